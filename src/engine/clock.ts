@@ -1,0 +1,89 @@
+import { guard } from './report';
+
+export type TimerId = number;
+
+/** Where time and chance come from. The game runs on the device's; tests bring their own. */
+export interface ClockSource {
+  /** The date, in milliseconds since 1970. */
+  now(): number;
+  /** Milliseconds since launch. Keeps counting in the background and never jumps. */
+  uptime(): number;
+  /** A number from 0 up to, but not including, 1. */
+  random(): number;
+  /** Calls back once after a delay and returns the way to cancel. */
+  after(ms: number, callback: () => void): () => void;
+}
+
+export const deviceClock: ClockSource = {
+  now: () => Date.now(),
+  uptime: () => performance.now(),
+  random: () => Math.random(),
+  after(ms, callback) {
+    const handle = setTimeout(callback, ms);
+    return () => clearTimeout(handle);
+  },
+};
+
+/**
+ * Wall-clock time. These timers outlive nodes and go on while the app is hidden;
+ * for timers that end with a view, see `Component.schedule`.
+ */
+export class Clock {
+  private readonly cancels = new Map<TimerId, () => void>();
+  private lastId = 0;
+
+  constructor(public source: ClockSource = deviceClock) {}
+
+  now(): number {
+    return this.source.now();
+  }
+
+  date(): Date {
+    return new Date(this.now());
+  }
+
+  uptime(): number {
+    return this.source.uptime();
+  }
+
+  random(): number {
+    return this.source.random();
+  }
+
+  setTimeout(callback: () => void, ms = 0): TimerId {
+    const id = ++this.lastId;
+    this.arm(id, ms, () => {
+      this.cancels.delete(id);
+      guard(callback);
+    });
+    return id;
+  }
+
+  setInterval(callback: () => void, ms: number): TimerId {
+    const id = ++this.lastId;
+    const period = Math.max(ms, 1);
+    const tick = () => {
+      this.arm(id, period, tick);
+      guard(callback);
+    };
+    this.arm(id, period, tick);
+    return id;
+  }
+
+  /** Cancels a timeout or an interval. Anything else is ignored. */
+  clear(id: TimerId | null | undefined): void {
+    if (id == null) return;
+    this.cancels.get(id)?.();
+    this.cancels.delete(id);
+  }
+
+  wait(ms: number): Promise<void> {
+    return new Promise((resolve) => this.setTimeout(resolve, ms));
+  }
+
+  private arm(id: TimerId, ms: number, fire: () => void): void {
+    this.cancels.set(id, this.source.after(ms, fire));
+  }
+}
+
+export const clock = new Clock();

@@ -1,0 +1,55 @@
+/** Keeps the import directions of ARCHITECTURE.md, and keeps time and chance behind the engine's clock. */
+import { readdirSync, readFileSync } from 'node:fs';
+import { posix } from 'node:path';
+
+const LEVELS = [
+  ['engine'],
+  ['framework'],
+  ['model'],
+  ['net'],
+  ['platform'],
+  ['ui'],
+  ['game', 'hall', 'rooms', 'social', 'shop', 'rewards', 'ranked', 'tournament'],
+  ['startup'],
+];
+
+const RUNTIME_IMPORT = /^(?:import|export)\s+(?!type\b)(?:[^;']*?from\s+)?'([^']+)'|\bimport\('([^']+)'\)(?!\.[A-Z])/gm;
+const AMBIENT =
+  /\bDate\.now\(|\bnew Date\(\)|\bMath\.random\(|\bperformance\.now\(|(?<![.\w])set(?:Timeout|Interval)\(.*=>/;
+const OUTSIDE_THE_PRODUCT = /\.(test|story|fixture|bench)\.ts$|\/testing\//;
+const MAY_READ_THE_DEVICE_CLOCK = /^src\/engine\/(clock\.ts|browser\/|render\/)/;
+
+const levelOf = (path: string) => LEVELS.findIndex((rooms) => rooms.includes(path.split('/')[1] ?? ''));
+
+function resolve(file: string, specifier: string): string {
+  if (specifier.startsWith('.')) return posix.join(posix.dirname(file), specifier);
+  return specifier.replace(/^@\//, 'src/').replace(/^@(?=(assets|standins|tools)\/)/, '');
+}
+
+function importFault(file: string, target: string): string | undefined {
+  if (target.startsWith('pixi.js') && !file.startsWith('src/engine/render/')) return 'only the renderer draws';
+  if (/^(standins|tools|e2e)\//.test(target)) return 'the client never imports what lies outside it';
+  if (!target.startsWith('src/')) return undefined;
+  if (file.startsWith('src/game/rules/') && !target.startsWith('src/game/rules')) return 'the rules stand alone';
+  return levelOf(target) > levelOf(file) ? 'a room imports only from the rooms before it' : undefined;
+}
+
+function faultsOf(file: string): string[] {
+  const source = readFileSync(file, 'utf8');
+  const faults = [...source.matchAll(RUNTIME_IMPORT)].flatMap(([, fixed, lazy]) => {
+    const specifier = fixed ?? lazy ?? '';
+    const fault = importFault(file, resolve(file, specifier));
+    return fault ? [`${file}: imports ${specifier}, but ${fault}`] : [];
+  });
+  const ambient = MAY_READ_THE_DEVICE_CLOCK.test(file) ? null : AMBIENT.exec(source);
+  if (ambient) faults.push(`${file}: "${ambient[0]}" goes round the engine's clock`);
+  return faults;
+}
+
+const faults = readdirSync('src', { recursive: true, encoding: 'utf8' })
+  .map((path) => posix.join('src', path.replaceAll('\\', '/')))
+  .filter((file) => file.endsWith('.ts') && !OUTSIDE_THE_PRODUCT.test(file))
+  .flatMap(faultsOf);
+
+for (const fault of faults) console.error(fault);
+process.exitCode = faults.length > 0 ? 1 : 0;

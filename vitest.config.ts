@@ -1,0 +1,12 @@
+import { defineConfig } from 'vitest/config';
+
+export default defineConfig({
+  cacheDir: '.cache/vitest',
+  resolve: { tsconfigPaths: true },
+  test: {
+    include: ['{src,standins,tools,assets}/**/*.test.ts'],
+    silent: 'passed-only',
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
+  },
+});
