@@ -1,0 +1,187 @@
+import type { InputPromptConfig, PromptConfig } from '@/ui/dialogs/PromptConfig';
+import type { RewardEffectParams, RewardPopUpParams, RewardRecord } from '@/ui/rewards/RewardType';
+import type { UIID } from './UIID';
+
+/** What each screen is opened with. A type that admits `undefined` makes the argument optional. */
+export interface ScreenParams {
+  // Common dialogs and rewards
+  [UIID.Window]: PromptConfig;
+  [UIID.GeneralDialog]: PromptConfig;
+  [UIID.AlertDialog]: PromptConfig;
+  [UIID.AcceptDialog]: PromptConfig;
+  [UIID.InputDialog]: InputPromptConfig;
+  [UIID.RewardsDialog]: RewardRecord[] | undefined;
+  [UIID.RewardPopUp]: RewardPopUpParams;
+  [UIID.RewardEffectPopUp]: RewardEffectParams;
+  [UIID.GoldGet]: number | undefined;
+
+  // Language
+  [UIID.LanguageView]: undefined;
+
+  // Connection
+  [UIID.NetOffDialog]: unknown;
+  [UIID.ReconnectDialog]: unknown;
+  [UIID.NetInvalidTips]: unknown;
+
+  // Start-up
+  [UIID.Loading]: undefined;
+  [UIID.Login]: unknown;
+  [UIID.LoginAccount]: unknown;
+  [UIID.UpdateDialog]: unknown;
+
+  // Offline play
+  [UIID.LofMatch]: unknown;
+  [UIID.LofRoom]: unknown;
+  [UIID.LofSettle]: unknown;
+  [UIID.RobotMatch]: unknown;
+
+  // Online match
+  [UIID.Chat]: unknown;
+  [UIID.Ludo]: unknown;
+  [UIID.Rules]: unknown;
+  [UIID.Emoji]: unknown;
+  [UIID.LudoBankruptChargeDialog]: unknown;
+  [UIID.LudoBankruptDialog]: unknown;
+  [UIID.LudoGiveupDialog]: unknown;
+  [UIID.LudoBankruptWaitDialog]: unknown;
+  [UIID.LudoQuitNewPlayer]: unknown;
+  [UIID.CompoundGuideDialog]: unknown;
+  [UIID.RoundEvent]: unknown;
+  [UIID.RoundEventCard]: unknown;
+  [UIID.RoundEventCardDetails]: unknown;
+
+  // Settlement
+  [UIID.Settlement]: unknown;
+  [UIID.SettlementNewer]: unknown;
+  [UIID.SettlementOrdinary]: unknown;
+  [UIID.SettlementVIP2Privacy]: unknown;
+  [UIID.SettlementGoldRush]: unknown;
+  [UIID.SettlementDialog]: unknown;
+  [UIID.SettlementRankMatch]: unknown;
+  [UIID.SettlementRace]: unknown;
+
+  // Lists
+  [UIID.ChatTest]: unknown;
+
+  // Hall and guides
+  [UIID.Hall]: unknown;
+  [UIID.Schema]: unknown;
+  [UIID.Setting]: boolean | undefined;
+  [UIID.PromoterDialog]: unknown;
+  [UIID.GuideTutorialFinishPopUp]: unknown;
+  [UIID.JoinUsPopUp]: unknown;
+  [UIID.PosterShopLucky]: unknown;
+  [UIID.ExitGame]: unknown;
+  [UIID.NewExitGame]: unknown;
+  [UIID.GuideEntranceLvUp]: unknown;
+  [UIID.GuidePlayRecommend]: unknown;
+  [UIID.MatchTipDialog]: unknown;
+  [UIID.EventPopUp]: unknown;
+  [UIID.DailyMatchPopUp]: unknown;
+
+  // Rooms
+  [UIID.VIP]: unknown;
+  [UIID.CreateRoom]: unknown;
+  [UIID.JoinRoom]: unknown;
+  [UIID.RoomView]: unknown;
+  [UIID.RoomInviteDialog]: unknown;
+  [UIID.PrivacyCreateDialog]: unknown;
+  [UIID.PrivacyJoin]: unknown;
+  [UIID.KickPopUp]: unknown;
+
+  // Friends, profile and gifts
+  [UIID.PlayerInfoNew]: unknown;
+  [UIID.PlayerInfoEdit]: unknown;
+  [UIID.SelectGender]: unknown;
+  [UIID.ReportDialog]: unknown;
+  [UIID.GiftPopUp]: unknown;
+  [UIID.GiftPlaying]: unknown;
+  [UIID.DialogFriendInvite]: unknown;
+  [UIID.DialogFriendMore]: unknown;
+  [UIID.InvitingMessageDialog]: unknown;
+  [UIID.H5FriendInvite]: unknown;
+  [UIID.CountrySelect]: unknown;
+  [UIID.FacebookGuide]: unknown;
+
+  // Chat and hosts
+  [UIID.CrushSpouseView]: unknown;
+  [UIID.CrushRoom]: unknown;
+  [UIID.CrushMatching]: unknown;
+  [UIID.CrushMessageList]: unknown;
+  [UIID.ChatRoomPopUp]: unknown;
+  [UIID.EffectPopUp]: unknown;
+  [UIID.PosterCrush]: unknown;
+  [UIID.PopupMsgNotify]: unknown;
+
+  // Shop and VIP
+  [UIID.BuyVIP]: unknown;
+  [UIID.VIPPay]: unknown;
+  [UIID.PaymentDialog]: unknown;
+  [UIID.ReceivedReceipt]: unknown;
+  [UIID.ShopQuick]: unknown;
+  [UIID.ActivateVIPDialog]: unknown;
+  [UIID.ShopFirstBuyGiftPopUp]: unknown;
+  [UIID.ShopGiftDan]: unknown;
+  [UIID.ShopGiftGrade]: unknown;
+  [UIID.ShopLuckyBagEffect]: unknown;
+  [UIID.PaymentPopUp]: unknown;
+  [UIID.WaitPaymentResult]: unknown;
+  [UIID.shopNoticePopUp]: unknown;
+  [UIID.LevelUpVIPDialog]: unknown;
+
+  // Rewards, tasks and collections
+  [UIID.SignPopUp]: unknown;
+  [UIID.LevelReward]: unknown;
+  [UIID.LevelRewardPreview]: unknown;
+  [UIID.AlmsPopUp]: unknown;
+  [UIID.CollectPropDialog]: unknown;
+  [UIID.CollectNewProp]: RewardRecord[];
+  [UIID.SendGift]: unknown;
+  [UIID.SendGiftRecord]: unknown;
+  [UIID.TaskView]: unknown;
+  [UIID.OnLineReward]: unknown;
+  [UIID.WatchAdView]: unknown;
+  [UIID.DiceGameView]: unknown;
+  [UIID.DiceGameRuleView]: unknown;
+  [UIID.DiceGameResultView]: unknown;
+  [UIID.AlmsGoldRushPopup]: unknown;
+
+  // Leaderboards and ranked matches
+  [UIID.Rank]: unknown;
+  [UIID.RankView]: unknown;
+  [UIID.RankUpdateNotify]: unknown;
+  [UIID.RankResultNotify]: unknown;
+  [UIID.RankMatchGuide]: unknown;
+  [UIID.RankMatchStage]: unknown;
+  [UIID.RankMatchSettleSeason]: unknown;
+  [UIID.RankMatchSettle]: unknown;
+  [UIID.SystemRankMatching]: unknown;
+  [UIID.RankMatchRank]: unknown;
+  [UIID.RankMatchChest]: unknown;
+
+  // Tournaments
+  [UIID.RaceMain]: unknown;
+  [UIID.RaceSharePopView]: unknown;
+  [UIID.RacePlayerListView]: unknown;
+  [UIID.RaceRoomCreate]: unknown;
+  [UIID.RaceRoomList]: unknown;
+  [UIID.RaceHostRoomList]: unknown;
+  [UIID.RaceJoinedRoomList]: unknown;
+  [UIID.RaceRoomDetaile]: unknown;
+  [UIID.RaceRoomSearch]: unknown;
+  [UIID.RaceJoinTip]: unknown;
+
+  // Reserved: no view
+  [UIID.Netinstable]: undefined;
+  [UIID.Demo]: undefined;
+  [UIID.MainUI]: undefined;
+  [UIID.MainUI_Switch]: undefined;
+  [UIID.Pop1]: undefined;
+  [UIID.Pop2]: undefined;
+  [UIID.Dialog]: undefined;
+}
+
+/** The arguments that follow a screen's id: its parameters, required or not, then `Rest`. */
+export type ScreenArgs<Id extends UIID, Rest extends unknown[] = []> = undefined extends ScreenParams[Id]
+  ? [params?: ScreenParams[Id] | null, ...Rest]
+  : [params: ScreenParams[Id], ...Rest];

@@ -1,0 +1,56 @@
+export enum RewardType {
+  Gold = 1,
+  Diamond = 2,
+  Exp = 3,
+  Chest = 4,
+  VipDays = 5,
+  Prop = 10,
+  Frame = 200,
+  Dice = 300,
+  Board = 400,
+  Token = 500,
+  Avatar = 600,
+  DiceFragment = 700,
+  BoardFragment = 800,
+  TokenFragment = 900,
+}
+
+/** One granted thing. The wire leaves out zeros, and some replies carry amounts as text. */
+export interface RewardRecord {
+  /** A `RewardType`. */
+  rewardType?: number;
+  /** The item's id, or a chest's grade. */
+  subId?: number | string;
+  /** The amount. */
+  reward?: number | string;
+}
+
+export interface RewardPopUpParams {
+  rewards: readonly RewardRecord[];
+  /** Runs when the player closes the pop-up, not when a feature removes it. */
+  backFunc?: () => void;
+}
+
+export interface RewardEffectParams {
+  goldNum: number;
+  diamondNum: number;
+  rewards?: readonly RewardRecord[];
+}
+
+const COLLECTIBLES: readonly (number | undefined)[] = [
+  RewardType.Frame,
+  RewardType.Dice,
+  RewardType.Board,
+  RewardType.Token,
+  RewardType.Avatar,
+];
+
+/** The records that go on to the new-collectible display, in a list of their own. */
+export function collectiblesOf(rewards: readonly RewardRecord[] = []): RewardRecord[] {
+  return rewards.filter(({ rewardType }) => COLLECTIBLES.includes(rewardType));
+}
+
+/** The summed amount of one kind of reward. */
+export function totalOf(rewards: readonly RewardRecord[], type: RewardType): number {
+  return rewards.reduce((sum, { rewardType, reward }) => sum + (rewardType === type ? Number(reward) || 0 : 0), 0);
+}
