@@ -16,7 +16,7 @@ const PIDS_PER_CAMP = 100;
 export type PerCamp<T> = readonly [red: T, green: T, yellow: T, blue: T];
 
 export function ofCamp<T>(table: PerCamp<T>, camp: CampIndex): T {
-  const value = table[camp];
+  const value = camp < 0 ? undefined : table.at(camp);
   if (value === undefined) throw new RangeError(`${camp} is not a camp`);
   return value;
 }

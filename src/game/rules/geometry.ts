@@ -56,7 +56,7 @@ export function RotationOfGrid(camp: CampIndex, gid: number): number {
   return pointsInward ? 0 - ofCamp(RotationOfCamp, camp) : 0;
 }
 
-export const ScaleOfNest = (camp: CampIndex): Point => NEST_MIRRORS[camp] ?? [1, 1];
+export const ScaleOfNest = (camp: number): Point => NEST_MIRRORS[camp] ?? [1, 1];
 
 export const leftCornerOf = (points: readonly Point[]): Point => [
   Math.min(...points.map(([x]) => x)),
