@@ -1,0 +1,39 @@
+import type { NoticeName, NoticePayloads, Notification } from './Notification';
+import { Notifier, registeredName } from './Notifier';
+
+export type NoticeHandlers = { readonly [N in NoticeName]?: (body: NoticePayloads[N]) => void };
+
+/**
+ * Turns notices into calls on one view. Its table of handlers is all that a mediator needs:
+ *
+ *     class ChestMediator extends Mediator<ChestReflex> {
+ *       static readonly NAME = 'ChestMediator';
+ *       protected readonly handlers: NoticeHandlers = {
+ *         [Notices.Event.CHANGE_LANGUAGE]: (language) => this.view.languageLayout(language),
+ *       };
+ *     }
+ */
+export abstract class Mediator<View = unknown> extends Notifier {
+  readonly mediatorName: string;
+  protected abstract readonly handlers: NoticeHandlers;
+
+  constructor(
+    readonly view: View,
+    name?: string,
+  ) {
+    super();
+    this.mediatorName = name ?? registeredName(new.target);
+  }
+
+  listNotificationInterests(): NoticeName[] {
+    return Object.keys(this.handlers) as NoticeName[];
+  }
+
+  handleNotification<N extends NoticeName>(notice: Notification<N>): void {
+    this.handlers[notice.name]?.(notice.body);
+  }
+
+  onRegister(): void {}
+
+  onRemove(): void {}
+}

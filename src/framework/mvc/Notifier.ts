@@ -1,0 +1,26 @@
+import type { Facade } from './Facade';
+import type { NoticeArgs, NoticeName } from './Notification';
+
+/** What proxies, mediators and commands have in common: the way to the facade that they were registered with. */
+export class Notifier {
+  private hub: Facade | undefined;
+
+  get facade(): Facade {
+    if (!this.hub) throw new Error(`${this.constructor.name} is not registered with a facade`);
+    return this.hub;
+  }
+
+  /** Called by the facade. The link outlives a removal, so that a late reply can still send its notice. */
+  initializeNotifier(facade: Facade): void {
+    this.hub = facade;
+  }
+
+  sendNotification<N extends NoticeName>(name: N, ...args: NoticeArgs<N>): void {
+    this.facade.sendNotification(name, ...args);
+  }
+}
+
+/** The name that a proxy or mediator class registers under: its static `NAME`, else the class's own. */
+export function registeredName(type: { name: string; NAME?: string }): string {
+  return type.NAME ?? type.name;
+}
