@@ -180,7 +180,7 @@ export class Node extends Box {
   }
 
   getComponents<C extends Component>(type: ComponentType<C>): C[] {
-    return this.ownComponents.filter((component) => component instanceof type);
+    return this.ownComponents.filter((component): component is C => component instanceof type);
   }
 
   /** Looks on this node first. */
