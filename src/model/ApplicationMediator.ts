@@ -1,0 +1,11 @@
+import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
+import { Notices } from './Notices';
+
+/** The root mediator. It has no view and lives as long as the hub. */
+export class ApplicationMediator extends Mediator<undefined> {
+  static readonly NAME = 'ApplicationMediator';
+
+  protected readonly handlers: NoticeHandlers = {
+    [Notices.Main.APP_MAIN_INIT]: () => console.log('The MVC hub is initialised'),
+  };
+}

@@ -1,0 +1,22 @@
+import type { BaseProxy } from '@/framework/mvc/BaseProxy';
+import { ApplicationFacade } from './ApplicationFacade';
+import type { GameStatusProxy } from './GameStatusProxy';
+
+/** Null before start-up has registered the proxy. No feature runs that early, so the type spares them the test. */
+function proxy<P extends BaseProxy>(name: string): P {
+  return Apps.facade.retrieveProxy<P>(name) as P;
+}
+
+/** The way to the facade and to every feature's proxy. Proxies are imported here as types only. */
+export class Apps {
+  static get facade(): ApplicationFacade {
+    return ApplicationFacade.getInstance();
+  }
+
+  static get gameStatusProxy(): GameStatusProxy {
+    return proxy('GameStatusProxy');
+  }
+}
+
+// For the developer's console.
+Object.assign(globalThis, { Apps });

@@ -1,0 +1,109 @@
+import type { AnchorWishlistNotifyResp, MatchMsgNotifyResp, SettleLikeNotifyResp } from '@/net/proto/ludo';
+import { named } from './named';
+
+/** The names of the events on the app-wide bus, `veltro.message`. */
+export const GameEvent = {
+  ...named(
+    'GameServerConnected',
+    'GameServerDisconnected',
+    'LoginSuccess',
+    'LoginSuccessWs',
+    'LoadingComplete',
+    'LoginAppBindSuccess',
+    'LoginAppBindFail',
+    'LoginAppSuccess',
+    'LoginAppFail',
+    'LoginApp_Facebook',
+    'LoginApp_Google',
+    'LoginApp_Apple',
+    'GiftDialogClose',
+    'GiftPopUpClose',
+    'GiftSendSucByPlayerInfo',
+    'BuddyItemRemove',
+    'CountryRe',
+    'GenderRe',
+    'PlayerInfoRe',
+    'NetOff',
+    'NetOffPopUp',
+    'NetOpenPopUp',
+    'NetOpen',
+    'GotVIP',
+    'LoadingOk',
+    'NewPlayerShowNextReward',
+    'PopupSystemFinished',
+    'DiceGameResult',
+    'GoldRushAlmsUpdate',
+    'SettlementNext',
+    'SettlementLikeNotify',
+    'RaceRoomPlayerChange',
+    'RaceRoomStatusUpdate',
+    'RaceRoomBracketInfoUpdate',
+    'ReviveProtection',
+    'SkipUpdate',
+    'RespMatchingMsgNotify',
+    'QuitRoom',
+    'CrushUpdateCrushSpouseView',
+    'CrushUpdateCrushAnchorInfo',
+    'CrushUpdateReqMatchingState',
+    'CrushUIUpdateMatchingState',
+    'ChatMessageListUpdate',
+    'ChatMessageCrushListUpdate',
+    'AnchorWishListNotify',
+  ),
+  DailyMatchClose: 'DAILY_MATCH_CLOSE',
+} as const;
+
+declare module '@/framework/events/EventMessage' {
+  interface EventPayloads {
+    GameServerConnected: [];
+    GameServerDisconnected: [];
+    LoginSuccess: [];
+    LoginSuccessWs: [];
+    LoadingComplete: [];
+    LoginAppBindSuccess: [];
+    LoginAppBindFail: [];
+    LoginAppSuccess: [];
+    LoginAppFail: [];
+    LoginApp_Facebook: [success: boolean];
+    LoginApp_Google: [success: boolean];
+    LoginApp_Apple: [success: boolean];
+    GiftDialogClose: [];
+    GiftPopUpClose: [];
+    GiftSendSucByPlayerInfo: [data: { giftId: number | string; giftNum: number; fromId: number }];
+    /** `e` is the card. */
+    BuddyItemRemove: [data: { e: unknown; index: number }];
+    CountryRe: [countryCode: string];
+    GenderRe: [gender: number];
+    PlayerInfoRe: [changedFields: unknown];
+    NetOff: [];
+    NetOffPopUp: [];
+    NetOpenPopUp: [];
+    NetOpen: [];
+    GotVIP: [];
+    LoadingOk: [];
+    NewPlayerShowNextReward: [];
+    PopupSystemFinished: [];
+    DiceGameResult: [];
+    GoldRushAlmsUpdate: [data: { receiveTimes: number; totalReceiveTimes: number }];
+    SettlementNext: [];
+    SettlementLikeNotify: [data: SettleLikeNotifyResp];
+    RaceRoomPlayerChange: [];
+    RaceRoomStatusUpdate: [];
+    RaceRoomBracketInfoUpdate: [data: boolean];
+    ReviveProtection: [camp: number];
+    SkipUpdate: [];
+    RespMatchingMsgNotify: [data: MatchMsgNotifyResp];
+    QuitRoom: [];
+    CrushUpdateCrushSpouseView: [];
+    CrushUpdateCrushAnchorInfo: [data: { crusherVirtualList: unknown[] }];
+    /** A `CrushMatchingState`. */
+    CrushUpdateReqMatchingState: [state: number];
+    CrushUIUpdateMatchingState: [
+      data: { userId: number | string; avatar?: string; presetAvatar?: number; state: 'start' | 'waitingEnd' },
+    ];
+    ChatMessageListUpdate: [];
+    ChatMessageCrushListUpdate: [];
+    DAILY_MATCH_CLOSE: [];
+    AnchorWishListNotify: [data: AnchorWishlistNotifyResp];
+  }
+}

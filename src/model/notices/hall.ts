@@ -1,0 +1,44 @@
+import type { ChatMsg, ConversationParams } from '../chatRecords';
+import type { GoodsType, HallPageType } from '../EnumLocator';
+import { named } from '../named';
+
+/** The hall's shell. */
+export const hallNotices = named(
+  'APP_HALL_LOGIN_RESP',
+  'APP_HALL_FACEBOOK',
+  'APP_HALL_FOOTING_CHANGE',
+  'APP_HALL_ON_CHAT_MSG',
+  'APP_HALL_ON_CHAT_MSG_UPDATE',
+  'APP_HALL_ON_CHAT_MSG_UPDATE_LIST',
+  'APP_HALL_UPDATE_REDPOINT',
+  'APP_HALL_SHOP_FREETIP',
+  'APP_HALL_GUIDEPLAYRECOMMEND',
+  'APP_HALL_CHATMINI',
+  'APP_HALL_ALMS_VERIFICATION',
+);
+
+export interface HallPageChange {
+  pageEnum: HallPageType;
+  page?: number;
+  /** The shop's tab. */
+  type?: GoodsType;
+  /** The part of the friends page to open. */
+  pageSub?: number;
+  params?: ConversationParams;
+}
+
+declare module '@/framework/mvc/Notification' {
+  interface NoticePayloads {
+    APP_HALL_LOGIN_RESP: undefined;
+    APP_HALL_FACEBOOK: undefined;
+    APP_HALL_FOOTING_CHANGE: HallPageChange;
+    APP_HALL_ON_CHAT_MSG: ChatMsg[];
+    APP_HALL_ON_CHAT_MSG_UPDATE: ChatMsg;
+    APP_HALL_ON_CHAT_MSG_UPDATE_LIST: undefined;
+    APP_HALL_UPDATE_REDPOINT: undefined;
+    APP_HALL_SHOP_FREETIP: undefined;
+    APP_HALL_GUIDEPLAYRECOMMEND: undefined;
+    APP_HALL_CHATMINI: { type: number; msg: ChatMsg };
+    APP_HALL_ALMS_VERIFICATION: undefined;
+  }
+}

@@ -1,0 +1,43 @@
+import { named } from '../named';
+import type { PopupMessage, TaskProgressPopup } from '../popupMessages';
+
+/** The hall's home page. */
+export const homeNotices = {
+  ...named(
+    'APP_HOME_AVATAR_UPDATE',
+    'APP_HOME_UPDATERANKUNLOCKSTATUS',
+    'APP_HOME_POPUPMSGNOTIFY',
+    'APP_HOME_ONLINEREWARDREADY',
+    'APP_HOME_SHOPGIFTGRADEBUYSUC',
+    'APP_HOME_SHOPGIFTDANBUYSUC',
+    'APP_HOME_ONREVEIVETASKREWARD',
+    'APP_HOME_REFRESHTASKMINI',
+    'APP_HOME_REFRESHONLINE',
+    'APP_HOME_UPDATEPAYMENT',
+  ),
+  APP_HOME_ACTIVITY_SIGN: 'APP_HALL_ACTIVITY_SIGN',
+  APP_HOME_RANKUNLOCKANI: 'APP_HOME_RANKUNLOCK',
+  APP_HOME_VIPBUYSUC: ' APP_HOME_VIPBUYSUC',
+  APP_HOME_UPDATESHOPFREE: ' APP_HOME_UPDATESHOPFREE',
+} as const;
+
+declare module '@/framework/mvc/Notification' {
+  interface NoticePayloads {
+    APP_HOME_AVATAR_UPDATE: undefined;
+    APP_HALL_ACTIVITY_SIGN: undefined;
+    APP_HOME_RANKUNLOCK: undefined;
+    APP_HOME_UPDATERANKUNLOCKSTATUS: undefined;
+    APP_HOME_POPUPMSGNOTIFY: PopupMessage;
+    APP_HOME_ONLINEREWARDREADY: undefined;
+    /** The level packs still on sale, if any. */
+    APP_HOME_SHOPGIFTGRADEBUYSUC: unknown;
+    /** The rank packs still on sale, if any. */
+    APP_HOME_SHOPGIFTDANBUYSUC: unknown;
+    APP_HOME_ONREVEIVETASKREWARD: { taskId: number | string };
+    APP_HOME_REFRESHTASKMINI: TaskProgressPopup;
+    APP_HOME_REFRESHONLINE: unknown;
+    APP_HOME_UPDATEPAYMENT: undefined;
+    ' APP_HOME_VIPBUYSUC': undefined;
+    ' APP_HOME_UPDATESHOPFREE': undefined;
+  }
+}

@@ -1,0 +1,20 @@
+import { named } from '../named';
+
+/** Sign-in. */
+export const loginNotices = named(
+  'APP_LOGIN_RESP',
+  'APP_LOGIN_RECONNECTED',
+  'APP_LOGIN_AROUSE',
+  'APP_LOGIN_HTTP_LOGIN_NATIVE_BIND',
+  'APP_LOGIN_HTTP_LOGIN_NATIVE',
+);
+
+declare module '@/framework/mvc/Notification' {
+  interface NoticePayloads {
+    APP_LOGIN_RESP: undefined;
+    APP_LOGIN_RECONNECTED: undefined;
+    APP_LOGIN_AROUSE: undefined;
+    APP_LOGIN_HTTP_LOGIN_NATIVE_BIND: undefined;
+    APP_LOGIN_HTTP_LOGIN_NATIVE: undefined;
+  }
+}

@@ -1,0 +1,20 @@
+import { named } from '../named';
+
+/** Ranked matches. */
+export const rankMatchNotices = named(
+  'APP_RankMatch_Test',
+  'APP_RankMatch_StartMatching',
+  'APP_RankMatch_CancelMatching',
+  'APP_RankMatch_OpenRankMatchChest',
+  'APP_RankMatch_RefreshInfo',
+);
+
+declare module '@/framework/mvc/Notification' {
+  interface NoticePayloads {
+    APP_RankMatch_Test: undefined;
+    APP_RankMatch_StartMatching: undefined;
+    APP_RankMatch_CancelMatching: undefined;
+    APP_RankMatch_OpenRankMatchChest: undefined;
+    APP_RankMatch_RefreshInfo: undefined;
+  }
+}

@@ -1,0 +1,40 @@
+import type { ChatMsg } from './chatRecords';
+
+/** What the server asks for with a pop-up message. */
+export enum PopupType {
+  /** Raised by the client, for an arriving chat message. */
+  Chat = -1,
+  Toast = 1,
+  RankChange = 3,
+  RankResult = 4,
+  FriendAdded = 5,
+  SeasonSettlement = 6,
+  RankMatchRefresh = 7,
+  TaskProgress = 8,
+}
+
+export enum PopupMode {
+  Server = 1,
+  Chat = 2,
+}
+
+export interface FriendAddedPopup {
+  popupMode: PopupMode.Server;
+  popupType: PopupType.FriendAdded;
+  content: { toUserId?: number | string; nickname?: string; avatar?: string; presetAvatar?: number };
+}
+
+export interface TaskProgressPopup {
+  popupMode: PopupMode.Server;
+  popupType: PopupType.TaskProgress;
+  content: { taskName?: string; currentValue?: number | string; targetValue?: number | string };
+}
+
+export interface ChatPopup {
+  popupMode: PopupMode.Chat;
+  popupType: PopupType.Chat;
+  content: ChatMsg;
+}
+
+/** What the banner at the top of the screen is opened with. */
+export type PopupMessage = FriendAddedPopup | TaskProgressPopup | ChatPopup;
