@@ -1,0 +1,61 @@
+import { describe, expect, it, vi } from 'vitest';
+import { easings } from './easing';
+import { Node } from './Node';
+import { step } from './testing/stage';
+import { stopTweens, stopTweensByTag, tween } from './tween';
+
+describe('tween', () => {
+  it('reads each start value when its step begins, and carries left-over time into the next', () => {
+    const node = new Node();
+    tween(node)
+      .delay(0.505)
+      .to(1, { x: 200 })
+      .by(0.5, { position: { x: -50, y: 10 } })
+      .start();
+    node.x = 100;
+    step(1);
+    expect(node.x).toBeCloseTo(149.5);
+    step(1.1);
+    expect(node.position).toEqual({ x: 150, y: 10 });
+  });
+
+  it('waits for the longest of parallel tweens, and repeats the whole plan', () => {
+    const [a, b] = [new Node(), new Node()];
+    const lap = vi.fn();
+    tween(a)
+      .parallel(tween(a).by(0.2, { x: 10 }), tween(b).by(0.5, { y: 10 }))
+      .call(lap)
+      .repeat(3)
+      .start();
+    step(1.4);
+    expect(lap).toHaveBeenCalledTimes(2);
+    step(2);
+    expect([lap.mock.calls.length, a.x, b.y]).toEqual([3, 30, 30]);
+  });
+
+  it('does not hang on an endless plan that takes no time', () => {
+    const lap = vi.fn();
+    const endless = tween({}).call(lap).repeatForever().start();
+    step(0.05);
+    endless.stop();
+    expect(lap).toHaveBeenCalledTimes(3);
+  });
+
+  it.each([
+    ['by target', (node: Node) => stopTweens(node)],
+    ['by tag', () => stopTweensByTag(7)],
+    ['with its node', (node: Node) => node.destroy()],
+  ])('stopped %s keeps its value and skips its remaining calls', (_, stop) => {
+    const node = new Node();
+    const skipped = vi.fn();
+    tween(node).to(0.1, { x: 5 }).call(stop).call(skipped).to(0.1, { x: 9 }).tag(7).start();
+    step(1);
+    expect(skipped).not.toHaveBeenCalled();
+    expect(node.x).toBe(5);
+  });
+
+  it.each(Object.entries(easings))('%s runs from 0 to 1', (_, ease) => {
+    expect(ease(0)).toBeCloseTo(0);
+    expect(ease(1)).toBeCloseTo(1);
+  });
+});
