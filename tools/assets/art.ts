@@ -1,0 +1,82 @@
+import { join } from 'node:path';
+import { type Art, each, type Picture } from '@assets/art/lib';
+import { mapPictures, picturesOf } from '@/engine/animation/rig';
+import { bundleNameOf, type FrameRecord, SKIN_BUNDLE } from '@/engine/assets/bundleIndex';
+import type { Cache } from './Cache';
+import { importTables, PROJECT_ROOT, type SourceTable } from './files';
+import { pixelSize } from './raster';
+import type { Site } from './Site';
+import { packSheets } from './sheets';
+
+/** A picture of more pixels than this would crowd a sheet. */
+const LARGE = 640 * 640;
+
+/** Art that is fetched together. */
+interface Pack {
+  name: string;
+  bundle: string;
+  entries: [address: string, art: Art][];
+}
+
+export const importArt = () => importTables<Art>(join(PROJECT_ROOT, 'assets/art'), '.art.ts');
+
+function picturesIn(art: Art): Picture[] {
+  if (art.kind === 'picture') return [art];
+  return art.kind === 'atlas' ? Object.values(art.pictures) : picturesOf(art.rig);
+}
+
+function travelsAlone(address: string, art: Art): boolean {
+  // A player sees few of the many skins.
+  if (bundleNameOf(address) === SKIN_BUNDLE.name) return true;
+  if (art.kind !== 'picture') return picturesIn(art).some((picture) => picture.alone);
+  const [width, height] = pixelSize(art);
+  return art.alone ?? width * height > LARGE;
+}
+
+function packsOf({ name: source, table }: SourceTable<Art>): Pack[] {
+  const packs = new Map<string, Pack>();
+  for (const [address, art] of Object.entries(table)) {
+    const bundle = bundleNameOf(address);
+    const name = travelsAlone(address, art) ? address.split('/').slice(-2).join('/') : source;
+    const pack = packs.get(`${bundle}:${name}`) ?? { name, bundle, entries: [] };
+    pack.entries.push([address, art]);
+    packs.set(`${bundle}:${name}`, pack);
+  }
+  return [...packs.values()];
+}
+
+async function buildPack({ name, bundle, entries }: Pack, site: Site, cache: Cache): Promise<void> {
+  const pictures = new Set(entries.flatMap(([, art]) => picturesIn(art)));
+  const frames = new Map<Picture, FrameRecord>();
+  for (const sheet of await packSheets([...pictures], cache)) {
+    const file = site.image(bundle, name, sheet.file, sheet.size);
+    for (const [picture, rect] of sheet.places) {
+      frames.set(picture, { file, rect, size: [picture.width, picture.height], insets: picture.insets });
+    }
+  }
+  const frameOf = (picture: Picture) => {
+    const frame = frames.get(picture);
+    if (!frame) throw new Error('A picture was left out of its sheet');
+    return frame;
+  };
+
+  const rigs: Record<string, unknown> = {};
+  for (const [path, art] of entries) {
+    if (art.kind === 'picture') site.add({ path, kind: 'picture', ...frameOf(art) });
+    else if (art.kind === 'skeleton') rigs[path] = mapPictures(art.rig, frameOf);
+    else
+      site.add({ path, kind: 'atlas', frames: each(Object.entries(art.pictures), ([key, it]) => [key, frameOf(it)]) });
+  }
+  for (const path of Object.keys(rigs)) site.add({ path, kind: 'skeleton', file: site.json(bundle, name, rigs) });
+}
+
+export async function buildArt(sources: SourceTable<Art>[], site: Site, cache: Cache): Promise<void> {
+  const builds = sources.flatMap((source) =>
+    packsOf(source).map((pack) =>
+      buildPack(pack, site, cache).catch((error) => {
+        throw new Error(`${source.name}.art.ts: ${error.message}`, { cause: error });
+      }),
+    ),
+  );
+  await Promise.all(builds);
+}

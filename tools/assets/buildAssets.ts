@@ -1,0 +1,37 @@
+import { join } from 'node:path';
+import { buildArt, importArt } from './art';
+import { Cache } from './Cache';
+import { filesIn, importTables, PROJECT_ROOT, readJson } from './files';
+import { Site } from './Site';
+import { buildTexts } from './texts';
+
+/** Served as the site's static root. */
+export const ASSETS_FOLDER = join(PROJECT_ROOT, 'build/assets');
+
+function buildConfig(site: Site): void {
+  const folder = join(PROJECT_ROOT, 'assets/config');
+  for (const file of filesIn(folder, '.json')) {
+    const path = `config/${file.replace(/\.json$/, '')}`;
+    site.add({ path, kind: 'json', file: site.json('resources', path, readJson(join(folder, file))) });
+  }
+}
+
+async function buildSounds(site: Site): Promise<void> {
+  for (const { name, table } of await importTables(join(PROJECT_ROOT, 'assets/sounds'), '.sound.ts')) {
+    const file = site.json('resources', `sounds-${name}`, table);
+    for (const path of Object.keys(table)) site.add({ path, kind: 'sound', file });
+  }
+}
+
+/**
+ * Builds every bundle, painting only what no earlier build has, and returns the number of assets.
+ * Sources are imported, so a process sees each as it first was: to build again after an edit, run a new one.
+ */
+export async function buildAssets(folder = ASSETS_FOLDER): Promise<number> {
+  const site = new Site(folder);
+  buildTexts(site);
+  buildConfig(site);
+  await buildSounds(site);
+  await buildArt(await importArt(), site, new Cache());
+  return site.finish();
+}

@@ -1,0 +1,58 @@
+/** `npm run art -- <pattern> [cell size]`: a contact sheet of the art whose address or file matches. */
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { type Art, type Picture, place, rect, soft, svg, text } from '@assets/art/lib';
+import { tag } from '@assets/art/lib/markup';
+import { picturesOf } from '@/engine/animation/rig';
+import { importArt } from './art';
+import { Cache } from './Cache';
+import { PROJECT_ROOT, writeAtomically } from './files';
+import { paint, rasterOf } from './raster';
+
+const SHEET_WIDTH = 1600;
+const CAPTION = 22;
+
+const [pattern = '', cellSize = '160'] = process.argv.slice(2);
+const cell = Number(cellSize);
+const cache = new Cache();
+
+type Tile = readonly [caption: string, picture: Picture];
+
+/** The picture as the build paints it, not as its vectors would scale. */
+async function painted(picture: Picture): Promise<Picture> {
+  const { width, height } = picture;
+  const href = `data:image/png;base64,${readFileSync(await rasterOf(picture, cache), 'base64')}`;
+  return svg(width, height, tag('image', { width, height, href, preserveAspectRatio: 'none' }));
+}
+
+async function tilesOf(address: string, art: Art): Promise<Tile[]> {
+  const name = address.split('/').at(-1) ?? '';
+  if (art.kind === 'picture') return [[name, await painted(art)]];
+  const pictures = Object.entries(art.kind === 'atlas' ? art.pictures : picturesOf(art.rig));
+  return Promise.all(pictures.map(async ([key, picture]) => [`${name} ${key}`, await painted(picture)] as const));
+}
+
+function contactSheet(tiles: Tile[]): Picture {
+  const columns = Math.max(Math.floor(SHEET_WIDTH / cell), 1);
+  const height = Math.ceil(tiles.length / columns) * (cell + CAPTION);
+  const cells = tiles.map(([caption, picture], index) => {
+    const x = ((index % columns) + 0.5) * cell;
+    const y = Math.floor(index / columns) * (cell + CAPTION) + cell / 2;
+    const scale = Math.min((cell - 8) / Math.max(picture.width, picture.height), 1.5);
+    return [place(picture, x, y, picture.width * scale), text(caption, x, y + cell / 2 + 8, 13, '#cfc2ff')];
+  });
+  return soft(svg(SHEET_WIDTH, height, rect(0, 0, SHEET_WIDTH, height, 0, '#38208c'), cells), 1);
+}
+
+const filter = new RegExp(pattern, 'i');
+const matches = (await importArt()).flatMap(({ name, table }) =>
+  Object.entries(table).filter(([address]) => filter.test(address) || filter.test(`${name}.art.ts`)),
+);
+const tiles = (await Promise.all(matches.map(([address, art]) => tilesOf(address, art)))).flat();
+if (tiles.length === 0) {
+  console.error(`No art matches "${pattern}".`);
+  process.exit(1);
+}
+const file = join(PROJECT_ROOT, 'build/art.png');
+writeAtomically(file, await paint(contactSheet(tiles), cache));
+console.log(file);

@@ -1,0 +1,78 @@
+import type { Picture } from '@assets/art/lib';
+import type { Cache } from './Cache';
+import { hashOf, readJson, requirePackage } from './files';
+import { documentOf, pixelSize, rasterOf } from './raster';
+
+// The package's entry is a script whose exports an import cannot see.
+const packing: typeof import('maxrects-packer') = requirePackage('maxrects-packer');
+
+const MAX_SIDE = 2048;
+/** Each picture's edge pixels are repeated this far, so that filtering never blends in a neighbour. */
+const BLEED = 2;
+const WEBP = { quality: 84, alphaQuality: 90, effort: 4, smartSubsample: true };
+
+export interface Sheet {
+  /** The WebP file in the cache. */
+  file: string;
+  size: [number, number];
+  places: Map<Picture, readonly [number, number, number, number]>;
+}
+
+interface Cell {
+  /** Which of the distinct pictures lies here. */
+  index: number;
+  x: number;
+  y: number;
+}
+
+interface Page {
+  size: [number, number];
+  cells: Cell[];
+}
+
+function layOut(sizes: [number, number][]): Page[] {
+  const packer = new packing.MaxRectsPacker(MAX_SIDE, MAX_SIDE, 0, { smart: true, pot: false });
+  const largestFirst = [...sizes.entries()].sort(([, a], [, b]) => Math.max(...b) - Math.max(...a));
+  for (const [index, [width, height]] of largestFirst) packer.add(width + 2 * BLEED, height + 2 * BLEED, { index });
+  return packer.bins.map(({ width, height, rects }) => ({
+    size: [width, height],
+    cells: rects.map(({ x, y, data }) => ({ index: data.index, x, y })),
+  }));
+}
+
+async function encode([width, height]: [number, number], cells: (Cell & { picture: Picture })[], cache: Cache) {
+  const { default: sharp } = await import('sharp');
+  const bleed = { top: BLEED, bottom: BLEED, left: BLEED, right: BLEED, extendWith: 'copy' } as const;
+  const layers = cells.map(async ({ picture, x, y }) => {
+    const padded = sharp(await rasterOf(picture, cache)).extend(bleed);
+    return { input: await padded.png({ compressionLevel: 0 }).toBuffer(), left: x, top: y };
+  });
+  return sharp({ create: { width, height, channels: 4, background: '#0000' } })
+    .composite(await Promise.all(layers))
+    .webp(WEBP)
+    .toBuffer();
+}
+
+/** Packs pictures into as few images as will hold them. Equal pictures share their pixels. */
+export async function packSheets(pictures: Picture[], cache: Cache): Promise<Sheet[]> {
+  const twins = new Map<string, [Picture, ...Picture[]]>();
+  for (const picture of pictures) {
+    const hash = hashOf(documentOf(picture));
+    twins.set(hash, [picture, ...(twins.get(hash) ?? [])]);
+  }
+  const distinct = [...twins.values()];
+  const source = [...twins.keys()].join();
+  const sizes = distinct.map(([picture]) => pixelSize(picture));
+  const pages = readJson<Page[]>(await cache.file(source, 'json', async () => JSON.stringify(layOut(sizes))));
+
+  const sheets = pages.map(async ({ size, cells }, page): Promise<Sheet> => {
+    const placed = cells.flatMap((cell) => distinct[cell.index]?.map((picture) => ({ ...cell, picture })) ?? []);
+    const drawn = placed.filter(({ index, picture }) => distinct[index]?.[0] === picture);
+    return {
+      size,
+      file: await cache.file(`${source}/${page}`, 'webp', () => encode(size, drawn, cache)),
+      places: new Map(placed.map(({ picture, x, y }) => [picture, [x + BLEED, y + BLEED, ...pixelSize(picture)]])),
+    };
+  });
+  return Promise.all(sheets);
+}
