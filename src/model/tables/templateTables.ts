@@ -1,0 +1,19 @@
+import type { PromptWindowRow, Table } from './rows';
+import { readerOf } from './TableReader';
+import { tableOf } from './tableOf';
+
+export class TableLanguage extends readerOf('Language', ['zh', 'en']) {}
+
+export class TableRoleJob extends readerOf('RoleJob', ['armsName', 'weaponType', 'power', 'agile']) {}
+
+export class TableRoleLevelUp extends readerOf('RoleLevelUp', ['needexp', 'hp']) {}
+
+/** Its rows lie three ids deep. */
+export class TablePromptWindow extends readerOf('PromptWindow', ['title', 'describe', 'hp', 'array']) {
+  override init(id: number | string, id1: number | string = 0, id2: number | string = 0): this {
+    const nested = tableOf('PromptWindow') as unknown as Table<Table<Table<PromptWindowRow>>>;
+    this.id = Number(id);
+    this.data = nested[id]?.[id1]?.[id2];
+    return this;
+  }
+}
