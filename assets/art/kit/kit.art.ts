@@ -1,0 +1,125 @@
+/** The surfaces and symbols that every screen is assembled from. White pictures are tinted where they are used. */
+import { COLORS, TONES } from '@/ui/kit/palette';
+import { GLYPHS } from '@/ui/kit/pictures';
+import {
+  blur,
+  centred,
+  circle,
+  each,
+  emojiIcon,
+  fade,
+  gloss,
+  glyph,
+  group,
+  halo,
+  lighten,
+  path,
+  radial,
+  rays,
+  rect,
+  sliced,
+  soft,
+  sparkle,
+  svg,
+  times,
+  under,
+  vertical,
+} from '../lib';
+
+type Shades = (typeof TONES)[keyof typeof TONES];
+
+const SLABS = {
+  chip: { height: 48, radius: 18, lip: 4 },
+  slab: { height: 96, radius: 28, lip: 8 },
+  card: { height: 200, radius: 40, lip: 10 },
+};
+
+function slab({ light, base, lip: dark }: Shades, { height, radius, lip }: (typeof SLABS)['slab']) {
+  const width = radius * 2 + 12;
+  const inset = lip * 0.75;
+  const face = height - lip;
+  const picture = svg(
+    width,
+    height,
+    rect(0, lip, width, face, radius, dark),
+    rect(0, 0, width, face, radius, vertical(light, base)),
+    gloss(inset, inset * 0.7, width - inset * 2, Math.min(face * 0.46, radius * 1.7), radius - inset, 0.42),
+  );
+  return sliced(picture, radius + 2, radius, radius + 2, radius + lip);
+}
+
+const slabs = Object.entries(SLABS).flatMap(([kind, shape]) =>
+  Object.entries(TONES).map(([tone, shades]) => [`${kind}-${tone}`, slab(shades, shape)] as const),
+);
+
+function plate(radius: number, style: Parameters<typeof rect>[5], inset = 0) {
+  const size = radius * 2 + 8;
+  return sliced(
+    svg(size, size, rect(inset, inset, size - inset * 2, size - inset * 2, radius - inset, style)),
+    radius + 2,
+  );
+}
+
+const barFill = ({ light, base }: Shades) =>
+  sliced(svg(40, 28, rect(0, 0, 40, 28, 14, vertical(light, base)), gloss(6, 3, 28, 10, 5, 0.55)), 14, 0);
+
+const panel = sliced(
+  svg(
+    120,
+    400,
+    rect(0, 10, 120, 390, 48, TONES.violet.lip),
+    rect(0, 0, 120, 390, 48, vertical(TONES.violet.light, [0.45, '#7853E8'], TONES.violet.base)),
+    gloss(8, 6, 104, 80, 40, 0.4),
+  ),
+  52,
+  88,
+  52,
+  60,
+);
+
+const lozenge = (x: number, y: number) => group({ x, y, angle: 45 }, rect(-19, -19, 38, 38, 8, fade('#fff', 0.035)));
+
+export default under('internal/kit', {
+  ...Object.fromEntries(slabs),
+  ...each([8, 12, 16, 24, 32, 40], (radius) => [`plate-${radius}`, plate(radius, '#fff')]),
+  ...each([16, 24, 32], (radius) => [`rim-${radius}`, plate(radius, { stroke: '#fff', width: 4 }, 2)]),
+  ...each(Object.entries(TONES), ([tone, shades]) => [`bar-${tone}`, barFill(shades)]),
+  ...each(Object.entries(GLYPHS), ([name, source]) => [`glyph-${name}`, centred(52, glyph(source, 0, 0, 52))]),
+  'plate-0': sliced(svg(12, 12, rect(0, 0, 12, 12, 0, '#fff')), 4),
+  panel,
+  disc: centred(128, circle(0, 0, 63, '#fff')),
+  ring: centred(128, circle(0, 0, 59, { stroke: '#fff', width: 8 })),
+  dot: sliced(
+    svg(
+      40,
+      36,
+      rect(1.5, 1.5, 37, 33, 17, { fill: vertical(TONES.red.light, TONES.red.base), stroke: '#fff', width: 3 }),
+    ),
+    18,
+    0,
+  ),
+  knob: centred(
+    48,
+    circle(0, 2, 21, fade(COLORS.well, 0.35)),
+    circle(0, -1, 21, vertical('#fff', lighten(COLORS.mist, 0.5))),
+  ),
+  pointer: svg(32, 20, path('M0,0h32L19,17q-3,4 -6,0z', '#fff')),
+  spinner: centred(
+    96,
+    times(8, (index) =>
+      group({ angle: index * 45 }, circle(0, -36, 5 + index * 0.7, fade('#fff', 0.25 + index * 0.107))),
+    ),
+  ),
+  sparkle: centred(48, sparkle(0, 0, 23)),
+  halo: soft(centred(160, halo(0, 0, 80, '#ffffff'))),
+  rays: soft(centred(560, blur(1.5, rays(0, 0, 276, '#ffffff')), halo(0, 0, 150, '#ffffff'))),
+  shade: soft(sliced(svg(160, 160, blur(12, rect(28, 28, 104, 104, 40, COLORS.well))), 76)),
+  night: soft(
+    svg(720, 1280, rect(-160, -240, 1040, 1600, 0, radial(COLORS.glow, [0.55, '#381E8E'], COLORS.night))),
+    0.25,
+  ),
+  lozenges: soft(svg(180, 180, lozenge(45, 45), lozenge(135, 135)), 1),
+  coin: emojiIcon('coin', 64),
+  diamond: emojiIcon('gem-stone', 64),
+  empty: emojiIcon('open-mailbox-with-lowered-flag', 128),
+});

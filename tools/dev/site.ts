@@ -1,0 +1,24 @@
+/** The optimised client with the test handle, the gallery and the simulated phone added. */
+import type { AddressInfo } from 'node:net';
+import { build, preview } from 'vite';
+import { buildAssets } from '../assets/buildAssets';
+import { LOOPBACK } from './environment';
+
+const MODE = 'inspect';
+
+export interface Site {
+  url: string;
+  close(): Promise<void>;
+}
+
+export async function buildSite(): Promise<void> {
+  await buildAssets();
+  await build({ mode: MODE, logLevel: 'warn' });
+}
+
+/** Serves the last build on a free port. */
+export async function serveSite(): Promise<Site> {
+  const server = await preview({ mode: MODE, logLevel: 'warn', preview: { host: LOOPBACK, port: 0 } });
+  const { port } = server.httpServer.address() as AddressInfo;
+  return { url: `http://${LOOPBACK}:${port}`, close: () => server.close() };
+}
