@@ -1,6 +1,7 @@
 import { MessageManager } from './events/MessageManager';
 import { Logger } from './log/Logger';
 import { StorageManager } from './storage/StorageManager';
+import { VM } from './vm/VM';
 
 export const version = '1.2.0';
 
@@ -9,4 +10,5 @@ export class veltro {
   static readonly log = Logger;
   static readonly message = MessageManager.Instance;
   static readonly storage = new StorageManager();
+  static readonly mvvm = VM;
 }

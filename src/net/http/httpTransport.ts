@@ -9,8 +9,6 @@ export interface HttpCall {
   /** Raised when the client has lost interest: an abort, or the time limit. */
   signal: AbortSignal;
   onProgress?: ProgressCallback;
-  /** The request must survive the closing of the page. */
-  keepalive?: boolean;
 }
 
 export interface HttpAnswer {
