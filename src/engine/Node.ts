@@ -1,6 +1,7 @@
 import { Box, Dirty } from './Box';
 import type { Component, ComponentClass, ComponentType } from './Component';
 import type { Graphic } from './graphics/Graphic';
+import type { Mask } from './graphics/Mask';
 import { lifecycle } from './lifecycle';
 import { clamp } from './math';
 
@@ -8,6 +9,8 @@ import { clamp } from './math';
 export class Node extends Box {
   /** What the node draws, if anything. A graphic component enters itself here. */
   graphic: Graphic | null = null;
+  /** What clips the node and all below it, if anything. A mask enters itself here. */
+  mask: Mask | null = null;
   /** Touches this close around a small node still hit it: its tap area is at least this wide and high. */
   minTapSize = 0;
 

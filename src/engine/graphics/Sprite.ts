@@ -1,6 +1,7 @@
 import type { SpriteFrame } from '../assets/kinds';
 import { pictures } from '../assets/pictures';
 import { Graphic } from './Graphic';
+import type { Material } from './Material';
 
 /**
  * How the picture meets the node's box. "stretch" keeps the borders of a picture that has them;
@@ -16,11 +17,21 @@ interface SpriteState {
   fillStart: number;
   fillRange: number;
   round: boolean;
+  material: Material | null;
 }
 
 /** Draws a picture. A node without a size takes that of its first picture. */
 export class Sprite extends Graphic {
-  static override readonly cloned = [...Graphic.cloned, 'fit', 'fill', 'fillStart', 'fillRange', 'round', 'shown'];
+  static override readonly cloned = [
+    ...Graphic.cloned,
+    'fit',
+    'fill',
+    'fillStart',
+    'fillRange',
+    'round',
+    'material',
+    'shown',
+  ];
 
   static assetsOf({ picture }: Partial<Sprite>): (string | undefined)[] {
     return [picture];
@@ -33,6 +44,7 @@ export class Sprite extends Graphic {
     fillStart: 0,
     fillRange: 1,
     round: false,
+    material: null,
   };
   private wanted = '';
 
@@ -104,6 +116,14 @@ export class Sprite extends Graphic {
   }
   set round(round: boolean) {
     this.change(this.state, 'round', round);
+  }
+
+  /** Blurs the picture. */
+  get material(): Material | null {
+    return this.state.material;
+  }
+  set material(material: Material | null) {
+    this.change(this.state, 'material', material);
   }
 
   private show(frame: SpriteFrame | null): void {

@@ -1,0 +1,68 @@
+import { Texture } from '../assets/kinds';
+import { Component } from '../Component';
+import { director } from '../director';
+import { compose, type Matrix, type Rect } from '../math';
+import type { Node } from '../Node';
+import { screen } from '../screen';
+
+/** What a renderer does for render textures. */
+export interface OffscreenHost {
+  createCanvas(width: number, height: number): HTMLCanvasElement;
+  /** Draws a subtree over the whole target; `view` takes world space to the target's pixels. */
+  capture(root: Node, view: Matrix, target: RenderTexture): void;
+}
+
+/** The renderer puts itself here. Without one, render textures have a size and no pixels. */
+export const offscreen: { host: OffscreenHost | null } = { host: null };
+
+/** A texture that a camera draws into. Whoever makes one destroys it. */
+export class RenderTexture extends Texture {
+  /** Rises with every drawing. */
+  revision = 0;
+
+  constructor(width: number, height: number) {
+    const [across, down] = [Math.max(Math.floor(width), 1), Math.max(Math.floor(height), 1)];
+    super(across, down, offscreen.host?.createCanvas(across, down));
+  }
+
+  /** The context of its pixels; null without a renderer. */
+  get pen(): CanvasRenderingContext2D | null {
+    return this.pixels && 'getContext' in this.pixels ? this.pixels.getContext('2d') : null;
+  }
+
+  /** The RGBA bytes of an area measured from the top left, row by row downward; null without a renderer. */
+  readPixels(area: Rect = { x: 0, y: 0, width: this.width, height: this.height }): Uint8ClampedArray | null {
+    return this.pen?.getImageData(area.x, area.y, area.width, area.height).data ?? null;
+  }
+
+  destroy(): void {
+    this.emit('freed');
+  }
+}
+
+/** A second view of the scene, centred on its node. While it has a target, it draws into that every frame. */
+export class Camera extends Component {
+  static override readonly cloned = ['orthoHeight', 'subject'];
+
+  targetTexture: RenderTexture | null = null;
+  /** Half the height that it sees, in world units. A negative scale on its node flips the picture. */
+  orthoHeight = screen.size.height / 2;
+  /** The only subtree that it sees; null for the whole scene. */
+  subject: Node | null = null;
+
+  override lateUpdate(): void {
+    this.render();
+  }
+
+  /** Draws into the target now. */
+  render(): void {
+    const target = this.targetTexture;
+    if (!target) return;
+    const { x, y } = this.node.worldPosition;
+    const zoom = target.height / (2 * this.orthoHeight);
+    const [across, down] = [zoom * Math.sign(this.node.scale_x), -zoom * Math.sign(this.node.scale_y)];
+    const view = compose(target.width / 2 - x * across, target.height / 2 - y * down, 0, across, down);
+    target.revision++;
+    offscreen.host?.capture(this.subject ?? director.scene, view, target);
+  }
+}

@@ -1,0 +1,136 @@
+import { type Bitmap, type Clip, type ClipShape, type DrawList, type Quad, WHITE } from './DrawList';
+import { createPen, type Painter, type Pen } from './Painter';
+
+const TURN = 2 * Math.PI;
+/** A fading tint asks for a new copy every frame, so the copies of one bitmap are capped. */
+const MOST_RECOLOURED = 128;
+
+function outlineOf({ place, radiusX, radiusY, stencil }: ClipShape): Path2D {
+  const unit = stencil?.path ?? new Path2D();
+  if (!stencil) unit.roundRect(0, 0, 1, 1, [{ x: radiusX, y: radiusY }]);
+  const outline = new Path2D();
+  outline.addPath(unit, { a: place.a, b: place.b, c: place.c, d: place.d, e: place.tx, f: place.ty });
+  return outline;
+}
+
+function recolour({ bitmap, x, y, width, height, tint, grey }: Quad): HTMLCanvasElement {
+  const pen = createPen(width, height, true);
+  pen.drawImage(bitmap, x, y, width, height, 0, 0, pen.canvas.width, pen.canvas.height);
+  const image = pen.getImageData(0, 0, pen.canvas.width, pen.canvas.height);
+  const { data } = image;
+  for (let at = 0; at < data.length; at += 4) {
+    const red = ((data[at] ?? 0) * (tint >> 16)) / 255;
+    const green = ((data[at + 1] ?? 0) * ((tint >> 8) & 255)) / 255;
+    const blue = ((data[at + 2] ?? 0) * (tint & 255)) / 255;
+    const luminance = 0.2126 * red + 0.7152 * green + 0.0722 * blue;
+    data[at] = grey ? luminance : red;
+    data[at + 1] = grey ? luminance : green;
+    data[at + 2] = grey ? luminance : blue;
+  }
+  pen.putImageData(image, 0, 0);
+  return pen.canvas;
+}
+
+/** Paints with the 2D canvas: for devices without WebGL 2, for journeys, and into render textures. */
+export class CanvasPainter implements Painter {
+  readonly uploads = 0;
+  isBlank = true;
+  private readonly recoloured = new Map<Bitmap, Map<string, HTMLCanvasElement>>();
+
+  constructor(private readonly pen: Pen = createPen(1, 1)) {
+    this.canvas.addEventListener('contextrestored', () => {
+      this.isBlank = true;
+    });
+  }
+
+  get canvas(): HTMLCanvasElement {
+    return this.pen.canvas;
+  }
+
+  get textureCount(): number {
+    return this.recoloured.size;
+  }
+
+  resize(width: number, height: number): void {
+    this.canvas.width = width;
+    this.canvas.height = height;
+    this.isBlank = true;
+  }
+
+  paint(list: DrawList): number {
+    const { pen } = this;
+    let clip: Clip | undefined;
+    pen.clearRect(0, 0, this.canvas.width, this.canvas.height);
+    pen.save();
+    for (const quad of list.quads) {
+      if (quad.clip !== clip) {
+        clip = quad.clip;
+        pen.restore();
+        pen.save();
+        this.clipTo(clip);
+      }
+      this.paintQuad(quad);
+    }
+    pen.restore();
+    this.isBlank = false;
+    return list.length;
+  }
+
+  refresh(bitmap: Bitmap): void {
+    this.forget(bitmap);
+  }
+
+  forget(bitmap: Bitmap): void {
+    this.recoloured.delete(bitmap);
+  }
+
+  private clipTo({ left, top, right, bottom, shape }: Clip): void {
+    const box = new Path2D();
+    box.rect(left, top, right - left, bottom - top);
+    this.pen.clip(box);
+    if (!shape) return;
+    const outline = outlineOf(shape);
+    if (shape.inverted) outline.addPath(box);
+    this.pen.clip(outline, shape.inverted ? 'evenodd' : 'nonzero');
+  }
+
+  private paintQuad(quad: Quad): void {
+    const { pen } = this;
+    const isCut = quad.round || quad.sweep < 1;
+    pen.globalAlpha = quad.alpha;
+    pen.globalCompositeOperation = quad.additive ? 'lighter' : 'source-over';
+    this.moveTo(quad);
+    if (isCut) this.cut(quad);
+    if (quad.tint !== WHITE || quad.grey) pen.drawImage(this.recolouredCopy(quad), 0, 0, 1, 1);
+    else pen.drawImage(quad.bitmap, quad.x, quad.y, quad.width, quad.height, 0, 0, 1, 1);
+    if (isCut) pen.restore();
+  }
+
+  /** Upright quads go on whole pixels, or their soft edges would show as seams inside a sliced sprite. */
+  private moveTo(quad: Quad): void {
+    const { a, b, c, d, tx, ty } = quad;
+    const [x, y] = [Math.round(tx), Math.round(ty)];
+    if (quad.isUpright) this.pen.setTransform(Math.round(tx + a) - x, 0, 0, Math.round(ty + d) - y, x, y);
+    else this.pen.setTransform(a, b, c, d, tx, ty);
+  }
+
+  private cut({ round, sweepStart, sweep }: Quad): void {
+    const { pen } = this;
+    pen.save();
+    pen.beginPath();
+    pen.moveTo(0.5, 0.5);
+    pen.arc(0.5, 0.5, round ? 0.5 : 1, -(sweepStart + sweep) * TURN, -sweepStart * TURN);
+    pen.clip();
+  }
+
+  private recolouredCopy(quad: Quad): HTMLCanvasElement {
+    const copies = this.recoloured.get(quad.bitmap) ?? new Map<string, HTMLCanvasElement>();
+    const key = [quad.x, quad.y, quad.width, quad.height, quad.tint, quad.grey].join();
+    const known = copies.get(key);
+    if (known) return known;
+    if (copies.size >= MOST_RECOLOURED) copies.clear();
+    const copy = recolour(quad);
+    this.recoloured.set(quad.bitmap, copies.set(key, copy));
+    return copy;
+  }
+}

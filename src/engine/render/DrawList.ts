@@ -1,0 +1,155 @@
+/** Pixels that can be drawn from. */
+export type Bitmap = HTMLImageElement | HTMLCanvasElement | ImageBitmap;
+
+export interface Area {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+/** Where a unit square lands on the canvas: its top edge runs along (a, b) from (tx, ty), its left along (c, d). */
+export class Placement {
+  a = 1;
+  b = 0;
+  c = 0;
+  d = 1;
+  tx = 0;
+  ty = 0;
+
+  get isUpright(): boolean {
+    return Math.abs(this.b) + Math.abs(this.c) < 0.01;
+  }
+
+  get left(): number {
+    return this.tx + Math.min(this.a, 0) + Math.min(this.c, 0);
+  }
+
+  get right(): number {
+    return this.tx + Math.max(this.a, 0) + Math.max(this.c, 0);
+  }
+
+  get top(): number {
+    return this.ty + Math.min(this.b, 0) + Math.min(this.d, 0);
+  }
+
+  get bottom(): number {
+    return this.ty + Math.max(this.b, 0) + Math.max(this.d, 0);
+  }
+
+  liesLike(other: Placement): boolean {
+    const { a, b, c, d, tx, ty } = other;
+    return this.tx === tx && this.ty === ty && this.a === a && this.b === b && this.c === c && this.d === d;
+  }
+}
+
+export interface Bounds {
+  readonly left: number;
+  readonly top: number;
+  readonly right: number;
+  readonly bottom: number;
+}
+
+/** The outline of a mask that is more than an upright box. */
+export interface ClipShape {
+  readonly place: Placement;
+  /** Corner radii as shares of the width and the height; a half each makes an ellipse. */
+  readonly radiusX: number;
+  readonly radiusY: number;
+  /** A drawn outline, which takes the place of the rounded box: its picture and the same as a path. */
+  readonly stencil?: { readonly bitmap: Bitmap; readonly path: Path2D };
+  readonly inverted: boolean;
+}
+
+/** What the masks above a quad leave visible: the overlap of their boxes, within the innermost shape. */
+export interface Clip extends Bounds {
+  readonly shape: ClipShape | undefined;
+}
+
+function sameClip(one: Clip, other: Clip): boolean {
+  if (one.left !== other.left || one.top !== other.top) return false;
+  if (one.right !== other.right || one.bottom !== other.bottom) return false;
+  const [a, b] = [one.shape, other.shape];
+  if (!a || !b) return a === b;
+  const sameOutline = a.radiusX === b.radiusX && a.radiusY === b.radiusY && a.stencil?.path === b.stencil?.path;
+  return sameOutline && a.inverted === b.inverted && a.place.liesLike(b.place);
+}
+
+export const WHITE = 0xffffff;
+
+/** One textured parallelogram. Everything on screen is made of these. */
+export class Quad extends Placement implements Area {
+  /** The area of the bitmap that is shown, in its pixels. */
+  x = 0;
+  y = 0;
+  width = 0;
+  height = 0;
+  tint = WHITE;
+  alpha = 1;
+  grey = false;
+  additive = false;
+  /** Shows only the ellipse inside the quad. */
+  round = false;
+  /** Shows only a sector: where it starts and how far it reaches, in turns counter-clockwise from the right. */
+  sweepStart = 0;
+  sweep = 1;
+
+  constructor(
+    public bitmap: Bitmap,
+    public clip: Clip,
+  ) {
+    super();
+  }
+
+  equals(other: Quad): boolean {
+    return (
+      this.liesLike(other) &&
+      this.bitmap === other.bitmap &&
+      this.x === other.x &&
+      this.y === other.y &&
+      this.width === other.width &&
+      this.height === other.height &&
+      this.tint === other.tint &&
+      this.alpha === other.alpha &&
+      this.grey === other.grey &&
+      this.additive === other.additive &&
+      this.round === other.round &&
+      this.sweepStart === other.sweepStart &&
+      this.sweep === other.sweep &&
+      sameClip(this.clip, other.clip)
+    );
+  }
+}
+
+/** The quads of one frame, back to front. Its records are reused, so a frame makes no garbage. */
+export class DrawList {
+  readonly quads: Quad[] = [];
+  length = 0;
+
+  clear(): void {
+    this.length = 0;
+  }
+
+  /** The next record, which still holds old values: the caller fills in every other field. */
+  add(bitmap: Bitmap, clip: Clip): Quad {
+    const quad = this.quads[this.length] ?? new Quad(bitmap, clip);
+    this.quads[this.length++] = quad;
+    quad.bitmap = bitmap;
+    quad.clip = clip;
+    return quad;
+  }
+
+  /** Takes the last record back. */
+  drop(): void {
+    this.length--;
+  }
+
+  /** Lets go of the spare records, and with them of bitmaps that are no longer shown. */
+  seal(): void {
+    this.quads.length = this.length;
+  }
+
+  equals(other: DrawList): boolean {
+    return this.length === other.length && this.quads.every((quad, index) => other.quads[index]?.equals(quad));
+  }
+}

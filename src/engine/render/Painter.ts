@@ -1,0 +1,31 @@
+import type { Area, Bitmap, DrawList } from './DrawList';
+
+/** Turns draw lists into pixels on a canvas. */
+export interface Painter {
+  readonly canvas: HTMLCanvasElement;
+  /** Pictures sent to the graphics card so far, whole or in part. */
+  readonly uploads: number;
+  /** Pictures that the painter holds a copy of. */
+  readonly textureCount: number;
+  /** Set when the canvas has lost its picture, so that even an unchanged frame must be painted. */
+  readonly isBlank: boolean;
+  resize(width: number, height: number): void;
+  /** Paints a frame and tells how many draw calls that took. */
+  paint(list: DrawList): number;
+  /** Hears that an area of a canvas was painted over. */
+  refresh(bitmap: HTMLCanvasElement, area: Area): void;
+  /** Frees whatever is held for a bitmap. */
+  forget(bitmap: Bitmap): void;
+}
+
+export type Pen = CanvasRenderingContext2D;
+
+/** A new canvas, by way of its context. One whose pixels are read back is best kept off the graphics card. */
+export function createPen(width: number, height: number, willReadFrequently = false): Pen {
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.max(1, Math.ceil(width));
+  canvas.height = Math.max(1, Math.ceil(height));
+  const pen = canvas.getContext('2d', { willReadFrequently });
+  if (!pen) throw new Error('This browser cannot draw on a canvas');
+  return pen;
+}

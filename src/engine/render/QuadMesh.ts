@@ -1,0 +1,107 @@
+import { Buffer, BufferUsage, Geometry } from 'pixi.js';
+import type { Quad } from './DrawList';
+import { Mode } from './quadShader';
+
+/** The vertex layout, as offsets in 4-byte words. */
+const LAYOUT = {
+  aPosition: ['float32x2', 0],
+  aUV: ['float32x2', 2],
+  aColor: ['unorm8x4', 4],
+  aSlots: ['unorm8x4', 5],
+  aSweep: ['float32x2', 6],
+  aBox: ['float32x4', 8],
+  aShape: ['float32x4', 12],
+} as const;
+const VERTEX_WORDS = 16;
+const QUAD_WORDS = 4 * VERTEX_WORDS;
+const QUAD_INDICES = [0, 1, 2, 2, 1, 3];
+export const INDICES_PER_QUAD = QUAD_INDICES.length;
+const FIRST_CAPACITY = 256;
+/** The shader divides by a radius, so a square corner is a very tight round one. */
+const LEAST_RADIUS = 0.001;
+
+function modeOf({ grey, additive, round, sweep, clip: { shape } }: Quad): number {
+  return (
+    (grey ? Mode.grey : 0) |
+    (additive ? Mode.additive : 0) |
+    (round ? Mode.round : 0) |
+    (sweep < 1 ? Mode.sector : 0) |
+    (shape ? Mode.shape : 0) |
+    (shape?.stencil ? Mode.stencil : 0) |
+    (shape?.inverted ? Mode.inverted : 0)
+  );
+}
+
+/** The vertices of a frame's quads, in the form that the quad shader reads. */
+export class QuadMesh {
+  readonly geometry: Geometry;
+  private floats = new Float32Array(0);
+  private words = new Uint32Array(0);
+  private readonly vertices = new Buffer({ data: this.floats, usage: BufferUsage.VERTEX | BufferUsage.COPY_DST });
+  private readonly indices = new Buffer({ data: this.words, usage: BufferUsage.INDEX | BufferUsage.COPY_DST });
+
+  constructor() {
+    const attributes = Object.entries(LAYOUT).map(([name, [format, word]]) => [
+      name,
+      { buffer: this.vertices, format, offset: word * 4, stride: VERTEX_WORDS * 4 },
+    ]);
+    this.reserve(FIRST_CAPACITY);
+    this.geometry = new Geometry({ attributes: Object.fromEntries(attributes), indexBuffer: this.indices });
+  }
+
+  reserve(quadCount: number): void {
+    if (quadCount * QUAD_WORDS <= this.floats.length) return;
+    const capacity = 2 ** Math.ceil(Math.log2(quadCount));
+    this.floats = new Float32Array(capacity * QUAD_WORDS);
+    this.words = new Uint32Array(this.floats.buffer);
+    this.vertices.data = this.floats;
+    this.indices.data = Uint32Array.from(
+      { length: capacity * INDICES_PER_QUAD },
+      (_, at) => 4 * Math.floor(at / INDICES_PER_QUAD) + (QUAD_INDICES[at % INDICES_PER_QUAD] ?? 0),
+    );
+  }
+
+  /** `texture` gives the size of the quad's bitmap, which is slow to read from the bitmap itself. */
+  write(
+    index: number,
+    quad: Quad,
+    texture: { width: number; height: number },
+    slot: number,
+    stencilSlot: number,
+  ): void {
+    const { floats, words } = this;
+    const { tint, clip } = quad;
+    const color = (tint >> 16) | (tint & 0xff00) | ((tint & 0xff) << 16) | (Math.round(quad.alpha * 255) << 24);
+    const slots = slot | (stencilSlot << 8) | (modeOf(quad) << 16);
+    const { width, height } = texture;
+    for (let corner = 0, at = index * QUAD_WORDS; corner < 4; corner++, at += VERTEX_WORDS) {
+      const across = corner & 1;
+      const down = corner >> 1;
+      const x = quad.tx + across * quad.a + down * quad.c;
+      const y = quad.ty + across * quad.b + down * quad.d;
+      floats[at] = x;
+      floats[at + 1] = y;
+      floats[at + 2] = (quad.x + across * quad.width) / width;
+      floats[at + 3] = (quad.y + down * quad.height) / height;
+      words[at + 4] = color;
+      words[at + 5] = slots | (corner << 24);
+      floats[at + 6] = quad.sweepStart;
+      floats[at + 7] = quad.sweep;
+      floats[at + 8] = clip.left;
+      floats[at + 9] = clip.top;
+      floats[at + 10] = clip.right;
+      floats[at + 11] = clip.bottom;
+      if (!clip.shape) continue;
+      const { a, b, c, d, tx, ty } = clip.shape.place;
+      const determinant = a * d - b * c || Number.EPSILON;
+      floats[at + 12] = (d * (x - tx) - c * (y - ty)) / determinant;
+      floats[at + 13] = (a * (y - ty) - b * (x - tx)) / determinant;
+      floats[at + 14] = Math.max(clip.shape.radiusX, LEAST_RADIUS);
+      floats[at + 15] = Math.max(clip.shape.radiusY, LEAST_RADIUS);
+    }
+  }
+
+  upload(quadCount: number): void {
+    if (quadCount > 0) this.vertices.update(quadCount * QUAD_WORDS * 4);
+  }
+}

@@ -1,0 +1,131 @@
+import type { Size } from '../math';
+import type { Node } from '../Node';
+import { fitText, flowText, type TextBlock } from './layout';
+import type { TextStyle } from './spans';
+import { TextGraphic } from './TextGraphic';
+
+/**
+ * How the text and the node's box settle their sizes. "none": the node takes the text's size. "grow": the text wraps
+ * at the node's width, and the height follows. "shrink": the text wraps if it may, then gets smaller, and is cut
+ * only below `minFontSize`. "clamp": it keeps its size and is cut. A cut text ends in an ellipsis.
+ */
+export type Overflow = 'none' | 'shrink' | 'grow' | 'clamp';
+
+/** The styled numbers of gains and losses. They bring their own colours. */
+const NUMBER_FONTS = {
+  ludoyellow: { color: '#FFF6B0', footColor: '#F7B016', outlineColor: '#7A3D00' },
+  ludored: { color: '#FFB0A8', footColor: '#E5343F', outlineColor: '#5E0A14' },
+} as const;
+/** In font sizes. */
+const NUMBER_OUTLINE = 0.11;
+
+export type NumberFont = keyof typeof NUMBER_FONTS;
+
+interface LabelState {
+  overflow: Overflow;
+  wrap: boolean;
+  minFontSize: number;
+  strike: boolean;
+  font: NumberFont | null;
+}
+
+/** Plain text in one style. Whatever it is given is shown letter for letter. */
+export class Label extends TextGraphic {
+  static override readonly cloned = ['overflow', 'wrap', 'minFontSize', 'strike', 'font', ...TextGraphic.cloned];
+
+  private readonly state: LabelState = { overflow: 'none', wrap: true, minFontSize: 14, strike: false, font: null };
+  /** The size that others gave the node. It comes back when the text stops sizing it, so settings may come in any order. */
+  private givenSize: Size = { width: 0, height: 0 };
+  private fittedSize: Size | null = null;
+
+  get overflow(): Overflow {
+    return this.state.overflow;
+  }
+  set overflow(overflow: Overflow) {
+    if (!this.change(this.state, 'overflow', overflow) || overflow === 'none') return;
+    this.node.setSize(this.givenSize.width || this.node.w, this.givenSize.height || this.node.h);
+  }
+
+  /** Whether a text that shrinks or is clamped may take several lines. */
+  get wrap(): boolean {
+    return this.state.wrap;
+  }
+  set wrap(wrap: boolean) {
+    this.change(this.state, 'wrap', wrap);
+  }
+
+  get minFontSize(): number {
+    return this.state.minFontSize;
+  }
+  set minFontSize(size: number) {
+    this.change(this.state, 'minFontSize', size);
+  }
+
+  get strike(): boolean {
+    return this.state.strike;
+  }
+  set strike(strike: boolean) {
+    this.change(this.state, 'strike', strike);
+  }
+
+  /** Null is the game's usual type. */
+  get font(): NumberFont | null {
+    return this.state.font;
+  }
+  set font(font: NumberFont | null) {
+    this.change(this.state, 'font', font);
+  }
+
+  /** The size at which the text is drawn, after any shrinking. */
+  get actualFontSize(): number {
+    return this.fontSize * this.block.scale;
+  }
+
+  /** True when the text does not fit its box even at its smallest. A clamped text is cut on purpose and never counts. */
+  get overflowing(): boolean {
+    return this.overflow === 'shrink' && this.block.truncated;
+  }
+
+  override attach(node: Node): void {
+    super.attach(node);
+    this.givenSize = node.size;
+    node.on('size-changed', this.onResize, this);
+  }
+
+  protected override get style(): TextStyle {
+    const { font, strike } = this.state;
+    const numbers = font && { ...NUMBER_FONTS[font], outlineWidth: this.fontSize * NUMBER_OUTLINE };
+    return { ...super.style, strike, ...numbers };
+  }
+
+  protected layOut(): TextBlock {
+    const { overflow, wrap, minFontSize } = this.state;
+    const spans = [{ text: this.string, style: this.style }];
+    const width = this.node.w || Infinity;
+    if (overflow === 'none') return flowText(spans, this.flow);
+    if (overflow === 'grow') return flowText(spans, this.flow, width);
+    const minScale = overflow === 'shrink' ? Math.min(minFontSize / this.fontSize, 1) : 1;
+    return fitText(spans, this.flow, { width, height: this.node.h || this.fontSize, wrap, minScale });
+  }
+
+  protected fitNode(): void {
+    const { overflow, node } = this;
+    if (overflow !== 'none' && overflow !== 'grow') {
+      this.fittedSize = null;
+      return;
+    }
+    this.fittedSize = { width: overflow === 'none' ? Math.ceil(this.block.width) : node.w, height: this.block.height };
+    node.size = this.fittedSize;
+  }
+
+  private onResize(): void {
+    const { w, h } = this.node;
+    const { fittedSize, givenSize } = this;
+    if (w === fittedSize?.width && h === fittedSize.height) return;
+    this.givenSize = {
+      width: w === fittedSize?.width ? givenSize.width : w,
+      height: h === fittedSize?.height ? givenSize.height : h,
+    };
+    if (this.overflow !== 'none') this.reflow();
+  }
+}

@@ -1,0 +1,119 @@
+import { afterEach, describe, expect, it } from 'vitest';
+import { SpriteFrame, Texture } from '../assets/kinds';
+import { type NodeProps, node, type Settings, use } from '../blueprint';
+import { instantiate } from '../instantiate';
+import { clearScene, mount } from '../testing/stage';
+import { readsFromRight } from './direction';
+import { Label } from './Label';
+import { escapeMarkup } from './markup';
+import { RichText } from './RichText';
+import { isText } from './spans';
+import type { TextGraphic } from './TextGraphic';
+import { tableMeasurer, typeface } from './typeface';
+
+/** Every UTF-16 unit is half an em wide, so at size 20 a letter takes 10 units. */
+const evenMeasurer = { ...tableMeasurer, widthOf: (text: string) => text.length / 2 };
+typeface.use(evenMeasurer);
+
+afterEach(() => {
+  clearScene();
+  typeface.use(evenMeasurer);
+});
+
+const label = (settings: Settings<Label>, props: NodeProps = {}) =>
+  mount(node('label', { ...props, with: [use(Label, { fontSize: 20, ...settings })] })).getOrAddComponent(Label);
+const rich = (settings: Settings<RichText>) =>
+  mount(node('rich', { with: [use(RichText, { fontSize: 20, ...settings })] })).getOrAddComponent(RichText);
+const shown = (text: TextGraphic) =>
+  text.block.runs.map(({ span }) => (isText(span) ? span.text : `[${span.picture}]`));
+
+describe('Label', () => {
+  it('sizes its node as soon as the text is set, and again when a font arrives', () => {
+    const text = label({});
+    text.string = 'Ludo\nx';
+    expect(text.node.size).toEqual({ width: 40, height: 50 });
+    typeface.use({ ...tableMeasurer, widthOf: (letters) => letters.length });
+    expect(text.node.w).toBe(80);
+  });
+
+  it.each([
+    ['between words, keeping punctuation', 'Roll a six, go out!', ['Roll a', 'six, go', 'out!']],
+    ['after a hyphen', 'four-player', ['four-', 'player']],
+    ['inside a word only when it is too long', 'Congratulations', ['Congratul', 'ations']],
+    ['never inside an emoji', 'a👨‍👩‍👧👨‍👩‍👧', ['a👨‍👩‍👧', '👨‍👩‍👧']],
+    ['never at a fixed blank', 'won 5\u00a0coins', ['won', '5\u00a0coins']],
+  ])('wraps %s', (_, string, lines) => {
+    const text = label({ string, overflow: 'grow' }, { w: 90 });
+    expect(shown(text)).toEqual(lines);
+    expect(text.node.size).toEqual({ width: 90, height: 25 * lines.length });
+  });
+
+  it('keeps its box whichever setting comes first, in a clone too, and follows a new box', () => {
+    const text = label({ string: 'Tournament', overflow: 'shrink' }, { w: 80, h: 30 });
+    expect(instantiate(text.node).size).toEqual({ width: 80, height: 30 });
+    expect(text.actualFontSize).toBeCloseTo(16);
+    expect([shown(text), text.overflowing]).toEqual([['Tournament'], false]);
+    text.node.w = 200;
+    expect(text.actualFontSize).toBe(20);
+  });
+
+  it('wraps before it shrinks, unless told not to', () => {
+    const text = label({ string: 'Quick Play', overflow: 'shrink' }, { w: 80, h: 50 });
+    expect([shown(text), text.actualFontSize]).toEqual([['Quick', 'Play'], 20]);
+    text.wrap = false;
+    expect(shown(text)).toEqual(['Quick Play']);
+  });
+
+  it('cuts what cannot fit, and calls that a fault only if it was meant to shrink', () => {
+    const text = label({ string: 'A very long nickname', overflow: 'shrink' }, { w: 70, h: 20 });
+    expect([shown(text), text.actualFontSize, text.overflowing]).toEqual([['A very…'], 14, true]);
+    text.overflow = 'clamp';
+    expect([shown(text), text.actualFontSize, text.overflowing]).toEqual([['A very…'], 20, false]);
+  });
+});
+
+describe('RichText', () => {
+  const smile = new SpriteFrame(new Texture(64, 64));
+
+  it('measures one line at once, then wraps at a width', () => {
+    const text = rich({ string: "good <b>game</b> <img src='7' offset=5/>", pictures: { 7: smile } });
+    expect(text.node.size).toEqual({ width: 125, height: 25 });
+    expect(text.block.runs.at(-1)?.span).toEqual({ picture: '7', width: 25, height: 25, rise: 5 });
+    text.maxWidth = 80;
+    expect(text.node.size).toEqual({ width: 80, height: 50 });
+  });
+
+  it('nests styles and gives them up at the closing tag', () => {
+    const text = rich({
+      string: '<color=#FF0000>a<outline color=#00FF00 width=3><size=40>b</size></outline></color>c',
+    });
+    expect(text.block.runs.map(({ span }) => isText(span) && span.style)).toMatchObject([
+      { color: '#FF0000', size: 20, outlineWidth: 0 },
+      { color: '#FF0000', size: 40, outlineWidth: 3, outlineColor: '#00FF00' },
+      { color: '#FFFFFF', size: 20, outlineWidth: 0 },
+    ]);
+  });
+
+  it('passes over unknown tags and pictures, and leaves a lone bracket alone', () => {
+    expect(shown(rich({ string: "</b><blink>1 < 2<img src='constructor'/><br/>x" }))).toEqual(['1 < 2', 'x']);
+  });
+
+  it('shows escaped text letter for letter', () => {
+    const hostile = "<size=200>&lt;</color><img src='7'/>";
+    expect(shown(rich({ string: escapeMarkup(hostile), pictures: { 7: smile } }))).toEqual([hostile]);
+  });
+
+  it('orders the stretches of an Arabic line from the right, and a Latin name within it from the left', () => {
+    const text = rich({ string: 'فاز <b>Big</b> Omar بـ <b>500</b>' });
+    expect(shown(text)).toEqual(['500', ' بـ ', 'Big', ' Omar', 'فاز ']);
+  });
+});
+
+it.each([
+  ['+500', true, false],
+  ['Omar فاز', true, true],
+  ['Omar فاز', false, false],
+  ['3 جولات', false, true],
+])('the base direction of "%s" (right-to-left interface: %s)', (text, rightToLeftInterface, expected) => {
+  expect(readsFromRight(text, rightToLeftInterface)).toBe(expected);
+});
