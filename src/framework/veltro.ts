@@ -1,6 +1,11 @@
+import { Config } from './config/Config';
+import { ECSRootSystem } from './ecs/ECSSystem';
 import { MessageManager } from './events/MessageManager';
+import type { GameManager } from './GameManager';
 import { Logger } from './log/Logger';
+import { RandomManager } from './random/RandomManager';
 import { StorageManager } from './storage/StorageManager';
+import type { TimerManager } from './time/TimerManager';
 import { VM } from './vm/VM';
 
 export const version = '1.2.0';
@@ -11,4 +16,10 @@ export class veltro {
   static readonly message = MessageManager.Instance;
   static readonly storage = new StorageManager();
   static readonly mvvm = VM;
+  static readonly config = new Config();
+  static readonly random = RandomManager.instance;
+  static readonly ecs = new ECSRootSystem();
+
+  static timer: TimerManager;
+  static game: GameManager;
 }
