@@ -1,0 +1,76 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { Label, node, RichText, use } from '@/engine';
+import { clearScene, mount } from '@/engine/testing/stage';
+import { VM } from './VM';
+import { bindText } from './VMLabel';
+import { bindState } from './VMState';
+
+afterEach(() => {
+  clearScene();
+  VM.remove('USER');
+});
+
+test('a label follows plain writes, also to a record that is registered later or replaced on the way', () => {
+  const fittings = [use(Label), bindText(['USER.exp.now', 'USER.exp.next'], '{{0}}/{{1}}')];
+  const label = mount(node('exp', { with: fittings })).getComponent(Label);
+  const user = { exp: { now: 1, next: 10 } };
+  expect(label?.string).toBe('/');
+  VM.add(user, 'USER');
+  user.exp.now++;
+  expect(label?.string).toBe('2/10');
+
+  const former = user.exp;
+  user.exp = { now: 0, next: 20 };
+  former.now = 9;
+  expect(label?.string).toBe('0/20');
+  user.exp.now = 5;
+  expect(label?.string).toBe('5/20');
+  expect(JSON.stringify(user)).toBe('{"exp":{"now":5,"next":20}}');
+});
+
+test('a bound value never becomes markup', () => {
+  VM.add({ name: '<b>Ana</b>' }, 'USER');
+  const text = mount(node('name', { with: [use(RichText), bindText('USER.name', '<b>{{0}}</b>!')] }));
+  expect(text.getComponent(RichText)?.plainText).toBe('<b>Ana</b>!');
+});
+
+test('a dot that began hidden shows itself, in copies too, and a field may be absent at first', () => {
+  const user: { requests?: number[] } = {};
+  VM.add(user, 'USER');
+  const dot = mount(node('dot', { with: [bindState('USER.requests')] }));
+  const copy = mount(dot);
+  expect([dot.active, copy.active]).toEqual([false, false]);
+  user.requests = [7];
+  expect([dot.active, copy.active]).toEqual([true, true]);
+});
+
+test('a destroyed binding no longer listens', () => {
+  const user = { level: 1 };
+  const locked = vi.fn((level) => level < 3);
+  VM.add(user, 'USER');
+  const entry = mount(node('entry', { with: [bindState('USER.level', locked, 'grey')] }));
+  expect(entry.grey).toBe(true);
+  clearScene();
+  locked.mockClear();
+  user.level = 3;
+  expect(locked).not.toHaveBeenCalled();
+});
+
+test("a field's own accessors keep working under a watch", () => {
+  class User {
+    private stored = 0;
+    get level() {
+      return this.stored;
+    }
+    set level(level) {
+      this.stored = Math.min(level, 99);
+    }
+  }
+  const heard = vi.fn();
+  VM.add(new User(), 'USER');
+  const stop = VM.bindPath('USER.level', heard);
+  VM.setValue('USER.level', 500);
+  stop();
+  VM.setValue('USER.level', 1);
+  expect(heard.mock.calls).toEqual([[99]]);
+});
