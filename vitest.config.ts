@@ -5,6 +5,7 @@ export default defineConfig({
   resolve: { tsconfigPaths: true },
   test: {
     include: ['{src,standins,tools,assets}/**/*.test.ts'],
+    globalSetup: 'tools/assets/beforeTests.ts',
     silent: 'passed-only',
     testTimeout: 60_000,
     hookTimeout: 60_000,

@@ -20,7 +20,7 @@ interface Pack {
 
 export const importArt = () => importTables<Art>(join(PROJECT_ROOT, 'assets/art'), '.art.ts');
 
-function picturesIn(art: Art): Picture[] {
+export function picturesIn(art: Art): Picture[] {
   if (art.kind === 'picture') return [art];
   return art.kind === 'atlas' ? Object.values(art.pictures) : picturesOf(art.rig);
 }

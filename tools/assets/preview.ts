@@ -1,16 +1,19 @@
 /** `npm run art -- <pattern> [cell size]`: a contact sheet of the art whose address or file matches. */
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { type Art, type Picture, place, rect, soft, svg, text } from '@assets/art/lib';
+import { type Art, centred, type Picture, place, rect, soft, svg, text } from '@assets/art/lib';
 import { tag } from '@assets/art/lib/markup';
-import { picturesOf } from '@/engine/animation/rig';
-import { importArt } from './art';
+import { type Placed, poseRig } from '@/engine/animation/pose';
+import { mapPictures, type Rig } from '@/engine/animation/rig';
+import { transformRect } from '@/engine/math';
+import { importArt, picturesIn } from './art';
 import { Cache } from './Cache';
 import { PROJECT_ROOT, writeAtomically } from './files';
 import { paint, rasterOf } from './raster';
 
 const SHEET_WIDTH = 1600;
 const CAPTION = 22;
+const MOMENTS = [0.1, 0.3, 0.5, 0.7, 0.95];
 
 const [pattern = '', cellSize = '160'] = process.argv.slice(2);
 const cell = Number(cellSize);
@@ -25,11 +28,36 @@ async function painted(picture: Picture): Promise<Picture> {
   return svg(width, height, tag('image', { width, height, href, preserveAspectRatio: 'none' }));
 }
 
+/** Half the side of a square about the origin that holds the picture, wherever its matrix puts it. */
+function reachOf({ picture, matrix }: Placed<Picture>): number {
+  const { width, height } = picture;
+  const box = transformRect(matrix, { x: -width / 2, y: -height / 2, width, height });
+  return Math.max(-box.x, -box.y, box.x + box.width, box.y + box.height);
+}
+
+/** Moments of every animation, and each skin at rest, all to one scale. */
+function filmOf(name: string, rig: Rig<Picture>): Tile[] {
+  const shots = [
+    ...Object.entries(rig.animations).flatMap(([title, animation]) =>
+      MOMENTS.map((at) => [`${name} ${title} ${at}`, poseRig(rig, animation, at).placed] as const),
+    ),
+    ...Object.keys(rig.skins).map((skin) => [`${name} skin ${skin}`, poseRig(rig, null, 0, skin).placed] as const),
+  ];
+  const reach = Math.max(1, ...shots.flatMap(([, placed]) => placed.map(reachOf)));
+  const draw = ({ picture, matrix: { a, b, c, d, tx, ty }, alpha }: Placed<Picture>) =>
+    tag('g', { transform: `matrix(${[a, -b, -c, d, tx, -ty]})`, opacity: alpha }, place(picture, 0, 0));
+  return shots.map(([caption, placed]) => [caption, centred(reach * 2, placed.map(draw))]);
+}
+
 async function tilesOf(address: string, art: Art): Promise<Tile[]> {
   const name = address.split('/').at(-1) ?? '';
-  if (art.kind === 'picture') return [[name, await painted(art)]];
-  const pictures = Object.entries(art.kind === 'atlas' ? art.pictures : picturesOf(art.rig));
-  return Promise.all(pictures.map(async ([key, picture]) => [`${name} ${key}`, await painted(picture)] as const));
+  const pairs = await Promise.all(picturesIn(art).map(async (picture) => [picture, await painted(picture)] as const));
+  if (art.kind !== 'skeleton') return pairs.map(([, picture]) => [name, picture]);
+  const paintings = new Map(pairs);
+  return filmOf(
+    name,
+    mapPictures(art.rig, (picture) => paintings.get(picture) ?? picture),
+  );
 }
 
 function contactSheet(tiles: Tile[]): Picture {

@@ -6,17 +6,6 @@ export const LANGUAGES = ['en', 'ar', 'hi', 'ur', 'id', 'bn', 'es', 'fr'] as con
 
 export type Language = (typeof LANGUAGES)[number];
 
-const SCRIPT_SAMPLES: Record<Language, string> = {
-  en: 'a',
-  ar: 'ع',
-  hi: 'ह',
-  ur: 'ع',
-  id: 'a',
-  bn: 'ব',
-  es: 'a',
-  fr: 'a',
-};
-
 /** One texts.json: key, then language, to text. */
 export type Texts = Record<string, Record<string, unknown>>;
 
@@ -58,9 +47,5 @@ export function buildTexts(site: Site): void {
   // The language service falls back to "zh" for a code that it does not know; that pack has no texts of its own.
   for (const [code, pack] of [...packs, ['zh', {}] as const]) {
     site.add({ path: `language/json/${code}`, kind: 'json', file: site.json('resources', `texts-${code}`, pack) });
-  }
-  for (const [code, sample] of Object.entries(SCRIPT_SAMPLES)) {
-    for (const folder of ['language/json', 'language/font'])
-      site.add({ path: `${folder}/${code}`, kind: 'font', sample });
   }
 }

@@ -16,8 +16,6 @@ export interface FrameRecord {
 export type AssetRecord = { path: string } & (
   | ({ kind: 'picture' } & FrameRecord)
   | { kind: 'atlas'; frames: Record<string, FrameRecord> }
-  // The type is the same for every language; a font asset fetches the part of it that its sample needs.
-  | { kind: 'font'; sample: string }
   | { kind: 'json'; file: string }
   // Skeletons and sounds share a file with their neighbours, keyed by path.
   | { kind: 'skeleton' | 'sound'; file: string }

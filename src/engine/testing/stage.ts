@@ -1,4 +1,6 @@
 import { afterEach, beforeEach } from 'vitest';
+import './builtAssets';
+import { pendingLoads } from '../assets/pendingLoads';
 import type { Blueprint, Prefab, ViewClass } from '../blueprint';
 import { clock } from '../clock';
 import { director } from '../director';
@@ -30,7 +32,7 @@ afterEach(() => {
 });
 
 /** Work that takes real time, such as loads. Test time waits for each of these before it moves on. */
-export const realWork: (() => Promise<unknown> | undefined)[] = [];
+export const realWork: (() => Promise<unknown> | undefined)[] = [pendingLoads];
 
 /** Runs frames at once; no promise is served in between. */
 export function step(seconds = FRAME): void {

@@ -1,0 +1,59 @@
+import { Texture } from './kinds';
+
+/** How files reach the game: over the network in a browser, from the disk in tests. */
+export interface FilePort {
+  /** `url` is absolute, or a path from the site's root. */
+  read(url: string): Promise<Uint8Array<ArrayBuffer>>;
+  /** `size` is given when the bundle's index knows it. */
+  decodeImage(bytes: Uint8Array<ArrayBuffer>, size?: readonly [number, number]): Promise<Texture>;
+}
+
+const GIVE_UP_MS = 30_000;
+/** The only files whose names do not change with their content. */
+const INDEX = /\/index[\w.]*\.json$/;
+
+export const webFiles: FilePort = {
+  async read(url) {
+    const cache = INDEX.test(url) ? 'no-cache' : 'default';
+    const response = await fetch(url, { cache, signal: AbortSignal.timeout(GIVE_UP_MS) });
+    if (!response.ok) throw new Error(`${url} answered ${response.status}`);
+    return new Uint8Array(await response.arrayBuffer());
+  },
+  async decodeImage(bytes) {
+    const bitmap = await createImageBitmap(new Blob([bytes]), { premultiplyAlpha: 'premultiply' });
+    return new Texture(bitmap.width, bitmap.height, bitmap);
+  },
+};
+
+export const isAbsoluteUrl = (url: string) => /^([a-z][a-z\d+.-]*:|\/\/)/i.test(url);
+
+/** Finds a file: a downloaded update's copy if there is one, else the one that shipped. */
+class Files {
+  port = webFiles;
+  /** Folders on the device that are looked in, in order, before the site. */
+  searchPaths: string[] = [];
+  /** Reads from the device's own storage, where there is any; null when the file is not there. */
+  readLocal: (path: string) => Promise<Uint8Array | null> | Uint8Array | null = () => null;
+
+  async bytes(url: string): Promise<Uint8Array<ArrayBuffer>> {
+    for (const folder of isAbsoluteUrl(url) ? [] : this.searchPaths) {
+      const override = await this.readLocal(`${folder.replace(/\/$/, '')}/${url}`);
+      if (override) return new Uint8Array(override);
+    }
+    return this.port.read(url);
+  }
+
+  async text(url: string): Promise<string> {
+    return new TextDecoder().decode(await this.bytes(url));
+  }
+
+  async json<T = unknown>(url: string): Promise<T> {
+    return JSON.parse(await this.text(url));
+  }
+
+  async texture(url: string, size?: readonly [number, number]): Promise<Texture> {
+    return this.port.decodeImage(await this.bytes(url), size);
+  }
+}
+
+export const assetFiles = new Files();

@@ -1,0 +1,68 @@
+import type { SoundRecipe } from './recipe';
+import { type AudioDevice, type Recording, speaker, type Voice, type VoiceOptions } from './speaker';
+import { SAMPLE_RATE, synthesise } from './synthesise';
+
+/** What browsers accept as the player's leave to make sound. */
+const GESTURES = ['pointerup', 'touchend', 'keydown'];
+/** A voice that stops dead clicks. */
+const FADE_SECONDS = 0.015;
+
+class WebAudio implements AudioDevice {
+  private output: { context: AudioContext; limiter: AudioNode } | null = null;
+  private readonly buffers = new WeakMap<SoundRecipe, AudioBuffer>();
+
+  /** Also wakes a context that a call or the lock screen has suspended. */
+  unlock(): void {
+    if (this.output) {
+      if (this.output.context.state !== 'running') this.output.context.resume().catch(console.warn);
+      return;
+    }
+    const context = new AudioContext();
+    const limiter = new DynamicsCompressorNode(context, { threshold: -6, knee: 6, ratio: 12 });
+    limiter.connect(context.destination);
+    this.output = { context, limiter };
+    speaker.emit('unlocked');
+  }
+
+  decode(bytes: Uint8Array<ArrayBuffer>): Promise<Recording> {
+    return new OfflineAudioContext(1, 1, 44_100).decodeAudioData(bytes.slice().buffer);
+  }
+
+  play(sound: SoundRecipe | Recording, { offset, loop, volume }: VoiceOptions): Voice | null {
+    const buffer = this.output && this.bufferOf(sound);
+    if (!this.output || !buffer) return null;
+    const { context, limiter } = this.output;
+    const source = new AudioBufferSourceNode(context, { buffer, loop });
+    const level = new GainNode(context, { gain: volume });
+    source.connect(level).connect(limiter);
+    source.onended = () => level.disconnect();
+    source.start(0, offset);
+    const setVolume = (target: number) => void level.gain.setTargetAtTime(target, context.currentTime, FADE_SECONDS);
+    return {
+      setVolume,
+      stop() {
+        setVolume(0);
+        source.stop(context.currentTime + 5 * FADE_SECONDS);
+      },
+    };
+  }
+
+  private bufferOf(sound: SoundRecipe | Recording): AudioBuffer | null {
+    if (!('notes' in sound)) return sound instanceof AudioBuffer ? sound : null;
+    const known = this.buffers.get(sound);
+    if (known) return known;
+    const samples = synthesise(sound);
+    const buffer = new AudioBuffer({ length: samples.length, sampleRate: SAMPLE_RATE });
+    buffer.copyToChannel(samples, 0);
+    this.buffers.set(sound, buffer);
+    return buffer;
+  }
+}
+
+/** Gives the game the browser's speaker, from the player's first tap on. */
+export function installWebAudio(): void {
+  if (typeof AudioContext === 'undefined') return;
+  const device = new WebAudio();
+  speaker.device = device;
+  for (const gesture of GESTURES) window.addEventListener(gesture, () => device.unlock(), { capture: true });
+}
