@@ -5,12 +5,20 @@ const TURN = 2 * Math.PI;
 /** A fading tint asks for a new copy every frame, so the copies of one bitmap are capped. */
 const MOST_RECOLOURED = 128;
 
-function outlineOf({ place, radiusX, radiusY, stencil }: ClipShape): Path2D {
-  const unit = stencil?.path ?? new Path2D();
-  if (!stencil) unit.roundRect(0, 0, 1, 1, [{ x: radiusX, y: radiusY }]);
-  const outline = new Path2D();
-  outline.addPath(unit, { a: place.a, b: place.b, c: place.c, d: place.d, e: place.tx, f: place.ty });
-  return outline;
+function outlinesOf({ place, radiusX, radiusY, stencil }: ClipShape): Path2D[] {
+  const box = new Path2D();
+  box.roundRect(0, 0, 1, 1, [{ x: radiusX, y: radiusY }]);
+  return (stencil?.paths ?? [box]).map((unit) => {
+    const outline = new Path2D();
+    outline.addPath(unit, { a: place.a, b: place.b, c: place.c, d: place.d, e: place.tx, f: place.ty });
+    return outline;
+  });
+}
+
+function united(paths: readonly Path2D[]): Path2D {
+  const union = new Path2D();
+  for (const path of paths) union.addPath(path);
+  return union;
 }
 
 function recolour({ bitmap, x, y, width, height, tint, grey }: Quad): HTMLCanvasElement {
@@ -89,9 +97,10 @@ export class CanvasPainter implements Painter {
     box.rect(left, top, right - left, bottom - top);
     this.pen.clip(box);
     if (!shape) return;
-    const outline = outlineOf(shape);
-    if (shape.inverted) outline.addPath(box);
-    this.pen.clip(outline, shape.inverted ? 'evenodd' : 'nonzero');
+    const outlines = outlinesOf(shape);
+    // Holes are cut one by one, since two that overlap would cancel out in one path.
+    if (shape.inverted) for (const hole of outlines) this.pen.clip(united([box, hole]), 'evenodd');
+    else this.pen.clip(united(outlines));
   }
 
   private paintQuad(quad: Quad): void {

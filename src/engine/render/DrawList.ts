@@ -1,12 +1,7 @@
+import type { Matrix, Rect } from '../math';
+
 /** Pixels that can be drawn from. */
 export type Bitmap = HTMLImageElement | HTMLCanvasElement | ImageBitmap;
-
-export interface Area {
-  x: number;
-  y: number;
-  width: number;
-  height: number;
-}
 
 /** Where a unit square lands on the canvas: its top edge runs along (a, b) from (tx, ty), its left along (c, d). */
 export class Placement {
@@ -16,6 +11,21 @@ export class Placement {
   d = 1;
   tx = 0;
   ty = 0;
+
+  /** Lays the square over a rectangle of a node's space, where y grows upward. */
+  cover(m: Matrix, x: number, y: number, width: number, height: number): this {
+    this.a = m.a * width;
+    this.b = m.b * width;
+    this.c = -m.c * height;
+    this.d = -m.d * height;
+    this.tx = m.a * x + m.c * (y + height) + m.tx;
+    this.ty = m.b * x + m.d * (y + height) + m.ty;
+    return this;
+  }
+
+  touches({ left, top, right, bottom }: Bounds): boolean {
+    return this.left < right && this.right > left && this.top < bottom && this.bottom > top;
+  }
 
   get isUpright(): boolean {
     return Math.abs(this.b) + Math.abs(this.c) < 0.01;
@@ -56,8 +66,8 @@ export interface ClipShape {
   /** Corner radii as shares of the width and the height; a half each makes an ellipse. */
   readonly radiusX: number;
   readonly radiusY: number;
-  /** A drawn outline, which takes the place of the rounded box: its picture and the same as a path. */
-  readonly stencil?: { readonly bitmap: Bitmap; readonly path: Path2D };
+  /** A drawn outline, which takes the place of the rounded box: its picture, and the same as paths. */
+  readonly stencil?: { readonly bitmap: Bitmap; readonly paths: readonly Path2D[] };
   readonly inverted: boolean;
 }
 
@@ -71,14 +81,14 @@ function sameClip(one: Clip, other: Clip): boolean {
   if (one.right !== other.right || one.bottom !== other.bottom) return false;
   const [a, b] = [one.shape, other.shape];
   if (!a || !b) return a === b;
-  const sameOutline = a.radiusX === b.radiusX && a.radiusY === b.radiusY && a.stencil?.path === b.stencil?.path;
+  const sameOutline = a.radiusX === b.radiusX && a.radiusY === b.radiusY && a.stencil?.bitmap === b.stencil?.bitmap;
   return sameOutline && a.inverted === b.inverted && a.place.liesLike(b.place);
 }
 
 export const WHITE = 0xffffff;
 
 /** One textured parallelogram. Everything on screen is made of these. */
-export class Quad extends Placement implements Area {
+export class Quad extends Placement implements Rect {
   /** The area of the bitmap that is shown, in its pixels. */
   x = 0;
   y = 0;
@@ -130,18 +140,27 @@ export class DrawList {
     this.length = 0;
   }
 
-  /** The next record, which still holds old values: the caller fills in every other field. */
-  add(bitmap: Bitmap, clip: Clip): Quad {
+  /** Adds an area of a bitmap, whole and in its own colours; the caller changes what differs. */
+  add(place: Placement, bitmap: Bitmap, area: Rect, clip: Clip): Quad {
     const quad = this.quads[this.length] ?? new Quad(bitmap, clip);
     this.quads[this.length++] = quad;
+    quad.a = place.a;
+    quad.b = place.b;
+    quad.c = place.c;
+    quad.d = place.d;
+    quad.tx = place.tx;
+    quad.ty = place.ty;
+    quad.x = area.x;
+    quad.y = area.y;
+    quad.width = area.width;
+    quad.height = area.height;
+    quad.tint = WHITE;
+    quad.alpha = quad.sweep = 1;
+    quad.sweepStart = 0;
+    quad.grey = quad.additive = quad.round = false;
     quad.bitmap = bitmap;
     quad.clip = clip;
     return quad;
-  }
-
-  /** Takes the last record back. */
-  drop(): void {
-    this.length--;
   }
 
   /** Lets go of the spare records, and with them of bitmaps that are no longer shown. */

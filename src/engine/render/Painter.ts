@@ -1,4 +1,5 @@
-import type { Area, Bitmap, DrawList } from './DrawList';
+import type { Rect } from '../math';
+import type { Bitmap, DrawList } from './DrawList';
 
 /** Turns draw lists into pixels on a canvas. */
 export interface Painter {
@@ -13,7 +14,7 @@ export interface Painter {
   /** Paints a frame and tells how many draw calls that took. */
   paint(list: DrawList): number;
   /** Hears that an area of a canvas was painted over. */
-  refresh(bitmap: HTMLCanvasElement, area: Area): void;
+  refresh(bitmap: HTMLCanvasElement, area: Rect): void;
   /** Frees whatever is held for a bitmap. */
   forget(bitmap: Bitmap): void;
 }

@@ -1,4 +1,4 @@
-import type { Area } from './DrawList';
+import type { Rect } from '../math';
 
 /** Heights are rounded up to this, so that texts of nearly the same size share a shelf. */
 const SHELF_STEP = 8;
@@ -14,7 +14,7 @@ export class ShelfPacker {
   ) {}
 
   /** A free area of the size, or nothing when the page has no room for it. */
-  take(width: number, height: number): Area | undefined {
+  take(width: number, height: number): Rect | undefined {
     if (width > this.width) return undefined;
     const shelfHeight = Math.ceil(height / SHELF_STEP) * SHELF_STEP;
     let shelf = this.shelves.find((row) => row.height === shelfHeight && row.used + width <= this.width);

@@ -1,7 +1,7 @@
+import type { Rect } from '../math';
 import type { Run } from '../text/layout';
 import type { TextSpan, TextStyle } from '../text/spans';
 import { cssFont, typeface } from '../text/typeface';
-import type { Area } from './DrawList';
 import { createPen, type Painter, type Pen } from './Painter';
 import { ShelfPacker } from './ShelfPacker';
 
@@ -17,7 +17,7 @@ const STRIKE_RISE = 0.3;
 const STRIKE_THICKNESS = 0.09;
 
 /** A run of text, painted once and then drawn like any sprite. */
-export interface Stamp extends Area {
+export interface Stamp extends Rect {
   readonly bitmap: HTMLCanvasElement;
   /** Pixels from the stamp's top left corner to the left end of the baseline. */
   readonly originX: number;
@@ -119,7 +119,7 @@ export class TextAtlas {
     return { ...area, bitmap: pen.canvas, originX, originY, density };
   }
 
-  private makeRoom(width: number, height: number): { pen: Pen; area: Area } {
+  private makeRoom(width: number, height: number): { pen: Pen; area: Rect } {
     for (const { pen, packer } of this.pages) {
       const area = packer.take(width, height);
       if (area) return { pen, area };

@@ -8,7 +8,8 @@ import {
   UniformGroup,
   WebGLRenderer,
 } from 'pixi.js';
-import type { Area, Bitmap, DrawList } from './DrawList';
+import type { Rect } from '../math';
+import type { Bitmap, DrawList } from './DrawList';
 import type { Painter } from './Painter';
 import { INDICES_PER_QUAD, QuadMesh } from './QuadMesh';
 import { fragment, TEXTURE_SLOTS, vertex } from './quadShader';
@@ -83,7 +84,7 @@ export class WebGlPainter implements Painter {
   }
 
   /** Sends the changed area alone: a ticking timer must not cost a whole page of text each second. */
-  refresh(bitmap: HTMLCanvasElement, { x, y, width, height }: Area): void {
+  refresh(bitmap: HTMLCanvasElement, { x, y, width, height }: Rect): void {
     const texture = this.textures.get(bitmap);
     if (!texture || this.renderer.context.isLost) return;
     const pixels = bitmap.getContext('2d')?.getImageData(x, y, width, height);

@@ -1,0 +1,48 @@
+import { input } from '../input';
+import type { Vec2 } from '../math';
+import { screen } from '../screen';
+import { isTyping } from './frame';
+
+/** Page pixels to one step of a wheel that counts in pixels, lines or pages. */
+const WHEEL_UNITS = [1, 32, 600];
+
+/** Passes the page's pointer, wheel and keys on to the engine's `input`, until the signal is aborted. */
+export function connectControls(canvas: HTMLCanvasElement, signal: AbortSignal): void {
+  const pointOf = ({ clientX, clientY }: MouseEvent): Vec2 => {
+    const { left, bottom, width, height } = canvas.getBoundingClientRect();
+    return { x: ((clientX - left) / width) * screen.size.width, y: ((bottom - clientY) / height) * screen.size.height };
+  };
+  const on = <Name extends keyof HTMLElementEventMap>(
+    name: Name,
+    listener: (event: HTMLElementEventMap[Name]) => void,
+  ) => canvas.addEventListener(name, listener, { signal, passive: false });
+
+  on('pointerdown', (event) => {
+    if (event.button !== 0) return;
+    // An edit box ends its editing before the tap that leaves it is heard.
+    if (isTyping() && document.activeElement instanceof HTMLElement) document.activeElement.blur();
+    if (event.isTrusted) canvas.setPointerCapture(event.pointerId);
+    input.pointerDown(pointOf(event), event.pointerId);
+  });
+  on('pointermove', (event) => input.pointerMove(pointOf(event), event.pointerId));
+  on('pointerup', (event) => input.pointerUp(pointOf(event), event.pointerId));
+  on('pointercancel', (event) => input.pointerCancel(event.pointerId));
+  on('lostpointercapture', (event) => input.pointerCancel(event.pointerId));
+  // The mouse events that a phone makes up after a tap would take the focus from an edit box just opened.
+  on('mousedown', (event) => {
+    if (isTyping()) event.preventDefault();
+  });
+  on('contextmenu', (event) => event.preventDefault());
+  on('wheel', (event) => {
+    event.preventDefault();
+    const unit = (WHEEL_UNITS[event.deltaMode] ?? 1) / screen.zoom;
+    input.wheel(pointOf(event), { x: -event.deltaX * unit, y: event.deltaY * unit });
+  });
+
+  const onKey = (event: KeyboardEvent) => {
+    const isForPage = event.ctrlKey || event.metaKey || event.altKey;
+    const isForField = event.target instanceof Element && event.target.matches('input, textarea');
+    if (!isForPage && !isForField && !event.repeat) input.keyDown(event.key);
+  };
+  window.addEventListener('keydown', onKey, { signal });
+}

@@ -1,0 +1,57 @@
+import type { Insets, Size } from '../math';
+import { DESIGN_SIZE, screen } from '../screen';
+
+/** Heights over widths. A browser's bars make a 16:9 phone a little squatter, and the game still fills it. */
+const SQUATTEST = 1.6;
+const TALLEST = 21 / 9;
+const DESIGN_SHAPE = DESIGN_SIZE.height / DESIGN_SIZE.width;
+
+/** The game's frame in a window: all of a phone's, and an upright part of any other. */
+export function frameIn({ width, height }: Size): Size {
+  if (height < width * SQUATTEST) return { width: Math.round(height / DESIGN_SHAPE), height };
+  return { width, height: Math.min(height, Math.round(width * TALLEST)) };
+}
+
+/** How far the notch and the system's bars reach into an element. */
+function coveredPartOf(element: HTMLElement): Insets {
+  const probe = document.createElement('div');
+  const sides = ['top', 'right', 'bottom', 'left'].map((side) => `${side}:env(safe-area-inset-${side},0px)`);
+  probe.style.cssText = `position:fixed;visibility:hidden;${sides.join(';')}`;
+  document.body.append(probe);
+  const safe = probe.getBoundingClientRect();
+  const own = element.getBoundingClientRect();
+  probe.remove();
+  return {
+    top: Math.max(safe.top - own.top, 0),
+    right: Math.max(own.right - safe.right, 0),
+    bottom: Math.max(own.bottom - safe.bottom, 0),
+    left: Math.max(safe.left - own.left, 0),
+  };
+}
+
+export const isTyping = (): boolean => document.activeElement?.matches('input, textarea') ?? false;
+
+/** Puts the game's frame in the middle of a container and keeps it, and `screen`, fitted to it. */
+export function createFrame(container: HTMLElement, onFit: (size: Size) => void): HTMLElement {
+  const frame = document.createElement('div');
+  frame.style.cssText = 'position:absolute;inset:0;margin:auto;overflow:clip;user-select:none;-webkit-user-select:none';
+  if (getComputedStyle(container).position === 'static') container.style.position = 'relative';
+  container.append(frame);
+
+  let room: Size = { width: 0, height: 0 };
+  const fit = () => {
+    const { clientWidth: width, clientHeight: height } = container;
+    // A phone's keyboard takes height from the window; the game must not shrink under the player's fingers.
+    const isKeyboard = isTyping() && width === room.width && height < room.height;
+    if (isKeyboard || width === 0 || height === 0) return;
+    room = { width, height };
+    const size = frameIn(room);
+    frame.style.width = `${size.width}px`;
+    frame.style.height = `${size.height}px`;
+    screen.resize(size, coveredPartOf(frame));
+    onFit(size);
+  };
+  new ResizeObserver(fit).observe(container);
+  fit();
+  return frame;
+}

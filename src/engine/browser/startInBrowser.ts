@@ -1,0 +1,111 @@
+import { clock } from '../clock';
+import { director } from '../director';
+import { offscreen } from '../graphics/Camera';
+import type { Size } from '../math';
+import { Renderer, type RendererKind, type RenderStats } from '../render/Renderer';
+import { guard } from '../report';
+import { screen } from '../screen';
+import { connectControls } from './controls';
+import { showEnded } from './ended';
+import { installFonts } from './fonts';
+import { createFrame } from './frame';
+import { Pacer } from './pacing';
+import { ScaledClock } from './ScaledClock';
+
+export interface BrowserOptions {
+  renderer?: RendererKind;
+  /** What the page says once the game has ended; asked then, so that it comes in the player's language. */
+  endedMessage?: () => string;
+}
+
+/** More device pixels to a page pixel than this cost fill rate and show nothing more. */
+const HIGHEST_PIXEL_RATIO = 3;
+
+/** The game running in a page: its frame, its loop and its controls. */
+export class BrowserHost {
+  /** The portrait frame. Elements laid over the game, such as an edit box's field, go in here. */
+  readonly frame: HTMLElement;
+  /** Hears, after each frame that ran, how many milliseconds of script it took. */
+  onFrame?: (scriptMs: number) => void;
+  private readonly time = new ScaledClock(clock.source);
+  private readonly pacer = new Pacer();
+  private readonly running = new AbortController();
+  private lastFrameAt: number | null = null;
+  private pixelRatio = 0;
+
+  constructor(
+    container: HTMLElement,
+    private readonly renderer: Renderer,
+    { endedMessage = () => 'The game has closed.' }: BrowserOptions,
+  ) {
+    const { signal } = this.running;
+    clock.source = this.time;
+    offscreen.host = renderer;
+    this.frame = createFrame(container, (size) => this.fitCanvas(size));
+    this.canvas.style.cssText =
+      'display:block;width:100%;height:100%;touch-action:none;-webkit-tap-highlight-color:#0000';
+    this.frame.append(this.canvas);
+    connectControls(this.canvas, signal);
+    document.addEventListener('visibilitychange', () => this.onVisibilityChange(), { signal });
+    director.on('restart', () => location.reload());
+    director.once('end', () => {
+      this.running.abort();
+      director.emit('hide');
+      showEnded(this.frame, endedMessage());
+    });
+    requestAnimationFrame(this.runFrame);
+  }
+
+  get canvas(): HTMLCanvasElement {
+    return this.renderer.canvas;
+  }
+
+  get stats(): RenderStats {
+    return this.renderer.stats;
+  }
+
+  /** For tests: how many times faster than life the frames, the timers and the date run. */
+  get speed(): number {
+    return this.time.speed;
+  }
+  set speed(speed: number) {
+    this.time.speed = speed;
+  }
+
+  private readonly runFrame = (now: number): void => {
+    if (this.running.signal.aborted) return;
+    requestAnimationFrame(this.runFrame);
+    const elapsed = (now - (this.lastFrameAt ?? now)) / 1000;
+    this.lastFrameAt = now;
+    const steps = this.pacer.stepsFor(elapsed, director.frameRate, this.speed);
+    if (steps.length === 0) return;
+
+    const began = performance.now();
+    // Moving the window to another display changes the ratio without any resize.
+    if (this.pixelRatio !== devicePixelRatio) this.fitCanvas(screen.windowSize);
+    for (const seconds of steps) guard(() => director.tick(seconds));
+    guard(() => this.renderer.render());
+    this.onFrame?.(performance.now() - began);
+  };
+
+  private fitCanvas({ width, height }: Size): void {
+    this.pixelRatio = devicePixelRatio;
+    const ratio = Math.min(devicePixelRatio, HIGHEST_PIXEL_RATIO);
+    this.renderer.resize(Math.round(width * ratio), Math.round(height * ratio));
+    // Resizing clears the canvas; drawing at once keeps it from flashing.
+    director.flushLayout();
+    guard(() => this.renderer.render());
+  }
+
+  private onVisibilityChange(): void {
+    // The time spent in the background is no part of any frame.
+    this.lastFrameAt = null;
+    director.emit(document.hidden ? 'hide' : 'show');
+  }
+}
+
+/** Runs the director's scene inside an element of the page, which must have a size. */
+export async function startInBrowser(container: HTMLElement, options: BrowserOptions = {}): Promise<BrowserHost> {
+  const [renderer] = await Promise.all([Renderer.create(options.renderer ?? 'webgl'), installFonts()]);
+  return new BrowserHost(container, renderer, options);
+}

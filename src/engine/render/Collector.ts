@@ -1,0 +1,108 @@
+import { Dirty, OPAQUE } from '../Box';
+import type { Mask } from '../graphics/Mask';
+import { DEGREE, type Matrix, type Size } from '../math';
+import type { Node } from '../Node';
+import { report } from '../report';
+import { Brush, type Context, type Supplies } from './Brush';
+import { type Clip, type ClipShape, type DrawList, Placement } from './DrawList';
+
+/** A drawn mask is sampled smoothly and may cover the screen, so it gets no more pixels than this to a unit. */
+const STENCIL_DENSITY = 1;
+
+/** Works a node's own place and looks into what it inherits. */
+function inherit(own: Context, above: Context, node: Node): void {
+  const { x, y, angle, scale_x, scale_y } = node;
+  const cos = angle === 0 ? 1 : Math.cos(angle * DEGREE);
+  const sin = angle === 0 ? 0 : Math.sin(angle * DEGREE);
+  own.a = (above.a * cos + above.c * sin) * scale_x;
+  own.b = (above.b * cos + above.d * sin) * scale_x;
+  own.c = (above.c * cos - above.a * sin) * scale_y;
+  own.d = (above.d * cos - above.b * sin) * scale_y;
+  own.tx = above.a * x + above.c * y + above.tx;
+  own.ty = above.b * x + above.d * y + above.ty;
+  own.alpha = (above.alpha * node.opacity) / OPAQUE;
+  own.grey = above.grey || node.grey;
+  own.clip = above.clip;
+}
+
+/** Walks a tree of nodes and lists the quads that show it. Needs no browser. */
+export class Collector {
+  private readonly brush: Brush;
+  /** One record for each depth of the tree, reused from frame to frame. */
+  private readonly contexts: Context[] = [];
+  private clearsFlags = true;
+
+  constructor(private readonly supplies: Supplies) {
+    this.brush = new Brush(supplies);
+  }
+
+  /** Lists a frame for the screen, and marks the nodes as drawn. `view` takes the root's parent space to pixels. */
+  collectFrame(root: Node, view: Matrix, canvas: Size, list: DrawList): void {
+    this.clearsFlags = true;
+    this.collect(root, view, canvas, list);
+  }
+
+  /** Lists a picture on the side; the screen still learns of every change. */
+  collectCapture(root: Node, view: Matrix, canvas: Size, list: DrawList): void {
+    this.clearsFlags = false;
+    this.collect(root, view, canvas, list);
+  }
+
+  private collect(root: Node, { a, b, c, d, tx, ty }: Matrix, { width, height }: Size, list: DrawList): void {
+    const clip = { left: 0, top: 0, right: width, bottom: height, shape: undefined };
+    list.clear();
+    this.brush.begin(list, Math.hypot(a, b));
+    this.visit(root, { a, b, c, d, tx, ty, alpha: 1, grey: false, clip }, 0);
+    list.seal();
+  }
+
+  private visit(node: Node, above: Context, depth: number): void {
+    // A hidden node keeps its flags, so whatever moves below it asks for no frame.
+    if (!node.active || node.opacity === 0) return;
+    const { graphic } = node;
+    const mask = node.mask?.enabled ? node.mask : null;
+    if (graphic && node.dirty & Dirty.Content) this.brush.forget(graphic);
+    if (this.clearsFlags) node.dirty = Dirty.None;
+
+    const own = this.contexts[depth] ?? { ...above };
+    this.contexts[depth] = own;
+    inherit(own, above, node);
+    try {
+      if (mask) own.clip = this.narrowed(own, mask);
+      if (graphic?.enabled && graphic.alpha > 0 && mask?.shape !== 'drawn') this.brush.paint(graphic, own);
+    } catch (error) {
+      report('exception', error);
+    }
+    if (own.clip.right <= own.clip.left || own.clip.bottom <= own.clip.top) return;
+    for (const child of node.children) this.visit(child, own, depth + 1);
+  }
+
+  private narrowed(at: Context, mask: Mask): Clip {
+    const outer = at.clip;
+    const shape = this.shapeOf(at, mask);
+    if (shape.inverted) return { ...outer, shape };
+    const { place } = shape;
+    const isPlainBox = place.isUpright && shape.radiusX === 0 && !shape.stencil;
+    return {
+      left: Math.max(outer.left, Math.round(place.left)),
+      top: Math.max(outer.top, Math.round(place.top)),
+      right: Math.min(outer.right, Math.round(place.right)),
+      bottom: Math.min(outer.bottom, Math.round(place.bottom)),
+      shape: isPlainBox ? outer.shape : shape,
+    };
+  }
+
+  private shapeOf(at: Context, mask: Mask): ClipShape {
+    const stencil =
+      mask.shape === 'drawn' ? this.supplies.bakery.drawing(mask.graphics.figures, STENCIL_DENSITY) : undefined;
+    const { x, y, width, height } = stencil?.box ?? mask.node.bounds;
+    const radii = mask.cornerRadii;
+    return {
+      place: new Placement().cover(at, x, y, width, height),
+      radiusX: radii.x / width || 0,
+      radiusY: radii.y / height || 0,
+      stencil,
+      inverted: mask.inverted,
+    };
+  }
+}

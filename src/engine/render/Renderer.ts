@@ -1,0 +1,133 @@
+import type { Texture } from '../assets/kinds';
+import { Dirty } from '../Box';
+import { director } from '../director';
+import type { OffscreenHost, RenderTexture } from '../graphics/Camera';
+import { compose, type Matrix, multiply, type Size } from '../math';
+import type { Node } from '../Node';
+import { screen } from '../screen';
+import { Bakery } from './Bakery';
+import { CanvasPainter } from './CanvasPainter';
+import { Collector } from './Collector';
+import { type Bitmap, DrawList } from './DrawList';
+import { createPen, type Painter } from './Painter';
+import { TextAtlas } from './TextAtlas';
+
+export type RendererKind = 'webgl' | 'canvas';
+
+export interface RenderStats {
+  /** Of the last frame that was painted. The canvas painter makes one call for each quad. */
+  readonly drawCalls: number;
+  readonly quads: number;
+  /** Totals since the start. A frame in which nothing changed adds to neither. */
+  readonly paintedFrames: number;
+  readonly uploads: number;
+  /** Held right now. */
+  readonly textures: number;
+}
+
+async function createPainter(kind: RendererKind): Promise<Painter> {
+  if (kind === 'canvas') return new CanvasPainter();
+  try {
+    const { WebGlPainter } = await import('./WebGlPainter');
+    return await WebGlPainter.create();
+  } catch (error) {
+    console.warn('Drawing without WebGL', error);
+    return new CanvasPainter();
+  }
+}
+
+/** Draws the director's scene: lists its quads when a node has changed, and paints them when the list has. */
+export class Renderer implements OffscreenHost {
+  private readonly text: TextAtlas;
+  private readonly bakery: Bakery;
+  private readonly collector: Collector;
+  private readonly texturesInUse = new WeakSet<Texture>();
+  private shown = new DrawList();
+  private next = new DrawList();
+  private size: Size = { width: 1, height: 1 };
+  private mustPaint = true;
+  private drawCalls = 0;
+  private paintedFrames = 0;
+
+  private constructor(private readonly painter: Painter) {
+    this.text = new TextAtlas(painter);
+    this.bakery = new Bakery(painter);
+    const bitmapOf = (texture: Texture) => this.bitmapOf(texture);
+    this.collector = new Collector({ text: this.text, bakery: this.bakery, bitmapOf });
+  }
+
+  /** Falls back on the 2D canvas where WebGL cannot be had. */
+  static async create(kind: RendererKind): Promise<Renderer> {
+    return new Renderer(await createPainter(kind));
+  }
+
+  get canvas(): HTMLCanvasElement {
+    return this.painter.canvas;
+  }
+
+  get stats(): RenderStats {
+    const { drawCalls, paintedFrames, painter } = this;
+    return {
+      drawCalls,
+      paintedFrames,
+      quads: this.shown.length,
+      uploads: painter.uploads,
+      textures: painter.textureCount,
+    };
+  }
+
+  /** In device pixels. */
+  resize(width: number, height: number): void {
+    if (width === this.size.width && height === this.size.height) return;
+    this.size = { width, height };
+    this.painter.resize(width, height);
+    this.text.wipe();
+  }
+
+  render(): void {
+    const mustPaint = this.mustPaint || this.painter.isBlank;
+    if (!mustPaint && director.scene.dirty === Dirty.None) return;
+    this.mustPaint = false;
+    const density = Math.max(this.size.width / screen.size.width, this.size.height / screen.size.height);
+    this.text.tidy();
+    this.collector.collectFrame(
+      director.scene,
+      compose(0, this.size.height, 0, density, -density),
+      this.size,
+      this.next,
+    );
+    this.bakery.sweep();
+    [this.shown, this.next] = [this.next, this.shown];
+    if (!mustPaint && this.shown.equals(this.next)) return;
+    this.drawCalls = this.painter.paint(this.shown);
+    this.paintedFrames++;
+  }
+
+  createCanvas(width: number, height: number): HTMLCanvasElement {
+    return createPen(width, height).canvas;
+  }
+
+  capture(root: Node, view: Matrix, target: RenderTexture): void {
+    const { pen } = target;
+    if (!pen) return;
+    const list = new DrawList();
+    this.collector.collectCapture(root, root.parent ? multiply(view, root.parent.worldMatrix) : view, target, list);
+    new CanvasPainter(pen).paint(list);
+    this.painter.forget(pen.canvas);
+    this.mustPaint = true;
+  }
+
+  private bitmapOf(texture: Texture): Bitmap | null {
+    const { pixels } = texture;
+    if (!pixels || this.texturesInUse.has(texture)) return pixels;
+    // A bitmap that was closed with its asset has no size, and drawing it would throw.
+    if (pixels.width === 0) return null;
+    this.texturesInUse.add(texture);
+    texture.once('freed', () => {
+      this.texturesInUse.delete(texture);
+      this.painter.forget(pixels);
+      this.mustPaint = true;
+    });
+    return pixels;
+  }
+}
