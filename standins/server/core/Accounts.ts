@@ -1,0 +1,146 @@
+import { createHash, randomUUID } from 'node:crypto';
+import type { PlayerRank } from '@/net/api/account';
+import { Failure, refuse } from './Refusal';
+import { Signal } from './Signal';
+import type { Store } from './Store';
+
+/** A player, or one of the house's robots. Balances, items and experience change only through the `Wallet`. */
+export interface Account {
+  readonly userId: string;
+  readonly robot: boolean;
+  readonly createdAt: number;
+  accountType: string;
+  nickname: string;
+  avatar: string;
+  gender: number;
+  country: string;
+  coin: number;
+  diamond: number;
+  /** All the experience ever earned. */
+  exp: number;
+  vipUntil: number;
+  doubleExpUntil: number;
+  rank: PlayerRank;
+  props: Record<string, number>;
+  equipment: { avatar: number; frame: number; dice: number; board: number; token: number };
+  /** Each feature's own state, by name. */
+  readonly features: Record<string, object>;
+}
+
+/** Seven digits at most: the client joins two ids into one number. */
+const FIRST_USER_ID = 1_000_001;
+const STARTING_GOLD = 5000;
+const STARTING_DIAMONDS = 50;
+const FIRST_PORTRAIT = 106001;
+const FREE_PORTRAITS = 6;
+
+/** Tokens and identities are secrets, so only their digests are kept. */
+const digest = (secret: string) => createHash('sha256').update(secret).digest('hex');
+
+function freshAccount(userId: string, createdAt: number): Account {
+  const avatar = FIRST_PORTRAIT + (Number(userId) % FREE_PORTRAITS);
+  return {
+    userId,
+    robot: false,
+    createdAt,
+    accountType: 'guest',
+    nickname: `Guest${userId.slice(-4)}`,
+    avatar: '',
+    gender: 0,
+    country: 'US',
+    coin: STARTING_GOLD,
+    diamond: STARTING_DIAMONDS,
+    exp: 0,
+    vipUntil: 0,
+    doubleExpUntil: 0,
+    rank: { rankCode: 1, subRank: 5, currentPoints: 0 },
+    props: {},
+    equipment: { avatar, frame: 102000, dice: 103000, board: 104000, token: 105000 },
+    features: {},
+  };
+}
+
+interface Records {
+  nextId: number;
+  byId: Record<string, Account>;
+  /** Digest to user id. */
+  identities: Record<string, string>;
+  tokens: Record<string, string>;
+}
+
+/** Who exists, how each is recognised (a device or a social identity), and who is signed in. */
+export class Accounts {
+  readonly removed = new Signal<[account: Account]>();
+  private readonly records: Records;
+
+  constructor(
+    store: Store,
+    private readonly now: () => number,
+  ) {
+    this.records = store.section<Records>('accounts', { nextId: FIRST_USER_ID, byId: {}, identities: {}, tokens: {} });
+  }
+
+  all(): Account[] {
+    return Object.values(this.records.byId);
+  }
+
+  find(userId: string | number | undefined): Account | undefined {
+    return userId !== undefined && Object.hasOwn(this.records.byId, userId) ? this.records.byId[userId] : undefined;
+  }
+
+  get(userId: string | number | undefined): Account {
+    return this.find(userId) ?? refuse('There is no such player.', Failure.NotFound);
+  }
+
+  create(details: Partial<Account> = {}): Account {
+    const userId = details.userId ?? String(this.records.nextId++);
+    const account = { ...freshAccount(userId, this.now()), ...details };
+    this.records.byId[userId] = account;
+    return account;
+  }
+
+  remove(account: Account): void {
+    this.removed.emit(account);
+    this.revokeTokens(account);
+    forget(this.records.identities, account);
+    delete this.records.byId[account.userId];
+  }
+
+  /** A feature's own state on each account, made on first use and saved with it. */
+  state<T extends object>(name: string, initial: (account: Account) => T): (account: Account) => T {
+    return (account) => {
+      account.features[name] ??= initial(account);
+      return account.features[name] as T;
+    };
+  }
+
+  identifiedBy(kind: string, identity: string): Account | undefined {
+    return this.find(this.records.identities[digest(`${kind}:${identity}`)]);
+  }
+
+  identify(account: Account, kind: string, identity: string): void {
+    this.records.identities[digest(`${kind}:${identity}`)] = account.userId;
+  }
+
+  issueToken(account: Account): string {
+    const token = randomUUID();
+    this.records.tokens[digest(token)] = account.userId;
+    return token;
+  }
+
+  holderOf(token: string): Account | undefined {
+    return this.find(this.records.tokens[digest(token)]);
+  }
+
+  isSignedIn({ userId }: Account): boolean {
+    return Object.values(this.records.tokens).includes(userId);
+  }
+
+  revokeTokens(account: Account): void {
+    forget(this.records.tokens, account);
+  }
+}
+
+function forget(owners: Record<string, string>, { userId }: Account): void {
+  for (const [key, owner] of Object.entries(owners)) if (owner === userId) delete owners[key];
+}

@@ -1,0 +1,21 @@
+/** The stand-in's own failure codes. The client knows them only as "not 200". */
+export enum Failure {
+  BadRequest = 400,
+  NotFound = 404,
+  Refused = 409,
+  Fault = 500,
+}
+
+/** Thrown by a handler to answer with an error envelope. The message is shown to the player. */
+export class Refusal extends Error {
+  constructor(
+    message: string,
+    readonly code: number = Failure.Refused,
+  ) {
+    super(message);
+  }
+}
+
+export function refuse(message: string, code?: number): never {
+  throw new Refusal(message, code);
+}

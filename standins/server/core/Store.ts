@@ -1,0 +1,63 @@
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { guard } from '@/engine/report';
+
+const SAVE_DELAY_MS = 200;
+
+type Sections = Record<string, object>;
+
+const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value);
+
+function load(file: string): Sections {
+  if (!existsSync(file)) return {};
+  try {
+    const sections = JSON.parse(readFileSync(file, 'utf8'));
+    if (isRecord(sections) && Object.values(sections).every(isRecord)) return sections;
+    throw new Error('it is not a record of sections');
+  } catch (error) {
+    const aside = `${file}.unreadable-${Date.now()}`;
+    renameSync(file, aside);
+    console.warn(`${file} could not be read (${error}). It is kept as ${aside}; the server starts empty.`);
+    return {};
+  }
+}
+
+/** All that outlives a restart: plain JSON data, changed in place and saved to one file soon after. */
+export class Store {
+  private readonly file: string | undefined;
+  private readonly sections: Sections = {};
+  private saved = '';
+  private pending: NodeJS.Timeout | undefined;
+
+  /** Without a directory, nothing is kept. */
+  constructor(directory?: string) {
+    if (!directory) return;
+    mkdirSync(directory, { recursive: true });
+    this.file = join(directory, 'server.json');
+    this.sections = load(this.file);
+  }
+
+  /** A feature's own record. Fields that an older file lacks take their initial values. */
+  section<T extends object>(name: string, initial: T): T {
+    const section = { ...initial, ...this.sections[name] };
+    this.sections[name] = section;
+    return section;
+  }
+
+  /** Something may have changed. */
+  touch(): void {
+    if (this.file) this.pending ??= setTimeout(() => guard(() => this.save()), SAVE_DELAY_MS);
+  }
+
+  save(): void {
+    clearTimeout(this.pending);
+    this.pending = undefined;
+    if (!this.file) return;
+    const text = JSON.stringify(this.sections);
+    if (text === this.saved) return;
+    const draft = `${this.file}.draft`;
+    writeFileSync(draft, text, { flush: true });
+    renameSync(draft, this.file);
+    this.saved = text;
+  }
+}

@@ -1,0 +1,121 @@
+import { PROPS } from '@/model/tables/shipped';
+import type { Capital } from '@/net/api/account';
+import { MsgId } from '@/net/proto/ludo';
+import { RewardType } from '@/ui/rewards/RewardType';
+import type { Account } from './Accounts';
+import { progressOf, rewardsOfLevel, TOP_LEVEL, unlocksOf } from './levels';
+import { refuse } from './Refusal';
+import type { Reward } from './rewards';
+import { Signal } from './Signal';
+import type { Sockets } from './Sockets';
+import { DAY, SECOND } from './time';
+
+const SHORT_OF: Record<number, string> = {
+  [RewardType.Gold]: 'Not enough gold.',
+  [RewardType.Diamond]: 'Not enough diamonds.',
+};
+
+/** The only way in which balances, items and experience change. Every change is pushed to its owner. */
+export class Wallet {
+  /** After each grant. Chests are kept by whoever listens here. */
+  readonly granted = new Signal<[account: Account, reward: Reward]>();
+  readonly spent = new Signal<[account: Account, price: Reward]>();
+
+  constructor(
+    private readonly sockets: Sockets,
+    private readonly now: () => number,
+  ) {}
+
+  /** Gives the rewards back, ready to be a reply. */
+  grant(account: Account, ...rewards: Reward[]): Reward[] {
+    const { level } = progressOf(account.exp);
+    for (const reward of rewards) this.change(account, reward, 1);
+    this.pushCapital(account);
+    for (const reward of rewards) this.granted.emit(account, reward);
+    this.rewardLevels(account, level);
+    return rewards;
+  }
+
+  canPay(account: Account, { rewardType, subId, reward }: Reward): boolean {
+    if (rewardType === RewardType.Gold) return account.coin >= reward;
+    if (rewardType === RewardType.Diamond) return account.diamond >= reward;
+    return this.count(account, subId) >= reward;
+  }
+
+  /** Refuses the request unless the price can be paid. */
+  require(account: Account, price: Reward): void {
+    if (!this.canPay(account, price)) refuse(SHORT_OF[price.rewardType] ?? 'You do not have enough of this item.');
+  }
+
+  spend(account: Account, price: Reward): void {
+    this.require(account, price);
+    this.change(account, price, -1);
+    this.pushCapital(account);
+    this.spent.emit(account, price);
+  }
+
+  count(account: Account, propId: number): number {
+    return account.props[propId] ?? 0;
+  }
+
+  /** Everyone owns the items that the table gives away. */
+  owns(account: Account, propId: number): boolean {
+    return this.count(account, propId) > 0 || PROPS[propId]?.getWay === 'Yours from the start';
+  }
+
+  capitalOf({ coin, diamond, exp }: Account): Capital {
+    return { coin, diamond, ...progressOf(exp) };
+  }
+
+  vipTypeOf({ vipUntil }: Account): number {
+    return vipUntil > this.now() ? 1 : 0;
+  }
+
+  doubleExpSecondsOf({ doubleExpUntil }: Account): number {
+    return Math.max(0, Math.floor((doubleExpUntil - this.now()) / SECOND));
+  }
+
+  pushCapital(account: Account): void {
+    const { coin, diamond, level, experience, nextExp } = this.capitalOf(account);
+    this.sockets.push(account, MsgId.CapitalChangeNotify, {
+      currentCoin: coin,
+      currentDiamond: diamond,
+      currentLevel: level,
+      currentExp: experience,
+      nextLevelExp: nextExp,
+      doubleExpLeftSeconds: this.doubleExpSecondsOf(account),
+    });
+  }
+
+  private change(account: Account, { rewardType, subId, reward }: Reward, sign: 1 | -1): void {
+    if (!Number.isSafeInteger(reward) || reward < 0) throw new RangeError(`${reward} is no amount`);
+    const amount = sign * reward;
+    if (rewardType === RewardType.Gold) account.coin += amount;
+    else if (rewardType === RewardType.Diamond) account.diamond += amount;
+    else if (rewardType === RewardType.Exp) account.exp += amount;
+    else if (rewardType === RewardType.VipDays)
+      account.vipUntil = Math.max(account.vipUntil, this.now()) + amount * DAY;
+    else if (rewardType !== RewardType.Chest) this.setCount(account, subId, this.count(account, subId) + amount);
+  }
+
+  private setCount(account: Account, propId: number, propNum: number): void {
+    account.props[propId] = propNum;
+    this.sockets.push(account, MsgId.PropChangeNotify, { propId, propNum });
+  }
+
+  private rewardLevels(account: Account, oldLevel: number): void {
+    const currentLevel = progressOf(account.exp).level;
+    if (currentLevel === oldLevel) return;
+    const levels = Array.from({ length: TOP_LEVEL }, (_, index) => index + 1);
+    const rewards = this.grant(account, ...levels.slice(oldLevel, currentLevel).flatMap(rewardsOfLevel));
+    const unlockLevel = levels.slice(currentLevel).find((level) => unlocksOf(level).length > 0);
+    const unlockRewards = unlockLevel ? unlocksOf(unlockLevel) : [];
+    this.sockets.push(account, MsgId.LevelUpgradeNotify, {
+      oldLevel,
+      currentLevel,
+      rewards,
+      unlockLevel,
+      unlockRewards,
+    });
+  }
+}

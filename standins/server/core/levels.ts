@@ -1,0 +1,34 @@
+import { PROPS } from '@/model/tables/shipped';
+import type { LevelProgress } from '@/net/api/account';
+import { diamonds, gold, item, type Reward, vipDays } from './rewards';
+
+export const TOP_LEVEL = 60;
+const VIP_TRIAL = { level: 5, days: 3 };
+
+const expToLeave = (level: number) => 20 + 20 * level;
+
+/** All the experience that it takes to reach a level. */
+export const expOfLevel = (level: number): number => (level <= 1 ? 0 : expOfLevel(level - 1) + expToLeave(level - 1));
+
+export function progressOf(totalExp: number): LevelProgress {
+  let level = 1;
+  let experience = Math.max(totalExp, 0);
+  for (; level < TOP_LEVEL && experience >= expToLeave(level); level++) experience -= expToLeave(level);
+  return { level, experience: Math.min(experience, expToLeave(level)), nextExp: expToLeave(level) };
+}
+
+/** The items that the item table promises for a level. */
+export function unlocksOf(level: number): Reward[] {
+  return Object.entries(PROPS).flatMap(([id, row]) =>
+    row.getWay === `Reach level ${level}` ? [item(Number(id))] : [],
+  );
+}
+
+export function rewardsOfLevel(level: number): Reward[] {
+  return [
+    gold(250 * level),
+    ...(level % 5 === 0 ? [diamonds(2 * level)] : []),
+    ...(level === VIP_TRIAL.level ? [vipDays(VIP_TRIAL.days)] : []),
+    ...unlocksOf(level),
+  ];
+}

@@ -1,0 +1,7 @@
+export const SECOND = 1000;
+export const MINUTE = 60 * SECOND;
+export const HOUR = 60 * MINUTE;
+export const DAY = 24 * HOUR;
+
+/** The server's days begin at midnight UTC. */
+export const dayOf = (ms: number) => Math.floor(ms / DAY);

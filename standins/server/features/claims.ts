@@ -1,0 +1,52 @@
+import type { AdPayout } from '@/net/api/rewards';
+import type { Account } from '../core/Accounts';
+import { type Checked, id, integer, optional, text } from '../core/checks';
+import { refuse } from '../core/Refusal';
+import type { Reward } from '../core/rewards';
+import type { Server } from '../core/Server';
+
+/** What an advertisement was watched for. */
+export enum AdClass {
+  RewardBox = 1,
+  RankedChest,
+  OnlineChest,
+  Fragment,
+  LuckyBag,
+  SignIn,
+  GoldRushEntry,
+  MatchBonus,
+}
+
+const AD_REPORT = {
+  adClass: integer,
+  drawId: optional(integer),
+  propId: optional(integer),
+  userChestId: optional(integer),
+  taskCode: optional((value, field) => text(typeof value === 'number' ? String(value) : value, field)),
+  playNo: optional(id),
+};
+
+export type AdPayer = (account: Account, report: Checked<typeof AD_REPORT>) => AdPayout;
+/** Grants a task's rewards and returns them; nothing for a task of another feature. */
+export type TaskPayer = (account: Account, taskId: string) => Reward[] | undefined;
+
+/** The two paths through which many features pay: finished tasks and watched advertisements. */
+export function claims({ api }: Server) {
+  const ads = new Map<AdClass, AdPayer>();
+  const tasks: TaskPayer[] = [];
+
+  api.route('/task/adNotify', AD_REPORT, ({ account, body }) => {
+    const pay = ads.get(body.adClass) ?? refuse('There is no reward for this video.');
+    return pay(account, body);
+  });
+
+  api.route('/task/receiveReward', { taskId: id }, ({ account, body }) => {
+    for (const pay of tasks) {
+      const rewards = pay(account, body.taskId);
+      if (rewards) return { rewards };
+    }
+    return refuse('There is no such task.');
+  });
+
+  return { ads, tasks };
+}

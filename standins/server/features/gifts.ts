@@ -1,0 +1,69 @@
+import { Money } from '@/model/EnumLocator';
+import type { GiftConfigItem } from '@/net/api/friends';
+import type { Account } from '../core/Accounts';
+import { id, optional, positive } from '../core/checks';
+import { refuse } from '../core/Refusal';
+import { money } from '../core/rewards';
+import type { Server } from '../core/Server';
+import { Signal } from '../core/Signal';
+import { profiles, Region } from './profiles';
+
+const SPINS = 1;
+const BURSTS_IN_THE_CENTRE = 2;
+const MOST_AT_ONCE = 999;
+
+export const GIFTS = [
+  { id: '100001', giftName: 'Rose', giftWorth: 50, worthType: Money.Gold, aniType: 0 },
+  { id: '100002', giftName: 'Tomato', giftWorth: 50, worthType: Money.Gold, aniType: SPINS },
+  { id: '100003', giftName: 'Coffee', giftWorth: 100, worthType: Money.Gold, aniType: 0 },
+  { id: '100004', giftName: 'Bomb', giftWorth: 200, worthType: Money.Gold, aniType: SPINS },
+  { id: '100005', giftName: 'Cake', giftWorth: 500, worthType: Money.Gold, aniType: 0 },
+  { id: '100006', giftName: 'Heart', giftWorth: 5, worthType: Money.Diamond, aniType: 0 },
+  { id: '100007', giftName: 'Crown', giftWorth: 20, worthType: Money.Diamond, aniType: BURSTS_IN_THE_CENTRE },
+  { id: '100008', giftName: 'Rocket', giftWorth: 50, worthType: Money.Diamond, aniType: BURSTS_IN_THE_CENTRE },
+] satisfies GiftConfigItem[];
+
+export interface SentGift {
+  sender: Account;
+  receiver: Account;
+  giftId: string;
+  giftNum: number;
+  roomId?: string;
+  battleId?: string;
+}
+
+/** The gift catalogue, and gifts paid for and received. */
+export function gifts(server: Server) {
+  const { api, accounts, wallet } = server;
+  const sent = new Signal<[gift: SentGift]>();
+  const receivedBy = accounts.state('gifts', (): Record<string, number> => ({}));
+  let lastTimestamp = 0;
+
+  function deliver(gift: SentGift): void {
+    const counts = receivedBy(gift.receiver);
+    counts[gift.giftId] = (counts[gift.giftId] ?? 0) + gift.giftNum;
+    sent.emit(gift);
+  }
+
+  api.route('/gift/listGiftConfig', {}, () => ({ giftConfigs: GIFTS }));
+
+  const order = { giftId: id, receiverId: id, giftNum: positive, roomId: optional(id), battleId: optional(id) };
+  api.route('/gift/sendGift', order, ({ account, body: { receiverId, ...gift } }) => {
+    const { worthType, giftWorth } = GIFTS.find((one) => one.id === gift.giftId) ?? refuse('There is no such gift.');
+    if (gift.giftNum > MOST_AT_ONCE) refuse('That is too many gifts at once.');
+    const receiver = accounts.get(receiverId);
+    wallet.spend(account, money(worthType, giftWorth * gift.giftNum));
+    deliver({ sender: account, receiver, ...gift });
+    // The client takes balances only from a reply that is newer than the last.
+    lastTimestamp = Math.max(server.now(), lastTimestamp + 1);
+    return { timestamp: lastTimestamp, coin: account.coin, diamond: account.diamond };
+  });
+
+  server.use(profiles).regions.set(Region.Gifts, (viewed) => ({
+    userGiftInfo: {
+      giftStatsList: Object.entries(receivedBy(viewed)).map(([giftId, totalCount]) => ({ giftId, totalCount })),
+    },
+  }));
+
+  return { sent, deliver };
+}

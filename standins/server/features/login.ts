@@ -1,0 +1,75 @@
+import type { LoginReply } from '@/net/api/account';
+import type { Account } from '../core/Accounts';
+import { type Checked, oneOf, optional, text } from '../core/checks';
+import { Failure, refuse } from '../core/Refusal';
+import type { HttpRequest } from '../core/Router';
+import type { Server } from '../core/Server';
+
+type Headers = HttpRequest['headers'];
+
+/** The kind of identity by which a guest is known. */
+export const DEVICE = 'device';
+
+const CREDENTIALS = {
+  channel: oneOf('facebook', 'google', 'apple'),
+  unionid: optional(text),
+  accessToken: optional(text),
+};
+
+const deviceOf = (headers: Headers) => headers['x-device-idfa'] || headers['x-device-androidid'] || '';
+
+/** No provider is here to vouch for it. Google's sign-in names no user, so its token stands for one. */
+const identityOf = ({ unionid, accessToken }: Checked<typeof CREDENTIALS>) =>
+  unionid ?? accessToken ?? refuse('The sign-in names no user.', Failure.BadRequest);
+
+/** Signing in and out, as a guest or with a social account. */
+export function login({ api, accounts, wallet, sockets }: Server): void {
+  function replyFor(account: Account, token: string, isRegister = 0): LoginReply {
+    const { userId, accountType, nickname, avatar, gender, country, equipment, rank } = account;
+    const extraInfo = {
+      frameId: equipment.frame,
+      doubleExpLeftSeconds: wallet.doubleExpSecondsOf(account),
+      vipType: wallet.vipTypeOf(account),
+      playerRank: rank,
+    };
+    const profile = { nickname, avatar, presetAvatar: equipment.avatar, gender, country, extraInfo };
+    return { userId, token, accountType, isRegister, ...profile, ...wallet.capitalOf(account) };
+  }
+
+  function signIn(kind: string, identity: string, headers: Headers): LoginReply {
+    const known = accounts.identifiedBy(kind, identity);
+    if (known) return replyFor(known, accounts.issueToken(known));
+    const account = accounts.create({ accountType: kind === DEVICE ? 'guest' : kind });
+    const country = headers['x-country-code']?.toUpperCase() ?? '';
+    if (/^[A-Z]{2}$/.test(country)) account.country = country;
+    accounts.identify(account, kind, identity);
+    return replyFor(account, accounts.issueToken(account), 1);
+  }
+
+  api.openRoute('/index/accountExist', {}, ({ headers }) => !!accounts.identifiedBy(DEVICE, deviceOf(headers)));
+
+  api.openRoute('/authz/login/guestLogin', {}, ({ headers }) =>
+    signIn(DEVICE, deviceOf(headers) || refuse('The device did not say who it is.', Failure.BadRequest), headers),
+  );
+
+  api.openRoute('/authz/login/loginByApp', CREDENTIALS, ({ body, headers }) =>
+    signIn(body.channel, identityOf(body), headers),
+  );
+
+  api.route('/authz/login/autoLogin', {}, ({ account, headers }) => replyFor(account, headers['x-token'] ?? ''));
+
+  api.route('/authz/login/bindThirdApp', CREDENTIALS, ({ account, body }) => {
+    const owner = accounts.identifiedBy(body.channel, identityOf(body));
+    if (owner && owner !== account) refuse('That account already belongs to another player.');
+    accounts.identify(account, body.channel, identityOf(body));
+    account.accountType = body.channel;
+    return replyFor(account, accounts.issueToken(account));
+  });
+
+  api.route('/authz/logout', {}, ({ account }) => accounts.revokeTokens(account));
+
+  api.route('/authz/delAccount', {}, ({ account }) => {
+    accounts.remove(account);
+    sockets.drop(account);
+  });
+}

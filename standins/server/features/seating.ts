@@ -1,0 +1,37 @@
+import type { UserRoomInfo } from '@/net/api/match';
+import { type EnterRoomReq, MsgId } from '@/net/proto/ludo';
+import type { Account } from '../core/Accounts';
+import { id, optional } from '../core/checks';
+import type { Server } from '../core/Server';
+import { failure } from '../core/Sockets';
+
+/** A kind of place where a player can sit: a match, a room, a tournament. */
+export interface Venue {
+  /** What the player needs to find the way back here; nothing when not seated. */
+  whereIs(account: Account): UserRoomInfo | undefined;
+  /** Answers an `EnterRoom` and returns true, when it names a place of this venue. */
+  enter?(account: Account, request: EnterRoomReq): boolean;
+  /** The player gives up any seat in this room. */
+  leave?(account: Account, roomId: string | undefined): void;
+}
+
+/** The questions that every venue is asked alike. Where venues differ, the one added first is right. */
+export function seating({ api, sockets }: Server) {
+  const venues: Venue[] = [];
+
+  const whereIs = (account: Account): UserRoomInfo =>
+    Object.assign({ gameStatus: 0 }, ...venues.map((venue) => venue.whereIs(account)).reverse());
+
+  api.route('/seat/userRoomInfo', {}, ({ account }) => whereIs(account));
+
+  api.route('/game/room/leave', { roomId: optional(id) }, ({ account, body }) => {
+    for (const venue of venues) venue.leave?.(account, body.roomId);
+  });
+
+  sockets.on(MsgId.EnterRoom, (account, request) => {
+    if (venues.some((venue) => venue.enter?.(account, request))) return;
+    sockets.push(account, MsgId.EnterRoom, { ...failure('This match is over.'), battleId: '' });
+  });
+
+  return { venues, whereIs };
+}

@@ -1,0 +1,193 @@
+import { once } from 'node:events';
+import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join as joinPath } from 'node:path';
+import fc from 'fast-check';
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
+import { Routing } from '@/net/api/Routing';
+import { writeFrame } from '@/net/proto/frame';
+import { MsgId } from '@/net/proto/ludo';
+import { controlClient } from './controls/controlClient';
+import { experience, gold } from './core/rewards';
+import { DAY } from './core/time';
+import { startStandIn } from './index';
+import { TestPlayer, testServer } from './testing/TestPlayer';
+
+function temporaryFolder(): string {
+  const folder = mkdtempSync(joinPath(tmpdir(), 'ludo-server-'));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  return folder;
+}
+
+describe('signing in', () => {
+  test('a device registers once; its token works until logout, for the socket too', () => {
+    const player = new TestPlayer(testServer().server);
+    expect(player.call('/index/accountExist')).toBe(false);
+    const { userId, token, isRegister } = player.call('/authz/login/guestLogin');
+    expect(isRegister).toBe(1);
+    expect(player.call('/authz/login/guestLogin')).toMatchObject({ userId, isRegister: 0 });
+    expect(player.ask('/user/profile/capital').code).toBe(10000);
+
+    Object.assign(player, { userId, token }).connect();
+    expect(player.call('/authz/login/autoLogin').userId).toBe(userId);
+    player.call('/authz/logout');
+    expect(player.connect().ask('/authz/login/autoLogin').code).toBe(10000);
+    expect(player.received(MsgId.Login).map(({ respCode }) => respCode?.errCode)).toEqual(['SUCC', 'FAIL']);
+  });
+
+  test('binding keeps the account, and a social identity belongs to one player', () => {
+    const { join } = testServer();
+    const [ana, ben] = [join('ana', { coin: 7 }), join('ben')];
+    const facebook = { channel: 'facebook', unionid: 'fb-1' };
+    ana.call('/authz/login/bindThirdApp', facebook);
+    expect(ben.ask('/authz/login/bindThirdApp', facebook).code).not.toBe(200);
+    expect(ben.call('/authz/login/loginByApp', facebook)).toMatchObject({ userId: ana.userId, coin: 7 });
+    ana.call('/authz/delAccount');
+    expect(ben.call('/authz/login/loginByApp', facebook).isRegister).toBe(1);
+  });
+});
+
+describe('the wallet', () => {
+  test('a gift is paid for, and one that cannot be paid changes nothing', () => {
+    const { join } = testServer();
+    const [ana, ben] = [join('ana', { coin: 50 }), join('ben')];
+    const rose = { giftId: '100001', receiverId: ben.userId, giftNum: 1 };
+    expect(ana.ask('/gift/sendGift', { ...rose, giftNum: -1 }).code).toBe(400);
+    ana.call('/gift/sendGift', rose);
+    expect(ana.last(MsgId.CapitalChangeNotify)?.currentCoin).toBe(0);
+    expect(ana.ask('/gift/sendGift', rose).message).toBe('Not enough gold.');
+    const card = ana.call('/user/profile/getUserInfoCard', { viewedUserId: ben.userId, loadingRegions: [5] });
+    expect(card).toEqual({ userGiftInfo: { giftStatsList: [{ giftId: '100001', totalCount: 1 }] } });
+  });
+
+  test('every level passed pays its rewards once', () => {
+    const { join, controls } = testServer();
+    const ana = join('ana', { coin: 0 });
+    controls.grant(ana.userId, experience(105));
+    expect(ana.call('/user/profile/capital')).toMatchObject({ level: 3, experience: 5, coin: 1250 });
+    expect(ana.received(MsgId.LevelUpgradeNotify)).toMatchObject([{ oldLevel: 1, currentLevel: 3 }]);
+    expect(ana.call('/user/backpack/listProp').props).toHaveProperty('103001.propNum', 1);
+  });
+
+  test('relief is for the poor, three times a day', () => {
+    const { join, controls, clock } = testServer();
+    const ana = join();
+    const claimWhenBroke = () => {
+      controls.setAccount(ana.userId, { coin: 0 });
+      return ana.ask('/userCapital/receiveAlms').code;
+    };
+    expect(ana.ask('/userCapital/receiveAlms').code).toBe(409);
+    expect([1, 2, 3, 4].map(claimWhenBroke)).toEqual([200, 200, 200, 409]);
+    clock.advance(DAY);
+    expect(ana.call('/index/config').alms?.almsCoinTimes).toBe(3);
+  });
+});
+
+describe('the data file', () => {
+  test('balances and tokens outlive a restart, and no token is in it', () => {
+    const dataDir = temporaryFolder();
+    const before = testServer({ dataDir });
+    const { userId, token } = before.join('ana', { coin: 1 });
+    before.controls.grant(userId, gold(41));
+    before.close();
+    const returning = Object.assign(new TestPlayer(testServer({ dataDir }).server), { token });
+    expect(returning.call('/user/profile/capital').coin).toBe(42);
+    expect(readFileSync(joinPath(dataDir, 'server.json'), 'utf8')).not.toContain(token);
+  });
+
+  test.each(['{"accounts":', '{"accounts":5}'])('%s is set aside, not overwritten', (damaged) => {
+    const dataDir = temporaryFolder();
+    writeFileSync(joinPath(dataDir, 'server.json'), damaged);
+    testServer({ dataDir }).close();
+    const aside = readdirSync(dataDir).find((name) => name.includes('unreadable')) ?? '';
+    expect(readFileSync(joinPath(dataDir, aside), 'utf8')).toBe(damaged);
+  });
+});
+
+describe('bad input', () => {
+  test('no body makes any path fail inside', () => {
+    const { join } = testServer();
+    const fields = [
+      'userId',
+      'entranceId',
+      'roomId',
+      'taskId',
+      'propId',
+      'adClass',
+      'currentExp',
+      'userIds',
+      'channel',
+    ];
+    const values = fc.oneof(fc.jsonValue(), fc.constantFrom('__proto__', 'constructor', 10001, '9000001'));
+    const bodies = fc.dictionary(fc.constantFrom(...fields), values);
+    for (const path of Object.values(Routing.apis)) {
+      const ana = join();
+      for (const body of fc.sample(bodies, { numRuns: 20, seed: 1 }))
+        expect(ana.ask(path, body).code, path).not.toBe(500);
+    }
+  });
+
+  test('no frame stops the heartbeat', () => {
+    const ana = testServer().join();
+    const frames = fc.record({ cmd: fc.constantFrom(...Object.values(MsgId)), id: fc.nat(), data: fc.uint8Array() });
+    const messages = fc.oneof(
+      fc.string(),
+      fc.uint8Array(),
+      frames.filter(({ cmd }) => cmd !== MsgId.Login).map(writeFrame),
+    );
+    for (const message of fc.sample(messages, { numRuns: 3000, seed: 1 })) ana.sendRaw(message);
+    ana.send(MsgId.HeartBeat, {}, 7);
+    expect(ana.inbox.at(-1)).toEqual({ cmd: MsgId.HeartBeat, id: -7, record: {} });
+  });
+});
+
+test('in process, traffic takes its latency on the clock and fails while the network is down', async () => {
+  const { network, clock } = testServer();
+  network.latencyMs = 150;
+  const call = { method: 'POST', url: 'http://server//support/bizCfg/getTime', headers: {} } as const;
+  const events = { open: vi.fn(), message: vi.fn(), error: vi.fn(), close: vi.fn() };
+  const arrival = clock.now() + 150;
+  const answer = network.http({ ...call, signal: new AbortController().signal });
+  network.socket('ws://server', events);
+  clock.advance(300);
+  expect(JSON.parse(String((await answer).body)).data).toBe(arrival);
+
+  network.setReachable(false);
+  const failed = network.http({ ...call, signal: new AbortController().signal });
+  clock.advance(300);
+  await expect(failed).rejects.toThrow();
+  expect([events.open, events.close].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+});
+
+describe('on loopback', () => {
+  test('it serves browsers, sockets and remote controls', async () => {
+    const { apiUrl, socketUrl, close } = await startStandIn({ testControls: true });
+    onTestFinished(close);
+    const controls = controlClient(apiUrl);
+    const { token } = await controls.createAccount('phone', { coin: 9 });
+    const headers = { 'X-Token': token, 'Content-Type': 'application/json' };
+    const capital = () => fetch(`${apiUrl}//user/profile/capital`, { method: 'POST', headers });
+
+    const preflight = await fetch(apiUrl, {
+      method: 'OPTIONS',
+      headers: { 'Access-Control-Request-Headers': 'userid' },
+    });
+    expect(preflight.headers.get('Access-Control-Allow-Headers')).toBe('userid');
+    await controls.failPath('/user/profile/capital', { network: 'cut', times: 1 });
+    await expect(capital()).rejects.toThrow();
+    expect(await (await capital()).json()).toMatchObject({ code: 200, data: { coin: 9 } });
+    expect((await fetch(`${apiUrl}/nowhere`)).status).toBe(404);
+
+    const socket = new WebSocket(socketUrl);
+    await once(socket, 'open');
+    socket.send(Uint8Array.of(2, 0, 1, 0, 0, 0));
+    expect([...(await once(socket, 'message'))[0]]).toEqual([2, 0, 255, 255, 0, 0]);
+  });
+
+  test('without the setting there are no controls', async () => {
+    const { apiUrl, close } = await startStandIn();
+    onTestFinished(close);
+    await expect(controlClient(apiUrl).createAccount('phone')).rejects.toThrow('no such path');
+  });
+});
