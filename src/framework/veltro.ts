@@ -1,9 +1,11 @@
+import type { LayerManager } from '@/ui/layers/LayerManager';
 import { Config } from './config/Config';
 import { ECSRootSystem } from './ecs/ECSSystem';
 import { MessageManager } from './events/MessageManager';
 import type { GameManager } from './GameManager';
 import { Logger } from './log/Logger';
 import { RandomManager } from './random/RandomManager';
+import { ResLoader } from './res/ResLoader';
 import { StorageManager } from './storage/StorageManager';
 import type { TimerManager } from './time/TimerManager';
 import { VM } from './vm/VM';
@@ -15,11 +17,13 @@ export class veltro {
   static readonly log = Logger;
   static readonly message = MessageManager.Instance;
   static readonly storage = new StorageManager();
+  static readonly res = new ResLoader();
   static readonly mvvm = VM;
   static readonly config = new Config();
   static readonly random = RandomManager.instance;
   static readonly ecs = new ECSRootSystem();
 
   static timer: TimerManager;
+  static gui: LayerManager;
   static game: GameManager;
 }

@@ -1,3 +1,5 @@
+import type { Node } from '@/engine';
+
 /** The seven layers, bottom to top. Each value is the name of its layer's node. */
 export enum LayerType {
   Game = 'LayerGame',
@@ -22,4 +24,31 @@ export interface ScreenConfig {
   vacancy?: boolean;
   /** False keeps the node for the next opening. */
   destroy?: boolean;
+}
+
+/** What the opener of a screen wants to hear of it. */
+export interface ScreenCallbacks<Params = unknown> {
+  /** Before the node enters the scene: the place for an opening animation's start state. */
+  onAdded?(node: Node, params: Params): void;
+  /** The removal waits until `next` is called. */
+  onBeforeRemove?(node: Node, next: () => void): void;
+  /** The screen still counts as open during this call. */
+  onRemoved?(node: Node, params: Params): void;
+  onLoadFailure?(): void;
+  /** The request will never be shown: it was ignored, its load failed, or it was removed while loading. */
+  onAbandoned?(): void;
+}
+
+export interface ScreenRequest {
+  config: ScreenConfig;
+  params: unknown;
+  callbacks: ScreenCallbacks;
+}
+
+/** One screen on a layer. */
+export interface ViewParams extends ScreenRequest {
+  /** False once the removal is complete. */
+  valid: boolean;
+  /** Null while the prefab loads. */
+  node: Node | null;
 }

@@ -1,0 +1,194 @@
+import { Camera, Emitter, instantiate, Node, type Vec2 } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
+import type { ScreenArgs, ScreenParams } from '@/model/screenParams';
+import type { UIID } from '@/model/UIID';
+import { affectLayout } from '../buttons/Affect';
+import { LayerNotify } from '../notify/LayerNotify';
+import { DelegateComponent } from './DelegateComponent';
+import { GUI } from './GUI';
+import { Layer } from './Layer';
+import { LayerDialog } from './LayerDialog';
+import { LayerPopUp } from './LayerPopUp';
+import { LayerUI } from './LayerUI';
+import { LayerType, type ScreenCallbacks, type ScreenConfig } from './types';
+import { UIMap, type UIMapData } from './UIMap';
+import '../view/Adapter';
+import '../nodes/NodeDragExt';
+import '../nodes/NodeExt';
+
+export type ScreenTable = Partial<Record<UIID, ScreenConfig>>;
+export type OpenArgs<Id extends UIID> = ScreenArgs<Id, [callbacks?: ScreenCallbacks<ScreenParams[Id]>]>;
+
+/** Each follows the call of that name, whatever came of it. */
+interface ManagerCalls {
+  open: [id: UIID];
+  remove: [id: UIID];
+  clear: [];
+}
+
+const notFound = (id: UIID) => `编号为【${id}】的界面配置不存在，配置信息不存在`;
+
+function addCamera(root: Node): Camera {
+  const node = new Node('UICamera');
+  root.addChild(node);
+  return node.addComponent(Camera);
+}
+
+/** `veltro.gui`: opens and closes screens by id, each on the layer that the registry names. */
+export class LayerManager {
+  readonly game = new Layer(LayerType.Game);
+  readonly ui = new LayerUI(LayerType.UI);
+  readonly popup = new LayerPopUp(LayerType.PopUp);
+  readonly dialog = new LayerDialog(LayerType.Dialog);
+  readonly system = new LayerDialog(LayerType.System);
+  readonly notify = new LayerNotify(LayerType.Notify);
+  readonly guide = new Layer(LayerType.Guide);
+  readonly calls = new Emitter<ManagerCalls>();
+  /** The view of the whole screen, for effects that capture it. */
+  readonly camera: Camera;
+  configs: ScreenTable = {};
+  uiMap?: UIMap;
+
+  private readonly screenLayers = [this.ui, this.popup, this.dialog, this.system];
+
+  constructor(readonly root: Node) {
+    this.camera = root.getComponentInChildren(Camera) ?? addCamera(root);
+    for (const layer of [this.game, ...this.screenLayers, this.notify, this.guide]) root.addChild(layer);
+  }
+
+  get portrait(): boolean {
+    return this.root.getComponent(GUI)?.portrait ?? false;
+  }
+
+  init(configs: ScreenTable): void {
+    this.configs = configs;
+  }
+
+  setConfig(id: UIID, config: ScreenConfig): void {
+    this.configs[id] = config;
+  }
+
+  setUIMap(data: UIMapData): void {
+    this.uiMap ??= new UIMap();
+    this.uiMap.init(this, data);
+  }
+
+  /** A screen opened without parameters gets an empty record. */
+  open<Id extends UIID>(id: Id, ...[params, callbacks]: OpenArgs<Id>): void {
+    this.request(id, params, callbacks);
+  }
+
+  /** Resolves with the screen's node, or with null when it is not going to be shown. */
+  openAsync<Id extends UIID>(id: Id, ...[params]: ScreenArgs<Id>): Promise<Node | null> {
+    return new Promise((resolve) => this.request(id, params, { onAdded: resolve, onAbandoned: () => resolve(null) }));
+  }
+
+  /** `open` for an id that is only known at run time, such as one from a queue or a task link. */
+  request(id: UIID, params?: unknown, callbacks: ScreenCallbacks = {}): void {
+    const place = this.locate(id, `打开编号为【${id}】的界面失败，配置信息不存在`);
+    if (!place) {
+      callbacks.onAbandoned?.();
+      return;
+    }
+    const onLoadFailure = () => {
+      this.toast(LanguageData.getLangByID('screen_open_failed'));
+      callbacks.onLoadFailure?.();
+    };
+    place.layer.add({ config: place.config, params: params ?? {}, callbacks: { ...callbacks, onLoadFailure } });
+    this.calls.emit('open', id);
+  }
+
+  replace<Id extends UIID>(oldId: UIID, newId: Id, ...[params]: ScreenArgs<Id>): void {
+    this.request(newId, params);
+    this.remove(oldId);
+  }
+
+  async replaceAsync<Id extends UIID>(oldId: UIID, newId: Id, ...args: ScreenArgs<Id>): Promise<Node | null> {
+    const node = await this.openAsync(newId, ...args);
+    this.remove(oldId);
+    return node;
+  }
+
+  /** True from `open` on, also while the screen loads or plays its way out. */
+  has(id: UIID): boolean {
+    const place = this.locate(id, notFound(id));
+    return place?.layer.has(place.config.prefab) ?? false;
+  }
+
+  /** True while a request for the screen stands in a dialog layer's queue. */
+  isWaiting(id: UIID): boolean {
+    const place = this.locate(id, notFound(id));
+    return place?.layer.isWaiting(place.config.prefab) ?? false;
+  }
+
+  /** Null while the screen loads. */
+  get(id: UIID): Node | null {
+    const place = this.locate(id, notFound(id));
+    return place?.layer.get(place.config.prefab) ?? null;
+  }
+
+  /** Also calls off a screen that is still loading. */
+  remove(id: UIID, isDestroy?: boolean): void {
+    const place = this.locate(id, `删除编号为【${id}】的界面失败，配置信息不存在`);
+    if (!place) return;
+    place.layer.remove(place.config.prefab, isDestroy);
+    this.calls.emit('remove', id);
+  }
+
+  removeByNode(node: Node, isDestroy?: boolean): void {
+    const config = node.getComponent(DelegateComponent)?.vp?.config;
+    if (!config) {
+      console.warn('当前删除的node不是通过界面管理器添加到舞台上');
+      node.destroy();
+    } else if (node.parent) {
+      this.layerOf(config)?.remove(config.prefab, isDestroy);
+    } else if (isDestroy) {
+      this.layerOf(config)?.removeCache(config.prefab);
+    }
+  }
+
+  clear(isDestroy = false): void {
+    for (const layer of this.screenLayers) layer.clear(isDestroy);
+    this.calls.emit('clear');
+  }
+
+  /** The text is shown literally, so it may come from a player or a server. */
+  toast(text: string | undefined, isKey = false): void {
+    this.notify.toast(text ?? '', isKey);
+  }
+
+  /** Blocks input at once and shows a spinner after `delay` seconds. It closes itself after `autoClose`, or 10. */
+  waitOpen(delay = 0, clickToClose = false, autoClose = 0, closeToast = ''): void {
+    this.notify.waitOpen(delay, clickToClose, autoClose, closeToast);
+  }
+
+  waitClose(): void {
+    this.notify.waitClose();
+  }
+
+  opacityMaskOpen(): void {
+    this.notify.opacityMaskOpen();
+  }
+
+  opacityMaskClose(): void {
+    this.notify.opacityMaskClose();
+  }
+
+  /** Plays the touch effect at a world point. */
+  affect(point: Vec2): void {
+    const node = instantiate(affectLayout);
+    node.position = this.guide.toLocal(point);
+    this.guide.addChild(node);
+  }
+
+  private layerOf(config: ScreenConfig): LayerUI | undefined {
+    return this.screenLayers.find(({ name }) => name === config.layer);
+  }
+
+  private locate(id: UIID, warning: string): { config: ScreenConfig; layer: LayerUI } | undefined {
+    const config = this.configs[id];
+    if (!config) console.warn(warning);
+    const layer = config && this.layerOf(config);
+    return config && layer && { config, layer };
+  }
+}

@@ -1,0 +1,83 @@
+import { BlockInput, instantiate, type Node } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
+import { Layer } from '../layers/Layer';
+import { LoadingIndicator } from './LoadingIndicator';
+import { Notify } from './Notify';
+import { notifyLayout, opacityMaskLayout, toastLayout, waitLayout } from './notify.layout';
+
+const MAX_TOASTS = 3;
+const TOAST_GAP = 12;
+
+/** What belongs to no screen: toasts, the wait indicator, and the veil over a purchase in progress. */
+export class LayerNotify extends Layer {
+  readonly black = this.addComponent(BlockInput, { enabled: false });
+
+  private readonly wait = instantiate(waitLayout);
+  private readonly opacityMask = instantiate(opacityMaskLayout);
+  private readonly notify = this.toastContainer();
+
+  /** True while the wait indicator or the opacity mask is shown. */
+  get waitOpened(): boolean {
+    return this.black.enabled;
+  }
+
+  /** The texts of the toasts that stand, oldest first. */
+  get toasts(): string[] {
+    return this.notify.getComponentsInChildren(Notify).map(({ lab_content }) => lab_content.string);
+  }
+
+  toast(text: string, isKey = false): void {
+    const item = instantiate(toastLayout);
+    item.getComponentInChildren(Notify)?.toast(isKey ? LanguageData.getLangByID(text) : text);
+    this.addChild(this.notify);
+    this.notify.addChild(item);
+    if (this.notify.children.length > MAX_TOASTS) this.notify.children[0]?.destroy();
+    this.restack();
+  }
+
+  /** Does nothing while the indicator is shown: the first opening's countdown goes on. */
+  waitOpen(delay = 0, clickToClose = false, autoClose = 0, closeToast = ''): void {
+    if (this.wait.parent) return;
+    const onClose = (timedOut: boolean) => {
+      this.waitClose();
+      if (timedOut && closeToast) this.toast(closeToast);
+    };
+    this.wait.getComponent(LoadingIndicator)?.begin({ delay, clickToClose, autoClose, onClose });
+    this.showBlocker(this.wait, true);
+  }
+
+  waitClose(): void {
+    this.showBlocker(this.wait, false);
+  }
+
+  opacityMaskOpen(): void {
+    this.showBlocker(this.opacityMask, true);
+  }
+
+  opacityMaskClose(): void {
+    this.showBlocker(this.opacityMask, false);
+  }
+
+  private showBlocker(node: Node, shown: boolean): void {
+    if (shown) this.insertChild(node, 0);
+    else node.removeFromParent();
+    this.black.enabled = this.wait.parent !== null || this.opacityMask.parent !== null;
+  }
+
+  private toastContainer(): Node {
+    const container = instantiate(notifyLayout);
+    container.destroyAllChildren();
+    container.on('child-removed', this.restack, this);
+    return container;
+  }
+
+  /** The newest toast stands on the container's place, and the older ones above it. */
+  private restack(): void {
+    let bottom = 0;
+    for (const item of this.notify.children.toReversed()) {
+      item.y = bottom + item.h / 2;
+      bottom += item.h + TOAST_GAP;
+    }
+    if (this.notify.children.length === 0) this.notify.removeFromParent();
+  }
+}

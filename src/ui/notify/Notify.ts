@@ -1,0 +1,39 @@
+import { Component, type Label, type Node, tween } from '@/engine';
+
+const PADDING = { across: 64, down: 40 };
+const SECONDS = { arrive: 0.2, stay: 2.2, leave: 0.3 };
+
+/** One toast. It takes the size of its text and goes by itself, or at a tap. */
+export class Notify extends Component {
+  /** The widest that a text gets before it wraps. */
+  readonly MaxWidth = 700;
+  declare item: Node;
+  /** A plain label, so that nothing in a nickname or a server's message can act as markup. */
+  declare lab_content: Label;
+
+  toast(text: string): void {
+    const label = this.lab_content;
+    label.string = text;
+    if (label.node.w > this.MaxWidth) {
+      label.overflow = 'grow';
+      label.node.w = this.MaxWidth;
+    }
+    const width = Math.min(label.node.w + PADDING.across, this.MaxWidth + PADDING.across / 4);
+    for (const node of [this.node, this.item]) node.setSize(width, label.node.h + PADDING.down);
+  }
+
+  override start(): void {
+    this.node.once('touch-end', this.onFinished, this);
+    tween(this.node)
+      .set({ scale: 0.8, opacity: 0 })
+      .to(SECONDS.arrive, { scale: 1, opacity: 255 }, { easing: 'backOut' })
+      .delay(SECONDS.stay)
+      .to(SECONDS.leave, { opacity: 0, y: 24 })
+      .call(() => this.onFinished())
+      .start();
+  }
+
+  private onFinished(): void {
+    this.item.destroy();
+  }
+}

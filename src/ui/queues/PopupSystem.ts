@@ -1,0 +1,131 @@
+import { Component, director, guard, isValid, Node } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GameStatus } from '@/model/EnumLocator';
+import { GameEvent } from '@/model/GameEvent';
+import { UIID } from '@/model/UIID';
+import type { OpenArgs } from '../layers/LayerManager';
+import type { ScreenCallbacks } from '../layers/types';
+
+export interface PopupUIParam {
+  uiId: UIID;
+  uiArgs: unknown;
+  callbacks?: ScreenCallbacks;
+}
+
+const log = (text: string) => console.log(`[PopupSystem] ${text}`);
+const isGuiding = () => Apps.gameStatusProxy.GameStatus === GameStatus.Guiding;
+
+/** Shows pop-ups one at a time, holds them back while a guide runs, and tells when the last has closed. */
+export class PopupSystem extends Component {
+  private static instance?: PopupSystem;
+
+  static get Ins(): PopupSystem {
+    if (!isValid(PopupSystem.instance)) {
+      const node = new Node('PopupSystem');
+      director.scene.addChild(node);
+      const system = node.addComponent(PopupSystem);
+      PopupSystem.instance = system;
+      log('init');
+      Apps.gameStatusProxy.addStatusEvent(GameStatus.Gaming, () => system.checkPopup());
+    }
+    return PopupSystem.instance;
+  }
+
+  /** Runs once, when the queue next runs empty. */
+  callbackPopupOpenEnd: (() => void) | null = null;
+
+  private popupAry: PopupUIParam[] = [];
+  private curPopup: PopupUIParam | null = null;
+  /** Some waiting request's screen was opened by other code, and has to go first. */
+  private listenVeltroUI = false;
+  /** The frame between one pop-up's removal and the next one's turn. */
+  private inGap = false;
+
+  open<Id extends UIID>(uiId: Id, ...[uiArgs, callbacks]: OpenArgs<Id>): void {
+    const request = { uiId, uiArgs, callbacks };
+    if (isGuiding() || this.curPopup || this.inGap) {
+      this.popupAry.push(request);
+    } else if (veltro.gui.has(uiId)) {
+      this.popupAry.push(request);
+      this.listenVeltroUI = true;
+    } else {
+      this.show(request);
+    }
+    log(`open ${UIID[uiId]}, aryNum: ${this.popupAry.length}`);
+  }
+
+  /** Drops what waits; the pop-up on screen stays. */
+  clearPopup(): void {
+    log(`clearPopup aryNum: ${this.popupAry.length}`);
+    this.popupAry = [];
+  }
+
+  IsOpeningPopup(): boolean {
+    return this.curPopup !== null;
+  }
+
+  checkPopup(): void {
+    log('checkPopup');
+    this.checkNextPopup();
+  }
+
+  checkNextPopup(): void {
+    if (this.isValid && !isGuiding() && !this.inGap) this.showNext();
+  }
+
+  override update(): void {
+    if (this.listenVeltroUI) this.checkNextPopup();
+  }
+
+  /** Shows the oldest request whose screen is free. */
+  private showNext(): void {
+    if (this.curPopup) return;
+    const next = this.popupAry.find(({ uiId }) => !veltro.gui.has(uiId));
+    this.listenVeltroUI = !next && this.popupAry.length > 0;
+    if (!next) return;
+    this.popupAry = this.popupAry.filter((request) => request !== next);
+    this.show(next);
+  }
+
+  private show(request: PopupUIParam): void {
+    this.curPopup = request;
+    veltro.gui.request(request.uiId, request.uiArgs, this.uiCallbacks(request.callbacks));
+  }
+
+  private uiCallbacks(callbacks: ScreenCallbacks = {}): ScreenCallbacks {
+    const thenAdvance = (callback: () => void) => {
+      guard(callback);
+      this.curUIOnRemoved();
+    };
+    return {
+      ...callbacks,
+      onRemoved: (node, params) => thenAdvance(() => callbacks.onRemoved?.(node, params)),
+      onAbandoned: () => thenAdvance(() => callbacks.onAbandoned?.()),
+    };
+  }
+
+  private curUIOnRemoved(): void {
+    this.curPopup = null;
+    if (this.popupAry.length === 0) {
+      this.announceEnd();
+      return;
+    }
+    this.inGap = true;
+    this.scheduleOnce(() => {
+      this.inGap = false;
+      if (this.popupAry.length === 0) this.announceEnd();
+      else this.showNext();
+    });
+  }
+
+  private announceEnd(): void {
+    const callback = this.callbackPopupOpenEnd;
+    this.callbackPopupOpenEnd = null;
+    if (callback) {
+      log('callbackPopupOpenEnd');
+      guard(callback);
+    }
+    veltro.message.dispatchEvent(GameEvent.PopupSystemFinished);
+  }
+}

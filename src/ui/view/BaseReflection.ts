@@ -1,0 +1,195 @@
+import {
+  Button,
+  Component,
+  DESIGN_SIZE,
+  type Emitter,
+  type EventMap,
+  guard,
+  type Listener,
+  Node,
+  screen,
+} from '@/engine';
+import type { BusListener, EventName, EventPayloads } from '@/framework/events/EventMessage';
+import type { Mediator } from '@/framework/mvc/Mediator';
+import { veltro } from '@/framework/veltro';
+import { ApplicationFacade } from '@/model/ApplicationFacade';
+import type { UIID } from '@/model/UIID';
+import './Adapter';
+import '../nodes/NodeExt';
+
+declare module '@/engine/events' {
+  interface NodeEvents {
+    onViewCreated: [];
+  }
+}
+
+/** Unlike a bare bus listener, a handler gets the event's values without its name. */
+export type EventHandlers = { [Name in EventName]?: (...payload: EventPayloads[Name]) => unknown };
+
+/**
+ * The base of every view. Its life: `onAdded` (screens only), `initUI`, `initEvent(true)`; then, once, when it leaves
+ * the scene: mediator off, `initEvent(false)`, `destroying`, and its node is destroyed. Hiding its own node is not
+ * leaving; hiding an ancestor is. A view that leaves before its start gets the teardown without the set-up.
+ */
+export class BaseReflection<Params = unknown> extends Component {
+  static readonly Fringes = { Pixels: 80, Ratio: 0.0125, Minus: 0.1 } as const;
+
+  /** Set by whoever builds the view, before it starts. */
+  declare params: Params;
+  /** The descendants as they were at load, by slash path. */
+  readonly ref = new Map<string, Node>();
+  created = false;
+  removed = false;
+  /** While true, the back key leaves the view alone. */
+  waitMessage = false;
+  mediator: Mediator | null = null;
+
+  #unwire: (() => void)[] = [];
+
+  override onLoad(): void {
+    this.ref.clear();
+    this.load_all_object(this.node, '');
+  }
+
+  override start(): void {
+    this.___complete();
+  }
+
+  override onDisable(): void {
+    const hiddenInPlace = !this.node.active && this.node.parent;
+    if (!hiddenInPlace) this.____remove();
+  }
+
+  override onDestroy(): void {
+    // A hidden view hears nothing else when an ancestor is destroyed.
+    this.____remove();
+    veltro.log.logView(this.constructor.name, 'mvc视图退出 视图销毁');
+  }
+
+  onAdded(params: Params): void {
+    this.params = params;
+  }
+
+  initUI(_params: Params): void {}
+
+  /** Attaches the listeners, or detaches them. */
+  initEvent(_on = true): void {}
+
+  /** Frees what does not end with the node by itself. */
+  destroying(): void {}
+
+  uiAniOpen(): void {}
+
+  uiAniClose(): void {}
+
+  /** The back key, on the screens that answer it themselves. */
+  handleBackEvent(_id: UIID): void {}
+
+  /** The back key, on every other screen. */
+  normalDo(id: UIID): void {
+    veltro.gui.remove(id);
+  }
+
+  register(mediatorClass: new (view: this) => Mediator): void {
+    if (this.mediator) return;
+    this.mediator = new mediatorClass(this);
+    ApplicationFacade.getInstance().registerMediator(this.mediator);
+  }
+
+  removeMediator(): void {
+    if (!this.mediator) return;
+    console.log(`removeMediator: ${this.constructor.name}`);
+    ApplicationFacade.getInstance().removeMediator(this.mediator);
+    this.mediator = null;
+  }
+
+  /** For `initEvent`: listens to a node, to `input` or to any other emitter, with the view as `this`. */
+  wire<Events extends EventMap<Events>, Name extends keyof Events>(
+    on: boolean,
+    source: Emitter<Events>,
+    name: Name,
+    listener: Listener<Events[Name]>,
+  ): void {
+    this.#switch(on, () => {
+      source.on(name, listener, this);
+      return () => source.off(name, listener, this);
+    });
+  }
+
+  /** For `initEvent`: a button's click, or the end of a touch on a node without a button. */
+  wireTap(on: boolean, target: Node | Component, handler: () => unknown): void {
+    const node = target instanceof Node ? target : target.node;
+    this.wire(on, node, node.getComponent(Button) ? 'click' : 'touch-end', () => handler.call(this));
+  }
+
+  /** For `initEvent`: a table of events of `veltro.message`. */
+  wireEvents(on: boolean, handlers: EventHandlers): void {
+    for (const [key, handler] of Object.entries(handlers)) {
+      const name = key as EventName;
+      const listener: BusListener<EventName> = (_event, ...payload) => Reflect.apply(handler, this, payload);
+      this.#switch(on, () => {
+        veltro.message.on(name, listener, this);
+        return () => veltro.message.off(name, listener, this);
+      });
+    }
+  }
+
+  /** Whether the screen is tall enough to have a notch; if so, gives the spacer the height that clears it. */
+  __fringe(spacer?: Node): boolean {
+    const { Pixels, Ratio, Minus } = BaseReflection.Fringes;
+    const { width, height } = screen.windowSize;
+    const tallness = DESIGN_SIZE.width / DESIGN_SIZE.height - width / height;
+    if (tallness <= Ratio) return false;
+    if (spacer) spacer.h = Math.max((Math.min(tallness, Minus) * Pixels) / Minus, 1);
+    return true;
+  }
+
+  /** The first start. A list row that must be ready at once calls it from `onLoad`. */
+  protected ___complete(): void {
+    if (this.created || this.removed) return;
+    veltro.log.logView(this.constructor.name, 'mvc视图进入');
+    guard(() => this.initUI(this.params));
+    if (this.removed) return;
+    this.initEvent(true);
+    this.node.emit('onViewCreated');
+    this.node.on('parent-changed', this.__parentChangeHandler, this);
+    this.created = true;
+  }
+
+  private __parentChangeHandler(): void {
+    if (!this.node.parent) this.____remove();
+  }
+
+  private ____remove(): void {
+    if (this.removed) return;
+    veltro.log.logView(this.constructor.name, 'mvc视图退出');
+    this.removed = true;
+    this.____destroy();
+  }
+
+  private ____destroy(): void {
+    this.removeMediator();
+    guard(() => this.initEvent(false));
+    this.#unwireAll();
+    this.node.off('parent-changed', this.__parentChangeHandler, this);
+    guard(() => this.destroying());
+    this.node.destroy();
+  }
+
+  private load_all_object(node: Node, prefix: string): void {
+    for (const child of node.children) {
+      this.ref.set(prefix + child.name, child);
+      this.load_all_object(child, `${prefix}${child.name}/`);
+    }
+  }
+
+  /** Switching off undoes all wiring at once, so handlers may be fresh closures. */
+  #switch(on: boolean, connect: () => () => void): void {
+    if (on) this.#unwire.push(connect());
+    else this.#unwireAll();
+  }
+
+  #unwireAll(): void {
+    for (const disconnect of this.#unwire.splice(0)) disconnect();
+  }
+}

@@ -1,0 +1,71 @@
+import { Button, Component, EditBox, Label, Node, type Prefab, RichText, Sprite } from '@/engine';
+import { BaseReflection } from './BaseReflection';
+
+/** The ending of a node's name tells which component its field holds. Any other name gives the node itself. */
+const SUFFIXES = { Txt: Label, Btn: Button, Spr: Sprite, Ipt: EditBox, Rtx: RichText };
+const BINDABLE = /^[a-z]\w*$/;
+
+type Suffix = keyof typeof SUFFIXES;
+type SuffixOf<Name> = { [Ending in Suffix]: Name extends `${string}${Ending}` ? Ending : never }[Suffix];
+type Field<Name> = [SuffixOf<Name>] extends [never] ? Node : InstanceType<(typeof SUFFIXES)[SuffixOf<Name>]>;
+
+type Bindable<Name extends string> = Name extends keyof BaseReflection | `${string}${'-' | ' ' | '.'}${string}`
+  ? never
+  : Name extends Capitalize<Name>
+    ? never
+    : Name;
+
+export type Bound<Names extends string> = { readonly [Name in Bindable<Names>]: Field<Name> } & {
+  /** For `initEvent`: what a tap does, by the name of the button or node. The view is `this`. */
+  wireTaps(on: boolean, handlers: { [Name in Bindable<Names>]?: () => unknown }): void;
+};
+
+export interface Binding<Names extends string> {
+  new <Params = unknown>(): BaseReflection<Params> & Bound<Names>;
+  readonly layout: Prefab<Names>;
+}
+
+/**
+ * The base class of the view of a layout, with a typed field for each node whose name begins in lower case:
+ *
+ *     export class RelatedChest extends bindingOf(layout)<ChestParams> {}
+ */
+export function bindingOf<Names extends string>(layout: Prefab<Names>): Binding<Names> {
+  class Related extends BaseReflection {
+    static readonly layout = layout;
+
+    /** Binds as early as it can, so that a view can be filled before it enters the scene. */
+    override attach(node: Node): void {
+      super.attach(node);
+      bindFields(this, node);
+    }
+
+    override onLoad(): void {
+      super.onLoad();
+      bindFields(this, this.node);
+    }
+
+    wireTaps(on: boolean, handlers: Record<string, () => unknown>): void {
+      for (const [name, handler] of Object.entries(handlers)) {
+        const target: unknown = Reflect.get(this, name);
+        if (!(target instanceof Node || target instanceof Component)) throw new Error(`${layout.name} has no ${name}`);
+        this.wireTap(on, target, handler);
+      }
+    }
+  }
+  return Related as unknown as Binding<Names>;
+}
+
+/** The first node of a name wins, and no member of the view is overwritten. */
+function bindFields(view: BaseReflection, parent: Node): void {
+  for (const node of parent.children) {
+    if (BINDABLE.test(node.name) && !(node.name in view)) Reflect.set(view, node.name, fieldOf(node));
+    const isEmbeddedView = node.components.some((component) => 'layout' in component.constructor);
+    if (!isEmbeddedView) bindFields(view, node);
+  }
+}
+
+function fieldOf(node: Node): Node | Component | null {
+  const kind = Object.entries(SUFFIXES).find(([suffix]) => node.name.endsWith(suffix))?.[1];
+  return kind ? node.getComponent<Component>(kind) : node;
+}
