@@ -1,8 +1,10 @@
 import type { LayerManager } from '@/ui/layers/LayerManager';
+import type { AudioManager } from './audio/AudioManager';
 import { Config } from './config/Config';
 import { ECSRootSystem } from './ecs/ECSSystem';
 import { MessageManager } from './events/MessageManager';
 import type { GameManager } from './GameManager';
+import type { LanguageManager } from './language/LanguageManager';
 import { Logger } from './log/Logger';
 import { RandomManager } from './random/RandomManager';
 import { ResLoader } from './res/ResLoader';
@@ -23,6 +25,8 @@ export class veltro {
   static readonly random = RandomManager.instance;
   static readonly ecs = new ECSRootSystem();
 
+  static audio: AudioManager;
+  static language: LanguageManager;
   static timer: TimerManager;
   static gui: LayerManager;
   static game: GameManager;

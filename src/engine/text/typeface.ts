@@ -66,6 +66,11 @@ export class Typeface {
       this.rightToLeft = !this.rightToLeft;
       this.invalidate();
     }
+    return this.prepare(code);
+  }
+
+  /** Fetches a language's letters without making it the interface's. */
+  prepare(code: string): Promise<void> {
     return this.measurer.prepare(`a${LETTER_OF_LANGUAGE[code] ?? ''}`);
   }
 

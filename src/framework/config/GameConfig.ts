@@ -1,4 +1,3 @@
-import type { JsonAsset } from '@/engine';
 import { Logger } from '../log/Logger';
 import { setting } from '../settings';
 
@@ -41,8 +40,8 @@ function isChannelFile(json: unknown): json is ChannelFile {
 export class GameConfig {
   readonly data: Readonly<ChannelFile>;
 
-  /** Throws when the asset is no channel file. */
-  constructor({ json }: JsonAsset) {
+  /** Throws when the JSON is no channel file. */
+  constructor(json: unknown) {
     if (!isChannelFile(json)) throw new Error('The channel configuration is unreadable');
     this.data = Object.freeze(json);
     Logger.logConfig(this.toJSON(), '游戏配置');

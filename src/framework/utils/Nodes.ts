@@ -1,4 +1,4 @@
-import { type Node, tween, type Vec2 } from '@/engine';
+import { type Node, Toggle, ToggleContainer, tween, type Vec2, Widget } from '@/engine';
 
 const OPENING_SCALE = 0.9;
 
@@ -16,6 +16,19 @@ export class Nodes {
 
   static uiAniCloseAlpha(node: Node, seconds: number): void {
     tween(node).to(seconds, { opacity: 0 }).start();
+  }
+
+  /** Pins the top of `target` a gap below `reference`. Both are children of `container`. */
+  static layoutFlow(target: Node, reference: Node, container: Node, gap: number): void {
+    const containerTop = container.h * (1 - container.anchor_y);
+    const referenceBottom = reference.y - reference.h * reference.anchor_y;
+    target.getOrAddComponent(Widget).top = containerTop - referenceBottom + gap;
+  }
+
+  /** The selected toggle of a group. */
+  static currentToggleContainer(node: Node): Toggle | undefined {
+    if (!node.getComponent(ToggleContainer)) return undefined;
+    return node.children.flatMap((child) => child.getComponents(Toggle)).find(({ isChecked }) => isChecked);
   }
 
   static shows(...nodes: Node[]): void {
