@@ -1,0 +1,135 @@
+import { afterEach, describe, expect, it } from 'vitest';
+import { SpriteFrame, Texture } from '../assets/kinds';
+import { Dirty } from '../Box';
+import { type Blueprint, type NodeProps, node, type Settings, use } from '../blueprint';
+import { Mask } from '../graphics/Mask';
+import { Sprite } from '../graphics/Sprite';
+import { compose } from '../math';
+import type { Node } from '../Node';
+import { clearScene, mount, takeFaults } from '../testing/stage';
+import { Label } from '../text/Label';
+import type { Supplies } from './Brush';
+import { Collector } from './Collector';
+import { type Bitmap, DrawList, type Quad } from './DrawList';
+
+afterEach(clearScene);
+
+const noBrowser = () => {
+  throw new Error('needs a browser');
+};
+const pixels = {} as Bitmap;
+const supplies: Supplies = {
+  bitmapOf: () => pixels,
+  text: { stampOf: noBrowser },
+  bakery: { drawing: noBrowser, blurred: noBrowser },
+};
+const collector = new Collector(supplies);
+/** A canvas of 1000 by 1000 with the root's origin at its bottom left. */
+const CANVAS = { width: 1000, height: 1000 };
+const VIEW = compose(0, CANVAS.height, 0, 1, -1);
+
+const atlas = new Texture(256, 256);
+const region = { x: 100, y: 20, width: 60, height: 60 };
+const plain = new SpriteFrame(atlas, region, 30, 30);
+const slab = new SpriteFrame(atlas, region, 30, 30, { top: 10, right: 10, bottom: 5, left: 10 });
+
+const sprite = (props: NodeProps, settings: Settings<Sprite> = {}, ...children: Blueprint[]) =>
+  node(
+    'sprite',
+    { anchor_x: 0, anchor_y: 0, ...props, with: [use(Sprite, { spriteFrame: plain, ...settings })] },
+    ...children,
+  );
+
+function frameOf(root: Node): DrawList {
+  const list = new DrawList();
+  collector.collectFrame(root, VIEW, CANVAS, list);
+  return list;
+}
+
+const quadsOf = (blueprint: Blueprint) => frameOf(mount(blueprint)).quads;
+const rounded = (values: number[]) => values.map((value) => Math.round(value * 100) / 100 + 0);
+const onCanvas = ({ left, top, right, bottom }: Quad) => rounded([left, top, right, bottom]);
+const inAtlas = ({ x, y, width, height }: Quad) => rounded([x, y, width, height]);
+
+describe('a sprite', () => {
+  it.each<[string, Settings<Sprite>, number[], number[]]>([
+    ['stretched', {}, [0, 950, 100, 1000], [100, 20, 60, 60]],
+    ['contained', { fit: 'contain' }, [25, 950, 75, 1000], [100, 20, 60, 60]],
+    ['covering', { fit: 'cover' }, [0, 950, 100, 1000], [100, 35, 60, 30]],
+    [
+      'filled from the right',
+      { fill: 'horizontal', fillStart: 1, fillRange: -0.25 },
+      [75, 950, 100, 1000],
+      [145, 20, 15, 60],
+    ],
+    ['filled from the bottom', { fill: 'vertical', fillRange: 0.2 }, [0, 990, 100, 1000], [100, 68, 60, 12]],
+  ])('%s', (_, settings, place, area) => {
+    const quads = quadsOf(sprite({ w: 100, h: 50 }, settings));
+    expect([quads.map(onCanvas), quads.map(inAtlas)]).toEqual([[place], [area]]);
+  });
+
+  it('keeps its borders when sliced, and shrinks them alike in a box too small', () => {
+    const topLeft = quadsOf(sprite({ w: 100, h: 50 }, { spriteFrame: slab })).slice(6, 7);
+    expect([...topLeft.map(onCanvas), ...topLeft.map(inAtlas)]).toEqual([
+      [0, 950, 10, 960],
+      [100, 20, 20, 20],
+    ]);
+    const narrow = quadsOf(sprite({ w: 10, h: 50 }, { spriteFrame: slab })).map(onCanvas);
+    expect([narrow.length, narrow.at(-1)]).toEqual([6, [5, 950, 10, 955]]);
+  });
+
+  it('cuts its last tile', () => {
+    expect(quadsOf(sprite({ w: 40, h: 30 }, { fit: 'tile' })).map(inAtlas)).toEqual([
+      [100, 20, 60, 60],
+      [100, 20, 20, 60],
+    ]);
+  });
+
+  it('turns a clockwise ring into a sector, and shows nothing of an empty one', () => {
+    expect(quadsOf(sprite({}, { fill: 'radial', fillStart: 0.25, fillRange: -0.5 }))).toMatchObject([
+      { sweepStart: -0.25, sweep: 0.5 },
+    ]);
+    expect(quadsOf(sprite({}, { fill: 'radial', fillRange: 0 }))).toEqual([]);
+  });
+});
+
+describe('a tree', () => {
+  it('hands down place, opacity and grey, but not a graphic’s own alpha and tint', () => {
+    const parent = { x: 100, y: 100, angle: 90, scale: 2, opacity: 51, grey: true };
+    const child = quadsOf(sprite(parent, { alpha: 0.5, color: '#FF0000' }, sprite({ x: 10 }))).slice(1);
+    expect(child).toMatchObject([{ alpha: 0.2, grey: true, tint: 0xffffff }]);
+    expect(child.map(onCanvas)).toEqual([[40, 820, 100, 880]]);
+  });
+
+  it('clips to the overlap of its masks, and leaves out what lies beyond', () => {
+    const mask = (props: NodeProps, radius: number, ...children: Blueprint[]) =>
+      node('mask', { w: 200, h: 200, ...props, with: [use(Mask, { radius })] }, ...children);
+    const unseenLabel = node('label', { x: 400, with: [use(Label, { string: 'never stamped' })] });
+    const quads = quadsOf(mask({ x: 300, y: 300 }, 20, mask({ x: 50 }, 0, sprite({}), sprite({ x: 60 }), unseenLabel)));
+    expect(quads).toMatchObject([{ clip: { left: 250, top: 600, right: 400, bottom: 800, shape: { radiusX: 0.1 } } }]);
+  });
+
+  it('reports a graphic that fails, and draws the rest', () => {
+    expect(quadsOf(node('label', { with: [use(Label, { string: 'x' })] }, sprite({})))).toHaveLength(1);
+    expect(takeFaults()).toHaveLength(1);
+  });
+
+  it('asks for a frame only when something that shows has changed', () => {
+    const root = mount(node('root', {}, node('page', { opacity: 0 }, sprite({}))));
+    const [, page, hidden] = root.walk();
+    if (!page || !hidden) throw new Error('the tree was not built');
+    frameOf(root);
+    hidden.w = 80;
+    expect(root.dirty).toBe(Dirty.None);
+    page.opacity = 255;
+    expect(root.dirty).not.toBe(Dirty.None);
+
+    const shown = frameOf(root);
+    expect(frameOf(root).equals(shown)).toBe(true);
+    hidden.w = 90;
+    collector.collectCapture(root, VIEW, CANVAS, new DrawList());
+    expect(root.dirty).not.toBe(Dirty.None);
+    const resized = frameOf(root);
+    expect([resized.equals(shown), resized.quads.map(onCanvas)]).toEqual([false, [[0, 970, 90, 1000]]]);
+  });
+});

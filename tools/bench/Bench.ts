@@ -1,0 +1,72 @@
+import { type Browser, chromium, type Page } from '@playwright/test';
+import { build } from 'vite';
+import { launchOptions } from '../dev/chromium';
+import { buildSite, type Site, serveSite } from '../dev/site';
+
+/** One row of the table. */
+export interface Figure {
+  measure: string;
+  value: number;
+  unit: string;
+  /** The most that the value should be. */
+  limit?: number;
+}
+
+/** What a `*.bench.ts` file exports by default. */
+export type Benchmark = (bench: Bench) => Promise<Figure[]>;
+
+const PHONE = { viewport: { width: 360, height: 640 }, deviceScaleFactor: 2, hasTouch: true };
+const SCRIPT_NAME = 'benchScript';
+
+/** The value that a share of the samples do not exceed. */
+export function percentile(samples: readonly number[], share: number): number {
+  return samples.toSorted((a, b) => a - b)[Math.ceil(samples.length * share) - 1] ?? Number.NaN;
+}
+
+async function bundle(entry: string): Promise<string> {
+  const lib = { entry, name: SCRIPT_NAME, formats: ['iife' as const] };
+  const built = await build({
+    configFile: false,
+    logLevel: 'error',
+    resolve: { tsconfigPaths: true },
+    build: { write: false, lib },
+  });
+  const [script] = [built].flat().flatMap((result) => ('output' in result ? [result.output[0].code] : []));
+  if (!script) throw new Error(`${entry} built to nothing`);
+  return script;
+}
+
+/** What benchmarks share: one browser and one build of the game, each made when first asked for. */
+export class Bench {
+  private browser?: Promise<Browser>;
+  private site?: Promise<Site>;
+
+  /** A phone-sized page with an empty cache. The benchmark closes it. */
+  async newPage(): Promise<Page> {
+    this.browser ??= chromium.launch(launchOptions());
+    return (await this.browser).newPage(PHONE);
+  }
+
+  /** The address of the optimised game, with the test handle added. */
+  async siteUrl(): Promise<string> {
+    this.site ??= buildSite().then(serveSite);
+    return (await this.site).url;
+  }
+
+  /** Optimises a module, runs its exported `measure` in an empty page and hands back the answer. */
+  async measureInPage<Answer>(entry: string): Promise<Answer> {
+    const [page, content] = await Promise.all([this.newPage(), bundle(entry)]);
+    try {
+      await page.setContent('<body style="margin:0;height:100vh">');
+      await page.addScriptTag({ content });
+      return await page.evaluate<Answer>(`${SCRIPT_NAME}.measure()`);
+    } finally {
+      await page.close();
+    }
+  }
+
+  async close(): Promise<void> {
+    await (await this.browser)?.close();
+    await (await this.site)?.close();
+  }
+}

@@ -1,0 +1,36 @@
+/** `npm run bench -- [name] [--json]` runs the `*.bench.ts` files of this folder and prints their figures. */
+import { readdirSync } from 'node:fs';
+import { cpus } from 'node:os';
+import { parseArgs } from 'node:util';
+import { giveUp } from '../dev/environment';
+import { Bench, type Benchmark, type Figure } from './Bench';
+
+const amount = (value: number, unit: string) => `${Number(value.toFixed(2))} ${unit}`.trim();
+
+function tableOf(figures: readonly Figure[]): string {
+  const verdict = ({ value, limit, unit }: Figure) =>
+    limit === undefined ? '' : `${amount(limit, unit)}${value <= limit ? '' : '  MISSED'}`;
+  const rows = figures.map((figure) => [figure.measure, amount(figure.value, figure.unit), verdict(figure)]);
+  const lines = [['Measure', 'Result', 'At most'], ...rows];
+  const widthOf = (column: number) => Math.max(...lines.map((cells) => cells[column]?.length ?? 0));
+  return lines.map((cells) => cells.map((cell, column) => cell.padEnd(widthOf(column))).join('   ')).join('\n');
+}
+
+const { values, positionals } = parseArgs({ options: { json: { type: 'boolean' } }, allowPositionals: true });
+const [filter = ''] = positionals;
+const files = readdirSync(import.meta.dirname).filter((file) => file.endsWith('.bench.ts') && file.includes(filter));
+if (files.length === 0) giveUp(`No benchmark has "${filter}" in its name.`);
+
+const bench = new Bench();
+const figures: Figure[] = [];
+try {
+  for (const file of files) {
+    const benchmark: Benchmark = (await import(`./${file}`)).default;
+    figures.push(...(await benchmark(bench)));
+  }
+} finally {
+  await bench.close();
+}
+
+const machine = `${cpus()[0]?.model}, ${cpus().length} cores`;
+console.log(values.json ? JSON.stringify({ machine, figures }, null, 2) : `${tableOf(figures)}\n\n${machine}`);
