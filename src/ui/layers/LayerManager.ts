@@ -1,7 +1,7 @@
 import { Camera, Emitter, instantiate, Node, type Vec2 } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import type { ScreenArgs, ScreenParams } from '@/model/screenParams';
-import type { UIID } from '@/model/UIID';
+import { ALL_SCREENS, type UIID } from '@/model/UIID';
 import { affectLayout } from '../buttons/Affect';
 import { LayerNotify } from '../notify/LayerNotify';
 import { DelegateComponent } from './DelegateComponent';
@@ -58,6 +58,12 @@ export class LayerManager {
 
   get portrait(): boolean {
     return this.root.getComponent(GUI)?.portrait ?? false;
+  }
+
+  /** The screens that can be seen, bottom to top. */
+  get shown(): UIID[] {
+    const ids = new Map(ALL_SCREENS.filter((id) => this.configs[id]).map((id) => [this.get(id), id]));
+    return this.screenLayers.flatMap((layer) => layer.children).flatMap((node) => ids.get(node) ?? []);
   }
 
   init(configs: ScreenTable): void {

@@ -1,0 +1,19 @@
+import { ButtonSimple } from './ButtonSimple';
+
+/** A short buzz and the hall's button sound. */
+export class ButtonVibrationAffect extends ButtonSimple {
+  /** Despite their names, true switches these two on. */
+  disabledEffect = true;
+  disabledVibration = true;
+  /** Milliseconds. */
+  vibrationTime = 10;
+
+  override effect = 'audios/hall/button';
+
+  protected override accept(): void {
+    if (this.disabledVibration) {
+      console.log('触发振动');
+    }
+    if (this.disabledEffect) this.playEffect();
+  }
+}
