@@ -86,6 +86,6 @@ export class Mask extends Component {
   }
 
   private redraw(): void {
-    this.node.markDirty(Dirty.Content);
+    this.node.markDirty(Dirty.Look);
   }
 }

@@ -1,6 +1,6 @@
 import type { Contour, Figure } from '../graphics/Graphics';
 import type { Rect } from '../math';
-import type { Bitmap } from './DrawList';
+import type { Bitmap, DrawList } from './DrawList';
 import { createPen, type Painter } from './Painter';
 
 /** Drawn shapes as a picture. */
@@ -70,28 +70,25 @@ function blur(bitmap: Bitmap, { x, y, width, height }: Rect, reach: number): { b
 
 /** Keeps what is made from a recipe until the recipe changes or a frame goes by without it. */
 class Shelf<Goods extends { readonly bitmap: Bitmap }> {
-  private readonly items = new Map<object, { recipe: readonly unknown[]; goods: Goods; used: boolean }>();
+  private readonly items = new Map<object, { recipe: readonly unknown[]; goods: Goods }>();
 
   constructor(private readonly painter: Pick<Painter, 'forget'>) {}
 
   get(owner: object, recipe: readonly unknown[], make: () => Goods): Goods {
-    let item = this.items.get(owner);
-    if (!item?.recipe.every((part, index) => part === recipe[index])) {
-      if (item) this.painter.forget(item.goods.bitmap);
-      item = { recipe, goods: make(), used: true };
-      this.items.set(owner, item);
-    }
-    item.used = true;
-    return item.goods;
+    const item = this.items.get(owner);
+    if (item?.recipe.every((part, index) => part === recipe[index])) return item.goods;
+    if (item) this.painter.forget(item.goods.bitmap);
+    const goods = make();
+    this.items.set(owner, { recipe, goods });
+    return goods;
   }
 
-  sweep(): void {
-    for (const [owner, item] of this.items) {
-      if (!item.used) {
-        this.painter.forget(item.goods.bitmap);
-        this.items.delete(owner);
-      }
-      item.used = false;
+  sweep(shown: DrawList): void {
+    for (const [owner, { goods }] of this.items) {
+      if (shown.some((quad) => quad.bitmap === goods.bitmap || quad.clip.shape?.stencil?.bitmap === goods.bitmap))
+        continue;
+      this.painter.forget(goods.bitmap);
+      this.items.delete(owner);
     }
   }
 }
@@ -117,8 +114,8 @@ export class Bakery {
   }
 
   /** After each frame: frees what that frame did not show. */
-  sweep(): void {
-    this.drawings.sweep();
-    this.blurs.sweep();
+  sweep(shown: DrawList): void {
+    this.drawings.sweep(shown);
+    this.blurs.sweep(shown);
   }
 }

@@ -9,7 +9,7 @@ import { RichText } from '../text/RichText';
 import { isText, type TextSpan } from '../text/spans';
 import { TextGraphic } from '../text/TextGraphic';
 import type { Bakery } from './Bakery';
-import { type Bitmap, type Clip, type DrawList, Placement, type Quad, WHITE } from './DrawList';
+import { type Bitmap, type Clip, Placement, Quad, WHITE } from './DrawList';
 import { type Patch, patchesOf } from './patches';
 import { baselineDrop, type TextAtlas } from './TextAtlas';
 
@@ -37,13 +37,13 @@ const wholeOf = ({ width, height }: HTMLCanvasElement): Rect => ({ x: 0, y: 0, w
 export class Brush {
   private readonly place = new Placement();
   private readonly patches = new WeakMap<Graphic, readonly Patch[]>();
-  private list: DrawList | null = null;
+  private list: Quad[] = [];
   /** Canvas pixels to a world unit. */
   private density = 1;
 
   constructor(private readonly supplies: Supplies) {}
 
-  begin(list: DrawList, density: number): void {
+  begin(list: Quad[], density: number): void {
     this.list = list;
     this.density = density;
   }
@@ -62,8 +62,9 @@ export class Brush {
 
   /** Adds a quad at `this.place`. */
   private put(graphic: Graphic, at: Context, bitmap: Bitmap, area: Rect, tint = WHITE): Quad | undefined {
-    const quad = this.place.touches(at.clip) ? this.list?.add(this.place, bitmap, area, at.clip) : undefined;
-    if (!quad) return undefined;
+    if (!this.place.touches(at.clip)) return undefined;
+    const quad = new Quad(this.place, bitmap, area, at.clip);
+    this.list.push(quad);
     quad.tint = tint;
     quad.alpha = Math.min(at.alpha * graphic.alpha, 1);
     quad.grey = at.grey || graphic.grey;

@@ -21,7 +21,7 @@ function united(paths: readonly Path2D[]): Path2D {
   return union;
 }
 
-function recolour({ bitmap, x, y, width, height, tint, grey }: Quad): HTMLCanvasElement {
+function recolour({ bitmap, area: { x, y, width, height }, tint, grey }: Quad): HTMLCanvasElement {
   const pen = createPen(width, height, true);
   pen.drawImage(bitmap, x, y, width, height, 0, 0, pen.canvas.width, pen.canvas.height);
   const image = pen.getImageData(0, 0, pen.canvas.width, pen.canvas.height);
@@ -70,7 +70,7 @@ export class CanvasPainter implements Painter {
     let clip: Clip | undefined;
     pen.clearRect(0, 0, this.canvas.width, this.canvas.height);
     pen.save();
-    for (const quad of list.quads) {
+    for (const quad of list) {
       if (quad.clip !== clip) {
         clip = quad.clip;
         pen.restore();
@@ -105,13 +105,14 @@ export class CanvasPainter implements Painter {
 
   private paintQuad(quad: Quad): void {
     const { pen } = this;
+    const { area } = quad;
     const isCut = quad.round || quad.sweep < 1;
     pen.globalAlpha = quad.alpha;
     pen.globalCompositeOperation = quad.additive ? 'lighter' : 'source-over';
     this.moveTo(quad);
     if (isCut) this.cut(quad);
     if (quad.tint !== WHITE || quad.grey) pen.drawImage(this.recolouredCopy(quad), 0, 0, 1, 1);
-    else pen.drawImage(quad.bitmap, quad.x, quad.y, quad.width, quad.height, 0, 0, 1, 1);
+    else pen.drawImage(quad.bitmap, area.x, area.y, area.width, area.height, 0, 0, 1, 1);
     if (isCut) pen.restore();
   }
 
@@ -134,7 +135,8 @@ export class CanvasPainter implements Painter {
 
   private recolouredCopy(quad: Quad): HTMLCanvasElement {
     const copies = this.recoloured.get(quad.bitmap) ?? new Map<string, HTMLCanvasElement>();
-    const key = [quad.x, quad.y, quad.width, quad.height, quad.tint, quad.grey].join();
+    const { area } = quad;
+    const key = [area.x, area.y, area.width, area.height, quad.tint, quad.grey].join();
     const known = copies.get(key);
     if (known) return known;
     if (copies.size >= MOST_RECOLOURED) copies.clear();

@@ -6,11 +6,12 @@ import { Mask } from '../graphics/Mask';
 import { Sprite } from '../graphics/Sprite';
 import { compose } from '../math';
 import type { Node } from '../Node';
-import { clearScene, mount, takeFaults } from '../testing/stage';
+import { seededRandom } from '../random';
+import { clearScene, mount, step, takeFaults } from '../testing/stage';
 import { Label } from '../text/Label';
 import type { Supplies } from './Brush';
 import { Collector } from './Collector';
-import { type Bitmap, DrawList, type Quad } from './DrawList';
+import { type Bitmap, lookAlike, type Quad } from './DrawList';
 
 afterEach(clearScene);
 
@@ -40,16 +41,11 @@ const sprite = (props: NodeProps, settings: Settings<Sprite> = {}, ...children: 
     ...children,
   );
 
-function frameOf(root: Node): DrawList {
-  const list = new DrawList();
-  collector.collectFrame(root, VIEW, CANVAS, list);
-  return list;
-}
-
-const quadsOf = (blueprint: Blueprint) => frameOf(mount(blueprint)).quads;
+const frameOf = (root: Node) => collector.collectFrame(root, VIEW, CANVAS, false);
+const quadsOf = (blueprint: Blueprint) => frameOf(mount(blueprint));
 const rounded = (values: number[]) => values.map((value) => Math.round(value * 100) / 100 + 0);
 const onCanvas = ({ left, top, right, bottom }: Quad) => rounded([left, top, right, bottom]);
-const inAtlas = ({ x, y, width, height }: Quad) => rounded([x, y, width, height]);
+const inAtlas = ({ area: { x, y, width, height } }: Quad) => rounded([x, y, width, height]);
 
 describe('a sprite', () => {
   it.each<[string, Settings<Sprite>, number[], number[]]>([
@@ -114,6 +110,35 @@ describe('a tree', () => {
     expect(takeFaults()).toHaveLength(1);
   });
 
+  it('reuses the quads of what has not changed, yet always lists what a fresh walk would', () => {
+    const group = (name: string, x: number) =>
+      node(name, { x, y: 200, w: 50, h: 50, with: [use(Mask)] }, sprite({}, {}, sprite({ x: 10 })), sprite({ y: 5 }));
+    const root = mount(node('root', {}, group('left', 100), group('right', 400)));
+    const nodes = [...root.walk()].slice(1);
+    const [still] = frameOf(root);
+    root.child('right')?.setPosition(410, 200);
+    expect(frameOf(root)[0]).toBe(still);
+
+    const edits: Array<(target: Node, other: Node) => unknown> = [
+      (target) => target.setPosition(target.x + 3, target.y),
+      (target) => target.setSize(target.w + 7, target.h),
+      (target) => Object.assign(target, { active: !target.active }),
+      (target) => Object.assign(target, { opacity: (target.opacity + 128) % 256 }),
+      (target) => Object.assign(target, { grey: !target.grey, siblingIndex: 0 }),
+      (target) => Object.assign(target.graphic ?? target.mask ?? {}, { enabled: target.w % 2 === 1 }),
+      (target) => (target.mask ? target.mask.destroy() : target.addComponent(Mask, { radius: 4 })),
+      (target, other) => other.isWithin(target) || target.setParent(other),
+    ];
+    const random = seededRandom(7);
+    const any = <T>(items: readonly T[]) => items[Math.floor(random() * items.length)] as T;
+    for (let round = 0; round < 3000; round++) {
+      any(edits)(any(nodes), any([root, root, root, ...nodes]));
+      step();
+      if (random() < 0.5) continue;
+      expect(lookAlike(frameOf(root), collector.collectCapture(root, VIEW, CANVAS)), `round ${round}`).toBe(true);
+    }
+  });
+
   it('asks for a frame only when something that shows has changed', () => {
     const root = mount(node('root', {}, node('page', { opacity: 0 }, sprite({}))));
     const [, page, hidden] = root.walk();
@@ -125,11 +150,11 @@ describe('a tree', () => {
     expect(root.dirty).not.toBe(Dirty.None);
 
     const shown = frameOf(root);
-    expect(frameOf(root).equals(shown)).toBe(true);
+    expect(lookAlike(frameOf(root), shown)).toBe(true);
     hidden.w = 90;
-    collector.collectCapture(root, VIEW, CANVAS, new DrawList());
+    collector.collectCapture(root, VIEW, CANVAS);
     expect(root.dirty).not.toBe(Dirty.None);
     const resized = frameOf(root);
-    expect([resized.equals(shown), resized.quads.map(onCanvas)]).toEqual([false, [[0, 970, 90, 1000]]]);
+    expect([lookAlike(resized, shown), resized.map(onCanvas)]).toEqual([false, [[0, 970, 90, 1000]]]);
   });
 });

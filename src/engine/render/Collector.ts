@@ -4,7 +4,7 @@ import { DEGREE, type Matrix, type Size } from '../math';
 import type { Node } from '../Node';
 import { report } from '../report';
 import { Brush, type Context, type Supplies } from './Brush';
-import { type Clip, type ClipShape, type DrawList, Placement } from './DrawList';
+import { type Clip, type ClipShape, type DrawList, Placement, type Quad } from './DrawList';
 
 /** A drawn mask is sampled smoothly and may cover the screen, so it gets no more pixels than this to a unit. */
 const STENCIL_DENSITY = 1;
@@ -25,45 +25,63 @@ function inherit(own: Context, above: Context, node: Node): void {
   own.clip = above.clip;
 }
 
-/** Walks a tree of nodes and lists the quads that show it. Needs no browser. */
+/** Walks a tree of nodes and lists the quads that show it. Unchanged subtrees are not walked again. Needs no browser. */
 export class Collector {
   private readonly brush: Brush;
   /** One record for each depth of the tree, reused from frame to frame. */
   private readonly contexts: Context[] = [];
-  private clearsFlags = true;
+  /** The quads of each node and all below it, as they were last listed for the screen. */
+  private readonly listed = new WeakMap<Node, DrawList>();
+  private list: Quad[] = [];
+  private isForScreen = true;
 
   constructor(private readonly supplies: Supplies) {
     this.brush = new Brush(supplies);
   }
 
-  /** Lists a frame for the screen, and marks the nodes as drawn. `view` takes the root's parent space to pixels. */
-  collectFrame(root: Node, view: Matrix, canvas: Size, list: DrawList): void {
-    this.clearsFlags = true;
-    this.collect(root, view, canvas, list);
+  /**
+   * Lists a frame for the screen, and marks the nodes as drawn. `view` takes the root's parent space to pixels.
+   * `afresh` is for when something outside the nodes has changed, such as the view or the text atlas.
+   */
+  collectFrame(root: Node, view: Matrix, canvas: Size, afresh: boolean): DrawList {
+    this.isForScreen = true;
+    return this.collect(root, view, canvas, afresh);
   }
 
   /** Lists a picture on the side; the screen still learns of every change. */
-  collectCapture(root: Node, view: Matrix, canvas: Size, list: DrawList): void {
-    this.clearsFlags = false;
-    this.collect(root, view, canvas, list);
+  collectCapture(root: Node, view: Matrix, canvas: Size): DrawList {
+    this.isForScreen = false;
+    return this.collect(root, view, canvas, true);
   }
 
-  private collect(root: Node, { a, b, c, d, tx, ty }: Matrix, { width, height }: Size, list: DrawList): void {
+  private collect(root: Node, { a, b, c, d, tx, ty }: Matrix, { width, height }: Size, afresh: boolean): DrawList {
     const clip = { left: 0, top: 0, right: width, bottom: height, shape: undefined };
-    list.clear();
-    this.brush.begin(list, Math.hypot(a, b));
-    this.visit(root, { a, b, c, d, tx, ty, alpha: 1, grey: false, clip }, 0);
-    list.seal();
+    this.list = [];
+    this.brush.begin(this.list, Math.hypot(a, b));
+    this.visit(root, { a, b, c, d, tx, ty, alpha: 1, grey: false, clip }, 0, afresh);
+    return this.list;
   }
 
-  private visit(node: Node, above: Context, depth: number): void {
+  private visit(node: Node, above: Context, depth: number, afresh: boolean): void {
+    const { list } = this;
+    const known = afresh || node.dirty !== Dirty.None ? undefined : this.listed.get(node);
+    if (known) {
+      for (const quad of known) list.push(quad);
+      return;
+    }
     // A hidden node keeps its flags, so whatever moves below it asks for no frame.
     if (!node.active || node.opacity === 0) return;
-    const { graphic } = node;
-    const mask = node.mask?.enabled ? node.mask : null;
-    if (graphic && node.dirty & Dirty.Content) this.brush.forget(graphic);
-    if (this.clearsFlags) node.dirty = Dirty.None;
+    const first = list.length;
+    this.draw(node, above, depth, afresh);
+    if (!this.isForScreen) return;
+    node.dirty = Dirty.None;
+    this.listed.set(node, list.slice(first));
+  }
 
+  private draw(node: Node, above: Context, depth: number, afresh: boolean): void {
+    const { graphic, dirty } = node;
+    const mask = node.mask?.enabled ? node.mask : null;
+    if (graphic && dirty & Dirty.Content) this.brush.forget(graphic);
     const own = this.contexts[depth] ?? { ...above };
     this.contexts[depth] = own;
     inherit(own, above, node);
@@ -73,8 +91,8 @@ export class Collector {
     } catch (error) {
       report('exception', error);
     }
-    if (own.clip.right <= own.clip.left || own.clip.bottom <= own.clip.top) return;
-    for (const child of node.children) this.visit(child, own, depth + 1);
+    const handedDown = Dirty.Transform | Dirty.Look | (node.mask ? Dirty.Content : Dirty.None);
+    for (const child of node.children) this.visit(child, own, depth + 1, afresh || (dirty & handedDown) !== 0);
   }
 
   private narrowed(at: Context, mask: Mask): Clip {

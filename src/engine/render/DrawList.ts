@@ -24,6 +24,7 @@ export class Placement {
   }
 
   touches({ left, top, right, bottom }: Bounds): boolean {
+    if (right <= left || bottom <= top) return false;
     return this.left < right && this.right > left && this.top < bottom && this.bottom > top;
   }
 
@@ -88,12 +89,7 @@ function sameClip(one: Clip, other: Clip): boolean {
 export const WHITE = 0xffffff;
 
 /** One textured parallelogram. Everything on screen is made of these. */
-export class Quad extends Placement implements Rect {
-  /** The area of the bitmap that is shown, in its pixels. */
-  x = 0;
-  y = 0;
-  width = 0;
-  height = 0;
+export class Quad extends Placement {
   tint = WHITE;
   alpha = 1;
   grey = false;
@@ -105,20 +101,29 @@ export class Quad extends Placement implements Rect {
   sweep = 1;
 
   constructor(
-    public bitmap: Bitmap,
-    public clip: Clip,
+    place: Placement,
+    readonly bitmap: Bitmap,
+    /** What is shown of the bitmap, in its pixels. */
+    readonly area: Rect,
+    readonly clip: Clip,
   ) {
     super();
+    this.a = place.a;
+    this.b = place.b;
+    this.c = place.c;
+    this.d = place.d;
+    this.tx = place.tx;
+    this.ty = place.ty;
   }
 
   equals(other: Quad): boolean {
     return (
       this.liesLike(other) &&
       this.bitmap === other.bitmap &&
-      this.x === other.x &&
-      this.y === other.y &&
-      this.width === other.width &&
-      this.height === other.height &&
+      this.area.x === other.area.x &&
+      this.area.y === other.area.y &&
+      this.area.width === other.area.width &&
+      this.area.height === other.area.height &&
       this.tint === other.tint &&
       this.alpha === other.alpha &&
       this.grey === other.grey &&
@@ -131,44 +136,8 @@ export class Quad extends Placement implements Rect {
   }
 }
 
-/** The quads of one frame, back to front. Its records are reused, so a frame makes no garbage. */
-export class DrawList {
-  readonly quads: Quad[] = [];
-  length = 0;
+/** The quads of one frame, back to front. Frames share the quads of nodes that have not changed. */
+export type DrawList = readonly Quad[];
 
-  clear(): void {
-    this.length = 0;
-  }
-
-  /** Adds an area of a bitmap, whole and in its own colours; the caller changes what differs. */
-  add(place: Placement, bitmap: Bitmap, area: Rect, clip: Clip): Quad {
-    const quad = this.quads[this.length] ?? new Quad(bitmap, clip);
-    this.quads[this.length++] = quad;
-    quad.a = place.a;
-    quad.b = place.b;
-    quad.c = place.c;
-    quad.d = place.d;
-    quad.tx = place.tx;
-    quad.ty = place.ty;
-    quad.x = area.x;
-    quad.y = area.y;
-    quad.width = area.width;
-    quad.height = area.height;
-    quad.tint = WHITE;
-    quad.alpha = quad.sweep = 1;
-    quad.sweepStart = 0;
-    quad.grey = quad.additive = quad.round = false;
-    quad.bitmap = bitmap;
-    quad.clip = clip;
-    return quad;
-  }
-
-  /** Lets go of the spare records, and with them of bitmaps that are no longer shown. */
-  seal(): void {
-    this.quads.length = this.length;
-  }
-
-  equals(other: DrawList): boolean {
-    return this.length === other.length && this.quads.every((quad, index) => other.quads[index]?.equals(quad));
-  }
-}
+export const lookAlike = (one: DrawList, other: DrawList): boolean =>
+  one.length === other.length && one.every((quad, index) => quad === other[index] || other[index]?.equals(quad));

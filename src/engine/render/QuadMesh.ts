@@ -36,6 +36,8 @@ function modeOf({ grey, additive, round, sweep, clip: { shape } }: Quad): number
 export class QuadMesh {
   readonly geometry: Geometry;
   private floats = new Float32Array(0);
+  /** What the vertices hold now, so that only what differs is written. */
+  private held: Array<{ quad: Quad; slot: number; stencilSlot: number }> = [];
   private words = new Uint32Array(0);
   private readonly vertices = new Buffer({ data: this.floats, usage: BufferUsage.VERTEX | BufferUsage.COPY_DST });
   private readonly indices = new Buffer({ data: this.words, usage: BufferUsage.INDEX | BufferUsage.COPY_DST });
@@ -54,6 +56,7 @@ export class QuadMesh {
     const capacity = 2 ** Math.ceil(Math.log2(quadCount));
     this.floats = new Float32Array(capacity * QUAD_WORDS);
     this.words = new Uint32Array(this.floats.buffer);
+    this.held = [];
     this.vertices.data = this.floats;
     this.indices.data = Uint32Array.from(
       { length: capacity * INDICES_PER_QUAD },
@@ -69,8 +72,11 @@ export class QuadMesh {
     slot: number,
     stencilSlot: number,
   ): void {
+    const held = this.held[index];
+    if (held?.quad === quad && held.slot === slot && held.stencilSlot === stencilSlot) return;
+    this.held[index] = { quad, slot, stencilSlot };
     const { floats, words } = this;
-    const { tint, clip } = quad;
+    const { tint, clip, area } = quad;
     const color = (tint >> 16) | (tint & 0xff00) | ((tint & 0xff) << 16) | (Math.round(quad.alpha * 255) << 24);
     const slots = slot | (stencilSlot << 8) | (modeOf(quad) << 16);
     const { width, height } = texture;
@@ -81,8 +87,8 @@ export class QuadMesh {
       const y = quad.ty + across * quad.b + down * quad.d;
       floats[at] = x;
       floats[at + 1] = y;
-      floats[at + 2] = (quad.x + across * quad.width) / width;
-      floats[at + 3] = (quad.y + down * quad.height) / height;
+      floats[at + 2] = (area.x + across * area.width) / width;
+      floats[at + 3] = (area.y + down * area.height) / height;
       words[at + 4] = color;
       words[at + 5] = slots | (corner << 24);
       floats[at + 6] = quad.sweepStart;
@@ -102,6 +108,7 @@ export class QuadMesh {
   }
 
   upload(quadCount: number): void {
+    this.held.length = quadCount;
     if (quadCount > 0) this.vertices.update(quadCount * QUAD_WORDS * 4);
   }
 }

@@ -8,7 +8,7 @@ import { screen } from '../screen';
 import { Bakery } from './Bakery';
 import { CanvasPainter } from './CanvasPainter';
 import { Collector } from './Collector';
-import { type Bitmap, DrawList } from './DrawList';
+import { type Bitmap, type DrawList, lookAlike } from './DrawList';
 import { createPen, type Painter } from './Painter';
 import { TextAtlas } from './TextAtlas';
 
@@ -42,8 +42,7 @@ export class Renderer implements OffscreenHost {
   private readonly bakery: Bakery;
   private readonly collector: Collector;
   private readonly texturesInUse = new WeakSet<Texture>();
-  private shown = new DrawList();
-  private next = new DrawList();
+  private shown: DrawList = [];
   private size: Size = { width: 1, height: 1 };
   private mustPaint = true;
   private drawCalls = 0;
@@ -89,16 +88,12 @@ export class Renderer implements OffscreenHost {
     if (!mustPaint && director.scene.dirty === Dirty.None) return;
     this.mustPaint = false;
     const density = Math.max(this.size.width / screen.size.width, this.size.height / screen.size.height);
-    this.text.tidy();
-    this.collector.collectFrame(
-      director.scene,
-      compose(0, this.size.height, 0, density, -density),
-      this.size,
-      this.next,
-    );
-    this.bakery.sweep();
-    [this.shown, this.next] = [this.next, this.shown];
-    if (!mustPaint && this.shown.equals(this.next)) return;
+    const view = compose(0, this.size.height, 0, density, -density);
+    const afresh = this.text.tidy() || mustPaint;
+    const before = this.shown;
+    this.shown = this.collector.collectFrame(director.scene, view, this.size, afresh);
+    this.bakery.sweep(this.shown);
+    if (!afresh && lookAlike(this.shown, before)) return;
     this.drawCalls = this.painter.paint(this.shown);
     this.paintedFrames++;
   }
@@ -110,8 +105,11 @@ export class Renderer implements OffscreenHost {
   capture(root: Node, view: Matrix, target: RenderTexture): void {
     const { pen } = target;
     if (!pen) return;
-    const list = new DrawList();
-    this.collector.collectCapture(root, root.parent ? multiply(view, root.parent.worldMatrix) : view, target, list);
+    const list = this.collector.collectCapture(
+      root,
+      root.parent ? multiply(view, root.parent.worldMatrix) : view,
+      target,
+    );
     new CanvasPainter(pen).paint(list);
     this.painter.forget(pen.canvas);
     this.mustPaint = true;

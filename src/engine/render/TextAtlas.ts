@@ -75,11 +75,12 @@ export class TextAtlas {
 
   constructor(private readonly painter: Pick<Painter, 'refresh' | 'forget'>) {}
 
-  /** Between frames: drops everything when stale texts have piled up. Those still shown are painted again. */
-  tidy(): void {
+  /** Between frames: drops everything when stale texts have piled up. Answers whether it did. */
+  tidy(): boolean {
     if (this.justWiped) this.pageBudget = this.pages.length + SPARE_PAGES;
     this.justWiped = this.pages.length > this.pageBudget || this.revision !== typeface.revision;
     if (this.justWiped) this.wipe();
+    return this.justWiped;
   }
 
   wipe(): void {

@@ -118,7 +118,7 @@ export class WebGlPainter implements Painter {
     let batch: Batch = { first: 0, count: 0, textures: [] };
     this.batches = list.length > 0 ? [batch] : [];
     this.mesh.reserve(list.length);
-    list.quads.forEach((quad, index) => {
+    list.forEach((quad, index) => {
       const texture = this.textureOf(quad.bitmap);
       const stencil = quad.clip.shape?.stencil && this.textureOf(quad.clip.shape.stencil.bitmap);
       const { textures } = batch;
