@@ -1,3 +1,4 @@
+import { installWebAudio } from '../audio/webAudio';
 import { clock } from '../clock';
 import { director } from '../director';
 import { offscreen } from '../graphics/Camera';
@@ -5,12 +6,14 @@ import type { Size } from '../math';
 import { Renderer, type RendererKind, type RenderStats } from '../render/Renderer';
 import { guard } from '../report';
 import { screen } from '../screen';
+import { FONT_FAMILY } from '../text/typeface';
 import { connectControls } from './controls';
 import { showEnded } from './ended';
 import { installFonts } from './fonts';
 import { createFrame } from './frame';
 import { Pacer } from './pacing';
 import { ScaledClock } from './ScaledClock';
+import { installTextFields } from './textField';
 
 export interface BrowserOptions {
   renderer?: RendererKind;
@@ -23,6 +26,9 @@ const HIGHEST_PIXEL_RATIO = 3;
 
 /** The game running in a page: its frame, its loop and its controls. */
 export class BrowserHost {
+  /** The page's host, once it runs. */
+  static current: BrowserHost | undefined;
+
   /** The portrait frame. Elements laid over the game, such as an edit box's field, go in here. */
   readonly frame: HTMLElement;
   /** Hears, after each frame that ran, how many milliseconds of script it took. */
@@ -46,6 +52,8 @@ export class BrowserHost {
       'display:block;width:100%;height:100%;touch-action:none;-webkit-tap-highlight-color:#0000';
     this.frame.append(this.canvas);
     connectControls(this.canvas, signal);
+    installTextFields(this.canvas, () => FONT_FAMILY);
+    installWebAudio();
     document.addEventListener('visibilitychange', () => this.onVisibilityChange(), { signal });
     director.on('restart', () => location.reload());
     director.once('end', () => {
@@ -107,5 +115,6 @@ export class BrowserHost {
 /** Runs the director's scene inside an element of the page, which must have a size. */
 export async function startInBrowser(container: HTMLElement, options: BrowserOptions = {}): Promise<BrowserHost> {
   const [renderer] = await Promise.all([Renderer.create(options.renderer ?? 'webgl'), installFonts()]);
-  return new BrowserHost(container, renderer, options);
+  BrowserHost.current = new BrowserHost(container, renderer, options);
+  return BrowserHost.current;
 }

@@ -20,6 +20,8 @@ export const COLORS = {
   glow: '#5A35C8',
   night: '#1E1055',
   well: '#150B3D',
+  /** Dims what lies behind a pop-up. */
+  shade: '#0B0524',
   paper: '#FFFDF7',
   /** Rows on paper, and the player's own row. */
   lilac: '#F0EAFB',

@@ -1,0 +1,13 @@
+export { embed, link, prefab, use } from '@/engine';
+export * from './buttons';
+export * from './choices';
+export * from './containers';
+export * from './IdleMotion';
+export * from './indicators';
+export * from './inputField';
+export * from './mirror';
+export * from './palette';
+export * from './pictures';
+export * from './placement';
+export * from './surfaces';
+export * from './type';

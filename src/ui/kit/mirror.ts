@@ -1,0 +1,51 @@
+import { type Component, Layout, Node, ProgressBar, TextGraphic, Widget } from '@/engine';
+import { Utils } from '@/framework/utils/Utils';
+
+const OPPOSITE = { left: 'right', center: 'center', right: 'left', ltr: 'rtl', rtl: 'ltr' } as const;
+
+const mirrored = new WeakSet<Node>();
+const flipped = new WeakSet<Node>();
+
+/** Applies `turn` to each target that does not already face the way of the language. */
+function face(
+  language: string,
+  targets: readonly (Node | Component)[],
+  turned: WeakSet<Node>,
+  turn: (node: Node) => void,
+): void {
+  const rightToLeft = Utils.Tool.isMirrorLayoutByLanguage(language);
+  for (const target of targets) {
+    const node = target instanceof Node ? target : target.node;
+    if (turned.has(node) === rightToLeft) continue;
+    if (rightToLeft) turned.add(node);
+    else turned.delete(node);
+    turn(node);
+  }
+}
+
+function swapSides(node: Node): void {
+  node.x = 0 - node.x;
+  node.anchor_x = 1 - node.anchor_x;
+  for (const component of node.components) {
+    if (component instanceof TextGraphic) component.align = OPPOSITE[component.align];
+    if (component instanceof Layout) component.horizontalDirection = OPPOSITE[component.horizontalDirection];
+    if (component instanceof ProgressBar) component.reverse = !component.reverse;
+    if (component instanceof Widget) [component.left, component.right] = [component.right, component.left];
+  }
+}
+
+/**
+ * Layouts are drawn left to right. For Arabic and Urdu this moves each node to the other side of its parent and turns
+ * its anchor, alignment, row direction, bar and pinned edges; for any other language it turns them back.
+ * Calling it again changes nothing. Children are left alone: name them too, as in `...row.children`.
+ */
+export function mirror(language: string, ...targets: readonly (Node | Component)[]): void {
+  face(language, targets, mirrored, swapSides);
+}
+
+/** Likewise turns pictures that point somewhere: arrows, speech bubbles' tails. */
+export function flip(language: string, ...targets: readonly (Node | Component)[]): void {
+  face(language, targets, flipped, (node) => {
+    node.scale_x = -node.scale_x;
+  });
+}

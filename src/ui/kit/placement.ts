@@ -1,0 +1,62 @@
+import {
+  type Blueprint,
+  DESIGN_SIZE,
+  type Fitting,
+  type Named,
+  type NamesOf,
+  type NodeProps,
+  use,
+  Widget,
+} from '@/engine';
+import { IdleMotion, type Motion } from './IdleMotion';
+
+export const MARGIN = 24;
+
+/** Distances from the parent's edges. Two opposite edges stretch the node. */
+export type Pin = Partial<Pick<Widget, 'top' | 'right' | 'bottom' | 'left' | 'centerX' | 'centerY'>>;
+
+/** What every builder takes. Places are from the parent's centre, with y up. */
+export interface Placement extends NodeProps {
+  pin?: Pin | 'fill';
+  motion?: Motion;
+}
+
+export type Children = readonly Blueprint[];
+
+/** A blueprint that gives fields for the names in `Name` and for those of its children. */
+export type Built<Name extends string, Inner extends Children = []> = Blueprint<NoInfer<Named<Name> | NamesOf<Inner>>>;
+
+const FILL: Pin = { top: 0, right: 0, bottom: 0, left: 0 };
+
+/** For a prefab's root that covers the whole screen, whatever its height. */
+export const FULL_SCREEN: NodeProps = { w: DESIGN_SIZE.width, h: DESIGN_SIZE.height, with: [use(Widget, FILL)] };
+
+export const present = <T>(items: readonly (T | false | '' | undefined)[]): T[] =>
+  items.filter((item): item is T => !!item);
+
+/** The one step behind every builder: a node with the builder's components first and the caller's after them. */
+export function part<Names extends string>(
+  name: string,
+  { x, y, w, h, anchor_x, anchor_y, scale, scale_x, scale_y, angle, opacity, grey, active, ...more }: Placement,
+  fittings: readonly (Fitting | false | '' | undefined)[],
+  children: readonly (Blueprint | false | '' | undefined)[] = [],
+): Blueprint<Names> {
+  const { pin, motion, with: own = [] } = more;
+  const all = [
+    pin && use(Widget, pin === 'fill' ? FILL : pin),
+    ...fittings,
+    motion && use(IdleMotion, { motion }),
+    ...own,
+  ];
+  const props = { x, y, w, h, anchor_x, anchor_y, scale, scale_x, scale_y, angle, opacity, grey, active };
+  return { name, props: { ...props, with: present(all) }, children: present(children) };
+}
+
+/** A node that only holds others. */
+export function group<Name extends string, Inner extends Children>(
+  name: Name,
+  placement: Placement = {},
+  ...children: Inner
+): Built<Name, Inner> {
+  return part(name, placement, [], children);
+}

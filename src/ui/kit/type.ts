@@ -1,0 +1,80 @@
+import { type Color, Label, RichText, use } from '@/engine';
+import { LanguageLabel } from '@/framework/language/LanguageLabel';
+import { COLORS, TONES, type Tone } from './palette';
+import { type Built, type Children, type Placement, part } from './placement';
+
+/** What a label says. With neither, the view fills it. */
+export interface Wording {
+  /** A language key. The label follows a change of language by itself. */
+  text?: string;
+  /** Shown as it is. */
+  string?: string;
+}
+
+export interface LabelOptions
+  extends Placement,
+    Wording,
+    Partial<Pick<Label, 'align' | 'verticalAlign' | 'overflow' | 'font' | 'weight' | 'lineHeight' | 'strike'>> {
+  size?: number;
+  color?: Color;
+  /** Outlines the letters in the lip colour of the slab that they stand on, or in the backdrop's dark. */
+  outline?: Tone | 'night';
+}
+
+const ONE_LINE = 1.4;
+const ANCHORS = { left: 0, center: 0.5, right: 1 };
+
+export const outlineColor = (outline: Tone | 'night'): Color =>
+  outline === 'night' ? COLORS.well : TONES[outline].lip;
+
+const outlineOf = (outline: LabelOptions['outline'], size: number) =>
+  outline && { outlineColor: outlineColor(outline), outlineWidth: Math.max(2, Math.round(size / 11)) };
+
+/**
+ * White bold type. Given `w`, the text shrinks to that box, which is one line high unless `h` says more.
+ * Without `w` the node grows with its text, away from the side that it is aligned to.
+ */
+export function label<Name extends string, Inner extends Children>(
+  name: Name,
+  options: LabelOptions = {},
+  ...children: Inner
+): Built<Name, Inner> {
+  const { text, string, size = 28, color, outline, w, h, align = 'center', overflow = w ? 'shrink' : 'none' } = options;
+  const { verticalAlign, font, weight, lineHeight, strike } = options;
+  const style = {
+    fontSize: size,
+    color,
+    align,
+    verticalAlign,
+    font,
+    weight,
+    lineHeight,
+    strike,
+    ...outlineOf(outline, size),
+  };
+  const box = w ? { h: h ?? Math.ceil(size * ONE_LINE) } : { anchor_x: ANCHORS[align] };
+  const wrap = h !== undefined || overflow === 'grow';
+  const fittings = [use(Label, { overflow, wrap, ...style, string }), text && use(LanguageLabel, { dataID: text })];
+  return part(name, { ...box, ...options }, fittings, children);
+}
+
+/** Ink on paper, wrapped and shrunk to its box. */
+export function paragraph<Name extends string>(name: Name, options: LabelOptions = {}): Built<Name> {
+  return label(name, { size: 30, color: COLORS.ink, w: 540, h: 160, ...options });
+}
+
+export interface RichTextOptions
+  extends Placement,
+    Wording,
+    Pick<LabelOptions, 'size' | 'color' | 'outline' | 'align' | 'lineHeight' | 'weight'>,
+    Partial<Pick<RichText, 'maxWidth' | 'pictures'>> {}
+
+/** Text with markup. Words from a player or a server go in through `escapeMarkup`. */
+export function richText<Name extends string>(name: Name, options: RichTextOptions = {}): Built<Name> {
+  const { text, string, size = 28, color, outline, align, lineHeight, weight = 'bold', maxWidth, pictures } = options;
+  const style = { fontSize: size, color, align, lineHeight, weight, ...outlineOf(outline, size) };
+  return part(name, options, [
+    use(RichText, { ...style, maxWidth, pictures, string }),
+    text && use(LanguageLabel, { dataID: text }),
+  ]);
+}
