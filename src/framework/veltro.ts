@@ -1,3 +1,5 @@
+import type { HttpRequest } from '@/net/http/HttpRequest';
+import type { NetManager } from '@/net/socket/NetManager';
 import type { LayerManager } from '@/ui/layers/LayerManager';
 import type { AudioManager } from './audio/AudioManager';
 import { Config } from './config/Config';
@@ -30,4 +32,6 @@ export class veltro {
   static timer: TimerManager;
   static gui: LayerManager;
   static game: GameManager;
+  static http: HttpRequest;
+  static tcp: NetManager;
 }

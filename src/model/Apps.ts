@@ -1,4 +1,6 @@
 import type { BaseProxy } from '@/framework/mvc/BaseProxy';
+import type { HttpProxy } from '@/net/proxies/HttpProxy';
+import type { RedProxy } from '@/net/proxies/RedProxy';
 import { ApplicationFacade } from './ApplicationFacade';
 import type { GameStatusProxy } from './GameStatusProxy';
 
@@ -11,6 +13,14 @@ function proxy<P extends BaseProxy>(name: string): P {
 export class Apps {
   static get facade(): ApplicationFacade {
     return ApplicationFacade.getInstance();
+  }
+
+  static get httpProxy(): HttpProxy {
+    return proxy('HttpProxy');
+  }
+
+  static get redProxy(): RedProxy {
+    return proxy('RedProxy');
   }
 
   static get gameStatusProxy(): GameStatusProxy {

@@ -1,3 +1,4 @@
+import type { ProfileChange } from '@/net/api/friends';
 import type { AnchorWishlistNotifyResp, MatchMsgNotifyResp, SettleLikeNotifyResp } from '@/net/proto/ludo';
 import { named } from './named';
 
@@ -74,7 +75,7 @@ declare module '@/framework/events/EventMessage' {
     BuddyItemRemove: [data: { e: unknown; index: number }];
     CountryRe: [countryCode: string];
     GenderRe: [gender: number];
-    PlayerInfoRe: [changedFields: unknown];
+    PlayerInfoRe: [changedFields: ProfileChange];
     NetOff: [];
     NetOffPopUp: [];
     NetOpenPopUp: [];

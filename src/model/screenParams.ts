@@ -1,5 +1,7 @@
 import type { InputPromptConfig, PromptConfig } from '@/ui/dialogs/PromptConfig';
 import type { RewardEffectParams, RewardPopUpParams, RewardRecord } from '@/ui/rewards/RewardType';
+import type { GoodsType } from './EnumLocator';
+import type { PopupMessage } from './popupMessages';
 import type { UIID } from './UIID';
 
 /** What each screen is opened with. A type that admits `undefined` makes the argument optional. */
@@ -111,14 +113,14 @@ export interface ScreenParams {
   [UIID.ChatRoomPopUp]: unknown;
   [UIID.EffectPopUp]: unknown;
   [UIID.PosterCrush]: unknown;
-  [UIID.PopupMsgNotify]: unknown;
+  [UIID.PopupMsgNotify]: PopupMessage;
 
   // Shop and VIP
   [UIID.BuyVIP]: unknown;
   [UIID.VIPPay]: unknown;
   [UIID.PaymentDialog]: unknown;
   [UIID.ReceivedReceipt]: unknown;
-  [UIID.ShopQuick]: unknown;
+  [UIID.ShopQuick]: GoodsType;
   [UIID.ActivateVIPDialog]: unknown;
   [UIID.ShopFirstBuyGiftPopUp]: unknown;
   [UIID.ShopGiftDan]: unknown;

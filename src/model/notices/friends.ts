@@ -1,3 +1,4 @@
+import type { FriendApplyRecord } from '@/net/api/friends';
 import type { BuddyVO } from '../BuddyVO';
 import type { ConversationParams } from '../chatRecords';
 import { named } from '../named';
@@ -22,7 +23,7 @@ declare module '@/framework/mvc/Notification' {
     APP_FRIENDS_LIST_REFUSE_ADD: unknown;
     /** The tapped row. */
     APP_FRIENDS_LIST_AGREE_ADD: unknown;
-    APP_FRIENDS_LIST_ADD_REQUEST: unknown[];
+    APP_FRIENDS_LIST_ADD_REQUEST: FriendApplyRecord[];
     APP_FRIENDS_PAGE_CHATPAGE: { pageId: number; params?: ConversationParams };
     APP_FRIENDS_LIST_VIRTUAL_UPDATE: { id: number; param: { fold: boolean } };
     APP_FRIENDS_UPDATE_FRIENDLIST_BYCACHE: undefined;

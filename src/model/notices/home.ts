@@ -1,3 +1,5 @@
+import type { OnlineChest } from '@/net/api/rewards';
+import type { PackGroup } from '@/net/api/shop';
 import { named } from '../named';
 import type { PopupMessage, TaskProgressPopup } from '../popupMessages';
 
@@ -30,12 +32,12 @@ declare module '@/framework/mvc/Notification' {
     APP_HOME_POPUPMSGNOTIFY: PopupMessage;
     APP_HOME_ONLINEREWARDREADY: undefined;
     /** The level packs still on sale, if any. */
-    APP_HOME_SHOPGIFTGRADEBUYSUC: unknown;
+    APP_HOME_SHOPGIFTGRADEBUYSUC: PackGroup | undefined;
     /** The rank packs still on sale, if any. */
-    APP_HOME_SHOPGIFTDANBUYSUC: unknown;
+    APP_HOME_SHOPGIFTDANBUYSUC: PackGroup | undefined;
     APP_HOME_ONREVEIVETASKREWARD: { taskId: number | string };
     APP_HOME_REFRESHTASKMINI: TaskProgressPopup;
-    APP_HOME_REFRESHONLINE: unknown;
+    APP_HOME_REFRESHONLINE: OnlineChest;
     APP_HOME_UPDATEPAYMENT: undefined;
     ' APP_HOME_VIPBUYSUC': undefined;
     ' APP_HOME_UPDATESHOPFREE': undefined;

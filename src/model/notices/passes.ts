@@ -1,3 +1,4 @@
+import type { PackGroup } from '@/net/api/shop';
 import { named } from '../named';
 
 /** The battle pass. */
@@ -13,6 +14,6 @@ declare module '@/framework/mvc/Notification' {
     APP_Passes_GETREWARD_FREE: undefined;
     APP_Passes_GETREWARD_BATTLE: undefined;
     APP_Passes_UPDATE: undefined;
-    APP_Passes_BUYSUC: unknown;
+    APP_Passes_BUYSUC: PackGroup | undefined;
   }
 }

@@ -11,6 +11,12 @@ export interface PlayerSummary {
   onlineStatus: number;
 }
 
+/** A friend request that awaits the player's answer. */
+export interface FriendApplyRecord extends Omit<PlayerSummary, 'userId'> {
+  applyId: string;
+  fromUserId: string;
+}
+
 export interface FriendsListReply {
   friends: PlayerSummary[];
   friendsLimit: number;
@@ -115,6 +121,6 @@ export interface FriendsApi {
   '/friend/sendFreeCoin': Call<{ friendUserId: Id }>;
   '/friend/addFriend': Call<{ userId: Id }>;
   '/friend/remove': Call<{ userId: Id }>;
-  '/friend/listApply': Call<Stamped>;
+  '/friend/listApply': Call<Stamped, FriendApplyRecord[]>;
   '/friend/updateApply': Call<{ applyId: Id; fromUserId: Id; status: number }>;
 }

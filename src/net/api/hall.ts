@@ -1,3 +1,4 @@
+import type { ItemListName, RedMarks } from '@/model/redDots/records';
 import type { Reward } from '../proto/ludo';
 import type { Call, Empty, Stamped } from './common';
 import type { TaskRecord } from './rewards';
@@ -25,6 +26,17 @@ export interface HomeWindow {
   taskRecords?: TaskRecord[];
 }
 
+export interface RedMark {
+  /** The server's name for what is marked; for an item, its id. */
+  module: string;
+  remain: boolean;
+  /** How many things wait. */
+  remainTimes: number;
+}
+
+/** Marks by name, and the marked items of each category of the collection. */
+export type RedPoints = Partial<Record<keyof RedMarks, RedMark | null> & Record<ItemListName, RedMark[] | null>>;
+
 /** The hall: its activities, red dots, announcements and settings. */
 export interface HallApi {
   '/index/config': Call<Stamped, ActivityConfig>;
@@ -35,8 +47,8 @@ export interface HallApi {
   '/index/showHomeWindow': Call<Stamped, HomeWindow[]>;
   '/index/randomMarquee': Call<Stamped, { content?: Marquee[] }>;
   '/index/finishGuideReport': Call<Empty>;
-  '/index/redPoint': Call<Empty>;
-  '/index/redPointAck': Call<{ module: number | string; collectionType?: number }>;
+  '/index/redPoint': Call<undefined, RedPoints>;
+  '/index/redPointAck': Call<{ module: string; collectionType?: string }>;
   '/user/profile/feedback': Call<{ content: unknown; stay: unknown }>;
   '/user/profile/listFeedbackOption': Call<undefined>;
 }

@@ -1,0 +1,174 @@
+import type { SpriteFrame } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import type { Color, GameConfResp, GameRoomChatNotifyResp, Obstacle, RematchActionNotifyResp } from '@/net/proto/ludo';
+import { GameMatchingMode, GameMatchingType, PlayerPosition, ProductView, StorageKey } from './EnumLocator';
+import { DefaultInitConfig, type SeatInfo, UserRecord } from './modelRecords';
+import { UIID } from './UIID';
+
+const FIRST_HOT_UPDATE_VERSION = '1.0.0';
+
+/** The app-wide model: plain fields, which their owners write and anyone reads. */
+export class AppModel {
+  // The device and the app
+  os = '';
+  androidID = '';
+  appKey = '';
+  appVersion = '';
+  appChannel = '';
+  appId = '';
+  deviceIDFA = '';
+  deviceIMEI = '';
+  countryCode = '';
+  /** The JSON text of the host's device block. */
+  deviceInfo = '';
+  deviceManufacturer = '';
+  deviceBrand = '';
+  deviceHardware = '';
+  deviceModel = '';
+  osVersion = '';
+  sdkVersion = '';
+  /** The device's language; the player's choice is `curlanguage`. */
+  language = 'en';
+  curlanguage = 'en';
+  /** No account exists yet for this device. */
+  isNewDevice = false;
+  isVibrator = true;
+  hotUpdateVersion = '';
+
+  // The login
+  userId = '';
+  token = '';
+  /** Empty or "guest" for a guest. */
+  accountType = '';
+  /** This login created the account. */
+  isRegister = false;
+  finishedNewPlayerGame = false;
+  wsLoginSuc = false;
+  /** The socket is logged in and usable. */
+  isConnectedServer = false;
+  /** A socket login has succeeded at least once since launch. */
+  isWSLogined = false;
+  user = new UserRecord();
+  defaultInitCfg = new DefaultInitConfig();
+
+  // Filled for the browser's test identities only
+  userCode = '';
+  anchorId = '';
+  anchorType = '';
+  isAdmin = false;
+  isStatusHeight = false;
+
+  // The current match or room
+  gameId = '';
+  gameCode = '';
+  battleId = '';
+  roomId = '';
+  entranceId = '';
+  tournamentId = '';
+  tournamentRoomId = '';
+  gameType = GameMatchingType.Ordinary;
+  gameMode = GameMatchingMode.CLASSIC;
+  GameConfig: GameConfResp | null = null;
+  serverColor: Record<Color, number> = { RED: 0, GREEN: 1, YELLOW: 2, BLUE: 3 };
+  /** Each colour's seat on this screen. */
+  clientColor: Record<Color, number> = { RED: 0, GREEN: 1, YELLOW: 2, BLUE: 3 };
+  /** Piece id to "<server colour>_<grid id>", as the server last confirmed. */
+  chessMap: Record<string, string> = {};
+  /** By server seat. */
+  obstacles: Obstacle[] = [];
+  /** By client seat, the local player first. */
+  seatInfoList: SeatInfo[] = [];
+  isGaming = false;
+  /** The match screen ignores dice and movable-piece notices. */
+  isSilent = false;
+  /** The player owns the room. */
+  isMaster = true;
+  /** False for a spectator. */
+  isPlayer = false;
+  /** Take a seat as soon as the room's screen comes up. */
+  isRob = false;
+  /** The match screen was entered from a search, not by reconnecting. */
+  matchingMode = false;
+  matchingInfo: { chessboardEquip?: number | string } = { chessboardEquip: 0 };
+  isRankMatching = false;
+  rankMatchEntranceId = '';
+  rematchNotify: RematchActionNotifyResp | null = null;
+  /** The connection was lost during a match; the back key is blocked. */
+  netOff = false;
+
+  // Newcomers and guides
+  newPlayerGaming = false;
+  /** An index into `newPlayerEntranceIdList`. */
+  newPlayerGameIndex = 0;
+  canGuidePlayRecommend = true;
+  guidePlayForceQuit = false;
+  /** How many matches in a row were of `guidePlayType` and `guidePlayMode`. */
+  guidePlaySameGameTimes = 0;
+  guidePlayType = GameMatchingType.Ordinary;
+  guidePlayMode = GameMatchingMode.CLASSIC;
+
+  // Chat and voice in a match
+  chatRecordNum = 50;
+  /** Oldest first, at most `chatRecordNum`. */
+  chatHistory: GameRoomChatNotifyResp[] = [];
+  chatInputMsg = '';
+  chatTrialRemaining = 0;
+  chatTrialUse = 0;
+  chatOn = false;
+  chatEmojiOn = false;
+  voiceChannel: string | null = null;
+  voiceToken: string | null = null;
+  /** The microphone is on. */
+  voicing = false;
+
+  // Screens
+  /** Loaded portraits by user id. */
+  avatarMap: Record<string, { spriteFrame: SpriteFrame; width: number; height: number }> = {};
+  GiftDialogOn = false;
+  FriendPageIndex = 0;
+  CollectPageIndex = 2;
+  ShopPageIndex = 3;
+  RankPageIndex = 4;
+  curPlayerPosition = PlayerPosition.HallHome;
+  curProductView = ProductView.ShopPage;
+  playingBgMusic = false;
+  hasLoadOk = false;
+  /** Opens the VIP rooms' functions to everyone. */
+  FreeVIP = false;
+  /** The offer for a bankrupt player is open. */
+  isOpenFree = false;
+  /** When that offer began, in milliseconds; 0 once used, -1 before any. */
+  shopFreeTime = -1;
+
+  /** Keeps the "reconnecting" banner in step with the connection. */
+  setIsConnectedServer(connected: boolean): void {
+    const { gui } = veltro;
+    this.isConnectedServer = connected;
+    console.log(`Game server connected: ${connected}`);
+    if (!connected) {
+      if (!gui.has(UIID.NetInvalidTips)) gui.open(UIID.NetInvalidTips);
+      return;
+    }
+    if (this.isWSLogined) {
+      gui.toast('translate_607', true);
+      gui.waitClose();
+    }
+    this.isWSLogined = true;
+    if (gui.has(UIID.NetInvalidTips)) gui.remove(UIID.NetInvalidTips);
+  }
+
+  getIsConnectedServer(): boolean {
+    return this.isConnectedServer;
+  }
+
+  setHotupdateVersion(version: string): void {
+    this.hotUpdateVersion = version;
+    veltro.storage.set(StorageKey.HotUpdateVersion, version);
+  }
+
+  getHotupdateVersion(): string {
+    return this.hotUpdateVersion || veltro.storage.get(StorageKey.HotUpdateVersion) || FIRST_HOT_UPDATE_VERSION;
+  }
+}
+
+export const ModelLocator = new AppModel();

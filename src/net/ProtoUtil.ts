@@ -1,0 +1,28 @@
+import { Logger } from '@/framework/log/Logger';
+import { MsgId, type Requests } from './proto/ludo';
+import { type MsgName, messageName, type RequestId } from './proto/messages';
+import { NetChannelType, NetManager } from './socket/NetManager';
+import type { WebSocketReturn } from './socket/netTypes';
+
+const NAMES_BY_ID: ReadonlyMap<string, MsgName> = new Map(
+  Object.values(MsgId).map((id) => [String(id), messageName(id)]),
+);
+
+/** The one way to send a message on the game socket. */
+export class ProtoUtil {
+  /** Every message's name, by the decimal text of its id. */
+  static messages(): ReadonlyMap<string, MsgName> {
+    return NAMES_BY_ID;
+  }
+
+  /**
+   * A message sent while the socket is not working is lost. Only the heartbeat expects a reply, and only then does
+   * the promise settle; the answers to all others come through the dispatcher.
+   */
+  static send<Id extends RequestId>(id: Id, params: Requests[Id], expectReply = false): Promise<WebSocketReturn> {
+    const name = messageName(id);
+    if (id !== MsgId.HeartBeat) Logger.logNet(`${name}Req`);
+    const node = NetManager.getInstance().getNetNode(NetChannelType.Game);
+    return node?.req(id, `${name}Req`, `${name}Resp`, params, expectReply) ?? new Promise(() => {});
+  }
+}

@@ -1,0 +1,138 @@
+import { clock, type TimerId } from '@/engine/clock';
+import { guard } from '@/engine/report';
+import { Logger } from '@/framework/log/Logger';
+import type { ApiEnvelope, ApiPath, ReplyOf, RequestOf } from '../api/Api';
+import { transports } from '../transports';
+import { type BodyKind, failure, HttpEvent, type HttpReturn, outcomeOf } from './HttpReturn';
+import type { HttpMethod, ProgressCallback } from './httpTransport';
+import { getParamString } from './queryText';
+
+/** An API path, or a whole address outside the API. */
+type Address = ApiPath | `http${string}`;
+type BodyOf<P extends Address> = P extends ApiPath ? ApiEnvelope<ReplyOf<P>> : unknown;
+
+/** The parameters of a path, which may be left out only where it takes none. */
+export type ParamsOf<P extends Address> = P extends ApiPath
+  ? undefined extends RequestOf<P>
+    ? [params?: RequestOf<P>]
+    : [params: RequestOf<P>]
+  : [params?: object];
+
+export type ApiReturn<P extends Address> = HttpReturn<BodyOf<P>>;
+
+interface Order {
+  method: HttpMethod;
+  path: string;
+  params?: unknown;
+  kind: BodyKind;
+  timed: boolean;
+  onProgress?: ProgressCallback;
+}
+
+/** The way to cancel each request in flight, by its address and parameters. Shared by every client. */
+const inFlight = new Map<string, () => void>();
+
+/**
+ * The client of the JSON API, `veltro.http`. Every request that it sends ends in exactly one callback.
+ * A request equal to one in flight is not sent and never calls back, which guards buttons against double taps.
+ */
+export class HttpRequest {
+  server = 'http://127.0.0.1/';
+  /** Milliseconds; 0 for no limit. */
+  timeout = 10_000;
+  readonly header = new Map<string, string>();
+
+  addHeader(name: string, value: string): void {
+    this.header.set(name, value);
+    // Values stay out of the log: the token and the app key travel here.
+    Logger.logNet(name, 'HTTP 添加自定义请求头信息');
+  }
+
+  get<P extends Address>(path: P, callback: (result: ApiReturn<P>) => void, ...[params]: ParamsOf<P>): void {
+    this.send({ method: 'GET', path, params, kind: 'json', timed: true }, callback);
+  }
+
+  post<P extends Address>(path: P, callback: (result: ApiReturn<P>) => void, ...[params]: ParamsOf<P>): void {
+    this.send({ method: 'POST', path, params, kind: 'json', timed: true }, callback);
+  }
+
+  getAsync<P extends Address>(path: P, ...params: ParamsOf<P>): Promise<ApiReturn<P>> {
+    return new Promise((resolve) => this.get(path, resolve, ...params));
+  }
+
+  postAsync<P extends Address>(path: P, ...params: ParamsOf<P>): Promise<ApiReturn<P>> {
+    return new Promise((resolve) => this.post(path, resolve, ...params));
+  }
+
+  getByArraybuffer(path: string, callback: (result: HttpReturn<Uint8Array>) => void, params?: object): void {
+    this.send({ method: 'GET', path, params, kind: 'arraybuffer', timed: false }, callback);
+  }
+
+  getAsyncByArraybuffer(path: string, params?: object): Promise<HttpReturn<Uint8Array>> {
+    return new Promise((resolve) => this.getByArraybuffer(path, resolve, params));
+  }
+
+  download<Kind extends BodyKind>(
+    path: string,
+    kind: Kind,
+    callback: (result: HttpReturn<Kind extends 'arraybuffer' ? Uint8Array : unknown>) => void,
+    onProgress?: ProgressCallback,
+    params?: object,
+  ): void {
+    this.send({ method: 'GET', path, params, kind, timed: false, onProgress }, callback);
+  }
+
+  /** Cancels a request that was sent without parameters. Its callback is never called. */
+  abort(path: string): void {
+    inFlight.get(this.server + path)?.();
+  }
+
+  getParamString(params: object): string {
+    return getParamString(params);
+  }
+
+  private send<Body>(order: Order, callback: (result: HttpReturn<Body>) => void): void {
+    const { method, path, params } = order;
+    if (!path) {
+      console.error('An HTTP request needs a path');
+      return;
+    }
+    const address = path.toLowerCase().startsWith('http') ? path : this.server + path;
+    const text = params ? (method === 'POST' ? JSON.stringify(params) : getParamString(params)) : undefined;
+    const key = text === undefined ? address : `${address}${address.includes('?') ? '&' : '?'}${text}`;
+    if (inFlight.has(key)) {
+      console.warn(`${address} is already being requested`);
+      return;
+    }
+    const target = method === 'POST' ? { url: address, body: text } : { url: key };
+    this.launch(key, order, target, (result) => callback(result as HttpReturn<Body>));
+  }
+
+  private launch(
+    key: string,
+    { method, kind, timed, onProgress }: Order,
+    target: { url: string; body?: string },
+    callback: (result: HttpReturn<unknown>) => void,
+  ): void {
+    const aborter = new AbortController();
+    let timer: TimerId | undefined;
+    const end = () => {
+      inFlight.delete(key);
+      clock.clear(timer);
+      aborter.abort();
+    };
+    const settle = (result: HttpReturn<unknown>) => {
+      if (aborter.signal.aborted) return;
+      end();
+      guard(() => callback(result));
+    };
+    inFlight.set(key, end);
+    if (timed && this.timeout > 0) timer = clock.setTimeout(() => settle(failure(HttpEvent.TIMEOUT)), this.timeout);
+    transports
+      .http({ method, ...target, headers: Object.fromEntries(this.header), signal: aborter.signal, onProgress })
+      .then(
+        (answer) => settle(outcomeOf(answer, kind)),
+        () => settle(failure(HttpEvent.NO_NETWORK)),
+      );
+  }
+}

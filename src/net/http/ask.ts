@@ -1,0 +1,49 @@
+import { clock } from '@/engine/clock';
+import { veltro } from '@/framework/veltro';
+import { ApiCode, type ApiEnvelope, type ApiPath, type ReplyOf, type RequestOf } from '../api/Api';
+import { methodOf } from '../api/Routing';
+import { toastIfAny } from '../toastIfAny';
+import type { ParamsOf } from './HttpRequest';
+
+/** Makes the value that a failed request rejects with. `reply` is absent when no server answered. */
+export type Failure = (reply: ApiEnvelope | undefined, path: ApiPath) => unknown;
+
+export const withMessage: Failure = (reply) => reply?.message;
+export const withCode: Failure = (reply) => reply?.code;
+export const withText: Failure = (_, path) => `The request for ${path} failed`;
+export const bare: Failure = () => undefined;
+
+/** Also shows the server's message, when it sent one. */
+export function toasted(failure: Failure): Failure {
+  return (reply, path) => {
+    toastIfAny(reply?.message);
+    return failure(reply, path);
+  };
+}
+
+export function stamped<Body extends object = object>(body?: Body): Body & { time: number } {
+  return Object.assign({}, body, { time: clock.now() });
+}
+
+/**
+ * One request to the API, with the verb of its path. Resolves with the reply's `data` on success and rejects
+ * otherwise. A twin of a request in flight never settles.
+ */
+export async function ask<P extends ApiPath>(
+  path: P,
+  body: RequestOf<P>,
+  failure = withMessage,
+): Promise<ReplyOf<P> | undefined> {
+  const params = [body] as ParamsOf<P>;
+  const { res } = await (methodOf(path) === 'GET'
+    ? veltro.http.getAsync(path, ...params)
+    : veltro.http.postAsync(path, ...params));
+  const reply = res as ApiEnvelope<ReplyOf<P>> | undefined;
+  if (reply?.code === ApiCode.Success) return reply.data ?? undefined;
+  throw failure(reply, path);
+}
+
+/** For a request whose callers act on success only. */
+export function onSuccessOnly<T>(request: Promise<T>): Promise<T> {
+  return new Promise((resolve) => request.then(resolve, () => {}));
+}

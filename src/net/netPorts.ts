@@ -1,0 +1,42 @@
+import type { BuddyVO } from '@/model/BuddyVO';
+import type { ChatMsg } from '@/model/chatRecords';
+import type { ScreenCallbacks } from '@/ui/layers/types';
+import type { PopupSystem } from '@/ui/queues/PopupSystem';
+import type { PlayerSummary } from './api/friends';
+import type { MarqueeNotifyResp } from './proto/ludo';
+import type { SocketClose } from './socket/socketTransport';
+
+/** What the network code tells the phone and its analytics. */
+export interface PhonePort {
+  analytics(eventName: string, data?: object): void;
+  vibrate(ms: number): void;
+  socketConnected(): void;
+  /** A socket that was working has closed. */
+  socketLost(event: SocketClose): void;
+}
+
+export interface ChatStorePort {
+  /** The ids of the chat partners whose profiles the chat needs. */
+  readonly chatUsersData: readonly number[];
+  OnChatMsg(message: ChatMsg): void;
+  OnChatMsgs(channelId: string, messages: ChatMsg[], hasHostChat: boolean, hasPrivateChat: boolean): void;
+  /** Asks the server for what was missed while the socket was down. */
+  CheckSendOfflineMessage(): void;
+  checkChatUsersDataInit(): void;
+  chatUsersDataInitUpdate(userInfos: PlayerSummary[]): void;
+  clearChatData(): void;
+}
+
+/** The services of later rooms that the network code calls. Start-up fills them; an empty one is passed over. */
+export interface NetPorts {
+  phone?: PhonePort;
+  /** Decides, after each close of the game socket, whether to connect again. */
+  account?: { reconnect(): void };
+  popups?: Pick<PopupSystem, 'open'>;
+  tips?: { getPopCommonEffect(): ScreenCallbacks };
+  chat?: ChatStorePort;
+  invitations?: { invitingMsg(card: BuddyVO): void };
+  marquee?: { updateLamp(message: MarqueeNotifyResp): void };
+}
+
+export const netPorts: NetPorts = {};

@@ -1,0 +1,209 @@
+import { clock } from '@/engine/clock';
+import { veltro } from '@/framework/veltro';
+import { StorageKey } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { Notices } from '@/model/Notices';
+import { PromptRed } from '@/model/redDots/PromptRed';
+import type { ReplyOf } from '../api/Api';
+import type { RecommendGamePlayMap } from '../api/account';
+import type { PropRecord } from '../api/backpack';
+import type { Id } from '../api/common';
+import type { FriendsListReply, GiftConfigItem, GiftOrder } from '../api/friends';
+import type { ActivityConfig } from '../api/hall';
+import { Routing } from '../api/Routing';
+import type { LevelRewardConfig, TaskRecord } from '../api/rewards';
+import type { VipDetail } from '../api/shop';
+import { ask, bare, stamped, toasted, withMessage, withText } from '../http/ask';
+import { netPorts } from '../netPorts';
+import type { FriendStatusNotifyResp } from '../proto/ludo';
+import { applyDefaultConfig, applyEquipment } from './modelUpdates';
+import { SharedRequests } from './SharedRequests';
+
+const { apis } = Routing;
+const NEWCOMER_TASK_SORTS = [1, 2, 3];
+const NEWCOMER_WINDOW = 2;
+
+/**
+ * The shared front of the JSON API, `Apps.httpProxy`. Here are the operations that keep an answer or write the model.
+ * A cached operation asks the server only when forced or when it holds nothing, and a failure leaves its cache alone.
+ */
+export class HttpProxy extends SharedRequests {
+  static readonly NAME = 'HttpProxy';
+
+  activity?: ActivityConfig;
+  signs?: ReplyOf<typeof apis.ActivitySignList>;
+  gifts?: GiftConfigItem[];
+  /** Owned items by id. Starts filled, so only the forced request after a login asks for them. */
+  props?: Record<string, PropRecord> = {};
+  vip?: VipDetail;
+  friends?: FriendsListReply;
+  levelRewardCfg?: LevelRewardConfig;
+  recommendGamePlayMap?: RecommendGamePlayMap;
+  /** One task for each of a newcomer's matches, in order. */
+  newPlayerTaskRecords: TaskRecord[] = [];
+  /** The stamp of the newest balances that a gift's reply carried. */
+  timestamp = 0;
+
+  private _serverTimeDelta = 0;
+
+  /** The server's clock, in whole seconds. */
+  get serverTime(): number {
+    return Math.floor(clock.now() / 1000) + this._serverTimeDelta;
+  }
+
+  /** Empties the caches that belong to one account and that the next login would not refresh. */
+  forgetAccount(): void {
+    this.friends = undefined;
+    this.vip = undefined;
+  }
+
+  async activityQuery(force = false) {
+    return force || !this.activity ? this.activityQueryForce() : this.activity;
+  }
+
+  async activityQueryForce() {
+    this.activity = await ask(apis.ActivityQuery, stamped(), withText);
+    return this.activity;
+  }
+
+  async signList(force = false) {
+    if (force || !this.signs) this.signs = await ask(apis.ActivitySignList, stamped(), withText);
+    return this.signs;
+  }
+
+  async giftList(force = false) {
+    if (force || !this.gifts) this.gifts = (await ask(apis.GiftConfig, stamped(), withText))?.giftConfigs;
+    return this.gifts;
+  }
+
+  async propsList(force = false) {
+    if (force || !this.props) this.props = (await ask(apis.PropList, stamped(), withText))?.props;
+    return this.props;
+  }
+
+  async friendsList(force = false) {
+    if (force || !this.friends) this.friends = await ask(apis.FriendsList, stamped(), withText);
+    return this.friends;
+  }
+
+  async levelRewardConfig(force = false) {
+    if (force || !this.levelRewardCfg)
+      this.levelRewardCfg = await ask(apis.levelRewardConfig, {}, toasted(withMessage));
+    return this.levelRewardCfg;
+  }
+
+  async vipInfo(force = false) {
+    if (!force && this.vip) return this.vip;
+    const vip = await ask(apis.VIPDetail, {}, withText);
+    if (vip) {
+      ModelLocator.user.extraInfo.vipType = vip.vipType;
+      this.sendNotification(Notices.Home.APP_HOME_VIPBUYSUC);
+    }
+    this.vip = vip;
+    return vip;
+  }
+
+  async getDefaultInitConfig(): Promise<void> {
+    if (ModelLocator.defaultInitCfg.inited) return;
+    const config = await ask(apis.getDefaultInitConfig, undefined);
+    if (!config) return;
+    this.recommendGamePlayMap = config.recommendGamePlayMap;
+    applyDefaultConfig(config);
+  }
+
+  /** Every match request waits for this, and a second call meanwhile never settles: a double tap starts one search. */
+  async userEquip() {
+    const equipment = await ask(apis.userEquip, undefined);
+    if (equipment) applyEquipment(equipment);
+    return equipment;
+  }
+
+  async reqServerTime() {
+    const serverNow = await ask(apis.ServerTime, undefined);
+    const ahead = Number(serverNow) - clock.now();
+    if (Number.isFinite(ahead)) this._serverTimeDelta = Math.floor(ahead / 1000);
+    return serverNow;
+  }
+
+  async sendGift(order: GiftOrder) {
+    const balances = await ask(apis.GiftSend, order, withText);
+    // Replies to quick taps can overtake each other.
+    if (balances && Number(balances.timestamp) > this.timestamp) {
+      this.timestamp = Number(balances.timestamp);
+      Monetary.Ins.coin = Number(balances.coin);
+      Monetary.Ins.diamond = Number(balances.diamond);
+    }
+    return balances;
+  }
+
+  async queryNewBieTask() {
+    const records = await ask(apis.queryNewBieTask, stamped(), toasted(withMessage));
+    this.keepNewcomerTasks(records);
+    return records;
+  }
+
+  async showHomeWindow() {
+    const windows = await ask(apis.showHomeWindow, stamped(), toasted(withMessage));
+    this.keepNewcomerTasks(windows?.find(({ showType }) => showType === NEWCOMER_WINDOW)?.taskRecords);
+    return windows;
+  }
+
+  async taskReceiveReward(taskId: Id) {
+    const claim = await ask(apis.taskReceiveReward, stamped({ taskId }), toasted(withMessage));
+    const dot = PromptRed.Ins.RedPoint.dailyTaskRedPoint;
+    if (dot.remainTimes > 0) {
+      dot.remainTimes--;
+      if (dot.remainTimes <= 0) dot.remain = false;
+    }
+    return claim;
+  }
+
+  /** Loads the profiles of the stored conversations' partners. Never rejects: a failure clears the chat instead. */
+  async chatUsersDataInit(): Promise<unknown> {
+    const { chat } = netPorts;
+    chat?.checkChatUsersDataInit();
+    if (!chat?.chatUsersData.length) return 0;
+    try {
+      const reply = await this.listByUsersId([...chat.chatUsersData]);
+      if (reply) chat.chatUsersDataInitUpdate(reply.userInfos ?? []);
+      return reply;
+    } catch (message) {
+      chat.clearChatData();
+      return message;
+    }
+  }
+
+  /** Applies a friend's new presence to the cached list. False when the list does not hold that friend. */
+  updateFriendsList({ userId, status = 0 }: FriendStatusNotifyResp): boolean {
+    const friends = this.friends?.friends ?? [];
+    const friend = friends.find((other) => Number(other.userId) === userId);
+    if (!friend) return false;
+    friend.onlineStatus = status;
+    friends.sort((a, b) => a.onlineStatus - b.onlineStatus);
+    return true;
+  }
+
+  dispatchOrder(dispatchId: Id | undefined, accept: boolean): void {
+    const answer = { action: accept ? 1 : 0, dispatchId, userId: ModelLocator.userId };
+    recordOrder(ask(apis.DispatchOrder, answer, toasted(bare)));
+  }
+
+  acceptMatch(dispatchId?: Id, entranceId?: Id, fromUserId?: Id): void {
+    recordOrder(ask(apis.acceptMatch, { dispatchId, entranceId, fromUserId }, toasted(bare)));
+  }
+
+  private keepNewcomerTasks(records: TaskRecord[] = []): void {
+    if (this.newPlayerTaskRecords.length > 0) return;
+    this.newPlayerTaskRecords = records
+      .filter(({ sort }) => NEWCOMER_TASK_SORTS.includes(sort))
+      .sort((a, b) => a.sort - b.sort);
+  }
+}
+
+function recordOrder(answered: Promise<unknown>): void {
+  answered.then(
+    () => veltro.storage.set(StorageKey.MatchRecord, JSON.stringify({ orders: true })),
+    () => console.warn('The server refused the answer to a match order'),
+  );
+}

@@ -1,0 +1,48 @@
+import { BaseProxy } from '@/framework/mvc/BaseProxy';
+import { veltro } from '@/framework/veltro';
+import { PromptRed } from '@/model/redDots/PromptRed';
+import { collectionOf } from '@/model/redDots/records';
+import type { FriendApplyRecord } from '../api/friends';
+import type { RedMark } from '../api/hall';
+import { Routing } from '../api/Routing';
+import { ask, stamped, withText } from '../http/ask';
+
+const { RedPoint, RedPointAck, FriendsApply } = Routing.apis;
+
+/**
+ * The server's side of the red dots. An acknowledgement clears its mark whatever the reply;
+ * if the server missed it, the next `redPoint` brings the mark back.
+ */
+export class RedProxy extends BaseProxy {
+  static readonly NAME = 'RedProxy';
+
+  redPoint(): void {
+    veltro.http.get(RedPoint, ({ res }) => PromptRed.Ins.joggle(res?.data));
+  }
+
+  /** Acknowledges a module whose count the caller has cleared itself. */
+  redAppear(module: string): void {
+    veltro.http.post(RedPointAck, () => {}, { module });
+  }
+
+  redPointAck(entry: RedMark): void {
+    const clear = () => Object.assign(entry, { remain: false, remainTimes: 0 });
+    veltro.http.post(RedPointAck, clear, { module: entry.module });
+  }
+
+  /** `itemClass` is a `CollectType`. */
+  redPointAckProp(itemId: number | string, itemClass: number): void {
+    const mark = { module: String(itemId), collectionType: collectionOf(itemClass)?.wireName };
+    veltro.http.post(RedPointAck, () => PromptRed.Ins.appearPropRed(itemId, itemClass), mark);
+  }
+
+  /** The open friend requests; from the server only when forced or not yet read. */
+  async applyFriendsList(force = false): Promise<FriendApplyRecord[]> {
+    const held = PromptRed.Ins.applyFriends;
+    if (held && !force) return held;
+    const reply = await ask(FriendsApply, stamped(), withText);
+    const requests = Array.isArray(reply) ? reply : [];
+    PromptRed.Ins.applyFriends = requests;
+    return requests;
+  }
+}

@@ -1,0 +1,239 @@
+import { BaseProxy } from '@/framework/mvc/BaseProxy';
+import type { RequestOf } from '../api/Api';
+import type { Id } from '../api/common';
+import { Routing } from '../api/Routing';
+import type { RoomSearch } from '../api/rooms';
+import { ask, bare, onSuccessOnly, stamped, toasted, withCode, withMessage, withText } from '../http/ask';
+
+const { apis } = Routing;
+const FRAGMENT_AD_CLASS = 4;
+
+/**
+ * The operations of `HttpProxy` that keep nothing. Each resolves with the reply's `data`; unless it names another
+ * failure, it rejects with the server's message and shows nothing.
+ */
+export class SharedRequests extends BaseProxy {
+  // The account
+
+  capital() {
+    return ask(apis.capital, {}, withText);
+  }
+
+  fcmTokenReport(fcmToken: string) {
+    return ask(apis.fcmTokenReport, { fcmToken }, withText);
+  }
+
+  clientReport(type: number, device = '') {
+    return ask(apis.client, stamped({ device, type }));
+  }
+
+  getUpdateInfo() {
+    return ask(apis.versionComparision, undefined);
+  }
+
+  // Rooms and matches
+
+  /** Does not settle on failure. */
+  roomInfo(roomId: Id) {
+    return onSuccessOnly(ask(apis.RoomInfo, stamped({ roomId }), toasted(bare)));
+  }
+
+  roomSeat(roomId: Id, joinType = 0) {
+    return ask(apis.SeatJoin, stamped({ roomId, joinType }), toasted(withCode));
+  }
+
+  invitePlay(invitedUserId: Id) {
+    return ask(apis.invitePlay, stamped({ invitedUserId }), toasted(withCode));
+  }
+
+  vipRoomSearch(filter: RoomSearch) {
+    return ask(apis.VIPRoomSearch, filter, toasted(bare));
+  }
+
+  listRecUserInfo() {
+    return ask(apis.listRecUserInfo, stamped(), toasted(withText));
+  }
+
+  kickOut(kickUserId: Id, roomId: Id) {
+    return ask(apis.kickOut, { kickUserId, roomId }, withText);
+  }
+
+  batchQueryRooms(roomIdList: Id[]) {
+    return ask(apis.batchQueryRooms, stamped({ roomIdList }), toasted(withCode));
+  }
+
+  batchQueryRoomsV2(roomIdList: Id[], tournamentRoomIdList: Id[]) {
+    return ask(apis.batchQueryRoomsV2, stamped({ roomIdList, tournamentRoomIdList }), toasted(withCode));
+  }
+
+  async handleRematch(action: number, roomId: Id, playNo: string, entranceId: Id): Promise<true> {
+    await ask(apis.handleRematch, stamped({ action, roomId, playNo, entranceId }), () => false);
+    return true;
+  }
+
+  computeLevel(currentExp: number) {
+    return ask(apis.computeLevel, { currentExp });
+  }
+
+  // Hosts
+
+  queryAnchorList(pageNum: number, pageSize: number) {
+    return ask(apis.queryAnchorList, { pageNum, pageSize }, toasted(bare));
+  }
+
+  getCrushAnchor(crushAnchorId: Id) {
+    return ask(apis.getCrushAnchor, { crushAnchorId }, bare);
+  }
+
+  getCrushVoice(crushAnchorId: Id) {
+    return ask(apis.getCrushVoice, { crushAnchorId }, toasted(bare));
+  }
+
+  queryAnchorNum() {
+    return ask(apis.queryAnchorNum, {}, toasted(bare));
+  }
+
+  inviteAnchor(anchorId: Id) {
+    return ask(apis.inviteAnchor, { anchorId }, toasted(bare));
+  }
+
+  // Friends and profiles
+
+  async addFriend(userId: Id): Promise<void> {
+    await ask(apis.AddFriend, { userId });
+  }
+
+  userInfo() {
+    return ask(apis.UserInfo, stamped());
+  }
+
+  userDetail(userId: Id) {
+    return ask(apis.PlayerInfo, stamped({ userId }));
+  }
+
+  getUserInfoCard(viewedUserId: Id, loadingRegions: number[]) {
+    return ask(apis.getUserInfoCard, stamped({ viewedUserId, loadingRegions }));
+  }
+
+  likeUser(targetUserId: Id) {
+    return ask(apis.likeUser, stamped({ targetUserId }), toasted(withMessage));
+  }
+
+  /** Changes the fields of the profile that are given. */
+  Renew(
+    nickname?: string,
+    gender?: number,
+    countryCode?: string,
+    personSignatureList?: string[],
+    signature?: string,
+    avatar?: string,
+    userId?: Id,
+  ) {
+    const change = { nickname, gender, countryCode, personSignatureList, signature, avatar, userId };
+    return ask(apis.Renew, stamped(change), toasted(withMessage));
+  }
+
+  listByUsersId(userIds: Id[]) {
+    return ask(apis.listByUsersId, stamped({ userIds }));
+  }
+
+  // The hall
+
+  realTimeInfo() {
+    return ask(apis.realTimeInfo, stamped());
+  }
+
+  randomMarquee() {
+    return ask(apis.randomMarquee, stamped());
+  }
+
+  receiveOfficialCoin() {
+    return ask(apis.receiveOfficialCoin, {}, withText);
+  }
+
+  finishGuideReport() {
+    return ask(apis.finishGuideReport, {}, withText);
+  }
+
+  // Rewards and tasks
+
+  getSignInfo() {
+    return ask(apis.getSignInfo, stamped());
+  }
+
+  dailySignIn() {
+    return ask(apis.dailySignIn, stamped());
+  }
+
+  /** Does not settle on failure. */
+  signInNew(code: Id, watchAd?: boolean) {
+    return onSuccessOnly(ask(apis.ActivitySign, { code, watchAd }));
+  }
+
+  receiveAlms(watchAd?: boolean) {
+    return ask(apis.receiveAlms, { watchAd }, withText);
+  }
+
+  goldRushAlmsRec() {
+    return ask(apis.goldRushAlmsRec, undefined);
+  }
+
+  queryGrAlmsRecTimes() {
+    return ask(apis.queryGrAlmsRecTimes, undefined);
+  }
+
+  getRealtimeTaskInfo() {
+    return ask(apis.getRealtimeTaskInfo, stamped());
+  }
+
+  finishOnlineRealtime() {
+    return ask(apis.finishOnlineRealtime, stamped());
+  }
+
+  taskQueryRecord(taskGroup: number) {
+    return ask(apis.taskQueryRecord, stamped({ taskGroup }), toasted(withMessage));
+  }
+
+  /** Claims the reward for a watched advertisement. */
+  taskAdNotify(
+    adClass: number,
+    taskCode: Id = '',
+    userChestId?: number,
+    drawId?: number,
+    propId?: Id,
+    playNo?: string,
+  ) {
+    return ask(apis.taskAdNotify, { drawId, propId, adClass, taskCode, userChestId, playNo }, toasted(withMessage));
+  }
+
+  taskAdNotifyForFragment(propId: Id) {
+    return ask(apis.taskAdNotify, { adClass: FRAGMENT_AD_CLASS, propId }, toasted(withMessage));
+  }
+
+  taskListAdTask() {
+    return ask(apis.taskListAdTask, {}, toasted(withMessage));
+  }
+
+  // The shop
+
+  listSpecialPacks() {
+    return ask(apis.listSpecialPacks, stamped(), toasted(withMessage));
+  }
+
+  listSpecialPacksV2(selectBattlePassPacks: boolean, selectLevelPacks: boolean, selectRankPacks: boolean) {
+    const selection = { selectBattlePassPacks, selectLevelPacks, selectRankPacks };
+    return ask(apis.listSpecialPacksV2, stamped(selection), toasted(withMessage));
+  }
+
+  queryLuckyBag(drawTypeList: number[]) {
+    return ask(apis.queryLuckyBag, stamped({ drawTypeList }));
+  }
+
+  exchangeLuckyBag(drawId: number, userId: Id) {
+    return ask(apis.exchangeLuckyBag, stamped({ drawId, userId }));
+  }
+
+  buyFragment(order: RequestOf<typeof apis.buyFragment>) {
+    return ask(apis.buyFragment, order);
+  }
+}

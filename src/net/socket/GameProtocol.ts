@@ -1,0 +1,20 @@
+import { guard } from '@/engine/report';
+import { veltro } from '@/framework/veltro';
+import { GameEvent } from '@/model/GameEvent';
+import { UIID } from '@/model/UIID';
+import { ProtoUtil } from '../ProtoUtil';
+import { MsgId } from '../proto/ludo';
+import { NetProtocolProtobuf } from '../proto/NetProtocolProtobuf';
+
+/** The game channel's codec, with its heartbeat. */
+export class GameProtocol extends NetProtocolProtobuf {
+  override onHeartbeat(): void {
+    guard(async () => {
+      await ProtoUtil.send(MsgId.HeartBeat, {}, true);
+      // These two take down the warnings of a match; the hall shows none.
+      if (veltro.gui.has(UIID.Hall)) return;
+      veltro.message.dispatchEvent(GameEvent.NetOpen);
+      veltro.message.dispatchEvent(GameEvent.NetOpenPopUp);
+    });
+  }
+}

@@ -1,0 +1,356 @@
+import { LanguageData } from '@/framework/language/LanguageData';
+import { setting } from '@/framework/settings';
+import { clipboard } from '@/framework/utils/clipboard';
+import { OS } from '@/framework/utils/OS';
+import { veltro } from '@/framework/veltro';
+import { EnvironmentType } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { FirebasePushHandler } from '../FirebasePushHandler';
+import { isWebAddress, openWindow } from '../webAddress';
+import { bridge } from './bridge';
+import { listenToHost } from './hostEvents';
+import { PendingAnswers } from './PendingAnswers';
+import {
+  type HostCall,
+  type InstalledResult,
+  RewardedAdCode,
+  type RewardedAdResult,
+  type RewardedAdState,
+  type ShareResult,
+} from './protocol';
+
+type ShareCallback = (success: boolean, platform: string) => void;
+type RewardedAdCallback = (result: RewardedAdResult) => void;
+type AdStateCallback = (state: RewardedAdState) => void;
+
+const ANDROID_PACKAGE = 'com.corvantis.ludo';
+const AD_LOAD_SECONDS = 10;
+
+function sendToAndroid(call: HostCall, payload?: string | object): void {
+  if (OS.os.android) bridge.send(call, payload);
+}
+
+function copy(call: HostCall, text: string): void {
+  if (OS.os.native) bridge.send(call, text);
+  else clipboard(text).catch((error) => console.warn('Could not copy', error));
+}
+
+/** Everything that the client asks of the phone. In a plain browser a call does nothing, unless it says otherwise. */
+export class General {
+  /** Analytics leave the client only in production. */
+  static Environment: string = EnvironmentType.test;
+  static getChannelInfoCallback?: (channel: string) => void;
+  static readonly callbackShareMap = new PendingAnswers<Parameters<ShareCallback>>();
+  static readonly callbackMap = new PendingAnswers<[installed: boolean]>();
+  static callbackGoogleRewardVideoAd?: RewardedAdCallback;
+  static callbackGoogleRewardVideoAdClosed?: AdStateCallback | null;
+  /** A push token has been asked for and not yet received. */
+  static canGetFCMToken = false;
+  static readonly TARGET_APP = {
+    ANDROID_PACKAGE,
+    WEB_URL: `${setting('STORE_URL', 'https://store.example')}/store/apps/details?id=${ANDROID_PACKAGE}`,
+  };
+
+  // Launch
+
+  /** Starts hearing the host's events. Once per launch. */
+  static register(): void {
+    if (OS.os.native) listenToHost(General);
+    FirebasePushHandler.init();
+  }
+
+  static ping(): void {
+    bridge.send('ping', 'ping!!!');
+  }
+
+  /** A browser's channel is "default", and is told before this returns. */
+  static getChannelInfo(): void {
+    if (OS.os.native) bridge.send('getChannelInfo');
+    else General.getChannelInfoCallback?.('default');
+  }
+
+  /** Hear the answer with `bridge.once('mobileInfo', …)`. */
+  static mobileInfo(): void {
+    bridge.send('mobileInfo', '');
+  }
+
+  static googleApp(): void {
+    bridge.send('GoogleApp', '');
+  }
+
+  static requestRoom(): void {
+    bridge.send('RequestRoom');
+  }
+
+  static closeApp(): void {
+    sendToAndroid('closeApp');
+  }
+
+  /** For trying the host's crash reporting. */
+  static forceACrash(): void {
+    bridge.send('forceACrash');
+  }
+
+  // The device
+
+  /** A browser uses its own clipboard, and shows no toast. */
+  static clipboard(text: string): void {
+    copy('clipboard', text);
+  }
+
+  static clipboard2(text: string): void {
+    copy('clipboard2', text);
+  }
+
+  static mobileVibrator(ms: number): void {
+    if (ModelLocator.isVibrator) bridge.send('vibrate', { time: ms });
+  }
+
+  static openWeb(url: string): void {
+    if (isWebAddress(url)) bridge.send('openWeb', url);
+  }
+
+  /** The customer-service chat. A browser opens a window; iOS has none. */
+  static openWhatsApp(url: string): void {
+    if (!OS.os.native) openWindow(url);
+    else if (isWebAddress(url)) sendToAndroid('openWhatsApp', url);
+  }
+
+  static initPagAsset(text: string): void {
+    bridge.send('initPagAsset', text);
+  }
+
+  static playPAG(): void {
+    bridge.send('playPAG');
+  }
+
+  static playPAGById(id: string): void {
+    bridge.send('playPAGById', id);
+  }
+
+  // Sign-in
+
+  static loginFacebook(): void {
+    bridge.send('loginFacebook', '');
+  }
+
+  static loginApple(): void {
+    if (OS.os.ios) bridge.send('loginApple', '');
+  }
+
+  static loginGoogle(): void {
+    bridge.send('loginGoogle', '');
+  }
+
+  static logoutGoogle(): void {
+    bridge.send('logoutGoogle', '');
+  }
+
+  // The store
+
+  /** Takes the JSON text of `pid`, `userId` and `trade`. */
+  static googleBuy(json: string): void {
+    bridge.send('GoogleBuy', json);
+  }
+
+  /** Takes the JSON text of the store's product ids by shop-table id. */
+  static googleQueryProductInfo(json: string): void {
+    bridge.send('queryProductInfo', json);
+  }
+
+  static googleQueryAvailableProducts(product: string): void {
+    bridge.send('queryAvailableProducts', product);
+  }
+
+  static googleHandlePurchase(): void {
+    bridge.send('handlePurchase');
+  }
+
+  static googleQueryPurchases(): void {
+    bridge.send('queryPurchases');
+  }
+
+  static googlePay(text: string): void {
+    bridge.send('GooglePay', text);
+  }
+
+  /** Takes the JSON text of `pid` and `trade`. */
+  static appleBuy(json: string): void {
+    bridge.send('AppleBuy', json);
+  }
+
+  /** Anywhere but on Android the answer is false, at once. */
+  static checkAndroidAppInstalled(callback: (installed: boolean) => void): void {
+    if (!OS.os.android) callback(false);
+    else
+      bridge.send('checkAppInstalled', { packageName: ANDROID_PACKAGE, callbackId: General.callbackMap.add(callback) });
+  }
+
+  static handleCheckInstalledCallback({ callbackId, installed }: InstalledResult): void {
+    General.callbackMap.answer(callbackId, installed);
+  }
+
+  static openAndroidApp(isInstalled: boolean): void {
+    sendToAndroid('openOrInstallApp', { packageName: ANDROID_PACKAGE, isInstalled });
+  }
+
+  static openInGooglePlay(): void {
+    sendToAndroid('openInGooglePlay', ANDROID_PACKAGE);
+  }
+
+  static openWebFallback(): void {
+    if (OS.os.web) openWindow(General.TARGET_APP.WEB_URL);
+  }
+
+  // Voice
+
+  static voiceEngineActivated(): void {
+    bridge.send('voiceEngineActivated', '');
+  }
+
+  static voiceStartup(account: { imAppId: string; userId: number }): void {
+    bridge.send('VoiceStartup', account);
+  }
+
+  static joinRoom(room: { imToken: string; imChannel: string }): void {
+    bridge.send('JoinVoiceRoom', room);
+  }
+
+  static leaveRoom(): void {
+    bridge.send('LeaveVoiceRoom', '');
+  }
+
+  static changeMicrophone(mike: boolean): void {
+    bridge.send('VoiceMicrophone', { mike });
+  }
+
+  static joinRTC(text: string): void {
+    bridge.send('joinRTC', text);
+  }
+
+  static leaveRTC(): void {
+    bridge.send('leaveRTC', '');
+  }
+
+  static changeRTC(mike: boolean): void {
+    bridge.send('changeRTC', { mike });
+  }
+
+  // Analytics and push notifications
+
+  static analytics(data: object, group = 'statistics'): void {
+    if (General.Environment !== EnvironmentType.production) return;
+    bridge.send('Analytics', { group: `${General.Environment}_${group}`, data });
+  }
+
+  static analyticsSetUserId(userId: string): void {
+    if (General.Environment === EnvironmentType.production) bridge.send('AnalyticsSetUserId', userId);
+  }
+
+  static getFCMToken(): void {
+    General.canGetFCMToken = OS.os.native;
+    bridge.send('getFCMToken');
+  }
+
+  static getNotificationsEnabled(): void {
+    bridge.send('areNotificationsEnabled', {});
+  }
+
+  /** Asks the player for the permission to notify. */
+  static showNotification(): void {
+    bridge.send('showNotification');
+  }
+
+  // Sharing
+
+  /** In a browser the callback is never called. */
+  static shareTextWithCallback(text: string, callback?: ShareCallback): void {
+    share('shareTextWithCallback', { text }, callback);
+  }
+
+  static shareImageWithCallback(image: string, callback?: ShareCallback): void {
+    share('shareImageWithCallback', { image }, callback);
+  }
+
+  static handleShareCallback({ callbackId, success, platform }: ShareResult): void {
+    General.callbackShareMap.answer(callbackId, success, platform);
+  }
+
+  static shareText(text: string): void {
+    bridge.send('androidShareText', text);
+  }
+
+  /** A browser opens a social network's share page. */
+  static shareTextWithUrl(text: string, url: string, { addSpacesAroundUrl = true, newLineForUrl = false } = {}): void {
+    const gap = newLineForUrl ? '\n' : addSpacesAroundUrl ? ' ' : '';
+    const whole = text + gap + url + gap;
+    if (OS.os.native) General.shareText(whole);
+    else openWindow(`${setting('SHARE_URL', 'https://social.example')}/intent/tweet?text=${encodeURIComponent(whole)}`);
+  }
+
+  static shareRoom(text: string): void {
+    bridge.send('ShareRoom', text);
+  }
+
+  static cleanup(): void {
+    General.callbackShareMap.clear();
+  }
+
+  // Advertisements, which only Android shows
+
+  static showGoogleBannerAd(position: string): void {
+    sendToAndroid('ShowGoogleBannerAd', position);
+  }
+
+  static showGoogleBannerAdById(position: string, unitId: string): void {
+    sendToAndroid('ShowGoogleBannerAdById', { position, unitId });
+  }
+
+  static hideGoogleBannerAd(): void {
+    sendToAndroid('HideGoogleBannerAd');
+  }
+
+  static showInterstitialAd(): void {
+    sendToAndroid('showInterstitialAd');
+  }
+
+  static showGoogleInterstitialAdById(unitId: string): void {
+    sendToAndroid('ShowGoogleInterstitialAdByID', unitId);
+  }
+
+  static showGoogleRewardedAd(callback: RewardedAdCallback): void {
+    if (beginRewardedAd(callback)) bridge.send('ShowGoogleRewardedAd');
+  }
+
+  /** A browser grants the reward at once. `onState` runs when the advertisement appears, too, not only at its end. */
+  static showGoogleRewardedAdById(
+    unitId: string,
+    callback: RewardedAdCallback,
+    onState: AdStateCallback | null = null,
+  ): void {
+    General.callbackGoogleRewardVideoAdClosed = onState;
+    if (!beginRewardedAd(callback)) return;
+    General.analytics({}, 'ad_watch');
+    bridge.send('ShowGoogleRewardedAdByID', unitId);
+  }
+}
+
+function share(call: HostCall, content: object, callback?: ShareCallback): void {
+  if (!OS.os.native) return;
+  const callbackId = General.callbackShareMap.add(callback);
+  try {
+    bridge.send(call, { ...content, callbackId });
+  } catch (error) {
+    console.error('Could not share', error);
+    General.callbackShareMap.answer(callbackId, false, 'exception');
+  }
+}
+
+/** True when the host is to show one. Otherwise the callback has had its answer. */
+function beginRewardedAd(callback: RewardedAdCallback): boolean {
+  General.callbackGoogleRewardVideoAd = callback;
+  if (OS.os.android) veltro.gui.waitOpen(0, false, AD_LOAD_SECONDS, LanguageData.getLangByID('translate_541'));
+  else if (OS.os.web) callback({ code: RewardedAdCode.Rewarded, message: 'is browser environment' });
+  else callback({ code: RewardedAdCode.Unsupported, message: 'not native environment' });
+  return OS.os.android;
+}
