@@ -40,11 +40,11 @@ function unwrap(document: string): Drawing {
 }
 
 async function portrait(features: string): Promise<Drawing> {
-  const [{ createAvatar }, { personas }] = await Promise.all([
+  const [{ createAvatar }, { avataaars }] = await Promise.all([
     import('@dicebear/core'),
     import('@dicebear/collection'),
   ]);
-  const { viewBox, body } = unwrap(createAvatar(personas, JSON.parse(features)).toString());
+  const { viewBox, body } = unwrap(createAvatar(avataaars, JSON.parse(features)).toString());
   return { viewBox, body: `<g fill="none">${body}</g>` };
 }
 

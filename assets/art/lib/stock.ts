@@ -2,7 +2,7 @@
  * Pictures from packages. Each is only a `<stock>` marker here: the build fetches the drawing when it has to
  * paint the picture anew, which spares an unchanged build the reading of a hundred megabytes.
  */
-import type { personas } from '@dicebear/collection';
+import type { avataaars } from '@dicebear/collection';
 import { shadow } from './effects';
 import { tag } from './markup';
 import { svg } from './picture';
@@ -25,7 +25,7 @@ export const flag = (code: string, cx: number, cy: number, width: number) =>
   stock('flag', code, cx, cy, width, width * 0.75);
 
 /** Head and shoulders of a cartoon person. */
-export const portrait = (features: personas.Options, cx: number, cy: number, size: number) =>
+export const portrait = (features: avataaars.Options, cx: number, cy: number, size: number) =>
   stock('portrait', JSON.stringify(features), cx, cy, size);
 
 /** A whole picture of one emoji over its shadow. */

@@ -1,0 +1,73 @@
+/** Heaps of gold and diamonds that grow with the size of a pack, and the ribbons of the shop's cards. */
+import { centred, each, ellipse, emoji, gloss, group, type Markup, path, shadow, sliced, sparkle, svg, TONES, times, under } from '../lib';
+import { CHESTS, chestBox, openLid } from './chests';
+import { cast, METALS } from './materials';
+
+const SIZE = 180;
+
+/** Coins lying on one another, the lowest at (x, y). */
+const stack = (x: number, y: number, count: number) =>
+  times(count, (level) =>
+    group(
+      { x: x + ((level * 5) % 3) - 1, y: y - level * 10 },
+      path('M-25,0v8a25,11 0 0 0 50,0v-8z', { fill: '#E8920F', stroke: METALS.gold.lip, width: 1.5 }),
+      ellipse(0, 0, 25, 11, { ...cast(METALS.gold, 1.5), stroke: '#D98A0B' }),
+      ellipse(0, 0, 16, 6, { stroke: '#E8A014', width: 2 }),
+    ),
+  );
+
+/** A pyramid whose bottom row lies at y. */
+const heap = (name: string, rows: number, y: number, size: number) =>
+  times(rows, (row) =>
+    times(row + 1, (place) =>
+      group(
+        { x: (place - row / 2) * size * 0.68, y: y - (rows - 1 - row) * size * 0.46, angle: ((place * 7 + row * 3) % 5) * 9 - 18 },
+        shadow(1.5, emoji(name, 0, 0, size)),
+      ),
+    ),
+  );
+
+function brimming(grade: number, name: string): Markup {
+  const chest = CHESTS[grade - 1];
+  return chest && group({ y: 6, scale: 0.74 }, openLid(chest), heap(name, 4, -8, 52), chestBox(chest));
+}
+
+const coin = (x: number, y: number, size = 52) => shadow(2, emoji('coin', x, y, size));
+const gem = (x: number, y: number, size = 52) => shadow(2, emoji('gem-stone', x, y, size));
+
+const GOLD: Markup[] = [
+  [stack(-16, 30, 2), coin(20, 20, 62)],
+  [stack(-18, 36, 5), coin(22, 26, 62)],
+  [stack(-34, 36, 4), stack(12, 28, 7), coin(36, 36, 58)],
+  [stack(0, 20, 8), stack(-46, 38, 5), stack(46, 38, 6), stack(-8, 52, 3), coin(30, 50)],
+  [emoji('money-bag', 0, -6, 140), stack(-52, 52, 3), coin(48, 50)],
+  [brimming(1, 'coin'), coin(54, 56, 44)],
+  [brimming(4, 'coin'), stack(-56, 62, 3), coin(56, 58, 44)],
+  [brimming(5, 'coin'), emoji('crown', 0, -52, 62), stack(-56, 62, 4), stack(56, 62, 3)],
+];
+
+const DIAMONDS: Markup[] = [
+  gem(0, 10, 84),
+  [gem(-26, 20, 66), gem(20, 12, 84)],
+  heap('gem-stone', 2, 28, 80),
+  heap('gem-stone', 3, 40, 66),
+  [emoji('purse', 0, -8, 132), gem(-48, 48), gem(48, 48), gem(0, 52, 58)],
+  [brimming(2, 'gem-stone'), gem(54, 56, 44)],
+  [brimming(3, 'gem-stone'), gem(-56, 58, 46), gem(56, 58, 46)],
+  [brimming(5, 'gem-stone'), emoji('crown', 0, -52, 62), gem(-56, 58), gem(56, 58)],
+];
+
+const pack = (shapes: Markup, tier = 2) =>
+  centred(SIZE, shadow(3, shapes), tier > 1 && [sparkle(-58, -44, 11), sparkle(62, -22, 8)]);
+
+const ribbon = (tone: (typeof TONES)[keyof typeof TONES]) =>
+  sliced(svg(120, 44, path('M10,3H117L106,21L117,39H10Q3,39 3,32V10Q3,3 10,3z', cast(tone, 2.5)), gloss(8, 6, 96, 13, 6, 0.35)), 16, 12, 22, 12);
+
+export default {
+  ...under('ui/gui/common/texture/icon', {
+    ...each(GOLD, (shapes, tier) => [`new-gold-${tier}`, pack(shapes, tier)]),
+    ...each(DIAMONDS, (shapes, tier) => [`new-diamond-${tier}`, pack(shapes, tier)]),
+    'icon-goldrush-board': pack([emoji('fire', 30, -22, 112), emoji('money-bag', -10, 10, 122), coin(48, 50)]),
+  }),
+  ...each([TONES.green, TONES.orange, TONES.red], (tone, index) => [`ui/gui/hall/texture/vec${index + 1}`, ribbon(tone)]),
+};
