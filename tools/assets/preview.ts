@@ -67,7 +67,10 @@ function contactSheet(tiles: Tile[]): Picture {
     const x = ((index % columns) + 0.5) * cell;
     const y = Math.floor(index / columns) * (cell + CAPTION) + cell / 2;
     const scale = Math.min((cell - 8) / Math.max(picture.width, picture.height), 1.5);
-    return [place(picture, x, y, picture.width * scale), text(caption, x, y + cell / 2 + 8, 13, '#cfc2ff')];
+    return [
+      place(picture, x, y, picture.width * scale),
+      text(caption, x, y + cell / 2 + 8, Math.min(13, (1.9 * cell) / caption.length), '#cfc2ff'),
+    ];
   });
   return soft(svg(SHEET_WIDTH, height, rect(0, 0, SHEET_WIDTH, height, 0, '#38208c'), cells), 1);
 }

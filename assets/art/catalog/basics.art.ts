@@ -1,13 +1,36 @@
 /** The small pictures that any screen may need, and the stand-ins for those that fail to load. */
-import { centred, circle, each, emoji, emojiIcon, glyph, path, rect, shadow, svg, TONES, under, vertical } from '../lib';
+import {
+  centred,
+  circle,
+  each,
+  emoji,
+  emojiIcon,
+  glyph,
+  path,
+  rect,
+  shadow,
+  svg,
+  TONES,
+  under,
+  vertical,
+} from '../lib';
 import { pearl } from './materials';
 
 const coin = emojiIcon('coin', 96);
 const diamond = emojiIcon('gem-stone', 96);
 const few = (name: string) =>
-  centred(120, shadow(2, emoji(name, -24, -14, 62)), shadow(2, emoji(name, 26, -8, 58)), shadow(3, emoji(name, 0, 16, 74)));
+  centred(
+    120,
+    shadow(2, emoji(name, -24, -14, 62)),
+    shadow(2, emoji(name, 26, -8, 58)),
+    shadow(3, emoji(name, 0, 16, 74)),
+  );
 
-const placeholder = centred(96, rect(-42, -42, 84, 84, 22, vertical(TONES.violet.light, TONES.violet.base)), glyph('pic-fill', 0, 0, 52));
+const placeholder = centred(
+  96,
+  rect(-42, -42, 84, 84, 22, vertical(TONES.violet.light, TONES.violet.base)),
+  glyph('pic-fill', 0, 0, 52),
+);
 
 const stranger = svg(
   128,

@@ -9,4 +9,7 @@ const icons = CHESTS.flatMap((chest) => {
   return [chest.grade, CHEST_IDS + chest.grade].map((id) => [`icon-prop-chest-${id}`, icon] as const);
 });
 
-export default under('ui/gui/common/texture/props', each(icons, (entry) => entry));
+export default under(
+  'ui/gui/common/texture/props',
+  each(icons, (entry) => entry),
+);

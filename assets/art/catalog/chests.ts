@@ -1,5 +1,19 @@
 /** Chests, drawn about (0, 0) on the line where lid and box meet: 200 wide, from -84 to 86. */
-import { clip, darken, ellipse, gloss, group, line, type Markup, mirrored, path, rect, sparkle, TONES, vertical } from '../lib';
+import {
+  clip,
+  darken,
+  ellipse,
+  gloss,
+  group,
+  line,
+  type Markup,
+  mirrored,
+  path,
+  rect,
+  sparkle,
+  TONES,
+  vertical,
+} from '../lib';
 import { cast, crown, jewel, METALS, pearl, type Shades, wings } from './materials';
 
 export interface Chest {
@@ -32,7 +46,11 @@ export const chestBox = ({ grade, body, trim }: Chest): Markup => [
 
 export const chestLid = ({ grade, body, trim, stone }: Chest): Markup => [
   path(DOME, cast(body, 4)),
-  clip(path(DOME, '#fff'), [-50, -30].map((y) => line(-84, y, 84, y, darken(body.base, 0.2), 2.5)), gloss(-76, -68, 152, 24, 12, 0.4)),
+  clip(
+    path(DOME, '#fff'),
+    [-50, -30].map((y) => line(-84, y, 84, y, darken(body.base, 0.2), 2.5)),
+    gloss(-76, -68, 152, 24, 12, 0.4),
+  ),
   mirrored(0, path('M42,-4V-44Q42,-66 34,-75H54Q64,-66 64,-44V-4z', cast(trim, 3)), pearl(53, -36, 4, trim)),
   rect(-89, -14, 178, 15, 6, cast(trim, 3)),
   grade > 5 && crown(-66, 44, METALS.gold, TONES.red),

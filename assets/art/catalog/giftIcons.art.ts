@@ -1,4 +1,4 @@
-import { each, emojiIcon } from '../lib';
-import { GIFTS } from './gifts';
+import { each } from '../lib';
+import { GIFTS, sticker } from './gifts';
 
-export default each(GIFTS, ([id, object]) => [`ui/gui/hall/texture/gift/icon-${id}`, emojiIcon(object, 96)]);
+export default each(GIFTS, ([id, object]) => [`ui/gui/hall/texture/gift/icon-${id}`, sticker(object, 96)]);

@@ -1,5 +1,20 @@
 /** What the catalog's treasures are made of, and the ornaments that they share. */
-import { circle, darken, ellipse, group, lighten, type Markup, mirrored, path, polar, polygon, sphere, TONES, times, vertical } from '../lib';
+import {
+  circle,
+  darken,
+  ellipse,
+  group,
+  lighten,
+  type Markup,
+  mirrored,
+  path,
+  polar,
+  polygon,
+  sphere,
+  TONES,
+  times,
+  vertical,
+} from '../lib';
 
 export interface Shades {
   readonly light: string;
@@ -49,7 +64,15 @@ export function jewel(x: number, y: number, r: number, { light, base, lip }: Sha
 export function wings(gap: number, y: number, length: number, feathers: number, metal: Shades, lift = 0): Markup {
   const feather = path('M0,8C30,20 78,10 100,-22C66,-16 30,-22 0,-8z', cast(metal, 200 / length));
   const fan = times(feathers, (index) =>
-    group({ x: gap, y: y + index * length * 0.1, angle: index * 22 - 32 - lift, scale: (length / 100) * (1 - index * 0.13) }, feather),
+    group(
+      {
+        x: gap,
+        y: y + index * length * 0.1,
+        angle: index * 22 - 32 - lift,
+        scale: (length / 100) * (1 - index * 0.13),
+      },
+      feather,
+    ),
   );
   return mirrored(0, fan.reverse());
 }

@@ -1,4 +1,29 @@
-import { burst, centred, each, ellipse, emojiIcon, fade, gloss, group, halo, type Markup, type Motion, path, radial, rays, shadow, skeleton, soft, sparkle, spin, star, svg, times, twinkle, under } from '../lib';
+import {
+  burst,
+  centred,
+  each,
+  ellipse,
+  emojiIcon,
+  fade,
+  gloss,
+  group,
+  halo,
+  type Markup,
+  type Motion,
+  path,
+  radial,
+  rays,
+  shadow,
+  skeleton,
+  soft,
+  sparkle,
+  spin,
+  star,
+  svg,
+  times,
+  twinkle,
+  under,
+} from '../lib';
 import { CHESTS, type Chest, chestBox, chestLid, closedChest, openLid } from './chests';
 import { cast, METALS } from './materials';
 
@@ -6,8 +31,7 @@ const [WIDTH, HEIGHT] = [232, 120];
 const FLOOR = -84;
 const COINS = times(9, (index) => `coin${index}`);
 
-const half = (above: number, shapes: Markup) =>
-  svg(WIDTH, HEIGHT + 36, group({ x: WIDTH / 2, y: above }, shapes));
+const half = (above: number, shapes: Markup) => svg(WIDTH, HEIGHT + 36, group({ x: WIDTH / 2, y: above }, shapes));
 
 const wardrobe = (chest: Chest) => ({
   box: half(36, chestBox(chest)),
@@ -26,8 +50,15 @@ const onOpening = (from: number, to: number): Motion => ({ alpha: { 0: from, [OP
 
 const chest = skeleton<string>({
   parts: {
-    rays: { picture: soft(centred(420, rays(0, 0, 210, '#FFE066'), halo(0, 0, 170, '#FFD75E')), 0.75), alpha: 0, additive: true },
-    ground: { picture: soft(centred(220, ellipse(0, 0, 110, 20, radial(fade('#150B3D', 0.6), fade('#150B3D', 0))))), y: FLOOR },
+    rays: {
+      picture: soft(centred(420, rays(0, 0, 210, '#FFE066'), halo(0, 0, 170, '#FFD75E')), 0.75),
+      alpha: 0,
+      additive: true,
+    },
+    ground: {
+      picture: soft(centred(220, ellipse(0, 0, 110, 20, radial(fade('#150B3D', 0.6), fade('#150B3D', 0))))),
+      y: FLOOR,
+    },
     chest: { y: FLOOR },
     back: { picture: skins[1]?.back, ...hinge(HEIGHT - 4), alpha: 0 },
     ...each(COINS, (name) => [name, { picture: coin, alpha: 0 }]),

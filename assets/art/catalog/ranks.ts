@@ -5,7 +5,10 @@ const SHIELD = 'M0,-76Q30,-58 62,-58V6Q62,58 0,88Q-62,58 -62,6V-58Q-30,-58 0,-76
 
 const shield = (metal: Shades) => [
   path(SHIELD, cast(metal, 5)),
-  group({ scale: 0.8 }, path(SHIELD, { fill: radial(metal.base, darken(metal.lip, 0.15)), stroke: metal.lip, width: 4 })),
+  group(
+    { scale: 0.8 },
+    path(SHIELD, { fill: radial(metal.base, darken(metal.lip, 0.15)), stroke: metal.lip, width: 4 }),
+  ),
   clip(path(SHIELD, '#fff'), path('M-70,-80H70V-40L-70,24z', fade('#fff', 0.16))),
 ];
 

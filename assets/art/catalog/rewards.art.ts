@@ -1,5 +1,28 @@
 /** What a reward's cell shows: its card, the consumables, and the badge of a fragment. */
-import { centred, clip, each, emoji, fade, gloss, group, halo, line, type Markup, path, rays, rect, shadow, soft, sparkle, star, svg, TONES, text, under, vertical } from '../lib';
+import {
+  centred,
+  clip,
+  each,
+  emoji,
+  fade,
+  gloss,
+  group,
+  halo,
+  line,
+  type Markup,
+  path,
+  rays,
+  rect,
+  shadow,
+  soft,
+  sparkle,
+  star,
+  svg,
+  TONES,
+  text,
+  under,
+  vertical,
+} from '../lib';
 import { cast, crown, METALS, type Shades, wings } from './materials';
 
 const icon = (...shapes: Markup[]) => centred(140, shadow(3, shapes));
@@ -7,7 +30,8 @@ const icon = (...shapes: Markup[]) => centred(140, shadow(3, shapes));
 const lettering = (words: string, y: number, size: number, { lip }: Shades) =>
   text(words, 0, y, size, { fill: '#fff', stroke: lip, width: size / 5 });
 
-const TICKET = 'M-52,-36H52q8,0 8,8V-11a11,11 0 0 0 0,22V28q0,8 -8,8H-52q-8,0 -8,-8V11a11,11 0 0 0 0,-22V-28q0,-8 8,-8z';
+const TICKET =
+  'M-52,-36H52q8,0 8,8V-11a11,11 0 0 0 0,22V28q0,8 -8,8H-52q-8,0 -8,-8V11a11,11 0 0 0 0,-22V-28q0,-8 8,-8z';
 
 const ticket = (tone: Shades, motif: string) =>
   icon(
@@ -62,7 +86,11 @@ export default {
     'icon-prop-101003': doubleExperience,
     'icon-prop-101004': ticket(TONES.violet, 'trophy'),
     'icon-prop-101005': ticket(TONES.orange, 'money-bag'),
-    'icon-prop-exp': icon(star(0, 3, 60, cast(TONES.green, 6), 5, 0.6), lettering('EXP', 6, 36, TONES.green), sparkle(-40, -40, 11)),
+    'icon-prop-exp': icon(
+      star(0, 3, 60, cast(TONES.green, 6), 5, 0.6),
+      lettering('EXP', 6, 36, TONES.green),
+      sparkle(-40, -40, 11),
+    ),
     'icon-prop-vip': vip,
   }),
   ...each(CARDS, (tone, index) => [`ui/gui/reward/texture/rewardBg_${index + 1}`, soft(card(tone), 1.25)]),

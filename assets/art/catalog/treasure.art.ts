@@ -1,5 +1,21 @@
 /** Heaps of gold and diamonds that grow with the size of a pack, and the ribbons of the shop's cards. */
-import { centred, each, ellipse, emoji, gloss, group, type Markup, path, shadow, sliced, sparkle, svg, TONES, times, under } from '../lib';
+import {
+  centred,
+  each,
+  ellipse,
+  emoji,
+  gloss,
+  group,
+  type Markup,
+  path,
+  shadow,
+  sliced,
+  sparkle,
+  svg,
+  TONES,
+  times,
+  under,
+} from '../lib';
 import { CHESTS, chestBox, openLid } from './chests';
 import { cast, METALS } from './materials';
 
@@ -21,7 +37,11 @@ const heap = (name: string, rows: number, y: number, size: number) =>
   times(rows, (row) =>
     times(row + 1, (place) =>
       group(
-        { x: (place - row / 2) * size * 0.68, y: y - (rows - 1 - row) * size * 0.46, angle: ((place * 7 + row * 3) % 5) * 9 - 18 },
+        {
+          x: (place - row / 2) * size * 0.68,
+          y: y - (rows - 1 - row) * size * 0.46,
+          angle: ((place * 7 + row * 3) % 5) * 9 - 18,
+        },
         shadow(1.5, emoji(name, 0, 0, size)),
       ),
     ),
@@ -61,7 +81,18 @@ const pack = (shapes: Markup, tier = 2) =>
   centred(SIZE, shadow(3, shapes), tier > 1 && [sparkle(-58, -44, 11), sparkle(62, -22, 8)]);
 
 const ribbon = (tone: (typeof TONES)[keyof typeof TONES]) =>
-  sliced(svg(120, 44, path('M10,3H117L106,21L117,39H10Q3,39 3,32V10Q3,3 10,3z', cast(tone, 2.5)), gloss(8, 6, 96, 13, 6, 0.35)), 16, 12, 22, 12);
+  sliced(
+    svg(
+      120,
+      44,
+      path('M10,3H117L106,21L117,39H10Q3,39 3,32V10Q3,3 10,3z', cast(tone, 2.5)),
+      gloss(8, 6, 96, 13, 6, 0.35),
+    ),
+    16,
+    12,
+    22,
+    12,
+  );
 
 export default {
   ...under('ui/gui/common/texture/icon', {
@@ -69,5 +100,8 @@ export default {
     ...each(DIAMONDS, (shapes, tier) => [`new-diamond-${tier}`, pack(shapes, tier)]),
     'icon-goldrush-board': pack([emoji('fire', 30, -22, 112), emoji('money-bag', -10, 10, 122), coin(48, 50)]),
   }),
-  ...each([TONES.green, TONES.orange, TONES.red], (tone, index) => [`ui/gui/hall/texture/vec${index + 1}`, ribbon(tone)]),
+  ...each([TONES.green, TONES.orange, TONES.red], (tone, index) => [
+    `ui/gui/hall/texture/vec${index + 1}`,
+    ribbon(tone),
+  ]),
 };
