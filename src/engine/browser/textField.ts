@@ -1,13 +1,14 @@
 import { screen } from '../screen';
+import { cssFont } from '../text/typeface';
 import { type FieldRequest, type FieldState, type TextField, textInput } from '../widgets/textInput';
 
 const BARE_STYLE =
   'position:fixed;left:0;top:0;z-index:1;transform-origin:0 0;box-sizing:border-box;margin:0;padding:0;border:0;' +
-  'outline:0;background:none;resize:none;font-weight:700;line-height:1.25;user-select:text;-webkit-user-select:text';
+  'outline:0;background:none;resize:none;user-select:text;-webkit-user-select:text';
 
 /** Lets edit boxes lay a real input element over the canvas. */
-export function installTextFields(canvas: HTMLElement, fontFamily: () => string): void {
-  textInput.open = (request, state) => new ElementField(canvas, fontFamily(), request, state);
+export function installTextFields(canvas: HTMLElement): void {
+  textInput.open = (request, state) => new ElementField(canvas, request, state);
 }
 
 class ElementField implements TextField {
@@ -16,13 +17,12 @@ class ElementField implements TextField {
 
   constructor(
     private readonly canvas: HTMLElement,
-    fontFamily: string,
     request: FieldRequest,
     state: FieldState,
   ) {
     const element = document.createElement(request.multiline ? 'textarea' : 'input');
     this.element = element;
-    element.style.cssText = `${BARE_STYLE};font-family:${fontFamily}`;
+    element.style.cssText = BARE_STYLE;
     element.inputMode = request.inputMode;
     element.enterKeyHint = request.multiline ? 'enter' : 'done';
     element.maxLength = request.maxLength;
@@ -49,7 +49,7 @@ class ElementField implements TextField {
       transform: `translate(${left}px, ${top}px) scale(${zoom})`,
       width: `${box.width}px`,
       height: `${box.height}px`,
-      fontSize: `${fontSize}px`,
+      font: cssFont('bold', fontSize),
       textAlign: align,
       color,
     });
