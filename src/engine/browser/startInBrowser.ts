@@ -6,7 +6,6 @@ import type { Size } from '../math';
 import { Renderer, type RendererKind, type RenderStats } from '../render/Renderer';
 import { guard } from '../report';
 import { screen } from '../screen';
-import { FONT_FAMILY } from '../text/typeface';
 import { connectControls } from './controls';
 import { showEnded } from './ended';
 import { installFonts } from './fonts';
@@ -52,7 +51,7 @@ export class BrowserHost {
       'display:block;width:100%;height:100%;touch-action:none;-webkit-tap-highlight-color:#0000';
     this.frame.append(this.canvas);
     connectControls(this.canvas, signal);
-    installTextFields(this.canvas, () => FONT_FAMILY);
+    installTextFields(this.canvas);
     installWebAudio();
     document.addEventListener('visibilitychange', () => this.onVisibilityChange(), { signal });
     director.on('restart', () => location.reload());
