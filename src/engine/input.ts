@@ -9,7 +9,10 @@ export interface KeyPress {
   key: string;
 }
 
-type InputEvents = { 'key-down': [press: KeyPress] } & {
+/** A key that is held repeats as "key-pressing". */
+export type KeyType = 'key-down' | 'key-pressing' | 'key-up';
+
+type InputEvents = { [Type in KeyType]: [press: KeyPress] } & {
   /** Every pointer event, before any node hears it and whether or not it hits one. */
   [Type in PointerType]: [points: TouchPoints];
 };

@@ -4,7 +4,7 @@ import type { Insets, Size } from './math';
 export const DESIGN_SIZE: Readonly<Size> = { width: 720, height: 1280 };
 
 /** The portrait frame that the game is drawn in. World space has its origin at the frame's bottom left. */
-class Screen extends Emitter<{ resize: [] }> {
+class Screen extends Emitter<{ resize: []; 'fullscreen-change': []; 'orientation-change': [] }> {
   /** The frame in the page's pixels. */
   windowSize: Readonly<Size> = DESIGN_SIZE;
   /** The frame in world units: the design size, stretched along one axis to the frame's shape. */

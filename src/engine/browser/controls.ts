@@ -42,7 +42,11 @@ export function connectControls(canvas: HTMLCanvasElement, signal: AbortSignal):
   const onKey = (event: KeyboardEvent) => {
     const isForPage = event.ctrlKey || event.metaKey || event.altKey;
     const isForField = event.target instanceof Element && event.target.matches('input, textarea');
-    if (!isForPage && !isForField && !event.repeat) input.keyDown(event.key);
+    if (isForPage || isForField) return;
+    if (event.type === 'keyup') input.emit('key-up', { key: event.key });
+    else if (event.repeat) input.emit('key-pressing', { key: event.key });
+    else input.keyDown(event.key);
   };
   window.addEventListener('keydown', onKey, { signal });
+  window.addEventListener('keyup', onKey, { signal });
 }

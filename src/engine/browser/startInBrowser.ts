@@ -54,6 +54,8 @@ export class BrowserHost {
     installTextFields(this.canvas);
     installWebAudio();
     document.addEventListener('visibilitychange', () => this.onVisibilityChange(), { signal });
+    document.addEventListener('fullscreenchange', () => screen.emit('fullscreen-change'), { signal });
+    window.screen.orientation?.addEventListener('change', () => screen.emit('orientation-change'), { signal });
     director.on('restart', () => location.reload());
     director.once('end', () => {
       this.running.abort();

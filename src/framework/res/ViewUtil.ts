@@ -9,4 +9,9 @@ export class ViewUtil {
     if (!prefab) throw new Error(`The prefab "${path}" is not loaded`);
     return instantiate(prefab);
   }
+
+  /** Every node below `root` by its name. Of two with one name, the later wins. */
+  static nodeTreeInfoLite(root: Node): Map<string, Node> {
+    return new Map([...root.walk()].slice(1).map((node) => [node.name, node]));
+  }
 }

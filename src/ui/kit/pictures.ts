@@ -31,6 +31,7 @@ export const GLYPHS = {
   sound: 'volume-fill',
   'sound-off': 'volume-mute-fill',
   user: 'user-3-fill',
+  trash: 'delete-2-fill',
   video: 'video-fill',
 } as const;
 

@@ -1,0 +1,50 @@
+import type { Component, Node } from '@/engine';
+import type { ScreenParams } from '@/model/screenParams';
+import type { UIID } from '@/model/UIID';
+import type { CompClass, IComp } from '../ecs/ECSComp';
+import type { ECSEntity } from '../ecs/ECSEntity';
+import { ViewUtil } from '../res/ViewUtil';
+import { veltro } from '../veltro';
+
+type ViewComp = CompClass<IComp & Component>;
+
+function attachView(entity: ECSEntity, type: ViewComp, node: Node): void {
+  const view = node.getComponent(type);
+  if (!view) throw new Error(`"${node.name}" has no ${type.name}`);
+  entity.add(view);
+}
+
+/** Makes a screen's view a component of an entity. */
+export class ModuleUtil {
+  static addViewUi<Id extends UIID>(entity: ECSEntity, type: ViewComp, id: Id, params?: ScreenParams[Id]): void {
+    void ModuleUtil.addViewUiAsync(entity, type, id, params);
+  }
+
+  /** Null when the screen does not open. */
+  static addViewUiAsync<Id extends UIID>(
+    entity: ECSEntity,
+    type: ViewComp,
+    id: Id,
+    params?: ScreenParams[Id],
+  ): Promise<Node | null> {
+    return new Promise((resolve) => {
+      const onAdded = (node: Node) => {
+        resolve(node);
+        attachView(entity, type, node);
+      };
+      veltro.gui.request(id, params, { onAdded, onAbandoned: () => resolve(null) });
+    });
+  }
+
+  static removeViewUi(entity: ECSEntity, type: ViewComp, id: UIID, destroy = true): void {
+    entity.remove(type, destroy);
+    veltro.gui.remove(id, destroy);
+  }
+
+  /** The prefab must be loaded. */
+  static addView(entity: ECSEntity, type: ViewComp, parent: Node, prefabPath: string): void {
+    const node = ViewUtil.createPrefabNode(prefabPath);
+    attachView(entity, type, node);
+    parent.addChild(node);
+  }
+}

@@ -1,0 +1,17 @@
+import { BlockInput, prefab, use } from '@/engine';
+import { COLORS, FULL_SCREEN, iconButton, MARGIN, plate, richText, scrollArea } from '@/ui/kit';
+
+const TOOLBAR = 114;
+
+export const layout = prefab(
+  'LogDisplay',
+  FULL_SCREEN,
+  plate('Shade', { radius: 0, color: COLORS.well, alpha: 0.94, pin: 'fill', with: [use(BlockInput)] }),
+  scrollArea(
+    'LogScroll',
+    { w: 720, h: 1280 - TOOLBAR, pin: { top: TOOLBAR, right: 0, bottom: 0, left: 0 } },
+    richText('LogLabel', { size: 20, weight: 'regular', align: 'left', color: COLORS.mist }),
+  ),
+  iconButton('ClearButton', 'trash', { tone: 'blue', pin: { top: MARGIN, left: MARGIN } }),
+  iconButton('CloseButton', 'close', { tone: 'red', pin: { top: MARGIN, right: MARGIN } }),
+);

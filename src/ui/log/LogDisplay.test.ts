@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest';
+import { clearScene, mount, run } from '@/engine/testing/stage';
+import { freshServices } from '@/framework/testing/services';
+import { LogDisplay } from './LogDisplay';
+
+test('shows the last lines at or above its level, letter for letter, and gives the console back', async () => {
+  freshServices();
+  const { warn } = console;
+  const display = mount(LogDisplay).getOrAddComponent(LogDisplay);
+  Object.assign(display, { maxLines: 2, logLevel: 2 });
+  console.warn('dropped');
+  console.warn('<color=#FF0000>Ana</color>');
+  console.log('below the level');
+  console.error({ code: 500 });
+  await run();
+  const lines = display.logLabel?.plainText.split('\n').map((line) => line.replace(/^\[[\d:.]+\] /, ''));
+  expect(lines).toEqual(['[WARN] <color=#FF0000>Ana</color>', '[ERROR] {"code":500}']);
+  clearScene();
+  expect(console.warn).toBe(warn);
+});

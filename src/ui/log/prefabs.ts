@@ -1,0 +1,5 @@
+import type { PrefabTable } from '@/engine';
+
+export default {
+  'ui/gui/prefab/LogDisplay': async () => (await import('./LogDisplay')).LogDisplay,
+} satisfies PrefabTable;
