@@ -1,0 +1,138 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { node, Prefab, prefab, use } from '../blueprint';
+import { Component } from '../Component';
+import { Sprite } from '../graphics/Sprite';
+import { diskFiles } from '../testing/builtAssets';
+import { mount, settle, takeFaults } from '../testing/stage';
+import { AssetStore } from './assets';
+import { assetFiles } from './files';
+import { JsonAsset, SkeletonData, SpriteFrame, Texture } from './kinds';
+
+const FLAGS = 'ui/gui/common/texture/flag';
+const [FRANCE, INDIA] = [`${FLAGS}/fr`, `${FLAGS}/in`];
+
+const showing = (...pictures: string[]) =>
+  prefab('Card', {}, ...pictures.map((picture) => node('flag', { with: [use(Sprite, { picture })] })));
+
+let store: AssetStore;
+let requests: string[];
+let offline: RegExp | null;
+
+beforeEach(() => {
+  store = new AssetStore();
+  requests = [];
+  offline = null;
+  assetFiles.searchPaths = [];
+  assetFiles.port = {
+    ...diskFiles,
+    read(url) {
+      requests.push(url);
+      return offline?.test(url) ? Promise.reject(new Error('offline')) : diskFiles.read(url);
+    },
+  };
+});
+
+describe('a bundle', () => {
+  it('gives only what was loaded, by any of its names, and fetches a shared image once', async () => {
+    const res = store.bundle('res');
+    const frame = await res.load(`${FRANCE}/spriteFrame`, SpriteFrame);
+    expect(res.get(FRANCE)).toBe(frame);
+    expect(res.get(`${FRANCE}/texture`)).toBe(frame.texture);
+    expect(res.get(FRANCE, SkeletonData)).toBeNull();
+    expect(res.get(INDIA)).toBeNull();
+    expect(res.pictureAtHand(INDIA)?.texture).toBe(frame.texture);
+    await res.load(INDIA);
+    expect(requests).toHaveLength(2);
+  });
+
+  it('answers later and in the order of the calls, loaded or not', async () => {
+    const answers: number[] = [];
+    const ask = (turn: number) => store.load(FRANCE, SpriteFrame).then(() => answers.push(turn));
+    await Promise.all([ask(1).then(() => ask(4)), ask(2), ask(3)]);
+    const last = ask(5);
+    expect(answers).toEqual([1, 2, 3, 4]);
+    await last;
+  });
+
+  it('loads a folder with progress, and takes no neighbour whose name merely starts alike', async () => {
+    const progress: number[][] = [];
+    const folder = 'ui/gui/common/texture/avatars';
+    const faces = await store.bundle('res').loadDir(folder, SpriteFrame, (done, total) => progress.push([done, total]));
+    expect(progress).toEqual(faces.map((_, index) => [index + 1, 21]));
+    expect(await store.bundle('res').loadDir(folder.slice(0, -1))).toEqual([]);
+  });
+
+  it.each([/index/, /webp/])('fails while %s cannot be had, and tries again', async (file) => {
+    offline = file;
+    expect(await store.load(FRANCE, SpriteFrame)).toBeNull();
+    expect(takeFaults()).toHaveLength(1);
+    offline = null;
+    expect(await store.load(FRANCE, SpriteFrame)).toBeInstanceOf(SpriteFrame);
+  });
+
+  it('loads the rest of a list before it rejects for a missing path', async () => {
+    await expect(store.bundle('res').load(['ui/nothing', FRANCE])).rejects.toThrow('ui/nothing');
+    expect(store.get(FRANCE, SpriteFrame)).not.toBeNull();
+  });
+
+  it("prefers an update's copy of a file", async () => {
+    await store.load('config/game/ShopList', JsonAsset);
+    const updated = `update/${requests.at(-1)}`;
+    assetFiles.searchPaths = ['update/'];
+    assetFiles.readLocal = (path) => (path === updated ? new TextEncoder().encode('{"new":1}') : null);
+    expect((await new AssetStore().load('config/game/ShopList', JsonAsset))?.json).toEqual({ new: 1 });
+  });
+});
+
+describe('a prefab', () => {
+  it('brings its pictures, which go with the last prefab that shows them', async () => {
+    class Card extends Component {
+      static layout = showing(FRANCE);
+    }
+    store.registerPrefabs({ 'ui/A': async () => Card, 'ui/B': async () => showing(FRANCE, INDIA, 'ui/nothing') });
+    const res = store.bundle('res');
+    const [first] = await res.load(['ui/A', 'ui/B'], Prefab);
+    expect(first?.view).toBe(Card);
+    let freed = 0;
+    res.get(FRANCE, Texture)?.on('freed', () => freed++);
+
+    res.release('ui/B');
+    expect([res.get(INDIA), res.get(FRANCE)?.refCount, freed]).toEqual([null, 1, 0]);
+    res.release('ui/A');
+    expect([store.loaded, freed]).toEqual([[], 1]);
+  });
+
+  it('leaves a picture that was also loaded in its own right', async () => {
+    store.registerPrefabs({ 'ui/A': async () => showing(FRANCE) });
+    const res = store.bundle('res');
+    await res.load(['ui/A', FRANCE, FRANCE]);
+    res.release('ui/A');
+    expect(res.get(FRANCE)).not.toBeNull();
+    res.release(FRANCE);
+    expect(store.loaded).toEqual([]);
+  });
+
+  it('shows its picture when built without loading', async () => {
+    const card = mount(showing(FRANCE));
+    await settle();
+    expect(card.child('flag')?.w).toBe(56);
+  });
+});
+
+describe('remote assets', () => {
+  it('come from the version of the bundle that was asked for, and preloading builds nothing', async () => {
+    await expect(store.loadBundle('remote/skins', { version: '0' })).rejects.toThrow();
+    expect(store.getBundle('skins')).toBeNull();
+    const skins = await store.loadBundle('remote/skins', { version: '1' });
+    await skins.preloadDir('prop', SkeletonData);
+    expect(requests.some((url) => url.endsWith('.webp'))).toBe(true);
+    expect(store.loaded).toEqual([]);
+    expect(await skins.load('prop/sp-prop-102006')).toBeInstanceOf(SkeletonData);
+  });
+
+  it('take their kind from the extension given, else from the address', async () => {
+    const dot = 'data:;base64,R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7';
+    expect(await store.loadRemote(dot, { ext: '.png' })).toMatchObject({ width: 1, height: 1 });
+    expect(await store.loadRemote('bundles/res/index.json')).toBeInstanceOf(JsonAsset);
+  });
+});
