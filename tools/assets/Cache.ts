@@ -3,7 +3,7 @@ import { join, resolve } from 'node:path';
 import { parseEnv } from 'node:util';
 import { hashOf, PROJECT_ROOT, writeAtomically } from './files';
 
-/** Raise this when the same source should come out differently: a new encoder setting, a new stock package. */
+/** Raise this when the same source should come out differently: a new way to pack, a new stock package. */
 const FORMAT = 1;
 
 function configuredFolder(): string {

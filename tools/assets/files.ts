@@ -6,8 +6,7 @@ import { fileURLToPath, pathToFileURL } from 'node:url';
 
 export const PROJECT_ROOT = resolve(dirname(fileURLToPath(import.meta.url)), '../..');
 
-export const requirePackage = createRequire(import.meta.url);
-export const packageFile = requirePackage.resolve;
+export const packageFile = createRequire(import.meta.url).resolve;
 
 export const hashOf = (content: string | Uint8Array) => createHash('sha256').update(content).digest('hex').slice(0, 16);
 

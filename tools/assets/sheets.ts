@@ -1,15 +1,13 @@
 import type { Picture } from '@assets/art/lib';
+import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import type { Cache } from './Cache';
-import { hashOf, readJson, requirePackage } from './files';
+import { hashOf, readJson } from './files';
 import { documentOf, pixelSize, rasterOf } from './raster';
-
-// The package's entry is a script whose exports an import cannot see.
-const packing: typeof import('maxrects-packer') = requirePackage('maxrects-packer');
 
 const MAX_SIDE = 2048;
 /** Each picture's edge pixels are repeated this far, so that filtering never blends in a neighbour. */
 const BLEED = 2;
-const WEBP = { quality: 84, alphaQuality: 90, effort: 4, smartSubsample: true };
+const WEBP = { quality: 84, alphaQuality: 78, effort: 4, smartSubsample: true };
 
 export interface Sheet {
   /** The WebP file in the cache. */
@@ -31,7 +29,7 @@ interface Page {
 }
 
 function layOut(sizes: [number, number][]): Page[] {
-  const packer = new packing.MaxRectsPacker(MAX_SIDE, MAX_SIDE, 0, { smart: true, pot: false });
+  const packer = new MaxRectsPacker(MAX_SIDE, MAX_SIDE, 0, { smart: true, pot: false });
   const largestFirst = [...sizes.entries()].sort(([, a], [, b]) => Math.max(...b) - Math.max(...a));
   for (const [index, [width, height]] of largestFirst) packer.add(width + 2 * BLEED, height + 2 * BLEED, { index });
   return packer.bins.map(({ width, height, rects }) => ({
@@ -70,7 +68,7 @@ export async function packSheets(pictures: Picture[], cache: Cache): Promise<She
     const drawn = placed.filter(({ index, picture }) => distinct[index]?.[0] === picture);
     return {
       size,
-      file: await cache.file(`${source}/${page}`, 'webp', () => encode(size, drawn, cache)),
+      file: await cache.file(`${source} ${page} ${JSON.stringify(WEBP)}`, 'webp', () => encode(size, drawn, cache)),
       places: new Map(placed.map(({ picture, x, y }) => [picture, [x + BLEED, y + BLEED, ...pixelSize(picture)]])),
     };
   });

@@ -1,6 +1,7 @@
 /** How dice, boards, pieces and their fragments show in the collection and among rewards. */
 import props from '../../config/game/PropsList.json';
 import {
+  alone,
   centred,
   each,
   emoji,
@@ -69,7 +70,8 @@ const fragments = Object.entries(props).flatMap(([id, { subId, quality }]) => {
   return item && subId ? [[String(subId), fragment(item, quality)] as const] : [];
 });
 
+// In one sheet they would weigh 700 kB, and a reward shows only one or two.
 export default under(
   'ui/gui/common/texture/props',
-  each([...Object.entries(items), ...fragments], ([id, picture]) => [`icon-prop-${id}`, picture]),
+  each([...Object.entries(items), ...fragments], ([id, picture]) => [`icon-prop-${id}`, alone(picture)]),
 );

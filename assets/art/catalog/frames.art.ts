@@ -107,7 +107,7 @@ const FRAMES: Record<number, Frame> = {
   102002: {
     band: TONES.blue,
     front: [
-      charm('water-wave', -135, 42),
+      charm('spouting-whale', -132, 40),
       charm('tropical-fish', 130, 34),
       charm('spiral-shell', 178, 24),
       charm('bubbles', 45, 30, 58),
@@ -166,7 +166,7 @@ const FRAMES: Record<number, Frame> = {
   },
   102011: {
     band: TONES.violet,
-    front: [charm('crescent-moon', -42, 36), charm('glowing-star', 136, 34)],
+    front: [charm('crescent-moon', -42, 36), charm('star', 136, 34)],
     aura: [[glowing('#B48CFF'), around(0, 0, 9, star(0, -63, 6, '#FFF3B0'))], spin(-80)],
   },
   102012: {

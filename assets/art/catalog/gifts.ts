@@ -13,5 +13,5 @@ export const GIFTS: readonly (readonly [id: number, object: string, landed: stri
   [100005, 'birthday-cake', 'birthday-cake', 'strawberry'],
   [100006, 'red-heart', 'sparkling-heart', 'red-heart'],
   [100007, 'crown', 'crown', 'gem-stone'],
-  [100008, 'rocket', 'rocket', 'glowing-star'],
+  [100008, 'rocket', 'rocket', 'star'],
 ];

@@ -16,7 +16,10 @@ const { rig } = skeleton({
   parts: { hand: { picture: wide(1), parent: 'arm', x: 10 }, arm: { picture: wide(2), anchor: [0.5, 0] } },
   skins: { gloved: { hand: wide(3) } },
   animations: {
-    wave: [1, { arm: { angle: [0, 180], alpha: { 0.5: 1, 1: 0.5 }, ease: 'linear' }, hand: { picture: { 0.75: wide(4) } } }],
+    wave: [
+      1,
+      { arm: { angle: [0, 180], alpha: { 0.5: 1, 1: 0.5 }, ease: 'linear' }, hand: { picture: { 0.75: wide(4) } } },
+    ],
     still: [0.5],
   },
 });
@@ -28,12 +31,24 @@ const figure = (settings: Partial<Skeleton> = { skeletonData: data }) =>
 describe('Skeleton', () => {
   it('poses parts through their parents, wears skins, swaps pictures and holds the last frame', () => {
     const player = figure({ skeletonData: data, skin: 'gloved' });
-    const seen = () => player.quads.map(({ frame, matrix, alpha }) => [frame.width, Math.round(matrix.tx) || 0, Math.round(matrix.ty) || 0, alpha]);
+    const seen = () =>
+      player.quads.map(({ frame, matrix, alpha }) => [
+        frame.width,
+        Math.round(matrix.tx) || 0,
+        Math.round(matrix.ty) || 0,
+        alpha,
+      ]);
     void player.play('wave');
     step(0.5);
-    expect(seen()).toEqual([[3, 0, 10, 1], [2, -10, 0, 1]]);
+    expect(seen()).toEqual([
+      [3, 0, 10, 1],
+      [2, -10, 0, 1],
+    ]);
     step(2);
-    expect(seen()).toEqual([[4, -10, 0, 0.5], [2, 0, -10, 0.5]]);
+    expect(seen()).toEqual([
+      [4, -10, 0, 0.5],
+      [2, 0, -10, 0.5],
+    ]);
   });
 
   it('completes on time, once for each loop, and may go on from the callback', () => {
@@ -62,12 +77,15 @@ describe('Skeleton', () => {
     expect(await done).toBe(false);
   });
 
-  it.each([{ skeletonData: data }, { source: 'ui/nothing' }])('reports what is missing and completes (%#)', async (settings) => {
-    const onComplete = vi.fn();
-    const done = figure({ ...settings, onComplete }).play('dance', true);
-    await run(0.1);
-    expect([await done, onComplete.mock.calls, takeFaults().length]).toEqual([false, [['dance']], 1]);
-  });
+  it.each([{ skeletonData: data }, { source: 'ui/nothing' }])(
+    'reports what is missing and completes (%#)',
+    async (settings) => {
+      const onComplete = vi.fn();
+      const done = figure({ ...settings, onComplete }).play('dance', true);
+      await run(0.1);
+      expect([await done, onComplete.mock.calls, takeFaults().length]).toEqual([false, [['dance']], 1]);
+    },
+  );
 
   it('starts an animation when its data has arrived', async () => {
     const player = figure({ source: 'ui/gui/rankMatch/spine/chest' });
@@ -89,9 +107,20 @@ describe('Skeleton', () => {
 });
 
 it('a clip drives nodes by path for as long as its keys last', () => {
-  const clip = new AnimationClip('rise', [{ path: 'text', property: 'y', keys: [[0, 0], [2, 100]] }]);
+  const clip = new AnimationClip('rise', [
+    {
+      path: 'text',
+      property: 'y',
+      keys: [
+        [0, 0],
+        [2, 100],
+      ],
+    },
+  ]);
   const onComplete = vi.fn();
-  const toast = mount(node('toast', { with: [use(Animation, { clips: [clip], playOnLoad: true, onComplete })] }, node('text')));
+  const toast = mount(
+    node('toast', { with: [use(Animation, { clips: [clip], playOnLoad: true, onComplete })] }, node('text')),
+  );
   step(1);
   expect(toast.child('text')?.y).toBeCloseTo(50);
   step(3);

@@ -15,7 +15,7 @@ const ROOM = [
 ] as const;
 const FADE_OUT_SECONDS = 0.03;
 
-type Samples = Float32Array<ArrayBuffer>;
+export type Samples = Float32Array<ArrayBuffer>;
 
 const samplesIn = (seconds: number) => Math.round(seconds * SAMPLE_RATE);
 const decayPerSample = (seconds: number) => Math.exp(-1 / (seconds * SAMPLE_RATE));
