@@ -1,3 +1,4 @@
+import { NativeUtils } from '@/platform/NativeUtils';
 import { ButtonSimple } from './ButtonSimple';
 
 /** A short buzz and the hall's button sound. */
@@ -13,6 +14,7 @@ export class ButtonVibrationAffect extends ButtonSimple {
   protected override accept(): void {
     if (this.disabledVibration) {
       console.log('触发振动');
+      NativeUtils.General.mobileVibrator(this.vibrationTime);
     }
     if (this.disabledEffect) this.playEffect();
   }

@@ -29,9 +29,16 @@ export interface Binding<Names extends string> {
  * The base class of the view of a layout, with a typed field for each node whose name begins in lower case:
  *
  *     export class RelatedChest extends bindingOf(layout)<ChestParams> {}
+ *
+ * Views that share behaviour name their common base in second place.
  */
-export function bindingOf<Names extends string>(layout: Prefab<Names>): Binding<Names> {
-  class Related extends BaseReflection {
+export function bindingOf<Names extends string>(layout: Prefab<Names>): Binding<Names>;
+export function bindingOf<Names extends string, Base extends BaseReflection>(
+  layout: Prefab<Names>,
+  base: abstract new () => Base,
+): { new (): Base & Bound<Names>; readonly layout: Prefab<Names> };
+export function bindingOf(layout: Prefab, base: abstract new () => BaseReflection = BaseReflection): unknown {
+  class Related extends base {
     static readonly layout = layout;
 
     /** Binds as early as it can, so that a view can be filled before it enters the scene. */
@@ -53,7 +60,7 @@ export function bindingOf<Names extends string>(layout: Prefab<Names>): Binding<
       }
     }
   }
-  return Related as unknown as Binding<Names>;
+  return Related;
 }
 
 /** The first node of a name wins, and no member of the view is overwritten. */

@@ -1,0 +1,117 @@
+import { Button, Skeleton } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { CollectType } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { TablePropsList } from '@/model/tables/TablePropsList';
+import { TableUtils } from '@/model/tables/TableUtils';
+import { UIID } from '@/model/UIID';
+import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { isOwnAvatar, ResCtrl } from '../res/ResCtrl';
+import { type AvatarViewParams, RelatedAvatarView } from './AvatarView.layout';
+
+export type { AvatarViewParams };
+
+const NO_FRAME = -1;
+const NEWCOMER_ENTRANCE = 10000;
+
+const defaultFrame = () =>
+  Number(TableUtils.Query.keysResult('PropsList', [{ propType: CollectType.Frame }, { default: 1 }]));
+
+/** A player: portrait, frame and turn ring. A tap opens the player's card. */
+export class AvatarViewReflex extends RelatedAvatarView {
+  cfg: AvatarViewParams = {};
+  inited = false;
+
+  /** Kept apart from `cfg`, since a host may reuse one record for the next player. */
+  private shownUser = '';
+  private shownFrame: number | undefined;
+
+  override initUI(params: AvatarViewParams = {}): void {
+    this.inited = true;
+    void this.updateInfo(params, true);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTap(on, this.node, this.openCard);
+  }
+
+  /** Shows another player, or the same one changed. It does nothing before the widget has started. */
+  async updateInfo(params: AvatarViewParams, first = false): Promise<void> {
+    if (!this.inited || !this.isValid) return;
+    const { userId, avatar, interactive } = params;
+    const [locally, frame] = [Number(params.locally) || 0, Number(params.frame) || 0];
+    this.cfg = Object.assign(params, { locally, frame });
+    this.node.getOrAddComponent(Button).interactable = Boolean(interactive && userId && Number(userId) !== 0);
+
+    const user = String(userId ?? '');
+    if (first || user !== this.shownUser)
+      void ResCtrl.Ins.showPortrait(this.avatarSpr, ResCtrl.Ins.getDefaultPortrait());
+    this.shownUser = user;
+    const portrait = locally > 0 ? this.showPreset(locally) : avatar?.startsWith('http') && this.avatarImage();
+    await Promise.all([portrait, this.showFrame(frame)]);
+  }
+
+  avatarImage(): Promise<void> {
+    const { avatar } = this.cfg;
+    const catalog = ResCtrl.Ins;
+    const source = isOwnAvatar(avatar) ? (catalog.avatarMaps.get(avatar) ?? catalog.probeAvatar(avatar)) : null;
+    return catalog.showPortrait(this.avatarSpr, source);
+  }
+
+  /** Switches to a preset portrait, or with 0 back to the address. */
+  updateLocally(id: number): Promise<void> {
+    this.cfg.locally = id;
+    return id === 0 ? this.avatarImage() : this.showPreset(id);
+  }
+
+  /** `fill` is the share of the turn that is left. */
+  showCD(showRing: boolean, showText: boolean, text: number | string, fill: number): void {
+    this.timeSpr.node.active = showRing;
+    this.timeTxt.node.active = showText;
+    this.timeShade.active = showText;
+    this.updateCD(text, fill);
+  }
+
+  updateCD(text: number | string, fill: number): void {
+    this.timeSpr.fillRange = fill;
+    this.timeTxt.string = String(text);
+  }
+
+  private showPreset(id: number): Promise<void> {
+    const catalog = ResCtrl.Ins;
+    return catalog.showPortrait(this.avatarSpr, catalog.getAvatarPortrait(id) ?? catalog.getAvatarPortraitAsync(id));
+  }
+
+  private async showFrame(frame: number): Promise<void> {
+    if (frame === this.shownFrame) return;
+    this.shownFrame = frame;
+    const id = frame || defaultFrame();
+    const { animation } = new TablePropsList().init(id);
+    const skeleton = this.aniSp.getOrAddComponent(Skeleton);
+    this.aniSp.active = Boolean(animation);
+    this.frameSpr.node.active = frame !== NO_FRAME && !animation;
+    skeleton.skeletonData = null;
+    this.frameSpr.spriteFrame = null;
+    const stillWanted = () => this.isValid && this.shownFrame === frame;
+    if (animation) {
+      const data = await ResCtrl.Ins.getPropsSpineAsync(id);
+      if (!stillWanted()) return;
+      skeleton.skeletonData = data;
+      void skeleton.play(animation, true);
+    } else if (frame !== NO_FRAME) {
+      const icon = await ResCtrl.Ins.getPropsIconAsync(id);
+      if (stillWanted()) this.frameSpr.spriteFrame = icon;
+    }
+  }
+
+  private openCard(): void {
+    const { userId, source, onLineStatus } = this.cfg;
+    veltro.gui.open(UIID.PlayerInfoNew, { viewedUserId: Number(userId), source, onLineStatus });
+    NativeUtils.General.analytics({}, 'avatar_click');
+    if (Apps.facade.hasMediator('LudoViewMediator') && Number(ModelLocator.entranceId) === NEWCOMER_ENTRANCE) {
+      NativeUtils.General.analytics({}, FirebaseEventNames.newPlayer_avatar_click);
+    }
+  }
+}

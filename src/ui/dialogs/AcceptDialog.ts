@@ -1,0 +1,15 @@
+import { RelatedAcceptDialog } from './AcceptDialog.layout';
+import { fillMessageBox } from './fillMessageBox';
+import type { PromptConfig } from './PromptConfig';
+
+/** A message with an accept button and, with `needCancel`, a reject button. */
+export class AcceptDialog extends RelatedAcceptDialog {
+  override initUI(config: PromptConfig): void {
+    fillMessageBox(this, config);
+    this.rejectBtn.node.active = config.needCancel === true;
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { acceptBtn: this.onOk, rejectBtn: this.onCancel });
+  }
+}

@@ -1,0 +1,9 @@
+import type { PrefabTable } from '@/engine';
+
+export default {
+  'internal/common/prefab/window': async () => (await import('./CommonPrompt')).CommonPrompt,
+  'ui/listings/common/GeneralDialog': async () => (await import('./GeneralDialog')).GeneralDialog,
+  'ui/listings/common/AlertDialog': async () => (await import('./AlertDialog')).AlertDialog,
+  'ui/listings/common/AcceptDialog': async () => (await import('./AcceptDialog')).AcceptDialog,
+  'ui/listings/common/InputDialog': async () => (await import('./InputDialog')).InputDialog,
+} satisfies PrefabTable;

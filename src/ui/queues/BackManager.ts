@@ -1,0 +1,103 @@
+import { input, type KeyPress, type Node } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GameStatus } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import { BaseReflection } from '../view/BaseReflection';
+
+/** The host keeps keys that are typed into an edit box to itself. */
+const BACK_KEYS = ['GoBack', 'Backspace', '0'];
+
+/** These answer the key themselves. */
+const HANDLED = [
+  UIID.Hall,
+  UIID.Schema,
+  UIID.RoomView,
+  UIID.LofRoom,
+  UIID.Ludo,
+  UIID.SystemRankMatching,
+  UIID.RaceMain,
+];
+
+/** Closing one of these would leave nothing on screen, or start-up waiting for good. */
+const UNCLOSABLE = [UIID.Loading, UIID.Login, UIID.UpdateDialog];
+
+/** Hands the back key to the screen that was opened last. */
+export class BackManager {
+  static readonly inst = new BackManager();
+
+  static searchUi(node: Node): BaseReflection | null {
+    return node.getComponent(BaseReflection);
+  }
+
+  private stack: UIID[] = [];
+  private inited = false;
+
+  init(): void {
+    if (this.inited) return;
+    this.inited = true;
+    input.on('key-down', this.onKeyDown, this);
+    const { calls } = veltro.gui;
+    calls.on('open', this.enqueue, this);
+    calls.on('remove', this.remove, this);
+    calls.on('clear', this.clear, this);
+  }
+
+  deinit(): void {
+    this.inited = false;
+    this.clear();
+    input.offOwner(this);
+  }
+
+  enqueue(id: UIID): void {
+    console.log('[Back] UI 入列', id, UIID[id]);
+    this.stack.push(id);
+  }
+
+  /** Takes out the earliest entry of the id. */
+  remove(id: UIID): void {
+    const index = this.stack.indexOf(id);
+    if (index >= 0) this.stack.splice(index, 1);
+  }
+
+  clear(): void {
+    this.stack = [];
+  }
+
+  onKeyDown({ key }: KeyPress): void {
+    if (!BACK_KEYS.includes(key) || ModelLocator.netOff) return;
+    if (Apps.gameStatusProxy.GameStatus === GameStatus.Guiding) return;
+    this.dropClosed();
+    const top = this.stack.at(-1);
+    if (!top || UNCLOSABLE.includes(top)) return;
+    if (HANDLED.includes(top)) this.dequeue(top);
+    else this.onlyDo(top);
+  }
+
+  private dequeue(id: UIID): void {
+    const view = this.readyView(id);
+    if (!view) return;
+    console.log('[Back] UI 出列，处理返回事件', id, UIID[id]);
+    view.handleBackEvent(id);
+  }
+
+  private onlyDo(id: UIID): void {
+    const view = this.readyView(id);
+    if (!view) return;
+    console.log('[Back] UI 出列，不处理返回事件', id, UIID[id]);
+    view.normalDo(id);
+  }
+
+  /** The stack follows calls, and a screen can go without one: by a tap outside it, or a failed load. */
+  private dropClosed(): void {
+    const top = this.stack.findLastIndex((id) => veltro.gui.has(id) || veltro.gui.isWaiting(id));
+    this.stack.length = top + 1;
+  }
+
+  private readyView(id: UIID): BaseReflection | null {
+    const node = veltro.gui.get(id);
+    const view = node && BackManager.searchUi(node);
+    return view?.created && !view.waitMessage && !veltro.gui.notify.waitOpened ? view : null;
+  }
+}

@@ -1,0 +1,36 @@
+import { COLORS, FULL_SCREEN, group, kitPicture, label, picture, plate, prefab } from '../kit';
+import { bindingOf } from '../view/bindingOf';
+import type { RewardEffectParams } from './RewardType';
+
+const ZONE = { w: 240, h: 64, radius: 32, color: COLORS.well } as const;
+const AMOUNT = { x: 22, w: 160, size: 34 };
+const ICON = { x: -96, size: 76 };
+
+const layout = prefab(
+  'RewardEffectPopUp',
+  FULL_SCREEN,
+  group(
+    'panel',
+    { pin: 'fill' },
+    group(
+      'menuTop',
+      { w: 720, h: 104, pin: { top: 0 } },
+      plate(
+        'goldZone',
+        { ...ZONE, x: -150 },
+        picture('gold', { ...ICON, src: kitPicture('coin') }),
+        label('goldTxt', AMOUNT),
+      ),
+      plate(
+        'diamondZone',
+        { ...ZONE, x: 150 },
+        picture('diamond', { ...ICON, src: kitPicture('diamond') }),
+        label('diamondTxt', AMOUNT),
+      ),
+    ),
+    picture('goldObj', { src: kitPicture('coin'), size: 72, active: false }),
+    picture('diamondObj', { src: kitPicture('diamond'), size: 72, active: false }),
+  ),
+);
+
+export class RelatedRewardEffectPopUp extends bindingOf(layout)<RewardEffectParams> {}

@@ -1,0 +1,38 @@
+import {
+  banner,
+  COLORS,
+  dimmer,
+  FULL_SCREEN,
+  group,
+  kitPicture,
+  label,
+  picture,
+  prefab,
+  rays,
+  row,
+  scrollArea,
+  tapArea,
+} from '../kit';
+import { bindingOf } from '../view/bindingOf';
+import type { RewardPopUpParams } from './RewardType';
+
+export const GRID = { columns: 4, gap: 20, w: 572, h: 424 };
+
+const layout = prefab(
+  'RewardPopUp',
+  FULL_SCREEN,
+  dimmer('Dimmer', 0.85),
+  tapArea('blackBgBtn', { pin: 'fill', zoomScale: 1, feedback: 'none' }),
+  group(
+    'panel',
+    { y: 40 },
+    rays('Rays', { size: 900 }),
+    picture('Halo', { src: kitPicture('halo'), size: 640, color: COLORS.gold, alpha: 0.4 }),
+    banner('heading', { y: 300, w: 480, h: 104, text: 'translate_579' }),
+    row('contentSingle', { gap: 8 }),
+    scrollArea('scroller', { ...GRID, content: 'contentMost' }),
+    label('Hint', { y: -330, w: 600, size: 30, text: 'reward_tap_to_continue', color: COLORS.mist, motion: 'pulse' }),
+  ),
+);
+
+export class RelatedRewardPopUp extends bindingOf(layout)<RewardPopUpParams> {}

@@ -1,0 +1,19 @@
+import { veltro } from '@/framework/veltro';
+import { UIID } from '@/model/UIID';
+import { PopupSystem } from '../queues/PopupSystem';
+import { collectiblesOf, type RewardRecord, RewardType, totalOf } from './RewardType';
+
+export function queueCollectibles(rewards: readonly RewardRecord[] | undefined): void {
+  const collectibles = collectiblesOf(rewards);
+  if (collectibles.length > 0) PopupSystem.Ins.open(UIID.CollectNewProp, collectibles);
+}
+
+/** What follows a reward's display: gold and diamonds fly into their counters, then new collectibles are shown. */
+export function handOn(rewards: readonly RewardRecord[]): void {
+  const goldNum = totalOf(rewards, RewardType.Gold);
+  const diamondNum = totalOf(rewards, RewardType.Diamond);
+  const skipFlyIn = () => queueCollectibles(rewards);
+  if (goldNum <= 0 && diamondNum <= 0) skipFlyIn();
+  // While an earlier fly-in runs this one is dropped, and its collectibles must not go with it.
+  else veltro.gui.open(UIID.RewardEffectPopUp, { goldNum, diamondNum, rewards }, { onAbandoned: skipFlyIn });
+}

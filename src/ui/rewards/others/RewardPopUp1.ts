@@ -1,0 +1,100 @@
+import { BlockInput, clamp, type Effect, Layout, Mask, screen, type Touch, tween } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { UIID } from '@/model/UIID';
+import { COLORS, FULL_SCREEN, group, iconButton, kitPicture, picture, prefab, row, use } from '../../kit';
+import { ResManager } from '../../res/ResManager';
+import { bindingOf } from '../../view/bindingOf';
+import type { RewardPopUpParams, RewardRecord } from '../RewardType';
+import { CELL_SIZE, RewardPopUpItemReflex } from './RewardPopUpItemReflex';
+
+const COLUMNS = 2;
+const MOST_ROWS = 3;
+const REVEAL_SECONDS = 0.1;
+const PAGE_SECONDS = 0.5;
+
+const heightOf = (cells: number) => Math.ceil(cells / COLUMNS) * CELL_SIZE;
+
+const layout = prefab(
+  'RewardPopUp1',
+  FULL_SCREEN,
+  picture('blackBgSpr', {
+    src: kitPicture('plate-0'),
+    fit: 'stretch',
+    color: COLORS.shade,
+    alpha: 0.85,
+    pin: 'fill',
+    with: [use(BlockInput)],
+  }),
+  group(
+    'panel',
+    {},
+    group(
+      'rewardView',
+      { w: COLUMNS * CELL_SIZE, h: MOST_ROWS * CELL_SIZE },
+      group('view', { pin: 'fill', with: [use(Mask)] }, row('content', { gap: 0 })),
+    ),
+    iconButton('closeBtn', 'close', { y: -530 }),
+  ),
+);
+
+export class RelatedRewardPopUp1 extends bindingOf(layout)<RewardPopUpParams> {}
+
+/** Rewards in two columns of large cells, revealed one by one and a page at a time. */
+export class RewardPopUp1 extends RelatedRewardPopUp1 {
+  /** Whether the reveal is over. */
+  canTouch = false;
+
+  /** How far the content can move from the middle, either way. */
+  private slack = 0;
+
+  override initUI({ rewards }: RewardPopUpParams): void {
+    const rows = Math.min(Math.floor(screen.size.height / CELL_SIZE), MOST_ROWS);
+    this.rewardView.h = rows * CELL_SIZE;
+    if (rewards.length > 1) Object.assign(this.content.getOrAddComponent(Layout), { type: 'grid', columns: COLUMNS });
+    this.slack = Math.max(heightOf(rewards.length) - this.rewardView.h, 0) / 2;
+    this.content.y = -this.slack;
+    this.playRewards(rewards, rows * COLUMNS);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { closeBtn: this.onClickCloseBtn });
+    this.wire(on, this.view, 'touch-start', this.onTouchStart);
+    this.wire(on, this.view, 'touch-move', this.onTouchMove);
+  }
+
+  glassSp(effect: Effect): void {
+    const { width, height } = this.blackBgSpr.node.size;
+    this.blackBgSpr.material = ResManager.Ins.material(
+      effect,
+      { texSize: [width, height], slidView: [0, 0, width, height] },
+      {},
+    );
+  }
+
+  private playRewards(records: readonly RewardRecord[], pageSize: number): void {
+    const show = tween(this.content).delay(REVEAL_SECONDS);
+    for (const [index, record] of records.entries()) {
+      const cell = this.content.addReflexSync(RewardPopUpItemReflex);
+      const startsPage = index > 0 && index % pageSize === 0;
+      if (startsPage) show.by(PAGE_SECONDS, { y: heightOf(Math.min(records.length - index, pageSize)) });
+      show.delay(REVEAL_SECONDS).call(() => cell?.playAni(record));
+    }
+    show
+      .call(() => {
+        this.canTouch = true;
+      })
+      .start();
+  }
+
+  private onTouchStart(): void {
+    if (this.canTouch && this.slack === 0) this.onClickCloseBtn();
+  }
+
+  private onTouchMove({ delta }: Touch): void {
+    if (this.canTouch) this.content.y = clamp(this.content.y + delta.y, -this.slack, this.slack);
+  }
+
+  private onClickCloseBtn(): void {
+    veltro.gui.remove(UIID.RewardPopUp);
+  }
+}
