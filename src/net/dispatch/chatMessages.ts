@@ -1,0 +1,79 @@
+import { clock } from '@/engine/clock';
+import { type ChatMsg, ChatType, MsgType, PUBLIC_CHANNEL_ID } from '@/model/chatRecords';
+import { Notices } from '@/model/Notices';
+import { netPorts } from '../netPorts';
+import type {
+  ChatNotifyResp,
+  GetHallRecentMessagesNotifyResp,
+  ImMessage,
+  PullOfflineMessagesNotifyResp,
+} from '../proto/ludo';
+import { notify } from './notify';
+
+type Body = Pick<ChatMsg, 'MsgType' | 'Content' | 'Data' | 'FontSize'>;
+
+const EMOJI_FONT_SIZE = 50;
+
+const textOf = ({ content }: ImMessage) => new TextDecoder().decode(content);
+
+/** By the wire's `messageType`. */
+const BODIES: Partial<Record<number, (message: ImMessage) => Body>> = {
+  1: (message) => ({ MsgType: MsgType.String, Content: textOf(message) }),
+  2: (message) => ({ MsgType: MsgType.ShareHero, Data: message.inviteMessageData }),
+  3: (message) => ({ MsgType: MsgType.Emoji, Content: textOf(message), FontSize: EMOJI_FONT_SIZE }),
+  4: (message) => ({ MsgType: MsgType.Play, Content: textOf(message) }),
+  5: (message) => ({ MsgType: MsgType.RaceInvite, Data: message.tourMessageData }),
+};
+
+function bodyOf(message: ImMessage): Body {
+  const known = BODIES[message.messageType ?? 0];
+  if (known) return known(message);
+  console.warn(`Chat message type ${message.messageType} is shown as text`);
+  return { MsgType: MsgType.String, Content: textOf(message) };
+}
+
+/** Nothing for a message without a sender. */
+function toChatMsg(message: ImMessage): ChatMsg | undefined {
+  const { sender, receiver, chatType = ChatType.Private } = message;
+  if (!sender) {
+    console.error('Dropped a chat message without a sender');
+    return undefined;
+  }
+  return {
+    ChatChannelID: message.conversationId || PUBLIC_CHANNEL_ID,
+    ID: message.messageId ?? '',
+    Time: message.sendTime || clock.now(),
+    Sender: sender,
+    Receiver: receiver,
+    UID: Number(sender.userId),
+    ChatType: chatType,
+    ...(chatType === ChatType.Private && receiver && { ToUID: Number(receiver.userId) }),
+    ...bodyOf(message),
+  };
+}
+
+export function onChat({ imMessage = {} }: ChatNotifyResp): void {
+  const record = toChatMsg(imMessage);
+  if (!record) return;
+  netPorts.chat?.OnChatMsg(record);
+  notify(Notices.Chat.APP_CHAT_NOTIFY, record);
+}
+
+export function onOfflineMessages({ offlineMessage: conversations = [] }: PullOfflineMessagesNotifyResp): void {
+  for (const { conversationId, offlineMessage = [] } of conversations) {
+    merge(conversationId || PUBLIC_CHANNEL_ID, offlineMessage);
+  }
+}
+
+export function onHallMessages({ messages }: GetHallRecentMessagesNotifyResp): void {
+  if (!messages) return;
+  notify(Notices.Hall.APP_HALL_ON_CHAT_MSG, merge(PUBLIC_CHANNEL_ID, messages));
+  notify(Notices.Hall.APP_HALL_UPDATE_REDPOINT);
+}
+
+function merge(channelId: string, messages: ImMessage[]): ChatMsg[] {
+  const records = messages.flatMap((message) => toChatMsg(message) ?? []);
+  const has = (type: ChatType) => records.some((record) => record.ChatType === type);
+  if (records.length > 0) netPorts.chat?.OnChatMsgs(channelId, records, has(ChatType.CrushChat), has(ChatType.Private));
+  return records;
+}

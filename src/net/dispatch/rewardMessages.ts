@@ -1,0 +1,138 @@
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GameEvent } from '@/model/GameEvent';
+import { parseRecord } from '@/model/json';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { progressOf } from '@/model/modelRecords';
+import { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
+import type { PackGroup, PackGroups } from '../api/shop';
+import { netPorts } from '../netPorts';
+import {
+  type CapitalChangeNotifyResp,
+  CommonNotifyEvent,
+  type EventCommonNotifyResp,
+  type LevelUpgradeNotifyResp,
+  type PropChangeNotifyResp,
+  type RewardReceivedMsgNotifyResp,
+} from '../proto/ludo';
+import { notify } from './notify';
+
+const { Collect, Game, Hall, Home, Passes, Room, Shop } = Notices;
+
+const TOURNAMENT_TICKET = 101004;
+const REPORTED_LEVELS = [3, 5];
+/** From this level on, a level's reward can be days of membership. */
+const FIRST_VIP_LEVEL = 5;
+const VIP_DAYS_REWARD = 5;
+
+enum ProductType {
+  Vip = 1,
+  Gold = 2,
+  BattlePass = 5,
+  LevelPack = 6,
+  RankPack = 7,
+}
+
+/** A field that is carried is applied, zero included; an absent one keeps its value. */
+export function onCapitalChange(message: CapitalChangeNotifyResp): void {
+  const { user } = ModelLocator;
+  Monetary.Ins.coin = message.currentCoin;
+  Monetary.Ins.diamond = message.currentDiamond;
+  Monetary.Ins.doubleExp = message.doubleExpLeftSeconds;
+  user.level = message.currentLevel ?? user.level;
+  user.experience = message.currentExp ?? user.experience;
+  user.nextExp = message.nextLevelExp ?? user.nextExp;
+  user.extraInfo.doubleExpLeftSeconds = message.doubleExpLeftSeconds ?? user.extraInfo.doubleExpLeftSeconds;
+  user.progressExp = progressOf(user);
+  notify(Game.APP_GAME_RECAPITAL_NOTIFY_RESP, message);
+}
+
+export function onPropChange(message: PropChangeNotifyResp): void {
+  const { propId = 0, propNum = 0 } = message;
+  const { props } = Apps.httpProxy;
+  const owned = props?.[propId];
+  if (owned) owned.propNum = propNum;
+  else if (props) props[propId] = message;
+  if (propId === TOURNAMENT_TICKET) Monetary.Ins.raceOpenTicket = propNum;
+  notify(Collect.APP_Collect_PropChangeNotify, message);
+}
+
+/** A purchase or a grant has been credited. */
+export async function onRewardReceived(message: RewardReceivedMsgNotifyResp): Promise<void> {
+  const offersUpdated = updateOffers(message);
+  if (message.rewards) netPorts.popups?.open(UIID.RewardPopUp, { rewards: message.rewards });
+  if (veltro.gui.has(UIID.WaitPaymentResult)) veltro.gui.remove(UIID.WaitPaymentResult);
+  await offersUpdated;
+}
+
+async function updateOffers({ productType, skin }: RewardReceivedMsgNotifyResp): Promise<void> {
+  switch (productType) {
+    case ProductType.Vip:
+      if (skin !== 1) return;
+      notify(Room.APP_ROOM_BUY_VIP_CALLBACK, { data: true });
+      return veltro.message.dispatchEvent(GameEvent.GotVIP);
+    case ProductType.Gold:
+      setBankruptcyOffer(0);
+      notify(Shop.APP_UPDATE_SHOP_FREETIP);
+      return notify(Hall.APP_HALL_SHOP_FREETIP);
+    case ProductType.BattlePass:
+      return notify(Passes.APP_Passes_BUYSUC, await packsOnSale('battlePassPacks'));
+    case ProductType.LevelPack:
+      return notify(Home.APP_HOME_SHOPGIFTGRADEBUYSUC, await packsOnSale('levelSpecPacks'));
+    case ProductType.RankPack:
+      Apps.httpProxy.activityQueryForce().catch(console.warn);
+      return notify(Home.APP_HOME_SHOPGIFTDANBUYSUC, await packsOnSale('rankSpecPacks'));
+  }
+}
+
+/** Nothing when no pack of the kind is left, or the server does not say. */
+async function packsOnSale(kind: keyof PackGroups): Promise<PackGroup | undefined> {
+  const groups = await Apps.httpProxy
+    .listSpecialPacksV2(kind === 'battlePassPacks', kind === 'levelSpecPacks', kind === 'rankSpecPacks')
+    .catch(() => undefined);
+  const group = groups?.[kind];
+  return group?.specProducts?.length ? group : undefined;
+}
+
+export function onLevelUp(message: LevelUpgradeNotifyResp): void {
+  const { oldLevel, currentLevel = 0, rewards, unlockLevel, unlockRewards } = message;
+  if (REPORTED_LEVELS.includes(currentLevel)) netPorts.phone?.analytics(`server_level_up_${currentLevel}`);
+  if (!rewards) return;
+  netPorts.popups?.open(UIID.LevelReward, {
+    isLevelUpgrade: true,
+    oldLevel,
+    currentLevel,
+    rewards,
+    unlockLevel,
+    unlockRewards,
+  });
+  if (currentLevel < FIRST_VIP_LEVEL) return;
+  for (const { rewardType } of rewards) {
+    if (rewardType !== VIP_DAYS_REWARD) continue;
+    netPorts.popups?.open(UIID.LevelUpVIPDialog);
+    ModelLocator.user.extraInfo.vipType = 1;
+    notify(Home.APP_HOME_VIPBUYSUC);
+  }
+}
+
+export function onCommonEvent({ event, extra }: EventCommonNotifyResp): void {
+  if (event === CommonNotifyEvent.ONLINE_REALTIME_AVAILABLE) notify(Home.APP_HOME_ONLINEREWARDREADY);
+  if (event !== CommonNotifyEvent.USER_BANKRUPTCY_BENEFITS) return;
+  if (extra) {
+    const offer = parseRecord(extra);
+    if (!offer) {
+      console.error('The bankruptcy offer is not a JSON record');
+      return;
+    }
+    // Milliseconds, despite its name.
+    setBankruptcyOffer(Number(offer.bankruptcyBenefitsStartSec) || 0);
+  }
+  notify(Home.APP_HOME_UPDATESHOPFREE);
+}
+
+function setBankruptcyOffer(startTime: number): void {
+  ModelLocator.shopFreeTime = startTime;
+  ModelLocator.isOpenFree = startTime > 0;
+}

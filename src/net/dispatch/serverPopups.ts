@@ -1,0 +1,53 @@
+import { veltro } from '@/framework/veltro';
+import { type JsonRecord, parseRecord } from '@/model/json';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
+import { PopupMode, PopupType, type TaskProgressPopup } from '@/model/popupMessages';
+import { UIID } from '@/model/UIID';
+import { netPorts } from '../netPorts';
+import type { PopupMsgNotifyResp } from '../proto/ludo';
+import { toastIfAny } from '../toastIfAny';
+import { notify } from './notify';
+
+type Show = (content: string | undefined) => void;
+
+function parsed(show: (record: JsonRecord) => void): Show {
+  return (content) => {
+    const record = parseRecord(content);
+    if (record) show(record);
+    else console.error('The content of a server pop-up is not a JSON record');
+  };
+}
+
+const POPUPS: Partial<Record<number, Show>> = {
+  [PopupType.Toast]: toastIfAny,
+  [PopupType.RankChange]: parsed(showRankChange),
+  [PopupType.RankResult]: parsed((result) => notify(Notices.Rank.APP_Rank_ResultNotify, result)),
+  [PopupType.FriendAdded]: parsed(showFriendAdded),
+  [PopupType.SeasonSettlement]: parsed((data) => netPorts.popups?.open(UIID.RankMatchSettleSeason, { data })),
+  [PopupType.RankMatchRefresh]: () => notify(Notices.RankMatch.APP_RankMatch_RefreshInfo),
+  [PopupType.TaskProgress]: parsed(showTaskProgress),
+};
+
+export function onPopup({ popupType = 0, content }: PopupMsgNotifyResp): void {
+  POPUPS[popupType]?.(content);
+}
+
+/** This one does not wait in the queue. */
+function showRankChange({ rankName, rankNo, lastRankNo }: JsonRecord): void {
+  veltro.gui.open(UIID.RankUpdateNotify, { rankName, rankNo, lastRankNo });
+}
+
+function showFriendAdded(content: JsonRecord): void {
+  netPorts.popups?.open(UIID.PopupMsgNotify, {
+    popupMode: PopupMode.Server,
+    popupType: PopupType.FriendAdded,
+    content,
+  });
+}
+
+function showTaskProgress(content: JsonRecord): void {
+  const popup: TaskProgressPopup = { popupMode: PopupMode.Server, popupType: PopupType.TaskProgress, content };
+  if (!ModelLocator.newPlayerGaming) netPorts.popups?.open(UIID.PopupMsgNotify, popup);
+  if (content.currentValue === content.targetValue) notify(Notices.Home.APP_HOME_REFRESHTASKMINI, popup);
+}

@@ -1,0 +1,36 @@
+import { parseRecord } from '@/model/json';
+import type { HostCall, HostEvent, HostMethods, PhoneHost } from '../bridge/protocol';
+
+/** A host that notes every call and says what a test tells it to. `General.register()` makes the client listen. */
+export class ScriptedPhone implements PhoneHost {
+  readonly calls: [HostCall, string | undefined][] = [];
+  readonly methods: HostMethods = {};
+  private receiver?: (event: HostEvent, payload?: string) => void;
+
+  /** From here on the client is on this phone. */
+  constructor(readonly os: PhoneHost['os'] = 'android') {
+    globalThis.ludoHost = this;
+  }
+
+  /** Back to a plain browser. */
+  static remove(): void {
+    globalThis.ludoHost = undefined;
+  }
+
+  send(call: HostCall, payload?: string): void {
+    this.calls.push([call, payload]);
+  }
+
+  listen(receiver: (event: HostEvent, payload?: string) => void): void {
+    this.receiver = receiver;
+  }
+
+  emit(event: HostEvent, payload?: string | object): void {
+    this.receiver?.(event, typeof payload === 'object' ? JSON.stringify(payload) : payload);
+  }
+
+  /** The payloads of one call, oldest first; records are parsed. */
+  sent(call: HostCall): unknown[] {
+    return this.calls.filter(([name]) => name === call).map(([, payload]) => parseRecord(payload) ?? payload);
+  }
+}
