@@ -22,3 +22,8 @@ export async function serveSite(): Promise<Site> {
   const { port } = server.httpServer.address() as AddressInfo;
   return { url: `http://${LOOPBACK}:${port}`, close: () => server.close() };
 }
+
+/** The settings that point a development build at a stand-in server. */
+export function serverSettings({ apiPort, socketPort }: { apiPort: number; socketPort: number }) {
+  return { API_PORT: String(apiPort), SOCKET_PORT: String(socketPort) };
+}

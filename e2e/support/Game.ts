@@ -1,0 +1,116 @@
+import { expect, type Page } from '@playwright/test';
+import type {} from '@tools/gallery/story';
+import type { ScreenName, Sighting } from '@tools/handle/handle';
+import type { ServerProcess } from './ServerProcess';
+
+export const SITE_URL = process.env.SITE_URL ?? '';
+
+/** A node that moves less than this many pixels between two looks is at rest. */
+const RESTING = 3;
+const LOOKS = { intervals: [40, 60, 100] };
+
+/** One player's window. Everything it does goes through real pointer and key events. Paths may skip levels. */
+export class Game {
+  readonly console: string[] = [];
+  private readonly uncaught: string[] = [];
+
+  constructor(
+    readonly page: Page,
+    readonly server: ServerProcess,
+  ) {
+    page.on('console', (message) => this.console.push(message.text()));
+    page.on('pageerror', (error) => this.uncaught.push(error.stack ?? error.message));
+  }
+
+  /** `address` is such as "/" or "/phone.html?user=ana"; `settings` are the client's, without "LUDO_". */
+  async goto(address: string, settings: Record<string, string> = {}): Promise<void> {
+    const { apiPort, socketPort } = this.server;
+    const all = { RENDERER: 'canvas', API_PORT: `${apiPort}`, SOCKET_PORT: `${socketPort}`, ...settings };
+    await this.page.addInitScript((ludoSettings) => Object.assign(globalThis, { ludoSettings }), all);
+    await this.page.goto(SITE_URL + address);
+    await this.page.waitForFunction(() => globalThis.ludo);
+  }
+
+  /** Opens a story of the gallery, to be played with. */
+  async story(id: string, language = 'en'): Promise<void> {
+    await this.goto(`/gallery.html?bare&${new URLSearchParams({ story: id, language })}`);
+    expect(await this.page.evaluate(() => gallery.shown)).toEqual([]);
+  }
+
+  screens(): Promise<ScreenName[]> {
+    return this.ask(() => ludo.screens(), []);
+  }
+
+  texts(): Promise<string[]> {
+    return this.ask(() => ludo.texts(), []);
+  }
+
+  find(path: string): Promise<Sighting | null> {
+    return this.page.evaluate((wanted) => globalThis.ludo?.find(wanted) ?? null, path).catch(() => null);
+  }
+
+  async expectOpen(name: ScreenName): Promise<void> {
+    await expect.poll(() => this.screens(), LOOKS).toContain(name);
+  }
+
+  async expectClosed(name: ScreenName): Promise<void> {
+    await expect.poll(() => this.screens(), LOOKS).not.toContain(name);
+  }
+
+  /** Waits until a node reads so. */
+  async expectText(path: string, text: string | RegExp): Promise<void> {
+    const expected = typeof text === 'string' ? text : expect.stringMatching(text);
+    await expect.poll(async () => (await this.find(path))?.text, LOOKS).toEqual(expected);
+  }
+
+  /** Waits until these words are anywhere on the screen, as a toast's are. */
+  async expectToRead(words: string): Promise<void> {
+    await expect.poll(async () => (await this.texts()).join('\n'), LOOKS).toContain(words);
+  }
+
+  /** Waits until a node is visible, at rest and uncovered. */
+  async reach(path: string): Promise<Sighting> {
+    const looks: (Sighting | null)[] = [];
+    const state = async () => {
+      looks.unshift(await this.find(path));
+      const [now, before] = looks;
+      if (!now?.reachable) return now ? 'covered' : 'absent';
+      return before && Math.hypot(now.x - before.x, now.y - before.y) < RESTING ? 'ready' : 'moving';
+    };
+    await expect.poll(state, { ...LOOKS, message: path }).toBe('ready');
+    return looks[0] as Sighting;
+  }
+
+  async tap(path: string): Promise<void> {
+    const { x, y } = await this.reach(path);
+    await this.page.mouse.click(x, y);
+  }
+
+  /** Drags from a node's centre, by page pixels. */
+  async drag(path: string, dx: number, dy: number): Promise<void> {
+    const { x, y } = await this.reach(path);
+    await this.page.mouse.move(x, y);
+    await this.page.mouse.down();
+    await this.page.mouse.move(x + dx, y + dy, { steps: 8 });
+    await this.page.mouse.up();
+  }
+
+  back(): Promise<void> {
+    return this.page.keyboard.press('Backspace');
+  }
+
+  /** Runs the client this many times faster than life. */
+  setSpeed(speed: number): Promise<void> {
+    return this.page.evaluate((times) => ludo.setSpeed(times), speed);
+  }
+
+  /** Hands over the exceptions and missing assets so far. Any that are left at the end fail the journey. */
+  async takeFaults(): Promise<string[]> {
+    return [...this.uncaught.splice(0), ...(await this.ask(() => ludo.faults.splice(0), []))];
+  }
+
+  /** A page in the middle of a restart has no answer yet. */
+  private ask<T>(question: () => T, meanwhile: T): Promise<T> {
+    return this.page.evaluate(question).catch(() => meanwhile);
+  }
+}

@@ -1,0 +1,45 @@
+import { type ChildProcess, spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { controlClient, type RemoteControls } from '@standins/server/controls/controlClient';
+
+const ADDRESSES = /http:\/\/[\d.]+:(\d+) and ws:\/\/[\d.]+:(\d+)/;
+
+/** A stand-in server of one journey's own, in its own process. It can be stopped, and started again as it was. */
+export class ServerProcess {
+  apiPort = 0;
+  socketPort = 0;
+  private readonly dataDir = mkdtempSync(join(tmpdir(), 'ludo-'));
+  private process: ChildProcess | undefined;
+
+  get controls(): RemoteControls {
+    return controlClient(`http://127.0.0.1:${this.apiPort}`);
+  }
+
+  async start(): Promise<void> {
+    const ports = { API_PORT: String(this.apiPort), SOCKET_PORT: String(this.socketPort) };
+    const env = { ...process.env, ...ports, DATA_DIR: this.dataDir, TEST_CONTROLS: '1', SEED: '1' };
+    const server = spawn(process.execPath, ['--import', 'tsx', 'standins/server/main.ts'], {
+      env,
+      stdio: ['ignore', 'pipe', 'inherit'],
+    });
+    this.process = server;
+    const [greeting] = await Promise.race([once(server.stdout, 'data'), once(server, 'exit')]);
+    const [, apiPort, socketPort] = ADDRESSES.exec(String(greeting)) ?? [];
+    if (!apiPort) throw new Error(`The stand-in server did not start: ${greeting}`);
+    this.apiPort = Number(apiPort);
+    this.socketPort = Number(socketPort);
+  }
+
+  async stop(): Promise<void> {
+    if (this.process?.kill()) await once(this.process, 'exit');
+    this.process = undefined;
+  }
+
+  async dispose(): Promise<void> {
+    await this.stop();
+    rmSync(this.dataDir, { recursive: true, force: true });
+  }
+}

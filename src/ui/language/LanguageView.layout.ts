@@ -1,0 +1,19 @@
+import { ToggleContainer } from '@/engine';
+import { button, column, dialogPanel, dimmer, FULL_SCREEN, footerY, prefab, use } from '../kit';
+import { bindingOf } from '../view/bindingOf';
+
+const HEIGHT = 1000;
+
+export const layout = prefab(
+  'LanguageView',
+  FULL_SCREEN,
+  dimmer(),
+  dialogPanel(
+    'panel',
+    { h: HEIGHT, title: 'title_choose_language', close: 'closeBtn', footer: true },
+    column('container', { y: HEIGHT / 2 - 82, anchor_y: 1, gap: 12, with: [use(ToggleContainer)] }),
+    button('sureBtn', { text: 'btn_ok', y: footerY(HEIGHT) }),
+  ),
+);
+
+export class RelatedLanguageView extends bindingOf(layout) {}

@@ -1,0 +1,67 @@
+import { LanguageData } from '@/framework/language/LanguageData';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
+import { mirror } from '../kit';
+import { popIn, popOut } from '../view/popUpMotion';
+import { LanguageItemReflex } from './LanguageItemReflex';
+import { RelatedLanguageView } from './LanguageView.layout';
+import { LanguageViewMediator } from './LanguageViewMediator';
+
+/** The pop-up in which the player picks the interface language. It stays open after OK, to show the result. */
+export class LanguageView extends RelatedLanguageView {
+  /** Picked, but not applied until OK. */
+  private setLanguage = 'en';
+
+  override initUI(): void {
+    const { current, languages, languageWords } = veltro.language;
+    this.register(LanguageViewMediator);
+    this.setLanguage = current;
+    for (const [index, language] of languages.entries()) {
+      const languageStr = LanguageData.getLangByID(languageWords[index] ?? language);
+      void this.container.addReflex(LanguageItemReflex, { language, languageStr });
+    }
+    this.languageLayout(current);
+    this.uiAniOpen();
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { sureBtn: this.onClickSureBtn, closeBtn: this.onClickCloseBtn });
+  }
+
+  override uiAniOpen(): void {
+    popIn(this);
+  }
+
+  override uiAniClose(): void {
+    popOut(this, UIID.LanguageView);
+  }
+
+  updateLanguageChoose(language: string): void {
+    console.log(`Select Language: ${language}`);
+    this.setLanguage = language;
+  }
+
+  languageLayout(language = 'en'): void {
+    mirror(language, this.closeBtn);
+  }
+
+  private onClickSureBtn(): void {
+    // A pack that fails to load leaves the former language in force, and that is then the one to keep.
+    void veltro.language.setLanguage(this.setLanguage, () => adopt(veltro.language.current));
+  }
+
+  private onClickCloseBtn(): void {
+    this.uiAniClose();
+  }
+}
+
+function adopt(language: string): void {
+  console.log(`change suc to ${language}`);
+  ModelLocator.curlanguage = language;
+  Apps.facade.sendNotification(Notices.Event.CHANGE_LANGUAGE);
+  veltro.storage.set('language', language);
+  veltro.http.addHeader('X-Language', language);
+}

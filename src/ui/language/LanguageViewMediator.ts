@@ -1,0 +1,13 @@
+import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
+import { veltro } from '@/framework/veltro';
+import { Notices } from '@/model/Notices';
+import type { LanguageView } from './LanguageView';
+
+export class LanguageViewMediator extends Mediator<LanguageView> {
+  static readonly NAME = 'LanguageViewMediator';
+
+  protected readonly handlers: NoticeHandlers = {
+    [Notices.Ludo.APP_LUDO_LANGUAGE]: (language) => this.view.updateLanguageChoose(language),
+    [Notices.Event.CHANGE_LANGUAGE]: () => this.view.languageLayout(veltro.language.current),
+  };
+}

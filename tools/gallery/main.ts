@@ -1,0 +1,61 @@
+/** `npm run gallery -- [name pattern] [languages, as en,ar] [--tall]`: writes pictures and contact sheets. */
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { parseArgs } from 'node:util';
+import { chromium, type Page } from '@playwright/test';
+import { startStandIn } from '@standins/server';
+import { launchOptions } from '../dev/chromium';
+import { buildSite, serverSettings, serveSite } from '../dev/site';
+import { SHOTS_A_SHEET, type Shot, writeContactSheet } from './contactSheet';
+import { listStories, visitStory } from './visit';
+
+const FOLDER = 'build/gallery';
+const PAGES_AT_ONCE = 2;
+
+const { positionals, values } = parseArgs({ allowPositionals: true, options: { tall: { type: 'boolean' } } });
+const [pattern = '', languages = 'en,ar'] = positionals;
+const viewport = { width: 720, height: values.tall ? 1680 : 1280 };
+
+await buildSite();
+rmSync(FOLDER, { recursive: true, force: true });
+mkdirSync(FOLDER, { recursive: true });
+const [site, standIn, browser] = await Promise.all([
+  serveSite(),
+  startStandIn({ testControls: true }),
+  chromium.launch(launchOptions()),
+]);
+
+async function newPage(): Promise<Page> {
+  const page = await browser.newPage({ viewport });
+  await page.addInitScript((ludoSettings) => Object.assign(globalThis, { ludoSettings }), serverSettings(standIn));
+  return page;
+}
+
+async function shoot(page: Page, story: string, language: string): Promise<Shot> {
+  for (const defect of await visitStory(page, site.url, story, language)) {
+    console.error(`✖ ${defect}`);
+    process.exitCode = 1;
+  }
+  const caption = `${story.replace(/.*\//, '').replace(/\W+/g, '-')}.${language}`;
+  const png = await page.screenshot();
+  writeFileSync(`${FOLDER}/${caption}.png`, png);
+  return { caption, png };
+}
+
+const stories = (await listStories(await newPage(), site.url)).filter((id) => new RegExp(pattern, 'i').test(id));
+const jobs = stories.flatMap((story) => languages.split(',').map((language) => ({ story, language }))).entries();
+const shots: Shot[] = [];
+const workers = Array.from({ length: PAGES_AT_ONCE }, async () => {
+  const page = await newPage();
+  for (const [index, { story, language }] of jobs) shots[index] = await shoot(page, story, language);
+});
+await Promise.all(workers);
+
+const sheets = Math.ceil(shots.length / SHOTS_A_SHEET);
+for (let sheet = 0; sheet < sheets; sheet++) {
+  const own = shots.slice(sheet * SHOTS_A_SHEET, (sheet + 1) * SHOTS_A_SHEET);
+  await writeContactSheet(`${FOLDER}/sheet-${sheet + 1}.png`, own, viewport.height / viewport.width);
+}
+console.log(
+  `${shots.length} pictures (<Story>-<state>.<language>.png) and ${sheets} sheets (sheet-1.png…) are in ${FOLDER}.`,
+);
+await Promise.all([browser.close(), site.close(), standIn.close()]);

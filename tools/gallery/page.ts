@@ -1,0 +1,45 @@
+/** The gallery: ?story=<id>&language=<code>. "bare" leaves out the menu; "still" also stops the game once at rest. */
+import { director } from '@/engine';
+import { startInBrowser } from '@/engine/browser/startInBrowser';
+import { setting } from '@/framework/settings';
+import { listStories, loadStory } from './catalogue';
+import { fillMenu } from './menu';
+import { Stage } from './Stage';
+import { startClient } from './startClient';
+
+const HURRY = 4;
+/** Long enough for any screen's opening motion. */
+const SETTLING_SECONDS = 0.7;
+
+const query = new URLSearchParams(location.search);
+const still = query.has('still');
+
+async function play(id: string, language: string): Promise<void> {
+  const container = document.querySelector('main') ?? document.body;
+  const host = await startInBrowser(container, { renderer: setting('RENDERER') === 'canvas' ? 'canvas' : 'webgl' });
+  const stage = new Stage(language, await startClient(language));
+  const story = await loadStory(id);
+  if (still) host.speed = HURRY;
+  await story(stage);
+  await stage.wait(SETTLING_SECONDS);
+  await document.fonts.ready;
+  await stage.wait(0);
+  if (still) director.pause();
+  host.speed = 1;
+}
+
+async function show(id: string | null): Promise<string[]> {
+  if (!id) return [];
+  try {
+    await play(id, query.get('language') ?? 'en');
+    return [...ludo.faults, ...ludo.textDefects()];
+  } catch (error) {
+    console.error(error);
+    return [...ludo.faults, String(error instanceof Error ? error.stack : error)];
+  }
+}
+
+globalThis.gallery = { list: listStories, shown: show(query.get('story')) };
+
+const menu = document.querySelector('nav');
+if (menu && !still && !query.has('bare')) void listStories().then((ids) => fillMenu(menu, ids));

@@ -1,0 +1,70 @@
+import { director, hitTest, type Node, onFault, screen } from '@/engine';
+import { pendingLoads } from '@/engine/assets/pendingLoads';
+import { BrowserHost } from '@/engine/browser/startInBrowser';
+import { veltro } from '@/framework/veltro';
+import { ALL_SCREENS, UIID } from '@/model/UIID';
+import { findVisible, textDefects, textsOf } from './inspect';
+
+export type ScreenName = keyof typeof UIID;
+
+/** A node as a test sees it. Its centre and size are in the page's pixels. */
+export interface Sighting {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  text: string;
+  /** False while something else lies over its centre and would take the tap. */
+  reachable: boolean;
+}
+
+function sightingOf(node: Node): Sighting {
+  const frame = BrowserHost.current?.canvas.getBoundingClientRect() ?? { left: 0, bottom: 0 };
+  const { x, y, width, height } = node.worldBounds;
+  const centre = { x: x + width / 2, y: y + height / 2 };
+  const hit = hitTest(centre);
+  return {
+    x: frame.left + centre.x * screen.zoom,
+    y: frame.bottom - centre.y * screen.zoom,
+    width: width * screen.zoom,
+    height: height * screen.zoom,
+    text: textsOf(node).join(' '),
+    reachable: hit !== null && (hit.isWithin(node) || node.isWithin(hit)),
+  };
+}
+
+/** `window.ludo`: what journeys, benchmarks and a curious developer may ask of the running game. */
+export function createHandle() {
+  const faults: string[] = [];
+  onFault((kind, detail) => faults.push(`${kind}: ${detail instanceof Error ? detail.stack : detail}`));
+
+  return {
+    veltro,
+    director,
+    /** Every exception and missing asset so far. */
+    faults,
+    textDefects,
+    get host() {
+      return BrowserHost.current;
+    },
+    /** The screens that are up, not those still loading. */
+    screens: () =>
+      ALL_SCREENS.filter((id) => veltro.gui?.get(id)?.activeInHierarchy).map((id) => UIID[id] as ScreenName),
+    open: (name: ScreenName, params?: unknown) => void Reflect.apply(veltro.gui.open, veltro.gui, [UIID[name], params]),
+    node: findVisible,
+    find(path: string): Sighting | null {
+      const node = findVisible(path);
+      return node && sightingOf(node);
+    },
+    texts: () => textsOf(director.scene),
+    isLoading: () => pendingLoads() !== undefined,
+    /** Runs frames, timers and the date this many times faster. */
+    setSpeed(speed: number) {
+      if (BrowserHost.current) BrowserHost.current.speed = speed;
+    },
+  };
+}
+
+declare global {
+  var ludo: ReturnType<typeof createHandle>;
+}

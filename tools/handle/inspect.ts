@@ -1,0 +1,55 @@
+/** Questions about the scene, as a player would see it. */
+import { director, Label, Mask, type Node, RichText, screen } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
+import { LanguageLabel } from '@/framework/language/LanguageLabel';
+
+const LOOKS_LIKE_A_KEY = /^[A-Za-z][A-Za-z0-9]*(_[A-Za-z0-9]+)+$/;
+const UNFILLED = /\{\{?\d\}|\bundefined\b|\bNaN\b|\[object /;
+/** Outlines may hang over the screen's edge by this much. */
+const EDGE_SLACK = 2;
+
+export const isVisible = (node: Node): boolean =>
+  node.activeInHierarchy && node.opacity > 0 && (!node.parent || isVisible(node.parent));
+
+/** The topmost visible node whose ancestors bear the given names in order: "Hall/closeBtn" may skip levels. */
+export function findVisible(path: string, from: Node = director.scene): Node | null {
+  const [name, ...rest] = path.split('/');
+  for (const node of [...from.walk()].slice(1).reverse()) {
+    if (node.name !== name || !isVisible(node)) continue;
+    const found = rest.length > 0 ? findVisible(rest.join('/'), node) : node;
+    if (found) return found;
+  }
+  return null;
+}
+
+function ownText({ graphic }: Node): string {
+  if (graphic instanceof RichText) return graphic.plainText;
+  return graphic instanceof Label ? graphic.string : '';
+}
+
+/** Everything that can be read on a node and below it. */
+export const textsOf = (node: Node): string[] => [...node.walk()].filter(isVisible).map(ownText).filter(Boolean);
+
+function crossesTheEdge(node: Node): boolean {
+  if (node.getComponentInParents(Mask)) return false;
+  const { x, width } = node.worldBounds;
+  return [-EDGE_SLACK, screen.size.width + EDGE_SLACK].some((edge) => x < edge && x + width > edge);
+}
+
+function defectOf(node: Node): string | undefined {
+  const text = ownText(node);
+  const key = node.getComponent(LanguageLabel)?.dataID;
+  if (!text) return undefined;
+  if (LOOKS_LIKE_A_KEY.test(text) || (key === text && !LanguageData.json[key])) return 'is a raw language key';
+  if (UNFILLED.test(text)) return 'has an unfilled place';
+  if (node.graphic instanceof Label && node.graphic.overflowing) return 'does not fit its box';
+  return crossesTheEdge(node) ? 'runs off the screen' : undefined;
+}
+
+/** What is wrong with the texts now on the screen. */
+export function textDefects(): string[] {
+  return [...director.scene.walk()].filter(isVisible).flatMap((node) => {
+    const defect = defectOf(node);
+    return defect ? [`"${ownText(node)}" ${defect} (${node.path})`] : [];
+  });
+}

@@ -1,0 +1,3 @@
+import { createHandle } from './handle';
+
+globalThis.ludo = createHandle();

@@ -1,0 +1,40 @@
+import { existsSync } from 'node:fs';
+import { defineConfig, type Plugin } from 'vite';
+
+const GAME_PAGE = 'index.html';
+const DEVELOPMENT_PAGES = ['phone.html', 'gallery.html'].filter((page) => existsSync(page));
+
+/** Gives every page `window.ludo`. It comes last, since a simulated phone must be in place before any game code. */
+const testHandle: Plugin = {
+  name: 'test-handle',
+  transformIndexHtml: {
+    order: 'pre',
+    handler: () => [{ tag: 'script', attrs: { type: 'module', src: '/tools/handle/install.ts' }, injectTo: 'body' }],
+  },
+};
+
+export default defineConfig(({ mode }) => {
+  const ships = mode === 'production';
+  return {
+    base: './',
+    appType: 'mpa',
+    cacheDir: '.cache/vite',
+    envPrefix: 'LUDO_',
+    publicDir: 'build/assets',
+    resolve: { tsconfigPaths: true },
+    plugins: ships ? [] : [testHandle],
+    server: { watch: { ignored: ['**/.cache/**', '**/.data/**', '**/dist/**', '**/build/!(assets)/**'] } },
+    build: {
+      outDir: ships ? 'dist' : 'build/site',
+      assetsDir: 'code',
+      target: 'es2023',
+      chunkSizeWarningLimit: 1000,
+      reportCompressedSize: false,
+      rolldownOptions: {
+        input: ships ? [GAME_PAGE] : [GAME_PAGE, ...DEVELOPMENT_PAGES].filter((page) => existsSync(page)),
+        // Views and event handlers are found by their class's name.
+        output: { keepNames: true },
+      },
+    },
+  };
+});
