@@ -6,6 +6,7 @@ import {
   emoji,
   emojiIcon,
   glyph,
+  lighten,
   path,
   rect,
   shadow,
@@ -14,7 +15,7 @@ import {
   under,
   vertical,
 } from '../lib';
-import { pearl } from './materials';
+import { pearl, type Shades } from './materials';
 
 const coin = emojiIcon('coin', 96);
 const diamond = emojiIcon('gem-stone', 96);
@@ -32,15 +33,16 @@ const placeholder = centred(
   glyph('pic-fill', 0, 0, 52),
 );
 
-const stranger = svg(
-  128,
-  128,
-  rect(0, 0, 128, 128, 0, vertical('#D9CCFF', '#A88FF5')),
-  path('M18,128Q20,88 64,88Q108,88 110,128z', vertical(TONES.violet.light, TONES.violet.base)),
-  circle(64, 56, 29, vertical('#fff', '#EDE6FF')),
-  [54, 74].map((x) => circle(x, 53, 3.6, TONES.violet.lip)),
-  path('M54,65Q64,75 74,65', { stroke: TONES.violet.lip, width: 3.5 }),
-);
+const stranger = ({ light, base, lip }: Shades) =>
+  svg(
+    128,
+    128,
+    rect(0, 0, 128, 128, 0, vertical(lighten(light, 0.65), lighten(light, 0.15))),
+    path('M18,128Q20,88 64,88Q108,88 110,128z', vertical(light, base)),
+    circle(64, 56, 29, vertical('#fff', '#EDE6FF')),
+    [54, 74].map((x) => circle(x, 53, 3.6, lip)),
+    path('M54,65Q64,75 74,65', { stroke: lip, width: 3.5 }),
+  );
 
 /** In the lobby, in a match, offline. */
 const PRESENCE = [TONES.green, TONES.orange, TONES.slate];
@@ -54,10 +56,12 @@ export default {
     'icon/icon-diamond-0': diamond,
     'icon/icon-diamond-1': few('gem-stone'),
     icon_upload: placeholder,
-    avatarTEST: stranger,
+    avatarTEST: stranger(TONES.violet),
   }),
   'ui/gui/hall/texture/icon_upload': placeholder,
-  'ui/gui/ludo/texture/panel/main/sp-default': stranger,
+  'ui/gui/ludo/texture/panel/main/sp-default': stranger(TONES.violet),
+  'ui/gui/ludo/texture/panel/start/sp_avatar_master': stranger(TONES.orange),
+  'ui/gui/ludo/texture/panel/start/sp_avatar_visitor': stranger(TONES.blue),
   ...each(PRESENCE, (tone, index) => [
     `ui/gui/friends/texture/friend-state-${index + 1}`,
     centred(28, circle(0, 0, 13, '#fff'), pearl(0, 0, 10, tone)),
