@@ -1,8 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { Label, node, RichText, use } from '@/engine';
+import { Label, node, ProgressBar, RichText, use } from '@/engine';
 import { clearScene, mount } from '@/engine/testing/stage';
 import { VM } from './VM';
 import { bindText } from './VMLabel';
+import { bindProgress } from './VMProgress';
 import { bindState } from './VMState';
 
 afterEach(() => {
@@ -73,4 +74,14 @@ test("a field's own accessors keep working under a watch", () => {
   stop();
   VM.setValue('USER.level', 1);
   expect(heard.mock.calls).toEqual([[99]]);
+});
+
+test('a bar shows the share of two fields, and is empty while there is no total', () => {
+  const user = { experience: 30, nextExp: 0 };
+  VM.add(user, 'USER');
+  const fittings = [use(ProgressBar), bindProgress('USER.experience', 'USER.nextExp')];
+  const bar = mount(node('bar', { with: fittings })).getComponent(ProgressBar);
+  expect(bar?.progress).toBe(0);
+  user.nextExp = 120;
+  expect(bar?.progress).toBe(0.25);
 });

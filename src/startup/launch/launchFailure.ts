@@ -5,11 +5,6 @@ import texts from './texts.json';
 
 const BUTTON = { w: 320, h: 96, lip: 8, radius: 30 };
 
-function deviceLanguage() {
-  const tag = globalThis.navigator?.language ?? '';
-  return LANGUAGES.find((code) => code === tag.split('-')[0]) ?? 'en';
-}
-
 function paint(target: Node, color: Color, { lift = 0, radius = 0 } = {}): void {
   const { x, y, width, height } = target.bounds;
   const pen = target.getOrAddComponent(Graphics);
@@ -21,8 +16,12 @@ function paint(target: Node, color: Color, { lift = 0, radius = 0 } = {}): void 
  * Says that the game could not start, until the player asks to try again. No file can be relied on at this point,
  * so it is drawn without pictures and carries its own words.
  */
-export function showLaunchFailure(parent: Node, retry: () => void): void {
-  const language = deviceLanguage();
+export function showLaunchFailure(
+  parent: Node,
+  retry: () => void,
+  locale = globalThis.navigator?.language ?? '',
+): void {
+  const language = LANGUAGES.find((code) => code === locale.split('-')[0]) ?? 'en';
   const caption = { size: 34, outline: 'green', y: BUTTON.lip / 2, w: BUTTON.w - 36 } as const;
   const notice = instantiate(
     node(
