@@ -6,6 +6,10 @@ import { newcomer } from './features/newcomer';
 import { relief } from './features/relief';
 import { robots } from './features/robots';
 import { startup } from './features/startup';
+import { afterMatch } from './match/afterMatch';
+import { dispatch } from './match/dispatch';
+import { matchmaking } from './match/matchmaking';
+import { tableTalk } from './match/tableTalk';
 
 /** Everything that the stand-in serves. A feature brings along those that it uses. */
 export const FEATURES: Feature<unknown>[] = [
@@ -15,6 +19,10 @@ export const FEATURES: Feature<unknown>[] = [
   backpack,
   // Matches
   robots,
+  matchmaking,
+  dispatch,
+  tableTalk,
+  afterMatch,
   newcomer,
   // The hall
   relief,

@@ -12,6 +12,7 @@ import { controlClient } from './controls/controlClient';
 import { experience, gold } from './core/rewards';
 import { DAY } from './core/time';
 import { startStandIn } from './index';
+import { sitDown } from './testing/playing';
 import { TestPlayer, testServer } from './testing/TestPlayer';
 
 function temporaryFolder(): string {
@@ -94,6 +95,16 @@ describe('the data file', () => {
     const returning = Object.assign(new TestPlayer(testServer({ dataDir }).server), { token });
     expect(returning.call('/user/profile/capital').coin).toBe(42);
     expect(readFileSync(joinPath(dataDir, 'server.json'), 'utf8')).not.toContain(token);
+  });
+
+  test('the fee of a match that the restart cut short comes back', () => {
+    const dataDir = temporaryFolder();
+    const before = testServer({ dataDir });
+    const ana = before.join();
+    sitDown(before.clock, 10001, ana);
+    expect(ana.account.coin).toBe(4500);
+    before.close();
+    expect(testServer({ dataDir }).controls.account(ana.userId).coin).toBe(5000);
   });
 
   test.each(['{"accounts":', '{"accounts":5}'])('%s is set aside, not overwritten', (damaged) => {

@@ -1,3 +1,5 @@
+import { LanguageData } from '@/framework/language/LanguageData';
+import { GameMatchingMode } from '../EnumLocator';
 import type { Rows, TableName } from './rows';
 import { rowOf } from './shipped';
 import { tableOf } from './tableOf';
@@ -42,4 +44,20 @@ class Query {
   }
 }
 
-export const TableUtils = { Query };
+const ALL_MODES = -1;
+const MODE_TEXTS: Record<number, string> = {
+  [ALL_MODES]: 'vip_all',
+  [GameMatchingMode.CLASSIC]: 'word_classic',
+  [GameMatchingMode.QUICK]: 'word_blitz',
+};
+
+/** What players read in place of a table's numbers. */
+class Alias {
+  /** Only the modes that rooms offer have a name here. */
+  static mode(mode: number | undefined): string {
+    const key = mode === undefined ? undefined : MODE_TEXTS[mode];
+    return key ? LanguageData.getLangByID(key) : '';
+  }
+}
+
+export const TableUtils = { Query, Alias };

@@ -1,3 +1,4 @@
+import { JsonUtil } from '@/framework/config/JsonUtil';
 import type { Rows, Table, TableName } from './rows';
 import { ENTRANCES, PRODUCTS, PROPS } from './shipped';
 
@@ -7,6 +8,8 @@ const SHIPPED: { [Name in TableName]?: Table<Rows[Name]> } = {
   ShopList: PRODUCTS,
 };
 
+/** The loaded table, which an update may have replaced; until one is loaded, the build's own. */
 export function tableOf<Name extends TableName>(name: Name): Table<Rows[Name]> {
-  return SHIPPED[name] ?? {};
+  const loaded = JsonUtil.get(name) as Table<Rows[Name]> | undefined;
+  return loaded ?? SHIPPED[name] ?? {};
 }

@@ -1,11 +1,13 @@
 import type { Server } from '../core/Server';
 import { accountControls } from './accountControls';
+import { matchControls } from './matchControls';
 import { networkControls } from './networkControls';
 
 /** What a test may do to the server. Arguments and results are JSON data, so that they also cross HTTP. */
 export function controls(server: Server) {
   return {
     ...accountControls(server),
+    ...matchControls(server),
     ...networkControls(server),
   };
 }

@@ -37,6 +37,8 @@ export class Server {
   readonly wallet: Wallet;
   readonly chance: Chance;
   readonly now: () => number;
+  /** For measuring waits: it never jumps, as the date may. */
+  readonly uptime: () => number;
   intercept: Interceptor = (_path, answer, respond) => respond(answer());
   private readonly clock: ClockSource;
   private readonly offers = new Map<Feature<unknown>, unknown>();
@@ -45,6 +47,7 @@ export class Server {
   constructor(readonly options: ServerOptions = {}) {
     this.clock = options.clock ?? deviceClock;
     this.now = () => this.clock.now();
+    this.uptime = () => this.clock.uptime();
     this.chance = new Chance(options.seed ?? this.clock.random() * 2 ** 32);
     this.store = new Store(options.dataDir);
     this.accounts = new Accounts(this.store, this.now);

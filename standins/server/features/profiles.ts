@@ -81,6 +81,12 @@ export function profiles(server: Server) {
     },
   );
 
+  api.route('/user/profile/detail', { userId: id }, ({ account, body }) => {
+    const viewed = accounts.get(body.userId);
+    const { friendShipStatus } = offer.relationOf(viewed, account);
+    return { ...summaryOf(viewed), userExtraInfo: { friendShipStatus, vipType: wallet.vipTypeOf(viewed) } };
+  });
+
   api.route('/friend/listByUserIds', { userIds: list(integer) }, ({ body }) => ({
     userInfos: body.userIds.flatMap((userId) => accounts.find(userId) ?? []).map(summaryOf),
   }));

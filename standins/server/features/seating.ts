@@ -11,6 +11,8 @@ export interface Venue {
   whereIs(account: Account): UserRoomInfo | undefined;
   /** Answers an `EnterRoom` and returns true, when it names a place of this venue. */
   enter?(account: Account, request: EnterRoomReq): boolean;
+  /** Like `enter`, for a place that has closed. Asked only when no venue took the request. */
+  revisit?(account: Account, request: EnterRoomReq): boolean;
   /** The player gives up any seat in this room. */
   leave?(account: Account, roomId: string | undefined): void;
 }
@@ -30,6 +32,7 @@ export function seating({ api, sockets }: Server) {
 
   sockets.on(MsgId.EnterRoom, (account, request) => {
     if (venues.some((venue) => venue.enter?.(account, request))) return;
+    if (venues.some((venue) => venue.revisit?.(account, request))) return;
     sockets.push(account, MsgId.EnterRoom, { ...failure('This match is over.'), battleId: '' });
   });
 

@@ -1,0 +1,134 @@
+import { MoveEvent } from '@/game/rules/LudoDefine';
+import { campOfPieceId } from '@/game/rules/LudoHelper';
+import type { MoveInfo } from '@/game/rules/MoveResult';
+import { MsgId } from '@/net/proto/ludo';
+import type { Match } from './Match';
+import { PACE } from './pace';
+import { resultRowOf } from './results';
+import type { Flow } from './Script';
+import type { Seat } from './Seat';
+
+const QUITTING_COSTS_STAKES = 3;
+
+/** The money of a Gold Rush match. A seat's pool is its player's whole balance, so any gold gained is a top-up. */
+export class GoldRush {
+  sharedRate = 1;
+  /** Lasts one turn. */
+  private tempRate = 1;
+
+  constructor(private readonly match: Match) {}
+
+  /** Counted over all players together. */
+  get piecesToFinish(): number {
+    return this.match.seats.length === 2 ? 3 : 4;
+  }
+
+  private get stake(): number {
+    return this.match.entrance.bets ?? 0;
+  }
+
+  resetTempRate(): void {
+    this.tempRate = 1;
+  }
+
+  *afterSix(seat: Seat): Flow {
+    yield* this.collect(seat, this.match.rivalsOf(seat), this.raiseRates());
+  }
+
+  *afterMove(seat: Seat, move: MoveInfo): Flow {
+    const victim = move.killPid ? this.match.seatAt(campOfPieceId(move.killPid)) : undefined;
+    if (victim?.inPlay) yield* this.collect(seat, [victim], this.raiseRates());
+    if (!move.events.includes(MoveEvent.EnterFinal)) return;
+    if (!this.match.decided) this.match.board.addPiece(seat.sitNo);
+    this.match.tellBoard();
+    yield* this.collect(seat, this.match.rivalsOf(seat), this.sharedRate);
+  }
+
+  surge(rise: number): void {
+    this.sharedRate += rise;
+    this.tellRates();
+  }
+
+  /** Whoever walks out pays those who stay. */
+  chargeQuitter(from: Seat): void {
+    const stayers = this.match.rivalsOf(from);
+    const loss = Math.min(this.stake * this.sharedRate * QUITTING_COSTS_STAKES, from.account.coin);
+    // The shares differ by at most one and add up exactly.
+    this.match.transfer(
+      stayers.map((to, index) => ({ from, to, amount: Math.floor((loss + index) / stayers.length) })),
+    );
+    from.eliminated = true;
+    this.tellPools();
+    this.match.tellPlayers();
+  }
+
+  revive(seat: Seat): void {
+    if (!seat.bankrupt || !seat.inPlay || seat.account.coin <= 0) return;
+    seat.bankrupt = false;
+    // In this order: the player data would cut the revival effect short.
+    this.match.tellPlayers();
+    this.tellPools(this.match.seats, seat);
+    this.match.script.nudge();
+  }
+
+  eliminate(seat: Seat): void {
+    if (!seat.bankrupt || !seat.inPlay) return;
+    const { match } = this;
+    seat.eliminated = true;
+    match.tellPlayers();
+    match.script.nudge();
+    if (match.decided) return;
+    const gamePlayerResult = [resultRowOf(match, seat)];
+    match.tell(seat, MsgId.GameResultNotify, {
+      entranceId: match.entranceId,
+      gamePlayerResult,
+      globalMultiplier: this.sharedRate,
+    });
+  }
+
+  tellRates(to = this.match.seats): void {
+    const { seats, turn } = this.match;
+    const items = seats.map(({ sitNo }) => ({ sitNo, tempMultiplier: sitNo === turn ? this.tempRate : 1 }));
+    this.match.tell(to, MsgId.MultiplierNotify, { globalMultiplier: this.sharedRate, items });
+  }
+
+  tellPools(to = this.match.seats, revived?: Seat): void {
+    const items = this.match.seats.map((seat) => ({
+      sitNo: seat.sitNo,
+      coinCache: seat.eliminated && seat.bankrupt ? 0 : seat.account.coin,
+      coinStreak: seat.streak,
+      resurgence: seat === revived,
+    }));
+    this.match.tell(to, MsgId.InGameCapitalNotify, { items });
+  }
+
+  /** A six or a capture pays at the turn's rate, which this gives, and then raises both rates. */
+  private raiseRates(): number {
+    const rate = this.tempRate;
+    this.tempRate *= 2;
+    this.sharedRate++;
+    return rate;
+  }
+
+  private *collect(to: Seat, payers: Seat[], rate: number): Flow {
+    if (!to.inPlay) return;
+    this.match.transfer(payers.map((from) => ({ from, to, amount: this.stake * rate })));
+    to.streak++;
+    for (const payer of payers) payer.streak = 0;
+    this.tellRates();
+    this.tellPools();
+    yield PACE.coins;
+    if (!this.match.decided) yield* this.awaitTopUps(payers.filter((seat) => seat.inPlay && seat.account.coin === 0));
+  }
+
+  private *awaitTopUps(broke: Seat[]): Flow {
+    if (broke.length === 0) return;
+    for (const seat of broke) seat.bankrupt = true;
+    this.match.tellPlayers();
+    const undecided = () => broke.filter((seat) => seat.bankrupt && seat.inPlay);
+    const patience = () => (undecided().every(({ account }) => account.robot) ? PACE.robotGivesUp : PACE.topUp);
+    yield* this.match.script.until(() => undecided().length === 0, patience);
+    for (const seat of undecided()) this.eliminate(seat);
+    yield PACE.coins;
+  }
+}

@@ -1,0 +1,61 @@
+import { GameMatchingType } from '@/model/EnumLocator';
+import type { EntranceRow } from '@/model/tables/rows';
+import type { Account } from '../core/Accounts';
+import { refuse } from '../core/Refusal';
+import { gold, item, money, type Reward } from '../core/rewards';
+import type { Server } from '../core/Server';
+import { AdClass, claims } from '../features/claims';
+
+const GOLD_RUSH_TICKET = 101005;
+/** How many times the table's lowest balance a robot brings along. */
+const ROBOT_MARGIN = 2;
+
+/** What it costs to sit down. Fees are held until the match ends, and go back if the server stopped first. */
+export function fees(server: Server) {
+  const { accounts, wallet } = server;
+  const held = server.store.section<Record<string, { userId: string; price: Reward }[]>>('fees', {});
+
+  /** A ticket pays when the player has one, or when nothing else can. */
+  function priceOf(account: Account, { matchingCoupon, entranceFee, entranceFeeType = 1 }: EntranceRow): Reward {
+    const byTicket = matchingCoupon && (entranceFee === undefined || wallet.count(account, matchingCoupon) > 0);
+    return byTicket ? item(matchingCoupon) : money(entranceFeeType, entranceFee ?? 0);
+  }
+
+  /** Refuses the request unless the player can sit at this table. */
+  function admit(account: Account, entrance: EntranceRow): void {
+    if (account.robot) return;
+    wallet.require(account, priceOf(account, entrance));
+    if (account.coin < (entrance.limitFee?.[0] ?? 0)) refuse('Not enough gold for this table.');
+  }
+
+  function staked(robot: Account, entrance: EntranceRow, price: Reward): void {
+    const wanted = entrance.gameType === GameMatchingType.GoldRush ? ROBOT_MARGIN * (entrance.limitFee?.[0] ?? 0) : 0;
+    if (robot.coin < wanted) wallet.grant(robot, gold(wanted));
+    if (!wallet.canPay(robot, price)) wallet.grant(robot, price);
+  }
+
+  /** The house stakes a robot that is short. */
+  function charge(battleId: string, account: Account, entrance: EntranceRow): Reward {
+    const price = priceOf(account, entrance);
+    if (account.robot) staked(account, entrance, price);
+    wallet.spend(account, price);
+    held[battleId] = [...(held[battleId] ?? []), { userId: account.userId, price }];
+    return price;
+  }
+
+  const release = (battleId: string) => delete held[battleId];
+
+  for (const [battleId, paid] of Object.entries(held)) {
+    for (const { userId, price } of paid) {
+      const account = accounts.find(userId);
+      if (account) wallet.grant(account, price);
+    }
+    release(battleId);
+  }
+
+  server.use(claims).ads.set(AdClass.GoldRushEntry, (account) => ({
+    rewards: wallet.count(account, GOLD_RUSH_TICKET) > 0 ? [] : wallet.grant(account, item(GOLD_RUSH_TICKET)),
+  }));
+
+  return { admit, charge, release };
+}

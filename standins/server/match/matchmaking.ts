@@ -1,0 +1,115 @@
+import { GameMatchingType } from '@/model/EnumLocator';
+import type { EntranceRow } from '@/model/tables/rows';
+import { ENTRANCES, rowOf } from '@/model/tables/shipped';
+import { MsgId } from '@/net/proto/ludo';
+import type { Account } from '../core/Accounts';
+import { id, optional } from '../core/checks';
+import { Refusal, refuse } from '../core/Refusal';
+import type { Server } from '../core/Server';
+import { failure, SUCCESS } from '../core/Sockets';
+import { MINUTE } from '../core/time';
+import { robots } from '../features/robots';
+import { fees } from './fees';
+import { matches } from './matches';
+
+interface Search {
+  account: Account;
+  entranceId: string;
+  entrance: EntranceRow;
+  since: number;
+  /** The one opponent that the player asked for. */
+  host?: Account;
+}
+
+/** A notice that comes sooner beats the match screen's set-up. */
+const SHORTEST_SEARCH_MS = 1500;
+const LONGEST_SEARCH_MS = MINUTE;
+const LOOK_EVERY_MS = 500;
+const { Ordinary, Crush, Rank, GoldRush } = GameMatchingType;
+const SEARCHABLE: number[] = [Ordinary, Crush, Rank, GoldRush];
+
+/** People who search for the same table at the same time meet; after a while robots take the empty seats. */
+export function matchmaking(server: Server) {
+  const { api, sockets, accounts } = server;
+  const tables = server.use(matches);
+  const { admit } = server.use(fees);
+  const house = server.use(robots);
+  const searches = new Map<Account, Search>();
+  const patience = { robotsAfterMs: 4000 };
+
+  const ageOf = ({ since }: Search) => server.uptime() - since;
+  const isReady = (search: Search) => ageOf(search) >= SHORTEST_SEARCH_MS && sockets.isOnline(search.account);
+
+  function search(account: Account, entranceId: string, host?: Account): void {
+    const entrance = rowOf(ENTRANCES, entranceId);
+    if (!entrance?.Open || !SEARCHABLE.includes(entrance.gameType)) refuse('This table is not open.');
+    if (tables.isPlaying(account)) refuse('You are already in a match.');
+    admit(account, entrance);
+    tables.leave(account);
+    const wish = { account, entranceId, entrance, host, since: server.uptime() };
+    searches.set(account, wish);
+    look(wish);
+  }
+
+  function look(own: Search): void {
+    if (searches.get(own.account) !== own) return;
+    const others = [...searches.values()].filter(
+      (other) => other !== own && other.entranceId === own.entranceId && !other.host && !own.host,
+    );
+    const party = [own, ...others.filter(({ account }) => sockets.isOnline(account))].slice(
+      0,
+      own.entrance.entranceNum,
+    );
+    const isFull = party.length === own.entrance.entranceNum;
+    if (party.every(isReady) && (isFull || ageOf(own) >= patience.robotsAfterMs)) seat(own, party);
+    else if (ageOf(own) >= LONGEST_SEARCH_MS + patience.robotsAfterMs) giveUp(own, 'No match was found.');
+    server.after(LOOK_EVERY_MS, () => look(own));
+  }
+
+  function giveUp({ account }: Search, reason: string): void {
+    searches.delete(account);
+    sockets.push(account, MsgId.MatchMsgNotify, failure(reason));
+  }
+
+  /** The fee may have been spent, or another match begun, during the search. */
+  function stillAdmitted(wish: Search): boolean {
+    try {
+      if (tables.isPlaying(wish.account)) refuse('You are already in a match.');
+      admit(wish.account, wish.entrance);
+      return true;
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+      giveUp(wish, error.message);
+      return false;
+    }
+  }
+
+  function seat({ entranceId, entrance, host }: Search, party: Search[]): void {
+    if (!party.every(stillAdmitted)) return;
+    const people = party.map(({ account }) => account);
+    for (const account of people) searches.delete(account);
+    const players = [...people, ...(host ? [host] : freeRobots(entrance.entranceNum - people.length))];
+    const { roomId, battleId } = tables.start({ entranceId, players });
+    const playerBasicInfo = players.map(({ userId }) => ({ userId }));
+    sockets.push(people, MsgId.MatchMsgNotify, { ...SUCCESS, entranceId, gRoomId: roomId, battleId, playerBasicInfo });
+  }
+
+  /** A robot sits at two tables only when the house has run out. */
+  function freeRobots(count: number): Account[] {
+    const busy = house.all.filter((robot) => tables.placeOf(robot));
+    return house.pick(count, house.all.length - busy.length >= count ? busy : []);
+  }
+
+  api.route('/game/match', { entranceId: id, directAnchorId: optional(id) }, ({ account, body }) => {
+    const host = body.directAnchorId === undefined ? undefined : accounts.get(body.directAnchorId);
+    if (host && (!host.robot || rowOf(ENTRANCES, body.entranceId)?.gameType !== Crush))
+      refuse('This host cannot play now.');
+    search(account, body.entranceId, host);
+  });
+
+  api.route('/game/cancelMatch', {}, ({ account }) => searches.delete(account) || !tables.isPlaying(account));
+
+  accounts.removed.on((account) => searches.delete(account));
+
+  return { search, freeRobots, patience };
+}

@@ -1,0 +1,41 @@
+/** The client draws each message as it arrives, so the server paces the match: these are its animations' lengths. */
+import type { GameConfResp } from '@/net/proto/ludo';
+
+export const CONFIG = {
+  throwCostTime: 10,
+  reThrowCostTime: 2,
+  chooseChessCostTime: 10,
+  /** Diamonds. */
+  reThrowPrice: [3, 8, 13, 20, 30, 50, 50, 50],
+  maxReThrowNum: 8,
+  imUnlockPrice: 10,
+  chatPrice: 50,
+  freeChatNum: 5,
+  settleAnimationTime: 10,
+} satisfies GameConfResp;
+
+/** Milliseconds. */
+export const PACE = {
+  /** For everyone's match screen to open. */
+  arrival: 12_000,
+  opening: 2200,
+  /** For a returning player's seats to load. */
+  reentry: 800,
+  thought: 600,
+  roll: 750,
+  /** To read the last face before the turn passes. */
+  handover: 600,
+  nestExit: 350,
+  step: 170,
+  leapStep: 100,
+  landing: 300,
+  teleport: 600,
+  capture: 1900,
+  card: 2000,
+  coins: 1900,
+  topUp: 32_000,
+  robotGivesUp: 3000,
+  /** For a wrongly predicted move to finish before it is put right. */
+  correction: 2000,
+  result: 1500,
+};

@@ -1,0 +1,157 @@
+import { MoveEvent } from '@/game/rules/LudoDefine';
+import { campOfPieceId } from '@/game/rules/LudoHelper';
+import type { MoveInfo } from '@/game/rules/MoveResult';
+import { GameMatchingType, VoiceStatus } from '@/model/EnumLocator';
+import { type GameRoomChatNotifyResp, type GameRoomChatReq, MsgId } from '@/net/proto/ludo';
+import type { Account } from '../core/Accounts';
+import { diamonds, gold, type Reward } from '../core/rewards';
+import type { Server } from '../core/Server';
+import { failure } from '../core/Sockets';
+import { SECOND } from '../core/time';
+import { gifts } from '../features/gifts';
+import type { Match } from './Match';
+import { matches } from './matches';
+import { CONFIG } from './pace';
+import type { Seat } from './Seat';
+
+enum Talk {
+  Text = 1,
+  Phrase,
+  Emoji,
+}
+
+type Line = [kind: Talk, content: string];
+
+const LONGEST_PAYLOAD = 1024;
+const [ROSE, TOMATO] = ['100001', '100002'];
+
+const LINES = {
+  greeting: [
+    [Talk.Text, 'Good luck!'],
+    [Talk.Text, 'Hi 👋'],
+  ],
+  triumph: [
+    [Talk.Phrase, 'emoji_words_22'],
+    [Talk.Emoji, 'emj-proud'],
+    [Talk.Emoji, 'emj-happy'],
+  ],
+  dismay: [
+    [Talk.Phrase, 'emoji_words_24'],
+    [Talk.Phrase, 'emoji_words_26'],
+    [Talk.Emoji, 'emj-cry'],
+    [Talk.Emoji, 'emj-angry'],
+  ],
+} satisfies Record<string, Line[]>;
+
+/** How often a robot reacts to something, and how often it does so with a gift. */
+const CHATTINESS = 0.3;
+const GENEROSITY = 0.12;
+const REACTION_MS = SECOND;
+const GREETING_MS = 5 * SECOND;
+
+/** A chat message as the others receive it, or nothing for one that is malformed. The sender's details are the server's. */
+export function chatNoticeOf(sender: Account, request: GameRoomChatReq): GameRoomChatNotifyResp | undefined {
+  const { roomId, battleId, messageType = 0, payLoad } = request;
+  if (!(messageType in Talk) || !payLoad?.length || payLoad.length > LONGEST_PAYLOAD) return undefined;
+  const { userId, nickname, avatar, equipment } = sender;
+  const from = { fromUserId: userId, fromUserName: nickname, fromUserAvatar: avatar };
+  return {
+    roomId,
+    battleId,
+    messageType,
+    payLoad,
+    ...from,
+    fromFrameId: equipment.frame,
+    fromPresetAvatar: equipment.avatar,
+  };
+}
+
+/** Chat, voice and gifts at the table. Senders show their own, so these go to the others only. */
+export function tableTalk(server: Server) {
+  const { wallet, chance } = server;
+  const tables = server.use(matches);
+  const presents = server.use(gifts);
+
+  function pays(seat: Seat, price: Reward): boolean {
+    const able = wallet.canPay(seat.account, price);
+    if (able) wallet.spend(seat.account, price);
+    return able;
+  }
+
+  /** Typing to a host costs gold once the free messages are used up. */
+  function mayType(match: Match, seat: Seat): boolean {
+    if (match.entrance.gameType !== GameMatchingType.Crush || seat.account.robot) return true;
+    if (seat.freeChats === 0) return pays(seat, gold(CONFIG.chatPrice));
+    seat.freeChats--;
+    return true;
+  }
+
+  function say(match: Match, seat: Seat, messageType: number | undefined, payLoad: Uint8Array | undefined): void {
+    const notice = chatNoticeOf(seat.account, { roomId: match.roomId, battleId: match.battleId, messageType, payLoad });
+    if (notice && (messageType !== Talk.Text || mayType(match, seat)))
+      match.tellOthers(seat, MsgId.GameRoomChatNotify, notice);
+  }
+
+  function setVoice(match: Match, seat: Seat, imStatus: VoiceStatus): void {
+    seat.voice = imStatus;
+    const hasUseIm = match.seats.some(({ voice }) => voice === VoiceStatus.OPEN);
+    match.tellAll(MsgId.PlayerImStatusNotify, { sitNo: seat.sitNo, imStatus, hasUseIm });
+  }
+
+  function remark(match: Match, seat: Seat | undefined, lines: Line[], delay = REACTION_MS): void {
+    if (!seat?.account.robot || !chance.happens(CHATTINESS)) return;
+    const [kind, content] = chance.pick(lines);
+    server.after(delay, () => match.running && say(match, seat, kind, new TextEncoder().encode(content)));
+  }
+
+  function offer(match: Match, from: Seat | undefined, to: Seat, giftId: string, delay = REACTION_MS): void {
+    if (!from?.account.robot || !chance.happens(GENEROSITY)) return;
+    const gift = { sender: from.account, receiver: to.account, giftId, giftNum: 1, battleId: match.battleId };
+    server.after(delay, () => match.running && presents.deliver(gift));
+  }
+
+  function react(match: Match, mover: Seat, { killPid, events }: MoveInfo): void {
+    if (killPid || events.includes(MoveEvent.EnterFinal)) remark(match, mover, LINES.triumph);
+    const victim = killPid ? match.seatAt(campOfPieceId(killPid)) : undefined;
+    remark(match, victim, LINES.dismay);
+    offer(match, victim, mover, TOMATO);
+  }
+
+  tables.on(MsgId.GameRoomChat, (match, seat, { messageType, payLoad }) => say(match, seat, messageType, payLoad));
+
+  tables.on(MsgId.UnlockIm, (match, seat) => {
+    if (seat.voice !== VoiceStatus.LOCK || pays(seat, diamonds(CONFIG.imUnlockPrice)))
+      setVoice(match, seat, VoiceStatus.OPEN);
+    else
+      match.tell(seat, MsgId.PlayerImStatusNotify, {
+        ...failure('Not enough diamonds.', 'NO_DIAMOND'),
+        sitNo: seat.sitNo,
+        imStatus: seat.voice,
+      });
+  });
+
+  tables.on(MsgId.SwitchImStatus, (match, seat, { imStatus }) => {
+    const isSwitch = imStatus === VoiceStatus.OPEN || imStatus === VoiceStatus.CLOSE;
+    if (isSwitch && seat.voice !== VoiceStatus.LOCK) setVoice(match, seat, imStatus);
+  });
+
+  presents.sent.on(({ sender, receiver, giftId, battleId = '' }) => {
+    const match = tables.all.get(battleId);
+    const [from, to] = [match?.seatOf(sender), match?.seatOf(receiver)];
+    if (!match?.running || !from || !to) return;
+    to.gift = giftId;
+    match.tellOthers(from, MsgId.SendGiftNotify, { senderSitNo: from.sitNo, receiverSitNo: to.sitNo, giftId });
+  });
+
+  tables.started.on((match) => {
+    const [guest] = match.people;
+    if (match.quiet || !guest) return;
+    match.moved.on((mover, move) => react(match, mover, move));
+    for (const seat of match.seats) {
+      remark(match, seat, LINES.greeting, GREETING_MS);
+      offer(match, seat, guest, ROSE, GREETING_MS);
+    }
+  });
+
+  return { say };
+}
