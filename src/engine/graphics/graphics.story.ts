@@ -1,5 +1,5 @@
 import type { Stories } from '@tools/gallery/story';
-import { COLORS, group, kitPicture, label, slab, TONES, well } from '@/ui/kit';
+import { COLORS, group, type KitPicture, kitPicture, label, slab, TONES, well } from '@/ui/kit';
 import { SpriteFrame } from '../assets/kinds';
 import { type Blueprint, type NodeProps, node, type Settings, use } from '../blueprint';
 import { Camera, RenderTexture } from './Camera';
@@ -25,7 +25,7 @@ const specimens = (shown: Record<string, Blueprint>) =>
     ),
   );
 
-const sprite = (picture: string, settings: Settings<Sprite> = {}, props: NodeProps = {}) =>
+const sprite = (picture: KitPicture, settings: Settings<Sprite> = {}, props: NodeProps = {}) =>
   node('Sprite', { w: SIDE, h: SIDE, ...props, with: [use(Sprite, { picture: kitPicture(picture), ...settings })] });
 
 const sprites = specimens({
@@ -58,7 +58,7 @@ const masks = specimens({
   Holes: masked({ shape: 'drawn', inverted: true }),
   Shapes: node('Shapes', { with: [use(Graphics, { fillColor: TONES.blue.base, lineWidth: 6 })] }),
   'Grey tree': group('Tree', { grey: true }, card(), label('Price', { string: '500', size: 48, font: 'ludoyellow' })),
-  Camera: node('Camera', { w: 180, h: 180, with: [use(Sprite)] }),
+  Camera: node('Monitor', { w: 180, h: 180, with: [use(Sprite)] }),
 });
 
 export default {
@@ -67,15 +67,29 @@ export default {
   async masks(stage) {
     const root = stage.show(masks);
     for (const name of ['Drawn', 'Holes']) {
-      root.child(name)?.getComponentInChildren(Mask)?.graphics.roundRect(-70, -60, 100, 70, 16).circle(25, 20, 45).fill();
+      root
+        .child(name)
+        ?.getComponentInChildren(Mask)
+        ?.graphics.roundRect(-70, -60, 100, 70, 16)
+        .circle(25, 20, 45)
+        .fill();
     }
-    root.getComponentsInChildren(Graphics).at(-1)?.circle(0, 10, 56).fill().stroke().moveTo(-26, 8).lineTo(-6, -12).lineTo(28, 30).stroke();
+    root
+      .getComponentsInChildren(Graphics)
+      .at(-1)
+      ?.circle(0, 10, 56)
+      .fill()
+      .stroke()
+      .moveTo(-26, 8)
+      .lineTo(-6, -12)
+      .lineTo(28, 30)
+      .stroke();
 
     await stage.wait(0.2);
     const targetTexture = new RenderTexture(180, 180);
     const camera = root.addComponent(Camera, { targetTexture, subject: root, orthoHeight: 560, enabled: false });
     camera.render();
-    const screen = root.child('Camera')?.getComponentInChildren(Sprite);
+    const screen = root.search('Monitor')?.getComponent(Sprite);
     if (screen) screen.spriteFrame = new SpriteFrame(targetTexture);
   },
 } satisfies Stories;

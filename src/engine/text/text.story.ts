@@ -1,5 +1,17 @@
 import type { Stories } from '@tools/gallery/story';
-import { COLORS, group, kitPicture, type LabelOptions, label, plate, richText, slab, TONES, type Tone, well } from '@/ui/kit';
+import {
+  COLORS,
+  group,
+  kitPicture,
+  type LabelOptions,
+  label,
+  plate,
+  richText,
+  slab,
+  TONES,
+  type Tone,
+  well,
+} from '@/ui/kit';
 import { escapeMarkup } from './markup';
 
 const GREETINGS: ReadonlyArray<[Tone, string]> = [
@@ -17,7 +29,11 @@ const languages = group(
   'Languages',
   {},
   ...GREETINGS.map(([tone, string], index) =>
-    slab(tone, { tone, w: 672, h: 120, y: 490 - index * 140 }, label('Greeting', { string, size: 40, w: 620, y: 4, outline: tone })),
+    slab(
+      tone,
+      { tone, w: 672, h: 120, y: 490 - index * 140 },
+      label('Greeting', { string, size: 40, w: 620, y: 4, outline: tone }),
+    ),
   ),
 );
 
@@ -44,13 +60,26 @@ const fitting = group(
   'Fitting',
   {},
   ...BOXES.map((options, index) =>
-    well('Box', { w: 324, h: 120, x: index % 2 ? 174 : -174, y: 510 - Math.floor(index / 2) * 144 }, label('Text', { size: 36, ...options })),
+    well(
+      'Box',
+      { w: 324, h: 120, x: index % 2 ? 174 : -174, y: 510 - Math.floor(index / 2) * 144 },
+      label('Text', { size: 36, ...options }),
+    ),
   ),
   ...MARKUP.map((string, index) =>
     plate(
       'Paper',
       { w: 672, h: 210, y: -135 - index * 234, color: COLORS.paper },
-      richText('Markup', { string, size: 32, lineHeight: 46, maxWidth: 610, color: COLORS.ink, weight: 'regular', align: index ? 'right' : 'left', pictures: coin }),
+      richText('Markup', {
+        string,
+        size: 32,
+        lineHeight: 46,
+        maxWidth: 610,
+        color: COLORS.ink,
+        weight: 'regular',
+        align: index ? 'right' : 'left',
+        pictures: coin,
+      }),
     ),
   ),
 );

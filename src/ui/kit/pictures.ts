@@ -40,7 +40,7 @@ export type Glyph = keyof typeof GLYPHS;
 export type SlabKind = 'chip' | 'slab' | 'card';
 export type PlateRadius = 0 | 8 | 12 | 16 | 24 | 32 | 40;
 
-type KitPicture =
+export type KitPicture =
   | `${SlabKind | 'bar'}-${Tone}`
   | `plate-${PlateRadius}`
   | `rim-${16 | 24 | 32}`
