@@ -63,7 +63,7 @@ export interface ScreenParams {
   [UIID.SettlementRace]: unknown;
 
   // Lists
-  [UIID.ChatTest]: unknown;
+  [UIID.ChatTest]: undefined;
 
   // Hall and guides
   [UIID.Hall]: unknown;

@@ -64,7 +64,7 @@ export function bindingOf(layout: Prefab, base: abstract new () => BaseReflectio
 }
 
 /** The first node of a name wins, and no member of the view is overwritten. */
-function bindFields(view: BaseReflection, parent: Node): void {
+export function bindFields(view: Component, parent: Node): void {
   for (const node of parent.children) {
     if (BINDABLE.test(node.name) && !(node.name in view)) Reflect.set(view, node.name, fieldOf(node));
     const isEmbeddedView = node.components.some((component) => 'layout' in component.constructor);

@@ -57,6 +57,8 @@ export abstract class ListBody extends Component {
   protected _forceUpdate = false;
 
   private template: Node | null = null;
+  /** The prefab that the template was made from, if any: items built from it are whole before they load. */
+  private source: ItemPrefab | null = null;
   private isVirtual = true;
   private rate = 2;
   private frameCount = 2;
@@ -157,6 +159,7 @@ export abstract class ListBody extends Component {
     const { content } = this;
     if (!template || !content) return;
     this.template = template;
+    this.source = null;
     this.frame = new ListFrame(this.scrollView, content, template);
     this.onTemplate(template, template.getComponent(Button) !== null);
   }
@@ -192,7 +195,7 @@ export abstract class ListBody extends Component {
       return null;
     }
     const { geometry, content } = frame;
-    const probe = Object.assign(instantiate(template), { active: true, parent: content });
+    const probe = Object.assign(instantiate(this.source ?? template), { active: true, parent: content });
     const sizes = new Map<number, number>();
     for (let id = 0; id < count; id++) {
       probe.setSize(geometry.item.w, geometry.item.h);
@@ -258,7 +261,8 @@ export abstract class ListBody extends Component {
   protected fill(id: number): void {
     const { frame, template } = this;
     if (!frame || !template) return;
-    const node = this.getItemByListId(id) ?? ((this.isVirtual && this.pool.get()) || instantiate(template));
+    const node =
+      this.getItemByListId(id) ?? ((this.isVirtual && this.pool.get()) || instantiate(this.source ?? template));
     this.listIds.set(node, id);
     if (this.isVirtual) frame.fit(node, id);
     Object.assign(node, { active: true, parent: frame.content });
@@ -287,8 +291,10 @@ export abstract class ListBody extends Component {
       console.error(`The scroll view of "${this.node.name}" has no content`);
       return;
     }
-    const fromPrefab = this.templateType === TemplateType.PREFAB && this.tmpPrefab;
-    this.setTemplateItem(fromPrefab ? instantiate(fromPrefab) : this.tmpNode);
+    const source = this.templateType === TemplateType.PREFAB ? this.tmpPrefab : null;
+    this.setTemplateItem(source ? instantiate(source) : this.tmpNode);
+    this.source = source;
+    this.resizeContent();
     for (const child of content.children) {
       if (child === this.template) child.removeFromParent();
       else child.destroy();

@@ -1,5 +1,5 @@
 import { clamp, Layout, type Node, type ScrollView } from '@/engine';
-import type { IndexRange } from '../ranges';
+import { type IndexRange, runLength } from '../ranges';
 import { ListGeometry, rectOf, type Span } from './ListGeometry';
 import type { Edges, ItemRect } from './listTypes';
 
@@ -30,6 +30,7 @@ export class ListFrame {
     this.geometry = new ListGeometry(layout, { x, y, w, h, anchor_x, anchor_y }, content);
 
     const { vertical, sign } = this.geometry;
+    if (layout.type === 'grid' && layout.columns > 0 && layout.resize === 'container') this.fitAcross(layout);
     const edge = sign > 0 ? 0 : 1;
     const view = scrollView.view.bounds;
     if (vertical) Object.assign(content, { anchor_y: edge, y: view.y + edge * view.height });
@@ -100,5 +101,13 @@ export class ListFrame {
     if (Math.abs(offset - scrollView.offset[axis]) <= NEAR) return false;
     scrollView.scrollToOffset({ [axis]: offset }, seconds);
     return true;
+  }
+
+  /** The layout is switched off, so the list itself makes a grid as wide as its fixed columns. */
+  private fitAcross(layout: Layout): void {
+    const { vertical, perLine, item } = this.geometry;
+    if (vertical)
+      this.content.w = layout.paddingLeft + runLength(perLine, item.w, layout.spacingX) + layout.paddingRight;
+    else this.content.h = layout.paddingTop + runLength(perLine, item.h, layout.spacingY) + layout.paddingBottom;
   }
 }

@@ -1,7 +1,7 @@
 import { callHandler, clamp, type EventHandler, Layout, type Node, tween } from '@/engine';
 import { indicesOf, isIndex } from '../ranges';
 import { ListBody } from './ListBody';
-import { type Edges, SelectedType, SlideType } from './listTypes';
+import { SelectedType, SlideType } from './listTypes';
 import { VirtualListItem } from './VirtualListItem';
 
 const SCROLL_SECONDS = 0.5;
@@ -10,7 +10,6 @@ const ADHERE_SECONDS = 0.7;
 const SETTLE_SECONDS = 0.1;
 const PULSE = { scale: 1.05, seconds: 0.1 };
 const CLOSE_UP_SECONDS = 0.2333;
-const NO_EDGES: Edges = { top: 0, right: 0, bottom: 0, left: 0 };
 
 const itemOn = (node: Node | null) => node?.getComponent(VirtualListItem) ?? null;
 
@@ -57,13 +56,31 @@ export class VirtualList extends ListBody {
   }
 
   /** The view's edges, in the content's coordinates. */
-  get viewEdges(): Edges {
-    return this.frame?.view ?? NO_EDGES;
+  get viewTop(): number {
+    return this.frame?.view.top ?? 0;
+  }
+  get viewRight(): number {
+    return this.frame?.view.right ?? 0;
+  }
+  get viewBottom(): number {
+    return this.frame?.view.bottom ?? 0;
+  }
+  get viewLeft(): number {
+    return this.frame?.view.left ?? 0;
   }
 
   /** How far the content is pulled beyond each end. */
-  get elastic(): Edges {
-    return this.frame?.elastic ?? NO_EDGES;
+  get elasticTop(): number {
+    return this.frame?.elastic.top ?? 0;
+  }
+  get elasticRight(): number {
+    return this.frame?.elastic.right ?? 0;
+  }
+  get elasticBottom(): number {
+    return this.frame?.elastic.bottom ?? 0;
+  }
+  get elasticLeft(): number {
+    return this.frame?.elastic.left ?? 0;
   }
 
   /** The item nearest to the view's leading edge. */
@@ -194,7 +211,7 @@ export class VirtualList extends ListBody {
   }
 
   private get isStretched(): boolean {
-    return Object.values(this.elastic).some((amount) => amount > 0);
+    return Object.values(this.frame?.elastic ?? {}).some((amount) => amount > 0);
   }
 
   private onScrollBegan(): void {
