@@ -65,3 +65,31 @@ test('a desktop window gets a centred frame in which masks take real taps, and a
   await page.evaluate(() => ludo.director.end());
   await expect(page.locator('[data-state=ended]')).toBeVisible();
 });
+
+test('a label that keeps changing leaves no pile of textures, and the other texts stay as they were', async ({
+  game,
+  page,
+}) => {
+  await open(game, 'engine/text/text:languages', 'webgl');
+  const before = await pixelsOf(game);
+  const mostExtra = await page.evaluate(async () => {
+    const textures = () => ludo.host?.stats.textures ?? Number.NaN;
+    const label = ludo.node('Greeting')?.graphic ?? {};
+    const first = {
+      string: Reflect.get(label, 'string'),
+      fontSize: Reflect.get(label, 'fontSize'),
+      overflow: 'shrink',
+    };
+    const [atFirst, counts] = [textures(), [] as number[]];
+    // Two of these fill a page.
+    for (let count = 0; count < 24; count++) {
+      Object.assign(label, { overflow: 'none', fontSize: 1200, string: `${count + 10}` });
+      await new Promise(requestAnimationFrame);
+      counts.push(textures());
+    }
+    Object.assign(label, first);
+    return Math.max(...counts) - atFirst;
+  });
+  expect([1, 2, 3, 4]).toContain(mostExtra);
+  await expect.poll(async () => shareDiffering(before, await pixelsOf(game))).toBe(0);
+});
