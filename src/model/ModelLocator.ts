@@ -1,4 +1,4 @@
-import type { SpriteFrame } from '@/engine';
+import type { Node, SpriteFrame } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import type { Color, GameConfResp, GameRoomChatNotifyResp, Obstacle, RematchActionNotifyResp } from '@/net/proto/ludo';
 import { GameMatchingMode, GameMatchingType, PlayerPosition, ProductView, StorageKey } from './EnumLocator';
@@ -139,6 +139,16 @@ export class AppModel {
   isOpenFree = false;
   /** When that offer began, in milliseconds; 0 once used, -1 before any. */
   shopFreeTime = -1;
+
+  // Reserved: nothing reads these
+  camera: Node | null = null;
+  world: Node | null = null;
+  parentNo = '';
+  gameNo = '';
+  facebookLoginMarking = false;
+  voiceAppId = '';
+  rankUnlockLevel = 0;
+  rankMatch = { showDanEffect: 0 };
 
   /** Keeps the "reconnecting" banner in step with the connection. */
   setIsConnectedServer(connected: boolean): void {

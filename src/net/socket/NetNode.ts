@@ -213,7 +213,8 @@ export class NetNode {
   private decode(message: NetMessage, respName: string | undefined): NetMessage | undefined {
     const decoded = { ...message };
     this.protocol?.decodeCustom({ respName }, decoded);
-    if (decoded.resp || !respName) return decoded;
+    const needsRecord = respName && message.data instanceof Uint8Array;
+    if (decoded.resp || !needsRecord) return decoded;
     Logger.logNet(`Dropped message ${message.cmd}: it is not a ${respName}`);
     return undefined;
   }
