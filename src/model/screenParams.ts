@@ -1,3 +1,4 @@
+import type { LofSettleParams } from '@/game/offline/settle/LofSettleView.layout';
 import type { InputPromptConfig, PromptConfig } from '@/ui/dialogs/PromptConfig';
 import type { RewardEffectParams, RewardPopUpParams, RewardRecord } from '@/ui/rewards/RewardType';
 import type { GoodsType } from './EnumLocator';
@@ -33,8 +34,8 @@ export interface ScreenParams {
 
   // Offline play
   [UIID.LofMatch]: unknown;
-  [UIID.LofRoom]: unknown;
-  [UIID.LofSettle]: unknown;
+  [UIID.LofRoom]: undefined;
+  [UIID.LofSettle]: LofSettleParams;
   [UIID.RobotMatch]: unknown;
 
   // Online match

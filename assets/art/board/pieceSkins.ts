@@ -90,7 +90,7 @@ export function pawn({ head, motif, gilt }: PieceSkin, look: CampLook): Markup {
 const PICTURE = { width: 48, height: 68, foot: 63 };
 /** The foot stands this far below the cell's centre. */
 const FOOT = -17;
-const HOP_SECONDS = 0.15;
+const HOP_SECONDS = 0.13;
 
 const pawnPicture = (skin: PieceSkin, look: CampLook): Picture => ({
   ...svg(PICTURE.width, PICTURE.height, group({ x: PICTURE.width / 2, y: PICTURE.foot }, pawn(skin, look))),
@@ -138,7 +138,7 @@ function animationsOf(picture: Picture): Record<string, Animation<PartName>> {
       },
     ],
     kill: [
-      0.5,
+      0.4,
       {
         body: body({
           scaleX: { 0: 1, 0.12: 1.5, 0.4: 0.9, 1: 1 },

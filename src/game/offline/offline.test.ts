@@ -1,0 +1,271 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Button, clock, Skeleton } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { UIID } from '@/model/UIID';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { ResCtrl } from '@/ui/res/ResCtrl';
+import {
+  findNode,
+  findNodes,
+  isVisible,
+  openScreen,
+  openScreens,
+  pressBack,
+  run,
+  runUntil,
+  startUi,
+  tap,
+  tapOn,
+  textOf,
+  textsOf,
+} from '@/ui/testing/startUi';
+import type { ChessMap } from '../rules/chessMap';
+import { CampIndex, GameMode, PlayMode, RobotType } from '../rules/LudoDefine';
+import { LudoAgent } from './client/LudoAgent';
+import { enterMatch } from './offline.fixture';
+import { dice } from './server/dice';
+import { LudoServer } from './server/LudoServer';
+
+const { Red, Green, Yellow } = CampIndex;
+
+const board = () => LudoAgent.inst.board ?? expect.unreachable('No board is built');
+const turnCamp = () => LudoServer.inst.board?.turnCamp();
+const cellOf = (pid: number) => `${board().pieceOf(pid).grid?.camp}_${board().pieceOf(pid).grid?.gid}`;
+const diceRow = () => findNodes('diceList').flatMap((row) => row.children.map(({ name }) => name));
+const prompted = (camp: CampIndex) => isVisible(`seatPlayer${camp}/touzi/throwBtn`);
+const lit = () =>
+  board()
+    .items.pieces.filter(({ node }) => node.getComponentInChildren(Skeleton)?.animation.startsWith('light'))
+    .map(({ pid }) => pid);
+
+/** The hall is another feature's; here it is enough that it is asked for. */
+let hallOpenings = 0;
+
+async function play(mode: GameMode, seating: PlayMode, positions?: ChessMap): Promise<void> {
+  enterMatch(mode, seating, positions);
+  await runUntil(() => prompted(Red));
+}
+
+async function roll(...values: number[]): Promise<void> {
+  dice.script(...values);
+  for (const _ of values) {
+    await runUntil(() => isVisible('throwBtn'));
+    await tapOn('throwBtn', 1.1);
+  }
+}
+
+const tapPiece = (pid: number, seconds = 0.6) => tapOn(`piece-${pid}`, seconds);
+
+/** Every piece stands still on the cell that the referee has it on. */
+function expectBoardInStep(): void {
+  for (const piece of LudoServer.inst.board?.camps.flatMap(({ pieces }) => pieces) ?? []) {
+    const { node, grid } = board().pieceOf(piece.pid);
+    expect(cellOf(piece.pid)).toBe(String(piece.gridOf()));
+    expect(node.x).toBeCloseTo(grid?.node.x ?? Number.NaN);
+  }
+}
+
+beforeEach(async () => {
+  await startUi();
+  await run(1);
+  dice.script();
+  hallOpenings = 0;
+  const request = veltro.gui.request.bind(veltro.gui);
+  vi.spyOn(veltro.gui, 'request').mockImplementation((id, ...rest) =>
+    id === UIID.Hall ? void hallOpenings++ : request(id, ...rest),
+  );
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+describe('pass and play', () => {
+  it('starts Blitz for two, where an arrow earns another throw', async () => {
+    await openScreen(UIID.LofMatch);
+    expect(textsOf('variations')).toEqual(['Blitz', 'Classic']);
+    expect(textsOf('seats')).toEqual(['Player 1', 'Player 2']);
+    await tapOn('startBtn');
+    expect([openScreens(), cellOf(101), cellOf(301)]).toEqual([['LofRoom'], '0_2', '2_2']);
+    await roll(4);
+    expect(lit()).toEqual([101]);
+    await tapPiece(101, 1.5);
+    expect([cellOf(101), prompted(Red)]).toEqual(['0_7', true]);
+  });
+
+  it('asks which die to spend only when there is a choice', async () => {
+    await play(GameMode.Classic, PlayMode.Single4, { 101: '0_3' });
+    await roll(6, 6, 3);
+    await tapPiece(102);
+    expect([cellOf(102), diceRow()]).toEqual(['0_2', ['die-6', 'die-3']]);
+    await tapPiece(101);
+    expect(findNode('Faces').children.map(({ name }) => name)).toEqual(['choice-3', 'choice-6']);
+    await tapOn('choice-6', 1);
+    expect([cellOf(101), diceRow(), isVisible('Faces')]).toEqual(['0_9', ['die-3'], false]);
+  });
+
+  it('passes the turn on three sixes, with nothing left lit', async () => {
+    await play(GameMode.Classic, PlayMode.Single4);
+    await roll(6, 6, 6);
+    expect([prompted(Green), lit()]).toEqual([true, []]);
+  });
+
+  it('captures, wins, and plays the same match again', async () => {
+    await play(GameMode.Blitz, PlayMode.Single2, { 102: '0_-4', 301: '0_5' });
+    await roll(3);
+    await tapPiece(101, 0.5);
+    expect(board().node.x).not.toBe(0);
+    await run(2);
+    expect([cellOf(301), isVisible('obstacle-0'), isVisible('obstacle-2'), board().node.x]).toEqual([
+      '2_13',
+      false,
+      true,
+      0,
+    ]);
+    await roll(2);
+    await tapPiece(102, 2.2);
+    expect([textsOf('places'), textOf('countdownTxt')]).toEqual([['Player1', 'Player2'], '100s']);
+    await run(0.5);
+    await tapOn('againBtn', 3);
+    expect([openScreens(), cellOf(102), prompted(Red)]).toEqual([['LofRoom'], '0_14', true]);
+  });
+
+  it('quits in the middle of a move, back through the setup to the hall', async () => {
+    await openScreen(UIID.LofMatch);
+    await tapOn('startBtn');
+    await roll(5);
+    await tapPiece(101, 0.05);
+    await pressBack(0.05);
+    await tapOn('quitBtn');
+    await tapOn(
+      findNodes('GeneralDialog')[0]
+        ?.getComponentsInChildren(Button)
+        .find(({ node }) => textOf(node) === 'Quit') ?? 'Quit',
+      3,
+    );
+    expect([openScreens(), hallOpenings]).toEqual([['LofMatch'], 1]);
+    await tapOn('closeBtn');
+    expect([openScreens(), hallOpenings]).toEqual([[], 2]);
+  });
+
+  it('shows an advertisement from the second start of a day', async () => {
+    vi.stubGlobal('ludoHost', { os: 'android' });
+    vi.spyOn(NativeUtils.General, 'analytics').mockReturnValue();
+    vi.spyOn(LudoAgent.inst, 'requestEnterRoom').mockReturnValue();
+    const advertise = vi.spyOn(NativeUtils.General, 'showGoogleInterstitialAdById').mockReturnValue();
+    await openScreen(UIID.LofMatch);
+    const shownAfterEachStart = [];
+    for (const date of ['yesterday', undefined, 'yesterday']) {
+      if (date) veltro.storage.set('OfflinePlayDate', date);
+      findNode('startBtn').emit('click', findNode('startBtn').getOrAddComponent(Button));
+      shownAfterEachStart.push(advertise.mock.calls.length);
+    }
+    expect(shownAfterEachStart).toEqual([0, 1, 1]);
+  });
+});
+
+describe('a move always ends', () => {
+  it('when the same piece is sent on while it still hops', async () => {
+    await play(GameMode.Classic, PlayMode.Single2, { 101: '0_3', 301: '0_9' });
+    await roll(6, 2);
+    LudoAgent.inst.requestMovePiece({ camp: Red, pid: 101, diceNum: 6 });
+    await run(0.55);
+    LudoAgent.inst.requestMovePiece({ camp: Red, pid: 101, diceNum: 2 });
+    await run(3);
+    expect([cellOf(101), cellOf(301), prompted(Red)]).toEqual(['0_11', '2_13', true]);
+    expectBoardInStep();
+  });
+
+  it.each(['missing', 'replaced'])('when its animations are %s', async (trouble) => {
+    if (trouble === 'missing') vi.spyOn(ResCtrl.Ins, 'getPieceSpineAsync').mockResolvedValue(null);
+    await play(GameMode.Classic, PlayMode.Single2, { 101: '0_3', 301: '0_5' });
+    await roll(2);
+    await tapPiece(101, 0.02);
+    await runUntil(() => {
+      if (trouble === 'replaced') for (const piece of board().items.pieces) piece.playIdle();
+      return prompted(Red);
+    }, 2);
+  });
+
+  it('when the Gold Rush arrival has no effect to show', async () => {
+    vi.spyOn(ResCtrl.Ins.getCompoundPieceArrive, 'load').mockResolvedValue(null);
+    await play(GameMode.GoldRush, PlayMode.Single4, { 101: '0_-5' });
+    await roll(1);
+    await tapPiece(101, 1);
+    expect(cellOf(101)).toBe('0_2');
+  });
+
+  it('however frantically the players tap', async () => {
+    await play(GameMode.Arrow, PlayMode.Single4, { 101: '1_3', 202: '1_5', 302: '1_8', 402: '1_9' });
+    const turns = [turnCamp()];
+    while (turns.length < 12) {
+      const targets = [...findNodes('touzi'), ...findNodes('diceBtn'), ...board().items.pieces.map(({ node }) => node)];
+      await runUntil(() => {
+        const live = [...targets, ...findNodes('throwBtn'), ...findNodes('diceBtn')].filter(({ isValid }) => isValid);
+        tap(live[Math.floor(clock.random() * live.length)] ?? board().node);
+        return turnCamp() !== turns.at(-1);
+      }, 120);
+      turns.push(turnCamp());
+    }
+    await run(3);
+    expectBoardInStep();
+  });
+});
+
+describe('against the computer', () => {
+  it('needs one person at the table', async () => {
+    await openScreen(UIID.RobotMatch);
+    await tapOn('count-2');
+    await tapOn('slot-0/changeBtn');
+    await tapOn('startBtn');
+    expect([openScreens(), findNode('startBtn').grey]).toEqual([['RobotMatch'], true]);
+    await tapOn('slot-1/changeBtn');
+    expect(textsOf('seats')).toEqual(['Robot 1', 'Player 1', 'Robot 2', 'Robot 3']);
+    await tapOn('startBtn');
+    expect(LudoServer.inst.board?.camps.map(({ nickname }) => nickname)).toEqual([
+      'Robot1',
+      'Player1',
+      'Robot2',
+      'Robot3',
+    ]);
+  });
+
+  it("refuses taps in a robot's turn, and leaves the result by itself", async () => {
+    await openScreen(UIID.RobotMatch);
+    enterMatch(GameMode.Blitz, PlayMode.Single2, { 301: '2_-5' }, [RobotType.Player, RobotType.Robot]);
+    await roll(1);
+    await tapPiece(101);
+    await runUntil(() => prompted(Yellow));
+    dice.script(1);
+    await tapOn('throwBtn');
+    expect(diceRow()).toEqual([]);
+    await runUntil(() => isVisible('AvatarView'), 7);
+    expect(textsOf('places')).toEqual(['Robot1', 'Player1']);
+    await run(101);
+    expect(openScreens()).toEqual(['RobotMatch']);
+  });
+});
+
+it('plays Gold Rush for four when the build offers it', async () => {
+  vi.stubGlobal('ludoSettings', { OFFLINE_COMPOUND: '1' });
+  await openScreen(UIID.LofMatch);
+  await tapOn(`variation-${GameMode.GoldRush}`);
+  expect(textsOf('counts')).toEqual(['4P']);
+  await play(GameMode.GoldRush, PlayMode.Single4, { 101: '0_-5' });
+  await roll(6);
+  expect([textsOf('compound/EffectCompound'), textOf('compoundSharedRateTxt')]).toEqual([['x2'], 'x2']);
+  expect(isVisible('GoldCoin')).toBe(true);
+  await roll(1);
+  await tapPiece(101, 3);
+  expect(findNodes('Win/Amount').map(textOf)).toEqual(['9000', '-3000', '-3000', '-3000']);
+  expect(findNodes('Bankruptcy')).toHaveLength(3);
+});
+
+it('holds the first turn until a slow room has loaded', async () => {
+  vi.mocked(veltro.gui.request).mockImplementationOnce(() => {});
+  enterMatch(GameMode.Blitz, PlayMode.Single2);
+  await run(5);
+  await openScreen(UIID.LofRoom);
+  await runUntil(() => prompted(Red), 3);
+});

@@ -1,0 +1,16 @@
+/** The addresses of the offline screens' own pictures. The art source reads them too. */
+export const OFFLINE_EMOJI = {
+  robot: 'robot',
+  blitz: 'high-voltage',
+  classic: 'game-die',
+  goldRush: 'money-bag',
+  arrow: 'bow-and-arrow',
+  trophy: 'trophy',
+  'medal-1': '1st-place-medal',
+  'medal-2': '2nd-place-medal',
+  'medal-3': '3rd-place-medal',
+} as const;
+
+export type OfflinePicture = keyof typeof OFFLINE_EMOJI;
+
+export const offlinePicture = (name: OfflinePicture) => `ui/gui/ludo/texture/offline/${name}`;

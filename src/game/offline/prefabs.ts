@@ -1,0 +1,10 @@
+import type { PrefabTable } from '@/engine';
+
+export default {
+  'ui/listings/init/ludoNew/offline/LofMatchView': async () => (await import('./setup/LofMatchView')).LofMatchView,
+  'ui/listings/init/ludoNew/offline/RobotMatchView': async () =>
+    (await import('./setup/RobotMatchView')).RobotMatchView,
+  'ui/listings/init/ludoNew/offline/LofRoomView': async () => (await import('./room/LofRoomView')).LofRoomView,
+  'ui/listings/init/ludoNew/offline/LofSettleView': async () =>
+    (await import('./settle/LofSettleViewReflex')).LofSettleViewReflex,
+} satisfies PrefabTable;

@@ -1,0 +1,81 @@
+import { LanguageData } from '@/framework/language/LanguageData';
+import { veltro } from '@/framework/veltro';
+import { Exceptionals } from '@/model/tables/Exceptionals';
+import { UIID } from '@/model/UIID';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { tips } from '@/ui/dialogs/tips';
+import { LofBoardViewReflex } from '../board/LofBoardViewReflex';
+import { LudoAgent } from '../client/LudoAgent';
+import { nodeAt } from '../nodeAt';
+import { LofPlayerViewReflex } from '../seats/LofPlayerViewReflex';
+import { variationOf } from '../variations';
+import { RelatedLofRoomView } from './LofRoomView.layout';
+import { LofRoomViewMediator } from './LofRoomViewMediator';
+
+/** The host's code for where the banner goes. */
+const BANNER_POSITION = '2';
+
+/** The screen of a running offline match: board, seats and a fold-out menu. */
+export class LofRoomView extends RelatedLofRoomView {
+  get boardView(): LofBoardViewReflex {
+    return this.boardNode.getOrAddComponent(LofBoardViewReflex);
+  }
+
+  get playerView(): LofPlayerViewReflex {
+    return this.playersNode.getOrAddComponent(LofPlayerViewReflex);
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.boardView.playersView = this.playerView;
+  }
+
+  override initUI(): void {
+    this.__fringe(this.fringe);
+    LudoAgent.inst.skin.loadRoomBg(this.roomBgSpr);
+    this.register(LofRoomViewMediator);
+    NativeUtils.General.showGoogleBannerAdById(BANNER_POSITION, Exceptionals.AD_ID_OFFLINE_BANNER);
+  }
+
+  override initEvent(on: boolean): void {
+    const thenFold = (action: () => void) => () => {
+      action();
+      this.showMenu(false);
+    };
+    this.wireTaps(on, {
+      foldBtn: this.handleBackEvent,
+      rulesBtn: thenFold(() => veltro.gui.open(UIID.Rules, { offline: true }, tips.getPopCommonEffect())),
+      settingBtn: thenFold(() => veltro.gui.open(UIID.Setting, true)),
+      quitBtn: thenFold(() => this.askToQuit()),
+    });
+    this.wireTap(on, nodeAt(this.foldBackdrop, 'Dimmer'), () => this.showMenu(false));
+  }
+
+  override handleBackEvent(): void {
+    this.showMenu(!this.foldMenu.active);
+  }
+
+  override destroying(): void {
+    NativeUtils.General.hideGoogleBannerAd();
+  }
+
+  reqeustToClose(): void {
+    LudoAgent.inst.requestQuitGame();
+  }
+
+  private showMenu(shown: boolean): void {
+    this.variationTxt.string = LanguageData.getLangByID(variationOf(LudoAgent.inst.gameMode)?.text ?? '');
+    this.foldMenu.active = shown;
+    this.foldBackdrop.active = shown;
+  }
+
+  private askToQuit(): void {
+    veltro.gui.open(UIID.GeneralDialog, {
+      title: LanguageData.getLangByID('label_quit_game'),
+      content: LanguageData.getLangByID('general_dialog_words5'),
+      okWord: LanguageData.getLangByID('btn_quit'),
+      cancelWord: LanguageData.getLangByID('btn_cancel'),
+      okFunc: () => this.reqeustToClose(),
+    });
+  }
+}

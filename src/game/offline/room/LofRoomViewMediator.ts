@@ -1,0 +1,11 @@
+import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
+import { Notices } from '@/model/Notices';
+import type { LofRoomView } from './LofRoomView';
+
+export class LofRoomViewMediator extends Mediator<LofRoomView> {
+  static readonly NAME = 'LofRoomViewMediator';
+
+  protected readonly handlers: NoticeHandlers = {
+    [Notices.Ludo.APP_LUDO_QUIT_ROOM]: () => this.view.reqeustToClose(),
+  };
+}

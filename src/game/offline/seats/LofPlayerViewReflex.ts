@@ -1,0 +1,69 @@
+import { flyCoins } from '../../board/coinFlight';
+import { RotationOfCamp } from '../../rules/geometry';
+import { CAMPS, CampIndex } from '../../rules/LudoDefine';
+import type { PlayerData } from '../channel/EventDefine';
+import { componentAt } from '../nodeAt';
+import { RelatedLofPlayerView } from './LofPlayerView.layout';
+import { LudoPlayerItemReflex } from './LudoPlayerItemReflex';
+
+/** From the last coin's launch to the amounts being shown. */
+const LANDING_SECONDS = 0.9;
+
+/** The four seats of an offline match, by camp. */
+export class LofPlayerViewReflex extends RelatedLofPlayerView {
+  private quarterTurns = 0;
+
+  private get players(): LudoPlayerItemReflex[] {
+    return CAMPS.map((camp) => this.playerOf(camp));
+  }
+
+  playerOf(camp: CampIndex): LudoPlayerItemReflex {
+    const seat = (camp - this.quarterTurns + CampIndex.Max) % CampIndex.Max;
+    return componentAt(this.node, `seatPlayer${seat}`, LudoPlayerItemReflex);
+  }
+
+  seatWithMoves(): LudoPlayerItemReflex | undefined {
+    return this.players.find((seat) => seat.movable());
+  }
+
+  reset(): void {
+    for (const seat of this.players) seat.reset();
+  }
+
+  init(info: PlayerData): void {
+    this.playerOf(info.camp).init(info);
+  }
+
+  /** Follows the board's angle. Anything but a whole quarter turn is ignored. */
+  rotate(angle: number): void {
+    if (RotationOfCamp.includes(angle)) this.quarterTurns = RotationOfCamp.indexOf(angle);
+  }
+
+  turn(turn: CampIndex): void {
+    for (const camp of CAMPS) {
+      if (camp === turn) this.playerOf(camp).enter();
+      else this.playerOf(camp).exit();
+    }
+  }
+
+  /** Gives the stream's seconds, or 0 when there are no coins to show. */
+  fly(payer: CampIndex, receiver: CampIndex): Promise<number> {
+    return flyCoins(this, this.playerOf(payer).node, this.playerOf(receiver).node);
+  }
+
+  async flyCoin(
+    payers: readonly (readonly [camp: CampIndex, change: number])[],
+    receiver: CampIndex,
+    gain: number,
+  ): Promise<void> {
+    const seconds = Math.max(0, ...(await Promise.all(payers.map(([camp]) => this.fly(camp, receiver)))));
+    if (seconds === 0) return;
+    const gainer = this.playerOf(receiver);
+    this.scheduleOnce(() => gainer.compoundEffectCoinTransfer.inc(), seconds / 2);
+    this.scheduleOnce(() => {
+      gainer.compoundEffectCoinTransfer.exit(true);
+      gainer.showCoinChanged(gain);
+      for (const [camp, change] of payers) this.playerOf(camp).showCoinChanged(change);
+    }, seconds + LANDING_SECONDS);
+  }
+}

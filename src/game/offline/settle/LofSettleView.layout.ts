@@ -1,0 +1,93 @@
+import {
+  badge,
+  button,
+  COLORS,
+  column,
+  dialogPanel,
+  dimmer,
+  FULL_SCREEN,
+  footerY,
+  group,
+  kitPicture,
+  label,
+  picture,
+  plate,
+  prefab,
+  rays,
+} from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { offlinePicture } from '../offlineArt';
+
+export interface Standing {
+  nickName: string;
+  /** Gold Rush: the money won, or lost. */
+  compoundQuantity?: number;
+}
+
+/** First place first. */
+export type LofSettleParams = Standing[] | { rank: Standing[]; compoundSharedRate: string };
+
+const HEIGHT = 780;
+const MEDALS = ['medal-1', 'medal-2', 'medal-3'] as const;
+
+function place(index: number) {
+  const medal = MEDALS[index];
+  return plate(
+    `place-${index}`,
+    { w: 576, h: 104, color: index === 0 ? COLORS.cream : COLORS.lilac },
+    medal
+      ? picture('Rank', { src: offlinePicture(medal), size: 68, x: -240 })
+      : label('Rank', { string: `${index + 1}`, size: 38, color: COLORS.softInk, x: -240 }),
+    group('Avatar', { x: -150, scale: 0.74 }),
+    label('Name', { size: 32, color: COLORS.ink, align: 'left', x: -6, w: 170 }),
+    group(
+      'Win',
+      { x: 184, active: false },
+      picture('Coin', { src: kitPicture('coin'), size: 40, x: -72 }),
+      label('Amount', { size: 32, outline: 'night', align: 'left', x: 22, w: 136 }),
+    ),
+    badge('Bankruptcy', {
+      text: 'translate_230',
+      tone: 'red',
+      w: 156,
+      h: 36,
+      x: 196,
+      y: 40,
+      type: { size: 20 },
+      active: false,
+    }),
+  );
+}
+
+const layout = prefab(
+  'LofSettleView',
+  FULL_SCREEN,
+  dimmer(),
+  group(
+    'body',
+    { y: -80 },
+    rays('Rays', { y: HEIGHT / 2 + 110, size: 760 }),
+    picture('Trophy', { src: offlinePicture('trophy'), y: HEIGHT / 2 + 124, motion: 'bob' }),
+    dialogPanel(
+      'panel',
+      { h: HEIGHT, title: 'label_winner', footer: true },
+      label('cheer', { text: 'label_well_played', size: 30, color: COLORS.softInk, w: 540, y: 286 }),
+      group(
+        'rate',
+        { y: 286, active: false },
+        picture('Bag', { src: offlinePicture('goldRush'), size: 56, x: -48 }),
+        label('rateTxt', { font: 'ludoyellow', size: 44, align: 'left', x: -12 }),
+      ),
+      column('places', { y: 14, w: 576, gap: 12 }, ...[0, 1, 2, 3].map(place)),
+      button(
+        'leaveBtn',
+        { tone: 'blue', w: 280, x: -150, y: footerY(HEIGHT) },
+        label('Word', { text: 'offline_leave', size: 34, outline: 'blue', w: 156, x: -42, y: 4 }),
+        label('countdownTxt', { size: 28, color: COLORS.cream, outline: 'blue', w: 80, x: 82, y: 4 }),
+      ),
+      button('againBtn', { text: 'btn_again', w: 280, x: 150, y: footerY(HEIGHT) }),
+    ),
+  ),
+);
+
+export class RelatedLofSettleView extends bindingOf(layout)<LofSettleParams> {}

@@ -1,0 +1,105 @@
+import { Label, type Node, tween } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
+import { mirror } from '@/ui/kit';
+import { LudoAgent } from '../client/LudoAgent';
+import { componentAt, nodeAt } from '../nodeAt';
+import { type LofSettleParams, RelatedLofSettleView, type Standing } from './LofSettleView.layout';
+
+enum CloseMode {
+  Leave,
+  Again,
+}
+
+const SECONDS_TO_LEAVE = 100;
+const REMATCH_DELAY = 0.2;
+const PRESET_PORTRAIT = 106000;
+const GAIN = { color: '#FEDF23', outlineColor: '#611023' } as const;
+const LOSS = { color: '#DADADA', outlineColor: '#515151' } as const;
+
+function fillPlace(place: Node, index: number, { nickName, compoundQuantity }: Standing): void {
+  componentAt(place, 'Name', Label).string = nickName;
+  nodeAt(place, 'Avatar').addReflexSync(AvatarViewReflex, { userId: '', locally: PRESET_PORTRAIT });
+  if (compoundQuantity === undefined) return;
+  nodeAt(place, 'Win').active = true;
+  Object.assign(componentAt(place, 'Win/Amount', Label), compoundQuantity > 0 ? GAIN : LOSS, {
+    string: `${compoundQuantity}`,
+  });
+  nodeAt(place, 'Bankruptcy').active = index > 0 && compoundQuantity <= 0;
+}
+
+/** The end of an offline match: who came where, and whether to play again. */
+export class LofSettleViewReflex extends RelatedLofSettleView {
+  private isCanClose = false;
+  private leftTime = SECONDS_TO_LEAVE;
+
+  override initUI(params: LofSettleParams): void {
+    const compoundMode = 'rank' in params;
+    const standings = compoundMode ? params.rank : params;
+    ModelLocator.chatTrialUse = 0;
+    this.cheer.active = !compoundMode;
+    this.rate.active = compoundMode;
+    if (compoundMode) this.rateTxt.string = `x${params.compoundSharedRate}`;
+    for (const [index, place] of this.places.children.entries()) {
+      const standing = standings[index];
+      place.active = standing !== undefined;
+      if (standing) fillPlace(place, index, standing);
+    }
+
+    this.uiAniOpen();
+    this.countdownTxt.string = `${this.leftTime}s`;
+    this.schedule(() => this.countDown(), 1);
+    this.languageLayout(veltro.language.current);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { againBtn: () => this.close(CloseMode.Again), leaveBtn: () => this.close(CloseMode.Leave) });
+  }
+
+  override uiAniOpen(): void {
+    this.body.scale = 0;
+    this.body.opacity = 0;
+    tween(this.body)
+      .to(0.4, { scale: 1, opacity: 255 }, { easing: 'backOut' })
+      .call(() => {
+        this.isCanClose = true;
+      })
+      .start();
+  }
+
+  languageLayout(language: string): void {
+    const cells = this.places.children.flatMap((place) => [...place.children, ...nodeAt(place, 'Win').children]);
+    mirror(language, this.leaveBtn, this.againBtn, ...this.leaveBtn.node.children, ...cells);
+  }
+
+  private countDown(): void {
+    this.leftTime--;
+    this.countdownTxt.string = `${this.leftTime}s`;
+    if (this.leftTime === 0) this.close(CloseMode.Leave);
+  }
+
+  private close(mode: CloseMode): void {
+    if (!this.isCanClose) return;
+    this.isCanClose = false;
+    this.unscheduleAllCallbacks();
+    tween(this.body)
+      .to(0.2, { scale: 0, opacity: 0 })
+      .call(() => leaveRoom(mode))
+      .start();
+  }
+}
+
+function leaveRoom(mode: CloseMode): void {
+  const agent = LudoAgent.inst;
+  veltro.gui.remove(UIID.LofRoom, true);
+  if (mode === CloseMode.Again) {
+    veltro.timer.scheduleOnce(
+      () => agent.requestEnterRoom(agent.gameMode, agent.playMode, agent.robotTypes),
+      REMATCH_DELAY,
+    );
+  }
+  veltro.gui.remove(UIID.LofSettle);
+  agent.returnToSetup();
+}

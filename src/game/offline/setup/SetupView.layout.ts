@@ -1,0 +1,137 @@
+import { bindText } from '@/framework/vm/VMLabel';
+import {
+  backdrop,
+  button,
+  COLORS,
+  column,
+  counter,
+  dialogPanel,
+  FULL_SCREEN,
+  footerY,
+  glyph,
+  group,
+  iconButton,
+  kitPicture,
+  label,
+  picture,
+  plate,
+  prefab,
+  row,
+  slab,
+  tapArea,
+} from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { BoardPicture } from '../../board/boardArt';
+import { NestQuadrant } from '../../rules/geometry';
+import { CAMPS, type CampIndex } from '../../rules/LudoDefine';
+import { colorOfCamp2, ofCamp } from '../../rules/LudoHelper';
+import { offlinePicture } from '../offlineArt';
+import { VARIATIONS, type Variation } from '../variations';
+
+const HEIGHT = 1060;
+const SLOT = { w: 280, h: 176 };
+
+export const CONTENT_WIDTH = 572;
+export const CARD_GAP = 12;
+export const PLAYER_COUNTS = ['2P', '3P', '4P'];
+
+const balance = <Name extends string>(name: Name, x: number, icon: 'coin' | 'diamond') =>
+  tapArea(
+    name,
+    { x, w: 240, h: 72 },
+    counter(
+      'Well',
+      { w: 232, icon: kitPicture(icon), end: 52, type: { align: 'left', with: [bindText(`MONEY.str_${icon}`)] } },
+      slab('Plus', { tone: 'green', x: 94, w: 46, h: 48 }, glyph('Sign', 'plus', { size: 30, y: 2 })),
+    ),
+  );
+
+function variationCard({ mode, text, icon, tone }: Variation) {
+  const content = (type: Parameters<typeof label>[1]) =>
+    group(
+      'Content',
+      {},
+      picture('Icon', { src: offlinePicture(icon), size: 88, y: 30 }),
+      label('Name', { text, w: 124, y: -42, ...type }),
+    );
+  return tapArea(
+    `variation-${mode}`,
+    { w: 280, h: 170 },
+    plate('Off', { pin: 'fill', radius: 32 }, content({ color: COLORS.softInk })),
+    slab('On', { tone, h: 170, pin: 'fill' }, content({ outline: tone })),
+  );
+}
+
+const countButton = (string: string, playMode: number) =>
+  tapArea(
+    `count-${playMode}`,
+    { w: 182, h: 76 },
+    plate('Off', { w: 182, h: 76 }, label('Name', { string, size: 34, color: COLORS.softInk })),
+    slab(
+      'On',
+      { tone: 'violet', w: 182, h: 76 },
+      glyph('Tick', 'check', { size: 34, x: -42, y: 4 }),
+      label('Name', { string, size: 34, outline: 'violet', x: 14, y: 4 }),
+    ),
+  );
+
+/** Each seat lies in the corner that its colour has on the board. */
+function seatSlot(camp: CampIndex) {
+  const tone = colorOfCamp2(camp);
+  const [signX, signY] = ofCamp(NestQuadrant, camp);
+  return plate(
+    `Hollow-${camp}`,
+    { ...SLOT, radius: 32, x: signX * 146, y: signY * 94 },
+    picture('Absent', { src: BoardPicture.pawn(camp), size: 96, grey: true, alpha: 0.25 }),
+    slab(
+      `slot-${camp}`,
+      { ...SLOT, tone },
+      picture('Player', { src: BoardPicture.pawn(camp), size: 100, y: 32 }),
+      picture('Robot', { src: offlinePicture('robot'), size: 92, y: 30, active: false }),
+      label('Name', { size: 30, outline: tone, w: 240, y: -44 }),
+      tapArea('changeBtn', { ...SLOT, active: false }, glyph('Swap', 'refresh', { x: 100, y: 50 })),
+    ),
+  );
+}
+
+const caption = (name: string, text: string, y: number) =>
+  label(name, { text, y, w: CONTENT_WIDTH, size: 26, color: COLORS.ink });
+
+/** Both setup screens are this one, under their own name and title. */
+export const setupLayout = (name: string, title?: string) =>
+  prefab(
+    name,
+    FULL_SCREEN,
+    backdrop(),
+    column(
+      'TopBar',
+      { pin: { top: 0 }, anchor_y: 1, gap: 0, w: 720 },
+      group('fringe', { w: 720, h: 1 }),
+      group(
+        'Bar',
+        { w: 720, h: 100 },
+        balance('goldZone', -208, 'coin'),
+        balance('diamondZone', 60, 'diamond'),
+        iconButton('closeBtn', 'close', { x: 303 }),
+      ),
+    ),
+    dialogPanel(
+      'panel',
+      { h: HEIGHT, y: -56, title, footer: true },
+      caption('VariationCaption', 'room_create_mode_selection2', 428),
+      row('variations', { y: 312, h: 170, gap: CARD_GAP }, ...VARIATIONS.map(variationCard)),
+      caption('SeatsCaption', 'translate_75', 178),
+      row('counts', { y: 108, h: 76, gap: 13 }, ...PLAYER_COUNTS.map(countButton)),
+      group('seats', { y: -146 }, ...CAMPS.map(seatSlot)),
+      button('startBtn', {
+        text: 'room_create_start',
+        w: 380,
+        h: 100,
+        size: 42,
+        y: footerY(HEIGHT),
+        greyWhenDisabled: true,
+      }),
+    ),
+  );
+
+export class RelatedSetupView extends bindingOf(setupLayout('SetupView')) {}
