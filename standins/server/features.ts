@@ -6,6 +6,7 @@ import { newcomer } from './features/newcomer';
 import { relief } from './features/relief';
 import { robots } from './features/robots';
 import { startup } from './features/startup';
+import { waysToEarn } from './features/waysToEarn';
 import { afterMatch } from './match/afterMatch';
 import { dispatch } from './match/dispatch';
 import { matchmaking } from './match/matchmaking';
@@ -26,6 +27,7 @@ export const FEATURES: Feature<unknown>[] = [
   newcomer,
   // The hall
   relief,
+  waysToEarn,
   // Rooms
   // Friends and chat
   gifts,

@@ -37,10 +37,13 @@ export interface RedMark {
 /** Marks by name, and the marked items of each category of the collection. */
 export type RedPoints = Partial<Record<keyof RedMarks, RedMark | null> & Record<ItemListName, RedMark[] | null>>;
 
+/** By way to earn: whether something waits there, and whether the guide leaves it out. */
+export type CapitalRedPoints = Record<string, { remain?: boolean; hideGuide?: boolean }>;
+
 /** The hall: its activities, red dots, announcements and settings. */
 export interface HallApi {
   '/index/config': Call<Stamped, ActivityConfig>;
-  '/index/getCapitalRedPoint': Call<undefined>;
+  '/index/getCapitalRedPoint': Call<undefined, CapitalRedPoints>;
   '/user/profile/realTimeInfo': Call<Stamped>;
   '/index/receiveOfficialCoin': Call<Empty, Reward[]>;
   '/activityCode/exchange': Call<{ activityCode: string }>;

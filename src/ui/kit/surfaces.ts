@@ -83,7 +83,8 @@ export function backdrop<Name extends string = 'Backdrop'>(name = 'Backdrop' as 
 
 /** Darkens and blocks what is behind a pop-up whose registry entry has no `mask`. */
 export function dimmer<Name extends string = 'Dimmer'>(name = 'Dimmer' as Name, alpha = 0.72): Built<Name> {
-  return part(name, { pin: 'fill' }, [
+  // Oversized, so that it still covers the screen while the pop effect has its screen at a tenth.
+  return part(name, { pin: 'fill', scale: 10 }, [
     use(Sprite, { picture: kitPicture('plate-0'), color: COLORS.shade, alpha }),
     use(BlockInput),
   ]);

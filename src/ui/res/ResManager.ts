@@ -6,17 +6,22 @@ import {
   type ComponentClass,
   type Effect,
   instantiate,
+  JsonAsset,
   Material,
   type MaterialProperties,
   Prefab,
+  type SkeletonData,
   SpriteFrame,
+  TextAsset,
   Texture,
 } from '@/engine';
+import type { Rig } from '@/engine/animation/rig';
 import { veltro } from '@/framework/veltro';
 import { ALL_SCREENS, UIID } from '@/model/UIID';
 import { LayerType } from '../layers/types';
 import { UIConfigData } from '../UIConfigData';
 import type { BaseReflection } from '../view/BaseReflection';
+import { skeletonFrom } from './remoteSkeleton';
 
 /** The bundle of the screens and their art. */
 export const RES = 'res';
@@ -122,6 +127,14 @@ export class ResManager {
       console.error('远程音效加载错误:', url, error);
       throw error;
     }
+  }
+
+  /** A skeleton from three remote files. The browser's own cache keeps them. */
+  async loadSpine(jsonUrl: string, atlasUrl: string, imageUrl: string): Promise<SkeletonData> {
+    const texture = await this.loadRemote(imageUrl, Texture, '.png');
+    const { text } = await this.loadRemote(atlasUrl, TextAsset, '.txt');
+    const { json } = await this.loadRemote(jsonUrl, JsonAsset, '.json');
+    return skeletonFrom(json as Rig<string>, text, texture);
   }
 
   private async loadRemote<T extends Asset>(url: string, kind: AssetClass<T>, ext?: string): Promise<T> {

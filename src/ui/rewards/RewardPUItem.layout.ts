@@ -21,13 +21,13 @@ const layout = prefab(
     picture('bgSpr', { size: REWARD_ITEM_SIZE }),
     group(
       'Item',
-      { y: 8 },
+      { y: 11 },
       picture('iconSpr', { size: 88 }),
       skeleton('iconSpine', { scale: 0.64, active: false }),
       picture('fragSpr', { x: -40, y: 34, size: 42, active: false }),
     ),
     skeleton('spine', { src: 'ui/gui/reward/spine/glint', animation: 'default' }),
-    label('labelTxt', { y: -42, w: 120, size: 28, outline: 'night' }),
+    label('labelTxt', { y: -37, w: 120, size: 28, outline: 'night' }),
   ),
 );
 

@@ -1,0 +1,39 @@
+import type { Stories } from '@tools/gallery/story';
+import { stopTweens } from '@/engine';
+import { Monetary } from '@/model/Monetary';
+import { UIID } from '@/model/UIID';
+import { row } from '../kit';
+import { RewardItemReflex } from './others/RewardItemReflex';
+import { RewardPopUp1 } from './others/RewardPopUp1';
+import { PrizeTitle, RewardGameItemReflex } from './RewardGameItemReflex';
+import { DICE_SKIN, diamonds, gold, ONE_OF_EACH } from './rewards.fixture';
+
+export default {
+  three(stage) {
+    Object.assign(Monetary.Ins, { coin: 5000, diamond: 300 });
+    return stage.open(UIID.RewardPopUp, { rewards: [gold(1000), diamonds(50), DICE_SKIN] });
+  },
+  many: (stage) => stage.open(UIID.RewardPopUp, { rewards: ONE_OF_EACH }),
+  async flyIn(stage) {
+    Object.assign(Monetary.Ins, { coin: 5000, diamond: 300 });
+    const flyIn = await stage.open(UIID.RewardEffectPopUp, { goldNum: 1000, diamondNum: 50 });
+    await stage.wait(0.85);
+    // Held in mid-flight for the picture.
+    for (const node of flyIn?.walk() ?? []) stopTweens(node);
+    for (const component of flyIn?.components ?? []) component.unscheduleAllCallbacks();
+  },
+  dialog: (stage) => stage.open(UIID.RewardsDialog, [gold(25000), diamonds(50), DICE_SKIN, ...ONE_OF_EACH.slice(6, 8)]),
+  async pages(stage) {
+    const popUp = await stage.node.addReflex(RewardPopUp1, {
+      rewards: ONE_OF_EACH.slice(0, 3).concat(ONE_OF_EACH.slice(6, 9)),
+    });
+    await stage.until(() => popUp?.canTouch);
+  },
+  async items(stage) {
+    const [prizes, plain] = [stage.show(row('Prizes', { y: 150 })), stage.show(row('Plain', { y: -150 }))];
+    for (const rank of [1, 2, 3])
+      await prizes.addReflex(RewardGameItemReflex, { type: PrizeTitle.RankBadge, rank, reward: gold(3000 / rank) });
+    await prizes.addReflex(RewardGameItemReflex, { type: PrizeTitle.Text, reward: diamonds(5) });
+    for (const record of ONE_OF_EACH.slice(0, 3)) await plain.addReflex(RewardItemReflex, record);
+  },
+} satisfies Stories;
