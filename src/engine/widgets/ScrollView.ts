@@ -1,12 +1,13 @@
 import { Component } from '../Component';
 import { clock } from '../clock';
 import { director } from '../director';
-import { easings } from '../easing';
 import { Touch } from '../events';
 import { dispatchTouch } from '../input';
 import { clamp, type Vec2 } from '../math';
 import type { Node } from '../Node';
 import { type ScheduleOwner, scheduler } from '../scheduler';
+import { AXES, type Axis, isZero, perAxis, STILL } from './axes';
+import { Glide } from './Glide';
 import { Layout } from './Layout';
 import { coast, FlickMeter, pullFor, springBack, stretch } from './scrollPhysics';
 
@@ -22,29 +23,13 @@ declare module '../events' {
   interface NodeEvents extends Record<ScrollEvent, [view: ScrollView]> {}
 }
 
-type Axis = 'x' | 'y';
-
-/** A timed scroll, told as a way to go so that the content may change its shape under it. */
-interface Glide {
-  way: Vec2;
-  seconds: number;
-  elapsed: number;
-  progress: number;
-}
-
-const AXES = ['x', 'y'] as const;
 const BOUNCES = { x: ['bounce-right', 'bounce-left'], y: ['bounce-top', 'bounce-bottom'] } as const;
-const STILL: Readonly<Vec2> = { x: 0, y: 0 };
 /** A finger may wander this far and still be tapping. */
 const SLOP = 14;
 /** A touch on content faster than this only stops it. */
 const CATCH_SPEED = 150;
 const WHEEL_SECONDS = 0.25;
 const EPSILON = 0.001;
-
-const perAxis = (value: (axis: Axis) => number): Vec2 => ({ x: value('x'), y: value('y') });
-const mainAxis = ({ x, y }: Vec2): Axis => (Math.abs(x) > Math.abs(y) ? 'x' : 'y');
-const isZero = ({ x, y }: Vec2) => x === 0 && y === 0;
 
 /**
  * Moves `content` inside its parent, the view, as a phone does: with inertia and elastic ends. Of nested views,
@@ -185,10 +170,9 @@ export class ScrollView extends Component {
     this.moveContent(way);
   }
 
-  /** Whether a drag that sets out this way is for this view rather than for one around it. */
-  takes(travel: Vec2): boolean {
-    const axis = mainAxis(travel);
-    return this.scrolls(axis) && this.maxOffset[axis] > 0;
+  /** The axis that a drag counts as running along. Of nested views, the innermost is asked. */
+  protected axisOf({ x, y }: Vec2): Axis {
+    return Math.abs(x) > Math.abs(y) ? 'x' : 'y';
   }
 
   protected onTouchStart(event: Touch): void {
@@ -234,11 +218,8 @@ export class ScrollView extends Component {
   }
 
   protected turnWheel(way: Vec2): void {
-    const { way: planned = STILL, progress = 0 } = this.glide ?? {};
-    this.startGlide(
-      perAxis((axis) => way[axis] + planned[axis] * (1 - progress)),
-      WHEEL_SECONDS,
-    );
+    const planned = this.glide?.remaining ?? STILL;
+    this.startGlide({ x: planned.x + way.x, y: planned.y + way.y }, WHEEL_SECONDS);
   }
 
   /** The finger has left at this speed, after a drag or a catch. */
@@ -296,8 +277,10 @@ export class ScrollView extends Component {
     for (let node: Node | null = event.target; node; node = node.parent) {
       views.push(...node.getComponents(ScrollView).filter(free));
     }
-    const axis = mainAxis(travel);
-    return views.find((view) => view.takes(travel)) ?? views.find((view) => view.scrolls(axis)) ?? views[0] ?? this;
+    const [innermost = this] = views;
+    const axis = innermost.axisOf(travel);
+    const willing = views.filter((view) => view.scrolls(axis));
+    return willing.find((view) => view.maxOffset[axis] > 0) ?? willing[0] ?? innermost;
   }
 
   /** The view's own node still hears the event. */
@@ -326,7 +309,7 @@ export class ScrollView extends Component {
   private startGlide(way: Vec2, seconds: number): void {
     this.halt();
     if (this.finger === 'dragging') return;
-    this.glide = { way, seconds, elapsed: 0, progress: 0 };
+    this.glide = new Glide(way, seconds);
     this.run();
   }
 
@@ -351,11 +334,8 @@ export class ScrollView extends Component {
   }
 
   private stepGlide(glide: Glide, dt: number): Vec2 {
-    glide.elapsed += dt;
-    const progress = glide.elapsed < glide.seconds - EPSILON ? easings.cubicOut(glide.elapsed / glide.seconds) : 1;
-    const step = perAxis((axis) => glide.way[axis] * (progress - glide.progress));
-    glide.progress = progress;
-    if (progress === 1) this.glide = null;
+    const step = glide.advance(dt);
+    if (glide.arrived) this.glide = null;
     const over = this.overscrollAfter(step);
     return perAxis((axis) => (over[axis] * step[axis] > 0 ? step[axis] - over[axis] : step[axis]));
   }

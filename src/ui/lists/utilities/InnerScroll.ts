@@ -14,9 +14,8 @@ export class InnerScroll extends ScrollView {
 
   private leaning = 0;
 
-  override takes(travel: Vec2): boolean {
-    const leaning = this.leaning || leaningOf(travel);
-    return leaning > 0 ? this.horizontal : this.vertical;
+  protected override axisOf(travel: Vec2): 'x' | 'y' {
+    return (this.leaning || leaningOf(travel)) > 0 ? 'x' : 'y';
   }
 
   protected override onTouchStart(event: Touch): void {

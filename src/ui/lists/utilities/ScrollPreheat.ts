@@ -1,4 +1,4 @@
-import { type ComponentClass, clamp, type ScrollView } from '@/engine';
+import { type ComponentClass, clamp, Layout, type ScrollView } from '@/engine';
 import '../../view/Adapter';
 import type { ViewArgs } from '../../res/ResManager';
 import type { BaseReflection } from '../../view/BaseReflection';
@@ -53,6 +53,7 @@ export class ScrollPreheat<View extends BaseReflection> {
       if (build !== this.builds) view?.node.destroy();
     });
     await Promise.all(arrivals);
+    content.getComponent(Layout)?.updateLayout();
     scrollView.scheduleOnce(() => {
       if (build === this.builds && end > start)
         scrollView.scrollToOffset({ y: ((pointer - start) / (end - start)) * content.h });

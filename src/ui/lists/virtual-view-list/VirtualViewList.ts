@@ -362,6 +362,7 @@ export class VirtualViewList extends ViewListSettings {
   private finishLoading(): void {
     if (!this.mIsInitialLoad) return;
     this.mIsInitialLoad = false;
+    this.mNeedFrameLoading = false;
     this.callbacks.onLoadFinished?.();
   }
 
