@@ -1,5 +1,6 @@
 import type { Stories } from '@tools/gallery/story';
 import { LanguageData } from '@/framework/language/LanguageData';
+import { veltro } from '@/framework/veltro';
 import { GameMatchingType } from '@/model/EnumLocator';
 import { TableUtils } from '@/model/tables/TableUtils';
 import { UIID } from '@/model/UIID';
@@ -16,7 +17,12 @@ export default {
     stage.open(UIID.AlertDialog, { ...question(), entranceId: entranceOf(GameMatchingType.Ordinary) }),
   hostInvitation: (stage) =>
     stage.open(UIID.AlertDialog, { ...question(), entranceId: entranceOf(GameMatchingType.Crush) }),
-  input: (stage) => stage.open(UIID.InputDialog, { title: say('translate_323'), content: 'LUDO-2026' }),
+  input: (stage) =>
+    stage.open(UIID.InputDialog, {
+      title: say('translate_323'),
+      content: 'LUDO-2026',
+      okFunc: (code) => veltro.gui.toast(`Code ${code}.`),
+    }),
   async prompt(stage) {
     tips.test();
     await stage.find('acceptBtn');

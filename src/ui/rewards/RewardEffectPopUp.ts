@@ -50,6 +50,11 @@ export class RewardEffectPopUp extends RelatedRewardEffectPopUp {
     this.scheduleOnce(() => veltro.gui.remove(UIID.RewardEffectPopUp, true), SECONDS.whole);
   }
 
+  /** Stays above the next pop-up of the queue, whose backdrop would hide the counters. It takes no input. */
+  override update(): void {
+    this.node.siblingIndex = -1;
+  }
+
   override onDestroy(): void {
     super.onDestroy();
     queueCollectibles(this.params.rewards);

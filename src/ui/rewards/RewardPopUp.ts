@@ -1,4 +1,4 @@
-import { guard, input, type KeyPress, type Node, ScrollView, tween } from '@/engine';
+import { Button, guard, input, type KeyPress, type Node, ScrollView, tween } from '@/engine';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
@@ -25,7 +25,7 @@ export class RewardPopUp extends RelatedRewardPopUp {
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { blackBgBtn: this.onClickCloseBtn, scroller: this.onClickCloseBtn });
+    this.wireTaps(on, { blackBgBtn: this.onClickCloseBtn, contentMost: this.onClickCloseBtn });
     if (veltro.config.game.environment !== 'production') this.wire(on, input, 'key-down', this.onKeyDown);
   }
 
@@ -47,6 +47,8 @@ export class RewardPopUp extends RelatedRewardPopUp {
     this.contentSingle.active = zoom !== undefined;
     this.contentSingle.scale = zoom ?? 1;
     this.scroller.active = zoom === undefined;
+    // As a button, the grid tells a tap from the end of a drag.
+    this.contentMost.addComponent(Button, { zoomScale: 1 });
     const rows = Math.ceil(count / GRID.columns);
     this.scroller.getOrAddComponent(ScrollView).vertical = rows > VISIBLE_GRID_ROWS;
     this.scroller.y = (Math.min(rows - VISIBLE_GRID_ROWS, 0) * GRID.h) / VISIBLE_GRID_ROWS / 2;

@@ -40,8 +40,11 @@ export type Where = string | Node | Component;
 
 /** Starts afresh with no screen open; call it in `beforeEach`. Of the proxies it registers only the game status. */
 export async function startUi({ language = 'en' } = {}): Promise<void> {
-  await settle();
-  clearScene();
+  // Twice, since a screen may queue another as it goes.
+  for (let round = 0; round < 2; round++) {
+    await settle();
+    clearScene();
+  }
   BackManager.inst.deinit();
   installNet();
   startServices(new GameConfig(channel));

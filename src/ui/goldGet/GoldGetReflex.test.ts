@@ -1,0 +1,77 @@
+import { beforeEach, expect, it } from 'vitest';
+import { veltro } from '@/framework/veltro';
+import { GameMatchingMode, GameMatchingType, GoodsType } from '@/model/EnumLocator';
+import { UIID } from '@/model/UIID';
+import type { ScriptedHttp } from '@/net/testing/ScriptedHttp';
+import { scriptedNet } from '@/net/testing/scriptedNet';
+import { tips } from '../dialogs/tips';
+import { plainScreen, usePlainScreens } from '../testing/plainScreens';
+import {
+  findNode,
+  findNodes,
+  isVisible,
+  openScreen,
+  openScreens,
+  run,
+  startUi,
+  tapOn,
+  textOf,
+  toasts,
+} from '../testing/startUi';
+import { Earning } from './ways';
+
+const RED_POINTS = '/index/getCapitalRedPoint';
+const rows = () => findNodes('tipTxt').map(textOf);
+const go = (row: number) => tapOn(findNode('gotoBtn', findNodes('GetItem')[row]));
+let http: ScriptedHttp;
+
+beforeEach(async () => {
+  await startUi();
+  http = scriptedNet({ connected: false }).http.reply('/pay/listSpecialPacksV2', {}).reply(RED_POINTS, {});
+  usePlainScreens(UIID.Schema, UIID.Ludo, UIID.ShopQuick, UIID.RankMatchChest);
+});
+
+it('leads from the chest screen to Blitz', async () => {
+  veltro.gui.request(UIID.RankMatchChest);
+  await openScreen(UIID.GoldGet, Earning.Chest, tips.getPopCommonEffect());
+  expect([textOf('titleTxt'), rows()]).toEqual(['Gain Chest', ['Quick Play - Blitz', 'Daily Reward']]);
+  await go(0);
+  expect(openScreens()).toEqual(['Schema']);
+  expect(plainScreen(UIID.Schema)?.params).toEqual({ type: GameMatchingType.Ordinary, mode: GameMatchingMode.QUICK });
+});
+
+it('opens nothing and ends the wait when the sign-in is not available', async () => {
+  http.refuse('/sign/getSignInfo', 500);
+  await openScreen(UIID.GoldGet, Earning.Chest);
+  await go(1);
+  expect([openScreens(), veltro.gui.notify.waitOpened]).toEqual([[], false]);
+});
+
+it('lists red points first, and leaves out what the server hides', async () => {
+  http.reply(RED_POINTS, {
+    adItem: { remain: true },
+    facebookItem: { remain: false },
+    friendItem: { hideGuide: true },
+  });
+  await openScreen(UIID.GoldGet);
+  expect(rows()).toEqual(['Shop', 'Reward Box', 'Activate VIP', 'Daily Task', 'Online Chest', 'Login with Facebook']);
+});
+
+it('during a match offers only what does not leave it', async () => {
+  veltro.gui.request(UIID.Ludo);
+  await openScreen(UIID.GoldGet, Earning.Diamond);
+  expect(rows()).toEqual(['Shop', 'Reward Box', 'Activate VIP']);
+  await go(0);
+  expect([openScreens(), plainScreen(UIID.ShopQuick)?.params]).toEqual([['Ludo', 'ShopQuick'], GoodsType.Diamond]);
+});
+
+it('toasts a refusal, and ignores a reply that comes after it has closed', async () => {
+  http.refuse(RED_POINTS, 500, 'Busy');
+  const packs = http.hold('/pay/listSpecialPacksV2');
+  await openScreen(UIID.GoldGet);
+  expect([toasts(), rows(), isVisible('waitingMc'), isVisible('waiting2Mc')]).toEqual([['Busy'], [], false, true]);
+  await tapOn('closeBtn');
+  packs[0]?.({});
+  await run();
+  expect(openScreens()).toEqual([]);
+});

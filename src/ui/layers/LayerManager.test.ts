@@ -1,0 +1,173 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { Node, registerPrefabs } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { ALL_SCREENS, screenNamed, UIID } from '@/model/UIID';
+import { ResManager } from '../res/ResManager';
+import { breakScreens, PlainScreen, plainScreen, usePlainScreens } from '../testing/plainScreens';
+import { openScreen, openScreens, run, startUi, step, tap, toasts } from '../testing/startUi';
+import { UIConfigData } from '../UIConfigData';
+import { LayerType } from './types';
+
+/** By layer and flags. */
+const {
+  MainUI: Page,
+  Demo: OtherPage,
+  Pop1: Bare,
+  Dialog,
+  Netinstable: OtherDialog,
+  DiceGameRuleView: Modal,
+  Rules: Dismissible,
+} = UIID;
+const OUTSIDE = { x: 40, y: 1200 };
+
+beforeEach(async () => {
+  await startUi();
+  usePlainScreens(Page, OtherPage, Bare, Dialog, OtherDialog, Modal, Dismissible, UIID.PopupMsgNotify);
+});
+
+it('registers 142 screens under fixed names and numbers, each with a prefab of its own', () => {
+  expect(['Hall', 'DailyMatchPopUp', 'shopNoticePopUp', 'hall', '7'].map(screenNamed)).toEqual([
+    7,
+    142,
+    108,
+    undefined,
+    undefined,
+  ]);
+  expect(new Set(ALL_SCREENS.map((id) => UIConfigData[id].prefab)).size).toBe(142);
+});
+
+describe('opening', () => {
+  it('counts from the call, shows later, and drops a second request', async () => {
+    const [first, second] = [vi.fn(), vi.fn()];
+    veltro.gui.request(Page, false, { onAdded: first });
+    veltro.gui.request(Page, 2, { onAdded: second });
+    expect([veltro.gui.has(Page), veltro.gui.get(Page)]).toEqual([true, null]);
+    await run();
+    expect([plainScreen(Page)?.params, first.mock.calls.length, second.mock.calls.length]).toEqual([false, 1, 0]);
+  });
+
+  it('stacks screens as they were asked for, though the first loads last', async () => {
+    const slow = () => new Promise<typeof PlainScreen>((resolve) => setTimeout(resolve, 20, PlainScreen));
+    registerPrefabs({ 'ui/slow': slow });
+    veltro.gui.setConfig(Page, { layer: LayerType.UI, bundle: 'res', prefab: 'ui/slow' });
+    veltro.gui.open(Page);
+    await openScreen(OtherPage);
+    expect(openScreens()).toEqual(['MainUI', 'Demo']);
+  });
+
+  it('resolves with null for a request that is ignored, called off or unregistered', async () => {
+    await openScreen(Page);
+    const calledOff = veltro.gui.openAsync(Bare);
+    veltro.gui.remove(Bare);
+    delete veltro.gui.configs[OtherPage];
+    expect(await Promise.all([veltro.gui.openAsync(Page), calledOff, veltro.gui.openAsync(OtherPage)])).toEqual([
+      null,
+      null,
+      null,
+    ]);
+    await run();
+    expect([openScreens(), toasts()]).toEqual([['MainUI'], []]);
+  });
+
+  it('tells the player of a failed load, and still replaces the old screen', async () => {
+    await openScreen(Page);
+    breakScreens(OtherPage);
+    expect(await veltro.gui.replaceAsync(Page, OtherPage)).toBeNull();
+    expect([openScreens(), toasts()]).toEqual([[], ['This page could not be opened. Please try again.']]);
+  });
+});
+
+describe('closing', () => {
+  it('waits for `next`, ignores a second removal, and is still open inside `onRemoved`', async () => {
+    const nexts: (() => void)[] = [];
+    const seen: boolean[] = [];
+    await openScreen(Bare, null, {
+      onBeforeRemove: (_, next) => nexts.push(next),
+      onRemoved: () => seen.push(veltro.gui.has(Bare)),
+    });
+    veltro.gui.remove(Bare);
+    veltro.gui.remove(Bare);
+    expect([nexts.length, veltro.gui.has(Bare)]).toEqual([1, true]);
+    nexts[0]?.();
+    step();
+    expect([seen, veltro.gui.has(Bare)]).toEqual([[true], false]);
+  });
+
+  it('forgets a screen whose node was destroyed by other code, and loads a kept view afresh', async () => {
+    await openScreen(Modal);
+    veltro.gui.get(Modal)?.destroy();
+    step();
+    expect([veltro.gui.has(Modal), veltro.gui.popup.black.enabled]).toEqual([false, false]);
+    await openScreen(Page);
+    veltro.gui.clear();
+    await openScreen(Page);
+    expect(plainScreen(Page)?.created).toBe(true);
+  });
+
+  it('destroys a node that no layer opened', () => {
+    const stray = new Node();
+    veltro.gui.removeByNode(stray);
+    expect(stray.isValid).toBe(false);
+  });
+
+  it('in bulk spares the message banner, and takes screens that are still loading', async () => {
+    for (const id of [Page, Dialog, UIID.PopupMsgNotify]) veltro.gui.request(id);
+    await run();
+    veltro.gui.open(Bare);
+    ResManager.Ins.clear();
+    await openScreen(Page);
+    expect(openScreens()).toEqual(['MainUI', 'PopupMsgNotify']);
+    ResManager.Ins.clearPopUp();
+    expect(openScreens()).toEqual(['MainUI']);
+  });
+});
+
+describe('pop-ups', () => {
+  it('block the screens beneath for as long as one with a mask is open', async () => {
+    for (const id of [Page, Modal, Bare]) veltro.gui.request(id);
+    await run();
+    const page = plainScreen(Page) ?? expect.unreachable();
+    page.cornerBtn.node.x = -200;
+    veltro.gui.remove(Bare);
+    tap(page.cornerBtn.node);
+    expect([page.heard, veltro.gui.popup.children[0]?.name]).toEqual([[], 'mask']);
+    veltro.gui.remove(Modal);
+    tap(page.cornerBtn.node);
+    expect([page.heard, veltro.gui.popup.children]).toEqual([['tap'], []]);
+  });
+
+  it('with `vacancy` close on a tap outside, and on no other', async () => {
+    for (const id of [Dismissible, Bare]) veltro.gui.request(id);
+    await run();
+    tap({ x: 360, y: 640 });
+    tap(plainScreen(Bare)?.cornerBtn.node ?? OUTSIDE);
+    expect(openScreens()).toEqual(['Rules', 'Pop1']);
+    tap(OUTSIDE);
+    expect(openScreens()).toEqual(['Pop1']);
+  });
+});
+
+it('shows dialogs one at a time, past one that fails and one that is called off', async () => {
+  breakScreens(OtherDialog);
+  for (const [id, params] of [
+    [Dialog, 1],
+    [OtherDialog, 2],
+    [Dialog, 3],
+    [Dialog, 4],
+  ] as const)
+    veltro.gui.request(id, params);
+  veltro.gui.remove(Dialog);
+  await run(0.1);
+  expect([openScreens(), plainScreen(Dialog)?.params]).toEqual([['Dialog'], 3]);
+  veltro.gui.clear(true);
+  await run(0.1);
+  expect(plainScreen(Dialog)?.params).toBe(4);
+});
+
+it('walks a map of screens by way of their common ancestor', async () => {
+  veltro.gui.setUIMap({ [Bare]: { parent: Page }, [OtherPage]: { parent: Page }, [Modal]: { parent: OtherPage } });
+  for (const id of [Page, Bare]) veltro.gui.request(id);
+  veltro.gui.uiMap?.pathFinding(Bare, Modal);
+  await run();
+  expect(openScreens()).toEqual(['MainUI', 'Demo', 'DiceGameRuleView']);
+});

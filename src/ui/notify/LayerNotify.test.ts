@@ -1,0 +1,56 @@
+import { beforeEach, expect, it } from 'vitest';
+import { hitTest, instantiate } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { findNode, findNodes, run, startUi, step, tap, toasts } from '../testing/startUi';
+import { waitLayout } from './notify.layout';
+
+beforeEach(() => startUi());
+
+it('keeps three toasts, literal, wrapped and apart, until they are tapped or time out', async () => {
+  const long = 'so many words '.repeat(12);
+  for (const text of ['first', '<b>Mira</b>', long]) veltro.gui.toast(text);
+  veltro.gui.toast('common_prompt_title_sys', true);
+  await run(0.3);
+  expect(toasts()).toEqual(['<b>Mira</b>', long, 'System Prompt']);
+  const text = findNodes('lab_content')[1];
+  const [top, middle] = findNodes('item').map((item) => item.worldBounds);
+  expect([text?.w, middle?.height]).toEqual([700, Number(text?.h) + 40]);
+  expect(top?.y).toBeGreaterThan(Number(middle?.y) + Number(middle?.height));
+  tap(findNode('prompt'));
+  expect(toasts()).toHaveLength(2);
+  step(3);
+  expect(veltro.gui.notify.children).toEqual([]);
+});
+
+it('blocks at once, shows after its delay, and gives up by the first opening’s terms', () => {
+  veltro.gui.waitOpen(0.5, false, 0, 'Too slow');
+  veltro.gui.waitOpen(0, false, 15);
+  expect([hitTest({ x: 9, y: 9 }), findNode('wait').opacity]).toEqual([veltro.gui.notify, 0]);
+  step(9.9);
+  expect([veltro.gui.notify.waitOpened, findNode('wait').opacity]).toEqual([true, 255]);
+  step(0.2);
+  expect([veltro.gui.notify.waitOpened, toasts()]).toEqual([false, ['Too slow']]);
+  veltro.gui.waitOpen();
+  step(10.1);
+  expect([veltro.gui.notify.waitOpened, toasts()]).toEqual([false, []]);
+});
+
+it('goes on blocking while either the spinner or the opacity mask is shown', () => {
+  const { gui } = veltro;
+  gui.opacityMaskOpen();
+  gui.waitOpen();
+  step(11);
+  expect(gui.notify.waitOpened).toBe(true);
+  gui.waitOpen();
+  gui.opacityMaskClose();
+  expect(gui.notify.waitOpened).toBe(true);
+  gui.waitClose();
+  expect(hitTest({ x: 9, y: 9 })).toBeNull();
+});
+
+it('is not closed by a spinner inside a screen', () => {
+  veltro.gui.ui.addChild(instantiate(waitLayout));
+  veltro.gui.waitOpen(0, false, 15);
+  step(12);
+  expect(veltro.gui.notify.waitOpened).toBe(true);
+});

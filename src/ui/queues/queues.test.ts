@@ -1,0 +1,146 @@
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
+import { input } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GameStatus } from '@/model/EnumLocator';
+import { GameEvent } from '@/model/GameEvent';
+import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import { breakScreens, plainScreen, usePlainScreens } from '../testing/plainScreens';
+import { openScreen, openScreens, pressBack, run, startUi, tap } from '../testing/startUi';
+import { PopupManager } from './PopupManager';
+import { PopupSystem } from './PopupSystem';
+
+const { Pop1, Pop2, Hall, Rules, Dialog, Netinstable } = UIID;
+const guide = (running: boolean) =>
+  Apps.gameStatusProxy.SwitchGameStatus(running ? GameStatus.Guiding : GameStatus.Gaming);
+
+async function close(id: UIID): Promise<void> {
+  veltro.gui.remove(id);
+  await run(0.1);
+}
+
+beforeEach(async () => {
+  await startUi();
+  ModelLocator.netOff = false;
+  usePlainScreens(Pop1, Pop2, Hall, Rules, Dialog, Netinstable, UIID.Loading, UIID.Login, UIID.UpdateDialog);
+});
+
+describe('the pop-up queue', () => {
+  const queue = (...ids: (typeof Pop1 | typeof Pop2)[]) => {
+    for (const id of ids) PopupSystem.Ins.open(id);
+  };
+  let ends: string[];
+
+  beforeEach(() => {
+    ends = [];
+    const onEnd = () => ends.push('event');
+    veltro.message.on(GameEvent.PopupSystemFinished, onEnd);
+    onTestFinished(() => veltro.message.off(GameEvent.PopupSystemFinished, onEnd));
+  });
+
+  it('holds during a guide, then shows one at a time and announces the end once', async () => {
+    guide(true);
+    queue(Pop1, Pop2);
+    await run();
+    expect(openScreens()).toEqual([]);
+    guide(false);
+    await run();
+    PopupSystem.Ins.callbackPopupOpenEnd = () => ends.push('callback');
+    expect(openScreens()).toEqual(['Pop1']);
+    await close(Pop1);
+    expect([openScreens(), ends]).toEqual([['Pop2'], []]);
+    await close(Pop2);
+    expect(ends).toEqual(['callback', 'event']);
+  });
+
+  it('goes on past a pop-up that fails to load, and past one that is removed while loading', async () => {
+    breakScreens(Pop1);
+    const onLoadFailure = vi.fn();
+    queue(Pop2);
+    PopupSystem.Ins.open(Pop1, null, { onLoadFailure });
+    queue(Pop2);
+    await close(Pop2);
+    expect([openScreens(), onLoadFailure.mock.calls.length]).toEqual([['Pop2'], 1]);
+  });
+
+  it('makes a request wait for its screen when other code has it open', async () => {
+    queue(Pop1, Pop2);
+    await openScreen(Pop2);
+    const direct = plainScreen(Pop2);
+    await close(Pop1);
+    expect([plainScreen(Pop2), PopupSystem.Ins.IsOpeningPopup()]).toEqual([direct, false]);
+    await close(Pop2);
+    expect([openScreens(), PopupSystem.Ins.IsOpeningPopup()]).toEqual([['Pop2'], true]);
+  });
+
+  it('between two pop-ups makes a newcomer wait, and announces the end of a list that is emptied', async () => {
+    queue(Pop1, Pop1);
+    await run();
+    veltro.gui.remove(Pop1);
+    queue(Pop2);
+    await run(0.1);
+    expect(openScreens()).toEqual(['Pop1']);
+    veltro.gui.remove(Pop1);
+    PopupSystem.Ins.clearPopup();
+    await run(0.1);
+    expect([openScreens(), ends]).toEqual([[], ['event']]);
+  });
+});
+
+it('the queue by screen waits for a guide, and opens the next on each removal', async () => {
+  guide(true);
+  for (const id of [Pop1, Pop2, Pop1] as const) PopupManager.Ins.open(id);
+  await run(1.5);
+  guide(false);
+  const seen = [openScreens()];
+  for (const id of [Pop1, Pop1, Pop2]) {
+    await run(1);
+    seen.push(openScreens());
+    PopupManager.Ins.remove(id);
+  }
+  expect(seen).toEqual([[], ['Pop1'], ['Pop1'], ['Pop2']]);
+});
+
+describe('the back key', () => {
+  beforeEach(async () => {
+    veltro.gui.request(Hall);
+    await run();
+  });
+
+  it.each(['GoBack', 'Backspace', '0'])(
+    'as "%s" closes the top screen, then reaches the hall’s own handler',
+    async (key) => {
+      await openScreen(Pop1);
+      for (const pressed of ['1', key, key]) input.keyDown(pressed);
+      expect([openScreens(), plainScreen(Hall)?.heard]).toEqual([['Hall'], ['back']]);
+    },
+  );
+
+  it('passes over screens that went by a tap outside, failed to load or were opened twice', async () => {
+    breakScreens(Pop2);
+    for (const id of [Rules, Pop2, Pop1, Pop1]) veltro.gui.request(id);
+    await run();
+    veltro.gui.remove(Pop1);
+    tap({ x: 20, y: 20 });
+    await pressBack();
+    expect(plainScreen(Hall)?.heard).toEqual(['back']);
+  });
+
+  it.each<[string, () => unknown]>([
+    ['the connection is lost', () => Object.assign(ModelLocator, { netOff: true })],
+    ['a guide runs', () => guide(true)],
+    ['the spinner shows', () => veltro.gui.waitOpen()],
+    ['the view awaits a reply', () => Object.assign(plainScreen(Hall) ?? {}, { waitMessage: true })],
+    ['a dialog waits behind another', () => [Dialog, Netinstable].map((id) => veltro.gui.request(id))],
+    ['loading is on top', () => veltro.gui.request(UIID.Loading)],
+    ['the sign-in is on top', () => veltro.gui.request(UIID.Login)],
+    ['an update is on top', () => veltro.gui.request(UIID.UpdateDialog)],
+  ])('does nothing while %s', async (_, arrange) => {
+    arrange();
+    await run();
+    const before = openScreens();
+    await pressBack();
+    expect([openScreens(), plainScreen(Hall)?.heard]).toEqual([before, []]);
+  });
+});

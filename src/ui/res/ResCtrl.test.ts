@@ -1,0 +1,89 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { type Asset, assetFiles, assets, instantiate, Label, SkeletonData, Sprite, Texture } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { ModelLocator } from '@/model/ModelLocator';
+import { picture } from '../kit';
+import { remotePictures } from '../testing/remotePictures';
+import { startUi } from '../testing/startUi';
+import { ExtensionCtrl } from './ExtensionCtrl';
+import { ResCtrl } from './ResCtrl';
+import { ResManager } from './ResManager';
+
+const catalog = ResCtrl.Ins;
+const newSprite = () => instantiate(picture('Face', { size: 80 })).getOrAddComponent(Sprite);
+
+beforeEach(() => startUi());
+
+it.each<[string, () => Promise<Asset | null>, string | undefined]>([
+  ['an unknown state', () => catalog.getFriendStateAsync(9), 'ui/gui/friends/texture/friend-state-3'],
+  ['experience as a flag', () => catalog.getAssetsFlagSpriteAsync(3), 'ui/gui/common/texture/icon_upload'],
+  ['a country in capitals', () => catalog.getCountryFlagAsync('FR'), 'ui/gui/common/texture/flag/fr'],
+  ['a dice skin', () => catalog.getDiceSpineAsync(103004), 'dice/dice-103004'],
+  ['the default dice', () => catalog.getDiceSpineAsync('103000'), 'ui/gui/common/spine/props/dice-103000'],
+  ['an unknown piece', () => catalog.getPieceSpineAsync(1), 'ui/gui/common/spine/props/piece-105000'],
+  [
+    'an unknown board',
+    () => catalog.getChessboardSkinAsync('board', 1),
+    'ui/gui/common/texture/chessboard/sp104000/board',
+  ],
+  ['an unknown animated prop', () => catalog.getPropsSpineAsync(1), undefined],
+])('answers for %s', async (_, load, address) => {
+  expect((await load())?.address).toBe(address);
+});
+
+it('finds without waiting only what has been loaded', async () => {
+  ModelLocator.countryCode = 'ID';
+  expect(catalog.getCountryFlag('')).toBeNull();
+  const flag = await catalog.getCountryFlagAsync('id');
+  expect(catalog.getCountryFlag('')).toBe(flag ?? expect.unreachable());
+});
+
+it('shows default skins while the remote bundle is out of reach, and tries it again', async () => {
+  ExtensionCtrl.bundle = undefined;
+  const { extension } = veltro.config.game;
+  vi.spyOn(veltro.config.game, 'extension', 'get').mockReturnValueOnce({ ...extension, server: 'nowhere' });
+  await ExtensionCtrl.initialize();
+  expect((await catalog.getDiceSpineAsync(103004))?.address).toContain('dice-103000');
+  await ExtensionCtrl.initialize();
+  await ExtensionCtrl.preload();
+  expect(assets.get('prop/sp-prop-102020', SkeletonData)).not.toBeNull();
+});
+
+it('writes the figures of the match screen', () => {
+  const figures = [
+    catalog.getCoinTransfer(50),
+    catalog.getCoinTransfer(-50),
+    ...[4, 5, 65].map((rate) => catalog.getManificationRate(rate)),
+  ];
+  const looks = figures
+    .map((node) => node.getOrAddComponent(Label))
+    .map(({ string, font, fontSize }) => `${string} ${font} ${fontSize}`);
+  expect(looks).toEqual([
+    '+50 ludoyellow 36',
+    '-50 ludored 36',
+    'x4 ludoyellow 40',
+    'x5 ludoyellow 50',
+    'x65 ludoyellow 70',
+  ]);
+});
+
+it('fits a remote avatar by its shorter side, keeps one for each user, and leaves a destroyed sprite alone', async () => {
+  const { probe, release } = remotePictures();
+  const [gone, alive] = [newSprite(), newSprite()];
+  const late = catalog.renderAvatar(gone, 7, 'http://pictures/slow');
+  gone.node.destroy();
+  release();
+  await late;
+  await catalog.renderAvatar(alive, 7, 'http://pictures/other');
+  expect([gone.spriteFrame, alive.node.w, probe.mock.calls.length]).toEqual([null, 200, 1]);
+  await catalog.loadAvatar2(alive, 'http://pictures/other', 80);
+  expect(alive.node.size).toEqual({ width: 160, height: 80 });
+});
+
+it('builds a skeleton from three remote files', async () => {
+  const rig = { parts: [{ name: 'hat', picture: 'hat' }], skins: {}, animations: {} };
+  vi.spyOn(assetFiles, 'texture').mockResolvedValueOnce(new Texture(64, 64));
+  vi.spyOn(assetFiles, 'text').mockResolvedValueOnce('hat 8 0 32 16\n').mockResolvedValueOnce(JSON.stringify(rig));
+  const data = await ResManager.Ins.loadSpine('http://x/rig', 'http://x/atlas', 'http://x/image');
+  expect(data.rig.parts[0]?.picture?.region).toEqual({ x: 8, y: 0, width: 32, height: 16 });
+});
