@@ -121,6 +121,10 @@ export class Button extends Component {
     }
   }
 
+  private rise(): void {
+    this.showPressed(false);
+  }
+
   private listen(how: 'on' | 'off'): void {
     this.node[how]('touch-start', this.onTouchStart, this);
     this.node[how]('touch-move', this.onTouchMove, this);
@@ -128,5 +132,7 @@ export class Button extends Component {
     this.node[how]('touch-cancel', this.onTouchCancel, this);
     // A guard beside an inner node may keep the end of a touch from bubbling this far.
     this.node[how]('capture:touch-start', this.release, this);
+    this.node[how]('capture:touch-end', this.rise, this);
+    this.node[how]('capture:touch-cancel', this.release, this);
   }
 }

@@ -1,4 +1,5 @@
 import { Component } from '../Component';
+import type { Touch } from '../events';
 import { instantiate } from '../instantiate';
 import { clamp, type Vec2 } from '../math';
 import type { Node } from '../Node';
@@ -25,6 +26,8 @@ export class PageView extends ScrollView {
   indicator: PageIndicator | null = null;
 
   private index = 0;
+  /** The offset at which the finger came down, perhaps in the middle of a turn. */
+  private grabbedAt = 0;
 
   get pages(): Node[] {
     return this.content?.children.filter((child) => child.active) ?? [];
@@ -78,10 +81,15 @@ export class PageView extends ScrollView {
     if (!this.isDragging) this.scrollToPage(this.index, this.isAutoScrolling ? TURN_SECONDS : 0);
   }
 
+  protected override onTouchStart(event: Touch): void {
+    if (!event.simulated) this.grabbedAt = this.offset[this.axis];
+    super.onTouchStart(event);
+  }
+
   protected override fling(speed: Vec2): void {
     const stops = this.stops();
     const home = stops[this.index] ?? 0;
-    const dragged = this.offset[this.axis] - home;
+    const dragged = this.offset[this.axis] - this.grabbedAt;
     const flick = this.axis === 'x' ? -speed.x : speed.y;
     const flicked = Math.abs(flick) > FLICK_SPEED;
     const next = this.neighbour(dragged);

@@ -141,6 +141,18 @@ describe('PageView', () => {
     expect([after(300, HELD), dots()]).toEqual(['c', [false, false, true]]);
   });
 
+  it('goes on to its page when tapped in mid-turn, and further when flicked again', () => {
+    const { view, shown } = pager('ltr');
+    const flick = () => drag(view.node, { x: -60, y: 0 }, { seconds: 0.05 });
+    flick();
+    step();
+    tap(view.node);
+    step();
+    flick();
+    step(0.5);
+    expect(shown()).toBe('c');
+  });
+
   it('falls back to the last page when the current one goes', () => {
     const { view, shown, dots } = pager('ltr');
     view.currentPage = 2;

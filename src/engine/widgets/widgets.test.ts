@@ -71,6 +71,15 @@ describe('Button', () => {
     expect(takeFaults()).toHaveLength(1);
   });
 
+  it('rises without a click when a node inside it keeps the end of the touch', () => {
+    const root = mount(button({}, node('avatar', { w: 80, h: 80 })));
+    const clicks = clicksOn(root);
+    at(root, 'avatar').on('touch-end', (event) => event.stopPropagation());
+    tap(root);
+    step(0.5);
+    expect([root.scale, clicks.mock.calls.length]).toEqual([1, 0]);
+  });
+
   it('is out of reach under a blocker', () => {
     const clicks = clicksOn(mount(button()));
     tap(mount(node('cover', { w: 300, h: 300, with: [use(BlockInput)] })));
