@@ -1,6 +1,10 @@
 import type { BaseProxy } from '@/framework/mvc/BaseProxy';
 import type { HttpProxy } from '@/net/proxies/HttpProxy';
 import type { RedProxy } from '@/net/proxies/RedProxy';
+import type { CollectsProxy } from '@/rewards/collection/CollectsProxy';
+import type { DiceGameProxy } from '@/rewards/dice/DiceGameProxy';
+import type { PassesHttpProxy } from '@/rewards/pass/PassesHttpProxy';
+import type { PaymentProxy } from '@/shop/payment/PaymentProxy';
 import { ApplicationFacade } from './ApplicationFacade';
 import type { GameStatusProxy } from './GameStatusProxy';
 
@@ -17,6 +21,22 @@ export class Apps {
 
   static get httpProxy(): HttpProxy {
     return proxy('HttpProxy');
+  }
+
+  static get paymentProxy(): PaymentProxy {
+    return proxy('PaymentProxy');
+  }
+
+  static get passesHttpProxy(): PassesHttpProxy {
+    return proxy('PassesHttpProxy');
+  }
+
+  static get collectsProxy(): CollectsProxy {
+    return proxy('CollectsProxy');
+  }
+
+  static get diceGameProxy(): DiceGameProxy {
+    return proxy('DiceGameProxy');
   }
 
   static get redProxy(): RedProxy {

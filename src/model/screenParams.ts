@@ -1,4 +1,5 @@
 import type { LofSettleParams } from '@/game/offline/settle/LofSettleView.layout';
+import type { PayProcessReport } from '@/platform/bridge/protocol';
 import type { InputPromptConfig, PromptConfig } from '@/ui/dialogs/PromptConfig';
 import type { RewardEffectParams, RewardPopUpParams, RewardRecord } from '@/ui/rewards/RewardType';
 import type { GoodsType } from './EnumLocator';
@@ -125,10 +126,10 @@ export interface ScreenParams {
   [UIID.ActivateVIPDialog]: unknown;
   [UIID.ShopFirstBuyGiftPopUp]: unknown;
   [UIID.ShopGiftDan]: unknown;
-  [UIID.ShopGiftGrade]: unknown;
+  [UIID.ShopGiftGrade]: undefined;
   [UIID.ShopLuckyBagEffect]: unknown;
-  [UIID.PaymentPopUp]: unknown;
-  [UIID.WaitPaymentResult]: unknown;
+  [UIID.PaymentPopUp]: PayProcessReport;
+  [UIID.WaitPaymentResult]: undefined;
   [UIID.shopNoticePopUp]: unknown;
   [UIID.LevelUpVIPDialog]: unknown;
 
@@ -136,7 +137,7 @@ export interface ScreenParams {
   [UIID.SignPopUp]: unknown;
   [UIID.LevelReward]: unknown;
   [UIID.LevelRewardPreview]: unknown;
-  [UIID.AlmsPopUp]: unknown;
+  [UIID.AlmsPopUp]: undefined;
   [UIID.CollectPropDialog]: unknown;
   [UIID.CollectNewProp]: RewardRecord[];
   [UIID.SendGift]: unknown;

@@ -1,5 +1,6 @@
 import type { OnlineChest } from '@/net/api/rewards';
 import type { PackGroup } from '@/net/api/shop';
+import type { PayProcessReport } from '@/platform/bridge/protocol';
 import { named } from '../named';
 import type { PopupMessage, TaskProgressPopup } from '../popupMessages';
 
@@ -38,7 +39,7 @@ declare module '@/framework/mvc/Notification' {
     APP_HOME_ONREVEIVETASKREWARD: { taskId: number | string };
     APP_HOME_REFRESHTASKMINI: TaskProgressPopup;
     APP_HOME_REFRESHONLINE: OnlineChest;
-    APP_HOME_UPDATEPAYMENT: undefined;
+    APP_HOME_UPDATEPAYMENT: PayProcessReport;
     ' APP_HOME_VIPBUYSUC': undefined;
     ' APP_HOME_UPDATESHOPFREE': undefined;
   }

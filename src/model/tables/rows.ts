@@ -56,9 +56,18 @@ export interface PropRow {
   animation?: string;
 }
 
+export enum ProductType {
+  Vip = 1,
+  Gold = 2,
+  Diamond = 3,
+  BattlePass = 5,
+  LevelPack = 6,
+  RankPack = 7,
+}
+
 /** A product of the shop. */
 export interface ShopRow {
-  /** 1 VIP, 2 gold, 3 diamonds, 5 battle pass, 6 gift pack, 7 rank pack. */
+  /** A `ProductType`. */
   type: number;
   /** The store's name for it. */
   product: string;

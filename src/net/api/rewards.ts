@@ -57,7 +57,7 @@ export interface RewardsApi {
   '/newUser/signInNew': Call<{ code: Id; watchAd?: boolean }>;
   '/userCapital/receiveAlms': Call<{ watchAd?: boolean }, Reward[]>;
   '/newUser/finishBattlePass': Call<Empty>;
-  '/newUser/listBattlePassInfo': Call<Empty>;
+  '/newUser/listBattlePassInfo': Call<undefined>;
   '/task/queryRecord': Call<Stamped & { taskGroup: number }, { dayTaskRecordMap?: Record<string, TaskRecord[]> }>;
   '/task/listInvite': Call<Empty>;
   '/task/getRealtimeTaskInfo': Call<Stamped, OnlineChest>;
@@ -68,7 +68,7 @@ export interface RewardsApi {
   '/task/levelRewardConfig': Call<Empty, LevelRewardConfig>;
   '/sign/getSignInfo': Call<Stamped, SignInfo>;
   '/sign/dailySignIn': Call<Stamped, { signInRewardList?: Reward[]; accumulateRewardList?: Reward[] }>;
-  '/dice/game/play': Call<{ betAmount: number; guessBetType: number }>;
+  '/dice/game/play': Call<{ betAmount: number; guessBetType: number }, { result: number; guessBetType?: number }>;
   '/userCapital/goldRushAlmsRec': Call<undefined, GoldRushAlms & { rewardList?: Reward[] }>;
   '/userCapital/queryGrAlmsRecTimes': Call<undefined, GoldRushAlms>;
 }

@@ -2,14 +2,30 @@ import type { Reward } from '../proto/ludo';
 import type { Call, Empty, Id, Numeric, Stamped } from './common';
 
 export interface Order {
-  payChannel: number;
-  payType: number;
+  /** A `PayChannel`, as text. */
+  payChannel: string;
+  payType: string;
   payedBackUrl: string;
   productId: Id;
   region: string;
   userId: Id;
   sourceLocation: string;
   sourcePage: string;
+}
+
+export interface CreatedOrder {
+  /** The web payment page. */
+  mwebUrl?: string;
+  /** The store's name for the product. */
+  outProductId: string;
+  tradeNo: Id;
+}
+
+export interface AppleReceipt {
+  payType: Numeric;
+  tradeNo: string;
+  transactionId: string;
+  receipt: string;
 }
 
 export interface VipDetail {
@@ -49,7 +65,7 @@ export interface LuckyBag {
 /** The shop, payment and VIP membership. */
 export interface ShopApi {
   '/pay/getRechargeList': Call<undefined>;
-  '/order/createOrder': Call<Order>;
+  '/order/createOrder': Call<Order, CreatedOrder>;
   '/googlepay/cancelGoogleOrder': Call<{ tradeNo: string; reasonCode: string }>;
   '/vip/detail': Call<Empty, VipDetail>;
   '/vip/receiveDailyRewards': Call<Empty>;
@@ -61,5 +77,5 @@ export interface ShopApi {
   '/lottery/queryLuckyBag': Call<Stamped & { drawTypeList: number[] }, { drawType: number; infoList: LuckyBag[] }[]>;
   '/lottery/exchangeLuckyBag': Call<Stamped & { drawId: number; userId: Id }, Reward[]>;
   '/googlepay/orderAcknowledge': Call<Stamped & { payReceiptStr: string }>;
-  '/applepay/payment': Call<{ payType: number; tradeNo: string; transactionId: string; receipt: string }>;
+  '/applepay/payment': Call<AppleReceipt>;
 }

@@ -6,6 +6,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { progressOf } from '@/model/modelRecords';
 import { Notices } from '@/model/Notices';
+import { ProductType } from '@/model/tables/rows';
 import { UIID } from '@/model/UIID';
 import type { PackGroup, PackGroups } from '../api/shop';
 import { netPorts } from '../netPorts';
@@ -26,14 +27,6 @@ const REPORTED_LEVELS = [3, 5];
 /** From this level on, a level's reward can be days of membership. */
 const FIRST_VIP_LEVEL = 5;
 const VIP_DAYS_REWARD = 5;
-
-enum ProductType {
-  Vip = 1,
-  Gold = 2,
-  BattlePass = 5,
-  LevelPack = 6,
-  RankPack = 7,
-}
 
 /** A field that is carried is applied, zero included; an absent one keeps its value. */
 export function onCapitalChange(message: CapitalChangeNotifyResp): void {

@@ -60,7 +60,7 @@ export class TABizUtils {
     tracker().track(TATrackEvent.HOT_UPDATE_FAILED, { hotUpdateFailedCode: code, hotUpdateFailedVersion: version });
   }
 
-  static googleOrder(googleOrderOpeType: GoogleOrderOpeType, googleOrderData: unknown): void {
+  static googleOrder(googleOrderOpeType: GoogleOrderOpeType, googleOrderData?: unknown): void {
     tracker().track(TATrackEvent.GOOGLE_ORDER_OPERATE, { googleOrderOpeType, googleOrderData });
   }
 }

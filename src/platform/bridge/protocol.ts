@@ -118,7 +118,24 @@ export interface SignInResult {
 }
 
 /** The store's local prices, by shop-table id. */
-export type StorePrices = Record<string, { amountMicros: number; currencyCode: string; price: string }>;
+export type StorePrices = Record<string, { amountMicros: number | string; currencyCode: string; price: string }>;
+
+/** How far a store purchase has come. Every purchase that was `Started` ends with a state from 100 on. */
+export enum PayProcessState {
+  Started = 0,
+  Underway = 1,
+  Paid = 100,
+  Finished = 101,
+  UnfinishedOrder = 102,
+  Failed = 103,
+  Closed = 104,
+}
+
+export interface PayProcessReport {
+  payProcessState?: number;
+  /** The store's reason for a failure. */
+  resultCode?: number;
+}
 
 export enum RewardedAdCode {
   Rewarded = 0,

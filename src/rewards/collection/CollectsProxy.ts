@@ -1,0 +1,118 @@
+import { BaseProxy } from '@/framework/mvc/BaseProxy';
+import type { CollectType } from '@/model/EnumLocator';
+import type { HonorListData } from '@/net/api/backpack';
+import type { Id } from '@/net/api/common';
+import { Routing } from '@/net/api/Routing';
+import { ask, stamped, toasted, withMessage } from '@/net/http/ask';
+import { wearOnDevice, wornOnDevice } from './wornItems';
+
+const { apis } = Routing;
+const NO_VERSION = '0';
+/** What a list request rejects with, whether it failed or there is nothing newer. */
+const NOTHING_NEWER = '';
+
+export enum GiftRecordType {
+  Received = 1,
+  Sent = 2,
+}
+
+/** The changes of one class that the server has yet to answer. */
+interface Fitting {
+  confirmed: number;
+  open: number;
+}
+
+/** The player's collectibles by class, `Apps.collectsProxy`: what is owned and worn, and the fragments held. */
+export class CollectsProxy extends BaseProxy {
+  static readonly NAME = 'CollectsProxy';
+
+  /** The screens draw from these very records. A sign-out replaces the whole object. */
+  maps: Partial<Record<CollectType, HonorListData>> = {};
+
+  /** The HTTP client would drop the twin of a request in flight, so twins share one. */
+  private readonly listsAsked = new Map<string, Promise<HonorListData | undefined>>();
+  private readonly fittings = new Map<CollectType, Fitting>();
+
+  /** The held record, or with `refresh` a newer one. Rejects when there is none newer, unless `acceptSame`. */
+  async honorList(propClass: CollectType, refresh = false, acceptSame = false): Promise<HonorListData> {
+    // Taken now, so that a reply which arrives after a sign-out misses the next account's cache.
+    const { maps } = this;
+    const held = maps[propClass];
+    if (held && !refresh) return held;
+    const list = await this.askList(propClass, held?.version ?? NO_VERSION);
+    if (!list) throw NOTHING_NEWER;
+    if (held && String(list.version) === String(held.version)) {
+      if (acceptSame) return held;
+      throw NOTHING_NEWER;
+    }
+    maps[propClass] = list;
+    return list;
+  }
+
+  /**
+   * Puts an item on at once and tells the server. Matches use the server's choice, so when it refuses, the item that
+   * it last accepted comes back. Resolves with whether it agreed.
+   */
+  async wear(propClass: CollectType, propId: number): Promise<boolean> {
+    const { maps } = this;
+    const fitting = this.fittings.get(propClass) ?? { confirmed: this.wornIn(propClass), open: 0 };
+    this.fittings.set(propClass, fitting);
+    fitting.open++;
+    this.showWorn(propClass, propId);
+
+    const accepted = await this.honorEquip(propId);
+    if (accepted) fitting.confirmed = propId;
+    if (--fitting.open > 0) return accepted;
+    this.fittings.delete(propClass);
+    if (maps === this.maps && wornOnDevice(propClass) !== fitting.confirmed)
+      this.showWorn(propClass, fitting.confirmed);
+    return accepted;
+  }
+
+  /** Tells the server only; screens call `wear`. For an avatar, 0 means the account's own photo. */
+  honorEquip(propId: Id): Promise<boolean> {
+    return ask(apis.HonorEquip, stamped({ propId }), toasted(withMessage)).then(
+      () => true,
+      () => false,
+    );
+  }
+
+  /** `propId` is the item's id, not its fragment's. */
+  honorSendFragment(propId: Id, receiveUserId: Id) {
+    return ask(apis.HonorSendFragment, { propId, receiveUserId: Number(receiveUserId) }, toasted(withMessage));
+  }
+
+  /** One page of gift records: the first, or the one after the row `latestId`. */
+  honorPropRecord(type: GiftRecordType, limit: number, latestId?: number) {
+    return ask(apis.HonorPropRecord, { type, latestId: latestId || undefined, limit }, toasted(withMessage));
+  }
+
+  /** Unlocks an item from its fragments. Resolves with its class's new record. */
+  HonorSynthesis(propId: Id) {
+    return ask(apis.HonorSynthesis, { propId }, toasted(withMessage));
+  }
+
+  getProp(propId: Id, userId: Id) {
+    return ask(apis.getProp, { propId, userId }, toasted(withMessage));
+  }
+
+  private askList(propClass: CollectType, version: Id): Promise<HonorListData | undefined> {
+    const key = `${propClass}:${version}`;
+    const request =
+      this.listsAsked.get(key) ??
+      ask(apis.HonorList, { propClass, version })
+        .catch(() => undefined)
+        .finally(() => this.listsAsked.delete(key));
+    this.listsAsked.set(key, request);
+    return request;
+  }
+
+  private wornIn(propClass: CollectType): number {
+    return this.maps[propClass]?.userHonor.find(({ isWear }) => isWear)?.propId ?? wornOnDevice(propClass);
+  }
+
+  private showWorn(propClass: CollectType, propId: number): void {
+    for (const entry of this.maps[propClass]?.userHonor ?? []) entry.isWear = entry.propId === propId;
+    wearOnDevice(propClass, propId);
+  }
+}

@@ -1,0 +1,20 @@
+import { BaseProxy } from '@/framework/mvc/BaseProxy';
+import { Routing } from '@/net/api/Routing';
+import { ask, withText } from '@/net/http/ask';
+
+/** The battle pass's two requests, `Apps.passesHttpProxy`. A refusal rejects and shows nothing. */
+export class PassesHttpProxy extends BaseProxy {
+  static readonly NAME = 'PassesHttpProxy';
+
+  /** The last record that the server gave. */
+  passesData: unknown;
+
+  async getPassesInfo(): Promise<unknown> {
+    this.passesData = await ask(Routing.apis.GetPassesInfo, undefined, withText);
+    return this.passesData;
+  }
+
+  getPassesRewards(): Promise<unknown> {
+    return ask(Routing.apis.GetPassesRewards, {}, withText);
+  }
+}
