@@ -209,7 +209,7 @@ export function sixSkeleton({ motif }: DiceSkin): SkeletonArt {
   );
   return skeleton<string>({
     parts: {
-      rays: { picture: soft(centred(220, rays(0, 0, 110, gold.light))), additive: true },
+      rays: { picture: soft(centred(220, rays(0, 0, 110, gold.light))) },
       ring: centred(110, circle(0, 0, 50, { stroke: gold.light, width: 5 })),
       ...each(scattered, (name) => [name, bit]),
       six,

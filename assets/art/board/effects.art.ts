@@ -143,7 +143,7 @@ export default {
         0.55,
         {
           ring: ripple(1.8),
-          bang: { scale: [0.3, 1.1], alpha: { 0.5: 1, 1: 0 }, ease: 'backOut', during: [0, 0.55] },
+          bang: { scale: [0.3, 1.1], alpha: { 0.5: 1, 1: 0 }, ease: 'backOut', during: [0, 0.8] },
           ...blast.motions,
         },
       ],

@@ -26,7 +26,6 @@ import {
   star,
   svg,
   TONES,
-  vertical,
 } from '../lib';
 import { CAMP_LOOKS, type CampLook } from './camps';
 
@@ -66,6 +65,7 @@ export const PIECE_SKINS: Record<number, PieceSkin> = {
 };
 
 const BODY = 'M-6,-30C-7,-21 -17,-17 -17,-8C-17,2 17,2 17,-8C17,-17 7,-21 6,-30z';
+const PLINTH = 'M-20,-8V-2C-20,10 20,10 20,-2V-8z';
 const HEAD_Y = -37;
 
 /** A pawn that stands on (0, 0). */
@@ -76,9 +76,11 @@ export function pawn({ head, motif, gilt }: PieceSkin, look: CampLook): Markup {
     ? [circle(0, -2, 11, fade('#fff', 0.92)), emoji(motif, 0, -2, 19)]
     : group({ x: -4, y: -5, angle: -35 }, ellipse(0, 0, 4, 2.5, fade('#fff', 0.8)));
   return [
+    // The plinth is all that shows of a piece under another, so it carries the colour.
+    path(PLINTH, { fill: horizontal([0, base], [0.3, light], [1, base]), stroke: lip, width: 1.2 }),
     // The dark rim keeps a piece visible on white cells, the light one on its own colour.
-    silhouette({ stroke: fade(lip, 0.85), width: 7 }),
-    silhouette({ stroke: gilt ? TONES.yellow.light : '#fff', width: 4.6 }),
+    silhouette({ stroke: fade(lip, 0.85), width: 5.6 }),
+    silhouette({ stroke: gilt ? TONES.yellow.light : '#fff', width: 3.6 }),
     path(BODY, horizontal([0, base], [0.3, light], [0.7, base], [1, mix(base, lip, 0.6)])),
     path('M-17,-8C-17,2 17,2 17,-8C12,-2 -12,-2 -17,-8z', fade(lip, 0.7)),
     ellipse(0, -27, 7.5, 3.5, fade(lip, 0.6)),
@@ -87,9 +89,9 @@ export function pawn({ head, motif, gilt }: PieceSkin, look: CampLook): Markup {
   ];
 }
 
-const PICTURE = { width: 48, height: 68, foot: 63 };
+const PICTURE = { width: 48, height: 72, foot: 63 };
 /** The foot stands this far below the cell's centre. */
-const FOOT = -17;
+const FOOT = -13;
 const HOP_SECONDS = 0.13;
 
 const pawnPicture = (skin: PieceSkin, look: CampLook): Picture => ({
@@ -97,14 +99,15 @@ const pawnPicture = (skin: PieceSkin, look: CampLook): Picture => ({
   density: 2,
 });
 
-const SHADE = svg(52, 26, blur(2, ellipse(26, 13, 19, 7, fade('#150b3d', 0.4))));
+const SHADE = svg(52, 26, blur(2, ellipse(26, 13, 21, 6, fade('#150b3d', 0.25))));
 
 /** Marks a piece that can be tapped. */
 export const MOVABLE_RING = centred(
   72,
   halo(0, 0, 36, '#FFF3A0'),
-  circle(0, 0, 26, { stroke: '#7A3A00', width: 7, opacity: 0.55, dash: '9 11.42' }),
-  circle(0, 0, 26, { stroke: vertical('#FFF6B8', '#FFC21F'), width: 4.5, dash: '9 11.42' }),
+  circle(0, 0, 28, { stroke: '#fff', width: 9 }),
+  circle(0, 0, 28, { stroke: TONES.yellow.light, width: 6 }),
+  circle(0, 0, 28, { stroke: TONES.orange.base, width: 6, dash: '9 13' }),
 );
 
 const STARS = centred(
@@ -168,7 +171,7 @@ export function pieceSkeleton(skin: PieceSkin): SkeletonArt {
   return skeleton<PartName>({
     parts: {
       ring: { picture: MOVABLE_RING, y: -3, alpha: 0 },
-      shade: { picture: SHADE, y: FOOT + 2 },
+      shade: { picture: SHADE, y: FOOT - 3 },
       body: { anchor: [0.5, 1 - PICTURE.foot / PICTURE.height], y: FOOT },
       stars: { picture: STARS, y: 14, alpha: 0 },
     },

@@ -32,7 +32,7 @@ function trio(skin: PieceSkin): Markup {
   const stands = [
     { x: -44, y: 40, scale: 1.45 },
     { x: 44, y: 40, scale: 1.45 },
-    { y: 64, scale: 2.15 },
+    { y: 54, scale: 2.1 },
   ];
   return [CAMP_LOOKS[1], CAMP_LOOKS[3], CAMP_LOOKS[0]].map(
     (look, index) => look && group(stands[index] ?? {}, pawn(skin, look)),

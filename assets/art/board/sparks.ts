@@ -23,14 +23,11 @@ export const SPARK = centred(24, sparkle(0, 0, 11, { fill: '#FFF6B8', stroke: GO
 export const RING = centred(100, circle(0, 0, 46, { stroke: GOLD.light, width: 6 }));
 export const CONFETTI = CAMP_LOOKS.map(({ light }) => centred(18, rect(-7, -4, 14, 8, 2, light)));
 
+// Neither adds its light: that would not show on the white cells.
 export const light = (size: number, color: string): Part => ({
   picture: soft(centred(size, halo(0, 0, size / 2, color))),
-  additive: true,
 });
-export const sunburst = (size: number): Part => ({
-  picture: soft(centred(size, rays(0, 0, size / 2, GOLD.light))),
-  additive: true,
-});
+export const sunburst = (size: number): Part => ({ picture: soft(centred(size, rays(0, 0, size / 2, GOLD.light))) });
 
 /** Widens and dies away. */
 export const ripple = (to: number, during?: Motion['during']): Motion => ({

@@ -82,7 +82,7 @@ export default {
   ...each(CAMP_LOOKS, (look) => [BoardPicture.dieBackground(look.camp), dieBackground(look)]),
   ...each(CAMP_LOOKS, (look) => [
     BoardPicture.pawn(look.camp),
-    svg(96, 120, group({ x: 48, y: 110, scale: 2 }, pawn({ head: 'ball' }, look))),
+    svg(96, 120, group({ x: 48, y: 102, scale: 1.95 }, pawn({ head: 'ball' }, look))),
   ]),
   ...each(CAMP_LOOKS, (look) => [
     `ui/gui/ludo/texture/panel/start/sp_avatar_${colorOfCamp(look.camp)}`,

@@ -1,5 +1,7 @@
 import type { Stage } from '@tools/gallery/Stage';
 import type { Stories } from '@tools/gallery/story';
+import { VM } from '@/framework/vm/VM';
+import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import { GameMode, PlayMode, RobotType } from '../rules/LudoDefine';
 import { enterMatch } from './offline.fixture';
@@ -18,6 +20,12 @@ const MIDGAME = {
   401: '3_4',
 };
 
+function openSetup(stage: Stage, id: UIID.LofMatch | UIID.RobotMatch): Promise<unknown> {
+  Object.assign(Monetary.Ins, { coin: 48_200, diamond: 120 });
+  VM.add(Monetary.Ins.money, 'MONEY');
+  return stage.open(id);
+}
+
 async function throwAll(stage: Stage, ...values: number[]): Promise<void> {
   dice.script(...values);
   for (const _ of values) {
@@ -27,18 +35,26 @@ async function throwAll(stage: Stage, ...values: number[]): Promise<void> {
 }
 
 export default {
-  passAndPlay: (stage) => stage.open(UIID.LofMatch),
+  async passAndPlay(stage) {
+    dice.script(4, 1, 2);
+    await openSetup(stage, UIID.LofMatch);
+  },
   async everyVariation(stage) {
     globalThis.ludoSettings = { ...globalThis.ludoSettings, OFFLINE_COMPOUND: '1', OFFLINE_ARROW: '1' };
-    await stage.open(UIID.LofMatch);
+    await openSetup(stage, UIID.LofMatch);
     await stage.tap(`variation-${GameMode.GoldRush}`);
   },
   async versusComputer(stage) {
-    await stage.open(UIID.RobotMatch);
+    await openSetup(stage, UIID.RobotMatch);
     await stage.tap(`count-${PlayMode.Single3}`);
   },
   async blitz(stage) {
     enterMatch(GameMode.Blitz, PlayMode.Single2, {}, [Player, Robot]);
+    await stage.find('throwBtn');
+  },
+  async twoMovesFromVictory(stage) {
+    dice.script(3, 2);
+    enterMatch(GameMode.Blitz, PlayMode.Single2, { 102: '0_-4', 301: '0_5' });
     await stage.find('throwBtn');
   },
   async choosingADie(stage) {

@@ -6,7 +6,6 @@ import {
   dialogPanel,
   dimmer,
   FULL_SCREEN,
-  footerY,
   group,
   kitPicture,
   label,
@@ -27,14 +26,19 @@ export interface Standing {
 /** First place first. */
 export type LofSettleParams = Standing[] | { rank: Standing[]; compoundSharedRate: string };
 
+/** With all four places shown. */
 const HEIGHT = 780;
+const ROW_HEIGHT = 104;
+const ROW_GAP = 12;
 const MEDALS = ['medal-1', 'medal-2', 'medal-3'] as const;
+
+export const panelHeight = (places: number) => HEIGHT - (4 - places) * (ROW_HEIGHT + ROW_GAP);
 
 function place(index: number) {
   const medal = MEDALS[index];
   return plate(
     `place-${index}`,
-    { w: 576, h: 104, color: index === 0 ? COLORS.cream : COLORS.lilac },
+    { w: 576, h: ROW_HEIGHT, color: index === 0 ? COLORS.cream : COLORS.lilac },
     medal
       ? picture('Rank', { src: offlinePicture(medal), size: 68, x: -240 })
       : label('Rank', { string: `${index + 1}`, size: 38, color: COLORS.softInk, x: -240 }),
@@ -66,26 +70,30 @@ const layout = prefab(
   group(
     'body',
     { y: -80 },
-    rays('Rays', { y: HEIGHT / 2 + 110, size: 760 }),
-    picture('Trophy', { src: offlinePicture('trophy'), y: HEIGHT / 2 + 124, motion: 'bob' }),
+    group(
+      'prize',
+      { y: HEIGHT / 2 },
+      rays('Rays', { y: 110, size: 760 }),
+      picture('Trophy', { src: offlinePicture('trophy'), y: 124, motion: 'bob' }),
+    ),
     dialogPanel(
       'panel',
       { h: HEIGHT, title: 'label_winner', footer: true },
-      label('cheer', { text: 'label_well_played', size: 30, color: COLORS.softInk, w: 540, y: 286 }),
+      label('cheer', { text: 'label_well_played', size: 30, color: COLORS.softInk, w: 540, h: 60, pin: { top: 74 } }),
       group(
         'rate',
-        { y: 286, active: false },
+        { h: 60, pin: { top: 74 }, active: false },
         picture('Bag', { src: offlinePicture('goldRush'), size: 56, x: -48 }),
         label('rateTxt', { font: 'ludoyellow', size: 44, align: 'left', x: -12 }),
       ),
-      column('places', { y: 14, w: 576, gap: 12 }, ...[0, 1, 2, 3].map(place)),
+      column('places', { y: 14, w: 576, gap: ROW_GAP }, ...[0, 1, 2, 3].map(place)),
       button(
         'leaveBtn',
-        { tone: 'blue', w: 280, x: -150, y: footerY(HEIGHT) },
+        { tone: 'blue', w: 280, x: 150, pin: { bottom: 38 } },
         label('Word', { text: 'offline_leave', size: 34, outline: 'blue', w: 156, x: -42, y: 4 }),
         label('countdownTxt', { size: 28, color: COLORS.cream, outline: 'blue', w: 80, x: 82, y: 4 }),
       ),
-      button('againBtn', { text: 'btn_again', w: 280, x: 150, y: footerY(HEIGHT) }),
+      button('againBtn', { text: 'btn_again', w: 280, x: -150, pin: { bottom: 38 } }),
     ),
   ),
 );

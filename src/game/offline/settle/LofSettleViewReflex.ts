@@ -6,7 +6,7 @@ import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
 import { mirror } from '@/ui/kit';
 import { LudoAgent } from '../client/LudoAgent';
 import { componentAt, nodeAt } from '../nodeAt';
-import { type LofSettleParams, RelatedLofSettleView, type Standing } from './LofSettleView.layout';
+import { type LofSettleParams, panelHeight, RelatedLofSettleView, type Standing } from './LofSettleView.layout';
 
 enum CloseMode {
   Leave,
@@ -47,6 +47,8 @@ export class LofSettleViewReflex extends RelatedLofSettleView {
       place.active = standing !== undefined;
       if (standing) fillPlace(place, index, standing);
     }
+    this.panel.h = panelHeight(standings.length);
+    this.prize.y = this.panel.h / 2;
 
     this.uiAniOpen();
     this.countdownTxt.string = `${this.leftTime}s`;
