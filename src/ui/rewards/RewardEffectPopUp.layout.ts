@@ -6,6 +6,9 @@ const ZONE = { w: 240, h: 64, radius: 32, color: COLORS.well } as const;
 const AMOUNT = { x: 22, w: 160, size: 34 };
 const ICON = { x: -96, size: 76 };
 
+/** Hides the counters of the screen beneath, which already show the new balances. */
+const STRIP = plate('Strip', { pin: { top: -120, bottom: 0, left: 0, right: 0 }, radius: 32, color: COLORS.night });
+
 const layout = prefab(
   'RewardEffectPopUp',
   FULL_SCREEN,
@@ -14,7 +17,8 @@ const layout = prefab(
     { pin: 'fill' },
     group(
       'menuTop',
-      { w: 720, h: 104, pin: { top: 0 } },
+      { h: 104, pin: { top: 0, left: 0, right: 0 } },
+      STRIP,
       plate(
         'goldZone',
         { ...ZONE, x: -150 },

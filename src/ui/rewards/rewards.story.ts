@@ -3,6 +3,7 @@ import { stopTweens } from '@/engine';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import { row } from '../kit';
+import { BaseReflection } from '../view/BaseReflection';
 import { RewardItemReflex } from './others/RewardItemReflex';
 import { RewardPopUp1 } from './others/RewardPopUp1';
 import { PrizeTitle, RewardGameItemReflex } from './RewardGameItemReflex';
@@ -17,10 +18,12 @@ export default {
   async flyIn(stage) {
     Object.assign(Monetary.Ins, { coin: 5000, diamond: 300 });
     const flyIn = await stage.open(UIID.RewardEffectPopUp, { goldNum: 1000, diamondNum: 50 });
-    await stage.wait(0.85);
-    // Held in mid-flight for the picture.
-    for (const node of flyIn?.walk() ?? []) stopTweens(node);
-    for (const component of flyIn?.components ?? []) component.unscheduleAllCallbacks();
+    const view = flyIn?.getComponent(BaseReflection);
+    const holdInMidFlight = () => {
+      for (const node of flyIn?.walk() ?? []) stopTweens(node);
+      view?.unscheduleAllCallbacks();
+    };
+    view?.scheduleOnce(holdInMidFlight, 0.85);
   },
   dialog: (stage) => stage.open(UIID.RewardsDialog, [gold(25000), diamonds(50), DICE_SKIN, ...ONE_OF_EACH.slice(6, 8)]),
   async pages(stage) {
