@@ -1,10 +1,15 @@
 import type { BaseProxy } from '@/framework/mvc/BaseProxy';
 import type { HttpProxy } from '@/net/proxies/HttpProxy';
 import type { RedProxy } from '@/net/proxies/RedProxy';
+import type { RankMatchProxy } from '@/ranked/RankMatchProxy';
+import type { RankProxy } from '@/ranked/RankProxy';
 import type { CollectsProxy } from '@/rewards/collection/CollectsProxy';
 import type { DiceGameProxy } from '@/rewards/dice/DiceGameProxy';
 import type { PassesHttpProxy } from '@/rewards/pass/PassesHttpProxy';
+import type { PageProxy } from '@/rooms/PageProxy';
 import type { PaymentProxy } from '@/shop/payment/PaymentProxy';
+import type { ChatProxy } from '@/social/chat/ChatProxy';
+import type { FriendsProxy } from '@/social/friends/FriendsProxy';
 import { ApplicationFacade } from './ApplicationFacade';
 import type { GameStatusProxy } from './GameStatusProxy';
 
@@ -41,6 +46,26 @@ export class Apps {
 
   static get redProxy(): RedProxy {
     return proxy('RedProxy');
+  }
+
+  static get pageProxy(): PageProxy {
+    return proxy('PageProxy');
+  }
+
+  static get friendsProxy(): FriendsProxy {
+    return proxy('FriendsProxy');
+  }
+
+  static get chatProxy(): ChatProxy {
+    return proxy('ChatProxy');
+  }
+
+  static get rankProxy(): RankProxy {
+    return proxy('RankProxy');
+  }
+
+  static get rankMatchProxy(): RankMatchProxy {
+    return proxy('RankMatchProxy');
   }
 
   static get gameStatusProxy(): GameStatusProxy {

@@ -1,9 +1,9 @@
 import type { ChatUserBaseData, InviteMessageData, TourMessageData } from '@/net/proto/ludo';
 
 export enum ChatType {
-  Private = 0,
-  Public = 1,
-  Official = 2,
+  PrivateChat = 0,
+  PublicChat = 1,
+  official = 2,
   CrushChat = 3,
 }
 
@@ -17,7 +17,22 @@ export enum MsgType {
   RaceInvite = 5,
 }
 
+/** The wire's `messageType`. */
+export enum WireMsgType {
+  Text = 1,
+  RoomInvite = 2,
+  Emoji = 3,
+  Play = 4,
+  RaceInvite = 5,
+}
+
 export const PUBLIC_CHANNEL_ID = '0';
+export const OFFICIAL_CHANNEL_ID = '1';
+
+/** The channel that two players share: the digits of the larger id, then those of the smaller. */
+export function pairChannelId(a: number | string, b: number | string): string {
+  return Number(a) > Number(b) ? `${a}${b}` : `${b}${a}`;
+}
 
 /** One chat message, as the chat store keeps it. */
 export interface ChatMsg {
@@ -37,6 +52,8 @@ export interface ChatMsg {
   /** A room's or a tournament's invitation. */
   Data?: InviteMessageData & TourMessageData;
   FontSize?: number;
+  /** Set once the room of an invitation is found to be gone. */
+  Param?: { invalid: boolean };
 }
 
 export interface ConversationUser {

@@ -2,6 +2,7 @@ import type { LofSettleParams } from '@/game/offline/settle/LofSettleView.layout
 import type { PayProcessReport } from '@/platform/bridge/protocol';
 import type { InputPromptConfig, PromptConfig } from '@/ui/dialogs/PromptConfig';
 import type { RewardEffectParams, RewardPopUpParams, RewardRecord } from '@/ui/rewards/RewardType';
+import type { BuddyVO } from './BuddyVO';
 import type { GoodsType } from './EnumLocator';
 import type { PopupMessage } from './popupMessages';
 import type { UIID } from './UIID';
@@ -102,7 +103,7 @@ export interface ScreenParams {
   [UIID.GiftPlaying]: unknown;
   [UIID.DialogFriendInvite]: unknown;
   [UIID.DialogFriendMore]: unknown;
-  [UIID.InvitingMessageDialog]: unknown;
+  [UIID.InvitingMessageDialog]: BuddyVO;
   [UIID.H5FriendInvite]: unknown;
   [UIID.CountrySelect]: unknown;
   [UIID.FacebookGuide]: unknown;

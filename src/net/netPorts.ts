@@ -2,7 +2,7 @@ import type { BuddyVO } from '@/model/BuddyVO';
 import type { ChatMsg } from '@/model/chatRecords';
 import type { ScreenCallbacks } from '@/ui/layers/types';
 import type { PopupSystem } from '@/ui/queues/PopupSystem';
-import type { PlayerSummary } from './api/friends';
+import type { ChatUserInfo } from './api/chat';
 import type { MarqueeNotifyResp } from './proto/ludo';
 import type { SocketClose } from './socket/socketTransport';
 
@@ -19,12 +19,14 @@ export interface ChatStorePort {
   /** The ids of the chat partners whose profiles the chat needs. */
   readonly chatUsersData: readonly number[];
   OnChatMsg(message: ChatMsg): void;
-  OnChatMsgs(channelId: string, messages: ChatMsg[], hasHostChat: boolean, hasPrivateChat: boolean): void;
+  /** Gives the messages that were new. */
+  OnChatMsgs(channelId: string, messages: ChatMsg[], hasHostChat: boolean, hasPrivateChat: boolean): ChatMsg[];
   /** Asks the server for what was missed while the socket was down. */
   CheckSendOfflineMessage(): void;
   checkChatUsersDataInit(): void;
-  chatUsersDataInitUpdate(userInfos: PlayerSummary[]): void;
-  clearChatData(): void;
+  chatUsersDataInitUpdate(userInfos: ChatUserInfo[]): void;
+  /** Has the partners' profiles asked for again, soon. */
+  wishUserInfo(): void;
 }
 
 /** The services of later rooms that the network code calls. Start-up fills them; an empty one is passed over. */

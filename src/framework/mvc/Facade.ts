@@ -55,6 +55,10 @@ export class Facade {
     return (this.proxies.get(name) as P | undefined) ?? null;
   }
 
+  allProxies(): BaseProxy[] {
+    return [...this.proxies.values()];
+  }
+
   hasProxy(name: string): boolean {
     return this.proxies.has(name);
   }

@@ -1,3 +1,4 @@
+import type { Reward } from '../proto/ludo';
 import type { PlayerRank } from './account';
 import type { Call, Empty, Id, Numeric, Stamped } from './common';
 
@@ -17,8 +18,17 @@ export interface FriendApplyRecord extends Omit<PlayerSummary, 'userId'> {
   fromUserId: string;
 }
 
+export interface FriendRecord extends PlayerSummary {
+  canSendFreeCoin?: boolean;
+  vipType?: number;
+  /** How the friend signs in, such as "facebook". */
+  accountType?: string;
+}
+
+export type RecommendedUser = PlayerSummary;
+
 export interface FriendsListReply {
-  friends: PlayerSummary[];
+  friends: FriendRecord[];
   friendsLimit: number;
 }
 
@@ -115,9 +125,9 @@ export interface FriendsApi {
   '/invite': Call<Empty>;
   '/user/profile/report': Call<{ respondent: Id; reportContent: string }>;
   '/friend/list': Call<Stamped, FriendsListReply>;
-  '/friend/recommend': Call<Empty>;
-  '/friend/getAvailableFreeCoin': Call<Empty>;
-  '/friend/receiveFreeCoin': Call<Empty>;
+  '/friend/recommend': Call<Empty, RecommendedUser[]>;
+  '/friend/getAvailableFreeCoin': Call<Empty, number>;
+  '/friend/receiveFreeCoin': Call<Empty, Reward[]>;
   '/friend/sendFreeCoin': Call<{ friendUserId: Id }>;
   '/friend/addFriend': Call<{ userId: Id }>;
   '/friend/remove': Call<{ userId: Id }>;

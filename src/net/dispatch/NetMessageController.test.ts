@@ -32,7 +32,7 @@ const ports = () => ({
     CheckSendOfflineMessage: vi.fn(),
     checkChatUsersDataInit: vi.fn(),
     chatUsersDataInitUpdate: vi.fn(),
-    clearChatData: vi.fn(),
+    wishUserInfo: vi.fn(),
   },
 });
 

@@ -1,5 +1,5 @@
 import { clock } from '@/engine/clock';
-import { type ChatMsg, ChatType, MsgType, PUBLIC_CHANNEL_ID } from '@/model/chatRecords';
+import { type ChatMsg, ChatType, MsgType, PUBLIC_CHANNEL_ID, WireMsgType } from '@/model/chatRecords';
 import { Notices } from '@/model/Notices';
 import { netPorts } from '../netPorts';
 import type {
@@ -16,13 +16,12 @@ const EMOJI_FONT_SIZE = 50;
 
 const textOf = ({ content }: ImMessage) => new TextDecoder().decode(content);
 
-/** By the wire's `messageType`. */
 const BODIES: Partial<Record<number, (message: ImMessage) => Body>> = {
-  1: (message) => ({ MsgType: MsgType.String, Content: textOf(message) }),
-  2: (message) => ({ MsgType: MsgType.ShareHero, Data: message.inviteMessageData }),
-  3: (message) => ({ MsgType: MsgType.Emoji, Content: textOf(message), FontSize: EMOJI_FONT_SIZE }),
-  4: (message) => ({ MsgType: MsgType.Play, Content: textOf(message) }),
-  5: (message) => ({ MsgType: MsgType.RaceInvite, Data: message.tourMessageData }),
+  [WireMsgType.Text]: (message) => ({ MsgType: MsgType.String, Content: textOf(message) }),
+  [WireMsgType.RoomInvite]: (message) => ({ MsgType: MsgType.ShareHero, Data: message.inviteMessageData }),
+  [WireMsgType.Emoji]: (message) => ({ MsgType: MsgType.Emoji, Content: textOf(message), FontSize: EMOJI_FONT_SIZE }),
+  [WireMsgType.Play]: (message) => ({ MsgType: MsgType.Play, Content: textOf(message) }),
+  [WireMsgType.RaceInvite]: (message) => ({ MsgType: MsgType.RaceInvite, Data: message.tourMessageData }),
 };
 
 function bodyOf(message: ImMessage): Body {
@@ -34,7 +33,7 @@ function bodyOf(message: ImMessage): Body {
 
 /** Nothing for a message without a sender. */
 function toChatMsg(message: ImMessage): ChatMsg | undefined {
-  const { sender, receiver, chatType = ChatType.Private } = message;
+  const { sender, receiver, chatType = ChatType.PrivateChat } = message;
   if (!sender) {
     console.error('Dropped a chat message without a sender');
     return undefined;
@@ -47,7 +46,7 @@ function toChatMsg(message: ImMessage): ChatMsg | undefined {
     Receiver: receiver,
     UID: Number(sender.userId),
     ChatType: chatType,
-    ...(chatType === ChatType.Private && receiver && { ToUID: Number(receiver.userId) }),
+    ...(chatType === ChatType.PrivateChat && receiver && { ToUID: Number(receiver.userId) }),
     ...bodyOf(message),
   };
 }
@@ -71,9 +70,10 @@ export function onHallMessages({ messages }: GetHallRecentMessagesNotifyResp): v
   notify(Notices.Hall.APP_HALL_UPDATE_REDPOINT);
 }
 
+/** Gives the messages that the store did not hold yet. */
 function merge(channelId: string, messages: ImMessage[]): ChatMsg[] {
   const records = messages.flatMap((message) => toChatMsg(message) ?? []);
   const has = (type: ChatType) => records.some((record) => record.ChatType === type);
-  if (records.length > 0) netPorts.chat?.OnChatMsgs(channelId, records, has(ChatType.CrushChat), has(ChatType.Private));
-  return records;
+  if (records.length === 0) return records;
+  return netPorts.chat?.OnChatMsgs(channelId, records, has(ChatType.CrushChat), has(ChatType.PrivateChat)) ?? records;
 }

@@ -43,6 +43,20 @@ export async function ask<P extends ApiPath>(
   throw failure(reply, path);
 }
 
+const underWay = new Map<string, Promise<unknown>>();
+
+/** Like `ask`, for a read that several may want at once: a twin, whatever its stamp, gets the first one's answer. */
+export function askShared<P extends ApiPath>(
+  path: P,
+  body: RequestOf<P>,
+  failure = withMessage,
+): Promise<ReplyOf<P> | undefined> {
+  const key = path + JSON.stringify({ ...body, time: undefined });
+  const answer = underWay.get(key) ?? ask(path, body, failure).finally(() => underWay.delete(key));
+  underWay.set(key, answer);
+  return answer as Promise<ReplyOf<P> | undefined>;
+}
+
 /** For a request whose callers act on success only. */
 export function onSuccessOnly<T>(request: Promise<T>): Promise<T> {
   return new Promise((resolve) => request.then(resolve, () => {}));

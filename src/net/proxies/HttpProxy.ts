@@ -159,7 +159,7 @@ export class HttpProxy extends SharedRequests {
     return claim;
   }
 
-  /** Loads the profiles of the stored conversations' partners. Never rejects: a failure clears the chat instead. */
+  /** Loads the profiles of the stored conversations' partners. Never rejects: after a failure the store asks again. */
   async chatUsersDataInit(): Promise<unknown> {
     const { chat } = netPorts;
     chat?.checkChatUsersDataInit();
@@ -169,7 +169,7 @@ export class HttpProxy extends SharedRequests {
       if (reply) chat.chatUsersDataInitUpdate(reply.userInfos ?? []);
       return reply;
     } catch (message) {
-      chat.clearChatData();
+      chat.wishUserInfo();
       return message;
     }
   }

@@ -1,9 +1,16 @@
 import { Apps } from '@/model/Apps';
 import { PromptRed } from '@/model/redDots/PromptRed';
 
+/** A proxy that keeps something of the signed-in account. */
+export interface AccountKeeper {
+  forgetAccount(): void;
+}
+
+const isAccountKeeper = (proxy: object): proxy is AccountKeeper => 'forgetAccount' in proxy;
+
 /** For every sign-out: drops what the next account must not see of this one. */
 export function forgetAccount(): void {
-  Apps.httpProxy.forgetAccount();
+  for (const proxy of Apps.facade.allProxies()) if (isAccountKeeper(proxy)) proxy.forgetAccount();
   if (Apps.collectsProxy) Apps.collectsProxy.maps = {};
   PromptRed.Ins.reset();
 }

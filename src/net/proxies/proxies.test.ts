@@ -111,20 +111,20 @@ describe('HttpProxy', () => {
     expect(api.newPlayerTaskRecords.map(({ sort }) => sort)).toEqual([1, 2, 3]);
   });
 
-  test('when the chat partners cannot be read the chat is cleared, and the login goes on', async () => {
-    const [idle, clearChatData] = [() => {}, vi.fn()];
+  test('when the chat partners cannot be read the store is told to ask again, and the login goes on', async () => {
+    const [idle, wishUserInfo] = [() => {}, vi.fn()];
     netPorts.chat = {
       chatUsersData: [1],
-      clearChatData,
+      wishUserInfo,
       OnChatMsg: idle,
-      OnChatMsgs: idle,
+      OnChatMsgs: () => [],
       CheckSendOfflineMessage: idle,
       checkChatUsersDataInit: idle,
       chatUsersDataInitUpdate: idle,
     };
     http.refuse('/friend/listByUserIds', 1, 'Busy');
     expect(await api.chatUsersDataInit()).toBe('Busy');
-    expect(clearChatData).toHaveBeenCalledOnce();
+    expect(wishUserInfo).toHaveBeenCalledOnce();
   });
 });
 

@@ -1,4 +1,5 @@
 import { Button, Mask, Sprite } from '@/engine';
+import type { PlayerInfoSource } from '@/model/PlayerInfoSource';
 import { COLORS, group, kitPicture, label, picture, prefab, skeleton, TONES, use } from '../kit';
 import { bindingOf } from '../view/bindingOf';
 
@@ -14,7 +15,7 @@ export interface AvatarViewParams {
   /** Whether a tap opens the player's card. */
   interactive?: boolean;
   /** These two are passed on to the card. */
-  source?: string;
+  source?: `${PlayerInfoSource}`;
   onLineStatus?: number;
 }
 

@@ -1,0 +1,129 @@
+import { clock } from '@/engine/clock';
+import { BaseProxy } from '@/framework/mvc/BaseProxy';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { ApiCode } from '@/net/api/Api';
+import type { Id } from '@/net/api/common';
+import type { MatchRequest } from '@/net/api/match';
+import { Routing } from '@/net/api/Routing';
+import { type ChestConfig, ChestStatus, type UserChest, type UserRankRecord } from '@/net/api/ranked';
+import { ask, stamped, toasted, withMessage } from '@/net/http/ask';
+import type { Reward } from '@/net/proto/ludo';
+import type { AccountKeeper } from '@/net/proxies/forgetAccount';
+import { toastIfAny } from '@/net/toastIfAny';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+
+/** The player's chests in one word, for the home page's bubble. */
+export enum ChestSummary {
+  Unknown = -1,
+  NoList = 0,
+  NoChest = 1,
+  Locked = 2,
+  Unlocking = 3,
+  Ready = 4,
+}
+
+const { apis } = Routing;
+const SUMMARY_LIFETIME_MS = 5000;
+const withToast = toasted(withMessage);
+
+/** The first chest that has been started decides, so a ready one can hide behind an unlocking one. */
+function summaryOf(lists: UserChest[][] | undefined): ChestSummary {
+  if (!lists) return ChestSummary.NoList;
+  const chests = lists.flatMap((list) => list ?? []);
+  const started = chests.find(({ status }) => status === ChestStatus.Unlocking || status === ChestStatus.Ready);
+  if (started) return started.status === ChestStatus.Ready ? ChestSummary.Ready : ChestSummary.Unlocking;
+  return chests.length > 0 ? ChestSummary.Locked : ChestSummary.NoChest;
+}
+
+function searchAt(entranceId: Id): MatchRequest {
+  const { userId, gameId } = ModelLocator;
+  const kind = { gameType: GameMatchingType.Rank, matchType: GameMatchingMode.QUICK };
+  return { userId, gameId, entranceId: String(entranceId), ...kind };
+}
+
+/** Ranked play: the search, the player's standing, the season's rewards and the chests. The server decides them all. */
+export class RankMatchProxy extends BaseProxy implements AccountKeeper {
+  static readonly NAME = 'RankMatchProxy';
+
+  rankUserRankData?: UserRankRecord;
+  /** By dan. */
+  seasonRewardConfig?: Record<number, Reward[]>;
+  /** By `chestId`, which is also the order of the grades. */
+  chestConfig?: Record<number, ChestConfig>;
+  chestState = ChestSummary.Unknown;
+  chestStateGetTime = 0;
+
+  forgetAccount(): void {
+    this.rankUserRankData = undefined;
+    this.chestState = ChestSummary.Unknown;
+  }
+
+  /** Only starts the search; its result comes on the socket. */
+  async reqMatching(entranceId: Id) {
+    await Apps.httpProxy.userEquip().catch(() => {
+      FirebaseAnalysis.analytics('newPlayer_userEquip_error');
+      return Promise.reject();
+    });
+    return ask(apis.Matching, searchAt(entranceId), withToast);
+  }
+
+  /** A success without `data` is a silent refusal: the match has been found. */
+  async reqMatchingCancel(entranceId: Id) {
+    const { res } = await veltro.http.postAsync(apis.CancelMatch, searchAt(entranceId));
+    const answered = res?.code === ApiCode.Success;
+    if (!answered) toastIfAny(res?.message);
+    if (!answered || !res.data) throw res?.message;
+    FirebaseAnalysis.analytics(FirebaseEventNames.CANCEL_MATCH);
+    return res.data;
+  }
+
+  async rankUserRank(force = false) {
+    if (force || !this.rankUserRankData) this.rankUserRankData = await ask(apis.rankUserRank, stamped(), withToast);
+    return this.rankUserRankData;
+  }
+
+  /** Always asks; the kept rewards stand in for a reply without any. */
+  async reqSeasonRewardConfig(reqId?: Id) {
+    const rewards = (await ask(apis.seasonRewardConfig, { reqId }, withToast))?.settleRewardMap ?? {};
+    if (Object.keys(rewards).length > 0) this.seasonRewardConfig = rewards;
+    return this.seasonRewardConfig;
+  }
+
+  async listChestConfig() {
+    if (this.chestConfig) return this.chestConfig;
+    const kinds = await ask(apis.listChestConfig, stamped(), withToast);
+    if (kinds?.length) this.chestConfig = Object.fromEntries(kinds.map((kind) => [kind.chestId, kind]));
+    return this.chestConfig;
+  }
+
+  listUserChests() {
+    return ask(apis.listUserChests, stamped(), withToast);
+  }
+
+  /** Shows nothing on failure. */
+  async getChestStatusByUserChests(): Promise<ChestSummary> {
+    const now = clock.now();
+    const isFresh = this.chestState !== ChestSummary.Unknown && now - this.chestStateGetTime <= SUMMARY_LIFETIME_MS;
+    if (isFresh) return this.chestState;
+    this.chestState = summaryOf(await ask(apis.listUserChests, stamped()));
+    this.chestStateGetTime = now;
+    return this.chestState;
+  }
+
+  unlockChest(userChestId: Id) {
+    return ask(apis.unlockChest, { userChestId }, withToast);
+  }
+
+  forceFinishTask(userChestId: Id) {
+    return ask(apis.forceFinishTask, { userChestId }, withToast);
+  }
+
+  /** `openMethod` 1 is a VIP's, who opens a locked chest at once. */
+  openChest(userChestId: Id, openMethod = 0) {
+    return ask(apis.openChest, { userChestId, openMethod }, withToast);
+  }
+}

@@ -1,0 +1,67 @@
+import { LanguageData } from '@/framework/language/LanguageData';
+import { BaseProxy } from '@/framework/mvc/BaseProxy';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { Money } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { UIID } from '@/model/UIID';
+import { onSuccessOnly } from '@/net/http/ask';
+import { ProtoUtil } from '@/net/ProtoUtil';
+import { MsgId } from '@/net/proto/ludo';
+import type { RoomLinkReceiver } from '@/platform/bridge/receivers';
+import { tips } from '@/ui/dialogs/tips';
+
+const { getLangByID } = LanguageData;
+
+/** The two ways into a room that need no room screen: an invitation link, and the purchase of its voice chat. */
+export class PageProxy extends BaseProxy implements RoomLinkReceiver {
+  static readonly NAME = 'PageProxy';
+
+  /** Resolves once the order has left. The server takes the price and pushes the new voice state. */
+  async unlockVoice(price: number | undefined, kind: Money): Promise<void> {
+    if (typeof price !== 'number' || Number.isNaN(price)) throw `The price ${price} is not a number`;
+    await confirmVoicePrice(price, kind);
+    if (!Monetary.Ins.consumptionVerification(price, kind)) {
+      veltro.gui.toast('tips_insufficient_Diamond', true);
+      throw `Not enough ${Money[kind]}`;
+    }
+    const { userId, battleId, roomId } = ModelLocator;
+    void ProtoUtil.send(MsgId.UnlockIm, { userId, battleId, gRoomId: roomId });
+  }
+
+  /** Offers the room of an invitation link. Both requests show the server's refusal themselves. */
+  async interRoom(roomId: string): Promise<void> {
+    const room = await Apps.httpProxy.roomInfo(roomId);
+    if (!room) return;
+    const join = async () => {
+      await onSuccessOnly(Apps.httpProxy.roomSeat(roomId));
+      veltro.gui.open(UIID.RoomView, { roomId, entranceId: room.entranceId });
+    };
+    veltro.gui.open(UIID.GeneralDialog, {
+      title: getLangByID('label_enter_game'),
+      content: getLangByID('general_dialog_words4') + roomId,
+      okWord: getLangByID('btn_join2'),
+      cancelWord: getLangByID('btn_cancel'),
+      needCancel: true,
+      okFunc: join,
+    });
+  }
+}
+
+function confirmVoicePrice(price: number, kind: Money): Promise<void> {
+  return new Promise((resolve, reject) => {
+    const prompt = {
+      title: getLangByID('activate_voice'),
+      content: getLangByID('do_you_want_consume'),
+      value: String(price),
+      type: kind,
+      okWord: getLangByID('btn_ok'),
+      cancelWord: getLangByID('btn_cancel'),
+      needCancel: true,
+      okFunc: () => resolve(),
+      cancelFunc: () => reject('cancelFunc'),
+    };
+    veltro.gui.open(UIID.PaymentDialog, prompt, tips.getPopCommonEffect());
+  });
+}

@@ -1,0 +1,20 @@
+import { Command } from '@/framework/mvc/Command';
+import type { Notification } from '@/framework/mvc/Notification';
+import { ModelLocator } from '@/model/ModelLocator';
+import { ProtoUtil } from '@/net/ProtoUtil';
+import { MsgId } from '@/net/proto/ludo';
+
+/** Joins a room on the game socket. */
+export class ReqEnterRoomCmd extends Command<'APP_GAME_REQ_ENTER_ROOM'> {
+  execute({ body }: Notification<'APP_GAME_REQ_ENTER_ROOM'>): void {
+    const { battleId, roomId } = body;
+    void ProtoUtil.send(MsgId.EnterRoom, { userId: ModelLocator.userId, battleId, gRoomId: roomId });
+  }
+}
+
+/** Keeps the battle id of every `EnterRoom` reply: of rooms and of public matches, of refusals too. */
+export class RespEnterRoomCmd extends Command<'APP_GAME_RESP_ENTER_ROOM'> {
+  execute({ body }: Notification<'APP_GAME_RESP_ENTER_ROOM'>): void {
+    ModelLocator.battleId = body.battleId ?? '';
+  }
+}

@@ -1,0 +1,21 @@
+import { Command } from '@/framework/mvc/Command';
+import type { Notification } from '@/framework/mvc/Notification';
+import { ChatType, MsgType } from '@/model/chatRecords';
+import { ModelLocator } from '@/model/ModelLocator';
+import { PopupMode, PopupType } from '@/model/popupMessages';
+import { UIID } from '@/model/UIID';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
+
+const ANNOUNCED_CHATS = [ChatType.PrivateChat, ChatType.CrushChat];
+/** These come with a card or a dialog of their own. */
+const SILENT_KINDS = [MsgType.ShareHero, MsgType.Play];
+
+/** Announces another player's or a host's message with the top banner, except during a match. */
+export class ChatNotifyCmd extends Command<'APP_CHAT_NOTIFY'> {
+  execute({ body: content }: Notification<'APP_CHAT_NOTIFY'>): void {
+    if (String(content.Sender.userId) === String(ModelLocator.userId)) return;
+    if (SILENT_KINDS.includes(content.MsgType) || !ANNOUNCED_CHATS.includes(content.ChatType)) return;
+    if (this.facade.hasMediator('LudoViewMediator')) return;
+    PopupSystem.Ins.open(UIID.PopupMsgNotify, { popupMode: PopupMode.Chat, popupType: PopupType.Chat, content });
+  }
+}

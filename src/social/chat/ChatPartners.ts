@@ -1,0 +1,72 @@
+import { Apps } from '@/model/Apps';
+import { ChatType } from '@/model/chatRecords';
+import { Notices } from '@/model/Notices';
+import type { ChatUserInfo } from '@/net/api/chat';
+import { ChatKey, writePacked } from './chatStorage';
+import { blankIdentity, officialIdentity, ownIdentity, shortBlankIdentity } from './identities';
+
+/** The half of the chat store that knows who is who. Missing profiles are gathered and asked for in one request. */
+export class ChatPartners {
+  /** The ids whose profiles the chat needs, the player's own among them. */
+  chatUsersData: number[] = [];
+  readonly chatUsersMap = new Map<number, ChatUserInfo>();
+
+  private readonly saveChatUsersNum = 50;
+  private refreshWished = false;
+  private refreshing = false;
+
+  /** Null until the profile has arrived, which `APP_HALL_ON_CHAT_MSG_UPDATE_LIST` tells. */
+  GetChatUserInfo(userId: number): ChatUserInfo | null {
+    if (!(userId > 0)) return null;
+    const known = this.chatUsersMap.get(userId);
+    if (!known) this.updateSaveChatUserInfo(userId);
+    return known ?? null;
+  }
+
+  GetNormalChatUserInfo(chatType: ChatType, userId: number): ChatUserInfo | null {
+    if (chatType === ChatType.official) return officialIdentity();
+    return chatType in ChatType ? this.GetChatUserInfo(userId) : null;
+  }
+
+  readonly getDefaultChatUserInfo = blankIdentity;
+  readonly GetDefaultUserInfo = shortBlankIdentity;
+  readonly GetMySelfInfo = ownIdentity;
+
+  chatUsersDataInitUpdate(userInfos: readonly ChatUserInfo[]): void {
+    for (const info of userInfos) this.chatUsersMap.set(Number(info.userId), info);
+  }
+
+  updateSaveChatUserInfo(userId: number): void {
+    this.addPartner(userId);
+    this.wishUserInfo();
+  }
+
+  wishUserInfo(): void {
+    this.refreshWished = true;
+  }
+
+  /** Refreshes every profile now. */
+  updateUserInfo(): void {
+    this.wishUserInfo();
+    void this.reqUserInfo();
+  }
+
+  protected addPartner(userId: number): void {
+    if (this.chatUsersData.includes(userId)) return;
+    this.chatUsersData.push(userId);
+    writePacked(ChatKey.Users, { users: this.chatUsersData.slice(-this.saveChatUsersNum) });
+  }
+
+  /** A failure is dropped: the next miss wishes again. */
+  protected async reqUserInfo(): Promise<void> {
+    if (!this.refreshWished || this.refreshing) return;
+    this.refreshWished = false;
+    if (this.chatUsersData.length === 0) return;
+    this.refreshing = true;
+    const reply = await Apps.httpProxy.listByUsersId([...this.chatUsersData]).catch(() => undefined);
+    this.refreshing = false;
+    if (!reply?.userInfos) return;
+    this.chatUsersDataInitUpdate(reply.userInfos);
+    Apps.facade.sendNotification(Notices.Hall.APP_HALL_ON_CHAT_MSG_UPDATE_LIST);
+  }
+}

@@ -1,0 +1,71 @@
+import { BaseProxy } from '@/framework/mvc/BaseProxy';
+import type { Id } from '@/net/api/common';
+import type { RecommendedUser } from '@/net/api/friends';
+import { Routing } from '@/net/api/Routing';
+import { ask, askShared, toasted, withMessage, withText } from '@/net/http/ask';
+import { ProtoUtil } from '@/net/ProtoUtil';
+import { MsgId } from '@/net/proto/ludo';
+import { InviteeVO } from './InviteeVO';
+
+const { apis } = Routing;
+
+/** Recommended players in batches, the free gold between friends, and the subscription to their presence. */
+export class FriendsProxy extends BaseProxy {
+  static readonly NAME = 'FriendsProxy';
+
+  private readonly showNum = 10;
+  /** What is left of the last reply. */
+  private recommendFriends: RecommendedUser[] = [];
+  private recommendShowing: InviteeVO[] = [];
+
+  /** The batch on show, with its marks; asks only when there is none. */
+  async recommends(): Promise<InviteeVO[]> {
+    return this.recommendShowing.length > 0 ? this.recommendShowing : this.freshBatch();
+  }
+
+  /** The next batch. The one that empties the queue fetches ahead for the call after it. */
+  async updateRecommends(): Promise<InviteeVO[]> {
+    const batch = this.takeBatch();
+    if (batch.length === 0) return this.freshBatch();
+    if (this.recommendFriends.length === 0) this.refill().catch(console.warn);
+    return batch;
+  }
+
+  /** The next batch, or when forced the first of a new list. */
+  async moreFriend(force = false): Promise<InviteeVO[]> {
+    const batch = force ? [] : this.takeBatch();
+    return batch.length > 0 ? batch : this.freshBatch();
+  }
+
+  getAvailableFreeCoin() {
+    return ask(apis.getAvailableFreeCoin, {}, toasted(withMessage));
+  }
+
+  receiveFreeCoin() {
+    return ask(apis.receiveFreeCoin, {}, toasted(withMessage));
+  }
+
+  sendFreeCoin(friendUserId: Id) {
+    return ask(apis.sendFreeCoin, { friendUserId }, toasted(withMessage));
+  }
+
+  /** 1 starts and 0 stops. Subscribers are not counted, and a new socket starts unsubscribed. */
+  SendFriendStatusSubscribe(userId: number, subscribeStatus: 0 | 1): void {
+    void ProtoUtil.send(MsgId.FriendStatusSubscribe, { userId, subscribeStatus });
+  }
+
+  private takeBatch(): InviteeVO[] {
+    this.recommendShowing = this.recommendFriends.splice(0, this.showNum).map((user) => new InviteeVO(user));
+    return this.recommendShowing;
+  }
+
+  /** An empty reply leaves the batch on show as it is. */
+  private async freshBatch(): Promise<InviteeVO[]> {
+    await this.refill();
+    return this.recommendFriends.length > 0 ? this.takeBatch() : this.recommendShowing;
+  }
+
+  private async refill(): Promise<void> {
+    this.recommendFriends = [...((await askShared(apis.RecommendFriendsList, {}, withText)) ?? [])];
+  }
+}

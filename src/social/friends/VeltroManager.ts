@@ -1,0 +1,34 @@
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import type { BuddyVO } from '@/model/BuddyVO';
+import { FriendInviteType } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+
+const NEWCOMER_ENTRANCE = 10000;
+
+const isInNewcomerMatch = () =>
+  Apps.facade.hasMediator('LudoViewMediator') && Number(ModelLocator.entranceId) === NEWCOMER_ENTRANCE;
+
+const isAtTheTable = (userId: string | undefined) =>
+  !!userId && ModelLocator.seatInfoList.some((seat) => String(seat.userId) === String(userId));
+
+/** Decides whether an arriving invitation is shown. During a match only the others at the table may interrupt. */
+export class VeltroManager {
+  static readonly Ins = new VeltroManager();
+
+  invitingMsg(record: BuddyVO): void {
+    const { gui } = veltro;
+    if (gui.has(UIID.InvitingMessageDialog)) {
+      Apps.facade.sendNotification(Notices.Friends.APP_FRIENDS_INVITING_MESSAGE_IN, record);
+    } else if (record.type === FriendInviteType.FRIEND_ASK) {
+      if (isInNewcomerMatch()) FirebaseAnalysis.analytics(FirebaseEventNames.newPlayer_friend_request);
+      gui.open(UIID.InvitingMessageDialog, record);
+    } else if (!gui.has(UIID.Ludo) || isAtTheTable(record.data.inviterUserId)) {
+      gui.open(UIID.InvitingMessageDialog, record);
+    }
+  }
+}
