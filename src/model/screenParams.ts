@@ -1,3 +1,4 @@
+import type { LudoViewParams } from '@/game/match/LudoView.layout';
 import type { LofSettleParams } from '@/game/offline/settle/LofSettleView.layout';
 import type { PayProcessReport } from '@/platform/bridge/protocol';
 import type { InputPromptConfig, PromptConfig } from '@/ui/dialogs/PromptConfig';
@@ -42,7 +43,7 @@ export interface ScreenParams {
 
   // Online match
   [UIID.Chat]: unknown;
-  [UIID.Ludo]: unknown;
+  [UIID.Ludo]: LudoViewParams | undefined;
   [UIID.Rules]: unknown;
   [UIID.Emoji]: unknown;
   [UIID.LudoBankruptChargeDialog]: unknown;

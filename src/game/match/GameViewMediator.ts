@@ -1,0 +1,38 @@
+import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
+import type { GameViewReflex } from './GameViewReflex';
+
+const { Game } = Notices;
+
+export class GameViewMediator extends Mediator<GameViewReflex> {
+  static readonly NAME = 'GameViewMediator';
+
+  protected readonly handlers: NoticeHandlers = {
+    [Game.APP_GAME_RECONNECT]: () => this.view.reconnect(),
+    [Game.APP_GAME_ENTER_ROOM_RESP]: (reply) => this.view.enterRoomResp(reply),
+    [Game.APP_GAME_CONF_RESP]: (config) => this.view.gameConfResp(config),
+    [Game.APP_GAME_STATUS_NOTIFY_RESP]: (status) => this.view.gameStatusNotify(status),
+    [Game.APP_GAME_ROOM_DATA_NOTIFY_RESP]: (room) => this.view.gameRoomDataNotify(room),
+    [Game.APP_MOVE_CHESS_NOTIFY_RESP]: (move) => this.view.moveChessNotify(move),
+    [Game.APP_GAME_MULTIPLIER_NOTIFY_RESP]: (rates) => this.view.multiplierNotify(rates),
+    [Game.APP_GAME_RESULT_NOTIFY_RESP]: (result) => this.view.gameResultNotify(result),
+    [Game.APP_GAME_PREDICT_THROW_DICE_NOTIFY_RESP]: (prediction) => {
+      this.view.predictThrowDiceData = prediction;
+    },
+
+    [Game.APP_GAME_ROOM_DATA_RESP]: ({ chessData }) => this.view.chessboard.renderChessPiece(chessData?.chess),
+    [Game.APP_CHESS_DATA_NOTIFY_RESP]: ({ chessData }) => this.view.chessboard.checkBoard(chessData?.chess),
+    [Game.APP_OBSTACLES_NOTIFY_RESP]: (obstacles) => this.view.chessboard.dealObstacleInfo(obstacles),
+    [Game.APP_MOVEABLE_CHESS_LIST_NOTIFY_RESP]: (list) => {
+      if (!ModelLocator.isSilent) this.view.chessboard.choice.serverMoveableChessListNotify(list);
+    },
+
+    [Game.APP_PLAYER_ROUND_STATUS_NOTIFY_RESP]: (status) => this.view.player.turn.serverPlayerRoundStatusNotify(status),
+    [Game.APP_THROW_DICE_NOTIFY_RESP]: (thrown) => {
+      if (!ModelLocator.isSilent) this.view.player.throwing.serverThrowDiceNotify(thrown);
+    },
+    [Game.APP_PLAYER_STATUS_NOTIFY_RESP]: (status) => this.view.player.serverPlayerStatusNotify(status),
+    [Game.APP_GAME_EXTRA_EARN_NOTIFY_RESP]: (earnings) => this.view.player.money.handleExtraEarn(earnings),
+  };
+}

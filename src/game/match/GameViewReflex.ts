@@ -1,0 +1,171 @@
+import { Apps } from '@/model/Apps';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
+import type {
+  EnterRoomResp,
+  GameConfResp,
+  GameResultNotifyResp,
+  GameRoomDataNotifyResp,
+  GameStatusNotifyResp,
+  ImData,
+  MoveChessNotifyResp,
+  MultiplierNotifyResp,
+  PredictThrowDiceNotifyResp,
+} from '@/net/proto/ludo';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import { VoiceManager } from '@/platform/VoiceManager';
+import { ChessboardViewReflex } from './board/ChessboardViewReflex';
+import { hasVoice, isGoldRush } from './entrance';
+import { RelatedGameView } from './GameView.layout';
+import { GameViewMediator } from './GameViewMediator';
+import { LudoRoom } from './LudoRoom';
+import { backToHall, openResult } from './openResult';
+import { addView } from './parts';
+import { convertServerDataToLocalData, getClientSeatIdByServerSeatId } from './seating';
+import { PlayerViewReflex } from './seats/PlayerViewReflex';
+import { runningTutorial } from './tutorial';
+
+const TUTORIAL_DELAY = 0.5;
+
+/** The controller of an online match: it joins the board to the seats and turns the server's messages into calls on them. */
+export class GameViewReflex extends RelatedGameView {
+  declare chessboard: ChessboardViewReflex;
+  declare player: PlayerViewReflex;
+  newPlayerGame = false;
+  isGuideView = false;
+  roomEntered = false;
+  /** The face that the player's next throw will show. */
+  predictThrowDiceData?: PredictThrowDiceNotifyResp;
+
+  /** While the search runs there is no room to return to. */
+  private launched = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.___complete();
+  }
+
+  override initUI({ newPlayerGame = false } = {}): void {
+    this.register(GameViewMediator);
+    FirebaseAnalysis.analytics(FirebaseEventNames.OPEN_LUDO);
+    this.newPlayerGame = newPlayerGame;
+    this.chessboard = addView(this.chessboardLayer, ChessboardViewReflex);
+    this.player = addView(this.playerLayer, PlayerViewReflex, { game: this, chessboard: this.chessboard });
+    this.chessboard.playerView = this.player;
+
+    const tutorial = runningTutorial();
+    this.isGuideView = tutorial !== undefined;
+    if (tutorial) this.scheduleOnce(() => tutorial.ExecuteTutorial(), TUTORIAL_DELAY);
+    else if (ModelLocator.matchingMode) this.showSearch();
+    else this.launching();
+  }
+
+  override initEvent(on: boolean): void {
+    this.wire(on, this.player.node, 'changePlayerTurn', () => this.chessboard.choice.changePlayerTurn());
+  }
+
+  launching(): void {
+    if (runningTutorial()) return;
+    this.launched = true;
+    LudoRoom.inst.requestEnterRoom();
+  }
+
+  reconnect(): void {
+    if (this.launched) this.launching();
+  }
+
+  getGiveUpLostCoin(): number {
+    return this.chessboard.hud.getGiveUpLostCoin();
+  }
+
+  isSelfBankrupt(): boolean {
+    return this.player.isSelfBankrupt();
+  }
+
+  getPredictThrowDiceData(): PredictThrowDiceNotifyResp | undefined {
+    return this.predictThrowDiceData;
+  }
+
+  hasPredictThrowData(): boolean {
+    return this.predictThrowDiceData !== undefined;
+  }
+
+  clearPrefictThrowData(): void {
+    this.predictThrowDiceData = undefined;
+  }
+
+  enterRoomResp({ respCode }: EnterRoomResp): void {
+    if (respCode?.errCode === 'SUCC') this.roomEntered = true;
+    else backToHall();
+  }
+
+  gameConfResp(config: GameConfResp): void {
+    ModelLocator.GameConfig = config;
+    this.player.configure(config);
+    this.chessboard.seat0TouziNode = this.player.seat0TouziNode;
+    this.chessboard.hud.updateGoldRushConf(config);
+  }
+
+  gameStatusNotify({ status }: GameStatusNotifyResp): void {
+    if (status === 'GAMING') {
+      Apps.facade.sendNotification(Notices.Event.APP_OTHER_GAME_START_TRICK_EVENT);
+      FirebaseAnalysis.analytics(FirebaseEventNames.START_LUDO);
+    } else if (status === 'END') {
+      FirebaseAnalysis.analytics(FirebaseEventNames.END_LUDO);
+      backToHall();
+    }
+  }
+
+  /** Draws the whole match from scratch, on entering and after every reconnection. */
+  gameRoomDataNotify(room: GameRoomDataNotifyResp): void {
+    const { chessboard, player } = this;
+    if (hasVoice()) startVoice(room.imData);
+    ModelLocator.chatTrialRemaining = room.imData?.remainingChatNum ?? 0;
+    ModelLocator.chatTrialUse = 0;
+    ModelLocator.isPlayer = room.isPlayer ?? false;
+    convertServerDataToLocalData(room.roomPlayerGameData);
+
+    chessboard.renderChessBoard(room);
+    chessboard.renderChessPiece(room.chessData?.chess);
+    player.renderChessPlayer();
+    if (this.roomEntered) player.placeholders.removeMatchPlayer();
+
+    if (!isGoldRush()) return;
+    for (const { sitNo, coinCache } of room.roomPlayerGameData?.playerGameData ?? []) {
+      player.money.updatePlayerCoin(sitNo, coinCache);
+    }
+    Apps.facade.sendNotification(Notices.Room.APP_ROOM_GAME_PLAYER_DATA_RESP, room);
+  }
+
+  moveChessNotify(move: MoveChessNotifyResp): void {
+    const clientSeat = getClientSeatIdByServerSeatId(move.sitNo);
+    this.chessboard.choice.hidePieceLightAnim(clientSeat);
+    this.player.throwing.refreshDiceList(clientSeat, move.diceNum);
+    this.chessboard.moves.moveChess(move);
+  }
+
+  multiplierNotify({ items = [], globalMultiplier = 0 }: MultiplierNotifyResp): void {
+    for (const { sitNo, tempMultiplier = 0 } of items) {
+      if (tempMultiplier > 1) this.player.seatOf(sitNo).rate.updateTempRate(tempMultiplier);
+    }
+    this.chessboard.hud.updateSharedRate(globalMultiplier);
+  }
+
+  gameResultNotify(result: GameResultNotifyResp): void {
+    FirebaseAnalysis.analytics(FirebaseEventNames.OPEN_GAME_RESULT);
+    this.player.gameOver();
+    openResult(result, this.newPlayerGame);
+  }
+
+  private showSearch(): void {
+    this.player.placeholders.renderMatchPlayer();
+    this.chessboard.renderChessBoard({});
+  }
+}
+
+function startVoice({ imToken = '', imChannel = '', imAppId = '' }: ImData = {}): void {
+  ModelLocator.voiceToken = imToken;
+  ModelLocator.voiceChannel = imChannel;
+  VoiceManager.Ins.voiceStartup(imAppId, Number(ModelLocator.userId));
+}

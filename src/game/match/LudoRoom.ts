@@ -1,0 +1,121 @@
+import { clock } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { StorageKey, VoiceStatus } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
+import { ApiCode } from '@/net/api/Api';
+import { Routing } from '@/net/api/Routing';
+import { ProtoUtil } from '@/net/ProtoUtil';
+import { type ChooseChessReq, Color, type GameRoomChatReq, MsgId } from '@/net/proto/ludo';
+import { toastIfAny } from '@/net/toastIfAny';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { runningTutorial } from './tutorial';
+
+const CHOICE_INTERVAL_MS = 300;
+const TAP_BUZZ_MS = 10;
+
+export type MoveRequest = Required<ChooseChessReq>;
+
+const sender = () => ({ userId: ModelLocator.userId, battleId: ModelLocator.battleId });
+
+export const buzz = () => NativeUtils.General.mobileVibrator(TAP_BUZZ_MS);
+
+/** Gives up the seat. A refusal is shown to the player. */
+export async function postLeave(): Promise<boolean> {
+  const { res } = await veltro.http.postAsync(Routing.apis.LevelRoom, { roomId: ModelLocator.roomId });
+  if (res?.code === ApiCode.Success) return true;
+  toastIfAny(res?.message);
+  return false;
+}
+
+/** Everything that a running match asks of the server. No request waits for an answer. */
+export class LudoRoom {
+  static readonly inst = new LudoRoom();
+
+  private lastMoveChessTime = 0;
+  private forwardMoveChess?: (request: MoveRequest) => void;
+
+  /** Lets the board begin a move before the server has answered. */
+  setForwardMoveChess(callback: (request: MoveRequest) => void, owner: object): void {
+    this.forwardMoveChess = callback.bind(owner);
+  }
+
+  unsetForwardMoveChess(): void {
+    this.forwardMoveChess = undefined;
+  }
+
+  requestEnterRoom(): void {
+    ProtoUtil.send(MsgId.EnterRoom, { ...sender(), gRoomId: ModelLocator.roomId });
+  }
+
+  requestMoveChess(choosedChessId: number, choosedNum: number, area: Color, targetGridIndex: number): void {
+    const now = clock.now();
+    // Either way, so that setting the phone's clock back does not lock the board.
+    if (Math.abs(now - this.lastMoveChessTime) < CHOICE_INTERVAL_MS) return;
+    this.lastMoveChessTime = now;
+    buzz();
+    const request = { ...sender(), choosedChessId, choosedNum, targetArea: Color[area], targetGridIndex };
+    veltro.log.logNet(request, 'ChooseChess');
+    const tutorial = runningTutorial();
+    if (tutorial) {
+      tutorial.sendChooseChessReq(request);
+      return;
+    }
+    this.forwardMoveChess?.(request);
+    ProtoUtil.send(MsgId.ChooseChess, request);
+  }
+
+  /** A move picked from the die-choice bubble, which then closes. */
+  requestChooseChess(chessId: number, choosedNum: number, area: Color, targetGridIndex: number): void {
+    this.requestMoveChess(chessId, choosedNum, area, targetGridIndex);
+    Apps.facade.sendNotification(Notices.Event.APP_CLOSE_CHOOSE_EVENT, true);
+  }
+
+  requestThrowDice(): void {
+    buzz();
+    const tutorial = runningTutorial();
+    if (tutorial) tutorial.sendThrowDiceReq();
+    else ProtoUtil.send(MsgId.ThrowDice, sender());
+  }
+
+  requestReThrowDice(): void {
+    buzz();
+    ProtoUtil.send(MsgId.ReThrowDice, sender());
+  }
+
+  requestCancelTrust(): void {
+    ProtoUtil.send(MsgId.CancelTrust, sender());
+  }
+
+  /** The server passes a message on to the others only, so the sender shows its own. */
+  requestSendChatMessage(message: GameRoomChatReq): void {
+    Apps.facade.sendNotification(Notices.Game.APP_GAME_CHAT_MESSAGE_RESP, message);
+    ProtoUtil.send(MsgId.GameRoomChat, message);
+  }
+
+  requestOpenVoice(): void {
+    this.switchVoice(VoiceStatus.OPEN);
+  }
+
+  requestCloseVoice(): void {
+    this.switchVoice(VoiceStatus.CLOSE);
+  }
+
+  requestQuitRoom(): void {
+    ProtoUtil.send(MsgId.QuitGame, { battleId: ModelLocator.battleId });
+  }
+
+  async requestLeaveRoom(): Promise<void> {
+    veltro.storage.set(StorageKey.MatchRecord, '');
+    if (!(await postLeave())) return;
+    veltro.gui.remove(UIID.Ludo);
+    veltro.gui.open(UIID.Hall);
+  }
+
+  private switchVoice(imStatus: VoiceStatus): void {
+    const { user, battleId, roomId } = ModelLocator;
+    ProtoUtil.send(MsgId.SwitchImStatus, { userId: user.userId, battleId, gRoomId: roomId, imStatus });
+  }
+}

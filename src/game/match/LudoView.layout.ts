@@ -1,0 +1,213 @@
+import { BlockInput, Layout } from '@/engine';
+import { bindText } from '@/framework/vm/VMLabel';
+import {
+  backdrop,
+  button,
+  COLORS,
+  counter,
+  FULL_SCREEN,
+  glyph,
+  group,
+  iconButton,
+  kitPicture,
+  label,
+  link,
+  picture,
+  prefab,
+  row,
+  slab,
+  type Tone,
+  tapArea,
+  tappable,
+  use,
+  well,
+} from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { Lamp } from './Lamp';
+import { MatchPicture, MENU_SIZE } from './matchArt';
+
+export interface LudoViewParams {
+  /** The clock's uptime when the search began. */
+  startMatchingTime?: number;
+  newPlayerGame?: boolean;
+}
+
+const BAR_HEIGHT = 80;
+const BAR_Y = -4;
+
+/** Hangs its rows from the top edge, under a spacer that clears the notch. */
+const fromTop = {
+  w: 720,
+  anchor_y: 1,
+  pin: { top: 0 },
+  with: [use(Layout, { type: 'vertical', resize: 'container' })],
+};
+
+const plus = <Name extends string>(name: Name) =>
+  slab(name, { tone: 'green', w: 44, h: 46, x: 84 }, glyph('Plus', 'plus', { size: 28, y: 2 }));
+
+const balance = (path: string) => ({ w: 208, end: 48, type: { size: 26, with: [bindText(path)] } });
+
+const topBar = group(
+  'gridTop',
+  fromTop,
+  group('fringeMc', { w: 720, h: 1 }),
+  group(
+    'hall-top-bar',
+    { w: 720, h: BAR_HEIGHT },
+    group(
+      'Area',
+      { w: 720, h: BAR_HEIGHT },
+      iconButton('foldBtn', 'menu', { x: -303, y: BAR_Y }),
+      button('rewardBtn', {
+        tone: 'yellow',
+        icon: MatchPicture.trophy,
+        w: 66,
+        h: 66,
+        x: -225,
+        y: BAR_Y,
+        active: false,
+      }),
+      tapArea(
+        'goldZone',
+        { x: -10, y: BAR_Y, w: 216, h: 64 },
+        counter(
+          'gold',
+          { icon: kitPicture('coin'), caption: 'goldTxt', ...balance('MONEY.str_coin') },
+          plus('goldAdd'),
+        ),
+      ),
+      tapArea(
+        'diamondZone',
+        { x: 230, y: BAR_Y, w: 216, h: 64 },
+        counter(
+          'diamond',
+          { icon: kitPicture('diamond'), caption: 'diamondTxt', ...balance('MONEY.str_diamond') },
+          plus('diamondAdd'),
+        ),
+      ),
+      group(
+        'rewardInfo',
+        { y: -160, active: false },
+        picture('rewardBgBtn', {
+          src: MatchPicture.prizeBubble,
+          fit: 'stretch',
+          w: 208,
+          h: 244,
+          with: tappable({ zoomScale: 1, feedback: 'none' }),
+        }),
+        row('rewardContainer', { y: -6, h: 190, gap: 8, padding: 36 }),
+      ),
+    ),
+  ),
+);
+
+/** A slab with its symbol over its word. */
+const tile = <Name extends string>(name: Name, text: string, symbol: string, tone: Tone, x: number, y: number) =>
+  button(
+    name,
+    { tone, w: 176, h: 112, x, y },
+    picture('Symbol', { src: symbol, size: 48, y: 22 }),
+    label('Word', { text, size: 24, outline: tone, y: -22, w: 156 }),
+  );
+
+const foldMenu = group(
+  'foldMc',
+  { pin: 'fill', active: false },
+  picture('foldBg', { src: kitPicture('plate-0'), fit: 'stretch', color: COLORS.shade, alpha: 0.55, pin: 'fill' }),
+  group(
+    'layoutFoldMc',
+    fromTop,
+    group('fringeFold', { w: 720, h: 1 }),
+    group(
+      'Sheet',
+      { w: 720, h: MENU_SIZE.h + 20 },
+      picture(
+        'chatBgSpr',
+        { src: MatchPicture.menu, ...MENU_SIZE, x: -136, with: [use(BlockInput)] },
+        well(
+          'facts',
+          { w: 368, h: 96, y: 130 },
+          label('varNameTxt', {
+            text: 'lable_variation',
+            size: 22,
+            color: COLORS.mist,
+            align: 'left',
+            x: -70,
+            y: 21,
+            w: 190,
+          }),
+          label('variationTxt', { size: 26, color: COLORS.gold, align: 'right', x: 96, y: 21, w: 136 }),
+          label('playersTxt', {
+            text: 'translate_281',
+            size: 22,
+            color: COLORS.mist,
+            align: 'left',
+            x: -70,
+            y: -21,
+            w: 190,
+          }),
+          label('playersCountTxt', { size: 26, color: COLORS.gold, align: 'right', x: 96, y: -21, w: 136 }),
+        ),
+        tile('rulesBtn', 'btn_rules', MatchPicture.rules, 'blue', -96, 12),
+        tile('settingBtn', 'match_settings', kitPicture('glyph-settings'), 'blue', 96, 12),
+        tile('quitBtn', 'match_quit', kitPicture('glyph-exit'), 'red', -96, -112),
+        tile('eventBtn', 'translate_361', MatchPicture.cards, 'orange', 96, -112),
+        iconButton('warnBtn', 'close', { x: 250, y: 166 }),
+      ),
+    ),
+  ),
+);
+
+const BOTTOM = 14;
+
+const talkButton = <Name extends string>(name: Name, text: string, symbol: 'chat' | 'emoji', left: number) =>
+  button(
+    name,
+    { tone: 'violet', w: 110, h: 66, pin: { left, bottom: BOTTOM } },
+    glyph('Symbol', symbol, { size: 30, y: 13 }),
+    label('Word', { text, size: 20, outline: 'violet', y: -13, w: 96 }),
+  );
+
+const microphone = use(Lamp, { checkMark: link('On'), uncheckMark: link('Off') });
+
+const bottomBar = group(
+  'bottomBar',
+  { pin: 'fill' },
+  talkButton('chatEmojiBtn', 'btn_emoji', 'emoji', 24),
+  talkButton('chatBtn', 'btn_chat', 'chat', 145),
+  well(
+    'voiceCost',
+    { w: 176, h: 44, pin: { left: 331, bottom: BOTTOM + 12 }, active: false },
+    label('voicePriceTxt', { size: 22, x: -16, w: 120 }),
+    picture('Diamond', { src: kitPicture('diamond'), size: 30, x: 62 }),
+  ),
+  button(
+    'voiceBtn',
+    { tone: 'violet', w: 66, h: 66, greyWhenDisabled: true, pin: { left: 266, bottom: BOTTOM }, active: false },
+    picture(
+      'voiceLock',
+      { src: MatchPicture.microphoneOff, y: 2 },
+      glyph('Lock', 'lock', { size: 24, x: 18, y: -14, color: COLORS.gold }),
+    ),
+    group(
+      'voiceTog',
+      { y: 2, active: false, with: [microphone] },
+      picture('On', { src: MatchPicture.microphone }),
+      picture('Off', { src: MatchPicture.microphoneOff }),
+    ),
+  ),
+  tapArea('voiceTipBtn', { w: 66, h: 66, pin: { left: 266, bottom: BOTTOM }, active: false }),
+);
+
+const layout = prefab(
+  'LudoView',
+  FULL_SCREEN,
+  backdrop(),
+  group('gameCont', { pin: 'fill' }),
+  bottomBar,
+  topBar,
+  foldMenu,
+);
+
+export class RelatedLudoView extends bindingOf(layout)<LudoViewParams | undefined> {}

@@ -1,0 +1,15 @@
+import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
+import { Notices } from '@/model/Notices';
+import type { LudoViewReflex } from './LudoViewReflex';
+
+export class LudoViewMediator extends Mediator<LudoViewReflex> {
+  static readonly NAME = 'LudoViewMediator';
+
+  protected readonly handlers: NoticeHandlers = {
+    [Notices.Ludo.APP_LUDO_VOICE_STATUS]: (status) => this.view.voice.__updateVoiceStatus(status, true),
+    [Notices.Ludo.APP_LUDO_QUIT_ROOM]: () => this.view.exit.quitRoom(),
+    [Notices.Ludo.APP_LUDO_FIRST_THROW_DICE]: () => this.view.prizes.toggle(),
+    [Notices.Room.APP_ROOM_GAME_PLAYER_DATA_RESP]: ({ roomPlayerGameData }) =>
+      this.view.game?.player.bankruptcy.update(roomPlayerGameData?.playerGameData),
+  };
+}

@@ -1,0 +1,190 @@
+import { Widget } from '@/engine';
+import { EventMessage } from '@/framework/events/EventMessage';
+import { veltro } from '@/framework/veltro';
+import { GameMatchingType, GoodsType, PlayerPosition, StorageKey } from '@/model/EnumLocator';
+import { GameEvent } from '@/model/GameEvent';
+import { ModelLocator } from '@/model/ModelLocator';
+import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
+import { TableUtils } from '@/model/tables/TableUtils';
+import { UIID } from '@/model/UIID';
+import type { MatchMsgNotifyResp } from '@/net/proto/ludo';
+import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import { tips } from '@/ui/dialogs/tips';
+import { mirror } from '@/ui/kit';
+import { entranceOf, isGoldRush, reportNewcomer } from './entrance';
+import { GameViewReflex } from './GameViewReflex';
+import { LudoRoom } from './LudoRoom';
+import { type LudoViewParams, RelatedLudoView } from './LudoView.layout';
+import { LudoViewMediator } from './LudoViewMediator';
+import { MatchPicture } from './matchArt';
+import { backToHall } from './openResult';
+import { addView } from './parts';
+import { MatchExit } from './screen/MatchExit';
+import { NETWORK_DIALOGS } from './screen/networkDialogs';
+import { PrizeBubble } from './screen/PrizeBubble';
+import { prizesOf } from './screen/prizes';
+import { countPlay, reportBackground, reportMatchFound } from './screen/reports';
+import { VoiceButton } from './screen/VoiceButton';
+import { runningTutorial } from './tutorial';
+
+const EVENT_LIST_DELAY = 1;
+const CONNECTION_PATIENCE = 3;
+/** The voice controls' left margins where there is no chat button. */
+const WITHOUT_CHAT = { voice: 145, price: 210 };
+
+/** The screen of every online match: the bars and the menu round the game, and the roads into and out of it. */
+export class LudoViewReflex extends RelatedLudoView {
+  /** Both are absent when the screen was opened without an entrance. */
+  game?: GameViewReflex;
+  tqs?: TableQueriesShowings;
+  newPlayerGame = false;
+
+  readonly exit = new MatchExit(this);
+  readonly voice = new VoiceButton(this);
+  readonly prizes = new PrizeBubble(this);
+
+  override initUI({ newPlayerGame = false, startMatchingTime }: LudoViewParams = {}): void {
+    this.__fringe(this.fringeMc);
+    this.__fringe(this.fringeFold);
+    this.register(LudoViewMediator);
+    ModelLocator.chatHistory = [];
+    ModelLocator.newPlayerGaming = newPlayerGame;
+    this.newPlayerGame = newPlayerGame;
+
+    if (ModelLocator.entranceId) this.setTable(entranceOf(ModelLocator.entranceId));
+    else veltro.gui.toast('not find id');
+    if (runningTutorial()) this.hideControls();
+    if (startMatchingTime !== undefined && this.hasEvents) this.scheduleOnce(this.introduceEvents, EVENT_LIST_DELAY);
+    this.languageLayout(veltro.language.current);
+
+    ModelLocator.curPlayerPosition = PlayerPosition.Gaming;
+    ModelLocator.playingBgMusic = false;
+    veltro.audio.stopMusic();
+    veltro.audio.playMusicLoop('audios/bg_music');
+    this.scheduleOnce(warnIfOffline, CONNECTION_PATIENCE);
+  }
+
+  override initEvent(on: boolean): void {
+    const fromMenu = (action: () => void) => () => {
+      action();
+      this.foldMc.active = false;
+    };
+    const pop = () => tips.getPopCommonEffect();
+    this.wireTaps(on, {
+      foldBtn: this.toggleMenu,
+      foldBg: this.toggleMenu,
+      warnBtn: this.toggleMenu,
+      settingBtn: fromMenu(() => veltro.gui.open(UIID.Setting, true)),
+      rulesBtn: fromMenu(() => veltro.gui.open(UIID.Rules, undefined, pop())),
+      eventBtn: fromMenu(() => veltro.gui.open(UIID.RoundEvent, { pid: ModelLocator.entranceId }, pop())),
+      quitBtn: fromMenu(() => this.exit.ask()),
+      goldZone: () => openShop(GoodsType.Gold),
+      diamondZone: () => openShop(GoodsType.Diamond),
+      chatEmojiBtn: openEmoji,
+      chatBtn: openChat,
+      voiceBtn: () => this.voice.tap(),
+      voiceTipBtn: () => veltro.gui.toast('match_voice_unavailable', true),
+      rewardBtn: () => this.prizes.toggle(),
+      rewardBgBtn: () => this.prizes.toggle(),
+    });
+    this.wireEvents(on, {
+      ...NETWORK_DIALOGS,
+      [GameEvent.RespMatchingMsgNotify]: this.onMatchNotice,
+      [GameEvent.QuitRoom]: () => LudoRoom.inst.requestQuitRoom(),
+      [EventMessage.GAME_HIDE]: reportBackground,
+    });
+  }
+
+  override destroying(): void {
+    ModelLocator.seatInfoList = [];
+    if (ModelLocator.battleId) ModelLocator.chessMap = {};
+  }
+
+  override handleBackEvent(): void {
+    this.toggleMenu();
+  }
+
+  languageLayout(language: string): void {
+    const { foldBtn, rewardBtn, goldZone, diamondZone, gold, diamond, chatBgSpr, facts } = this;
+    mirror(language, foldBtn, rewardBtn, goldZone, diamondZone, ...gold.children, ...diamond.children);
+    mirror(language, chatBgSpr, ...chatBgSpr.node.children, ...facts.children);
+    chatBgSpr.picture = language === 'ar' ? MatchPicture.menuRight : MatchPicture.menu;
+  }
+
+  private get hasEvents(): boolean {
+    return Boolean(this.tqs?.event?.length);
+  }
+
+  private setTable(tqs: TableQueriesShowings): void {
+    const { gameType = GameMatchingType.Ordinary, gameMode = 0, entranceNum = '' } = tqs;
+    this.tqs = tqs;
+    ModelLocator.gameType = gameType;
+    ModelLocator.gameMode = gameMode;
+    if (gameType === GameMatchingType.VIP) {
+      veltro.storage.set(StorageKey.MatchRecord, JSON.stringify({ roomId: ModelLocator.roomId }));
+    }
+    this.eventBtn.node.active = this.hasEvents;
+    this.playersCountTxt.string = String(entranceNum);
+    this.variationTxt.string = TableUtils.Alias.mode(gameMode);
+    this.goldAdd.active = !isGoldRush();
+    this.diamondAdd.active = !isGoldRush();
+    if (gameType === GameMatchingType.Ordinary || gameType === GameMatchingType.GoldRush) this.dropChat();
+
+    this.game = addView(this.gameCont, GameViewReflex, { newPlayerGame: this.newPlayerGame });
+    void prizesOf(tqs, this.newPlayerGame).then((prizes) => this.isValid && this.prizes.offer(prizes));
+  }
+
+  private dropChat(): void {
+    this.chatBtn.node.active = false;
+    for (const { node } of [this.voiceBtn, this.voiceTipBtn]) node.getOrAddComponent(Widget).left = WITHOUT_CHAT.voice;
+    this.voiceCost.getOrAddComponent(Widget).left = WITHOUT_CHAT.price;
+  }
+
+  private hideControls(): void {
+    this.bottomBar.active = false;
+    this.gridTop.active = false;
+  }
+
+  private introduceEvents(): void {
+    veltro.gui.open(UIID.RoundEvent, { pid: ModelLocator.entranceId });
+  }
+
+  private toggleMenu(): void {
+    this.foldMc.active = !this.foldMc.active;
+  }
+
+  private onMatchNotice({ respCode, gRoomId = '', battleId = '', entranceId = '' }: MatchMsgNotifyResp): void {
+    if (respCode?.errCode !== 'SUCC') {
+      if (this.tqs?.gameType === GameMatchingType.Crush) return;
+      backToHall();
+      veltro.gui.open(UIID.Schema, { reason: 'matchFail' });
+      return;
+    }
+    reportMatchFound(entranceOf(entranceId), this.params);
+    countPlay();
+    Object.assign(ModelLocator, { roomId: gRoomId, battleId, entranceId });
+    this.game?.launching();
+    veltro.audio.playEffect('audios/hall/match_suc');
+  }
+}
+
+function warnIfOffline(): void {
+  if (!ModelLocator.getIsConnectedServer()) veltro.gui.open(UIID.NetInvalidTips);
+}
+
+/** In Gold Rush the balance is at stake, and is topped up only on bankruptcy. */
+function openShop(tab: GoodsType): void {
+  if (isGoldRush()) return;
+  if (tab === GoodsType.Gold) reportNewcomer(FirebaseEventNames.newPlayer_click_currency);
+  veltro.gui.open(UIID.ShopQuick, tab);
+}
+
+function openEmoji(): void {
+  veltro.gui.open(UIID.Emoji);
+  ModelLocator.chatEmojiOn = true;
+}
+
+function openChat(): void {
+  veltro.gui.open(UIID.Chat);
+  ModelLocator.chatOn = true;
+}

@@ -1,0 +1,46 @@
+import { Node } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { UIID } from '@/model/UIID';
+import type { Card } from '@/net/proto/ludo';
+import type { Grid } from '../../rules/LudoDefine';
+import { getServerColor } from '../seating';
+import type { ChessboardViewReflex } from './ChessboardViewReflex';
+
+const nameOf = ({ areaColor = 'RED', gridIndex = 0 }: Card) => `${areaColor}-${gridIndex}`;
+
+/** The small event cards that lie on the cells. */
+export class CardMarkers {
+  private readonly cards = new Map<string, Card>();
+
+  constructor(private readonly board: ChessboardViewReflex) {}
+
+  handleRoundEventCreate(card: Card): void {
+    this.handleRoundEventRemove(card);
+    const node = new Node();
+    this.board.roundEvents.addChild(node);
+    node.name = nameOf(card);
+    node.position = this.board.stepOf(card.areaColor, card.gridIndex).coord;
+    this.cards.set(node.name, card);
+  }
+
+  handleRoundEventRemove(card: Card): void {
+    this.board.roundEvents.child(nameOf(card))?.destroy();
+    this.cards.delete(nameOf(card));
+  }
+
+  handleRoundEventRefresh(): void {
+    this.board.roundEvents.destroyAllChildren();
+    this.cards.clear();
+  }
+
+  handleRoundEventTriggered(card: Card): void {
+    this.handleRoundEventRemove(card);
+    veltro.gui.open(UIID.RoundEventCard, card);
+  }
+
+  /** Turns a card over as a piece lands on it, without waiting for the server to say so. */
+  checkRoundEventTriggered({ camp, gid }: Grid): void {
+    const card = this.cards.get(nameOf({ areaColor: getServerColor(camp), gridIndex: gid }));
+    if (card) this.handleRoundEventTriggered(card);
+  }
+}

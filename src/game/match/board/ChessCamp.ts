@@ -1,0 +1,75 @@
+import type { Node } from '@/engine';
+import type { LudoSkin } from '../../board/LudoSkin';
+import { type CampIndex, SpecialGridIndex } from '../../rules/LudoDefine';
+import { GRID_IDS } from '../../rules/LudoHelper';
+import { partOf } from '../parts';
+import type { ChessCamps } from './ChessCamps';
+import { ChessEnd, ChessStep } from './ChessGrid';
+import { ChessObstacle } from './ChessObstacle';
+import { FINAL_SLOTS, folderOfCell } from './cellPaths';
+
+const { Final, Zero, TurnTeleportEnd } = SpecialGridIndex;
+
+/** One colour's quarter of the board. */
+export class ChessCamp {
+  /** Its client seat, once the board has been turned. */
+  seat = -1;
+  readonly obstacle: ChessObstacle;
+  /** From the final cell to the last nest. */
+  readonly steps: readonly ChessStep[];
+  private readonly ends: readonly ChessEnd[];
+
+  constructor(
+    readonly node: Node,
+    obstacle: Node,
+    readonly camp: CampIndex,
+    camps: ChessCamps,
+  ) {
+    this.obstacle = new ChessObstacle(obstacle);
+    this.steps = GRID_IDS.map(
+      (gid) => new ChessStep(partOf(node, `${folderOfCell(gid)}step-${gid}`), camp, gid, camps),
+    );
+    this.ends = FINAL_SLOTS.map((slot) => new ChessEnd(partOf(node, `end-${slot}`), camp, slot, camps));
+  }
+
+  /** How many of its pieces are home. */
+  get reaches(): number {
+    return this.stepOf(Final).pieceArray.length;
+  }
+
+  stepOf(gid: number): ChessStep {
+    const step = this.steps[gid - Final];
+    if (!step) throw new RangeError(`There is no cell ${gid}`);
+    return step;
+  }
+
+  endOf(slot: number): ChessEnd {
+    const end = this.ends[slot - 1];
+    if (!end) throw new RangeError(`There is no final slot ${slot}`);
+    return end;
+  }
+
+  showArrow(visible: boolean): void {
+    this.stepOf(Zero).showArrow(visible);
+  }
+
+  showObstacle(visible: boolean): void {
+    this.obstacle.display(visible);
+  }
+
+  setSkin(skin: LudoSkin): void {
+    for (const step of this.steps) step.setSkin(skin);
+  }
+
+  mapCoord(): void {
+    for (const place of [...this.steps, ...this.ends]) place.mapCoord();
+    this.obstacle.node.position = this.stepOf(TurnTeleportEnd).coord;
+  }
+
+  /** By quarter turns, clockwise. Cells that point nowhere stay upright. */
+  rotate(turns: number): void {
+    this.node.angle = -90 * turns;
+    for (const { node, index } of this.steps) if (index !== Final && index !== Zero) node.angle = 90 * turns;
+    this.mapCoord();
+  }
+}

@@ -1,0 +1,56 @@
+/** Where a match leads when it is over. */
+import { veltro } from '@/framework/veltro';
+import { GameMatchingType } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { UIID } from '@/model/UIID';
+import type { GameResultNotifyResp } from '@/net/proto/ludo';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { ResManager } from '@/ui/res/ResManager';
+import { entranceOf } from './entrance';
+
+export function backToHall(): void {
+  ResManager.Ins.clear();
+  veltro.gui.open(UIID.Hall);
+}
+
+function keepNewRank({ gamePlayerResult = [] }: GameResultNotifyResp): void {
+  const settled = gamePlayerResult.find(({ userId }) => userId === ModelLocator.userId)?.playerRankSettle;
+  if (!settled) return;
+  const { rankCode = 0, subRank = 0, currentPoints = 0 } = settled;
+  ModelLocator.user.extraInfo.playerRank = { rankCode, subRank, currentPoints };
+}
+
+/** Does what a game type needs first, and names the screen that shows its result. */
+function prepareFor(result: GameResultNotifyResp) {
+  switch (entranceOf(result.entranceId).gameType) {
+    case GameMatchingType.Rank:
+      ResManager.Ins.clear();
+      return UIID.SettlementRankMatch;
+    case GameMatchingType.Race:
+      Monetary.Ins.enableAlmsVerification = true;
+      return UIID.SettlementRace;
+    case GameMatchingType.GoldRush:
+      // A single row is the player's own early exit; the others play on behind it.
+      if ((result.gamePlayerResult?.length ?? 0) > 1) backToHall();
+      return UIID.SettlementDialog;
+    case GameMatchingType.VIP:
+    case GameMatchingType.Privacy:
+    case GameMatchingType.Crush:
+      return UIID.SettlementDialog;
+    default:
+      keepNewRank(result);
+      return UIID.SettlementDialog;
+  }
+}
+
+export function openResult(result: GameResultNotifyResp, newPlayerGame: boolean): void {
+  Monetary.Ins.enableAlmsVerification = false;
+  if (newPlayerGame) {
+    ModelLocator.newPlayerGameIndex++;
+    veltro.gui.open(UIID.SettlementDialog, result);
+    return;
+  }
+  ModelLocator.canGuidePlayRecommend = false;
+  PopupSystem.Ins.open(prepareFor(result), result);
+}

@@ -1,0 +1,88 @@
+import { LanguageData } from '@/framework/language/LanguageData';
+import { veltro } from '@/framework/veltro';
+import { GameMatchingType, StorageKey } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import { ApiCode } from '@/net/api/Api';
+import { Routing } from '@/net/api/Routing';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import { isGoldRush, reportNewcomer } from '../entrance';
+import { LudoRoom, postLeave } from '../LudoRoom';
+import type { LudoViewReflex } from '../LudoViewReflex';
+import { backToHall } from '../openResult';
+import { newcomerRewards } from './prizes';
+
+/** The ways out of a match, or out of the search for one. */
+export class MatchExit {
+  constructor(private readonly view: LudoViewReflex) {}
+
+  /** Tells the player what leaving costs, and lets them think again. */
+  ask(): void {
+    const { game, newPlayerGame } = this.view;
+    FirebaseAnalysis.analytics(FirebaseEventNames.GAME_MENU_EXIT_GAME);
+    reportNewcomer(FirebaseEventNames.newPlayer_exit);
+    if (newPlayerGame && newcomerRewards().length > 0) this.askNewcomer();
+    else if (isGoldRush() && game?.roomEntered && !game.isSelfBankrupt()) {
+      veltro.gui.open(UIID.LudoGiveupDialog, { lost: game.getGiveUpLostCoin(), game });
+    } else this.askPlainly();
+  }
+
+  async quitRoom(): Promise<void> {
+    if (ModelLocator.matchingMode && !this.view.game?.roomEntered) return this.cancelSearch();
+    veltro.storage.set(StorageKey.MatchRecord, '');
+    LudoRoom.inst.requestQuitRoom();
+    if (!ModelLocator.roomId) {
+      veltro.gui.remove(UIID.Ludo);
+      veltro.gui.open(UIID.Hall);
+    } else if (await postLeave()) this.levelRoom();
+  }
+
+  private askNewcomer(): void {
+    veltro.gui.open(UIID.LudoQuitNewPlayer, {
+      rewards: newcomerRewards(),
+      continueFunc: () => reportNewcomer(FirebaseEventNames.newPlayer_exit_stay),
+      quitFunc: () => {
+        reportNewcomer(FirebaseEventNames.newPlayer_exit_leave);
+        void this.quitRoom();
+      },
+    });
+  }
+
+  private askPlainly(): void {
+    veltro.gui.open(UIID.GeneralDialog, {
+      title: LanguageData.getLangByID('label_quit_game'),
+      content: LanguageData.getLangByID('general_dialog_words5'),
+      okWord: LanguageData.getLangByID('translate_268'),
+      cancelWord: LanguageData.getLangByID('translate_269'),
+      needCancel: true,
+      okFunc: () => {
+        FirebaseAnalysis.analytics(FirebaseEventNames.GAME_MENU_EXIT_GAME_CONFIRM);
+        void this.quitRoom();
+      },
+    });
+  }
+
+  private levelRoom(): void {
+    const { gui } = veltro;
+    const gameType = this.view.tqs?.gameType;
+    gui.remove(UIID.LudoBankruptWaitDialog);
+    gui.remove(UIID.Ludo);
+    ModelLocator.guidePlayForceQuit = true;
+    if (gameType === GameMatchingType.Rank) gui.open(UIID.Hall, { page: ModelLocator.RankPageIndex });
+    else if (gameType === GameMatchingType.VIP) gui.open(UIID.VIP);
+    else gui.open(UIID.Hall);
+  }
+
+  /** When the server says no, the match is about to begin and the screen stays. */
+  private async cancelSearch(): Promise<void> {
+    const { userId, gameId, entranceId } = ModelLocator;
+    const { tqs } = this.view;
+    FirebaseAnalysis.analytics(FirebaseEventNames.CANCEL_MATCH);
+    const search = { userId, gameId, entranceId, gameType: tqs?.gameType, matchType: tqs?.gameMode };
+    const { res } = await veltro.http.postAsync(Routing.apis.CancelMatch, search);
+    if (res?.code !== ApiCode.Success || !res.data) return;
+    FirebaseAnalysis.analytics(FirebaseEventNames.CANCEL_MATCH);
+    backToHall();
+  }
+}

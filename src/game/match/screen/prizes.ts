@@ -1,0 +1,27 @@
+/** What there is to win in a match. */
+import { Apps } from '@/model/Apps';
+import { ModelLocator } from '@/model/ModelLocator';
+import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
+import { PrizeTitle, type RewardGameItemParams } from '@/ui/rewards/RewardGameItemReflex';
+import { RewardType } from '@/ui/rewards/RewardType';
+
+type Reward = RewardGameItemParams['reward'];
+
+export const newcomerRewards = () =>
+  Apps.httpProxy.newPlayerTaskRecords[ModelLocator.newPlayerGameIndex]?.rewards ?? [];
+
+const byPlace = (rewardType: number, amounts: readonly number[] = []): Reward[] =>
+  amounts.filter((reward) => reward > 0).map((reward) => ({ rewardType, subId: 0, reward }));
+
+async function rewardsOf(entrance: TableQueriesShowings, newPlayerGame: boolean): Promise<Reward[]> {
+  if (newPlayerGame) return newcomerRewards().map((reward) => ({ ...reward, reward: Number(reward.reward) }));
+  return byPlace(RewardType.Gold, entrance.winAwardList);
+}
+
+export async function prizesOf(
+  entrance: TableQueriesShowings,
+  newPlayerGame: boolean,
+): Promise<RewardGameItemParams[]> {
+  const type = newPlayerGame ? PrizeTitle.Text : PrizeTitle.RankBadge;
+  return (await rewardsOf(entrance, newPlayerGame)).map((reward, index) => ({ type, rank: index + 1, reward }));
+}

@@ -1,0 +1,69 @@
+import { veltro } from '@/framework/veltro';
+import type { GameConfResp } from '@/net/proto/ludo';
+import { TONES } from '@/ui/kit';
+import { runningTutorial } from '../tutorial';
+import type { Seat } from './Seat';
+
+/** A throw or a choice must reach the server before its own time-out; a re-throw window must not seem shut early. */
+const MARGIN = { THROW: -1.5, RETHROW: 0.5, CHOSSE: -1.5 };
+const URGENT_SECONDS = 5;
+const TICK_SECONDS = 1;
+
+export type CountdownType = keyof typeof MARGIN;
+
+/** The one turn clock of the table, drawn on the portrait of whoever is due. */
+export class Countdown {
+  private seconds: Record<CountdownType, number> = { THROW: 0, RETHROW: 0, CHOSSE: 0 };
+  private running?: { seat: Seat; type: CountdownType; ticks: boolean };
+  private leftTime = 0;
+  private totalTime = 0;
+  /** The time that will be left at the next tick. */
+  private nextTick = 0;
+
+  configure({ throwCostTime = 0, reThrowCostTime = 0, chooseChessCostTime = 0 }: GameConfResp): void {
+    this.seconds = { THROW: throwCostTime, RETHROW: reThrowCostTime, CHOSSE: chooseChessCostTime };
+  }
+
+  getLeftTime(): number {
+    return this.leftTime;
+  }
+
+  showPlayerCountdown(seat: Seat, type: CountdownType, { showNumber = true, isSelfPlayer = false } = {}): void {
+    if (!seat.avatar) return;
+    if (this.running) this.hidePlayerCountdown(this.running.seat);
+    this.running = { seat, type, ticks: isSelfPlayer && type !== 'RETHROW' };
+    this.totalTime = this.seconds[type] + MARGIN[type];
+    this.leftTime = this.totalTime;
+    this.nextTick = URGENT_SECONDS;
+    if (!runningTutorial()) seat.avatar.showCD(true, showNumber, this.totalTime, 1);
+  }
+
+  hidePlayerCountdown(seat: Seat): void {
+    if (!seat.avatar) return;
+    this.running = undefined;
+    this.leftTime = 0;
+    seat.avatar.showCD(false, false, '', 0);
+  }
+
+  update(dt: number): void {
+    if (!this.running) return;
+    const { seat, type, ticks } = this.running;
+    this.leftTime -= dt;
+    if (this.leftTime <= 0) {
+      this.hidePlayerCountdown(seat);
+      return;
+    }
+    const isRethrow = type === 'RETHROW';
+    const whole = isRethrow ? this.seconds.RETHROW : this.totalTime;
+    seat.avatar?.updateCD(Math.round(this.leftTime), Math.min(1, this.leftTime / whole));
+    if (seat.avatar) seat.avatar.timeSpr.color = ringColor(isRethrow, this.leftTime);
+    if (!ticks || this.leftTime > this.nextTick) return;
+    this.nextTick = this.leftTime - TICK_SECONDS;
+    veltro.audio.playEffect('audios/game/game_count_down');
+  }
+}
+
+function ringColor(isRethrow: boolean, left: number): string {
+  if (isRethrow) return TONES.blue.light;
+  return left > URGENT_SECONDS ? TONES.green.light : TONES.orange.light;
+}

@@ -1,0 +1,30 @@
+import { ResCtrl } from '@/ui/res/ResCtrl';
+import { showWhenLoaded } from '@/ui/rewards/showProp';
+import { REEL, RelatedLudoMatchingPlayerHeadItem } from './heads.layout';
+
+export const PLAIN_FRAME = 102000;
+const SPEED = 512;
+const BRAKING = 665.6;
+
+/** A reel of portraits at a seat that is still to be filled. */
+export class LudoMatchingPlayerHeadItemReflex extends RelatedLudoMatchingPlayerHeadItem {
+  private speed = SPEED;
+  private slowing = false;
+
+  override initUI(): void {
+    void showWhenLoaded(this.frameSpr, ResCtrl.Ins.getPropsIconAsync(PLAIN_FRAME));
+  }
+
+  /** The reel stops and rolls back a little. */
+  slowdown(): void {
+    this.slowing = true;
+  }
+
+  override update(dt: number): void {
+    if (this.slowing) this.speed -= BRAKING * dt;
+    for (const portrait of this.layout.children) {
+      portrait.y += this.speed * dt;
+      if (portrait.y >= REEL.top) portrait.y -= REEL.length;
+    }
+  }
+}

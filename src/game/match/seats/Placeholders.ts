@@ -1,0 +1,33 @@
+import { ModelLocator } from '@/model/ModelLocator';
+import { CompoundEffect, EffectCompound } from '../../board/CompoundEffect';
+import { entranceOf } from '../entrance';
+import { LudoMatchingPlayerHeadItemReflex } from './LudoMatchingPlayerHeadItemReflex';
+import type { RelatedPlayerView } from './PlayerView.layout';
+
+const STOPPING_SECONDS = 1.33;
+
+/** The player's head and the reels, from the start of a search until the table is full. */
+export class Placeholders {
+  constructor(private readonly view: RelatedPlayerView) {}
+
+  renderMatchPlayer(): void {
+    const { matching0, matching1, matching2, matching3, searching } = this.view;
+    const { entranceNum } = entranceOf(ModelLocator.entranceId);
+    const sides = entranceNum === 4 ? [matching1, matching3] : [];
+    for (const node of [matching0, matching2, searching, ...sides]) node.active = true;
+  }
+
+  removeMatchPlayer(): void {
+    const { matching0, matching1, matching2, matching3, searching } = this.view;
+    matching0.active = false;
+    searching.active = false;
+    for (const reel of [matching1, matching2, matching3].filter(({ active }) => active)) {
+      const view = reel.getOrAddComponent(LudoMatchingPlayerHeadItemReflex);
+      view.slowdown();
+      void new CompoundEffect(EffectCompound.FrameBlink, reel).inc();
+      view.scheduleOnce(() => {
+        reel.active = false;
+      }, STOPPING_SECONDS);
+    }
+  }
+}

@@ -1,0 +1,116 @@
+import {
+  button,
+  COLORS,
+  embed,
+  FULL_SCREEN,
+  glyph,
+  group,
+  iconButton,
+  kitPicture,
+  label,
+  picture,
+  prefab,
+  tapArea,
+  tappable,
+  well,
+} from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { BoardPicture } from '../../board/boardArt';
+import type { ChessboardViewReflex } from '../board/ChessboardViewReflex';
+import type { GameViewReflex } from '../GameViewReflex';
+import { MatchPicture } from '../matchArt';
+import { LudoMatchingPlayerHeadItemReflex } from './LudoMatchingPlayerHeadItemReflex';
+import { LudoMatchPlayerHeadItemReflex } from './LudoMatchPlayerHeadItemReflex';
+import { DIE_X, placeOfSeat, seatParts } from './seat.layout';
+
+export interface PlayerViewParams {
+  game: GameViewReflex;
+  chessboard: ChessboardViewReflex;
+}
+
+const own = placeOfSeat(0);
+/** The middle of the screen, from the player's own seat. */
+const MIDDLE_X = -own.x;
+
+const seatBox = (seat: number) => ({ ...placeOfSeat(seat), w: 100, h: 100, active: false });
+
+const rethrow = button(
+  'rethrowBtn',
+  { tone: 'blue', w: 184, h: 92, x: MIDDLE_X, active: false },
+  glyph('Symbol', 'refresh', { size: 46, x: -54, y: 4 }),
+  picture('Diamond', { src: kitPicture('diamond'), size: 32, x: -4, y: 20 }),
+  label('priceTxt', { size: 30, outline: 'blue', x: 44, y: 20, w: 60 }),
+  label('countTxt', { size: 24, outline: 'blue', x: 26, y: -14, w: 100 }),
+);
+
+const ownSeat = group(
+  'seatPlayer_0',
+  seatBox(0),
+  ...seatParts(
+    0,
+    // The second reaches under the die, and not sideways, where the paid re-throw is about to appear.
+    tapArea('throw2Btn', { y: -70, w: 130, h: 90, feedback: 'none', active: false }),
+    tapArea('throwBtn', { w: 130, h: 124, feedback: 'none', active: false }),
+  ),
+  picture('spine-arrow', { src: BoardPicture.pointer, x: DIE_X, y: 78, active: false }),
+  well(
+    'turnHint',
+    { x: MIDDLE_X, w: 192, h: 76, alpha: 0.6, motion: 'pulse', active: false },
+    label('turnHintTxt', { size: 26, color: COLORS.gold, w: 172, h: 66 }),
+  ),
+  rethrow,
+);
+
+const searching = well(
+  'searching',
+  { radius: 40, w: 440, h: 200, alpha: 0.92, active: false },
+  group('Orbit', { y: 36, motion: 'sway' }, picture('Glass', { src: MatchPicture.searchGlass, motion: 'bob' })),
+  label('Words', { text: 'match_searching', size: 32, y: -54, w: 400 }),
+);
+
+const trustOverlay = group(
+  'trustTip',
+  { pin: 'fill', active: false, with: tappable({ zoomScale: 1, feedback: 'none' }) },
+  picture('Veil', { src: kitPicture('plate-0'), fit: 'stretch', color: COLORS.shade, alpha: 0.3, pin: 'fill' }),
+  group(
+    'Old',
+    {},
+    well(
+      'background',
+      { radius: 40, w: 560, h: 330, alpha: 0.92 },
+      picture('Robot', { src: MatchPicture.robot, size: 120, y: 160, motion: 'bob' }),
+      label('Title', { text: 'btn_auto', size: 40, color: COLORS.gold, y: 74, w: 400 }),
+      label('Description', { text: 'trust_des', size: 26, y: -6, w: 500, h: 108 }),
+      label('Note', { text: 'trust_note', size: 22, color: COLORS.gold, y: -84, w: 500 }),
+      label('NoteContent', { text: 'trust_note_content', size: 22, color: COLORS.mist, y: -118, w: 500 }),
+      iconButton('trustBtn', 'close', { x: 256, y: 142 }),
+    ),
+  ),
+  button('markBtn', {
+    tone: 'orange',
+    text: 'btn_auto',
+    icon: MatchPicture.robot,
+    w: 196,
+    h: 96,
+    y: own.y,
+    motion: 'pulse',
+  }),
+);
+
+const layout = prefab(
+  'PlayerView',
+  FULL_SCREEN,
+  group('seatPlayer_1', seatBox(1), ...seatParts(1)),
+  group('seatPlayer_2', seatBox(2), ...seatParts(2)),
+  group('seatPlayer_3', seatBox(3), ...seatParts(3)),
+  ownSeat,
+  embed('matching0', LudoMatchPlayerHeadItemReflex, seatBox(0)),
+  embed('matching1', LudoMatchingPlayerHeadItemReflex, seatBox(1)),
+  embed('matching2', LudoMatchingPlayerHeadItemReflex, seatBox(2)),
+  embed('matching3', LudoMatchingPlayerHeadItemReflex, seatBox(3)),
+  searching,
+  group('effectMc'),
+  trustOverlay,
+);
+
+export class RelatedPlayerView extends bindingOf(layout)<PlayerViewParams> {}

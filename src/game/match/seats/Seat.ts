@@ -1,0 +1,98 @@
+import { Label, type Node, Sprite, stopTweens, tween } from '@/engine';
+import type { SeatInfo } from '@/model/modelRecords';
+import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
+import { slabPicture, TONES } from '@/ui/kit';
+import { colorOfCamp2 } from '../../rules/LudoHelper';
+import { isTournament } from '../entrance';
+import { Lamp } from '../Lamp';
+import { addView, partOf } from '../parts';
+import { runningTutorial } from '../tutorial';
+import { NAME_PLATE } from './heads.layout';
+import { seatName } from './LudoMatchPlayerHeadItemReflex';
+import { RateBadge } from './RateBadge';
+import { SeatDie } from './SeatDie';
+import { SeatEffects } from './SeatEffects';
+
+const HEAD = { resting: 0.9, playing: 1.1 };
+
+/** One place round the board: who sits there, and how they stand in the match. */
+export class Seat {
+  readonly die: SeatDie;
+  readonly rate: RateBadge;
+  readonly effects: SeatEffects;
+  /** The Gold Rush pool. */
+  coin = 0;
+  /** Nothing while the seat is empty. */
+  avatar: AvatarViewReflex | null = null;
+  private readonly head: Node;
+
+  constructor(
+    readonly node: Node,
+    readonly clientSeat: number,
+  ) {
+    this.head = this.part(`ava_${clientSeat}`);
+    this.die = new SeatDie(node);
+    this.effects = new SeatEffects(this.part('Effects'));
+    this.rate = new RateBadge(this.part('CompoundFlame'));
+  }
+
+  part(path: string): Node {
+    return partOf(this.node, path);
+  }
+
+  render(player: SeatInfo): void {
+    const { userId, nickName, avatar, equip, sitNo, rank, trustedRounds } = player;
+    partOf(this.node, 'lab-nickname', Label).string = seatName(nickName);
+    this.avatar = null;
+    if (!userId) return;
+
+    const tone = colorOfCamp2(sitNo);
+    this.node.active = true;
+    partOf(this.node, 'Plate', Sprite).picture = slabPicture(tone, NAME_PLATE.h);
+    partOf(this.node, 'TurnGlow', Sprite).color = TONES[tone].light;
+    this.head.destroyAllChildren();
+    this.avatar = addView(this.head, AvatarViewReflex, {
+      userId,
+      avatar,
+      locally: equip.avatarEquip,
+      frame: equip.frameEquip,
+      interactive: !runningTutorial(),
+      source: 'Gaming',
+    });
+    this.setAvatarRank(rank);
+    this.part('trustNode').active = isTournament();
+    this.updateRaceTrustInfo(trustedRounds);
+    void this.die.render(player);
+  }
+
+  /** Anything but a place clears the badge. */
+  setAvatarRank(rank = 0): void {
+    partOf(this.node, 'lab-rank', Label).string = rank > 0 ? String(rank) : '';
+    this.part('PlaceBadge').active = rank > 0;
+  }
+
+  /** One pip for each round of a tournament that was played for this player. */
+  updateRaceTrustInfo(rounds = 0): void {
+    for (const [index, pip] of this.part('trustNode').getComponentsInChildren(Lamp).entries()) {
+      pip.isChecked = index < rounds;
+    }
+  }
+
+  playHeadZoomIn(): void {
+    this.zoomHead(HEAD.resting, HEAD.playing, 0.3);
+  }
+
+  playHeadZoomOut(): void {
+    this.zoomHead(HEAD.playing, HEAD.resting, 0.2);
+  }
+
+  showTurn(isOnTurn: boolean): void {
+    this.part('TurnGlow').active = isOnTurn;
+  }
+
+  private zoomHead(from: number, scale: number, seconds: number): void {
+    stopTweens(this.head);
+    this.head.scale = from;
+    tween(this.head).to(seconds, { scale }, { easing: 'backOut' }).start();
+  }
+}

@@ -1,0 +1,67 @@
+import { Label } from '@/engine';
+import { Utils } from '@/framework/utils/Utils';
+import type { ExtraEarnNotifyResp, InGameCapitalNotifyResp } from '@/net/proto/ludo';
+import { ResCtrl } from '@/ui/res/ResCtrl';
+import { CompoundEffect, EffectCompound } from '../../board/CompoundEffect';
+import { floatCoinChange, flyCoins } from '../../board/coinFlight';
+import { isGoldRush } from '../entrance';
+import { partOf } from '../parts';
+import { type Transfer, transfersOf } from './coinTransfers';
+import type { PlayerViewReflex } from './PlayerViewReflex';
+
+const FLAMING_STREAK = 3;
+/** From the last coin's start to the figures. */
+const LANDING_SECONDS = 0.9;
+const EARN_TIP = { delay: 2.5, seconds: 2, y: 40 };
+
+/** The seats' Gold Rush pools, and the coins that pass between them. */
+export class SeatMoney {
+  constructor(private readonly view: PlayerViewReflex) {}
+
+  updateAllPlayerCoins({ items = [] }: InGameCapitalNotifyResp): void {
+    if (!isGoldRush()) return;
+    for (const { sitNo, coinCache, coinStreak = 0, resurgence } of items) {
+      const { effects } = this.view.seatOf(sitNo);
+      this.updatePlayerCoin(sitNo, coinCache);
+      if (resurgence) effects.start(EffectCompound.ChargeRevive);
+      if (coinStreak >= FLAMING_STREAK) effects.start(EffectCompound.Flame);
+      else effects.end(EffectCompound.Flame);
+    }
+  }
+
+  updatePlayerCoin(sitNo: number | undefined, amount = 0): void {
+    const seat = this.view.seatOf(sitNo);
+    seat.coin = amount;
+    seat.part('Compound').active = true;
+    partOf(seat.node, 'Compound/CompoundCoinTxt', Label).string = Utils.Tool.indent(Math.max(0, amount));
+  }
+
+  handleExtraEarn({ item = [] }: ExtraEarnNotifyResp): void {
+    for (const transfer of transfersOf(item)) void this.flyCoin(transfer);
+  }
+
+  /** Tells the player, at their own seat, that a six wins coins. */
+  async showEarnCoinTip(): Promise<void> {
+    const { view } = this;
+    const tip = await ResCtrl.Ins.getExtraEarnTipAsync();
+    if (!tip || !view.isValid) return;
+    tip.y = EARN_TIP.y;
+    view.scheduleOnce(() => view.ownSeat.node.addChild(tip), EARN_TIP.delay);
+    view.scheduleOnce(() => tip.destroy(), EARN_TIP.delay + EARN_TIP.seconds);
+  }
+
+  private async flyCoin({ spenders, earner, total }: Transfer): Promise<void> {
+    const { view } = this;
+    const { node } = view.seatOf(earner);
+    const flights = spenders.map(([sitNo]) => flyCoins(view, view.seatOf(sitNo).node, node));
+    const seconds = Math.max(...(await Promise.all(flights)));
+    if (seconds <= 0 || !view.isValid) return;
+    const shine = new CompoundEffect(EffectCompound.CoinTransfer, node);
+    view.scheduleOnce(() => shine.inc(), seconds / 2);
+    view.scheduleOnce(() => {
+      for (const [sitNo, change] of spenders) floatCoinChange(view.seatOf(sitNo).node, change);
+      floatCoinChange(node, total);
+      shine.exit(true);
+    }, seconds + LANDING_SECONDS);
+  }
+}

@@ -1,0 +1,125 @@
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
+import type { CardEventTriggerNotifyResp, ThrowDiceNotifyResp } from '@/net/proto/ludo';
+import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import { DiceIndex } from '../../rules/LudoDefine';
+import { reportNewcomer } from '../entrance';
+import { LudoRoom } from '../LudoRoom';
+import { OWN_SEAT } from '../seating';
+import type { PlayerViewReflex } from './PlayerViewReflex';
+import type { Seat } from './Seat';
+
+const LUCKY_SIX_CARD = 1001;
+const SIXES_THAT_FORFEIT = 3;
+const THROW_SOUND = 'audios/game/game_dice';
+
+/** A predicted throw names only the new die; the server's names all that the seat holds. */
+type Throw = ThrowDiceNotifyResp & { predict?: true };
+
+/** Throws and re-throws, from the tap or the server's word to the face in the list. */
+export class Throwing {
+  /** The dice of the current turn that are still to be moved with. */
+  diceList: readonly number[] = [];
+  reThrowPrice = 0;
+  leftReThrowDiceNum = 0;
+  maxReThrowNum = 0;
+  /** The player's throw has been shown ahead of the server's report of it. */
+  hasPredictThrowData = false;
+  /** The seats whose next throw is a Lucky Six. */
+  private readonly cardMagic6Event = new Set<Seat>();
+
+  constructor(private readonly view: PlayerViewReflex) {}
+
+  clickBtnThrowDice(): void {
+    const { game, prompt, ownSeat } = this.view;
+    veltro.audio.playEffect(THROW_SOUND);
+    if (!ownSeat.die.loaded) return;
+    for (const button of prompt.buttons) button.active = false;
+    LudoRoom.inst.requestThrowDice();
+
+    const prediction = game.getPredictThrowDiceData();
+    if (!prediction) return;
+    const { userId, sitNo, predictDiceNum = 0 } = prediction;
+    this.serverThrowDiceNotify({ userId, sitNo, diceNum: [predictDiceNum], predict: true });
+    game.clearPrefictThrowData();
+    this.hasPredictThrowData = true;
+  }
+
+  clickBtnRethrowDice(): void {
+    reportNewcomer(FirebaseEventNames.newPlayer_reset_dice);
+    LudoRoom.inst.requestReThrowDice();
+  }
+
+  serverThrowDiceNotify(thrown: Throw): void {
+    const { userId, predict, isReset, leftReThrowDiceNum, reThrowPrice } = thrown;
+    if (userId === ModelLocator.userId) {
+      if (leftReThrowDiceNum !== undefined) this.setRethrowTerms({ leftReThrowDiceNum, reThrowPrice });
+      const isEcho = this.hasPredictThrowData && !predict && !isReset && !this.view.trust.isTrust;
+      if (isEcho) return;
+      this.view.prompt.hideArrowAnim();
+    }
+    void this.showTouziAnim(thrown);
+  }
+
+  refreshDiceList(clientSeat: number, dice: readonly number[] = [], append = false): void {
+    const { die } = this.view.seatAt(clientSeat);
+    this.diceList = append ? [...die.listed, ...dice] : dice;
+    die.showList(this.diceList);
+  }
+
+  setRethrowTerms({ reThrowPrice = 0, leftReThrowDiceNum = 0 }): void {
+    this.reThrowPrice = reThrowPrice;
+    this.leftReThrowDiceNum = leftReThrowDiceNum;
+    this.renderRethrowInfo();
+  }
+
+  setRethrowActive(visible: boolean): void {
+    this.view.rethrowBtn.node.active = visible;
+    this.view.rethrowBtn.interactable = ModelLocator.isPlayer;
+    this.renderRethrowInfo();
+  }
+
+  triggerRoundEvent({ eventId, sitNo }: CardEventTriggerNotifyResp): void {
+    if (eventId !== LUCKY_SIX_CARD) return;
+    const seat = this.view.seatOf(sitNo);
+    seat.die.showGlow(true);
+    this.cardMagic6Event.add(seat);
+  }
+
+  showMagic6Glow(seat: Seat): void {
+    if (this.cardMagic6Event.delete(seat)) seat.die.showGlow(true);
+  }
+
+  private renderRethrowInfo(): void {
+    this.view.priceTxt.string = String(Math.trunc(this.reThrowPrice));
+    this.view.countTxt.string = `${this.leftReThrowDiceNum}/${this.maxReThrowNum}`;
+  }
+
+  private async showTouziAnim({ userId, sitNo, diceNum = [], isReset = false, predict }: Throw): Promise<void> {
+    const { die, clientSeat } = this.view.seatOf(sitNo);
+    const value = diceNum.at(-1);
+    if (!value) return;
+    if (value === DiceIndex.Six) void die.celebrateSix();
+    if (!die.loaded) return;
+    if (userId !== ModelLocator.userId) veltro.audio.playEffect(THROW_SOUND);
+    die.setTouziActive(true);
+    die.setRethrowTip(isReset);
+    if (!(await die.playing(value))) return;
+    die.setRethrowTip(false);
+    this.refreshDiceList(clientSeat, diceNum, predict);
+    if (clientSeat === OWN_SEAT) this.cheerSixes(value);
+  }
+
+  private cheerSixes(value: number): void {
+    const sixes = this.diceList.filter((die) => die === DiceIndex.Six).length;
+    if (sixes === SIXES_THAT_FORFEIT) {
+      Apps.facade.sendNotification(Notices.Event.APP_CLOSE_BREATHING_ANIMATION_EVENT, OWN_SEAT);
+      veltro.audio.playEffect('audios/game/game_dice_666');
+    } else if (value === DiceIndex.Six && sixes < SIXES_THAT_FORFEIT) {
+      Apps.facade.sendNotification(Notices.Event.APP_OTHER_SURPRISED_TRICK_EVENT);
+      veltro.audio.playEffect('audios/game/game_dice_6');
+    }
+  }
+}

@@ -1,0 +1,41 @@
+import type { Node } from '@/engine';
+import { ModelLocator } from '@/model/ModelLocator';
+import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import { reportNewcomer } from '../entrance';
+import { partOf } from '../parts';
+import { OWN_SEAT } from '../seating';
+import type { RelatedPlayerView } from './PlayerView.layout';
+import type { Seat } from './Seat';
+
+/** Shows that the server is playing for the player. That it plays for somebody else is not shown. */
+export class Trusteeship {
+  isTrust = false;
+
+  constructor(private readonly view: RelatedPlayerView) {}
+
+  setPlayerTrustedStatus(seat: Seat, userId: string | undefined, trusted = false): void {
+    const isOwn = userId === ModelLocator.userId && seat.clientSeat === OWN_SEAT;
+    seat.part('sp-trust').active = isOwn && trusted;
+    if (!isOwn) return;
+    this.isTrust = trusted;
+    if (!ModelLocator.isPlayer) return;
+    const { chatOn, chatEmojiOn, GiftDialogOn } = ModelLocator;
+    this.view.trustTip.active = trusted;
+    this.view.markBtn.node.active = !(chatOn || chatEmojiOn || GiftDialogOn);
+    if (trusted) reportNewcomer(FirebaseEventNames.newPlayer_auto);
+    else this.description.active = true;
+  }
+
+  private get description(): Node {
+    return partOf(this.view.trustTip, 'Old/background');
+  }
+
+  hideDescription(): void {
+    this.description.active = false;
+  }
+
+  end(): void {
+    this.isTrust = false;
+    this.view.trustTip.active = false;
+  }
+}
