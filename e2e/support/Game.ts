@@ -1,4 +1,5 @@
 import { expect, type Page } from '@playwright/test';
+import type { AccountChanges } from '@standins/server/controls/accountControls';
 import type {} from '@tools/gallery/story';
 import type { ScreenName, Sighting } from '@tools/handle/handle';
 import type { ServerProcess } from './ServerProcess';
@@ -8,6 +9,14 @@ export const SITE_URL = process.env.SITE_URL ?? '';
 /** A node that moves less than this many pixels between two looks is at rest. */
 const RESTING = 3;
 const LOOKS = { intervals: [40, 60, 100] };
+
+export interface SignInOptions {
+  /** "/" is the plain browser, "/phone.html" the simulated phone. */
+  page?: string;
+  user?: string;
+  account?: AccountChanges;
+  settings?: Record<string, string>;
+}
 
 /** One player's window. Everything it does goes through real pointer and key events. Paths may skip levels. */
 export class Game {
@@ -29,6 +38,23 @@ export class Game {
     await this.page.addInitScript((ludoSettings) => Object.assign(globalThis, { ludoSettings }), all);
     await this.page.goto(SITE_URL + address);
     await this.page.waitForFunction(() => globalThis.ludo);
+  }
+
+  /** Starts the game with an account that the server already knows, and plays through to the hall. Gives the user id. */
+  async signIn({ page = '/', user = 'ana', account, settings }: SignInOptions = {}): Promise<string> {
+    await this.goto(`${page}${page.includes('?') ? '&' : '?'}user=${user}`, settings);
+    const userId = await this.prepareAccount(account);
+    await this.tap('playBtn');
+    await this.expectOpen('Hall');
+    await expect.poll(() => this.ask(() => ludo.model.isConnectedServer, false), LOOKS).toBe(true);
+    return userId;
+  }
+
+  /** Waits for the login screen, and makes this device's guest account, so that its player is no newcomer. */
+  async prepareAccount(changes: AccountChanges = {}): Promise<string> {
+    await this.expectOpen('Login');
+    const device = await this.page.evaluate(() => ludo.model.deviceIDFA);
+    return (await this.server.controls.createAccount(device, changes)).userId;
   }
 
   /** Opens a story of the gallery, to be played with. */

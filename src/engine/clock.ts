@@ -77,6 +77,10 @@ export class Clock {
     this.cancels.delete(id);
   }
 
+  clearAll(): void {
+    for (const id of [...this.cancels.keys()]) this.clear(id);
+  }
+
   wait(ms: number): Promise<void> {
     return new Promise((resolve) => this.setTimeout(resolve, ms));
   }

@@ -10,6 +10,7 @@ import type { PageProxy } from '@/rooms/PageProxy';
 import type { PaymentProxy } from '@/shop/payment/PaymentProxy';
 import type { ChatProxy } from '@/social/chat/ChatProxy';
 import type { FriendsProxy } from '@/social/friends/FriendsProxy';
+import type { LoginProxy } from '@/startup/login/LoginProxy';
 import { ApplicationFacade } from './ApplicationFacade';
 import type { GameStatusProxy } from './GameStatusProxy';
 
@@ -22,6 +23,10 @@ function proxy<P extends BaseProxy>(name: string): P {
 export class Apps {
   static get facade(): ApplicationFacade {
     return ApplicationFacade.getInstance();
+  }
+
+  static get loginProxy(): LoginProxy {
+    return proxy('LoginProxy');
   }
 
   static get httpProxy(): HttpProxy {

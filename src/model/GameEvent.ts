@@ -61,7 +61,7 @@ declare module '@/framework/events/EventMessage' {
     LoginSuccess: [];
     LoginSuccessWs: [];
     LoadingComplete: [];
-    LoginAppBindSuccess: [];
+    LoginAppBindSuccess: [result: 'suc'];
     LoginAppBindFail: [];
     LoginAppSuccess: [];
     LoginAppFail: [];

@@ -1,4 +1,5 @@
 import type { LudoViewParams } from '@/game/match/LudoView.layout';
+import type { UpdateInfo } from '@/net/api/account';
 import type { LofSettleParams } from '@/game/offline/settle/LofSettleView.layout';
 import type { PayProcessReport } from '@/platform/bridge/protocol';
 import type { InputPromptConfig, PromptConfig } from '@/ui/dialogs/PromptConfig';
@@ -25,15 +26,15 @@ export interface ScreenParams {
   [UIID.LanguageView]: undefined;
 
   // Connection
-  [UIID.NetOffDialog]: unknown;
-  [UIID.ReconnectDialog]: unknown;
-  [UIID.NetInvalidTips]: unknown;
+  [UIID.NetOffDialog]: undefined;
+  [UIID.ReconnectDialog]: undefined;
+  [UIID.NetInvalidTips]: undefined;
 
   // Start-up
   [UIID.Loading]: undefined;
-  [UIID.Login]: unknown;
-  [UIID.LoginAccount]: unknown;
-  [UIID.UpdateDialog]: unknown;
+  [UIID.Login]: undefined;
+  [UIID.LoginAccount]: undefined;
+  [UIID.UpdateDialog]: UpdateInfo;
 
   // Offline play
   [UIID.LofMatch]: unknown;

@@ -32,6 +32,14 @@ export class Site {
     return this.put(bundle, `${name}.${hashOf(content).slice(0, 8)}.json`, () => content);
   }
 
+  /** Likewise under a name that never changes, so that an update can put its own copy in front. */
+  replaceableJson(bundle: string, name: string, value: unknown): string {
+    const file = join(this.root, folderOf(bundle), `${name}.json`);
+    this.wanted.add(file);
+    this.refresh(file, JSON.stringify(value));
+    return `${name}.json`;
+  }
+
   /** Copies an image from the cache, where its name is its hash already. */
   image(bundle: string, name: string, cached: string, size: readonly [number, number]): string {
     const file = this.put(bundle, `${name}.${basename(cached).slice(8)}`, () => readFileSync(cached));
@@ -59,8 +67,11 @@ export class Site {
     };
     const version = bundle === SKIN_BUNDLE.name ? SKIN_BUNDLE.version : undefined;
     const file = join(this.root, folderOf(bundle), indexFile(version));
-    const content = JSON.stringify(index);
     this.wanted.add(file);
+    this.refresh(file, JSON.stringify(index));
+  }
+
+  private refresh(file: string, content: string): void {
     if (!existsSync(file) || readFileSync(file, 'utf8') !== content) writeAtomically(file, content);
   }
 

@@ -16,6 +16,11 @@ function buildConfig(site: Site): void {
   }
 }
 
+function buildVersion(site: Site): void {
+  const version = readJson(join(PROJECT_ROOT, 'assets/hotupdate/Version.json'));
+  site.add({ path: 'hotupdate/Version', kind: 'json', file: site.replaceableJson('resources', 'Version', version) });
+}
+
 async function buildSounds(site: Site): Promise<void> {
   for (const { name, table } of await importTables(join(PROJECT_ROOT, 'assets/sounds'), '.sound.ts')) {
     const file = site.json('resources', `sounds-${name}`, table);
@@ -31,6 +36,7 @@ export async function buildAssets(folder = ASSETS_FOLDER): Promise<number> {
   const site = new Site(folder);
   buildTexts(site);
   buildConfig(site);
+  buildVersion(site);
   await buildSounds(site);
   await buildArt(await importArt(), site, new Cache());
   return site.finish();

@@ -1,3 +1,4 @@
+import type { AccountChanges } from '@standins/server/controls/accountControls';
 import { controlClient } from '@standins/server/controls/controlClient';
 import { type Blueprint, Component, input, instantiate, type Node, type Prefab, type ViewClass } from '@/engine';
 import { pendingLoads } from '@/engine/assets/pendingLoads';
@@ -5,6 +6,8 @@ import { veltro } from '@/framework/veltro';
 import type { ApiPath, ReplyOf } from '@/net/api/Api';
 import { netConfig } from '@/net/netConfig';
 import { transports } from '@/net/transports';
+import { ModelLocator } from '@/model/ModelLocator';
+import { signInQuietly } from '@/startup/testing/bareClient';
 import { backdrop, FULL_SCREEN, group } from '@/ui/kit';
 import { findVisible } from '../handle/inspect';
 
@@ -31,6 +34,14 @@ export class Stage {
     const node = instantiate(source);
     this.node.addChild(node);
     return node;
+  }
+
+  /** Starts every service and signs in with a fresh account, socket and all. Opens no screen; gives the user id. */
+  async signIn(changes: AccountChanges = {}): Promise<string> {
+    const { userId, token } = await this.server.createAccount(crypto.randomUUID(), changes);
+    await signInQuietly(token);
+    await this.until(() => ModelLocator.isConnectedServer);
+    return userId;
   }
 
   /** Answers a path with this data, in this page alone, in place of the server. */

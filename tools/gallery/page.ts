@@ -2,10 +2,10 @@
 import { director } from '@/engine';
 import { startInBrowser } from '@/engine/browser/startInBrowser';
 import { setting } from '@/framework/settings';
+import { startBareClient } from '@/startup/testing/bareClient';
 import { listStories, loadStory } from './catalogue';
 import { fillMenu } from './menu';
 import { Stage } from './Stage';
-import { startClient } from './startClient';
 
 const HURRY = 4;
 /** Long enough for any screen's opening motion. */
@@ -17,7 +17,7 @@ const still = query.has('still');
 async function play(id: string, language: string): Promise<void> {
   const container = document.querySelector('main') ?? document.body;
   const host = await startInBrowser(container, { renderer: setting('RENDERER') === 'canvas' ? 'canvas' : 'webgl' });
-  const stage = new Stage(language, await startClient(language));
+  const stage = new Stage(language, await startBareClient(language));
   const story = await loadStory(id);
   if (still) host.speed = HURRY;
   await story(stage);

@@ -2,6 +2,7 @@ import { director, hitTest, type Node, onFault, screen } from '@/engine';
 import { pendingLoads } from '@/engine/assets/pendingLoads';
 import { BrowserHost } from '@/engine/browser/startInBrowser';
 import { veltro } from '@/framework/veltro';
+import { ModelLocator } from '@/model/ModelLocator';
 import { ALL_SCREENS, UIID } from '@/model/UIID';
 import { findVisible, textDefects, textsOf } from './inspect';
 
@@ -41,6 +42,7 @@ export function createHandle() {
   return {
     veltro,
     director,
+    model: ModelLocator,
     /** Every exception and missing asset so far. */
     faults,
     textDefects,

@@ -24,6 +24,8 @@ function asText(value: unknown): string | undefined {
 
 /** The device's key-value store, `veltro.storage`: hashed keys, encrypted values. A damaged entry reads as absent. */
 export class StorageManager {
+  /** Put before every entry's name, so that several identities can share one device. */
+  prefix = '';
   private secret: { key: string; iv: string } | undefined;
   private userId = '';
 
@@ -97,6 +99,6 @@ export class StorageManager {
 
   private entryName(key: string): string {
     const name = this.userId ? `${this.userId}_${key}` : key;
-    return this.encrypted ? EncryptUtil.md5(name) : name;
+    return this.prefix + (this.encrypted ? EncryptUtil.md5(name) : name);
   }
 }

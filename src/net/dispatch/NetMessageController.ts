@@ -36,6 +36,11 @@ export class NetMessageController {
     this.startListening();
   }
 
+  stopListeningTo(node: NetNodeGame): void {
+    for (const id of ProtoUtil.messages().keys()) node.off(Number(id) as ReplyId, this.pushMessage, this);
+    this.stopListening();
+  }
+
   startListening(): void {
     this.listening = true;
   }

@@ -87,6 +87,11 @@ export class HttpRequest {
     inFlight.get(this.server + path)?.();
   }
 
+  /** Cancels every request in flight, likewise. */
+  abortAll(): void {
+    for (const cancel of [...inFlight.values()]) cancel();
+  }
+
   getParamString(params: object): string {
     return getParamString(params);
   }

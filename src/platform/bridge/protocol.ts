@@ -1,4 +1,5 @@
 /** What the client and the phone application that hosts it say to each other. */
+import type { DeviceFiles } from '../deviceFiles';
 
 /** The events that the client sends. */
 export type HostCall =
@@ -105,6 +106,8 @@ export interface PhoneHost {
   /** Names the one receiver of the host's events, which come one at a time between frames. */
   listen(receiver: (event: HostEvent, payload?: string) => void): void;
   readonly methods: HostMethods;
+  /** Without it the client never updates itself. */
+  readonly files?: DeviceFiles;
 }
 
 /** A sign-in sheet's outcome. Facebook and Apple fill `token`, `code` and `id`; Google fills `idToken`. */

@@ -1,15 +1,12 @@
 import { Component, director, guard, JsonAsset, Node, screen } from '@/engine';
 import { GameConfig } from '@/framework/config/GameConfig';
 import { type AppStateEvent, EventMessage } from '@/framework/events/EventMessage';
-import { startServices } from '@/framework/startServices';
 import { OS } from '@/framework/utils/OS';
 import { veltro, version } from '@/framework/veltro';
 import { ModuleManager } from '@/hall/ModuleManager';
-import { installNet } from '@/net/installNet';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { GUI } from '@/ui/layers/GUI';
-import { LayerManager } from '@/ui/layers/LayerManager';
 import { showLaunchFailure } from './launchFailure';
+import { startShell } from './shell';
 
 const DEFAULT_CHANNEL = 'default';
 
@@ -103,15 +100,10 @@ export class Root extends Component {
   }
 
   private init(config: GameConfig): void {
-    installNet();
-    veltro.http.server = config.httpServer;
-    veltro.http.timeout = config.httpTimeout;
-    startServices(config, this.game);
-    veltro.gui = new LayerManager(this.gui);
+    startShell(config, this.game, this.gui);
     this.initGui();
     this.initEcsSystem();
     veltro.ecs.init();
-    this.gui.getOrAddComponent(GUI);
     this.passOnAppState();
     ModuleManager.effectManager.init(veltro.gui.camera);
   }

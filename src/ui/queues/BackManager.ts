@@ -21,7 +21,7 @@ const HANDLED = [
 ];
 
 /** Closing one of these would leave nothing on screen, or start-up waiting for good. */
-const UNCLOSABLE = [UIID.Loading, UIID.Login, UIID.UpdateDialog];
+const UNCLOSABLE = [UIID.Loading, UIID.Login];
 
 /** Hands the back key to the screen that was opened last. */
 export class BackManager {

@@ -1,5 +1,4 @@
 /** The screen system without a browser: real layers, assets, texts and input, on the test clock. */
-import channel from '@assets/config/config.json';
 import {
   type Component,
   type ComponentClass,
@@ -13,21 +12,11 @@ import {
   RichText,
 } from '@/engine';
 import { centreOf, clearScene, run, settle, tap } from '@/engine/testing/stage';
-import { GameConfig } from '@/framework/config/GameConfig';
-import { startServices } from '@/framework/startServices';
 import { veltro } from '@/framework/veltro';
-import { Apps } from '@/model/Apps';
-import { GameStatusProxy } from '@/model/GameStatusProxy';
-import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
-import { installNet } from '@/net/installNet';
-import { registerAllPrefabs } from '@/startup/registerAllPrefabs';
-import { GUI } from '../layers/GUI';
-import { LayerManager, type OpenArgs } from '../layers/LayerManager';
-import { BackManager } from '../queues/BackManager';
-import { ExtensionCtrl } from '../res/ExtensionCtrl';
+import { startBareClient } from '@/startup/testing/bareClient';
+import type { OpenArgs } from '../layers/LayerManager';
 import type { ViewArgs } from '../res/ResManager';
-import { UIConfigData } from '../UIConfigData';
 import type { BaseReflection } from '../view/BaseReflection';
 
 export { drag, run, runUntil, settle, step, takeFaults, tap, testClock } from '@/engine/testing/stage';
@@ -45,21 +34,7 @@ export async function startUi({ language = 'en' } = {}): Promise<void> {
     await settle();
     clearScene();
   }
-  BackManager.inst.deinit();
-  installNet();
-  startServices(new GameConfig(channel));
-  Apps.facade.registerProxy(new GameStatusProxy());
-  registerAllPrefabs();
-
-  const root = new Node('gui');
-  director.scene.addChild(root);
-  root.addComponent(GUI);
-  veltro.gui = new LayerManager(root);
-  veltro.gui.init({ ...UIConfigData });
-  BackManager.inst.init();
-
-  ModelLocator.curlanguage = language;
-  await Promise.all([veltro.language.setLanguage(language), veltro.res.loadBundle('res'), ExtensionCtrl.initialize()]);
+  await startBareClient(language);
 }
 
 /** Opens a screen and lets it start and come to rest. */

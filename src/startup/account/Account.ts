@@ -1,0 +1,75 @@
+import { ecs } from '@/framework/ecs/ecs';
+import { veltro } from '@/framework/veltro';
+import { GameEvent } from '@/model/GameEvent';
+import { ModelLocator } from '@/model/ModelLocator';
+import { NetMessageController } from '@/net/dispatch/NetMessageController';
+import { netChannel } from '@/net/netChannel';
+import { netPorts } from '@/net/netPorts';
+import { NetNodeState } from '@/net/socket/netTypes';
+import { AccountModelComp } from './AccountModelComp';
+
+export const isSocketWorking = (): boolean => netChannel.game?.state === NetNodeState.Working;
+
+/** Owns the game socket: it is open, and logged in, for as long as a player is signed in. */
+export class Account extends ecs.Entity {
+  declare AccountModel: AccountModelComp;
+  /** A connection has been asked for, so that the next `connect` only has to log in. */
+  builds = false;
+
+  override init(): void {
+    this.builds = false;
+    this.add(AccountModelComp);
+    netPorts.account = this;
+    veltro.message.on(GameEvent.GameServerConnected, this.login, this);
+    veltro.message.on(GameEvent.GameServerDisconnected, this.onDisconnected, this);
+  }
+
+  override destroy(): void {
+    veltro.message.off(GameEvent.GameServerConnected, this.login, this);
+    veltro.message.off(GameEvent.GameServerDisconnected, this.onDisconnected, this);
+    super.destroy();
+  }
+
+  createNet(): void {
+    netChannel.gameCreate();
+    this.listeners();
+  }
+
+  /** Routes the socket's messages to the dispatcher, or stops doing so. */
+  listeners(on = true): void {
+    if (!netChannel.game) return;
+    if (on) NetMessageController.Ins.listenTo(netChannel.game);
+    else NetMessageController.Ins.stopListeningTo(netChannel.game);
+  }
+
+  connect(): void {
+    if (this.builds) {
+      this.login();
+      return;
+    }
+    netChannel.gameConnect();
+    this.builds = true;
+  }
+
+  /** Follows every close. After a logout the socket stays closed. */
+  reconnect(): void {
+    if (!ModelLocator.userId) return;
+    this.builds = false;
+    this.connect();
+  }
+
+  /** Closes the socket, for another player to open. */
+  change(): void {
+    netChannel.gameClose();
+    this.builds = false;
+  }
+
+  login(): void {
+    if (isSocketWorking()) netChannel.sendLogin();
+  }
+
+  private onDisconnected(): void {
+    if (ModelLocator.userId) ModelLocator.setIsConnectedServer(false);
+  }
+}
+ecs.register('Account', Account);

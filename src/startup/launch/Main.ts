@@ -1,0 +1,111 @@
+import type { Node } from '@/engine';
+import { ecs } from '@/framework/ecs/ecs';
+import { EcsPositionSystem } from '@/framework/ecs/MoveTo';
+import { smc } from '@/framework/ecs/smc';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { ChannelKey } from '@/model/EnumLocator';
+import { GameEvent } from '@/model/GameEvent';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { progressOf } from '@/model/modelRecords';
+import { Notices } from '@/model/Notices';
+import { netConfig } from '@/net/netConfig';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import { BizEntry } from '@/platform/BizEntry';
+import { readUpdatesFirst } from '@/platform/deviceFiles';
+import { FirebasePushHandler } from '@/platform/FirebasePushHandler';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { BackManager } from '@/ui/queues/BackManager';
+import { Initialize } from './Initialize';
+import { Root } from './Root';
+import { addRootNode, registerScreens } from './shell';
+import { unbindViewModels, wireFeatures } from './wiring';
+
+const { General } = NativeUtils;
+
+const ANDROID_CHANNELS: readonly string[] = [ChannelKey.Wap, ChannelKey.Pellicor, ChannelKey.Google];
+
+const isSwitchedOn = (key: string) => veltro.storage.getNumber(key, 1) !== 0;
+
+/** The root of the launch scene: starts the game on the services that `Root` has built. */
+export class Main extends Root {
+  override start(): void {
+    wireFeatures();
+    BackManager.inst.init();
+    if (ANDROID_CHANNELS.includes(ModelLocator.appChannel)) General.googleApp();
+    veltro.audio.switchEffect = isSwitchedOn('Ludo_Sound');
+    ModelLocator.isVibrator = isSwitchedOn('Ludo_Vibrate');
+    veltro.message.on(GameEvent.LoginSuccessWs, this.onSocketLogin, this);
+    General.getNotificationsEnabled();
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    unbindViewModels();
+    veltro.message.off(GameEvent.LoginSuccessWs, this.onSocketLogin, this);
+    FirebaseAnalysis.analytics(FirebaseEventNames.APP_EXIT);
+  }
+
+  protected override initGui(): void {
+    registerScreens();
+  }
+
+  protected override initEcsSystem(): void {
+    veltro.ecs.add(new EcsPositionSystem());
+  }
+
+  protected override run(): void {
+    applyDeployment();
+    smc.initialize = ecs.getEntity(Initialize);
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    FirebaseAnalysis.analytics(FirebaseEventNames.APP_BACKGROUND);
+    if (Apps.facade.hasMediator('LudoViewMediator')) General.analytics({}, FirebaseEventNames.newPlayer_app_background);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    FirebaseAnalysis.analytics(FirebaseEventNames.APP_FOREGROUND);
+    if (!ModelLocator.userId || !ModelLocator.token) return;
+    // The player may be back from paying on a web page.
+    Apps.facade.sendNotification(Notices.Room.APP_ROOM_BUY_VIP_CALLBACK);
+    refreshCapital().catch(() => console.warn('The balances were not refreshed'));
+    FirebasePushHandler.getFCMMessage();
+  }
+
+  private onSocketLogin(): void {
+    ModelLocator.wsLoginSuc = true;
+  }
+}
+
+/** Starts the platform's services, and hands the channel's values to those who go by them. */
+export function applyDeployment(): void {
+  const { environment, version, channel } = veltro.config.game;
+  BizEntry.init();
+  netConfig.environment = environment;
+  General.Environment = environment;
+  ModelLocator.appVersion = version;
+  ModelLocator.appChannel = channel;
+}
+
+async function refreshCapital(): Promise<void> {
+  const capital = await Apps.httpProxy.capital();
+  if (!capital) return;
+  const { user } = ModelLocator;
+  Monetary.Ins.coin = Number(capital.coin);
+  Monetary.Ins.diamond = Number(capital.diamond);
+  for (const field of ['level', 'experience', 'nextExp'] as const) user[field] = Number(capital[field]);
+  user.progressExp = progressOf(user);
+}
+
+/** Builds the launch scene, and so starts the game. */
+export function loadMainScene(): Node {
+  readUpdatesFirst();
+  const root = addRootNode();
+  root.addComponent(Main);
+  return root;
+}

@@ -1,0 +1,35 @@
+/** What ties the rooms together: the hub, the records that screens bind to, and the slots of the earlier rooms. */
+import { VM } from '@/framework/vm/VM';
+import { Apps } from '@/model/Apps';
+import { TogVM } from '@/model/EnumLocator';
+import { Monetary } from '@/model/Monetary';
+import { Notices } from '@/model/Notices';
+import { PromptRed } from '@/model/redDots/PromptRed';
+import { netPorts } from '@/net/netPorts';
+import { tips } from '@/ui/dialogs/tips';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { ApplicationStartupCommand } from './ApplicationStartupCommand';
+
+const viewModels = () => ({
+  [TogVM.MONEY]: Monetary.Ins.money,
+  [TogVM.RED]: PromptRed.Ins.red,
+  [TogVM.REDPOINT]: PromptRed.Ins.RedPoint,
+  [TogVM.REDPOINTEXTEND]: PromptRed.Ins.RedPointExtend,
+  [TogVM.REDSOCIAL]: PromptRed.Ins.RedSocial,
+});
+
+function fillSlots(): void {
+  netPorts.popups = PopupSystem.Ins;
+  netPorts.tips = tips;
+}
+
+export function wireFeatures(): void {
+  Apps.facade.startup(ApplicationStartupCommand);
+  Apps.facade.sendNotification(Notices.Main.APP_MAIN_INIT);
+  for (const [tag, record] of Object.entries(viewModels())) VM.add(record, tag);
+  fillSlots();
+}
+
+export function unbindViewModels(): void {
+  for (const tag of Object.keys(viewModels())) VM.remove(tag);
+}

@@ -1,0 +1,125 @@
+import { clock, guard } from '@/engine';
+import { smc } from '@/framework/ecs/smc';
+import { LanguageData } from '@/framework/language/LanguageData';
+import { veltro } from '@/framework/veltro';
+import { VM } from '@/framework/vm/VM';
+import { Apps } from '@/model/Apps';
+import { GameEvent } from '@/model/GameEvent';
+import { UIID } from '@/model/UIID';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { ExtensionCtrl } from '@/ui/res/ExtensionCtrl';
+import { HALL_MUSIC } from '../login/newcomerMatches';
+import { milestone } from '../milestone';
+import { LOADING_TAG, RelatedLoading } from './Loading.layout';
+import { checkDeviceAndToken, loadCommonResources, loadFirstScreens, loadTables } from './loadingSteps';
+import { contactCustomerService, repairUpdate } from './support';
+
+/**
+ * Loads what every later screen needs and hands over to the login. It closes when two gates are open, in whichever
+ * order: the first screens are `completed`, and `skipUpdate` says that no store update stands in the way.
+ */
+export class LoadingViewComp extends RelatedLoading {
+  /** The bar and the labels are bound to this. An updater writes it too, before `enter`. */
+  readonly data = { finished: 0, total: 0, progress: '0', prompt: '' };
+  skipUpdate = false;
+  completed = false;
+  /** The highest share so far: the total can grow, and the percentage must not fall. */
+  private progress = 0;
+  private loadTime = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    VM.add(this.data, LOADING_TAG);
+  }
+
+  override destroying(): void {
+    VM.remove(LOADING_TAG);
+  }
+
+  /** Called once, by the updater on this node, when the scripts are the ones to play with. */
+  enter(): void {
+    smc.account.createNet();
+    this.wireEvents(true, { [GameEvent.SkipUpdate]: this.onSkipUpdate });
+    this.wireTaps(true, { customerBtn: contactCustomerService, fixBtn: repairUpdate });
+    guard(() => this.load());
+    veltro.audio.stopMusic();
+    veltro.audio.playMusicLoop(HALL_MUSIC);
+  }
+
+  private async load(): Promise<void> {
+    milestone('LOAD_COMMON_RESOURCE_START', 'LOAD_RESOURCE');
+    await loadCommonResources();
+    milestone('LOAD_COMMON_RESOURCE_COMPLETE');
+    checkDeviceAndToken();
+    await this.loadRes();
+    this.onCompleteCallback();
+  }
+
+  private async loadRes(): Promise<void> {
+    this.data.progress = '0';
+    this.loadTime = clock.now();
+    milestone('LOAD_GAME_JSON_CONFIG');
+    this.say('loading_load_json');
+    await loadTables();
+    milestone('LOAD_GAME_EXTENSION_RESOURCE');
+    await ExtensionCtrl.initialize();
+    milestone('LOAD_GAME_RESOURCE');
+    guard(loadUpdateInfo);
+    this.say('loading_load_game');
+    await loadFirstScreens((finished, total) => this.onProgress(finished, total));
+  }
+
+  private onProgress(finished: number, total: number): void {
+    Object.assign(this.data, { finished, total });
+    if (total === 0 || finished / total <= this.progress) return;
+    this.progress = finished / total;
+    this.data.progress = (this.progress * 100).toFixed(2);
+  }
+
+  private onCompleteCallback(): void {
+    this.completed = true;
+    milestone('LOAD_ALL_GAME_RESOURCE_COMPLETE', 'LOAD_RESOURCE_COMPLETE');
+    this.say('loading_load_player');
+    NativeUtils.General.analytics({ time: ((clock.now() - this.loadTime) / 1000).toFixed(1) }, 'load_time');
+    Apps.loginProxy.gameLoaded = true;
+    this.loadedAndLogin();
+  }
+
+  private onSkipUpdate(): void {
+    this.skipUpdate = true;
+    if (this.completed) this.loadedAndLogin();
+  }
+
+  private loadedAndLogin(): void {
+    const login = Apps.loginProxy;
+    const close = () => this.loadComplete();
+    if (login.loginByLoadedSetting && this.skipUpdate) guard(() => this.autoLogin().finally(close));
+    else if (login.awaitsRouting) login.checkLoadedAndLogined(close, close, close);
+    else close();
+  }
+
+  private async autoLogin(): Promise<void> {
+    const login = Apps.loginProxy;
+    const ready = (await login.autoLogin()) && (await login.tryLogged());
+    if (ready && (await veltro.gui.openAsync(UIID.Hall))) login.loggedCallback();
+    else await veltro.gui.openAsync(UIID.Login);
+  }
+
+  private loadComplete(): void {
+    if (!this.skipUpdate) return;
+    guard(ExtensionCtrl.preload);
+    if (veltro.gui.has(UIID.Loading)) veltro.gui.remove(UIID.Loading);
+  }
+
+  private say(key: string): void {
+    this.data.prompt = LanguageData.getLangByID(key);
+  }
+}
+
+/** No answer counts as no update. */
+async function loadUpdateInfo(): Promise<void> {
+  const info = await Apps.httpProxy.getUpdateInfo().catch(() => undefined);
+  const outdated = info?.forceUpdate || info?.needUpdate;
+  const asked = outdated && (await veltro.gui.openAsync(UIID.UpdateDialog, info));
+  if (!asked && !info?.forceUpdate) veltro.message.dispatchEvent(GameEvent.SkipUpdate);
+}

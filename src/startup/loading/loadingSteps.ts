@@ -1,0 +1,56 @@
+/** What is loaded and asked before the first screen. A step that fails is logged, and the next one follows. */
+import { assets, type Progress } from '@/engine';
+import { JsonUtil } from '@/framework/config/JsonUtil';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { StorageKey } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import { RES } from '@/ui/res/ResManager';
+
+const LANGUAGE_KEY = 'language';
+const TABLES = ['QueriesShowings', 'PropsList', 'ShopList'];
+const LAUNCH_REPORT = 0;
+
+const logged = (step: string) => (error: unknown) => console.warn(`${step} failed:`, error);
+
+function preferredLanguage(): string {
+  const system = globalThis.navigator?.language?.split('-')[0] ?? '';
+  const spoken = [ModelLocator.language, system].find((code) => veltro.language.isExist(code));
+  return veltro.storage.get(LANGUAGE_KEY) || spoken || 'en';
+}
+
+/** The language brings its own type with it. */
+async function loadLanguage(): Promise<void> {
+  const code = preferredLanguage();
+  const { languagePathJson, languagePathTexture } = veltro.config.game;
+  veltro.language.setAssetsPath(languagePathJson, languagePathTexture);
+  ModelLocator.curlanguage = code;
+  veltro.http.addHeader('X-Language', code);
+  await veltro.language.setLanguage(code);
+  veltro.storage.set(LANGUAGE_KEY, code);
+}
+
+export async function loadCommonResources(): Promise<void> {
+  await loadLanguage();
+  await assets.bundleOf('internal').loadDir('internal').catch(logged('Loading the common assets'));
+}
+
+/** Without a stored token the player can sign in while the loading goes on underneath. */
+export function checkDeviceAndToken(): void {
+  const login = Apps.loginProxy;
+  login.deviceRegister().then((known) => {
+    ModelLocator.isNewDevice = !known;
+  }, logged('The device check'));
+  login.loginByLoadedSetting = veltro.storage.get(StorageKey.TOKEN) !== '';
+  if (!login.loginByLoadedSetting) veltro.gui.open(UIID.Login);
+}
+
+export async function loadTables(): Promise<void> {
+  await Promise.all(TABLES.map(JsonUtil.loadAsync));
+  Apps.httpProxy.clientReport(LAUNCH_REPORT, ModelLocator.deviceInfo).catch(logged('The client report'));
+}
+
+export async function loadFirstScreens(onProgress: Progress): Promise<void> {
+  await assets.bundle(RES).loadDir('ui/listings/init', undefined, onProgress).catch(logged('Loading the first screens'));
+}

@@ -1,0 +1,37 @@
+import { OS } from '@/framework/utils/OS';
+import { veltro } from '@/framework/veltro';
+import { UIID } from '@/model/UIID';
+import { mirror } from '@/ui/kit';
+import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { RelatedAccountDialogView } from './AccountDialogView.layout';
+import { beginSignIn, type Provider } from './socialSignIn';
+
+/** Offers a guest the social accounts. It only starts the host's sign-in: whoever opened it hears the result. */
+export class AccountDialogView extends RelatedAccountDialogView {
+  override initUI(): void {
+    this.appleBtn.node.active = OS.os.ios;
+    mirror(veltro.language.current, this.closeBtn);
+    this.uiAniOpen();
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, {
+      facebookBtn: () => this.signIn('facebook'),
+      googleBtn: () => this.signIn('google'),
+      appleBtn: () => this.signIn('apple'),
+      closeBtn: this.uiAniClose,
+    });
+  }
+
+  override uiAniOpen(): void {
+    popIn(this);
+  }
+
+  override uiAniClose(): void {
+    popOut(this, UIID.LoginAccount);
+  }
+
+  private signIn(provider: Provider): void {
+    if (beginSignIn(provider)) this.uiAniClose();
+  }
+}

@@ -1,0 +1,238 @@
+import { guard } from '@/engine';
+import { smc } from '@/framework/ecs/smc';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { StorageKey } from '@/model/EnumLocator';
+import { GameEvent } from '@/model/GameEvent';
+import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import type { SocialCredentials } from '@/net/api/account';
+import type { Id } from '@/net/api/common';
+import { Routing } from '@/net/api/Routing';
+import { ask, toasted, withMessage } from '@/net/http/ask';
+import { forgetAccount } from '@/net/proxies/forgetAccount';
+import { tracker } from '@/platform/analytics/TDAnalyticsMgr';
+import type { SignInResult } from '@/platform/bridge/protocol';
+import type { SignInReceiver } from '@/platform/bridge/receivers';
+import { FirebasePushHandler } from '@/platform/FirebasePushHandler';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { ResManager } from '@/ui/res/ResManager';
+import { milestone } from '../milestone';
+import { type Binding, LoginRequests } from './LoginRequests';
+import { beginNewcomerSeries, requestMatch, requestNewcomerMatch, whenSocketWorks } from './newcomerMatches';
+
+const { apis } = Routing;
+const { General } = NativeUtils;
+
+export enum BindResult {
+  Bound = 0,
+  /** The social account has a player of its own. */
+  Taken = 1,
+  Failed = 404,
+  /** It has, and signing in as that player failed. */
+  SwitchFailed = 405,
+}
+
+const BIND_RESULTS: Record<Binding, BindResult> = {
+  bound: BindResult.Bound,
+  taken: BindResult.Taken,
+  refused: BindResult.Failed,
+  unreachable: BindResult.Failed,
+};
+
+type Continuation = () => void;
+
+const succeeded = ({ success }: SignInResult) => Boolean(Number(success));
+const closeLoginScreen = () => veltro.gui.remove(UIID.Login);
+
+/** Signs the player in and out, and sends them on to the hall or to a newcomer's first match. */
+export class LoginProxy extends LoginRequests implements SignInReceiver {
+  static readonly NAME = 'LoginProxy';
+
+  /** The loading screen has preloaded the first screens. */
+  gameLoaded = false;
+  /** A token was stored at launch, so the loading screen logs in by itself. */
+  loginByLoadedSetting = false;
+  /** A login was over before the loading was, and the player has yet to be sent on. */
+  awaitsRouting = false;
+  /** What the host's last sign-in gave. */
+  requestData: SocialCredentials = { channel: '' };
+
+  // The host's sign-in results
+
+  facebook(result: SignInResult): void {
+    this.keepCredentials('facebook', result);
+    veltro.message.dispatchEvent(GameEvent.LoginApp_Facebook, succeeded(result));
+  }
+
+  apple(result: SignInResult): void {
+    this.keepCredentials('apple', result);
+    veltro.message.dispatchEvent(GameEvent.LoginApp_Apple, succeeded(result));
+  }
+
+  googleLogin(result: SignInResult): void {
+    this.keepCredentials('google', { token: result.idToken, code: '', id: '' });
+    veltro.message.dispatchEvent(GameEvent.LoginApp_Google, succeeded(result));
+  }
+
+  // Signing in
+
+  async login(type: string): Promise<boolean | BindResult> {
+    if (type === 'autoLogin') return this.autoLogin();
+    if (type === 'guestLogin') return this.guestLogin();
+    if (type === 'loginByApp') return this.loginByAppPublic();
+    if (type === 'bindThirdApp') return this.bindThirdAppPublic();
+    throw 'login_fail_type';
+  }
+
+  loginByAppPublic(): Promise<boolean> {
+    return this.loginByApp(this.requestData);
+  }
+
+  /** The whole way from the login screen into the game. After any failure that screen stays, and can be used again. */
+  async enterBy(type: 'guestLogin' | 'loginByApp'): Promise<void> {
+    veltro.gui.waitOpen();
+    if ((await this.login(type)) && (await this.tryLogged())) {
+      this.loggedCallback();
+      this.checkLoadedAndLogined(closeLoginScreen, closeLoginScreen, closeLoginScreen);
+    } else {
+      veltro.gui.waitClose();
+    }
+  }
+
+  /** Connects the socket, and resolves when the data that every screen needs is in. */
+  async logged(): Promise<void> {
+    const http = Apps.httpProxy;
+    milestone('WS_CONNECT_START');
+    smc.account.connect();
+    await Promise.all([
+      http.activityQuery(true),
+      http.signList(true),
+      http.giftList(true),
+      http.propsList(true),
+      http.getDefaultInitConfig(),
+      http.chatUsersDataInit(),
+    ]);
+  }
+
+  /** `logged`, answering false in place of rejecting. */
+  async tryLogged(): Promise<boolean> {
+    try {
+      await this.logged();
+      return true;
+    } catch (error) {
+      console.warn('A preload failed:', error);
+      return false;
+    }
+  }
+
+  loggedCallback(): void {
+    const { userId } = ModelLocator;
+    General.googleQueryPurchases();
+    General.analyticsSetUserId(userId);
+    veltro.storage.set(StorageKey.LastUserId, userId);
+    Apps.httpProxy.reqServerTime().catch(() => console.warn("The server's time is unknown"));
+    veltro.gui.waitClose();
+    FirebasePushHandler.getFCMMessage();
+    tracker().login(userId);
+    milestone('HTTP_LOGIN_SUCCESS', 'LOGIN_SUCCESS');
+  }
+
+  // Binding a social account
+
+  async bindThirdApp(credentials: SocialCredentials): Promise<BindResult> {
+    return BIND_RESULTS[await this.bind(credentials)];
+  }
+
+  bindThirdAppPublic(): Promise<BindResult> {
+    return this.bindThirdApp(this.requestData);
+  }
+
+  /** Binds, or else switches to the social account's own player. Rejects when the preloads fail afterwards. */
+  async bindFacebookWithNative(): Promise<BindResult> {
+    const result = await this.bindThirdAppPublic();
+    if (result === BindResult.Failed) return result;
+    if (result === BindResult.Taken && !(await this.switchAccount())) return BindResult.SwitchFailed;
+    await this.logged();
+    if (result === BindResult.Bound) veltro.gui.toast('Bind Success');
+    return result;
+  }
+
+  /** Leaves the current player for the one of the last social sign-in. */
+  switchAccount(): Promise<boolean> {
+    this.logout();
+    return this.loginByAppPublic();
+  }
+
+  // Signing out
+
+  /** Leaves the headers, the balances and the screens as they are. */
+  logout(): void {
+    veltro.http.post(apis.Logout, ({ res }) => console.log(`Logout answered ${res?.code}`), {});
+    this.signOut();
+  }
+
+  /** Also takes off the skins, and ends at the login screen. */
+  fullLogout(): void {
+    ModelLocator.user.chessboardEquip = 0;
+    ModelLocator.matchingInfo.chessboardEquip = 0;
+    ModelLocator.matchingMode = false;
+    for (const slot of ['diceEquip', 'chessEquip', 'chessboardEquip']) veltro.storage.set(slot, 0);
+    this.logout();
+    ResManager.Ins.clear();
+    veltro.gui.open(UIID.Login);
+  }
+
+  async delAccount(): Promise<unknown> {
+    const reply = await ask(apis.DelAccount, {}, toasted(withMessage));
+    // Or the socket would go on reconnecting for a player who is no more.
+    this.signOut();
+    return reply;
+  }
+
+  // After a login
+
+  /** Sends a signed-in player on. The newcomer's way closes every screen itself, so it calls no continuation. */
+  checkLoadedAndLogined(_onNewcomer?: Continuation, onHall?: Continuation, onNotReady?: Continuation): void {
+    this.awaitsRouting = this.loginReqFinish && !this.gameLoaded;
+    if (!this.loginReqFinish || !this.gameLoaded) {
+      onNotReady?.();
+      veltro.gui.waitClose();
+      return;
+    }
+    const toHall = () => {
+      onHall?.();
+      veltro.gui.open(UIID.Hall, null, { onLoadFailure: () => veltro.gui.open(UIID.Login) });
+      veltro.gui.waitClose();
+    };
+    if (ModelLocator.isRegister && !ModelLocator.finishedNewPlayerGame) guard(() => beginNewcomerSeries(toHall));
+    else toHall();
+  }
+
+  /** The next newcomer match, as soon as the socket works. */
+  checkReqNewerMatching(): void {
+    whenSocketWorks(() => this.reqNewerMatching());
+  }
+
+  reqNewerMatching(): void {
+    guard(requestNewcomerMatch);
+  }
+
+  /** One ordinary match, without mode selection. */
+  reqNoNewerMatching(entranceId: Id): void {
+    guard(() => requestMatch(String(entranceId)));
+  }
+
+  private keepCredentials(channel: string, { token, code, id }: SignInResult): void {
+    this.requestData = { accessToken: token, authorizationCode: code, unionid: id, channel };
+  }
+
+  private signOut(): void {
+    veltro.storage.set(StorageKey.TOKEN, '');
+    ModelLocator.userId = '';
+    ModelLocator.user.avatar = '';
+    ModelLocator.user.facebookAvatar = '';
+    forgetAccount();
+    smc.account.change();
+  }
+}

@@ -1,0 +1,128 @@
+import { clock } from '@/engine';
+import { Frame } from '@/framework/frame/Frame';
+import { BaseProxy } from '@/framework/mvc/BaseProxy';
+import { setting } from '@/framework/settings';
+import { veltro } from '@/framework/veltro';
+import { VM } from '@/framework/vm/VM';
+import { StorageKey, TogVM } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { ApiCode, type ApiEnvelope } from '@/net/api/Api';
+import type { LoginReply, SocialCredentials } from '@/net/api/account';
+import { Routing } from '@/net/api/Routing';
+import { ask } from '@/net/http/ask';
+import type { HttpReturn } from '@/net/http/HttpReturn';
+import { toastIfAny } from '@/net/toastIfAny';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import { TABizUtils } from '@/platform/analytics/TABizUtils';
+import { TALoginType } from '@/platform/analytics/TADefine';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { milestone } from '../milestone';
+import { applyLoginReply } from './userRecord';
+
+const { apis } = Routing;
+const { General } = NativeUtils;
+const NETWORK_REPORT_DELAY = 100;
+
+const LOGIN_TYPES = { TokenLogin: TALoginType.TOKEN, GuestLogin: TALoginType.GUEST, ThirdLogin: TALoginType.THIRD };
+
+type LoginKind = keyof typeof LOGIN_TYPES;
+type Outcome = HttpReturn<ApiEnvelope<LoginReply>>;
+
+/** "taken": the social account has a player of its own. "unreachable": no server answered. */
+export type Binding = 'bound' | 'taken' | 'refused' | 'unreachable';
+
+function reportFailure(kind: LoginKind, code?: number): void {
+  TABizUtils.loginFail(LOGIN_TYPES[kind], code);
+  FirebaseAnalysis.analytics(FirebaseEventNames.LOGIN_FAIL);
+  const host = setting('WEB_HOST', 'ludo.example');
+  const report = () => TABizUtils.checkNetworkInfoResult(host, Frame.platformMgr.checkNetworkInfo(host));
+  clock.setTimeout(report, NETWORK_REPORT_DELAY);
+}
+
+/** A token login speaks up when its token is refused; the others when anything else goes wrong. */
+function explainFailure(kind: LoginKind, { res, err }: Outcome): void {
+  const code = res?.code;
+  const byToken = kind === 'TokenLogin';
+  if (code !== ApiCode.Success && code !== ApiCode.InvalidToken) reportFailure(kind, code);
+  if (code === ApiCode.Success || byToken === (code === ApiCode.InvalidToken)) toastIfAny(res?.message || err);
+}
+
+/** The requests by which `LoginProxy` signs a player in. A login resolves false on every failure, and never rejects. */
+export class LoginRequests extends BaseProxy {
+  /** A login request has succeeded since launch. */
+  loginReqFinish = false;
+
+  /** Whether an account exists for this device. */
+  async deviceRegister(): Promise<boolean> {
+    return Boolean(await ask(apis.AccountExist, {}));
+  }
+
+  async autoLogin(): Promise<boolean> {
+    const token = veltro.storage.get(StorageKey.TOKEN);
+    if (!token) return false;
+    veltro.http.addHeader('X-Token', token);
+    milestone('REQUEST_LOGIN_TOKEN', 'REQUEST_LOGIN_TOKEN');
+    const outcome = await veltro.http.postAsync(apis.TokenLogin, { device: ModelLocator.deviceInfo });
+    if (this.conclude('TokenLogin', outcome)) return true;
+    // Only the server's word ends a token: one start without a network must not sign the player out.
+    if (outcome.res?.code !== undefined) veltro.storage.set(StorageKey.TOKEN, '');
+    return false;
+  }
+
+  async guestLogin(): Promise<boolean> {
+    milestone('REQUEST_LOGIN_GUEST', 'REQUEST_LOGIN_GUEST');
+    const body = { account: '', password: '', device: ModelLocator.deviceInfo };
+    return this.conclude('GuestLogin', await veltro.http.postAsync(apis.GuestLogin, body));
+  }
+
+  async loginByApp(credentials: SocialCredentials): Promise<boolean> {
+    const body = { ...credentials, device: ModelLocator.deviceInfo };
+    return this.conclude('ThirdLogin', await veltro.http.postAsync(apis.ThirdLogin, body));
+  }
+
+  /** Ties a social account to the current player. */
+  async bind(credentials: SocialCredentials): Promise<Binding> {
+    const body = { ...credentials, device: ModelLocator.deviceInfo };
+    const { res, err } = await veltro.http.postAsync(apis.BindThirdApp, body);
+    if (res && res.code !== ApiCode.Success) return 'taken';
+    if (res?.data) {
+      this.__auth(res.data, 'BindThirdApp');
+      return 'bound';
+    }
+    toastIfAny(res ? res.message : err);
+    return res ? 'refused' : 'unreachable';
+  }
+
+  private conclude(kind: LoginKind, outcome: Outcome): boolean {
+    const reply = outcome.res?.code === ApiCode.Success ? outcome.res.data : undefined;
+    if (!reply) {
+      explainFailure(kind, outcome);
+      return false;
+    }
+    this.__auth(reply, kind);
+    this.loginReqFinish = true;
+    return true;
+  }
+
+  /** Makes the reply's player the signed-in one. */
+  private __auth(reply: LoginReply, kind: LoginKind | 'BindThirdApp'): void {
+    const { accountType, token } = reply;
+    const userId = String(reply.userId);
+    const isRegister = reply.isRegister === 1;
+    if (isRegister) General.analytics({ register_type: kind }, 'server_register');
+    General.analytics({ accountType }, `login_${accountType}`);
+
+    Object.assign(ModelLocator, { accountType, isRegister, userId, token });
+    veltro.storage.set(StorageKey.TOKEN, token);
+    Monetary.Ins.coin = Number(reply.coin);
+    Monetary.Ins.diamond = Number(reply.diamond);
+    applyLoginReply(ModelLocator.user, reply);
+    if (VM.get(TogVM.USER) !== ModelLocator.user) VM.add(ModelLocator.user, TogVM.USER);
+
+    veltro.http.addHeader('X-Token', token);
+    veltro.http.addHeader('userid', userId);
+    General.getFCMToken();
+  }
+}

@@ -1,0 +1,85 @@
+import { Toggle } from '@/engine';
+import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
+import { OS } from '@/framework/utils/OS';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { ExternalLinks } from '@/model/EnumLocator';
+import { GameEvent } from '@/model/GameEvent';
+import { Notices } from '@/model/Notices';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { mirror } from '@/ui/kit';
+import { contactCustomerService, repairUpdate } from '../loading/support';
+import { LOGO_HEIGHT } from '../loading/title.layout';
+import { milestone } from '../milestone';
+import { AGREEMENT_WIDTH, RelatedLoginView } from './LoginView.layout';
+import { beginSignIn } from './socialSignIn';
+
+/** Hears no notice; its presence tells others that the login screen is open. */
+export class LoginViewMediator extends Mediator<LoginView> {
+  static readonly NAME = 'LoginViewMediator';
+
+  protected readonly handlers: NoticeHandlers = {};
+}
+
+/** Where a player without a token comes in: as a guest or with a social account, once the terms are agreed to. */
+export class LoginView extends RelatedLoginView {
+  override initUI(): void {
+    this.register(LoginViewMediator);
+    veltro.gui.waitClose();
+    this.appleBtn.node.active = OS.os.ios;
+    this.languageLayout(veltro.language.current);
+    this.followAgreement();
+    this.fit();
+  }
+
+  override initEvent(on: boolean): void {
+    this.wire(on, this.agreeTog, 'toggle', this.followAgreement);
+    this.wire(on, this.agreement, 'size-changed', this.fit);
+    this.wire(on, this.ways, 'transform-changed', this.fit);
+    this.wire(on, this.ways, 'size-changed', this.fit);
+    this.wireTaps(on, {
+      playBtn: () => Apps.loginProxy.enterBy('guestLogin'),
+      facebookBtn: () => beginSignIn('facebook'),
+      googleBtn: () => beginSignIn('google'),
+      appleBtn: () => beginSignIn('apple'),
+      termsBtn: () => NativeUtils.General.openWeb(ExternalLinks.TERMS),
+      privacyBtn: () => NativeUtils.General.openWeb(ExternalLinks.PRIVACY),
+      customerBtn: contactCustomerService,
+      fixBtn: repairUpdate,
+    });
+    this.wireEvents(on, {
+      [GameEvent.LoginApp_Facebook]: (success) => this.onSignIn(success, 'REQUEST_LOGIN_FACEBOOK'),
+      [GameEvent.LoginApp_Google]: (success) => this.onSignIn(success, 'REQUEST_LOGIN_GOOGLE'),
+      [GameEvent.LoginApp_Apple]: (success) => this.onSignIn(success),
+    });
+  }
+
+  languageLayout(language: string): void {
+    mirror(language, this.agreement, this.termsAndPrivacy);
+  }
+
+  /** The agreement is a row of labels, which cannot wrap; the logo gets whatever height the buttons leave. */
+  private fit(): void {
+    this.agreement.scale = Math.min(1, AGREEMENT_WIDTH / this.agreement.w);
+    const room = this.node.h / 2 - (this.ways.y + this.ways.h);
+    this.logo.y = (this.node.h - room) / 2;
+    this.logo.scale = Math.min(1, room / LOGO_HEIGHT);
+  }
+
+  private followAgreement(): void {
+    const agreed = this.agreeTog.getComponent(Toggle)?.isChecked ?? false;
+    for (const way of ['facebook', 'google', 'apple', 'play'] as const) {
+      this[`${way}Btn`].interactable = agreed;
+      this[`${way}Off`].active = !agreed;
+    }
+  }
+
+  private onSignIn(success: boolean, step?: 'REQUEST_LOGIN_FACEBOOK' | 'REQUEST_LOGIN_GOOGLE'): void {
+    if (!success) {
+      veltro.gui.waitClose();
+      return;
+    }
+    if (step) milestone(step, step);
+    Apps.facade.sendNotification(Notices.Login.APP_LOGIN_HTTP_LOGIN_NATIVE);
+  }
+}

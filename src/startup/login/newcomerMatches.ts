@@ -1,0 +1,93 @@
+/** A new player's first matches, which are requested without passing through the hall. */
+import { clock, guard } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { ModelLocator } from '@/model/ModelLocator';
+import { ENTRANCES, rowOf } from '@/model/tables/shipped';
+import { UIID } from '@/model/UIID';
+import type { MatchRequest } from '@/net/api/match';
+import { Routing } from '@/net/api/Routing';
+import { ask, toasted, withMessage } from '@/net/http/ask';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { ResManager } from '@/ui/res/ResManager';
+import { isSocketWorking } from '../account/Account';
+
+export const HALL_MUSIC = 'audios/bg_music_hall';
+
+const SOCKET_CHECK_INTERVAL = 500;
+
+const report = (event: string) => NativeUtils.General.analytics({}, event);
+const reportStep = (step: string, outcome: string) =>
+  report(`newPlayer_${step}_${ModelLocator.newPlayerGameIndex}_${outcome}`);
+
+const newcomerEntrance = (index: number) => String(ModelLocator.defaultInitCfg.newPlayerEntranceIdList[index] ?? '');
+
+/** Whether a request succeeded. A newcomer's funnel hears of it under the name of its `step`. */
+async function succeeds(request: Promise<unknown>, step: string | false): Promise<boolean> {
+  const [{ status }] = await Promise.allSettled([request]);
+  if (step) reportStep(step, status === 'fulfilled' ? 'suc' : 'error');
+  return status === 'fulfilled';
+}
+
+export function whenSocketWorks(then: () => void): void {
+  reportStep('reqMatching', isSocketWorking() ? 'ws_working' : 'ws_notworking');
+  if (isSocketWorking()) {
+    then();
+    return;
+  }
+  const checks = clock.setInterval(() => {
+    if (!isSocketWorking()) return;
+    clock.clear(checks);
+    report('newPlayer_reqMatching_2');
+    then();
+  }, SOCKET_CHECK_INTERVAL);
+}
+
+/** When it cannot begin, the player stays on the login screen, or goes `toHall` if that has closed already. */
+export async function beginNewcomerSeries(toHall: () => void): Promise<void> {
+  const giveUp = () => (veltro.gui.has(UIID.Login) ? veltro.gui.waitClose() : toHall());
+  if (!rowOf(ENTRANCES, newcomerEntrance(0))) return toHall();
+  veltro.gui.waitOpen();
+  if (!(await succeeds(Apps.httpProxy.queryNewBieTask(), 'reqQueryNewBieTask'))) return giveUp();
+  await new Promise<void>(whenSocketWorks);
+  if (!(await reqNewerMatchingInit())) giveUp();
+}
+
+async function reqNewerMatchingInit(): Promise<boolean> {
+  ModelLocator.finishedNewPlayerGame = true;
+  ModelLocator.newPlayerGameIndex = 0;
+  veltro.gui.waitOpen();
+  if (!(await requestNewcomerMatch())) return false;
+  report('newPlayer_enter_ludo');
+  veltro.gui.waitClose();
+  if (veltro.storage.getNumber('Ludo_Music', 1) === 1) veltro.audio.playMusicLoop(HALL_MUSIC);
+  return true;
+}
+
+export function requestNewcomerMatch(): Promise<boolean> {
+  return requestMatch(newcomerEntrance(ModelLocator.newPlayerGameIndex), true);
+}
+
+/** Opens the match screen and starts the search. False when nothing has happened, for want of the equipment. */
+export async function requestMatch(entranceId: string, newPlayerGame = false): Promise<boolean> {
+  const entrance = rowOf(ENTRANCES, entranceId);
+  const startMatchingTime = clock.uptime();
+  if (!entrance || !(await succeeds(Apps.httpProxy.userEquip(), newPlayerGame && 'reqUserEquip'))) return false;
+
+  const { gameType, gameMode } = entrance;
+  const { userId, gameId } = Object.assign(ModelLocator, { entranceId, gameType, gameMode, matchingMode: true });
+  // A quick newcomer must not get past a store update by starting a match.
+  ResManager.Ins.clearBut([UIID.UpdateDialog]);
+  veltro.gui.open(UIID.Ludo, { startMatchingTime, newPlayerGame });
+  guard(() => search({ userId, gameId, entranceId, gameType, matchType: gameMode }, newPlayerGame));
+  return true;
+}
+
+async function search(request: MatchRequest, newPlayerGame: boolean): Promise<void> {
+  const started = ask(Routing.apis.Matching, request, toasted(withMessage));
+  if (await succeeds(started, newPlayerGame && 'reqMatching')) return;
+  ResManager.Ins.clearBut([UIID.UpdateDialog]);
+  veltro.gui.open(UIID.Hall);
+  veltro.gui.open(UIID.Schema);
+  veltro.gui.waitClose();
+}

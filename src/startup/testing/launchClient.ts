@@ -1,0 +1,130 @@
+/** The whole client against the stand-in server, in one process and on the test clock. */
+import type { AccountChanges } from '@standins/server/controls/accountControls';
+import { createStandIn, type InProcessStandIn } from '@standins/server/createStandIn';
+import { vi } from 'vitest';
+import { clock, director } from '@/engine';
+import { localStore } from '@/engine/localStore';
+import { clearScene, run, runUntil, settle, testClock } from '@/engine/testing/stage';
+import { smc } from '@/framework/ecs/smc';
+import { veltro } from '@/framework/veltro';
+import { ApplicationFacade } from '@/model/ApplicationFacade';
+import { Apps } from '@/model/Apps';
+import { AppModel, ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { PromptRed } from '@/model/redDots/PromptRed';
+import { UIID } from '@/model/UIID';
+import type { HttpTransport } from '@/net/http/httpTransport';
+import { netChannel } from '@/net/netChannel';
+import { transports } from '@/net/transports';
+import { bridge } from '@/platform/bridge/bridge';
+import type { PhoneHost } from '@/platform/bridge/protocol';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { BackManager } from '@/ui/queues/BackManager';
+import { tapOn } from '@/ui/testing/startUi';
+import { PROXIES } from '../launch/ApplicationStartupCommand';
+import { Initialize } from '../launch/Initialize';
+import { loadMainScene } from '../launch/Main';
+import { signInQuietly, startBareClient } from './bareClient';
+
+export interface LaunchOptions {
+  /** The host to run in; a plain browser without one. */
+  phone?: PhoneHost;
+  /** Sets the server up before the client starts. */
+  prepare?: (standIn: InProcessStandIn) => void;
+}
+
+export interface SignInOptions extends LaunchOptions {
+  account?: AccountChanges;
+}
+
+export type Session = InProcessStandIn & { userId: string };
+
+let standIn: InProcessStandIn | undefined;
+
+/** Leaves the client's modules as a new process would find them. The device's storage stays. */
+async function endProcess(): Promise<void> {
+  await settle();
+  clearScene();
+  if (smc.initialize) {
+    ModelLocator.userId = '';
+    smc.account.listeners(false);
+    netChannel.game?.close();
+    (smc.initialize instanceof Initialize ? smc.initialize : smc.account).destroy();
+    Reflect.deleteProperty(smc, 'initialize');
+  }
+  for (const { name } of PROXIES) Apps.facade.removeProxy(name);
+  for (const singleton of [ApplicationFacade, Monetary]) Reflect.set(singleton, 'instance', undefined);
+  Object.assign(ModelLocator, new AppModel());
+  Object.assign(bridge, new (bridge.constructor as new () => object)());
+  PromptRed.Ins.reset();
+  BackManager.inst.deinit();
+  veltro.http?.abortAll();
+  veltro.storage.prefix = '';
+  clock.clearAll();
+  director.resume();
+}
+
+/** For the files that are fetched past the API's client, such as an update's. */
+function fetchThrough(http: HttpTransport) {
+  return async (url: string, init?: RequestInit) => {
+    const { status, body } = await http({ method: 'GET', url, headers: {}, signal: init?.signal ?? new AbortController().signal });
+    const bytes = typeof body === 'string' ? new TextEncoder().encode(body) : new Uint8Array(body);
+    return new Response(bytes, { status, headers: { 'Content-Length': String(bytes.length) } });
+  };
+}
+
+async function startAfresh({ phone, prepare }: LaunchOptions): Promise<InProcessStandIn> {
+  await endProcess();
+  standIn?.close();
+  localStore.clear();
+  globalThis.ludoHost = phone;
+  standIn = createStandIn({ clock: testClock });
+  Object.assign(transports, { http: standIn.network.http, socket: standIn.network.socket });
+  vi.stubGlobal('fetch', fetchThrough(standIn.network.http));
+  prepare?.(standIn);
+  return standIn;
+}
+
+export const isShown = (id: UIID): boolean => veltro.gui?.get(id)?.activeInHierarchy ?? false;
+
+/** Launches on an empty device against a new server, and returns before the first frame. */
+export async function coldStart(options: LaunchOptions = {}): Promise<InProcessStandIn> {
+  const server = await startAfresh(options);
+  loadMainScene();
+  await settle();
+  return server;
+}
+
+/** Launches again, as after a reload: the device's storage, the phone and the server are the same. */
+export async function relaunch(): Promise<void> {
+  await endProcess();
+  loadMainScene();
+  await settle();
+}
+
+/** Launches, and plays through the login screen to the hall, with an account that the server already knows. */
+export async function launchClient({ account, ...options }: SignInOptions = {}): Promise<Session> {
+  const server = await coldStart(options);
+  await runUntil(() => isShown(UIID.Login) && !veltro.gui.has(UIID.Loading));
+  const { userId } = server.controls.createAccount(ModelLocator.deviceIDFA, account);
+  await tapOn('playBtn', 0);
+  await runUntil(() => ModelLocator.isConnectedServer);
+  await run(0.1);
+  return { ...server, userId };
+}
+
+/** The same client, signed in with its socket working, but with no screen open: for a test that opens its own. */
+export async function startSignedIn(options: SignInOptions & { language?: string } = {}): Promise<Session> {
+  const server = await startAfresh(options);
+  const { userId, token } = server.controls.createAccount('test-device', options.account);
+  await startBareClient(options.language ?? 'en');
+  if (options.phone) NativeUtils.General.register();
+  let signedIn = false;
+  const signingIn = signInQuietly(token).finally(() => {
+    signedIn = true;
+  });
+  await runUntil(() => signedIn);
+  await signingIn;
+  await runUntil(() => ModelLocator.isConnectedServer);
+  return { ...server, userId };
+}
