@@ -1,6 +1,6 @@
 import type { LudoViewParams } from '@/game/match/LudoView.layout';
-import type { UpdateInfo } from '@/net/api/account';
 import type { LofSettleParams } from '@/game/offline/settle/LofSettleView.layout';
+import type { UpdateInfo } from '@/net/api/account';
 import type { PayProcessReport } from '@/platform/bridge/protocol';
 import type { InputPromptConfig, PromptConfig } from '@/ui/dialogs/PromptConfig';
 import type { RewardEffectParams, RewardPopUpParams, RewardRecord } from '@/ui/rewards/RewardType';

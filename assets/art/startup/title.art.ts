@@ -82,9 +82,18 @@ const logo = skeleton({
       { picture: standing(look, 2.7), anchor: [0.5, 0.1] as const, ...PAWNS[index] },
     ]),
     die: { picture: die(190), y: 104 },
-    crown: { picture: centred(130, shadow(3, crown(36, 104, METALS.gold, TONES.red))), parent: 'die', x: 8, y: 92, angle: -8 },
+    crown: {
+      picture: centred(130, shadow(3, crown(36, 104, METALS.gold, TONES.red))),
+      parent: 'die',
+      x: 8,
+      y: 92,
+      angle: -8,
+    },
     ribbon: { picture: ribbon, y: -168 },
-    ...each(CAMP_LOOKS, (look, index) => [`tile${index}`, { picture: letterTile(LETTERS[index] ?? '', look), ...tileAt(index) }]),
+    ...each(CAMP_LOOKS, (look, index) => [
+      `tile${index}`,
+      { picture: letterTile(LETTERS[index] ?? '', look), ...tileAt(index) },
+    ]),
     ...each(SPARKS, ([x, y], index) => [`spark${index}`, { picture: centred(48, sparkle(0, 0, 22, '#FFF3B0')), x, y }]),
   },
   animations: {

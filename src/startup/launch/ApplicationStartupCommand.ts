@@ -7,6 +7,10 @@ import { GameStatusProxy } from '@/model/GameStatusProxy';
 import { Notices } from '@/model/Notices';
 import { HttpProxy } from '@/net/proxies/HttpProxy';
 import { RedProxy } from '@/net/proxies/RedProxy';
+import { CollectsProxy } from '@/rewards/collection/CollectsProxy';
+import { DiceGameProxy } from '@/rewards/dice/DiceGameProxy';
+import { PassesHttpProxy } from '@/rewards/pass/PassesHttpProxy';
+import { PaymentProxy } from '@/shop/payment/PaymentProxy';
 import { LoginProxy } from '../login/LoginProxy';
 import { HttpLoginNativeBindCmd, HttpLoginNativeCmd } from '../login/loginCommands';
 
@@ -15,7 +19,11 @@ export const PROXIES: readonly (new () => BaseProxy)[] = [
   LoginProxy,
   HttpProxy,
   RedProxy,
+  PaymentProxy,
+  PassesHttpProxy,
+  CollectsProxy,
   GameStatusProxy,
+  DiceGameProxy,
 ];
 
 /** Bound before any screen opens, so a notice's command always runs before its mediators. */

@@ -23,8 +23,8 @@ function preferredLanguage(): string {
 /** The language brings its own type with it. */
 async function loadLanguage(): Promise<void> {
   const code = preferredLanguage();
-  const { languagePathJson, languagePathTexture } = veltro.config.game;
-  veltro.language.setAssetsPath(languagePathJson, languagePathTexture);
+  const { languagePathJson: json, languagePathTexture: texture } = veltro.config.game;
+  Object.assign(veltro.language.pack, { json, texture });
   ModelLocator.curlanguage = code;
   veltro.http.addHeader('X-Language', code);
   await veltro.language.setLanguage(code);
@@ -52,5 +52,8 @@ export async function loadTables(): Promise<void> {
 }
 
 export async function loadFirstScreens(onProgress: Progress): Promise<void> {
-  await assets.bundle(RES).loadDir('ui/listings/init', undefined, onProgress).catch(logged('Loading the first screens'));
+  await assets
+    .bundle(RES)
+    .loadDir('ui/listings/init', undefined, onProgress)
+    .catch(logged('Loading the first screens'));
 }

@@ -24,7 +24,13 @@ export const logo = (placement: Placement) =>
   );
 
 export const customerButton = () =>
-  button('customerBtn', { tone: 'violet', w: 72, h: 72, icon: titlePicture('service'), pin: { top: MARGIN, left: MARGIN } });
+  button('customerBtn', {
+    tone: 'violet',
+    w: 72,
+    h: 72,
+    icon: titlePicture('service'),
+    pin: { top: MARGIN, left: MARGIN },
+  });
 
 export const fixButton = () =>
   button('fixBtn', {

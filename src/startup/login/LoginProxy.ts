@@ -132,6 +132,7 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
     General.analyticsSetUserId(userId);
     veltro.storage.set(StorageKey.LastUserId, userId);
     Apps.httpProxy.reqServerTime().catch(() => console.warn("The server's time is unknown"));
+    Apps.paymentProxy.initShopProductInfo();
     veltro.gui.waitClose();
     FirebasePushHandler.getFCMMessage();
     tracker().login(userId);

@@ -48,7 +48,11 @@ const card = plate(
     color: COLORS.paper,
     with: [use(Layout, { type: 'vertical', resize: 'container', padding: 22, spacingY: 12 })],
   },
-  group('Offer', { w: 600, h: 44 }, richText('offerRtx', { text: 'translate_576', size: 22, align: 'center', maxWidth: 600 })),
+  group(
+    'Offer',
+    { w: 600, h: 44 },
+    richText('offerRtx', { text: 'translate_576', size: 22, align: 'center', maxWidth: 600 }),
+  ),
   row('Rewards', { h: 50, gap: 36 }, reward('coin', '+5,000'), reward('diamond', '+20')),
   benefits({ w: 580, h: 160 }),
   column('loginMc', { w: WAY_IN.w, gap: 10 }, wayIn('facebook'), wayIn('google'), wayIn('apple')),

@@ -67,7 +67,12 @@ async function endProcess(): Promise<void> {
 /** For the files that are fetched past the API's client, such as an update's. */
 function fetchThrough(http: HttpTransport) {
   return async (url: string, init?: RequestInit) => {
-    const { status, body } = await http({ method: 'GET', url, headers: {}, signal: init?.signal ?? new AbortController().signal });
+    const { status, body } = await http({
+      method: 'GET',
+      url,
+      headers: {},
+      signal: init?.signal ?? new AbortController().signal,
+    });
     const bytes = typeof body === 'string' ? new TextEncoder().encode(body) : new Uint8Array(body);
     return new Response(bytes, { status, headers: { 'Content-Length': String(bytes.length) } });
   };

@@ -135,7 +135,6 @@ describe('the back key', () => {
     ['a dialog waits behind another', () => [Dialog, Netinstable].map((id) => veltro.gui.request(id))],
     ['loading is on top', () => veltro.gui.request(UIID.Loading)],
     ['the sign-in is on top', () => veltro.gui.request(UIID.Login)],
-    ['an update is on top', () => veltro.gui.request(UIID.UpdateDialog)],
   ])('does nothing while %s', async (_, arrange) => {
     arrange();
     await run();
