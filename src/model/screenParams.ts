@@ -1,6 +1,7 @@
 import type { LudoViewParams } from '@/game/match/LudoView.layout';
 import type { LofSettleParams } from '@/game/offline/settle/LofSettleView.layout';
 import type { UpdateInfo } from '@/net/api/account';
+import type { GameResultNotifyResp } from '@/net/proto/ludo';
 import type { PayProcessReport } from '@/platform/bridge/protocol';
 import type { InputPromptConfig, PromptConfig } from '@/ui/dialogs/PromptConfig';
 import type { RewardEffectParams, RewardPopUpParams, RewardRecord } from '@/ui/rewards/RewardType';
@@ -58,14 +59,11 @@ export interface ScreenParams {
   [UIID.RoundEventCardDetails]: unknown;
 
   // Settlement
-  [UIID.Settlement]: unknown;
-  [UIID.SettlementNewer]: unknown;
-  [UIID.SettlementOrdinary]: unknown;
-  [UIID.SettlementVIP2Privacy]: unknown;
-  [UIID.SettlementGoldRush]: unknown;
-  [UIID.SettlementDialog]: unknown;
-  [UIID.SettlementRankMatch]: unknown;
-  [UIID.SettlementRace]: unknown;
+  [UIID.Settlement]: GameResultNotifyResp;
+  [UIID.SettlementVIP2Privacy]: { data: GameResultNotifyResp };
+  [UIID.SettlementDialog]: GameResultNotifyResp;
+  [UIID.SettlementRankMatch]: GameResultNotifyResp;
+  [UIID.SettlementRace]: GameResultNotifyResp | undefined;
 
   // Lists
   [UIID.ChatTest]: undefined;
@@ -180,6 +178,9 @@ export interface ScreenParams {
 
   // Reserved: no view
   [UIID.Netinstable]: undefined;
+  [UIID.SettlementNewer]: undefined;
+  [UIID.SettlementOrdinary]: undefined;
+  [UIID.SettlementGoldRush]: undefined;
   [UIID.Demo]: undefined;
   [UIID.MainUI]: undefined;
   [UIID.MainUI_Switch]: undefined;

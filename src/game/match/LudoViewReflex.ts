@@ -11,6 +11,7 @@ import type { MatchMsgNotifyResp } from '@/net/proto/ludo';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { tips } from '@/ui/dialogs/tips';
 import { mirror } from '@/ui/kit';
+import { updateStatsInfo } from '../settlement/LudoStatsInfo';
 import { entranceOf, isGoldRush, reportNewcomer } from './entrance';
 import { GameViewReflex } from './GameViewReflex';
 import { LudoRoom } from './LudoRoom';
@@ -61,6 +62,7 @@ export class LudoViewReflex extends RelatedLudoView {
     ModelLocator.playingBgMusic = false;
     veltro.audio.stopMusic();
     veltro.audio.playMusicLoop('audios/bg_music');
+    void updateStatsInfo();
     this.scheduleOnce(warnIfOffline, CONNECTION_PATIENCE);
   }
 

@@ -1,0 +1,31 @@
+import { Command } from '@/framework/mvc/Command';
+import { veltro } from '@/framework/veltro';
+import { GameMatchingType, StorageKey } from '@/model/EnumLocator';
+import { GameEvent } from '@/model/GameEvent';
+import { ModelLocator } from '@/model/ModelLocator';
+import type { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
+import { Routing } from '@/net/api/Routing';
+import { ask, bare, toasted } from '@/net/http/ask';
+
+/** Gives up the seat. A refusal is shown, and answers false. */
+export const leaveRoom = (): Promise<boolean> =>
+  ask(Routing.apis.LevelRoom, { roomId: ModelLocator.roomId }, toasted(bare)).then(
+    () => true,
+    () => false,
+  );
+
+/** Takes the player from a closed result to the hall, whatever the server says. */
+export class SettlementQuitCmd extends Command<typeof Notices.Room.APP_ROOM_SETTLEMENTQUIT> {
+  async execute(): Promise<void> {
+    const { gui } = veltro;
+    veltro.storage.set(StorageKey.MatchRecord, '');
+    veltro.message.dispatchEvent(GameEvent.QuitRoom);
+    const left = ModelLocator.roomId !== '' && (await leaveRoom());
+
+    gui.remove(UIID.LudoBankruptWaitDialog);
+    gui.remove(UIID.Ludo);
+    if (!gui.has(UIID.Hall)) gui.open(UIID.Hall);
+    if (left && ModelLocator.gameType === GameMatchingType.Ordinary) gui.open(UIID.Schema);
+  }
+}
