@@ -8,6 +8,7 @@ export const SITE_URL = process.env.SITE_URL ?? '';
 
 /** A node that moves less than this many pixels between two looks is at rest. */
 const RESTING = 3;
+const RESTING_FRAMES = 4;
 const LOOKS = { intervals: [40, 60, 100] };
 
 export interface SignInOptions {
@@ -99,9 +100,11 @@ export class Game {
     const looks: (Sighting | null)[] = [];
     const state = async () => {
       looks.unshift(await this.find(path));
-      const [now, before] = looks;
+      const [now] = looks;
       if (!now?.reachable) return now ? 'covered' : 'absent';
-      return before && Math.hypot(now.x - before.x, now.y - before.y) < RESTING ? 'ready' : 'moving';
+      // On a busy machine two looks can fall into one frame, where everything seems at rest.
+      const before = looks.find((look) => !look?.reachable || look.frame <= now.frame - RESTING_FRAMES);
+      return before?.reachable && Math.hypot(now.x - before.x, now.y - before.y) < RESTING ? 'ready' : 'moving';
     };
     await expect.poll(state, { ...LOOKS, message: path }).toBe('ready');
     return looks[0] as Sighting;

@@ -17,20 +17,23 @@ export interface Sighting {
   text: string;
   /** False while something else lies over its centre and would take the tap. */
   reachable: boolean;
+  /** The frame in which it was seen so. */
+  frame: number;
 }
 
 function sightingOf(node: Node): Sighting {
-  const frame = BrowserHost.current?.canvas.getBoundingClientRect() ?? { left: 0, bottom: 0 };
+  const canvas = BrowserHost.current?.canvas.getBoundingClientRect() ?? { left: 0, bottom: 0 };
   const { x, y, width, height } = node.worldBounds;
   const centre = { x: x + width / 2, y: y + height / 2 };
   const hit = hitTest(centre);
   return {
-    x: frame.left + centre.x * screen.zoom,
-    y: frame.bottom - centre.y * screen.zoom,
+    x: canvas.left + centre.x * screen.zoom,
+    y: canvas.bottom - centre.y * screen.zoom,
     width: width * screen.zoom,
     height: height * screen.zoom,
     text: textsOf(node).join(' '),
     reachable: hit !== null && (hit.isWithin(node) || node.isWithin(hit)),
+    frame: director.frameCount,
   };
 }
 
