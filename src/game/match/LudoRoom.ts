@@ -1,7 +1,7 @@
 import { clock } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { StorageKey, VoiceStatus } from '@/model/EnumLocator';
+import { Money, StorageKey, VoiceStatus } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
@@ -93,6 +93,11 @@ export class LudoRoom {
   requestSendChatMessage(message: GameRoomChatReq): void {
     Apps.facade.sendNotification(Notices.Game.APP_GAME_CHAT_MESSAGE_RESP, message);
     ProtoUtil.send(MsgId.GameRoomChat, message);
+  }
+
+  /** The player is asked to pay first. A refusal needs no word here: they gave it, or have been told. */
+  requestUnlockVoice(onUnlocked: () => void): void {
+    Apps.pageProxy.unlockVoice(ModelLocator.GameConfig?.imUnlockPrice, Money.Diamond).then(onUnlocked, () => {});
   }
 
   requestOpenVoice(): void {

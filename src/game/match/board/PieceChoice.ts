@@ -113,7 +113,8 @@ export class PieceChoice {
   }
 
   private clickBtnChooseDiceNum(piece: ChessPiece): void {
-    if ((this.board.playerView?.countdown.getLeftTime() ?? 0) <= LAST_CALL_SECONDS) return;
+    const leftTime = this.board.playerView?.countdown.getLeftTime() ?? 0;
+    if (leftTime <= LAST_CALL_SECONDS && !runningTutorial()) return;
     this.hideArrows();
     const moves = this.canChooseDiceList.get(piece.pid) ?? [];
     const [first] = moves;

@@ -1,5 +1,6 @@
 import { Label, type Node, Sprite, stopTweens, tween } from '@/engine';
 import type { SeatInfo } from '@/model/modelRecords';
+import { PlayerInfoSource } from '@/model/PlayerInfoSource';
 import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
 import { slabPicture, TONES } from '@/ui/kit';
 import { colorOfCamp2 } from '../../rules/LudoHelper';
@@ -57,7 +58,7 @@ export class Seat {
       locally: equip.avatarEquip,
       frame: equip.frameEquip,
       interactive: !runningTutorial(),
-      source: 'Gaming',
+      source: PlayerInfoSource.Gaming,
     });
     this.setAvatarRank(rank);
     this.part('trustNode').active = isTournament();

@@ -19,6 +19,7 @@ import { BoardSpine } from '../../board/boardArt';
 import { ofCamp, type PerCamp } from '../../rules/LudoHelper';
 import { Lamp } from '../Lamp';
 import { MatchPicture, RATE_FLAME } from '../matchArt';
+import { DIE_VIEW_SIZE } from './DiceViewReflex';
 import { NAME_PLATE, NAME_TYPE } from './heads.layout';
 
 export const MAX_RACE_TRUST_COUNT = 5;
@@ -93,6 +94,7 @@ const rateBadge = (inward: number) =>
   );
 
 function diceList(inward: number) {
+  const start = { h: DIE_VIEW_SIZE, anchor_x: inward > 0 ? 0 : 1 };
   const flow = use(Layout, {
     type: 'horizontal',
     resize: 'container',
@@ -102,7 +104,7 @@ function diceList(inward: number) {
   return group(
     'dice-list',
     { x: (DIE_X - 54) * inward, y: NAME_PLATE.y + 2, scale: 0.48 },
-    group('view', {}, group('content', { h: 92, anchor_x: inward > 0 ? 0 : 1, with: [flow] })),
+    group('view', { ...start, w: 3 * DIE_VIEW_SIZE }, group('content', { ...start, with: [flow] })),
   );
 }
 
