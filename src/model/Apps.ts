@@ -11,6 +11,10 @@ import type { PaymentProxy } from '@/shop/payment/PaymentProxy';
 import type { ChatProxy } from '@/social/chat/ChatProxy';
 import type { FriendsProxy } from '@/social/friends/FriendsProxy';
 import type { LoginProxy } from '@/startup/login/LoginProxy';
+import type { CrushProxy } from '@/social/hosts/CrushProxy';
+import type { RaceMainProxy } from '@/tournament/RaceMainProxy';
+import type { RaceRoomCreateProxy } from '@/tournament/RaceRoomCreateProxy';
+import type { RaceRoomListProxy } from '@/tournament/RaceRoomListProxy';
 import { ApplicationFacade } from './ApplicationFacade';
 import type { GameStatusProxy } from './GameStatusProxy';
 
@@ -71,6 +75,22 @@ export class Apps {
 
   static get rankMatchProxy(): RankMatchProxy {
     return proxy('RankMatchProxy');
+  }
+
+  static get crushProxy(): CrushProxy {
+    return proxy('CrushProxy');
+  }
+
+  static get raceRoomListProxy(): RaceRoomListProxy {
+    return proxy('RaceRoomListProxy');
+  }
+
+  static get raceRoomCreateProxy(): RaceRoomCreateProxy {
+    return proxy('RaceRoomCreateProxy');
+  }
+
+  static get raceMainProxy(): RaceMainProxy {
+    return proxy('RaceMainProxy');
   }
 
   static get gameStatusProxy(): GameStatusProxy {

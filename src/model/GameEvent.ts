@@ -1,5 +1,7 @@
 import type { ProfileChange } from '@/net/api/friends';
 import type { AnchorWishlistNotifyResp, MatchMsgNotifyResp, SettleLikeNotifyResp } from '@/net/proto/ludo';
+import type { CrushMatchingState } from '@/social/hosts/CrushMatchingState';
+import type { CrusherRow } from '@/social/hosts/CrushProxy';
 import { named } from './named';
 
 /** The names of the events on the app-wide bus, `veltro.message`. */
@@ -96,9 +98,8 @@ declare module '@/framework/events/EventMessage' {
     RespMatchingMsgNotify: [data: MatchMsgNotifyResp];
     QuitRoom: [];
     CrushUpdateCrushSpouseView: [];
-    CrushUpdateCrushAnchorInfo: [data: { crusherVirtualList: unknown[] }];
-    /** A `CrushMatchingState`. */
-    CrushUpdateReqMatchingState: [state: number];
+    CrushUpdateCrushAnchorInfo: [data: { crusherVirtualList: CrusherRow[] }];
+    CrushUpdateReqMatchingState: [state: CrushMatchingState];
     CrushUIUpdateMatchingState: [
       data: { userId: number | string; avatar?: string; presetAvatar?: number; state: 'start' | 'waitingEnd' },
     ];

@@ -165,7 +165,7 @@ export interface ScreenParams {
   [UIID.RankMatchChest]: unknown;
 
   // Tournaments
-  [UIID.RaceMain]: unknown;
+  [UIID.RaceMain]: undefined;
   [UIID.RaceSharePopView]: unknown;
   [UIID.RacePlayerListView]: unknown;
   [UIID.RaceRoomCreate]: unknown;

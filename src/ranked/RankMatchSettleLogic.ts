@@ -1,9 +1,9 @@
 import { clock, instantiate, isValid, type Label, type Node, type Sprite, stopTweens, tween } from '@/engine';
+import { OPAQUE } from '@/engine/Box';
 import type { PlayerRank } from '@/net/api/account';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { CAPS, climbed, fallen, isLegend, numberOf, positionOf, rankOf } from './ladder';
 
-const OPAQUE = 255;
 const FIRST_PAUSE_MS = 2000;
 const STEP_MS = 500;
 const CAP_SECONDS = 0.3;

@@ -1,11 +1,15 @@
 import type { Feature } from './core/Server';
 import { backpack } from './features/backpack';
+import { conversations } from './features/conversations';
+import { friends } from './features/friends';
 import { gifts } from './features/gifts';
 import { login } from './features/login';
 import { newcomer } from './features/newcomer';
+import { ranked } from './features/ranked';
 import { relief } from './features/relief';
 import { robots } from './features/robots';
 import { startup } from './features/startup';
+import { tournamentKinds } from './features/tournamentKinds';
 import { waysToEarn } from './features/waysToEarn';
 import { afterMatch } from './match/afterMatch';
 import { dispatch } from './match/dispatch';
@@ -30,9 +34,13 @@ export const FEATURES: Feature<unknown>[] = [
   waysToEarn,
   // Rooms
   // Friends and chat
+  friends,
+  conversations,
   gifts,
   // The shop
   // Rewards
   // Rankings
+  ranked,
   // Tournaments
+  tournamentKinds,
 ];

@@ -2,6 +2,7 @@ import type { Server } from '../core/Server';
 import { accountControls } from './accountControls';
 import { matchControls } from './matchControls';
 import { networkControls } from './networkControls';
+import { socialControls } from './socialControls';
 
 /** What a test may do to the server. Arguments and results are JSON data, so that they also cross HTTP. */
 export function controls(server: Server) {
@@ -9,6 +10,7 @@ export function controls(server: Server) {
     ...accountControls(server),
     ...matchControls(server),
     ...networkControls(server),
+    ...socialControls(server),
   };
 }
 

@@ -88,7 +88,13 @@ export function profiles(server: Server) {
   });
 
   api.route('/friend/listByUserIds', { userIds: list(integer) }, ({ body }) => ({
-    userInfos: body.userIds.flatMap((userId) => accounts.find(userId) ?? []).map(summaryOf),
+    userInfos: body.userIds
+      .flatMap((userId) => accounts.find(userId) ?? [])
+      .map((account) => ({
+        ...summaryOf(account),
+        vipType: wallet.vipTypeOf(account),
+        rank: account.rank.rankCode,
+      })),
   }));
 
   return offer;

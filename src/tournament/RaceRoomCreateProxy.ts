@@ -1,0 +1,62 @@
+import { BaseProxy } from '@/framework/mvc/BaseProxy';
+import { Money } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { Routing } from '@/net/api/Routing';
+import { RaceTicketType, type TournamentConfigEntry } from '@/net/api/tournament';
+import { ask, stamped } from '@/net/http/ask';
+
+const VIP_ONLY = 1;
+
+const CAN_PAY: Partial<Record<number, (cost: number) => boolean>> = {
+  [RaceTicketType.Ticket]: (cost) => Monetary.Ins.raceOpenTicket >= cost,
+  [RaceTicketType.Gold]: (cost) => Monetary.Ins.consumptionVerification(cost, Money.Gold, false),
+  [RaceTicketType.Diamond]: (cost) => Monetary.Ins.consumptionVerification(cost, Money.Diamond, false),
+};
+
+/** The kinds of tournament that the creation form offers, the one on show, and the creation itself. */
+export class RaceRoomCreateProxy extends BaseProxy {
+  static readonly NAME = 'RaceRoomCreateProxy';
+
+  private configs: TournamentConfigEntry[] = [];
+  private curConfig?: TournamentConfigEntry;
+  private curConfigIndex = -1;
+
+  get Configs(): TournamentConfigEntry[] {
+    return this.configs;
+  }
+
+  get CurConfig(): TournamentConfigEntry | undefined {
+    return this.curConfig;
+  }
+
+  get CurConfigIndex(): number {
+    return this.curConfigIndex;
+  }
+
+  setConfigs(list: TournamentConfigEntry[]): void {
+    this.configs = list;
+  }
+
+  setCurConfig(config: TournamentConfigEntry, index: number): void {
+    this.curConfig = config;
+    this.curConfigIndex = index;
+  }
+
+  getConfigIndex(config: TournamentConfigEntry): number {
+    return this.configs.findIndex(({ id }) => String(id) === String(config.id));
+  }
+
+  /** Never opens the quick shop. */
+  canCreate(): boolean {
+    if (!this.curConfig || this.curConfigIndex < 0) return false;
+    const { creatorIdentity, ticketType, ticketNum } = this.curConfig;
+    const isAllowed = creatorIdentity !== VIP_ONLY || ModelLocator.user.extraInfo.vipType > 0;
+    return isAllowed && (CAN_PAY[ticketType]?.(Number(ticketNum)) ?? false);
+  }
+
+  /** `recruitmentTime` is in minutes; `type` is 1 for a private room and 2 for a public one. */
+  tournamentCreate(recruitmentTime: number, tournamentId: number, tournamentRoomName: string, type: number) {
+    return ask(Routing.apis.tournamentCreate, stamped({ recruitmentTime, tournamentId, tournamentRoomName, type }));
+  }
+}

@@ -1,0 +1,131 @@
+import { BaseProxy } from '@/framework/mvc/BaseProxy';
+import type { Id } from '@/net/api/common';
+import { Routing } from '@/net/api/Routing';
+import { RaceRoomStatus, type TournamentConfigEntry, type TournamentRoomInfo } from '@/net/api/tournament';
+import { ask, askShared, stamped, toasted, withMessage } from '@/net/http/ask';
+import type { AccountKeeper } from '@/net/proxies/forgetAccount';
+import { RoomPages } from './RoomPages';
+
+const { apis } = Routing;
+const { Dissolve, Recruiting, Running, Completed } = RaceRoomStatus;
+const DEFAULT_FEE = '10000';
+const withToast = toasted(withMessage);
+
+/** The tournament lobby: the kinds of tournament, the three lists of rooms, searching and joining. */
+export class RaceRoomListProxy extends BaseProxy implements AccountKeeper {
+  static readonly NAME = 'RaceRoomListProxy';
+
+  /** The room that the detail pop-up shows. */
+  CurRoomDataDetaile?: TournamentRoomInfo;
+  /** The room that was picked from a search. */
+  CurSearchRoomData?: TournamentRoomInfo;
+
+  private tournamentConfig: TournamentConfigEntry[] = [];
+  private readonly open = new RoomPages(
+    apis.tournamentQueryRoom,
+    [Dissolve, Recruiting, Running, Completed],
+    withMessage,
+  );
+  private readonly created = new RoomPages(apis.tournamentQueryCreated, [Recruiting, Running, Completed], withToast);
+  private readonly joined = new RoomPages(apis.tournamentQueryJoined, [Running, Completed], withToast);
+
+  get TournamentConfig(): TournamentConfigEntry[] {
+    return this.tournamentConfig;
+  }
+
+  get RoomListDissolve(): TournamentRoomInfo[] {
+    return this.open.roomsOf(Dissolve);
+  }
+
+  get RoomListRecruiting(): TournamentRoomInfo[] {
+    return this.open.roomsOf(Recruiting);
+  }
+
+  get RoomListRunning(): TournamentRoomInfo[] {
+    return this.open.roomsOf(Running);
+  }
+
+  get RoomListCompleted(): TournamentRoomInfo[] {
+    return this.open.roomsOf(Completed);
+  }
+
+  get RoomCreatedListRecruiting(): TournamentRoomInfo[] {
+    return this.created.roomsOf(Recruiting);
+  }
+
+  get RoomCreatedListRunning(): TournamentRoomInfo[] {
+    return this.created.roomsOf(Running);
+  }
+
+  get RoomCreatedListCompleted(): TournamentRoomInfo[] {
+    return this.created.roomsOf(Completed);
+  }
+
+  get RoomJoinedListRunning(): TournamentRoomInfo[] {
+    return this.joined.roomsOf(Running);
+  }
+
+  get RoomJoinedListCompleted(): TournamentRoomInfo[] {
+    return this.joined.roomsOf(Completed);
+  }
+
+  /** These hold the codes of private rooms. */
+  forgetAccount(): void {
+    this.created.clear();
+    this.joined.clear();
+    this.CurRoomDataDetaile = undefined;
+    this.CurSearchRoomData = undefined;
+  }
+
+  /** Asks until a reply has held an entry, and never after. */
+  async fetchTournamentConfig(): Promise<TournamentConfigEntry[]> {
+    if (this.tournamentConfig.length === 0)
+      this.tournamentConfig = (await askShared(apis.getTournamentConfig, stamped())) ?? [];
+    return this.tournamentConfig;
+  }
+
+  getOpenEntranceAry(): TournamentConfigEntry[] {
+    return this.tournamentConfig.filter(({ isOpen }) => isOpen === 1);
+  }
+
+  getTournamentConfigById(id: Id): TournamentConfigEntry | undefined {
+    return this.tournamentConfig.find((entry) => String(entry.id) === String(id));
+  }
+
+  getDefaultEntrance(): TournamentConfigEntry | undefined {
+    return this.getOpenEntranceAry().find(({ entranceFee }) => entranceFee === DEFAULT_FEE);
+  }
+
+  tournamentQueryRoom(status: RaceRoomStatus, page = 1) {
+    return this.open.query(status, page);
+  }
+
+  tournamentQueryCreated(status: RaceRoomStatus, page = 1) {
+    return this.created.query(status, page);
+  }
+
+  tournamentQueryJoined(status: RaceRoomStatus, page = 1) {
+    return this.joined.query(status, page);
+  }
+
+  getNewPageTournamentQueryRoom(status: RaceRoomStatus) {
+    return this.open.queryNext(status);
+  }
+
+  getNewPageTournamentQueryRoomCreated(status: RaceRoomStatus) {
+    return this.created.queryNext(status);
+  }
+
+  getNewPageTournamentQueryRoomJoined(status: RaceRoomStatus) {
+    return this.joined.queryNext(status);
+  }
+
+  async tournamentSearch(code: Id): Promise<TournamentRoomInfo[] | undefined> {
+    return (await ask(apis.tournamentSearch, stamped({ tournamentRoomId: Number(code) })))?.tournamentRoomList;
+  }
+
+  /** The server checks the balance. */
+  tournamentJoin(roomCode: Id, userId: Id) {
+    return ask(apis.tournamentJoin, stamped({ tournamentRoomId: Number(roomCode), userId: Number(userId) }), withToast);
+  }
+}

@@ -1,0 +1,36 @@
+import type { RaceRoomStatus, TournamentRoomInfo } from '@/net/api/tournament';
+import { ask, type Failure, stamped } from '@/net/http/ask';
+
+type ListPath = `/tournament/query${'Room' | 'Created' | 'Joined'}`;
+
+/** One of the lobby's lists. For each of its statuses it keeps the last page received, and no more. */
+export class RoomPages {
+  private kept = new Map<RaceRoomStatus, { page: number; rooms: TournamentRoomInfo[] }>();
+
+  constructor(
+    private readonly path: ListPath,
+    private readonly statuses: readonly RaceRoomStatus[],
+    private readonly failure: Failure,
+  ) {}
+
+  roomsOf(status: RaceRoomStatus): TournamentRoomInfo[] {
+    return this.kept.get(status)?.rooms ?? [];
+  }
+
+  async query(status: RaceRoomStatus, page: number): Promise<TournamentRoomInfo[]> {
+    // An answer that comes after `clear` lands in the map that was dropped.
+    const { kept } = this;
+    const reply = await ask(this.path, stamped({ tournamentStatus: status, page }), this.failure);
+    const rooms = reply?.tournamentRoomList ?? [];
+    if (this.statuses.includes(status)) kept.set(status, { page, rooms });
+    return rooms;
+  }
+
+  queryNext(status: RaceRoomStatus): Promise<TournamentRoomInfo[]> {
+    return this.query(status, this.statuses.includes(status) ? (this.kept.get(status)?.page ?? 1) + 1 : 1);
+  }
+
+  clear(): void {
+    this.kept = new Map();
+  }
+}

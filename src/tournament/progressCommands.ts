@@ -1,0 +1,107 @@
+/** What the server tells of a tournament as it goes on. */
+import { LanguageData } from '@/framework/language/LanguageData';
+import { Command } from '@/framework/mvc/Command';
+import type { Notification } from '@/framework/mvc/Notification';
+import { Utils } from '@/framework/utils/Utils';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GameEvent } from '@/model/GameEvent';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
+import { GameStatus, TournamentTransferStatusEnum as Status, type TourPlayerData } from '@/net/proto/ludo';
+import { ResManager } from '@/ui/res/ResManager';
+
+const { getLangByID } = LanguageData;
+const GROUP_GAME = 0;
+
+function changePlayers(
+  player: TourPlayerData | undefined,
+  change: 'playerJoinRaceRoom' | 'playerLeaveRaceRoom',
+  toastKey: string,
+): void {
+  if (!player) {
+    console.warn('A tournament notice names no player');
+    return;
+  }
+  Apps.raceMainProxy[change](player);
+  veltro.message.dispatchEvent(GameEvent.RaceRoomPlayerChange);
+  veltro.gui.toast(Utils.Tool.stringFormat(getLangByID(toastKey), player.nickName ?? ''));
+}
+
+const announceBracket = ({ isFinal }: { isFinal: boolean }) =>
+  veltro.message.dispatchEvent(GameEvent.RaceRoomBracketInfoUpdate, isFinal);
+
+/** A player has registered. */
+export class RacePlayerEnterNotifyCmd extends Command<'APP_RACE_PLAYER_ENTER_ROOM'> {
+  execute({ body }: Notification<'APP_RACE_PLAYER_ENTER_ROOM'>): void {
+    changePlayers(body.tourPlayerData, 'playerJoinRaceRoom', 'translate_520');
+  }
+}
+
+/** A player has withdrawn. */
+export class RacePlayerLeaveNotifyCmd extends Command<'APP_RACE_PLAYER_LEAVE_ROOM'> {
+  execute({ body }: Notification<'APP_RACE_PLAYER_LEAVE_ROOM'>): void {
+    changePlayers(body.tourPlayerData, 'playerLeaveRaceRoom', 'translate_521');
+  }
+}
+
+/** Takes over each status as it comes, in whatever order. */
+export class RaceRoomStatusUpdateCmd extends Command<'APP_RACE_ROOM_UPDATE_STATUS'> {
+  execute({ body: { status } }: Notification<'APP_RACE_ROOM_UPDATE_STATUS'>): void {
+    const room = Apps.raceMainProxy;
+    if (!status) console.warn('A tournament notice names no status');
+    if (!status || !room.racePlayNo) return;
+    if (status === Status.DISMISSED && room.raceRoomStatus === Status.RECRUITING) this.tellOfRefund();
+    room.raceRoomStatus = status;
+    if (status === Status.READY_TO_START || status === Status.READY_FINAL)
+      room.readyStartNotifyTime = Apps.httpProxy.serverTime;
+    veltro.message.dispatchEvent(GameEvent.RaceRoomStatusUpdate);
+  }
+
+  private tellOfRefund(): void {
+    veltro.gui.open(UIID.GeneralDialog, {
+      title: getLangByID('common_prompt_title_sys'),
+      content: getLangByID('translate_517'),
+      okWord: getLangByID('common_prompt_ok'),
+      hideCancel: true,
+      okFunc: () => this.sendNotification(Notices.Race.APP_RACE_REQ_LEAVE_ROOM, Apps.raceMainProxy.raceId),
+    });
+  }
+}
+
+/** The draw of the groups or of the final; the room's status says which half of the message counts. */
+export class RaceRoomBracketInfoNotifyCmd extends Command<'APP_RACE_BRACKET_INFO_NOTIFY'> {
+  execute({ body: { groupBracket, finalsBracket } }: Notification<'APP_RACE_BRACKET_INFO_NOTIFY'>): void {
+    const room = Apps.raceMainProxy;
+    const isFinal = room.raceRoomStatus >= Status.READY_FINAL;
+    if (isFinal && finalsBracket) room.updateFinalsBracketInfos(finalsBracket);
+    else if (!isFinal && groupBracket?.length) room.updateGroupBracketInfos(groupBracket);
+    else return;
+    announceBracket({ isFinal });
+  }
+}
+
+/** The result of one group's game, or of the final. */
+export class RaceRoomBattleResultNotifyCmd extends Command<'APP_RACE_ROOM_BATTLE_GAME_DATA_NOTIFY'> {
+  execute({ body }: Notification<'APP_RACE_ROOM_BATTLE_GAME_DATA_NOTIFY'>): void {
+    const { battleType = GROUP_GAME, battleId = '', tourPlayerGameData = [], status = GameStatus.GAMING } = body;
+    const isFinal = battleType !== GROUP_GAME;
+    if (isFinal) Apps.raceMainProxy.updateFinalsBracketInfo(tourPlayerGameData);
+    else Apps.raceMainProxy.updateGroupBracketInfo(battleId, tourPlayerGameData, status);
+    announceBracket({ isFinal });
+  }
+}
+
+/** Takes the player into a game of the tournament. The room stays held meanwhile. */
+export class RaceRoomStartNotifyCmd extends Command<'APP_RACE_ROOM_GAME_START_NOTIFY'> {
+  execute({ body: { battleId, gRoomId, entranceId } }: Notification<'APP_RACE_ROOM_GAME_START_NOTIFY'>): void {
+    if (!battleId || !gRoomId || !entranceId) return;
+    ModelLocator.battleId = battleId;
+    ModelLocator.roomId = gRoomId;
+    ModelLocator.entranceId = entranceId;
+    ResManager.Ins.clear();
+    ModelLocator.matchingMode = false;
+    veltro.gui.open(UIID.Ludo);
+  }
+}

@@ -1,0 +1,105 @@
+/** The ways into a tournament room and out of it. */
+import { clock } from '@/engine/clock';
+import { LanguageData } from '@/framework/language/LanguageData';
+import { Command } from '@/framework/mvc/Command';
+import type { Notification } from '@/framework/mvc/Notification';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import { Routing } from '@/net/api/Routing';
+import { ask, onSuccessOnly } from '@/net/http/ask';
+import { ProtoUtil } from '@/net/ProtoUtil';
+import { MsgId, TournamentTransferStatusEnum as Status, type TourRoomDataNotifyResp } from '@/net/proto/ludo';
+import { completedRoomOf } from './completedRoom';
+import { withRaceTip } from './RaceTipsDefine';
+
+const { getLangByID } = LanguageData;
+const { apis } = Routing;
+const LOBBY_SCREENS = [UIID.RaceRoomList, UIID.RaceHostRoomList, UIID.RaceJoinedRoomList];
+const SPINNER_AFTER_MS = 1000;
+
+function showRoom(data: TourRoomDataNotifyResp, readOnly: boolean): void {
+  const room = Apps.raceMainProxy;
+  room.raceRoomStatus = data.tourTransferStatus || Status.RECRUITING;
+  room.autoStartOrDisbandTime = data.recruitEndTime;
+  room.beginTime = data.startTime;
+  room.racePlayNo = data.battleId ?? '';
+  room.raceId = data.tournamentRoomId ?? '';
+  room.raceName = data.tournamentName ?? '';
+  room.raceCfgId = Number(data.tournamentId) || 0;
+  room.viewCompleteRoom = readOnly;
+  if (data.tourRoomPlayerGameData) room.playerGameData = data.tourRoomPlayerGameData;
+  veltro.gui.open(UIID.RaceMain);
+}
+
+function closeRoom(): void {
+  Apps.raceMainProxy.clear();
+  veltro.gui.remove(UIID.RaceMain);
+}
+
+/** The room opens when the server answers with its data. */
+export class ReqEnterRaceRoomCmd extends Command<'APP_RACE_REQ_ENTER_ROOM'> {
+  execute({ body: { battleId, roomId } }: Notification<'APP_RACE_REQ_ENTER_ROOM'>): void {
+    void ProtoUtil.send(MsgId.TourEnterRoom, { userId: ModelLocator.user.userId, battleId, gRoomId: roomId });
+  }
+}
+
+/** Takes over the room's data and shows the room in place of the lobby. */
+export class RespEnterRaceRoomCmd extends Command<'APP_RACE_RESP_ENTER_ROOM'> {
+  execute({ body }: Notification<'APP_RACE_RESP_ENTER_ROOM'>): void {
+    showRoom(body, false);
+    for (const id of LOBBY_SCREENS) veltro.gui.remove(id);
+  }
+}
+
+/** Shows a finished tournament, read-only, above the list that it was picked from. */
+export class OpenCompleteRaceMainCmd extends Command<'APP_RACE_OPEN_COMPLETE_ROOM'> {
+  async execute({ body: tournamentPlayNo }: Notification<'APP_RACE_OPEN_COMPLETE_ROOM'>): Promise<void> {
+    const spinner = clock.setTimeout(() => veltro.gui.waitOpen(), SPINNER_AFTER_MS);
+    const detail = await ask(apis.tournamentRoomDetailInfo, { tournamentPlayNo }, withRaceTip).catch(() => undefined);
+    clock.clear(spinner);
+    veltro.gui.waitClose();
+    if (detail) showRoom(completedRoomOf(detail), true);
+  }
+}
+
+/** Leaves the room in the way that its stage asks for. */
+export class ReqLeaveRaceRoomCmd extends Command<'APP_RACE_REQ_LEAVE_ROOM'> {
+  execute({ body: code }: Notification<'APP_RACE_REQ_LEAVE_ROOM'>): void {
+    const { viewCompleteRoom, racePlayNo: battleId, raceRoomStatus: status } = Apps.raceMainProxy;
+    if (viewCompleteRoom || !battleId) {
+      closeRoom();
+    } else if (status === Status.RECRUITING) {
+      this.confirmWithdrawal(code);
+    } else if (status === Status.COMPLETED || status === Status.DISMISSED) {
+      closeRoom();
+      void ProtoUtil.send(MsgId.TourRoomQuitGame, { battleId });
+    } else if (status >= Status.READY_TO_START && status <= Status.RUNNING_FINAL) {
+      void ProtoUtil.send(MsgId.TourRoomQuitGame, { battleId });
+    }
+  }
+
+  private confirmWithdrawal(tournamentRoomId: string): void {
+    const withdraw = async () => {
+      const { userId } = ModelLocator.user;
+      await onSuccessOnly(ask(apis.tournamentLeave, { tournamentRoomId, userId }, withRaceTip));
+      closeRoom();
+    };
+    veltro.gui.open(UIID.GeneralDialog, {
+      title: getLangByID('common_prompt_title_sys'),
+      content: getLangByID('translate_516'),
+      okWord: getLangByID('btn_ok'),
+      cancelWord: getLangByID('btn_cancel'),
+      needCancel: true,
+      okFunc: withdraw,
+    });
+  }
+}
+
+/** Closes a running room once the server has let the player go. */
+export class RespLeaveRaceRoomCmd extends Command<'APP_RACE_RESP_QUIT_ROOM'> {
+  execute({ body: { respCode } }: Notification<'APP_RACE_RESP_QUIT_ROOM'>): void {
+    if (respCode && (respCode.errCode ?? 'SUCC') === 'SUCC') closeRoom();
+  }
+}
