@@ -98,7 +98,7 @@ export class ChatUtility extends ChatPartners implements ChatStorePort {
     return structuredClone(value);
   }
 
-  /** Tells the player's own messages. Set by the login. */
+  /** Tells the player's own messages. Set at every login. */
   MyUID = 1001;
   privateCheckData = privateRecord();
   publicCheckData = publicRecord();
@@ -135,6 +135,7 @@ export class ChatUtility extends ChatPartners implements ChatStorePort {
   /** At every login: adopts the store, or empties it when it is another account's. */
   checkChatUsersDataInit(): void {
     const userId = signedInId();
+    this.MyUID = userId;
     if (this.chatUserId === NONE) {
       this.chatUserId = userId;
       veltro.storage.set(ChatKey.UserId, userId);

@@ -7,10 +7,38 @@ import { GameStatusProxy } from '@/model/GameStatusProxy';
 import { Notices } from '@/model/Notices';
 import { HttpProxy } from '@/net/proxies/HttpProxy';
 import { RedProxy } from '@/net/proxies/RedProxy';
+import { RankMatchProxy } from '@/ranked/RankMatchProxy';
+import { RankProxy } from '@/ranked/RankProxy';
 import { CollectsProxy } from '@/rewards/collection/CollectsProxy';
 import { DiceGameProxy } from '@/rewards/dice/DiceGameProxy';
 import { PassesHttpProxy } from '@/rewards/pass/PassesHttpProxy';
+import { ReqEnterRoomCmd, RespEnterRoomCmd } from '@/rooms/enterRoomCommands';
+import { PageProxy } from '@/rooms/PageProxy';
 import { PaymentProxy } from '@/shop/payment/PaymentProxy';
+import { ChatNotifyCmd } from '@/social/chat/ChatNotifyCmd';
+import { ChatProxy } from '@/social/chat/ChatProxy';
+import { FriendsProxy } from '@/social/friends/FriendsProxy';
+import { CrushProxy } from '@/social/hosts/CrushProxy';
+import { CrushInviteAnchorPlayCancelCmd, CrushInviteAnchorPlayCmd } from '@/social/hosts/hostInviteCommands';
+import { CrushOpenCmd, CrushQueryAnchorListCmd } from '@/social/hosts/hostListCommands';
+import {
+  RacePlayerEnterNotifyCmd,
+  RacePlayerLeaveNotifyCmd,
+  RaceRoomBattleResultNotifyCmd,
+  RaceRoomBracketInfoNotifyCmd,
+  RaceRoomStartNotifyCmd,
+  RaceRoomStatusUpdateCmd,
+} from '@/tournament/progressCommands';
+import { RaceMainProxy } from '@/tournament/RaceMainProxy';
+import { RaceRoomCreateProxy } from '@/tournament/RaceRoomCreateProxy';
+import { RaceRoomListProxy } from '@/tournament/RaceRoomListProxy';
+import {
+  OpenCompleteRaceMainCmd,
+  ReqEnterRaceRoomCmd,
+  ReqLeaveRaceRoomCmd,
+  RespEnterRaceRoomCmd,
+  RespLeaveRaceRoomCmd,
+} from '@/tournament/roomCommands';
 import { LoginProxy } from '../login/LoginProxy';
 import { HttpLoginNativeBindCmd, HttpLoginNativeCmd } from '../login/loginCommands';
 
@@ -20,16 +48,43 @@ export const PROXIES: readonly (new () => BaseProxy)[] = [
   HttpProxy,
   RedProxy,
   PaymentProxy,
+  PageProxy,
   PassesHttpProxy,
+  FriendsProxy,
   CollectsProxy,
+  RankProxy,
   GameStatusProxy,
+  RankMatchProxy,
   DiceGameProxy,
+  RaceRoomListProxy,
+  RaceRoomCreateProxy,
+  RaceMainProxy,
+  CrushProxy,
+  ChatProxy,
 ];
 
 /** Bound before any screen opens, so a notice's command always runs before its mediators. */
 const COMMANDS: { readonly [N in NoticeName]?: CommandClass<N> } = {
   [Notices.Login.APP_LOGIN_HTTP_LOGIN_NATIVE]: HttpLoginNativeCmd,
   [Notices.Login.APP_LOGIN_HTTP_LOGIN_NATIVE_BIND]: HttpLoginNativeBindCmd,
+  [Notices.Game.APP_GAME_REQ_ENTER_ROOM]: ReqEnterRoomCmd,
+  [Notices.Game.APP_GAME_RESP_ENTER_ROOM]: RespEnterRoomCmd,
+  [Notices.Race.APP_RACE_REQ_ENTER_ROOM]: ReqEnterRaceRoomCmd,
+  [Notices.Race.APP_RACE_RESP_ENTER_ROOM]: RespEnterRaceRoomCmd,
+  [Notices.Race.APP_RACE_RESP_QUIT_ROOM]: RespLeaveRaceRoomCmd,
+  [Notices.Race.APP_RACE_REQ_LEAVE_ROOM]: ReqLeaveRaceRoomCmd,
+  [Notices.Race.APP_RACE_PLAYER_ENTER_ROOM]: RacePlayerEnterNotifyCmd,
+  [Notices.Race.APP_RACE_PLAYER_LEAVE_ROOM]: RacePlayerLeaveNotifyCmd,
+  [Notices.Race.APP_RACE_ROOM_UPDATE_STATUS]: RaceRoomStatusUpdateCmd,
+  [Notices.Race.APP_RACE_BRACKET_INFO_NOTIFY]: RaceRoomBracketInfoNotifyCmd,
+  [Notices.Race.APP_RACE_ROOM_GAME_START_NOTIFY]: RaceRoomStartNotifyCmd,
+  [Notices.Race.APP_RACE_OPEN_COMPLETE_ROOM]: OpenCompleteRaceMainCmd,
+  [Notices.Race.APP_RACE_ROOM_BATTLE_GAME_DATA_NOTIFY]: RaceRoomBattleResultNotifyCmd,
+  [Notices.Crush.APP_CRUSH_OPEN]: CrushOpenCmd,
+  [Notices.Crush.APP_CRUSH_QUERYANCHORLIST]: CrushQueryAnchorListCmd,
+  [Notices.Crush.APP_CRUSH_INVITE_ANCHOR_PLAY]: CrushInviteAnchorPlayCmd,
+  [Notices.Crush.APP_CRUSH_INVITE_ANCHOR_PLAY_CANCEL]: CrushInviteAnchorPlayCancelCmd,
+  [Notices.Chat.APP_CHAT_NOTIFY]: ChatNotifyCmd,
 };
 
 /** Fills the MVC hub, once. */

@@ -6,6 +6,8 @@ import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { netPorts } from '@/net/netPorts';
+import { ChatUtility } from '@/social/chat/ChatUtility';
+import { VeltroManager } from '@/social/friends/VeltroManager';
 import { tips } from '@/ui/dialogs/tips';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { ApplicationStartupCommand } from './ApplicationStartupCommand';
@@ -21,6 +23,8 @@ const viewModels = () => ({
 function fillSlots(): void {
   netPorts.popups = PopupSystem.Ins;
   netPorts.tips = tips;
+  netPorts.chat = ChatUtility.Instance;
+  netPorts.invitations = VeltroManager.Ins;
 }
 
 export function wireFeatures(): void {
@@ -28,6 +32,7 @@ export function wireFeatures(): void {
   Apps.facade.sendNotification(Notices.Main.APP_MAIN_INIT);
   for (const [tag, record] of Object.entries(viewModels())) VM.add(record, tag);
   fillSlots();
+  ChatUtility.Instance.Init();
 }
 
 export function unbindViewModels(): void {

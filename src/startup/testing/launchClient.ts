@@ -19,6 +19,7 @@ import { transports } from '@/net/transports';
 import { bridge } from '@/platform/bridge/bridge';
 import type { PhoneHost } from '@/platform/bridge/protocol';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { ChatUtility } from '@/social/chat/ChatUtility';
 import { BackManager } from '@/ui/queues/BackManager';
 import { tapOn } from '@/ui/testing/startUi';
 import { PROXIES } from '../launch/ApplicationStartupCommand';
@@ -53,7 +54,7 @@ async function endProcess(): Promise<void> {
     Reflect.deleteProperty(smc, 'initialize');
   }
   for (const { name } of PROXIES) Apps.facade.removeProxy(name);
-  for (const singleton of [ApplicationFacade, Monetary]) Reflect.set(singleton, 'instance', undefined);
+  for (const singleton of [ApplicationFacade, ChatUtility, Monetary]) Reflect.set(singleton, 'instance', undefined);
   Object.assign(ModelLocator, new AppModel());
   Object.assign(bridge, new (bridge.constructor as new () => object)());
   PromptRed.Ins.reset();
