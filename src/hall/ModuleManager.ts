@@ -1,5 +1,6 @@
 import { Component, type ComponentClass, director, Node } from '@/engine';
 import { EffectManager } from '@/ui/effects/EffectManager';
+import { HorseRaceLampManager } from './marquee/HorseRaceLampManager';
 
 /** Lives on a node of its own for the whole run, and owns the managers that outlive every screen. */
 export class ModuleManager extends Component {
@@ -14,6 +15,10 @@ export class ModuleManager extends Component {
 
   static get effectManager(): EffectManager {
     return EffectManager.Ins;
+  }
+
+  static get horseRaceLampMng(): HorseRaceLampManager {
+    return ModuleManager.Ins.manager(HorseRaceLampManager);
   }
 
   override onLoad(): void {

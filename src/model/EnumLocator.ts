@@ -113,6 +113,8 @@ export const ExternalLinks = {
   TERMS: setting('TERMS_URL', 'https://ludo.example/terms'),
   PRIVACY: setting('PRIVACY_URL', 'https://ludo.example/privacy'),
   Join: setting('COMMUNITY_URL', 'https://ludo.example/community'),
+  ChatGroup: setting('CHAT_GROUP_URL', 'https://chat.example/ludo'),
+  Site: setting('SITE_URL', 'https://ludo.example'),
 } as const;
 
 /** How a board picture follows the seat rotation. */

@@ -3,6 +3,8 @@ import type { LofSettleParams } from '@/game/offline/settle/LofSettleView.layout
 import type { UpdateInfo } from '@/net/api/account';
 import type { GameResultNotifyResp } from '@/net/proto/ludo';
 import type { PayProcessReport } from '@/platform/bridge/protocol';
+import type { DailyMatchParams } from '@/hall/dailyRewards';
+import type { HallParams } from '@/hall/shell/hallPages';
 import type { InputPromptConfig, PromptConfig } from '@/ui/dialogs/PromptConfig';
 import type { RewardEffectParams, RewardPopUpParams, RewardRecord } from '@/ui/rewards/RewardType';
 import type { BuddyVO } from './BuddyVO';
@@ -69,20 +71,20 @@ export interface ScreenParams {
   [UIID.ChatTest]: undefined;
 
   // Hall and guides
-  [UIID.Hall]: unknown;
+  [UIID.Hall]: HallParams | undefined;
   [UIID.Schema]: unknown;
-  [UIID.Setting]: boolean | undefined;
-  [UIID.PromoterDialog]: unknown;
+  [UIID.Setting]: boolean | { page?: number } | undefined;
+  [UIID.PromoterDialog]: undefined;
   [UIID.GuideTutorialFinishPopUp]: unknown;
-  [UIID.JoinUsPopUp]: unknown;
-  [UIID.PosterShopLucky]: unknown;
-  [UIID.ExitGame]: unknown;
-  [UIID.NewExitGame]: unknown;
+  [UIID.JoinUsPopUp]: undefined;
+  [UIID.PosterShopLucky]: undefined;
+  [UIID.ExitGame]: undefined;
+  [UIID.NewExitGame]: undefined;
   [UIID.GuideEntranceLvUp]: unknown;
   [UIID.GuidePlayRecommend]: unknown;
   [UIID.MatchTipDialog]: unknown;
-  [UIID.EventPopUp]: unknown;
-  [UIID.DailyMatchPopUp]: unknown;
+  [UIID.EventPopUp]: undefined;
+  [UIID.DailyMatchPopUp]: DailyMatchParams;
 
   // Rooms
   [UIID.VIP]: unknown;

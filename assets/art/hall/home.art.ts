@@ -1,0 +1,207 @@
+/** Everything that the hall shows as it opens. */
+import { CHESTS, closedChest } from '../catalog/chests';
+import {
+  centred,
+  circle,
+  each,
+  ellipse,
+  emoji,
+  emojiIcon,
+  fade,
+  glyphIcon,
+  group,
+  type Markup,
+  type Motion,
+  path,
+  radial,
+  rect,
+  shadow,
+  skeleton,
+  sliced,
+  soft,
+  sparkle,
+  svg,
+  TONES,
+  text,
+  twinkle,
+  under,
+  vertical,
+} from '../lib';
+import { die, GOLD_DIE, plainPawn, RED_DIE, tiltedBoard, WHITE_DIE, yardOf } from './props';
+
+const glint = centred(32, sparkle(0, 0, 15));
+const whiteDie = centred(132, shadow(3, die(WHITE_DIE)));
+const shade = soft(centred(90, ellipse(0, 0, 44, 15, radial(fade('#150B3D', 0.6), fade('#150B3D', 0)))));
+const drawn = (size: number, ...shapes: Markup[]) => centred(size, shadow(size / 40, shapes));
+
+/** The camps from the back of the board to its front. */
+const CAMPS = [0, 1, 3, 2];
+const HOP_HEIGHT = 34;
+
+const hop = (floor: number, shift: number): Motion => ({
+  y: { 0.03: floor, 0.09: [floor + HOP_HEIGHT, 'quadOut'], 0.15: [floor, 'quadIn'] },
+  scaleY: { 0: 1, 0.03: 0.86, 0.07: 1.08, 0.15: 1, 0.17: 0.88, 0.22: 1 },
+  scaleX: { 0: 1, 0.03: 1.1, 0.07: 0.95, 0.15: 1, 0.17: 1.08, 0.22: 1 },
+  shift,
+});
+
+const hero = skeleton<string>({
+  parts: {
+    ground: { picture: shade, y: -34, scaleX: 6.4, scaleY: 8 },
+    board: soft(svg(480, 220, group({ x: 240, y: 102 }, tiltedBoard())), 1.25),
+    ...each(CAMPS, (camp) => [`shade${camp}`, { picture: shade, ...yardOf(camp), y: yardOf(camp).y - 14 }]),
+    ...each(CAMPS, (camp) => [
+      `pawn${camp}`,
+      {
+        picture: svg(96, 124, group({ x: 48, y: 112, scale: 2.05 }, plainPawn(camp))),
+        anchor: [0.5, 0.1],
+        x: yardOf(camp).x,
+        y: yardOf(camp).y - 18,
+      },
+    ]),
+    die: { picture: whiteDie, x: 52, y: 112, scale: 0.72 },
+    first: { picture: glint, x: 112, y: 140, scale: 0 },
+    second: { picture: glint, x: -190, y: 70, scale: 0 },
+    third: { picture: glint, x: 200, y: -30, scale: 0 },
+  },
+  animations: {
+    idle: [
+      4.8,
+      {
+        ...each(CAMPS, (camp) => [`pawn${camp}`, hop(yardOf(camp).y - 18, 1 - camp / 4)]),
+        die: { y: [112, 122, 112, 122, 112], angle: { 0: -8, 0.35: 8, 0.7: -8, 0.9: [352, 'backOut'], 1: 352 } },
+        first: twinkle(0.2),
+        second: twinkle(0.55),
+        third: twinkle(0.85),
+      },
+    ],
+  },
+});
+
+const quickPlay = skeleton({
+  parts: {
+    bolt: { picture: emojiIcon('high-voltage', 84), x: -96, y: 34, angle: 12 },
+    small: { picture: centred(110, shadow(3, group({ scale: 0.8 }, die(RED_DIE, 38, 24)))), x: 70, y: -18 },
+    large: { picture: whiteDie, x: -22, scale: 1.16 },
+    glint: { picture: glint, x: 74, y: 52, scale: 0 },
+  },
+  animations: {
+    idle: [
+      2.6,
+      {
+        bolt: { scale: [1, 1.12, 1, 1.12, 1] },
+        large: { y: [0, 8, 0], angle: [8, -2, 8] },
+        small: { y: [-14, -22, -14], angle: [-14, -4, -14] },
+        glint: twinkle(),
+      },
+    ],
+  },
+});
+
+const flame = soft(emojiIcon('fire', 110), 1);
+const coin = emojiIcon('coin', 56);
+const flicker = (shift: number): Motion => ({ scaleY: [1, 1.16, 0.96, 1.1, 1], angle: [0, 4, -3, 2, 0], shift });
+
+const goldRush = skeleton({
+  parts: {
+    left: { picture: flame, x: -62, y: -50, anchor: [0.5, 0.05] },
+    right: { picture: flame, x: 64, y: -44, anchor: [0.5, 0.05] },
+    bag: { picture: emojiIcon('money-bag', 156), y: -70, anchor: [0.5, 0.05] },
+    near: { picture: coin, x: -78, y: -48, angle: 14 },
+    far: { picture: coin, x: 80, y: -52, angle: -18, scale: 0.8 },
+    glint: { picture: glint, x: -34, y: 26, scale: 0 },
+  },
+  animations: {
+    idle: [
+      1.8,
+      {
+        left: flicker(0),
+        right: flicker(0.4),
+        bag: { scaleY: [1, 1.03, 1] },
+        near: { y: [-48, -42, -48] },
+        far: { y: [-48, -54, -48] },
+        glint: twinkle(0.3),
+      },
+    ],
+  },
+});
+
+const tapHint = skeleton({
+  parts: {
+    ripple: soft(centred(100, circle(0, 0, 45, { stroke: '#fff', width: 7 })), 1),
+    hand: { picture: emojiIcon('backhand-index-pointing-up', 104), anchor: [0.42, 0.92], angle: 24 },
+  },
+  animations: {
+    tap: [
+      1.1,
+      {
+        hand: { x: { 0: 16, 0.3: 0, 0.5: 0, 1: 16 }, y: { 0: -22, 0.3: 0, 0.5: 0, 1: -22 } },
+        ripple: { scale: { 0.3: 0.1, 1: [1.2, 'cubicOut'] }, alpha: { 0: 0, 0.29: 0, 0.32: 1, 1: 0 } },
+      },
+    ],
+  },
+});
+
+const ENTRY = 80;
+const ENTRIES = {
+  vip: 'crown',
+  rank: 'trophy',
+  ad: 'clapper-board',
+  sign: 'spiral-calendar',
+  task: 'clipboard',
+  online: 'wrapped-gift',
+  lucky: 'slot-machine',
+  packs: 'rocket',
+};
+const MENU = { friend: 'speech-balloon', cap: 'party-popper', home: 'house', collect: 'artist-palette', shop: 'shopping-bags' };
+const CARD = 116;
+const CARDS = { crush: 'sparkling-heart', chat: 'studio-microphone', private: 'key', robot: 'robot' };
+
+const standing = (camp: number, x: number, y: number, scale: number) => group({ x, y, scale }, plainPawn(camp));
+
+export default under('ui/gui/hall', {
+  'spine/hero': hero,
+  'spine/quick-play': quickPlay,
+  'spine/gold-rush': goldRush,
+  'spine/tap-hint': tapHint,
+  ...under('texture', {
+    ...each(Object.entries(ENTRIES), ([name, source]) => [`entry-${name}`, emojiIcon(source, ENTRY)]),
+    ...each(Object.entries(MENU), ([name, source]) => [`menu-${name}`, emojiIcon(source, ENTRY)]),
+    ...each(Object.entries(CARDS), ([name, source]) => [`card-${name}`, emojiIcon(source, CARD)]),
+    'entry-chest': drawn(ENTRY, CHESTS[3] && closedChest(CHESTS[3], 0.38)),
+    'entry-dice': drawn(ENTRY, group({ scale: 0.6 }, die(GOLD_DIE))),
+    'entry-invite': drawn(
+      ENTRY,
+      emoji('coin', 8, 6, 52),
+      emoji('coin', -12, -6, 50),
+      circle(22, -20, 13, { fill: TONES.green.base, stroke: '#fff', width: 2.5 }),
+      text('+', 22, -22, 26),
+    ),
+    'card-race': drawn(CARD, emoji('trophy', 0, -4, 96), standing(0, -38, 50, 0.95), standing(3, 38, 50, 0.95)),
+    'card-offline': drawn(
+      CARD,
+      group({ angle: -8 }, emoji('mobile-phone', 0, -4, 100)),
+      standing(1, -33, 48, 1.15),
+      standing(2, 33, 48, 1.15),
+    ),
+    socket: centred(
+      84,
+      circle(0, 0, 40, { fill: vertical(fade('#fff', 0.2), fade('#fff', 0.05)), stroke: fade('#fff', 0.2), width: 2 }),
+    ),
+    'menu-bar': sliced(
+      svg(16, 124, rect(0, 0, 16, 124, 0, vertical('#24126B', '#120833')), rect(0, 0, 16, 3, 0, '#6A48DC')),
+      6,
+      0,
+    ),
+    bubble: sliced(
+      svg(110, 76, shadow(2, rect(4, 3, 102, 54, 24, '#fff'), path('M36,55h28L46,71q-4,3 -5,-2z', '#fff'))),
+      68,
+      28,
+      30,
+      46,
+    ),
+    megaphone: emojiIcon('megaphone', 40),
+    man: glyphIcon('male-line', 28, TONES.blue.light),
+    woman: glyphIcon('female-line', 28, TONES.pink.light),
+  }),
+});

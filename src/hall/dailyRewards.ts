@@ -1,0 +1,42 @@
+/** The daily sign-in and the daily match task, which several screens lead to. */
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GameStatus } from '@/model/EnumLocator';
+import { UIID } from '@/model/UIID';
+import type { SignInfo, TaskRecord } from '@/net/api/rewards';
+
+const DAILY_MATCH_GROUP = 102;
+
+export enum TaskStatus {
+  NotStarted = 0,
+  UnderWay = 1,
+  Claimable = 2,
+  Claimed = 3,
+}
+
+export type DailyMatchParams = Omit<TaskRecord, 'sort'>;
+
+export const isGuiding = (): boolean => Apps.gameStatusProxy.GameStatus === GameStatus.Guiding;
+
+/** Nothing when the request fails. */
+export async function askSignInfo(): Promise<SignInfo | undefined> {
+  const info = await Apps.httpProxy.getSignInfo().catch(() => undefined);
+  if (!info) return undefined;
+  const { todayCanSignIn, totalDay, accumulateDay, accumulateRewardList, rewardList } = info;
+  return { todayCanSignIn, totalDay, accumulateDay, accumulateRewardList, rewardList };
+}
+
+export async function openSignIn(opener: { readonly isValid: boolean }): Promise<void> {
+  veltro.gui.waitOpen();
+  const info = await askSignInfo();
+  veltro.gui.waitClose();
+  if (info && opener.isValid) veltro.gui.open(UIID.SignPopUp, info);
+}
+
+/** Rejects when the request fails, and gives nothing when there is no such task today. */
+export async function askDailyMatch(): Promise<DailyMatchParams | undefined> {
+  const record = (await Apps.httpProxy.taskQueryRecord(DAILY_MATCH_GROUP))?.dayTaskRecordMap?.[1]?.[0];
+  if (!record) return undefined;
+  const { id, taskId, currentValue, targetValue, rewards, taskStatus } = record;
+  return { id, taskId, currentValue, targetValue, rewards, taskStatus };
+}

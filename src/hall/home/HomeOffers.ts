@@ -1,0 +1,76 @@
+import { type Component, clock } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
+import type { ActivityConfig } from '@/net/api/hall';
+import type { VipDetail } from '@/net/api/shop';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
+
+const HOUR_MS = 3_600_000;
+const OFFER_MS = 24 * HOUR_MS;
+const REMINDING_SECONDS = 2 * 3600;
+const LAST_REMINDER = 'checkShopFreePop';
+const VIP_OFFERED = 'hasOpenVipBuy';
+
+const offerEnd = () => ModelLocator.shopFreeTime + OFFER_MS;
+
+/** The home page's own two offers: reminders of the bankruptcy offer as it runs out, and VIP membership once. */
+export class HomeOffers {
+  constructor(private readonly page: Component) {}
+
+  async load(): Promise<void> {
+    const config = await this.updateShopFree();
+    if (config?.vipInfo) this.openVipBuy(config.vipInfo);
+  }
+
+  /** Reads the offer anew. Gives the configuration, if it came while the page is there. */
+  async updateShopFree(): Promise<ActivityConfig | undefined> {
+    const config = await Apps.httpProxy.activityQuery(true).catch(() => undefined);
+    if (!config || !this.page.isValid) return undefined;
+    this.shopFreeTime(config);
+    if (ModelLocator.isOpenFree && ModelLocator.shopFreeTime > 0) this.checkShopFreePop();
+    return config;
+  }
+
+  shopFreeTime({ bankruptcyInfo }: ActivityConfig): void {
+    if (!bankruptcyInfo) return;
+    ModelLocator.shopFreeTime = Number(bankruptcyInfo.bankruptcyBenefitsStartSec) || 0;
+    ModelLocator.isOpenFree = ModelLocator.shopFreeTime > 0;
+    Apps.facade.sendNotification(Notices.Hall.APP_HALL_SHOP_FREETIP);
+  }
+
+  checkShopFreePop(): void {
+    let remaining = Math.floor((offerEnd() - clock.now()) / 1000);
+    const everySecond = () => {
+      remaining--;
+      if (remaining > REMINDING_SECONDS) return;
+      if (remaining > 0) return remindIfDue();
+      this.page.unschedule(everySecond);
+      withdrawReminder();
+    };
+    this.page.schedule(everySecond, 1);
+  }
+
+  openVipBuy(vipInfo: VipDetail): void {
+    if (veltro.storage.get(VIP_OFFERED)) return;
+    veltro.storage.set(VIP_OFFERED, 1);
+    PopupSystem.Ins.open(UIID.BuyVIP, vipInfo);
+  }
+}
+
+function remindIfDue(): void {
+  const now = clock.now();
+  // The offer may have been used since this routine started.
+  if (now >= offerEnd() || veltro.gui.has(UIID.shopNoticePopUp)) return;
+  if (now - veltro.storage.getNumber(LAST_REMINDER) <= HOUR_MS) return;
+  veltro.storage.set(LAST_REMINDER, JSON.stringify(now));
+  PopupSystem.Ins.open(UIID.shopNoticePopUp);
+}
+
+function withdrawReminder(): void {
+  if (!veltro.gui.has(UIID.shopNoticePopUp)) return;
+  veltro.gui.remove(UIID.shopNoticePopUp);
+  veltro.storage.remove(LAST_REMINDER);
+}

@@ -1,0 +1,155 @@
+import { type Button, clamp, isValid, ScrollView, Widget } from '@/engine';
+import { DEVELOPMENT_BUILD, settingIsOn } from '@/framework/settings';
+import { Utils } from '@/framework/utils/Utils';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GameEvent } from '@/model/GameEvent';
+import { ModelLocator } from '@/model/ModelLocator';
+import { type AvatarViewParams, AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
+import { mirror } from '@/ui/kit';
+import { ResCtrl } from '@/ui/res/ResCtrl';
+import { showWhenLoaded } from '@/ui/rewards/showProp';
+import { ModuleManager } from '../ModuleManager';
+import { shortName } from '../shortName';
+import { mirrorBalances } from '../widgets/CurrencyMenu';
+import { HomeOffers } from './HomeOffers';
+import { RelatedHomePage } from './HomePage.layout';
+import { HomePageMediator } from './HomePageMediator';
+import { HEADER_HEIGHT } from './header.layout';
+import { homeControls } from './homeControls';
+import { OnlineChestEntry } from './OnlineChestEntry';
+import { PopUpChain } from './PopUpChain';
+
+const NICKNAME_LIMIT = 14;
+const IDLE_SECONDS = 20;
+/** The illustration's height, and how far it shrinks and grows with the room that the screen leaves it. */
+const HERO = { height: 300, least: 0.86, most: 1.3 };
+
+/** The hall's first page: the player, the daily features and the ways to play. */
+export class HomePageReflex extends RelatedHomePage {
+  readonly chest = new OnlineChestEntry(this);
+  readonly chain = new PopUpChain(this);
+  readonly offers = new HomeOffers(this);
+
+  avr: AvatarViewReflex | null = null;
+  cfg: AvatarViewParams = {};
+  guideRandomPlayed = false;
+
+  override initUI(): void {
+    this.register(HomePageMediator);
+    this.__fringe(this.fringeMc);
+    this.stageMc.getOrAddComponent(Widget).top = HEADER_HEIGHT + this.fringeMc.h;
+    this.testNode.active = DEVELOPMENT_BUILD && settingIsOn('DEVELOPER_CONTROLS');
+    this.avatarUpdate();
+    this.updateVip();
+    this.nickTxt.string = shortName(ModelLocator.user.nickname, NICKNAME_LIMIT);
+    void this.loadActivities();
+    void this.chest.load();
+    this.updateLocks();
+    this.fitHero();
+    this.languageLayout(veltro.language.current);
+    this.guideRandomPlayCheck();
+    this.schedule(() => this.chest.timeClockOnLineSchedule(), 1);
+    ModuleManager.horseRaceLampMng.checkShowLamp(this.lampNode);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { ...homeControls(this), onLineChestBtn: () => this.chest.onTap() });
+    for (const card of this.modeCards) this.wirePress(on, card);
+    this.wire(on, this.node, 'capture:touch-start', this.guideRandomPlayCancel);
+    this.wire(on, this.node, 'capture:touch-end', this.guideRandomPlayCheck);
+    this.wire(on, this.node, 'capture:touch-cancel', this.guideRandomPlayCheck);
+    this.wire(on, this.stageMc, 'size-changed', this.fitHero);
+    this.wireEvents(on, {
+      [GameEvent.CountryRe]: (code) => showWhenLoaded(this.countrySpr, ResCtrl.Ins.getCountryFlagAsync(code)),
+      [GameEvent.DailyMatchClose]: () => Utils.Nodes.hides(this.dailyMatch),
+    });
+  }
+
+  override lateUpdate(): void {
+    this.updateLocks();
+  }
+
+  avatarUpdate(): void {
+    const { userId, avatar, locally, frame } = ModelLocator.user;
+    this.cfg = { userId, avatar, locally, frame, interactive: true };
+    const { avr } = this;
+    if (isValid(avr) && avr.inited && avr.node.parent === this.avatarMc && avr.node.active) {
+      void avr.updateInfo(this.cfg);
+      return;
+    }
+    avr?.node.destroy();
+    this.avr = this.avatarMc.addReflexSync(AvatarViewReflex, this.cfg);
+  }
+
+  updateVip(): void {
+    const locked = !ModelLocator.user.extraInfo.vipType;
+    this.labLock.active = locked;
+    this.mask.active = locked;
+  }
+
+  languageLayout(language: string): void {
+    mirrorBalances(language, this.balances);
+    mirror(language, ...this.topBar.children, this.hallAvatarArea, ...this.hallAvatarArea.children);
+    mirror(language, ...this.levelNode.children, this.rankNd, this.vipNd, this.chestNd);
+    mirror(language, this.activityLeft, this.activityRight, this.quickBtn, this.bleedBtn, this.content);
+    // The row of cards starts over, from the side that is read first.
+    this.cardScroll.getComponent(ScrollView)?.stopAutoScroll();
+    this.content.x = (this.content.anchor_x - 0.5) * this.cardScroll.w;
+  }
+
+  private get modeCards(): Button[] {
+    const { quickBtn, bleedBtn, crushBtn, vipRoomBtn, privacyBtn, robotBtn, raceBtn, offlineBtn } = this;
+    return [quickBtn, bleedBtn, crushBtn, vipRoomBtn, privacyBtn, robotBtn, raceBtn, offlineBtn];
+  }
+
+  /** The chain works on the configuration that the login fetched; the offers need a fresh one. */
+  private async loadActivities(): Promise<void> {
+    const config = await Apps.httpProxy.activityQuery().catch(() => undefined);
+    if (!config || !this.isValid) return;
+    this.chain.activities(config);
+    await this.offers.load();
+  }
+
+  private updateLocks(): void {
+    const { level } = ModelLocator.user;
+    const { goldRushUnlockLevel, crushCfgInfo } = ModelLocator.defaultInitCfg;
+    this.bleedLock.active = level < goldRushUnlockLevel;
+    this.bleedLvLockTxt.string = `Lv.${goldRushUnlockLevel}`;
+    this.crushContainer.active = Boolean(crushCfgInfo.crushViewOpen);
+    this.crushLock.active = level < crushCfgInfo.crushLevelLimit;
+    this.crushLvLockTxt.string = `Lv.${crushCfgInfo.crushLevelLimit}`;
+  }
+
+  private fitHero(): void {
+    this.hero.scale = clamp(this.stageMc.h / HERO.height, HERO.least, HERO.most);
+  }
+
+  private wirePress(on: boolean, card: Button): void {
+    const shade = (pressed: boolean) => {
+      const btnMask = card.node.child('btnMask');
+      if (btnMask) btnMask.active = pressed && !(card === this.bleedBtn && this.bleedLock.active);
+    };
+    this.wire(on, card.node, 'touch-start', () => shade(true));
+    this.wire(on, card.node, 'touch-end', () => shade(false));
+    this.wire(on, card.node, 'touch-cancel', () => shade(false));
+  }
+
+  private guideRandomPlayCheck(): void {
+    if (this.guideRandomPlayed) return;
+    this.guideRandomPlayed = true;
+    this.scheduleOnce(this.guideRandomPlay, IDLE_SECONDS);
+  }
+
+  private guideRandomPlayCancel(): void {
+    this.guideRandomPlayed = false;
+    this.unschedule(this.guideRandomPlay);
+    this.guideClick.active = false;
+  }
+
+  private guideRandomPlay(): void {
+    this.guideRandomPlayed = false;
+    this.guideClick.worldPosition = this.quickBtn.node.worldPosition;
+    this.guideClick.active = true;
+  }
+}

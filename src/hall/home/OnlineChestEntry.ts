@@ -1,0 +1,90 @@
+import { TimeUtil } from '@/framework/time/TimeUtil';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { UIID } from '@/model/UIID';
+import type { OnlineChest } from '@/net/api/rewards';
+import { toastIfAny } from '@/net/toastIfAny';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
+import type { RelatedHomePage } from './HomePage.layout';
+
+/** The gift for time spent online. It counts down here, but only the server says when it may be opened. */
+export class OnlineChestEntry {
+  onLineTimer = -1;
+  onLineChestCanOpen = false;
+  onLineChestTaskCode = '';
+
+  constructor(private readonly page: RelatedHomePage) {}
+
+  async load(): Promise<void> {
+    const record = await Apps.httpProxy.getRealtimeTaskInfo().catch(() => undefined);
+    if (record) this.onLineTimeReward(record);
+  }
+
+  onLineTimeReward({ taskCode, realtimeTaskRemainSeconds: seconds }: Partial<OnlineChest>): void {
+    if (!this.page.isValid) return;
+    if (!taskCode) return void this.onLineChestFinshed();
+    this.onLineChestTaskCode = String(taskCode);
+    if (seconds === undefined || seconds === null) return;
+    if (Number(seconds) > 0) this.onLineChestStart(Number(seconds));
+    else this.onLineChestReady();
+  }
+
+  onLineChestReady(): void {
+    this.page.onlineChestNd.active = true;
+    this.countFrom(0);
+    this.setOpenable(true);
+  }
+
+  timeClockOnLineSchedule(): void {
+    if (this.onLineTimer > 0) this.onLineTimer--;
+    const counting = this.onLineTimer > 0;
+    this.page.onLineClock.active = counting;
+    this.page.onLineClockTxt.string = counting ? TimeUtil.FormatTimeToHHMMSS(this.onLineTimer) : '';
+  }
+
+  onTap(): void {
+    if (this.onLineChestCanOpen) void this.open();
+    else veltro.gui.open(UIID.OnLineReward);
+  }
+
+  private onLineChestStart(seconds: number): void {
+    this.page.onlineChestNd.active = true;
+    this.countFrom(seconds);
+    this.setOpenable(false);
+  }
+
+  private onLineChestFinshed(): void {
+    this.page.onlineChestNd.active = false;
+    this.countFrom(0);
+    this.setOpenable(false);
+  }
+
+  private async open(): Promise<void> {
+    const { page } = this;
+    this.setOpenable(false);
+    NativeUtils.General.analytics({ taskCode: this.onLineChestTaskCode }, 'online_open_chest');
+    page.onLineChestBtn.interactable = false;
+    const opened = await Apps.httpProxy.finishOnlineRealtime().catch(toastIfAny);
+    if (!page.isValid) return;
+    page.onLineChestBtn.interactable = true;
+    if (!opened) return this.setOpenable(true);
+    const { nextTaskCode, nextTaskRemainSeconds, rewards } = opened;
+    if (nextTaskCode) {
+      this.onLineChestTaskCode = String(nextTaskCode);
+      this.countFrom(Number(nextTaskRemainSeconds) || 0);
+    } else this.onLineChestFinshed();
+    if (rewards) PopupSystem.Ins.open(UIID.RewardPopUp, { rewards });
+  }
+
+  private countFrom(seconds: number): void {
+    this.onLineTimer = seconds;
+    this.timeClockOnLineSchedule();
+  }
+
+  private setOpenable(openable: boolean): void {
+    this.onLineChestCanOpen = openable;
+    this.page.onLineGuide.active = openable;
+    this.page.onlineChestRedPoint.active = openable;
+  }
+}

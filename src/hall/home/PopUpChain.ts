@@ -1,0 +1,97 @@
+import type { Node } from '@/engine';
+import { Apps } from '@/model/Apps';
+import { isRecord } from '@/model/json';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { UIID } from '@/model/UIID';
+import type { ActivityConfig } from '@/net/api/hall';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { askDailyMatch, askSignInfo, isGuiding, TaskStatus } from '../dailyRewards';
+import { isNewDay, markToday } from '../dayMarks';
+
+const SIGN_IN_ACTIVITY = 8;
+const POVERTY_LINE = 500;
+const UNCLAIMED: readonly unknown[] = [TaskStatus.NotStarted, TaskStatus.UnderWay, TaskStatus.Claimable];
+
+interface ChainPage {
+  readonly isValid: boolean;
+  readonly signEntry: Node;
+  readonly dailyMatch: Node;
+}
+
+/** Queues the pop-ups that the server lists for the home page, in its order. A page that is gone queues nothing. */
+export class PopUpChain {
+  /** By the server's `popUpId`. */
+  private readonly steps: Record<number, () => Promise<void>> = {
+    1: () => this.checkPopUpPoster(),
+    2: () => this.checkPopUpGiftGrade(),
+    5: () => this.checkPopUpSignIn(),
+    6: () => this.checkPopUpShopLucky(),
+    8: () => this.checkPopUpDailyGame(),
+  };
+
+  constructor(private readonly page: ChainPage) {}
+
+  activities(config: ActivityConfig): void {
+    const members: unknown[] = Object.values(config);
+    const signIn = members.filter(isRecord).find(({ id }) => id === SIGN_IN_ACTIVITY);
+    if (signIn) this.page.signEntry.active = Boolean(signIn.show);
+    void this.checkActivityPopUp(config);
+  }
+
+  async checkActivityPopUp({ homePagePopList }: ActivityConfig): Promise<void> {
+    for (const { popUpId, show, showLevelLimit = 0 } of homePagePopList ?? []) {
+      if (!show || ModelLocator.user.level < showLevelLimit) continue;
+      // A step whose request fails costs only its own pop-up.
+      await this.steps[popUpId]?.().catch(() => {});
+    }
+    PopupSystem.Ins.checkPopup();
+  }
+
+  async checkPopUpPoster(): Promise<void> {
+    this.queueOnceADay('JoinUsPopUp', UIID.PosterCrush);
+  }
+
+  async checkPopUpGiftGrade(): Promise<void> {
+    if (!this.mayQueue || !isNewDay('PopUpGiftGrade')) return;
+    const packs = await Apps.httpProxy.listSpecialPacksV2(false, true, false);
+    if (packs?.levelSpecPacks?.specProducts?.length) this.queueOnceADay('PopUpGiftGrade', UIID.ShopGiftGrade);
+  }
+
+  async checkPopUpSignIn(): Promise<void> {
+    const info = await askSignInfo();
+    if (info?.todayCanSignIn && this.mayQueue) PopupSystem.Ins.open(UIID.SignPopUp, info);
+  }
+
+  async checkPopUpShopLucky(): Promise<void> {
+    this.queueOnceADay('PosterShopLucky', UIID.PosterShopLucky);
+  }
+
+  async checkPopUpDailyGame(): Promise<void> {
+    if (!this.page.isValid) return;
+    this.page.dailyMatch.active = false;
+    const task = await askDailyMatch();
+    if (!this.mayQueue) return;
+    const firstToday = isNewDay('DailyGamePopUp');
+    markToday('DailyGamePopUp');
+    if (!task) return;
+    this.page.dailyMatch.active = UNCLAIMED.includes(task.taskStatus);
+    if (firstToday) PopupSystem.Ins.open(UIID.DailyMatchPopUp, task);
+  }
+
+  /** No `popUpId` leads here: the hall's own relief check has taken this over. */
+  async checkPopUpAlms(): Promise<void> {
+    const claimsLeft = Number(Apps.httpProxy.activity?.alms?.almsCoinTimes);
+    if (Monetary.Ins.coin < POVERTY_LINE && claimsLeft > 0) this.queueOnceADay('CheckAlmsPopUp', UIID.AlmsPopUp);
+  }
+
+  private get mayQueue(): boolean {
+    return this.page.isValid && !isGuiding();
+  }
+
+  private queueOnceADay(key: string, id: UIID.PosterCrush | UIID.ShopGiftGrade | UIID.PosterShopLucky | UIID.AlmsPopUp): void {
+    if (!this.mayQueue || !isNewDay(key)) return;
+    markToday(key);
+    PopupSystem.Ins.open(id);
+  }
+}

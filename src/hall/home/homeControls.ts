@@ -1,0 +1,120 @@
+/** Where the home page's controls lead, and what may stand in the way. */
+import { LanguageData } from '@/framework/language/LanguageData';
+import { Utils } from '@/framework/utils/Utils';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { ExternalLinks, GameMatchingMode, GoodsType, HallPageType } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { askDailyMatch, isGuiding, openSignIn } from '../dailyRewards';
+import type { RelatedHomePage } from './HomePage.layout';
+
+const { General } = NativeUtils;
+
+const report = (event: string) => General.analytics({}, event);
+const reportButton = (name: string, event = `home_${name}`) => General.analytics({ home_page_btn: name }, event);
+
+/** Each gate says no with a toast. */
+function isFreeToPlay(): boolean {
+  if (ModelLocator.isRankMatching) veltro.gui.toast('translate_38', true);
+  return !ModelLocator.isRankMatching;
+}
+
+function hasLevel(level: number, refusal: string): boolean {
+  const reached = ModelLocator.user.level >= level;
+  if (!reached) veltro.gui.toast(Utils.Tool.stringFormat(LanguageData.getLangByID(refusal), level));
+  return reached;
+}
+
+function quickPlay(): void {
+  reportButton('quick');
+  if (!isFreeToPlay()) return;
+  if (veltro.storage.getNumber('LastGameMode') === GameMatchingMode.GOLD_RUSH) veltro.storage.remove('LastGameMode');
+  veltro.gui.open(UIID.Schema);
+}
+
+function goldRush(): void {
+  reportButton('bleed');
+  if (!isFreeToPlay() || !hasLevel(ModelLocator.defaultInitCfg.goldRushUnlockLevel, 'translate_419')) return;
+  veltro.gui.open(UIID.Schema, { mode: GameMatchingMode.GOLD_RUSH });
+  report('home_gold_rush');
+}
+
+function crush(): void {
+  report('home_crush');
+  if (!isFreeToPlay() || !hasLevel(ModelLocator.defaultInitCfg.crushCfgInfo.crushLevelLimit, 'translate_551')) return;
+  veltro.gui.open(UIID.CrushSpouseView);
+  report('home_crush');
+}
+
+function showShop(type: GoodsType): void {
+  const change = { page: ModelLocator.ShopPageIndex, pageEnum: HallPageType.Shop, type };
+  Apps.facade.sendNotification(Notices.Hall.APP_HALL_FOOTING_CHANGE, change);
+}
+
+/** The handler of a control that only opens a screen. */
+const opens = (id: UIID, tell?: () => void) => () => {
+  veltro.gui.request(id);
+  tell?.();
+};
+
+const unlessSearching = (handler: () => void) => () => isFreeToPlay() && handler();
+
+export function homeControls(page: RelatedHomePage) {
+  let askingDailyMatch = false;
+  const openLeaderboard = opens(UIID.Rank, () => reportButton('leadborad'));
+
+  return {
+    quickBtn: quickPlay,
+    bleedBtn: goldRush,
+    crushBtn: crush,
+    vipRoomBtn: unlessSearching(opens(UIID.VIP, () => reportButton('vip_room'))),
+    privacyBtn: unlessSearching(opens(UIID.PrivacyCreateDialog, () => reportButton('privacy'))),
+    robotBtn: unlessSearching(opens(UIID.RobotMatch, () => report('home_computer'))),
+    offlineBtn: unlessSearching(opens(UIID.LofMatch)),
+    raceBtn: opens(UIID.RaceRoomList, () => report('home_tournament')),
+    vipBtn: opens(UIID.BuyVIP, () => reportButton('vip')),
+    taskBtn: opens(UIID.TaskView, () => report('home_task')),
+    inviteBtn: opens(UIID.H5FriendInvite, () => report('h5_invite_more_gold')),
+    giftGradeBtn: opens(UIID.ShopGiftGrade),
+    luckySevenBtn: opens(UIID.DiceGameView),
+    watchAdBtn: opens(UIID.WatchAdView),
+    levelBtn: opens(UIID.LevelRewardPreview),
+    goldZone: () => showShop(GoodsType.Gold),
+    diamondZone: () => showShop(GoodsType.Diamond),
+    rankBtn: () => (page.rankBtnSpr.node.grey ? veltro.gui.toast('rank_unlock_tips', true) : openLeaderboard()),
+    test1Btn: () => General.loginGoogle(),
+    test2Btn: () => General.logoutGoogle(),
+    chestBtn() {
+      veltro.gui.open(UIID.RankMatchChest);
+      page.chestStateQipao.active = false;
+      report('rank_enter_chest');
+    },
+    chestStateQipao() {
+      page.chestStateQipao.active = false;
+    },
+    signBtn() {
+      void openSignIn(page);
+      reportButton('sign');
+    },
+    async dailyMatch() {
+      report('dailyDice_click');
+      if (askingDailyMatch) return;
+      askingDailyMatch = true;
+      const task = await askDailyMatch().catch(() => undefined);
+      askingDailyMatch = false;
+      if (task && page.isValid && !isGuiding()) PopupSystem.Ins.open(UIID.DailyMatchPopUp, task);
+    },
+    settingBtn() {
+      veltro.gui.open(UIID.Setting, false);
+      reportButton('setting');
+    },
+    joinUsBtn() {
+      General.openWeb(ExternalLinks.ChatGroup);
+      reportButton('joinUs', 'home_join_us');
+    },
+  };
+}

@@ -1,0 +1,119 @@
+import { director, type Node } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { HallPageType, PlayerPosition } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import type { HallPageChange } from '@/model/notices/hall';
+import { PromptRed } from '@/model/redDots/PromptRed';
+import { UIID } from '@/model/UIID';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import { TABizUtils } from '@/platform/analytics/TABizUtils';
+import { TALaunchToLoginToHallPath } from '@/platform/analytics/TADefine';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { BaseReflection } from '@/ui/view/BaseReflection';
+import { HallViewMediator } from './HallViewMediator';
+import { buildPage, type HallPage, type HallParams, PAGE_POSITIONS } from './hallPages';
+import { askWhereSeated, returnToSeat } from './reEntry';
+
+export const HALL_MUSIC = 'audios/bg_music_hall';
+const CONNECTION_PATIENCE_SECONDS = 3;
+
+/** What the hall does whatever its menu looks like. */
+export abstract class HallBase extends BaseReflection<HallParams | undefined> {
+  declare readonly contMc: Node;
+  declare readonly hallChatMini: Node;
+
+  cfg: HallParams = {};
+  curPageEnum: HallPage = HallPageType.Home;
+  /** The page that the page area holds. */
+  infoPage: BaseReflection | null = null;
+
+  /** Counts the choices, so that a page that arrives after a newer one was chosen can tell. */
+  private choice = 0;
+
+  abstract __pageChange(change: HallPageChange): void;
+  abstract updateHalltg(): void;
+  abstract languageLayout(language: string): void;
+
+  override initEvent(on: boolean): void {
+    this.wire(on, director, 'show', () => NativeUtils.General.requestRoom());
+  }
+
+  override handleBackEvent(id: UIID): void {
+    if (id !== UIID.Hall) return;
+    if (this.curPageEnum === HallPageType.Home) veltro.gui.open(UIID.ExitGame);
+    else this.goHome();
+  }
+
+  async __reLogin(force = false): Promise<void> {
+    const seat = await askWhereSeated(force);
+    // Two checks may be under way at once, and the first to resume a match closes the hall.
+    if (seat && this.isValid) returnToSeat(seat);
+  }
+
+  notifyUpdateRedPoint(): void {
+    if (this.curPageEnum === HallPageType.Friend) PromptRed.Ins.RedSocial.social = 0;
+  }
+
+  checkAlmsVerification(): void {
+    Monetary.Ins.checkAlmsVerification();
+  }
+
+  protected abstract goHome(): void;
+
+  /** The opening, up to the home page. */
+  protected prepare(params: HallParams = {}): void {
+    this.register(HallViewMediator);
+    this.cfg = { ...params };
+    ModelLocator.chatInputMsg = '';
+    ModelLocator.curPlayerPosition = PlayerPosition.HallHome;
+    this.languageLayout(veltro.language.current);
+  }
+
+  /** The opening, once the first page is chosen. */
+  protected arrive(): void {
+    void this.__reLogin();
+    Apps.redProxy.applyFriendsList(true).catch(console.warn);
+    Apps.redProxy.redPoint();
+    this.startMusic();
+    this.checkAlmsVerification();
+    Monetary.Ins.enableAlmsVerification = true;
+    TABizUtils.appLaunchToLoginToHall(TALaunchToLoginToHallPath.OPEN_HALL);
+    FirebaseAnalysis.analytics(FirebaseEventNames.OPEN_HALL);
+    this.scheduleOnce(() => {
+      if (!ModelLocator.getIsConnectedServer()) veltro.gui.open(UIID.NetInvalidTips);
+    }, CONNECTION_PATIENCE_SECONDS);
+  }
+
+  protected get musicIsOn(): boolean {
+    return veltro.storage.getNumber('Ludo_Music', 1) === 1;
+  }
+
+  protected startMusic(): void {
+    if (!this.musicIsOn || ModelLocator.playingBgMusic) return;
+    ModelLocator.playingBgMusic = true;
+    veltro.audio.stopMusic();
+    veltro.audio.playMusicLoop(HALL_MUSIC);
+  }
+
+  /** Makes a page the current one, and empties the page area for it. */
+  protected turnTo(page: HallPage): void {
+    this.choice++;
+    this.curPageEnum = page;
+    this.infoPage = null;
+    this.contMc.destroyAllChildren();
+    ModelLocator.curPlayerPosition = PAGE_POSITIONS[page] ?? ModelLocator.curPlayerPosition;
+  }
+
+  /** Fills the page area with the current page, unless another is chosen meanwhile. */
+  protected async showPage(params?: unknown): Promise<void> {
+    const { choice } = this;
+    const view = await buildPage(this.curPageEnum, params);
+    if (!this.isValid || choice !== this.choice) return view?.node.destroy();
+    this.infoPage = view;
+    if (view) this.contMc.addChild(view.node);
+    else veltro.gui.toast('screen_open_failed', true);
+  }
+}

@@ -1,0 +1,81 @@
+import { BlockInput } from '@/engine';
+import { bindState } from '@/framework/vm/VMState';
+import {
+  backdrop,
+  type Children,
+  COLORS,
+  FULL_SCREEN,
+  group,
+  label,
+  picture,
+  prefab,
+  redDot,
+  row,
+  slab,
+  tapArea,
+  use,
+} from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { hallPicture } from '../hallArt';
+import { chatBubble } from './chatBubble.layout';
+import { HallBase } from './HallBase';
+
+/** The pages reach down behind the menu, and keep this much of their foot free. */
+export const MENU_HEIGHT = 120;
+const BUTTON = { w: 142, h: MENU_HEIGHT };
+
+export const menuBar = () =>
+  picture('MenuBar', {
+    src: hallPicture('menu-bar'),
+    fit: 'stretch',
+    h: MENU_HEIGHT,
+    pin: { left: 0, right: 0, bottom: 0 },
+    with: [use(BlockInput)],
+  });
+
+export const menuDot = <Name extends string>(name: Name, path: string) =>
+  redDot(name, { x: 36, y: 42, active: false, with: [bindState(path)] });
+
+export const offerBadge = <Name extends string>(name: Name, y: number) =>
+  slab(
+    name,
+    { tone: 'red', y, w: 108, h: 58, angle: 6, motion: 'pulse', active: false },
+    label(`${name}Txt`, { text: 'translate_274', y: 2, w: 96, h: 48, size: 20, lineHeight: 21, outline: 'red' }),
+  );
+
+function menuButton<Page extends string, Marks extends Children>(page: Page, text: string, ...marks: Marks) {
+  return tapArea(
+    `menu${page}`,
+    { ...BUTTON, zoomScale: 0.97 },
+    slab('Chosen', { y: -6, w: BUTTON.w, h: 176, active: false }),
+    picture(`tg${page}Nor`, { src: hallPicture(`menu-${page.toLowerCase()}`), y: -16, anchor_y: 0, size: 70 }),
+    label('Caption', { text, y: -34, w: BUTTON.w - 12, size: 23, color: COLORS.mist }),
+    ...marks,
+  );
+}
+
+const layout = prefab(
+  'HallView2',
+  FULL_SCREEN,
+  backdrop(),
+  group('homeMc', { pin: 'fill' }),
+  group('contMc', { pin: 'fill' }),
+  menuBar(),
+  row(
+    'menuMc',
+    { h: MENU_HEIGHT, gap: 0, pin: { bottom: 0 } },
+    menuButton(
+      'Friend',
+      'lobby_menu_friends',
+      menuDot('friendRedNor', 'REDPOINT.friendPoint.remainTimes'),
+      menuDot('socialRedNor', 'REDSOCIAL.social'),
+    ),
+    menuButton('Cap', 'lobby_menu_events'),
+    menuButton('Home', 'lobby_menu_home'),
+    menuButton('Collect', 'lobby_menu_collections', menuDot('colleRedNor', 'REDPOINTEXTEND.collectPoints')),
+    menuButton('Shop', 'lobby_menu_shop', offerBadge('star', 78)),
+  ),
+  chatBubble(),
+);
+
+export abstract class RelatedHallView2 extends bindingOf(layout, HallBase) {}

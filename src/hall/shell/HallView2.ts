@@ -1,0 +1,115 @@
+import { isValid, type Node, stopTweens, tween } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import type { ConversationParams } from '@/model/chatRecords';
+import { type GoodsType, HallPageType } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import type { HallPageChange } from '@/model/notices/hall';
+import { UIID } from '@/model/UIID';
+import { COLORS, flip, mirror } from '@/ui/kit';
+import type { BaseReflection } from '@/ui/view/BaseReflection';
+import { RelatedHallView2 } from './HallView2.layout';
+import { buildPage, type HallParams, pageOfIndex, paramsOfPage } from './hallPages';
+
+const { Friend, Cap, Home, Collect, Shop } = HallPageType;
+const CHOSEN_SCALE = 1.25;
+const GROW_SECONDS = 0.2;
+
+/** Where the player is between matches: the home page, the menu, and over the home page whichever other is chosen. */
+export class HallView2 extends RelatedHallView2 {
+  infoHomePage: BaseReflection | null = null;
+
+  private buildingHome = false;
+
+  get haveHomePage(): boolean {
+    return isValid(this.infoHomePage);
+  }
+
+  override async initUI(params?: HallParams): Promise<void> {
+    this.prepare(params);
+    this.markCurrentPage();
+    await this.buildHomePage();
+    if (!this.isValid) return;
+    const { pageEnum, page, type } = this.cfg;
+    if (pageEnum) this.__tgClickHandler(pageEnum, type);
+    else if (page !== undefined) this.__tgClickHandler(pageOfIndex(page), type);
+    this.arrive();
+  }
+
+  override initEvent(on: boolean): void {
+    super.initEvent(on);
+    for (const { page, icon } of this.menu) {
+      if (icon.parent) this.wireTap(on, icon.parent, () => this.__tgClickHandler(page));
+    }
+  }
+
+  override __pageChange({ pageEnum, type, pageSub, params }: HallPageChange): void {
+    this.cfg.pageSub = pageSub;
+    this.__tgClickHandler(pageEnum, type, params);
+  }
+
+  __tgClickHandler(page: HallPageType, type?: GoodsType, params?: ConversationParams): void {
+    if (page === this.curPageEnum) return;
+    if (page === Cap) {
+      this.hallChatMini.active = false;
+      veltro.gui.open(UIID.EventPopUp);
+      return;
+    }
+    this.turnTo(page);
+    this.markCurrentPage();
+    if (page === Home) void this.buildHomePage();
+    else void this.showPage(paramsOfPage(page, { type, params, pageSub: this.cfg.pageSub }));
+  }
+
+  override updateHalltg(): void {
+    this.star.active = ModelLocator.isOpenFree;
+  }
+
+  override languageLayout(language: string): void {
+    mirror(language, this.menuMc, this.friendRedNor, this.socialRedNor, this.colleRedNor);
+    mirror(language, this.hallChatMini, this.hallChatRichText);
+    flip(language, this.hallChatQipao);
+  }
+
+  protected override goHome(): void {
+    this.__tgClickHandler(Home);
+  }
+
+  protected override startMusic(): void {
+    if (this.musicIsOn) super.startMusic();
+    else veltro.audio.stopMusic();
+  }
+
+  private get menu(): { page: HallPageType; icon: Node }[] {
+    return [
+      { page: Friend, icon: this.tgFriendNor },
+      { page: Cap, icon: this.tgCapNor },
+      { page: Home, icon: this.tgHomeNor },
+      { page: Collect, icon: this.tgCollectNor },
+      { page: Shop, icon: this.tgShopNor },
+    ];
+  }
+
+  private async buildHomePage(): Promise<void> {
+    if (this.haveHomePage || this.buildingHome) return;
+    this.buildingHome = true;
+    const view = await buildPage(Home, undefined);
+    this.buildingHome = false;
+    if (!this.isValid) return view?.node.destroy();
+    this.infoHomePage = view;
+    this.homeMc.destroyAllChildren();
+    if (view) this.homeMc.addChild(view.node);
+  }
+
+  private markCurrentPage(): void {
+    for (const { page, icon } of this.menu) showAsChosen(icon, page === this.curPageEnum);
+  }
+}
+
+function showAsChosen(icon: Node, chosen: boolean): void {
+  const [slab, caption] = [icon.parent?.child('Chosen'), icon.parent?.child('Caption')];
+  if (slab) slab.active = chosen;
+  if (caption) caption.color = chosen ? COLORS.white : COLORS.mist;
+  stopTweens(icon);
+  icon.scale = 1;
+  if (chosen) tween(icon).to(GROW_SECONDS, { scale: CHOSEN_SCALE }, { easing: 'backOut' }).start();
+}

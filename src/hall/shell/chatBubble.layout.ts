@@ -1,0 +1,19 @@
+import { COLORS, picture, richText, tapArea, use } from '@/ui/kit';
+import { Mask } from '@/engine';
+import { group } from '@/ui/kit';
+import { hallPicture } from '../hallArt';
+
+const WIDTH = 460;
+
+/** Speaks from the menu's Social button. A long message is cut off at the bubble's end. */
+export const chatBubble = () =>
+  tapArea(
+    'hallChatMini',
+    { x: -112, w: WIDTH, h: 76, active: false, pin: { bottom: 112 } },
+    picture('hallChatQipao', { src: hallPicture('bubble'), fit: 'stretch', w: WIDTH, h: 76 }),
+    group(
+      'Window',
+      { y: 8, w: WIDTH - 48, h: 48, with: [use(Mask)] },
+      richText('hallChatRichText', { x: 24 - WIDTH / 2, anchor_x: 0, size: 24, align: 'left', color: COLORS.ink }),
+    ),
+  );

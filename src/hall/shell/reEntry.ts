@@ -1,0 +1,65 @@
+/** The way back into the match, room or tournament where the server still has the player seated. */
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
+import type { UserRoomInfo } from '@/net/api/match';
+import { Routing } from '@/net/api/Routing';
+import { ask } from '@/net/http/ask';
+import { ProtoUtil } from '@/net/ProtoUtil';
+import { MsgId } from '@/net/proto/ludo';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { ResManager } from '@/ui/res/ResManager';
+
+const NOWHERE = 0;
+const IN_ROOM = -1;
+
+/** Gives nothing when the server did not say. */
+export function askWhereSeated(force: boolean): Promise<UserRoomInfo | undefined> {
+  const { appId, gameId } = ModelLocator;
+  return ask(Routing.apis.RoomRounds, { appId, gameId, ...(force && { force }) }).then(
+    (seat) => seat ?? {},
+    () => undefined,
+  );
+}
+
+export function returnToSeat(seat: UserRoomInfo): void {
+  const { roomId, tournamentRoom, tournamentPlayNo = '', tournamentRoomId = '' } = seat;
+  if (roomId) enterGameLogic({ ...seat, roomId });
+  else if (!tournamentRoom) NativeUtils.General.requestRoom();
+  else if (tournamentPlayNo && tournamentRoomId) enterTournament(tournamentPlayNo, tournamentRoomId);
+  else console.log('[Hall] The tournament to return to has no ids');
+}
+
+export function enterGameLogic(seat: UserRoomInfo & { roomId: string }): void {
+  const { roomId, playNo = '', gameStatus, entranceId = '', tournamentRoom } = seat;
+  if (tournamentRoom) enterTournament(playNo, roomId);
+  else if (gameStatus === NOWHERE) leaveRoomScreen();
+  else if (gameStatus === IN_ROOM) enterRoom(roomId, entranceId);
+  else if (Number(gameStatus) > 0) resumeMatch(String(playNo), entranceId);
+}
+
+function enterTournament(battleId: string, roomId: string): void {
+  Apps.facade.sendNotification(Notices.Race.APP_RACE_REQ_ENTER_ROOM, { battleId, roomId });
+}
+
+function leaveRoomScreen(): void {
+  if (veltro.gui.has(UIID.RoomView)) veltro.gui.remove(UIID.RoomView);
+  NativeUtils.General.requestRoom();
+}
+
+function enterRoom(roomId: string, entranceId: string): void {
+  const { userId, battleId } = ModelLocator;
+  if (veltro.gui.has(UIID.RoomView)) void ProtoUtil.send(MsgId.EnterRoom, { userId, battleId, gRoomId: roomId });
+  else veltro.gui.open(UIID.RoomView, { roomId, entranceId });
+}
+
+function resumeMatch(battleId: string, entranceId: string): void {
+  Object.assign(ModelLocator, { entranceId, battleId, matchingMode: false });
+  // Closing the pop-up on screen would otherwise bring the next one up over the match.
+  PopupSystem.Ins.clearPopup();
+  ResManager.Ins.clear();
+  veltro.gui.open(UIID.Ludo);
+}

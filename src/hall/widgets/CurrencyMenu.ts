@@ -1,0 +1,35 @@
+import { Component, type Node } from '@/engine';
+import { mirror, prefab } from '@/ui/kit';
+import { balanceZones } from './balances.layout';
+
+/** The two balances for a screen's top bar: `embed('currencyMenu', CurrencyMenu)`. The owner says what a tap does. */
+export class CurrencyMenu extends Component {
+  static readonly layout = prefab('CurrencyMenu', { w: 444, h: 62 }, ...balanceZones());
+
+  onClickGold?: () => void;
+  onClickDiamond?: () => void;
+
+  goldZone: Node | null = null;
+  diamondZone: Node | null = null;
+
+  override onLoad(): void {
+    this.goldZone = this.node.child('goldZone');
+    this.diamondZone = this.node.child('diamondZone');
+    this.goldZone?.on('click', () => tell(this.onClickGold, 'gold'), this);
+    this.diamondZone?.on('click', () => tell(this.onClickDiamond, 'diamond'), this);
+  }
+
+  languageLayout(language: string): void {
+    mirrorBalances(language, this.node);
+  }
+}
+
+/** Turns the zones that `balanceZones` put into a node, and the icon, amount and add mark of each. */
+export function mirrorBalances(language: string, { children: zones }: Node): void {
+  mirror(language, ...zones, ...zones.flatMap((zone) => zone.children));
+}
+
+function tell(callback: (() => void) | undefined, currency: string): void {
+  if (callback) callback();
+  else console.log(`[CurrencyMenu] Nothing answers a tap on the ${currency} balance`);
+}

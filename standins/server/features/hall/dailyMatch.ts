@@ -1,0 +1,58 @@
+import type { Account } from '../../core/Accounts';
+import { integer } from '../../core/checks';
+import { refuse } from '../../core/Refusal';
+import { chest, gold } from '../../core/rewards';
+import type { Server } from '../../core/Server';
+import { matches } from '../../match/matches';
+import { claims } from '../claims';
+import { redPoints } from './redPoints';
+
+const TASK = { group: 102, id: '10201', matches: 3, rewards: [chest(2003), gold(1500)] };
+
+enum Status {
+  NotStarted,
+  UnderWay,
+  Claimable,
+  Claimed,
+}
+
+/** The daily task of playing with friends. Here, where a player is mostly alone, any finished match counts. */
+export function dailyMatch(server: Server) {
+  const today = server.dailyState('dailyMatch', () => ({ played: 0, claimed: false }));
+  const { marks, changed } = server.use(redPoints);
+
+  function statusOf(account: Account): Status {
+    const { played, claimed } = today(account);
+    if (claimed) return Status.Claimed;
+    if (played >= TASK.matches) return Status.Claimable;
+    return played > 0 ? Status.UnderWay : Status.NotStarted;
+  }
+
+  function setPlayed(account: Account, played: number): void {
+    today(account).played = Math.min(played, TASK.matches);
+    if (statusOf(account) === Status.Claimable) changed(account);
+  }
+
+  marks.set('dailyMatchTaskRedPoint', (account) => Number(statusOf(account) === Status.Claimable));
+
+  server.use(matches).ended.on((_match, outcomes) => {
+    for (const { seat } of outcomes) if (!seat.account.robot) setPlayed(seat.account, today(seat.account).played + 1);
+  });
+
+  server.api.route('/task/queryRecord', { taskGroup: integer }, ({ account, body }) => {
+    const progress = { currentValue: today(account).played, targetValue: TASK.matches, taskStatus: statusOf(account) };
+    const record = { id: TASK.id, taskId: TASK.id, sort: 1, rewards: TASK.rewards, ...progress };
+    return { dayTaskRecordMap: { 1: body.taskGroup === TASK.group ? [record] : [] } };
+  });
+
+  server.use(claims).tasks.push((account, taskId) => {
+    if (taskId !== TASK.id) return undefined;
+    if (today(account).claimed) refuse('This reward has already been claimed.');
+    if (statusOf(account) !== Status.Claimable) refuse('Finish the task first.');
+    today(account).claimed = true;
+    changed(account);
+    return server.wallet.grant(account, ...TASK.rewards);
+  });
+
+  return { setPlayed };
+}

@@ -1,0 +1,60 @@
+import type { Account } from '../../core/Accounts';
+import { flag, list, text } from '../../core/checks';
+import { refuse } from '../../core/Refusal';
+import { diamonds, gold, type Reward } from '../../core/rewards';
+import { withEnvelope } from '../../core/Router';
+import type { Server } from '../../core/Server';
+
+const GIFT_CODES = new Map([['WELCOME', [gold(2000), diamonds(10)]]]);
+const PROMOTER_GIFT = [gold(1000)];
+const COMMUNITY_GIFT = [gold(500)];
+const STAYING_GIFT = [gold(300)];
+const KEPT_ANSWERS = 20;
+
+const REASONS_TO_LEAVE = [
+  'Too hard or frustrating',
+  'Boring or repetitive',
+  'Ran out of coins',
+  'Game feels unfair',
+  'Game crashed or lagged',
+];
+
+/** Gifts that a player gets once: for a code, for joining the community, and for staying after the exit survey. */
+export function goodwill(server: Server) {
+  const { api, accounts, wallet } = server;
+  const stateOf = accounts.state('goodwill', () => ({
+    given: [] as string[],
+    promoter: false,
+    feedback: [] as { content: string[]; stay: boolean }[],
+  }));
+
+  const hasHad = (account: Account, gift: string) => stateOf(account).given.includes(gift);
+
+  function give(account: Account, gift: string, rewards: Reward[]): Reward[] {
+    if (hasHad(account, gift)) refuse('You have already received this gift.');
+    stateOf(account).given.push(gift);
+    return wallet.grant(account, ...rewards);
+  }
+
+  api.route('/activityCode/exchange', { activityCode: text }, ({ account, body }) => {
+    const code = body.activityCode.trim().toUpperCase();
+    const rewards = GIFT_CODES.get(code);
+    if (rewards) return give(account, `code:${code}`, rewards);
+    const promoter = accounts.find(code);
+    if (!promoter || promoter === account || !stateOf(promoter).promoter) refuse('This gift code is not valid.');
+    return give(account, 'promoter', PROMOTER_GIFT);
+  });
+
+  api.route('/index/receiveOfficialCoin', {}, ({ account }) => give(account, 'community', COMMUNITY_GIFT));
+
+  api.route('/user/profile/listFeedbackOption', {}, ({ account }) =>
+    withEnvelope({ options: REASONS_TO_LEAVE }, { availableCoin: !hasHad(account, 'staying') }),
+  );
+
+  api.route('/user/profile/feedback', { content: list(text), stay: flag }, ({ account, body }) => {
+    stateOf(account).feedback = [...stateOf(account).feedback, body].slice(-KEPT_ANSWERS);
+    return body.stay && !hasHad(account, 'staying') ? give(account, 'staying', STAYING_GIFT) : [];
+  });
+
+  return { stateOf };
+}

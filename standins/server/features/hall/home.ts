@@ -1,0 +1,48 @@
+import type { HomePopUp } from '@/net/api/hall';
+import { CommonNotifyEvent, MsgId } from '@/net/proto/ludo';
+import type { Account } from '../../core/Accounts';
+import type { Server } from '../../core/Server';
+import { profiles } from '../profiles';
+import { startup } from '../startup';
+
+const [LUCKY_BAG_POSTER, DAILY_MATCH] = [6, 8];
+
+/** A player's very first visit is left in peace. */
+const POP_UPS: HomePopUp[] = [DAILY_MATCH, LUCKY_BAG_POSTER].map((popUpId) => ({
+  popUpId,
+  show: true,
+  showLevelLimit: 2,
+}));
+
+/** What the home page shows a player as it opens. */
+export function home(server: Server) {
+  const { careerOf } = server.use(profiles);
+  const { activities, config } = server.use(startup);
+  const homeOf = server.accounts.state<{ popUps?: HomePopUp[]; offerStart: number }>('home', () => ({ offerStart: 0 }));
+
+  config.crushCfgInfo ??= {
+    crushViewOpen: true,
+    crushLevelLimit: 1,
+    inviteDiamond: '20',
+    inviteDiamondDiscount: '0',
+    voiceCoin: '100',
+  };
+
+  activities.push((account) => ({
+    homePagePopList: homeOf(account).popUps ?? POP_UPS,
+    bankruptcyInfo: { bankruptcyBenefitsStartSec: homeOf(account).offerStart },
+  }));
+
+  server.api.route('/user/profile/realTimeInfo', {}, ({ account }) => ({ playNum: careerOf(account).playNum }));
+
+  /** Opens the shop's offer for a bankrupt player from this moment on, or with 0 ends it. */
+  function setBankruptcyOffer(account: Account, start: number): void {
+    homeOf(account).offerStart = start;
+    server.sockets.push(account, MsgId.EventCommonNotify, {
+      event: CommonNotifyEvent.USER_BANKRUPTCY_BENEFITS,
+      extra: JSON.stringify({ bankruptcyBenefitsStartSec: start }),
+    });
+  }
+
+  return { homeOf, setBankruptcyOffer };
+}

@@ -1,0 +1,30 @@
+import { RedMarks } from '@/model/redDots/records';
+import { MsgId } from '@/net/proto/ludo';
+import type { Account } from '../../core/Accounts';
+import { optional, text } from '../../core/checks';
+import type { Server } from '../../core/Server';
+import { Signal } from '../../core/Signal';
+
+/** The marks of things that wait for a player. Each feature counts its own. */
+export function redPoints({ api, sockets }: Server) {
+  const marks = new Map<keyof RedMarks, (account: Account) => number>();
+  const acknowledged = new Signal<[account: Account, module: string, collectionType: string | undefined]>();
+
+  api.route('/index/redPoint', {}, ({ account }) => {
+    const reply = new RedMarks();
+    for (const [name, count] of marks) {
+      const remainTimes = count(account);
+      Object.assign(reply[name], { remain: remainTimes > 0, remainTimes });
+    }
+    return reply;
+  });
+
+  api.route('/index/redPointAck', { module: text, collectionType: optional(text) }, ({ account, body }) =>
+    acknowledged.emit(account, body.module, body.collectionType),
+  );
+
+  /** Has the client read its marks again. */
+  const changed = (account: Account) => sockets.push(account, MsgId.RedPointMsgNotify, {});
+
+  return { marks, acknowledged, changed };
+}
