@@ -3,6 +3,12 @@ import { backpack } from './features/backpack';
 import { conversations } from './features/conversations';
 import { friends } from './features/friends';
 import { gifts } from './features/gifts';
+import { announcements } from './features/hall/announcements';
+import { dailyMatch } from './features/hall/dailyMatch';
+import { goodwill } from './features/hall/goodwill';
+import { home } from './features/hall/home';
+import { onlineChest } from './features/hall/onlineChest';
+import { dailySignIn } from './features/hall/signIn';
 import { login } from './features/login';
 import { newcomer } from './features/newcomer';
 import { ranked } from './features/ranked';
@@ -30,6 +36,12 @@ export const FEATURES: Feature<unknown>[] = [
   afterMatch,
   newcomer,
   // The hall
+  home,
+  onlineChest,
+  dailyMatch,
+  dailySignIn,
+  announcements,
+  goodwill,
   relief,
   waysToEarn,
   // Rooms

@@ -1,7 +1,8 @@
 import type { ItemListName, RedMarks } from '@/model/redDots/records';
 import type { Reward } from '../proto/ludo';
-import type { Call, Empty, Stamped } from './common';
+import type { Call, Empty, Numeric, Stamped } from './common';
 import type { TaskRecord } from './rewards';
+import type { VipDetail } from './shop';
 
 export interface Alms {
   almsCoin: number;
@@ -10,7 +11,20 @@ export interface Alms {
   starterPackTimes: number;
 }
 
+export interface HomePopUp {
+  popUpId: number;
+  show: boolean;
+  showLevelLimit?: number;
+}
+
 export interface ActivityConfig {
+  /** In the order in which they show. */
+  homePagePopList?: HomePopUp[];
+  /** The client knows an activity by its `id`, whatever the member is called. */
+  signActivity?: { id: number; show: boolean };
+  /** The start is in milliseconds, despite its name; 0 when there is no offer. */
+  bankruptcyInfo?: { bankruptcyBenefitsStartSec?: Numeric };
+  vipInfo?: VipDetail;
   alms?: Alms;
 }
 
@@ -44,14 +58,15 @@ export type CapitalRedPoints = Record<string, { remain?: boolean; hideGuide?: bo
 export interface HallApi {
   '/index/config': Call<Stamped, ActivityConfig>;
   '/index/getCapitalRedPoint': Call<undefined, CapitalRedPoints>;
-  '/user/profile/realTimeInfo': Call<Stamped>;
+  '/user/profile/realTimeInfo': Call<Stamped, { playNum: number }>;
   '/index/receiveOfficialCoin': Call<Empty, Reward[]>;
-  '/activityCode/exchange': Call<{ activityCode: string }>;
+  '/activityCode/exchange': Call<{ activityCode: string }, Reward[]>;
   '/index/showHomeWindow': Call<Stamped, HomeWindow[]>;
   '/index/randomMarquee': Call<Stamped, { content?: Marquee[] }>;
   '/index/finishGuideReport': Call<Empty>;
   '/index/redPoint': Call<undefined, RedPoints>;
   '/index/redPointAck': Call<{ module: string; collectionType?: string }>;
-  '/user/profile/feedback': Call<{ content: unknown; stay: unknown }>;
-  '/user/profile/listFeedbackOption': Call<undefined>;
+  '/user/profile/feedback': Call<{ content: string[]; stay: boolean }, Reward[]>;
+  /** Beside its `data`, the reply says in `availableCoin` whether staying earns a reward. */
+  '/user/profile/listFeedbackOption': Call<undefined, { options?: string[] }>;
 }

@@ -34,11 +34,19 @@ export interface SignInfo {
   rewardList: unknown[];
 }
 
+export interface OnlineStage {
+  taskCode: string;
+  /** Counted from the start of the day's first stage. */
+  needRealOnlineSeconds: number;
+  coinReward: number;
+  diamondReward: number;
+}
+
 export interface OnlineChest {
   taskCode: Id;
   realtimeTaskRemainSeconds: number;
   realtimeSeconds: number;
-  taskConfigs: unknown[];
+  taskConfigs: OnlineStage[];
 }
 
 export interface GoldRushAlms {

@@ -3,6 +3,7 @@ import type { Account } from '../core/Accounts';
 import { expOfLevel } from '../core/levels';
 import type { Reward } from '../core/rewards';
 import type { Server } from '../core/Server';
+import { home } from '../features/hall/home';
 import { DEVICE } from '../features/login';
 import { startup } from '../features/startup';
 
@@ -23,6 +24,7 @@ export function accountControls(server: Server) {
     createAccount(device: string, changes: AccountChanges = {}) {
       const account = accounts.identifiedBy(DEVICE, device) ?? accounts.create();
       accounts.identify(account, DEVICE, device);
+      server.use(home).homeOf(account).popUps ??= [];
       setAccount(account.userId, changes);
       return { userId: account.userId, token: accounts.issueToken(account) };
     },

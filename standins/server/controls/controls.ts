@@ -1,5 +1,6 @@
 import type { Server } from '../core/Server';
 import { accountControls } from './accountControls';
+import { hallControls } from './hallControls';
 import { matchControls } from './matchControls';
 import { networkControls } from './networkControls';
 import { socialControls } from './socialControls';
@@ -8,6 +9,7 @@ import { socialControls } from './socialControls';
 export function controls(server: Server) {
   return {
     ...accountControls(server),
+    ...hallControls(server),
     ...matchControls(server),
     ...networkControls(server),
     ...socialControls(server),

@@ -38,6 +38,14 @@ export const jsonResponse = (envelope: ApiEnvelope, status = 200): HttpResponse 
   body: JSON.stringify(envelope),
 });
 
+const envelopeExtras = new WeakMap<object, object>();
+
+/** For the rare reply that has fields beside `code` and `data`. */
+export function withEnvelope<Data extends object>(data: Data, extras: object): Data {
+  envelopeExtras.set(data, extras);
+  return data;
+}
+
 export const pathOf = (url: string) => (url.split('?')[0] ?? '').replace(/\/{2,}/g, '/');
 
 function parametersOf({ method, url, body }: HttpRequest): unknown {
@@ -95,7 +103,7 @@ export class Router {
     if (!handle) return jsonResponse({ code: Failure.NotFound, message: 'There is no such path.' }, 404);
     try {
       const data = handle({ body: parametersOf(request), headers: request.headers });
-      return jsonResponse({ code: ApiCode.Success, data });
+      return jsonResponse({ code: ApiCode.Success, data, ...envelopeExtras.get(Object(data)) });
     } catch (error) {
       if (error instanceof Refusal) return jsonResponse({ code: error.code, message: error.message });
       report('exception', error);
