@@ -1,10 +1,10 @@
 import type { LudoViewParams } from '@/game/match/LudoView.layout';
 import type { LofSettleParams } from '@/game/offline/settle/LofSettleView.layout';
+import type { DailyMatchParams } from '@/hall/dailyRewards';
+import type { HallParams } from '@/hall/shell/hallPages';
 import type { UpdateInfo } from '@/net/api/account';
 import type { GameResultNotifyResp } from '@/net/proto/ludo';
 import type { PayProcessReport } from '@/platform/bridge/protocol';
-import type { DailyMatchParams } from '@/hall/dailyRewards';
-import type { HallParams } from '@/hall/shell/hallPages';
 import type { InputPromptConfig, PromptConfig } from '@/ui/dialogs/PromptConfig';
 import type { RewardEffectParams, RewardPopUpParams, RewardRecord } from '@/ui/rewards/RewardType';
 import type { BuddyVO } from './BuddyVO';

@@ -153,7 +153,13 @@ const ENTRIES = {
   lucky: 'slot-machine',
   packs: 'rocket',
 };
-const MENU = { friend: 'speech-balloon', cap: 'party-popper', home: 'house', collect: 'artist-palette', shop: 'shopping-bags' };
+const MENU = {
+  friend: 'speech-balloon',
+  cap: 'party-popper',
+  home: 'house',
+  collect: 'artist-palette',
+  shop: 'shopping-bags',
+};
 const CARD = 116;
 const CARDS = { crush: 'sparkling-heart', chat: 'studio-microphone', private: 'key', robot: 'robot' };
 

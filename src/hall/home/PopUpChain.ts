@@ -89,7 +89,10 @@ export class PopUpChain {
     return this.page.isValid && !isGuiding();
   }
 
-  private queueOnceADay(key: string, id: UIID.PosterCrush | UIID.ShopGiftGrade | UIID.PosterShopLucky | UIID.AlmsPopUp): void {
+  private queueOnceADay(
+    key: string,
+    id: UIID.PosterCrush | UIID.ShopGiftGrade | UIID.PosterShopLucky | UIID.AlmsPopUp,
+  ): void {
     if (!this.mayQueue || !isNewDay(key)) return;
     markToday(key);
     PopupSystem.Ins.open(id);

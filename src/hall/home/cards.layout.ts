@@ -72,11 +72,11 @@ function smallCard<Name extends string, More extends Children>(
   return card(name, { ...face, ...SMALL, size: 26 }, art, ...more);
 }
 
-/** Shades a card, and names the level that opens it. */
+/** Names the level that opens a card. */
 function lock<Mode extends string>(mode: Mode, { w, h }: { w: number; h: number }) {
-  return plate(
+  return group(
     `${mode}Lock`,
-    { w, h, radius: CORNER, color: COLORS.shade, alpha: 0.3, active: false },
+    { active: false },
     well(
       'Tag',
       { y: h / 2 - 36, w: 132, h: 48, alpha: 0.85, x: w / 2 - 80 },
@@ -98,12 +98,28 @@ export const cards = (bottom: number) =>
     ),
     scrollArea(
       'cardScroll',
-      { y: (SMALL.h - CARDS_HEIGHT) / 2, w: 720, h: SMALL.h, horizontal: true, content: 'content', gap: 16, padding: 24 },
-      group('crushContainer', SMALL, smallCard('crushBtn', { tone: 'pink', text: 'game_crush', art: 'crush' }, lock('crush', SMALL))),
+      {
+        y: (SMALL.h - CARDS_HEIGHT) / 2,
+        w: 720,
+        h: SMALL.h,
+        horizontal: true,
+        content: 'content',
+        gap: 16,
+        padding: 24,
+      },
+      group(
+        'crushContainer',
+        SMALL,
+        smallCard('crushBtn', { tone: 'pink', text: 'game_crush', art: 'crush' }, lock('crush', SMALL)),
+      ),
       group('vipRoomTog', SMALL, smallCard('vipRoomBtn', { tone: 'violet', text: 'module_vip', art: 'chat' })),
       group('privacyTog', SMALL, smallCard('privacyBtn', { tone: 'blue', text: 'room_private_room', art: 'private' })),
       group('robotContainer', SMALL, smallCard('robotBtn', { tone: 'yellow', text: 'translate_439', art: 'robot' })),
       group('raceContainer', SMALL, smallCard('raceBtn', { tone: 'red', text: 'home_tournament', art: 'race' })),
-      group('offlineContainer', SMALL, smallCard('offlineBtn', { tone: 'green', text: 'translate_60', art: 'offline' })),
+      group(
+        'offlineContainer',
+        SMALL,
+        smallCard('offlineBtn', { tone: 'green', text: 'translate_60', art: 'offline' }),
+      ),
     ),
   );

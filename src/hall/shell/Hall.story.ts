@@ -9,7 +9,17 @@ export default {
   async home(stage) {
     scriptedNet();
     VM.add(Monetary.Ins.money, 'MONEY');
-    VM.add(Object.assign(ModelLocator.user, { nickname: 'Mira', level: 4, experience: 310, nextExp: 500, locally: 106002, gender: 2 }), 'USER');
+    VM.add(
+      Object.assign(ModelLocator.user, {
+        nickname: 'Mira',
+        level: 4,
+        experience: 310,
+        nextExp: 500,
+        locally: 106002,
+        gender: 2,
+      }),
+      'USER',
+    );
     ModelLocator.defaultInitCfg.crushCfgInfo.crushViewOpen = true;
     Monetary.Ins.coin = 48200;
     await stage.open(UIID.Hall);

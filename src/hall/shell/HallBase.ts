@@ -1,6 +1,7 @@
 import { director, type Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
+import type { ChatMsg } from '@/model/chatRecords';
 import { HallPageType, PlayerPosition } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
@@ -13,12 +14,14 @@ import { TABizUtils } from '@/platform/analytics/TABizUtils';
 import { TALaunchToLoginToHallPath } from '@/platform/analytics/TADefine';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { BaseReflection } from '@/ui/view/BaseReflection';
+import { ChatBubble } from './ChatBubble';
 import { HallViewMediator } from './HallViewMediator';
 import { buildPage, type HallPage, type HallParams, PAGE_POSITIONS } from './hallPages';
 import { askWhereSeated, returnToSeat } from './reEntry';
 
 export const HALL_MUSIC = 'audios/bg_music_hall';
 const CONNECTION_PATIENCE_SECONDS = 3;
+const PAGES_WITH_BUBBLE = [HallPageType.Home, HallPageType.Collect, HallPageType.Rank];
 
 /** What the hall does whatever its menu looks like. */
 export abstract class HallBase extends BaseReflection<HallParams | undefined> {
@@ -55,6 +58,15 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
 
   notifyUpdateRedPoint(): void {
     if (this.curPageEnum === HallPageType.Friend) PromptRed.Ins.RedSocial.social = 0;
+  }
+
+  notifyChatMini({ type, msg }: { type: number; msg: ChatMsg }): void {
+    if (type === 0 && PAGES_WITH_BUBBLE.includes(this.curPageEnum))
+      this.hallChatMini.getComponent(ChatBubble)?.show(msg);
+  }
+
+  notifyUpdateChatData(): void {
+    this.hallChatMini.getComponent(ChatBubble)?.refresh();
   }
 
   checkAlmsVerification(): void {
@@ -103,6 +115,7 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
     this.choice++;
     this.curPageEnum = page;
     this.infoPage = null;
+    if (!PAGES_WITH_BUBBLE.includes(page)) this.hallChatMini.active = false;
     this.contMc.destroyAllChildren();
     ModelLocator.curPlayerPosition = PAGE_POSITIONS[page] ?? ModelLocator.curPlayerPosition;
   }

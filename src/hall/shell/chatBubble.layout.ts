@@ -1,15 +1,15 @@
-import { COLORS, picture, richText, tapArea, use } from '@/ui/kit';
 import { Mask } from '@/engine';
-import { group } from '@/ui/kit';
+import { COLORS, group, picture, richText, tapArea, use } from '@/ui/kit';
 import { hallPicture } from '../hallArt';
+import { ChatBubble } from './ChatBubble';
 
 const WIDTH = 460;
 
 /** Speaks from the menu's Social button. A long message is cut off at the bubble's end. */
-export const chatBubble = () =>
+export const chatBubble = (style: Partial<Pick<ChatBubble, 'nameColor' | 'afterName'>> = {}) =>
   tapArea(
     'hallChatMini',
-    { x: -112, w: WIDTH, h: 76, active: false, pin: { bottom: 112 } },
+    { x: -112, w: WIDTH, h: 76, active: false, pin: { bottom: 112 }, with: [use(ChatBubble, style)] },
     picture('hallChatQipao', { src: hallPicture('bubble'), fit: 'stretch', w: WIDTH, h: 76 }),
     group(
       'Window',

@@ -1,8 +1,8 @@
 import type { Account } from '../../core/Accounts';
 import { flag, list, text } from '../../core/checks';
 import { refuse } from '../../core/Refusal';
-import { diamonds, gold, type Reward } from '../../core/rewards';
 import { withEnvelope } from '../../core/Router';
+import { diamonds, gold, type Reward } from '../../core/rewards';
 import type { Server } from '../../core/Server';
 
 const GIFT_CODES = new Map([['WELCOME', [gold(2000), diamonds(10)]]]);

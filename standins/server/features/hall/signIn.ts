@@ -38,7 +38,10 @@ export function dailySignIn(server: Server): void {
       todayCanSignIn: isOpen(account),
       totalDay: stateOf(account).days,
       accumulateDay: inCycle,
-      accumulateRewardList: MILESTONES.map((milestone) => ({ ...milestone, received: Number(milestone.day <= inCycle) })),
+      accumulateRewardList: MILESTONES.map((milestone) => ({
+        ...milestone,
+        received: Number(milestone.day <= inCycle),
+      })),
       rewardList: WEEK.map((reward, index) => ({ day: index + 1, reward, received: Number(index < inWeek) })),
     };
   });

@@ -1,0 +1,58 @@
+import { Component, escapeMarkup, RichText } from '@/engine';
+import type { ChatMsg } from '@/model/chatRecords';
+import { ChatUtility } from '@/social/chat/ChatUtility';
+import { shortName } from '../shortName';
+
+const SHOWN_SECONDS = 3;
+const NAME_LIMIT = 8;
+
+/** Shows the latest public or official message for a moment. A tap silences it for a while. */
+export class ChatBubble extends Component {
+  nameColor = '#0031AF';
+  afterName = ': ';
+
+  chatData: ChatMsg | null = null;
+  chatHideTimer = 0;
+  /** The sender's id stands in for a name that the chat store has yet to learn. */
+  chatDataNeedUpdate = false;
+
+  override onLoad(): void {
+    this.node.on('click', this.dismiss, this);
+  }
+
+  override update(dt: number): void {
+    if (this.chatHideTimer <= 0) return;
+    this.chatHideTimer -= dt;
+    if (this.chatHideTimer <= 0) this.node.active = false;
+  }
+
+  show(message: ChatMsg): void {
+    if (!ChatUtility.Instance.CanShowHallChatMini) return;
+    this.chatData = message;
+    this.chatHideTimer = SHOWN_SECONDS;
+    this.node.active = true;
+    this.write(message);
+  }
+
+  /** For when the chat store has learned more names. */
+  refresh(): void {
+    if (this.node.active && this.chatDataNeedUpdate && this.chatData) this.write(this.chatData);
+  }
+
+  private write(message: ChatMsg): void {
+    const chat = ChatUtility.Instance;
+    const senderId = Number(message.Sender.userId);
+    const sender = chat.GetNormalChatUserInfo(message.ChatType, senderId);
+    const name = sender ? shortName(sender.nickname, NAME_LIMIT) : String(senderId);
+    const words = chat.getHallChatContent(message).replace(/\s+/g, ' ');
+    const text = this.node.getComponentInChildren(RichText);
+    if (text)
+      text.string = `<color=${this.nameColor}>${escapeMarkup(name)}${this.afterName}</color>${escapeMarkup(words)}`;
+    this.chatDataNeedUpdate = !sender;
+  }
+
+  private dismiss(): void {
+    this.node.active = false;
+    ChatUtility.Instance.enableHallChatCd();
+  }
+}
