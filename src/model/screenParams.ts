@@ -3,8 +3,11 @@ import type { LofSettleParams } from '@/game/offline/settle/LofSettleView.layout
 import type { DailyMatchParams } from '@/hall/dailyRewards';
 import type { HallParams } from '@/hall/shell/hallPages';
 import type { UpdateInfo } from '@/net/api/account';
+import type { GoldRushAlms } from '@/net/api/rewards';
 import type { GameResultNotifyResp } from '@/net/proto/ludo';
 import type { PayProcessReport } from '@/platform/bridge/protocol';
+import type { PaymentConfig } from '@/shop/payment/PaymentDialog.layout';
+import type { ReceiptParams } from '@/shop/payment/ReceivedReceipt.layout';
 import type { InputPromptConfig, PromptConfig } from '@/ui/dialogs/PromptConfig';
 import type { RewardEffectParams, RewardPopUpParams, RewardRecord } from '@/ui/rewards/RewardType';
 import type { BuddyVO } from './BuddyVO';
@@ -123,8 +126,8 @@ export interface ScreenParams {
   // Shop and VIP
   [UIID.BuyVIP]: unknown;
   [UIID.VIPPay]: unknown;
-  [UIID.PaymentDialog]: unknown;
-  [UIID.ReceivedReceipt]: unknown;
+  [UIID.PaymentDialog]: PaymentConfig;
+  [UIID.ReceivedReceipt]: ReceiptParams;
   [UIID.ShopQuick]: GoodsType;
   [UIID.ActivateVIPDialog]: unknown;
   [UIID.ShopFirstBuyGiftPopUp]: unknown;
@@ -151,7 +154,7 @@ export interface ScreenParams {
   [UIID.DiceGameView]: unknown;
   [UIID.DiceGameRuleView]: unknown;
   [UIID.DiceGameResultView]: unknown;
-  [UIID.AlmsGoldRushPopup]: unknown;
+  [UIID.AlmsGoldRushPopup]: Partial<GoldRushAlms> | undefined;
 
   // Leaderboards and ranked matches
   [UIID.Rank]: unknown;

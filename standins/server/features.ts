@@ -1,5 +1,6 @@
 import type { Feature } from './core/Server';
 import { backpack } from './features/backpack';
+import { collection } from './features/collection';
 import { conversations } from './features/conversations';
 import { friends } from './features/friends';
 import { gifts } from './features/gifts';
@@ -21,6 +22,7 @@ import { afterMatch } from './match/afterMatch';
 import { dispatch } from './match/dispatch';
 import { matchmaking } from './match/matchmaking';
 import { tableTalk } from './match/tableTalk';
+import { orders } from './shop/orders';
 
 /** Everything that the stand-in serves. A feature brings along those that it uses. */
 export const FEATURES: Feature<unknown>[] = [
@@ -50,7 +52,9 @@ export const FEATURES: Feature<unknown>[] = [
   conversations,
   gifts,
   // The shop
+  orders,
   // Rewards
+  collection,
   // Rankings
   ranked,
   // Tournaments

@@ -18,6 +18,8 @@ export interface HttpRequest {
 export interface HttpResponse {
   status: number;
   body: string | Uint8Array;
+  /** Left out, a text is JSON. */
+  type?: string;
 }
 
 export interface Visit<Body> {
@@ -62,6 +64,8 @@ export class Router {
   readonly asked = new Signal<[path: string, parameters: unknown, userId: string | undefined]>();
   /** Served as they are to a GET of their path. */
   readonly files = new Map<string, string | Uint8Array>();
+  /** Web pages for people, by path: each gives its HTML. */
+  readonly pages = new Map<string, (method: string, query: URLSearchParams) => string>();
   private readonly routes = new Map<string, (visit: Visit<unknown>) => unknown>();
 
   constructor(private readonly accounts: Accounts) {}
@@ -99,6 +103,8 @@ export class Router {
     const path = pathOf(request.url);
     const file = request.method === 'GET' ? this.files.get(path) : undefined;
     if (file !== undefined) return { status: 200, body: file };
+    const page = this.pages.get(path)?.(request.method, new URLSearchParams(request.url.split('?')[1]));
+    if (page !== undefined) return { status: 200, body: page, type: 'text/html; charset=utf-8' };
     const handle = request.method === methodOf(path) ? this.routes.get(path) : undefined;
     if (!handle) return jsonResponse({ code: Failure.NotFound, message: 'There is no such path.' }, 404);
     try {

@@ -16,11 +16,13 @@ export function relief(server: Server) {
     plain: CLAIMS_A_DAY,
     watched: CLAIMS_A_DAY,
     goldRush: CLAIMS_A_DAY,
+    /** The pop-up claims as it opens, and once more when the player answers OK. */
+    awaitingOk: false,
   }));
   /** The shop says how many starter packs it still offers a player. */
   const offer = { starterPacksOf: (_account: Account) => 0 };
 
-  function claim(account: Account, kind: keyof ReturnType<typeof today>) {
+  function claim(account: Account, kind: 'plain' | 'watched' | 'goldRush') {
     if (today(account)[kind] <= 0) refuse('No more help is available today.');
     today(account)[kind]--;
     return wallet.grant(account, gold(RELIEF));
@@ -40,9 +42,15 @@ export function relief(server: Server) {
   }));
 
   api.route('/userCapital/receiveAlms', { watchAd: optional(flag) }, ({ account, body }) => {
+    if (!body.watchAd && today(account).awaitingOk && account.coin >= POVERTY_LINE) {
+      today(account).awaitingOk = false;
+      return [];
+    }
     // An advertisement may follow the plain claim, which has already lifted the balance.
     requirePoverty(account, body.watchAd ? POVERTY_LINE + RELIEF : POVERTY_LINE);
-    return claim(account, body.watchAd ? 'watched' : 'plain');
+    const rewards = claim(account, body.watchAd ? 'watched' : 'plain');
+    today(account).awaitingOk = !body.watchAd;
+    return rewards;
   });
 
   api.route('/userCapital/queryGrAlmsRecTimes', {}, ({ account }) => goldRushCounts(account));

@@ -44,7 +44,10 @@ export async function listenForHttp(server: Server, port: number, controls?: Con
     server.serve({ method, url, headers: texts, body }, (response) => {
       if (!response) return void raw.socket.destroy();
       const type = typeof response.body === 'string' ? 'application/json' : 'application/octet-stream';
-      reply.status(response.status).type(type).send(Buffer.from(response.body));
+      reply
+        .status(response.status)
+        .type(response.type ?? type)
+        .send(Buffer.from(response.body));
     });
   });
   const url = await app.listen({ host: HOST, port });

@@ -1,0 +1,27 @@
+import type { GoldRushAlms } from '@/net/api/rewards';
+import { button, COLORS, dialogPanel, dimmer, FULL_SCREEN, footerY, label, prefab, row, TONES } from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { reliefShowcase } from './reliefShowcase.layout';
+
+const HEIGHT = 740;
+
+const layout = prefab(
+  'AlmsGoldRushPopUp',
+  FULL_SCREEN,
+  dimmer(),
+  dialogPanel(
+    'panel',
+    { h: HEIGHT, title: 'translate_478', close: 'closeBtn', footer: true },
+    reliefShowcase('comeback', { y: 88 }, '500'),
+    row(
+      'counterLine',
+      { y: -162, gap: 10 },
+      label('Received', { text: 'translate_475', size: 30, color: COLORS.ink }),
+      label('r2Txt', { size: 36, color: TONES.orange.base }),
+      label('Today', { text: 'translate_476', size: 30, color: COLORS.ink }),
+    ),
+    button('getBtn', { y: footerY(HEIGHT), w: 340, caption: 'labelGroupTxt' }),
+  ),
+);
+
+export class RelatedAlmsGoldRushPopUp extends bindingOf(layout)<Partial<GoldRushAlms>> {}

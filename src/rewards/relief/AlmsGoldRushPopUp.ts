@@ -1,0 +1,63 @@
+import { LanguageData } from '@/framework/language/LanguageData';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GameEvent } from '@/model/GameEvent';
+import { UIID } from '@/model/UIID';
+import type { GoldRushAlms } from '@/net/api/rewards';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { mirror } from '@/ui/kit';
+import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { RelatedAlmsGoldRushPopUp } from './AlmsGoldRushPopUp.layout';
+
+const COUNTDOWN_SECONDS = 5;
+const RELIEFS_A_DAY = 3;
+
+/** Relief for a player who goes bankrupt in a Gold Rush match. It cannot be declined, and claims by itself in time. */
+export class AlmsGoldRushPopUp extends RelatedAlmsGoldRushPopUp {
+  restTime = COUNTDOWN_SECONDS;
+  private claimed = false;
+
+  override initUI({ receiveTimes, totalReceiveTimes = RELIEFS_A_DAY }: Partial<GoldRushAlms>): void {
+    this.r2Txt.string = `${totalReceiveTimes - (receiveTimes ?? totalReceiveTimes)}/${totalReceiveTimes}`;
+    this.updateTime();
+    this.schedule(this.decRestTime, 1);
+    mirror(LanguageData.current, this.closeBtn, this.counterLine);
+    popIn(this);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { getBtn: this.onClickGetBtn, closeBtn: this.onClickCloseBtn });
+  }
+
+  /** The match waits for this gold, so the back key claims too. */
+  override normalDo(): void {
+    this.onClickCloseBtn();
+  }
+
+  updateTime(): void {
+    this.labelGroupTxt.string = `${LanguageData.getLangByID('translate_477')} (${this.restTime})`;
+  }
+
+  decRestTime(): void {
+    this.restTime--;
+    this.updateTime();
+    if (this.restTime <= 0) void this.onClickGetBtn();
+  }
+
+  async onClickGetBtn(): Promise<void> {
+    if (this.claimed) return;
+    this.claimed = true;
+    this.unschedule(this.decRestTime);
+    NativeUtils.General.analytics({}, 'goldrush_alms_receive');
+    const reply = await Apps.httpProxy.goldRushAlmsRec().catch(() => undefined);
+    if (reply) {
+      veltro.gui.open(UIID.RewardPopUp, { rewards: reply.rewardList ?? [] });
+      veltro.message.dispatchEvent(GameEvent.GoldRushAlmsUpdate, reply);
+    }
+    if (this.isValid) popOut(this, UIID.AlmsGoldRushPopup);
+  }
+
+  onClickCloseBtn(): void {
+    void this.onClickGetBtn();
+  }
+}

@@ -1,0 +1,25 @@
+import { button, dialogPanel, dimmer, FULL_SCREEN, footerY, paragraph, prefab, row } from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { reliefShowcase } from './reliefShowcase.layout';
+
+const HEIGHT = 780;
+
+const layout = prefab(
+  'AlmsPopUp',
+  FULL_SCREEN,
+  dimmer(),
+  dialogPanel(
+    'panel',
+    { h: HEIGHT, title: 'guide_game_congratulations', close: 'closeBtn', footer: true },
+    reliefShowcase('rescue', { y: 108 }),
+    paragraph('Words', { y: -166, w: 560, h: 104, text: 'words_alms_label1' }),
+    row(
+      'answers',
+      { y: footerY(HEIGHT), gap: 24 },
+      button('getAdBtn', { tone: 'orange', w: 320, glyph: 'video', text: 'translate_146' }),
+      button('getBtn', { w: 232, text: 'btn_ok', greyWhenDisabled: true }),
+    ),
+  ),
+);
+
+export class RelatedAlmsPopUp extends bindingOf(layout)<undefined> {}

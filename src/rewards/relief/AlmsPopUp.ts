@@ -1,0 +1,79 @@
+import { LanguageData } from '@/framework/language/LanguageData';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { Exceptionals } from '@/model/tables/Exceptionals';
+import { UIID } from '@/model/UIID';
+import { RewardedAdCode, type RewardedAdResult } from '@/platform/bridge/protocol';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { mirror } from '@/ui/kit';
+import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { RelatedAlmsPopUp } from './AlmsPopUp.layout';
+
+const { General } = NativeUtils;
+
+/** Free gold for a player who cannot pay for any table. It claims as it opens; the server decides what is due. */
+export class AlmsPopUp extends RelatedAlmsPopUp {
+  override initUI(): void {
+    void this.showAmount();
+    void claim();
+    reportClaim();
+    mirror(LanguageData.current, this.closeBtn, this.answers);
+    popIn(this);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { getBtn: this.onClickGetBtn, getAdBtn: this.onClickGetAdBtn, closeBtn: this.onClickCloseBtn });
+  }
+
+  onClickGetBtn(): void {
+    reportClaim();
+    void this.claimAndClose();
+  }
+
+  onClickGetAdBtn(): void {
+    General.analytics({}, 'ad_click_alms');
+    this.getBtn.interactable = false;
+    General.showGoogleRewardedAdById(
+      Exceptionals.AD_ID_ALMS,
+      (result) => this.onAdResult(result),
+      () => this.allowOk(),
+    );
+  }
+
+  onClickCloseBtn(): void {
+    popOut(this, UIID.AlmsPopUp);
+  }
+
+  private async showAmount(): Promise<void> {
+    const activity = await Apps.httpProxy.activityQuery().catch(() => undefined);
+    if (this.isValid) this.goldTxt.string = String(activity?.alms?.almsCoin ?? '');
+  }
+
+  private onAdResult({ code }: RewardedAdResult): void {
+    if (code === RewardedAdCode.Rewarded) {
+      void this.claimAndClose(true);
+      return;
+    }
+    this.allowOk();
+    veltro.gui.toast('translate_147', true);
+  }
+
+  private allowOk(): void {
+    if (this.isValid) this.getBtn.interactable = true;
+  }
+
+  private async claimAndClose(watchAd?: boolean): Promise<void> {
+    if ((await claim(watchAd)) && this.isValid) this.onClickCloseBtn();
+  }
+}
+
+const reportClaim = () => General.analytics({ alms: 'get_btn' }, 'alms_get_btn');
+
+/** Shows what the server grants, and learns how many reliefs are left. False when it refuses. */
+async function claim(watchAd?: boolean): Promise<boolean> {
+  const rewards = await Apps.httpProxy.receiveAlms(watchAd).catch(() => null);
+  if (rewards === null) return false;
+  if (rewards?.length) veltro.gui.open(UIID.RewardPopUp, { rewards });
+  Apps.httpProxy.activityQuery(true).catch(console.warn);
+  return true;
+}

@@ -1,0 +1,43 @@
+import type { ProductView } from '@/model/EnumLocator';
+import type { Id } from '@/net/api/common';
+import { COLORS, group, kitPicture, label, picture, plate, prefab, slab, TONES, tapArea } from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+
+export interface GoodsParams {
+  /** A gold or diamond row of the product table. */
+  good: Id;
+  /** Shows the bonus of the offer to a bankrupt player. */
+  isOpenFree: boolean;
+  productView: ProductView;
+}
+
+export const GOODS_CARD = { w: 204, h: 264 };
+
+const layout = prefab(
+  'ShopItemGoods',
+  GOODS_CARD,
+  tapArea(
+    'buyBtn',
+    GOODS_CARD,
+    picture('goodsBgOrg', { src: 'ui/gui/shop/texture/goods-bg-orange', ...GOODS_CARD }),
+    picture('goodsBgPurple', { src: 'ui/gui/shop/texture/goods-bg-purple', ...GOODS_CARD, active: false }),
+    picture('iconSpr', { y: 56, size: 150 }),
+    label('goldTxt', { y: -32, w: 180, size: 38 }),
+    slab('Price', { tone: 'green', y: -87, w: 180, h: 60 }, label('priceTxt', { y: 2, w: 164, outline: 'green' })),
+    group(
+      'freeBg',
+      { y: 8, active: false },
+      plate('Plate', { radius: 16, w: 188, h: 32, color: TONES.red.base }),
+      label('Free', { x: -64, w: 52, size: 20, text: 'shop_bonus_free', color: COLORS.gold }),
+      picture('Coin', { src: kitPicture('coin'), x: -24, size: 24 }),
+      label('goldfreeTxt', { x: 40, w: 100, size: 21 }),
+    ),
+    picture(
+      'tipBg',
+      { x: -54, y: 108, w: 104, h: 42, fit: 'stretch', active: false },
+      label('tipTxt', { x: -5, y: 1, w: 78, size: 23, outline: 'night' }),
+    ),
+  ),
+);
+
+export class RelatedShopItemGoods extends bindingOf(layout)<GoodsParams> {}

@@ -1,0 +1,58 @@
+import { Sprite } from '@/engine';
+import { Utils } from '@/framework/utils/Utils';
+import { Apps } from '@/model/Apps';
+import { GoodsType, Money } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { TableShopList } from '@/model/tables/TableShopList';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { ResCtrl } from '@/ui/res/ResCtrl';
+import { showWhenLoaded } from '@/ui/rewards/showProp';
+import { bonusOf, tierOf } from './goodsTiers';
+import { type GoodsParams, RelatedShopItemGoods } from './ShopItemGoods.layout';
+
+const AMOUNT_COLORS = { gold: '#b56c34', other: '#875ad1' };
+
+/** The card of one gold or diamond pack. One tap starts its purchase. */
+export class ShopItemGoodsReflex extends RelatedShopItemGoods {
+  private readonly tpl = new TableShopList();
+
+  override initUI({ good, isOpenFree }: GoodsParams): void {
+    const { type, amount = 0 } = this.tpl.init(good);
+    const isGold = type === GoodsType.Gold;
+    const tier = tierOf(type, amount);
+    this.goldTxt.string = Utils.Tool.indent(amount);
+    this.goldTxt.color = isGold ? AMOUNT_COLORS.gold : AMOUNT_COLORS.other;
+    this.priceTxt.string = Apps.paymentProxy.getProductPriceStr(this.tpl);
+    this.goodsBgPurple.active = type === GoodsType.Diamond;
+    void showWhenLoaded(this.iconSpr, ResCtrl.Ins.getGoodsAssetsFlagAsync(isGold ? Money.Gold : Money.Diamond, tier));
+
+    const bonus = bonusOf(type, amount);
+    if (!bonus || !tier) return;
+    this.goldfreeTxt.string = `+${bonus.gold}`;
+    this.tipTxt.string = `+${bonus.percent}%`;
+    void showWhenLoaded(this.tipBg.getOrAddComponent(Sprite), ResCtrl.Ins.getGoodsTipFlagAsync(tier - 1));
+    this.showBonus(isOpenFree);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { buyBtn: this.onClickBuyBtn });
+  }
+
+  /** Follows the offer to a bankrupt player, which has opened or ended. */
+  updateItem(): void {
+    if (this.tpl.type === GoodsType.Gold) this.showBonus(ModelLocator.isOpenFree);
+  }
+
+  private showBonus(shown: boolean): void {
+    this.freeBg.active = shown;
+    this.tipBg.active = shown;
+  }
+
+  private onClickBuyBtn(): void {
+    const { id, price, product = '' } = this.tpl;
+    NativeUtils.General.analytics({ shop: `shop_${price}_usd` }, 'shop_buy');
+    NativeUtils.General.analytics({}, `click_product_${id}`);
+    ModelLocator.curProductView = this.params.productView;
+    Apps.paymentProxy.pay(product);
+  }
+}

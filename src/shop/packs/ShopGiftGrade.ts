@@ -1,0 +1,28 @@
+import { veltro } from '@/framework/veltro';
+import { ProductView } from '@/model/EnumLocator';
+import { UIID } from '@/model/UIID';
+import type { PackGroup, SpecialPack } from '@/net/api/shop';
+import { listedPacks } from './levelPacks';
+import { RelatedShopGiftGrade } from './ShopGiftGrade.layout';
+import { ShopGiftGradeMediator } from './ShopGiftGradeMediator';
+
+/** The screen of the level packs on sale. */
+export class ShopGiftGrade extends RelatedShopGiftGrade {
+  override async initUI(): Promise<void> {
+    this.register(ShopGiftGradeMediator);
+    this.acknowledgeRedDot();
+    const packs = await this.fetchPacks('screen');
+    if (this.isValid) await this.updateInfo(packs);
+  }
+
+  /** The only close buttons are on the pages, so with no page to show the screen closes itself. */
+  async updateInfo(packs: readonly SpecialPack[]): Promise<void> {
+    if (packs.length === 0) return veltro.gui.remove(UIID.ShopGiftGrade);
+    this.light.active = true;
+    await this.showPacks(packs, { productView: ProductView.ShopGiftGrade });
+  }
+
+  shopGiftGradeBuySuc(onSale: PackGroup | undefined): void {
+    void this.updateInfo(listedPacks(onSale, 'screen'));
+  }
+}

@@ -1,0 +1,24 @@
+import { ProductView } from '@/model/EnumLocator';
+import type { PackGroup } from '@/net/api/shop';
+import { RelatedShopGiftGradeInner } from './ShopGiftGrade.layout';
+import { ShopGiftGradeMediator } from './ShopGiftGradeMediator';
+
+/** The level packs inside the quick top-up. It removes itself when it has none to show. */
+export class ShopGiftGradeInnerReflex extends RelatedShopGiftGradeInner {
+  override async initUI(): Promise<void> {
+    this.register(ShopGiftGradeMediator);
+    this.acknowledgeRedDot();
+    const packs = await this.fetchPacks('embedded');
+    if (packs.length === 0) this.node.destroy();
+    else await this.showPacks(packs, { productView: ProductView.ShopQuickPage, showCloseButton: false });
+  }
+
+  shopGiftGradeBuySuc(onSale: PackGroup | undefined): void {
+    for (const [productId, page] of this.packMap) {
+      if (onSale?.specProducts?.some((pack) => pack.productId === productId)) continue;
+      this.packMap.delete(productId);
+      this.removePage(page);
+    }
+    if (this.packMap.size === 0) this.node.destroy();
+  }
+}

@@ -1,0 +1,20 @@
+import { DESIGN_SIZE } from '@/engine';
+import { COLORS, group, kitPicture, type Placement, pager, picture, row } from '@/ui/kit';
+import { PACK_PAGE } from './ShopGiftGradePage.layout';
+
+const DOTS_Y = -PACK_PAGE.h / 2 - 20;
+
+/** The nodes that a `PackPager` works with. At any `scale`, the pages slide across `w`, by default the whole screen. */
+export function packPager({ w = DESIGN_SIZE.width, scale = 1, ...placement }: Placement = {}) {
+  return group(
+    'packs',
+    { scale, ...placement },
+    pager('pageView', { w: w / scale, h: PACK_PAGE.h, content: 'content' }),
+    row('pageLabel', { y: DOTS_Y, gap: 14 }),
+    picture(
+      'taskSwitch',
+      { src: kitPicture('disc'), size: 16, color: COLORS.softInk, active: false },
+      picture('taskSwitchOn', { src: kitPicture('disc'), size: 22, color: COLORS.gold }),
+    ),
+  );
+}

@@ -1,0 +1,25 @@
+import type { PayProcessReport } from '@/platform/bridge/protocol';
+import { button, dialogPanel, dimmer, FULL_SCREEN, footerY, paragraph, picture, prefab, row } from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+
+const HEIGHT = 640;
+
+const layout = prefab(
+  'PaymentPopUp',
+  FULL_SCREEN,
+  dimmer(),
+  dialogPanel(
+    'panel',
+    { h: HEIGHT, caption: 'titleTxt', tone: 'red', close: 'closeBtn', footer: true },
+    picture('Card', { src: 'ui/gui/shop/texture/payment-failed', y: 146, motion: 'sway' }),
+    paragraph('contentTxt', { y: -50, w: 560, h: 190 }),
+    row(
+      'answers',
+      { y: footerY(HEIGHT), gap: 32 },
+      button('cancelBtn', { tone: 'blue', text: 'translate_225' }),
+      button('okBtn', { text: 'translate_224' }),
+    ),
+  ),
+);
+
+export class RelatedPaymentPopUp extends bindingOf(layout)<PayProcessReport> {}

@@ -1,0 +1,33 @@
+import { LanguageData } from '@/framework/language/LanguageData';
+import { UIID } from '@/model/UIID';
+import type { PayProcessReport } from '@/platform/bridge/protocol';
+import { mirror } from '@/ui/kit';
+import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { RelatedPaymentPopUp } from './PaymentPopUp.layout';
+import { PaymentPopUpMediator } from './PaymentPopUpMediator';
+
+/** Tells why the store took no payment. Each of its buttons only closes it. */
+export class PaymentPopUp extends RelatedPaymentPopUp {
+  override initUI(report: PayProcessReport): void {
+    this.register(PaymentPopUpMediator);
+    this.updateInfo(report);
+    mirror(LanguageData.current, this.closeBtn, this.answers);
+    popIn(this);
+  }
+
+  override initEvent(on: boolean): void {
+    const close = () => popOut(this, UIID.PaymentPopUp);
+    this.wireTaps(on, { okBtn: close, cancelBtn: close, closeBtn: close });
+  }
+
+  updateInfo({ resultCode }: PayProcessReport): void {
+    this.titleTxt.string = LanguageData.getLangByID('translate_222');
+    this.contentTxt.string = explain(resultCode);
+  }
+}
+
+function explain(resultCode: number | undefined): string {
+  if (resultCode === 0) return LanguageData.getLangByID('translate_223');
+  const problem = Number(resultCode) < 0 ? 'Service is not available' : 'Payment Failed';
+  return `${problem}, error code = ${resultCode ?? '?'}`;
+}

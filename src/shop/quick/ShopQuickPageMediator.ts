@@ -1,0 +1,11 @@
+import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
+import { Notices } from '@/model/Notices';
+import type { ShopQuickPage } from './ShopQuickPage';
+
+export class ShopQuickPageMediator extends Mediator<ShopQuickPage> {
+  static readonly NAME = 'shopQuickPageMediator';
+
+  protected readonly handlers: NoticeHandlers = {
+    [Notices.Shop.APP_UPDATE_SHOP_FREETIP]: () => this.view.updateFreeTip(),
+  };
+}

@@ -1,0 +1,17 @@
+import { PRODUCTS } from '@/model/tables/shipped';
+import type { SpecialPack } from '@/net/api/shop';
+import { RewardType } from '@/ui/rewards/RewardType';
+
+const GOLD = { rewardType: RewardType.Gold, reward: 60_000 };
+const DIAMONDS = { rewardType: RewardType.Diamond, reward: 200 };
+const VIP = { rewardType: RewardType.VipDays, reward: 7 };
+const CARD = { rewardType: RewardType.Prop, subId: 101003, reward: 12 };
+const CHEST = { rewardType: RewardType.Chest, subId: 4, reward: 1 };
+
+/** A level pack with so many rewards. From two on, the last is a chest. */
+export function levelPack(productId: string, rewards = 3): SpecialPack {
+  const reward = rewards === 1 ? [GOLD] : [...[GOLD, DIAMONDS, VIP, CARD].slice(0, rewards - 1), CHEST];
+  return { productId, outerProductId: PRODUCTS[productId]?.product ?? '', reward, tag: '8X' };
+}
+
+export const onSale = (...specProducts: SpecialPack[]) => ({ levelSpecPacks: { specProducts } });
