@@ -11,6 +11,5 @@ const isAccountKeeper = (proxy: object): proxy is AccountKeeper => 'forgetAccoun
 /** For every sign-out: drops what the next account must not see of this one. */
 export function forgetAccount(): void {
   for (const proxy of Apps.facade.allProxies()) if (isAccountKeeper(proxy)) proxy.forgetAccount();
-  if (Apps.collectsProxy) Apps.collectsProxy.maps = {};
   PromptRed.Ins.reset();
 }

@@ -4,6 +4,7 @@ import type { HonorListData } from '@/net/api/backpack';
 import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
 import { ask, stamped, toasted, withMessage } from '@/net/http/ask';
+import type { AccountKeeper } from '@/net/proxies/forgetAccount';
 import { wearOnDevice, wornOnDevice } from './wornItems';
 
 const { apis } = Routing;
@@ -23,7 +24,7 @@ interface Fitting {
 }
 
 /** The player's collectibles by class, `Apps.collectsProxy`: what is owned and worn, and the fragments held. */
-export class CollectsProxy extends BaseProxy {
+export class CollectsProxy extends BaseProxy implements AccountKeeper {
   static readonly NAME = 'CollectsProxy';
 
   /** The screens draw from these very records. A sign-out replaces the whole object. */
@@ -32,6 +33,10 @@ export class CollectsProxy extends BaseProxy {
   /** The HTTP client would drop the twin of a request in flight, so twins share one. */
   private readonly listsAsked = new Map<string, Promise<HonorListData | undefined>>();
   private readonly fittings = new Map<CollectType, Fitting>();
+
+  forgetAccount(): void {
+    this.maps = {};
+  }
 
   /** The held record, or with `refresh` a newer one. Rejects when there is none newer, unless `acceptSame`. */
   async honorList(propClass: CollectType, refresh = false, acceptSame = false): Promise<HonorListData> {

@@ -1,0 +1,76 @@
+import { beforeEach, expect, test } from 'vitest';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GoodsType, Money } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
+import { MsgId } from '@/net/proto/ludo';
+import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
+import type { PromptConfig } from '@/ui/dialogs/PromptConfig';
+import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
+import { openScreens, run, tapOn, textOf, toasts } from '@/ui/testing/startUi';
+
+let net: Scripted;
+
+beforeEach(async () => {
+  net = await startScripted();
+  usePlainScreens(UIID.RoomView, UIID.PaymentDialog, UIID.ShopQuick);
+});
+
+async function buyVoice(answer: 'okFunc' | 'cancelFunc'): Promise<string> {
+  const outcome = Apps.pageProxy.unlockVoice(10, Money.Diamond).then(() => 'sent', String);
+  await run(0.3);
+  const prompt = plainScreen(UIID.PaymentDialog)?.params as PromptConfig;
+  expect(prompt).toMatchObject({ title: 'Activate Voice', value: '10', type: Money.Diamond });
+  prompt[answer]?.();
+  veltro.gui.remove(UIID.PaymentDialog);
+  await run(0.3);
+  return outcome;
+}
+
+test('voice is ordered only at a known price that the player accepts and can pay', async () => {
+  Object.assign(ModelLocator, { battleId: '17', roomId: '80' });
+  await expect(Apps.pageProxy.unlockVoice(undefined, Money.Diamond)).rejects.toBeDefined();
+  Monetary.Ins.diamond = 9;
+  expect(await buyVoice('cancelFunc')).toBe('cancelFunc');
+  expect(openScreens()).toEqual([]);
+
+  expect(await buyVoice('okFunc')).not.toBe('sent');
+  expect(toasts()).toEqual(['Insufficient Diamond']);
+  expect(plainScreen(UIID.ShopQuick)?.params).toBe(GoodsType.Diamond);
+  expect(net.socket.sent(MsgId.UnlockIm)).toEqual([]);
+
+  Monetary.Ins.diamond = 10;
+  expect(await buyVoice('okFunc')).toBe('sent');
+  expect(net.socket.sent(MsgId.UnlockIm)).toEqual([{ userId: '7', battleId: '17', gRoomId: '80' }]);
+});
+
+test('an invitation link leads into the room once a seat is granted', async () => {
+  async function followLink() {
+    await Apps.pageProxy.interRoom('42');
+    await run(0.5);
+    expect(textOf('msgTxt')).toBe('Join Sharing Room 42');
+    await tapOn('acceptBtn', 0.5);
+  }
+  net.http.reply('/seat/room/info', { roomId: '42', entranceId: '40001', playNo: '1', gameStatus: 0, playerList: [] });
+  net.http.refuse('/seat/join', 1, 'The room is full');
+  await followLink();
+  expect([toasts(), openScreens()]).toEqual([['The room is full'], []]);
+
+  net.http.reply('/seat/join');
+  await followLink();
+  expect(plainScreen(UIID.RoomView)?.params).toEqual({ roomId: '42', entranceId: '40001' });
+});
+
+test('every reply to an entry replaces the battle id, a refusal too', async () => {
+  Apps.facade.sendNotification(Notices.Game.APP_GAME_REQ_ENTER_ROOM, { battleId: '5', roomId: '6' });
+  expect(net.socket.sent(MsgId.EnterRoom)).toEqual([{ userId: '7', battleId: '5', gRoomId: '6' }]);
+  net.socket.push(MsgId.EnterRoom, { battleId: '1700000000000000001' });
+  await run();
+  expect(ModelLocator.battleId).toBe('1700000000000000001');
+  net.socket.push(MsgId.EnterRoom, { respCode: { errCode: 'FAIL' } });
+  await run();
+  expect(ModelLocator.battleId).toBe('');
+});

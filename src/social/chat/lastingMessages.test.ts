@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest';
+import { director } from '@/engine';
+import { ChatType, pairChannelId, WireMsgType } from '@/model/chatRecords';
+import { ModelLocator } from '@/model/ModelLocator';
+import { PromptRed } from '@/model/redDots/PromptRed';
+import { UIID } from '@/model/UIID';
+import { launchClient, relaunch } from '@/startup/testing/launchClient';
+import { usePlainScreens } from '@/ui/testing/plainScreens';
+import { run, runUntil } from '@/ui/testing/startUi';
+import { ChatUtility } from './ChatUtility';
+
+const AMIRA = '9000001';
+
+test('private messages and their count survive a reload, a failed request and a reconnection', async () => {
+  const { controls, userId } = await launchClient();
+  const channel = pairChannelId(userId, AMIRA);
+  const words = () => ChatUtility.Instance.ChatDatas.get(channel)?.map(({ Content }) => Content);
+  const unread = () => [PromptRed.Ins.RedChatMessage, PromptRed.Ins.RedChatPublic];
+  usePlainScreens(UIID.PopupMsgNotify);
+
+  controls.sayTo(AMIRA, userId, 'Good game!');
+  controls.sayInHall(AMIRA, 'Anyone for Blitz?');
+  ChatUtility.SendChatReqString(channel, ChatType.PrivateChat, 'Thanks', +userId, +AMIRA, WireMsgType.Text);
+  await run(0.5);
+  expect([words(), unread()]).toEqual([
+    ['Good game!', 'Thanks'],
+    [2, 1],
+  ]);
+
+  // The page is reloaded before the periodic save, and the partners' profiles time out at the next login.
+  director.emit('hide');
+  controls.failPath('/friend/listByUserIds', { network: 'stall', times: 1 });
+  await relaunch();
+  await run();
+  expect([words(), unread()]).toEqual([
+    ['Good game!', 'Thanks'],
+    [2, 0],
+  ]);
+
+  controls.sayTo(AMIRA, userId, 'Still there?');
+  await runUntil(() => ChatUtility.Instance.chatUsersMap.has(+userId));
+  expect(controls.requests('/friend/listByUserIds')).toHaveLength(3);
+  expect([words(), unread()]).toEqual([
+    ['Good game!', 'Thanks', 'Still there?'],
+    [3, 1],
+  ]);
+
+  controls.dropSocket(userId);
+  await runUntil(() => !ModelLocator.isConnectedServer);
+  await runUntil(() => ModelLocator.isConnectedServer);
+  await run(0.5);
+  expect([words()?.length, unread()]).toEqual([3, [3, 1]]);
+});
