@@ -1,6 +1,7 @@
 import type { LudoViewParams } from '@/game/match/LudoView.layout';
 import type { LofSettleParams } from '@/game/offline/settle/LofSettleView.layout';
 import type { DailyMatchParams } from '@/hall/dailyRewards';
+import type { SchemaParams } from '@/hall/modes/entrances';
 import type { HallParams } from '@/hall/shell/hallPages';
 import type { UpdateInfo } from '@/net/api/account';
 import type { GoldRushAlms } from '@/net/api/rewards';
@@ -75,7 +76,7 @@ export interface ScreenParams {
 
   // Hall and guides
   [UIID.Hall]: HallParams | undefined;
-  [UIID.Schema]: unknown;
+  [UIID.Schema]: SchemaParams | undefined;
   [UIID.Setting]: boolean | { page?: number } | undefined;
   [UIID.PromoterDialog]: undefined;
   [UIID.GuideTutorialFinishPopUp]: unknown;
@@ -85,7 +86,7 @@ export interface ScreenParams {
   [UIID.NewExitGame]: undefined;
   [UIID.GuideEntranceLvUp]: unknown;
   [UIID.GuidePlayRecommend]: unknown;
-  [UIID.MatchTipDialog]: unknown;
+  [UIID.MatchTipDialog]: undefined;
   [UIID.EventPopUp]: undefined;
   [UIID.DailyMatchPopUp]: DailyMatchParams;
 

@@ -1,6 +1,7 @@
 import type { BaseProxy } from '@/framework/mvc/BaseProxy';
 import { Command, type CommandClass } from '@/framework/mvc/Command';
 import type { NoticeName } from '@/framework/mvc/Notification';
+import { RespMatchMsgNotifyCmd } from '@/hall/modes/RespMatchMsgNotifyCmd';
 import type { ApplicationFacade } from '@/model/ApplicationFacade';
 import { ApplicationMediator } from '@/model/ApplicationMediator';
 import { GameStatusProxy } from '@/model/GameStatusProxy';
@@ -67,6 +68,7 @@ export const PROXIES: readonly (new () => BaseProxy)[] = [
 const COMMANDS: { readonly [N in NoticeName]?: CommandClass<N> } = {
   [Notices.Login.APP_LOGIN_HTTP_LOGIN_NATIVE]: HttpLoginNativeCmd,
   [Notices.Login.APP_LOGIN_HTTP_LOGIN_NATIVE_BIND]: HttpLoginNativeBindCmd,
+  [Notices.Game.APP_GAME_MATCH_MSG_NOTIFY_RESP]: RespMatchMsgNotifyCmd,
   [Notices.Game.APP_GAME_REQ_ENTER_ROOM]: ReqEnterRoomCmd,
   [Notices.Game.APP_GAME_RESP_ENTER_ROOM]: RespEnterRoomCmd,
   [Notices.Race.APP_RACE_REQ_ENTER_ROOM]: ReqEnterRaceRoomCmd,

@@ -1,0 +1,117 @@
+/** What moves in mode selection: the figures on the cards, and the sky behind them. */
+import { heroSpine, type ModeLook, skySpine, TIERS } from '@/hall/modes/modeArt';
+import {
+  centred,
+  each,
+  emojiIcon,
+  halo,
+  type Motion,
+  type Part,
+  type Picture,
+  rays,
+  skeleton,
+  soft,
+  sparkle,
+  spin,
+  svg,
+  times,
+  twinkle,
+} from '../lib';
+import { standingPawn, thrownDie } from './figures';
+
+const GLINT = centred(36, sparkle(0, 0, 17));
+const TIER_DICE = [103000, 103003, 103002, 103001, 103005];
+
+const die = (tier: number) => centred(140, thrownDie(TIER_DICE[tier] ?? 103000, 0, 0, 1.05));
+const piece = (camp: number) => svg(110, 136, standingPawn(camp, 55, 112, 2));
+const hop = (shift: number, y = -88): Motion => ({
+  y: { 0: y, 0.12: [y + 22, 'quadOut'], 0.24: [y, 'quadIn'] },
+  scaleY: { 0: 1, 0.24: 1.03, 0.29: 0.9, 0.38: 1 },
+  shift,
+});
+
+/** Two pieces take turns to hop beside the mode's emblem, while the tier's die floats before it. */
+function hero(emblem: Picture, camps: readonly [number, number], emblemMotion: Motion, dieAt: Part) {
+  const { y = 0 } = dieAt;
+  return skeleton({
+    parts: {
+      emblem: { picture: emblem, y: 34 },
+      left: { picture: piece(camps[0]), anchor: [0.5, 0.1], x: -104, y: -88 },
+      right: { picture: piece(camps[1]), anchor: [0.5, 0.1], x: 104, y: -88 },
+      die: { picture: die(0), ...dieAt },
+      glintA: { picture: GLINT, x: -84, y: 84 },
+      glintB: { picture: GLINT, x: 86, y: 56 },
+    },
+    skins: each(times(TIERS, die), (picture, tier) => [`${tier + 1}`, { die: picture }]),
+    animations: {
+      idle: [
+        2.4,
+        {
+          emblem: emblemMotion,
+          left: hop(0),
+          right: hop(0.5),
+          die: { y: [y, y + 10, y], angle: [-8, 8, -8] },
+          glintA: twinkle(),
+          glintB: twinkle(0.55),
+        },
+      ],
+    },
+  });
+}
+
+const DRIFTERS = 12;
+
+/** Coloured light, and small things that drift through it: upward, or with a negative `way` down. */
+function sky(color: string, motifs: readonly string[], way: 1 | -1) {
+  const pictures = motifs.map((name) => emojiIcon(name, 72));
+  const drifters = times(DRIFTERS, (index) => `drifter${index}`);
+  return skeleton<string>({
+    parts: {
+      glow: { picture: soft(centred(400, halo(0, 0, 200, color))), scale: 4.6, alpha: 0.6 },
+      beams: { picture: soft(centred(500, rays(0, 0, 250, color)), 1), scale: 4.4, alpha: 0.2, additive: true },
+      ...each(drifters, (name, index) => [
+        name,
+        { picture: pictures[index % pictures.length], x: ((index * 277) % 680) - 340, scale: 0.5 + (index % 4) * 0.16 },
+      ]),
+    },
+    animations: {
+      idle: [
+        24,
+        {
+          beams: spin(-120),
+          ...each(drifters, (name, index): [string, Motion] => [
+            name,
+            {
+              y: [-900 * way, 900 * way],
+              angle: [-25, 25, -25, 25, -25],
+              alpha: 0.55,
+              ease: 'linear',
+              shift: index / DRIFTERS,
+            },
+          ]),
+        },
+      ],
+    },
+  });
+}
+
+const LOW_DIE = { y: -58, scale: 0.78 };
+
+const HEROES: Record<ModeLook, ReturnType<typeof hero>> = {
+  classic: hero(emojiIcon('crown', 130), [1, 3], { y: [58, 68, 58] }, { y: -42 }),
+  blitz: hero(
+    emojiIcon('high-voltage', 190),
+    [0, 2],
+    { scale: { 0: 1, 0.06: 1.14, 0.14: 1, 0.2: 1.08, 0.3: 1 } },
+    LOW_DIE,
+  ),
+  magic: hero(emojiIcon('crystal-ball', 160), [3, 0], { y: [34, 46, 34] }, LOW_DIE),
+  goldrush: hero(emojiIcon('money-bag', 176), [1, 0], { angle: [-5, 5, -5], scale: [1, 1.05, 1] }, LOW_DIE),
+};
+
+export default {
+  ...each(Object.entries(HEROES), ([look, art]) => [heroSpine(look as ModeLook), art]),
+  [skySpine('blitz')]: sky('#1FD6C4', ['high-voltage', 'game-die', 'star'], 1),
+  [skySpine('magic')]: sky('#D94FF0', ['sparkles', 'crescent-moon', 'magic-wand'], 1),
+  [skySpine('goldrush')]: sky('#FF9A1F', ['coin', 'coin', 'gem-stone'], -1),
+};

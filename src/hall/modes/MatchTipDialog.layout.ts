@@ -1,0 +1,32 @@
+import {
+  banner,
+  button,
+  dialogPanel,
+  FULL_SCREEN,
+  footerY,
+  group,
+  headingY,
+  paragraph,
+  picture,
+  prefab,
+} from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { schemaPicture } from './modeArt';
+
+const HEIGHT = 620;
+
+const layout = prefab(
+  'MatchTipDialog',
+  FULL_SCREEN,
+  dialogPanel(
+    'panel',
+    { h: HEIGHT, footer: true },
+    group('titleLayer', { y: headingY(HEIGHT) }, banner('titleBg', { text: 'translate_351', caption: 'titleTxt' })),
+    picture('Picture', { src: schemaPicture('no-match'), y: 136, motion: 'sway' }),
+    paragraph('msgTxt', { text: 'translate_352', y: -56, h: 150, size: 32 }),
+    button('rejectBtn', { tone: 'blue', text: 'translate_353', caption: 'rejectTxt', x: -142, y: footerY(HEIGHT) }),
+    button('acceptBtn', { text: 'translate_354', caption: 'accpetTxt', x: 142, y: footerY(HEIGHT) }),
+  ),
+);
+
+export class RelatedMatchTipDialog extends bindingOf(layout) {}

@@ -1,0 +1,47 @@
+import { clock } from '@/engine';
+import { Command } from '@/framework/mvc/Command';
+import type { Notification } from '@/framework/mvc/Notification';
+import { veltro } from '@/framework/veltro';
+import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
+import { GameEvent } from '@/model/GameEvent';
+import { ModelLocator } from '@/model/ModelLocator';
+import type { Notices } from '@/model/Notices';
+import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
+import { UIID } from '@/model/UIID';
+import type { MatchMsgNotifyResp } from '@/net/proto/ludo';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { ResManager } from '@/ui/res/ResManager';
+import { countSameGame } from './sameGameCount';
+
+type MatchNotice = typeof Notices.Game.APP_GAME_MATCH_MSG_NOTIFY_RESP;
+
+/** The end of every search. Opens a found match where no screen will, then tells the screens that wait. */
+export class RespMatchMsgNotifyCmd extends Command<MatchNotice> {
+  execute({ body }: Notification<MatchNotice>): void {
+    if (body.respCode?.errCode === 'SUCC') this.onFound(body);
+    veltro.message.dispatchEvent(GameEvent.RespMatchingMsgNotify, body);
+  }
+
+  private onFound(match: MatchMsgNotifyResp): void {
+    const row = new TableQueriesShowings().init(match.entranceId);
+    if (row.gameType === GameMatchingType.Crush) this.CrushMatchingSuc(match, row);
+    else if (row.gameType !== GameMatchingType.Rank && !this.facade.hasMediator('LudoViewMediator')) openMatch(match);
+  }
+
+  private CrushMatchingSuc(match: MatchMsgNotifyResp, row: TableQueriesShowings): void {
+    FirebaseAnalysis.analytics('home_crush_play_suc');
+    openMatch(match);
+    if (veltro.gui.has(UIID.PlayerInfoNew)) veltro.gui.remove(UIID.PlayerInfoNew);
+    void veltro.audio.playEffect('audios/hall/match_suc');
+    countSameGame(GameMatchingType.Crush, row.gameMode ?? GameMatchingMode.CLASSIC);
+  }
+}
+
+function openMatch({ gRoomId = '', battleId = '', entranceId = '' }: MatchMsgNotifyResp): void {
+  ModelLocator.roomId = gRoomId;
+  ModelLocator.battleId = battleId;
+  ModelLocator.entranceId = entranceId;
+  ModelLocator.matchingMode = false;
+  ResManager.Ins.clear();
+  veltro.gui.open(UIID.Ludo, { startMatchingTime: clock.uptime() });
+}

@@ -1,0 +1,250 @@
+import { Animation, Skeleton } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
+import { Utils } from '@/framework/utils/Utils';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GameMatchingMode, GameMatchingType, GoodsType, Money } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { Notices } from '@/model/Notices';
+import { Exceptionals } from '@/model/tables/Exceptionals';
+import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
+import { UIID } from '@/model/UIID';
+import { netChannel } from '@/net/netChannel';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { ResCtrl } from '@/ui/res/ResCtrl';
+import { cardPictures, lookOf } from './cardLook';
+import { admission, type Band, bandOf, bandText } from './entrances';
+import { heroSpine, scenePicture } from './modeArt';
+import { type EntranceCardParams, RelatedSchemaPage } from './SchemaPage.layout';
+
+const { General } = NativeUtils;
+
+const TEXTS = {
+  tooPoor: 'translate_311',
+  tooRich: 'translate_310',
+  locked: 'translate_330',
+  adFailed: 'translate_147',
+};
+const MAGIC_FEES = ['500', '2500', '10k', '50k', '100k'];
+const BANDED_MODES = [GameMatchingMode.QUICK, GameMatchingMode.MAGIC];
+const GOLD_RUSH_ENTRY_AD = 7;
+const AD_WATCHED = 0;
+const HEAP_SCALE = 0.65;
+
+/** One stake of mode selection: what it costs and pays, and the checks before its search. */
+export class SchemaPageReflex extends RelatedSchemaPage {
+  private readonly tqs = new TableQueriesShowings();
+  /** The count of tickets has been asked for and is no longer awaited. */
+  private initCoupon = false;
+  private couponNum = 0;
+  private waiting = false;
+  /** An advertisement was watched, and the server has yet to grant its entry. */
+  private claiming = false;
+
+  private get isGoldRush(): boolean {
+    return this.params.type === GameMatchingType.GoldRush;
+  }
+
+  override initUI(params: EntranceCardParams): void {
+    this.tqs.init(params.pid);
+    this.initCoupon = false;
+    this.couponNum = 0;
+    this.showTerms();
+    this.__performanceBtn(true);
+    void this.showChest(params);
+    void this.showArt(params);
+    void this.countCoupons(params);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, {
+      playBtn: this.__playClickHandler,
+      play2Btn: this.__playClickHandler,
+      infoBtn: this.onClickInfoBtn,
+      infoQipao: this.onClickInfoBtn,
+    });
+  }
+
+  /** Makes this the card of another entrance. */
+  refill(params: EntranceCardParams): void {
+    this.params = params;
+    if (this.created) this.initUI(params);
+  }
+
+  hop(): void {
+    void this.face.getComponent(Animation)?.play('animation');
+  }
+
+  stopAnimation(): void {
+    this.face.getComponent(Animation)?.stop();
+    this.face.y = 0;
+    this.face.angle = 0;
+  }
+
+  /** True for the idle state, false for the wait on a search. */
+  __performanceBtn(idle: boolean): void {
+    this.waiting = !idle;
+    if (!this.isGoldRush) this.priceMc.active = idle;
+    this.waitingMc.active = !idle;
+    // A Gold Rush price stays in view, so the spinner stands aside.
+    this.waitingMc.x = this.isGoldRush ? this.playBtn.node.w / 2 - this.waitingMc.w * 0.7 : 0;
+    this.matchingMc.active = !idle;
+    this.enablePlay(idle);
+  }
+
+  __playClickHandler(): void {
+    const { index, mode } = this.params;
+    const { entranceFee = 0, bets = 0 } = this.tqs;
+    if (this.isGoldRush) General.analytics({}, `goldrush_${bets}_match`);
+    else General.analytics({ mode_2_players: `match_${entranceFee}` }, `mode_2_match_${entranceFee}`);
+    if (!netChannel.checkGameConnected()) return;
+    if (mode === GameMatchingMode.MAGIC) General.analytics({}, `magic_${MAGIC_FEES[index]}_match`);
+
+    if (this.isGoldRush) this.playGoldRush();
+    else if (BANDED_MODES.includes(mode) && this.tqs.limitFee) this.checkMatching(bandOf(this.tqs.limitFee));
+    else if (Monetary.Ins.consumptionVerification(entranceFee, Money.Gold)) this.askForMatch();
+    else veltro.gui.toast(TEXTS.tooPoor, true);
+  }
+
+  private playGoldRush(): void {
+    const band = bandOf(this.tqs.limitFee);
+    if (ModelLocator.user.level < ModelLocator.defaultInitCfg.goldRushUnlockLevel) veltro.gui.toast(TEXTS.locked, true);
+    else if (!this.tqs.matchingCoupon || this.couponNum > 0) this.checkMatching(band);
+    else if (this.initCoupon && this.check61000Matching(band)) this.watchAd(band);
+  }
+
+  private checkMatching(band: Band): void {
+    if (this.check61000Matching(band)) this.askForMatch();
+  }
+
+  /** Whether the table admits the balance. If not, says why and shows the way on. */
+  private check61000Matching(band: Band): boolean {
+    const verdict = admission(band, Monetary.Ins.coin);
+    if (verdict === 'too-poor') {
+      veltro.gui.toast(TEXTS.tooPoor, true);
+      veltro.gui.open(UIID.ShopQuick, GoodsType.Gold);
+    } else if (verdict === 'too-rich') {
+      veltro.gui.toast(TEXTS.tooRich, true);
+      Apps.facade.sendNotification(Notices.Schema.AUTO_JUMP);
+    }
+    return verdict === 'admitted';
+  }
+
+  private askForMatch(): void {
+    this.__performanceBtn(false);
+    Apps.facade.sendNotification(Notices.Schema.APP_SCHEMA_MATCHING, this.params.pid);
+  }
+
+  private watchAd(band: Band): void {
+    const { params } = this;
+    this.enablePlay(false);
+    General.showGoogleRewardedAdById(
+      Exceptionals.AD_ID_GOLDRUSH_MATCHING,
+      async ({ code }) => {
+        if (code === AD_WATCHED) await this.claimEntry(params, band);
+        else veltro.gui.toast(TEXTS.adFailed, true);
+        this.afterAd();
+      },
+      () => this.afterAd(),
+    );
+  }
+
+  private async claimEntry(params: EntranceCardParams, band: Band): Promise<void> {
+    this.claiming = true;
+    this.enablePlay(false);
+    const granted = await Apps.httpProxy.taskAdNotify(GOLD_RUSH_ENTRY_AD).then(
+      () => true,
+      () => false,
+    );
+    this.claiming = false;
+    if (!granted) return;
+    General.analytics({}, 'ad_goldrush_ad_play');
+    if (this.stillShows(params)) this.checkMatching(band);
+  }
+
+  private afterAd(): void {
+    if (this.isValid && !this.waiting && !this.claiming) this.enablePlay(true);
+  }
+
+  private enablePlay(enabled: boolean): void {
+    this.playBtn.interactable = enabled;
+    this.play2Btn.interactable = enabled;
+  }
+
+  private onClickInfoBtn(): void {
+    this.infoQipao.active = !this.infoQipao.active;
+  }
+
+  private showTerms(): void {
+    const { indent } = Utils.Tool;
+    const { entranceFee = 0, bets = 0, winAwardList = [], expAward = [], limitFee, rankPoint } = this.tqs;
+    this.showPayment(this.priceMc);
+    this.priceTxt.string = indent(entranceFee);
+    this.winTxt.string = indent(this.isGoldRush ? bets : (winAwardList[0] ?? 0));
+    if (this.isGoldRush) this.expTxt.string = bandText(bandOf(limitFee), '>');
+    else this.expTxt.string = limitFee ? bandText(bandOf(limitFee), '>=') : indent(expAward[0] ?? 0);
+    this.rankPointNode.active = (rankPoint ?? 0) > 0;
+    this.rankPointTxt.string = String(rankPoint ?? '');
+  }
+
+  /** The play button shows one way of paying. */
+  private showPayment(shown: typeof this.priceMc): void {
+    for (const way of [this.priceMc, this.adMc, this.freeTxt.node, this.playTxt.node]) way.active = way === shown;
+  }
+
+  private async showChest(params: EntranceCardParams): Promise<void> {
+    const { chestDrop, chestRate } = this.tqs;
+    this.infoQipao.active = false;
+    if (this.isGoldRush || !chestDrop || !chestRate) {
+      this.chestNode.active = false;
+      return;
+    }
+    this.chestTxt.string = '1';
+    this.chestRateTxt.string = `${chestRate}%`;
+    const icon = await ResCtrl.Ins.getCommonSpriteAsync(`props/icon-prop-chest-${chestDrop}`);
+    if (!this.stillShows(params)) return;
+    this.chestIconSpr.spriteFrame = icon;
+    this.chestNode.active = true;
+  }
+
+  private async showArt(params: EntranceCardParams): Promise<void> {
+    const tier = params.index + 1;
+    const { look, name } = lookOf(params.mode);
+    const pictures = cardPictures(params.mode, tier);
+    const [prize, ...frames] = await Promise.all([
+      ResCtrl.Ins.getCommonSpriteAsync(this.isGoldRush ? 'icon/icon-goldrush-board' : `icon/new-gold-${tier + 1}`),
+      ...pictures.map(([, picture]) => ResCtrl.Ins.getSpriteSchemaAsync(picture)),
+    ]);
+    if (!this.stillShows(params)) return;
+    for (const [index, [sprite]] of pictures.entries()) this[sprite].spriteFrame = frames[index];
+    this.goldIconSpr.spriteFrame = prize;
+    this.goldIconSpr.node.scale = this.isGoldRush ? 1 : HEAP_SCALE;
+    this.modeTxt.string = LanguageData.getLangByID(name);
+    this.sceneSpr.picture = scenePicture(look, tier);
+    Object.assign(this.hero.getOrAddComponent(Skeleton), {
+      source: heroSpine(look),
+      skin: `${tier}`,
+      animation: 'idle',
+    });
+  }
+
+  private async countCoupons(params: EntranceCardParams): Promise<void> {
+    const { matchingCoupon = 0 } = this.tqs;
+    if (matchingCoupon <= 0) return;
+    const owned = await Apps.collectsProxy.getProp(matchingCoupon, ModelLocator.userId).then(
+      (prop) => Number(prop?.propNum ?? 0),
+      () => undefined,
+    );
+    if (!this.stillShows(params)) return;
+    this.initCoupon = true;
+    if (owned === undefined) return;
+    this.couponNum = owned;
+    this.showPayment(owned > 0 ? this.freeTxt.node : this.adMc);
+  }
+
+  /** An answer may arrive after the card has gone, or has become that of another entrance. */
+  private stillShows(params: EntranceCardParams): boolean {
+    return this.isValid && this.params === params;
+  }
+}

@@ -1,0 +1,206 @@
+import { type Color, clock, PageView } from '@/engine';
+import { Utils } from '@/framework/utils/Utils';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GameMatchingMode, GoodsType, TypePerson } from '@/model/EnumLocator';
+import { GameEvent } from '@/model/GameEvent';
+import { Monetary } from '@/model/Monetary';
+import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
+import { UIID } from '@/model/UIID';
+import { Routing } from '@/net/api/Routing';
+import { ask } from '@/net/http/ask';
+import type { MatchMsgNotifyResp } from '@/net/proto/ludo';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import { mirror } from '@/ui/kit';
+import { CardRow } from './CardRow';
+import { choiceOf, goldRushSeats, openingChoice, rememberChoice } from './choice';
+import { entranceIds, type ModeChoice, type SchemaParams, suggestedEntrance } from './entrances';
+import { matchRequestOf, searchFromMatchScreen, toastFailure } from './matchSearch';
+import { SchemaMediator } from './SchemaMediator';
+import { RelatedSchemaView } from './SchemaView.layout';
+
+const { QUICK, MAGIC, GOLD_RUSH } = GameMatchingMode;
+const { P2, P4 } = TypePerson;
+
+const TINTS: { [Mode in GameMatchingMode]?: Color } = {
+  [QUICK]: '#91e1d5',
+  [MAGIC]: '#9a8fde',
+  [GOLD_RUSH]: '#f5e897',
+};
+const NOT_OPEN_YET = { [P2]: 'translate_556', [P4]: 'translate_557' };
+const RULES_SEEN = 'HasGoldRush';
+
+/** Where the player picks the mode and the stake of a public match, and where its search begins. */
+export class SchemaView extends RelatedSchemaView {
+  /** False while a search is starting. */
+  toggle = true;
+
+  private choice = choiceOf(QUICK, P2);
+  declare private row: CardRow;
+  /** The entrance that is being asked for. */
+  private readonly tqs = new TableQueriesShowings();
+
+  override initUI(params: SchemaParams): void {
+    const pageView = this.pageViewer.getOrAddComponent(PageView);
+    this.row = new CardRow(pageView, this.content, { left: this.arrowLeftBtn.node, right: this.arrowRightBtn.node });
+    this.__fringe(this.fringeMc);
+    this.register(SchemaMediator);
+    this.matchingBg.active = false;
+    this.setupMode(openingChoice(params));
+    this.languageLayout(veltro.language.current);
+    void this.showFirstCards(params);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, {
+      closeBtn: this.__closeClickHandler,
+      close2Btn: this.__closeClickHandler,
+      goldZone: () => veltro.gui.open(UIID.ShopQuick, GoodsType.Gold),
+      diamondZone: () => veltro.gui.open(UIID.ShopQuick, GoodsType.Diamond),
+      arrowLeftBtn: () => this.row.turn(-1),
+      arrowRightBtn: () => this.row.turn(1),
+      switchBlitzBtn: () => this.jumpTo(QUICK, this.choice.person ?? P2),
+      switchMagicBtn: () => this.jumpTo(MAGIC, P2),
+      switch2PBtn: () => this.switchToPerson(P2),
+      switch4PBtn: () => this.switchToPerson(P4),
+    });
+    this.wire(on, this.pageViewer, 'page-turning', () => this.row.fadeArrows());
+    this.wireEvents(on, { [GameEvent.RespMatchingMsgNotify]: this.onMessageRespMatchingMsgNotify });
+  }
+
+  override lateUpdate(): void {
+    this.row.scaleCards();
+  }
+
+  override handleBackEvent(): void {
+    this.__closeClickHandler();
+  }
+
+  override destroying(): void {
+    if (this.created && this.choice.mode !== GOLD_RUSH) rememberChoice(this.choice);
+  }
+
+  jumpTo(mode: GameMatchingMode, person: TypePerson): void {
+    this.updateEntrance(choiceOf(mode, person));
+  }
+
+  autoJump(): void {
+    this.row.show(suggestedEntrance(this.choice, Monetary.Ins.coin));
+  }
+
+  schemaMatching(pid: number): void {
+    if (!this.toggle) return;
+    this.tqs.init(pid);
+    this.matching(true);
+    void this.__requestMatching();
+  }
+
+  /** The close button waits in the overlay meanwhile, and is seen only if that is. */
+  matching(on: boolean): void {
+    this.toggle = !on;
+    this.closeBtn.node.setParent(on ? this.matchingBg : this.areaMc, true);
+    this.closeBtn.interactable = !on;
+    this.close2Btn.interactable = !on;
+    if (on) return;
+    this.closeBtn.node.y = 0;
+    for (const card of this.row.cards) card.__performanceBtn(true);
+  }
+
+  languageLayout(language: string): void {
+    const zones = [this.goldZone, this.diamondZone].flatMap((zone) => [zone, ...zone.children]);
+    mirror(language, this.indicator, this.closeBtn, this.close2Btn, ...zones);
+    this.row.rightToLeft = Utils.Tool.isMirrorLayoutByLanguage(language);
+    const { uiLayout } = this.content;
+    if (uiLayout) uiLayout.horizontalDirection = this.row.rightToLeft ? 'rtl' : 'ltr';
+  }
+
+  private async showFirstCards({ pid, reason }: SchemaParams): Promise<void> {
+    if (!(await this.__showView())) return;
+    this.scheduleOnce(() => {
+      const wanted = pid === undefined ? undefined : this.row.show(Number(pid));
+      // Pressing any other card would spend gold on a table that the player did not choose.
+      if (wanted) wanted.__playClickHandler();
+      else this.autoJump();
+    });
+    if (reason === 'matchFail') veltro.gui.open(UIID.MatchTipDialog);
+    const { OPEN_GOLD_RUSH_MATCH, OPEN_QUICK_PLAY_MATCH } = FirebaseEventNames;
+    FirebaseAnalysis.analytics(this.choice.mode === GOLD_RUSH ? OPEN_GOLD_RUSH_MATCH : OPEN_QUICK_PLAY_MATCH);
+  }
+
+  private async __showView(): Promise<boolean> {
+    if (!(await this.row.fill(entranceIds(this.choice), this.choice))) return false;
+    if (this.choice.mode === GOLD_RUSH && !veltro.storage.getBoolean(RULES_SEEN)) {
+      veltro.storage.set(RULES_SEEN, 'true');
+      veltro.gui.open(UIID.CompoundGuideDialog);
+    }
+    return true;
+  }
+
+  private switchToPerson(person: TypePerson): void {
+    if (this.choice.mode === GOLD_RUSH && !goldRushSeats(person)) veltro.gui.toast(NOT_OPEN_YET[person], true);
+    else if (person !== this.choice.person) this.updateEntrance({ ...this.choice, person });
+  }
+
+  private updateEntrance(choice: ModeChoice): void {
+    this.setupMode(choice);
+    void this.__showView();
+    rememberChoice(choice);
+  }
+
+  private setupMode(choice: ModeChoice): void {
+    this.choice = choice;
+    this.switch2PBtnState.active = choice.person === P2;
+    this.switch4PBtnState.active = choice.person === P4;
+    this.switchGoldrush.active = choice.mode === GOLD_RUSH;
+    this.switchQuickPlay.active = choice.mode !== GOLD_RUSH;
+    this.updateMode(choice.mode);
+  }
+
+  /** Classic has no look of its own, and leaves whatever was shown. */
+  private updateMode(mode: GameMatchingMode): void {
+    const tint = TINTS[mode];
+    if (!tint) return;
+    this.bgSpr.color = tint;
+    this.bgEffectBlitz.active = mode === QUICK;
+    this.bgEffectBlitzMagic.active = mode === MAGIC;
+    this.bgEffectBlitzGoldRush.active = mode === GOLD_RUSH;
+    this.switchBlitzBtnState.active = mode === QUICK;
+    this.switchMagicBtnState.active = mode === MAGIC;
+  }
+
+  private async __requestMatching(): Promise<void> {
+    const opening = { startMatchingTime: clock.uptime(), newPlayerGame: this.params.newPlayerGame ?? false };
+    FirebaseAnalysis.analytics(FirebaseEventNames.REQUEST_MATCH);
+    try {
+      await Apps.httpProxy.userEquip();
+    } catch (message) {
+      if (!this.isValid) return;
+      toastFailure(message);
+      this.matching(false);
+      return;
+    }
+    // A player who has left meanwhile no longer wants the match.
+    if (this.isValid) await searchFromMatchScreen(this.tqs, opening);
+  }
+
+  private async __unMatched(): Promise<void> {
+    const cancelled = await ask(Routing.apis.CancelMatch, matchRequestOf(this.tqs)).catch(() => false);
+    if (!cancelled) return;
+    FirebaseAnalysis.analytics(FirebaseEventNames.CANCEL_MATCH);
+    if (this.isValid) this.matching(false);
+  }
+
+  private onMessageRespMatchingMsgNotify({ respCode }: MatchMsgNotifyResp): void {
+    if (respCode?.errCode !== 'SUCC') this.matching(false);
+  }
+
+  private __closeClickHandler(): void {
+    if (this.matchingBg.active) {
+      void this.__unMatched();
+      return;
+    }
+    veltro.gui.remove(UIID.Schema);
+    if (!veltro.gui.has(UIID.Hall)) veltro.gui.open(UIID.Hall);
+  }
+}

@@ -1,0 +1,45 @@
+/** How mode selection settles what to show, and what it remembers for the next time. */
+import { veltro } from '@/framework/veltro';
+import { GameMatchingMode, GameMatchingType, TypePerson } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { entranceRow, type ModeChoice, type SchemaParams } from './entrances';
+
+const { CLASSIC, QUICK, MAGIC, GOLD_RUSH } = GameMatchingMode;
+const { Ordinary, GoldRush } = GameMatchingType;
+const { P2, P4 } = TypePerson;
+
+const LAST = { type: 'LastGameType', mode: 'LastGameMode', person: 'LastGamePerson' } as const;
+
+/** The values of `goldRushOpenEntrance`; any other opens the tables for four alone. */
+const GOLD_RUSH_OPEN = { both: 0, twoOnly: 1 } as const;
+
+export function goldRushSeats(person: TypePerson): boolean {
+  const open = ModelLocator.defaultInitCfg.goldRushOpenEntrance;
+  return open === GOLD_RUSH_OPEN.both || person === (open === GOLD_RUSH_OPEN.twoOnly ? P2 : P4);
+}
+
+/** `person` counts only for the modes that leave it open. */
+export function choiceOf(mode: GameMatchingMode, person: TypePerson | undefined): ModeChoice {
+  if (mode === GOLD_RUSH) return { type: GoldRush, mode, person: goldRushSeats(P4) ? P4 : P2 };
+  return { type: Ordinary, mode, person: mode === MAGIC ? P2 : person };
+}
+
+export function openingChoice(params: SchemaParams): ModeChoice {
+  const row = params.pid === undefined ? undefined : entranceRow(params.pid);
+  const mode: GameMatchingMode = row?.gameMode ?? params.mode ?? lastMode();
+  if ([QUICK, MAGIC, GOLD_RUSH].includes(mode)) return choiceOf(mode, P2);
+  const type = row?.gameType ?? params.type ?? veltro.storage.getNumber(LAST.type, Ordinary);
+  return { type, mode, person: row?.entranceNum ?? params.person };
+}
+
+export function rememberChoice({ type, mode, person = P2 }: ModeChoice): void {
+  veltro.storage.set(LAST.type, type);
+  veltro.storage.set(LAST.mode, mode);
+  veltro.storage.set(LAST.person, person);
+}
+
+/** Classic has no place on the switch, so nobody is left in it. */
+function lastMode(): GameMatchingMode {
+  const mode = veltro.storage.getNumber(LAST.mode, ModelLocator.defaultInitCfg.gameMode ?? QUICK);
+  return mode === CLASSIC ? MAGIC : mode;
+}
