@@ -124,6 +124,11 @@ export class Game {
     await this.page.mouse.up();
   }
 
+  /** Presses a button of the simulated phone's own sheet, such as "Buy", "Sign in" or "Watch to the end". */
+  answerSheet(words: string): Promise<void> {
+    return this.page.getByRole('dialog').getByRole('button', { name: words, exact: true }).click();
+  }
+
   back(): Promise<void> {
     return this.page.keyboard.press('Backspace');
   }

@@ -15,7 +15,8 @@ export class LocalStore {
   /** Changes that never reached the device; null marks a removal. */
   private readonly unsaved = new Map<string, string | null>();
 
-  constructor(private readonly device?: DeviceStore) {}
+  /** A host that keeps the app's storage apart puts its own `device` here before the launch. */
+  constructor(public device?: DeviceStore) {}
 
   getItem(key: string): string | null {
     if (this.unsaved.has(key)) return this.unsaved.get(key) ?? null;

@@ -17,6 +17,7 @@ import { relief } from './features/relief';
 import { robots } from './features/robots';
 import { startup } from './features/startup';
 import { tournamentKinds } from './features/tournamentKinds';
+import { updates } from './features/updates';
 import { waysToEarn } from './features/waysToEarn';
 import { afterMatch } from './match/afterMatch';
 import { dispatch } from './match/dispatch';
@@ -29,6 +30,7 @@ export const FEATURES: Feature<unknown>[] = [
   // Signing in
   login,
   startup,
+  updates,
   backpack,
   // Matches
   robots,

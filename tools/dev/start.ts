@@ -1,5 +1,6 @@
 /** `npm start`: the game and its stand-in server, on this machine alone. */
 import { startStandIn } from '@standins/server';
+import { updates } from '@standins/server/features/updates';
 import { createServer } from 'vite';
 import { buildAssets } from '../assets/buildAssets';
 import { LOOPBACK, portSetting } from './environment';
@@ -12,8 +13,9 @@ const socketPort = await portSetting('SOCKET_PORT', 9999);
 console.log('Building the assets…');
 await buildAssets();
 
-const { DATA_DIR = '.data', TEST_CONTROLS } = process.env;
+const { DATA_DIR = '.data', TEST_CONTROLS, OFFER_UPDATE } = process.env;
 const standIn = await startStandIn({ apiPort, socketPort, dataDir: DATA_DIR, testControls: TEST_CONTROLS === '1' });
+if (OFFER_UPDATE) standIn.server.use(updates).offerUpdate(OFFER_UPDATE, standIn.apiUrl);
 // Stories make accounts and push messages as they please, so they get a server of their own that keeps nothing.
 const galleryStandIn = await startStandIn({ testControls: true });
 

@@ -11,7 +11,13 @@ import { ExtensionCtrl } from '@/ui/res/ExtensionCtrl';
 import { HALL_MUSIC } from '../login/newcomerMatches';
 import { milestone } from '../milestone';
 import { LOADING_TAG, RelatedLoading } from './Loading.layout';
-import { checkDeviceAndToken, loadCommonResources, loadFirstScreens, loadTables } from './loadingSteps';
+import {
+  checkDeviceAndToken,
+  loadCommonResources,
+  loadFirstScreens,
+  loadTables,
+  loadTroubleScreens,
+} from './loadingSteps';
 import { contactCustomerService, repairUpdate } from './support';
 
 /**
@@ -107,6 +113,7 @@ export class LoadingViewComp extends RelatedLoading {
 
   private loadComplete(): void {
     if (!this.skipUpdate) return;
+    guard(loadTroubleScreens);
     guard(ExtensionCtrl.preload);
     if (veltro.gui.has(UIID.Loading)) veltro.gui.remove(UIID.Loading);
   }

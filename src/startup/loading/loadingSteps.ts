@@ -7,9 +7,12 @@ import { StorageKey } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { RES } from '@/ui/res/ResManager';
+import { UIConfigData } from '@/ui/UIConfigData';
 
 const LANGUAGE_KEY = 'language';
 const TABLES = ['QueriesShowings', 'PropsList', 'ShopList'];
+/** Fetched ahead, since they are wanted just when nothing can be fetched any more. */
+const TROUBLE_SCREENS = [UIID.NetInvalidTips, UIID.NetOffDialog, UIID.ReconnectDialog, UIID.GeneralDialog];
 const LAUNCH_REPORT = 0;
 
 const logged = (step: string) => (error: unknown) => console.warn(`${step} failed:`, error);
@@ -56,4 +59,9 @@ export async function loadFirstScreens(onProgress: Progress): Promise<void> {
     .bundle(RES)
     .loadDir('ui/listings/init', undefined, onProgress)
     .catch(logged('Loading the first screens'));
+}
+
+export async function loadTroubleScreens(): Promise<void> {
+  const prefabs = TROUBLE_SCREENS.map((id) => UIConfigData[id].prefab);
+  await assets.bundle(RES).load(prefabs).catch(logged('Loading the connection screens'));
 }

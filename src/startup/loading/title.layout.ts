@@ -1,7 +1,7 @@
 /** What the loading and the login screen have in common, so that one gives way to the other without a jump. */
 import { button, COLORS, group, kitPicture, MARGIN, type Placement, picture, rays, skeleton } from '@/ui/kit';
 
-export const LOGO_HEIGHT = 520;
+export const LOGO_HEIGHT = 560;
 
 const titlePicture = (name: string) => `loading/texture/${name}`;
 
@@ -20,7 +20,7 @@ export const logo = (placement: Placement) =>
     placement,
     picture('Halo', { src: kitPicture('halo'), size: 760, color: '#B48CFF', alpha: 0.55 }),
     rays('Rays', { size: 860, color: COLORS.mist, alpha: 0.3 }),
-    skeleton('Emblem', { src: 'loading/spine/logo', animation: 'idle' }),
+    skeleton('Emblem', { src: 'loading/spine/logo', animation: 'idle', y: -20 }),
   );
 
 export const customerButton = () =>

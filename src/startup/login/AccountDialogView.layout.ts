@@ -2,16 +2,20 @@ import { column, dialogPanel, FULL_SCREEN, prefab } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { benefits, providerButton, WAY_IN } from './signIn.layout';
 
+const GAP = 14;
+/** The height that one provider takes in the panel. */
+export const PROVIDER_ROW = WAY_IN.h + GAP;
+
 const layout = prefab(
   'AccountDialogView',
   FULL_SCREEN,
   dialogPanel(
     'panel',
-    { h: 620, title: 'word_login', close: 'closeBtn' },
-    benefits({ y: 146 }),
+    { h: 612, title: 'word_login', close: 'closeBtn' },
+    benefits({ h: 156, pin: { top: 86 } }),
     column(
       'loginMc',
-      { y: -108, w: WAY_IN.w, gap: 14 },
+      { w: WAY_IN.w, gap: GAP, pin: { bottom: 52 } },
       providerButton('facebook'),
       providerButton('google'),
       providerButton('apple'),

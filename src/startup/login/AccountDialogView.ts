@@ -3,13 +3,14 @@ import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { mirror } from '@/ui/kit';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
-import { RelatedAccountDialogView } from './AccountDialogView.layout';
+import { PROVIDER_ROW, RelatedAccountDialogView } from './AccountDialogView.layout';
 import { beginSignIn, type Provider } from './socialSignIn';
 
 /** Offers a guest the social accounts. It only starts the host's sign-in: whoever opened it hears the result. */
 export class AccountDialogView extends RelatedAccountDialogView {
   override initUI(): void {
     this.appleBtn.node.active = OS.os.ios;
+    if (!OS.os.ios) this.panel.h -= PROVIDER_ROW;
     mirror(veltro.language.current, this.closeBtn);
     this.uiAniOpen();
   }

@@ -6,6 +6,7 @@ import type { Server } from '../core/Server';
 import { home } from '../features/hall/home';
 import { DEVICE } from '../features/login';
 import { startup } from '../features/startup';
+import { updates } from '../features/updates';
 
 export type AccountChanges = Partial<Omit<Account, 'userId' | 'features'>> & { level?: number };
 
@@ -38,6 +39,7 @@ export function accountControls(server: Server) {
     userOfDevice: (device: string) => accounts.identifiedBy(DEVICE, device)?.userId,
     revokeTokens: (userId: string) => accounts.revokeTokens(accounts.get(userId)),
     setVersion: (reply: Partial<UpdateInfo>) => void Object.assign(version, reply),
+    offerUpdate: server.use(updates).offerUpdate,
     setConfig: (changes: DefaultInitConfig) => void Object.assign(config, changes),
     seed: (seed: number) => server.chance.reseed(seed),
   };

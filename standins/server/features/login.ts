@@ -10,6 +10,9 @@ type Headers = HttpRequest['headers'];
 /** The kind of identity by which a guest is known. */
 export const DEVICE = 'device';
 
+/** What the login screen promises a player who starts with a social account. */
+const SOCIAL_WELCOME = { coin: 5000, diamond: 20 };
+
 const CREDENTIALS = {
   channel: oneOf('facebook', 'google', 'apple'),
   unionid: optional(text),
@@ -40,6 +43,10 @@ export function login({ api, accounts, wallet, sockets }: Server): void {
     const known = accounts.identifiedBy(kind, identity);
     if (known) return replyFor(known, accounts.issueToken(known));
     const account = accounts.create({ accountType: kind === DEVICE ? 'guest' : kind });
+    if (kind !== DEVICE) {
+      account.coin += SOCIAL_WELCOME.coin;
+      account.diamond += SOCIAL_WELCOME.diamond;
+    }
     const country = headers['x-country-code']?.toUpperCase() ?? '';
     if (/^[A-Z]{2}$/.test(country)) account.country = country;
     accounts.identify(account, kind, identity);

@@ -1,0 +1,23 @@
+import { expect, test } from './support/journey';
+
+test('a phone installs an update, restarts into it, and signs in with Facebook', async ({ game, page, server }) => {
+  await server.controls.offerUpdate('1.0.10', `http://127.0.0.1:${server.apiPort}`);
+  await game.goto('/phone.html');
+  await game.expectOpen('Login');
+  const milestones = game.console.flatMap((line) => /HOT_UPDATE_\w+/.exec(line) ?? []);
+  expect(milestones.slice(-3)).toEqual(['HOT_UPDATE_SUCC', 'HOT_UPDATE_CHECK', 'HOT_UPDATE_CHECK_NO_NEED']);
+  expect(await page.evaluate(() => ludo.model.hotUpdateVersion)).toBe('1.0.10');
+
+  // A series of no matches spares this new account the newcomer's way.
+  await server.controls.setConfig({ newPlayerEntranceIdList: [] });
+  await game.tap('facebookBtn');
+  await game.answerSheet('Cancel');
+  await game.tap('facebookBtn');
+  await game.answerSheet('Sign in');
+  await game.expectOpen('Hall');
+  await expect.poll(() => server.controls.requests('/user/profile/fcmTokenReport')).toHaveLength(1);
+  expect(await server.controls.requests('/authz/login/loginByApp')).toHaveLength(1);
+
+  const token = await page.evaluate(() => ludo.model.token);
+  for (const secret of [token, 'simulated-token', 'simulated-push']) expect(game.console.join()).not.toContain(secret);
+});

@@ -1,0 +1,29 @@
+import { director } from '@/engine';
+import { Utils } from '@/framework/utils/Utils';
+import { veltro } from '@/framework/veltro';
+import { UIID } from '@/model/UIID';
+import { netChannel } from '@/net/netChannel';
+import { mirror } from '@/ui/kit';
+import { RelatedReconnectDialog } from './connection.layout';
+
+const OPENING_SECONDS = 0.2;
+
+/** Offers to quit after a long silence in a match. Retry only closes it, since reconnecting runs by itself. */
+export class ReconnectDialog extends RelatedReconnectDialog {
+  override initUI(): void {
+    netChannel.game?.resetNetOffClosed();
+    mirror(veltro.language.current, this.closeBtn, this.exitBtn, this.retryBtn);
+    Utils.Nodes.uiAniOpen(this.reconnectDialog, OPENING_SECONDS);
+  }
+
+  override initEvent(on: boolean): void {
+    const close = () => veltro.gui.remove(UIID.ReconnectDialog);
+    this.wireTaps(on, { closeBtn: close, retryBtn: close, exitBtn: () => director.end() });
+  }
+
+  /** If the silence lasts, the dialog comes back. */
+  override onDisable(): void {
+    super.onDisable();
+    netChannel.game?.resetPopTimeout();
+  }
+}

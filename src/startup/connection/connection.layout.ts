@@ -1,0 +1,61 @@
+import {
+  button,
+  COLORS,
+  dialogPanel,
+  FULL_SCREEN,
+  footerY,
+  group,
+  label,
+  paragraph,
+  picture,
+  prefab,
+  slab,
+  well,
+} from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+
+const icon = (name: string) => `ui/gui/network/texture/${name}`;
+
+const BANNER = { w: 672, h: 88 };
+
+const banner = prefab(
+  'NetInvalidTip',
+  FULL_SCREEN,
+  group(
+    'Slot',
+    { ...BANNER, pin: { top: 20 } },
+    slab(
+      'bg',
+      { ...BANNER, tone: 'orange', y: 200 },
+      picture('net_tips', { src: icon('signal'), size: 56, x: -282, y: 4, motion: 'pulse' }),
+      label('contentTxt', { text: 'translate_580', x: 34, y: 4, w: 556, size: 30, outline: 'orange' }),
+    ),
+  ),
+);
+
+export class RelatedNetInvalidTip extends bindingOf(banner)<undefined> {}
+
+const netOff = prefab(
+  'NetOffDialog',
+  FULL_SCREEN,
+  well('bg', { w: 260, h: 260, radius: 40, alpha: 0.9 }, picture('wiff', { src: icon('lost'), size: 190 })),
+);
+
+export class RelatedNetOffDialog extends bindingOf(netOff)<undefined> {}
+
+const HEIGHT = 580;
+
+const reconnect = prefab(
+  'ReconnectDialog',
+  FULL_SCREEN,
+  dialogPanel(
+    'reconnectDialog',
+    { h: HEIGHT, title: 'translate_250', caption: 'title', close: 'closeBtn', footer: true },
+    picture('wiff', { src: icon('lost'), size: 190, y: 104, motion: 'pulse' }),
+    paragraph('tip', { text: 'translate_251', y: -58, h: 100, size: 34, color: COLORS.ink }),
+    button('exitBtn', { tone: 'red', text: 'translate_252', x: -142, y: footerY(HEIGHT) }),
+    button('retryBtn', { text: 'translate_253', x: 142, y: footerY(HEIGHT) }),
+  ),
+);
+
+export class RelatedReconnectDialog extends bindingOf(reconnect)<undefined> {}

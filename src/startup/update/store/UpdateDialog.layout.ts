@@ -1,0 +1,53 @@
+import type { UpdateInfo } from '@/net/api/account';
+import {
+  button,
+  COLORS,
+  dialogPanel,
+  FULL_SCREEN,
+  footerY,
+  label,
+  paragraph,
+  picture,
+  plate,
+  prefab,
+  scrollArea,
+} from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+
+const NORMAL = 820;
+const FORCE = 660;
+const SIDE = 142;
+
+const illustration = (name: string, y: number) => picture('Picture', { src: `ui/gui/update/texture/${name}`, y });
+
+const layout = prefab(
+  'UpdateDialog',
+  FULL_SCREEN,
+  dialogPanel(
+    'normalPanel',
+    { h: NORMAL, title: 'translate_472', footer: true },
+    illustration('launch', 236),
+    label('headlineTxt', { y: 102, w: 560, size: 36, color: COLORS.ink }),
+    plate(
+      'Notes',
+      { y: -82, w: 568, h: 288 },
+      scrollArea(
+        'Scroll',
+        { w: 528, h: 256 },
+        label('bodyTxt', { w: 528, size: 26, lineHeight: 38, align: 'left', overflow: 'grow', color: COLORS.ink }),
+      ),
+    ),
+    button('skipBtn', { tone: 'blue', text: 'translate_470', x: -SIDE, y: footerY(NORMAL) }),
+    button('updateBtn', { text: 'translate_471', x: SIDE, y: footerY(NORMAL) }),
+  ),
+  dialogPanel(
+    'forcePanel',
+    { h: FORCE, title: 'translate_473', tone: 'red', footer: true },
+    illustration('outdated', 152),
+    paragraph('Message', { text: 'update_required', y: -62, h: 180 }),
+    button('closeBtn', { tone: 'blue', text: 'btn_close', x: -SIDE, y: footerY(FORCE) }),
+    button('forceUpdateBtn', { text: 'translate_471', x: SIDE, y: footerY(FORCE) }),
+  ),
+);
+
+export class RelatedUpdateDialog extends bindingOf(layout)<UpdateInfo> {}

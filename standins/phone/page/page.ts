@@ -1,0 +1,36 @@
+/** Installs the phone that the page's address describes, and then lets the client in. */
+import { localStore } from '@/engine/localStore';
+import { guestName } from '@/platform/adapters/guestIdentities';
+import { getUrlParam } from '@/platform/webAddress';
+import type { PhoneProfile } from '../Handset';
+import { ScopedStore } from '../ScopedStore';
+import { DEFAULT_PROFILE, SimulatedPhone } from '../SimulatedPhone';
+import { domSurface } from './domSurface';
+
+const storage = new ScopedStore(localStorage, `phone:${guestName()}:`);
+
+function deviceId(): string {
+  const id = storage.getItem('id') ?? crypto.randomUUID().replaceAll('-', '');
+  storage.setItem('id', id);
+  return id;
+}
+
+function profileOf(id: string): PhoneProfile {
+  const ios = getUrlParam('os') === 'ios';
+  const { language, region } = new Intl.Locale(navigator.language.replace(/@.*/, ''));
+  return {
+    os: ios ? 'ios' : 'android',
+    owner: getUrlParam('user') ? guestName() : `player-${id.slice(0, 4)}`,
+    deviceId: id,
+    channel: getUrlParam('channel') || (ios ? 'default' : DEFAULT_PROFILE.channel),
+    versionCode: getUrlParam('version') || DEFAULT_PROFILE.versionCode,
+    language,
+    country: region ?? DEFAULT_PROFILE.country,
+    roomLink: getUrlParam('room'),
+    notificationsOn: getUrlParam('notifications') !== 'off',
+  };
+}
+
+localStore.device = new ScopedStore(storage, 'app:');
+globalThis.ludoHost = new SimulatedPhone(profileOf(deviceId()), domSurface, storage);
+await import('@/startup/launch');
