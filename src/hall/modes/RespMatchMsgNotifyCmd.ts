@@ -14,6 +14,7 @@ import { ResManager } from '@/ui/res/ResManager';
 import { countSameGame } from './sameGameCount';
 
 type MatchNotice = typeof Notices.Game.APP_GAME_MATCH_MSG_NOTIFY_RESP;
+type HostMatchNotice = typeof Notices.Crush.APP_CRUSH_MATCHING_SUC_NOTIFY;
 
 /** The end of every search. Opens a found match where no screen will, then tells the screens that wait. */
 export class RespMatchMsgNotifyCmd extends Command<MatchNotice> {
@@ -25,23 +26,38 @@ export class RespMatchMsgNotifyCmd extends Command<MatchNotice> {
   private onFound(match: MatchMsgNotifyResp): void {
     const row = new TableQueriesShowings().init(match.entranceId);
     if (row.gameType === GameMatchingType.Crush) this.CrushMatchingSuc(match, row);
-    else if (row.gameType !== GameMatchingType.Rank && !this.facade.hasMediator('LudoViewMediator')) openMatch(match);
+    else if (row.gameType !== GameMatchingType.Rank && !this.facade.hasMediator('LudoViewMediator'))
+      openMatch(match, clock.uptime());
   }
 
   private CrushMatchingSuc(match: MatchMsgNotifyResp, row: TableQueriesShowings): void {
     FirebaseAnalysis.analytics('home_crush_play_suc');
-    openMatch(match);
-    if (veltro.gui.has(UIID.PlayerInfoNew)) veltro.gui.remove(UIID.PlayerInfoNew);
-    void veltro.audio.playEffect('audios/hall/match_suc');
-    countSameGame(GameMatchingType.Crush, row.gameMode ?? GameMatchingMode.CLASSIC);
+    openHostMatch(match, row, clock.uptime());
   }
 }
 
-function openMatch({ gRoomId = '', battleId = '', entranceId = '' }: MatchMsgNotifyResp): void {
+/** Opens a found match with a host, without the analytics event and the start time. Start-up leaves it unbound. */
+export class CrushMatchingSucNotifyCmd extends Command<HostMatchNotice> {
+  execute({ body }: Notification<HostMatchNotice>): void {
+    if (body.respCode?.errCode === 'SUCC') openHostMatch(body, new TableQueriesShowings().init(body.entranceId));
+  }
+}
+
+function openHostMatch(match: MatchMsgNotifyResp, row: TableQueriesShowings, startMatchingTime?: number): void {
+  openMatch(match, startMatchingTime);
+  if (veltro.gui.has(UIID.PlayerInfoNew)) veltro.gui.remove(UIID.PlayerInfoNew);
+  void veltro.audio.playEffect('audios/hall/match_suc');
+  countSameGame(GameMatchingType.Crush, row.gameMode ?? GameMatchingMode.CLASSIC);
+}
+
+function openMatch(
+  { gRoomId = '', battleId = '', entranceId = '' }: MatchMsgNotifyResp,
+  startMatchingTime?: number,
+): void {
   ModelLocator.roomId = gRoomId;
   ModelLocator.battleId = battleId;
   ModelLocator.entranceId = entranceId;
   ModelLocator.matchingMode = false;
   ResManager.Ins.clear();
-  veltro.gui.open(UIID.Ludo, { startMatchingTime: clock.uptime() });
+  veltro.gui.open(UIID.Ludo, { startMatchingTime });
 }

@@ -1,3 +1,4 @@
+import type { MatchMsgNotifyResp } from '@/net/proto/ludo';
 import { named } from '../named';
 
 /** Paid matches with hosts. */
@@ -15,6 +16,6 @@ declare module '@/framework/mvc/Notification' {
     APP_CRUSH_QUERYANCHORLIST: { pageNum: number; pageSize: number };
     APP_CRUSH_INVITE_ANCHOR_PLAY: { anchorUserId: number | string };
     APP_CRUSH_INVITE_ANCHOR_PLAY_CANCEL: undefined;
-    APP_CRUSH_MATCHING_SUC_NOTIFY: undefined;
+    APP_CRUSH_MATCHING_SUC_NOTIFY: MatchMsgNotifyResp;
   }
 }

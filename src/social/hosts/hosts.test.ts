@@ -1,10 +1,14 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import type { AudioClip } from '@/engine';
+import { Notification } from '@/framework/mvc/Notification';
 import { veltro } from '@/framework/veltro';
+import { CrushMatchingSucNotifyCmd } from '@/hall/modes/RespMatchMsgNotifyCmd';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
+import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
-import { hearEvents } from '@/net/testing/spies';
+import { UIID } from '@/model/UIID';
+import { hearEvents, pretendScreens } from '@/net/testing/spies';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
 import { ResManager } from '@/ui/res/ResManager';
 import { settle, toasts } from '@/ui/testing/startUi';
@@ -84,4 +88,12 @@ test('an invitation and its cancel report each outcome', async () => {
   const search = { userId: '7', gameId: '', gameType: 1, matchType: 5 };
   expect(http.sentTo('/game/match')).toEqual(Array(2).fill({ ...search, directAnchorId: 5, entranceId: '20003' }));
   expect(http.sentTo('/game/cancelMatch')[0]).toEqual({ ...search, entranceId: 20003 });
+});
+
+test('the unbound command for a found host match opens it over nothing else', () => {
+  const { shown } = pretendScreens();
+  shown.add(UIID.CrushRoom);
+  const match = { respCode: { errCode: 'SUCC' }, battleId: '17', gRoomId: '80', entranceId: '20003' } as const;
+  new CrushMatchingSucNotifyCmd().execute(new Notification(Crush.APP_CRUSH_MATCHING_SUC_NOTIFY, match));
+  expect([[...shown], ModelLocator.battleId]).toEqual([[UIID.Ludo], '17']);
 });
