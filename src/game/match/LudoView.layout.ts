@@ -60,7 +60,7 @@ const topBar = group(
       { w: 720, h: BAR_HEIGHT },
       iconButton('foldBtn', 'menu', { x: -303, y: BAR_Y }),
       button('rewardBtn', {
-        tone: 'yellow',
+        tone: 'violet',
         icon: MatchPicture.trophy,
         w: 66,
         h: 66,

@@ -28,6 +28,7 @@ const SECONDS_FOR: Record<Phase, number> = {
 export class Turn {
   private throwsOwed = 1;
   private cutShort = false;
+  private nextChoiceAt = 0;
 
   constructor(
     private readonly match: Match,
@@ -100,7 +101,10 @@ export class Turn {
   private *chooseAndMove(): Flow<boolean> {
     const { match, seat } = this;
     if (match.movesOf(seat).length === 0) return false;
+    const early = this.nextChoiceAt - match.server.uptime();
+    if (early > 0 && !seat.automatic) yield early;
     const { move = match.movesOf(seat)[0] } = yield* this.demand({ seat, phase: 'CHOSSE_CHESS' });
+    this.nextChoiceAt = match.server.uptime() + PACE.betweenChoices;
     if (!move || !seat.inPlay) return false;
     seat.dice = seat.dice.toSpliced(seat.dice.indexOf(move.diceNum), 1);
     yield* this.move(move);

@@ -25,6 +25,8 @@ export const PACE = {
   roll: 750,
   /** To read the last face before the turn passes. */
   handover: 600,
+  /** The client's board ignores a tap that follows another too closely, so it is not asked for one. */
+  betweenChoices: 1300,
   nestExit: 350,
   step: 170,
   leapStep: 100,

@@ -75,7 +75,7 @@ const DECORATIONS: Record<number, Parameters<typeof decorationSpine>[0]> = {
 /** What lies under the cells of one board: its room, its plate, its yards and what there is to poke. */
 export function boardPicture(id: number): Blueprint {
   const name = DECORATIONS[id];
-  const toys = name ? [group('Toy', { y: 440, w: 96, h: 96 }, skeleton(name, { src: decorationSpine(name) }))] : [];
+  const toys = name ? [group('Toy', { y: 490, w: 96, h: 96 }, skeleton(name, { src: decorationSpine(name) }))] : [];
   return group(
     `board-${id}`,
     {},
@@ -122,14 +122,14 @@ const goldRushHud = group(
   ),
   well(
     'compoundSharedRate',
-    { y: 420, w: 204, h: 92, active: false },
-    label('RateWord', { ...quiet, text: 'match_rate', x: -50, y: 26, w: 92 }),
-    label('compoundSharedRateTxt', { string: 'x1', font: 'ludoyellow', size: 40, x: -50, y: -12, w: 92 }),
+    { y: 420, w: 184, h: 92, active: false },
+    label('RateWord', { ...quiet, text: 'match_rate', x: -44, y: 26, w: 84 }),
+    label('compoundSharedRateTxt', { string: 'x1', font: 'ludoyellow', size: 40, x: -44, y: -12, w: 84 }),
     label('compoundSharedRateChangeTxt', { font: 'ludoyellow', size: 30, x: -12, active: false }),
-    label('compoundLeftPiece2Txt', { ...quiet, text: 'match_pieces_left', x: 50, y: 26, w: 92 }),
-    picture('Pawn', { src: BoardPicture.pawn(2), w: 36, h: 45, x: 34, y: -14 }),
-    label('compoundLeftPieceTxt', { outline: 'red', x: 68, y: -14 }),
-    label('compoundLeftPieceChangeTxt', { string: '-1', font: 'ludored', size: 30, x: 68, opacity: 0 }),
+    label('compoundLeftPiece2Txt', { ...quiet, text: 'match_pieces_left', x: 44, y: 26, w: 84 }),
+    picture('Pawn', { src: BoardPicture.pawn(2), w: 36, h: 45, x: 28, y: -14 }),
+    label('compoundLeftPieceTxt', { outline: 'red', x: 62, y: -14 }),
+    label('compoundLeftPieceChangeTxt', { string: '-1', font: 'ludored', size: 30, x: 62, opacity: 0 }),
   ),
 );
 

@@ -1,3 +1,4 @@
+import { clock } from '@/engine';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import { REEL, RelatedLudoMatchingPlayerHeadItem } from './heads.layout';
@@ -13,6 +14,8 @@ export class LudoMatchingPlayerHeadItemReflex extends RelatedLudoMatchingPlayerH
 
   override initUI(): void {
     void showWhenLoaded(this.frameSpr, ResCtrl.Ins.getPropsIconAsync(PLAIN_FRAME));
+    // So that no two reels show the same face.
+    this.roll(clock.random() * REEL.length);
   }
 
   /** The reel stops and rolls back a little. */
@@ -22,8 +25,12 @@ export class LudoMatchingPlayerHeadItemReflex extends RelatedLudoMatchingPlayerH
 
   override update(dt: number): void {
     if (this.slowing) this.speed -= BRAKING * dt;
+    this.roll(this.speed * dt);
+  }
+
+  private roll(distance: number): void {
     for (const portrait of this.layout.children) {
-      portrait.y += this.speed * dt;
+      portrait.y += distance;
       if (portrait.y >= REEL.top) portrait.y -= REEL.length;
     }
   }

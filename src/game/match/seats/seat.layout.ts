@@ -103,7 +103,7 @@ function diceList(inward: number) {
   });
   return group(
     'dice-list',
-    { x: (DIE_X - 54) * inward, y: NAME_PLATE.y + 2, scale: 0.48 },
+    { x: (DIE_X - 54) * inward, y: NAME_PLATE.y + 2, scale: 0.43 },
     group('view', { ...start, w: 3 * DIE_VIEW_SIZE }, group('content', { ...start, with: [flow] })),
   );
 }
@@ -113,7 +113,7 @@ export function seatParts(seat: number, ...onDie: Blueprint[]): Blueprint[] {
   const inward = -Math.sign(placeOfSeat(seat).x);
   const x = DIE_X * inward;
   return [
-    picture('TurnGlow', { src: MatchPicture.turnGlow, motion: 'turn', active: false }),
+    picture('TurnGlow', { src: MatchPicture.turnGlow, size: 270, blend: 'add', motion: 'turn', active: false }),
     well('DieSlot', { x, w: 96, h: 96, alpha: 0.5 }),
     group(`ava_${seat}`, { w: 100, h: 100, scale: 0.9 }),
     group('Effects'),

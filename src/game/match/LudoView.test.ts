@@ -1,0 +1,240 @@
+import { afterEach, describe, expect, it, vi } from 'vitest';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { StorageKey, VoiceStatus } from '@/model/EnumLocator';
+import { GameEvent } from '@/model/GameEvent';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
+import { MsgId } from '@/net/proto/ludo';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { VoiceManager } from '@/platform/VoiceManager';
+import { PageProxy } from '@/rooms/PageProxy';
+import { plainScreen } from '@/ui/testing/plainScreens';
+import { findNode, findNodes, isVisible, openScreens, pressBack, run, tap, tapOn, textOf, textsOf, toasts } from '@/ui/testing/startUi';
+import { userAt } from './testing/ScriptedMatch';
+import { scriptedTable } from './testing/scriptedTable';
+
+afterEach(() => void vi.restoreAllMocks());
+
+async function pressQuit(): Promise<void> {
+  await tapOn('foldBtn');
+  await tapOn('quitBtn');
+}
+
+async function leave(): Promise<void> {
+  await pressQuit();
+  await tapOn('acceptBtn', 0.6);
+}
+
+describe('the search', () => {
+  it('shows reels until the room is entered, then seats the player at the bottom', async () => {
+    const events = vi.spyOn(FirebaseAnalysis, 'analytics');
+    const match = await scriptedTable({ entranceId: 10006, seat: 2, searching: true });
+    expect([0, 1, 2, 3].map((seat) => isVisible(`matching${seat}`))).toEqual([true, false, true, false]);
+    expect(match.net.socket.sent(MsgId.EnterRoom)).toEqual([]);
+
+    await match.find();
+    await run(1);
+    expect(match.net.socket.sent(MsgId.EnterRoom)).toEqual([{ userId: userAt(2), battleId: 'b1', gRoomId: 'r1' }]);
+    expect(events.mock.calls.map(([name]) => name)).toContain('2players_classic_suc');
+    expect(isVisible('matching2')).toBe(false);
+    expect(ModelLocator.clientColor).toEqual({ YELLOW: 0, BLUE: 1, RED: 2, GREEN: 3 });
+    expect([textOf('seatPlayer_0/lab-nickname'), textOf('seatPlayer_2/lab-nickname')]).toEqual(['Anika', 'Mira']);
+    expect(isVisible('seatPlayer_1')).toBe(false);
+    const yellow = findNode('PieceItem_301');
+    expect(yellow.x < 0 && yellow.y < 0).toBe(true);
+  });
+
+  it('enters no room on a socket login until a match has been found', async () => {
+    const match = await scriptedTable({ entranceId: 10001, searching: true });
+    await match.say(MsgId.Login, {});
+    expect(match.net.socket.sent(MsgId.EnterRoom)).toHaveLength(0);
+    await match.find();
+    await match.say(MsgId.Login, {});
+    expect(match.net.socket.sent(MsgId.EnterRoom)).toHaveLength(2);
+  });
+
+  it.each([
+    [10001, ['Hall', 'Schema']],
+    [20001, ['Ludo']],
+  ])('failing at %i leaves %j', async (entranceId, screens) => {
+    await scriptedTable({ entranceId, searching: true });
+    veltro.message.dispatchEvent(GameEvent.RespMatchingMsgNotify, { respCode: { errCode: 'FAIL' } });
+    await run(0.3);
+    expect(openScreens()).toEqual(screens);
+  });
+
+  it.each([
+    [true, ['Hall']],
+    [false, ['Ludo']],
+  ])('is cancelled by quitting, if the server says %s', async (cancelled, screens) => {
+    const { net } = await scriptedTable({ entranceId: 10001, searching: true });
+    net.http.reply('/game/cancelMatch', cancelled);
+    await leave();
+    expect(openScreens()).toEqual(screens);
+    expect(net.socket.sent(MsgId.QuitGame)).toEqual([]);
+  });
+
+  it('introduces a Magic table’s cards after a second', async () => {
+    await scriptedTable({ entranceId: 12001, searching: true, params: { startMatchingTime: 0 } });
+    expect(openScreens()).toEqual(['Ludo']);
+    await run(1);
+    expect(plainScreen(UIID.RoundEvent)?.params).toEqual({ pid: '12001' });
+  });
+});
+
+describe('leaving', () => {
+  it.each([
+    [10001, UIID.Hall, {}],
+    [50001, UIID.Hall, { page: 4 }],
+    [30001, UIID.VIP, {}],
+  ])('table %i leads to its lobby', async (entranceId, lobby, params) => {
+    const { net } = await scriptedTable({ entranceId });
+    net.http.reply('/game/room/leave');
+    await leave();
+    expect(net.socket.sent(MsgId.QuitGame)).toEqual([{ battleId: 'b1' }]);
+    expect(openScreens()).toEqual([UIID[lobby]]);
+    expect(plainScreen(lobby)?.params).toEqual(params);
+    expect([ModelLocator.seatInfoList, ModelLocator.chessMap]).toEqual([[], {}]);
+    expect(veltro.storage.get(StorageKey.MatchRecord)).toBeFalsy();
+  });
+
+  it('stays, and says why, when the server refuses', async () => {
+    const { net } = await scriptedTable({ entranceId: 10001 });
+    net.http.refuse('/game/room/leave', 500, 'Not now');
+    await leave();
+    expect([openScreens(), toasts()]).toEqual([['Ludo'], ['Not now']]);
+  });
+
+  it.each([
+    [[{ rewardType: 1, subId: 0, reward: 100 }], 'LudoQuitNewPlayer'],
+    [[], 'GeneralDialog'],
+  ])('asks a newcomer with the rewards %j in %s', async (rewards, dialog) => {
+    await scriptedTable({ entranceId: 10000, params: { newPlayerGame: true } }, () => {
+      Apps.httpProxy.newPlayerTaskRecords = [{ taskId: 1, sort: 1, rewards }];
+    });
+    await pressQuit();
+    expect(openScreens()).toEqual(['Ludo', dialog]);
+  });
+
+  it('a Gold Rush costs three stakes at the shared rate, unless the player has nothing left', async () => {
+    const match = await scriptedTable({ entranceId: 61002 });
+    await match.say(MsgId.MultiplierNotify, { globalMultiplier: 3 });
+    await pressQuit();
+    expect(plainScreen(UIID.LudoGiveupDialog)?.params).toMatchObject({ lost: 4500 });
+    veltro.gui.remove(UIID.LudoGiveupDialog);
+    await match.say(MsgId.InGameCapitalNotify, { items: [{ sitNo: 0, coinCache: -5 }] });
+    await pressQuit();
+    expect(openScreens()).toEqual(['Ludo', 'GeneralDialog']);
+  });
+
+  it('is forced by a refused entry, and by the end of the room', async () => {
+    const refused = await scriptedTable({ entranceId: 10001 });
+    await refused.say(MsgId.EnterRoom, { respCode: { errCode: 'FAIL' } });
+    expect(openScreens()).toEqual(['Hall']);
+    const ended = await scriptedTable({ entranceId: 10001 });
+    await ended.say(MsgId.GameStatusNotify, { status: 'END' });
+    expect(openScreens()).toEqual(['Hall']);
+  });
+});
+
+describe('the result', () => {
+  it.each([
+    { entranceId: 10001, rows: 2, screens: ['Ludo', 'SettlementDialog'] },
+    { entranceId: 40001, rows: 2, screens: ['Ludo', 'SettlementDialog'] },
+    { entranceId: 50001, rows: 2, screens: ['SettlementRankMatch'] },
+    { entranceId: 61001, rows: 4, screens: ['Hall', 'SettlementDialog'] },
+    { entranceId: 61001, rows: 1, screens: ['Ludo', 'SettlementDialog'] },
+    { entranceId: 70001, rows: 2, screens: ['Ludo', 'SettlementRace'] },
+  ])('of $entranceId with $rows rows leaves $screens', async ({ entranceId, rows, screens }) => {
+    const match = await scriptedTable({ entranceId });
+    const playerRankSettle = { rankCode: 3, subRank: 2, currentPoints: 1 };
+    const gamePlayerResult = Array.from({ length: rows }, (_, sitNo) => ({ userId: userAt(sitNo), playerRankSettle }));
+    await match.say(MsgId.GameResultNotify, { entranceId: String(entranceId), gamePlayerResult });
+    await run(0.3);
+    expect(openScreens()).toEqual(screens);
+    expect(Monetary.Ins.enableAlmsVerification).toBe(entranceId === 70001);
+    expect(ModelLocator.user.extraInfo.playerRank.rankCode).toBe(entranceId === 10001 ? 3 : 1);
+  });
+
+  it('of a newcomer’s match moves the series on', async () => {
+    const match = await scriptedTable({ entranceId: 10001, params: { newPlayerGame: true } });
+    await match.say(MsgId.GameResultNotify, { entranceId: '10001' });
+    expect(openScreens()).toContain('SettlementDialog');
+    expect([ModelLocator.newPlayerGameIndex, ModelLocator.canGuidePlayRecommend]).toEqual([1, true]);
+  });
+});
+
+describe('the bars', () => {
+  it('show the paid places at the first throw, for three seconds', async () => {
+    const match = await scriptedTable({ entranceId: 11001 });
+    await match.status('THROW_DICE_START', 1);
+    await run(0.2);
+    expect(textsOf('rewardContainer').map((text) => text.replace(/\D/g, ''))).toEqual(['1500', '400']);
+    await run(3);
+    await match.status('THROW_DICE_START', 2);
+    expect(isVisible('rewardInfo')).toBe(false);
+  });
+
+  it('change sides in Arabic, and the back key folds the menu out and in', async () => {
+    await scriptedTable({ entranceId: 10001 }, undefined, 'ar');
+    await pressBack();
+    const sides = ['foldBtn', 'goldZone', 'diamondZone', 'chatBgSpr', 'quitBtn', 'settingBtn'].map((name) => Math.sign(findNode(name).x));
+    expect(sides).toEqual([1, 1, -1, 1, 1, -1]);
+    expect(isVisible('eventBtn')).toBe(false);
+    await pressBack();
+    expect([isVisible('foldMc'), openScreens()]).toEqual([false, ['Ludo']]);
+  });
+
+  it.each([
+    [10001, true],
+    [61001, false],
+  ])('at %i, the balance opens the shop: %s', async (entranceId, opens) => {
+    await scriptedTable({ entranceId });
+    await tapOn('goldZone');
+    expect(veltro.gui.has(UIID.ShopQuick)).toBe(opens);
+  });
+
+  it('say when the server is silent, and take it back', async () => {
+    await scriptedTable({ entranceId: 10001 });
+    veltro.message.dispatchEvent(GameEvent.NetOff);
+    await run(0.1);
+    expect(openScreens()).toContain('NetOffDialog');
+    veltro.message.dispatchEvent(GameEvent.NetOpen);
+    expect(openScreens()).toEqual(['Ludo']);
+  });
+});
+
+describe('voice and chat', () => {
+  const tell = (status: VoiceStatus | -1) => Apps.facade.sendNotification(Notices.Ludo.APP_LUDO_VOICE_STATUS, status);
+
+  it('the microphone is bought, closes at once, and opens only when the server agrees', async () => {
+    const { net } = await scriptedTable({ entranceId: 20001 }, () => Apps.facade.registerProxy(new PageProxy()));
+    const microphone = vi.spyOn(VoiceManager.Ins, 'changeMicrophone');
+    vi.spyOn(Apps.pageProxy, 'unlockVoice').mockResolvedValue();
+    tell(VoiceStatus.LOCK);
+    expect(textOf('voiceCost')).toBe('Unlock:10');
+    for (const _ of ['unlock', 'close', 'open']) await tapOn('voiceBtn');
+    expect(findNodes('voiceCost')).toEqual([]);
+    expect(net.socket.sent(MsgId.SwitchImStatus).map(({ imStatus }) => imStatus)).toEqual([VoiceStatus.CLOSE, VoiceStatus.OPEN]);
+    expect(microphone.mock.calls).toEqual([[false]]);
+    tell(VoiceStatus.OPEN);
+    expect(microphone).toHaveBeenLastCalledWith(true);
+  });
+
+  it('a public table has no chat button, and says why it has no voice', async () => {
+    await scriptedTable({ entranceId: 10001 });
+    tell(-1);
+    tap(findNode('voiceBtn'));
+    await run(0.2);
+    expect(toasts()).toEqual(['Voice chat is only available in Chat room and private room']);
+    expect(isVisible('chatBtn')).toBe(false);
+  });
+
+  it('messages of earlier matches do not use up the free ones', async () => {
+    await scriptedTable({ entranceId: 20001 }, () => Object.assign(ModelLocator, { chatTrialUse: 9 }));
+    expect([ModelLocator.chatTrialRemaining, ModelLocator.chatTrialUse]).toEqual([5, 0]);
+  });
+});

@@ -1,0 +1,173 @@
+import { afterEach, describe, expect, it, vi } from 'vitest';
+import { veltro } from '@/framework/veltro';
+import { UIID } from '@/model/UIID';
+import { MsgId } from '@/net/proto/ludo';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { plainScreen } from '@/ui/testing/plainScreens';
+import { findNode, findNodes, isVisible, openScreens, run, tap, tapOn, textOf } from '@/ui/testing/startUi';
+import { theGame } from '../testing/matchScreen';
+import { userAt } from '../testing/ScriptedMatch';
+import { hearSounds, scriptedTable } from '../testing/scriptedTable';
+import { transfersOf } from './coinTransfers';
+
+afterEach(() => void vi.restoreAllMocks());
+
+const OWN = { userId: userAt(0), sitNo: 0 };
+const dieAt = (seat: number) => theGame().player.seatAt(seat).die;
+const count = (heard: unknown[], sound: string) => heard.filter((other) => other === `audios/${sound}`).length;
+
+describe('throwing', () => {
+  it('rolls the foretold face at the tap, and only a re-throw rolls again', async () => {
+    const match = await scriptedTable({ entranceId: 10006 });
+    await match.say(MsgId.PredictThrowDiceNotify, { ...OWN, predictDiceNum: 4 });
+    await match.status('THROW_DICE_START');
+    tap(findNode('throwBtn'));
+    expect([dieAt(0).isFinals, isVisible('throwBtn'), isVisible('spine-arrow')]).toEqual([false, false, false]);
+    await run(0.7);
+    await match.say(MsgId.ThrowDiceNotify, { ...OWN, diceNum: [4], leftReThrowDiceNum: 3, reThrowPrice: 20 });
+    expect([dieAt(0).skeleton.animation, dieAt(0).listed]).toEqual(['04', [4]]);
+
+    await match.status('RETHROW_DICE_START');
+    expect(textOf('rethrowBtn')).toBe('20 3/8');
+    await tapOn('rethrowBtn');
+    await match.say(MsgId.ThrowDiceNotify, { ...OWN, diceNum: [2], isReset: true });
+    expect(isVisible('sp-resetting')).toBe(true);
+    await run(0.7);
+    expect([dieAt(0).listed, isVisible('sp-resetting')]).toEqual([[2], false]);
+    expect([MsgId.ThrowDice, MsgId.ReThrowDice].map((id) => match.net.socket.sent(id).length)).toEqual([1, 1]);
+  });
+
+  it('cheers the player’s first two sixes, mourns the third, and ignores a rival’s', async () => {
+    const match = await scriptedTable({ entranceId: 10006 });
+    const sounds = hearSounds();
+    const vibrate = vi.spyOn(NativeUtils.General, 'mobileVibrator');
+    for (const dice of [[6], [6, 6], [6, 6, 6]]) await match.throws(dice);
+    await match.throws([6], 2);
+    const names = ['game/game_dice_6', 'game/game_dice_666', 'begin_self', 'begin_other'];
+    expect(names.map((name) => count(sounds(), name))).toEqual([2, 1, 1, 1]);
+    expect(vibrate.mock.calls).toEqual([[500]]);
+    expect([dieAt(0).listed, dieAt(2).listed]).toEqual([[], [6]]);
+    expect(findNodes('TurnGlow').map(({ parent }) => parent?.name)).toEqual(['seatPlayer_2']);
+  });
+
+  it('keeps a Lucky Six glowing until its throw', async () => {
+    const match = await scriptedTable({ entranceId: 12001 });
+    await match.status('CHOSSE_CHESS_END');
+    theGame().player.throwing.triggerRoundEvent({ eventId: 1001, sitNo: 0 });
+    await match.throws([2], 2);
+    await match.status('THROW_DICE_START');
+    expect(isVisible('seatPlayer_0/node-touzi/dice-glow')).toBe(true);
+    await match.status('THROW_DICE_END');
+    expect(isVisible('dice-glow')).toBe(false);
+  });
+
+  it('is not for a spectator', async () => {
+    const match = await scriptedTable({ entranceId: 10006, room: { isPlayer: false } });
+    await match.status('THROW_DICE_START');
+    await match.say(MsgId.PlayerStatusNotify, { ...OWN, sysTrusted: true });
+    expect([isVisible('throwBtn'), isVisible('trustTip')]).toEqual([false, false]);
+  });
+});
+
+describe('the countdown', () => {
+  it.each([
+    { status: 'THROW_DICE_START', sitNo: 0, seconds: 8.5, ticks: 5 },
+    { status: 'CHOSSE_CHESS_START', sitNo: 2, seconds: 8.5, ticks: 0 },
+    { status: 'RETHROW_DICE_START', sitNo: 0, seconds: 2.5, ticks: 0 },
+  ] as const)('of $status at seat $sitNo runs $seconds s with $ticks ticks', async ({ status, sitNo, seconds, ticks }) => {
+    const match = await scriptedTable({ entranceId: 10006 });
+    const sounds = hearSounds();
+    await match.status(status, sitNo);
+    await run(seconds - 1);
+    expect(textOf(findNode('timeTxt', findNode(`seatPlayer_${sitNo}`)))).toBe('1');
+    await run(1.1);
+    expect(isVisible('timeSpr')).toBe(false);
+    expect(count(sounds(), 'game/game_count_down')).toBe(ticks);
+  });
+});
+
+describe('a seat', () => {
+  it('shows AUTO only for the player, until the server lets go', async () => {
+    const match = await scriptedTable({ entranceId: 10006 });
+    await match.say(MsgId.PlayerStatusNotify, { userId: userAt(2), sitNo: 2, sysTrusted: true, rank: 1 });
+    expect([isVisible('sp-trust'), textOf('seatPlayer_2/lab-rank')]).toEqual([false, '1']);
+    await match.say(MsgId.PlayerStatusNotify, { ...OWN, sysTrusted: true });
+    await tapOn('trustBtn');
+    await tapOn('markBtn');
+    expect([isVisible('Old/background'), isVisible('trustTip')]).toEqual([false, true]);
+    expect(match.net.socket.sent(MsgId.CancelTrust)).toHaveLength(1);
+    await match.say(MsgId.PlayerStatusNotify, { ...OWN, sysTrusted: false });
+    expect(isVisible('trustTip')).toBe(false);
+  });
+
+  it('shows a name as plain text, shortened', async () => {
+    await scriptedTable({ entranceId: 10006, players: { 2: { nickName: '<color=red>boo</color>' } } });
+    expect(textOf('seatPlayer_2/lab-nickname')).toBe('<color=re...');
+  });
+
+  it('counts a tournament’s rounds on AUTO', async () => {
+    const match = await scriptedTable({ entranceId: 70001, players: { 2: { trustedRounds: 1 } } });
+    const lit = () => findNodes('Lit', findNode('seatPlayer_2')).length;
+    expect(lit()).toBe(1);
+    for (const trustedRounds of [3, 0]) await match.say(MsgId.TourRoomTrustedRoundsNotify, { userId: userAt(2), trustedRounds });
+    expect(lit()).toBe(3);
+  });
+});
+
+describe('Gold Rush', () => {
+  const effectsAt = (seat: number) => findNodes(`seatPlayer_${seat}/Effects/EffectCompound`).length;
+  const pay = (spenderSitNo: number, earnerSitNo: number, earnNum: number) => ({ spenderSitNo, earnerSitNo, earnNum });
+
+  it('tells one earner from one spender', () => {
+    expect(transfersOf([pay(1, 0, 100), pay(2, 0, 0), pay(3, 0, 50)])).toEqual([{ earner: 0, total: 150, spenders: [[1, -100], [3, -50]] }]);
+    expect(transfersOf([pay(1, 0, 50), pay(1, 2, 70)])).toEqual([
+      { earner: 0, total: 50, spenders: [[1, -120]] },
+      { earner: 2, total: 70, spenders: [[1, -120]] },
+    ]);
+  });
+
+  it('flies the coins, shows the figures, and raises the seat’s rate', async () => {
+    const match = await scriptedTable({ entranceId: 61001 });
+    const sounds = hearSounds();
+    await match.status('THROW_DICE_START', 2);
+    await match.say(MsgId.ExtraEarnNotify, { item: [pay(0, 2, 100), pay(1, 2, 100)] });
+    await match.say(MsgId.MultiplierNotify, { items: [{ sitNo: 2, tempMultiplier: 2 }] });
+    await run(2);
+    expect(count(sounds(), 'coin')).toBe(22);
+    expect([0, 1, 2].map((seat) => textOf(`seatPlayer_${seat}/LudoRateItem`))).toEqual(['-100', '-100', '+200']);
+    expect(findNodes('CompoundTempRate1Txt').map(textOf)).toEqual(['x2']);
+  });
+
+  it('burns one flame from a streak of three', async () => {
+    const match = await scriptedTable({ entranceId: 61001 });
+    const flames: number[] = [];
+    for (const coinStreak of [3, 5, 2]) {
+      await match.say(MsgId.InGameCapitalNotify, { items: [{ sitNo: 1, coinCache: 105_299, coinStreak }] });
+      flames.push(effectsAt(1));
+    }
+    expect([flames, textOf('seatPlayer_1/Compound')]).toEqual([[1, 1, 0], '105.2K']);
+  });
+
+  it('keeps the player waiting for a bankrupt rival, whatever the order of the seats', async () => {
+    const match = await scriptedTable({ entranceId: 61001, seat: 3, pieces: { 101: [0, 4] } });
+    await match.standings({ 0: { bankruptcy: true } });
+    expect(openScreens()).toEqual(['Ludo', 'LudoBankruptWaitDialog']);
+    await match.standings({ 0: { bankruptcy: true, eliminated: true } });
+    await run(1.6);
+    expect(openScreens()).toEqual(['Ludo']);
+    expect([effectsAt(1), isVisible('PieceItem_101')]).toEqual([1, false]);
+  });
+
+  it.each([
+    [61000, UIID.AlmsGoldRushPopup, { receiveTimes: 2, totalReceiveTimes: 3 }],
+    [61001, UIID.LudoBankruptChargeDialog, { bets: 100, configId: 61001 }],
+  ])('offers a bankrupt player at %i a way back', async (entranceId, dialog, params) => {
+    const match = await scriptedTable({ entranceId }, ({ net }) =>
+      net.http.reply('/userCapital/queryGrAlmsRecTimes', { receiveTimes: 2, totalReceiveTimes: 3 }),
+    );
+    await match.standings({ 0: { bankruptcy: true } });
+    expect([plainScreen(dialog)?.params, effectsAt(0)]).toEqual([params, 1]);
+    await match.standings();
+    expect([veltro.gui.has(UIID.LudoBankruptChargeDialog), effectsAt(0)]).toEqual([false, 0]);
+  });
+});
