@@ -11,6 +11,7 @@ import { MsgId } from '@/net/proto/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { VoiceManager } from '@/platform/VoiceManager';
 import { PageProxy } from '@/rooms/PageProxy';
+import { RaceRoomListProxy } from '@/tournament/RaceRoomListProxy';
 import { plainScreen } from '@/ui/testing/plainScreens';
 import { findNode, findNodes, isVisible, openScreens, pressBack, run, tap, tapOn, textOf, textsOf, toasts } from '@/ui/testing/startUi';
 import { userAt } from './testing/ScriptedMatch';
@@ -175,6 +176,19 @@ describe('the bars', () => {
     expect(textsOf('rewardContainer').map((text) => text.replace(/\D/g, ''))).toEqual(['1500', '400']);
     await run(3);
     await match.status('THROW_DICE_START', 2);
+    expect(isVisible('rewardInfo')).toBe(false);
+  });
+
+  it('show a tournament’s prizes once they have come', async () => {
+    await scriptedTable({ entranceId: 70001 }, ({ net }) => {
+      Apps.facade.registerProxy(new RaceRoomListProxy());
+      ModelLocator.tournamentId = '7';
+      const body = JSON.stringify({ code: 200, data: [{ id: 7, reward: '[900,0]', rewardType: 2 }] });
+      net.http.respond('/support/bizCfg/getTournamentConfig', () => ({ status: 200, body }));
+    });
+    await tapOn('rewardBtn');
+    expect(textOf('rewardContainer')).toContain('900');
+    await tapOn('rewardBgBtn');
     expect(isVisible('rewardInfo')).toBe(false);
   });
 

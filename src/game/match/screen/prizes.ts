@@ -4,6 +4,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { PrizeTitle, type RewardGameItemParams } from '@/ui/rewards/RewardGameItemReflex';
 import { RewardType } from '@/ui/rewards/RewardType';
+import { isTournament } from '../entrance';
 
 type Reward = RewardGameItemParams['reward'];
 
@@ -13,9 +14,22 @@ export const newcomerRewards = () =>
 const byPlace = (rewardType: number, amounts: readonly number[] = []): Reward[] =>
   amounts.filter((reward) => reward > 0).map((reward) => ({ rewardType, subId: 0, reward }));
 
+/** A tournament's prizes come from the server, as JSON text. Anything amiss means that none are shown. */
+async function tournamentRewards(): Promise<Reward[]> {
+  try {
+    await Apps.raceRoomListProxy.fetchTournamentConfig();
+    const config = Apps.raceRoomListProxy.getTournamentConfigById(ModelLocator.tournamentId);
+    const amounts: unknown = JSON.parse(config?.reward ?? '[]');
+    return config && Array.isArray(amounts) ? byPlace(config.rewardType, amounts.map(Number)) : [];
+  } catch (error) {
+    console.warn('The prizes of the tournament are not known', error);
+    return [];
+  }
+}
+
 async function rewardsOf(entrance: TableQueriesShowings, newPlayerGame: boolean): Promise<Reward[]> {
   if (newPlayerGame) return newcomerRewards().map((reward) => ({ ...reward, reward: Number(reward.reward) }));
-  return byPlace(RewardType.Gold, entrance.winAwardList);
+  return isTournament() ? tournamentRewards() : byPlace(RewardType.Gold, entrance.winAwardList);
 }
 
 export async function prizesOf(

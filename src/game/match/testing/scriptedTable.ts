@@ -1,4 +1,5 @@
 import { onTestFinished, vi } from 'vitest';
+import { clock } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { AppModel, ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
@@ -29,8 +30,9 @@ const NEIGHBOURS = [
 
 /** A fresh client with the match screen open. `prepare` runs just before the screen opens. */
 export async function scriptedTable(table: TableSetting, prepare?: (match: ScriptedMatch) => unknown, language = 'en'): Promise<ScriptedMatch> {
+  clock.clearAll();
   Object.assign(ModelLocator, new AppModel());
-  PopupSystem.Ins.clear();
+  Reflect.set(PopupSystem, 'instance', undefined);
   await startUi({ language });
   usePlainScreens(...NEIGHBOURS);
   const match = new ScriptedMatch(table, run);
