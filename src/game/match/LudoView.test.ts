@@ -13,7 +13,19 @@ import { VoiceManager } from '@/platform/VoiceManager';
 import { PageProxy } from '@/rooms/PageProxy';
 import { RaceRoomListProxy } from '@/tournament/RaceRoomListProxy';
 import { plainScreen } from '@/ui/testing/plainScreens';
-import { findNode, findNodes, isVisible, openScreens, pressBack, run, tap, tapOn, textOf, textsOf, toasts } from '@/ui/testing/startUi';
+import {
+  findNode,
+  findNodes,
+  isVisible,
+  openScreens,
+  pressBack,
+  run,
+  tap,
+  tapOn,
+  textOf,
+  textsOf,
+  toasts,
+} from '@/ui/testing/startUi';
 import { userAt } from './testing/ScriptedMatch';
 import { scriptedTable } from './testing/scriptedTable';
 
@@ -195,7 +207,9 @@ describe('the bars', () => {
   it('change sides in Arabic, and the back key folds the menu out and in', async () => {
     await scriptedTable({ entranceId: 10001 }, undefined, 'ar');
     await pressBack();
-    const sides = ['foldBtn', 'goldZone', 'diamondZone', 'chatBgSpr', 'quitBtn', 'settingBtn'].map((name) => Math.sign(findNode(name).x));
+    const sides = ['foldBtn', 'goldZone', 'diamondZone', 'chatBgSpr', 'quitBtn', 'settingBtn'].map((name) =>
+      Math.sign(findNode(name).x),
+    );
     expect(sides).toEqual([1, 1, -1, 1, 1, -1]);
     expect(isVisible('eventBtn')).toBe(false);
     await pressBack();
@@ -232,7 +246,10 @@ describe('voice and chat', () => {
     expect(textOf('voiceCost')).toBe('Unlock:10');
     for (const _ of ['unlock', 'close', 'open']) await tapOn('voiceBtn');
     expect(findNodes('voiceCost')).toEqual([]);
-    expect(net.socket.sent(MsgId.SwitchImStatus).map(({ imStatus }) => imStatus)).toEqual([VoiceStatus.CLOSE, VoiceStatus.OPEN]);
+    expect(net.socket.sent(MsgId.SwitchImStatus).map(({ imStatus }) => imStatus)).toEqual([
+      VoiceStatus.CLOSE,
+      VoiceStatus.OPEN,
+    ]);
     expect(microphone.mock.calls).toEqual([[false]]);
     tell(VoiceStatus.OPEN);
     expect(microphone).toHaveBeenLastCalledWith(true);

@@ -6,11 +6,18 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/net/proto/ludo';
 import { launchClient, relaunch } from '@/startup/testing/launchClient';
+import { usePlainScreens } from '@/ui/testing/plainScreens';
 import { isVisible, openScreens, run, runUntil, tapOn, textOf } from '@/ui/testing/startUi';
 import { HeadlessPlayer, QUICK_WIN } from './testing/HeadlessPlayer';
 import { drawnBoard, shownGame } from './testing/matchScreen';
 
-const PLAN: MatchPlan = { seats: [2, 0], first: 2, quiet: true, pieces: { 301: [2, 3], 302: [3, 1], 101: [0, 4] }, dice: { 2: [5, 2, 4, 1], 0: [4, 1, 2] } };
+const PLAN: MatchPlan = {
+  seats: [2, 0],
+  first: 2,
+  quiet: true,
+  pieces: { 301: [2, 3], 302: [3, 1], 101: [0, 4] },
+  dice: { 2: [5, 2, 4, 1], 0: [4, 1, 2] },
+};
 
 async function sitDown(plan = PLAN, entranceId = 10006): Promise<HeadlessPlayer> {
   const player = new HeadlessPlayer(await launchClient({ account: { coin: 5000, diamond: 50 } }));
@@ -42,8 +49,12 @@ const MOMENTS: Record<string, (player: HeadlessPlayer) => Promise<unknown>> = {
   'as the die rolls': (player) => player.awaitPhase('THROW_DICE').then(() => tapOn('throwBtn', 0.1)),
   'in the re-throw window': (player) => player.playUntil(() => isVisible('rethrowBtn')),
   'before the choice': reachChoice,
-  'as the piece walks': (player) => reachChoice(player).then(() => player.tapPiece(301)).then(() => run(0.3)),
-  'on the rival’s turn': (player) => player.playUntil(() => player.truth?.prompt?.phase === 'CHOSSE_CHESS' && player.truth.turn === 0),
+  'as the piece walks': (player) =>
+    reachChoice(player)
+      .then(() => player.tapPiece(301))
+      .then(() => run(0.3)),
+  'on the rival’s turn': (player) =>
+    player.playUntil(() => player.truth?.prompt?.phase === 'CHOSSE_CHESS' && player.truth.turn === 0),
 };
 
 describe.each([
@@ -114,6 +125,7 @@ it('a re-throw is counted; a missed throw turns AUTO on, and a tap turns it off'
 
 it('a result that came while the socket was down is shown on return', async () => {
   const player = await sitDown(QUICK_WIN, 10001);
+  usePlainScreens(UIID.SettlementDialog);
   await player.playUntil(() => choicesOf(player) > 0);
   player.session.network.setReachable(false);
   await runUntil(() => player.truth?.result);

@@ -1,6 +1,8 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { clock, Label } from '@/engine';
+import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/net/proto/ludo';
 import { plainScreen } from '@/ui/testing/plainScreens';
@@ -57,7 +59,10 @@ describe('the board’s looks', () => {
   });
 
   it('stacks pieces six units apart, the movable ones on top, and shrinks those that are home', async () => {
-    const match = await scriptedTable({ entranceId: CLASSIC, pieces: { 101: [0, 2], 102: [0, 2], 301: [0, 2], 103: [0, -6], 104: [0, -6] } });
+    const match = await scriptedTable({
+      entranceId: CLASSIC,
+      pieces: { 101: [0, 2], 102: [0, 2], 301: [0, 2], 103: [0, -6], 104: [0, -6] },
+    });
     await match.offer([[102, [1, 0, 3]]]);
     const floor = piece(301).y;
     expect([101, 102].map((pid) => Math.round(piece(pid).y - floor))).toEqual([6, 12]);
@@ -99,13 +104,19 @@ describe('choosing', () => {
     expect(isVisible('chooseMc')).toBe(false);
     await tapOn(piece(101));
     await tapOn(findNodes('chooseDiceList/DiceView')[1] ?? '');
-    expect(match.net.socket.sent(MsgId.ChooseChess)).toMatchObject([{ choosedChessId: 101, choosedNum: 3, targetArea: 3, targetGridIndex: 11 }]);
+    expect(match.net.socket.sent(MsgId.ChooseChess)).toMatchObject([
+      { choosedChessId: 101, choosedNum: 3, targetArea: 3, targetGridIndex: 11 },
+    ]);
     expect(isVisible('chooseMc')).toBe(false);
   });
 
   it('takes the nearest movable piece, and none in the countdown’s last half second', async () => {
     const match = await scriptedTable({ entranceId: CLASSIC, pieces: { 101: [0, 3], 102: [0, 4], 103: [0, 5] } });
-    const offer = () => match.offer([[101, [1, 0, 4]], [103, [1, 0, 6]]]);
+    const offer = () =>
+      match.offer([
+        [101, [1, 0, 4]],
+        [103, [1, 0, 6]],
+      ]);
     await offer();
     await run(8.1);
     await tapOn(piece(101), 2);
@@ -133,7 +144,12 @@ describe('a move', () => {
   });
 
   it('is drawn once also when the server’s reports overtake the prediction', async () => {
-    const { match, drawn } = await playOwnMove({ entranceId: BLITZ, pieces: { 101: [0, 2], 301: [0, 7] } }, 101, 4, [0, 7]);
+    const { match, drawn } = await playOwnMove(
+      { entranceId: BLITZ, pieces: { 101: [0, 2], 301: [0, 7] } },
+      101,
+      4,
+      [0, 7],
+    );
     await match.move(101, [0, 6]);
     await match.move(101, [0, 7], 'TELEPORT');
     await match.move(301, [2, 13], 'BE_HITTED', 0);
@@ -144,7 +160,11 @@ describe('a move', () => {
 
   it('that the server repeats is drawn again', async () => {
     const match = await scriptedTable({ entranceId: CLASSIC });
-    for (const [cell, type] of [[2, 'EXIT_NEST'], [13, 'BE_HITTED'], [2, 'EXIT_NEST']] as const) {
+    for (const [cell, type] of [
+      [2, 'EXIT_NEST'],
+      [13, 'BE_HITTED'],
+      [2, 'EXIT_NEST'],
+    ] as const) {
       await match.move(301, [2, cell], type);
       await run(2);
     }
@@ -198,7 +218,8 @@ describe('a move', () => {
 
   it('turns over the card that it ends on', async () => {
     const card = { eventId: 1001, areaColor: 'RED', gridIndex: 5 } as const;
-    const match = await scriptedTable({ entranceId: 12001, pieces: { 301: [0, 3] }, room: { cardData: { card: [card] } } });
+    const match = await scriptedTable({ entranceId: 12001, pieces: { 301: [0, 3] } });
+    Apps.facade.sendNotification(Notices.RoundEvent.APP_ROUND_EVENT_CREATE, card);
     expect(findNode('roundEvents/RED-5').position).toEqual(theGame().chessboard.stepOf('RED', 5).coord);
     await match.move(301, [0, 5]);
     await run(0.8);
@@ -209,7 +230,12 @@ describe('a move', () => {
 
 describe('in Gold Rush', () => {
   it('a capture waits for the server', async () => {
-    const { drawn } = await playOwnMove({ entranceId: GOLD_RUSH, pieces: { 101: [0, 3], 301: [0, 5] } }, 101, 2, [0, 5]);
+    const { drawn } = await playOwnMove(
+      { entranceId: GOLD_RUSH, pieces: { 101: [0, 3], 301: [0, 5] } },
+      101,
+      2,
+      [0, 5],
+    );
     await run(2);
     expect(drawn).toHaveLength(1);
   });

@@ -74,16 +74,19 @@ describe('the countdown', () => {
     { status: 'THROW_DICE_START', sitNo: 0, seconds: 8.5, ticks: 5 },
     { status: 'CHOSSE_CHESS_START', sitNo: 2, seconds: 8.5, ticks: 0 },
     { status: 'RETHROW_DICE_START', sitNo: 0, seconds: 2.5, ticks: 0 },
-  ] as const)('of $status at seat $sitNo runs $seconds s with $ticks ticks', async ({ status, sitNo, seconds, ticks }) => {
-    const match = await scriptedTable({ entranceId: 10006 });
-    const sounds = hearSounds();
-    await match.status(status, sitNo);
-    await run(seconds - 1);
-    expect(textOf(findNode('timeTxt', findNode(`seatPlayer_${sitNo}`)))).toBe('1');
-    await run(1.1);
-    expect(isVisible('timeSpr')).toBe(false);
-    expect(count(sounds(), 'game/game_count_down')).toBe(ticks);
-  });
+  ] as const)(
+    'of $status at seat $sitNo runs $seconds s with $ticks ticks',
+    async ({ status, sitNo, seconds, ticks }) => {
+      const match = await scriptedTable({ entranceId: 10006 });
+      const sounds = hearSounds();
+      await match.status(status, sitNo);
+      await run(seconds - 1);
+      expect(textOf(findNode('timeTxt', findNode(`seatPlayer_${sitNo}`)))).toBe('1');
+      await run(1.1);
+      expect(isVisible('timeSpr')).toBe(false);
+      expect(count(sounds(), 'game/game_count_down')).toBe(ticks);
+    },
+  );
 });
 
 describe('a seat', () => {
@@ -109,7 +112,8 @@ describe('a seat', () => {
     const match = await scriptedTable({ entranceId: 70001, players: { 2: { trustedRounds: 1 } } });
     const lit = () => findNodes('Lit', findNode('seatPlayer_2')).length;
     expect(lit()).toBe(1);
-    for (const trustedRounds of [3, 0]) await match.say(MsgId.TourRoomTrustedRoundsNotify, { userId: userAt(2), trustedRounds });
+    for (const trustedRounds of [3, 0])
+      await match.say(MsgId.TourRoomTrustedRoundsNotify, { userId: userAt(2), trustedRounds });
     expect(lit()).toBe(3);
   });
 });
@@ -119,7 +123,16 @@ describe('Gold Rush', () => {
   const pay = (spenderSitNo: number, earnerSitNo: number, earnNum: number) => ({ spenderSitNo, earnerSitNo, earnNum });
 
   it('tells one earner from one spender', () => {
-    expect(transfersOf([pay(1, 0, 100), pay(2, 0, 0), pay(3, 0, 50)])).toEqual([{ earner: 0, total: 150, spenders: [[1, -100], [3, -50]] }]);
+    expect(transfersOf([pay(1, 0, 100), pay(2, 0, 0), pay(3, 0, 50)])).toEqual([
+      {
+        earner: 0,
+        total: 150,
+        spenders: [
+          [1, -100],
+          [3, -50],
+        ],
+      },
+    ]);
     expect(transfersOf([pay(1, 0, 50), pay(1, 2, 70)])).toEqual([
       { earner: 0, total: 50, spenders: [[1, -120]] },
       { earner: 2, total: 70, spenders: [[1, -120]] },

@@ -12,7 +12,8 @@ import { LudoViewReflex } from '../LudoViewReflex';
 /** The highest that a piece stands above its cell, in a stack. */
 const TALLEST_STACK = 42;
 
-export const shownGame = (): GameViewReflex | undefined => veltro.gui.get(UIID.Ludo)?.getComponent(LudoViewReflex)?.game;
+export const shownGame = (): GameViewReflex | undefined =>
+  veltro.gui.get(UIID.Ludo)?.getComponent(LudoViewReflex)?.game;
 
 export function theGame(): GameViewReflex {
   const game = shownGame();
@@ -22,9 +23,11 @@ export function theGame(): GameViewReflex {
 
 function cellUnder({ position, camp }: ChessPiece, camps: ChessCamps): string {
   const home = camps.ofColor(camp);
-  if ([1, 2, 3, 4].some((slot) => distance(home.endOf(slot).coord, position) < 1)) return gridKey(camp, SpecialGridIndex.Final);
+  if ([1, 2, 3, 4].some((slot) => distance(home.endOf(slot).coord, position) < 1))
+    return gridKey(camp, SpecialGridIndex.Final);
   const step = CAMPS.flatMap((color) => camps.ofColor(color).steps).find(
-    ({ coord }) => Math.abs(position.x - coord.x) < 1 && position.y - coord.y > -1 && position.y - coord.y <= TALLEST_STACK,
+    ({ coord }) =>
+      Math.abs(position.x - coord.x) < 1 && position.y - coord.y > -1 && position.y - coord.y <= TALLEST_STACK,
   );
   return step ? gridKey(step.camp, step.index) : 'between cells';
 }
@@ -32,5 +35,7 @@ function cellUnder({ position, camp }: ChessPiece, camps: ChessCamps): string {
 /** Where each piece is drawn, in the form of `chessMap`. It is read from the nodes' places, not from any list. */
 export function drawnBoard(): Record<string, string> {
   const { camps } = theGame().chessboard;
-  return Object.fromEntries(camps.pieces.filter(({ available }) => available).map((piece) => [piece.pid, cellUnder(piece, camps)]));
+  return Object.fromEntries(
+    camps.pieces.filter(({ available }) => available).map((piece) => [piece.pid, cellUnder(piece, camps)]),
+  );
 }

@@ -29,7 +29,11 @@ const NEIGHBOURS = [
 ];
 
 /** A fresh client with the match screen open. `prepare` runs just before the screen opens. */
-export async function scriptedTable(table: TableSetting, prepare?: (match: ScriptedMatch) => unknown, language = 'en'): Promise<ScriptedMatch> {
+export async function scriptedTable(
+  table: TableSetting,
+  prepare?: (match: ScriptedMatch) => unknown,
+  language = 'en',
+): Promise<ScriptedMatch> {
   clock.clearAll();
   Object.assign(ModelLocator, new AppModel());
   Reflect.set(PopupSystem, 'instance', undefined);
