@@ -34,3 +34,11 @@ export class ScriptedPhone implements PhoneHost {
     return this.calls.filter(([name]) => name === call).map(([, payload]) => parseRecord(payload) ?? payload);
   }
 }
+
+/** A scripted phone that a whole client can start on: it describes itself when asked, and is silent otherwise. */
+export class StartablePhone extends ScriptedPhone {
+  override send(call: HostCall, payload?: string): void {
+    super.send(call, payload);
+    if (call === 'mobileInfo') this.emit('mobileInfo', { id: 'test-device', os: this.os, language: 'en', device: {} });
+  }
+}

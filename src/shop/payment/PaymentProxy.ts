@@ -18,6 +18,7 @@ import { type PayProcessReport, PayProcessState, type StorePrices } from '@/plat
 import type { BillingReceiver } from '@/platform/bridge/receivers';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { isWebAddress } from '@/platform/webAddress';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { orderFor, payRoadOf } from './orders';
 
 const { apis } = Routing;
@@ -165,7 +166,8 @@ export class PaymentProxy extends BaseProxy implements BillingReceiver {
     if (!packs?.levelSpecPacks?.specProducts?.length) return;
     const { gui } = veltro;
     if (PACKS.includes(bought.type) && gui.has(UIID.ShopGiftDan)) gui.remove(UIID.ShopGiftDan);
-    gui.open(UIID.ShopGiftGrade);
+    // Queued, so that it does not cover the goods that have just been delivered.
+    if (!gui.has(UIID.ShopGiftGrade)) PopupSystem.Ins.open(UIID.ShopGiftGrade);
     this.hasRecommendProduct = true;
   }
 }
