@@ -1,14 +1,20 @@
+import type { ChargeParams, WaitParams } from '@/game/match/bankruptcy/bankruptcy.layout';
+import type { EventParams } from '@/game/match/cards/cards.layout';
 import type { LudoViewParams } from '@/game/match/LudoView.layout';
+import type { GiveUpParams } from '@/game/match/quit/GiveUpDialog.layout';
+import type { QuitNewPlayerParams } from '@/game/match/quit/LudoQuitNewPlayer.layout';
+import type { RulesParams } from '@/game/match/rules/RulesDialog.layout';
 import type { LofSettleParams } from '@/game/offline/settle/LofSettleView.layout';
 import type { DailyMatchParams } from '@/hall/dailyRewards';
 import type { SchemaParams } from '@/hall/modes/entrances';
 import type { HallParams } from '@/hall/shell/hallPages';
 import type { UpdateInfo } from '@/net/api/account';
 import type { GoldRushAlms } from '@/net/api/rewards';
-import type { GameResultNotifyResp } from '@/net/proto/ludo';
+import type { Card, GameResultNotifyResp } from '@/net/proto/ludo';
 import type { PayProcessReport } from '@/platform/bridge/protocol';
 import type { PaymentConfig } from '@/shop/payment/PaymentDialog.layout';
 import type { ReceiptParams } from '@/shop/payment/ReceivedReceipt.layout';
+import type { GiftFlightParams } from '@/social/friends/gifts/GiftPlaying.layout';
 import type { InputPromptConfig, PromptConfig } from '@/ui/dialogs/PromptConfig';
 import type { RewardEffectParams, RewardPopUpParams, RewardRecord } from '@/ui/rewards/RewardType';
 import type { BuddyVO } from './BuddyVO';
@@ -50,19 +56,19 @@ export interface ScreenParams {
   [UIID.RobotMatch]: unknown;
 
   // Online match
-  [UIID.Chat]: unknown;
+  [UIID.Chat]: undefined;
   [UIID.Ludo]: LudoViewParams | undefined;
-  [UIID.Rules]: unknown;
-  [UIID.Emoji]: unknown;
-  [UIID.LudoBankruptChargeDialog]: unknown;
-  [UIID.LudoBankruptDialog]: unknown;
-  [UIID.LudoGiveupDialog]: unknown;
-  [UIID.LudoBankruptWaitDialog]: unknown;
-  [UIID.LudoQuitNewPlayer]: unknown;
-  [UIID.CompoundGuideDialog]: unknown;
-  [UIID.RoundEvent]: unknown;
-  [UIID.RoundEventCard]: unknown;
-  [UIID.RoundEventCardDetails]: unknown;
+  [UIID.Rules]: RulesParams;
+  [UIID.Emoji]: undefined;
+  [UIID.LudoBankruptChargeDialog]: ChargeParams;
+  [UIID.LudoBankruptDialog]: undefined;
+  [UIID.LudoGiveupDialog]: GiveUpParams;
+  [UIID.LudoBankruptWaitDialog]: WaitParams;
+  [UIID.LudoQuitNewPlayer]: QuitNewPlayerParams;
+  [UIID.CompoundGuideDialog]: undefined;
+  [UIID.RoundEvent]: { pid: number | string };
+  [UIID.RoundEventCard]: Card;
+  [UIID.RoundEventCardDetails]: EventParams;
 
   // Settlement
   [UIID.Settlement]: GameResultNotifyResp;
@@ -106,7 +112,7 @@ export interface ScreenParams {
   [UIID.SelectGender]: unknown;
   [UIID.ReportDialog]: unknown;
   [UIID.GiftPopUp]: unknown;
-  [UIID.GiftPlaying]: unknown;
+  [UIID.GiftPlaying]: GiftFlightParams;
   [UIID.DialogFriendInvite]: unknown;
   [UIID.DialogFriendMore]: unknown;
   [UIID.InvitingMessageDialog]: BuddyVO;

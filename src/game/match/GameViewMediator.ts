@@ -17,6 +17,8 @@ export class GameViewMediator extends Mediator<GameViewReflex> {
     [Game.APP_MOVE_CHESS_NOTIFY_RESP]: (move) => this.view.moveChessNotify(move),
     [Game.APP_GAME_MULTIPLIER_NOTIFY_RESP]: (rates) => this.view.multiplierNotify(rates),
     [Game.APP_GAME_RESULT_NOTIFY_RESP]: (result) => this.view.gameResultNotify(result),
+    [Game.APP_GAME_CARD_EVENT_DATA_NOTIFY_RESP]: ({ cardData }) => this.view.serverRoundEventListNotify(cardData?.card),
+    [Game.APP_GAME_CARD_EVENT_TRIGGER_NOTIFY_RESP]: (trigger) => this.view.roundEventMgr.triggerRoundEvent(trigger),
     [Game.APP_GAME_PREDICT_THROW_DICE_NOTIFY_RESP]: (prediction) => {
       this.view.predictThrowDiceData = prediction;
     },

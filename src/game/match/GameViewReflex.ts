@@ -2,6 +2,7 @@ import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import type {
+  Card,
   EnterRoomResp,
   GameConfResp,
   GameResultNotifyResp,
@@ -16,6 +17,7 @@ import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { VoiceManager } from '@/platform/VoiceManager';
 import { ChessboardViewReflex } from './board/ChessboardViewReflex';
+import { LudoRoundEventMgr } from './cards/LudoRoundEventMgr';
 import { hasVoice, isGoldRush } from './entrance';
 import { RelatedGameView } from './GameView.layout';
 import { GameViewMediator } from './GameViewMediator';
@@ -32,6 +34,7 @@ const TUTORIAL_DELAY = 0.5;
 export class GameViewReflex extends RelatedGameView {
   declare chessboard: ChessboardViewReflex;
   declare player: PlayerViewReflex;
+  readonly roundEventMgr = new LudoRoundEventMgr();
   newPlayerGame = false;
   isGuideView = false;
   roomEntered = false;
@@ -130,6 +133,8 @@ export class GameViewReflex extends RelatedGameView {
     chessboard.renderChessPiece(room.chessData?.chess);
     player.renderChessPlayer();
     if (this.roomEntered) player.placeholders.removeMatchPlayer();
+    // Also when there are none: the last card may have gone while the connection was down.
+    this.serverRoundEventListNotify(room.cardData?.card);
 
     if (!isGoldRush()) return;
     for (const { sitNo, coinCache } of room.roomPlayerGameData?.playerGameData ?? []) {
@@ -150,6 +155,10 @@ export class GameViewReflex extends RelatedGameView {
       if (tempMultiplier > 1) this.player.seatOf(sitNo).rate.updateTempRate(tempMultiplier);
     }
     this.chessboard.hud.updateSharedRate(globalMultiplier);
+  }
+
+  serverRoundEventListNotify(cards?: readonly Card[]): void {
+    this.roundEventMgr.replaceRoundEvents(cards);
   }
 
   gameResultNotify(result: GameResultNotifyResp): void {

@@ -10,7 +10,7 @@ const SHIELD = 'ClosingShield';
 type PopUp = Component & { readonly panel: Node };
 
 /** The way that pop-ups arrive. */
-export function popIn({ panel }: PopUp): void {
+export function popIn({ panel }: Pick<PopUp, 'panel'>): void {
   Utils.Nodes.uiAniOpen(panel, SECONDS);
 }
 

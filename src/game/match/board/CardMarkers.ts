@@ -1,8 +1,9 @@
-import { Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import type { Card } from '@/net/proto/ludo';
 import type { Grid } from '../../rules/LudoDefine';
+import { RoundEventCardLitReflex } from '../cards/RoundEventCardLitReflex';
+import { addView } from '../parts';
 import { getServerColor } from '../seating';
 import type { ChessboardViewReflex } from './ChessboardViewReflex';
 
@@ -16,8 +17,7 @@ export class CardMarkers {
 
   handleRoundEventCreate(card: Card): void {
     this.handleRoundEventRemove(card);
-    const node = new Node();
-    this.board.roundEvents.addChild(node);
+    const { node } = addView(this.board.roundEvents, RoundEventCardLitReflex, card);
     node.name = nameOf(card);
     node.position = this.board.stepOf(card.areaColor, card.gridIndex).coord;
     this.cards.set(node.name, card);

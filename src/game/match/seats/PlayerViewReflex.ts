@@ -19,6 +19,7 @@ import { RelatedPlayerView } from './PlayerView.layout';
 import { PlayerViewMediator } from './PlayerViewMediator';
 import { Seat } from './Seat';
 import { SeatMoney } from './SeatMoney';
+import { SeatSocial } from './SeatSocial';
 import { Throwing } from './Throwing';
 import { ThrowPrompt } from './ThrowPrompt';
 import { Trusteeship } from './Trusteeship';
@@ -37,6 +38,7 @@ export class PlayerViewReflex extends RelatedPlayerView {
   readonly trust = new Trusteeship(this);
   readonly money = new SeatMoney(this);
   readonly bankruptcy = new Bankruptcy(this);
+  readonly social = new SeatSocial(this);
 
   get game(): GameViewReflex {
     return this.params.game;
@@ -71,6 +73,7 @@ export class PlayerViewReflex extends RelatedPlayerView {
   override initEvent(on: boolean): void {
     const cancelTrust = () => LudoRoom.inst.requestCancelTrust();
     for (const button of this.prompt.buttons) this.wireTap(on, button, () => this.throwing.clickBtnThrowDice());
+    for (const seat of this.seats) this.wireTap(on, seat.part('gift-btn'), () => this.social.__giftClickHandler(seat));
     this.wireTaps(on, {
       rethrowBtn: () => this.throwing.clickBtnRethrowDice(),
       trustTip: cancelTrust,
@@ -80,6 +83,10 @@ export class PlayerViewReflex extends RelatedPlayerView {
     this.wireEvents(on, {
       [GameEvent.GoldRushAlmsUpdate]: (relief) => this.bankruptcy.onNotifyGoldRushAlmsUpdate(relief),
     });
+  }
+
+  override destroying(): void {
+    this.social.leaveVoice();
   }
 
   override update(dt: number): void {
@@ -156,6 +163,7 @@ export class PlayerViewReflex extends RelatedPlayerView {
     if (userId === ModelLocator.userId) this.throwing.setRethrowTerms(player);
     if (diceNum?.length) this.throwing.refreshDiceList(seat.clientSeat, diceNum);
     this.trust.setPlayerTrustedStatus(seat, userId, sysTrusted);
+    this.social.render(seat, player);
     if (isGoldRush()) seat.rate.updateTempRate(1);
   }
 }

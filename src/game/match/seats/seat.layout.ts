@@ -17,6 +17,7 @@ import {
 } from '@/ui/kit';
 import { BoardSpine } from '../../board/boardArt';
 import { ofCamp, type PerCamp } from '../../rules/LudoHelper';
+import { playerChat } from '../chat/playerChat.layout';
 import { Lamp } from '../Lamp';
 import { MatchPicture, RATE_FLAME } from '../matchArt';
 import { DIE_VIEW_SIZE } from './DiceViewReflex';
@@ -157,6 +158,6 @@ export function seatParts(seat: number, ...onDie: Blueprint[]): Blueprint[] {
       active: false,
     }),
     rateBadge(inward),
-    group('ChatTips'),
+    playerChat(seat),
   ];
 }

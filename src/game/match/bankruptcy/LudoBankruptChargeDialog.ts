@@ -1,0 +1,79 @@
+import { tween } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { ProductView } from '@/model/EnumLocator';
+import { UIID } from '@/model/UIID';
+import type { PackGroup } from '@/net/api/shop';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { ShopItemGoodsReflex } from '@/shop/goods/ShopItemGoodsReflex';
+import { ShopGiftGradeMediator } from '@/shop/packs/ShopGiftGradeMediator';
+import { mirror } from '@/ui/kit';
+import { popIn } from '@/ui/view/popUpMotion';
+import { entranceOf } from '../entrance';
+import { countDown, secondsText } from '../quit/countDown';
+import { type ChargeParams, RelatedLudoBankruptChargeDialog } from './bankruptcy.layout';
+import { refuseTopUp, TOP_UP_SECONDS } from './topUp';
+
+const productView = ProductView.LudoBankruptChargeDialog;
+const CENTRING_SECONDS = 0.2;
+
+/** Offers a bankrupt player gold for 30 seconds. The seats close it when the server reports a top-up. */
+export class LudoBankruptChargeDialog extends RelatedLudoBankruptChargeDialog {
+  override async initUI({ configId }: ChargeParams): Promise<void> {
+    this.register(ShopGiftGradeMediator);
+    mirror(veltro.language.current, this.giveupBtn, this.clock, this.shopItem1, this.shopItem3);
+    popIn(this);
+    await this.offerGold(entranceOf(String(configId)).recommendedItems);
+    if (this.isValid) await this.offerPacks();
+  }
+
+  override initEvent(on: boolean): void {
+    super.initEvent(on);
+    this.wireTaps(on, { giveupBtn: this.onGiveup });
+  }
+
+  countdown(left: number): void {
+    this.bankruptCDTxt.string = left > 0 ? secondsText(left) : '';
+    if (left <= 0) this.giveUp();
+  }
+
+  giveUp(): void {
+    refuseTopUp();
+  }
+
+  onGiveup(): void {
+    FirebaseAnalysis.analytics('goldrush_Bankrupt_giveup');
+    veltro.gui.open(UIID.LudoBankruptDialog);
+  }
+
+  shopGiftGradeBuySuc(onSale: PackGroup | undefined): void {
+    for (const [productId, page] of this.packMap) {
+      if (onSale?.specProducts?.some((pack) => pack.productId === productId)) continue;
+      this.packMap.delete(productId);
+      this.removePage(page);
+    }
+    if (this.packMap.size === 0) veltro.gui.remove(UIID.LudoBankruptChargeDialog);
+  }
+
+  private async offerGold(goods: readonly number[] = []): Promise<void> {
+    const slots = [this.shopItem1, this.shopItem2, this.shopItem3];
+    if (goods.length !== slots.length)
+      return console.error(`Entrance ${this.params.configId} must recommend three goods`);
+    await Promise.all(
+      goods.map((good, index) => slots[index]?.addReflex(ShopItemGoodsReflex, { good, isOpenFree: true, productView })),
+    );
+    if (!this.isValid) return;
+    this.clock.active = true;
+    countDown(this, TOP_UP_SECONDS, (left) => this.countdown(left));
+  }
+
+  /** The packs are an extra. Without them, for whatever reason, the gold and the way out stay. */
+  private async offerPacks(): Promise<void> {
+    const fetching = this.fetchPacks('embedded');
+    this.acknowledgeRedDot();
+    const packs = await fetching;
+    if (!this.isValid) return;
+    if (packs.length > 0) return this.showPacks(packs, { productView, showCloseButton: false });
+    this.pageView.active = false;
+    tween(this.panel).to(CENTRING_SECONDS, { y: 0 }, { easing: 'quadOut' }).start();
+  }
+}

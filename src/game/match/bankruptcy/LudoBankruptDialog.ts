@@ -1,0 +1,18 @@
+import { veltro } from '@/framework/veltro';
+import { UIID } from '@/model/UIID';
+import { mirror } from '@/ui/kit';
+import { popIn } from '@/ui/view/popUpMotion';
+import { RelatedLudoBankruptDialog } from './bankruptcy.layout';
+import { refuseTopUp } from './topUp';
+
+/** Asks a bankrupt player whether to give up for good. */
+export class LudoBankruptDialog extends RelatedLudoBankruptDialog {
+  override initUI(): void {
+    mirror(veltro.language.current, this.btnExit, this.btnLookAt);
+    popIn(this);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { btnExit: refuseTopUp, btnLookAt: () => veltro.gui.remove(UIID.LudoBankruptDialog) });
+  }
+}

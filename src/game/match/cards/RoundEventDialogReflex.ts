@@ -1,0 +1,40 @@
+import { tween } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { Notices } from '@/model/Notices';
+import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
+import { UIID } from '@/model/UIID';
+import { mirror } from '@/ui/kit';
+import { RelatedRoundEventDialog } from './cards.layout';
+import { RoundEventCardReflex } from './RoundEventCardReflex';
+
+const DEAL = { gap: 0.08, seconds: 0.2 };
+
+/** The events that can turn up at a table. */
+export class RoundEventDialogReflex extends RelatedRoundEventDialog {
+  override initUI(): void {
+    const { event = [] } = new TableQueriesShowings().init(Number(this.params.pid));
+    for (const eventId of event) this.content.addReflexSync(RoundEventCardReflex, { eventId });
+    mirror(veltro.language.current, this.content);
+    this.uiAniOpen();
+  }
+
+  /** The cards turn face up one after another. */
+  override uiAniOpen(): void {
+    for (const [index, card] of this.content.children.entries()) {
+      card.scale_x = 0;
+      tween(card)
+        .delay(index * DEAL.gap)
+        .to(DEAL.seconds, { scale_x: 1 }, { easing: 'backOut' })
+        .start();
+    }
+  }
+
+  override destroying(): void {
+    Apps.facade.sendNotification(Notices.RoundEvent.APP_ROUND_EVENT_SHOW);
+  }
+
+  onClose(): void {
+    veltro.gui.remove(UIID.RoundEvent);
+  }
+}

@@ -1,0 +1,11 @@
+import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
+import { Notices } from '@/model/Notices';
+import type { ChatDialogReflex } from './ChatDialogReflex';
+
+export class ChatDialogMediator extends Mediator<ChatDialogReflex> {
+  static readonly NAME = 'ChatDialogMediator';
+
+  protected readonly handlers: NoticeHandlers = {
+    [Notices.Game.APP_GAME_CHAT_MESSAGE_RESP]: (record) => this.view.__pushChatList(record),
+  };
+}

@@ -1,0 +1,73 @@
+import { BlockInput, Sprite } from '@/engine';
+import {
+  banner,
+  button,
+  COLORS,
+  column,
+  FULL_SCREEN,
+  grid,
+  group,
+  iconButton,
+  kitPicture,
+  plate,
+  prefab,
+  scrollArea,
+  skeleton,
+  tapArea,
+  use,
+} from '@/ui/kit';
+import { ResCtrl } from '@/ui/res/ResCtrl';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { EMOJI_IDS } from './messages';
+
+const WIDTH = 672;
+const INNER = 624;
+const TILE = { w: 118, h: 118 };
+
+const phrases = (...numbers: number[]) => numbers.map((number) => `emoji_words_${number}`);
+
+const hostPhrase = (text: string) => button(text, { text, tone: 'pink', w: INNER, h: 66, size: 26 });
+const phrase = (text: string) => button(text, { text, tone: 'blue', w: 200, h: 76, size: 28 });
+
+const emoji = (id: string, index: number) =>
+  tapArea(
+    id,
+    TILE,
+    plate('Tile', { ...TILE, color: COLORS.paper }),
+    skeleton(`spine${index + 1}`, { src: `${ResCtrl.Ins.resEmoji}/${id}`, animation: 'animation', scale: 0.76 }),
+  );
+
+const layout = prefab(
+  'EmojiPopUp',
+  FULL_SCREEN,
+  group(
+    'Panel',
+    { pin: 'fill' },
+    tapArea('closeLeftDownBtn', { pin: 'fill', zoomScale: 1, feedback: 'none' }),
+    column(
+      'emojiBg',
+      {
+        w: WIDTH,
+        anchor_y: 0,
+        pin: { bottom: 92 },
+        padding: 30,
+        with: [use(Sprite, { picture: kitPicture('panel') }), use(BlockInput)],
+      },
+      group(
+        'Head',
+        { w: WIDTH, h: 22 },
+        banner('Heading', { text: 'title_emoji', w: 300, h: 84, y: 34 }),
+        iconButton('closeBtn', 'close', { x: WIDTH / 2 - 28, y: 30 }),
+      ),
+      column('layoutCrusherWordsBtns', { w: INNER, gap: 6 }, ...phrases(28, 29, 30).map(hostPhrase)),
+      grid('layoutWordsBtns', { columns: 3, gap: 10 }, ...phrases(22, 23, 24, 25, 26, 1).map(phrase)),
+      scrollArea(
+        'ScrollViewEmoji',
+        { w: INNER, h: 244, columns: 5, gap: 8, content: 'content' },
+        ...EMOJI_IDS.map(emoji),
+      ),
+    ),
+  ),
+);
+
+export class RelatedEmojiPopUp extends bindingOf(layout)<undefined> {}

@@ -1,0 +1,12 @@
+import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
+import { Notices } from '@/model/Notices';
+import type { OtherViewReflex } from './OtherViewReflex';
+
+export class OtherViewMediator extends Mediator<OtherViewReflex> {
+  static readonly NAME = 'OtherViewMediator';
+
+  protected readonly handlers: NoticeHandlers = {
+    [Notices.Event.APP_OTHER_SURPRISED_TRICK_EVENT]: () => this.view.surprised(),
+    [Notices.Event.APP_OTHER_GAME_START_TRICK_EVENT]: () => this.view.gameStart(),
+  };
+}

@@ -1,0 +1,44 @@
+import {
+  button,
+  COLORS,
+  dialogPanel,
+  dimmer,
+  FULL_SCREEN,
+  footerY,
+  kitPicture,
+  picture,
+  plate,
+  prefab,
+  richText,
+} from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { QuitArt } from './quitArt';
+
+export interface GiveUpParams {
+  /** The gold that quitting costs at the moment. */
+  lost?: number;
+  game: { getGiveUpLostCoin(): number };
+}
+
+const HEIGHT = 690;
+const BUTTON = { w: 280, y: footerY(HEIGHT) };
+
+const layout = prefab(
+  'GiveUpDialog',
+  FULL_SCREEN,
+  dimmer(),
+  dialogPanel(
+    'panel',
+    { h: HEIGHT, title: 'translate_231', tone: 'red', footer: true },
+    picture('Gold', { src: QuitArt.flyingGold, y: 160, motion: 'bob' }),
+    plate(
+      'Warning',
+      { y: -66, w: 580, h: 210, color: COLORS.night },
+      richText('contentRtx', { size: 32, align: 'center', maxWidth: 540, pictures: { coin: kitPicture('coin') } }),
+    ),
+    button('cancelBtn', { ...BUTTON, x: -152, tone: 'red', caption: 'cancelTxt', greyWhenDisabled: true }),
+    button('confirmBtn', { ...BUTTON, x: 152, text: 'translate_232', caption: 'confirmTxt' }),
+  ),
+);
+
+export class RelatedGiveUpDialog extends bindingOf(layout)<GiveUpParams> {}

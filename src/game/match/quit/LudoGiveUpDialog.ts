@@ -1,0 +1,63 @@
+import { LanguageData } from '@/framework/language/LanguageData';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import { mirror, TONES } from '@/ui/kit';
+import { popIn } from '@/ui/view/popUpMotion';
+import { countDown, lockedCaption } from './countDown';
+import { type GiveUpParams, RelatedGiveUpDialog } from './GiveUpDialog.layout';
+
+const LOCK_SECONDS = 8;
+const LIGHT_GREY = '#E4E1EE';
+
+const inGrey = (key: string) => `<color=${LIGHT_GREY}>${LanguageData.getLangByID(key)}</color>`;
+
+/** What quitting a Gold Rush costs. Mind that `cancelBtn` gives up and `confirmBtn` stays. */
+export class LudoGiveUpDialog extends RelatedGiveUpDialog {
+  private lost = 0;
+
+  override initUI({ lost = 0 }: GiveUpParams): void {
+    countDown(this, LOCK_SECONDS, (left) => {
+      this.cancelBtn.interactable = left === 0;
+      this.cancelTxt.string = lockedCaption('translate_233', left);
+    });
+    this.showLoss(lost);
+    this.languageLayout(veltro.language.current);
+    popIn(this);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { cancelBtn: this.giveUp, confirmBtn: this.stay });
+  }
+
+  /** The match goes on behind the dialog, and its rate with it. */
+  override lateUpdate(): void {
+    const lost = this.params.game.getGiveUpLostCoin();
+    if (lost !== this.lost) this.showLoss(lost);
+  }
+
+  languageLayout(language: string): void {
+    mirror(language, this.cancelBtn, this.confirmBtn);
+  }
+
+  private showLoss(lost: number): void {
+    const amount = `<img src='coin' width=40 height=40/> <color=${TONES.red.light}><size=42>${lost}</size></color>`;
+    this.lost = lost;
+    this.contentRtx.string = `${inGrey('translate_234')} ${amount} ${inGrey('translate_235')}`;
+  }
+
+  private giveUp(): void {
+    FirebaseAnalysis.analytics('goldrush_gaming_giveup');
+    veltro.gui.remove(UIID.LudoGiveupDialog);
+    Apps.facade.sendNotification(Notices.Ludo.APP_LUDO_QUIT_ROOM);
+  }
+
+  private stay(): void {
+    FirebaseAnalysis.analytics('goldrush_gaming_thinkagain');
+    veltro.gui.remove(UIID.LudoGiveupDialog);
+    FirebaseAnalysis.analytics(FirebaseEventNames.GAME_MENU_EXIT_GAME_CONFIRM);
+  }
+}

@@ -1,0 +1,31 @@
+import { button, dialogPanel, dimmer, FULL_SCREEN, footerY, group, paragraph, prefab, skeleton } from '@/ui/kit';
+import type { RewardRecord } from '@/ui/rewards/RewardType';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { QuitArt } from './quitArt';
+
+export interface QuitNewPlayerParams {
+  /** What finishing the match earns; the first is shown. */
+  rewards: readonly RewardRecord[];
+  continueFunc: () => void;
+  quitFunc: () => void;
+}
+
+const HEIGHT = 640;
+const BUTTON = { w: 280, y: footerY(HEIGHT) };
+
+const layout = prefab(
+  'LudoQuitNewPlayer',
+  FULL_SCREEN,
+  dimmer(),
+  dialogPanel(
+    'panel',
+    { h: HEIGHT, title: 'translate_325', close: 'closeBtn', footer: true },
+    skeleton('spine', { src: QuitArt.rewardLight, animation: 'default', y: 8 }),
+    paragraph('Promise', { text: 'translate_324', y: 196, h: 80, size: 34 }),
+    group('propMc', { y: 8, scale: 1.5, motion: 'bob' }),
+    button('quitBtn', { ...BUTTON, x: -152, tone: 'red', caption: 'quitBtnTxt' }),
+    button('continueBtn', { ...BUTTON, x: 152, text: 'translate_327' }),
+  ),
+);
+
+export class RelatedLudoQuitNewPlayer extends bindingOf(layout)<QuitNewPlayerParams> {}

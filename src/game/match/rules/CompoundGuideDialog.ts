@@ -1,0 +1,40 @@
+import { PageView } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { UIID } from '@/model/UIID';
+import { mirror } from '@/ui/kit';
+import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { RelatedCompoundGuideDialog } from './CompoundGuideDialog.layout';
+
+/** How gold changes hands in Gold Rush, in six pages. */
+export class CompoundGuideDialog extends RelatedCompoundGuideDialog {
+  private get pages(): PageView {
+    return this.pageView.getOrAddComponent(PageView);
+  }
+
+  override initUI(): void {
+    this.pages.currentPage = 0;
+    this.updateControls();
+    mirror(veltro.language.current, this.closeBtn);
+    popIn(this);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { leftBtn: () => this.turn(-1), rightBtn: () => this.turn(1) });
+    this.wire(on, this.pageView, 'page-turning', this.updateControls);
+    this.wire(on, this.closeBtn.node, 'touch-end', () => popOut(this, UIID.CompoundGuideDialog));
+  }
+
+  private turn(by: number): void {
+    this.pages.scrollToPage(this.pages.currentPage + by);
+  }
+
+  private updateControls(): void {
+    const { currentPage, pages } = this.pages;
+    this.leftBtn.node.active = currentPage > 0;
+    this.rightBtn.node.active = currentPage < pages.length - 1;
+    for (const [index, dot] of this.indicator.children.entries()) {
+      const lit = index === currentPage ? 'on' : 'off';
+      for (const face of dot.children) face.active = face.name === lit;
+    }
+  }
+}

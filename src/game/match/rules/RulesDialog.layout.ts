@@ -1,0 +1,88 @@
+import { type Blueprint, ScrollView, ToggleContainer } from '@/engine';
+import {
+  type Built,
+  COLORS,
+  column,
+  dialogPanel,
+  FULL_SCREEN,
+  group,
+  label,
+  link,
+  paragraph,
+  picture,
+  plate,
+  prefab,
+  scrollArea,
+  TONES,
+  toggleable,
+  use,
+} from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { RULE_SCENE, type RuleScene, rulePicture } from './rulesArt';
+import { ScrollThumb } from './ScrollThumb';
+
+const LIST = { w: 580, h: 828, y: -62, gap: 8 };
+const LINE = { w: LIST.w, h: 131 };
+const TAB = { w: 282, h: 64 };
+
+/** In the order of their texts' numbers. */
+const CLASSIC: RuleScene[] = ['six', 'allHome', 'capture', 'safe', 'threeSixes', 'exact'];
+const QUICK: RuleScene[] = ['headStart', 'oneHome', 'barrier', 'six', 'capture', 'safe', 'threeSixes', 'exact'];
+
+const line = (name: string, scene: RuleScene, text: string, color: `#${string}` = COLORS.lilac) =>
+  plate(
+    name,
+    { ...LINE, color },
+    picture('Scene', { src: rulePicture(scene), x: -187, ...RULE_SCENE }),
+    paragraph('Words', { text, x: 99, w: 354, h: 120, size: 24, align: 'left' }),
+  );
+
+function tab<Name extends string, Caption extends string>(name: Name, caption: Caption, text: string, x: number) {
+  return group(
+    name,
+    { ...TAB, x, with: toggleable({ zoomScale: 0.98 }) },
+    plate('On', { ...TAB, color: COLORS.white }),
+    label(caption, { text, w: TAB.w - 24, size: 30 }),
+  );
+}
+
+function list<Name extends string, Lines extends Blueprint[]>(name: Name, ...lines: Lines): Built<Name, Lines> {
+  const scroller = scrollArea(name, LIST, ...lines);
+  const thumb = use(ScrollThumb, { scrollView: link(name, ScrollView) });
+  const bar = plate('bar', { w: 8, radius: 8, color: TONES.violet.light, with: [thumb] });
+  return { ...scroller, children: [...scroller.children, group('ScrollBar', { x: 299, h: LIST.h }, bar)] };
+}
+
+const layout = prefab(
+  'RulesDialog',
+  FULL_SCREEN,
+  dialogPanel(
+    'hall-setting-bg',
+    { h: 1030, title: 'title_rules', close: 'closeBtn' },
+    plate(
+      'ToggleContainer',
+      { y: 402, w: LIST.w, h: 76, radius: 32, color: TONES.blue.base, with: [use(ToggleContainer)] },
+      tab('classicTog', 'classicTxt', 'rule_tab_classic', -143),
+      tab('quickTog', 'quickTxt', 'rule_tab_quick', 143),
+    ),
+    list(
+      'scrollClassic',
+      ...CLASSIC.map((scene, index) => line(`rule_${index}`, scene, `rule_classic_rule${index + 1}`)),
+    ),
+    list(
+      'scrollQuick',
+      ...QUICK.map((scene, index) => line(`rule_${index}`, scene, `rule_quick_rule${index + 1}`)),
+      column(
+        'blitzMc',
+        { w: LIST.w, gap: LIST.gap, active: false },
+        line('rule_0_1', 'straightArrow', 'rule_blitz_talk1', COLORS.cream),
+        line('rule_0_2', 'turnArrow', 'rule_blitz_talk2', COLORS.cream),
+        line('rule_0_3', 'throwAgain', 'rule_blitz_rule1', COLORS.cream),
+      ),
+    ),
+  ),
+);
+
+export type RulesParams = { offline?: boolean | number } | undefined;
+
+export class RelatedRulesDialog extends bindingOf(layout)<RulesParams> {}

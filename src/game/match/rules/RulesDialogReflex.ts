@@ -1,0 +1,68 @@
+import { type Label, type Node, Toggle } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
+import { UIID } from '@/model/UIID';
+import { mirror } from '@/ui/kit';
+import { LudoAgent } from '../../offline/client/LudoAgent';
+import { GameMode } from '../../rules/LudoDefine';
+import { RelatedRulesDialog, type RulesParams } from './RulesDialog.layout';
+
+const TAB_COLORS = { checked: '#095D93', unchecked: '#D2F1FF' } as const;
+const SIDED_NODES = ['closeBtn', 'classicTog', 'quickTog', 'ScrollBar', 'Scene', 'Words'];
+
+/** Which rules fit the game that is being played. */
+function rulesInPlay(offline: boolean): { quick: boolean; arrows: boolean } {
+  if (offline) {
+    const quick = LudoAgent.inst.gameMode === GameMode.Blitz;
+    return { quick, arrows: quick };
+  }
+  if (!ModelLocator.entranceId) return { quick: false, arrows: false };
+  const { gameMode, gameType } = new TableQueriesShowings().init(Number(ModelLocator.entranceId));
+  const quick = gameMode === GameMatchingMode.QUICK;
+  return { quick, arrows: quick && gameType === GameMatchingType.VIP };
+}
+
+function showTab(tab: Node, caption: Label, rules: Node): void {
+  rules.active = tab.getComponent(Toggle)?.isChecked ?? false;
+  caption.color = rules.active ? TAB_COLORS.checked : TAB_COLORS.unchecked;
+}
+
+/** The rules of Classic and of Blitz, a tab each. */
+export class RulesDialogReflex extends RelatedRulesDialog {
+  override initUI(params: RulesParams): void {
+    const { quick, arrows } = rulesInPlay(Number(params?.offline) === 1);
+    this.blitzMc.active = arrows;
+    if (quick) this.changeToQuick();
+    else this.changeToClassic();
+    this.languageLayout(veltro.language.current);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { closeBtn: () => veltro.gui.remove(UIID.Rules) });
+    for (const tab of [this.classicTog, this.quickTog]) this.wire(on, tab, 'toggle', this.showTabs);
+  }
+
+  changeToClassic(): void {
+    this.choose(this.classicTog);
+  }
+
+  changeToQuick(): void {
+    this.choose(this.quickTog);
+  }
+
+  languageLayout(language: string): void {
+    mirror(language, ...[...this.node.walk()].filter(({ name }) => SIDED_NODES.includes(name)));
+  }
+
+  private choose(tab: Node): void {
+    tab.getComponent(Toggle)?.setCheckedQuietly(true);
+    this.showTabs();
+  }
+
+  private showTabs(): void {
+    showTab(this.classicTog, this.classicTxt, this.scrollClassic);
+    showTab(this.quickTog, this.quickTxt, this.scrollQuick);
+  }
+}

@@ -1,0 +1,61 @@
+import { Skeleton, tween, type Vec2 } from '@/engine';
+import { Utils } from '@/framework/utils/Utils';
+import { Apps } from '@/model/Apps';
+import { Notices } from '@/model/Notices';
+import { ResCtrl } from '@/ui/res/ResCtrl';
+import { type GiftFlightParams, RelatedGiftPlaying } from './GiftPlaying.layout';
+
+/** The bits of a gift's `aniType`. */
+const SPINS = 1;
+const BURSTS_IN_CENTRE = 2;
+const FLOWN_TYPES = [0, SPINS, BURSTS_IN_CENTRE, SPINS | BURSTS_IN_CENTRE];
+
+const SECONDS = { rise: 0.3, fall: 0.4, flight: 0.7 };
+const SCALES = { near: 0.6, high: 1.2 };
+const TWO_TURNS = -720;
+
+/** The corner between the two seats. Seats in line have none, and the path then bends toward the middle. */
+export function controlPointOf(start: Vec2, end: Vec2): Vec2 {
+  const inLine = Math.abs(start.x - end.x) < 1 || Math.abs(start.y - end.y) < 1;
+  return inLine ? { x: end.x / 3, y: end.y / 3 } : { x: start.x, y: end.y };
+}
+
+/** One gift on its way from seat to seat. It bursts, has the receiver's seat show its icon, and removes itself. */
+export class GiftPlayingReflex extends RelatedGiftPlaying {
+  override async initUI({ id, tcs }: GiftFlightParams): Promise<void> {
+    const catalogue = await Apps.httpProxy.giftList().catch(() => undefined);
+    const gift = catalogue?.find((entry) => String(entry.id) === String(id));
+    if (gift && FLOWN_TYPES.includes(gift.aniType)) {
+      await this.fly(gift.aniType);
+      if (this.isValid) Apps.facade.sendNotification(Notices.Player.APP_PLAYER_GIFT_ICON, { cs: tcs, id });
+    }
+    this.node.destroy();
+  }
+
+  /** A gift whose animation is missing arrives unseen. */
+  private async fly(aniType: number): Promise<void> {
+    const data = await ResCtrl.Ins.getGiftDataAsync(this.params.id);
+    if (!data || !this.isValid) return;
+    const { giftMc, skeMc } = this;
+    const skeleton = skeMc.getOrAddComponent(Skeleton);
+    skeleton.skeletonData = data;
+    void skeleton.play('idle', true);
+
+    giftMc.scale = SCALES.near;
+    tween(giftMc).to(SECONDS.rise, { scale: SCALES.high }).to(SECONDS.fall, { scale: SCALES.near }).start();
+    if (aniType & SPINS) tween(skeMc).to(SECONDS.flight, { angle: TWO_TURNS }).start();
+    await this.travel();
+    if (aniType & BURSTS_IN_CENTRE) giftMc.setPosition(0, 0);
+    await skeleton.play('trigger');
+  }
+
+  private travel(): Promise<void> {
+    const { giftMc, startPoint, middlePoint, endPoint } = this;
+    startPoint.worldPosition = this.params.from;
+    endPoint.worldPosition = this.params.target;
+    middlePoint.position = controlPointOf(startPoint.position, endPoint.position);
+    giftMc.position = startPoint.position;
+    const [start, end, control] = [startPoint.worldPosition, endPoint.worldPosition, middlePoint.worldPosition];
+    return Utils.Physics.__beSSeLMove(giftMc, start, end, control, SECONDS.flight, 0, 'backInOut');
+  }
+}
