@@ -1,4 +1,6 @@
 const channels = (color: string) => {
+  // A faded colour may be faded again, as `rays` and `halo` do with theirs.
+  if (color.startsWith('rgba(')) return color.slice('rgba('.length).split(',', 3).map(Number);
   const digits = color.length === 4 ? color.replace(/\w/g, '$&$&') : color;
   return [1, 3, 5].map((start) => Number.parseInt(digits.slice(start, start + 2), 16));
 };

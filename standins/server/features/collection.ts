@@ -18,7 +18,7 @@ const SLOTS = new Map<number | undefined, keyof Account['equipment']>([
 const OWN_PHOTO = 0;
 
 /** A player's collectibles: what is owned of each class, and what is worn. */
-export function collection({ api, wallet }: Server) {
+export function collection({ api, wallet }: Server): void {
   const slotOf = (propClass: number | undefined) => SLOTS.get(propClass) ?? refuse('There is no such collection.');
 
   function listOf(account: Account, propClass: number): HonorListData {
@@ -48,6 +48,4 @@ export function collection({ api, wallet }: Server) {
     account.equipment[slot] = propId;
     return null;
   });
-
-  return { listOf };
 }

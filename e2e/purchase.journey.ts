@@ -1,0 +1,67 @@
+import type { Game } from './support/Game';
+import { expect, test } from './support/journey';
+
+const LARGEST_PACK = 'ShopQuickPage/ShopItemGoods/buyBtn';
+
+/** Mode selection, opened on a table, presses its card. */
+const askForTable = (game: Game, pid: number) => game.page.evaluate((params) => ludo.open('Schema', params), { pid });
+
+/** A player with 100 gold asks for a table, and is shown the quick top-up. Gives the balance as the server holds it. */
+async function fallShort(game: Game, page: string) {
+  const userId = await game.signIn({ page, account: { coin: 100 } });
+  await askForTable(game, 10002);
+  await game.expectOpen('ShopQuick');
+  await game.expectToRead('Starter Pack');
+  return async () => (await game.server.controls.account(userId)).coin;
+}
+
+test('the store sells gold once, and nothing after a cancel or a declined card', async ({ game, page }) => {
+  const balance = await fallShort(game, '/phone.html');
+  const buyAnd = async (choice: string) => {
+    await game.tap(LARGEST_PACK);
+    await page.getByRole('button', { name: choice }).click();
+  };
+
+  await buyAnd('Cancel');
+  await buyAnd('Decline the card');
+  await game.expectText('PaymentPopUp/contentTxt', /^Payment Failed, error code = \d/);
+  await game.tap('PaymentPopUp/okBtn');
+  await game.expectClosed('PaymentPopUp');
+  expect(await balance()).toBe(100);
+
+  await buyAnd('Buy');
+  await game.expectText('RewardPopUp/RewardPUItem', '1M');
+  await game.tap('RewardPopUp/blackBgBtn');
+  await game.expectOpen('ShopGiftGrade');
+  expect(await balance()).toBe(1_000_100);
+  await game.expectText('SchemaView/goldZone', /^1M/);
+});
+
+test('the web channel is paid on its page', async ({ game, context }) => {
+  const balance = await fallShort(game, '/phone.html?channel=wap');
+  const opened = context.waitForEvent('page');
+  await game.tap(LARGEST_PACK);
+  const paymentPage = await opened;
+  await paymentPage.getByRole('button', { name: 'Pay' }).click();
+  await expect(paymentPage.getByRole('heading')).toHaveText('Paid');
+  await paymentPage.close();
+  await game.expectText('RewardPopUp/RewardPUItem', '1M');
+  expect(await balance()).toBe(1_000_100);
+});
+
+test('a player who has staked the last coin comes home to relief', async ({ game }) => {
+  await game.signIn({ account: { coin: 500 } });
+  await game.server.controls.planMatch({ seats: [0, 2], first: 0, quiet: true });
+  await game.server.controls.setSearchTime(100);
+  await askForTable(game, 10001);
+  await game.reach('throwBtn');
+  await game.tap('foldBtn');
+  await game.tap('quitBtn');
+  await game.tap('GeneralDialog/acceptBtn');
+
+  await game.expectText('RewardPopUp/RewardPUItem', '500');
+  await game.tap('RewardPopUp/blackBgBtn');
+  await game.tap('AlmsPopUp/getBtn');
+  await game.expectClosed('AlmsPopUp');
+  await game.expectText('goldZone', /^500/);
+});
