@@ -38,6 +38,7 @@ export const GameEvent = {
     'GoldRushAlmsUpdate',
     'SettlementNext',
     'SettlementLikeNotify',
+    'RankPageReady',
     'RaceRoomPlayerChange',
     'RaceRoomStatusUpdate',
     'RaceRoomBracketInfoUpdate',
@@ -90,6 +91,8 @@ declare module '@/framework/events/EventMessage' {
     GoldRushAlmsUpdate: [data: { receiveTimes: number; totalReceiveTimes: number }];
     SettlementNext: [];
     SettlementLikeNotify: [data: SettleLikeNotifyResp];
+    /** The hall's ranked page has its data, and can start a search. */
+    RankPageReady: [];
     RaceRoomPlayerChange: [];
     RaceRoomStatusUpdate: [];
     RaceRoomBracketInfoUpdate: [data: boolean];

@@ -5,15 +5,7 @@ import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
-import { Routing } from '@/net/api/Routing';
-import { ask, bare, toasted } from '@/net/http/ask';
-
-/** Gives up the seat. A refusal is shown, and answers false. */
-export const leaveRoom = (): Promise<boolean> =>
-  ask(Routing.apis.LevelRoom, { roomId: ModelLocator.roomId }, toasted(bare)).then(
-    () => true,
-    () => false,
-  );
+import { postLeave } from '../match/LudoRoom';
 
 /** Takes the player from a closed result to the hall, whatever the server says. */
 export class SettlementQuitCmd extends Command<typeof Notices.Room.APP_ROOM_SETTLEMENTQUIT> {
@@ -21,7 +13,7 @@ export class SettlementQuitCmd extends Command<typeof Notices.Room.APP_ROOM_SETT
     const { gui } = veltro;
     veltro.storage.set(StorageKey.MatchRecord, '');
     veltro.message.dispatchEvent(GameEvent.QuitRoom);
-    const left = ModelLocator.roomId !== '' && (await leaveRoom());
+    const left = ModelLocator.roomId !== '' && (await postLeave());
 
     gui.remove(UIID.LudoBankruptWaitDialog);
     gui.remove(UIID.Ludo);

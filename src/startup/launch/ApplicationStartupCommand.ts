@@ -1,6 +1,7 @@
 import type { BaseProxy } from '@/framework/mvc/BaseProxy';
 import { Command, type CommandClass } from '@/framework/mvc/Command';
 import type { NoticeName } from '@/framework/mvc/Notification';
+import { SettlementQuitCmd } from '@/game/settlement/SettlementQuitCmd';
 import { RespMatchMsgNotifyCmd } from '@/hall/modes/RespMatchMsgNotifyCmd';
 import type { ApplicationFacade } from '@/model/ApplicationFacade';
 import { ApplicationMediator } from '@/model/ApplicationMediator';
@@ -71,6 +72,7 @@ const COMMANDS: { readonly [N in NoticeName]?: CommandClass<N> } = {
   [Notices.Game.APP_GAME_MATCH_MSG_NOTIFY_RESP]: RespMatchMsgNotifyCmd,
   [Notices.Game.APP_GAME_REQ_ENTER_ROOM]: ReqEnterRoomCmd,
   [Notices.Game.APP_GAME_RESP_ENTER_ROOM]: RespEnterRoomCmd,
+  [Notices.Room.APP_ROOM_SETTLEMENTQUIT]: SettlementQuitCmd,
   [Notices.Race.APP_RACE_REQ_ENTER_ROOM]: ReqEnterRaceRoomCmd,
   [Notices.Race.APP_RACE_RESP_ENTER_ROOM]: RespEnterRaceRoomCmd,
   [Notices.Race.APP_RACE_RESP_QUIT_ROOM]: RespLeaveRaceRoomCmd,

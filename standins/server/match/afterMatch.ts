@@ -10,7 +10,8 @@ import type { Match } from './Match';
 import { matches } from './matches';
 import type { Seat } from './Seat';
 
-const BONUS = { shareOfFee: 0.2, least: 100, most: 2000 };
+/** What the result page's button promises. */
+const BONUS = 500;
 const ROBOTS_LIKE = { chance: 0.5, fromMs: 11 * SECOND, toMs: 16 * SECOND };
 
 /** What the result page offers: likes, the wish for a rematch, and a bonus for watching an advertisement. */
@@ -62,7 +63,6 @@ export function afterMatch(server: Server): void {
     const { seat } = finishedPlaceOf(account, playNo) ?? refuse('This match has no bonus.');
     if (seat.tookBonus || seat.gaveUp) refuse('This bonus is no longer available.');
     seat.tookBonus = true;
-    const amount = Math.min(Math.max(Math.floor(seat.feePaid * BONUS.shareOfFee), BONUS.least), BONUS.most);
-    return { rewards: server.wallet.grant(account, gold(amount)) };
+    return { rewards: server.wallet.grant(account, gold(BONUS)) };
   });
 }

@@ -329,7 +329,7 @@ describe('around the match', () => {
     expect([claimTask('9001'), claimTask('9001'), claimTask('9002'), claimBonus(), claimBonus()]).toEqual([
       200, 409, 409, 200, 409,
     ]);
-    expect(ana.call('/user/profile/capital')).toMatchObject({ coin: 5500 + 1000 + 100, experience: 10 });
+    expect(ana.call('/user/profile/capital')).toMatchObject({ coin: 5500 + 1000 + 500, experience: 10 });
     const { userStatsInfo } = ana.call('/user/profile/getUserInfoCard', {
       viewedUserId: ana.userId,
       loadingRegions: [3],

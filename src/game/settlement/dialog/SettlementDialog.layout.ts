@@ -1,0 +1,45 @@
+import { Layout, link, Mask, PageIndicator, PageView } from '@/engine';
+import type { GameResultNotifyResp } from '@/net/proto/ludo';
+import { FULL_SCREEN, group, iconButton, kitPicture, MARGIN, picture, prefab, row, use } from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { confetti, drizzle, PAGE } from '../look/frame';
+import { settlePicture } from '../look/settlementArt';
+
+const ground = <Name extends string>(name: Name, src: string, active: boolean) =>
+  picture(
+    name,
+    { src, fit: 'stretch', pin: 'fill', alpha: 0.92, active },
+    picture('Lozenges', { src: kitPicture('lozenges'), fit: 'tile', pin: 'fill' }),
+  );
+
+const pages = use(PageView, {
+  content: link('view/content'),
+  indicator: link('indicator', PageIndicator),
+  enabled: false,
+});
+
+const layout = prefab(
+  'SettlementDialog',
+  FULL_SCREEN,
+  ground('bgOrdinary', kitPicture('night'), true),
+  ground('bgGoldRush', settlePicture('gold-rush'), false),
+  drizzle('bgLose', { active: false }),
+  group(
+    'pageView',
+    { ...PAGE, pin: 'fill', with: [pages] },
+    group(
+      'view',
+      { ...PAGE, pin: 'fill', with: [use(Mask)] },
+      group('content', { ...PAGE, x: -PAGE.w / 2, anchor_x: 0, with: [use(Layout, { resize: 'container' })] }),
+    ),
+    row(
+      'indicator',
+      { y: -590, with: [use(PageIndicator, { dot: link('Dot') })] },
+      picture('Dot', { src: kitPicture('disc'), size: 16, active: false }),
+    ),
+  ),
+  confetti('bgWin', { active: false }),
+  iconButton('closeBtn', 'close', { w: 72, h: 72, pin: { top: MARGIN + 16, right: MARGIN } }),
+);
+
+export class RelatedSettlementDialog extends bindingOf(layout)<GameResultNotifyResp> {}

@@ -1,0 +1,31 @@
+/** The ways on from a result that several screens share. None of them sends the leave request. */
+import { veltro } from '@/framework/veltro';
+import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import type { GameResultNotifyResp } from '@/net/proto/ludo';
+import { ResManager } from '@/ui/res/ResManager';
+import { ownRow } from './outcome';
+
+/** Mode selection turns to that table and presses its play button. */
+export function searchAt(pid: number): void {
+  ResManager.Ins.clear();
+  veltro.gui.open(UIID.Schema, { pid });
+}
+
+/** False when the server has sent the player out of the room instead: to the hall, and with `lobby` to the VIP rooms. */
+export function returnToRoom(result: GameResultNotifyResp, { autoReady = false, lobby = true } = {}): boolean {
+  const { gui } = veltro;
+  ResManager.Ins.clear();
+  gui.open(UIID.Hall);
+  // Despite its name, any value but 0 keeps the player out.
+  if (ownRow(result).backToRoom) {
+    if (lobby) gui.open(UIID.VIP);
+    return false;
+  }
+  gui.open(UIID.RoomView, {
+    roomId: ModelLocator.roomId,
+    entranceId: result.entranceId ?? '',
+    ...(autoReady && { autoReady }),
+  });
+  return true;
+}

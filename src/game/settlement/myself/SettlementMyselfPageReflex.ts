@@ -1,0 +1,119 @@
+import { veltro } from '@/framework/veltro';
+import { GameMatchingType } from '@/model/EnumLocator';
+import { GameEvent } from '@/model/GameEvent';
+import { ModelLocator } from '@/model/ModelLocator';
+import type { GamePlayerResult } from '@/net/proto/ludo';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { mirror } from '@/ui/kit';
+import { ResCtrl } from '@/ui/res/ResCtrl';
+import { showWhenLoaded } from '@/ui/rewards/showProp';
+import { calculateStages } from '../LudoStatsInfo';
+import { showDan } from '../look/dan';
+import { bump, countUp, either, playProgressAni, setShown, showOutcome } from '../look/effects';
+import { coinChangeOf, ownRow, type PageParams, rankBefore, rankPointsOf, signed } from '../outcome';
+import { flagOf, gainsOf, rateText, showLevel } from './progress';
+import { RelatedSettlementMyselfPage } from './SettlementMyselfPage.layout';
+
+const NEW_DAN_DELAY = 2;
+
+/** The first page of a result: what the match has brought the player. */
+export class SettlementMyselfPageReflex extends RelatedSettlementMyselfPage {
+  private readonly counterMax = 10;
+  private counter = this.counterMax;
+
+  override initUI(params: PageParams): void {
+    const own = ownRow(params);
+    this.initResult(params.isWin);
+    this.initBottom();
+    this.initDan(own);
+    void this.initReward(own, params.isWin);
+    this.initData(own);
+    this.layoutLanguage(veltro.language.current);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { nextBtn: this.onNext });
+  }
+
+  layoutLanguage(language: string): void {
+    const groups = [this.danInfo, this.goldNode, this.nextBtn.node, ...this.goals.children];
+    mirror(
+      language,
+      this.rewards,
+      this.shareBtn,
+      this.shareBubble,
+      this.shareLayout,
+      ...groups.flatMap((group) => group.children),
+    );
+  }
+
+  private initResult(won: boolean): void {
+    showOutcome(this, won);
+    either(won, [this.topWin, this.centerWin], [this.topLose, this.centerLose]);
+  }
+
+  private initBottom(): void {
+    setShown(false, this.shareBtn, this.shareBubble);
+    this.showCounter(this.counterMax);
+    this.schedule(this.countDown, 1);
+    // A tap on Next leaves this armed, so a player who has swiped back is brought forward again.
+    this.scheduleOnce(this.onNext, this.counterMax);
+  }
+
+  private initDan({ playerRankSettle: settle, playerRankInfo }: GamePlayerResult): void {
+    showDan(this, settle ? rankBefore(settle) : playerRankInfo);
+    if (!settle) return;
+    this.scheduleOnce(() => {
+      showDan(this, settle);
+      bump(this.dansNode);
+    }, NEW_DAN_DELAY);
+  }
+
+  private async initReward(own: GamePlayerResult, won: boolean): Promise<void> {
+    const { expAdd = 0, playerRankSettle: settle } = own;
+    const change = coinChangeOf(own);
+    this.goldTxt.font = change < 0 ? 'ludored' : 'ludoyellow';
+    countUp(this.goldTxt, change);
+    this.expNode.active = expAdd > 0;
+    this.rankPointNode.active = settle !== undefined;
+    if (settle) this.rankPointTxt.string = signed(rankPointsOf(settle, won));
+    const level = await showLevel(
+      { level: this.levelTxt, progress: this.progressExpTxt, gain: this.expChangeTxt },
+      own,
+    );
+    if (level) playProgressAni(this.progressExp.uiProgressBar, level.experience / level.nextExp);
+  }
+
+  private initData(own: GamePlayerResult): void {
+    const stages = calculateStages(gainsOf(own));
+    const goals = [
+      ['winGold', this.progressEarningTxt, this.progressEarning, this.totalEarningSpr],
+      ['defeatNum', this.progressKillCountTxt, this.progressKillCount, this.killCountSpr],
+      ['winNum', this.progressWinGamesTxt, this.progressWinGames, this.winGamesSpr],
+    ] as const;
+    for (const [stat, rate, bar, flag] of goals) {
+      const stage = stages[stat];
+      rate.string = rateText(stage);
+      playProgressAni(bar.uiProgressBar, stage.total / stage.threshold);
+      void showWhenLoaded(flag, ResCtrl.Ins.getSpriteSettleAsync(flagOf(stat, stage)));
+    }
+  }
+
+  private countDown(): void {
+    this.showCounter(this.counter - 1);
+  }
+
+  private showCounter(seconds: number): void {
+    this.counter = seconds;
+    this.timeTxt.string = seconds > 0 ? `(${seconds})` : '';
+    setShown(seconds > 0, this.timeTxt);
+  }
+
+  private onNext(): void {
+    this.unschedule(this.countDown);
+    this.showCounter(0);
+    veltro.message.dispatchEvent(GameEvent.SettlementNext);
+    if (ModelLocator.gameType === GameMatchingType.Ordinary)
+      NativeUtils.General.analytics({}, 'quickplay_checkout_next');
+  }
+}

@@ -1,0 +1,66 @@
+import type { Label, Node } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { GameEvent } from '@/model/GameEvent';
+import { mirror } from '@/ui/kit';
+import { BaseReflection } from '@/ui/view/BaseReflection';
+import { addView } from '../../match/parts';
+import { Countdown } from '../Countdown';
+import { showOutcome } from '../look/effects';
+import { frameHeight } from '../look/frame';
+import { type PageParams, standingsOf } from '../outcome';
+import { SettlementRankingItemReflex } from '../rows/SettlementRankingItemReflex';
+
+/** The second page of a result: every player's row, their likes, and perhaps a countdown to the way on. */
+export abstract class RankingPage extends BaseReflection<PageParams> {
+  declare readonly frame: Node;
+  declare readonly panelWin: Node;
+  declare readonly panelLose: Node;
+  declare readonly win: Node;
+  declare readonly lose: Node;
+  declare readonly ranking: Node;
+
+  protected rows: SettlementRankingItemReflex[] = [];
+  /** It waits until the player has left the first page. */
+  protected countdown?: Countdown;
+
+  override initEvent(on: boolean): void {
+    this.wireEvents(on, {
+      [GameEvent.SettlementNext]: this.onStartCountdown,
+      [GameEvent.SettlementLikeNotify]: (like) => {
+        for (const row of this.rows) row.updateLike(like);
+      },
+    });
+  }
+
+  override update(dt: number): void {
+    this.countdown?.advance(dt);
+  }
+
+  protected onStartCountdown(): void {
+    this.countdown?.start();
+  }
+
+  /** `more` is the height of whatever else the page has on its paper. */
+  protected showRanking(more = 0): void {
+    const { isWin } = this.params;
+    showOutcome(this, isWin);
+    this.rows = standingsOf(this.params).map((player) =>
+      addView(this.ranking, SettlementRankingItemReflex, { ...player, isWin }),
+    );
+    this.frame.h = frameHeight(this.rows.length, more);
+  }
+
+  /** Sets the countdown up, shown in brackets after `words`. */
+  protected countDown(seconds: number, label: Label, onEnd: () => void, words = ''): void {
+    const show = (left: number) => {
+      label.string = `${words}(${left})`;
+    };
+    show(seconds);
+    this.countdown = new Countdown(seconds, show, onEnd);
+  }
+
+  protected mirrorButtons(bar: Node): void {
+    const captions = [...bar.walk()].filter(({ name }) => name === 'Layout');
+    mirror(veltro.language.current, bar, ...captions);
+  }
+}

@@ -1,0 +1,86 @@
+import { LanguageData } from '@/framework/language/LanguageData';
+import { Utils } from '@/framework/utils/Utils';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { Money } from '@/model/EnumLocator';
+import { GameEvent } from '@/model/GameEvent';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
+import type { MatchMsgNotifyResp, RematchActionNotifyResp } from '@/net/proto/ludo';
+import { mirror } from '@/ui/kit';
+import { ResManager } from '@/ui/res/ResManager';
+import { postLeave } from '../../match/LudoRoom';
+import { entranceLevelUp } from '../entranceLevelUp';
+import { either } from '../look/effects';
+import { isOwn, type PageParams } from '../outcome';
+import { isNews, showRematchAnswer, storedRefusal } from '../rows/rematch';
+import { RelatedSettlementCrushPage } from './pages.layout';
+
+const SECONDS_TO_HOSTS = 30;
+const SECONDS_AFTER_FAILURE = 10;
+const GREY_OUTLINE = '#3B3B3B';
+
+const price = () => ModelLocator.defaultInitCfg.crushCfgInfo.inviteDiamond;
+
+/** The result of a match with a host, whom the player may invite to one more. */
+export class SettlementCrushPageReflex extends RelatedSettlementCrushPage {
+  override initUI({ entranceId }: PageParams): void {
+    const { isAnchor, isCrush } = ModelLocator.user;
+    this.countDown(SECONDS_TO_HOSTS, this.againTxt, leaveForHosts, LanguageData.getLangByID('translate_547'));
+    this.againNumTxt.string = Utils.Tool.indent(price());
+    this.showRanking();
+    const refusal = storedRefusal();
+    if (refusal) this.showAnswer(refusal);
+    // Only the player invites.
+    if (isAnchor === 1 && isCrush === 1) this.lock({ waiting: true });
+    entranceLevelUp(entranceId);
+    const bubbles = this.bubble.children.flatMap((seat) => [...seat.walk()]);
+    mirror(veltro.language.current, this.button, ...this.againPlay.children, ...bubbles);
+  }
+
+  override initEvent(on: boolean): void {
+    super.initEvent(on);
+    this.wireEvents(on, { [GameEvent.RespMatchingMsgNotify]: this.onMatchingOutcome });
+    this.wireTaps(on, { againBtn: this.invite });
+  }
+
+  notifyHandleRematch(answer: RematchActionNotifyResp): void {
+    if (isNews(answer)) this.showAnswer(answer);
+  }
+
+  private showAnswer(answer: RematchActionNotifyResp): void {
+    const seat = this.bubble.children[this.rows.findIndex(({ params }) => params.userId === answer.userId)];
+    const [wish, refusal] = seat?.children ?? [];
+    if (wish && refusal) showRematchAnswer(answer, wish, refusal);
+  }
+
+  private lock({ waiting }: { waiting: boolean }): void {
+    this.againBtn.interactable = false;
+    either(waiting, [this.againWaiting], [this.againPlay]);
+  }
+
+  private invite(): void {
+    const host = this.rows.findLast(({ params }) => !isOwn(params))?.params.userId;
+    if (!host || !Monetary.Ins.consumptionVerification(price(), Money.Diamond)) return;
+    this.lock({ waiting: true });
+    Apps.facade.sendNotification(Notices.Crush.APP_CRUSH_INVITE_ANCHOR_PLAY, { anchorUserId: Number(host) });
+  }
+
+  private onMatchingOutcome({ respCode }: MatchMsgNotifyResp): void {
+    if (!this.countdown) return;
+    this.countdown.running = respCode?.errCode !== 'SUCC';
+    if (!this.countdown.running) return;
+    this.countdown.left = SECONDS_AFTER_FAILURE;
+    this.lock({ waiting: false });
+    Utils.Trick.grays(this.againBtn.node, true);
+    for (const label of [this.againTxt, this.againNumTxt]) label.outlineColor = GREY_OUTLINE;
+  }
+}
+
+function leaveForHosts(): void {
+  void postLeave();
+  ResManager.Ins.clear();
+  veltro.gui.open(UIID.CrushSpouseView);
+}

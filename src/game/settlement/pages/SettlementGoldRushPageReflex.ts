@@ -1,0 +1,36 @@
+import { veltro } from '@/framework/veltro';
+import { Monetary } from '@/model/Monetary';
+import { UIID } from '@/model/UIID';
+import { searchAt } from '../exits';
+import { either } from '../look/effects';
+import { RATE_HEIGHT } from '../look/frame';
+import type { PageParams } from '../outcome';
+import { RelatedSettlementGoldRushPage } from './pages.layout';
+
+const SECONDS_TO_NEXT_MATCH = 20;
+
+/** The end of a Gold Rush; or, with the player's row alone, of their part in one that goes on. */
+export class SettlementGoldRushPageReflex extends RelatedSettlementGoldRushPage {
+  override initUI({ globalMultiplier = 0 }: PageParams): void {
+    this.showRanking(RATE_HEIGHT);
+    this.rateTxt.string = `x ${globalMultiplier}`;
+    const goesOn = this.rows.length === 1;
+    either(goesOn, [this.spectateBtn], [this.newOpponentBtn]);
+    if (!goesOn) this.countDown(SECONDS_TO_NEXT_MATCH, this.countdownTxt, () => this.onNewOpponent());
+    this.mirrorButtons(this.button);
+  }
+
+  override initEvent(on: boolean): void {
+    super.initEvent(on);
+    this.wireTaps(on, { newOpponentBtn: this.onNewOpponent, spectateBtn: spectate });
+  }
+
+  private onNewOpponent(): void {
+    searchAt(Number(this.params.entranceId));
+  }
+}
+
+function spectate(): void {
+  veltro.gui.remove(UIID.SettlementDialog);
+  Monetary.Ins.enableAlmsVerification = true;
+}

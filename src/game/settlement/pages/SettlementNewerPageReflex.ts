@@ -1,0 +1,93 @@
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GameEvent } from '@/model/GameEvent';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import { TABizUtils } from '@/platform/analytics/TABizUtils';
+import { TALaunchToLoginToHallPath } from '@/platform/analytics/TADefine';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { mirror } from '@/ui/kit';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { RewardPUItemReflex } from '@/ui/rewards/RewardPUItemReflex';
+import { RelatedSettlementNewerPage } from './pages.layout';
+
+/** The cheapest Magic table for two, to which the series leads. */
+const FIRST_OPEN_ENTRANCE = 12001;
+
+const isSeriesOver = () =>
+  ModelLocator.newPlayerGameIndex >= ModelLocator.defaultInitCfg.newPlayerEntranceIdList.length;
+const isGuest = () => ['', 'guest'].includes(ModelLocator.accountType);
+
+/** The result of one of a new player's first matches: it claims that match's reward and leads to the next. */
+export class SettlementNewerPageReflex extends RelatedSettlementNewerPage {
+  private readonly taskIndex = Math.max(ModelLocator.newPlayerGameIndex - 1, 0);
+  private nextRewardShown = false;
+
+  override initUI(): void {
+    this.showRanking();
+    this.loginOperationBtn.node.active = isSeriesOver() && isGuest();
+    mirror(veltro.language.current, this.btns, this.nextRewardBg, ...this.nextRewardBg.children);
+    void this.claimReward();
+  }
+
+  override initEvent(on: boolean): void {
+    super.initEvent(on);
+    this.wireEvents(on, {
+      [GameEvent.PopupSystemFinished]: this.showNextReward,
+      [GameEvent.LoginApp_Facebook]: (success) => bindAccount(success, 'REQUEST_BIND_LOGIN_FACEBOOK'),
+      [GameEvent.LoginApp_Google]: (success) => bindAccount(success, 'REQUEST_BIND_LOGIN_GOOGLE'),
+    });
+    this.wireTaps(on, {
+      opponentBtn: playNextRound,
+      homeBtn: goHome,
+      loginOperationBtn: () => isGuest() && veltro.gui.open(UIID.LoginAccount),
+      nextRewardBg: () => {
+        this.nextRewardBg.active = !this.nextRewardBg.active;
+      },
+    });
+  }
+
+  private async claimReward(): Promise<void> {
+    const task = Apps.httpProxy.newPlayerTaskRecords[this.taskIndex];
+    if (!task) return;
+    // The proxy shows a refusal.
+    const claim = await Apps.httpProxy.taskReceiveReward(task.taskId).catch(() => undefined);
+    // Through the queue, whose end brings up the next reward.
+    if (this.isValid && claim?.rewards) PopupSystem.Ins.open(UIID.RewardPopUp, { rewards: claim.rewards });
+  }
+
+  private showNextReward(): void {
+    const reward = Apps.httpProxy.newPlayerTaskRecords[this.taskIndex + 1]?.rewards?.[0];
+    if (this.nextRewardShown || isSeriesOver() || !reward) return;
+    this.nextRewardShown = true;
+    this.nextRewardBg.active = true;
+    void this.rewardNode.addReflex(RewardPUItemReflex, { ...reward, reward: Number(reward.reward) });
+  }
+}
+
+function bindAccount(signedIn: boolean, step: 'REQUEST_BIND_LOGIN_FACEBOOK' | 'REQUEST_BIND_LOGIN_GOOGLE'): void {
+  if (!signedIn) {
+    veltro.gui.waitClose();
+    return;
+  }
+  TABizUtils.appLaunchToLoginToHall(TALaunchToLoginToHallPath[step]);
+  FirebaseAnalysis.analytics(FirebaseEventNames[step]);
+  Apps.facade.sendNotification(Notices.Login.APP_LOGIN_HTTP_LOGIN_NATIVE_BIND);
+}
+
+function playNextRound(): void {
+  veltro.gui.remove(UIID.SettlementDialog);
+  if (isSeriesOver()) Apps.loginProxy.reqNoNewerMatching(FIRST_OPEN_ENTRANCE);
+  else Apps.loginProxy.checkReqNewerMatching();
+}
+
+function goHome(): void {
+  ModelLocator.newPlayerGaming = false;
+  veltro.gui.remove(UIID.SettlementDialog);
+  veltro.gui.remove(UIID.Ludo);
+  veltro.gui.open(UIID.Hall);
+  NativeUtils.General.analytics({}, 'quickplay_checkout_home');
+}

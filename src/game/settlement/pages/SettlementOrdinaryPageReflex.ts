@@ -1,0 +1,90 @@
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GameMatchingMode, TypePerson } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { type EntranceTier, Exceptionals } from '@/model/tables/Exceptionals';
+import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
+import { UIID } from '@/model/UIID';
+import { RewardedAdCode } from '@/platform/bridge/protocol';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { entranceLevelUp } from '../entranceLevelUp';
+import { searchAt } from '../exits';
+import type { PageParams } from '../outcome';
+import { RelatedSettlementOrdinaryPage } from './pages.layout';
+import { SettlementOrdinaryMediator } from './SettlementOrdinaryMediator';
+
+const SECONDS_TO_NEXT_MATCH = 20;
+const MATCH_BONUS_AD_CLASS = 8;
+const NONE = -1;
+
+const DUEL_TIERS: Record<number, ((gold: number) => EntranceTier) | undefined> = {
+  [GameMatchingMode.QUICK]: Exceptionals.getBlitzP2SuggestEntranceId,
+  [GameMatchingMode.MAGIC]: Exceptionals.getMagicP2SuggestEntranceId,
+};
+
+/** Two-player Blitz and Magic move to the table that suits the balance; any other is played again. */
+export function getOrdinaryBlitzOrMagicEntranceId(entranceId: string | undefined): number {
+  const { id, gameMode = NONE, entranceNum } = new TableQueriesShowings().init(entranceId);
+  const tiers = entranceNum === TypePerson.P2 ? DUEL_TIERS[gameMode] : undefined;
+  return tiers?.(Monetary.Ins.coin).entranceId ?? id;
+}
+
+/** The ranking of a public match, with a bonus for an advertisement and the next match one tap away. */
+export class SettlementOrdinaryPageReflex extends RelatedSettlementOrdinaryPage {
+  private countdownStarted = false;
+  private bonusGranted = false;
+
+  override initUI({ entranceId }: PageParams): void {
+    this.register(SettlementOrdinaryMediator);
+    this.showRanking();
+    this.countDown(SECONDS_TO_NEXT_MATCH, this.countdownTxt, () => this.onHandleNewOpponent());
+    entranceLevelUp(entranceId);
+    this.mirrorButtons(this.button);
+  }
+
+  override initEvent(on: boolean): void {
+    super.initEvent(on);
+    this.wireTaps(on, { newOpponentBtn: this.onHandleNewOpponent, adBtn: this.onHandleAdBtn });
+  }
+
+  /** The first page moves on a second time, which must not restart a countdown that an advertisement holds. */
+  protected override onStartCountdown(): void {
+    if (!this.countdownStarted) super.onStartCountdown();
+    this.countdownStarted = true;
+  }
+
+  private onHandleNewOpponent(): void {
+    searchAt(getOrdinaryBlitzOrMagicEntranceId(this.params.entranceId));
+  }
+
+  private onHandleAdBtn(): void {
+    this.offerAd(false);
+    NativeUtils.General.showGoogleRewardedAdById(
+      Exceptionals.AD_ID_WATCHAD_REWARD,
+      ({ code }) => (code === RewardedAdCode.Rewarded ? this.claimBonus() : this.offerAd(true)),
+      ({ state }) => {
+        if (this.bonusGranted && state !== 'onAdShowedFullScreenContent') this.countdown?.start();
+      },
+    );
+  }
+
+  private async claimBonus(): Promise<void> {
+    try {
+      const { rewards = [] } =
+        (await Apps.httpProxy.taskAdNotify(MATCH_BONUS_AD_CLASS, '', NONE, NONE, NONE, ModelLocator.battleId)) ?? {};
+      this.bonusGranted = true;
+      if (rewards.length > 0) veltro.gui.open(UIID.RewardPopUp, { rewards });
+    } catch {
+      this.offerAd(true);
+    }
+  }
+
+  /** The countdown runs only while the advertisement is still on offer. */
+  private offerAd(offered: boolean): void {
+    if (!this.isValid || !this.countdown) return;
+    this.adBtn.interactable = offered;
+    this.adBtnOff.active = !offered;
+    this.countdown.running = offered;
+  }
+}

@@ -1,0 +1,172 @@
+/** The ranking pages. They differ in little but their buttons. */
+import {
+  badge,
+  button,
+  type Children,
+  COLORS,
+  column,
+  group,
+  iconButton,
+  kitPicture,
+  label,
+  picture,
+  plate,
+  prefab,
+  row,
+  TONES,
+  tappable,
+} from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import {
+  FOOTER,
+  frameHeight,
+  HEAD,
+  PAGE,
+  pageFrame,
+  RATE_HEIGHT,
+  ROW,
+  ROW_GAP,
+  rateStrip,
+  rematchRefusal,
+  rematchWish,
+  timedButton,
+} from '../look/frame';
+import { RankingPage } from './RankingPage';
+
+const SEATS = [1, 2, 3, 4];
+
+const list = <Name extends string, Inner extends Children>(name: Name, top: number, ...children: Inner) =>
+  column(name, { w: ROW.w, gap: ROW_GAP, anchor_y: 1, pin: { top } }, ...children);
+
+const page = <Inner extends Children>(name: string, ...children: Inner) =>
+  prefab(name, PAGE, pageFrame(frameHeight(SEATS.length), ...children));
+
+const ranking = list('ranking', HEAD);
+
+const newOpponent = timedButton('newOpponentBtn', {
+  text: 'translate_400',
+  word: 'opponentTxt',
+  count: 'countdownTxt',
+  w: 396,
+});
+
+const ordinary = page(
+  'SettlementOrdinaryPage',
+  ranking,
+  row(
+    'button',
+    FOOTER,
+    button('rematchBtn', { text: 'translate_399', caption: 'rematchTxt', tone: 'blue', w: 196, active: false }),
+    button(
+      'adBtn',
+      { tone: 'yellow', glyph: 'video', string: '+500', w: 196 },
+      picture('Coin', { src: kitPicture('coin'), size: 44, x: 88, y: 40, motion: 'bob' }),
+      plate('adBtnOff', { pin: 'fill', color: COLORS.well, alpha: 0.55, active: false }),
+    ),
+    newOpponent,
+  ),
+);
+
+const goldRush = page(
+  'SettlementGoldRushPage',
+  rateStrip('goldRushTitle', 'rateTxt'),
+  list('ranking', HEAD + RATE_HEIGHT),
+  row(
+    'button',
+    FOOTER,
+    newOpponent,
+    button('spectateBtn', { text: 'translate_278', caption: 'spectateTxt', tone: 'blue', w: 320 }),
+  ),
+);
+
+const room = page(
+  'SettlementVIP2PrivatePage',
+  ranking,
+  row(
+    'btns',
+    FOOTER,
+    button('roomBtn', { text: 'translate_578', tone: 'blue', w: 252 }),
+    group(
+      'okNode',
+      { w: 340, h: FOOTER.h },
+      timedButton('okBtn', { text: 'btn_again', word: 'againTxt', count: 'timerOkTxt', w: 340 }),
+    ),
+  ),
+);
+
+const crush = page(
+  'SettlementCrushPage',
+  ranking,
+  list(
+    'bubble',
+    HEAD,
+    ...SEATS.map((seat) =>
+      group(`bubble${seat}`, ROW, rematchWish(`popPanel${seat}`), rematchRefusal(`popNode${seat}`)),
+    ),
+  ),
+  row(
+    'button',
+    FOOTER,
+    button(
+      'againBtn',
+      { tone: 'pink', w: 540 },
+      group(
+        'againPlay',
+        { y: 4 },
+        label('againTxt', { size: 32, outline: 'pink', x: -76, w: 340 }),
+        row(
+          'LayoutCurrency',
+          { x: 180, gap: 4 },
+          picture('Diamond', { src: kitPicture('diamond'), size: 44 }),
+          label('againNumTxt', { size: 32, outline: 'pink' }),
+        ),
+        badge('crushDiscount', {
+          caption: 'crushDiscountTxt',
+          string: '50%',
+          tone: 'red',
+          x: 230,
+          y: 46,
+          active: false,
+        }),
+      ),
+      label('againWaiting', { text: 'translate_548', size: 32, outline: 'pink', y: 4, w: 480, active: false }),
+    ),
+  ),
+);
+
+const pointer = (color: string, y: number) =>
+  picture('Tail', { src: kitPicture('plate-0'), size: 20, angle: 45, y, color });
+
+const newcomer = page(
+  'SettlementNewerPage',
+  ranking,
+  row(
+    'btns',
+    { ...FOOTER, gap: 16 },
+    iconButton('homeBtn', 'home', { tone: 'blue', w: 104, h: FOOTER.h }),
+    button(
+      'loginOperationBtn',
+      { text: 'btn_login', caption: 'loginOperationTxt', tone: 'orange', w: 196 },
+      plate(
+        'loginQipao',
+        { y: -106, w: 400, h: 56, color: TONES.orange.base, motion: 'bob' },
+        pointer(TONES.orange.base, 27),
+        label('Words', { text: 'settle_login_tip', size: 24, w: 372 }),
+      ),
+    ),
+    button('opponentBtn', { text: 'translate_328', caption: 'opponentTxt', w: 284, motion: 'pulse' }),
+  ),
+  plate(
+    'nextRewardBg',
+    { w: 360, h: 104, x: 60, color: COLORS.paper, pin: { bottom: -100 }, active: false, with: tappable({}) },
+    pointer(COLORS.paper, 51),
+    label('Caption', { text: 'translate_309', size: 26, color: COLORS.ink, x: -52, w: 216, h: 80 }),
+    group('rewardNode', { x: 118, scale: 0.72 }),
+  ),
+);
+
+export class RelatedSettlementOrdinaryPage extends bindingOf(ordinary, RankingPage) {}
+export class RelatedSettlementGoldRushPage extends bindingOf(goldRush, RankingPage) {}
+export class RelatedSettlementVIP2PrivatePage extends bindingOf(room, RankingPage) {}
+export class RelatedSettlementCrushPage extends bindingOf(crush, RankingPage) {}
+export class RelatedSettlementNewerPage extends bindingOf(newcomer, RankingPage) {}

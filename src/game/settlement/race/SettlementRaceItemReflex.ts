@@ -1,0 +1,38 @@
+import type { Label } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import type { GamePlayerResult } from '@/net/proto/ludo';
+import { mirror } from '@/ui/kit';
+import { setShown } from '../look/effects';
+import { isOwn } from '../outcome';
+import { requestFriend, showAvatar } from '../rows/fellowPlayers';
+import { type RaceItemParams, RelatedSettlementRaceItem } from './race.layout';
+
+const LIKE_DELAY = 0.1;
+
+/** One player in the result of a tournament match. */
+export class SettlementRaceItemReflex extends RelatedSettlementRaceItem {
+  override initUI({ data, isSelfWin }: RaceItemParams): void {
+    this.initBackground(isSelfWin);
+    this.initRank();
+    this.nicknameTxt.string = data.nickName ?? '';
+    showAvatar(this.avatarContainer, data);
+    setShown(!isOwn(data), this.addFriendBtn);
+    mirror(veltro.language.current, ...this.node.children, this.addFriendBtn);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { likeBtn: () => this.onLike(LIKE_DELAY), addFriendBtn: this.onAddFriend });
+  }
+
+  protected get player(): GamePlayerResult {
+    return this.params.data;
+  }
+
+  protected get likeCount(): Label {
+    return this.likeTxt;
+  }
+
+  private async onAddFriend(): Promise<void> {
+    if ((await requestFriend(this.player)) && this.isValid) setShown(false, this.addFriendBtn);
+  }
+}

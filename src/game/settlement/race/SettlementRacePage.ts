@@ -1,0 +1,68 @@
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GameEvent } from '@/model/GameEvent';
+import { parseJson } from '@/model/json';
+import { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
+import type { GameResultNotifyResp } from '@/net/proto/ludo';
+import { mirror } from '@/ui/kit';
+import { addView } from '../../match/parts';
+import { announce, either } from '../look/effects';
+import { frameHeight } from '../look/frame';
+import { cameFirst, standingsOf } from '../outcome';
+import { RelatedSettlementRacePage } from './race.layout';
+import { SettlementRaceItemReflex } from './SettlementRaceItemReflex';
+
+const FINAL_ENTRANCE = 70002;
+
+/** The result of a tournament match. It leaves the match by itself, since the next round does not wait. */
+export class SettlementRacePage extends RelatedSettlementRacePage {
+  private rows: SettlementRaceItemReflex[] = [];
+  private secondsLeft = 10;
+
+  override initUI(result: GameResultNotifyResp = {}): void {
+    mirror(veltro.language.current, this.closeBtn, ...this.okBtn.node.children);
+    this.frame.active = Object.keys(result).length > 0;
+    if (!this.frame.active) return;
+    const isSelfWin = cameFirst(result);
+    either(
+      isSelfWin,
+      [this.settleBgSuc, this.titleWin, this.winTxt, this.cheers],
+      [this.settleBgFail, this.titleLose, this.loseTxt],
+    );
+    this.rows = standingsOf(result).map((data) => addView(this.ranking, SettlementRaceItemReflex, { data, isSelfWin }));
+    this.frame.h = frameHeight(this.rows.length);
+    announce(this.frame, isSelfWin);
+    if (isSelfWin && Number(result.entranceId) === FINAL_ENTRANCE) void this.showPrize();
+    this.schedule(this.tick, 1);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { okBtn: leaveMatch, closeBtn: () => veltro.gui.remove(UIID.SettlementRace) });
+    this.wireEvents(on, {
+      [GameEvent.SettlementLikeNotify]: (like) => {
+        for (const row of this.rows) row.updateLike(like);
+      },
+    });
+  }
+
+  private tick(): void {
+    if (this.secondsLeft <= 0) leaveMatch();
+    else this.countdownTxt.string = `(${this.secondsLeft--}s)`;
+  }
+
+  private async showPrize(): Promise<void> {
+    await Apps.raceRoomListProxy.fetchTournamentConfig().catch(() => undefined);
+    const config = Apps.raceRoomListProxy.getTournamentConfigById(String(Apps.raceMainProxy.raceCfgId));
+    if (!this.isValid || !config) return;
+    const amounts = parseJson(config.reward);
+    if (!Array.isArray(amounts) || amounts.length === 0) return;
+    const rewards = amounts.map((amount) => ({ rewardType: config.rewardType, reward: Number(amount) }));
+    veltro.gui.open(UIID.RewardPopUp, { rewards });
+  }
+}
+
+function leaveMatch(): void {
+  veltro.gui.remove(UIID.SettlementRace);
+  Apps.facade.sendNotification(Notices.Ludo.APP_LUDO_QUIT_ROOM);
+}

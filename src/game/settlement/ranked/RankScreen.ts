@@ -1,0 +1,70 @@
+import type { Label, Node, Sprite } from '@/engine';
+import type { GameResultNotifyResp, PlayerRankSettle } from '@/net/proto/ludo';
+import { RankMatchSettleLogic } from '@/ranked/RankMatchSettleLogic';
+import { BaseReflection } from '@/ui/view/BaseReflection';
+import { either } from '../look/effects';
+import { cameFirst, ownRow } from '../outcome';
+
+const POINTS_LOOK = {
+  won: { color: '#FEF9D1', outlineColor: '#611023' },
+  lost: { color: '#DBDBDB', outlineColor: '#303030' },
+};
+
+/** The rank before the match and the rank after it, as the replay takes them. */
+export function statesOf(settle: PlayerRankSettle): Parameters<RankMatchSettleLogic['danAni']> {
+  const { preRankCode, preSubRank, preCurrentPoints, rankCode, subRank, currentPoints } = settle;
+  return [preRankCode, preSubRank, preCurrentPoints, rankCode, subRank, currentPoints];
+}
+
+/** What the two screens of a ranked result share: the emblem, the outcome and the points. */
+export abstract class RankScreen<Params extends GameResultNotifyResp> extends BaseReflection<Params> {
+  declare readonly cap1: Node;
+  declare readonly layoutCaps: Node;
+  declare readonly capIcon: Node;
+  declare readonly caps: Node;
+  declare readonly danTxt: Label;
+  declare readonly danSpr: Sprite;
+  declare readonly light: Node;
+  declare readonly settleBgSuc: Node;
+  declare readonly settleBgFail: Node;
+  declare readonly tips: Node;
+  declare readonly tipsSuc: Node;
+  declare readonly tipsFail: Node;
+  declare readonly winTitleTxt: Label;
+  declare readonly loseTitleTxt: Label;
+  declare readonly pointChangeTxt: Label;
+
+  protected readonly replay = new RankMatchSettleLogic();
+
+  override initUI(result: Params): void {
+    const won = cameFirst(result);
+    const settle = ownRow(result).playerRankSettle;
+    this.replay.init(
+      this.node,
+      this.cap1,
+      this.layoutCaps,
+      this.capIcon,
+      this.caps,
+      this.danTxt,
+      this.danSpr,
+      this.light,
+    );
+    either(
+      won,
+      [this.settleBgSuc, this.tipsSuc, this.winTitleTxt],
+      [this.settleBgFail, this.tipsFail, this.loseTitleTxt],
+    );
+    Object.assign(this.pointChangeTxt, won ? POINTS_LOOK.won : POINTS_LOOK.lost);
+    this.tips.active = settle !== undefined;
+    this.caps.active = settle !== undefined;
+    if (!settle) return;
+    this.showRank(settle);
+    this.pointChangeTxt.string = `Points ${won ? '+' : '-'}${this.replay.calTotalPoint(...statesOf(settle))}`;
+  }
+
+  override destroying(): void {
+    this.replay.destroy();
+  }
+
+  protected abstract showRank(settle: PlayerRankSettle): void;
+}

@@ -1,0 +1,47 @@
+import { clock } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { Money } from '@/model/EnumLocator';
+import { GameEvent } from '@/model/GameEvent';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
+import type { PlayerRankSettle } from '@/net/proto/ludo';
+import { mirror } from '@/ui/kit';
+import type { PageParams } from '../outcome';
+import { RelatedSettlementRankMatchPage } from './ranked.layout';
+
+const FEE = 500;
+/** After this the wish lapses: a later visit to the ranked page must not start a paid match by itself. */
+const PAGE_PATIENCE_MS = 10_000;
+
+/** The second page of a ranked result: the new rank at rest, and another match. */
+export class SettlementRankMatchPageReflex extends RelatedSettlementRankMatchPage {
+  override initUI(params: PageParams): void {
+    super.initUI(params);
+    mirror(veltro.language.current, ...this.caption.children);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { againBtn: playAgain });
+  }
+
+  protected showRank({ rankCode, subRank, currentPoints }: PlayerRankSettle): void {
+    this.replay.rankShow(rankCode, subRank, currentPoints);
+  }
+}
+
+/** Only the hall's ranked page can search, and only once it has its data. */
+function playAgain(): void {
+  veltro.gui.remove(UIID.SettlementDialog);
+  veltro.gui.open(UIID.Hall, { page: ModelLocator.RankPageIndex });
+  if (!Monetary.Ins.consumptionVerification(FEE, Money.Gold)) return;
+  const stopWaiting = () => veltro.message.off(GameEvent.RankPageReady, search);
+  const search = () => {
+    stopWaiting();
+    Apps.facade.sendNotification(Notices.RankMatch.APP_RankMatch_StartMatching);
+  };
+  veltro.message.on(GameEvent.RankPageReady, search);
+  clock.setTimeout(stopWaiting, PAGE_PATIENCE_MS);
+}

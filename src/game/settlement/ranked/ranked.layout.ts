@@ -1,0 +1,115 @@
+/** The rank's emblem under its row of caps: replayed in a pop-up, and at rest on the result's second page. */
+import type { GameResultNotifyResp } from '@/net/proto/ludo';
+import {
+  backdrop,
+  button,
+  COLORS,
+  FULL_SCREEN,
+  group,
+  kitPicture,
+  label,
+  picture,
+  plate,
+  prefab,
+  rays,
+  row,
+  slab,
+  TONES,
+  tapArea,
+  well,
+} from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { confetti, drizzle, PAGE, ribbon, ribbonText } from '../look/frame';
+import { settlePicture } from '../look/settlementArt';
+import type { PageParams } from '../outcome';
+import { RankScreen } from './RankScreen';
+
+const TITLE_Y = 330;
+const CAP = { w: 96, h: 96, active: false };
+const CAP_ROW = { y: 236, gap: 8 };
+const TIP = { w: 340, h: 68, radius: 32 } as const;
+
+const emblem = group(
+  'PanelNode',
+  {},
+  group(
+    'settleBgSuc',
+    {},
+    rays('Rays', { y: -20, size: 900, alpha: 0.55 }),
+    ribbon('Ribbon', 'win', { y: TITLE_Y - 10 }),
+  ),
+  group(
+    'settleBgFail',
+    {},
+    picture('Halo', { src: kitPicture('halo'), size: 620, y: -20, color: TONES.blue.light, alpha: 0.35 }),
+    ribbon('Ribbon', 'lose', { y: TITLE_Y - 10 }),
+  ),
+  ribbonText('winTitleTxt', 'win', 'words_you_win', { y: TITLE_Y + 2 }),
+  ribbonText('loseTitleTxt', 'lose', 'words_you_lose', { y: TITLE_Y + 2 }),
+  group(
+    'Dan',
+    { scale: 0.84, y: 8 },
+    picture('danSpr', { src: 'ui/gui/rankMatch/texture/rm-dan-default', size: 440, y: -30 }),
+    label('danTxt', { font: 'ludoyellow', size: 92, y: -250, w: 260 }),
+    row('layoutCaps', CAP_ROW, group('cap1', CAP, picture('capImg1', { src: settlePicture('cap-slot') }))),
+    row('caps', CAP_ROW, group('capIcon', CAP, picture('Cap', { src: settlePicture('cap') }))),
+    picture('light', { src: kitPicture('halo'), size: 900, y: -30, blend: 'add', active: false }),
+  ),
+  group(
+    'tips',
+    { y: -300 },
+    plate('tipsSuc', { ...TIP, color: TONES.red.lip }),
+    well('tipsFail', TIP),
+    label('pointChangeTxt', { size: 40, outline: 'night', w: TIP.w - 40 }),
+  ),
+);
+
+const popUp = prefab(
+  'SettlementRankMatch',
+  FULL_SCREEN,
+  backdrop(),
+  drizzle('gloom'),
+  tapArea('bgCloseBtn', { pin: 'fill', zoomScale: 1 }),
+  group(
+    'Panel',
+    { y: 170 },
+    group('panelMain', {}, emblem),
+    well(
+      'tip2',
+      { y: -480, w: 560, h: 216, radius: 32 },
+      label('Caption', { text: 'translate_479', size: 30, color: COLORS.gold, y: 76, w: 500 }),
+      row('rewardNode', { y: -22 }),
+    ),
+  ),
+  // Only the look of a button: the tap goes to the whole background.
+  slab(
+    'Continue',
+    { tone: 'green', w: 320, h: 92, y: -530 },
+    label('Caption', { text: 'translate_405', size: 34, outline: 'green', y: 4, w: 280 }),
+  ),
+  confetti('cheers'),
+);
+
+const page = prefab(
+  'SettlementRankMatchPage',
+  PAGE,
+  group('Panel', { y: 110 }, emblem),
+  button(
+    'againBtn',
+    { w: 440, h: 100, y: -350 },
+    group(
+      'caption',
+      { y: 4 },
+      label('Word', { text: 'translate_30', size: 36, outline: 'green', x: -68, w: 256 }),
+      row(
+        'LayoutTicket',
+        { x: 136, gap: 4 },
+        picture('Coin', { src: kitPicture('coin'), size: 44 }),
+        label('numTxt', { string: '500', size: 32, outline: 'green' }),
+      ),
+    ),
+  ),
+);
+
+export abstract class RelatedSettlementRankMatch extends bindingOf(popUp, RankScreen<GameResultNotifyResp>) {}
+export abstract class RelatedSettlementRankMatchPage extends bindingOf(page, RankScreen<PageParams>) {}

@@ -1,0 +1,53 @@
+import { type Button, type Label, type Node, Skeleton } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import type { GamePlayerResult, SettleLikeNotifyResp } from '@/net/proto/ludo';
+import { BaseReflection } from '@/ui/view/BaseReflection';
+import { bump, either } from '../look/effects';
+import { SettleSound } from '../look/settlementArt';
+import { isOwn } from '../outcome';
+import { sendLike } from './fellowPlayers';
+
+/** A player in a result's list: the behaviour of the parts in `plainRow`. */
+export abstract class PlayerRow<Params> extends BaseReflection<Params> {
+  declare readonly bg: Node;
+  declare readonly ranking: Node;
+  declare readonly likeBtn: Button;
+  declare readonly likeSke: Node;
+  declare readonly likeDark: Node;
+  declare readonly likeLight: Node;
+
+  private likes = 0;
+
+  /** Hears of every like at the table, whoever gave it. */
+  updateLike({ likedUserId }: SettleLikeNotifyResp): void {
+    if (likedUserId !== this.player.userId) return;
+    this.likeCount.string = String(++this.likes);
+    bump(this.likeCount.node);
+    veltro.audio.playEffect(SettleSound.like);
+  }
+
+  /** Every row takes its look from the local player's outcome. */
+  initBackground(won: boolean): void {
+    const wanted = (won ? 'win' : 'lose') + (isOwn(this.player) ? 'Myself' : 'Other');
+    for (const plate of this.bg.children) plate.active = plate.name === wanted;
+  }
+
+  initRank(): void {
+    for (const [index, medal] of this.ranking.children.entries()) medal.active = index + 1 === this.player.rank;
+  }
+
+  protected abstract get player(): GamePlayerResult;
+  protected abstract get likeCount(): Label;
+
+  protected onLike(delay = 0): void {
+    this.likeBtn.interactable = false;
+    this.scheduleOnce(this.playLike, delay);
+    sendLike(this.player);
+  }
+
+  private async playLike(): Promise<void> {
+    this.likeSke.active = true;
+    await this.likeSke.getOrAddComponent(Skeleton).play('animation', false);
+    if (this.isValid) either(true, [this.likeLight], [this.likeSke, this.likeDark]);
+  }
+}

@@ -1,0 +1,110 @@
+import { type Label, Sprite } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { GameMatchingMode } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { PlayerInfoSource } from '@/model/PlayerInfoSource';
+import type { GamePlayerResult } from '@/net/proto/ludo';
+import { mirror } from '@/ui/kit';
+import { showDan } from '../look/dan';
+import { either, setShown } from '../look/effects';
+import { settlePicture } from '../look/settlementArt';
+import { coinChangeOf, hasPlace, isOwn, signed } from '../outcome';
+import { offerFriendship, requestFriend, sendLike, showAvatar } from './fellowPlayers';
+import {
+  GAIN_COLOR,
+  LOSS_COLOR,
+  type RankingItemParams,
+  RelatedSettlementRankingItem,
+} from './SettlementRankingItem.layout';
+
+const BADGES = ['place-1', 'place-2', 'place-3'] as const;
+
+/** One player in the ranking of a result page: place, ladder, gold and likes. */
+export class SettlementRankingItemReflex extends RelatedSettlementRankingItem {
+  override initUI(player: RankingItemParams): void {
+    this.initBg2();
+    this.initRank2();
+    showAvatar(this.avatarNode, player, { source: PlayerInfoSource.Result });
+    this.nicknameTxt.string = player.nickName ?? '';
+    this.initEarnCoin2();
+    const groups = [this.ref.get('Node'), this.danInfo, this.goldInfo];
+    mirror(veltro.language.current, ...groups.flatMap((group) => group?.children ?? []));
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { likeBtn: this.onLike, like2Btn: this.onLike2, addFriendBtn: this.onAddFriend });
+  }
+
+  // With `initBackground` and `initRank`, these fill the plain face.
+
+  async updateFriend(): Promise<void> {
+    setShown(false, this.addFriendBtn);
+    const info = isOwn(this.player)
+      ? ModelLocator.user.extraInfo
+      : await offerFriendship(this.addFriendBtn.node, Number(this.player.userId));
+    if (info && this.isValid) this.updateVip((info.vipType ?? 0) > 0);
+  }
+
+  updateVip(isVip: boolean): void {
+    this.vipIcon.active = isVip;
+  }
+
+  initNickname(): void {
+    Object.assign(this.nickname.uiLabel ?? {}, { string: this.player.nickName ?? '' });
+  }
+
+  initGoldType(): void {
+    either(ModelLocator.gameMode === GameMatchingMode.GOLD_RUSH, [this.goldRushIcon], [this.goldCoinIcon]);
+  }
+
+  initEarnCoin(): void {
+    const change = coinChangeOf(this.player);
+    either(change > 0, [this.goldAddTxt], [this.goldSubTxt]);
+    (change > 0 ? this.goldAddTxt : this.goldSubTxt).string = signed(change);
+  }
+
+  initLike(): void {
+    either(true, [this.likeDark], [this.likeSke, this.likeLight]);
+    this.likeBtn.interactable = true;
+    this.likeTxt.string = '';
+  }
+
+  protected get player(): GamePlayerResult {
+    return this.params;
+  }
+
+  protected get likeCount(): Label {
+    return this.like2Txt;
+  }
+
+  private initBg2(): void {
+    const ownPlate = this.params.isWin ? this.bgMyselfWin : this.bgMyselfLose;
+    setShown(true, isOwn(this.player) ? ownPlate : this.bgOther);
+  }
+
+  private initRank2(): void {
+    const { rank = 0, playerRankSettle, playerRankInfo } = this.player;
+    const badge = BADGES[rank - 1];
+    this.bgRankNo.active = badge !== undefined;
+    if (badge) this.bgRankNo.getOrAddComponent(Sprite).picture = settlePicture(badge);
+    this.rankNoTxt.string = hasPlace(this.player) ? `No.${rank}` : '';
+    showDan(this, playerRankSettle ?? playerRankInfo, true);
+  }
+
+  private initEarnCoin2(): void {
+    const change = coinChangeOf(this.player);
+    this.goldChangeTxt.string = signed(change);
+    this.goldChangeTxt.color = change > 0 ? GAIN_COLOR : LOSS_COLOR;
+  }
+
+  private onLike2(): void {
+    this.like2Btn.interactable = false;
+    this.like2Btn.grey = true;
+    sendLike(this.player);
+  }
+
+  private async onAddFriend(): Promise<void> {
+    setShown(false, this.addFriendBtn);
+    if (!(await requestFriend(this.player)) && this.isValid) setShown(true, this.addFriendBtn);
+  }
+}

@@ -1,0 +1,50 @@
+/** What a result lets the player do about the others at the table. */
+import type { Node } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { ModelLocator } from '@/model/ModelLocator';
+import { ProtoUtil } from '@/net/ProtoUtil';
+import { type GamePlayerResult, MsgId } from '@/net/proto/ludo';
+import { toastIfAny } from '@/net/toastIfAny';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { type AvatarViewParams, AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
+
+/** By `friendShipStatus`: strangers, friends, asked already. */
+const CAN_BE_ASKED: Record<number, boolean | undefined> = { 1: true, 2: false, 3: false };
+
+export function showAvatar(holder: Node, player: GamePlayerResult, more: AvatarViewParams = {}): void {
+  const { userId = '', avatar = '', presetAvatar = 0, frameId = 0 } = player;
+  holder.addReflexSync(AvatarViewReflex, {
+    userId,
+    avatar,
+    locally: presetAvatar,
+    frame: frameId,
+    interactive: true,
+    ...more,
+  });
+}
+
+/** Nothing is counted until the server reports the like. */
+export function sendLike({ userId = '' }: GamePlayerResult): void {
+  ProtoUtil.send(MsgId.SettleLikeUser, { battleId: ModelLocator.battleId, likedUserId: userId });
+}
+
+/** Tells the player how it went, and answers whether the request was made. */
+export async function requestFriend({ userId = '' }: GamePlayerResult): Promise<boolean> {
+  NativeUtils.General.analytics({}, 'social_add_friend');
+  try {
+    await Apps.httpProxy.addFriend(userId);
+  } catch (message) {
+    if (typeof message === 'string') toastIfAny(message);
+    return false;
+  }
+  veltro.gui.toast('tips_friend_request_sent', true);
+  return true;
+}
+
+/** Shows the add-friend button for a stranger alone; without an answer it stays as it is. Gives what the profile said. */
+export async function offerFriendship(button: Node, userId: string | number) {
+  const info = (await Apps.httpProxy.userDetail(userId).catch(() => undefined))?.userExtraInfo;
+  if (button.isValid) button.active = CAN_BE_ASKED[info?.friendShipStatus ?? 0] ?? button.active;
+  return info;
+}

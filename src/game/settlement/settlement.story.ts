@@ -1,0 +1,73 @@
+import type { Stage } from '@tools/gallery/Stage';
+import type { Stories } from '@tools/gallery/story';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GameEvent } from '@/model/GameEvent';
+import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import type { GameResultNotifyResp } from '@/net/proto/ludo';
+import { HttpProxy } from '@/net/proxies/HttpProxy';
+import { finishMatch, ME, PROMOTION, ROOM, SETBACK } from './results.fixture';
+
+function serve(stage: Stage): void {
+  Apps.facade.registerProxy(new HttpProxy());
+  stage.reply('/user/profile/computeLevel', { level: 7, experience: 310, nextExp: 500 });
+  stage.reply('/user/profile/detail', { userExtraInfo: { friendShipStatus: 1 } });
+}
+
+async function ownPage(stage: Stage, result: GameResultNotifyResp): Promise<void> {
+  serve(stage);
+  await stage.open(UIID.SettlementDialog, result);
+  await stage.wait(1.6);
+}
+
+async function secondPage(stage: Stage, result: GameResultNotifyResp): Promise<void> {
+  serve(stage);
+  await stage.open(UIID.SettlementDialog, result);
+  await stage.tap('nextBtn');
+  veltro.message.dispatchEvent(GameEvent.SettlementLikeNotify, { likedUserId: ME });
+  await stage.wait(0.4);
+}
+
+function newcomerPage(stage: Stage, finished: number, result: GameResultNotifyResp): Promise<void> {
+  Object.assign(ModelLocator, { newPlayerGaming: true, newPlayerGameIndex: finished });
+  return secondPage(stage, result);
+}
+
+export default {
+  win: (stage) => ownPage(stage, finishMatch(11001, [1, 2, 3, 4])),
+  loss: (stage) => ownPage(stage, finishMatch(50001, [2, 1], { playerRankSettle: SETBACK })),
+  ranking: (stage) => secondPage(stage, finishMatch(11001, [1, 4, 2, 3])),
+  duelLost: (stage) => secondPage(stage, finishMatch(10001, [2, 1])),
+  async newcomer(stage) {
+    await newcomerPage(stage, 1, finishMatch(10001, [1, 2]));
+    Apps.httpProxy.newPlayerTaskRecords = [1, 2].map((sort) => ({
+      taskId: sort,
+      sort,
+      rewards: [{ rewardType: 1, reward: 1500 }],
+    }));
+    veltro.message.dispatchEvent(GameEvent.PopupSystemFinished);
+  },
+  newcomerDone: (stage) => newcomerPage(stage, 3, finishMatch(11001, [2, 1, 3, 4])),
+  goldRush: (stage) => secondPage(stage, finishMatch(61001, [1, 2, -1, 3])),
+  bankrupt: (stage) => secondPage(stage, finishMatch(61001, [-1], { mark: 1 })),
+  crush(stage) {
+    ModelLocator.defaultInitCfg.crushCfgInfo.inviteDiamond = '60';
+    ModelLocator.rematchNotify = { userId: '8', action: 0, roomId: ROOM };
+    return secondPage(stage, finishMatch(20003, [1, 2]));
+  },
+  room: (stage) => secondPage(stage, finishMatch(30011, [3, 1, 2])),
+  async promotion(stage) {
+    serve(stage);
+    await stage.open(
+      UIID.SettlementRankMatch,
+      finishMatch(50001, [1, 2], { playerRankSettle: { ...PROMOTION, chestRewards: [2001] } }),
+    );
+    await stage.tap('blackBgBtn');
+  },
+  rankedPage: (stage) => secondPage(stage, finishMatch(50001, [2, 1], { playerRankSettle: SETBACK })),
+  tournament(stage) {
+    serve(stage);
+    return stage.open(UIID.SettlementRace, finishMatch(70002, [2, 1, 3, 4]));
+  },
+} satisfies Stories;
