@@ -1,5 +1,3 @@
-import { BlockInput } from '@/engine';
-import { bindState } from '@/framework/vm/VMState';
 import {
   backdrop,
   type Children,
@@ -9,39 +7,17 @@ import {
   label,
   picture,
   prefab,
-  redDot,
   row,
   slab,
   tapArea,
-  use,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { hallPicture } from '../hallArt';
 import { chatBubble } from './chatBubble.layout';
 import { HallBase } from './HallBase';
+import { MENU_HEIGHT, menuBar, menuDot, offerBadge } from './menu.layout';
 
-/** The pages reach down behind the menu, and keep this much of their foot free. */
-export const MENU_HEIGHT = 120;
 const BUTTON = { w: 142, h: MENU_HEIGHT };
-
-export const menuBar = () =>
-  picture('MenuBar', {
-    src: hallPicture('menu-bar'),
-    fit: 'stretch',
-    h: MENU_HEIGHT,
-    pin: { left: 0, right: 0, bottom: 0 },
-    with: [use(BlockInput)],
-  });
-
-export const menuDot = <Name extends string>(name: Name, path: string) =>
-  redDot(name, { x: 36, y: 42, active: false, with: [bindState(path)] });
-
-export const offerBadge = <Name extends string>(name: Name, y: number) =>
-  slab(
-    name,
-    { tone: 'red', y, w: 108, h: 58, angle: 6, motion: 'pulse', active: false },
-    label(`${name}Txt`, { text: 'translate_274', y: 2, w: 96, h: 48, size: 20, lineHeight: 21, outline: 'red' }),
-  );
 
 function menuButton<Page extends string, Marks extends Children>(page: Page, text: string, ...marks: Marks) {
   return tapArea(

@@ -1,0 +1,139 @@
+/** The hall's posters. Each large picture is a file of its own, since a player sees one at a time. */
+import { CHESTS, closedChest } from '../catalog/chests';
+import { cast, jewel, METALS } from '../catalog/materials';
+import { HOSTS, likeness, type Person, PLAYERS } from '../catalog/people';
+import {
+  alone,
+  centred,
+  circle,
+  clip,
+  ellipse,
+  emoji,
+  emojiIcon,
+  fade,
+  gloss,
+  group,
+  type Markup,
+  path,
+  COLORS,
+  rect,
+  shadow,
+  sliced,
+  sparkle,
+  sphere,
+  star,
+  svg,
+  TONES,
+  text,
+  under,
+  vertical,
+} from '../lib';
+import { die, plainPawn, RED_DIE, WHITE_DIE } from './props';
+
+const scene = (...shapes: Markup[]) => alone(svg(520, 300, group({ x: 260, y: 150 }, shadow(5, shapes))));
+const tilted = (name: string, x: number, y: number, size: number, angle = 0) =>
+  group({ x, y, angle }, emoji(name, 0, 0, size));
+
+const EGG = 'M0,-104C46,-104 80,-28 80,22C80,74 44,102 0,102C-44,102 -80,74 -80,22C-80,-28 -46,-104 0,-104z';
+
+const egg = ({ light, base, lip }: (typeof METALS)[keyof typeof METALS], band: string): Markup => [
+  path(EGG, { fill: sphere('#fff', [0.25, light], [0.85, base]), stroke: lip, width: 5 }),
+  clip(path(EGG, '#fff'), path('M-90,34q90,40 180,0', { stroke: band, width: 22 })),
+  group({ x: -30, y: -52, angle: 24 }, ellipse(0, 0, 12, 26, fade('#fff', 0.6))),
+];
+
+const luckySmash = scene(
+  group({ x: -150, y: 58, angle: -12, scale: 0.68 }, egg(METALS.silver, TONES.blue.base)),
+  group({ x: 150, y: 58, angle: 12, scale: 0.68 }, egg(METALS.legend, TONES.yellow.light)),
+  group(
+    { y: 22, scale: 1.08 },
+    egg(METALS.gold, TONES.red.base),
+    path('M22,-96L6,-62L30,-44L4,-16L16,2', { stroke: METALS.gold.lip, width: 6 }),
+    jewel(0, 54, 20, TONES.green),
+  ),
+  tilted('hammer', 112, -72, 132, -24),
+  tilted('coin', -112, -72, 62, -20),
+  tilted('coin', -204, -40, 44, 16),
+  tilted('gem-stone', 212, -26, 54, 18),
+  sparkle(40, -96, 26),
+  sparkle(-66, -116, 14),
+);
+
+const mysteryCard = (x: number, y: number, angle: number, tone: keyof typeof TONES, face: Markup) =>
+  group(
+    { x, y, angle },
+    rect(-68, -96, 136, 192, 18, { ...cast(TONES[tone], 6), stroke: METALS.gold.light }),
+    gloss(-58, -86, 116, 70, 12, 0.35),
+    face,
+  );
+
+const magic = scene(
+  mysteryCard(-116, 16, -16, 'green', emoji('four-leaf-clover', -8, 0, 88)),
+  mysteryCard(116, 16, 16, 'red', emoji('bomb', 12, 0, 88)),
+  mysteryCard(0, -4, 0, 'violet', [star(0, 0, 58, fade('#fff', 0.22), 8, 0.62), text('?', 0, 4, 130, '#FFE066')]),
+  tilted('magic-wand', 200, -84, 96),
+  sparkle(-190, -96, 20),
+);
+
+const medallion = (person: Person | undefined, x: number, angle: number) =>
+  person &&
+  group(
+    { x, y: -14, angle },
+    circle(0, 0, 94, '#fff'),
+    clip(circle(0, 0, 86, '#fff'), group({ x: -86, y: -86 }, likeness(person, 172))),
+  );
+
+const crush = scene(
+  medallion(PLAYERS[2], -128, -8),
+  medallion(HOSTS[0], 128, 8),
+  emoji('sparkling-heart', 0, -50, 128),
+  group({ y: 78, scale: 0.78 }, die(WHITE_DIE)),
+  group({ x: -80, y: 132, scale: 1.5 }, plainPawn(3)),
+  group({ x: 80, y: 132, scale: 1.5 }, plainPawn(0)),
+  tilted('red-heart', -228, -106, 40, -20),
+  tilted('red-heart', 226, 92, 46, 18),
+);
+
+const promoter = scene(
+  group({ x: -168, y: 112, scale: 2.7 }, plainPawn(1)),
+  group({ x: 168, y: 112, scale: 2.7 }, plainPawn(2)),
+  emoji('wrapped-gift', 0, 10, 230),
+  tilted('coin', -136, -84, 60, -18),
+  tilted('gem-stone', 140, -84, 60, 18),
+);
+
+const pack = (emblem: string) =>
+  centred(180, shadow(4, emoji('wrapped-gift', -10, 6, 140), tilted(emblem, 48, -34, 76), tilted('coin', 54, 52, 52, 14)));
+
+/** A row of the exit survey, with the hollow of its tick. */
+const surveyRow = (fill: string, edge: string, mark: Markup) =>
+  sliced(svg(110, 68, rect(2, 2, 106, 64, 22, { fill, stroke: edge, width: 3 }), mark), 66, 0, 26, 0);
+
+export default {
+  ...under('ui/gui/hall/texture', {
+    'poster-lucky': luckySmash,
+    'poster-magic': magic,
+    'poster-crush': crush,
+    'poster-promoter': promoter,
+    'pack-level': alone(pack('rocket')),
+    'pack-rank': alone(pack('crossed-swords')),
+    'event-daily': emojiIcon('spiral-calendar', 120),
+    'event-task': emojiIcon('clipboard', 120),
+    'event-level': emojiIcon('glowing-star', 120),
+    'event-chest': centred(120, shadow(3, CHESTS[4] && closedChest(CHESTS[4], 0.5))),
+    'play-public': emojiIcon('globe-showing-europe-africa', 88),
+    'play-buddies': centred(
+      88,
+      group({ x: -18, y: 38, scale: 1.4 }, plainPawn(3)),
+      group({ x: 16, y: 40, scale: 1.5 }, plainPawn(2)),
+    ),
+    'play-private': centred(88, group({ x: -8, y: -6, scale: 0.56 }, die(RED_DIE)), emoji('key', 16, 16, 54)),
+  }),
+  ...under('ui/gui/common/texture', {
+    'exit-item-bg1': surveyRow(COLORS.lilac, COLORS.lilac, circle(38, 34, 17, COLORS.mist)),
+    'exit-item-bg2': surveyRow(COLORS.cream, TONES.yellow.base, [
+      circle(38, 34, 18, vertical(TONES.green.light, TONES.green.base)),
+      path('M29,34l7,7l12,-14', { stroke: '#fff', width: 5 }),
+    ]),
+  }),
+};

@@ -1,0 +1,9 @@
+import { NativeUtils } from '@/platform/NativeUtils';
+
+/** Opens one of the community's pages. `clickEvent` says which button led there. */
+export function visitCommunity(address: string, clickEvent?: string): void {
+  const { General } = NativeUtils;
+  if (clickEvent) General.analytics({}, clickEvent);
+  General.analytics({ join_us: 'facebook' }, 'join_us_facebook');
+  General.openWeb(address);
+}

@@ -1,0 +1,5 @@
+import type { PrefabTable } from '@/engine';
+
+export default {
+  'ui/listings/init/hall/HallView': async () => (await import('./HallView')).HallView,
+} satisfies PrefabTable;

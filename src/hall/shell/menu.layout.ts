@@ -1,0 +1,27 @@
+import { BlockInput } from '@/engine';
+import { bindState } from '@/framework/vm/VMState';
+import { label, picture, redDot, slab, use } from '@/ui/kit';
+import { hallPicture } from '../hallArt';
+
+/** The pages reach down behind the menu, and keep this much of their foot free. */
+export const MENU_HEIGHT = 120;
+
+export const menuBar = () =>
+  picture('MenuBar', {
+    src: hallPicture('menu-bar'),
+    fit: 'stretch',
+    h: MENU_HEIGHT,
+    pin: { left: 0, right: 0, bottom: 0 },
+    with: [use(BlockInput)],
+  });
+
+export const menuDot = <Name extends string>(name: Name, path: string) =>
+  redDot(name, { x: 36, y: 42, active: false, with: [bindState(path)] });
+
+export const offerBadge = <Name extends string>(name: Name, y: number) =>
+  slab(
+    name,
+    { tone: 'red', y, w: 108, h: 58, angle: 6, motion: 'pulse', active: false },
+    label(`${name}Txt`, { text: 'translate_274', y: 2, w: 96, h: 48, size: 20, lineHeight: 21, outline: 'red' }),
+  );
+
