@@ -1,28 +1,46 @@
 import type { Stories } from '@tools/gallery/story';
-import { VM } from '@/framework/vm/VM';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
-import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
-import { scriptedNet } from '@/net/testing/scriptedNet';
+import { MsgId } from '@/net/proto/ludo';
+import { HallView } from '../legacy/HallView';
+
+const ROBOT = '9000001';
+const NEWS = "<color=#FFE066>Omar</color> won <img src='coin'/> <color=#FFE066>120,000</color> in Gold Rush";
 
 export default {
   async home(stage) {
-    scriptedNet();
-    VM.add(Monetary.Ins.money, 'MONEY');
-    VM.add(
-      Object.assign(ModelLocator.user, {
-        nickname: 'Mira',
-        level: 4,
-        experience: 310,
-        nextExp: 500,
-        locally: 106002,
-        gender: 2,
-      }),
-      'USER',
-    );
-    ModelLocator.defaultInitCfg.crushCfgInfo.crushViewOpen = true;
-    Monetary.Ins.coin = 48200;
+    const userId = await stage.signIn({ nickname: 'Mira', coin: 48_200, diamond: 120, exp: 310, gender: 2 });
     await stage.open(UIID.Hall);
+    await stage.find('onLineClock');
+    await stage.server.push(userId, MsgId.MarqueeNotify, { content: NEWS, playbackSpeed: 130 });
+    await stage.find('HorseRaceLamp');
+    await stage.wait(2.5);
+  },
+
+  async busy(stage) {
+    const account = { nickname: 'Maximiliana the Magnificent', coin: 2_345_000, level: 12, vipUntil: 9e12, gender: 1 };
+    const userId = await stage.signIn(account);
+    await stage.server.setPopUps(userId, [8]);
+    await stage.server.setDailyMatches(userId, 3);
+    await stage.server.addOnlineTime(userId, 300);
+    await stage.server.setBankruptcyOffer(userId, Date.now());
+    await Apps.httpProxy.activityQuery(true);
+    veltro.storage.set('DailyGamePopUp', new Date().getDate());
+    await stage.open(UIID.Hall);
+    await stage.find('dailyMatch');
+    veltro.message.dispatchEvent(GameEvent.CountryRe, 'IN');
+    await stage.server.sayInHall(ROBOT, 'Anyone for a quick match?');
+    await stage.find('hallChatMini');
+  },
+
+  async legacy(stage) {
+    await stage.signIn();
+    // The older hall sends odd user ids to the friends page first.
+    ModelLocator.userId = '2';
+    await stage.node.addReflex(HallView);
     await stage.find('quickBtn');
   },
 } satisfies Stories;

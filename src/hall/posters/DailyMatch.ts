@@ -1,0 +1,95 @@
+import { type Node, Skeleton } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { HallPageType } from '@/model/EnumLocator';
+import { GameEvent } from '@/model/GameEvent';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { mirror } from '@/ui/kit';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { type DailyMatchParams, TaskStatus } from '../dailyRewards';
+import { RelatedDailyMatchPopup } from './DailyMatch.layout';
+
+const { General } = NativeUtils;
+const CHEST_IDS = { before: 2000, grades: 6 };
+const FRIENDS_LIST = -1;
+
+/** The daily task of playing with friends: its progress, its chest, and the three ways to find company. */
+export class DailyMatch extends RelatedDailyMatchPopup {
+  private claiming = false;
+
+  get panel(): Node {
+    return this.sliceBgDialog;
+  }
+
+  override initUI({ rewards, currentValue, targetValue, taskStatus }: DailyMatchParams): void {
+    this.showChest(Number(rewards?.[0]?.subId) - CHEST_IDS.before);
+    const tip = this.tip.uiLabel;
+    if (tip) tip.string = `${LanguageData.getLangByID('translate_589')} ${currentValue}/${targetValue}`;
+    this.btnClaim.active = taskStatus === TaskStatus.Claimable;
+    mirror(veltro.language.current, this.closeBtn, this.ways);
+    General.analytics({}, 'dailyDice_show');
+    popIn(this);
+  }
+
+  override initEvent(on: boolean): void {
+    const background = this.node.child('SpriteSplash');
+    if (background) this.wireTap(on, background, this.uiAniClose);
+    this.wireTaps(on, {
+      closeBtn: this.uiAniClose,
+      btnClaim: this.claim,
+      btnPublic: () => this.goToFriends('dailyDice_click_public'),
+      btnGameBuddies: () => this.goToFriends('dailyDice_click_gameBuddies', { pageSub: FRIENDS_LIST }),
+      btnPrivateRoom: this.goToPrivateRoom,
+    });
+  }
+
+  override uiAniClose(): void {
+    popOut(this, UIID.DailyMatchPopUp);
+  }
+
+  /** A task that names no chest keeps the layout's. */
+  private showChest(grade: number): void {
+    const chest = this.chest.getOrAddComponent(Skeleton);
+    if (grade >= 1 && grade <= CHEST_IDS.grades) chest.skin = String(grade);
+    void chest.play('idle', true);
+  }
+
+  private async claim(): Promise<void> {
+    if (this.claiming) return;
+    this.claiming = true;
+    try {
+      const claim = await Apps.httpProxy.taskReceiveReward(Number(this.params.taskId));
+      if (claim?.rewards) veltro.gui.open(UIID.RewardPopUp, { rewards: claim.rewards });
+      if (this.isValid) this.btnClaim.active = false;
+      veltro.message.dispatchEvent(GameEvent.DailyMatchClose);
+    } catch {
+      // The proxy has shown the server's reason.
+      this.claiming = false;
+    }
+  }
+
+  private goToFriends(event: string, part: { pageSub?: number } = {}): void {
+    const change = { page: ModelLocator.FriendPageIndex, pageEnum: HallPageType.Friend, ...part };
+    Apps.facade.sendNotification(Notices.Hall.APP_HALL_FOOTING_CHANGE, change);
+    this.leave();
+    General.analytics({}, event);
+  }
+
+  private goToPrivateRoom(): void {
+    General.analytics({ home_page_btn: 'privacy' }, 'home_privacy');
+    if (ModelLocator.isRankMatching) return void veltro.gui.toast('translate_38', true);
+    this.leave();
+    veltro.gui.open(UIID.PrivacyCreateDialog);
+    General.analytics({}, 'dailyDice_click_privateRoom');
+  }
+
+  private leave(): void {
+    PopupSystem.Ins.clearPopup();
+    veltro.gui.remove(UIID.DailyMatchPopUp);
+  }
+}

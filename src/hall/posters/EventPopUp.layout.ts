@@ -1,0 +1,49 @@
+import { bindState } from '@/framework/vm/VMState';
+import { banner, dimmer, FULL_SCREEN, group, iconButton, label, picture, prefab, redDot, scrollArea, type Tone, tapArea } from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { hallPicture } from '../hallArt';
+import { balanceZones } from '../widgets/balances.layout';
+import { litWindow } from './poster.layout';
+
+const CARD = { w: 159, h: 290 };
+
+interface Entry {
+  text: string;
+  tone: Tone;
+  /** The count behind its red dot. */
+  due?: string;
+}
+
+function entry<Button extends string, Kind extends string>(name: Button, kind: Kind, { text, tone, due }: Entry) {
+  return tapArea(
+    name,
+    CARD,
+    litWindow(
+      `container${kind}`,
+      { ...CARD, tone },
+      picture('Art', { src: hallPicture(`event-${kind.toLowerCase()}`), y: 44, size: 124, motion: 'bob' }),
+      label('Name', { text, y: -76, w: CARD.w - 20, h: 80, size: 28, outline: tone }),
+      redDot(`redPoint${kind}`, { x: 62, y: 128, scale: 1.3, active: false, with: due ? [bindState(due)] : [] }),
+    ),
+  );
+}
+
+const layout = prefab(
+  'EventPopUp',
+  FULL_SCREEN,
+  dimmer('Dimmer', 0.9),
+  tapArea('closeBgBtn', { pin: 'fill', zoomScale: 1, feedback: 'none' }),
+  group('balances', { y: 390 }, ...balanceZones({ tapped: false })),
+  banner('Heading', { text: 'lobby_menu_events', y: 260 }),
+  scrollArea(
+    'entryScroll',
+    { y: 10, w: 720, h: CARD.h + 40, horizontal: true, content: 'entries', gap: 12, padding: 24 },
+    entry('evtBtnDaily', 'Daily', { text: 'translate_572', tone: 'blue', due: 'RED.signRedPoint' }),
+    entry('evtBtnTask', 'Task', { text: 'translate_573', tone: 'green', due: 'REDPOINT.dailyTaskRedPoint.remainTimes' }),
+    entry('evtBtnLevelRewards', 'Level', { text: 'translate_574', tone: 'pink' }),
+    entry('evtBtnChest', 'Chest', { text: 'translate_575', tone: 'yellow', due: 'REDPOINT.chestRedPoint.remainTimes' }),
+  ),
+  iconButton('closeBtn', 'close', { y: -230, w: 80, h: 80 }),
+);
+
+export class RelatedEventPopUp extends bindingOf(layout) {}

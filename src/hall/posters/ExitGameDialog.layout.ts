@@ -1,0 +1,22 @@
+import { button, dialogPanel, dimmer, FULL_SCREEN, footerY, prefab, tapArea } from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { posterArt, posterLines, WINDOW, windowY } from './poster.layout';
+
+const HEIGHT = 750;
+
+const layout = prefab(
+  'ExitGameDialog',
+  FULL_SCREEN,
+  dimmer('bgNd'),
+  dialogPanel(
+    'panel',
+    { h: HEIGHT, title: 'translate_559', tone: 'pink', close: 'closeBtn', footer: true },
+    posterArt('gameSpr', { art: 'crush', tone: 'pink', ribbon: 'translate_560', panelHeight: HEIGHT }),
+    tapArea('gameBtn', { ...WINDOW, y: windowY(HEIGHT) }),
+    posterLines(-118, 'translate_561', 'translate_562'),
+    button('exitBtn', { text: 'translate_564', tone: 'blue', x: -140, y: footerY(HEIGHT) }),
+    button('playBtn', { text: 'translate_563', x: 140, y: footerY(HEIGHT) }),
+  ),
+);
+
+export class RelatedExitGameDialog extends bindingOf(layout) {}

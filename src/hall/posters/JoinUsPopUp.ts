@@ -1,0 +1,50 @@
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { ExternalLinks, GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
+import { PromptRed } from '@/model/redDots/PromptRed';
+import { UIID } from '@/model/UIID';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { mirror } from '@/ui/kit';
+import { popIn } from '@/ui/view/popUpMotion';
+import { visitCommunity } from '../community';
+import { RelatedJoinUsPopUp } from './JoinUsPopUp.layout';
+
+const JOINED_REPORT = 2;
+
+/** Advertises the Magic mode and the community. */
+export class JoinUsPopUp extends RelatedJoinUsPopUp {
+  override initUI(): void {
+    mirror(veltro.language.current, this.closeBtn, this.giftBtn, ...this.joinBtn.node.children);
+    popIn(this);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { joinBtn: this.join, gotoRankBtn: this.playMagic, giftBtn: this.takeGift, closeBtn: this.close });
+  }
+
+  private join(): void {
+    visitCommunity(ExternalLinks.Join);
+    Apps.httpProxy.clientReport(JOINED_REPORT).catch(() => {});
+  }
+
+  private playMagic(): void {
+    this.close();
+    veltro.gui.open(UIID.Schema, { type: GameMatchingType.Ordinary, mode: GameMatchingMode.MAGIC });
+  }
+
+  private async takeGift(): Promise<void> {
+    NativeUtils.General.analytics({ join_us: 'get_coin' }, 'join_us_get_coin');
+    try {
+      const rewards = await Apps.httpProxy.receiveOfficialCoin();
+      if (rewards) veltro.gui.open(UIID.RewardPopUp, { rewards });
+      if (this.isValid) this.giftBtn.node.active = false;
+      Apps.redProxy.redPointAck(PromptRed.Ins.RedPoint.avaiableOfficalGroupCoinRedPoint);
+    } catch (reason) {
+      console.warn(reason);
+    }
+  }
+
+  private close(): void {
+    veltro.gui.remove(UIID.JoinUsPopUp);
+  }
+}

@@ -1,0 +1,94 @@
+import { clock, director, EditBox, Label, Sprite } from '@/engine';
+import { LanguageLabel } from '@/framework/language/LanguageLabel';
+import { veltro } from '@/framework/veltro';
+import { ExternalLinks } from '@/model/EnumLocator';
+import { UIID } from '@/model/UIID';
+import { ApiCode } from '@/net/api/Api';
+import { Routing } from '@/net/api/Routing';
+import { ask } from '@/net/http/ask';
+import { toastIfAny } from '@/net/toastIfAny';
+import { flip, mirror } from '@/ui/kit';
+import { popIn } from '@/ui/view/popUpMotion';
+import { visitCommunity } from '../community';
+import { markToday } from '../dayMarks';
+import { optionPicture, RelatedNewExitGameDialog } from './NewExitGameDialog.layout';
+
+enum OptionState {
+  Unselected = 1,
+  Selected = 2,
+}
+
+const DAY_MARK = 'NewExitGamePop';
+/** How long the app stays up for the answers to reach the server. */
+const PARTING_MS = 1500;
+
+/** Asks a player who is about to leave why. */
+export class NewExitGameDialog extends RelatedNewExitGameDialog {
+  itemTagList: OptionState[] = [];
+
+  override initUI(): void {
+    const language = veltro.language.current;
+    this.itemTagList = this.itemBgLayer.children.map(() => OptionState.Unselected);
+    mirror(language, this.closeBtn, this.cancelBtn, this.useBtn, ...this.itemTxtLayer.children);
+    mirror(language, ...this.otherEditBox.children, ...this.contactBtn.node.children);
+    flip(language, ...this.itemBgLayer.children);
+    popIn(this);
+    void this.loadOptions();
+  }
+
+  override initEvent(on: boolean): void {
+    for (const [index, row] of this.itemBgLayer.children.entries()) this.wireTap(on, row, () => this.toggle(index));
+    this.wireTaps(on, {
+      cancelBtn: this.leave,
+      useBtn: this.stay,
+      closeBtn: this.stay,
+      contactBtn: () => visitCommunity(ExternalLinks.Join, 'login_custombtn_click'),
+    });
+  }
+
+  override destroying(): void {
+    markToday(DAY_MARK);
+  }
+
+  private get answers(): string[] {
+    const ticked = this.itemTagList.flatMap((state, index) => (state === OptionState.Selected ? [String(index)] : []));
+    const words = this.otherEditBox.getComponent(EditBox)?.string;
+    return words ? [...ticked, `input-${words}`] : ticked;
+  }
+
+  /** Options beyond the five rows are left out. */
+  private async loadOptions(): Promise<void> {
+    const { res } = await veltro.http.postAsync(Routing.apis.listFeedbackOption);
+    if (!this.isValid) return;
+    if (res?.code !== ApiCode.Success) return toastIfAny(res?.message);
+    this.rewardBg.active = Reflect.get(res, 'availableCoin') === true;
+    for (const [index, row] of this.itemTxtLayer.children.entries()) {
+      const [option, label] = [res.data?.options?.[index], row.getComponent(Label)];
+      if (!option || !label) continue;
+      row.getComponent(LanguageLabel)?.destroy();
+      label.string = option;
+    }
+  }
+
+  private toggle(index: number): void {
+    const state = this.itemTagList[index] === OptionState.Selected ? OptionState.Unselected : OptionState.Selected;
+    const background = this.itemBgLayer.children[index]?.getComponent(Sprite);
+    this.itemTagList[index] = state;
+    if (background) background.picture = optionPicture(state);
+  }
+
+  private async leave(): Promise<void> {
+    markToday(DAY_MARK);
+    veltro.gui.waitOpen();
+    const posted = veltro.http.postAsync(Routing.apis.feedback, { content: this.answers, stay: false });
+    await Promise.race([posted, clock.wait(PARTING_MS)]);
+    director.end();
+  }
+
+  private async stay(): Promise<void> {
+    const content = this.answers;
+    veltro.gui.remove(UIID.NewExitGame);
+    const rewards = await ask(Routing.apis.feedback, { content, stay: true }).catch(() => undefined);
+    if (rewards?.length) veltro.gui.open(UIID.RewardPopUp, { rewards: rewards.slice(0, 1) });
+  }
+}

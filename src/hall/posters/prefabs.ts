@@ -1,0 +1,10 @@
+import type { PrefabTable } from '@/engine';
+
+export default {
+  'ui/listings/common/ExitGameDialog': async () => (await import('./ExitGameDialog')).ExitGameDialog,
+  'ui/listings/common/NewExitGameDialog': async () => (await import('./NewExitGameDialog')).NewExitGameDialog,
+  'ui/listings/dailyMatch/prefab/DailyMatch': async () => (await import('./DailyMatch')).DailyMatch,
+  'ui/listings/event/EventPopUp': async () => (await import('./EventPopUp')).EventPopUp,
+  'ui/listings/joinUs/JoinUsPopUp': async () => (await import('./JoinUsPopUp')).JoinUsPopUp,
+  'ui/listings/poster/PosterShopLucky': async () => (await import('./PosterShopLucky')).PosterShopLucky,
+} satisfies PrefabTable;

@@ -1,0 +1,19 @@
+import { button, dialogPanel, FULL_SCREEN, footerY, paragraph, prefab } from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { posterArt } from '../posters/poster.layout';
+
+const HEIGHT = 740;
+
+const layout = prefab(
+  'PromoterDialog',
+  FULL_SCREEN,
+  dialogPanel(
+    'panel',
+    { h: HEIGHT, title: 'word_promoter', footer: true },
+    posterArt('Picture', { art: 'promoter', tone: 'blue', panelHeight: HEIGHT }),
+    paragraph('Pitch', { text: 'promoter_pitch', y: -136, h: 110 }),
+    button('shareBtn', { text: 'promoter_share', glyph: 'share', y: footerY(HEIGHT), w: 300 }),
+  ),
+);
+
+export class RelatedPromoterDialog extends bindingOf(layout) {}

@@ -1,0 +1,23 @@
+import { veltro } from '@/framework/veltro';
+import { ExternalLinks } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { RelatedPromoterDialog } from './PromoterDialog.layout';
+
+/** Lets a promoter pass on their user id, which other players can enter as a gift code. */
+export class PromoterDialog extends RelatedPromoterDialog {
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { shareBtn: this.share });
+  }
+
+  private share(): void {
+    const lines = [
+      'Download Ludo Brimvale and have a crush！',
+      `${ExternalLinks.Site} `,
+      `Enter my gift code ${ModelLocator.user.userId} in the settings to receive a surprise reward!`,
+    ];
+    NativeUtils.General.clipboard(lines.join('\n'));
+    veltro.gui.remove(UIID.PromoterDialog);
+  }
+}

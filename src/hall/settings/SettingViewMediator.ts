@@ -1,0 +1,12 @@
+import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
+import { veltro } from '@/framework/veltro';
+import { Notices } from '@/model/Notices';
+import type { SettingViewReflex } from './SettingViewReflex';
+
+export class SettingViewMediator extends Mediator<SettingViewReflex> {
+  static readonly NAME = 'SettingViewMediator';
+
+  protected readonly handlers: NoticeHandlers = {
+    [Notices.Event.CHANGE_LANGUAGE]: () => this.view.languageLayout(veltro.language.current),
+  };
+}

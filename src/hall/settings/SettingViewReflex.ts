@@ -1,0 +1,112 @@
+import type { Node } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GameEvent } from '@/model/GameEvent';
+import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import { mirror } from '@/ui/kit';
+import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { ROW } from './SettingItemView.layout';
+import { SettingItemViewReflex } from './SettingItemViewReflex';
+import { MARGINS, RelatedSettingView } from './SettingView.layout';
+import { SettingViewMediator } from './SettingViewMediator';
+import { isGuest, type SettingItemConfig, settingRows } from './settingRows';
+import { bindAccount, switchToApple } from './socialResults';
+
+const BUBBLE = { shownSeconds: 5, everySeconds: 35 };
+
+/** The switches and the legal links; in the full form also the gift code, the language and the account. */
+export class SettingViewReflex extends RelatedSettingView {
+  limited = true;
+
+  get panel(): Node {
+    return this.hallSetting;
+  }
+
+  override onAdded(params: RelatedSettingView['params']): void {
+    super.onAdded(params);
+    this.limited = typeof params === 'boolean' ? params : params?.page === undefined;
+  }
+
+  override async initUI(): Promise<void> {
+    this.register(SettingViewMediator);
+    FirebaseAnalysis.analytics(FirebaseEventNames.OPEN_SETTING);
+    const rows = settingRows(this.limited);
+    this.landfallMc.active = !this.limited;
+    this.hallSetting.h = this.heightFor(rows);
+    this.versionTxt.string = `Version: ${ModelLocator.appVersion}(${ModelLocator.getHotupdateVersion()})`;
+    this.updateUI();
+    this.languageLayout(veltro.language.current);
+    this.uiAniOpen();
+    for (const row of rows) {
+      await this.settingMc.addReflex(SettingItemViewReflex, row);
+      if (!this.isValid) return;
+    }
+  }
+
+  override initEvent(on: boolean): void {
+    const ifSignedIn = (goOn: () => unknown) => (success: boolean) => (success ? goOn() : veltro.gui.waitClose());
+    this.wireTaps(on, {
+      closeBtn: this.uiAniClose,
+      languageBtn: () => veltro.gui.open(UIID.LanguageView),
+      loginOperationBtn: () => (isGuest() ? veltro.gui.open(UIID.LoginAccount) : this.logout()),
+    });
+    this.wireEvents(on, {
+      [GameEvent.LoginApp_Facebook]: ifSignedIn(() => bindAccount('FACEBOOK')),
+      [GameEvent.LoginApp_Google]: ifSignedIn(() => bindAccount('GOOGLE')),
+      [GameEvent.LoginApp_Apple]: ifSignedIn(switchToApple),
+      [GameEvent.LoginAppBindSuccess]: this.updateUI,
+    });
+  }
+
+  override uiAniOpen(): void {
+    popIn(this);
+  }
+
+  override uiAniClose(): void {
+    this.closeBtn.interactable = false;
+    popOut(this, UIID.Setting);
+  }
+
+  logout(): void {
+    Apps.loginProxy.fullLogout();
+  }
+
+  updateUI(): void {
+    this.writeLoginButton();
+    this.flashLoginBubble();
+    this.schedule(this.flashLoginBubble, BUBBLE.everySeconds);
+  }
+
+  languageLayout(language: string): void {
+    const { languages, languageWords } = veltro.language;
+    const nameKey = languageWords[languages.indexOf(language)];
+    this.languageTxt.string = nameKey ? LanguageData.getLangByID(nameKey) : 'English';
+    this.writeLoginButton();
+    mirror(language, this.landfallMc, this.closeBtn, this.settingMc);
+    mirror(language, ...this.languageBtn.node.children, ...this.loginOperationBtn.node.children);
+    for (const row of this.settingMc.getComponentsInChildren(SettingItemViewReflex)) row.languageLayout(language);
+  }
+
+  private heightFor(rows: SettingItemConfig[]): number {
+    const lines = 1 + rows.filter(({ isToggle }) => !isToggle).length;
+    const loginArea = this.limited ? 0 : MARGINS.loginArea;
+    return MARGINS.head + lines * (ROW.h + ROW.gap) - ROW.gap + loginArea + MARGINS.foot;
+  }
+
+  private writeLoginButton(): void {
+    this.loginOperationTxt.string = LanguageData.getLangByID(isGuest() ? 'btn_login' : 'btn_logout');
+  }
+
+  private flashLoginBubble(): void {
+    this.loginQipao.active = isGuest();
+    this.scheduleOnce(this.hideLoginBubble, BUBBLE.shownSeconds);
+  }
+
+  private hideLoginBubble(): void {
+    this.loginQipao.active = false;
+  }
+}

@@ -1,0 +1,78 @@
+/** What the rows of the settings do. */
+import { LanguageData } from '@/framework/language/LanguageData';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { ExternalLinks } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import { Routing } from '@/net/api/Routing';
+import { ask, toasted, withMessage } from '@/net/http/ask';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { tips } from '@/ui/dialogs/tips';
+import { ResManager } from '@/ui/res/ResManager';
+import { EnumSettingItemType as Type } from './settingRows';
+
+const { General } = NativeUtils;
+const word = (key: string) => LanguageData.getLangByID(key);
+
+export const SWITCHES: Partial<Record<Type, (on: boolean) => void>> = {
+  [Type.Music](on) {
+    veltro.audio.switchMusic = on;
+    if (on) veltro.audio.playMusicLoop(veltro.gui.has(UIID.Ludo) ? 'audios/bg_music' : 'audios/bg_music_hall');
+    General.analytics({}, on ? 'sitting_misic_open' : 'sitting_misic_close');
+  },
+  [Type.Sound](on) {
+    veltro.audio.switchEffect = on;
+  },
+  [Type.Vibrate](on) {
+    ModelLocator.isVibrator = on;
+  },
+};
+
+/** The gift code and the contact have buttons of their own. */
+export const BUTTONS: Partial<Record<Type, () => void>> = {
+  [Type.TermsOfService]: () => General.openWeb(ExternalLinks.TERMS),
+  [Type.PrivacyPolicy]: () => General.openWeb(ExternalLinks.PRIVACY),
+  [Type.DeleteAccount]: confirmDeletion,
+  [Type.Promoter]: () => veltro.gui.open(UIID.PromoterDialog, null, tips.getPopCommonEffect()),
+};
+
+export function askForGiftCode(): void {
+  veltro.gui.open(UIID.InputDialog, {
+    title: word('word_gift_code'),
+    content: word('words_please_enter'),
+    okWord: word('btn_ok'),
+    cancelWord: word('btn_cancel'),
+    okFunc: (code) => code && redeem(code),
+  });
+}
+
+async function redeem(activityCode: string): Promise<void> {
+  ModelLocator.user.inviter = activityCode;
+  const rewards = await ask(Routing.apis.ActivityCode, { activityCode }, toasted(withMessage)).catch(() => undefined);
+  if (rewards) veltro.gui.open(UIID.RewardPopUp, { rewards });
+}
+
+function confirmDeletion(): void {
+  veltro.gui.open(UIID.GeneralDialog, {
+    title: word('btn_delete_account'),
+    content: word('general_dialog_words2'),
+    okWord: word('btn_delete'),
+    cancelWord: word('btn_cancel'),
+    needCancel: true,
+    okFunc: deleteAccount,
+  });
+}
+
+async function deleteAccount(): Promise<void> {
+  veltro.gui.waitOpen();
+  try {
+    await Apps.loginProxy.delAccount();
+    ResManager.Ins.clear();
+    veltro.gui.open(UIID.Login);
+  } catch (message) {
+    console.warn('The account was not deleted:', message);
+  } finally {
+    veltro.gui.waitClose();
+  }
+}
