@@ -4,6 +4,7 @@ import { cast, jewel, METALS } from '../catalog/materials';
 import { HOSTS, likeness, type Person, PLAYERS } from '../catalog/people';
 import {
   alone,
+  COLORS,
   centred,
   circle,
   clip,
@@ -15,7 +16,6 @@ import {
   group,
   type Markup,
   path,
-  COLORS,
   rect,
   shadow,
   sliced,
@@ -103,7 +103,10 @@ const promoter = scene(
 );
 
 const pack = (emblem: string) =>
-  centred(180, shadow(4, emoji('wrapped-gift', -10, 6, 140), tilted(emblem, 48, -34, 76), tilted('coin', 54, 52, 52, 14)));
+  centred(
+    180,
+    shadow(4, emoji('wrapped-gift', -10, 6, 140), tilted(emblem, 48, -34, 76), tilted('coin', 54, 52, 52, 14)),
+  );
 
 /** A row of the exit survey, with the hollow of its tick. */
 const surveyRow = (fill: string, edge: string, mark: Markup) =>

@@ -1,10 +1,12 @@
 import { type Button, clamp, isValid, ScrollView, Widget } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
 import { DEVELOPMENT_BUILD, settingIsOn } from '@/framework/settings';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
+import { ChestSummary } from '@/ranked/RankMatchProxy';
 import { type AvatarViewParams, AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
 import { mirror } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
@@ -20,6 +22,10 @@ import { homeControls } from './homeControls';
 import { OnlineChestEntry } from './OnlineChestEntry';
 import { PopUpChain } from './PopUpChain';
 
+const CHEST_NEWS: Partial<Record<ChestSummary, string>> = {
+  [ChestSummary.Ready]: 'translate_538',
+  [ChestSummary.Locked]: 'translate_537',
+};
 const NICKNAME_LIMIT = 14;
 const IDLE_SECONDS = 20;
 /** The illustration's height, and how far it shrinks and grows with the room that the screen leaves it. */
@@ -86,6 +92,15 @@ export class HomePageReflex extends RelatedHomePage {
     const locked = !ModelLocator.user.extraInfo.vipType;
     this.labLock.active = locked;
     this.mask.active = locked;
+  }
+
+  /** Says in a bubble what the ranked chests are waiting for. */
+  async checkChestState(): Promise<void> {
+    const summary = await Apps.rankMatchProxy.getChestStatusByUserChests().catch(() => ChestSummary.Unknown);
+    if (!this.isValid) return;
+    const key = CHEST_NEWS[summary];
+    this.chestStateQipao.active = key !== undefined;
+    if (key) this.chestStateTxt.string = LanguageData.getLangByID(key);
   }
 
   languageLayout(language: string): void {

@@ -1,4 +1,16 @@
-import { backdrop, type Children, COLORS, FULL_SCREEN, group, label, picture, prefab, redDot, row, tapArea } from '@/ui/kit';
+import {
+  backdrop,
+  type Children,
+  COLORS,
+  FULL_SCREEN,
+  group,
+  label,
+  picture,
+  prefab,
+  redDot,
+  row,
+  tapArea,
+} from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { hallPicture } from '../hallArt';
 import { chatBubble } from '../shell/chatBubble.layout';
@@ -25,7 +37,13 @@ function tab<Page extends string, Normal extends Children, Selected extends Chil
     ),
     picture(
       `tg${page}S`,
-      { src: hallPicture('hall-menu-middle-bth'), fit: 'stretch', h: 150, pin: { left: 0, right: 0, bottom: 0 }, active: false },
+      {
+        src: hallPicture('hall-menu-middle-bth'),
+        fit: 'stretch',
+        h: 150,
+        pin: { left: 0, right: 0, bottom: 0 },
+        active: false,
+      },
       group(
         `tg${page}SArea`,
         {},
@@ -54,7 +72,10 @@ const layout = prefab(
       ],
       selected: [idleDot('friendRedSOld'), menuDot('friendRedS', 'REDPOINT.friendPoint.remain'), idleDot('socialRedS')],
     }),
-    tab('Ladder', 'translate_1', { normal: [menuDot('RankRedNor', 'REDPOINT.chestRedPoint.remainTimes')], selected: [] }),
+    tab('Ladder', 'translate_1', {
+      normal: [menuDot('RankRedNor', 'REDPOINT.chestRedPoint.remainTimes')],
+      selected: [],
+    }),
     tab('Home', 'lobby_menu_home', { normal: [], selected: [] }),
     tab('Collect', 'lobby_menu_collections', {
       normal: [menuDot('OldcolleRedNor', 'RED.apply_collect'), menuDot('colleRedNor', 'REDPOINTEXTEND.collectPoints')],

@@ -20,6 +20,7 @@ const { Friend, Rank, Home, Collect, Shop } = HallPageType;
 const TAB_WIDTH = { ofFour: 178.6667, ofFive: 134 };
 const GROW_SECONDS = 0.3;
 const MIRRORED_NUDGE = 13;
+const INVITATION_MS = 10_000;
 const FRIENDS_LIST = -1;
 const REPORTED_AS: Partial<Record<HallPage, string>> = {
   [Friend]: 'menu_friends',
@@ -92,7 +93,15 @@ export class HallView extends RelatedHallView {
     this.tgShopS.getOrAddComponent(Sprite).picture = hallPicture(`hall-menu-${shopSide}-bth`);
     this.tgFriendSArea.x = mirrored ? MIRRORED_NUDGE : 0;
     this.tgShopSArea.x = mirrored ? -MIRRORED_NUDGE : 0;
-    mirror(language, this.colleRedS, this.colleRedNor, this.friendRedS, this.friendRedNor, this.socialRedS, this.socialRedNor);
+    mirror(
+      language,
+      this.colleRedS,
+      this.colleRedNor,
+      this.friendRedS,
+      this.friendRedNor,
+      this.socialRedS,
+      this.socialRedNor,
+    );
     mirror(language, this.menuMc, this.hallChatMini, this.hallChatRichText);
     flip(language, this.hallChatQipao);
   }
@@ -110,7 +119,9 @@ export class HallView extends RelatedHallView {
     let count = 0;
     const invite = () => {
       count++;
-      VeltroManager.Ins.invitingMsg(BUDDY);
+      const card = new BuddyVO({ fromUserId: String(count), nickname: `Player${count}` }, FriendInviteType.FRIEND_ASK);
+      card.deadline = clock.now() + INVITATION_MS;
+      VeltroManager.Ins.invitingMsg(card);
     };
     this.schedule(invite, 2, 3);
   }

@@ -1,4 +1,17 @@
-import { button, COLORS, dialogPanel, dimmer, FULL_SCREEN, label, picture, prefab, row, skeleton, type Tone, well } from '@/ui/kit';
+import {
+  button,
+  COLORS,
+  dialogPanel,
+  dimmer,
+  FULL_SCREEN,
+  label,
+  picture,
+  prefab,
+  row,
+  skeleton,
+  type Tone,
+  well,
+} from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import type { DailyMatchParams } from '../dailyRewards';
 import { hallPicture } from '../hallArt';

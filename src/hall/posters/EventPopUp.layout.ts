@@ -1,5 +1,18 @@
 import { bindState } from '@/framework/vm/VMState';
-import { banner, dimmer, FULL_SCREEN, group, iconButton, label, picture, prefab, redDot, scrollArea, type Tone, tapArea } from '@/ui/kit';
+import {
+  banner,
+  dimmer,
+  FULL_SCREEN,
+  group,
+  iconButton,
+  label,
+  picture,
+  prefab,
+  redDot,
+  scrollArea,
+  type Tone,
+  tapArea,
+} from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { hallPicture } from '../hallArt';
 import { balanceZones } from '../widgets/balances.layout';
@@ -39,7 +52,11 @@ const layout = prefab(
     'entryScroll',
     { y: 10, w: 720, h: CARD.h + 40, horizontal: true, content: 'entries', gap: 12, padding: 24 },
     entry('evtBtnDaily', 'Daily', { text: 'translate_572', tone: 'blue', due: 'RED.signRedPoint' }),
-    entry('evtBtnTask', 'Task', { text: 'translate_573', tone: 'green', due: 'REDPOINT.dailyTaskRedPoint.remainTimes' }),
+    entry('evtBtnTask', 'Task', {
+      text: 'translate_573',
+      tone: 'green',
+      due: 'REDPOINT.dailyTaskRedPoint.remainTimes',
+    }),
     entry('evtBtnLevelRewards', 'Level', { text: 'translate_574', tone: 'pink' }),
     entry('evtBtnChest', 'Chest', { text: 'translate_575', tone: 'yellow', due: 'REDPOINT.chestRedPoint.remainTimes' }),
   ),

@@ -13,7 +13,12 @@ export class ExitGameDialog extends RelatedExitGameDialog {
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { exitBtn: () => director.end(), playBtn: this.play, gameBtn: this.play, closeBtn: this.uiAniClose });
+    this.wireTaps(on, {
+      exitBtn: () => director.end(),
+      playBtn: this.play,
+      gameBtn: this.play,
+      closeBtn: this.uiAniClose,
+    });
   }
 
   override uiAniClose(): void {

@@ -19,7 +19,12 @@ export class JoinUsPopUp extends RelatedJoinUsPopUp {
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { joinBtn: this.join, gotoRankBtn: this.playMagic, giftBtn: this.takeGift, closeBtn: this.close });
+    this.wireTaps(on, {
+      joinBtn: this.join,
+      gotoRankBtn: this.playMagic,
+      giftBtn: this.takeGift,
+      closeBtn: this.close,
+    });
   }
 
   private join(): void {

@@ -1,4 +1,20 @@
-import { badge, button, COLORS, dialogPanel, dimmer, FULL_SCREEN, footerY, group, inputField, kitPicture, label, picture, plate, prefab, tappable } from '@/ui/kit';
+import {
+  badge,
+  button,
+  COLORS,
+  dialogPanel,
+  dimmer,
+  FULL_SCREEN,
+  footerY,
+  group,
+  inputField,
+  kitPicture,
+  label,
+  picture,
+  plate,
+  prefab,
+  tappable,
+} from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 
 const HEIGHT = 1000;
@@ -27,7 +43,13 @@ const layout = prefab(
       'itemBgLayer',
       {},
       ...OPTIONS.map((_, index) =>
-        picture(`itemBg${index + 1}`, { ...ROW, src: optionPicture(1), fit: 'stretch', y: rowY(index), with: tappable({ zoomScale: 1 }) }),
+        picture(`itemBg${index + 1}`, {
+          ...ROW,
+          src: optionPicture(1),
+          fit: 'stretch',
+          y: rowY(index),
+          with: tappable({ zoomScale: 1 }),
+        }),
       ),
     ),
     group(

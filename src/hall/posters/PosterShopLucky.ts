@@ -18,7 +18,11 @@ export class PosterShopLucky extends RelatedPosterShopLucky {
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { goBtn: this.goToShop, closeBtn: this.close, joinBtn: () => visitCommunity(ExternalLinks.Join) });
+    this.wireTaps(on, {
+      goBtn: this.goToShop,
+      closeBtn: this.close,
+      joinBtn: () => visitCommunity(ExternalLinks.Join),
+    });
   }
 
   private goToShop(): void {

@@ -39,12 +39,17 @@ export default {
 
   async widgets(stage) {
     await stage.signIn();
-    stage.show(embed('Balances', CurrencyMenu, { y: 560 })).getComponent(CurrencyMenu)?.languageLayout(stage.language);
+    stage
+      .show(embed('Balances', CurrencyMenu, { y: 560 }))
+      .getComponent(CurrencyMenu)
+      ?.languageLayout(stage.language);
     const pages = stage.show(column('Pages', { y: 120, gap: 24 }));
     await pages.addReflex(TipPageReflex, { data: { levelSpecPacks: {} } });
     await pages.addReflex(GuidRankRewardReflex);
     await pages.addReflex(GuidFirstBuyGiftReflex, { productId: '1', outerProductId: 'starter', reward });
-    const bubble = stage.show(group('Holder', { y: -340 }, embed('Bubble', QipaoSign))).getComponentInChildren(QipaoSign);
+    const bubble = stage
+      .show(group('Holder', { y: -340 }, embed('Bubble', QipaoSign)))
+      .getComponentInChildren(QipaoSign);
     await bubble?.updateInfo(reward, stage.node.worldPosition, stage.node);
   },
 } satisfies Stories;

@@ -22,8 +22,18 @@ function pointerPage(name: string, look: { tone: Tone; art: string; title: strin
   );
 }
 
-const levelPage = pointerPage('GuidLevelReward', { tone: 'pink', art: 'pack-level', title: 'translate_185', text: 'translate_207' });
-const rankPage = pointerPage('GuidRankReward', { tone: 'blue', art: 'pack-rank', title: 'packs_rank', text: 'translate_208' });
+const levelPage = pointerPage('GuidLevelReward', {
+  tone: 'pink',
+  art: 'pack-level',
+  title: 'translate_185',
+  text: 'translate_207',
+});
+const rankPage = pointerPage('GuidRankReward', {
+  tone: 'blue',
+  art: 'pack-rank',
+  title: 'packs_rank',
+  text: 'translate_208',
+});
 
 const starterPage = prefab(
   'GuidFirstBuyGift',

@@ -6,7 +6,12 @@ import { UIID } from '@/model/UIID';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
 import { RewardPUItemReflex } from '@/ui/rewards/RewardPUItemReflex';
-import { RelatedGuidFirstBuyGift, RelatedGuidLevelReward, RelatedGuidRankReward, type StarterPack } from './packPages.layout';
+import {
+  RelatedGuidFirstBuyGift,
+  RelatedGuidLevelReward,
+  RelatedGuidRankReward,
+  type StarterPack,
+} from './packPages.layout';
 
 const MOST_IN_A_ROW = 3;
 const NONE = -1;

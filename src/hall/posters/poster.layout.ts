@@ -1,6 +1,20 @@
 /** What the posters are made of. */
 import { Mask } from '@/engine';
-import { badge, button, type Children, COLORS, group, LIP, label, type Placement, picture, rays, slab, type Tone, use } from '@/ui/kit';
+import {
+  badge,
+  button,
+  type Children,
+  COLORS,
+  group,
+  LIP,
+  label,
+  type Placement,
+  picture,
+  rays,
+  slab,
+  type Tone,
+  use,
+} from '@/ui/kit';
 import { hallPicture } from '../hallArt';
 
 export const WINDOW = { w: 576, h: 350 };
@@ -40,7 +54,9 @@ export const posterLines = (y: number, ...keys: string[]) =>
   group(
     'Lines',
     { y },
-    ...keys.map((text, index) => label('Line', { text, y: -46 * index, w: WINDOW.w - 16, size: 28, color: COLORS.ink })),
+    ...keys.map((text, index) =>
+      label('Line', { text, y: -46 * index, w: WINDOW.w - 16, size: 28, color: COLORS.ink }),
+    ),
   );
 
 /** The pointer to the community's group. */
@@ -49,5 +65,12 @@ export const groupLink = (y: number) =>
     'Group',
     { y },
     label('More', { text: 'translate_56', y: 50, w: WINDOW.w, size: 22, color: COLORS.softInk }),
-    button('joinBtn', { tone: 'blue', glyph: 'friends', text: 'translate_57', caption: 'labelGroupTxt', w: 540, h: 60 }),
+    button('joinBtn', {
+      tone: 'blue',
+      glyph: 'friends',
+      text: 'translate_57',
+      caption: 'labelGroupTxt',
+      w: 540,
+      h: 60,
+    }),
   );

@@ -1,4 +1,17 @@
-import { COLORS, counter, dialogPanel, FULL_SCREEN, group, iconButton, kitPicture, label, picture, plate, prefab, tapArea } from '@/ui/kit';
+import {
+  COLORS,
+  counter,
+  dialogPanel,
+  FULL_SCREEN,
+  group,
+  iconButton,
+  kitPicture,
+  label,
+  picture,
+  plate,
+  prefab,
+  tapArea,
+} from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 
 const figure = <Name extends string>(name: Name, x: number) =>

@@ -1,6 +1,18 @@
 import type { ScreenParams } from '@/model/screenParams';
 import type { UIID } from '@/model/UIID';
-import { button, COLORS, dialogPanel, FULL_SCREEN, grid, kitPicture, label, picture, plate, prefab, row } from '@/ui/kit';
+import {
+  button,
+  COLORS,
+  dialogPanel,
+  FULL_SCREEN,
+  grid,
+  kitPicture,
+  label,
+  picture,
+  plate,
+  prefab,
+  row,
+} from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { hallPicture } from '../hallArt';
 import { ROW } from './SettingItemView.layout';

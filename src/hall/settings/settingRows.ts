@@ -25,7 +25,13 @@ export interface SettingItemConfig {
 const rowOf =
   (isToggle: boolean) =>
   (settingItemType: EnumSettingItemType, label: string, labelLangId: string): SettingItemConfig => ({
-    settingItemType, label, labelLangId, isToggle, isLabel: !isToggle, isButton: !isToggle });
+    settingItemType,
+    label,
+    labelLangId,
+    isToggle,
+    isLabel: !isToggle,
+    isButton: !isToggle,
+  });
 
 const [switchRow, buttonRow] = [rowOf(true), rowOf(false)];
 

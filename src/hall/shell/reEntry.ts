@@ -27,6 +27,10 @@ export function askWhereSeated(force: boolean): Promise<UserRoomInfo | undefined
 
 export function returnToSeat(seat: UserRoomInfo): void {
   const { roomId, tournamentRoom, tournamentPlayNo = '', tournamentRoomId = '' } = seat;
+  if (tournamentRoom) {
+    const tournament = { raceCfgId: seat.tournamentId ?? 0, racePlayNo: tournamentPlayNo, raceId: tournamentRoomId };
+    Object.assign(Apps.raceMainProxy, tournament);
+  }
   if (roomId) enterGameLogic({ ...seat, roomId });
   else if (!tournamentRoom) NativeUtils.General.requestRoom();
   else if (tournamentPlayNo && tournamentRoomId) enterTournament(tournamentPlayNo, tournamentRoomId);

@@ -1,5 +1,6 @@
 /** What ties the rooms together: the hub, the records that screens bind to, and the slots of the earlier rooms. */
 import { VM } from '@/framework/vm/VM';
+import { ModuleManager } from '@/hall/ModuleManager';
 import { Apps } from '@/model/Apps';
 import { TogVM } from '@/model/EnumLocator';
 import { Monetary } from '@/model/Monetary';
@@ -9,6 +10,7 @@ import { netPorts } from '@/net/netPorts';
 import { ChatUtility } from '@/social/chat/ChatUtility';
 import { VeltroManager } from '@/social/friends/VeltroManager';
 import { tips } from '@/ui/dialogs/tips';
+import { promotions } from '@/ui/goldGet/promotions';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { ApplicationStartupCommand } from './ApplicationStartupCommand';
 
@@ -23,6 +25,9 @@ const viewModels = () => ({
 function fillSlots(): void {
   netPorts.popups = PopupSystem.Ins;
   netPorts.tips = tips;
+  netPorts.marquee = { updateLamp: (announcement) => ModuleManager.horseRaceLampMng.updateLamp(announcement) };
+  promotions.show = async (parent, data) =>
+    parent.addReflex((await import('@/hall/posters/TipPageReflex')).TipPageReflex, { data });
   netPorts.chat = ChatUtility.Instance;
   netPorts.invitations = VeltroManager.Ins;
 }

@@ -175,10 +175,7 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
 
   /** Also takes off the skins, and ends at the login screen. */
   fullLogout(): void {
-    ModelLocator.user.chessboardEquip = 0;
-    ModelLocator.matchingInfo.chessboardEquip = 0;
-    ModelLocator.matchingMode = false;
-    for (const slot of ['diceEquip', 'chessEquip', 'chessboardEquip']) veltro.storage.set(slot, 0);
+    this.takeOffSkins();
     this.logout();
     ResManager.Ins.clear();
     veltro.gui.open(UIID.Login);
@@ -188,6 +185,7 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
     const reply = await ask(apis.DelAccount, {}, toasted(withMessage));
     // Or the socket would go on reconnecting for a player who is no more.
     this.signOut();
+    this.takeOffSkins();
     return reply;
   }
 
@@ -226,6 +224,13 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
 
   private keepCredentials(channel: string, { token, code, id }: SignInResult): void {
     this.requestData = { accessToken: token, authorizationCode: code, unionid: id, channel };
+  }
+
+  private takeOffSkins(): void {
+    ModelLocator.user.chessboardEquip = 0;
+    ModelLocator.matchingInfo.chessboardEquip = 0;
+    ModelLocator.matchingMode = false;
+    for (const slot of ['diceEquip', 'chessEquip', 'chessboardEquip']) veltro.storage.set(slot, 0);
   }
 
   private signOut(): void {
