@@ -1,6 +1,7 @@
 import { Widget } from '@/engine';
 import { EventMessage } from '@/framework/events/EventMessage';
 import { veltro } from '@/framework/veltro';
+import { countSameGame } from '@/hall/modes/sameGameCount';
 import { GameMatchingType, GoodsType, PlayerPosition, StorageKey } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -24,7 +25,7 @@ import { MatchExit } from './screen/MatchExit';
 import { NETWORK_DIALOGS } from './screen/networkDialogs';
 import { PrizeBubble } from './screen/PrizeBubble';
 import { prizesOf } from './screen/prizes';
-import { countPlay, reportBackground, reportMatchFound } from './screen/reports';
+import { reportBackground, reportMatchFound } from './screen/reports';
 import { VoiceButton } from './screen/VoiceButton';
 import { runningTutorial } from './tutorial';
 
@@ -163,7 +164,7 @@ export class LudoViewReflex extends RelatedLudoView {
       return;
     }
     reportMatchFound(entranceOf(entranceId), this.params);
-    countPlay();
+    countSameGame(ModelLocator.gameType, ModelLocator.gameMode);
     Object.assign(ModelLocator, { roomId: gRoomId, battleId, entranceId });
     this.game?.launching();
     veltro.audio.playEffect('audios/hall/match_suc');

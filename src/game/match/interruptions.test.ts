@@ -1,6 +1,7 @@
 /** The real client and the real referee, with something going wrong between them. */
 import type { MatchPlan } from '@standins/server/match/plan';
 import { describe, expect, it } from 'vitest';
+import { director } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
@@ -120,6 +121,16 @@ it('a re-throw is counted; a missed throw turns AUTO on, and a tap turns it off'
   await runUntil(() => isVisible('trustTip'));
   await tapOn('trustTip');
   expect(isVisible('trustTip')).toBe(false);
+  await expectPlayToGoOn(player);
+});
+
+it('a minute in the background is caught up with', async () => {
+  const player = await sitDown();
+  await reachChoice(player);
+  director.pause();
+  await run(60);
+  director.resume();
+  await runUntil(() => isVisible('trustTip'));
   await expectPlayToGoOn(player);
 });
 

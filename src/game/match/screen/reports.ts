@@ -1,4 +1,4 @@
-/** What the match screen tells analytics and the play recommendation. */
+/** What the match screen tells analytics. */
 import { clock } from '@/engine';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -21,15 +21,6 @@ export function reportMatchFound(entrance: TableQueriesShowings, params: LudoVie
   if (!newPlayerGame) return;
   FirebaseAnalysis.analytics('newPlayer_matched_suc');
   FirebaseAnalysis.analytics(`newPlayer_matched_suc_${ModelLocator.newPlayerGameIndex + 1}`);
-}
-
-/** Counts the matches of one kind in a row. */
-export function countPlay(): void {
-  const { gameType, gameMode, guidePlayType, guidePlayMode, guidePlaySameGameTimes } = ModelLocator;
-  const again = gameType === guidePlayType && gameMode === guidePlayMode;
-  ModelLocator.guidePlaySameGameTimes = again ? guidePlaySameGameTimes + 1 : 1;
-  ModelLocator.guidePlayType = gameType;
-  ModelLocator.guidePlayMode = gameMode;
 }
 
 export function reportBackground(): void {

@@ -5,6 +5,7 @@ import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { SeatInfo } from '@/model/modelRecords';
 import type { GameConfResp, PlayerStatusNotifyResp } from '@/net/proto/ludo';
+import { EffectCompound } from '../../board/CompoundEffect';
 import { CAMPS } from '../../rules/LudoDefine';
 import type { ChessboardViewReflex } from '../board/ChessboardViewReflex';
 import { isGoldRush, isTournament } from '../entrance';
@@ -151,6 +152,7 @@ export class PlayerViewReflex extends RelatedPlayerView {
     for (const seat of this.seats) {
       this.clearTurnAt(seat);
       seat.die.setTouziActive(false);
+      seat.effects.end(EffectCompound.CoinTransfer);
       seat.showTurn(false);
       seat.setAvatarRank();
     }

@@ -2,7 +2,7 @@ import { Label } from '@/engine';
 import { Utils } from '@/framework/utils/Utils';
 import type { ExtraEarnNotifyResp, InGameCapitalNotifyResp } from '@/net/proto/ludo';
 import { ResCtrl } from '@/ui/res/ResCtrl';
-import { CompoundEffect, EffectCompound } from '../../board/CompoundEffect';
+import { EffectCompound } from '../../board/CompoundEffect';
 import { floatCoinChange, flyCoins } from '../../board/coinFlight';
 import { isGoldRush } from '../entrance';
 import { partOf } from '../parts';
@@ -52,16 +52,15 @@ export class SeatMoney {
 
   private async flyCoin({ spenders, earner, total }: Transfer): Promise<void> {
     const { view } = this;
-    const { node } = view.seatOf(earner);
+    const { node, effects } = view.seatOf(earner);
     const flights = spenders.map(([sitNo]) => flyCoins(view, view.seatOf(sitNo).node, node));
     const seconds = Math.max(...(await Promise.all(flights)));
     if (seconds <= 0 || !view.isValid) return;
-    const shine = new CompoundEffect(EffectCompound.CoinTransfer, node);
-    view.scheduleOnce(() => shine.inc(), seconds / 2);
+    view.scheduleOnce(() => effects.start(EffectCompound.CoinTransfer), seconds / 2);
     view.scheduleOnce(() => {
       for (const [sitNo, change] of spenders) floatCoinChange(view.seatOf(sitNo).node, change);
       floatCoinChange(node, total);
-      shine.exit(true);
+      effects.end(EffectCompound.CoinTransfer);
     }, seconds + LANDING_SECONDS);
   }
 }

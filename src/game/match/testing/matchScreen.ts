@@ -9,8 +9,8 @@ import type { ChessPiece } from '../board/ChessPiece';
 import type { GameViewReflex } from '../GameViewReflex';
 import { LudoViewReflex } from '../LudoViewReflex';
 
-/** The highest that a piece stands above its cell, in a stack. */
-const TALLEST_STACK = 42;
+/** How far from its cell's middle a piece may stand in a stack. A hidden one lies a step below. */
+const STACK = { lowest: -7, highest: 38 };
 
 export const shownGame = (): GameViewReflex | undefined =>
   veltro.gui.get(UIID.Ludo)?.getComponent(LudoViewReflex)?.game;
@@ -27,7 +27,7 @@ function cellUnder({ position, camp }: ChessPiece, camps: ChessCamps): string {
     return gridKey(camp, SpecialGridIndex.Final);
   const step = CAMPS.flatMap((color) => camps.ofColor(color).steps).find(
     ({ coord }) =>
-      Math.abs(position.x - coord.x) < 1 && position.y - coord.y > -1 && position.y - coord.y <= TALLEST_STACK,
+      Math.abs(position.x - coord.x) < 1 && position.y - coord.y > STACK.lowest && position.y - coord.y <= STACK.highest,
   );
   return step ? gridKey(step.camp, step.index) : 'between cells';
 }
@@ -36,6 +36,6 @@ function cellUnder({ position, camp }: ChessPiece, camps: ChessCamps): string {
 export function drawnBoard(): Record<string, string> {
   const { camps } = theGame().chessboard;
   return Object.fromEntries(
-    camps.pieces.filter(({ available }) => available).map((piece) => [piece.pid, cellUnder(piece, camps)]),
+    camps.pieces.map((piece) => [piece.pid, cellUnder(piece, camps)]),
   );
 }

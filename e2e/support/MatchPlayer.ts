@@ -1,0 +1,65 @@
+import { expect } from '@playwright/test';
+import type { MatchPlan } from '@standins/server/match/plan';
+import type { Game, SignInOptions } from './Game';
+
+const OFTEN = { intervals: [60] };
+
+/** A signed-in player who plays online matches with the mouse. */
+export class MatchPlayer {
+  private constructor(
+    readonly game: Game,
+    readonly userId: string,
+  ) {}
+
+  static async signIn(game: Game, options: SignInOptions = {}): Promise<MatchPlayer> {
+    return new MatchPlayer(game, await game.signIn({ account: { coin: 20_000, diamond: 50, level: 6 }, ...options }));
+  }
+
+  /** The player's latest match, as the referee holds it. */
+  truth() {
+    return this.game.server.controls.match(this.userId);
+  }
+
+  /** Mode selection, opened on a table, starts the search by itself. */
+  async search(pid: number, plan?: MatchPlan): Promise<void> {
+    if (plan) await this.game.server.controls.planMatch({ quiet: true, ...plan });
+    await this.game.page.evaluate((params) => ludo.open('Schema', params), { pid });
+    await this.game.expectOpen('Ludo');
+  }
+
+  async throwDie(): Promise<void> {
+    await this.game.tap('throwBtn');
+  }
+
+  /** Waits until a choice is due, and taps a piece until the board has taken the tap. */
+  async tapPiece(pid: number): Promise<void> {
+    const { game } = this;
+    const lit = `PieceItem_${pid}/EffectHalo`;
+    await expect.poll(() => game.find(lit), OFTEN).not.toBeNull();
+    const isTaken = async () => {
+      const piece = await game.find(lit);
+      if (!piece || (await game.find('chooseMc'))) return true;
+      await game.page.mouse.click(piece.x, piece.y);
+      return false;
+    };
+    await expect.poll(isTaken, OFTEN).toBe(true);
+  }
+
+  /** Waits until the referee and the screen both have a piece on this cell, such as "0_2". */
+  async expectPieceAt(pid: number, cell: string): Promise<void> {
+    await expect.poll(async () => (await this.truth())?.chessMap[pid]).toBe(cell);
+    const [camp, gid] = cell.split('_');
+    const gap = async () => {
+      const [piece, place] = await Promise.all([`PieceItem_${pid}`, `camp_${camp}/step-${gid}`].map((path) => this.game.find(path)));
+      return piece && place ? Math.hypot(piece.x - place.x, piece.y - place.y) : Number.POSITIVE_INFINITY;
+    };
+    await expect.poll(gap, OFTEN).toBeLessThan(8);
+  }
+
+  /** Whether a piece is drawn in the bottom left quarter of the window, where the player's own yard lies. */
+  async isInOwnCorner(pid: number): Promise<boolean> {
+    const { x, y } = await this.game.reach(`PieceItem_${pid}`);
+    const { width = 0, height = 0 } = this.game.page.viewportSize() ?? {};
+    return x < width / 2 && y > height / 2;
+  }
+}
