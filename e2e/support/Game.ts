@@ -1,8 +1,11 @@
-import { expect, type Page } from '@playwright/test';
+import { expect as hasty, type Page } from '@playwright/test';
 import type { AccountChanges } from '@standins/server/controls/accountControls';
 import type {} from '@tools/gallery/story';
 import type { ScreenName, Sighting } from '@tools/handle/handle';
 import type { ServerProcess } from './ServerProcess';
+
+/** As patient in a benchmark as in a journey. */
+export const expect = hasty.configure({ timeout: 30_000 });
 
 export const SITE_URL = process.env.SITE_URL ?? '';
 
@@ -27,6 +30,7 @@ export class Game {
   constructor(
     readonly page: Page,
     readonly server: ServerProcess,
+    private readonly site = SITE_URL,
   ) {
     page.on('console', (message) => this.console.push(message.text()));
     page.on('pageerror', (error) => this.uncaught.push(error.stack ?? error.message));
@@ -37,7 +41,7 @@ export class Game {
     const { apiPort, socketPort } = this.server;
     const all = { RENDERER: 'canvas', API_PORT: `${apiPort}`, SOCKET_PORT: `${socketPort}`, ...settings };
     await this.page.addInitScript((ludoSettings) => Object.assign(globalThis, { ludoSettings }), all);
-    await this.page.goto(SITE_URL + address);
+    await this.page.goto(this.site + address);
     await this.page.waitForFunction(() => globalThis.ludo);
   }
 

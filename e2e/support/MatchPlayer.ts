@@ -1,6 +1,5 @@
-import { expect } from '@playwright/test';
 import type { MatchPlan } from '@standins/server/match/plan';
-import type { Game, SignInOptions } from './Game';
+import { expect, type Game, type SignInOptions } from './Game';
 
 const OFTEN = { intervals: [60] };
 
