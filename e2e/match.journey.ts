@@ -35,10 +35,12 @@ test('in Magic an arrow leads to a capture, the obstacle falls, and a card turns
   const cards = [{ eventId: 1001, cell: [0, 9] as [number, number] }];
   await player.search(12001, { seats: [0, 2], first: 0, pieces: { 101: [0, 4], 301: [0, 7] }, cards, dice: [2, 2, 1] });
   await game.expectOpen('RoundEvent');
-  await expect.poll(async () => {
-    await game.page.mouse.click(355, 635);
-    return game.screens();
-  }).not.toContain('RoundEvent');
+  await expect
+    .poll(async () => {
+      await game.page.mouse.click(355, 635);
+      return game.screens();
+    })
+    .not.toContain('RoundEvent');
 
   await player.throwDie();
   expect(await game.find('obstacle_0')).not.toBeNull();
@@ -51,10 +53,20 @@ test('in Magic an arrow leads to a capture, the obstacle falls, and a card turns
   expect(await game.find('roundEvents/RED-9')).toBeNull();
 });
 
-test('two windows meet at one table and finish a match, each seeing itself at the bottom', async ({ game, otherGame, server }) => {
+test('two windows meet at one table and finish a match, each seeing itself at the bottom', async ({
+  game,
+  otherGame,
+  server,
+}) => {
   await server.controls.setSearchTime(60_000);
   const [ana, ben] = await Promise.all([MatchPlayer.signIn(game), MatchPlayer.signIn(otherGame, { user: 'ben' })]);
-  await ana.search(10001, { seats: [0, 2], first: 0, obstacles: [], pieces: { 101: [0, 2], 301: [2, -4] }, dice: [1, 2] });
+  await ana.search(10001, {
+    seats: [0, 2],
+    first: 0,
+    obstacles: [],
+    pieces: { 101: [0, 2], 301: [2, -4] },
+    dice: [1, 2],
+  });
   await ben.search(10001);
   await expect.poll(async () => (await ana.truth())?.seats.length).toBe(2);
   const [red, yellow] = (await ana.truth())?.seats[0]?.userId === ana.userId ? [ana, ben] : [ben, ana];

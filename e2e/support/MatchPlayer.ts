@@ -49,7 +49,9 @@ export class MatchPlayer {
     await expect.poll(async () => (await this.truth())?.chessMap[pid]).toBe(cell);
     const [camp, gid] = cell.split('_');
     const gap = async () => {
-      const [piece, place] = await Promise.all([`PieceItem_${pid}`, `camp_${camp}/step-${gid}`].map((path) => this.game.find(path)));
+      const [piece, place] = await Promise.all(
+        [`PieceItem_${pid}`, `camp_${camp}/step-${gid}`].map((path) => this.game.find(path)),
+      );
       return piece && place ? Math.hypot(piece.x - place.x, piece.y - place.y) : Number.POSITIVE_INFINITY;
     };
     await expect.poll(gap, OFTEN).toBeLessThan(8);

@@ -52,7 +52,12 @@ const benchmark: Benchmark = async (bench) => {
     const game = new Game(page, server, await bench.siteUrl());
     const player = await MatchPlayer.signIn(game);
     const ones = Array<number>(TURNS).fill(1);
-    await player.search(CLASSIC_FOR_TWO, { seats: [0, 2], first: 0, pieces: { 101: [0, 2] }, dice: { 0: ones, 2: ones } });
+    await player.search(CLASSIC_FOR_TWO, {
+      seats: [0, 2],
+      first: 0,
+      pieces: { 101: [0, 2] },
+      dice: { 0: ones, 2: ones },
+    });
 
     const [throws, moves]: [number[], number[]] = [[], []];
     for (let turn = 0; turn < TURNS; turn++) {
@@ -61,8 +66,18 @@ const benchmark: Benchmark = async (bench) => {
       moves.push(await framesUntilItStirs(page, 'PieceItem_101', () => player.tapPiece(101)));
     }
     return [
-      { measure: `Tap to own throw, ${DELAY_MS} ms each way, worst of ${TURNS}`, value: Math.max(...throws), unit: 'frames', limit: 1 },
-      { measure: `Tap to own move, ${DELAY_MS} ms each way, worst of ${TURNS}`, value: Math.max(...moves), unit: 'frames', limit: 1 },
+      {
+        measure: `Tap to own throw, ${DELAY_MS} ms each way, worst of ${TURNS}`,
+        value: Math.max(...throws),
+        unit: 'frames',
+        limit: 1,
+      },
+      {
+        measure: `Tap to own move, ${DELAY_MS} ms each way, worst of ${TURNS}`,
+        value: Math.max(...moves),
+        unit: 'frames',
+        limit: 1,
+      },
     ];
   } finally {
     await page.close();

@@ -16,6 +16,7 @@ import type {
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { VoiceManager } from '@/platform/VoiceManager';
+import { addView } from './addView';
 import { ChessboardViewReflex } from './board/ChessboardViewReflex';
 import { LudoRoundEventMgr } from './cards/LudoRoundEventMgr';
 import { hasVoice, isGoldRush } from './entrance';
@@ -23,7 +24,6 @@ import { RelatedGameView } from './GameView.layout';
 import { GameViewMediator } from './GameViewMediator';
 import { LudoRoom } from './LudoRoom';
 import { backToHall, openResult } from './openResult';
-import { addView } from './parts';
 import { convertServerDataToLocalData, getClientSeatIdByServerSeatId } from './seating';
 import { PlayerViewReflex } from './seats/PlayerViewReflex';
 import { runningTutorial } from './tutorial';

@@ -6,7 +6,7 @@ import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/net/proto/ludo';
-import { launchClient, relaunch } from '@/startup/testing/launchClient';
+import { launchClient, relaunch, startSignedIn } from '@/startup/testing/launchClient';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
 import { isVisible, openScreens, run, runUntil, tapOn, textOf } from '@/ui/testing/startUi';
 import { HeadlessPlayer, QUICK_WIN } from './testing/HeadlessPlayer';
@@ -121,6 +121,19 @@ it('a re-throw is counted; a missed throw turns AUTO on, and a tap turns it off'
   await runUntil(() => isVisible('trustTip'));
   await tapOn('trustTip');
   expect(isVisible('trustTip')).toBe(false);
+  await expectPlayToGoOn(player);
+});
+
+it('a match that was found as the socket died is entered on return', async () => {
+  const player = new HeadlessPlayer(await startSignedIn());
+  const { controls } = player.session;
+  controls.planMatch(PLAN);
+  await player.search(10006);
+  await run(2);
+  controls.silence();
+  await runUntil(() => player.truth);
+  controls.dropSocket();
+  controls.restore();
   await expectPlayToGoOn(player);
 });
 

@@ -1,7 +1,7 @@
 import { GameMatchingType } from '@/model/EnumLocator';
 import type { EntranceRow } from '@/model/tables/rows';
 import { ENTRANCES, rowOf } from '@/model/tables/shipped';
-import { MsgId } from '@/net/proto/ludo';
+import { type MatchMsgNotifyResp, MsgId } from '@/net/proto/ludo';
 import type { Account } from '../core/Accounts';
 import { id, optional } from '../core/checks';
 import { Refusal, refuse } from '../core/Refusal';
@@ -35,6 +35,8 @@ export function matchmaking(server: Server) {
   const { admit } = server.use(fees);
   const house = server.use(robots);
   const searches = new Map<Account, Search>();
+  /** The notices of found matches that their players have not yet entered. */
+  const unanswered = new Map<Account, MatchMsgNotifyResp>();
   const patience = { robotsAfterMs: 4000 };
 
   const ageOf = ({ since }: Search) => server.uptime() - since;
@@ -91,7 +93,9 @@ export function matchmaking(server: Server) {
     const players = [...people, ...(host ? [host] : freeRobots(entrance.entranceNum - people.length))];
     const { roomId, battleId } = tables.start({ entranceId, players });
     const playerBasicInfo = players.map(({ userId }) => ({ userId }));
-    sockets.push(people, MsgId.MatchMsgNotify, { ...SUCCESS, entranceId, gRoomId: roomId, battleId, playerBasicInfo });
+    const notice = { ...SUCCESS, entranceId, gRoomId: roomId, battleId, playerBasicInfo };
+    for (const account of people) unanswered.set(account, notice);
+    sockets.push(people, MsgId.MatchMsgNotify, notice);
   }
 
   /** A robot sits at two tables only when the house has run out. */
@@ -108,6 +112,15 @@ export function matchmaking(server: Server) {
   });
 
   api.route('/game/cancelMatch', {}, ({ account }) => searches.delete(account) || !tables.isPlaying(account));
+
+  // A notice that went down with the socket would leave its player searching for a match that has begun.
+  sockets.on(MsgId.EnterRoom, (account) => void unanswered.delete(account));
+  sockets.online.on((account) => {
+    const notice = unanswered.get(account);
+    if (notice && notice.battleId === tables.placeOf(account)?.match.battleId)
+      sockets.push(account, MsgId.MatchMsgNotify, notice);
+    else unanswered.delete(account);
+  });
 
   accounts.removed.on((account) => searches.delete(account));
 

@@ -2,9 +2,9 @@ import { Skeleton, stopTweens, type Vec2 } from '@/engine';
 import { Utils } from '@/framework/utils/Utils';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { flashArrow, playCopy } from '../../board/motions';
+import { componentAt } from '../../board/nodeAt';
 import { type CampIndex, SpecialGridIndex } from '../../rules/LudoDefine';
 import { campOfPieceId } from '../../rules/LudoHelper';
-import { partOf } from '../parts';
 import { getSelfSeatNoOnServer } from '../seating';
 import type { ChessboardViewReflex } from './ChessboardViewReflex';
 import type { ChessStep } from './ChessGrid';
@@ -41,7 +41,7 @@ export class BoardEffects {
   showTeleport({ pid, from, to }: Leg): void {
     const { seat } = this.board.camps.ofColor(from.camp);
     const name = to.gid === SpecialGridIndex.TurnTeleportEnd ? `game-arrow-turn-${seat}` : `game-arrow-${seat}`;
-    void flashArrow(partOf(this.board.blitzTag, `${name}/animation`, Skeleton), campOfPieceId(pid));
+    void flashArrow(componentAt(this.board.blitzTag, `${name}/animation`, Skeleton), campOfPieceId(pid));
   }
 
   playEffectBomb(piece: ChessPiece): void {

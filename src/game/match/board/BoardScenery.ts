@@ -3,10 +3,10 @@ import { veltro } from '@/framework/veltro';
 import { ApproachType } from '@/model/EnumLocator';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { LudoSkin } from '../../board/LudoSkin';
+import { componentAt, nodeAt } from '../../board/nodeAt';
 import { LudoAgent } from '../../offline/client/LudoAgent';
 import { isNestGrid, rotationOfSeat } from '../../rules/LudoHelper';
 import { isGoldRush } from '../entrance';
-import { partOf } from '../parts';
 import { getSelfSeatNoOnServer } from '../seating';
 import { boardPicture, boardTopping } from './ChessboardView.layout';
 import type { ChessboardViewReflex } from './ChessboardViewReflex';
@@ -44,22 +44,22 @@ export class BoardScenery {
     camps.rotate(turns);
     camps.walk((camp) => {
       camp.setSkin(skin);
-      furnishYard(partOf(picture, `camp-${turnsWhole ? camp.camp : camp.seat}`), camp, skin);
+      furnishYard(nodeAt(picture, `camp-${turnsWhole ? camp.camp : camp.seat}`), camp, skin);
     });
     for (const arrow of blitzTag.children) {
       const load = arrow.name.includes('turn') ? skin.loadDecorTurnTeleport : skin.loadDecorStraightTeleport;
       load(arrow.getOrAddComponent(Sprite));
     }
     const topping = show(boardTop, boardTopping(id));
-    skin.loadCentre(partOf(topping, 'Centre', Sprite));
-    this.celebrate.mount(partOf(topping, 'Celebrate/sp-fireworks'));
+    skin.loadCentre(componentAt(topping, 'Centre', Sprite));
+    this.celebrate.mount(nodeAt(topping, 'Celebrate/sp-fireworks'));
     return id;
   }
 
   private showPicture(skin: LudoSkin, onArrived?: () => void): Node {
     const picture = show(this.board.boardBg, boardPicture(skin.boardId), wakeDecorations);
-    skin.loadRoomBg(partOf(picture, `bg-${skin.boardId}`, Sprite));
-    skin.loadImage(partOf(picture, 'skin-bg', Sprite), 'board', onArrived);
+    skin.loadRoomBg(componentAt(picture, `bg-${skin.boardId}`, Sprite));
+    skin.loadImage(componentAt(picture, 'skin-bg', Sprite), 'board', onArrived);
     return picture;
   }
 }
@@ -75,16 +75,16 @@ function show(parent: Node, blueprint: Blueprint, onBuilt?: (node: Node) => void
 }
 
 function furnishYard(yard: Node, camp: ChessCamp, skin: LudoSkin): void {
-  skin.loadNest(partOf(yard, 'Skin', Sprite), camp.camp);
+  skin.loadNest(componentAt(yard, 'Skin', Sprite), camp.camp);
   for (const nest of camp.steps.filter(({ index }) => isNestGrid(index))) {
-    const spot = partOf(yard, `step-${nest.index}`, Sprite);
+    const spot = componentAt(yard, `step-${nest.index}`, Sprite);
     skin.loadNestSpot(spot, camp.camp);
     nest.syncPos(spot.node.worldPosition);
   }
 }
 
 function wakeDecorations(picture: Node): void {
-  for (const toy of partOf(picture, 'Interact').children) {
+  for (const toy of nodeAt(picture, 'Interact').children) {
     const skeleton = toy.getComponentInChildren(Skeleton);
     // Gold Rush shows its stakes in the same place.
     toy.active = !isGoldRush();

@@ -2,8 +2,8 @@ import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import type { Card } from '@/net/proto/ludo';
 import type { Grid } from '../../rules/LudoDefine';
+import { addView } from '../addView';
 import { RoundEventCardLitReflex } from '../cards/RoundEventCardLitReflex';
-import { addView } from '../parts';
 import { getServerColor } from '../seating';
 import type { ChessboardViewReflex } from './ChessboardViewReflex';
 

@@ -1,8 +1,8 @@
 import type { Node } from '@/engine';
 import type { LudoSkin } from '../../board/LudoSkin';
+import { nodeAt } from '../../board/nodeAt';
 import { type CampIndex, SpecialGridIndex } from '../../rules/LudoDefine';
 import { GRID_IDS } from '../../rules/LudoHelper';
-import { partOf } from '../parts';
 import type { ChessCamps } from './ChessCamps';
 import { ChessEnd, ChessStep } from './ChessGrid';
 import { ChessObstacle } from './ChessObstacle';
@@ -27,9 +27,9 @@ export class ChessCamp {
   ) {
     this.obstacle = new ChessObstacle(obstacle);
     this.steps = GRID_IDS.map(
-      (gid) => new ChessStep(partOf(node, `${folderOfCell(gid)}step-${gid}`), camp, gid, camps),
+      (gid) => new ChessStep(nodeAt(node, `${folderOfCell(gid)}step-${gid}`), camp, gid, camps),
     );
-    this.ends = FINAL_SLOTS.map((slot) => new ChessEnd(partOf(node, `end-${slot}`), camp, slot, camps));
+    this.ends = FINAL_SLOTS.map((slot) => new ChessEnd(nodeAt(node, `end-${slot}`), camp, slot, camps));
   }
 
   /** How many of its pieces are home. */

@@ -2,10 +2,10 @@ import { type Node, Skeleton, Sprite, type Vec2 } from '@/engine';
 import { ResOfGrid } from '../../board/boardPictures';
 import type { LudoSkin } from '../../board/LudoSkin';
 import { STACK_STEP } from '../../board/motions';
+import { componentAt, nodeAt } from '../../board/nodeAt';
 import { type CampIndex, SpecialGridIndex } from '../../rules/LudoDefine';
 import { campOfPieceId } from '../../rules/LudoHelper';
 import { isGoldRush } from '../entrance';
-import { partOf } from '../parts';
 import type { ChessCamps } from './ChessCamps';
 
 /** A place where pieces stand. */
@@ -84,13 +84,13 @@ export class ChessStep extends ChessGrid {
 
   /** Lights the floor under a passing piece. */
   flash(): void {
-    const light = partOf(this.node, 'spine-step', Skeleton);
+    const light = componentAt(this.node, 'spine-step', Skeleton);
     light.node.active = true;
     void light.play('diguang');
   }
 
   hideFlash(): void {
-    partOf(this.node, 'spine-step').active = false;
+    nodeAt(this.node, 'spine-step').active = false;
   }
 
   /** Whether the piece shares the cell with another of its camp, which makes both safe. */

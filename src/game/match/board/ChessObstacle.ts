@@ -1,6 +1,6 @@
 import { type Node, Skeleton } from '@/engine';
 import { veltro } from '@/framework/veltro';
-import { partOf } from '../parts';
+import { componentAt } from '../../board/nodeAt';
 
 /** What bars a camp's home stretch until it has captured. */
 export class ChessObstacle {
@@ -9,7 +9,7 @@ export class ChessObstacle {
   private readonly skeleton: Skeleton;
 
   constructor(readonly node: Node) {
-    this.skeleton = partOf(node, 'Skin', Skeleton);
+    this.skeleton = componentAt(node, 'Skin', Skeleton);
   }
 
   display(visible: boolean): void {

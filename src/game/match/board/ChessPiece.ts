@@ -3,7 +3,7 @@ import { ResCtrl } from '@/ui/res/ResCtrl';
 import { type PieceAnimation, pieceAnimation } from '../../board/motions';
 import type { CampIndex } from '../../rules/LudoDefine';
 import { campOfPieceId } from '../../rules/LudoHelper';
-import { addView } from '../parts';
+import { addView } from '../addView';
 import type { ChessCamps } from './ChessCamps';
 import { PieceItemReflex } from './PieceItemReflex';
 

@@ -7,13 +7,14 @@ import { UIID } from '@/model/UIID';
 import type { Chess, Color, GameRoomDataNotifyResp, ObstaclesNotifyResp } from '@/net/proto/ludo';
 import { CompoundEffect, EffectCompound } from '../../board/CompoundEffect';
 import { LudoBoardTipReflex } from '../../board/LudoBoardTipReflex';
+import { nodeAt } from '../../board/nodeAt';
 import { StrategyClassic, strategyOf } from '../../board/Strategy';
 import { gridKey, gridOfPiece } from '../../rules/chessMap';
 import { CAMPS, SpecialGridIndex } from '../../rules/LudoDefine';
 import { campOfPieceId, isNestGrid, nestOfPiece } from '../../rules/LudoHelper';
+import { addView } from '../addView';
 import { isGoldRush } from '../entrance';
 import { LudoRoom } from '../LudoRoom';
-import { addView, partOf } from '../parts';
 import { campOfColor, getSelfSeatNoOnServer, getServerColor, NO_SEAT, OWN_SEAT } from '../seating';
 import type { PlayerViewReflex } from '../seats/PlayerViewReflex';
 import { BoardEffects } from './BoardEffects';
@@ -64,7 +65,7 @@ export class ChessboardViewReflex extends RelatedChessboardView {
   override onLoad(): void {
     super.onLoad();
     this.camps = new ChessCamps(
-      (camp) => [partOf(this.chessboardMc, `camp_${camp}`), partOf(this.obstacles, `obstacle_${camp}`)],
+      (camp) => [nodeAt(this.chessboardMc, `camp_${camp}`), nodeAt(this.obstacles, `obstacle_${camp}`)],
       this.piecesMc,
       (camp) => this.playerView?.bankruptcy.isEliminated(camp) ?? false,
     );

@@ -2,8 +2,8 @@ import { Layout } from '@/engine';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { type RewardGameItemParams, RewardGameItemReflex } from '@/ui/rewards/RewardGameItemReflex';
+import { addView } from '../addView';
 import type { RelatedLudoView } from '../LudoView.layout';
-import { addView } from '../parts';
 
 const SHOWN_SECONDS = 3;
 /** From the prize button to the middle of the first prize. */

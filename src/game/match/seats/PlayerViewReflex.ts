@@ -6,12 +6,12 @@ import { ModelLocator } from '@/model/ModelLocator';
 import type { SeatInfo } from '@/model/modelRecords';
 import type { GameConfResp, PlayerStatusNotifyResp } from '@/net/proto/ludo';
 import { EffectCompound } from '../../board/CompoundEffect';
+import { nodeAt } from '../../board/nodeAt';
 import { CAMPS } from '../../rules/LudoDefine';
 import type { ChessboardViewReflex } from '../board/ChessboardViewReflex';
 import { isGoldRush, isTournament } from '../entrance';
 import type { GameViewReflex } from '../GameViewReflex';
 import { LudoRoom } from '../LudoRoom';
-import { partOf } from '../parts';
 import { getClientSeatIdByServerSeatId, getPlayerInfoByUserId, OWN_SEAT } from '../seating';
 import { Bankruptcy } from './Bankruptcy';
 import { Countdown } from './Countdown';
@@ -59,7 +59,7 @@ export class PlayerViewReflex extends RelatedPlayerView {
 
   override onLoad(): void {
     super.onLoad();
-    this.seats = CAMPS.map((clientSeat) => new Seat(partOf(this.node, `seatPlayer_${clientSeat}`), clientSeat));
+    this.seats = CAMPS.map((clientSeat) => new Seat(nodeAt(this.node, `seatPlayer_${clientSeat}`), clientSeat));
     this.prompt = new ThrowPrompt(this, this.ownSeat);
     this.___complete();
   }

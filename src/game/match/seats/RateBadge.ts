@@ -1,5 +1,5 @@
 import { Label, type Node, OPAQUE, Skeleton, stopTweens, tween } from '@/engine';
-import { partOf } from '../parts';
+import { componentAt } from '../../board/nodeAt';
 
 const EXIT_SECONDS = 0.35;
 const SWELL = { seconds: 0.5, scale: 2.4 };
@@ -14,9 +14,9 @@ export class RateBadge {
   private readonly echo: Label;
 
   constructor(private readonly node: Node) {
-    this.flame = partOf(node, 'Flame', Skeleton);
-    this.figure = partOf(node, 'CompoundTempRate1Txt', Label);
-    this.echo = partOf(node, 'CompoundTempRate2Txt', Label);
+    this.flame = componentAt(node, 'Flame', Skeleton);
+    this.figure = componentAt(node, 'CompoundTempRate1Txt', Label);
+    this.echo = componentAt(node, 'CompoundTempRate2Txt', Label);
   }
 
   enterTempRate(): void {

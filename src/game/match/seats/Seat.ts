@@ -3,10 +3,11 @@ import type { SeatInfo } from '@/model/modelRecords';
 import { PlayerInfoSource } from '@/model/PlayerInfoSource';
 import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
 import { slabPicture, TONES } from '@/ui/kit';
+import { componentAt, nodeAt } from '../../board/nodeAt';
 import { colorOfCamp2 } from '../../rules/LudoHelper';
+import { addView } from '../addView';
 import { isTournament } from '../entrance';
 import { Lamp } from '../Lamp';
-import { addView, partOf } from '../parts';
 import { runningTutorial } from '../tutorial';
 import { NAME_PLATE } from './heads.layout';
 import { seatName } from './LudoMatchPlayerHeadItemReflex';
@@ -38,19 +39,19 @@ export class Seat {
   }
 
   part(path: string): Node {
-    return partOf(this.node, path);
+    return nodeAt(this.node, path);
   }
 
   render(player: SeatInfo): void {
     const { userId, nickName, avatar, equip, sitNo, rank, trustedRounds } = player;
-    partOf(this.node, 'lab-nickname', Label).string = seatName(nickName);
+    componentAt(this.node, 'lab-nickname', Label).string = seatName(nickName);
     this.avatar = null;
     if (!userId) return;
 
     const tone = colorOfCamp2(sitNo);
     this.node.active = true;
-    partOf(this.node, 'Plate', Sprite).picture = slabPicture(tone, NAME_PLATE.h);
-    partOf(this.node, 'TurnGlow', Sprite).color = TONES[tone].light;
+    componentAt(this.node, 'Plate', Sprite).picture = slabPicture(tone, NAME_PLATE.h);
+    componentAt(this.node, 'TurnGlow', Sprite).color = TONES[tone].light;
     this.head.destroyAllChildren();
     this.avatar = addView(this.head, AvatarViewReflex, {
       userId,
@@ -68,7 +69,7 @@ export class Seat {
 
   /** Anything but a place clears the badge. */
   setAvatarRank(rank = 0): void {
-    partOf(this.node, 'lab-rank', Label).string = rank > 0 ? String(rank) : '';
+    componentAt(this.node, 'lab-rank', Label).string = rank > 0 ? String(rank) : '';
     this.part('PlaceBadge').active = rank > 0;
   }
 

@@ -4,8 +4,9 @@ import { CollectType } from '@/model/EnumLocator';
 import type { SeatInfo } from '@/model/modelRecords';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { BoardPicture } from '../../board/boardArt';
+import { componentAt, nodeAt } from '../../board/nodeAt';
+import { addView } from '../addView';
 import { defaultSkinOf } from '../board/equipment';
-import { addView, partOf } from '../parts';
 import { DiceViewReflex } from './DiceViewReflex';
 
 const TUMBLE = ['rise', 'loop', 'decline'];
@@ -22,10 +23,10 @@ export class SeatDie {
   private dicePropId = 0;
 
   constructor(private readonly seat: Node) {
-    this.node = partOf(seat, 'node-touzi');
-    this.skeleton = partOf(this.node, 'spine-touzi', Skeleton);
-    this.six = partOf(this.node, 'touziSuper', Skeleton);
-    this.list = partOf(seat, 'dice-list/view/content');
+    this.node = nodeAt(seat, 'node-touzi');
+    this.skeleton = componentAt(this.node, 'spine-touzi', Skeleton);
+    this.six = componentAt(this.node, 'touziSuper', Skeleton);
+    this.list = nodeAt(seat, 'dice-list/view/content');
   }
 
   get loaded(): boolean {
@@ -44,7 +45,7 @@ export class SeatDie {
   async render({ sitNo, equip, diceNum = [] }: SeatInfo): Promise<void> {
     const held = diceNum.at(-1);
     this.dicePropId = equip.diceEquip || defaultSkinOf(CollectType.Dice);
-    partOf(this.node, 'background', Sprite).picture = BoardPicture.dieBackground(sitNo);
+    componentAt(this.node, 'background', Sprite).picture = BoardPicture.dieBackground(sitNo);
     this.resetTouziAnim();
     if (held) {
       this.setTouziActive(true);
@@ -74,11 +75,11 @@ export class SeatDie {
   }
 
   setRethrowTip(visible: boolean): void {
-    partOf(this.seat, 'sp-resetting').active = visible;
+    nodeAt(this.seat, 'sp-resetting').active = visible;
   }
 
   showGlow(visible: boolean): void {
-    partOf(this.node, 'dice-glow').active = visible;
+    nodeAt(this.node, 'dice-glow').active = visible;
   }
 
   showList(dice: readonly number[]): void {

@@ -4,8 +4,8 @@ import type { ExtraEarnNotifyResp, InGameCapitalNotifyResp } from '@/net/proto/l
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { EffectCompound } from '../../board/CompoundEffect';
 import { floatCoinChange, flyCoins } from '../../board/coinFlight';
+import { componentAt } from '../../board/nodeAt';
 import { isGoldRush } from '../entrance';
-import { partOf } from '../parts';
 import { type Transfer, transfersOf } from './coinTransfers';
 import type { PlayerViewReflex } from './PlayerViewReflex';
 
@@ -33,7 +33,7 @@ export class SeatMoney {
     const seat = this.view.seatOf(sitNo);
     seat.coin = amount;
     seat.part('Compound').active = true;
-    partOf(seat.node, 'Compound/CompoundCoinTxt', Label).string = Utils.Tool.indent(Math.max(0, amount));
+    componentAt(seat.node, 'Compound/CompoundCoinTxt', Label).string = Utils.Tool.indent(Math.max(0, amount));
   }
 
   handleExtraEarn({ item = [] }: ExtraEarnNotifyResp): void {

@@ -11,11 +11,11 @@ import { VoiceManager } from '@/platform/VoiceManager';
 import { GiftPlayingReflex } from '@/social/friends/gifts/GiftPlayingReflex';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
+import { componentAt } from '../../board/nodeAt';
 import type { ChatRecord } from '../chat/messages';
 import { PlayerChatReflex } from '../chat/PlayerChatReflex';
 import { hasVoice, isGoldRush } from '../entrance';
 import { Lamp } from '../Lamp';
-import { partOf } from '../parts';
 import { getPlayerInfoByUserId, getServerSeatIdByClientSeatId, OWN_SEAT } from '../seating';
 import type { PlayerViewReflex } from './PlayerViewReflex';
 import type { Seat } from './Seat';
@@ -71,7 +71,7 @@ export class SeatSocial {
     const button = this.view.seats[cs]?.part('gift-btn');
     if (!button) return;
     button.active = true;
-    void showWhenLoaded(partOf(button, 'gift-icon', Sprite), ResCtrl.Ins.getGiftIconAsync(id));
+    void showWhenLoaded(componentAt(button, 'gift-icon', Sprite), ResCtrl.Ins.getGiftIconAsync(id));
   }
 
   /** The player's own state shows on the match screen's microphone button, the others' at their seats. */
@@ -82,7 +82,7 @@ export class SeatSocial {
       Apps.facade.sendNotification(Notices.Ludo.APP_LUDO_VOICE_STATUS, hasVoice() ? status : NO_VOICE);
       return;
     }
-    const lamp = partOf(mark, 'voice-tog', Lamp);
+    const lamp = componentAt(mark, 'voice-tog', Lamp);
     lamp.node.active = status !== VoiceStatus.LOCK;
     lamp.isChecked = status === VoiceStatus.OPEN;
   }
@@ -107,6 +107,6 @@ export class SeatSocial {
   /** A sender without a seat has no bubble. */
   serverChatNotify(message: ChatRecord): void {
     const sender = getPlayerInfoByUserId(message.fromUserId);
-    if (sender) partOf(this.view.seatOf(sender.sitNo).node, 'PlayerChat', PlayerChatReflex).showMessage(message);
+    if (sender) componentAt(this.view.seatOf(sender.sitNo).node, 'PlayerChat', PlayerChatReflex).showMessage(message);
   }
 }

@@ -1,8 +1,8 @@
 import type { Node } from '@/engine';
 import { ModelLocator } from '@/model/ModelLocator';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import { nodeAt } from '../../board/nodeAt';
 import { reportNewcomer } from '../entrance';
-import { partOf } from '../parts';
 import { OWN_SEAT } from '../seating';
 import type { RelatedPlayerView } from './PlayerView.layout';
 import type { Seat } from './Seat';
@@ -27,7 +27,7 @@ export class Trusteeship {
   }
 
   private get description(): Node {
-    return partOf(this.view.trustTip, 'Old/background');
+    return nodeAt(this.view.trustTip, 'Old/background');
   }
 
   hideDescription(): void {

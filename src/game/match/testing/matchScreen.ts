@@ -27,7 +27,9 @@ function cellUnder({ position, camp }: ChessPiece, camps: ChessCamps): string {
     return gridKey(camp, SpecialGridIndex.Final);
   const step = CAMPS.flatMap((color) => camps.ofColor(color).steps).find(
     ({ coord }) =>
-      Math.abs(position.x - coord.x) < 1 && position.y - coord.y > STACK.lowest && position.y - coord.y <= STACK.highest,
+      Math.abs(position.x - coord.x) < 1 &&
+      position.y - coord.y > STACK.lowest &&
+      position.y - coord.y <= STACK.highest,
   );
   return step ? gridKey(step.camp, step.index) : 'between cells';
 }
@@ -35,7 +37,5 @@ function cellUnder({ position, camp }: ChessPiece, camps: ChessCamps): string {
 /** Where each piece is drawn, in the form of `chessMap`. It is read from the nodes' places, not from any list. */
 export function drawnBoard(): Record<string, string> {
   const { camps } = theGame().chessboard;
-  return Object.fromEntries(
-    camps.pieces.map((piece) => [piece.pid, cellUnder(piece, camps)]),
-  );
+  return Object.fromEntries(camps.pieces.map((piece) => [piece.pid, cellUnder(piece, camps)]));
 }

@@ -2,12 +2,12 @@ import type { Node } from '@/engine';
 import { straightArrowPlace, turnArrowPlace } from '../../board/arrowPlaces';
 import type { BoardConfig } from '../../board/LudoSkin';
 import { STACK_STEP } from '../../board/motions';
+import { componentAt } from '../../board/nodeAt';
 import { NestQuadrant, positionOf, RotationOfGrid, ScaleOfNest } from '../../rules/geometry';
 import { CAMPS, type CampIndex, GameMode, SpecialGridIndex } from '../../rules/LudoDefine';
 import { ALL_GRIDS, ofCamp } from '../../rules/LudoHelper';
 import { CellTable } from '../Cell';
 import type { LudoBoard } from '../client/LudoBoard';
-import { componentAt } from '../nodeAt';
 import {
   LudoInteractItemReflex,
   LudoNestItemReflex,

@@ -1,10 +1,10 @@
 import { Component, instantiate, type Node, Sprite, screen, type Touch, type Vec2 } from '@/engine';
 import { BoardPicture } from '../../board/boardArt';
+import { nodeAt } from '../../board/nodeAt';
 import type { CampIndex } from '../../rules/LudoDefine';
 import { type Requests, UIEvent } from '../channel/EventDefine';
 import { LudoChannel } from '../channel/LudoChannel';
 import { LudoAgent } from '../client/LudoAgent';
-import { nodeAt } from '../nodeAt';
 
 const RAISE = 66;
 

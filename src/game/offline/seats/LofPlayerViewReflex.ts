@@ -1,8 +1,8 @@
 import { flyCoins } from '../../board/coinFlight';
+import { componentAt } from '../../board/nodeAt';
 import { RotationOfCamp } from '../../rules/geometry';
 import { CAMPS, CampIndex } from '../../rules/LudoDefine';
 import type { PlayerData } from '../channel/EventDefine';
-import { componentAt } from '../nodeAt';
 import { RelatedLofPlayerView } from './LofPlayerView.layout';
 import { LudoPlayerItemReflex } from './LudoPlayerItemReflex';
 

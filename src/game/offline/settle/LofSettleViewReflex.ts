@@ -4,8 +4,8 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
 import { mirror } from '@/ui/kit';
+import { componentAt, nodeAt } from '../../board/nodeAt';
 import { LudoAgent } from '../client/LudoAgent';
-import { componentAt, nodeAt } from '../nodeAt';
 import { type LofSettleParams, panelHeight, RelatedLofSettleView, type Standing } from './LofSettleView.layout';
 
 enum CloseMode {

@@ -1,8 +1,8 @@
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import { nodeAt } from '../../board/nodeAt';
 import { CAMPS, CampIndex, GameMode, RobotMode, RobotType } from '../../rules/LudoDefine';
-import { nodeAt } from '../nodeAt';
 import { SetupView } from './SetupView';
 import { setupLayout } from './SetupView.layout';
 

@@ -3,9 +3,9 @@ import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { mirror } from '@/ui/kit';
 import { UIConfigData } from '@/ui/UIConfigData';
+import { componentAt, nodeAt } from '../../board/nodeAt';
 import { CAMPS, type CampIndex, GameMode, PlayMode, type RobotMode, RobotType, SEATS } from '../../rules/LudoDefine';
 import { LudoAgent } from '../client/LudoAgent';
-import { componentAt, nodeAt } from '../nodeAt';
 import { VARIATIONS } from '../variations';
 import { CARD_GAP, CONTENT_WIDTH, RelatedSetupView } from './SetupView.layout';
 

@@ -5,7 +5,7 @@ import { GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
-import { partOf } from '../../match/parts';
+import { componentAt } from '../../board/nodeAt';
 import { calculateStages } from '../LudoStatsInfo';
 import { settlePicture } from '../look/settlementArt';
 import { coinChangeOf, ownRow, signed, wentBankrupt } from '../outcome';
@@ -31,7 +31,7 @@ export async function initCenter(page: Page): Promise<void> {
   const own = ownRow(page.params);
   const { rank = 0, expAdd = 0 } = own;
   if (ModelLocator.gameType === GameMatchingType.GoldRush && !page.params.isWin && wentBankrupt(own)) {
-    partOf(page.centerLose, 'LoseTxt', LanguageLabel).dataID = 'translate_401';
+    componentAt(page.centerLose, 'LoseTxt', LanguageLabel).dataID = 'translate_401';
   }
   page.rankingTxt.string = rank < 0 ? 'Lose' : `${rank}`;
   if (rank === 1 || rank === 2) page.rankWinSpr.picture = settlePicture(`settle-ranking-${rank}`);
@@ -49,9 +49,9 @@ function showStats(page: Page): void {
     ['winNum', page.wins],
   ] as const) {
     const [stage, gain] = [stages[stat], gains[stat]];
-    partOf(item, 'icon', Sprite).picture = settlePicture(flagOf(stat, stage));
-    partOf(item, 'RateTxt', Label).string = rateText(stage);
-    partOf(item, 'AddLayout/AddTxt', Label).string = gain > 0 ? `+${gain}` : '';
-    playProgressUp(partOf(item, 'Bar', ProgressBar), stage.total - gain, stage.total, stage.threshold);
+    componentAt(item, 'icon', Sprite).picture = settlePicture(flagOf(stat, stage));
+    componentAt(item, 'RateTxt', Label).string = rateText(stage);
+    componentAt(item, 'AddLayout/AddTxt', Label).string = gain > 0 ? `+${gain}` : '';
+    playProgressUp(componentAt(item, 'Bar', ProgressBar), stage.total - gain, stage.total, stage.threshold);
   }
 }

@@ -3,7 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
 import { mirror } from '@/ui/kit';
 import { BaseReflection } from '@/ui/view/BaseReflection';
-import { addView } from '../../match/parts';
+import { addView } from '../../match/addView';
 import { Countdown } from '../Countdown';
 import { showOutcome } from '../look/effects';
 import { frameHeight } from '../look/frame';
