@@ -16,9 +16,12 @@ function buildConfig(site: Site): void {
   }
 }
 
+/** What the updaters know this build by. */
 function buildVersion(site: Site): void {
-  const version = readJson(join(PROJECT_ROOT, 'assets/hotupdate/Version.json'));
-  site.add({ path: 'hotupdate/Version', kind: 'json', file: site.replaceableJson('resources', 'Version', version) });
+  for (const [name, path] of Object.entries({ Version: 'hotupdate/Version', project: 'project' })) {
+    const value = readJson(join(PROJECT_ROOT, `assets/hotupdate/${name}.json`));
+    site.add({ path, kind: 'json', file: site.replaceableJson('resources', name, value) });
+  }
 }
 
 async function buildSounds(site: Site): Promise<void> {

@@ -10,7 +10,7 @@ export interface FilePort {
 
 const GIVE_UP_MS = 30_000;
 /** The only files whose names do not change with their content. */
-const INDEX = /\/(index[\w.]*|Version)\.json$/;
+const INDEX = /\/(index[\w.]*|Version|project)\.json$/;
 
 export const webFiles: FilePort = {
   async read(url) {

@@ -1,9 +1,82 @@
-import { expect, test } from 'vitest';
+import { testPhone } from '@standins/phone/testing/testPhone';
+import { afterEach, expect, test, vi } from 'vitest';
+import { director } from '@/engine';
+import { localStore } from '@/engine/localStore';
+import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
-import { launchClient, startSignedIn } from '../testing/launchClient';
+import { UIID } from '@/model/UIID';
+import { MsgId } from '@/net/proto/ludo';
+import { ScriptedPhone } from '@/platform/testing/ScriptedPhone';
+import { run, runUntil, tapOn, textOf, toasts } from '@/ui/testing/startUi';
+import { coldStart, isShown, launchClient, relaunch } from '../testing/launchClient';
 
-test.each([launchClient, startSignedIn, launchClient])('%o signs in with its socket', async (start) => {
-  const { userId, controls } = await start({ account: { coin: 4321 } });
-  expect([ModelLocator.userId, Monetary.Ins.coin, controls.onlineUsers()]).toEqual([userId, 4321, [userId]]);
+const untilLogin = () => runUntil(() => isShown(UIID.Login));
+const headers = () => Object.fromEntries(veltro.http.header);
+
+afterEach(() => void vi.unstubAllGlobals());
+
+test.each([
+  ['abc', 'abc'],
+  ['constructor', 'constructor'],
+  ['a%0D%0Ab', 'test'],
+  ['%E2%98%83', 'test'],
+])('the page parameter "%s" gives the identity %s, with a storage of its own', async (parameter, name) => {
+  vi.stubGlobal('location', { search: `?user=${parameter}`, href: '' });
+  await coldStart();
+  await untilLogin();
+  const device = headers()['X-DEVICE-IDFA'];
+  expect(device).toMatch(name === 'test' ? /^\w{32}$/ : new RegExp(`^(?=\\w{32}$)${name}`));
+  // Only the note of whose storage it is lies outside it.
+  expect(localStore.keys().filter((key) => !key.startsWith(`${name}@`))).toHaveLength(1);
+});
+
+test("a phone's description goes into the headers, and its language is the game's until another is stored", async () => {
+  await coldStart({ phone: testPhone({ deviceId: 'd1', language: 'ar', country: 'EG' }) });
+  await untilLogin();
+  expect(headers()).toMatchObject({
+    'X-DEVICE-IDFA': 'd1',
+    'X-DEVICE-ANDROIDID': 'd1',
+    'X-Country-Code': 'EG',
+    'X-Language': 'ar',
+    'X-APP-CHANNEL': 'google',
+    'X-APP-VERSION': '2010009',
+  });
+  veltro.storage.set('language', 'fr');
+  veltro.storage.set('Ludo_Sound', 0);
+  await relaunch();
+  await untilLogin();
+  expect([veltro.language.current, headers()['X-Language'], veltro.audio.switchEffect]).toEqual(['fr', 'fr', false]);
+});
+
+test.each(['not JSON', '{"id":"d1"}'])('the description %s does not stop the start', async (description) => {
+  const phone = new ScriptedPhone();
+  await coldStart({ phone });
+  phone.emit('getChannelInfo', 'google');
+  await run(1);
+  expect(veltro.gui.has(UIID.Loading)).toBe(false);
+  phone.emit('mobileInfo', description);
+  await untilLogin();
+  expect([headers()['X-APP-ID'], headers()['X-Country-Code'], ModelLocator.deviceBrand]).toEqual(['1', '', '']);
+});
+
+test('coming back to the front refreshes what changed meanwhile', async () => {
+  const { server, userId } = await launchClient({ account: { coin: 700 } });
+  director.emit('hide');
+  server.accounts.get(userId).coin = 900;
+  director.emit('show');
+  await run(0.1);
+  expect(Monetary.Ins.coin).toBe(900);
+});
+
+test("the server's pushes reach the hall: a toast, and a match order that can be accepted", async () => {
+  const { controls, userId } = await launchClient({ account: { coin: 5000 } });
+  controls.push(userId, MsgId.PopupMsgNotify, { popupType: 1, content: 'Hello' });
+  await run(0.2);
+  expect(toasts()).toEqual(['Hello']);
+  controls.proposeMatch(userId, 10001);
+  await run(1);
+  expect(textOf('AlertDialog')).toContain('Do you want to join a new match?');
+  await tapOn('acceptBtn');
+  expect(controls.requests('/game/handleDispatchOrder')).toMatchObject([{ body: { action: 1 } }]);
 });

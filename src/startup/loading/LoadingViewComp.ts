@@ -32,6 +32,7 @@ export class LoadingViewComp extends RelatedLoading {
   /** The highest share so far: the total can grow, and the percentage must not fall. */
   private progress = 0;
   private loadTime = 0;
+  private entered = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -42,8 +43,10 @@ export class LoadingViewComp extends RelatedLoading {
     VM.remove(LOADING_TAG);
   }
 
-  /** Called once, by the updater on this node, when the scripts are the ones to play with. */
+  /** The updater on this node calls this when the scripts are the ones to play with. Only the first call counts. */
   enter(): void {
+    if (this.entered) return;
+    this.entered = true;
     smc.account.createNet();
     this.wireEvents(true, { [GameEvent.SkipUpdate]: this.onSkipUpdate });
     this.wireTaps(true, { customerBtn: contactCustomerService, fixBtn: repairUpdate });

@@ -240,5 +240,7 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
     ModelLocator.user.facebookAvatar = '';
     forgetAccount();
     smc.account.change();
+    // Nothing reconnects from here on, so nothing else would take the banner away.
+    if (veltro.gui.has(UIID.NetInvalidTips)) veltro.gui.remove(UIID.NetInvalidTips);
   }
 }

@@ -18,10 +18,12 @@ import { netChannel } from '@/net/netChannel';
 import { transports } from '@/net/transports';
 import { bridge } from '@/platform/bridge/bridge';
 import type { PhoneHost } from '@/platform/bridge/protocol';
+import { readUpdatesFirst } from '@/platform/deviceFiles';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { ChatUtility } from '@/social/chat/ChatUtility';
 import { BackManager } from '@/ui/queues/BackManager';
 import { tapOn } from '@/ui/testing/startUi';
+import { BaseReflection } from '@/ui/view/BaseReflection';
 import { PROXIES } from '../launch/ApplicationStartupCommand';
 import { Initialize } from '../launch/Initialize';
 import { loadMainScene } from '../launch/Main';
@@ -50,6 +52,8 @@ async function endProcess(): Promise<void> {
     ModelLocator.userId = '';
     smc.account.listeners(false);
     netChannel.game?.close();
+    // The close must be over before the next launch can hear of it.
+    testClock.advance(standIn?.network.latencyMs ?? 0);
     (smc.initialize instanceof Initialize ? smc.initialize : smc.account).destroy();
     Reflect.deleteProperty(smc, 'initialize');
   }
@@ -60,6 +64,7 @@ async function endProcess(): Promise<void> {
   PromptRed.Ins.reset();
   BackManager.inst.deinit();
   veltro.http?.abortAll();
+  veltro.res.release('hotupdate/Version');
   veltro.storage.prefix = '';
   clock.clearAll();
   director.resume();
@@ -91,7 +96,8 @@ async function startAfresh({ phone, prepare }: LaunchOptions): Promise<InProcess
   return standIn;
 }
 
-export const isShown = (id: UIID): boolean => veltro.gui?.get(id)?.activeInHierarchy ?? false;
+/** Whether a screen is open and has been set up. */
+export const isShown = (id: UIID): boolean => veltro.gui?.get(id)?.getComponent(BaseReflection)?.created ?? false;
 
 /** Launches on an empty device against a new server, and returns before the first frame. */
 export async function coldStart(options: LaunchOptions = {}): Promise<InProcessStandIn> {
@@ -124,7 +130,8 @@ export async function startSignedIn(options: SignInOptions & { language?: string
   const server = await startAfresh(options);
   const { userId, token } = server.controls.createAccount('test-device', options.account);
   await startBareClient(options.language ?? 'en');
-  if (options.phone) NativeUtils.General.register();
+  readUpdatesFirst();
+  NativeUtils.General.register();
   let signedIn = false;
   const signingIn = signInQuietly(token).finally(() => {
     signedIn = true;

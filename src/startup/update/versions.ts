@@ -1,3 +1,8 @@
+import { setting } from '@/framework/settings';
+
+/** Milliseconds that the loading screen waits for a version file. */
+export const fetchTimeLimit = () => Number(setting('HOT_UPDATE_TIMEOUT', '10000'));
+
 const partsOf = (version: string) => version.split('.').map(Number);
 
 /** A version goes into file names, so it is nothing but numbers and dots. */

@@ -2,8 +2,8 @@ import type { Calls, Handset } from '../Handset';
 
 /** Who the phone is, and its small services. */
 export function device(phone: Handset): Calls {
-  const { os, deviceId, channel, versionCode, country, language } = phone.profile;
-  const { surface } = phone;
+  const { profile, surface } = phone;
+  const { os, deviceId, channel, country, language } = profile;
   const hardware = {
     brand: 'simulated',
     hardware: 'browser',
@@ -12,17 +12,25 @@ export function device(phone: Handset): Calls {
     apiLevel: 34,
   };
   const showStorePage = () => surface.note("A real phone would open the app's page in its store.");
-  let { roomLink } = phone.profile;
+  let { roomLink } = profile;
 
   return {
     ping: () => phone.emit('pong'),
     getChannelInfo: () => phone.emit('getChannelInfo', channel),
-    mobileInfo: () => phone.emit('mobileInfo', { os, id: deviceId, versionCode, country, language, device: hardware }),
+    mobileInfo: () =>
+      phone.emit('mobileInfo', {
+        os,
+        id: deviceId,
+        versionCode: profile.versionCode,
+        country,
+        language,
+        device: hardware,
+      }),
     GetNativeDeviceInfo: () =>
       phone.emit('GetNativeDeviceInfoResp', {
         deviceId,
         country,
-        packageVersion: versionCode,
+        packageVersion: profile.versionCode,
         deviceBrand: hardware.brand,
       }),
     clipboard(text) {

@@ -17,8 +17,8 @@ import { bindingOf } from '@/ui/view/bindingOf';
 const NORMAL = 820;
 const FORCE = 660;
 const SIDE = 142;
-
-const illustration = (name: string, y: number) => picture('Picture', { src: `ui/gui/update/texture/${name}`, y });
+/** The view sets these: the prefab is preloaded at every start, and seldom shown. */
+const PICTURE = { w: 360, h: 200 };
 
 const layout = prefab(
   'UpdateDialog',
@@ -26,7 +26,7 @@ const layout = prefab(
   dialogPanel(
     'normalPanel',
     { h: NORMAL, title: 'translate_472', footer: true },
-    illustration('launch', 236),
+    picture('launchSpr', { ...PICTURE, y: 236 }),
     label('headlineTxt', { y: 102, w: 560, size: 36, color: COLORS.ink }),
     plate(
       'Notes',
@@ -43,7 +43,7 @@ const layout = prefab(
   dialogPanel(
     'forcePanel',
     { h: FORCE, title: 'translate_473', tone: 'red', footer: true },
-    illustration('outdated', 152),
+    picture('outdatedSpr', { ...PICTURE, y: 152 }),
     paragraph('Message', { text: 'update_required', y: -62, h: 180 }),
     button('closeBtn', { tone: 'blue', text: 'btn_close', x: -SIDE, y: footerY(FORCE) }),
     button('forceUpdateBtn', { text: 'translate_471', x: SIDE, y: footerY(FORCE) }),

@@ -25,6 +25,8 @@ export class UpdateDialog extends RelatedUpdateDialog {
     this.type = forceUpdate ? TypeUpdate.Force : needUpdate ? TypeUpdate.Normal : TypeUpdate.Never;
     this.normalPanel.active = this.type === TypeUpdate.Normal;
     this.forcePanel.active = this.type === TypeUpdate.Force;
+    this.launchSpr.picture = 'ui/gui/update/texture/launch';
+    this.outdatedSpr.picture = 'ui/gui/update/texture/outdated';
     this.headlineTxt.string = LanguageData.getLangByID(updateTitle);
     this.bodyTxt.string = LanguageData.getLangByID(updateContext);
     mirror(veltro.language.current, this.skipBtn, this.updateBtn, this.closeBtn, this.forceUpdateBtn, this.bodyTxt);

@@ -2,12 +2,11 @@ import { assetFiles, clock, JsonAsset } from '@/engine';
 import { localStore } from '@/engine/localStore';
 import { Frame } from '@/framework/frame/Frame';
 import { Injectable, token } from '@/framework/frame/IOCContainer';
-import { setting } from '@/framework/settings';
 import { veltro } from '@/framework/veltro';
 import { isRecord } from '@/model/json';
 import { type DeviceFiles, deviceFiles } from '@/platform/deviceFiles';
 import { DownLoadHelper, type DownloadProgress } from '../DownLoadHelper';
-import { compareVersions, isVersion, requireSecure } from '../versions';
+import { compareVersions, fetchTimeLimit, isVersion, requireSecure } from '../versions';
 import { packageDigest } from './packageDigest';
 import {
   choosePackage,
@@ -137,8 +136,7 @@ export class ZipHotUpdate {
     if (!isRecord(local) || !isVersion(local.version)) return Failed.GetLocalVersionFailed;
     this.currentVersion = local.version;
 
-    const timeLimit = Number(setting('HOT_UPDATE_TIMEOUT', '10000'));
-    const info = await Frame.http.loadJson(requireSecure(options.remoteUrl) + REMOTE_VERSION_FILE, timeLimit);
+    const info = await Frame.http.loadJson(requireSecure(options.remoteUrl) + REMOTE_VERSION_FILE, fetchTimeLimit());
     if (!info) {
       options.onGetVersionInfoFailed?.();
       return Failed.GetVersionInfoFailed;

@@ -1,0 +1,92 @@
+import channel from '@assets/config/config.json' with { type: 'json' };
+import { MsgId } from '@/net/proto/ludo';
+import { expect, test } from './support/journey';
+
+test('a cold start leads through the terms to the hall, and a reload goes straight there, in French', async ({
+  game,
+  page,
+  server,
+}) => {
+  await game.goto('/');
+  const userId = await game.prepareAccount({ coin: 4321 });
+  await game.expectClosed('Loading');
+  await expect(page.locator('#splash')).toHaveCount(0);
+  expect(game.console).toContain('Veltro Framework v1.2.0');
+
+  await game.tap('agreeTog');
+  await game.reach('playOff');
+  await game.tap('playBtn');
+  await game.back();
+  await game.tap('agreeTog');
+  expect(await server.controls.requests('/authz/login/guestLogin')).toEqual([]);
+  await game.tap('playBtn');
+  await game.expectText('goldTxt', /^4[.,]?3/);
+
+  await expect.poll(() => server.controls.onlineUsers()).toEqual([userId]);
+  await server.controls.push(userId, MsgId.CapitalChangeNotify, { currentCoin: 12345 });
+  await game.expectText('goldTxt', '12.3K');
+  await server.controls.push(userId, MsgId.CapitalChangeNotify, { currentCoin: 0 });
+  await game.expectText('goldTxt', '0');
+
+  await page.evaluate(() => ludo.open('LanguageView'));
+  await game.expectText('LanguageItem', 'Français');
+  await game.tap('LanguageItem');
+  await game.tap('sureBtn');
+  await expect.poll(() => page.evaluate(() => ludo.model.curlanguage)).toBe('fr');
+  const tokenLogin = page.waitForRequest(
+    (request) => request.url().endsWith('/autoLogin') && request.method() === 'POST',
+  );
+  await page.reload();
+  expect((await tokenLogin).headers()['x-language']).toBe('fr');
+  await game.expectOpen('Hall');
+  expect(await game.screens()).not.toContain('Login');
+
+  const { stored, token } = await page.evaluate(() => ({
+    stored: Object.entries(localStorage).flat(),
+    token: ludo.model.token,
+  }));
+  expect(stored.filter((text) => text === 'fr' || text.includes('language') || text.includes(token))).toEqual([]);
+  const { localDataKey, localDataIv } = channel.config;
+  for (const secret of [localDataKey, localDataIv, token]) expect(game.console.join()).not.toContain(secret);
+});
+
+test('when the server goes down, the game offers a restart, and is signed in again once it is back', async ({
+  game,
+  server,
+}) => {
+  await game.signIn();
+  await server.stop();
+  await game.expectToRead('Unstable network, reconnecting...');
+  await game.setSpeed(10);
+  await game.tap('GeneralDialog/acceptBtn');
+  await game.expectOpen('Login');
+  await game.tap('playBtn');
+  await game.expectToRead('The network is unstable, please try again later.');
+
+  await server.start();
+  await game.page.reload();
+  await game.expectOpen('Hall');
+  expect(await server.controls.requests('/authz/login/guestLogin')).toEqual([]);
+});
+
+test('a countdown goes on while the page is hidden', async ({ game, page }) => {
+  await game.goto('/');
+  await game.expectOpen('Login');
+  const { heard, left } = await page.evaluate(async () => {
+    const heard: string[] = [];
+    const countdown = { left: 300 };
+    const hide = (hidden: boolean) => {
+      Object.defineProperty(document, 'hidden', { value: hidden, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    };
+    for (const event of ['GAME_EXIT', 'GAME_ENTER'] as const)
+      ludo.veltro.message.on(event, () => heard.push(event), heard);
+    ludo.veltro.timer.register(countdown, 'left');
+    hide(true);
+    await new Promise((resolve) => setTimeout(resolve, 2100));
+    hide(false);
+    return { heard, left: countdown.left };
+  });
+  expect(heard).toEqual(['GAME_EXIT', 'GAME_ENTER']);
+  expect(left).toBeLessThanOrEqual(298);
+});

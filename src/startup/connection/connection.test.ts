@@ -1,0 +1,59 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { director } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import { MsgId } from '@/net/proto/ludo';
+import { openScreens, run, runUntil, tapOn, textOf, textsOf, toasts } from '@/ui/testing/startUi';
+import { isShown, launchClient, startSignedIn } from '../testing/launchClient';
+
+test('a quiet hall logs in once and beats every 3 s; a dropped socket is back in 1.5 s', async () => {
+  const { controls, userId } = await launchClient();
+  await run(15);
+  expect(controls.messages(MsgId.Login).map(({ record }) => record)).toEqual([{ userId }]);
+  const beats = controls.messages(MsgId.HeartBeat).map(({ time }) => time);
+  expect(beats.length).toBeGreaterThanOrEqual(4);
+  for (const [index, time] of beats.slice(1).entries()) expect(time - (beats[index] ?? 0)).toBeCloseTo(3000, -2);
+  expect(isShown(UIID.NetInvalidTips)).toBe(false);
+
+  controls.dropSocket(userId);
+  await run(1);
+  expect(textOf('NetInvalidTip')).toBe('Unstable network, reconnecting...');
+  await run(1);
+  expect([isShown(UIID.NetInvalidTips), toasts()]).toEqual([false, ['Reconnected successfully']]);
+  expect(controls.messages(MsgId.Login)).toHaveLength(2);
+});
+
+test('after 30 s without the server, the one way on is a restart', async () => {
+  const { network } = await startSignedIn();
+  const restart = vi.fn();
+  director.on('restart', restart);
+  onTestFinished(() => director.off('restart', restart));
+  network.setReachable(false);
+  await run(29);
+  expect(openScreens()).toEqual(['NetInvalidTips']);
+  await run(2);
+  expect(textsOf('answers')).toEqual(['Restart']);
+  await tapOn('acceptBtn');
+  expect(restart).toHaveBeenCalledOnce();
+});
+
+test('a silent match blinks, then asks again and again, until the server answers', async () => {
+  const { controls, userId } = await startSignedIn({ account: { coin: 50_000 } });
+  Apps.loginProxy.reqNoNewerMatching(12001);
+  await runUntil(() => controls.match(userId)?.prompt);
+  controls.silence();
+  await run(4.5);
+  expect([openScreens().at(-1), ModelLocator.netOff]).toEqual(['NetOffDialog', true]);
+  await runUntil(() => isShown(UIID.ReconnectDialog), 6);
+  await run(5);
+  await tapOn('retryBtn', 9);
+  expect(isShown(UIID.ReconnectDialog)).toBe(false);
+  await run(1.5);
+  expect(textsOf('ReconnectDialog')).toEqual(['Network connection failure', 'Exit', 'Retry', 'Network']);
+
+  controls.restore();
+  await runUntil(() => !veltro.gui.has(UIID.NetOffDialog) && !veltro.gui.has(UIID.ReconnectDialog), 7);
+  expect(ModelLocator.netOff).toBe(false);
+});

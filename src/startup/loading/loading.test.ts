@@ -1,0 +1,78 @@
+import { expect, test } from 'vitest';
+import { veltro } from '@/framework/veltro';
+import { StorageKey } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import { openScreens, pressBack, run, runUntil, tapOn, textsOf, toasts } from '@/ui/testing/startUi';
+import { coldStart, isShown, launchClient, relaunch } from '../testing/launchClient';
+
+const VERSION = '/support/bizCfg/versionComparison';
+
+const storedToken = () => veltro.storage.get(StorageKey.TOKEN);
+const endsAt = (id: UIID) => runUntil(() => isShown(id) && !veltro.gui.has(UIID.Loading));
+
+test('a token that the server refuses is explained and erased', async () => {
+  const { controls, userId } = await launchClient();
+  controls.revokeTokens(userId);
+  await relaunch();
+  await endsAt(UIID.Login);
+  expect([toasts().length, storedToken()]).toEqual([1, '']);
+});
+
+test('a start without a network keeps the token for the next', async () => {
+  const { network, controls } = await launchClient();
+  network.setReachable(false);
+  await relaunch();
+  await endsAt(UIID.Login);
+  await tapOn('playBtn');
+  expect(toasts()).toEqual(['The network is unstable, please try again later.']);
+
+  network.setReachable(true);
+  await relaunch();
+  await endsAt(UIID.Hall);
+  expect(controls.requests('/authz/login/autoLogin')).toHaveLength(1);
+});
+
+test('a failed preload after a token login leads to the login screen, and keeps the token', async () => {
+  const { controls } = await launchClient();
+  controls.failPath('/gift/listGiftConfig');
+  await relaunch();
+  await endsAt(UIID.Login);
+  expect([openScreens(), storedToken()]).toEqual([['Login'], ModelLocator.token]);
+});
+
+test.each([
+  ['Skip', () => tapOn('skipBtn')],
+  ['the back key', pressBack],
+])('an optional update holds the token login until %s', async (_, skip) => {
+  const { controls } = await launchClient();
+  controls.setVersion({ needUpdate: true, updateTitle: 'Spring', updateContext: 'New <b>boards' });
+  await relaunch();
+  await run(2);
+  expect(textsOf('UpdateDialog')).toEqual(['Spring', 'New <b>boards', 'Skip', 'Update', 'Notice']);
+  expect(controls.requests('/authz/login/autoLogin')).toEqual([]);
+  await skip();
+  await endsAt(UIID.Hall);
+});
+
+test('nothing gets past a forced update', async () => {
+  await coldStart({ prepare: ({ controls }) => controls.setVersion({ needUpdate: true, forceUpdate: true }) });
+  await run(2);
+  expect(textsOf('UpdateDialog').slice(1)).toEqual(['Close', 'Update', 'Warning']);
+  await pressBack();
+  await tapOn('forceUpdateBtn');
+  await expect(tapOn('playBtn')).rejects.toThrow('hits');
+  expect(openScreens()).toEqual(['Loading', 'Login', 'UpdateDialog']);
+});
+
+test('a version answer that comes after a login only closes the loading screen', async () => {
+  const { controls } = await coldStart({ prepare: ({ controls }) => controls.failPath(VERSION, { delayMs: 3000 }) });
+  await run(1);
+  controls.createAccount(ModelLocator.deviceIDFA);
+  const opened: UIID[] = [];
+  veltro.gui.calls.on('open', (id) => opened.push(id));
+  await tapOn('playBtn');
+  expect(openScreens().slice(0, 2)).toEqual(['Loading', 'Hall']);
+  await endsAt(UIID.Hall);
+  expect(opened.filter((id) => id === UIID.Hall)).toHaveLength(1);
+});

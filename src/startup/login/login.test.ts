@@ -1,0 +1,173 @@
+import { testPhone } from '@standins/phone/testing/testPhone';
+import type { PathFault } from '@standins/server/controls/networkControls';
+import { describe, expect, test } from 'vitest';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { UserRecord } from '@/model/modelRecords';
+import { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
+import type { LoginReply } from '@/net/api/account';
+import { HttpEvent } from '@/net/http/HttpReturn';
+import { MsgId } from '@/net/proto/ludo';
+import { isVisible, openScreens, pressBack, run, runUntil, tapOn, textOf, toasts } from '@/ui/testing/startUi';
+import { coldStart, isShown, type LaunchOptions, launchClient, startSignedIn } from '../testing/launchClient';
+import { applyLoginReply } from './userRecord';
+
+async function atLoginScreen(options?: LaunchOptions) {
+  const standIn = await coldStart(options);
+  await runUntil(() => isShown(UIID.Login) && !veltro.gui.has(UIID.Loading));
+  return standIn;
+}
+
+test('a reply is fitted to the user record', () => {
+  const user = Object.assign(new UserRecord(), { nickname: 'Old' });
+  const reply =
+    '{"level":null,"nickname":null,"experience":"30","nextExp":120,"facebookAvatar":"f","title":7,"__proto__":{}}';
+  applyLoginReply(user, JSON.parse(reply) as LoginReply);
+  expect(user).toMatchObject({ level: 0, nickname: '', experience: 30, progressExp: '25', avatar: 'f', title: 7 });
+  expect(user).toBeInstanceOf(UserRecord);
+});
+
+describe('the login screen', () => {
+  test.each<[PathFault, string[]]>([
+    [{ code: 10000, message: 'No' }, []],
+    [{ code: 200, message: 'No' }, ['No']],
+    [{ code: 500, message: 'No' }, ['No']],
+  ])('stays, usable, after the refusal %o', async (fault, told) => {
+    const { controls } = await atLoginScreen();
+    controls.failPath('/authz/login/guestLogin', fault);
+    await tapOn('playBtn');
+    await pressBack();
+    expect([toasts(), openScreens(), veltro.gui.notify.waitOpened]).toEqual([told, ['Login'], false]);
+  });
+
+  test.each(['facebook', 'google', 'apple'])('signs in with %s', async (channel) => {
+    const phone = testPhone({ os: 'ios' });
+    const { controls } = await atLoginScreen({ phone });
+    phone.person.choice = 'cancel';
+    await tapOn(`${channel}Btn`);
+    phone.person.choice = 'complete';
+    await tapOn(`${channel}Btn`);
+    await runUntil(() => !veltro.gui.has(UIID.Login));
+    expect(controls.requests('/authz/login/loginByApp')).toMatchObject([{ body: { channel } }]);
+    expect(ModelLocator.accountType).toBe(channel);
+  });
+
+  test.each([
+    ['2008019', []],
+    ['999', ['Sign in with Google']],
+  ])('compares the version %s as text before it asks Google', async (versionCode, sheets) => {
+    const phone = testPhone({ versionCode });
+    phone.person.choice = 'cancel';
+    await atLoginScreen({ phone });
+    expect(isVisible('appleBtn')).toBe(false);
+    await tapOn('googleBtn');
+    expect(phone.person.sheets).toEqual(sheets);
+    if (sheets.length === 0) expect(textOf('msgTxt')).toContain('Google Play');
+  });
+});
+
+describe('a newcomer', () => {
+  test('goes straight to a match on the first entrance, once the socket works', async () => {
+    const { controls } = await atLoginScreen();
+    controls.setConfig({ newPlayerEntranceIdList: ['11001'] });
+    await tapOn('playBtn', 1);
+    expect(controls.requests('/game/match')).toMatchObject([{ body: { entranceId: '11001', gameId: '20' } }]);
+    expect(openScreens()).toEqual(['Ludo']);
+  });
+
+  test('whose match is refused is told why, and gets mode selection', async () => {
+    const { controls } = await atLoginScreen();
+    controls.failPath('/game/match', { code: 500, message: 'Closed' });
+    await tapOn('playBtn', 1);
+    expect([toasts(), openScreens().slice(0, 2)]).toEqual([['Closed'], ['Hall', 'Schema']]);
+  });
+
+  test('with no entrance to go to gets the hall', async () => {
+    const { controls } = await atLoginScreen();
+    controls.setConfig({ newPlayerEntranceIdList: [] });
+    await tapOn('playBtn');
+    expect(openScreens()[0]).toBe('Hall');
+  });
+
+  describe.each(['/task/queryNewBieTask', '/user/backpack/userEquip'] as const)('when %s fails', (path) => {
+    test('stays on the login screen', async () => {
+      const { controls } = await atLoginScreen();
+      controls.failPath(path);
+      await tapOn('playBtn', 1);
+      expect([openScreens(), veltro.gui.notify.waitOpened]).toEqual([['Login'], false]);
+    });
+
+    test('gets the hall if that screen has closed before the loading ended', async () => {
+      const { controls } = await coldStart({
+        prepare: ({ controls }) => controls.failPath('/support/bizCfg/versionComparison', { delayMs: 3000 }),
+      });
+      await run(1);
+      controls.failPath(path);
+      // Loads take no time on the test clock, so a player cannot outrun them here.
+      Apps.loginProxy.gameLoaded = false;
+      await tapOn('playBtn');
+      expect(openScreens()).toEqual(['Loading']);
+      Apps.loginProxy.gameLoaded = true;
+      await runUntil(() => isShown(UIID.Hall) && !veltro.gui.has(UIID.Loading));
+      expect(controls.requests('/game/match')).toEqual([]);
+    });
+  });
+});
+
+describe('binding a social account', () => {
+  async function bind(fault?: PathFault, ownedByAnother = false) {
+    const session = await startSignedIn({ account: { coin: 777 } });
+    const { accounts } = session.server;
+    if (fault) session.controls.failPath('/authz/login/bindThirdApp', fault);
+    if (ownedByAnother) accounts.identify(accounts.create(), 'facebook', 'ana');
+    Apps.loginProxy.facebook({ success: 1, id: 'ana', token: 't' });
+    Apps.facade.sendNotification(Notices.Login.APP_LOGIN_HTTP_LOGIN_NATIVE_BIND);
+    await run(0.5);
+    expect(veltro.gui.notify.waitOpened).toBe(false);
+    return session;
+  }
+
+  test('from the account dialog keeps the player and the balances', async () => {
+    const { userId } = await launchClient({ phone: testPhone(), account: { coin: 777 } });
+    await tapOn('settingBtn');
+    await tapOn('loginOperationBtn');
+    await tapOn('AccountDialogView/panel/loginMc/facebookBtn', 1);
+    expect([ModelLocator.userId, ModelLocator.accountType, Monetary.Ins.coin]).toEqual([userId, 'facebook', 777]);
+    expect(isShown(UIID.LoginAccount)).toBe(false);
+  });
+
+  test('that has a player of its own switches to that one, socket and all', async () => {
+    const { userId, controls } = await bind(undefined, true);
+    await run(3);
+    expect(ModelLocator.userId).not.toBe(userId);
+    expect([controls.onlineUsers(), openScreens()[0]]).toEqual([[ModelLocator.userId], 'Hall']);
+  });
+
+  test('without a network leaves the player signed in', async () => {
+    const { userId } = await bind({ network: 'cut' });
+    expect([ModelLocator.userId, toasts(), openScreens()]).toEqual([userId, [HttpEvent.NO_NETWORK], []]);
+  });
+
+  test('that is refused signs out, and the socket stays closed until the next login', async () => {
+    const { controls } = await bind({ code: 200, message: 'No' });
+    await run(4);
+    expect([ModelLocator.userId, openScreens(), controls.onlineUsers()]).toEqual(['', ['Login'], []]);
+    await tapOn('playBtn', 1);
+    expect(
+      controls
+        .messages(MsgId.Login)
+        .map(({ record }) => record)
+        .slice(1),
+    ).toEqual([{ userId: ModelLocator.userId }]);
+  });
+});
+
+test('a deleted account does not go on reconnecting', async () => {
+  await startSignedIn();
+  void Apps.loginProxy.delAccount();
+  await run(4);
+  expect([ModelLocator.userId, openScreens()]).toEqual(['', []]);
+});

@@ -1,0 +1,137 @@
+import { createHash } from 'node:crypto';
+import { testPhone } from '@standins/phone/testing/testPhone';
+import type { InProcessStandIn } from '@standins/server/createStandIn';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { director } from '@/engine';
+import { VM } from '@/framework/vm/VM';
+import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import { TABizUtils } from '@/platform/analytics/TABizUtils';
+import { pressBack, run, runUntil, tapOn, textOf } from '@/ui/testing/startUi';
+import { coldStart, isShown, relaunch } from '../../testing/launchClient';
+import { DownLoadHelper } from '../DownLoadHelper';
+import { compareVersions } from '../versions';
+import { packageDigest } from './packageDigest';
+import { choosePackage, type RemoteVersionInfo } from './remoteVersionFile';
+
+type Setup = (controls: InProcessStandIn['controls']) => void;
+
+const VERSION_FILE = '/zip-hotupdate/android/HotupdateVer.json';
+const restart = vi.fn();
+
+const offer =
+  (changes?: Partial<RemoteVersionInfo>): Setup =>
+  (controls) =>
+    controls.offerUpdate('1.0.10', 'http://127.0.0.1', changes);
+const wrongDigest = offer({ packageInfo: { '1.0.10.zip': { md5: '0'.repeat(32) } } });
+
+const start = (setup: Setup, phone = testPhone()) => coldStart({ phone, prepare: ({ controls }) => setup(controls) });
+
+beforeEach(() => void director.on('restart', restart));
+afterEach(() => {
+  director.off('restart', restart);
+  restart.mockClear();
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+test('an update is installed and restarted into; a new app from the store, or Fix, discards it', async () => {
+  const tips: unknown[] = [];
+  const stop = VM.bindPath('LOADING.prompt', (tip) => tip && tips.push(tip));
+  const phone = testPhone();
+  const { controls } = await start(offer(), phone);
+  await runUntil(() => restart.mock.calls.length);
+  stop();
+  expect(tips).toEqual([
+    'Checking for updated configuration...',
+    'Version Info: 1.0.9 -> 1.0.10',
+    'New version found, will be updated soon.',
+    expect.stringMatching(/^Updating, progress: (\d+ B) \/ \1$/),
+    'Checking files...',
+    'Unzipping files...',
+    'Update successful, will be restarted soon.',
+  ]);
+
+  await relaunch();
+  await runUntil(() => isShown(UIID.Login));
+  expect(ModelLocator.hotUpdateVersion).toBe('1.0.10');
+
+  controls.putFile(VERSION_FILE, '{"version":"1.0.9"}');
+  phone.profile.versionCode = '2010010';
+  await relaunch();
+  await runUntil(() => isShown(UIID.Login));
+  expect(ModelLocator.hotUpdateVersion).toBe('1.0.9');
+
+  await tapOn('LoginView/fixBtn');
+  expect([phone.files.exists('/data/zipHotupdate'), textOf('answers')]).toEqual([false, 'OK']);
+});
+
+test.each<[string, number, Setup]>([
+  ['a version file that never comes', 2, (controls) => controls.failPath(VERSION_FILE, { network: 'stall' })],
+  ['a package that is not there', 3, offer({ prodDownloadUrl: 'https://static.example' })],
+  ['a wrong digest', 4, wrongDigest],
+  ['no digest', 4, offer({ packageInfo: {} })],
+  ['a version that is a path', 6, offer({ version: '9/../../x' })],
+  ['packages at an insecure address', 6, offer({ prodDownloadUrl: 'http://static.example' })],
+])('%s fails with code %i, and Cancel plays on', async (_, code, setup) => {
+  const failed = vi.spyOn(TABizUtils, 'hotUpdateFailed');
+  await start(setup);
+  await runUntil(() => isShown(UIID.GeneralDialog));
+  await run(0.3);
+  expect([failed.mock.calls[0]?.[0], textOf('msgTxt')]).toEqual([code, 'Update failed, would you retry?']);
+  await tapOn('rejectBtn');
+  await runUntil(() => isShown(UIID.Login));
+});
+
+test('iOS cannot unpack, and no version file is asked of an insecure server', async () => {
+  const failed = vi.spyOn(TABizUtils, 'hotUpdateFailed');
+  await start(offer(), testPhone({ os: 'ios' }));
+  await runUntil(() => isShown(UIID.GeneralDialog));
+  vi.stubGlobal('ludoSettings', { CONTENT_URL: 'http://static.example' });
+  await relaunch();
+  await runUntil(() => isShown(UIID.GeneralDialog));
+  expect(failed.mock.calls.map(([code]) => code)).toEqual([5, 6]);
+});
+
+test.each([
+  ['OK restarts', () => tapOn('acceptBtn', 1), 1, false],
+  ['the back key plays on', () => pressBack(1), 0, true],
+])('after a failure %s', async (_, answer, restarts, playsOn) => {
+  await start(wrongDigest);
+  await run(2);
+  await answer();
+  expect([restart.mock.calls.length, isShown(UIID.Login)]).toEqual([restarts, playsOn]);
+});
+
+test('a tester gets the test version, and everyone the difference where there is one', () => {
+  const info: RemoteVersionInfo = {
+    version: '1.1',
+    testVersion: '1.2',
+    openTestHotUpdate: true,
+    prodUserId: ['7'],
+    testUserId: ['8'],
+    prodDownloadUrl: 'https://p',
+    testDownloadUrl: 'https://t',
+    packageInfo: { '1.0-1.1.zip': { md5: 'a' }, '1.1.zip': { md5: 'b' }, '1.2.zip': { md5: 'c' } },
+  };
+  const choiceOf = (userId: string) => Object.values(choosePackage(info, { userId, isProd: true }, '1.0'));
+  expect(choiceOf('7')).toEqual(['https://t/1.2.zip', '1.0-1.2.zip', 'c']);
+  expect(choiceOf('8')).toEqual(['https://p/1.0-1.1.zip', '1.0-1.1.zip', 'a']);
+});
+
+test('versions, sizes and digests are read as the server means them', () => {
+  const pairs = [
+    ['1.0.9', '1.0.10'],
+    ['1.0', '1.0.1'],
+    ['1.2.0', '1.1.5'],
+    ['1.0', '1.0.0'],
+  ] as const;
+  expect(pairs.map(([local, remote]) => Math.sign(compareVersions(local, remote)))).toEqual([-1, -1, 1, 0]);
+  expect([0, 1023, 1536, 5 * 1048576].map(DownLoadHelper.formatFileSize)).toEqual(['0 B', '1023 B', '1.5 KB', '5 MB']);
+  const everyByte = Uint8Array.from({ length: 256 }, (_, byte) => byte);
+  expect(packageDigest(everyByte)).toBe(
+    createHash('md5')
+      .update(String.fromCharCode(...everyByte), 'utf8')
+      .digest('hex'),
+  );
+});
