@@ -1,6 +1,8 @@
 /** What a reward's cell shows: its card, the consumables, and the badge of a fragment. */
 import {
+  COLORS,
   centred,
+  circle,
   clip,
   each,
   emoji,
@@ -96,6 +98,11 @@ export default {
   ...each(CARDS, (tone, index) => [`ui/gui/reward/texture/rewardBg_${index + 1}`, soft(card(tone), 1.25)]),
   ...each(QUALITIES, (tone, quality) => [
     `ui/gui/rankMatch/texture/chest/rm-skin-${quality}`,
-    centred(52, group({ x: -3, y: 1 }, shadow(1.5, path(JIGSAW, { ...cast(tone, 3), stroke: '#fff' })))),
+    // On a dark disc, since a fragment's card has the same colour.
+    centred(
+      52,
+      circle(0, 0, 24, { fill: COLORS.night, stroke: '#fff', width: 2.5 }),
+      group({ x: -2, y: 2, scale: 0.72 }, path(JIGSAW, { ...cast(tone, 3), stroke: tone.light })),
+    ),
   ]),
 };

@@ -1,6 +1,9 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { Skeleton, type Sprite } from '@/engine';
+import { Apps } from '@/model/Apps';
+import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
+import { NativeUtils } from '@/platform/NativeUtils';
 import { plainScreen, usePlainScreens } from '../testing/plainScreens';
 import { remotePictures } from '../testing/remotePictures';
 import { isVisible, run, showView, startUi, tapOn } from '../testing/startUi';
@@ -61,4 +64,20 @@ it.each<[AvatarViewParams, number | undefined]>([
   usePlainScreens(UIID.PlayerInfoNew);
   await tapOn(await showView(AvatarViewReflex, params));
   expect(plainScreen(UIID.PlayerInfoNew)?.params).toEqual(viewedUserId && { viewedUserId });
+});
+
+it.each([
+  [10000, true, ['avatar_click', 'newPlayer_avatar_click']],
+  [10000, false, ['avatar_click']],
+  [10001, true, ['avatar_click']],
+])('a tap at entrance %i, in a match: %s, reports %o', async (entranceId, inMatch, events) => {
+  usePlainScreens(UIID.PlayerInfoNew);
+  ModelLocator.entranceId = String(entranceId);
+  const analytics = vi.spyOn(NativeUtils.General, 'analytics').mockClear();
+  const match = vi
+    .spyOn(Apps.facade, 'hasMediator')
+    .mockImplementation((name) => inMatch && name === 'LudoViewMediator');
+  onTestFinished(() => match.mockRestore());
+  await tapOn(await showView(AvatarViewReflex, { userId: 42, interactive: true }));
+  expect(analytics.mock.calls.map(([, event]) => event)).toEqual(events);
 });

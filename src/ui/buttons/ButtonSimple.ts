@@ -38,8 +38,12 @@ export class ButtonSimple extends Component {
   protected onTouchEnd(event: Touch): void {
     // A list that takes a drag over cancels the press under it; that is no tap.
     if (event.simulated) return;
-    if ((this.once && this.guard.used) || !this.guard.accepts(this.interval)) event.stopPropagation();
-    else this.accept();
+    if (this.admits()) this.accept();
+    else event.stopPropagation();
+  }
+
+  protected admits(): boolean {
+    return !(this.once && this.guard.used) && this.guard.accepts(this.interval);
   }
 
   protected accept(): void {

@@ -8,8 +8,14 @@ export class ButtonVibrationAffect extends ButtonSimple {
   disabledVibration = true;
   /** Milliseconds. */
   vibrationTime = 10;
+  /** Its own guard: `interval` and `once` do not apply to it. */
+  readonly interval2 = 500;
 
   override effect = 'audios/hall/button';
+
+  protected override admits(): boolean {
+    return this.guard.accepts(this.interval2);
+  }
 
   protected override accept(): void {
     if (this.disabledVibration) {

@@ -107,9 +107,11 @@ export class DragClickHandler<Target extends Vec2, Touch extends Located = Locat
 
   handleTouchMove(node: Target, touch: Touch): void {
     const { press, config } = this;
-    if (press?.node !== node || config.isForbiddenMove) return;
+    if (press?.node !== node) return;
     const at = touch.location;
-    if (press.moving) {
+    if (config.isForbiddenMove) {
+      if (press.moving) console.log('[DragClickHandler:onCardTouchMove] 禁止移动');
+    } else if (press.moving) {
       this.drag(press, at);
     } else if (config.moveThreshold !== 0 && squaredDistance(at, press.began) >= config.moveThreshold) {
       press.moving = true;

@@ -18,7 +18,11 @@ beforeEach(() => startUi());
 
 it.each([
   ['ButtonAffect', [use(Button), use(ButtonAffect, { effect })], { clicks: 3, sounds: 2, bubbled: 2, ripples: 3 }],
-  ['ButtonVibrationAffect', [use(Button), use(ButtonVibrationAffect)], { clicks: 3, sounds: 2, buzzes: 2 }],
+  [
+    'ButtonVibrationAffect',
+    [use(Button), use(ButtonVibrationAffect, { once: true })],
+    { clicks: 3, sounds: 2, buzzes: 2 },
+  ],
   ['a silent one', [use(Button), use(ButtonVibrationAffect, { disabledEffect: false })], { sounds: 0, buzzes: 2 }],
   ['UIButton', [use(UIButton, { effect })], { clicks: 2, sounds: 3, bubbled: 2 }],
   ['UIButton once', [use(UIButton, { effect, once: true })], { clicks: 1, sounds: 1 }],

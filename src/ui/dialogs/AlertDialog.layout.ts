@@ -1,5 +1,6 @@
 import {
   banner,
+  COLORS,
   dialogPanel,
   FULL_SCREEN,
   group,
@@ -9,6 +10,7 @@ import {
   paragraph,
   picture,
   prefab,
+  rays,
   row,
   slab,
 } from '../kit';
@@ -17,7 +19,17 @@ import { PromptDialog } from './PromptDialog';
 import { answerRow, promptDimmer } from './prompt.layout';
 
 const HEIGHT = 660;
-const CARD = { y: -40, w: 400, h: 210, active: false };
+const CARD = { y: -48, w: 540, h: 210, active: false };
+/** The words stand beside the card's picture. */
+const WORDS = { x: 90, w: 310 };
+
+const emblem = (name: string) =>
+  group(
+    'Emblem',
+    { x: -160, y: 5 },
+    rays('Rays', { size: 200, color: COLORS.white, alpha: 0.6 }),
+    picture('Picture', { src: `ui/gui/dialogs/${name}`, size: 140, motion: 'sway' }),
+  );
 
 const layout = prefab(
   'AlertDialog',
@@ -25,16 +37,17 @@ const layout = prefab(
   promptDimmer(),
   dialogPanel(
     'hall-setting-bg',
-    { h: HEIGHT, footer: true },
-    paragraph('msgTxt', { y: 164, h: 150, size: 32 }),
+    { h: HEIGHT, band: true, footer: true },
+    paragraph('msgTxt', { y: 160, h: 160, size: 32 }),
     slab(
       'roomBg',
       { ...CARD, tone: 'blue' },
-      label('roomTypeTxt', { y: 58, w: 360, size: 44, outline: 'blue' }),
-      label('playerNumTxt', { y: 8, w: 360, outline: 'blue' }),
+      emblem('dice'),
+      label('roomTypeTxt', { ...WORDS, y: 58, size: 44, outline: 'blue' }),
+      label('playerNumTxt', { ...WORDS, y: 8, outline: 'blue' }),
       row(
         'goldLayer',
-        { y: -50, gap: 8 },
+        { x: WORDS.x, y: -50, gap: 8 },
         picture('icon', { src: kitPicture('coin'), size: 48 }),
         label('goldTxt', { size: 38, outline: 'blue' }),
       ),
@@ -42,8 +55,9 @@ const layout = prefab(
     slab(
       'roomBgCrush',
       { ...CARD, tone: 'pink' },
-      label('roomTypeCrushTxt', { y: 34, w: 360, size: 52, outline: 'pink' }),
-      label('playerNumCrushTxt', { y: -30, w: 360, size: 32, outline: 'pink' }),
+      emblem('heart'),
+      label('roomTypeCrushTxt', { ...WORDS, y: 34, size: 52, outline: 'pink' }),
+      label('playerNumCrushTxt', { ...WORDS, y: -30, size: 32, outline: 'pink' }),
     ),
     answerRow(HEIGHT),
     group('titleLayer', { y: headingY(HEIGHT), active: false }, banner('titleBg', { caption: 'titleTxt' })),

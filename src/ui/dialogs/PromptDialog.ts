@@ -1,10 +1,9 @@
 import { guard, type Node } from '@/engine';
-import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
+import type { UIID } from '@/model/UIID';
 import { BaseReflection } from '../view/BaseReflection';
+import { popIn, popOut } from '../view/popUpMotion';
 import type { PromptConfig } from './PromptConfig';
-
-const ANIMATION_SECONDS = 0.2;
 
 /** What the generic dialogs share: one answer for each opening, whose function runs before the dialog closes. */
 export class PromptDialog<Answer extends unknown[] = []> extends BaseReflection<PromptConfig<Answer>> {
@@ -46,18 +45,17 @@ export class PromptDialog<Answer extends unknown[] = []> extends BaseReflection<
 /** A dialog whose panel springs open and shrinks away by itself. */
 export class AnimatedDialog<Answer extends unknown[] = []> extends PromptDialog<Answer> {
   declare readonly panel: Node;
+  declare readonly screenId: UIID;
 
   override uiAniOpen(): void {
-    Utils.Nodes.uiAniOpen(this.panel, ANIMATION_SECONDS);
+    popIn(this);
   }
 
   override uiAniClose(): void {
-    Utils.Nodes.uiAniClose(this.panel, ANIMATION_SECONDS);
-    Utils.Nodes.uiAniCloseAlpha(this.node, ANIMATION_SECONDS);
-    this.scheduleOnce(() => super.close(), ANIMATION_SECONDS);
+    popOut(this, this.screenId);
   }
 
   override close(): void {
-    this.uiAniClose();
+    if (this.isValid) this.uiAniClose();
   }
 }

@@ -4,6 +4,7 @@ import { veltro } from '@/framework/veltro';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { TableUtils } from '@/model/tables/TableUtils';
 import { UIID } from '@/model/UIID';
+import { ResManager } from '../res/ResManager';
 import { plainScreen, usePlainScreens } from '../testing/plainScreens';
 import {
   findNode,
@@ -99,4 +100,14 @@ it('reuses one rising label, and restarts its timing for a new text', () => {
   expect([textsOf(), findNode('Hint').opacity]).toEqual([['two'], 255]);
   step(1);
   expect(findNode('Hint')).toMatchObject({ opacity: 0, y: 110 });
+});
+
+it('lets an answer close every screen and ask anew, without the old dialog taking the new one along', async () => {
+  const okFunc = () => {
+    ResManager.Ins.clear();
+    veltro.gui.open(UIID.GeneralDialog, { content: 'And now?' });
+  };
+  await openScreen(UIID.GeneralDialog, { okFunc });
+  await tapOn('acceptBtn', 0.5);
+  expect(textOf('msgTxt')).toBe('And now?');
 });

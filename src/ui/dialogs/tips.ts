@@ -11,12 +11,12 @@ const TITLE = 'common_prompt_title_sys';
 const OK = 'common_prompt_ok';
 const CANCEL = 'common_prompt_cancal';
 
-function popIn(node: Node): void {
+function grow(node: Node): void {
   node.scale = POPPED_OUT;
   tween(node).to(POP_SECONDS, { scale: 1 }).start();
 }
 
-function popOut(node: Node, next: () => void): void {
+function shrink(node: Node, next: () => void): void {
   tween(node).to(POP_SECONDS, { scale: POPPED_OUT }).call(next).start();
 }
 
@@ -45,18 +45,18 @@ class Tips {
 
   /** Given callbacks, it adds the animation to those hooks that they have; their own `onBeforeRemove` leaves `next` alone. */
   getPopCommonEffect<Params>(callbacks?: ScreenCallbacks<Params>): ScreenCallbacks<Params> {
-    if (!callbacks) return { onAdded: popIn, onBeforeRemove: popOut };
+    if (!callbacks) return { onAdded: grow, onBeforeRemove: shrink };
     const { onAdded, onBeforeRemove } = callbacks;
     if (onAdded) {
       callbacks.onAdded = (node, params) => {
         onAdded(node, params);
-        popIn(node);
+        grow(node);
       };
     }
     if (onBeforeRemove) {
       callbacks.onBeforeRemove = (node, next) => {
         onBeforeRemove(node, next);
-        popOut(node, next);
+        shrink(node, next);
       };
     }
     return callbacks;
@@ -69,7 +69,7 @@ class Tips {
         veltro.gui.waitOpen();
         node.scale = 0;
       },
-      onBeforeRemove: popOut,
+      onBeforeRemove: shrink,
     };
   }
 

@@ -53,6 +53,8 @@ export interface PanelOptions<Title extends string, Close extends string> extend
   title?: string;
   caption?: Title;
   tone?: Tone;
+  /** Leaves the band above the paper also without a heading, for one that the caller brings. */
+  band?: boolean;
   /** The name of a close button in the top corner. */
   close?: Close;
   /** Leaves a violet band under the paper. Its buttons go at `footerY`. */
@@ -74,9 +76,9 @@ export function dialogPanel<
   Title extends string = never,
   Close extends string = never,
 >(name: Name, options: PanelOptions<Title, Close>, ...children: Inner): Built<Name | Title | Close, Inner> {
-  const { w = PANEL_WIDTH, h, title, caption, tone, close, footer } = options;
+  const { w = PANEL_WIDTH, h, title, caption, tone, band, close, footer } = options;
   const headed = Boolean(title ?? caption);
-  const top = headed || close ? PAPER.top : PAPER.side;
+  const top = headed || band || close ? PAPER.top : PAPER.side;
   const bottom = footer ? PAPER.footer : PAPER.bottom;
   return part(
     name,

@@ -9,12 +9,10 @@ export class AdaptRelativeSize extends Component {
   heightExpend = 0;
 
   override onLoad(): void {
-    if (!this.targetNode) {
-      console.error('[AdaptRelativeSize-onLoad] 请设置模板对象节点');
-      return;
-    }
+    const target = this.requireTarget();
+    if (!target) return;
     this.scheduleOnce(() => this.adapt());
-    this.targetNode.on('size-changed', this.adapt, this);
+    target.on('size-changed', this.adapt, this);
   }
 
   override onDestroy(): void {
@@ -22,8 +20,13 @@ export class AdaptRelativeSize extends Component {
   }
 
   adapt(): void {
-    if (!this.targetNode) return;
-    if (this.widthExpend !== 0) this.node.w = this.targetNode.w + this.widthExpend;
-    if (this.heightExpend !== 0) this.node.h = this.targetNode.h + this.heightExpend;
+    const target = this.requireTarget();
+    if (target && this.widthExpend !== 0) this.node.w = target.w + this.widthExpend;
+    if (target && this.heightExpend !== 0) this.node.h = target.h + this.heightExpend;
+  }
+
+  private requireTarget(): Node | null {
+    if (!this.targetNode) console.error('[AdaptRelativeSize-onLoad] 请设置模板对象节点');
+    return this.targetNode;
   }
 }

@@ -16,9 +16,11 @@ declare module '@/engine/Node' {
     draggable: boolean;
     /** True between a touch's start and the point where it counts as a drag. */
     dragTesting: boolean;
-    /** Makes the touch in progress a drag at once. */
+    /** Makes the touch in progress a drag at once; `startDrag` only while the node is in the scene. */
+    dragBegin(): void;
     startDrag(): void;
-    /** Ends a drag without an event. */
+    /** Both end a drag without an event. */
+    dragEnd(): void;
     stopDrag(): void;
     removeDragEvent(): void;
   }
@@ -90,14 +92,19 @@ Object.defineProperties(Node.prototype, {
 });
 
 Node.prototype.startDrag = function () {
-  if (!this.activeInHierarchy) return;
+  if (this.activeInHierarchy) this.dragBegin();
+};
+
+Node.prototype.dragBegin = function () {
   Object.assign(this.getOrAddComponent(Drag), { dragging: true, testing: true }).listen(true);
 };
 
-Node.prototype.stopDrag = function () {
+Node.prototype.dragEnd = function () {
   const drag = this.getComponent(Drag);
   if (drag?.dragging) Object.assign(drag, { dragging: false, testing: false });
 };
+
+Node.prototype.stopDrag = Node.prototype.dragEnd;
 
 Node.prototype.removeDragEvent = function () {
   this.getComponent(Drag)?.listen(false);

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { hitTest, instantiate } from '@/engine';
 import { veltro } from '@/framework/veltro';
+import { MARGIN } from '../kit';
 import { findNode, findNodes, run, startUi, step, tap, toasts } from '../testing/startUi';
 import { waitLayout } from './notify.layout';
 
@@ -14,7 +15,7 @@ it('keeps three toasts, literal, wrapped and apart, until they are tapped or tim
   expect(toasts()).toEqual(['<b>Mira</b>', long, 'System Prompt']);
   const text = findNodes('lab_content')[1];
   const [top, middle] = findNodes('item').map((item) => item.worldBounds);
-  expect([text?.w, middle?.height]).toEqual([700, Number(text?.h) + 40]);
+  expect([text?.w, text?.parent?.h, middle?.x]).toEqual([700, Number(text?.h) + 40, expect.closeTo(MARGIN)]);
   expect(top?.y).toBeGreaterThan(Number(middle?.y) + Number(middle?.height));
   tap(findNode('prompt'));
   expect(toasts()).toHaveLength(2);

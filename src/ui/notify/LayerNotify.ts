@@ -28,7 +28,14 @@ export class LayerNotify extends Layer {
 
   toast(text: string, isKey = false): void {
     const item = instantiate(toastLayout);
-    item.getComponentInChildren(Notify)?.toast(isKey ? LanguageData.getLangByID(text) : text);
+    try {
+      item.getComponentInChildren(Notify)?.toast(isKey ? LanguageData.getLangByID(text) : text);
+    } catch (error) {
+      // Toasts are how failures are told, so one must not become a second failure for its caller.
+      console.error('提示资源未加载，无法显示', error);
+      item.destroy();
+      return;
+    }
     this.addChild(this.notify);
     this.notify.addChild(item);
     if (this.notify.children.length > MAX_TOASTS) this.notify.children[0]?.destroy();
@@ -75,8 +82,9 @@ export class LayerNotify extends Layer {
   private restack(): void {
     let bottom = 0;
     for (const item of this.notify.children.toReversed()) {
-      item.y = bottom + item.h / 2;
-      bottom += item.h + TOAST_GAP;
+      const height = item.h * item.scale;
+      item.y = bottom + height / 2;
+      bottom += height + TOAST_GAP;
     }
     if (this.notify.children.length === 0) this.notify.removeFromParent();
   }

@@ -1,4 +1,5 @@
-import { Component, type Label, type Node, tween } from '@/engine';
+import { Component, DESIGN_SIZE, type Label, type Node, OPAQUE, tween } from '@/engine';
+import { MARGIN } from '../kit/placement';
 
 const PADDING = { across: 64, down: 40 };
 const SECONDS = { arrive: 0.2, stay: 2.2, leave: 0.3 };
@@ -18,15 +19,16 @@ export class Notify extends Component {
       label.overflow = 'grow';
       label.node.w = this.MaxWidth;
     }
-    const width = Math.min(label.node.w + PADDING.across, this.MaxWidth + PADDING.across / 4);
-    for (const node of [this.node, this.item]) node.setSize(width, label.node.h + PADDING.down);
+    for (const node of [this.node, this.item]) node.setSize(label.node.w + PADDING.across, label.node.h + PADDING.down);
+    // A full line and its padding are wider than the screen.
+    this.item.scale = Math.min((DESIGN_SIZE.width - 2 * MARGIN) / this.item.w, 1);
   }
 
   override start(): void {
     this.node.once('touch-end', this.onFinished, this);
     tween(this.node)
       .set({ scale: 0.8, opacity: 0 })
-      .to(SECONDS.arrive, { scale: 1, opacity: 255 }, { easing: 'backOut' })
+      .to(SECONDS.arrive, { scale: 1, opacity: OPAQUE }, { easing: 'backOut' })
       .delay(SECONDS.stay)
       .to(SECONDS.leave, { opacity: 0, y: 24 })
       .call(() => this.onFinished())

@@ -20,7 +20,7 @@ const HANDLED = [
   UIID.RaceMain,
 ];
 
-/** Closing one of these would leave nothing on screen, or start-up waiting for good. */
+/** Closing one of these would leave nothing on screen. */
 const UNCLOSABLE = [UIID.Loading, UIID.Login];
 
 /** Hands the back key to the screen that was opened last. */
@@ -66,6 +66,7 @@ export class BackManager {
   }
 
   onKeyDown({ key }: KeyPress): void {
+    console.log('[Back] key', key);
     if (!BACK_KEYS.includes(key) || ModelLocator.netOff) return;
     if (Apps.gameStatusProxy.GameStatus === GameStatus.Guiding) return;
     this.dropClosed();

@@ -100,6 +100,10 @@ export class PopupSystem extends Component {
     };
     return {
       ...callbacks,
+      onAdded: (node, params) => {
+        callbacks.onAdded?.(node, params);
+        log(`curUIOnAdded ${node.name}`);
+      },
       onRemoved: (node, params) => thenAdvance(() => callbacks.onRemoved?.(node, params)),
       onAbandoned: () => thenAdvance(() => callbacks.onAbandoned?.()),
     };

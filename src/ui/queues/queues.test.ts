@@ -23,7 +23,7 @@ async function close(id: UIID): Promise<void> {
 beforeEach(async () => {
   await startUi();
   ModelLocator.netOff = false;
-  usePlainScreens(Pop1, Pop2, Hall, Rules, Dialog, Netinstable, UIID.Loading, UIID.Login, UIID.UpdateDialog);
+  usePlainScreens(Pop1, Pop2, Hall, Rules, Dialog, Netinstable, UIID.Loading, UIID.Login);
 });
 
 describe('the pop-up queue', () => {

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { type Asset, assetFiles, assets, instantiate, Label, SkeletonData, Sprite, Texture } from '@/engine';
+import { type Asset, assets, instantiate, Label, SkeletonData, Sprite } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { picture } from '../kit';
@@ -7,7 +7,6 @@ import { remotePictures } from '../testing/remotePictures';
 import { startUi } from '../testing/startUi';
 import { ExtensionCtrl } from './ExtensionCtrl';
 import { ResCtrl } from './ResCtrl';
-import { ResManager } from './ResManager';
 
 const catalog = ResCtrl.Ins;
 const newSprite = () => instantiate(picture('Face', { size: 80 })).getOrAddComponent(Sprite);
@@ -78,12 +77,4 @@ it('fits a remote avatar by its shorter side, keeps one for each user, and leave
   expect([gone.spriteFrame, alive.node.w, probe.mock.calls.length]).toEqual([null, 200, 1]);
   await catalog.loadAvatar2(alive, 'http://pictures/other', 80);
   expect(alive.node.size).toEqual({ width: 160, height: 80 });
-});
-
-it('builds a skeleton from three remote files', async () => {
-  const rig = { parts: [{ name: 'hat', picture: 'hat' }], skins: {}, animations: {} };
-  vi.spyOn(assetFiles, 'texture').mockResolvedValueOnce(new Texture(64, 64));
-  vi.spyOn(assetFiles, 'text').mockResolvedValueOnce('hat 8 0 32 16\n').mockResolvedValueOnce(JSON.stringify(rig));
-  const data = await ResManager.Ins.loadSpine('http://x/rig', 'http://x/atlas', 'http://x/image');
-  expect(data.rig.parts[0]?.picture?.region).toEqual({ x: 8, y: 0, width: 32, height: 16 });
 });

@@ -137,7 +137,10 @@ export class ResCtrl extends AssetCatalog {
   /** The picture at an address that answers; null otherwise. */
   probeAvatar(url: string): Promise<SpriteFrame | null> {
     return this.checkAvatarUrl(url).then(
-      () => this.fetchAvatar(url),
+      () => {
+        console.log(`[Crush] checkAvatarUrl url: ${url}`);
+        return this.fetchAvatar(url);
+      },
       (error) => {
         console.log(`[Crush] checkAvatarUrl error url: ${url}`, error);
         return null;

@@ -2,17 +2,16 @@ import {
   type Asset,
   type AssetClass,
   AudioClip,
+  assetFiles,
   assets,
   type ComponentClass,
   type Effect,
   instantiate,
-  JsonAsset,
   Material,
   type MaterialProperties,
   Prefab,
   type SkeletonData,
   SpriteFrame,
-  TextAsset,
   Texture,
 } from '@/engine';
 import type { Rig } from '@/engine/animation/rig';
@@ -22,6 +21,7 @@ import { LayerType } from '../layers/types';
 import { UIConfigData } from '../UIConfigData';
 import type { BaseReflection } from '../view/BaseReflection';
 import { skeletonFrom } from './remoteSkeleton';
+import { loadAndCache } from './spineCache';
 
 /** The bundle of the screens and their art. */
 export const RES = 'res';
@@ -35,6 +35,7 @@ type AnyView = ComponentClass<BaseReflection> & { readonly layout?: Prefab };
 
 const DEFAULT_SWITCHES = { USE_PIXEL_ALIGNMENT: true, USE_ALPHA_TEST: true, USE_TEXTURE: true };
 const SUFFIX = 'Reflex';
+const textOf = (bytes: Uint8Array) => new TextDecoder().decode(bytes);
 const withDot = (ext: string | undefined) => (!ext || ext.startsWith('.') ? ext : `.${ext}`);
 
 /** Closes screens in bulk, builds views from their classes, and fetches remote pictures and sounds. */
@@ -129,12 +130,12 @@ export class ResManager {
     }
   }
 
-  /** A skeleton from three remote files. The browser's own cache keeps them. */
+  /** A skeleton from three remote files, which a phone fetches only once. */
   async loadSpine(jsonUrl: string, atlasUrl: string, imageUrl: string): Promise<SkeletonData> {
-    const texture = await this.loadRemote(imageUrl, Texture, '.png');
-    const { text } = await this.loadRemote(atlasUrl, TextAsset, '.txt');
-    const { json } = await this.loadRemote(jsonUrl, JsonAsset, '.json');
-    return skeletonFrom(json as Rig<string>, text, texture);
+    const texture = await loadAndCache(imageUrl, (bytes) => assetFiles.port.decodeImage(bytes));
+    const atlas = await loadAndCache(atlasUrl, textOf);
+    const rig = await loadAndCache<Rig<string>>(jsonUrl, (bytes) => JSON.parse(textOf(bytes)));
+    return skeletonFrom(rig, atlas, texture);
   }
 
   private async loadRemote<T extends Asset>(url: string, kind: AssetClass<T>, ext?: string): Promise<T> {

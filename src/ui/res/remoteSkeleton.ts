@@ -1,18 +1,17 @@
 import { SkeletonData, SpriteFrame, type Texture } from '@/engine';
 import { mapPictures, type Rig } from '@/engine/animation/rig';
 
-/** Joins a rig that names its pictures to an atlas with one line for each: name, x, y, width and height. */
+/**
+ * Joins a rig that names its pictures to an atlas text with one picture a line, as "name x y width height".
+ * Throws when the two do not fit together.
+ */
 export function skeletonFrom(rig: Rig<string>, atlas: string, texture: Texture): SkeletonData {
-  const frames = new Map<string, SpriteFrame>();
-  for (const line of atlas.trim().split('\n')) {
-    const [name = '', ...figures] = line.trim().split(/\s+/);
-    const [x = 0, y = 0, width = 0, height = 0] = figures.map(Number);
-    frames.set(name, new SpriteFrame(texture, { x, y, width, height }));
-  }
+  const lines = atlas.split('\n').map((line) => line.trim().split(/\s+/));
   const frameOf = (name: string) => {
-    const frame = frames.get(name);
-    if (!frame) throw new Error(`The atlas lacks "${name}"`);
-    return frame;
+    const line = lines.find(([first]) => first === name);
+    if (!line) throw new Error(`The atlas has no picture "${name}"`);
+    const [x = 0, y = 0, width = 0, height = 0] = line.slice(1).map(Number);
+    return new SpriteFrame(texture, { x, y, width, height });
   };
   return new SkeletonData(mapPictures(rig, frameOf));
 }

@@ -24,7 +24,7 @@ const layout = prefab(
       { y: 11 },
       picture('iconSpr', { size: 88 }),
       skeleton('iconSpine', { scale: 0.64, active: false }),
-      picture('fragSpr', { x: -40, y: 34, size: 42, active: false }),
+      picture('fragSpr', { x: -42, y: 33, size: 50, active: false }),
     ),
     skeleton('spine', { src: 'ui/gui/reward/spine/glint', animation: 'default' }),
     label('labelTxt', { y: -37, w: 120, size: 28, outline: 'night' }),

@@ -63,7 +63,8 @@ export class RewardPUItemReflex extends RelatedRewardPUItem {
 
   /** A fragment shows the skin that it builds, with a badge of its own quality. */
   private showFragment(id: number): Promise<void>[] {
-    const skinId = Number(TableUtils.Query.keysResult('PropsList', [{ subId: id }]));
+    // Every item that is built from nothing names the fragment 0.
+    const skinId = id && Number(TableUtils.Query.keysResult('PropsList', [{ subId: id }]));
     if (!skinId) return this.showItem(id);
     this.fragSpr.node.active = true;
     const badge = ResCtrl.Ins.getRankMatchChestSpriteFrameAsync(`rm-skin-${new TablePropsList().init(id).quality}`);

@@ -1,3 +1,4 @@
+import { ParticleSystem } from '@/engine';
 import {
   banner,
   COLORS,
@@ -11,12 +12,27 @@ import {
   rays,
   row,
   scrollArea,
+  TONES,
   tapArea,
+  use,
 } from '../kit';
 import { bindingOf } from '../view/bindingOf';
 import type { RewardPopUpParams } from './RewardType';
 
 export const GRID = { columns: 4, gap: 20, w: 572, h: 424 };
+
+const sparkles = use(ParticleSystem, {
+  picture: kitPicture('sparkle'),
+  burst: 28,
+  rate: 5,
+  life: [0.9, 1.6],
+  speed: [180, 420],
+  spin: [-120, 120],
+  gravity: -160,
+  startScale: 0.9,
+  endScale: 0.3,
+  colors: [COLORS.gold, COLORS.white, TONES.pink.light, TONES.blue.light],
+});
 
 const layout = prefab(
   'RewardPopUp',
@@ -28,6 +44,8 @@ const layout = prefab(
     { y: 40 },
     rays('Rays', { size: 900 }),
     picture('Halo', { src: kitPicture('halo'), size: 640, color: COLORS.gold, alpha: 0.4 }),
+    group('Sparkles', { w: 200, h: 120, with: [sparkles] }),
+    picture('Present', { src: 'ui/gui/reward/texture/present', y: 420, motion: 'bob' }),
     banner('heading', { y: 300, w: 480, h: 104, text: 'translate_579' }),
     row('contentSingle', { gap: 8 }),
     scrollArea('scroller', { ...GRID, content: 'contentMost' }),

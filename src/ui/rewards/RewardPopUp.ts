@@ -2,6 +2,8 @@ import { Button, guard, input, type KeyPress, type Node, ScrollView, tween } fro
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
+import { mirror } from '../kit';
+import { popIn } from '../view/popUpMotion';
 import { handOn } from './handOn';
 import { GRID, RelatedRewardPopUp } from './RewardPopUp.layout';
 import { RewardPUItemReflex } from './RewardPUItemReflex';
@@ -20,7 +22,8 @@ export class RewardPopUp extends RelatedRewardPopUp {
   override initUI({ rewards = [] }: RewardPopUpParams): void {
     this.rewards = rewards;
     this.updateUI(this.arrange(rewards.length));
-    Utils.Nodes.uiAniOpen(this.panel, 0.2);
+    mirror(veltro.language.current, this.contentSingle, this.contentMost);
+    popIn(this);
     veltro.audio.playEffect('audios/hall/get_reward');
   }
 

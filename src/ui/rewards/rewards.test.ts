@@ -127,6 +127,7 @@ describe('the reward item', () => {
     [gold(5), ['icon-gold', 'rewardBg_5']],
     [{ rewardType: RewardType.Chest, subId: 2 }, ['icon-prop-chest-2', 'rewardBg_4']],
     [{ rewardType: RewardType.DiceFragment, subId: 107001 }, ['icon-prop-103004', 'rewardBg_4', 'rm-skin-3']],
+    [{ rewardType: RewardType.DiceFragment, subId: 0 }, ['icon_upload', 'rewardBg_5']],
     [{ rewardType: RewardType.Prop, subId: 999 }, ['icon_upload', 'rewardBg_5']],
   ])('draws %o with %o', async (record, pictures) => {
     const { iconSpr, bgSpr, fragSpr } = await showView(RewardPUItemReflex, record);

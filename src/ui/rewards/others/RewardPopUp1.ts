@@ -87,7 +87,7 @@ export class RewardPopUp1 extends RelatedRewardPopUp1 {
   }
 
   private onTouchStart(): void {
-    if (this.canTouch && this.slack === 0) this.onClickCloseBtn();
+    if (this.canTouch && this.slack === 0 && this.params.rewards.length > 0) this.onClickCloseBtn();
   }
 
   private onTouchMove({ delta }: Touch): void {

@@ -24,6 +24,10 @@ export class RelatedRewardPopUpItem extends bindingOf(layout)<RewardRecord | und
 
 /** One cell of `RewardPopUp1`, empty until it is revealed. */
 export class RewardPopUpItemReflex extends RelatedRewardPopUpItem {
+  getLabel(rewardType: number, reward: number | string, subId?: string): string {
+    return amountText({ rewardType, reward, subId });
+  }
+
   playAni(record: RewardRecord): Promise<void> {
     this.params = record;
     this.container.active = true;
