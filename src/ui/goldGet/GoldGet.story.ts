@@ -13,4 +13,14 @@ const guide =
     await stage.find('gotoBtn');
   };
 
-export default { gold: guide(Earning.Gold), chests: guide(Earning.Chest) } satisfies Stories;
+export default {
+  /** With the server's own answers, and so with the promotion pages. */
+  async gold(stage) {
+    await stage.signIn();
+    await stage.open(UIID.GoldGet, Earning.Gold);
+    await stage.find('gotoBtn');
+    await stage.find('TipPage');
+  },
+  noPromotion: guide(Earning.Gold),
+  chests: guide(Earning.Chest),
+} satisfies Stories;
