@@ -1,0 +1,172 @@
+import { describe, expect, it } from 'vitest';
+import { EditBox, input, ScrollView } from '@/engine';
+import { centreOf } from '@/engine/testing/stage';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GameMatchingMode } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
+import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
+import { findNode, isVisible, openScreen, openScreens, run, runUntil, tap, tapOn, textOf, toasts, viewOf } from '@/ui/testing/startUi';
+import { enterHall } from '../testing/enterHall';
+import { HomePageReflex } from './HomePageReflex';
+
+const DESTINATIONS = {
+  quickBtn: UIID.Schema,
+  bleedBtn: UIID.Schema,
+  crushBtn: UIID.CrushSpouseView,
+  vipRoomBtn: UIID.VIP,
+  privacyBtn: UIID.PrivacyCreateDialog,
+  robotBtn: UIID.RobotMatch,
+  offlineBtn: UIID.LofMatch,
+  raceBtn: UIID.RaceRoomList,
+  vipBtn: UIID.BuyVIP,
+  rankBtn: UIID.Rank,
+  chestBtn: UIID.RankMatchChest,
+  signBtn: UIID.SignPopUp,
+  taskBtn: UIID.TaskView,
+  giftGradeBtn: UIID.ShopGiftGrade,
+  luckySevenBtn: UIID.DiceGameView,
+  watchAdBtn: UIID.WatchAdView,
+  inviteBtn: UIID.H5FriendInvite,
+  levelBtn: UIID.LevelRewardPreview,
+  settingBtn: UIID.Setting,
+  onLineChestBtn: UIID.OnLineReward,
+};
+
+async function enter(level: number) {
+  const session = await enterHall({ account: { level } });
+  usePlainScreens(...Object.values(DESTINATIONS));
+  return session;
+}
+
+/** Taps a control, and closes and gives whatever that opened. */
+async function opens(control: string): Promise<UIID | undefined> {
+  const scroll = findNode('cardScroll').getComponent(ScrollView);
+  scroll?.scrollToPercentHorizontal(['robotBtn', 'raceBtn', 'offlineBtn'].includes(control) ? 1 : 0);
+  await tapOn(control);
+  const opened = veltro.gui.shown.find((id) => id !== UIID.Hall);
+  if (opened) veltro.gui.remove(opened);
+  await run();
+  return opened;
+}
+
+describe('the controls', () => {
+  it('each lead to their screen', async () => {
+    await enter(5);
+    for (const [control, id] of Object.entries(DESTINATIONS)) expect(await opens(control), control).toBe(id);
+  });
+
+  it('refuse every way to play but tournaments during a ranked search', async () => {
+    await enter(5);
+    ModelLocator.isRankMatching = true;
+    for (const card of Object.keys(DESTINATIONS).slice(0, 7)) expect(await opens(card), card).toBeUndefined();
+    expect(toasts()).toContain('Matching in progress');
+    expect(await opens('raceBtn')).toBe(UIID.RaceRoomList);
+  });
+
+  it('are locked by level, and unlock as soon as it is reached', async () => {
+    const { controls, userId } = await enter(2);
+    expect([await opens('bleedBtn'), toasts().at(-1), textOf('bleedLock')]).toEqual([undefined, 'Unlocked on LV.5', 'Lv.5']);
+    expect([await opens('rankBtn'), toasts().at(-1)]).toEqual([undefined, 'Leadboard Unlock on Level 3']);
+    controls.setAccount(userId, { level: 5 });
+    await run(0.1);
+    await tapOn('bleedBtn');
+    expect([isVisible('bleedLock'), plainScreen(UIID.Schema)?.params]).toEqual([false, { mode: GameMatchingMode.GOLD_RUSH }]);
+  });
+
+  it('forget a last match of Gold Rush, and no other, on Quick Play', async () => {
+    await enter(5);
+    for (const [mode, kept] of [[GameMatchingMode.GOLD_RUSH, ''], [GameMatchingMode.MAGIC, '5']] as const) {
+      veltro.storage.set('LastGameMode', mode);
+      await opens('quickBtn');
+      expect(veltro.storage.get('LastGameMode')).toBe(kept);
+    }
+  });
+
+  it('end the wait when the sign-in cannot be read', async () => {
+    const { controls } = await enter(1);
+    controls.failPath('/sign/getSignInfo');
+    expect([await opens('signBtn'), veltro.gui.notify.waitOpened]).toEqual([undefined, false]);
+  });
+});
+
+describe('the online chest', () => {
+  const refresh = (taskCode: string, realtimeTaskRemainSeconds: number) => {
+    const record = { taskCode, realtimeTaskRemainSeconds, realtimeSeconds: 0, taskConfigs: [] };
+    Apps.facade.sendNotification(Notices.Home.APP_HOME_REFRESHONLINE, record);
+  };
+
+  it('counts down, but is ready only when the server says so', async () => {
+    await enter(1);
+    refresh('first', 3661);
+    expect(textOf('onLineClock')).toBe('01:01:00');
+    refresh('first', 3);
+    await run(3);
+    expect([isVisible('onLineClock'), await opens('onLineChestBtn')]).toEqual([false, UIID.OnLineReward]);
+    refresh('', 0);
+    expect(isVisible('onlineChestNd')).toBe(false);
+  });
+
+  it('can be tried again after a failure, pays once for a double tap, and starts the next stage', async () => {
+    const { controls, userId } = await enter(1);
+    controls.addOnlineTime(userId, 298);
+    await runUntil(() => isVisible('onlineChestRedPoint'), 3);
+    controls.failPath('/task/finishOnlineRealtime', { code: 500, message: 'Busy', times: 1 });
+    await tapOn('onLineChestBtn');
+    expect([isVisible('onlineChestRedPoint'), toasts()]).toEqual([true, ['Busy']]);
+    tap(findNode('onLineChestBtn'));
+    await tapOn('onLineChestBtn');
+    expect([openScreens(), Monetary.Ins.coin]).toEqual([['Hall', 'RewardPopUp'], 5300]);
+    expect(textOf('onLineClock')).toMatch(/^00:09:5\d$/);
+  });
+});
+
+it('points at Quick Play after twenty seconds without a touch', async () => {
+  await enter(1);
+  await run(15);
+  tap(findNode('hero'));
+  await run(15);
+  expect(isVisible('guideClick')).toBe(false);
+  await run(5.1);
+  expect(findNode('guideClick').worldPosition).toEqual(findNode('quickBtn').worldPosition);
+  tap(findNode('hero'));
+  expect(isVisible('guideClick')).toBe(false);
+});
+
+it('changes sides with the language, and back', async () => {
+  await enter(1);
+  const names = ['goldZone', 'settingBtn', 'avatarMc', 'expPrs', 'rankNd', 'watchAd', 'luckySevenNd', 'quickBtn', 'crushBtn', 'menuFriend'];
+  const places = () => names.map((name) => Math.round(centreOf(findNode(name)).x));
+  const english = places();
+  for (const [language, expected] of [['ur', english.map((x) => 720 - x)], ['en', english]] as const) {
+    await veltro.language.setLanguage(language);
+    Apps.facade.sendNotification(Notices.Event.CHANGE_LANGUAGE);
+    await run(1);
+    expect(places()).toEqual(expected);
+  }
+});
+
+it("follows the membership, and says what the ranked chests wait for", async () => {
+  const { controls, userId } = await enter(1);
+  expect([isVisible('labLock'), isVisible('vipMc')]).toEqual([true, false]);
+  controls.setAccount(userId, { vipUntil: Number.MAX_SAFE_INTEGER });
+  void Apps.httpProxy.vipInfo(true);
+  controls.failPath('/chest/listUserChests', { code: 200, data: [[{ status: 0 }]] });
+  void viewOf(HomePageReflex).checkChestState();
+  await run(0.2);
+  expect([isVisible('labLock'), isVisible('vipMc'), textOf('chestStateQipao')]).toEqual([false, true, 'Ready to Unlock']);
+});
+
+it("keeps the developer's key from a text box", async () => {
+  await enter(1);
+  const children = () => findNode('HomePage').children.length;
+  const before = children();
+  await openScreen(UIID.InputDialog, {});
+  viewOf(EditBox).focus();
+  input.keyDown('o');
+  await run(0.3);
+  expect([children(), isVisible('testNode')]).toEqual([before, false]);
+});

@@ -1,0 +1,120 @@
+import { testPhone } from '@standins/phone/testing/testPhone';
+import { describe, expect, it, vi } from 'vitest';
+import { Toggle } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { StorageKey } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { UIID } from '@/model/UIID';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { usePlainScreens } from '@/ui/testing/plainScreens';
+import { findNode, findNodes, isVisible, openScreen, openScreens, run, runUntil, tapOn, textOf, toasts, typeInto } from '@/ui/testing/startUi';
+import { enterHall } from '../testing/enterHall';
+
+const rows = () => findNodes('SettingItemView');
+const namedRows = () => rows().slice(3).map(textOf);
+const buttonOf = (name: string) => findNode('normalBtn', rows().find((row) => textOf(row) === name));
+const switches = () => findNodes('normalTog');
+
+async function openSettings(...options: Parameters<typeof enterHall>) {
+  const session = await enterHall(...options);
+  await tapOn('settingBtn', 0.5);
+  return session;
+}
+
+async function enterCode(code: string): Promise<void> {
+  await tapOn('giftCodeBtn');
+  typeInto('nickIpt', code);
+  await tapOn('acceptBtn', 0.5);
+}
+
+it.each([
+  [true, 2],
+  [undefined, 2],
+  [{}, 2],
+  [false, 4],
+  [{ page: 0 }, 4],
+])('opened with %o has %i rows beside the switches', async (params, count) => {
+  await enterHall();
+  await openScreen(UIID.Setting, params);
+  expect([namedRows().length, switches().length, isVisible('languageBtn')]).toEqual([count, 3, count > 2]);
+});
+
+it('applies and keeps the switches, and plays the music of the place', async () => {
+  await openSettings();
+  for (const toggle of switches()) await tapOn(toggle);
+  expect([veltro.audio.music.playing, veltro.audio.switchEffect, ModelLocator.isVibrator]).toEqual([false, false, false]);
+  await tapOn('closeBtn');
+  usePlainScreens(UIID.Ludo);
+  await openScreen(UIID.Ludo);
+  await openScreen(UIID.Setting, true);
+  expect(switches().map((node) => node.getComponent(Toggle)?.isChecked)).toEqual([false, false, false]);
+  const play = vi.spyOn(veltro.audio, 'playMusicLoop');
+  await tapOn(switches()[0] ?? expect.unreachable());
+  expect([play.mock.calls, veltro.storage.get('Ludo_Music')]).toEqual([[['audios/bg_music']], '1']);
+});
+
+it('redeems a gift code once, sends no empty one, and shows a refusal', async () => {
+  const { controls } = await openSettings();
+  await enterCode('');
+  expect(controls.requests('/activityCode/exchange')).toEqual([]);
+  await enterCode('welcome');
+  expect([openScreens().at(-1), Monetary.Ins.coin]).toEqual(['RewardPopUp', 7000]);
+  veltro.gui.remove(UIID.RewardPopUp);
+  await enterCode('WELCOME');
+  expect([toasts(), Monetary.Ins.coin]).toEqual([['You have already received this gift.'], 7000]);
+});
+
+it("copies a promoter's invitation", async () => {
+  const copy = vi.spyOn(NativeUtils.General, 'clipboard').mockImplementation(() => {});
+  const { userId } = await openSettings({ before: () => Object.assign(ModelLocator.user, { promoter: 1 }) });
+  await tapOn(buttonOf('Promoter'));
+  await tapOn('shareBtn', 0.5);
+  expect([copy.mock.calls[0]?.[0], openScreens()]).toEqual([expect.stringContaining(` \nEnter my gift code ${userId} in`), ['Hall', 'Setting']]);
+});
+
+describe('the account', () => {
+  const asMember = { account: { accountType: 'google' }, before: () => veltro.storage.set('diceEquip', 103001) };
+  const traces = () => [veltro.storage.get(StorageKey.TOKEN), ModelLocator.userId, veltro.storage.get('diceEquip')];
+
+  it('reminds a guest to log in, until a social account is bound', async () => {
+    const { userId } = await openSettings({ phone: testPhone() });
+    const seen = [];
+    for (const seconds of [0.1, 5, 30]) seen.push(await run(seconds).then(() => isVisible('loginQipao')));
+    expect(seen).toEqual([true, false, true]);
+    await tapOn('loginOperationBtn');
+    await tapOn('facebookBtn');
+    await runUntil(() => textOf('loginOperationTxt') === 'Logout');
+    expect([isVisible('loginQipao'), ModelLocator.userId]).toEqual([false, userId]);
+  });
+
+  it('changes player on a sign-in with Apple', async () => {
+    const { userId } = await openSettings();
+    Apps.loginProxy.apple({ success: 1, token: 'token', code: 'code', id: 'apple-user' });
+    await runUntil(() => toasts().includes('Login Success'));
+    await run(0.5);
+    expect(openScreens()).toContain('Hall');
+    expect(ModelLocator.userId).not.toBe(userId);
+  });
+
+  it('signs out to the login screen', async () => {
+    await openSettings(asMember);
+    await tapOn('loginOperationBtn', 0.5);
+    expect([openScreens(), traces()]).toEqual([['Login'], ['', '', '0']]);
+  });
+
+  it('stays after a refused deletion, and leaves nothing behind after one that succeeds', async () => {
+    const { controls } = await openSettings(asMember);
+    controls.failPath('/authz/delAccount', { code: 500, message: 'Not now', times: 1 });
+    const deleteAccount = async () => {
+      await tapOn(buttonOf('Delete Account'));
+      await tapOn('acceptBtn', 0.5);
+    };
+    await deleteAccount();
+    expect([openScreens(), toasts()]).toEqual([['Hall', 'Setting'], ['Not now']]);
+    await deleteAccount();
+    await run(5);
+    expect([openScreens(), traces(), controls.onlineUsers()]).toEqual([['Login'], ['', '', '0'], []]);
+  });
+});

@@ -1,0 +1,55 @@
+import { expect, it } from 'vitest';
+import { MsgId } from '@/net/proto/ludo';
+import { DAY, MINUTE } from '../../core/time';
+import { matches } from '../../match/matches';
+import { testServer } from '../../testing/TestPlayer';
+
+it('counts only time online toward the chest, and pays each stage once', () => {
+  const { join, clock } = testServer();
+  const ana = join('ana');
+  clock.advance(2 * MINUTE);
+  ana.disconnect();
+  clock.advance(10 * MINUTE);
+  ana.connect();
+  expect(ana.call('/task/getRealtimeTaskInfo').realtimeTaskRemainSeconds).toBe(180);
+  expect(ana.ask('/task/finishOnlineRealtime').code).not.toBe(200);
+  clock.advance(3 * MINUTE);
+  expect(ana.inbox.filter(({ cmd }) => cmd === MsgId.EventCommonNotify)).toHaveLength(1);
+  expect(ana.call('/task/finishOnlineRealtime')).toMatchObject({ nextTaskRemainSeconds: 600 });
+  expect([ana.ask('/task/finishOnlineRealtime').code === 200, ana.account.coin]).toEqual([false, 5300]);
+});
+
+it('pays a sign-in once a day, with a milestone on the seventh, and then starts the week anew', () => {
+  const { join, clock } = testServer();
+  const ana = join('ana');
+  const signedDays = () => ana.call('/sign/getSignInfo').rewardList.filter(({ received }) => received).length;
+  const milestones = [];
+  for (let day = 0; day < 7; day++) {
+    clock.advance(DAY);
+    expect(ana.call('/index/redPoint').signRedPoint?.remainTimes).toBe(1);
+    milestones.push(ana.call('/sign/dailySignIn').accumulateRewardList?.length);
+    expect(ana.ask('/sign/dailySignIn').code).not.toBe(200);
+  }
+  expect([milestones, signedDays()]).toEqual([[0, 0, 0, 0, 0, 0, 1], 7]);
+  clock.advance(DAY);
+  expect(signedDays()).toBe(0);
+});
+
+it("takes a promoter's id as a gift code, from others and once", () => {
+  const { join, controls } = testServer();
+  const [ana, ben] = [join('ana'), join('ben')];
+  const accepts = (player: typeof ana) => player.ask('/activityCode/exchange', { activityCode: ana.userId }).code === 200;
+  expect(accepts(ben)).toBe(false);
+  controls.makePromoter(ana.userId);
+  expect([accepts(ana), accepts(ben), accepts(ben)]).toEqual([false, true, false]);
+});
+
+it("counts a finished match toward the daily task, and announces a big win without the winner's markup", () => {
+  const { join, server } = testServer();
+  const ana = join('ana', { nickname: '<b>Ana' });
+  const outcome = { seat: { account: ana.account }, row: { coinAdd: 9000 }, won: true };
+  server.use(matches).ended.emit({ people: [], seats: [] } as never, [outcome as never]);
+  expect(ana.call('/task/queryRecord', { taskGroup: 102 }).dayTaskRecordMap?.[1]?.[0]?.currentValue).toBe(1);
+  expect(ana.ask('/task/receiveReward', { taskId: 10201 }).message).toBe('Finish the task first.');
+  expect(ana.call('/index/randomMarquee').content?.[0]?.content).toContain('&lt;b&gt;Ana');
+});
