@@ -9,7 +9,19 @@ import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
-import { findNode, isVisible, openScreen, openScreens, run, runUntil, tap, tapOn, textOf, toasts, viewOf } from '@/ui/testing/startUi';
+import {
+  findNode,
+  isVisible,
+  openScreen,
+  openScreens,
+  run,
+  runUntil,
+  tap,
+  tapOn,
+  textOf,
+  toasts,
+  viewOf,
+} from '@/ui/testing/startUi';
 import { enterHall } from '../testing/enterHall';
 import { HomePageReflex } from './HomePageReflex';
 
@@ -69,17 +81,27 @@ describe('the controls', () => {
 
   it('are locked by level, and unlock as soon as it is reached', async () => {
     const { controls, userId } = await enter(2);
-    expect([await opens('bleedBtn'), toasts().at(-1), textOf('bleedLock')]).toEqual([undefined, 'Unlocked on LV.5', 'Lv.5']);
+    expect([await opens('bleedBtn'), toasts().at(-1), textOf('bleedLock')]).toEqual([
+      undefined,
+      'Unlocked on LV.5',
+      'Lv.5',
+    ]);
     expect([await opens('rankBtn'), toasts().at(-1)]).toEqual([undefined, 'Leadboard Unlock on Level 3']);
     controls.setAccount(userId, { level: 5 });
     await run(0.1);
     await tapOn('bleedBtn');
-    expect([isVisible('bleedLock'), plainScreen(UIID.Schema)?.params]).toEqual([false, { mode: GameMatchingMode.GOLD_RUSH }]);
+    expect([isVisible('bleedLock'), plainScreen(UIID.Schema)?.params]).toEqual([
+      false,
+      { mode: GameMatchingMode.GOLD_RUSH },
+    ]);
   });
 
   it('forget a last match of Gold Rush, and no other, on Quick Play', async () => {
     await enter(5);
-    for (const [mode, kept] of [[GameMatchingMode.GOLD_RUSH, ''], [GameMatchingMode.MAGIC, '5']] as const) {
+    for (const [mode, kept] of [
+      [GameMatchingMode.GOLD_RUSH, ''],
+      [GameMatchingMode.MAGIC, '5'],
+    ] as const) {
       veltro.storage.set('LastGameMode', mode);
       await opens('quickBtn');
       expect(veltro.storage.get('LastGameMode')).toBe(kept);
@@ -138,10 +160,24 @@ it('points at Quick Play after twenty seconds without a touch', async () => {
 
 it('changes sides with the language, and back', async () => {
   await enter(1);
-  const names = ['goldZone', 'settingBtn', 'avatarMc', 'expPrs', 'rankNd', 'watchAd', 'luckySevenNd', 'quickBtn', 'crushBtn', 'menuFriend'];
+  const names = [
+    'goldZone',
+    'settingBtn',
+    'avatarMc',
+    'expPrs',
+    'rankNd',
+    'watchAd',
+    'luckySevenNd',
+    'quickBtn',
+    'crushBtn',
+    'menuFriend',
+  ];
   const places = () => names.map((name) => Math.round(centreOf(findNode(name)).x));
   const english = places();
-  for (const [language, expected] of [['ur', english.map((x) => 720 - x)], ['en', english]] as const) {
+  for (const [language, expected] of [
+    ['ur', english.map((x) => 720 - x)],
+    ['en', english],
+  ] as const) {
     await veltro.language.setLanguage(language);
     Apps.facade.sendNotification(Notices.Event.CHANGE_LANGUAGE);
     await run(1);
@@ -149,7 +185,7 @@ it('changes sides with the language, and back', async () => {
   }
 });
 
-it("follows the membership, and says what the ranked chests wait for", async () => {
+it('follows the membership, and says what the ranked chests wait for', async () => {
   const { controls, userId } = await enter(1);
   expect([isVisible('labLock'), isVisible('vipMc')]).toEqual([true, false]);
   controls.setAccount(userId, { vipUntil: Number.MAX_SAFE_INTEGER });
@@ -157,7 +193,11 @@ it("follows the membership, and says what the ranked chests wait for", async () 
   controls.failPath('/chest/listUserChests', { code: 200, data: [[{ status: 0 }]] });
   void viewOf(HomePageReflex).checkChestState();
   await run(0.2);
-  expect([isVisible('labLock'), isVisible('vipMc'), textOf('chestStateQipao')]).toEqual([false, true, 'Ready to Unlock']);
+  expect([isVisible('labLock'), isVisible('vipMc'), textOf('chestStateQipao')]).toEqual([
+    false,
+    true,
+    'Ready to Unlock',
+  ]);
 });
 
 it("keeps the developer's key from a text box", async () => {

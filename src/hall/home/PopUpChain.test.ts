@@ -52,7 +52,11 @@ describe('the pop-up chain', () => {
   });
 
   it('passes over what is switched off, above the level, empty or failing', async () => {
-    const homePagePopList = [{ popUpId: 1, show: false }, { popUpId: 5, show: true, showLevelLimit: 2 }, ...listed(2, 8, 6).homePagePopList];
+    const homePagePopList = [
+      { popUpId: 1, show: false },
+      { popUpId: 5, show: true, showLevelLimit: 2 },
+      ...listed(2, 8, 6).homePagePopList,
+    ];
     await enterWith(
       () => ({ homePagePopList, signActivity: { id: 8, show: false } }),
       ({ controls }) => {
@@ -61,11 +65,18 @@ describe('the pop-up chain', () => {
       },
     );
     expect(await popUps()).toEqual(['PosterShopLucky']);
-    expect([veltro.storage.get('PopUpGiftGrade'), isVisible('signEntry'), isVisible('dailyMatch')]).toEqual(['', false, false]);
+    expect([veltro.storage.get('PopUpGiftGrade'), isVisible('signEntry'), isVisible('dailyMatch')]).toEqual([
+      '',
+      false,
+      false,
+    ]);
   });
 
   it('spends no day while a guide runs', async () => {
-    await enterWith(() => listed(1, 2, 5, 6, 8), () => Apps.gameStatusProxy.SwitchGameStatus(GameStatus.Guiding));
+    await enterWith(
+      () => listed(1, 2, 5, 6, 8),
+      () => Apps.gameStatusProxy.SwitchGameStatus(GameStatus.Guiding),
+    );
     await run(0.5);
     Apps.gameStatusProxy.SwitchGameStatus(GameStatus.Gaming);
     expect(await popUps()).toEqual([]);
@@ -74,7 +85,10 @@ describe('the pop-up chain', () => {
   });
 
   it('queues nothing once the page is gone', async () => {
-    await enterWith(() => listed(8, 6), ({ controls }) => controls.failPath('/task/queryRecord', { delayMs: 600 }));
+    await enterWith(
+      () => listed(8, 6),
+      ({ controls }) => controls.failPath('/task/queryRecord', { delayMs: 600 }),
+    );
     veltro.gui.remove(UIID.Hall);
     await run(1);
     expect(veltro.gui.shown).toEqual([]);

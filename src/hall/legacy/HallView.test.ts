@@ -26,7 +26,11 @@ beforeAll(usePlainPages);
 it('builds every page in the one area, by tab, by index and by the back key', async () => {
   await enter('2', { page: 3, type: GoodsType.Diamond });
   expect([page(), isVisible('tgShopS'), isVisible('tgLadder')]).toEqual([[['Shop'], GoodsType.Diamond], true, false]);
-  Apps.facade.sendNotification(Notices.Hall.APP_HALL_FOOTING_CHANGE, { pageEnum: HallPageType.Friend, page: 0, pageSub: 1 });
+  Apps.facade.sendNotification(Notices.Hall.APP_HALL_FOOTING_CHANGE, {
+    pageEnum: HallPageType.Friend,
+    page: 0,
+    pageSub: 1,
+  });
   await run(0.3);
   expect(page()).toEqual([['Friend'], { pageSub: 1 }]);
   await tapOn('tgCollect');

@@ -13,7 +13,12 @@ let session: Session;
 let page: Node;
 
 const manager = () => ModuleManager.horseRaceLampMng;
-const news = (content: string, source = 0, cooldownTime = 0.2) => ({ content, source, cooldownTime, playbackSpeed: 2000 });
+const news = (content: string, source = 0, cooldownTime = 0.2) => ({
+  content,
+  source,
+  cooldownTime,
+  playbackSpeed: 2000,
+});
 const showing = () => findNodes('Words')[0]?.getComponent(RichText)?.plainText;
 
 /** The next announcements to cross the strip. */
@@ -34,9 +39,13 @@ beforeEach(async () => {
 
 describe('the marquee', () => {
   it('plays the polled list round and round, and a pushed announcement once in between', async () => {
-    session.controls.failPath('/index/randomMarquee', { code: 200, data: { content: [news('low', 1), news('high', 2)] } });
+    session.controls.failPath('/index/randomMarquee', {
+      code: 200,
+      data: { content: [news('low', 1), news('high', 2)] },
+    });
     await runUntil(showing);
-    for (const pushed of [news('small', 1), news('big', 9)]) session.controls.push(session.userId, MsgId.MarqueeNotify, pushed);
+    for (const pushed of [news('small', 1), news('big', 9)])
+      session.controls.push(session.userId, MsgId.MarqueeNotify, pushed);
     expect(await played(7)).toEqual(['high', 'big', 'small', 'low', 'high', 'low', 'high']);
   });
 

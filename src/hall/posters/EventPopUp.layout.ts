@@ -1,13 +1,15 @@
 import { bindState } from '@/framework/vm/VMState';
 import {
+  backdrop,
   banner,
-  dimmer,
+  COLORS,
   FULL_SCREEN,
   group,
   iconButton,
   label,
   picture,
   prefab,
+  rays,
   redDot,
   scrollArea,
   type Tone,
@@ -44,9 +46,10 @@ function entry<Button extends string, Kind extends string>(name: Button, kind: K
 const layout = prefab(
   'EventPopUp',
   FULL_SCREEN,
-  dimmer('Dimmer', 0.9),
+  backdrop(),
+  rays('Rays', { size: 1100, color: COLORS.mist, alpha: 0.3 }),
   tapArea('closeBgBtn', { pin: 'fill', zoomScale: 1, feedback: 'none' }),
-  group('balances', { y: 390 }, ...balanceZones({ tapped: false })),
+  group('balances', { h: 62, pin: { top: 56 } }, ...balanceZones({ tapped: false })),
   banner('Heading', { text: 'lobby_menu_events', y: 260 }),
   scrollArea(
     'entryScroll',

@@ -9,7 +9,22 @@ import { UIID } from '@/model/UIID';
 import { startSignedIn } from '@/startup/testing/launchClient';
 import { promotions } from '@/ui/goldGet/promotions';
 import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
-import { findNode, findNodes, isVisible, openScreen, openScreens, run, runUntil, showView, tap, tapOn, textOf, toasts, typeInto, viewOf } from '@/ui/testing/startUi';
+import {
+  findNode,
+  findNodes,
+  isVisible,
+  openScreen,
+  openScreens,
+  run,
+  runUntil,
+  showView,
+  tap,
+  tapOn,
+  textOf,
+  toasts,
+  typeInto,
+  viewOf,
+} from '@/ui/testing/startUi';
 import { HallView2 } from '../shell/HallView2';
 import { enterHall, usePlainPages } from '../testing/enterHall';
 import { GuidFirstBuyGiftReflex } from './packPages';
@@ -45,7 +60,11 @@ describe('Daily Dice', () => {
     expect([toasts(), isVisible('dailyMatch')]).toEqual([['Busy'], true]);
     tap(findNode('btnClaim'));
     await tapOn('btnClaim');
-    expect([openScreens().at(-1), Monetary.Ins.coin, controls.requests('/task/receiveReward').length]).toEqual(['RewardPopUp', 6500, 2]);
+    expect([openScreens().at(-1), Monetary.Ins.coin, controls.requests('/task/receiveReward').length]).toEqual([
+      'RewardPopUp',
+      6500,
+      2,
+    ]);
     expect([isVisible('btnClaim'), isVisible('dailyMatch')]).toEqual([false, false]);
   });
 
@@ -98,7 +117,10 @@ it('the community poster reports a join and leads to Magic', async () => {
   await tapOn('joinBtn');
   await tapOn('gotoRankBtn');
   expect(controls.requests('/index/client').at(-1)?.body).toMatchObject({ type: 2, device: '' });
-  expect([openScreens(), plainScreen(UIID.Schema)?.params]).toEqual([['Schema'], { type: 0, mode: GameMatchingMode.MAGIC }]);
+  expect([openScreens(), plainScreen(UIID.Schema)?.params]).toEqual([
+    ['Schema'],
+    { type: 0, mode: GameMatchingMode.MAGIC },
+  ]);
 });
 
 it('the events hub stays beneath what it opens, and closes on a tap beside its entries', async () => {
@@ -106,7 +128,10 @@ it('the events hub stays beneath what it opens, and closes on a tap beside its e
   usePlainScreens(UIID.SignPopUp);
   await tapOn('menuCap');
   await tapOn('evtBtnDaily');
-  expect([openScreens(), plainScreen(UIID.SignPopUp)?.params]).toMatchObject([['Hall', 'EventPopUp', 'SignPopUp'], { todayCanSignIn: true }]);
+  expect([openScreens(), plainScreen(UIID.SignPopUp)?.params]).toMatchObject([
+    ['Hall', 'EventPopUp', 'SignPopUp'],
+    { todayCanSignIn: true },
+  ]);
   veltro.gui.remove(UIID.SignPopUp);
   tap({ x: 360, y: 100 });
   await run(0.3);
@@ -127,12 +152,18 @@ describe('leaving', () => {
   it('the survey sends the ticked rows and the free text, and rewards staying', async () => {
     const { controls, userId } = await startSignedIn();
     await openScreen(UIID.NewExitGame);
-    expect([textOf('itemTxtLayer'), isVisible('rewardBg')]).toEqual([expect.stringContaining('Ran out of coins Game'), true]);
+    expect([textOf('itemTxtLayer'), isVisible('rewardBg')]).toEqual([
+      expect.stringContaining('Ran out of coins Game'),
+      true,
+    ]);
     for (const row of [4, 1, 2, 1]) await tapOn(`itemBg${row}`);
     typeInto('otherEditBox', 'slow');
     await tapOn('useBtn', 0.5);
     expect(controls.feedback(userId)).toEqual([{ content: ['1', '3', 'input-slow'], stay: true }]);
-    expect([openScreens(), veltro.storage.get('NewExitGamePop')]).toEqual([['RewardPopUp'], expect.stringMatching(/^\d+$/)]);
+    expect([openScreens(), veltro.storage.get('NewExitGamePop')]).toEqual([
+      ['RewardPopUp'],
+      expect.stringMatching(/^\d+$/),
+    ]);
   });
 
   it.each([
@@ -170,6 +201,10 @@ describe('the pack pages', () => {
     const reward = Array.from({ length: count }, () => ({ rewardType: 1, reward: 100 }));
     await showView(GuidFirstBuyGiftReflex, { productId: '1', outerProductId: 'starter', reward });
     await tapOn('buyBtn');
-    expect([findNode(holder).children.length, textOf('priceTxt'), pay.mock.calls]).toEqual([count, '0.99 USD', [['starter']]]);
+    expect([findNode(holder).children.length, textOf('priceTxt'), pay.mock.calls]).toEqual([
+      count,
+      '0.99 USD',
+      [['starter']],
+    ]);
   });
 });

@@ -9,12 +9,28 @@ import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
-import { findNode, findNodes, isVisible, openScreen, openScreens, run, runUntil, tapOn, textOf, toasts, typeInto } from '@/ui/testing/startUi';
+import {
+  findNode,
+  findNodes,
+  isVisible,
+  openScreen,
+  openScreens,
+  run,
+  runUntil,
+  tapOn,
+  textOf,
+  toasts,
+  typeInto,
+} from '@/ui/testing/startUi';
 import { enterHall } from '../testing/enterHall';
 
 const rows = () => findNodes('SettingItemView');
 const namedRows = () => rows().slice(3).map(textOf);
-const buttonOf = (name: string) => findNode('normalBtn', rows().find((row) => textOf(row) === name));
+const buttonOf = (name: string) =>
+  findNode(
+    'normalBtn',
+    rows().find((row) => textOf(row) === name),
+  );
 const switches = () => findNodes('normalTog');
 
 async function openSettings(...options: Parameters<typeof enterHall>) {
@@ -44,7 +60,11 @@ it.each([
 it('applies and keeps the switches, and plays the music of the place', async () => {
   await openSettings();
   for (const toggle of switches()) await tapOn(toggle);
-  expect([veltro.audio.music.playing, veltro.audio.switchEffect, ModelLocator.isVibrator]).toEqual([false, false, false]);
+  expect([veltro.audio.music.playing, veltro.audio.switchEffect, ModelLocator.isVibrator]).toEqual([
+    false,
+    false,
+    false,
+  ]);
   await tapOn('closeBtn');
   usePlainScreens(UIID.Ludo);
   await openScreen(UIID.Ludo);
@@ -71,7 +91,10 @@ it("copies a promoter's invitation", async () => {
   const { userId } = await openSettings({ before: () => Object.assign(ModelLocator.user, { promoter: 1 }) });
   await tapOn(buttonOf('Promoter'));
   await tapOn('shareBtn', 0.5);
-  expect([copy.mock.calls[0]?.[0], openScreens()]).toEqual([expect.stringContaining(` \nEnter my gift code ${userId} in`), ['Hall', 'Setting']]);
+  expect([copy.mock.calls[0]?.[0], openScreens()]).toEqual([
+    expect.stringContaining(` \nEnter my gift code ${userId} in`),
+    ['Hall', 'Setting'],
+  ]);
 });
 
 describe('the account', () => {

@@ -6,6 +6,8 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/net/proto/ludo';
 import { HallView } from '../legacy/HallView';
+import { ModuleManager } from '../ModuleManager';
+import { ChatBubble } from './ChatBubble';
 
 const ROBOT = '9000001';
 const NEWS = "<color=#FFE066>Omar</color> won <img src='coin'/> <color=#FFE066>120,000</color> in Gold Rush";
@@ -17,7 +19,8 @@ export default {
     await stage.find('onLineClock');
     await stage.server.push(userId, MsgId.MarqueeNotify, { content: NEWS, playbackSpeed: 130 });
     await stage.find('HorseRaceLamp');
-    await stage.wait(2.5);
+    await stage.wait(4.4);
+    ModuleManager.horseRaceLampMng.moveSpeed = 0;
   },
 
   async busy(stage) {
@@ -33,7 +36,8 @@ export default {
     await stage.find('dailyMatch');
     veltro.message.dispatchEvent(GameEvent.CountryRe, 'IN');
     await stage.server.sayInHall(ROBOT, 'Anyone for a quick match?');
-    await stage.find('hallChatMini');
+    // Holds the bubble, which would go after three seconds.
+    (await stage.find('hallChatMini')).getOrAddComponent(ChatBubble).chatHideTimer = 0;
   },
 
   async legacy(stage) {

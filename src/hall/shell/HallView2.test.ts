@@ -12,7 +12,20 @@ import { MsgId } from '@/net/proto/ludo';
 import { NativeUtils } from '@/platform/NativeUtils';
 import type { Session } from '@/startup/testing/launchClient';
 import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
-import { findNode, isVisible, openScreen, openScreens, pressBack, run, runUntil, tap, tapOn, textOf, toasts, viewOf } from '@/ui/testing/startUi';
+import {
+  findNode,
+  isVisible,
+  openScreen,
+  openScreens,
+  pressBack,
+  run,
+  runUntil,
+  tap,
+  tapOn,
+  textOf,
+  toasts,
+  viewOf,
+} from '@/ui/testing/startUi';
 import { enterHall, usePlainPages } from '../testing/enterHall';
 import { HallView2 } from './HallView2';
 
@@ -21,7 +34,8 @@ const ROBOT = '9000001';
 
 const pages = () => findNode('contMc').children.map(({ name }) => name);
 const pageParams = () => viewOf(HallView2).infoPage?.params;
-const enlarged = () => ['Friend', 'Cap', 'Home', 'Collect', 'Shop'].filter((page) => findNode(`tg${page}Nor`).scale > 1);
+const enlarged = () =>
+  ['Friend', 'Cap', 'Home', 'Collect', 'Shop'].filter((page) => findNode(`tg${page}Nor`).scale > 1);
 
 async function changePage(change: HallPageChange): Promise<void> {
   Apps.facade.sendNotification(Notices.Hall.APP_HALL_FOOTING_CHANGE, change);
@@ -173,7 +187,10 @@ describe('the chat bubble', () => {
 describe('what the server does meanwhile', () => {
   it('shows pushed balances, zero included', async () => {
     const { controls, userId } = await enterHall();
-    for (const [currentCoin, shown] of [[12_345, '12.3K'], [0, '0']] as const) {
+    for (const [currentCoin, shown] of [
+      [12_345, '12.3K'],
+      [0, '0'],
+    ] as const) {
       controls.push(userId, MsgId.CapitalChangeNotify, { currentCoin });
       await run(0.1);
       expect([textOf('goldTxt'), textOf('diamondTxt')]).toEqual([shown, '50']);
@@ -191,7 +208,7 @@ describe('what the server does meanwhile', () => {
 
   it('lets the player accept a match that the server proposes', async () => {
     const { controls, userId } = await enterHall();
-    controls.proposeMatch(userId, '10001');
+    controls.proposeMatch(userId, 10001);
     await runUntil(() => openScreens().length > 1);
     await run(0.3);
     await tapOn('acceptBtn');

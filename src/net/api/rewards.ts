@@ -26,12 +26,19 @@ export interface AdPayout {
   userChest?: unknown;
 }
 
+export interface SignDay {
+  day: number;
+  /** Above 0 once it is granted. */
+  received: number;
+  reward: Reward[];
+}
+
 export interface SignInfo {
   todayCanSignIn: boolean;
   totalDay: number;
   accumulateDay: number;
-  accumulateRewardList: unknown[];
-  rewardList: unknown[];
+  accumulateRewardList: SignDay[];
+  rewardList: SignDay[];
 }
 
 export interface OnlineStage {

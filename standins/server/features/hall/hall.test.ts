@@ -38,7 +38,8 @@ it('pays a sign-in once a day, with a milestone on the seventh, and then starts 
 it("takes a promoter's id as a gift code, from others and once", () => {
   const { join, controls } = testServer();
   const [ana, ben] = [join('ana'), join('ben')];
-  const accepts = (player: typeof ana) => player.ask('/activityCode/exchange', { activityCode: ana.userId }).code === 200;
+  const accepts = (player: typeof ana) =>
+    player.ask('/activityCode/exchange', { activityCode: ana.userId }).code === 200;
   expect(accepts(ben)).toBe(false);
   controls.makePromoter(ana.userId);
   expect([accepts(ana), accepts(ben), accepts(ben)]).toEqual([false, true, false]);
