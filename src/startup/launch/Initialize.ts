@@ -1,10 +1,11 @@
-import { guard } from '@/engine';
+import { director, guard } from '@/engine';
 import { ecs } from '@/framework/ecs/ecs';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { Account } from '../account/Account';
 import { checkDeviceAndToken, loadCommonResources } from '../loading/loadingSteps';
 import { milestone } from '../milestone';
+import { showLaunchFailure } from './launchFailure';
 
 declare module '@/framework/ecs/smc' {
   interface StartupEntities {
@@ -38,7 +39,8 @@ export class InitResSystem extends ecs.ComblockSystem {
   }
 
   override entityEnter(): void {
-    veltro.gui.open(UIID.Loading);
+    const onLoadFailure = () => showLaunchFailure(veltro.gui.root, () => director.restart());
+    veltro.gui.open(UIID.Loading, null, { onLoadFailure });
   }
 
   /** The way to the login screen with no loading screen in front. */
