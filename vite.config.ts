@@ -1,8 +1,7 @@
-import { existsSync } from 'node:fs';
 import { defineConfig, type Plugin } from 'vite';
 
 const GAME_PAGE = 'index.html';
-const DEVELOPMENT_PAGES = ['phone.html', 'gallery.html'].filter((page) => existsSync(page));
+const DEVELOPMENT_PAGES = ['phone.html', 'gallery.html'];
 
 /** Gives every page `window.ludo`. It comes last, since a simulated phone must be in place before any game code. */
 const testHandle: Plugin = {
@@ -31,7 +30,7 @@ export default defineConfig(({ mode }) => {
       chunkSizeWarningLimit: 1000,
       reportCompressedSize: false,
       rolldownOptions: {
-        input: ships ? [GAME_PAGE] : [GAME_PAGE, ...DEVELOPMENT_PAGES].filter((page) => existsSync(page)),
+        input: ships ? [GAME_PAGE] : [GAME_PAGE, ...DEVELOPMENT_PAGES],
         // Views and event handlers are found by their class's name.
         output: { keepNames: true },
       },

@@ -137,6 +137,14 @@ export class Game {
     return this.page.keyboard.press('Backspace');
   }
 
+  /** Sends the page to the background, or brings it back. A headless window never goes there by itself. */
+  setHidden(hidden: boolean): Promise<void> {
+    return this.page.evaluate((value) => {
+      Object.defineProperty(document, 'hidden', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, hidden);
+  }
+
   /** Runs the client this many times faster than life. */
   setSpeed(speed: number): Promise<void> {
     return this.page.evaluate((times) => ludo.setSpeed(times), speed);

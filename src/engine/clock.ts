@@ -14,12 +14,21 @@ export interface ClockSource {
   after(ms: number, callback: () => void): () => void;
 }
 
+/** A device's timer fires at once when it is set to more than this, which is under 25 days. */
+const LONGEST_TIMER_MS = 2 ** 31 - 1;
+
 export const deviceClock: ClockSource = {
   now: () => Date.now(),
   uptime: () => performance.now(),
   random: () => Math.random(),
   after(ms, callback) {
-    const handle = setTimeout(callback, ms);
+    const wait = (left: number): ReturnType<typeof setTimeout> => {
+      if (!(left > LONGEST_TIMER_MS)) return setTimeout(callback, left);
+      return setTimeout(() => {
+        handle = wait(left - LONGEST_TIMER_MS);
+      }, LONGEST_TIMER_MS);
+    };
+    let handle = wait(ms);
     return () => clearTimeout(handle);
   },
 };

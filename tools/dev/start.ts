@@ -2,16 +2,18 @@
 import { startStandIn } from '@standins/server';
 import { updates } from '@standins/server/features/updates';
 import { createServer } from 'vite';
-import { buildAssets } from '../assets/buildAssets';
-import { LOOPBACK, portSetting } from './environment';
+import { buildAssetsApart } from '../assets/buildApart';
+import { assetWatcher } from './assetWatcher';
+import { giveUp, LOOPBACK, portSetting } from './environment';
 import { serverSettings } from './site';
 
 const port = await portSetting('PORT', 5173);
 const apiPort = await portSetting('API_PORT', 8106);
 const socketPort = await portSetting('SOCKET_PORT', 9999);
+if (new Set([port, apiPort, socketPort]).size < 3) giveUp('PORT, API_PORT and SOCKET_PORT must differ.');
 
 console.log('Building the assets…');
-await buildAssets();
+if (!(await buildAssetsApart())) giveUp('The assets could not be built.');
 
 const { DATA_DIR = '.data', TEST_CONTROLS, OFFER_UPDATE } = process.env;
 const standIn = await startStandIn({ apiPort, socketPort, dataDir: DATA_DIR, testControls: TEST_CONTROLS === '1' });
@@ -23,6 +25,7 @@ const pages = await createServer({
   logLevel: 'warn',
   server: { host: LOOPBACK, port, strictPort: true },
   plugins: [
+    assetWatcher,
     {
       name: 'stand-in-addresses',
       transformIndexHtml(_, { path }) {

@@ -3,7 +3,9 @@ import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { chromium, type Page } from '@playwright/test';
 import { startStandIn } from '@standins/server';
+import { LANGUAGES } from '@/framework/language/languages';
 import { launchOptions } from '../dev/chromium';
+import { giveUp } from '../dev/environment';
 import { buildSite, serverSettings, serveSite } from '../dev/site';
 import { SHOTS_A_SHEET, type Shot, writeContactSheet } from './contactSheet';
 import { listStories, visitStory } from './visit';
@@ -12,7 +14,10 @@ const FOLDER = 'build/gallery';
 const PAGES_AT_ONCE = 2;
 
 const { positionals, values } = parseArgs({ allowPositionals: true, options: { tall: { type: 'boolean' } } });
-const [pattern = '', languages = 'en,ar'] = positionals;
+const [pattern = '', codes = 'en,ar'] = positionals;
+const languages = codes.split(',');
+const stranger = languages.find((code) => !LANGUAGES.some((known) => known === code));
+if (stranger !== undefined) giveUp(`"${stranger}" is not one of ${LANGUAGES.join(', ')}.`);
 const viewport = { width: 720, height: values.tall ? 1680 : 1280 };
 
 await buildSite();
@@ -42,7 +47,8 @@ async function shoot(page: Page, story: string, language: string): Promise<Shot>
 }
 
 const stories = (await listStories(await newPage(), site.url)).filter((id) => new RegExp(pattern, 'i').test(id));
-const jobs = stories.flatMap((story) => languages.split(',').map((language) => ({ story, language }))).entries();
+if (stories.length === 0) giveUp(`No story matches "${pattern}".`);
+const jobs = stories.flatMap((story) => languages.map((language) => ({ story, language }))).entries();
 const shots: Shot[] = [];
 const workers = Array.from({ length: PAGES_AT_ONCE }, async () => {
   const page = await newPage();

@@ -1,4 +1,4 @@
-import { director, hitTest, type Node, onFault, screen } from '@/engine';
+import { director, hitTest, input, type Node, onFault, screen } from '@/engine';
 import { pendingLoads } from '@/engine/assets/pendingLoads';
 import { BrowserHost } from '@/engine/browser/startInBrowser';
 import { veltro } from '@/framework/veltro';
@@ -45,6 +45,8 @@ export function createHandle() {
   return {
     veltro,
     director,
+    input,
+    screen,
     model: ModelLocator,
     /** Every exception and missing asset so far. */
     faults,

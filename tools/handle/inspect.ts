@@ -11,11 +11,18 @@ const EDGE_SLACK = 2;
 export const isVisible = (node: Node): boolean =>
   node.activeInHierarchy && node.opacity > 0 && (!node.parent || isVisible(node.parent));
 
-/** The topmost visible node whose ancestors bear the given names in order: "Hall/closeBtn" may skip levels. */
+const answersTo = (node: Node, name: string) =>
+  name.startsWith('=') ? ownText(node) === name.slice(1) : node.name === name;
+
+/**
+ * The topmost visible node whose ancestors bear the given names in order: "Hall/closeBtn" may skip levels.
+ * For rows that all have one name, "=Français" is the label that reads so, and ".." is the parent.
+ */
 export function findVisible(path: string, from: Node = director.scene): Node | null {
-  const [name, ...rest] = path.split('/');
-  for (const node of [...from.walk()].slice(1).reverse()) {
-    if (node.name !== name || !isVisible(node)) continue;
+  const [name = '', ...rest] = path.split('/');
+  const named = name === '..' ? [from.parent] : [...from.walk()].slice(1).filter((node) => answersTo(node, name));
+  for (const node of named.reverse()) {
+    if (!node || !isVisible(node)) continue;
     const found = rest.length > 0 ? findVisible(rest.join('/'), node) : node;
     if (found) return found;
   }

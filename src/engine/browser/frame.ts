@@ -5,6 +5,8 @@ import { DESIGN_SIZE, screen } from '../screen';
 const SQUATTEST = 1.6;
 const TALLEST = 21 / 9;
 const DESIGN_SHAPE = DESIGN_SIZE.height / DESIGN_SIZE.width;
+/** Page pixels between a field and the phone's keyboard. */
+const ABOVE_KEYBOARD = 16;
 
 /** The game's frame in a window: all of a phone's, and an upright part of any other. */
 export function frameIn({ width, height }: Size): Size {
@@ -31,10 +33,18 @@ function coveredPartOf(element: HTMLElement): Insets {
 
 export const isTyping = (): boolean => document.activeElement?.matches('input, textarea') ?? false;
 
+/** Slides the frame up until the field that is being typed in clears what is left of the container. */
+function liftAboveKeyboard(frame: HTMLElement, container: HTMLElement): void {
+  const field = document.activeElement?.getBoundingClientRect();
+  const hidden = field ? field.bottom + ABOVE_KEYBOARD - container.getBoundingClientRect().bottom : 0;
+  if (hidden > 0) frame.style.top = `${frame.offsetTop - hidden}px`;
+}
+
 /** Puts the game's frame in the middle of a container and keeps it, and `screen`, fitted to it. */
 export function createFrame(container: HTMLElement, onFit: (size: Size) => void): HTMLElement {
   const frame = document.createElement('div');
-  frame.style.cssText = 'position:absolute;inset:0;margin:auto;overflow:clip;user-select:none;-webkit-user-select:none';
+  frame.style.cssText =
+    'position:absolute;inset:0;margin:0 auto;overflow:clip;user-select:none;-webkit-user-select:none';
   if (getComputedStyle(container).position === 'static') container.style.position = 'relative';
   container.append(frame);
 
@@ -43,9 +53,11 @@ export function createFrame(container: HTMLElement, onFit: (size: Size) => void)
     const { clientWidth: width, clientHeight: height } = container;
     // A phone's keyboard takes height from the window; the game must not shrink under the player's fingers.
     const isKeyboard = isTyping() && width === room.width && height < room.height;
+    if (isKeyboard) liftAboveKeyboard(frame, container);
     if (isKeyboard || width === 0 || height === 0) return;
     room = { width, height };
     const size = frameIn(room);
+    frame.style.top = `${(height - size.height) / 2}px`;
     frame.style.width = `${size.width}px`;
     frame.style.height = `${size.height}px`;
     screen.resize(size, coveredPartOf(frame));

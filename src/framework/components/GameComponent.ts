@@ -1,5 +1,4 @@
-import type { KeyPress } from '@/engine';
-import { type Asset, type AssetClass, Button, Component, input, type Node, type Touch } from '@/engine';
+import { type Asset, type AssetClass, Button, Component, input, type KeyPress, type Node, type Touch } from '@/engine';
 import { EventDispatcher } from '../events/EventDispatcher';
 import { type BusListener, EventMessage, type EventName, type EventPayloads } from '../events/EventMessage';
 import type { Completion } from '../res/loadArgs';

@@ -72,7 +72,7 @@ export class LanguageManager extends EventDispatcher {
   }
 
   private async switchTo(code: string, turn: number): Promise<boolean> {
-    const [texts] = await Promise.all([this.pack.load(code), typeface.prepare(code).catch(console.warn)]);
+    const texts = await this.pack.load(code);
     // The first switch completes even without texts, or the game would never start.
     if (turn !== this.switches || (!texts && this.current)) return false;
     this.textsMissing = !texts;

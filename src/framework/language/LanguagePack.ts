@@ -1,4 +1,4 @@
-import { director, JsonAsset } from '@/engine';
+import { director, JsonAsset, typeface } from '@/engine';
 import { GameResPath } from '../config/Config';
 import { JsonUtil } from '../config/JsonUtil';
 import { veltro } from '../veltro';
@@ -40,10 +40,17 @@ export class LanguagePack {
 
   /** Loads all of a language and answers with its texts, without putting them in use. A step that fails is passed over. */
   async load(code: string): Promise<TextPack | null> {
+    const path = `${this.json}/${code}`;
+    // The font is the largest file by far, so it is on its way while the others load.
+    const font = typeface.prepare(code).then(
+      () => logLoaded(path, 'ttf'),
+      () => {},
+    );
     await loadFolder(`${this.texture}/${code}`, 'textures');
     await loadFolder(`${this.spine}/${code}`, 'spine');
-    const texts = await loadTexts(`${this.json}/${code}`);
+    const texts = await loadTexts(path);
     await loadTable();
+    await font;
     return texts;
   }
 

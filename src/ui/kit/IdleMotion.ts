@@ -24,8 +24,11 @@ export class IdleMotion extends Component {
     const before: Pose = MOTIONS[this.motion](this.seconds);
     this.seconds += dt;
     const after: Pose = MOTIONS[this.motion](this.seconds);
-    for (const key of ['y', 'angle', 'scale'] as const) {
-      if (key in after) this.node[key] += (after[key] ?? 0) - (before[key] ?? 0);
-    }
+    const step = (key: keyof Pose) => (after[key] ?? 0) - (before[key] ?? 0);
+    const { node } = this;
+    node.y += step('y');
+    node.angle += step('angle');
+    // A flipped node grows the other way.
+    node.setScale(node.scale_x + Math.sign(node.scale_x) * step('scale'), node.scale_y + step('scale'));
   }
 }

@@ -1,26 +1,40 @@
-import { type Component, Layout, Node, ProgressBar, TextGraphic, Widget } from '@/engine';
+import { Component, Layout, Node, ProgressBar, TextGraphic, Widget } from '@/engine';
 import { Utils } from '@/framework/utils/Utils';
 
 const OPPOSITE = { left: 'right', center: 'center', right: 'left', ltr: 'rtl', rtl: 'ltr' } as const;
 
-const mirrored = new WeakSet<Node>();
-const flipped = new WeakSet<Node>();
+/** Remembers how its node has been turned. Being a component, it goes along into the node's copies. */
+class Facing extends Component {
+  static override readonly cloned = ['mirrored', 'flipped'];
+
+  mirrored = false;
+  flipped = false;
+}
 
 /** Applies `turn` to each target that does not already face the way of the language. */
 function face(
   language: string,
   targets: readonly (Node | Component)[],
-  turned: WeakSet<Node>,
+  turned: 'mirrored' | 'flipped',
   turn: (node: Node) => void,
 ): void {
   const rightToLeft = Utils.Tool.isMirrorLayoutByLanguage(language);
   for (const target of targets) {
     const node = target instanceof Node ? target : target.node;
-    if (turned.has(node) === rightToLeft) continue;
-    if (rightToLeft) turned.add(node);
-    else turned.delete(node);
+    if ((node.getComponent(Facing)?.[turned] ?? false) === rightToLeft) continue;
+    node.getOrAddComponent(Facing)[turned] = rightToLeft;
     turn(node);
   }
+}
+
+function turnLayout(layout: Layout): void {
+  layout.horizontalDirection = OPPOSITE[layout.horizontalDirection];
+  [layout.paddingLeft, layout.paddingRight] = [layout.paddingRight, layout.paddingLeft];
+}
+
+function turnPins(widget: Widget): void {
+  [widget.left, widget.right] = [widget.right, widget.left];
+  widget.centerX &&= -widget.centerX;
 }
 
 function swapSides(node: Node): void {
@@ -28,9 +42,9 @@ function swapSides(node: Node): void {
   node.anchor_x = 1 - node.anchor_x;
   for (const component of node.components) {
     if (component instanceof TextGraphic) component.align = OPPOSITE[component.align];
-    if (component instanceof Layout) component.horizontalDirection = OPPOSITE[component.horizontalDirection];
+    if (component instanceof Layout) turnLayout(component);
     if (component instanceof ProgressBar) component.reverse = !component.reverse;
-    if (component instanceof Widget) [component.left, component.right] = [component.right, component.left];
+    if (component instanceof Widget) turnPins(component);
   }
 }
 
@@ -40,12 +54,12 @@ function swapSides(node: Node): void {
  * Calling it again changes nothing. Children are left alone: name them too, as in `...row.children`.
  */
 export function mirror(language: string, ...targets: readonly (Node | Component)[]): void {
-  face(language, targets, mirrored, swapSides);
+  face(language, targets, 'mirrored', swapSides);
 }
 
 /** Likewise turns pictures that point somewhere: arrows, speech bubbles' tails. */
 export function flip(language: string, ...targets: readonly (Node | Component)[]): void {
-  face(language, targets, flipped, (node) => {
+  face(language, targets, 'flipped', (node) => {
     node.scale_x = -node.scale_x;
   });
 }

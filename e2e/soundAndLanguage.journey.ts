@@ -1,0 +1,76 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './support/journey';
+
+interface Voice {
+  loop: boolean;
+  /** Seconds into its sound at which it began. */
+  offset: number;
+  ended: boolean;
+}
+
+declare global {
+  var voices: Voice[];
+}
+
+/** Notes every sound that the page hands to a running speaker, and its end. */
+async function listenTo(page: Page): Promise<() => Promise<Voice[]>> {
+  await page.addInitScript(() => {
+    const { start } = AudioBufferSourceNode.prototype;
+    globalThis.voices = [];
+    AudioBufferSourceNode.prototype.start = function (this: AudioBufferSourceNode, when, offset = 0) {
+      const voice = { loop: this.loop, offset, ended: false };
+      voices.push(voice);
+      this.addEventListener('ended', () => Object.assign(voice, { ended: true }));
+      start.call(this, when, offset);
+    };
+  });
+  return () => page.evaluate(() => voices);
+}
+
+test('music starts at the first tap, goes on after the background, and stops at its switch', async ({ game, page }) => {
+  const heard = await listenTo(page);
+  const music = async () => (await heard()).filter(({ loop, ended }) => loop && !ended);
+  const effects = async () => (await heard()).filter(({ loop }) => !loop).length;
+  const place = () => page.evaluate(() => ludo.veltro.audio.music.currentTime);
+  await game.signIn();
+  await expect.poll(music).toHaveLength(1);
+
+  await game.setHidden(true);
+  await expect.poll(music).toEqual([]);
+  const stoppedAt = await place();
+  expect(stoppedAt).toBeGreaterThan(0);
+  await game.setHidden(false);
+  await expect.poll(music).toEqual([{ loop: true, offset: stoppedAt, ended: false }]);
+
+  const earlier = await effects();
+  await game.tap('settingBtn');
+  await expect.poll(effects).toBeGreaterThan(earlier);
+  expect(await music()).toHaveLength(1);
+  await game.tap('iconMusic/../normalTog');
+  await expect.poll(music).toEqual([]);
+});
+
+test('Arabic turns the language chooser round, and a pick that is not confirmed changes nothing', async ({
+  game,
+  page,
+}) => {
+  const sideOf = async (path: string) => ((await game.reach(path)).x < 180 ? 'left' : 'right');
+  await game.signIn();
+  await game.tap('settingBtn');
+  await game.tap('languageBtn');
+  expect(await sideOf('LanguageView/closeBtn')).toBe('right');
+  await game.tap('container/=العربية');
+  await game.tap('LanguageView/sureBtn');
+  await expect.poll(() => sideOf('LanguageView/closeBtn')).toBe('left');
+  await game.tap('LanguageView/closeBtn');
+  await game.expectClosed('LanguageView');
+
+  await game.tap('languageBtn');
+  await game.expectText('LanguageView/Heading', /^\p{sc=Arabic}/u);
+  expect(await sideOf('container/=العربية/../On')).toBe('left');
+  await game.tap('container/=English');
+  await game.reach('container/=English/../On');
+  await game.tap('LanguageView/closeBtn');
+  await game.expectClosed('LanguageView');
+  expect(await page.evaluate(() => ludo.veltro.language.current)).toBe('ar');
+});

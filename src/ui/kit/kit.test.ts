@@ -1,0 +1,45 @@
+import { afterEach, expect, it } from 'vitest';
+import { Layout, type Node } from '@/engine';
+import { clearScene, mount, step } from '@/engine/testing/stage';
+import { flip, group, mirror, part, use } from '.';
+
+const BOX = { w: 100, h: 40 };
+
+const sample = group(
+  'Sample',
+  { w: 600, h: 400 },
+  group('Placed', { ...BOX, x: 120, anchor_x: 0 }),
+  group('Pinned', { ...BOX, pin: { left: 30 } }),
+  group('OffCentre', { ...BOX, anchor_x: 0, pin: { centerX: 70 } }),
+  part('Row', { w: 400, h: 40, x: -50 }, [use(Layout, { paddingLeft: 25 })], [group('One', BOX), group('Two', BOX)]),
+);
+
+/** The middle of each node below, from the sample's own. */
+function middles(root: Node): number[] {
+  step();
+  return [...root.walk()].slice(1).map(({ worldBounds: { x, width } }) => x + width / 2 - root.worldPosition.x);
+}
+
+afterEach(clearScene);
+
+it('mirrors places, pins and rows once however often it is asked, in a copy too, and turns them back', () => {
+  const root = mount(sample);
+  const drawn = middles(root);
+  const reflected = drawn.map((x) => -x);
+  for (const language of ['ar', 'ur']) mirror(language, ...root.children);
+  expect(middles(root)).toEqual(reflected);
+
+  const copy = mount(root);
+  mirror('ar', ...copy.children);
+  expect(middles(copy)).toEqual(reflected);
+  mirror('en', ...copy.children);
+  expect(middles(copy)).toEqual(drawn);
+});
+
+it('keeps a flipped picture flipped while it pulses', () => {
+  const arrow = mount(group('Arrow', { motion: 'pulse' }));
+  flip('ar', arrow);
+  step(0.35);
+  expect(arrow.scale_y).toBeCloseTo(1.04);
+  expect(arrow.scale_x).toBeCloseTo(-1.04);
+});
