@@ -3,5 +3,5 @@ import { each, emojiIcon } from '../lib';
 
 export default each(Object.keys(OFFLINE_EMOJI) as OfflinePicture[], (name) => [
   offlinePicture(name),
-  emojiIcon(OFFLINE_EMOJI[name], name === 'trophy' ? 220 : 104),
+  emojiIcon(OFFLINE_EMOJI[name], 104),
 ]);

@@ -5,7 +5,6 @@ export const OFFLINE_EMOJI = {
   classic: 'game-die',
   goldRush: 'money-bag',
   arrow: 'bow-and-arrow',
-  trophy: 'trophy',
   'medal-1': '1st-place-medal',
   'medal-2': '2nd-place-medal',
   'medal-3': '3rd-place-medal',

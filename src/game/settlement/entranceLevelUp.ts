@@ -1,6 +1,8 @@
 /** The suggestion, once a day, of a table whose stake suits the player's gold better. */
 import { TimeUtils } from '@/framework/time/TimeUtils';
 import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { Notices } from '@/model/Notices';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
@@ -42,4 +44,11 @@ export function entranceLevelUp(entranceId: string | undefined): void {
   if (!suggestion) return;
   veltro.storage.set(dayMark, today);
   veltro.gui.open(UIID.GuideEntranceLvUp, suggestion);
+}
+
+/** As a one-screen result goes: its suggestion goes too, and the hall may make one of its own from the next time on. */
+export function handOverSuggestions(): void {
+  veltro.gui.remove(UIID.GuideEntranceLvUp);
+  if (ModelLocator.canGuidePlayRecommend) Apps.facade.sendNotification(Notices.Hall.APP_HALL_GUIDEPLAYRECOMMEND);
+  ModelLocator.canGuidePlayRecommend = true;
 }

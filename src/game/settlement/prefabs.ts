@@ -7,4 +7,6 @@ export default {
     (await import('./race/SettlementRacePage')).SettlementRacePage,
   'ui/listings/settlement/SettlementRankMatch': async () =>
     (await import('./ranked/SettlementRankMatch')).SettlementRankMatch,
+  'ui/listings/init/ludo/PanelSettlementDialog': async () => (await import('./panels/PanelSettlementDialogReflex')).PanelSettlementDialogReflex,
+  'ui/listings/init/ludo/SettlementVIP2Privacy': async () => (await import('./panels/SettlementVIP2Privacy')).SettlementVIP2Privacy,
 } satisfies PrefabTable;

@@ -4,6 +4,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/net/proto/ludo';
 import { HttpProxy } from '@/net/proxies/HttpProxy';
@@ -18,7 +19,6 @@ function serve(stage: Stage): void {
 async function ownPage(stage: Stage, result: GameResultNotifyResp): Promise<void> {
   serve(stage);
   await stage.open(UIID.SettlementDialog, result);
-  await stage.wait(1.6);
 }
 
 async function secondPage(stage: Stage, result: GameResultNotifyResp): Promise<void> {
@@ -69,5 +69,19 @@ export default {
   tournament(stage) {
     serve(stage);
     return stage.open(UIID.SettlementRace, finishMatch(70002, [2, 1, 3, 4]));
+  },
+  panel(stage) {
+    serve(stage);
+    Monetary.Ins.coin = 2000;
+    ModelLocator.rematchNotify = { userId: '8', action: 0, roomId: ROOM };
+    return stage.open(UIID.Settlement, finishMatch(10001, [1, 2]));
+  },
+  goldRushPanel(stage) {
+    serve(stage);
+    return stage.open(UIID.Settlement, finishMatch(61001, [-1, 1, 2, 3], { mark: 1 }));
+  },
+  roomPanel(stage) {
+    serve(stage);
+    return stage.open(UIID.SettlementVIP2Privacy, { data: finishMatch(30011, [1, 2, 3, 4]) });
   },
 } satisfies Stories;

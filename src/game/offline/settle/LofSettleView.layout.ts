@@ -12,9 +12,9 @@ import {
   picture,
   plate,
   prefab,
-  rays,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
+import { confetti, winCrest } from '../../settlement/look/frame';
 import { offlinePicture } from '../offlineArt';
 
 export interface Standing {
@@ -69,13 +69,8 @@ const layout = prefab(
   dimmer(),
   group(
     'body',
-    { y: -80 },
-    group(
-      'prize',
-      { y: HEIGHT / 2 },
-      rays('Rays', { y: 110, size: 760 }),
-      picture('Trophy', { src: offlinePicture('trophy'), y: 124, motion: 'bob' }),
-    ),
+    { y: -110 },
+    group('prize', { y: HEIGHT / 2 }, winCrest('Crest')),
     dialogPanel(
       'panel',
       { h: HEIGHT, title: 'label_winner', footer: true },
@@ -96,6 +91,7 @@ const layout = prefab(
       button('againBtn', { text: 'btn_again', w: 280, x: -150, pin: { bottom: 38 } }),
     ),
   ),
+  confetti('Confetti'),
 );
 
 export class RelatedLofSettleView extends bindingOf(layout)<LofSettleParams> {}

@@ -1,0 +1,273 @@
+import { stopTweens, tween } from '@/engine';
+import { LanguageLabel } from '@/framework/language/LanguageLabel';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GameMatchingMode, GameMatchingType, StorageKey } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
+import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
+import { UIID } from '@/model/UIID';
+import { Routing } from '@/net/api/Routing';
+import type { GameResultNotifyResp, MatchMsgNotifyResp, RematchActionNotifyResp } from '@/net/proto/ludo';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { mirror } from '@/ui/kit';
+import { ResManager } from '@/ui/res/ResManager';
+import { partOf } from '../../match/parts';
+import { entranceLevelUp, handOverSuggestions } from '../entranceLevelUp';
+import { returnToRoom, searchAt } from '../exits';
+import { either, setShown } from '../look/effects';
+import { frameHeight, RATE_HEIGHT } from '../look/frame';
+import { cameFirst, GoldRushMarkSettleMode, goldRushOutcome, hasPlace, standingsOf, wentBankrupt } from '../outcome';
+import { requestFriend } from '../rows/fellowPlayers';
+import { isNews, RematchAction, showRematchAnswer, storedRefusal } from '../rows/rematch';
+import { judgeAgain } from './judgeAgain';
+import { PanelSettementDialogMediator } from './PanelSettementDialogMediator';
+import { RelatedPanelSettlementDialog } from './panels.layout';
+import { cellsOf, fillPlate, type Standing, showCoins } from './standingRow';
+
+const { Ordinary, Crush, VIP, Privacy, GoldRush } = GameMatchingType;
+const { None, Normal, Bankrupt, Giveup } = GoldRushMarkSettleMode;
+const SECONDS = { ordinary: 20, other: 10, opening: 0.4, closing: 0.2 };
+const PAID_PLACES = 2;
+const GAIN = { color: '#FEDF23', outlineColor: '#611023' };
+const LOSS = { color: '#DADADA', outlineColor: '#515151' };
+
+const isGoldRush = () => ModelLocator.gameMode === GameMatchingMode.GOLD_RUSH;
+const report = (event: string) => NativeUtils.General.analytics({}, event);
+const forgetMatchRecord = () => veltro.storage.set(StorageKey.MatchRecord, '');
+
+/** The result of any match on a single screen, with a rematch for two. */
+export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
+  private readonly entrance = new TableQueriesShowings();
+  private readonly lastRoomId = ModelLocator.roomId;
+  private readonly lastBattleId = ModelLocator.battleId;
+  private rankList: Standing[] = [];
+  private compoundSettleMode = None;
+  private anchorID = '';
+  private leftTime = 0;
+  private isCanClose = false;
+  private leaving = false;
+  /** The player has not asked for a rematch. */
+  private noRematching = true;
+  /** Nobody has declined one. */
+  private noruned = true;
+
+  override initUI(result: GameResultNotifyResp): void {
+    this.register(PanelSettementDialogMediator);
+    ModelLocator.chatTrialUse = 0;
+    this.entrance.init(result.entranceId);
+    this.initContentList(result);
+    this.initButtons();
+    void this.previous().then(forgetMatchRecord);
+    const refusal = storedRefusal();
+    if (refusal) this.showAnswer(refusal);
+    this.show();
+    this.startTimers();
+    entranceLevelUp(result.entranceId);
+    mirror(veltro.language.current, ...this.rankList.flatMap(cellsOf), ...this.oldPanel.children, ...this.newPanel.children);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, {
+      homeBtn: this.__confirmClickHandler,
+      home2Btn: this.__confirmClickHandler,
+      againBtn: this.__againClickHandler,
+      opponentBtn: this.__againClickHandler,
+      rematchBtn: this.__rematchClickHandler,
+      roomBtn: () => this.hide(() => returnToRoom(this.params)),
+    });
+    for (const standing of this.rankList) this.wireTap(on, partOf(standing.row, 'AddFriend'), () => addFriend(standing));
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    handOverSuggestions();
+  }
+
+  reflashBtn(): void {
+    void this.previous();
+  }
+
+  __onRematchClickHandler(answer: RematchActionNotifyResp): void {
+    if (isNews(answer)) this.showAnswer(answer);
+  }
+
+  __rematchRoom({ respCode, gRoomId = '', battleId = '', entranceId = '' }: MatchMsgNotifyResp): void {
+    this.hide(() => {
+      if (respCode?.errCode !== 'SUCC') return console.log('No room for the rematch', respCode);
+      Object.assign(ModelLocator, { roomId: gRoomId, battleId, entranceId, matchingMode: false });
+      ResManager.Ins.clear();
+      veltro.gui.open(UIID.Ludo);
+    });
+  }
+
+  private get inRoom(): boolean {
+    return this.entrance.gameType === VIP || this.entrance.gameType === Privacy;
+  }
+
+  private initContentList(result: GameResultNotifyResp): void {
+    const players = standingsOf(result).filter((player) => hasPlace(player) || isGoldRush());
+    if (isGoldRush()) this.compoundSettleMode = goldRushOutcome(players);
+    const leftEarly = [Bankrupt, Giveup].includes(this.compoundSettleMode);
+    const goldRushPlate = leftEarly ? this.compoundGiveupPlate : this.compoundPlate;
+    this.rankList = fillPlate(isGoldRush() ? goldRushPlate : this.faceplate, players);
+    this.rankList.forEach(isGoldRush() ? showTakings : showPrize);
+
+    const { globalMultiplier = 0 } = result;
+    this.rate.active = this.compoundSettleMode === Normal;
+    this.compoundRateResTxt.string = globalMultiplier >= 1 ? `x${globalMultiplier}` : '';
+    this.nodeBody.h = frameHeight(this.rankList.length, this.rate.active ? RATE_HEIGHT : 0);
+    either(cameFirst(result) && !leftEarly, [this.winRes, this.crest], [leftEarly ? this.compoundGiveup : this.wellRes]);
+  }
+
+  private initButtons(): void {
+    const { gameType } = this.entrance;
+    const wording = this.againTxt.node.getOrAddComponent(LanguageLabel);
+    either(this.rankList.length === 2 && gameType === Ordinary, [this.newPanel], [this.oldPanel]);
+    either(this.inRoom, [this.roomBtn], [this.homeBtn]);
+    if (this.compoundSettleMode === Bankrupt) wording.dataID = 'translate_278';
+    if (gameType !== Privacy) return;
+    wording.enabled = false;
+    this.againTxt.string = 'OK';
+  }
+
+  private async previous(): Promise<void> {
+    const { allowed, tip = '', anchorID } = await judgeAgain(this.entrance, this.compoundSettleMode);
+    if (!this.isValid) return;
+    this.anchorID = anchorID ?? this.anchorID;
+    this.againTipsTxt.string = tip;
+    this.againBtn.interactable = allowed;
+    this.opponentBtn.interactable = allowed;
+    this.rematchBtn.interactable = allowed && this.noRematching && this.noruned;
+  }
+
+  private showAnswer(answer: RematchActionNotifyResp): void {
+    const row = this.rankList.find(({ player }) => player.userId === answer.userId)?.row;
+    if (row) showRematchAnswer(answer, partOf(row, 'Wish'), partOf(row, 'Refusal'));
+    if (answer.action !== RematchAction.Decline) return;
+    this.noruned = false;
+    this.rematchBtn.interactable = false;
+    this.opponentBtn.interactable = true;
+  }
+
+  private startTimers(): void {
+    const isOrdinary = ModelLocator.gameType === Ordinary;
+    this.scheduleOnce(this.callbackCountdown, isOrdinary ? SECONDS.ordinary : SECONDS.other);
+    this.showTime(isOrdinary ? SECONDS.ordinary : ModelLocator.GameConfig?.settleAnimationTime || SECONDS.other);
+    if (this.compoundGiveupPlate.active) setShown(false, this.homeTxt);
+    else this.schedule(this.countdown, 1);
+  }
+
+  private showTime(seconds: number): void {
+    this.leftTime = seconds;
+    for (const label of [this.homeTxt, this.home2Txt]) label.string = `${seconds}s`;
+  }
+
+  private countdown(): void {
+    if (this.leftTime > 0) {
+      this.showTime(this.leftTime - 1);
+      return;
+    }
+    this.unschedule(this.countdown);
+    this.callbackCountdown();
+  }
+
+  private callbackCountdown(): void {
+    if (this.inRoom) returnToRoom(this.params);
+    else if (this.entrance.gameMode !== GameMatchingMode.GOLD_RUSH) {
+      if (this.opponentBtn.interactable) this.__againClickHandler();
+    } else if (this.compoundSettleMode === Normal) this.__confirmClickHandler();
+  }
+
+  private __rematchClickHandler(): void {
+    report('2players_game_rematch');
+    this.noRematching = false;
+    this.rematchBtn.interactable = false;
+    this.opponentBtn.interactable = false;
+    this.postRematch(RematchAction.Ask);
+  }
+
+  private postRematch(action: RematchAction): void {
+    const answer = { action, roomId: this.lastRoomId, playNo: this.lastBattleId, entranceId: this.params.entranceId ?? '' };
+    veltro.http.post(Routing.apis.handleRematch, (reply) => veltro.log.logNet(reply, 'handleRematch'), answer);
+  }
+
+  private __againClickHandler(): void {
+    this.unscheduleAllCallbacks();
+    report('2players_game_new');
+    this.hide(() => this.playAgain());
+  }
+
+  private playAgain(): void {
+    const { id: pid, gameType } = this.entrance;
+    if (this.inRoom) returnToRoom(this.params, { autoReady: true });
+    else if (gameType === Ordinary) searchAt(pid);
+    else if (gameType === Crush) playWithHost(this.anchorID);
+    else if (gameType === GoldRush && this.compoundSettleMode !== Bankrupt) {
+      veltro.gui.open(UIID.Schema, this.compoundSettleMode === Normal ? { pid } : undefined);
+    }
+  }
+
+  private __confirmClickHandler(): void {
+    const isOrdinary = this.entrance.gameType === Ordinary;
+    forgetMatchRecord();
+    if (isOrdinary && this.rankList.length >= 2) this.postRematch(RematchAction.Decline);
+    this.unscheduleAllCallbacks();
+    if (!this.isCanClose) return;
+    this.hide(() => {
+      ModelLocator.rematchNotify = null;
+      if (isOrdinary) {
+        ResManager.Ins.clear();
+        veltro.gui.open(UIID.Schema, { type: Ordinary });
+      } else if (veltro.gui.shown.length === 0) veltro.gui.open(UIID.Hall);
+    });
+  }
+
+  private show(): void {
+    Object.assign(this.nodeBody, { scale: 0, opacity: 0 });
+    tween(this.nodeBody)
+      .to(SECONDS.opening, { scale: 1, opacity: 255 })
+      .call(() => {
+        this.isCanClose = true;
+      })
+      .start();
+  }
+
+  /** Shrinks the panel and removes it. The first way out that is taken is the only one. */
+  private hide(afterwards: () => unknown): void {
+    if (this.leaving) return;
+    this.leaving = true;
+    this.isCanClose = false;
+    stopTweens(this.nodeBody);
+    tween(this.nodeBody)
+      .to(SECONDS.closing, { scale: 0, opacity: 0 })
+      .call(() => {
+        veltro.gui.remove(UIID.Settlement);
+        afterwards();
+      })
+      .start();
+  }
+}
+
+function showPrize({ row, player: { coinAdd } }: Standing, index: number): void {
+  if (coinAdd && index < PAID_PLACES) showCoins(row, `${coinAdd}`);
+}
+
+function showTakings({ row, player }: Standing): void {
+  const { winCoin = 0 } = player;
+  Object.assign(showCoins(row, `${winCoin}`), winCoin > 0 ? GAIN : LOSS);
+  partOf(row, 'Win/Coin').grey = winCoin <= 0;
+  partOf(row, 'Bankrupt').active = wentBankrupt(player);
+}
+
+async function addFriend({ row, player }: Standing): Promise<void> {
+  const button = partOf(row, 'AddFriend');
+  button.active = false;
+  if (!(await requestFriend(player)) && button.isValid) button.active = true;
+}
+
+/** With the same host if the player had chosen one, else by way of the hosts' list. */
+function playWithHost(anchorUserId: string): void {
+  if (anchorUserId) Apps.facade.sendNotification(Notices.Crush.APP_CRUSH_INVITE_ANCHOR_PLAY, { anchorUserId });
+  else Apps.facade.sendNotification(Notices.Crush.APP_CRUSH_OPEN);
+}

@@ -1,0 +1,80 @@
+/** The two results that fit on one screen. */
+import type { GameResultNotifyResp } from '@/net/proto/ludo';
+import { button, COLORS, column, dimmer, FULL_SCREEN, group, iconButton, label, prefab } from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { FOOTER, frame, frameHeight, HEAD, heading, paper, RATE_HEIGHT, ROW, ROW_GAP, rateStrip, ribbon, ribbonText, winCrest } from '../look/frame';
+import { standingRow } from './standingRow';
+
+const COUNT = { size: 28, color: COLORS.cream, outline: 'night', y: -106, w: 120 } as const;
+const GREYING = { greyWhenDisabled: true };
+
+const plate = <Name extends string>(name: Name, top: number, rows: string[]) =>
+  column(name, { w: ROW.w, gap: ROW_GAP, anchor_y: 1, pin: { top }, active: false }, ...rows.map((row, index) => standingRow(row, index + 1)));
+
+const title = <Name extends string>(name: Name, side: 'win' | 'lose', text: string) => group(name, { active: false }, ribbon('Ribbon', side), ribbonText('Words', side, text));
+
+const titles = [title('winRes', 'win', 'label_winner'), title('wellRes', 'lose', 'label_well_played')] as const;
+
+const panel = prefab(
+  'PanelSettlementDialog',
+  FULL_SCREEN,
+  dimmer('gray', 0.85),
+  frame(
+    'nodeBody',
+    frameHeight(4),
+    winCrest('crest'),
+    paper(
+      plate('faceplate', HEAD, ['firstPanel', 'secondPanel', 'thirdPanel', 'fourthPanel']),
+      rateStrip('rate', 'compoundRateResTxt'),
+      plate('compoundPlate', HEAD + RATE_HEIGHT, ['compoundFirstPanel', 'compoundSecondPanel', 'compoundThirdPanel', 'compoundFourthPanel']),
+      plate('compoundGiveupPlate', HEAD, ['compoundGiveupPanel']),
+      group(
+        'tailMc',
+        FOOTER,
+        group(
+          'oldPanel',
+          {},
+          button('againBtn', { ...GREYING, text: 'btn_again', caption: 'againTxt', x: -156, w: 292 }),
+          label('againTipsTxt', { ...COUNT, size: 24, x: -156, w: 300 }),
+          button('homeBtn', { tone: 'blue', glyph: 'home', x: 156, w: 292 }),
+          button('roomBtn', { tone: 'blue', text: 'translate_578', x: 156, w: 292 }),
+          label('homeTxt', { ...COUNT, x: 156 }),
+        ),
+        group(
+          'newPanel',
+          { active: false },
+          iconButton('home2Btn', 'home', { tone: 'blue', x: -260, w: 92, h: FOOTER.h }),
+          button('rematchBtn', { ...GREYING, tone: 'orange', text: 'translate_100', x: -96, w: 212 }),
+          button('opponentBtn', { ...GREYING, text: 'translate_178', caption: 'opponentTxt', x: 164, w: 284 }),
+          label('home2Txt', { ...COUNT, x: 164 }),
+        ),
+      ),
+    ),
+    heading('TitleMc', ...titles, title('compoundGiveup', 'lose', 'translate_231')),
+  ),
+);
+
+const room = prefab(
+  'SettlementVIP2Privacy',
+  FULL_SCREEN,
+  dimmer('gray', 0.85),
+  frame(
+    'nodeBody',
+    frameHeight(4),
+    winCrest('crest'),
+    paper(
+      plate('faceplate', HEAD, ['rank1Panel', 'rank2Panel', 'rank3Panel', 'rank4Panel']),
+      group(
+        'btns',
+        FOOTER,
+        button('roomBtn', { tone: 'blue', text: 'translate_578', x: -156, w: 292 }),
+        group('okNode', { x: 156 }, button('okBtn', { text: 'btn_again', caption: 'againTxt', w: 292 })),
+        label('timerOppTxt', { ...COUNT, x: -156 }),
+      ),
+    ),
+    heading('TitleMc', ...titles),
+  ),
+);
+
+export class RelatedPanelSettlementDialog extends bindingOf(panel)<GameResultNotifyResp> {}
+export class RelatedSettlementVIP2Privacy extends bindingOf(room)<{ data: GameResultNotifyResp }> {}
