@@ -5,9 +5,6 @@ export const OFFLINE_EMOJI = {
   classic: 'game-die',
   goldRush: 'money-bag',
   arrow: 'bow-and-arrow',
-  'medal-1': '1st-place-medal',
-  'medal-2': '2nd-place-medal',
-  'medal-3': '3rd-place-medal',
 } as const;
 
 export type OfflinePicture = keyof typeof OFFLINE_EMOJI;

@@ -2,10 +2,10 @@
 import { TimeUtils } from '@/framework/time/TimeUtils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { Notices } from '@/model/Notices';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
+import { Notices } from '@/model/Notices';
 import { type EntranceTier, Exceptionals } from '@/model/tables/Exceptionals';
 import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';

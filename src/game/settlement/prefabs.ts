@@ -7,6 +7,8 @@ export default {
     (await import('./race/SettlementRacePage')).SettlementRacePage,
   'ui/listings/settlement/SettlementRankMatch': async () =>
     (await import('./ranked/SettlementRankMatch')).SettlementRankMatch,
-  'ui/listings/init/ludo/PanelSettlementDialog': async () => (await import('./panels/PanelSettlementDialogReflex')).PanelSettlementDialogReflex,
-  'ui/listings/init/ludo/SettlementVIP2Privacy': async () => (await import('./panels/SettlementVIP2Privacy')).SettlementVIP2Privacy,
+  'ui/listings/init/ludo/PanelSettlementDialog': async () =>
+    (await import('./panels/PanelSettlementDialogReflex')).PanelSettlementDialogReflex,
+  'ui/listings/init/ludo/SettlementVIP2Privacy': async () =>
+    (await import('./panels/SettlementVIP2Privacy')).SettlementVIP2Privacy,
 } satisfies PrefabTable;

@@ -1,5 +1,6 @@
 import type { Stage } from '@tools/gallery/Stage';
 import type { Stories } from '@tools/gallery/story';
+import type { Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
@@ -8,6 +9,8 @@ import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/net/proto/ludo';
 import { HttpProxy } from '@/net/proxies/HttpProxy';
+import { BaseReflection } from '@/ui/view/BaseReflection';
+import { SettlementVIP2Privacy } from './panels/SettlementVIP2Privacy';
 import { finishMatch, ME, PROMOTION, ROOM, SETBACK } from './results.fixture';
 
 function serve(stage: Stage): void {
@@ -32,6 +35,14 @@ async function secondPage(stage: Stage, result: GameResultNotifyResp): Promise<v
 function newcomerPage(stage: Stage, finished: number, result: GameResultNotifyResp): Promise<void> {
   Object.assign(ModelLocator, { newPlayerGaming: true, newPlayerGameIndex: finished });
   return secondPage(stage, result);
+}
+
+/** Stops a short countdown after its first second, so that the screen stays to be looked at. */
+async function held(stage: Stage, opening: Promise<Node | null>): Promise<void> {
+  const view = (await opening)?.getComponent(BaseReflection);
+  await stage.wait(1.1);
+  view?.unscheduleAllCallbacks();
+  if (view instanceof SettlementVIP2Privacy) view.oppoTimer.stop();
 }
 
 export default {
@@ -68,20 +79,20 @@ export default {
   rankedPage: (stage) => secondPage(stage, finishMatch(50001, [2, 1], { playerRankSettle: SETBACK })),
   tournament(stage) {
     serve(stage);
-    return stage.open(UIID.SettlementRace, finishMatch(70002, [2, 1, 3, 4]));
+    return held(stage, stage.open(UIID.SettlementRace, finishMatch(70002, [2, 1, 3, 4])));
   },
   panel(stage) {
     serve(stage);
     Monetary.Ins.coin = 2000;
     ModelLocator.rematchNotify = { userId: '8', action: 0, roomId: ROOM };
-    return stage.open(UIID.Settlement, finishMatch(10001, [1, 2]));
+    return held(stage, stage.open(UIID.Settlement, finishMatch(10001, [1, 2])));
   },
   goldRushPanel(stage) {
     serve(stage);
-    return stage.open(UIID.Settlement, finishMatch(61001, [-1, 1, 2, 3], { mark: 1 }));
+    return held(stage, stage.open(UIID.Settlement, finishMatch(61001, [-1, 1, 2, 3], { mark: 1 })));
   },
   roomPanel(stage) {
     serve(stage);
-    return stage.open(UIID.SettlementVIP2Privacy, { data: finishMatch(30011, [1, 2, 3, 4]) });
+    return held(stage, stage.open(UIID.SettlementVIP2Privacy, { data: finishMatch(30011, [1, 2, 3, 4]) }));
   },
 } satisfies Stories;

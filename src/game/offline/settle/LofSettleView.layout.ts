@@ -15,6 +15,7 @@ import {
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { confetti, winCrest } from '../../settlement/look/frame';
+import { medal } from '../../settlement/rows/rowParts';
 import { offlinePicture } from '../offlineArt';
 
 export interface Standing {
@@ -30,18 +31,14 @@ export type LofSettleParams = Standing[] | { rank: Standing[]; compoundSharedRat
 const HEIGHT = 780;
 const ROW_HEIGHT = 104;
 const ROW_GAP = 12;
-const MEDALS = ['medal-1', 'medal-2', 'medal-3'] as const;
 
 export const panelHeight = (places: number) => HEIGHT - (4 - places) * (ROW_HEIGHT + ROW_GAP);
 
 function place(index: number) {
-  const medal = MEDALS[index];
   return plate(
     `place-${index}`,
     { w: 576, h: ROW_HEIGHT, color: index === 0 ? COLORS.cream : COLORS.lilac },
-    medal
-      ? picture('Rank', { src: offlinePicture(medal), size: 68, x: -240 })
-      : label('Rank', { string: `${index + 1}`, size: 38, color: COLORS.softInk, x: -240 }),
+    medal('Rank', index + 1, { x: -240 }),
     group('Avatar', { x: -150, scale: 0.74 }),
     label('Name', { size: 32, color: COLORS.ink, align: 'left', x: -6, w: 170 }),
     group(

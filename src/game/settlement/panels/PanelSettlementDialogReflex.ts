@@ -12,7 +12,7 @@ import type { GameResultNotifyResp, MatchMsgNotifyResp, RematchActionNotifyResp 
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
 import { ResManager } from '@/ui/res/ResManager';
-import { partOf } from '../../match/parts';
+import { nodeAt } from '../../board/nodeAt';
 import { entranceLevelUp, handOverSuggestions } from '../entranceLevelUp';
 import { returnToRoom, searchAt } from '../exits';
 import { either, setShown } from '../look/effects';
@@ -64,7 +64,12 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
     this.show();
     this.startTimers();
     entranceLevelUp(result.entranceId);
-    mirror(veltro.language.current, ...this.rankList.flatMap(cellsOf), ...this.oldPanel.children, ...this.newPanel.children);
+    mirror(
+      veltro.language.current,
+      ...this.rankList.flatMap(cellsOf),
+      ...this.oldPanel.children,
+      ...this.newPanel.children,
+    );
   }
 
   override initEvent(on: boolean): void {
@@ -76,7 +81,8 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
       rematchBtn: this.__rematchClickHandler,
       roomBtn: () => this.hide(() => returnToRoom(this.params)),
     });
-    for (const standing of this.rankList) this.wireTap(on, partOf(standing.row, 'AddFriend'), () => addFriend(standing));
+    for (const standing of this.rankList)
+      this.wireTap(on, nodeAt(standing.row, 'AddFriend'), () => addFriend(standing));
   }
 
   override onDestroy(): void {
@@ -117,7 +123,11 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
     this.rate.active = this.compoundSettleMode === Normal;
     this.compoundRateResTxt.string = globalMultiplier >= 1 ? `x${globalMultiplier}` : '';
     this.nodeBody.h = frameHeight(this.rankList.length, this.rate.active ? RATE_HEIGHT : 0);
-    either(cameFirst(result) && !leftEarly, [this.winRes, this.crest], [leftEarly ? this.compoundGiveup : this.wellRes]);
+    either(
+      cameFirst(result) && !leftEarly,
+      [this.winRes, this.crest],
+      [leftEarly ? this.compoundGiveup : this.wellRes],
+    );
   }
 
   private initButtons(): void {
@@ -143,7 +153,7 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
 
   private showAnswer(answer: RematchActionNotifyResp): void {
     const row = this.rankList.find(({ player }) => player.userId === answer.userId)?.row;
-    if (row) showRematchAnswer(answer, partOf(row, 'Wish'), partOf(row, 'Refusal'));
+    if (row) showRematchAnswer(answer, nodeAt(row, 'Wish'), nodeAt(row, 'Refusal'));
     if (answer.action !== RematchAction.Decline) return;
     this.noruned = false;
     this.rematchBtn.interactable = false;
@@ -188,7 +198,12 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
   }
 
   private postRematch(action: RematchAction): void {
-    const answer = { action, roomId: this.lastRoomId, playNo: this.lastBattleId, entranceId: this.params.entranceId ?? '' };
+    const answer = {
+      action,
+      roomId: this.lastRoomId,
+      playNo: this.lastBattleId,
+      entranceId: this.params.entranceId ?? '',
+    };
     veltro.http.post(Routing.apis.handleRematch, (reply) => veltro.log.logNet(reply, 'handleRematch'), answer);
   }
 
@@ -256,12 +271,12 @@ function showPrize({ row, player: { coinAdd } }: Standing, index: number): void 
 function showTakings({ row, player }: Standing): void {
   const { winCoin = 0 } = player;
   Object.assign(showCoins(row, `${winCoin}`), winCoin > 0 ? GAIN : LOSS);
-  partOf(row, 'Win/Coin').grey = winCoin <= 0;
-  partOf(row, 'Bankrupt').active = wentBankrupt(player);
+  nodeAt(row, 'Win/Coin').grey = winCoin <= 0;
+  nodeAt(row, 'Bankrupt').active = wentBankrupt(player);
 }
 
 async function addFriend({ row, player }: Standing): Promise<void> {
-  const button = partOf(row, 'AddFriend');
+  const button = nodeAt(row, 'AddFriend');
   button.active = false;
   if (!(await requestFriend(player)) && button.isValid) button.active = true;
 }

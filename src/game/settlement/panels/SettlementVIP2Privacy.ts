@@ -2,7 +2,7 @@ import { Utils } from '@/framework/utils/Utils';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import type { GameResultNotifyResp } from '@/net/proto/ludo';
-import { partOf } from '../../match/parts';
+import { nodeAt } from '../../board/nodeAt';
 import { Countdown } from '../Countdown';
 import { entranceLevelUp, handOverSuggestions } from '../entranceLevelUp';
 import { returnToRoom } from '../exits';
@@ -19,7 +19,7 @@ const PAID_PLACES = 2;
 /** The result of a room's match on a single screen, which returns to the room by itself. */
 export class SettlementVIP2Privacy extends RelatedSettlementVIP2Privacy {
   private rankList: Standing[] = [];
-  private readonly oppoTimer = new Countdown(
+  readonly oppoTimer = new Countdown(
     SECONDS_TO_ROOM,
     (seconds) => {
       this.timerOppTxt.string = `${seconds} s`;
@@ -31,7 +31,8 @@ export class SettlementVIP2Privacy extends RelatedSettlementVIP2Privacy {
     const isWin = cameFirst(data);
     ModelLocator.chatTrialUse = 0;
     this.rankList = fillPlate(this.faceplate, standingsOf(data).filter(hasPlace), Number);
-    for (const { row, player } of this.rankList.slice(0, PAID_PLACES)) showCoins(row, Utils.Tool.indent(player.coinAdd ?? 0));
+    for (const { row, player } of this.rankList.slice(0, PAID_PLACES))
+      showCoins(row, Utils.Tool.indent(player.coinAdd ?? 0));
     this.nodeBody.h = frameHeight(this.rankList.length);
     either(isWin, [this.winRes, this.crest], [this.wellRes]);
     announce(this.nodeBody, isWin);
@@ -41,7 +42,8 @@ export class SettlementVIP2Privacy extends RelatedSettlementVIP2Privacy {
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { okBtn: () => this.enterRoom(true), roomBtn: this.enterRoom });
-    for (const { row, player } of this.rankList) this.wireTap(on, partOf(row, 'AddFriend'), () => requestFriend(player));
+    for (const { row, player } of this.rankList)
+      this.wireTap(on, nodeAt(row, 'AddFriend'), () => requestFriend(player));
   }
 
   override update(dt: number): void {

@@ -14,12 +14,14 @@ export interface Judgment {
   anchorID?: string;
 }
 
-const affords = (amount: number | undefined, money: Money) => Monetary.Ins.consumptionVerification(amount, money, false);
+const affords = (amount: number | undefined, money: Money) =>
+  Monetary.Ins.consumptionVerification(amount, money, false);
 
 export async function judgeAgain(entrance: TableQueriesShowings, outcome: GoldRushMarkSettleMode): Promise<Judgment> {
   const { id, gameType, entranceFee, matchingCoupon, limitFee } = entrance;
   const record = parseRecord(veltro.storage.get(StorageKey.MatchRecord)) ?? {};
-  const forGold = (allowed: boolean): Judgment => (affords(entranceFee, Money.Gold) ? { allowed } : { allowed: false, tip: 'Insufficient Gold' });
+  const forGold = (allowed: boolean): Judgment =>
+    affords(entranceFee, Money.Gold) ? { allowed } : { allowed: false, tip: 'Insufficient Gold' };
 
   switch (gameType) {
     case GameMatchingType.Ordinary:

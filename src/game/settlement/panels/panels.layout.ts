@@ -2,16 +2,35 @@
 import type { GameResultNotifyResp } from '@/net/proto/ludo';
 import { button, COLORS, column, dimmer, FULL_SCREEN, group, iconButton, label, prefab } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
-import { FOOTER, frame, frameHeight, HEAD, heading, paper, RATE_HEIGHT, ROW, ROW_GAP, rateStrip, ribbon, ribbonText, winCrest } from '../look/frame';
+import {
+  FOOTER,
+  frame,
+  frameHeight,
+  HEAD,
+  heading,
+  paper,
+  RATE_HEIGHT,
+  ROW,
+  ROW_GAP,
+  rateStrip,
+  ribbon,
+  ribbonText,
+  winCrest,
+} from '../look/frame';
 import { standingRow } from './standingRow';
 
 const COUNT = { size: 28, color: COLORS.cream, outline: 'night', y: -106, w: 120 } as const;
 const GREYING = { greyWhenDisabled: true };
 
 const plate = <Name extends string>(name: Name, top: number, rows: string[]) =>
-  column(name, { w: ROW.w, gap: ROW_GAP, anchor_y: 1, pin: { top }, active: false }, ...rows.map((row, index) => standingRow(row, index + 1)));
+  column(
+    name,
+    { w: ROW.w, gap: ROW_GAP, anchor_y: 1, pin: { top }, active: false },
+    ...rows.map((row, index) => standingRow(row, index + 1)),
+  );
 
-const title = <Name extends string>(name: Name, side: 'win' | 'lose', text: string) => group(name, { active: false }, ribbon('Ribbon', side), ribbonText('Words', side, text));
+const title = <Name extends string>(name: Name, side: 'win' | 'lose', text: string) =>
+  group(name, { active: false }, ribbon('Ribbon', side), ribbonText('Words', side, text));
 
 const titles = [title('winRes', 'win', 'label_winner'), title('wellRes', 'lose', 'label_well_played')] as const;
 
@@ -26,7 +45,12 @@ const panel = prefab(
     paper(
       plate('faceplate', HEAD, ['firstPanel', 'secondPanel', 'thirdPanel', 'fourthPanel']),
       rateStrip('rate', 'compoundRateResTxt'),
-      plate('compoundPlate', HEAD + RATE_HEIGHT, ['compoundFirstPanel', 'compoundSecondPanel', 'compoundThirdPanel', 'compoundFourthPanel']),
+      plate('compoundPlate', HEAD + RATE_HEIGHT, [
+        'compoundFirstPanel',
+        'compoundSecondPanel',
+        'compoundThirdPanel',
+        'compoundFourthPanel',
+      ]),
       plate('compoundGiveupPlate', HEAD, ['compoundGiveupPanel']),
       group(
         'tailMc',

@@ -2,7 +2,7 @@
 import { Label, type Node } from '@/engine';
 import type { GamePlayerResult } from '@/net/proto/ludo';
 import { COLORS, group, label, plate } from '@/ui/kit';
-import { partOf } from '../../match/parts';
+import { componentAt, nodeAt } from '../../board/nodeAt';
 import { ROW, rematchRefusal, rematchWish } from '../look/frame';
 import { hasPlace, isOwn } from '../outcome';
 import { offerFriendship, showAvatar } from '../rows/fellowPlayers';
@@ -15,7 +15,12 @@ export const standingRow = (name: string, place: number) =>
     medal('Medal', place, { x: COLUMN.place }),
     group('Avatar', { x: COLUMN.avatar, scale: AVATAR_SCALE }),
     nameLabel('Name', 176),
-    group('Win', { x: 94, active: false }, coinIcon('Coin'), label('Amount', { size: 28, color: '#FEDF23', outline: 'night', align: 'left', x: 78, w: 112 })),
+    group(
+      'Win',
+      { x: 94, active: false },
+      coinIcon('Coin'),
+      label('Amount', { size: 28, color: '#FEDF23', outline: 'night', align: 'left', x: 78, w: 112 }),
+    ),
     friendButton('AddFriend', { x: COLUMN.like, y: 2, active: false }),
     bankruptMark('Bankrupt', 'translate_230', { x: COLUMN.avatar, y: -42 }),
     rematchWish('Wish'),
@@ -28,24 +33,31 @@ export interface Standing {
 }
 
 /** Puts the players in a plate's rows, as far as those go. */
-export function fillPlate(plate: Node, players: readonly GamePlayerResult[], idOf: (userId: string) => string | number = String): Standing[] {
+export function fillPlate(
+  plate: Node,
+  players: readonly GamePlayerResult[],
+  idOf: (userId: string) => string | number = String,
+): Standing[] {
   plate.active = true;
   return plate.children.flatMap((row, index) => {
     const player = players[index];
     if (!player) return [];
     row.active = true;
-    partOf(row, 'Medal').active = hasPlace(player);
-    partOf(row, 'Name', Label).string = player.nickName ?? '';
-    showAvatar(partOf(row, 'Avatar'), player);
-    if (!isOwn(player)) void offerFriendship(partOf(row, 'AddFriend'), idOf(player.userId ?? ''));
+    nodeAt(row, 'Medal').active = hasPlace(player);
+    componentAt(row, 'Name', Label).string = player.nickName ?? '';
+    showAvatar(nodeAt(row, 'Avatar'), player);
+    if (!isOwn(player)) void offerFriendship(nodeAt(row, 'AddFriend'), idOf(player.userId ?? ''));
     return { row, player };
   });
 }
 
 export function showCoins(row: Node, amount: string): Label {
-  partOf(row, 'Win').active = true;
-  return Object.assign(partOf(row, 'Win/Amount', Label), { string: amount });
+  nodeAt(row, 'Win').active = true;
+  return Object.assign(componentAt(row, 'Win/Amount', Label), { string: amount });
 }
 
 /** What changes sides in a right-to-left language. */
-export const cellsOf = ({ row }: Standing): Node[] => [...row.children, ...['Win', 'Wish', 'Refusal'].flatMap((name) => partOf(row, name).children)];
+export const cellsOf = ({ row }: Standing): Node[] => [
+  ...row.children,
+  ...['Win', 'Wish', 'Refusal'].flatMap((name) => nodeAt(row, name).children),
+];
