@@ -1,7 +1,7 @@
 import { clip, diagonal, each, emoji, emojiIcon, rays, rect, shadow, sparkle, svg, under } from '../lib';
 
 const ICONS = {
-  account: 'bust-in-silhouette',
+  account: 'identification-card',
   shop: 'shopping-bags',
   box: 'clapper-board',
   vip: 'crown',

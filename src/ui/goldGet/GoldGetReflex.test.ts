@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { veltro } from '@/framework/veltro';
-import { GameMatchingMode, GameMatchingType, GoodsType } from '@/model/EnumLocator';
+import { GameMatchingMode, GameMatchingType, GoodsType, HallPageType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
 import type { ScriptedHttp } from '@/net/testing/ScriptedHttp';
 import { scriptedNet } from '@/net/testing/scriptedNet';
@@ -63,6 +63,24 @@ it('during a match offers only what does not leave it', async () => {
   expect(rows()).toEqual(['Shop', 'Reward Box', 'Activate VIP']);
   await go(0);
   expect([openScreens(), plainScreen(UIID.ShopQuick)?.params]).toEqual([['Ludo', 'ShopQuick'], GoodsType.Diamond]);
+});
+
+it.each([
+  ['Shop', { pageEnum: HallPageType.Shop, type: GoodsType.Gold }],
+  ['Gold from friends', { pageEnum: HallPageType.Friend, pageSub: -1 }],
+])('outside a match, "%s" closes everything and opens its page of the hall', async (name, page) => {
+  usePlainScreens(UIID.Hall);
+  for (const id of [UIID.Hall, UIID.Schema]) veltro.gui.request(id);
+  http.reply(RED_POINTS, {
+    rechargeItem: { remain: true },
+    friendItem: { remain: true },
+    adItem: { hideGuide: true },
+    vipItem: { hideGuide: true },
+    dailyTaskItem: { hideGuide: true },
+  });
+  await openScreen(UIID.GoldGet);
+  await go(rows().indexOf(name));
+  expect([openScreens(), plainScreen(UIID.Hall)?.params]).toEqual([['Hall'], expect.objectContaining(page)]);
 });
 
 it('toasts a refusal, and ignores a reply that comes after it has closed', async () => {

@@ -15,9 +15,10 @@ const layout = prefab(
   group(
     'panel',
     { pin: 'fill' },
+    group('fringeMc'),
     group(
       'menuTop',
-      { h: 104, pin: { top: 0, left: 0, right: 0 } },
+      { h: 90, pin: { top: 0, left: 0, right: 0 } },
       STRIP,
       plate(
         'goldZone',

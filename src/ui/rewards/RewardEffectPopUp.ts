@@ -26,7 +26,9 @@ interface Stream {
 /** Granted gold and diamonds burst out and fly into a top bar, whose counters run up to the new balances. */
 export class RewardEffectPopUp extends RelatedRewardEffectPopUp {
   override initUI({ goldNum, diamondNum }: RewardEffectParams): void {
-    this.menuTop.getOrAddComponent(Widget).top = screen.safeArea.top;
+    // The bar goes as far down as the counters that it hides.
+    this.__fringe(this.fringeMc);
+    this.menuTop.getOrAddComponent(Widget).top = Math.max(this.fringeMc.h, screen.safeArea.top);
     this.languageLayout(veltro.language.current);
     // A grant of both sounds as gold alone.
     const diamondsOnly = goldNum <= 0 && diamondNum > 0;

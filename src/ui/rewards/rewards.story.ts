@@ -16,7 +16,8 @@ export default {
   },
   many: (stage) => stage.open(UIID.RewardPopUp, { rewards: ONE_OF_EACH }),
   async flyIn(stage) {
-    Object.assign(Monetary.Ins, { coin: 5000, diamond: 300 });
+    await stage.signIn({ coin: 5000, diamond: 300 });
+    await stage.open(UIID.Hall);
     const flyIn = await stage.open(UIID.RewardEffectPopUp, { goldNum: 1000, diamondNum: 50 });
     const view = flyIn?.getComponent(BaseReflection);
     const holdInMidFlight = () => {

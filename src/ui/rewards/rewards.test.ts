@@ -17,6 +17,7 @@ import {
   showView,
   startUi,
   tap,
+  tapOn,
   textOf,
   textsOf,
 } from '../testing/startUi';
@@ -159,4 +160,15 @@ it('the paged pop-up reveals fourteen cells over three pages, then drags within 
   expect([textsOf('content').length, popUp.content.y]).toEqual([14, 600]);
   drag(MIDDLE, { x: 0, y: -1500 });
   expect(popUp.content.y).toBe(-600);
+});
+
+it('the rewards dialog writes amounts in full, and goes by its close button', async () => {
+  await openScreen(UIID.RewardsDialog, [
+    gold(25000),
+    DICE_SKIN,
+    { rewardType: RewardType.Prop, subId: 101003, reward: 3 },
+  ]);
+  expect([textsOf('rewards'), findNode('rewards').w]).toEqual([['25000', '1', '3h'], 600]);
+  await tapOn('closeBtn');
+  expect(openScreens()).toEqual([]);
 });
