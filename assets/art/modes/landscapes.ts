@@ -6,6 +6,7 @@ import {
   ellipse,
   emoji,
   fade,
+  group,
   halo,
   lighten,
   type Markup,
@@ -18,7 +19,14 @@ import {
   vertical,
 } from '../lib';
 
-type Place = readonly [zenith: string, horizon: string, ground: string, left: string, right: string, aloft: string];
+export type Place = readonly [
+  zenith: string,
+  horizon: string,
+  ground: string,
+  left: string,
+  right: string,
+  aloft: string,
+];
 
 export const PLACES: Record<ModeLook, readonly Place[]> = {
   classic: [
@@ -60,7 +68,7 @@ export function landscape([zenith, horizon, ground, left, right, aloft]: Place, 
     sparkle((index * 173 + 30) % w, 24 + ((index * 59) % (h * 0.4)), 4 + (index % 3) * 3, fade('#fff', 0.8));
   return [
     rect(0, 0, w, h, 0, vertical(zenith, [0.7, horizon])),
-    rays(w / 2, line - 20, w * 0.7, fade('#fff', 0.5), 14),
+    group({ opacity: 0.45 }, rays(w / 2, line - 20, w * 0.7, '#fff', 14)),
     halo(w / 2, line - 30, w * 0.34, lighten(horizon, 0.6)),
     times(9, glint),
     path(far, fade(darken(ground, 0.15), 0.55)),

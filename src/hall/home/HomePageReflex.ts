@@ -11,6 +11,7 @@ import { type AvatarViewParams, AvatarViewReflex } from '@/ui/avatar/AvatarViewR
 import { mirror } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
+import { GuideController } from '../guides/GuideController';
 import { ModuleManager } from '../ModuleManager';
 import { shortName } from '../shortName';
 import { mirrorBalances } from '../widgets/CurrencyMenu';
@@ -43,6 +44,7 @@ export class HomePageReflex extends RelatedHomePage {
 
   override initUI(): void {
     this.register(HomePageMediator);
+    GuideController.Ins.isGuideTutorial = false;
     this.__fringe(this.fringeMc);
     this.stageMc.getOrAddComponent(Widget).top = HEADER_HEIGHT + this.fringeMc.h;
     this.testNode.active = DEVELOPMENT_BUILD && settingIsOn('DEVELOPER_CONTROLS');

@@ -5,7 +5,6 @@ import { SchemaPageReflex } from './SchemaPageReflex';
 
 const ASIDE_SCALE = 0.925;
 const ARROW_FADE_SECONDS = 0.3;
-const SNAP_SECONDS = 0.01;
 
 /** Mode selection's row of entrance cards, with its two arrows. */
 export class CardRow {
@@ -47,7 +46,7 @@ export class CardRow {
   /** Brings an entrance's card to the middle and gives it; an entrance without a card changes nothing. */
   show(pid: number | undefined): SchemaPageReflex | undefined {
     const index = this.cards.findIndex((card) => card.params.pid === pid);
-    if (index >= 0) this.pageView.scrollToPage(index, SNAP_SECONDS);
+    if (index >= 0) this.pageView.currentPage = index;
     this.stopAnimations();
     return this.cards[index];
   }

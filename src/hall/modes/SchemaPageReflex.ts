@@ -48,6 +48,7 @@ export class SchemaPageReflex extends RelatedSchemaPage {
 
   override initUI(params: EntranceCardParams): void {
     this.tqs.init(params.pid);
+    this.face.name = `entrance-${params.pid}`;
     this.initCoupon = false;
     this.couponNum = 0;
     this.showTerms();

@@ -1,5 +1,4 @@
 import { BlockInput, DESIGN_SIZE, Layout, Mask, PageIndicator, PageView } from '@/engine';
-import { bindText } from '@/framework/vm/VMLabel';
 import {
   COLORS,
   column,
@@ -23,6 +22,7 @@ import {
   well,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
+import { balanceZones } from '../widgets/balances.layout';
 import type { SchemaParams } from './entrances';
 import { CARD, schemaPicture, skySpine } from './modeArt';
 
@@ -31,16 +31,6 @@ const CARD_Y = -96;
 /** Lets the first and the last card rest in the middle. */
 const ROW_MARGIN = (ROW.w - CARD.w) / 2;
 const SWITCH = { w: 250, h: 72 };
-
-const balance = <Name extends 'gold' | 'diamond'>(name: Name, x: number, icon: 'coin' | 'diamond') =>
-  tapArea(
-    `${name}Zone`,
-    { x, w: 232, h: 60 },
-    well('Well', { w: 220, h: 48 }),
-    picture(name, { src: kitPicture(icon), size: 60, x: -92 }),
-    label(`${name}Txt`, { x: 2, w: 112, align: 'left', with: [bindText(`MONEY.str_${icon}`)] }),
-    slab(`${name}Add`, { tone: 'green', w: 46, h: 46, x: 88 }, glyph('Plus', 'plus', { size: 30, y: 2 })),
-  );
 
 /** One half of a switch: quiet type, under a slab that shows while it is chosen. */
 const choice = <Name extends string>(name: Name, side: -1 | 1, text: string, tone: Tone, icon: string) => {
@@ -118,8 +108,7 @@ const layout = prefab(
     group(
       'areaMc',
       { w: DESIGN_SIZE.width, h: 104 },
-      balance('gold', -220, 'coin'),
-      balance('diamond', 30, 'diamond'),
+      group('balances', { x: -110 }, ...balanceZones()),
       tapArea('close2Btn', { x: 303, w: 114, h: 104 }),
       iconButton('closeBtn', 'close', { x: 303 }),
     ),

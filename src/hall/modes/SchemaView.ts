@@ -109,7 +109,7 @@ export class SchemaView extends RelatedSchemaView {
 
   languageLayout(language: string): void {
     const zones = [this.goldZone, this.diamondZone].flatMap((zone) => [zone, ...zone.children]);
-    mirror(language, this.indicator, this.closeBtn, this.close2Btn, ...zones);
+    mirror(language, this.indicator, this.balances, this.closeBtn, this.close2Btn, ...zones);
     this.row.rightToLeft = Utils.Tool.isMirrorLayoutByLanguage(language);
     const { uiLayout } = this.content;
     if (uiLayout) uiLayout.horizontalDirection = this.row.rightToLeft ? 'rtl' : 'ltr';

@@ -14,6 +14,7 @@ import { TABizUtils } from '@/platform/analytics/TABizUtils';
 import { TALaunchToLoginToHallPath } from '@/platform/analytics/TADefine';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { BaseReflection } from '@/ui/view/BaseReflection';
+import { recommendPlay } from '../recommend/playRecommendation';
 import { ChatBubble } from './ChatBubble';
 import { HallViewMediator } from './HallViewMediator';
 import { buildPage, type HallPage, type HallParams, PAGE_POSITIONS } from './hallPages';
@@ -32,6 +33,9 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
   curPageEnum: HallPage = HallPageType.Home;
   /** The page that the page area holds. */
   infoPage: BaseReflection | null = null;
+  realTimeInfo: { playNum: number } | null = null;
+  /** Each opening of the hall recommends other games once at most. */
+  hasGuidePlayRecommend = false;
 
   /** Counts the choices, so that a page that arrives after a newer one was chosen can tell. */
   private choice = 0;
@@ -73,6 +77,22 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
     Monetary.Ins.checkAlmsVerification();
   }
 
+  guidePlayRecommend(): void {
+    if (this.hasGuidePlayRecommend || !ModelLocator.canGuidePlayRecommend) return;
+    if (this.realTimeInfo) this.hasGuidePlayRecommend = recommendPlay(this.realTimeInfo.playNum);
+    else this.askRealTimeInfo();
+  }
+
+  onRealTimeInfo(record: HallBase['realTimeInfo'] | undefined): void {
+    if (!record || !this.isValid) return;
+    this.realTimeInfo = record;
+    this.guidePlayRecommend();
+  }
+
+  private askRealTimeInfo(): void {
+    Apps.httpProxy.realTimeInfo().then((record) => this.onRealTimeInfo(record), console.warn);
+  }
+
   protected abstract goHome(): void;
 
   /** The opening, up to the home page. */
@@ -90,6 +110,7 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
     Apps.redProxy.applyFriendsList(true).catch(console.warn);
     Apps.redProxy.redPoint();
     this.startMusic();
+    this.askRealTimeInfo();
     this.checkAlmsVerification();
     Monetary.Ins.enableAlmsVerification = true;
     TABizUtils.appLaunchToLoginToHall(TALaunchToLoginToHallPath.OPEN_HALL);

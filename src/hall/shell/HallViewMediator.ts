@@ -15,6 +15,7 @@ export class HallViewMediator extends Mediator<HallBase> {
     [Hall.APP_HALL_SHOP_FREETIP]: () => this.view.updateHalltg(),
     [Game.APP_GAME_MATCH_MSG_NOTIFY_RESP]: () => {},
     [Event.CHANGE_LANGUAGE]: () => this.view.languageLayout(veltro.language.current),
+    [Hall.APP_HALL_GUIDEPLAYRECOMMEND]: () => this.view.guidePlayRecommend(),
     [Hall.APP_HALL_CHATMINI]: (body) => this.view.notifyChatMini(body),
     [Hall.APP_HALL_ON_CHAT_MSG_UPDATE_LIST]: () => this.view.notifyUpdateChatData(),
     [Hall.APP_HALL_ALMS_VERIFICATION]: () => this.view.checkAlmsVerification(),

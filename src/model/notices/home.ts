@@ -28,7 +28,8 @@ declare module '@/framework/mvc/Notification' {
   interface NoticePayloads {
     APP_HOME_AVATAR_UPDATE: undefined;
     APP_HALL_ACTIVITY_SIGN: undefined;
-    APP_HOME_RANKUNLOCK: undefined;
+    /** What to do once the leaderboards have been announced. */
+    APP_HOME_RANKUNLOCK: () => void;
     APP_HOME_UPDATERANKUNLOCKSTATUS: undefined;
     APP_HOME_POPUPMSGNOTIFY: PopupMessage;
     APP_HOME_ONLINEREWARDREADY: undefined;

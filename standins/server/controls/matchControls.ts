@@ -25,6 +25,7 @@ export function matchControls(server: Server) {
     setPosition: (userId: string, position: Position) => arrange(matchOf(userId), position),
     proposeMatch: (userId: string, entranceId: number) =>
       server.use(dispatch).propose(server.accounts.get(userId), String(entranceId)),
+    failSearch: (userId: string) => server.use(matchmaking).failSearch(server.accounts.get(userId)),
     /** How long a search waits for people before robots sit down. */
     setSearchTime(ms: number) {
       server.use(matchmaking).patience.robotsAfterMs = ms;

@@ -25,6 +25,7 @@ interface Search {
 const SHORTEST_SEARCH_MS = 1500;
 const LONGEST_SEARCH_MS = MINUTE;
 const LOOK_EVERY_MS = 500;
+const NOBODY_FOUND = 'No match was found.';
 const { Ordinary, Crush, Rank, GoldRush } = GameMatchingType;
 const SEARCHABLE: number[] = [Ordinary, Crush, Rank, GoldRush];
 
@@ -64,7 +65,7 @@ export function matchmaking(server: Server) {
     );
     const isFull = party.length === own.entrance.entranceNum;
     if (party.every(isReady) && (isFull || ageOf(own) >= patience.robotsAfterMs)) seat(own, party);
-    else if (ageOf(own) >= LONGEST_SEARCH_MS + patience.robotsAfterMs) giveUp(own, 'No match was found.');
+    else if (ageOf(own) >= LONGEST_SEARCH_MS + patience.robotsAfterMs) giveUp(own, NOBODY_FOUND);
     server.after(LOOK_EVERY_MS, () => look(own));
   }
 
@@ -124,5 +125,12 @@ export function matchmaking(server: Server) {
 
   accounts.removed.on((account) => searches.delete(account));
 
-  return { search, freeRobots, patience };
+  /** Ends a search as if its time had run out. False when there is none. */
+  function failSearch(account: Account): boolean {
+    const wish = searches.get(account);
+    if (wish) giveUp(wish, NOBODY_FOUND);
+    return wish !== undefined;
+  }
+
+  return { search, failSearch, freeRobots, patience };
 }

@@ -84,6 +84,7 @@ export class ChessboardViewReflex extends RelatedChessboardView {
   override initEvent(on: boolean): void {
     const swallow = (touch: Touch) => touch.stopPropagation();
     this.wire(on, this.node, 'touch-end', ({ location }) => this.choice.onTouchBoard(location));
+    this.wire(on, this.piecesMc, 'child-added', (piece) => piece.on('click', () => this.choice.onPiecePressed(piece)));
     this.wire(on, this.chooseDiceList, 'touch-end', swallow);
     this.wire(on, this.chooseDiceClose, 'touch-end', swallow);
     this.wireTaps(on, {

@@ -65,6 +65,12 @@ export class PieceChoice {
     this.clickBtnChooseDiceNum(piece);
   }
 
+  /** A guide's overlay keeps taps from the board, and presses the piece's button in their place. */
+  onPiecePressed(node: Node): void {
+    const piece = this.board.camps.pieces.find((candidate) => candidate.node === node);
+    if (piece && runningTutorial() && !this.board.chooseMc.active) this.clickBtnChooseDiceNum(piece);
+  }
+
   clickBtnCloseChoose(idlePieces = false): void {
     const { chooseMc, chooseDiceClose, chooseDiceList, camps } = this.board;
     this.hideArrows();

@@ -17,6 +17,7 @@ import { PlayerChatReflex } from '../chat/PlayerChatReflex';
 import { hasVoice, isGoldRush } from '../entrance';
 import { Lamp } from '../Lamp';
 import { getPlayerInfoByUserId, getServerSeatIdByClientSeatId, OWN_SEAT } from '../seating';
+import { runningTutorial } from '../tutorial';
 import type { PlayerViewReflex } from './PlayerViewReflex';
 import type { Seat } from './Seat';
 
@@ -70,7 +71,7 @@ export class SeatSocial {
   __updateGiftIcon({ cs, id }: { cs: number; id: GiftId }): void {
     const button = this.view.seats[cs]?.part('gift-btn');
     if (!button) return;
-    button.active = true;
+    button.active = !runningTutorial();
     void showWhenLoaded(componentAt(button, 'gift-icon', Sprite), ResCtrl.Ins.getGiftIconAsync(id));
   }
 

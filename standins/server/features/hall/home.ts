@@ -33,6 +33,7 @@ export function home(server: Server) {
     bankruptcyInfo: { bankruptcyBenefitsStartSec: homeOf(account).offerStart },
   }));
 
+  server.api.route('/index/finishGuideReport', {}, () => true);
   server.api.route('/user/profile/realTimeInfo', {}, ({ account }) => ({ playNum: careerOf(account).playNum }));
 
   /** Opens the shop's offer for a bankrupt player from this moment on, or with 0 ends it. */

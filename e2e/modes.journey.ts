@@ -1,0 +1,46 @@
+import type { Game } from './support/Game';
+import { expect, test } from './support/journey';
+
+/** Waits for the step that says this, and taps in its hole. */
+async function follow(game: Game, words: string): Promise<void> {
+  await game.expectText('guiderHLTxt', new RegExp(words));
+  await game.tap('simulation1Btn');
+}
+
+test('fee bands turn a player away, and a failed Magic search leads back to Blitz', async ({ game, server }) => {
+  const userId = await game.signIn({ account: { coin: 5000 } });
+  await server.controls.setSearchTime(600_000);
+  await game.tap('quickBtn');
+  await game.tap('arrowRightBtn');
+  await game.tap('entrance-10003/playBtn');
+  await game.expectOpen('ShopQuick');
+  await game.tap('ShopQuickPage/closeBtn');
+
+  await game.tap('switchMagicBtn');
+  await game.tap('arrowLeftBtn');
+  await game.tap('entrance-12002/playBtn');
+  await game.expectOpen('Ludo');
+  await expect.poll(() => server.controls.failSearch(userId)).toBe(true);
+  await game.tap('MatchTipDialog/acceptBtn');
+  await game.reach('entrance-10002/playBtn');
+});
+
+test('the scripted tutorial runs to its finish pop-up', async ({ game }) => {
+  await game.story('hall/guides/guides:tutorial');
+  await game.setSpeed(2);
+  await game.tap('newPlayerBtn');
+  const steps = ['your camp', 'In Blitz', 'your turn', 'keep rolling', 'have earned', 'deploy it', 'make a move'];
+  for (const words of [...steps, 'You kill', 'champion', 'dice again', 'One more time', 'to win'])
+    await follow(game, words);
+  await follow(game, 'to win');
+  await game.tap('GuideTutorialFinishPopUp/closeBtn');
+  await game.expectOpen('Hall');
+});
+
+test('a guide lets only the tap in its hole through', async ({ game }) => {
+  await game.story('hall/guides/guides:chest');
+  expect(await game.find('forceBtn')).toMatchObject({ reachable: false });
+  await follow(game, 'treasure chest');
+  await game.tap('skipBtn');
+  await game.reach('forceBtn');
+});

@@ -1,0 +1,68 @@
+import type { Size, Vec2 } from '@/engine';
+
+export enum GuideType {
+  None = 0,
+  FullScreen = 1,
+  NonFullScreen = 2,
+  Highlight = 3,
+}
+
+export enum GuideInteractiveType {
+  /** A tap on a target presses the real button, and goes on. */
+  ButtonClick = 0,
+  /** A tap on a target only goes on. */
+  HighlightArea = 1,
+}
+
+export enum GuideHighlightShape {
+  Rect = 0,
+  Circle = 1,
+  roundRect = 2,
+}
+
+/** One step of a guide. Places are from the middle of the screen. */
+abstract class GuideStepBase {
+  canSkip = false;
+  /** Runs when the player goes on from this step; not on a skip, not on closing. */
+  callback: () => void = () => {};
+  /** Shows the guide character and her bubble. */
+  guider = false;
+  guiderPosition: Vec2 = { x: 0, y: 0 };
+  guiderContent = '';
+  guiderContinueBtnShow = false;
+}
+
+export class GuideStepFullScreen extends GuideStepBase {
+  readonly guideType = GuideType.FullScreen;
+  clickScreenToNext = false;
+  isWelcomeGuide = false;
+}
+
+export class GuideStepNonFullScreen extends GuideStepBase {
+  readonly guideType = GuideType.NonFullScreen;
+}
+
+/** Dims all but at most four targets. The lists that describe them share one index. */
+export class GuideStepHighlight extends GuideStepBase {
+  readonly guideType = GuideType.Highlight;
+  clickScreenToNext = false;
+  /** Paths from the top of the scene, looked up only when the step is shown. */
+  buttonPath: string[] = [];
+  highlightNodePath: string[] = [];
+  roundRectRadius = 20;
+  resetNodeShape: boolean[] = [];
+  resetNodeShapeValue: GuideHighlightShape[] = [];
+  resetNodeSize: boolean[] = [];
+  resetNodeSizeValue: Size[] = [];
+  /** Areas that are tied to no node. Any at all take the place of `highlightNodePath`. */
+  customHLNum = 0;
+  customHLPosition: Vec2[] = [];
+  customHLShape: GuideHighlightShape[] = [];
+  customHLSize: Size[] = [];
+
+  constructor(readonly interactiveType: GuideInteractiveType) {
+    super();
+  }
+}
+
+export type GuideStep = GuideStepFullScreen | GuideStepNonFullScreen | GuideStepHighlight;

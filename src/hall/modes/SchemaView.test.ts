@@ -1,0 +1,282 @@
+import { testPhone } from '@standins/phone/testing/testPhone';
+import type { AccountChanges } from '@standins/server/controls/accountControls';
+import { item } from '@standins/server/core/rewards';
+import { describe, expect, it } from 'vitest';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
+import { MsgId } from '@/net/proto/ludo';
+import { launchClient, type Session, type SignInOptions, startSignedIn } from '@/startup/testing/launchClient';
+import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
+import {
+  drag,
+  findNode,
+  isVisible,
+  openScreen,
+  openScreens,
+  pressBack,
+  run,
+  runUntil,
+  tap,
+  tapOn,
+  textOf,
+  textsOf,
+  toasts,
+} from '@/ui/testing/startUi';
+import type { SchemaParams } from './entrances';
+import { cards, centredCard, centredEntrance, tapPlay } from './modes.fixture';
+
+const { CLASSIC, QUICK, MAGIC, GOLD_RUSH } = GameMatchingMode;
+const { Ordinary } = GameMatchingType;
+const TICKET = 101005;
+const OUT_OF_GOLD = "Oops! You're out of golds";
+
+let session: Session;
+
+const searches = () => session.controls.requests('/game/match').map(({ body }) => body);
+const searched = () => searches().map((body) => Number(Reflect.get(Object(body), 'entranceId')));
+const cardTexts = () => textsOf(centredCard()?.node);
+
+/** With blank screens for those that mode selection opens. */
+async function signIn(account: AccountChanges, options: SignInOptions & { language?: string } = {}) {
+  session = await startSignedIn({ account: { level: 5, ...account }, ...options });
+  session.controls.setSearchTime(60_000);
+  usePlainScreens(UIID.Hall, UIID.Ludo, UIID.ShopQuick);
+  veltro.storage.set('HasGoldRush', 'true');
+}
+
+async function open(coin: number, params?: SchemaParams) {
+  await signIn({ coin });
+  await openScreen(UIID.Schema, params);
+}
+
+describe('what mode selection opens on', () => {
+  it.each<[string, number, SchemaParams, number]>([
+    ['Blitz by default', 3500, {}, 10001],
+    ['the next tier one coin later', 3501, {}, 10002],
+    ['Magic', 150_000, { mode: MAGIC }, 12004],
+    ['the first Classic card, for want of a player count', 50_000, { type: Ordinary, mode: CLASSIC }, 10006],
+    ['Gold Rush for four', 3_000_000, { mode: GOLD_RUSH }, 61003],
+    ['the top table, where the suggested one would refuse the balance', 3_000_001, { mode: GOLD_RUSH }, 61004],
+    ['the suggestion, when the asked-for table has no card', 25_000, { pid: 11001 }, 10003],
+    ['likewise for a Gold Rush count that is overridden', 20_000, { pid: 62001 }, 61001],
+  ])('%s', async (_, coin, params, entrance) => {
+    await open(coin, params);
+    expect([centredEntrance(), searched()]).toEqual([entrance, []]);
+  });
+
+  it('presses the card that its opener names', async () => {
+    await open(5000, { pid: '10007' });
+    const { userId, gameId } = ModelLocator;
+    expect(searches()).toEqual([{ userId, gameId, entranceId: '10007', gameType: Ordinary, matchType: CLASSIC }]);
+    expect([openScreens(), ModelLocator.matchingMode]).toEqual([['Ludo'], true]);
+  });
+
+  it('remembers the last mode, but Classic as Magic and a mere visit to Gold Rush not at all', async () => {
+    await open(500, { type: Ordinary, mode: CLASSIC });
+    for (const params of [{ mode: GOLD_RUSH }, {}]) {
+      await pressBack();
+      await openScreen(UIID.Schema, params);
+    }
+    expect(centredEntrance()).toBe(12001);
+  });
+});
+
+describe('the row of cards', () => {
+  it('keeps its tier over a switch, and refills the cards', async () => {
+    await open(25_000);
+    await tapOn('switchMagicBtn');
+    expect([centredEntrance(), ...cardTexts()]).toEqual([12003, 'Magic', '10K-100K', '18K', '1', '2', '10K']);
+    Apps.facade.sendNotification(Notices.Schema.JUMP_TO_GOLD_RUSH);
+    await run(0.6);
+    expect([centredEntrance(), ...cardTexts()]).toEqual([61002, 'Gold Rush', '50K-1M', '500', '10K']);
+  });
+
+  it('runs from the right in Arabic, with arrows that still point where they lead', async () => {
+    await signIn({ coin: 500 }, { language: 'ar' });
+    await openScreen(UIID.Schema);
+    await run(0.3);
+    expect([findNode('arrowLeftBtn').opacity, findNode('arrowRightBtn').opacity]).toEqual([255, 0]);
+    await tapOn('arrowLeftBtn', 0.5);
+    drag(findNode('pageViewer'), { x: 300, y: 0 });
+    await run(0.5);
+    expect([centredEntrance(), searched()]).toEqual([10003, []]);
+    expect(cards().map(({ node }) => node.scale)).toEqual([0.925, 0.925, 1, 0.925, 0.925]);
+  });
+
+  it.each([
+    [0, 61000, 62000, 0],
+    [1, 62000, 62000, 1],
+    [2, 61000, 61000, 1],
+  ])(
+    'with goldRushOpenEntrance %i opens on %i, and the other count gives %i',
+    async (opened, first, other, toasted) => {
+      await signIn({ coin: 500 }, { prepare: ({ controls }) => controls.setConfig({ goldRushOpenEntrance: opened }) });
+      await openScreen(UIID.Schema, { mode: GOLD_RUSH });
+      expect(centredEntrance()).toBe(first);
+      await tapOn(first === 61000 ? 'switch2PBtn' : 'switch4PBtn');
+      expect([centredEntrance(), toasts().length]).toEqual([other, toasted]);
+    },
+  );
+});
+
+describe("a card's checks", () => {
+  it('sends a player below the band to the shop, and one above it to a higher table', async () => {
+    await open(5000);
+    await tapOn('arrowRightBtn', 0.5);
+    await tapPlay();
+    expect([toasts(), plainScreen(UIID.ShopQuick)?.params]).toEqual([[OUT_OF_GOLD], 2]);
+
+    veltro.gui.remove(UIID.ShopQuick);
+    session.controls.setAccount(session.userId, { coin: 25_000 });
+    await tapOn('arrowLeftBtn', 0.5);
+    await tapPlay();
+    expect(toasts()).toContain('Too many golds for this room. Try a higher one!');
+    expect([centredEntrance(), searched()]).toEqual([10003, []]);
+  });
+
+  it.each([Notices.Schema.JUMP_TO_CLASSIC_2, Notices.Schema.JUMP_TO_BLITZ_4])(
+    'asks for the fee where a table has no band: %s',
+    async (jump) => {
+      await open(499);
+      Apps.facade.sendNotification(jump);
+      await run(0.6);
+      await tapPlay();
+      expect([toasts(), openScreens(), searched()]).toEqual([[OUT_OF_GOLD], ['Schema', 'ShopQuick'], []]);
+    },
+  );
+
+  it('refuses Gold Rush below its level', async () => {
+    await signIn({ coin: 20_000, level: 4 });
+    await openScreen(UIID.Schema, { pid: 61001 });
+    expect([toasts(), searched()]).toEqual([['Unlocks at Level 3'], []]);
+  });
+});
+
+describe('the first Gold Rush table', () => {
+  const adsClaimed = () => session.controls.requests('/task/adNotify').length;
+
+  it('unlocks in the hall at level 5, shows its rules once, and is free with a ticket', async () => {
+    session = await launchClient({ account: { coin: 5000, level: 4 } });
+    await run(0.5);
+    await tapOn('bleedBtn');
+    expect([toasts(), openScreens()]).toEqual([['Unlocked on LV.5'], ['Hall']]);
+
+    session = await launchClient({ account: { coin: 5000, level: 5 } });
+    await run(0.5);
+    await tapOn('bleedBtn', 0.6);
+    expect(openScreens()).toEqual(['Hall', 'Schema', 'CompoundGuideDialog']);
+    await tapOn('closeBtn');
+    expect([centredEntrance(), isVisible('adMc')]).toEqual([61000, true]);
+
+    await tapOn('closeBtn');
+    session.controls.grant(session.userId, item(TICKET));
+    await tapOn('bleedBtn', 0.6);
+    expect([openScreens(), textOf(findNode('playBtn', centredCard()?.node))]).toEqual([['Hall', 'Schema'], 'Free']);
+    await tapPlay();
+    expect([searched(), adsClaimed()]).toEqual([[61000], 0]);
+  });
+
+  it('without a ticket, starts only after an advertisement that was watched and granted', async () => {
+    const phone = testPhone();
+    await signIn({ coin: 5000 }, { phone });
+    await openScreen(UIID.Schema, { mode: GOLD_RUSH });
+    phone.person.choice = 'cancel';
+    await tapPlay(5);
+    phone.person.choice = 'fail';
+    await tapPlay(0);
+    await runUntil(() => toasts().includes('Play failed'));
+
+    phone.person.choice = 'complete';
+    session.controls.failPath('/task/adNotify', { code: 500, message: 'Not today', times: 1 });
+    await run(1);
+    await tapPlay(0);
+    await runUntil(() => toasts().includes('Not today'));
+    expect(searched()).toEqual([]);
+
+    await run(1);
+    await tapPlay(0);
+    await runUntil(() => searches().length);
+    expect([searched(), adsClaimed(), openScreens()]).toEqual([[61000], 2, ['Ludo']]);
+  });
+
+  it('ignores a tap until the tickets are counted, and a count that comes after the card has changed', async () => {
+    await signIn({ coin: 5000 });
+    session.controls.failPath('/user/backpack/getProp', { delayMs: 2000 });
+    await openScreen(UIID.Schema, { mode: GOLD_RUSH });
+    await tapPlay();
+    Apps.facade.sendNotification(Notices.Schema.JUMP_TO_BLITZ_2);
+    await run(3);
+    expect([adsClaimed(), isVisible('adMc'), cardTexts().at(-1)]).toEqual([0, false, '500']);
+  });
+});
+
+describe('the search', () => {
+  it('starts once, however often the player taps', async () => {
+    await open(5000);
+    session.controls.failPath('/user/backpack/userEquip', { delayMs: 1500 });
+    tap(findNode('playBtn', centredCard()?.node));
+    await tapPlay();
+    await tapOn('arrowLeftBtn', 0.5);
+    await tapPlay(2);
+    expect([searched(), ModelLocator.entranceId]).toEqual([[10002], '10002']);
+  });
+
+  it('leaves the screen usable when the skins cannot be read', async () => {
+    await open(5000);
+    session.controls.failPath('/user/backpack/userEquip', { code: 500, message: 'Try later', times: 1 });
+    await tapPlay();
+    expect([toasts(), isVisible('waitingMc'), searched()]).toEqual([['Try later'], false, []]);
+    await tapOn('closeBtn');
+    expect(openScreens()).toEqual(['Hall']);
+  });
+
+  it('does not start for a player who left while the skins were read', async () => {
+    await open(5000);
+    session.controls.failPath('/user/backpack/userEquip', { delayMs: 1000 });
+    await tapPlay();
+    await pressBack(2);
+    expect([openScreens(), searched()]).toEqual([['Hall'], []]);
+  });
+
+  it('returns to the cards with the message of a refusal', async () => {
+    await open(0, { mode: QUICK });
+    await tapPlay(1);
+    expect([searched(), toasts().length, openScreens(), centredEntrance()]).toEqual([
+      [10001],
+      1,
+      ['Hall', 'Schema'],
+      10001,
+    ]);
+  });
+
+  it('offers Blitz after a Magic search that found nobody', async () => {
+    session = await launchClient({ account: { coin: 5000 } });
+    await run(0.5);
+    await tapOn('quickBtn', 0.6);
+    await tapOn('switchMagicBtn', 0.6);
+    await tapPlay();
+    expect(session.controls.failSearch(session.userId)).toBe(true);
+    await run(1);
+    expect([openScreens(), centredEntrance()]).toEqual([['Hall', 'Schema', 'MatchTipDialog'], 12002]);
+    await tapOn('acceptBtn');
+    expect([openScreens(), centredEntrance()]).toEqual([['Hall', 'Schema'], 10002]);
+  });
+
+  it.each([
+    ['10002', ['Ludo'], 0],
+    ['50001', ['Hall'], 0],
+    ['20001', ['Ludo'], 1],
+  ])('a match found at table %s with no screen waiting leaves %s open', async (entranceId, screens, counted) => {
+    await signIn({});
+    await openScreen(UIID.Hall);
+    const found = { respCode: { errCode: 'SUCC' }, entranceId, gRoomId: '7', battleId: '8' } as const;
+    session.controls.push(session.userId, MsgId.MatchMsgNotify, found);
+    await run(0.5);
+    expect([openScreens(), ModelLocator.guidePlaySameGameTimes]).toEqual([screens, counted]);
+    expect(ModelLocator.battleId).toBe(screens.includes('Ludo') ? '8' : '');
+  });
+});

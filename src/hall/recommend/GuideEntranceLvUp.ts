@@ -1,0 +1,50 @@
+import { Utils } from '@/framework/utils/Utils';
+import { veltro } from '@/framework/veltro';
+import { UIID } from '@/model/UIID';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { flip, mirror } from '@/ui/kit';
+import { ResManager } from '@/ui/res/ResManager';
+import { popIn } from '@/ui/view/popUpMotion';
+import { type EntranceLvUpParams, RelatedGuideEntranceLvUp } from './GuideEntranceLvUp.layout';
+
+const report = (event: string) => NativeUtils.General.analytics({}, `guide_gameup_${event}`);
+
+/** After a match, shows what a higher table pays and leads straight into its search. */
+export class GuideEntranceLvUp extends RelatedGuideEntranceLvUp {
+  override initUI({ reward1, reward2 }: EntranceLvUpParams): void {
+    const language = veltro.language.current;
+    this.fee1Txt.string = Utils.Tool.indent(reward1);
+    this.fee2Txt.string = Utils.Tool.indent(reward2);
+    mirror(
+      language,
+      this.layoutFee1,
+      this.layoutFee2,
+      this.arrow_entrance_lv_up,
+      this.tip_entrance_lv_up,
+      this.closeBtn,
+    );
+    flip(language, this.arrow_entrance_lv_up);
+    popIn(this);
+    report('count');
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { notBtn: this.onClickNot, goBtn: this.onClickGo, closeBtn: this.onClickClose });
+  }
+
+  private onClickNot(): void {
+    report('not_now');
+    this.onClickClose();
+  }
+
+  /** Clearing takes this pop-up and the result screens with it. */
+  private onClickGo(): void {
+    report('go');
+    ResManager.Ins.clear();
+    veltro.gui.open(UIID.Schema, { pid: this.params.entranceId2 });
+  }
+
+  private onClickClose(): void {
+    veltro.gui.remove(UIID.GuideEntranceLvUp);
+  }
+}

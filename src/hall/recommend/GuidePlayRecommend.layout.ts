@@ -1,0 +1,24 @@
+import type { GamePlay } from '@/net/api/account';
+import { banner, button, dimmer, FULL_SCREEN, group, iconButton, prefab, rays, row } from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+
+export interface PlayRecommendParams {
+  gameAry: readonly GamePlay[];
+}
+
+const layout = prefab(
+  'GuidePlayRecommend',
+  FULL_SCREEN,
+  dimmer('Dimmer', 0.82),
+  group(
+    'panel',
+    {},
+    rays('guang', { y: 260, size: 1000, alpha: 0.5 }),
+    banner('Heading', { text: 'translate_305', caption: 'titleTxt', tone: 'pink', y: 420, w: 600, h: 108 }),
+    row('layoutPlay', { gap: 20 }),
+    button('notBtn', { tone: 'blue', text: 'translate_304', y: -424 }),
+    iconButton('closeBtn', 'close', { x: 303, y: 520, active: false }),
+  ),
+);
+
+export class RelatedGuidePlayRecommend extends bindingOf(layout)<PlayRecommendParams> {}

@@ -1,0 +1,68 @@
+/** The kinds of game that can be recommended: what a card says of each, and where its button leads. */
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GameMatchingMode, GameMatchingType, HallPageType } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
+import type { GamePlay } from '@/net/api/account';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
+
+const { CLASSIC, QUICK, MAGIC, GOLD_RUSH } = GameMatchingMode;
+const { Ordinary, GoldRush, Rank, Crush } = GameMatchingType;
+
+interface Kind {
+  /** The numbers in the language keys of the title and the three selling points. */
+  words: readonly [title: number, ...points: number[]];
+  go?: () => void;
+}
+
+const JUMPS = {
+  [CLASSIC]: Notices.Schema.JUMP_TO_CLASSIC_2,
+  [QUICK]: Notices.Schema.JUMP_TO_BLITZ_2,
+  [MAGIC]: Notices.Schema.JUMP_TO_MAGIC,
+  [GOLD_RUSH]: Notices.Schema.JUMP_TO_GOLD_RUSH,
+};
+
+const report = (kind: string) => NativeUtils.General.analytics({}, `guide_${kind}_go`);
+const close = () => veltro.gui.remove(UIID.GuidePlayRecommend);
+
+const toTables = (kind: string, type: GameMatchingType, mode: keyof typeof JUMPS) => () => {
+  report(kind);
+  PopupSystem.Ins.clearPopup();
+  if (veltro.gui.has(UIID.Schema)) Apps.facade.sendNotification(JUMPS[mode]);
+  else veltro.gui.open(UIID.Schema, { type, mode });
+  close();
+};
+
+function toLadder(): void {
+  report('rank');
+  const change = { page: ModelLocator.RankPageIndex, pageEnum: HallPageType.Rank };
+  Apps.facade.sendNotification(Notices.Hall.APP_HALL_FOOTING_CHANGE, change);
+  close();
+}
+
+function toHosts(): void {
+  PopupSystem.Ins.clearPopup();
+  close();
+  veltro.gui.open(UIID.CrushSpouseView);
+}
+
+const UNKNOWN: Kind = { words: [287, 291, 292, 293] };
+
+const ORDINARY_KINDS: Record<number, Kind> = {
+  [CLASSIC]: { ...UNKNOWN, go: toTables('classic', Ordinary, CLASSIC) },
+  [QUICK]: { words: [288, 294, 295, 296], go: toTables('blitz', Ordinary, QUICK) },
+  [MAGIC]: { words: [500, 501, 502, 503], go: toTables('magic', Ordinary, MAGIC) },
+};
+
+const OTHER_KINDS: Record<number, Kind> = {
+  [Crush]: { words: [566, 567, 568, 569], go: toHosts },
+  [Rank]: { words: [290, 300, 301, 302], go: toLadder },
+  [GoldRush]: { words: [289, 297, 298, 299], go: toTables('goldrush', GoldRush, GOLD_RUSH) },
+};
+
+/** A kind that this client does not know reads as Classic, and leads nowhere. */
+export const kindOf = ({ gameType, gameMode }: GamePlay): Kind =>
+  (gameType === Ordinary ? ORDINARY_KINDS[gameMode] : OTHER_KINDS[gameType]) ?? UNKNOWN;

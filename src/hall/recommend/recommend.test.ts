@@ -1,0 +1,137 @@
+import { describe, expect, it } from 'vitest';
+import { veltro } from '@/framework/veltro';
+import { HeadlessPlayer, QUICK_WIN } from '@/game/match/testing/HeadlessPlayer';
+import { Apps } from '@/model/Apps';
+import { GameMatchingMode } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
+import type { RecommendGamePlayMap } from '@/net/api/account';
+import { hearNotices } from '@/net/testing/spies';
+import { launchClient, startSignedIn } from '@/startup/testing/launchClient';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { ResManager } from '@/ui/res/ResManager';
+import { usePlainScreens } from '@/ui/testing/plainScreens';
+import {
+  findNode,
+  findNodes,
+  openScreen,
+  openScreens,
+  run,
+  runUntil,
+  tapOn,
+  testClock,
+  textOf,
+} from '@/ui/testing/startUi';
+import { centredEntrance } from '../modes/modes.fixture';
+import { recommendPlay } from './playRecommendation';
+import { kindOfEntrance, LEVEL_UP } from './recommend.fixture';
+
+const BLITZ = kindOfEntrance(10001);
+const CLASSIC = kindOfEntrance(10006);
+const MAGIC = kindOfEntrance(12001);
+const GOLD_RUSH = kindOfEntrance(61000);
+const DAY_MS = 86_400_000;
+
+const titles = () => findNodes('GuidePlayItem/Ribbon').map(textOf).sort();
+
+describe('when the hall recommends', () => {
+  async function afterBlitz(lists: RecommendGamePlayMap, level = 4) {
+    await startSignedIn({ account: { level } });
+    Apps.httpProxy.recommendGamePlayMap = lists;
+    ModelLocator.gameMode = GameMatchingMode.QUICK;
+  }
+
+  async function offered(playNum: number): Promise<string[]> {
+    recommendPlay(playNum);
+    await run(0.3);
+    const shown = titles();
+    veltro.gui.remove(UIID.GuidePlayRecommend);
+    return shown;
+  }
+
+  it.each([
+    [4, ['CLASSIC']],
+    [5, ['CLASSIC', 'GOLD RUSH']],
+  ])('once after three matches, at level %i: %s', async (level, kinds) => {
+    await afterBlitz({ afterNovice: [BLITZ, CLASSIC, GOLD_RUSH] }, level);
+    expect([await offered(2), await offered(3), await offered(4)]).toEqual([[], kinds, []]);
+  });
+
+  it('once a day between a match left early and a long run of one mode', async () => {
+    await afterBlitz({ forcedExit: [MAGIC], general: [CLASSIC] });
+    Object.assign(ModelLocator, { guidePlayForceQuit: true, guidePlaySameGameTimes: 5 });
+    expect([await offered(0), await offered(0)]).toEqual([['MAGIC'], []]);
+    testClock.advance(DAY_MS);
+    expect([await offered(0), ModelLocator.guidePlaySameGameTimes]).toEqual([['CLASSIC'], 0]);
+  });
+
+  it('never by a later rule when the first that applies has nothing to offer', async () => {
+    await afterBlitz({ afterNovice: [BLITZ], forcedExit: [MAGIC] });
+    ModelLocator.guidePlayForceQuit = true;
+    expect([await offered(3), ModelLocator.guidePlayForceQuit]).toEqual([[], true]);
+  });
+
+  it('after the third match, once its result has closed, and "GO !" on Classic shows the Classic cards', async () => {
+    const player = new HeadlessPlayer(await launchClient({ account: { coin: 2000 } }));
+    for (let played = 0; played < 3; played++) {
+      ResManager.Ins.clear();
+      await player.sitDown(10001, QUICK_WIN);
+      await player.playToTheEnd();
+    }
+    ResManager.Ins.clear();
+    Object.assign(ModelLocator, { canGuidePlayRecommend: false, gameMode: GameMatchingMode.QUICK });
+    await run(15);
+    await openScreen(UIID.Hall);
+    expect(openScreens()).toEqual(['Hall']);
+
+    ModelLocator.canGuidePlayRecommend = true;
+    Apps.facade.sendNotification(Notices.Hall.APP_HALL_GUIDEPLAYRECOMMEND);
+    await runUntil(() => titles().length);
+    await run(0.3);
+    expect([textOf('Heading'), ...titles()]).toEqual(['TRY SOMETHING NEW', 'CLASSIC', 'MAGIC']);
+    const classic = findNodes('GuidePlayItem').find((card) => textOf(card).includes('CLASSIC'));
+    await tapOn(findNode('goBtn', classic), 0.5);
+    expect([openScreens(), centredEntrance()]).toEqual([['Hall', 'Schema'], 10006]);
+  });
+});
+
+describe('a recommendation', () => {
+  it('moves an open mode selection, and drops the pop-ups that wait', async () => {
+    await startSignedIn({ account: { coin: 500 } });
+    await openScreen(UIID.Schema);
+    PopupSystem.Ins.open(UIID.GuidePlayRecommend, { gameAry: [MAGIC] });
+    PopupSystem.Ins.open(UIID.MatchTipDialog);
+    await run(0.3);
+    await tapOn('goBtn');
+    expect([openScreens(), centredEntrance()]).toEqual([['Schema'], 12001]);
+  });
+
+  it('of the ladder turns the hall to its page, and of an unknown mode leads nowhere', async () => {
+    await startSignedIn();
+    const arrows = { ...CLASSIC, gameMode: GameMatchingMode.ARROW };
+    await openScreen(UIID.GuidePlayRecommend, { gameAry: [kindOfEntrance(50001), kindOfEntrance(20001)] });
+    const notices = hearNotices();
+    await tapOn(findNodes('goBtn')[0] ?? 'goBtn');
+    expect([notices, openScreens()]).toEqual([
+      [[Notices.Hall.APP_HALL_FOOTING_CHANGE, { page: 4, pageEnum: 'Rank' }]],
+      [],
+    ]);
+    Apps.httpProxy.recommendGamePlayMap = { afterNovice: [arrows] };
+    recommendPlay(3);
+    await run(0.3);
+    await tapOn('goBtn');
+    expect([titles(), openScreens()]).toEqual([['CLASSIC'], ['GuidePlayRecommend']]);
+  });
+
+  it('of a higher table closes the result and searches there', async () => {
+    const { controls } = await startSignedIn({ account: { coin: 50_000 } });
+    usePlainScreens(UIID.SettlementOrdinary, UIID.Ludo);
+    veltro.gui.request(UIID.SettlementOrdinary);
+    await openScreen(UIID.GuideEntranceLvUp, LEVEL_UP);
+    expect([textOf('fee1Txt'), textOf('fee2Txt')]).toEqual(['5000', '18K']);
+    await tapOn('goBtn', 0.5);
+    expect(controls.requests('/game/match')).toMatchObject([{ body: { entranceId: '10003' } }]);
+    expect(openScreens()).toEqual(['Ludo']);
+  });
+});
