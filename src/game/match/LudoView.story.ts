@@ -26,6 +26,8 @@ export default {
   async firstThrow(stage) {
     const match = await sit(stage, { entranceId: 11006, pieces: UNDER_WAY });
     await match.status('THROW_DICE_START');
+    // Keeps the prize bubble open.
+    (await stage.find('LudoView')).getComponent('LudoViewReflex')?.unscheduleAllCallbacks();
   },
 
   async choosing(stage) {

@@ -65,5 +65,5 @@ export class Countdown {
 
 function ringColor(isRethrow: boolean, left: number): string {
   if (isRethrow) return TONES.blue.light;
-  return left > URGENT_SECONDS ? TONES.green.light : TONES.orange.light;
+  return left > URGENT_SECONDS ? TONES.green.light : TONES.red.base;
 }

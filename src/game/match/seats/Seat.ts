@@ -51,7 +51,7 @@ export class Seat {
     const tone = colorOfCamp2(sitNo);
     this.node.active = true;
     componentAt(this.node, 'Plate', Sprite).picture = slabPicture(tone, NAME_PLATE.h);
-    componentAt(this.node, 'TurnGlow', Sprite).color = TONES[tone].light;
+    componentAt(this.node, 'TurnGlow', Sprite).color = TONES[tone].base;
     this.head.destroyAllChildren();
     this.avatar = addView(this.head, AvatarViewReflex, {
       userId,
