@@ -33,6 +33,17 @@ const EVENT_LIST_DELAY = 1;
 const CONNECTION_PATIENCE = 3;
 /** The voice controls' left margins where there is no chat button. */
 const WITHOUT_CHAT = { voice: 145, price: 210 };
+/** A match can end beneath any of these, and none has a meaning without it. */
+const TABLE_POP_UPS = [
+  UIID.Chat,
+  UIID.Emoji,
+  UIID.Rules,
+  UIID.RoundEvent,
+  UIID.RoundEventCardDetails,
+  UIID.CompoundGuideDialog,
+  UIID.LudoGiveupDialog,
+  UIID.LudoQuitNewPlayer,
+];
 
 /** The screen of every online match: the bars and the menu round the game, and the roads into and out of it. */
 export class LudoViewReflex extends RelatedLudoView {
@@ -99,6 +110,7 @@ export class LudoViewReflex extends RelatedLudoView {
   }
 
   override destroying(): void {
+    for (const id of TABLE_POP_UPS) veltro.gui.remove(id);
     ModelLocator.seatInfoList = [];
     if (ModelLocator.battleId) ModelLocator.chessMap = {};
   }

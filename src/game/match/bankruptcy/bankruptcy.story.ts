@@ -5,9 +5,9 @@ import { BaseReflection } from '@/ui/view/BaseReflection';
 export default {
   async charge(stage) {
     await stage.signIn({ level: 12 });
-    await stage.open(UIID.LudoBankruptChargeDialog, { configId: 61001 });
+    const dialog = await stage.open(UIID.LudoBankruptChargeDialog, { configId: 61001 });
     // The countdown stands still, however long the packs take to load.
-    (await stage.find('clock')).getComponentInParents(BaseReflection)?.unscheduleAllCallbacks();
+    Object.defineProperty(dialog?.getComponent(BaseReflection), 'schedulesPaused', { value: true });
     await stage.find('ShopGiftGradePage');
   },
   confirm: (stage) => stage.open(UIID.LudoBankruptDialog),

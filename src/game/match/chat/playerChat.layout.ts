@@ -22,7 +22,7 @@ export function playerChat(seatDir = -1, placement: Placement = {}): Blueprint {
       picture('Bubble', { src: ChatPicture.bubble, fit: 'stretch' }),
       picture('Tail', { src: ChatPicture.bubbleTail, anchor_y: 1 }),
       richText('Words', { color: COLORS.ink, align: 'center' }),
-      skeleton('Emoji'),
+      skeleton('Emoji', { scale: 1.2 }),
     ),
   );
 }

@@ -34,7 +34,7 @@ const layout = prefab(
     plate(
       'Warning',
       { y: -66, w: 580, h: 210, color: COLORS.night },
-      richText('contentRtx', { size: 32, align: 'center', maxWidth: 540, pictures: { coin: kitPicture('coin') } }),
+      richText('contentRtx', { size: 30, align: 'center', maxWidth: 540, pictures: { coin: kitPicture('coin') } }),
     ),
     button('cancelBtn', { ...BUTTON, x: -152, tone: 'red', caption: 'cancelTxt', greyWhenDisabled: true }),
     button('confirmBtn', { ...BUTTON, x: 152, text: 'translate_232', caption: 'confirmTxt' }),

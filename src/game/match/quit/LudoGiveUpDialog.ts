@@ -46,7 +46,7 @@ export class LudoGiveUpDialog extends RelatedGiveUpDialog {
   private showLoss(lost: number): void {
     const amount = `<img src='coin' width=40 height=40/> <color=${TONES.red.light}><size=42>${lost}</size></color>`;
     this.lost = lost;
-    this.contentRtx.string = `${inGrey('translate_234')} ${amount} ${inGrey('translate_235')}`;
+    this.contentRtx.string = `${inGrey('translate_234')}<br/>${amount} <br/>${inGrey('translate_235')}`;
   }
 
   private giveUp(): void {

@@ -1,0 +1,97 @@
+import { afterEach, describe, expect, it, vi } from 'vitest';
+import { Sprite } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { VoiceStatus } from '@/model/EnumLocator';
+import { UIID } from '@/model/UIID';
+import { MsgId } from '@/net/proto/ludo';
+import { General } from '@/platform/bridge/General';
+import { controlPointOf } from '@/social/friends/gifts/GiftPlayingReflex';
+import { ResCtrl } from '@/ui/res/ResCtrl';
+import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
+import { findNode, isVisible, run, tapOn } from '@/ui/testing/startUi';
+import { userAt } from '../testing/ScriptedMatch';
+import { scriptedTable } from '../testing/scriptedTable';
+
+const [BLITZ, RANKED, GOLD_RUSH] = [10001, 50001, 61001];
+const [NO_GIFT, ROSE] = ['100000', '100001'];
+
+const giftAt = (seat: number) => findNode(`seatPlayer_${seat}/gift-btn/gift-icon`).getComponent(Sprite)?.spriteFrame;
+
+/** The player sits at server seat 2, and sends a rose across the table. */
+async function sendRose(catalogued: { id: string; aniType: number }): Promise<void> {
+  const match = await scriptedTable({ entranceId: BLITZ, seat: 2 });
+  match.net.http.reply('/gift/listGiftConfig', {
+    giftConfigs: [{ giftName: 'Rose', giftWorth: 1, worthType: 1, ...catalogued }],
+  });
+  await match.say(MsgId.SendGiftNotify, { senderSitNo: 2, receiverSitNo: 0, giftId: ROSE });
+  await run(1);
+}
+
+afterEach(() => vi.restoreAllMocks());
+
+describe('gifts', () => {
+  it.each([
+    [0, 'seatPlayer_2', 0],
+    [1, 'seatPlayer_2', -720],
+    [3, 'effectMc', -720],
+  ])('of type %i burst at %s, and only then change the icon', async (aniType, place, angle) => {
+    await sendRose({ id: ROSE, aniType });
+    const { x, y } = findNode(place).worldPosition;
+    expect(findNode('giftMc').worldPosition).toEqual({ x: expect.closeTo(x), y: expect.closeTo(y) });
+    expect([findNode('skeMc').angle, giftAt(2)]).toEqual([angle, ResCtrl.Ins.getGiftIcon(NO_GIFT)]);
+    await run(1.2);
+    expect([isVisible('giftMc'), giftAt(2)?.address]).toEqual([false, expect.stringContaining(ROSE)]);
+  });
+
+  it.each([
+    { id: 'another', aniType: 0 },
+    { id: ROSE, aniType: 4 },
+  ])('do not fly when the catalogue holds only %o', async (catalogued) => {
+    await sendRose(catalogued);
+    expect([isVisible('giftMc'), giftAt(2)?.address]).toEqual([false, expect.stringContaining(NO_GIFT)]);
+  });
+
+  it('curve round the corner between two seats, or toward the middle when these are in line', () => {
+    expect(controlPointOf({ x: -300, y: -450 }, { x: 300, y: 450 })).toEqual({ x: -300, y: 450 });
+    expect(controlPointOf({ x: -300, y: 450 }, { x: 300, y: 450 })).toEqual({ x: 100, y: 150 });
+  });
+
+  it.each([
+    [0, 2, 1],
+    [2, 0, -1],
+  ])('are chosen for client seat %i in a menu that opens toward the middle', async (clientSeat, sitNo, up) => {
+    await scriptedTable({ entranceId: BLITZ, seat: 2 });
+    usePlainScreens(UIID.GiftPopUp);
+    await tapOn(`seatPlayer_${clientSeat}/gift-btn`);
+    expect(plainScreen(UIID.GiftPopUp)?.params).toMatchObject({
+      gameInfo: { mine: 2, seat: sitNo },
+      targetInfo: { userId: userAt(sitNo) },
+      offset: { x: 0, y: 30 * up },
+      dir: { x: 0, y: up },
+    });
+  });
+});
+
+describe('voice', () => {
+  it("shows the others' state, follows the channel, and leaves it with the match", async () => {
+    const match = await scriptedTable({ entranceId: RANKED });
+    const [join, leave, microphone] = (['joinRoom', 'leaveRoom', 'changeMicrophone'] as const).map((call) =>
+      vi.spyOn(General, call),
+    );
+    const mark = () => ['voice-btn', 'voice-tog/On', 'voice-tog/Off'].map((part) => isVisible(part));
+    expect(mark()).toEqual([true, false, false]);
+    await match.say(MsgId.PlayerImStatusNotify, { sitNo: 2, imStatus: VoiceStatus.OPEN, hasUseIm: true });
+    expect([mark(), join?.mock.calls]).toEqual([[true, true, false], [[{ imToken: 'token', imChannel: 'channel' }]]]);
+    await match.say(MsgId.PlayerImStatusNotify, { sitNo: 2, imStatus: VoiceStatus.CLOSE, hasUseIm: false });
+    expect([mark(), leave?.mock.calls.length]).toEqual([[true, false, true], 1]);
+    await match.say(MsgId.PlayerImStatusNotify, { sitNo: 0, imStatus: VoiceStatus.OPEN, hasUseIm: true });
+    veltro.gui.remove(UIID.Ludo);
+    expect([microphone?.mock.calls, leave?.mock.calls.length]).toEqual([[[true], [false]], 2]);
+  });
+
+  it('has no place in Gold Rush, and neither have gifts', async () => {
+    const match = await scriptedTable({ entranceId: GOLD_RUSH });
+    await match.say(MsgId.PlayerImStatusNotify, { sitNo: 2, imStatus: VoiceStatus.OPEN });
+    expect(['voice-btn', 'gift-btn', 'voiceTipBtn'].map((part) => isVisible(part))).toEqual([false, false, true]);
+  });
+});
