@@ -157,7 +157,8 @@ describe('Gold Rush', () => {
     await tapOn('btnExit');
     await run(2);
     expect(animationOf('seatPlayer_0/Effects/EffectCompound/effect')).toContain('bankruptcy');
-    expect(Object.keys(drawnBoard()).map((pid) => pid[0])).toEqual([...'222233334444']);
+    const seen = theGame().chessboard.camps.pieces.filter(({ node }) => node.activeInHierarchy);
+    expect(seen.map(({ camp }) => camp).join('')).toBe('111122223333');
     expect(openScreens().filter((name) => name.includes('Bankrupt'))).toEqual([]);
   });
 
