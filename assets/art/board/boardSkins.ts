@@ -64,11 +64,14 @@ export const BOARD_SKINS: Record<number, BoardSkin> = {
   104004: { room: ['#5C8FD6', '#182659'], frame: { light: '#FFFFFF', base: '#A9DBFA', lip: '#5A8FC7' }, tile: '#FFFFFF', grout: '#B5D4F2', motifs: ['snowflake', 'snowman', 'penguin', 'evergreen-tree', 'gloves'], wash: ['#DFF1FF', 0.14] },
   104005: { room: ['#D9579F', '#4F1259'], frame: TONES.pink, tile: '#FFF7FB', grout: '#FFBEDD', motifs: ['doughnut', 'lollipop', 'candy', 'cupcake', 'soft-ice-cream'], wash: ['#FFE3F1', 0.16] },
   104006: { room: ['#1F7A4A', '#06251F'], frame: { light: '#A9D65C', base: '#5B9427', lip: '#2F5714' }, tile: '#FAF6DC', grout: '#A3B56B', motifs: ['hibiscus', 'parrot', 'monkey-face', 'banana', 'tiger-face'], wash: ['#1F4D1A', 0.1] },
+  104007: { room: ['#B8501F', '#3A1208'], frame: WOOD, tile: '#FFF6E8', grout: '#EDBE8C', motifs: ['maple-leaf', 'chestnut', 'fallen-leaf', 'hedgehog', 'red-apple'], wash: ['#B8501F', 0.08] },
   104101: { room: ['#8A2C8F', '#270A3A'], frame: { light: '#F0B98A', base: '#B86F3C', lip: '#6E3A18' }, tile: '#FFF7F2', grout: '#D6B3D9', motifs: ['rosette', 'musical-notes', 'rose'], ornate: true },
   104102: { room: ['#128A6A', '#04281F'], frame: SILVER, tile: '#F5FFF9', grout: '#9BD1B8', motifs: ['four-leaf-clover', 'green-heart', 'herb'], ornate: true },
   104103: { room: ['#2450C9', '#090F45'], frame: SILVER, tile: '#F5F9FF', grout: '#A5B9EE', motifs: ['gem-stone', 'ring', 'sparkles'], ornate: true },
   104104: { room: ['#B01F3F', '#35061C'], frame: GOLD, tile: '#FFF8F0', grout: '#EBB2A8', motifs: ['fleur-de-lis', 'rose', 'castle'], ornate: true },
   104105: { room: ['#A06C12', '#261303'], frame: { light: '#FFF6B8', base: '#F5BE2E', lip: '#96600A' }, tile: '#FFFAE3', grout: '#E3BD5B', motifs: ['crown', 'trophy', 'coin'], ornate: true, wash: ['#3A2200', 0.1] },
+  104106: { room: ['#127C8C', '#04222E'], frame: GOLD, tile: '#F3FFFD', grout: '#8FD0CF', motifs: ['trident-emblem', 'anchor', 'compass'], ornate: true },
+  104107: { room: ['#4A4763', '#0C0B17'], frame: TONES.red, tile: '#FFF9F4', grout: '#BDB5C9', motifs: ['dragon-face', 'fire', 'crossed-swords'], ornate: true },
   104201: { room: ['#3A1C8F', '#05031C'], frame: { light: '#7DF3FF', base: '#8A5CFF', lip: '#35198F' }, tile: '#40357F', grout: '#150B3D', motifs: ['ringed-planet', 'rocket', 'comet', 'flying-saucer', 'glowing-star'], ornate: true },
 };
 

@@ -25,6 +25,11 @@ it.each<[string, () => Promise<Asset | null>, string | undefined]>([
     () => catalog.getChessboardSkinAsync('board', 1),
     'ui/gui/common/texture/chessboard/sp104000/board',
   ],
+  [
+    'a board that only a server hands out',
+    () => catalog.getChessboardSkinAsync('board', 104107),
+    'chessboard/sp104107/board',
+  ],
   ['an unknown animated prop', () => catalog.getPropsSpineAsync(1), undefined],
 ])('answers for %s', async (_, load, address) => {
   expect((await load())?.address).toBe(address);
