@@ -1,13 +1,17 @@
 import type { Stage } from '@tools/gallery/Stage';
 import type { Stories } from '@tools/gallery/story';
-import { clock } from '@/engine';
+import { clock, director } from '@/engine';
 import { MsgId } from '@/net/proto/ludo';
+import { LudoViewReflex } from './LudoViewReflex';
 import { ScriptedMatch, type TableSetting, userAt } from './testing/ScriptedMatch';
 
 const sit = (stage: Stage, table: TableSetting) => new ScriptedMatch(table, (seconds) => stage.wait(seconds)).open();
 
-/** The prize bubble opens by itself at the first throw. */
-const PRIZES_GONE = 3;
+/** They open by themselves at the first throw. */
+function closePrizes(): void {
+  const bubble = director.scene.search('rewardInfo');
+  if (bubble) bubble.active = false;
+}
 
 const UNDER_WAY: TableSetting['pieces'] = {
   101: [0, 5],
@@ -26,14 +30,16 @@ export default {
   async firstThrow(stage) {
     const match = await sit(stage, { entranceId: 11006, pieces: UNDER_WAY });
     await match.status('THROW_DICE_START');
-    // Keeps the prize bubble open.
-    (await stage.find('LudoView')).getComponent('LudoViewReflex')?.unscheduleAllCallbacks();
+    // However long its art took to load, the prize bubble is to be seen, and to stay.
+    const screen = (await stage.find('LudoView')).getOrAddComponent(LudoViewReflex);
+    if (!screen.rewardInfo.active) screen.prizes.toggle();
+    screen.unscheduleAllCallbacks();
   },
 
   async choosing(stage) {
     const match = await sit(stage, { entranceId: 10006, seat: 2, pieces: { 301: [2, 4], 101: [0, 8], 102: [0, -6] } });
     await match.throws([6, 3]);
-    await stage.wait(PRIZES_GONE);
+    closePrizes();
     await match.offer([
       [301, [3, 2, 7], [6, 2, 10]],
       [302, [6, 2, 2]],
@@ -47,7 +53,7 @@ export default {
     const match = await sit(stage, { entranceId: 11001, seat: 1, pieces: UNDER_WAY, equipment });
     await match.obstacles(0, 1, 3);
     await match.throws([6, 2]);
-    await stage.wait(PRIZES_GONE);
+    closePrizes();
     await match.status('RETHROW_DICE_START');
   },
 

@@ -96,16 +96,17 @@ export class ScriptedMatch {
   }
 
   async enter(): Promise<void> {
-    await this.say(MsgId.EnterRoom, SUCCESS);
-    await this.say(MsgId.GameConf, CONFIG);
-    await this.say(MsgId.GameRoomDataNotify, {
+    const { socket } = this.net;
+    socket.push(MsgId.EnterRoom, SUCCESS);
+    socket.push(MsgId.GameConf, CONFIG);
+    socket.push(MsgId.GameRoomDataNotify, {
       isPlayer: true,
       imData: { imToken: 'token', imChannel: 'channel', imAppId: 'app', remainingChatNum: 5 },
       roomPlayerGameData: this.players(),
       chessData: { chess: this.chess() },
       ...this.table.room,
     });
-    await this.wait(0.8);
+    await this.wait(0.9);
   }
 
   /** Pushes a message and lets the client handle it. */
@@ -120,10 +121,12 @@ export class ScriptedMatch {
 
   /** A whole throw, after which the seat holds these dice. */
   async throws(diceNum: number[], sitNo = this.seat): Promise<void> {
-    await this.status('THROW_DICE_START', sitNo);
-    await this.status('THROW_DICE_END', sitNo);
-    await this.say(MsgId.ThrowDiceNotify, { userId: userAt(sitNo), sitNo, diceNum });
-    await this.wait(0.75);
+    const thrower = { userId: userAt(sitNo), sitNo };
+    for (const playerRoundStatus of ['THROW_DICE_START', 'THROW_DICE_END'] as const) {
+      this.net.socket.push(MsgId.PlayerRoundStatusNotify, { ...thrower, playerRoundStatus });
+    }
+    this.net.socket.push(MsgId.ThrowDiceNotify, { ...thrower, diceNum });
+    await this.wait(0.85);
   }
 
   /** Asks the player to choose. Each piece has a list of dice with the cells that they lead to. */
