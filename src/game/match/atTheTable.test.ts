@@ -155,11 +155,12 @@ describe('Gold Rush', () => {
     expect([textOf('bankruptCDTxt'), findNodes('ShopItemGoods').length]).toEqual(['(30s)', 3]);
     await tapOn('giveupBtn');
     await tapOn('btnExit');
-    await run(2);
+    await run(1.5);
     expect(animationOf('seatPlayer_0/Effects/EffectCompound/effect')).toContain('bankruptcy');
     const seen = theGame().chessboard.camps.pieces.filter(({ node }) => node.activeInHierarchy);
     expect(seen.map(({ camp }) => camp).join('')).toBe('111122223333');
-    expect(openScreens().filter((name) => name.includes('Bankrupt'))).toEqual([]);
+    expect(openScreens()).toEqual(['Ludo']);
+    await runUntil(() => isShown(UIID.SettlementDialog), 2);
   });
 
   it('takes a player back who tops up in the last second', async () => {

@@ -77,7 +77,13 @@ export class GoldRush {
     seat.eliminated = true;
     match.tellPlayers();
     match.script.nudge();
-    if (match.decided) return;
+    match.server.after(PACE.ruin, () => this.tellRuin(seat));
+  }
+
+  /** A ruined player's own result, while the others play on. */
+  private tellRuin(seat: Seat): void {
+    const { match } = this;
+    if (match.decided || seat.left) return;
     const gamePlayerResult = [resultRowOf(match, seat)];
     match.tell(seat, MsgId.GameResultNotify, {
       entranceId: match.entranceId,

@@ -37,6 +37,8 @@ export const PACE = {
   coins: 1900,
   topUp: 32_000,
   robotGivesUp: 3000,
+  /** For the white flag and the bankruptcy mark, before the result covers them. */
+  ruin: 2200,
   /** For a wrongly predicted move to finish before it is put right. */
   correction: 2000,
   result: 1500,
