@@ -38,3 +38,18 @@ test('a capture opens the way home, and Again starts the match anew', async ({ g
   await game.expectClosed('LofSettle');
   await game.reach('seatPlayer0/throwBtn');
 });
+
+test('Pass N Play is reached from the hall, and leads back to it', async ({ game }) => {
+  await game.signIn();
+  const { width } = await game.reach('cardScroll');
+  await game.drag('privacyBtn', -width * 0.65, 0);
+  await game.drag('raceBtn', -width * 0.3, 0);
+  await game.tap('offlineBtn');
+  await game.tap('startBtn');
+  await game.reach('seatPlayer0/throwBtn');
+  await game.back();
+  await game.tap('quitBtn');
+  await game.tap('acceptBtn');
+  await game.tap('closeBtn');
+  await game.reach('quickBtn');
+});

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { EditBox, input, ScrollView } from '@/engine';
+import { EditBox, ScrollView } from '@/engine';
 import { centreOf } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -23,6 +23,7 @@ import {
   viewOf,
 } from '@/ui/testing/startUi';
 import { enterHall } from '../testing/enterHall';
+import { onDeveloperKey } from './developerKey';
 import { HomePageReflex } from './HomePageReflex';
 
 const DESTINATIONS = {
@@ -200,13 +201,16 @@ it('follows the membership, and says what the ranked chests wait for', async () 
   ]);
 });
 
-it("keeps the developer's key from a text box", async () => {
+it("answers the developer's key, but not while a text box has it", async () => {
   await enter(1);
-  const children = () => findNode('HomePage').children.length;
-  const before = children();
+  const pressO = async () => {
+    await onDeveloperKey(findNode('HomePage'), { key: 'o' });
+    await run();
+    return isVisible('againBtn');
+  };
   await openScreen(UIID.InputDialog, {});
   viewOf(EditBox).focus();
-  input.keyDown('o');
-  await run(0.3);
-  expect([children(), isVisible('testNode')]).toEqual([before, false]);
+  expect(await pressO()).toBe(false);
+  veltro.gui.remove(UIID.InputDialog);
+  expect(await pressO()).toBe(true);
 });

@@ -1,4 +1,4 @@
-import { type Button, clamp, isValid, ScrollView, Widget } from '@/engine';
+import { type Button, clamp, input, isValid, ScrollView, Widget } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { DEVELOPMENT_BUILD, settingIsOn } from '@/framework/settings';
 import { Utils } from '@/framework/utils/Utils';
@@ -15,6 +15,7 @@ import { GuideController } from '../guides/GuideController';
 import { ModuleManager } from '../ModuleManager';
 import { shortName } from '../shortName';
 import { mirrorBalances } from '../widgets/CurrencyMenu';
+import { onDeveloperKey } from './developerKey';
 import { HomeOffers } from './HomeOffers';
 import { RelatedHomePage } from './HomePage.layout';
 import { HomePageMediator } from './HomePageMediator';
@@ -68,6 +69,7 @@ export class HomePageReflex extends RelatedHomePage {
     this.wire(on, this.node, 'capture:touch-end', this.guideRandomPlayCheck);
     this.wire(on, this.node, 'capture:touch-cancel', this.guideRandomPlayCheck);
     this.wire(on, this.stageMc, 'size-changed', this.fitHero);
+    this.wire(on, input, 'key-down', (press) => onDeveloperKey(this.node, press));
     this.wireEvents(on, {
       [GameEvent.CountryRe]: (code) => showWhenLoaded(this.countrySpr, ResCtrl.Ins.getCountryFlagAsync(code)),
       [GameEvent.DailyMatchClose]: () => Utils.Nodes.hides(this.dailyMatch),
