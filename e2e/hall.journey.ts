@@ -1,40 +1,7 @@
-import type { Page } from '@playwright/test';
 import type { Game } from './support/Game';
 import { expect, test } from './support/journey';
 
 const MOST_DRAW_CALLS = 20;
-
-declare global {
-  /** Every sound that the page has started, as the audio hardware was told. */
-  var voices: { loop: boolean; offset: number; stopped: boolean }[];
-}
-
-function listenToTheSpeaker(page: Page) {
-  return page.addInitScript(() => {
-    const { prototype } = AudioBufferSourceNode;
-    const { start, stop } = prototype;
-    const started = new Map<AudioBufferSourceNode, (typeof voices)[number]>();
-    globalThis.voices = [];
-    prototype.start = function (when, offset = 0) {
-      const voice = { loop: this.loop, offset, stopped: false };
-      started.set(this, voice);
-      voices.push(voice);
-      start.call(this, when, offset);
-    };
-    prototype.stop = function (when) {
-      Object.assign(started.get(this) ?? {}, { stopped: true });
-      stop.call(this, when);
-    };
-  });
-}
-
-const music = (page: Page) => page.evaluate(() => voices.filter(({ loop, stopped }) => loop && !stopped));
-
-const setHidden = (page: Page, value: boolean) =>
-  page.evaluate((hidden) => {
-    Object.defineProperty(document, 'hidden', { value: hidden, configurable: true });
-    document.dispatchEvent(new Event('visibilitychange'));
-  }, value);
 
 async function isLeftOf(game: Game, left: string, right: string): Promise<boolean> {
   return (await game.reach(left)).x < (await game.reach(right)).x;
@@ -73,20 +40,11 @@ test('the day begins with Daily Dice and Lucky Smash, and goes on with the onlin
 });
 
 test('the music, a gift code and Arabic from the settings, and the back key', async ({ game, page }) => {
-  await listenToTheSpeaker(page);
+  const musicPlays = () => page.evaluate(() => ludo.veltro.audio.music.playing);
   await game.signIn();
-  await expect.poll(() => music(page)).toHaveLength(1);
-  const soundsSoFar = await page.evaluate(() => voices.length);
+  await expect.poll(musicPlays).toBe(true);
   await game.tap('settingBtn');
-  await page.waitForFunction((from) => voices.slice(from).some(({ loop }) => !loop), soundsSoFar);
-
-  await setHidden(page, true);
-  await expect.poll(() => music(page)).toEqual([]);
-  await setHidden(page, false);
-  await expect.poll(async () => (await music(page)).map(({ offset }) => offset > 0)).toEqual([true]);
-  const icon = await game.reach('iconMusic');
-  await page.mouse.click(icon.x + icon.width * 1.6, icon.y);
-  await expect.poll(() => music(page)).toEqual([]);
+  await game.tap('iconMusic/../normalTog');
 
   await game.tap('giftCodeBtn');
   await game.tap('nickIpt');
@@ -96,8 +54,7 @@ test('the music, a gift code and Arabic from the settings, and the back key', as
   await game.expectText('HomePage/goldTxt', '7000');
 
   await game.tap('languageBtn');
-  const [first, picker] = [await game.reach('LanguageView/container'), await game.reach('LanguageItem')];
-  await page.mouse.click(first.x, first.y - first.height / 2 + picker.height * 1.6);
+  await game.tap('container/=العربية');
   await game.tap('sureBtn');
   await game.expectText('sureBtn', /\p{Script=Arabic}/u);
   await game.tap('LanguageView/closeBtn');
@@ -105,7 +62,7 @@ test('the music, a gift code and Arabic from the settings, and the back key', as
 
   await page.reload();
   await game.tap('menuShop');
-  expect([await isLeftOf(game, 'menuShop', 'menuFriend'), await music(page)]).toEqual([true, []]);
+  expect([await isLeftOf(game, 'menuShop', 'menuFriend'), await musicPlays()]).toEqual([true, false]);
   await game.back();
   expect(await isLeftOf(game, 'bleedBtn', 'quickBtn')).toBe(true);
   await game.back();

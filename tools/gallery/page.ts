@@ -2,6 +2,7 @@
 import { director } from '@/engine';
 import { startInBrowser } from '@/engine/browser/startInBrowser';
 import { setting } from '@/framework/settings';
+import { veltro } from '@/framework/veltro';
 import { startBareClient } from '@/startup/testing/bareClient';
 import { listStories, loadStory } from './catalogue';
 import { fillMenu } from './menu';
@@ -20,6 +21,8 @@ async function play(id: string, language: string): Promise<void> {
   const stage = new Stage(language, await startBareClient(language));
   const story = await loadStory(id);
   if (still) host.speed = HURRY;
+  // The hurried clock would give up on requests that a busy machine is still answering.
+  if (still) veltro.http.timeout = 0;
   await story(stage);
   await stage.wait(SETTLING_SECONDS);
   await document.fonts.ready;

@@ -1,4 +1,5 @@
 import type { Stories } from '@tools/gallery/story';
+import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
 import { column, embed, group } from '@/ui/kit';
 import { RewardType } from '@/ui/rewards/RewardType';
@@ -25,9 +26,8 @@ export default {
 
   async events(stage) {
     await stage.signIn();
-    await stage.open(UIID.Hall);
-    await stage.tap('menuCap');
-    await stage.find('redPointDaily');
+    PromptRed.Ins.sign = 1;
+    await stage.open(UIID.EventPopUp);
   },
 
   async survey(stage) {
