@@ -5,7 +5,7 @@ const OFTEN = { intervals: [60] };
 
 /** A signed-in player who plays online matches with the mouse. */
 export class MatchPlayer {
-  private constructor(
+  constructor(
     readonly game: Game,
     readonly userId: string,
   ) {}

@@ -1,0 +1,142 @@
+/** Whole matches and their results, through the real client and the stand-in server. */
+import type { MatchPlan } from '@standins/server/match/plan';
+import { expect, it } from 'vitest';
+import { Utils } from '@/framework/utils/Utils';
+import { veltro } from '@/framework/veltro';
+import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import { coldStart, isShown, launchClient, type Session } from '@/startup/testing/launchClient';
+import { centreOf } from '@/engine/testing/stage';
+import { findNode, isVisible, openScreens, run, runUntil, tap, tapOn, textOf, textsOf } from '@/ui/testing/startUi';
+import { HeadlessPlayer, QUICK_WIN } from '../match/testing/HeadlessPlayer';
+import { column } from './testing/resultBench';
+
+const QUICK_LOSS: MatchPlan = { ...QUICK_WIN, first: 2, pieces: { 301: [2, -5] } };
+const CLASSIC_WIN: MatchPlan = { ...QUICK_WIN, pieces: { 101: [0, -5], 102: [0, -6], 103: [0, -6], 104: [0, -6] } };
+
+/** The gold on a screen's counter is the server's, and is this much. */
+function expectBalance({ controls, userId }: Session, screen: UIID, gold: number): void {
+  const counter = findNode('goldTxt', veltro.gui.get(screen) ?? expect.unreachable());
+  expect([controls.account(userId).coin, textOf(counter)]).toEqual([gold, Utils.Tool.indent(gold)]);
+}
+
+const searchesOf = ({ controls }: Session) =>
+  controls.requests().filter(({ path }) => path === '/game/match').map(({ body }) => Number(Reflect.get(Object(body), 'entranceId')));
+
+async function playFromHall(session: Session, pid: number, plan: MatchPlan): Promise<HeadlessPlayer> {
+  const player = new HeadlessPlayer(session);
+  session.controls.planMatch(plan);
+  veltro.gui.open(UIID.Schema, { pid });
+  await runUntil(() => player.truth);
+  return player;
+}
+
+async function playToResult(player: HeadlessPlayer): Promise<void> {
+  await player.playUntil(() => isShown(UIID.SettlementDialog));
+  await run(1.5);
+}
+
+async function doubleTap(where: string): Promise<void> {
+  const spot = centreOf(findNode(where));
+  await tapOn(where, 0.1);
+  tap(spot);
+  await run(0.5);
+}
+
+it('takes a new guest through the three newcomer matches to the first open table and the hall', async () => {
+  const server = await coldStart();
+  const rounds = [
+    { plan: QUICK_WIN, change: 500, reward: 1000, next: '1500' },
+    { plan: QUICK_LOSS, change: -500, reward: 1500, next: '2500' },
+    { plan: { ...QUICK_WIN, seats: [0, 1, 2, 3] }, change: 1000, reward: 2500 },
+  ];
+  for (const { plan } of rounds) server.controls.planMatch(plan);
+  await runUntil(() => isShown(UIID.Login) && !veltro.gui.has(UIID.Loading));
+  await tapOn('playBtn');
+  await runUntil(() => isShown(UIID.Ludo));
+  const session = { ...server, userId: ModelLocator.userId };
+  const player = new HeadlessPlayer(session);
+  let gold = server.controls.account(session.userId).coin;
+
+  for (const { change, reward, next } of rounds) {
+    expectBalance(session, UIID.Ludo, gold);
+    await runUntil(() => player.truth && !player.truth.result);
+    await run(0.5);
+    expectBalance(session, UIID.Ludo, gold - 500);
+    await playToResult(player);
+    gold += change + reward;
+    expectBalance(session, UIID.Ludo, gold);
+    expect(textsOf('contentSingle')).toContain(`${reward}`);
+    await tapOn('blackBgBtn', 2);
+    expect([Number(textOf('goldNode')), isVisible('SettlementDialog/closeBtn')]).toEqual([change, false]);
+    await tapOn('nextBtn', 0.5);
+    expect(isVisible('SettlementDialog/closeBtn')).toBe(true);
+    expect(textsOf(next ? 'nextRewardBg' : 'loginOperationTxt')).toEqual(next ? ['Next Rewards:', next] : ['Login']);
+    await doubleTap('opponentBtn');
+  }
+  expect(searchesOf(session)).toEqual([10001, 10001, 11001, 12001]);
+
+  for (const button of ['foldBtn', 'quitBtn', 'GeneralDialog/acceptBtn']) await tapOn(button, 0.2);
+  await run(1);
+  expect(openScreens()).toContain('Hall');
+  expectBalance(session, UIID.Hall, gold);
+});
+
+it('shows a win under the offer of a higher table, counts a like, and closes on mode selection', async () => {
+  const session = await launchClient({ account: { coin: 30_000 } });
+  await playToResult(await playFromHall(session, 10006, CLASSIC_WIN));
+  expect(openScreens()).toEqual(['Ludo', 'SettlementDialog', 'GuideEntranceLvUp']);
+  await tapOn('notBtn');
+  expect([textOf('goldNode'), textOf('progressEarningTxt'), textOf('progressWinGamesTxt')]).toEqual(['+450', '450/1000', '1/10']);
+  await tapOn('nextBtn', 0.5);
+  await tapOn('like2Btn');
+  expect(column('like2Txt')).toEqual(['', '1']);
+  await tapOn('closeBtn', 1);
+  expect(openScreens()).toEqual(['Hall', 'Schema']);
+  expectBalance(session, UIID.Hall, 30_450);
+});
+
+it('searches again by itself after a loss, and pays the advertisement bonus once', async () => {
+  const session = await launchClient({ account: { coin: 3000 } });
+  const player = await playFromHall(session, 10001, QUICK_LOSS);
+  session.controls.planMatch(QUICK_LOSS);
+  await playToResult(player);
+  await run(8);
+  expect([textOf('timeTxt'), textOf('countdownTxt')]).toEqual(['(1)', '(20)']);
+  await run(20);
+  expect(searchesOf(session)).toEqual([10001]);
+  await run(3);
+  expect([searchesOf(session), openScreens()]).toEqual([[10001, 10001], ['Ludo']]);
+
+  await playToResult(player);
+  await tapOn('nextBtn', 0.5);
+  await tapOn('adBtn');
+  expect(textsOf('contentSingle')).toEqual(['500']);
+  await tapOn('blackBgBtn', 2);
+  await tapOn('adBtn', 30);
+  expect(openScreens()).toEqual(['Ludo', 'SettlementDialog']);
+  expectBalance(session, UIID.Ludo, 2500);
+});
+
+it('lets a bankrupt player watch a Gold Rush to its end, whose result opens over the hall', async () => {
+  const session = await launchClient({ account: { coin: 20_000, level: 6 } });
+  const { controls, userId } = session;
+  const plan: MatchPlan = { seats: [0, 1, 2, 3], first: 1, dice: [1], obstacles: [], pieces: { 201: [1, -5] }, sharedRate: 500, quiet: true };
+  const player = await playFromHall(session, 61001, plan);
+  for (const rival of player.truth?.seats.filter((seat) => seat.userId !== userId) ?? []) controls.setAccount(rival.userId, { coin: 100_000_000 });
+  await runUntil(() => isVisible('giveupBtn'), 60);
+  await run(0.5);
+  await tapOn('giveupBtn', 0.5);
+  await tapOn('cancelBtn');
+  await playToResult(player);
+  await tapOn('nextBtn', 0.5);
+  expect([column('nicknameTxt').length, textOf('frame/panel/button')]).toEqual([1, 'Spectate']);
+  await tapOn('spectateBtn');
+  expect(openScreens()).toEqual(['Ludo']);
+
+  controls.setPosition(userId, { pieces: { 202: [1, -5], 203: [1, -5], 301: [2, -5], 302: [2, -5], 401: [3, -5] }, dice: Array(12).fill(1) });
+  await playToResult(player);
+  expect(openScreens()).toEqual(['Hall', 'SettlementDialog']);
+  await tapOn('nextBtn', 0.5);
+  expect([column('nicknameTxt').length, textOf('rateTxt'), textOf('opponentTxt')]).toEqual([4, `x ${player.truth?.result?.globalMultiplier}`, 'New Opponent']);
+});
