@@ -1,13 +1,24 @@
 /** Whole matches and their results, through the real client and the stand-in server. */
 import type { MatchPlan } from '@standins/server/match/plan';
 import { expect, it } from 'vitest';
+import { centreOf } from '@/engine/testing/stage';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { coldStart, isShown, launchClient, type Session } from '@/startup/testing/launchClient';
-import { centreOf } from '@/engine/testing/stage';
-import { findNode, isVisible, openScreens, run, runUntil, tap, tapOn, textOf, textsOf } from '@/ui/testing/startUi';
+import {
+  findNode,
+  findNodes,
+  isVisible,
+  openScreens,
+  run,
+  runUntil,
+  tap,
+  tapOn,
+  textOf,
+  textsOf,
+} from '@/ui/testing/startUi';
 import { HeadlessPlayer, QUICK_WIN } from '../match/testing/HeadlessPlayer';
 import { column } from './testing/resultBench';
 
@@ -21,7 +32,7 @@ function expectBalance({ controls, userId }: Session, screen: UIID, gold: number
 }
 
 const searchesOf = ({ controls }: Session) =>
-  controls.requests().filter(({ path }) => path === '/game/match').map(({ body }) => Number(Reflect.get(Object(body), 'entranceId')));
+  controls.requests('/game/match').map(({ body }) => Number(Reflect.get(Object(body), 'entranceId')));
 
 async function playFromHall(session: Session, pid: number, plan: MatchPlan): Promise<HeadlessPlayer> {
   const player = new HeadlessPlayer(session);
@@ -76,7 +87,7 @@ it('takes a new guest through the three newcomer matches to the first open table
   }
   expect(searchesOf(session)).toEqual([10001, 10001, 11001, 12001]);
 
-  for (const button of ['foldBtn', 'quitBtn', 'GeneralDialog/acceptBtn']) await tapOn(button, 0.2);
+  for (const button of ['foldBtn', 'quitBtn', 'acceptBtn']) await tapOn(button, 0.2);
   await run(1);
   expect(openScreens()).toContain('Hall');
   expectBalance(session, UIID.Hall, gold);
@@ -87,7 +98,11 @@ it('shows a win under the offer of a higher table, counts a like, and closes on 
   await playToResult(await playFromHall(session, 10006, CLASSIC_WIN));
   expect(openScreens()).toEqual(['Ludo', 'SettlementDialog', 'GuideEntranceLvUp']);
   await tapOn('notBtn');
-  expect([textOf('goldNode'), textOf('progressEarningTxt'), textOf('progressWinGamesTxt')]).toEqual(['+450', '450/1000', '1/10']);
+  expect([textOf('goldNode'), textOf('progressEarningTxt'), textOf('progressWinGamesTxt')]).toEqual([
+    '+450',
+    '450/1000',
+    '1/10',
+  ]);
   await tapOn('nextBtn', 0.5);
   await tapOn('like2Btn');
   expect(column('like2Txt')).toEqual(['', '1']);
@@ -121,22 +136,54 @@ it('searches again by itself after a loss, and pays the advertisement bonus once
 it('lets a bankrupt player watch a Gold Rush to its end, whose result opens over the hall', async () => {
   const session = await launchClient({ account: { coin: 20_000, level: 6 } });
   const { controls, userId } = session;
-  const plan: MatchPlan = { seats: [0, 1, 2, 3], first: 1, dice: [1], obstacles: [], pieces: { 201: [1, -5] }, sharedRate: 500, quiet: true };
+  const plan: MatchPlan = {
+    seats: [0, 1, 2, 3],
+    first: 1,
+    dice: [1],
+    obstacles: [],
+    pieces: { 201: [1, -5] },
+    sharedRate: 500,
+    quiet: true,
+  };
   const player = await playFromHall(session, 61001, plan);
-  for (const rival of player.truth?.seats.filter((seat) => seat.userId !== userId) ?? []) controls.setAccount(rival.userId, { coin: 100_000_000 });
+  for (const rival of player.truth?.seats.filter((seat) => seat.userId !== userId) ?? [])
+    controls.setAccount(rival.userId, { coin: 100_000_000 });
   await runUntil(() => isVisible('giveupBtn'), 60);
   await run(0.5);
   await tapOn('giveupBtn', 0.5);
-  await tapOn('cancelBtn');
+  await tapOn('btnExit');
   await playToResult(player);
+  // With no gold left, the day's relief comes first.
+  await tapOn('blackBgBtn', 2);
+  await tapOn('closeBtn');
   await tapOn('nextBtn', 0.5);
   expect([column('nicknameTxt').length, textOf('frame/panel/button')]).toEqual([1, 'Spectate']);
   await tapOn('spectateBtn');
   expect(openScreens()).toEqual(['Ludo']);
 
-  controls.setPosition(userId, { pieces: { 202: [1, -5], 203: [1, -5], 301: [2, -5], 302: [2, -5], 401: [3, -5] }, dice: Array(12).fill(1) });
+  controls.setPosition(userId, {
+    pieces: { 202: [1, -5], 203: [1, -5], 301: [2, -5], 302: [2, -5], 401: [3, -5] },
+    dice: Array(12).fill(1),
+  });
   await playToResult(player);
   expect(openScreens()).toEqual(['Hall', 'SettlementDialog']);
   await tapOn('nextBtn', 0.5);
-  expect([column('nicknameTxt').length, textOf('rateTxt'), textOf('opponentTxt')]).toEqual([4, `x ${player.truth?.result?.globalMultiplier}`, 'New Opponent']);
+  expect([column('nicknameTxt').length, textOf('rateTxt'), textOf('opponentTxt')]).toEqual([
+    4,
+    `x ${player.truth?.result?.globalMultiplier}`,
+    'New Opponent',
+  ]);
+});
+
+it("replays the server's change of rank, and ends in the hall", async () => {
+  const player = new HeadlessPlayer(await launchClient({ account: { coin: 5000, level: 10 } }));
+  veltro.gui.remove(UIID.Hall);
+  await player.sitDown(50001, QUICK_WIN);
+  await player.playToTheEnd();
+  expect(openScreens()).toEqual(['SettlementRankMatch', 'RewardPopUp']);
+  await tapOn('blackBgBtn', 3);
+  expect([textOf('tips'), findNodes('Cap').length]).toEqual(['Points +1', 1]);
+  await tapOn('bgCloseBtn', 0.5);
+  await tapOn('closeBtn', 1);
+  expect(openScreens()).toEqual(['Hall']);
 });

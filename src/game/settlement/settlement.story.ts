@@ -1,6 +1,6 @@
 import type { Stage } from '@tools/gallery/Stage';
 import type { Stories } from '@tools/gallery/story';
-import type { Node } from '@/engine';
+import { type Node, tween } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
@@ -10,8 +10,11 @@ import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/net/proto/ludo';
 import { HttpProxy } from '@/net/proxies/HttpProxy';
 import { BaseReflection } from '@/ui/view/BaseReflection';
+import { RankingPage } from './pages/RankingPage';
 import { SettlementVIP2Privacy } from './panels/SettlementVIP2Privacy';
 import { finishMatch, ME, PROMOTION, ROOM, SETBACK } from './results.fixture';
+
+const SECONDS_TO_HOLD = 2.5;
 
 function serve(stage: Stage): void {
   Apps.facade.registerProxy(new HttpProxy());
@@ -19,14 +22,28 @@ function serve(stage: Stage): void {
   stage.reply('/user/profile/detail', { userExtraInfo: { friendShipStatus: 1 } });
 }
 
+/** Stops every countdown after a while, so that the screen stays to be looked at. */
+async function held(opening: Promise<Node | null>): Promise<void> {
+  const screen = await opening;
+  if (!screen) return;
+  const stop = () => {
+    for (const view of screen.getComponentsInChildren(BaseReflection)) {
+      view.unscheduleAllCallbacks();
+      if (view instanceof RankingPage) view.countdown?.stop();
+      if (view instanceof SettlementVIP2Privacy) view.oppoTimer.stop();
+    }
+  };
+  tween(screen).delay(SECONDS_TO_HOLD).call(stop).repeatForever().start();
+}
+
 async function ownPage(stage: Stage, result: GameResultNotifyResp): Promise<void> {
   serve(stage);
-  await stage.open(UIID.SettlementDialog, result);
+  await held(stage.open(UIID.SettlementDialog, result));
 }
 
 async function secondPage(stage: Stage, result: GameResultNotifyResp): Promise<void> {
   serve(stage);
-  await stage.open(UIID.SettlementDialog, result);
+  await held(stage.open(UIID.SettlementDialog, result));
   await stage.tap('nextBtn');
   veltro.message.dispatchEvent(GameEvent.SettlementLikeNotify, { likedUserId: ME });
   await stage.wait(0.4);
@@ -35,14 +52,6 @@ async function secondPage(stage: Stage, result: GameResultNotifyResp): Promise<v
 function newcomerPage(stage: Stage, finished: number, result: GameResultNotifyResp): Promise<void> {
   Object.assign(ModelLocator, { newPlayerGaming: true, newPlayerGameIndex: finished });
   return secondPage(stage, result);
-}
-
-/** Stops a short countdown after its first second, so that the screen stays to be looked at. */
-async function held(stage: Stage, opening: Promise<Node | null>): Promise<void> {
-  const view = (await opening)?.getComponent(BaseReflection);
-  await stage.wait(1.1);
-  view?.unscheduleAllCallbacks();
-  if (view instanceof SettlementVIP2Privacy) view.oppoTimer.stop();
 }
 
 export default {
@@ -79,20 +88,20 @@ export default {
   rankedPage: (stage) => secondPage(stage, finishMatch(50001, [2, 1], { playerRankSettle: SETBACK })),
   tournament(stage) {
     serve(stage);
-    return held(stage, stage.open(UIID.SettlementRace, finishMatch(70002, [2, 1, 3, 4])));
+    return held(stage.open(UIID.SettlementRace, finishMatch(70002, [2, 1, 3, 4])));
   },
   panel(stage) {
     serve(stage);
     Monetary.Ins.coin = 2000;
     ModelLocator.rematchNotify = { userId: '8', action: 0, roomId: ROOM };
-    return held(stage, stage.open(UIID.Settlement, finishMatch(10001, [1, 2])));
+    return held(stage.open(UIID.Settlement, finishMatch(10001, [1, 2])));
   },
   goldRushPanel(stage) {
     serve(stage);
-    return held(stage, stage.open(UIID.Settlement, finishMatch(61001, [-1, 1, 2, 3], { mark: 1 })));
+    return held(stage.open(UIID.Settlement, finishMatch(61001, [-1, 1, 2, 3], { mark: 1 })));
   },
   roomPanel(stage) {
     serve(stage);
-    return held(stage, stage.open(UIID.SettlementVIP2Privacy, { data: finishMatch(30011, [1, 2, 3, 4]) }));
+    return held(stage.open(UIID.SettlementVIP2Privacy, { data: finishMatch(30011, [1, 2, 3, 4]) }));
   },
 } satisfies Stories;

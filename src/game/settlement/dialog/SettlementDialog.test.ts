@@ -17,6 +17,7 @@ import {
   openScreen,
   openScreens,
   run,
+  tap,
   tapOn,
   testClock,
   textOf,
@@ -120,6 +121,15 @@ describe('the dialog', () => {
     expect([page(), textOf('nextBtn')]).toEqual([0, 'Next']);
     await run(8);
     expect([page(), nexts.length]).toEqual([1, 2]);
+  });
+
+  it.each([0.05, 0.15, 0.25])('starts no match by a second tap on Next after %d s', async (seconds) => {
+    await openScreen(UIID.SettlementDialog, finishMatch(11001, [1, 2, 3, 4]));
+    const { x, y } = findNode('nextBtn').worldPosition;
+    await tapOn('nextBtn', seconds);
+    tap({ x: x + 100, y: y + 20 });
+    await run(0.5);
+    expect([openScreens(), page()]).toEqual([['SettlementDialog'], 1]);
   });
 
   it.each([

@@ -41,6 +41,8 @@ const isNewcomerMatch = () => ModelLocator.gameType === Ordinary && ModelLocator
 
 /** The result of an online match: the player's own page, then the page of the game type with the way on. */
 export class SettlementDialog extends RelatedSettlementDialog {
+  private turning = false;
+
   override initUI(result: GameResultNotifyResp): void {
     const params = { ...result, isWin: isWin(result) };
     this.initBackground(params.isWin);
@@ -62,6 +64,11 @@ export class SettlementDialog extends RelatedSettlementDialog {
   override normalDo(id: UIID): void {
     if (ModelLocator.gameType === Rank) this.onClose();
     else super.normalDo(id);
+  }
+
+  /** A double tap on Next must not land on the arriving page, where it would start a paid match. */
+  override admitsTouch(): boolean {
+    return !this.turning;
   }
 
   private get pages(): PageView {
@@ -96,6 +103,10 @@ export class SettlementDialog extends RelatedSettlementDialog {
   }
 
   private onNext(): void {
+    this.turning = this.pages.currentPage === 0;
+    this.scheduleOnce(() => {
+      this.turning = false;
+    }, TURN_SECONDS);
     this.pages.enabled = true;
     this.pages.scrollToPage(1, TURN_SECONDS);
   }

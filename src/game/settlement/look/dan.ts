@@ -3,7 +3,7 @@ import type { Label, Node } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import type { PlayerRankInfo } from '@/net/proto/ludo';
 import { BRONZE, CAPS, isLegend, LEGEND } from '@/ranked/ladder';
-import { COLORS, group, label, type Placement, picture, row } from '@/ui/kit';
+import { COLORS, group, label, type Placement, picture, present, row } from '@/ui/kit';
 import { either } from './effects';
 import { settlePicture } from './settlementArt';
 
@@ -31,7 +31,14 @@ export function danPoints(size: number, { x, y }: Placement) {
   ] as const;
 }
 
+/** Pale stars to lie beneath those that are earned. */
+export function starSlots<Name extends string>(name: Name, size: number, x: number) {
+  const slot = picture('Slot', { src: settlePicture('star'), size, color: COLORS.ink, alpha: 0.14 });
+  return row(name, { x, anchor_x: 0, gap: 0 }, ...Array.from({ length: CAPS }, () => slot));
+}
+
 export interface DanView {
+  starSlots?: Node;
   danTxt: Label;
   dansNode: Node;
   starsNode: Node;
@@ -47,7 +54,7 @@ export function showDan(view: DanView, rank: PlayerRankInfo = {}, stacked = fals
   const name = LanguageData.getLangByID(`rank_dan_${dan}_name`);
   view.danTxt.string = legend ? name : `${name} ${subRank}`;
   view.currentPointTxt.string = `x${currentPoints}`;
-  either(legend, [view.starsNodeMax], [view.starsNode]);
+  either(legend, [view.starsNodeMax], present([view.starsNode, view.starSlots]));
   for (const [index, icon] of view.dansNode.children.entries()) icon.active = stacked ? index < dan : index + 1 === dan;
   for (const [index, star] of view.starsNode.children.entries()) star.active = index < currentPoints;
 }

@@ -15,7 +15,7 @@ import {
   type Tone,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
-import { danIcons, danPoints } from '../look/dan';
+import { danIcons, danPoints, starSlots } from '../look/dan';
 import { FOOTER, HEAD, PAGE, pageFrame, ROW, timedButton } from '../look/frame';
 import { settlePicture } from '../look/settlementArt';
 import type { PageParams } from '../outcome';
@@ -76,6 +76,7 @@ const layout = prefab(
       { w: ROW.w, h: 88, pin: { top: HEAD + PRIZE_HEIGHT + 14 } },
       danIcons(96, { x: -250 }),
       label('danTxt', { size: 34, color: COLORS.ink, align: 'left', x: -68, w: 252 }),
+      starSlots('starSlots', 44, 70),
       ...danPoints(44, { x: 70 }),
     ),
     column(

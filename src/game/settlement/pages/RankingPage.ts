@@ -21,7 +21,7 @@ export abstract class RankingPage extends BaseReflection<PageParams> {
 
   protected rows: SettlementRankingItemReflex[] = [];
   /** It waits until the player has left the first page. */
-  protected countdown?: Countdown;
+  countdown?: Countdown;
 
   override initEvent(on: boolean): void {
     this.wireEvents(on, {
