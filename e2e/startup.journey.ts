@@ -72,21 +72,25 @@ test('when the server goes down, the game offers a restart, and is signed in aga
 test('a countdown goes on while the page is hidden', async ({ game, page }) => {
   await game.goto('/');
   await game.expectOpen('Login');
-  const { heard, left } = await page.evaluate(async () => {
-    const heard: string[] = [];
+  const moments = await page.evaluateHandle(() => {
+    const { message, timer } = ludo.veltro;
     const countdown = { left: 300 };
-    const hide = (hidden: boolean) => {
-      Object.defineProperty(document, 'hidden', { value: hidden, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    };
-    for (const event of ['GAME_EXIT', 'GAME_ENTER'] as const)
-      ludo.veltro.message.on(event, () => heard.push(event), heard);
-    ludo.veltro.timer.register(countdown, 'left');
-    hide(true);
-    await new Promise((resolve) => setTimeout(resolve, 2100));
-    hide(false);
-    return { heard, left: countdown.left };
+    const heard: { event: string; left: number; second: number; frame: number }[] = [];
+    const note = (event: string) =>
+      heard.push({ event, left: countdown.left, second: timer.getTime() / 1000, frame: ludo.director.frameCount });
+    message.on('GAME_EXIT', note);
+    message.on('GAME_ENTER', note);
+    timer.register(countdown, 'left');
+    return heard;
   });
-  expect(heard).toEqual(['GAME_EXIT', 'GAME_ENTER']);
-  expect(left).toBeLessThanOrEqual(298);
+  await game.setHidden(true);
+  await game.setSpeed(10);
+  await page.evaluate(() => ludo.clock.wait(10_000));
+  await game.setSpeed(1);
+  await game.setHidden(false);
+
+  const [exit, enter] = await moments.jsonValue();
+  if (!exit || !enter) throw new Error('The game did not hear of the background');
+  expect([exit.event, enter.event, enter.frame]).toEqual(['GAME_EXIT', 'GAME_ENTER', exit.frame]);
+  expect(Math.abs(exit.left - enter.left - (enter.second - exit.second))).toBeLessThan(1.5);
 });

@@ -1,5 +1,5 @@
 /** The gallery: ?story=<id>&language=<code>. "bare" leaves out the menu; "still" also stops the game once at rest. */
-import { director } from '@/engine';
+import { assets, director } from '@/engine';
 import { startInBrowser } from '@/engine/browser/startInBrowser';
 import { setting } from '@/framework/settings';
 import { veltro } from '@/framework/veltro';
@@ -14,6 +14,10 @@ const SETTLING_SECONDS = 0.7;
 
 const query = new URLSearchParams(location.search);
 const still = query.has('still');
+
+/** A fallback picture would hide these from the eye. */
+const lacking: string[] = [];
+assets.on('lacking', (path) => lacking.push(`"${path}" is in no bundle`));
 
 async function play(id: string, language: string): Promise<void> {
   const container = document.querySelector('main') ?? document.body;
@@ -35,7 +39,7 @@ async function show(id: string | null): Promise<string[]> {
   if (!id) return [];
   try {
     await play(id, query.get('language') ?? 'en');
-    return [...ludo.faults, ...ludo.textDefects()];
+    return [...ludo.faults, ...lacking, ...ludo.textDefects()];
   } catch (error) {
     console.error(error);
     return [...ludo.faults, String(error instanceof Error ? error.stack : error)];

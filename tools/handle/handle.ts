@@ -1,4 +1,4 @@
-import { director, hitTest, input, type Node, onFault, screen } from '@/engine';
+import { clock, director, hitTest, input, type Node, onFault, screen } from '@/engine';
 import { pendingLoads } from '@/engine/assets/pendingLoads';
 import { BrowserHost } from '@/engine/browser/startInBrowser';
 import { veltro } from '@/framework/veltro';
@@ -44,6 +44,7 @@ export function createHandle() {
 
   return {
     veltro,
+    clock,
     director,
     input,
     screen,

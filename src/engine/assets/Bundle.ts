@@ -14,6 +14,7 @@ export interface BundleHost {
   prefabsOf(bundle: string): ReadonlyMap<string, PrefabTable[string]>;
   /** An asset of any bundle, for a prefab that shows it. */
   dependency(address: string): Promise<Asset>;
+  emit(event: 'lacking', path: string): void;
 }
 
 const IMAGE_PART = /\/(spriteFrame|texture)$/;
@@ -109,6 +110,7 @@ export class Bundle {
       if (code) return this.shelf.load(key, (dependOn) => this.makePrefab(code, dependOn));
       if (record) return this.shelf.load(key, (dependOn) => files.make(record, dependOn));
     }
+    this.host.emit('lacking', path);
     throw new Error(`Bundle "${this.name}" has no ${kind?.name ?? 'asset'} "${path}"`);
   }
 

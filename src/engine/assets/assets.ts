@@ -1,5 +1,6 @@
 import { AudioClip } from '../audio/AudioClip';
 import type { PrefabTable } from '../blueprint';
+import { Emitter } from '../Emitter';
 import { report } from '../report';
 import { Bundle, type BundleHost } from './Bundle';
 import { bundleFolder, bundleNameOf, SKIN_BUNDLE } from './bundleIndex';
@@ -21,8 +22,11 @@ const REMOTE_KINDS: readonly [extensions: RegExp, load: (url: string) => Promise
 ];
 const loadText = async (url: string) => new TextAsset(await assetFiles.text(url));
 
-/** Every bundle, and the files loaded by address from elsewhere. */
-export class AssetStore implements BundleHost {
+/**
+ * Every bundle, and the files loaded by address from elsewhere.
+ * "lacking" tells of each load of a path that its bundle does not have, also when the caller has a fallback.
+ */
+export class AssetStore extends Emitter<{ lacking: [path: string] }> implements BundleHost {
   private readonly bundles = new Map<string, Bundle>();
   private readonly prefabs = new Map<string, Map<string, PrefabTable[string]>>();
   private readonly remote = new Shelf();

@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { clock, JsonAsset, Label, node, typeface, use } from '@/engine';
-import { mount, run } from '@/engine/testing/stage';
+import { clock, JsonAsset, Label, node, Skeleton, Sprite, typeface, use } from '@/engine';
+import { mount, run, takeFaults } from '@/engine/testing/stage';
 import { freshServices } from '../testing/services';
 import { veltro } from '../veltro';
 import { LanguageData } from './LanguageData';
 import { LanguageLabel } from './LanguageLabel';
+import { LanguageSpine } from './LanguageSpine';
+import { LanguageSprite } from './LanguageSprite';
 
 /** Each pack with its loading time in milliseconds. A language without one fails to load. */
 let packs: Record<string, { ms: number; ok: string }>;
@@ -39,6 +41,16 @@ test('a switch rewrites labels, those that were out of the scene when they retur
   await choose('fr');
   pooled?.setParent(shown ?? null);
   expect(labels.map((label) => label.getComponent(Label)?.string)).toEqual(["D'accord", "D'accord", 'OK']);
+});
+
+test('pictures and animations with words come from the folder of the language in force', async () => {
+  const sign = mount(node('sign', { with: [use(Sprite), use(LanguageSprite, { dataID: 'sale' })] }));
+  const cheer = mount(node('cheer', { with: [use(Skeleton), use(LanguageSpine, { dataID: 'win' })] }));
+  await choose('en');
+  await choose('ar');
+  takeFaults();
+  expect(sign.getComponent(Sprite)?.picture).toBe('language/texture/ar/sale');
+  expect(cheer.getComponent(Skeleton)?.source).toBe('language/spine/ar/win');
 });
 
 test('the language in force is refused within the call', async () => {

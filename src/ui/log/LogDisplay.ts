@@ -1,4 +1,4 @@
-import { Component, clock, escapeMarkup, RichText, ScrollView } from '@/engine';
+import { Component, clock, director, escapeMarkup, RichText, ScrollView } from '@/engine';
 import { asLogText } from '@/framework/log/LevelLogger';
 import { preciseTime } from '@/framework/time/clockFields';
 import { layout } from './LogDisplay.layout';
@@ -83,11 +83,16 @@ export class LogDisplay extends Component {
     if (this.autoScroll) this.scheduleOnce(this.scrollToEnd);
   }
 
-  /** The console carries replies, nicknames and chat, none of which may become markup. */
+  /** Setting a hundred lines is slow, so a burst of them is set once. */
   private show(lines: string[]): void {
     this.logEntries = lines;
-    if (this.logLabel) this.logLabel.string = escapeMarkup(lines.join('\n'));
+    director.requestLayout(this.write);
   }
+
+  /** The console carries replies, nicknames and chat, none of which may become markup. */
+  private readonly write = (): void => {
+    if (this.logLabel?.isValid) this.logLabel.string = escapeMarkup(this.logEntries.join('\n'));
+  };
 
   private scrollToEnd(): void {
     this.scrollView?.scrollToBottom(SCROLL_SECONDS);
