@@ -17,10 +17,11 @@ export default {
     const userId = await stage.signIn({ nickname: 'Mira', coin: 48_200, diamond: 120, exp: 310, gender: 2 });
     await stage.open(UIID.Hall);
     await stage.find('onLineClock');
-    await stage.server.push(userId, MsgId.MarqueeNotify, { content: NEWS, playbackSpeed: 130 });
-    await stage.find('HorseRaceLamp');
-    await stage.wait(4.4);
+    await stage.server.push(userId, MsgId.MarqueeNotify, { content: NEWS, playbackSpeed: 1 });
+    // Holds the announcement in the middle of the strip.
+    const words = await stage.find('HorseRaceLamp/Words');
     ModuleManager.horseRaceLampMng.moveSpeed = 0;
+    words.x = -words.w / 2;
   },
 
   async busy(stage) {
@@ -32,12 +33,14 @@ export default {
     await stage.server.setBankruptcyOffer(userId, Date.now());
     await Apps.httpProxy.activityQuery(true);
     veltro.storage.set('DailyGamePopUp', new Date().getDate());
-    await stage.open(UIID.Hall);
+    const hall = await stage.open(UIID.Hall);
     await stage.find('dailyMatch');
     veltro.message.dispatchEvent(GameEvent.CountryRe, 'IN');
     await stage.server.sayInHall(ROBOT, 'Anyone for a quick match?');
     // Holds the bubble, which would go after three seconds.
-    (await stage.find('hallChatMini')).getOrAddComponent(ChatBubble).chatHideTimer = 0;
+    const bubble = await stage.until(() => hall?.getComponentsInChildren(ChatBubble).find(({ chatData }) => chatData));
+    bubble.chatHideTimer = 0;
+    bubble.node.active = true;
   },
 
   async legacy(stage) {
