@@ -12,6 +12,13 @@ const APPLICATIONS = [
 ];
 const INSTALL = 'apt-get update -qq && apt-get install -y -qq --no-install-recommends chromium fonts-noto-color-emoji';
 
+/** WebGL is emulated, but the page and its 2D canvases are not drawn through that emulation, which is far slower. */
+const WITHOUT_A_GRAPHICS_CARD = [
+  '--enable-unsafe-swiftshader',
+  '--disable-gpu-compositing',
+  '--disable-accelerated-2d-canvas',
+];
+
 function search(): string | undefined {
   const folders = (process.env.PATH ?? '').split(delimiter);
   const onPath = COMMANDS.flatMap((command) => folders.map((folder) => join(folder, command)));
@@ -39,6 +46,6 @@ export function findChromium(): string {
 export function launchOptions(): LaunchOptions {
   return {
     executablePath: findChromium(),
-    args: ['--disable-background-networking', '--disable-quic', '--enable-unsafe-swiftshader', '--mute-audio'],
+    args: ['--disable-background-networking', '--disable-quic', '--mute-audio', ...WITHOUT_A_GRAPHICS_CARD],
   };
 }

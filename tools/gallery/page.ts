@@ -22,6 +22,8 @@ assets.on('lacking', (path) => lacking.push(`"${path}" is in no bundle`));
 async function play(id: string, language: string): Promise<void> {
   const container = document.querySelector('main') ?? document.body;
   const host = await startInBrowser(container, { renderer: setting('RENDERER') === 'canvas' ? 'canvas' : 'webgl' });
+  // Only the last frame of a still is ever looked at.
+  host.drawing = !still;
   const stage = new Stage(language, await startBareClient(language));
   const story = await loadStory(id);
   if (still) host.speed = HURRY;
@@ -33,6 +35,10 @@ async function play(id: string, language: string): Promise<void> {
   await stage.wait(0);
   if (still) director.pause();
   host.speed = 1;
+  host.drawing = true;
+  await new Promise<unknown>((drawn) => {
+    host.onFrame = drawn;
+  });
 }
 
 async function show(id: string | null): Promise<string[]> {

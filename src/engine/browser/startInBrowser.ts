@@ -32,6 +32,8 @@ export class BrowserHost {
   readonly frame: HTMLElement;
   /** Hears, after each frame that ran, how many milliseconds of script it took. */
   onFrame?: (scriptMs: number) => void;
+  /** For tests: while false, frames run but are not drawn. */
+  drawing = true;
   private readonly time = new ScaledClock(clock.source);
   private readonly pacer = new Pacer();
   private readonly running = new AbortController();
@@ -93,7 +95,7 @@ export class BrowserHost {
     // Moving the window to another display changes the ratio without any resize.
     if (this.pixelRatio !== devicePixelRatio) this.fitCanvas(screen.windowSize);
     for (const seconds of steps) guard(() => director.tick(seconds));
-    guard(() => this.renderer.render());
+    if (this.drawing) guard(() => this.renderer.render());
     this.onFrame?.(performance.now() - began);
   };
 
