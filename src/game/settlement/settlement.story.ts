@@ -10,6 +10,7 @@ import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/net/proto/ludo';
 import { HttpProxy } from '@/net/proxies/HttpProxy';
 import { BaseReflection } from '@/ui/view/BaseReflection';
+import { SettlementDialog } from './dialog/SettlementDialog';
 import { RankingPage } from './pages/RankingPage';
 import { SettlementVIP2Privacy } from './panels/SettlementVIP2Privacy';
 import { finishMatch, ME, PROMOTION, ROOM, SETBACK } from './results.fixture';
@@ -28,7 +29,7 @@ async function held(opening: Promise<Node | null>): Promise<void> {
   if (!screen) return;
   const stop = () => {
     for (const view of screen.getComponentsInChildren(BaseReflection)) {
-      view.unscheduleAllCallbacks();
+      if (!(view instanceof SettlementDialog)) view.unscheduleAllCallbacks();
       if (view instanceof RankingPage) view.countdown?.stop();
       if (view instanceof SettlementVIP2Privacy) view.oppoTimer.stop();
     }
