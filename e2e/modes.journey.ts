@@ -1,11 +1,33 @@
 import type { Game } from './support/Game';
 import { expect, test } from './support/journey';
+import { MatchPlayer } from './support/MatchPlayer';
 
 /** Waits for the step that says this, and taps in its hole. */
 async function follow(game: Game, words: string): Promise<void> {
   await game.expectText('guiderHLTxt', new RegExp(words));
   await game.tap('simulation1Btn');
 }
+
+test('Quick Play leads through a won match back to the hall, with the new balance', async ({ game, server }) => {
+  const player = await MatchPlayer.signIn(game, { account: { coin: 5000 } });
+  await server.controls.setSearchTime(0);
+  await server.controls.planMatch({
+    seats: [0, 2],
+    first: 0,
+    obstacles: [],
+    pieces: { 101: [0, -5] },
+    dice: [1],
+    quiet: true,
+  });
+  await game.tap('quickBtn');
+  await game.tap('entrance-10002/playBtn');
+  await player.throwDie();
+  await player.tapPiece(101);
+  await game.tap('SettlementDialog/closeBtn');
+  await game.tap('SchemaView/closeBtn');
+  await game.reach('quickBtn');
+  await game.expectText('HallView2/goldTxt', '7500');
+});
 
 test('fee bands turn a player away, and a failed Magic search leads back to Blitz', async ({ game, server }) => {
   const userId = await game.signIn({ account: { coin: 5000 } });

@@ -1,7 +1,7 @@
 import type { Game } from './support/Game';
 import { test } from './support/journey';
 
-/** The stories have scripted the dice. A tap that comes too soon after the last is ignored, so each is repeated. */
+/** The dice are scripted. A tap that comes too soon after the last is ignored, so each is repeated. */
 async function playThrow(game: Game, seat: number, die: number, piece: number): Promise<void> {
   const thrown = `seatPlayer${seat}/diceList/die-${die}`;
   await game.reach(`seatPlayer${seat}/throwBtn`);
@@ -14,19 +14,29 @@ async function tapIfThere(game: Game, path: string): Promise<void> {
   if (sighting) await game.page.mouse.click(sighting.x, sighting.y);
 }
 
-test('two people take turns at Blitz with the server gone', async ({ game, server }) => {
-  await game.story('game/offline/offline:passAndPlay');
+test('with the server gone, two people go from the hall to a Blitz match and back', async ({ game, server }) => {
+  await game.signIn();
+  await game.page.evaluate(() => ludo.offlineDice.script(4, 1));
+  const { width } = await game.reach('cardScroll');
+  await game.drag('privacyBtn', -width * 0.65, 0);
+  await game.drag('raceBtn', -width * 0.3, 0);
+  await game.reach('offlineBtn');
   await server.stop();
+  await game.expectOpen('NetInvalidTips');
+  await game.tap('offlineBtn');
   await game.tap('startBtn');
   // The four lands on an arrow, which earns the second throw.
   await playThrow(game, 0, 4, 101);
   await playThrow(game, 0, 1, 101);
-  await playThrow(game, 2, 2, 301);
-  await game.reach('seatPlayer0/throwBtn');
+  await game.reach('seatPlayer2/throwBtn');
 
   await game.back();
   await game.tap('quitBtn');
   await game.expectToRead('Exiting midway');
+  await game.tap('acceptBtn');
+  await game.expectOpen('LofMatch');
+  await game.tap('closeBtn');
+  await game.reach('quickBtn');
 });
 
 test('a capture opens the way home, and Again starts the match anew', async ({ game }) => {
@@ -37,19 +47,4 @@ test('a capture opens the way home, and Again starts the match anew', async ({ g
   await game.tap('againBtn');
   await game.expectClosed('LofSettle');
   await game.reach('seatPlayer0/throwBtn');
-});
-
-test('Pass N Play is reached from the hall, and leads back to it', async ({ game }) => {
-  await game.signIn();
-  const { width } = await game.reach('cardScroll');
-  await game.drag('privacyBtn', -width * 0.65, 0);
-  await game.drag('raceBtn', -width * 0.3, 0);
-  await game.tap('offlineBtn');
-  await game.tap('startBtn');
-  await game.reach('seatPlayer0/throwBtn');
-  await game.back();
-  await game.tap('quitBtn');
-  await game.tap('acceptBtn');
-  await game.tap('closeBtn');
-  await game.reach('quickBtn');
 });

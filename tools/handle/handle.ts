@@ -2,6 +2,7 @@ import { clock, director, hitTest, input, type Node, onFault, screen } from '@/e
 import { pendingLoads } from '@/engine/assets/pendingLoads';
 import { BrowserHost } from '@/engine/browser/startInBrowser';
 import { veltro } from '@/framework/veltro';
+import { dice } from '@/game/offline/server/dice';
 import { ModelLocator } from '@/model/ModelLocator';
 import { ALL_SCREENS, UIID } from '@/model/UIID';
 import { findVisible, textDefects, textsOf } from './inspect';
@@ -49,6 +50,7 @@ export function createHandle() {
     input,
     screen,
     model: ModelLocator,
+    offlineDice: dice,
     /** Every exception and missing asset so far. */
     faults,
     textDefects,

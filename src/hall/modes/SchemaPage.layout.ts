@@ -61,7 +61,7 @@ const prizes = row(
   group(
     'goldNode',
     PRIZE,
-    picture('goldIconSpr', { size: 140, y: PRIZE_ICON_Y + 8 }),
+    picture('goldIconSpr', { size: 140, y: PRIZE_ICON_Y + 4 }),
     label('winTxt', { ...PRIZE_AMOUNT, size: 40, color: '#D97A00' }),
   ),
   group(
@@ -139,6 +139,7 @@ const layout = prefab(
       ),
     ),
     prizes,
+    label('stakeCaption', { text: 'translate_308', x: -140, y: -120, w: 156, size: 26, color: COLORS.softInk }),
     playButton,
     well('matchingMc', { y: 66, w: 400, h: 52, active: false }, label('Caption', { text: 'modes_searching', w: 370 })),
   ),

@@ -12,6 +12,7 @@ import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { netChannel } from '@/net/netChannel';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { mirror } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { cardPictures, lookOf } from './cardLook';
 import { admission, type Band, bandOf, bandText } from './entrances';
@@ -52,6 +53,7 @@ export class SchemaPageReflex extends RelatedSchemaPage {
     this.initCoupon = false;
     this.couponNum = 0;
     this.showTerms();
+    mirror(veltro.language.current, this.stakeCaption);
     this.__performanceBtn(true);
     void this.showChest(params);
     void this.showArt(params);
@@ -185,6 +187,7 @@ export class SchemaPageReflex extends RelatedSchemaPage {
     this.winTxt.string = indent(this.isGoldRush ? bets : (winAwardList[0] ?? 0));
     if (this.isGoldRush) this.expTxt.string = bandText(bandOf(limitFee), '>');
     else this.expTxt.string = limitFee ? bandText(bandOf(limitFee), '>=') : indent(expAward[0] ?? 0);
+    this.stakeCaption.active = this.isGoldRush;
     this.rankPointNode.active = (rankPoint ?? 0) > 0;
     this.rankPointTxt.string = String(rankPoint ?? '');
   }
