@@ -50,11 +50,14 @@ test('a cold start leads through the terms to the hall, and a reload goes straig
   for (const secret of [localDataKey, localDataIv, token]) expect(game.console.join()).not.toContain(secret);
 });
 
-test('when the server goes down, the game offers a restart, and is signed in again once it is back', async ({
+test('a dropped socket comes back; a server that stays down leads to a restart, and the token outlives it', async ({
   game,
   server,
 }) => {
-  await game.signIn();
+  await server.controls.dropSocket(await game.signIn());
+  await game.expectToRead('Reconnected successfully');
+  await game.expectClosed('NetInvalidTips');
+
   await server.stop();
   await game.expectToRead('Unstable network, reconnecting...');
   await game.setSpeed(10);

@@ -1,6 +1,6 @@
 /** Addresses can come from a server, so nothing but a web page is ever opened. */
 export function isWebAddress(text: string): boolean {
-  const allowed = /^https?:\/\//i.test(text) && URL.canParse(text);
+  const allowed = /^https?:\/\/[^\s/]/i.test(text);
   if (!allowed) console.warn('Refused to open something that is not a web address');
   return allowed;
 }

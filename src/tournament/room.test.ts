@@ -56,11 +56,14 @@ test('a tournament runs from recruitment to its champion', async () => {
   expect(openScreens()).toEqual(['RaceMain']);
   expect(room).toMatchObject({ raceRoomStatus: Status.RECRUITING, autoStartOrDisbandTime: 2, raceCfgId: 1002 });
 
-  const tourPlayerData = { userId: '9', nickName: 'Zara' };
+  const tourPlayerData = { userId: '9', nickName: '<b>Zara' };
   await push(MsgId.TourRoomPlayerInNotify, { tourPlayerData });
   expect(room.getPlayerInfo('9')).toEqual(tourPlayerData);
   await push(MsgId.TourRoomPlayerQuitNotify, { tourPlayerData });
-  expect([room.getPlayerInfo('9'), toasts()]).toEqual([undefined, ['Zara joined the Tournament', 'Zara has left']]);
+  expect([room.getPlayerInfo('9'), toasts()]).toEqual([
+    undefined,
+    ['<b>Zara joined the Tournament', '<b>Zara has left'],
+  ]);
 
   await becomes(Status.READY_TO_START);
   expect(room.readyStartNotifyTime).toBeGreaterThan(0);

@@ -6,12 +6,13 @@ import { EnvironmentType } from '@/model/EnumLocator';
 import { isRecord, type JsonRecord, parseRecord } from '@/model/json';
 import { type AppModel, ModelLocator } from '@/model/ModelLocator';
 import { netConfig } from '@/net/netConfig';
-import { guestIdentity, guestName } from '@/platform/adapters/guestIdentities';
+import { guestName } from '@/platform/adapters/guestIdentities';
 import { TAPublicProperty } from '@/platform/analytics/TADefine';
 import { tracker } from '@/platform/analytics/TDAnalyticsMgr';
 import { bridge } from '@/platform/bridge/bridge';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { milestone } from '../milestone';
+import { testIdentity } from './testIdentities';
 
 const ACCOUNT_KEY = '__account__';
 
@@ -89,7 +90,7 @@ export class AccountModelComp extends ecs.Comp {
   /** Takes the browser identity that the page's address names. Each has a storage of its own. */
   test(): void {
     const name = guestName();
-    const { deviceIDFA, deviceIMEI, userId } = guestIdentity(name);
+    const { deviceIDFA, deviceIMEI, userId } = testIdentity(name);
     Object.assign(ModelLocator, APP_IDENTITY, DESKTOP, { deviceIDFA, deviceIMEI, userId });
     Object.assign(ModelLocator.user, TEST_USER);
     if (veltro.storage.get(ACCOUNT_KEY) !== name) veltro.storage.set(ACCOUNT_KEY, name);

@@ -1,19 +1,17 @@
 import { director } from '@/engine';
-import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { netChannel } from '@/net/netChannel';
 import { mirror } from '@/ui/kit';
+import { popIn } from '@/ui/view/popUpMotion';
 import { RelatedReconnectDialog } from './connection.layout';
-
-const OPENING_SECONDS = 0.2;
 
 /** Offers to quit after a long silence in a match. Retry only closes it, since reconnecting runs by itself. */
 export class ReconnectDialog extends RelatedReconnectDialog {
   override initUI(): void {
     netChannel.game?.resetNetOffClosed();
     mirror(veltro.language.current, this.closeBtn, this.exitBtn, this.retryBtn);
-    Utils.Nodes.uiAniOpen(this.reconnectDialog, OPENING_SECONDS);
+    popIn({ panel: this.reconnectDialog });
   }
 
   override initEvent(on: boolean): void {

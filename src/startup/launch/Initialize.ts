@@ -1,11 +1,10 @@
-import { director, guard } from '@/engine';
+import { guard } from '@/engine';
 import { ecs } from '@/framework/ecs/ecs';
-import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { Account } from '../account/Account';
 import { checkDeviceAndToken, loadCommonResources } from '../loading/loadingSteps';
 import { milestone } from '../milestone';
-import { showLaunchFailure } from './launchFailure';
+import { openVital } from '../openVital';
 
 declare module '@/framework/ecs/smc' {
   interface StartupEntities {
@@ -39,8 +38,7 @@ export class InitResSystem extends ecs.ComblockSystem {
   }
 
   override entityEnter(): void {
-    const onLoadFailure = () => showLaunchFailure(veltro.gui.root, () => director.restart());
-    veltro.gui.open(UIID.Loading, null, { onLoadFailure });
+    void openVital(UIID.Loading);
   }
 
   /** The way to the login screen with no loading screen in front. */

@@ -18,6 +18,7 @@ afterEach(() => void vi.unstubAllGlobals());
 
 test.each([
   ['abc', 'abc'],
+  ['omar02', 'omar02'],
   ['constructor', 'constructor'],
   ['a%0D%0Ab', 'test'],
   ['%E2%98%83', 'test'],
@@ -27,6 +28,7 @@ test.each([
   await untilLogin();
   const device = headers()['X-DEVICE-IDFA'];
   expect(device).toMatch(name === 'test' ? /^\w{32}$/ : new RegExp(`^(?=\\w{32}$)${name}`));
+  if (['test', 'omar02'].includes(name)) expect(ModelLocator.userId).toMatch(/^\d{19}$/);
   // Only the note of whose storage it is lies outside it.
   expect(localStore.keys().filter((key) => !key.startsWith(`${name}@`))).toHaveLength(1);
 });
@@ -76,7 +78,7 @@ test("the server's pushes reach the hall: a toast, and a match order that can be
   expect(toasts()).toEqual(['Hello']);
   controls.proposeMatch(userId, 10001);
   await run(1);
-  expect(textOf('AlertDialog')).toContain('Do you want to join a new match?');
+  expect(textOf('AlertDialog')).toMatch(/Do you want to join a new match\?.*Blitz.*2 Players.*500/s);
   await tapOn('acceptBtn');
   expect(controls.requests('/game/handleDispatchOrder')).toMatchObject([{ body: { action: 1 } }]);
 });

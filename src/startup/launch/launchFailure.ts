@@ -1,4 +1,4 @@
-import { Button, type Color, Graphics, instantiate, type Node, node, screen, use } from '@/engine';
+import { BlockInput, Button, type Color, Graphics, instantiate, type Node, node, screen, use } from '@/engine';
 import { LANGUAGES } from '@/framework/language/languages';
 import { COLORS, label, TONES } from '@/ui/kit';
 import texts from './texts.json';
@@ -26,7 +26,7 @@ export function showLaunchFailure(
   const notice = instantiate(
     node(
       'LaunchFailure',
-      { w: screen.size.width, h: screen.size.height },
+      { w: screen.size.width, h: screen.size.height, with: [use(BlockInput)] },
       label('Message', { string: texts.launch_failed[language], size: 34, y: 110, w: 648, h: 200 }),
     ),
   );

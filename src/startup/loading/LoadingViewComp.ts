@@ -10,6 +10,7 @@ import { NativeUtils } from '@/platform/NativeUtils';
 import { ExtensionCtrl } from '@/ui/res/ExtensionCtrl';
 import { HALL_MUSIC } from '../login/newcomerMatches';
 import { milestone } from '../milestone';
+import { openVital } from '../openVital';
 import { LOADING_TAG, RelatedLoading } from './Loading.layout';
 import {
   checkDeviceAndToken,
@@ -41,6 +42,8 @@ export class LoadingViewComp extends RelatedLoading {
 
   override destroying(): void {
     VM.remove(LOADING_TAG);
+    // Here, since a newcomer's first match takes this screen away without `loadComplete`.
+    if (this.completed) guard(loadTroubleScreens);
   }
 
   /** The updater on this node calls this when the scripts are the ones to play with. Only the first call counts. */
@@ -58,7 +61,6 @@ export class LoadingViewComp extends RelatedLoading {
   private async load(): Promise<void> {
     milestone('LOAD_COMMON_RESOURCE_START', 'LOAD_RESOURCE');
     await loadCommonResources();
-    milestone('LOAD_COMMON_RESOURCE_COMPLETE');
     checkDeviceAndToken();
     await this.loadRes();
     this.onCompleteCallback();
@@ -111,12 +113,11 @@ export class LoadingViewComp extends RelatedLoading {
     const login = Apps.loginProxy;
     const ready = (await login.autoLogin()) && (await login.tryLogged());
     if (ready && (await veltro.gui.openAsync(UIID.Hall))) login.loggedCallback();
-    else await veltro.gui.openAsync(UIID.Login);
+    else await openVital(UIID.Login);
   }
 
   private loadComplete(): void {
     if (!this.skipUpdate) return;
-    guard(loadTroubleScreens);
     guard(ExtensionCtrl.preload);
     if (veltro.gui.has(UIID.Loading)) veltro.gui.remove(UIID.Loading);
   }
@@ -129,7 +130,7 @@ export class LoadingViewComp extends RelatedLoading {
 /** No answer counts as no update. */
 async function loadUpdateInfo(): Promise<void> {
   const info = await Apps.httpProxy.getUpdateInfo().catch(() => undefined);
-  const outdated = info?.forceUpdate || info?.needUpdate;
-  const asked = outdated && (await veltro.gui.openAsync(UIID.UpdateDialog, info));
-  if (!asked && !info?.forceUpdate) veltro.message.dispatchEvent(GameEvent.SkipUpdate);
+  if (info?.forceUpdate) return void openVital(UIID.UpdateDialog, info);
+  const asked = info?.needUpdate && (await veltro.gui.openAsync(UIID.UpdateDialog, info));
+  if (!asked) veltro.message.dispatchEvent(GameEvent.SkipUpdate);
 }

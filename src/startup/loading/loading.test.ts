@@ -1,9 +1,11 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { director } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { StorageKey } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
-import { openScreens, pressBack, run, runUntil, tapOn, textsOf, toasts } from '@/ui/testing/startUi';
+import { breakScreens } from '@/ui/testing/plainScreens';
+import { openScreens, pressBack, run, runUntil, tap, tapOn, textsOf, toasts } from '@/ui/testing/startUi';
 import { coldStart, isShown, launchClient, relaunch } from '../testing/launchClient';
 
 const VERSION = '/support/bizCfg/versionComparison';
@@ -63,6 +65,29 @@ test('nothing gets past a forced update', async () => {
   await tapOn('forceUpdateBtn');
   await expect(tapOn('playBtn')).rejects.toThrow('hits');
   expect(openScreens()).toEqual(['Loading', 'Login', 'UpdateDialog']);
+});
+
+test('a forced update holds the token login for good', async () => {
+  const { controls } = await launchClient();
+  controls.setVersion({ forceUpdate: true });
+  await relaunch();
+  await run(2);
+  tap({ x: 20, y: 100 });
+  await pressBack(2);
+  expect([openScreens(), controls.requests('/authz/login/autoLogin')]).toEqual([['Loading', 'UpdateDialog'], []]);
+});
+
+test.each([
+  ['the login screen', UIID.Login, false],
+  ['the prompt of a forced update', UIID.UpdateDialog, true],
+])('when %s cannot be fetched, a restart is offered', async (_, id, forceUpdate) => {
+  await coldStart({ prepare: ({ controls }) => controls.setVersion({ forceUpdate }) });
+  breakScreens(id);
+  await run(2);
+  const restart = vi.fn();
+  director.once('restart', restart);
+  await tapOn('RetryButton');
+  expect(restart).toHaveBeenCalledOnce();
 });
 
 test('a version answer that comes after a login only closes the loading screen', async () => {

@@ -8,6 +8,8 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { RES } from '@/ui/res/ResManager';
 import { UIConfigData } from '@/ui/UIConfigData';
+import { milestone } from '../milestone';
+import { openVital } from '../openVital';
 
 const LANGUAGE_KEY = 'language';
 const TABLES = ['QueriesShowings', 'PropsList', 'ShopList'];
@@ -37,6 +39,7 @@ async function loadLanguage(): Promise<void> {
 export async function loadCommonResources(): Promise<void> {
   await loadLanguage();
   await assets.bundleOf('internal').loadDir('internal').catch(logged('Loading the common assets'));
+  milestone('LOAD_COMMON_RESOURCE_COMPLETE');
 }
 
 /** Without a stored token the player can sign in while the loading goes on underneath. */
@@ -46,7 +49,7 @@ export function checkDeviceAndToken(): void {
     ModelLocator.isNewDevice = !known;
   }, logged('The device check'));
   login.loginByLoadedSetting = veltro.storage.get(StorageKey.TOKEN) !== '';
-  if (!login.loginByLoadedSetting) veltro.gui.open(UIID.Login);
+  if (!login.loginByLoadedSetting) void openVital(UIID.Login);
 }
 
 export async function loadTables(): Promise<void> {

@@ -18,6 +18,7 @@ import { FirebasePushHandler } from '@/platform/FirebasePushHandler';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { ResManager } from '@/ui/res/ResManager';
 import { milestone } from '../milestone';
+import { openVital } from '../openVital';
 import { type Binding, LoginRequests } from './LoginRequests';
 import { beginNewcomerSeries, requestMatch, requestNewcomerMatch, whenSocketWorks } from './newcomerMatches';
 
@@ -178,7 +179,7 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
     this.takeOffSkins();
     this.logout();
     ResManager.Ins.clear();
-    veltro.gui.open(UIID.Login);
+    void openVital(UIID.Login);
   }
 
   async delAccount(): Promise<unknown> {
@@ -201,7 +202,7 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
     }
     const toHall = () => {
       onHall?.();
-      veltro.gui.open(UIID.Hall, null, { onLoadFailure: () => veltro.gui.open(UIID.Login) });
+      veltro.gui.open(UIID.Hall, null, { onLoadFailure: () => void openVital(UIID.Login) });
       veltro.gui.waitClose();
     };
     if (ModelLocator.isRegister && !ModelLocator.finishedNewPlayerGame) guard(() => beginNewcomerSeries(toHall));

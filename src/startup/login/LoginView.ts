@@ -5,6 +5,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ExternalLinks } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
+import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
@@ -51,6 +52,9 @@ export class LoginView extends RelatedLoginView {
       [GameEvent.LoginApp_Facebook]: (success) => this.onSignIn(success, 'REQUEST_LOGIN_FACEBOOK'),
       [GameEvent.LoginApp_Google]: (success) => this.onSignIn(success, 'REQUEST_LOGIN_GOOGLE'),
       [GameEvent.LoginApp_Apple]: (success) => this.onSignIn(success),
+      [GameEvent.LoadingOk]: () => {
+        ModelLocator.hasLoadOk = true;
+      },
     });
   }
 

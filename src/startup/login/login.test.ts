@@ -1,16 +1,21 @@
 import { testPhone } from '@standins/phone/testing/testPhone';
 import type { PathFault } from '@standins/server/controls/networkControls';
-import { describe, expect, test } from 'vitest';
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
+import { assets } from '@/engine';
+import { JsonUtil } from '@/framework/config/JsonUtil';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { UserRecord } from '@/model/modelRecords';
 import { Notices } from '@/model/Notices';
+import { ENTRANCES } from '@/model/tables/shipped';
 import { UIID } from '@/model/UIID';
 import type { LoginReply } from '@/net/api/account';
 import { HttpEvent } from '@/net/http/HttpReturn';
 import { MsgId } from '@/net/proto/ludo';
+import { RES } from '@/ui/res/ResManager';
+import { breakScreens } from '@/ui/testing/plainScreens';
 import { isVisible, openScreens, pressBack, run, runUntil, tapOn, textOf, toasts } from '@/ui/testing/startUi';
 import { coldStart, isShown, type LaunchOptions, launchClient, startSignedIn } from '../testing/launchClient';
 import { applyLoginReply } from './userRecord';
@@ -76,6 +81,38 @@ describe('a newcomer', () => {
     await tapOn('playBtn', 1);
     expect(controls.requests('/game/match')).toMatchObject([{ body: { entranceId: '11001', gameId: '20' } }]);
     expect(openScreens()).toEqual(['Ludo']);
+  });
+
+  test('plays on an entrance that only an updated table has', async () => {
+    const { controls } = await atLoginScreen();
+    const table = vi.spyOn(JsonUtil, 'get').mockReturnValue({ 10099: ENTRANCES[10001] });
+    onTestFinished(() => table.mockRestore());
+    controls.setConfig({ newPlayerEntranceIdList: ['10099'] });
+    controls.failPath('/game/match', { network: 'stall' });
+    await tapOn('playBtn', 1);
+    expect(controls.requests('/game/match')).toMatchObject([{ body: { entranceId: '10099' } }]);
+  });
+
+  test('who is quicker than the loading screen outruns neither a forced update nor the connection screens', async () => {
+    const { controls } = await coldStart({
+      prepare: ({ controls }) => controls.failPath('/task/queryNewBieTask', { delayMs: 3000 }),
+    });
+    controls.setVersion({ forceUpdate: true });
+    controls.failPath('/support/bizCfg/versionComparison', { delayMs: 2000 });
+    const load = vi.spyOn(assets.bundle(RES), 'load');
+    onTestFinished(() => load.mockRestore());
+    await run(1);
+    await tapOn('playBtn', 4);
+    expect(openScreens()).toEqual(['Ludo', 'UpdateDialog']);
+    expect(load.mock.calls.flat(2)).toContain('ui/listings/common/NetInvalidTip');
+  });
+
+  test.each([[[UIID.Ludo]], [[UIID.Hall, UIID.Login]]])('is offered a restart without the screens %j', async (ids) => {
+    const { controls } = await atLoginScreen();
+    if (ids.includes(UIID.Hall)) controls.setConfig({ newPlayerEntranceIdList: [] });
+    breakScreens(...ids);
+    await tapOn('playBtn', 1);
+    expect(isVisible('RetryButton')).toBe(true);
   });
 
   test('whose match is refused is told why, and gets mode selection', async () => {

@@ -6,6 +6,7 @@ import { GameEvent } from '@/model/GameEvent';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { ResManager } from '@/ui/res/ResManager';
+import { openVital } from '../openVital';
 
 export enum LoginNativeType {
   Apple = 'LoginApple',
@@ -48,7 +49,7 @@ export class HttpLoginNativeBindCmd extends Command<typeof Notices.Login.APP_LOG
     if (!(await login.switchAccount())) return login.fullLogout();
     if (!(await login.tryLogged())) return;
     ResManager.Ins.clear();
-    veltro.gui.open(UIID.Hall);
+    void openVital(UIID.Hall);
     login.loggedCallback();
   }
 }

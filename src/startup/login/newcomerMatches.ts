@@ -3,7 +3,7 @@ import { clock, guard } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
-import { ENTRANCES, rowOf } from '@/model/tables/shipped';
+import { TableUtils } from '@/model/tables/TableUtils';
 import { UIID } from '@/model/UIID';
 import type { MatchRequest } from '@/net/api/match';
 import { Routing } from '@/net/api/Routing';
@@ -11,6 +11,7 @@ import { ask, toasted, withMessage } from '@/net/http/ask';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { ResManager } from '@/ui/res/ResManager';
 import { isSocketWorking } from '../account/Account';
+import { openVital } from '../openVital';
 
 export const HALL_MUSIC = 'audios/bg_music_hall';
 
@@ -20,6 +21,7 @@ const report = (event: string) => NativeUtils.General.analytics({}, event);
 const reportStep = (step: string, outcome: string) =>
   report(`newPlayer_${step}_${ModelLocator.newPlayerGameIndex}_${outcome}`);
 
+const entranceOf = (id: string) => TableUtils.Query.recordOf('QueriesShowings', id);
 const newcomerEntrance = (index: number) => String(ModelLocator.defaultInitCfg.newPlayerEntranceIdList[index] ?? '');
 
 /** Whether a request succeeded. A newcomer's funnel hears of it under the name of its `step`. */
@@ -46,7 +48,7 @@ export function whenSocketWorks(then: () => void): void {
 /** When it cannot begin, the player stays on the login screen, or goes `toHall` if that has closed already. */
 export async function beginNewcomerSeries(toHall: () => void): Promise<void> {
   const giveUp = () => (veltro.gui.has(UIID.Login) ? veltro.gui.waitClose() : toHall());
-  if (!rowOf(ENTRANCES, newcomerEntrance(0))) return toHall();
+  if (!entranceOf(newcomerEntrance(0))) return toHall();
   veltro.gui.waitOpen();
   if (!(await succeeds(Apps.httpProxy.queryNewBieTask(), 'reqQueryNewBieTask'))) return giveUp();
   await new Promise<void>(whenSocketWorks);
@@ -70,7 +72,7 @@ export function requestNewcomerMatch(): Promise<boolean> {
 
 /** Opens the match screen and starts the search. False when nothing has happened, for want of the equipment. */
 export async function requestMatch(entranceId: string, newPlayerGame = false): Promise<boolean> {
-  const entrance = rowOf(ENTRANCES, entranceId);
+  const entrance = entranceOf(entranceId);
   const startMatchingTime = clock.uptime();
   if (!entrance || !(await succeeds(Apps.httpProxy.userEquip(), newPlayerGame && 'reqUserEquip'))) return false;
 
@@ -78,7 +80,7 @@ export async function requestMatch(entranceId: string, newPlayerGame = false): P
   const { userId, gameId } = Object.assign(ModelLocator, { entranceId, gameType, gameMode, matchingMode: true });
   // A quick newcomer must not get past a store update by starting a match.
   ResManager.Ins.clearBut([UIID.UpdateDialog]);
-  veltro.gui.open(UIID.Ludo, { startMatchingTime, newPlayerGame });
+  void openVital(UIID.Ludo, { startMatchingTime, newPlayerGame });
   guard(() => search({ userId, gameId, entranceId, gameType, matchType: gameMode }, newPlayerGame));
   return true;
 }
@@ -87,7 +89,7 @@ async function search(request: MatchRequest, newPlayerGame: boolean): Promise<vo
   const started = ask(Routing.apis.Matching, request, toasted(withMessage));
   if (await succeeds(started, newPlayerGame && 'reqMatching')) return;
   ResManager.Ins.clearBut([UIID.UpdateDialog]);
-  veltro.gui.open(UIID.Hall);
+  void openVital(UIID.Hall);
   veltro.gui.open(UIID.Schema);
   veltro.gui.waitClose();
 }

@@ -1,12 +1,12 @@
 import { director } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
-import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
 import { UIID } from '@/model/UIID';
 import type { UpdateInfo } from '@/net/api/account';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
+import { popIn } from '@/ui/view/popUpMotion';
 import { RelatedUpdateDialog } from './UpdateDialog.layout';
 
 export enum TypeUpdate {
@@ -15,22 +15,20 @@ export enum TypeUpdate {
   Force = 2,
 }
 
-const OPENING_SECONDS = 0.2;
-
 /** Says that the store has a newer app. The loading screen waits for Skip, which a forced update does not offer. */
 export class UpdateDialog extends RelatedUpdateDialog {
   private type = TypeUpdate.Never;
 
-  override initUI({ forceUpdate, needUpdate, updateTitle = '', updateContext = '' }: UpdateInfo): void {
+  override initUI({ forceUpdate, needUpdate, updateTitle, updateContext }: UpdateInfo): void {
     this.type = forceUpdate ? TypeUpdate.Force : needUpdate ? TypeUpdate.Normal : TypeUpdate.Never;
     this.normalPanel.active = this.type === TypeUpdate.Normal;
     this.forcePanel.active = this.type === TypeUpdate.Force;
     this.launchSpr.picture = 'ui/gui/update/texture/launch';
     this.outdatedSpr.picture = 'ui/gui/update/texture/outdated';
-    this.headlineTxt.string = LanguageData.getLangByID(updateTitle);
-    this.bodyTxt.string = LanguageData.getLangByID(updateContext);
+    this.headlineTxt.string = LanguageData.getLangByID(updateTitle ?? '');
+    this.bodyTxt.string = LanguageData.getLangByID(updateContext ?? '');
     mirror(veltro.language.current, this.skipBtn, this.updateBtn, this.closeBtn, this.forceUpdateBtn, this.bodyTxt);
-    Utils.Nodes.uiAniOpen(forceUpdate ? this.forcePanel : this.normalPanel, OPENING_SECONDS);
+    popIn({ panel: forceUpdate ? this.forcePanel : this.normalPanel });
   }
 
   override initEvent(on: boolean): void {
