@@ -33,6 +33,8 @@ test('music starts at the first tap, goes on after the background, and stops at 
   const effects = async () => (await heard()).filter(({ loop }) => !loop).length;
   const place = () => page.evaluate(() => ludo.veltro.audio.music.currentTime);
   await game.signIn();
+  // The hall starts the loading screen's music anew.
+  await page.waitForFunction(() => ludo.model.playingBgMusic && ludo.veltro.audio.music.playing);
   await expect.poll(music).toHaveLength(1);
 
   await game.setHidden(true);

@@ -47,6 +47,16 @@ test('a sounding track is not replaced; a paused one is, and the new one is neve
   expect(veltro.res.get(HALL)).toBeNull();
 });
 
+test('a track asked for in the background waits for the return', async () => {
+  director.pause();
+  veltro.audio.playMusicLoop(HALL);
+  await settle();
+  director.resume();
+  expect(sounding()).toBeUndefined();
+  veltro.audio.resumeAll();
+  expect(sounding()).toBe(HALL);
+});
+
 test('a paused track goes on from where it stopped, ends once, and is not brought back', async () => {
   const { audio } = veltro;
   const ended = vi.fn();

@@ -1,4 +1,4 @@
-import { AudioClip } from '@/engine';
+import { AudioClip, director } from '@/engine';
 import { veltro } from '../veltro';
 import { ProgressSource } from './ProgressSource';
 
@@ -15,7 +15,8 @@ export class AudioMusic extends ProgressSource {
   /** `callback` runs when the load has ended, whatever came of it. */
   load(path: string, callback?: () => void): void {
     const request = ++this.request;
-    this.paused = false;
+    // A reply or a timer may ask for a track while the app is in the background; it then waits for the return.
+    this.paused = director.paused;
     veltro.res.load(path, AudioClip, (error, clip) => {
       if (error) console.error(error);
       callback?.();

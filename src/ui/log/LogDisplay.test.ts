@@ -18,3 +18,13 @@ test('shows the last lines at or above its level, letter for letter, and gives t
   clearScene();
   expect(console.warn).toBe(warn);
 });
+
+test('follows a burst of lines to its end', async () => {
+  freshServices();
+  const { scrollView } = mount(LogDisplay).getOrAddComponent(LogDisplay);
+  for (let line = 0; line < 90; line++) console.log(line);
+  await run(0.3);
+  expect(scrollView?.offset.y).toBeGreaterThan(0);
+  expect(scrollView?.offset.y).toBeCloseTo(scrollView?.maxOffset.y ?? 0);
+  clearScene();
+});

@@ -80,7 +80,6 @@ export class LogDisplay extends Component {
 
   private add(line: string): void {
     this.show([...this.logEntries, line].slice(-this.maxLines));
-    if (this.autoScroll) this.scheduleOnce(this.scrollToEnd);
   }
 
   /** Setting a hundred lines is slow, so a burst of them is set once. */
@@ -91,7 +90,9 @@ export class LogDisplay extends Component {
 
   /** The console carries replies, nicknames and chat, none of which may become markup. */
   private readonly write = (): void => {
-    if (this.logLabel?.isValid) this.logLabel.string = escapeMarkup(this.logEntries.join('\n'));
+    if (!this.logLabel?.isValid) return;
+    this.logLabel.string = escapeMarkup(this.logEntries.join('\n'));
+    if (this.autoScroll) this.scheduleOnce(this.scrollToEnd);
   };
 
   private scrollToEnd(): void {
