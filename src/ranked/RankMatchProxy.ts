@@ -56,8 +56,11 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
   chestConfig?: Record<number, ChestConfig>;
   chestState = ChestSummary.Unknown;
   chestStateGetTime = 0;
+  /** An answer that comes after a sign-out is not kept. */
+  private signOuts = 0;
 
   forgetAccount(): void {
+    this.signOuts++;
     this.rankUserRankData = undefined;
     this.chestState = ChestSummary.Unknown;
   }
@@ -82,8 +85,11 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
   }
 
   async rankUserRank(force = false) {
-    if (force || !this.rankUserRankData) this.rankUserRankData = await ask(apis.rankUserRank, stamped(), withToast);
-    return this.rankUserRankData;
+    if (this.rankUserRankData && !force) return this.rankUserRankData;
+    const { signOuts } = this;
+    const standing = await ask(apis.rankUserRank, stamped(), withToast);
+    if (signOuts === this.signOuts) this.rankUserRankData = standing;
+    return standing;
   }
 
   /** Always asks; the kept rewards stand in for a reply without any. */
@@ -109,9 +115,12 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
     const now = clock.now();
     const isFresh = this.chestState !== ChestSummary.Unknown && now - this.chestStateGetTime <= SUMMARY_LIFETIME_MS;
     if (isFresh) return this.chestState;
-    this.chestState = summaryOf(await ask(apis.listUserChests, stamped()));
+    const { signOuts } = this;
+    const summary = summaryOf(await ask(apis.listUserChests, stamped()));
+    if (signOuts !== this.signOuts) return summary;
+    this.chestState = summary;
     this.chestStateGetTime = now;
-    return this.chestState;
+    return summary;
   }
 
   unlockChest(userChestId: Id) {

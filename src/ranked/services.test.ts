@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { Apps } from '@/model/Apps';
+import { ModelLocator } from '@/model/ModelLocator';
 import type { ChestConfig, UserChest, UserRankRecord } from '@/net/api/ranked';
 import { forgetAccount } from '@/net/proxies/forgetAccount';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
@@ -112,4 +113,23 @@ test('the next account sees nothing of this one', async () => {
   expect(await askAs(1)).toEqual([3, 3, 3, 3]);
   forgetAccount();
   expect(await askAs(1)).toEqual([1, 1, 1, 1]);
+});
+
+test('nor the answers that were still on their way at the sign-out', async () => {
+  const { rankProxy: boards, rankMatchProxy: ranked } = Apps;
+  const standings = http.hold('/rank/userRank');
+  const shelves = http.hold('/chest/listUserChests');
+  const rankings = http.hold('/leaderboard/friendsRanks');
+  const late = [ranked.rankUserRank(), ranked.getChestStatusByUserChests(), boards.getFriendRank('rank')];
+  forgetAccount();
+  ModelLocator.userId = '8';
+  http.reply('/leaderboard/friendsRanks', { leaderboardId: 'rank', remainingSec: 8 });
+  const own = boards.getFriendRank('rank');
+
+  standings[0]?.({ rankCode: 6 } as UserRankRecord);
+  shelves[0]?.(chests([[3]]));
+  rankings[0]?.({ leaderboardId: 'rank', remainingSec: 7 });
+  await Promise.all(late);
+  expect([ranked.rankUserRankData, ranked.chestState]).toEqual([undefined, ChestSummary.Unknown]);
+  expect((await own)?.remainingSec).toBe(8);
 });

@@ -106,7 +106,7 @@ export function homeControls(page: RelatedHomePage) {
       askingDailyMatch = true;
       const task = await askDailyMatch().catch(() => undefined);
       askingDailyMatch = false;
-      if (task && page.isValid && !isGuiding()) PopupSystem.Ins.open(UIID.DailyMatchPopUp, task);
+      if (task && page.isValid && !isGuiding()) PopupSystem.Ins.open(UIID.DailyMatchPopUp, task, { unasked: false });
     },
     settingBtn() {
       veltro.gui.open(UIID.Setting, false);

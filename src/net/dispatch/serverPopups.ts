@@ -35,7 +35,7 @@ export function onPopup({ popupType = 0, content }: PopupMsgNotifyResp): void {
 
 /** This one does not wait in the queue. */
 function showRankChange({ rankName, rankNo, lastRankNo }: JsonRecord): void {
-  veltro.gui.open(UIID.RankUpdateNotify, { rankName, rankNo, lastRankNo });
+  veltro.gui.open(UIID.RankUpdateNotify, { rankName, rankNo, lastRankNo }, { unasked: true });
 }
 
 function showFriendAdded(content: JsonRecord): void {

@@ -1,5 +1,6 @@
 import { clock } from '@/engine/clock';
 import { veltro } from '@/framework/veltro';
+import { ModelLocator } from '@/model/ModelLocator';
 import { ApiCode, type ApiEnvelope, type ApiPath, type ReplyOf, type RequestOf } from '../api/Api';
 import { methodOf } from '../api/Routing';
 import { toastIfAny } from '../toastIfAny';
@@ -43,7 +44,7 @@ export async function ask<P extends ApiPath>(
   throw failure(reply, path);
 }
 
-const underWay = new Map<string, Promise<unknown>>();
+const underWay = new Map<string, { userId: string; answer: Promise<unknown> }>();
 
 /** Like `ask`, for a read that several may want at once: a twin, whatever its stamp, gets the first one's answer. */
 export function askShared<P extends ApiPath>(
@@ -52,8 +53,13 @@ export function askShared<P extends ApiPath>(
   failure = withMessage,
 ): Promise<ReplyOf<P> | undefined> {
   const key = path + JSON.stringify({ ...body, time: undefined });
-  const answer = underWay.get(key) ?? ask(path, body, failure).finally(() => underWay.delete(key));
-  underWay.set(key, answer);
+  const { userId } = ModelLocator;
+  const first = underWay.get(key);
+  // Another account's answer is not shared, and until it has come the client would drop this request.
+  if (first && first.userId !== userId)
+    return Promise.allSettled([first.answer]).then(() => askShared(path, body, failure));
+  const answer = first?.answer ?? ask(path, body, failure).finally(() => underWay.delete(key));
+  underWay.set(key, { userId, answer });
   return answer as Promise<ReplyOf<P> | undefined>;
 }
 

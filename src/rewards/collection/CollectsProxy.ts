@@ -3,7 +3,7 @@ import type { CollectType } from '@/model/EnumLocator';
 import type { HonorListData } from '@/net/api/backpack';
 import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
-import { ask, stamped, toasted, withMessage } from '@/net/http/ask';
+import { ask, askShared, stamped, toasted, withMessage } from '@/net/http/ask';
 import type { AccountKeeper } from '@/net/proxies/forgetAccount';
 import { wearOnDevice, wornOnDevice } from './wornItems';
 
@@ -30,8 +30,6 @@ export class CollectsProxy extends BaseProxy implements AccountKeeper {
   /** The screens draw from these very records. A sign-out replaces the whole object. */
   maps: Partial<Record<CollectType, HonorListData>> = {};
 
-  /** The HTTP client would drop the twin of a request in flight, so twins share one. */
-  private readonly listsAsked = new Map<string, Promise<HonorListData | undefined>>();
   private readonly fittings = new Map<CollectType, Fitting>();
 
   forgetAccount(): void {
@@ -44,7 +42,8 @@ export class CollectsProxy extends BaseProxy implements AccountKeeper {
     const { maps } = this;
     const held = maps[propClass];
     if (held && !refresh) return held;
-    const list = await this.askList(propClass, held?.version ?? NO_VERSION);
+    const version = held?.version ?? NO_VERSION;
+    const list = await askShared(apis.HonorList, { propClass, version }).catch(() => undefined);
     if (!list) throw NOTHING_NEWER;
     if (held && String(list.version) === String(held.version)) {
       if (acceptSame) return held;
@@ -99,17 +98,6 @@ export class CollectsProxy extends BaseProxy implements AccountKeeper {
 
   getProp(propId: Id, userId: Id) {
     return ask(apis.getProp, { propId, userId }, toasted(withMessage));
-  }
-
-  private askList(propClass: CollectType, version: Id): Promise<HonorListData | undefined> {
-    const key = `${propClass}:${version}`;
-    const request =
-      this.listsAsked.get(key) ??
-      ask(apis.HonorList, { propClass, version })
-        .catch(() => undefined)
-        .finally(() => this.listsAsked.delete(key));
-    this.listsAsked.set(key, request);
-    return request;
   }
 
   private wornIn(propClass: CollectType): number {

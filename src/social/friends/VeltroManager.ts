@@ -24,11 +24,11 @@ export class VeltroManager {
     const { gui } = veltro;
     if (gui.has(UIID.InvitingMessageDialog)) {
       Apps.facade.sendNotification(Notices.Friends.APP_FRIENDS_INVITING_MESSAGE_IN, record);
-    } else if (record.type === FriendInviteType.FRIEND_ASK) {
-      if (isInNewcomerMatch()) FirebaseAnalysis.analytics(FirebaseEventNames.newPlayer_friend_request);
-      gui.open(UIID.InvitingMessageDialog, record);
-    } else if (!gui.has(UIID.Ludo) || isAtTheTable(record.data.inviterUserId)) {
-      gui.open(UIID.InvitingMessageDialog, record);
+      return;
     }
+    const asksFriendship = record.type === FriendInviteType.FRIEND_ASK;
+    if (asksFriendship && isInNewcomerMatch()) FirebaseAnalysis.analytics(FirebaseEventNames.newPlayer_friend_request);
+    if (asksFriendship || !gui.has(UIID.Ludo) || isAtTheTable(record.data.inviterUserId))
+      gui.open(UIID.InvitingMessageDialog, record, { unasked: true });
   }
 }

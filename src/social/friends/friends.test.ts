@@ -76,6 +76,6 @@ test.each([
   ];
   const card = new BuddyVO({ inviterUserId: from }, type);
   VeltroManager.Ins.invitingMsg(card);
-  expect(opened).toEqual(fate === 'opened' ? [[UIID.InvitingMessageDialog, card]] : []);
+  expect(opened).toEqual(fate === 'opened' ? [[UIID.InvitingMessageDialog, card, { unasked: true }]] : []);
   expect(notices).toEqual(fate === 'queued' ? [[Notices.Friends.APP_FRIENDS_INVITING_MESSAGE_IN, card]] : []);
 });

@@ -97,7 +97,7 @@ export class LayerManager {
       return;
     }
     const onLoadFailure = () => {
-      this.toast(LanguageData.getLangByID('screen_open_failed'));
+      if (!callbacks.unasked) this.toast(LanguageData.getLangByID('screen_open_failed'));
       callbacks.onLoadFailure?.();
     };
     place.layer.add({ config: place.config, params: params ?? {}, callbacks: { ...callbacks, onLoadFailure } });

@@ -28,6 +28,8 @@ export interface ScreenConfig {
 
 /** What the opener of a screen wants to hear of it. */
 export interface ScreenCallbacks<Params = unknown> {
+  /** The screen comes by itself, not for a tap, so the player is not told when it fails to load. */
+  unasked?: boolean;
   /** Before the node enters the scene: the place for an opening animation's start state. */
   onAdded?(node: Node, params: Params): void;
   /** The removal waits until `next` is called. */

@@ -16,7 +16,10 @@ export interface PopupUIParam {
 const log = (text: string) => console.log(`[PopupSystem] ${text}`);
 const isGuiding = () => Apps.gameStatusProxy.GameStatus === GameStatus.Guiding;
 
-/** Shows pop-ups one at a time, holds them back while a guide runs, and tells when the last has closed. */
+/**
+ * Shows pop-ups one at a time, holds them back while a guide runs, and tells when the last has closed.
+ * They count as `unasked` unless their opener says otherwise.
+ */
 export class PopupSystem extends Component {
   private static instance?: PopupSystem;
 
@@ -99,6 +102,7 @@ export class PopupSystem extends Component {
       this.curUIOnRemoved();
     };
     return {
+      unasked: true,
       ...callbacks,
       onAdded: (node, params) => {
         callbacks.onAdded?.(node, params);
