@@ -5,22 +5,26 @@ interface Voice {
   loop: boolean;
   /** Seconds into its sound at which it began. */
   offset: number;
-  ended: boolean;
+  stopped: boolean;
 }
 
 declare global {
   var voices: Voice[];
 }
 
-/** Notes every sound that the page hands to a running speaker, and its end. */
+/** Notes every sound that the page hands to the speaker, and whether it has been stopped. */
 async function listenTo(page: Page): Promise<() => Promise<Voice[]>> {
   await page.addInitScript(() => {
     const { start } = AudioBufferSourceNode.prototype;
     globalThis.voices = [];
     AudioBufferSourceNode.prototype.start = function (this: AudioBufferSourceNode, when, offset = 0) {
-      const voice = { loop: this.loop, offset, ended: false };
+      const voice = { loop: this.loop, offset, stopped: false };
       voices.push(voice);
-      this.addEventListener('ended', () => Object.assign(voice, { ended: true }));
+      const stop = this.stop.bind(this);
+      this.stop = (at) => {
+        voice.stopped = true;
+        stop(at);
+      };
       start.call(this, when, offset);
     };
   });
@@ -29,7 +33,7 @@ async function listenTo(page: Page): Promise<() => Promise<Voice[]>> {
 
 test('music starts at the first tap, goes on after the background, and stops at its switch', async ({ game, page }) => {
   const heard = await listenTo(page);
-  const music = async () => (await heard()).filter(({ loop, ended }) => loop && !ended);
+  const music = async () => (await heard()).filter(({ loop, stopped }) => loop && !stopped);
   const effects = async () => (await heard()).filter(({ loop }) => !loop).length;
   const place = () => page.evaluate(() => ludo.veltro.audio.music.currentTime);
   await game.signIn();
@@ -42,7 +46,7 @@ test('music starts at the first tap, goes on after the background, and stops at 
   const stoppedAt = await place();
   expect(stoppedAt).toBeGreaterThan(0);
   await game.setHidden(false);
-  await expect.poll(music).toEqual([{ loop: true, offset: stoppedAt, ended: false }]);
+  await expect.poll(music).toEqual([{ loop: true, offset: stoppedAt, stopped: false }]);
 
   const earlier = await effects();
   await game.tap('settingBtn');
