@@ -76,6 +76,7 @@ export interface ScreenParams {
   [UIID.Settlement]: GameResultNotifyResp;
   [UIID.SettlementVIP2Privacy]: { data: GameResultNotifyResp };
   [UIID.SettlementDialog]: GameResultNotifyResp;
+  [UIID.SettlementGoldRush]: GameResultNotifyResp;
   [UIID.SettlementRankMatch]: GameResultNotifyResp;
   [UIID.SettlementRace]: GameResultNotifyResp | undefined;
 
@@ -194,7 +195,6 @@ export interface ScreenParams {
   [UIID.Netinstable]: undefined;
   [UIID.SettlementNewer]: undefined;
   [UIID.SettlementOrdinary]: undefined;
-  [UIID.SettlementGoldRush]: undefined;
   [UIID.Demo]: undefined;
   [UIID.MainUI]: undefined;
   [UIID.MainUI_Switch]: undefined;

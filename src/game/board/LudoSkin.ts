@@ -12,15 +12,29 @@ export interface BoardConfig extends BoardMeasures {
   readonly bg: Point;
   /** Each yard's distance from the centre. */
   readonly nest: Point;
-  /** By camp, the name of an animated decoration. */
+  /** Measures of the art that no board reads: a waiting piece, a seat, and the places in the goal. */
+  readonly nestPiece: Point;
+  readonly player: Point;
+  readonly finals: readonly Point[];
+  /** By camp, the name of an animated decoration, or nothing. */
   readonly interact: readonly string[];
 }
 
-export const BASIC_BOARD: BoardConfig = { center: [0, 0], bg: [0, 0], gridSize: 45.5, nest: [206, 206], interact: [] };
+export const BASIC_BOARD: BoardConfig = {
+  center: [0, 0],
+  bg: [0, 0],
+  gridSize: 45.5,
+  nest: [206, 206],
+  nestPiece: [36, 36],
+  player: [50, 240],
+  // biome-ignore format: five points
+  finals: [[0, 0], [0, 20], [0, -20], [-50, -20], [50, -20]],
+  interact: ['', '', '', ''],
+};
 
 export const BoardConfigs: Readonly<Record<number, BoardConfig>> = {
   104000: BASIC_BOARD,
-  104004: { center: [0, 0], bg: [0, 124], gridSize: 46.5, nest: [202, 201], interact: [] },
+  104004: { ...BASIC_BOARD, bg: [0, 124], gridSize: 46.5, nest: [202, 201], nestPiece: [38, 38] },
 };
 
 /** One board's measures and pictures. No load fails loudly, and what arrives too late is dropped. */

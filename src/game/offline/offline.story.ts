@@ -3,11 +3,15 @@ import type { Stories } from '@tools/gallery/story';
 import { VM } from '@/framework/vm/VM';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
-import { GameMode, PlayMode, RobotType } from '../rules/LudoDefine';
+import { CampIndex, GameMode, PlayMode, RobotType } from '../rules/LudoDefine';
+import { LudoAgent } from './client/LudoAgent';
 import { enterMatch } from './offline.fixture';
 import { dice } from './server/dice';
+import { LudoServer } from './server/LudoServer';
+import { testSettleCompound } from './settle/sampleResults';
 
 const { Player, Robot } = RobotType;
+const FIRST_TURN_SECONDS = 2;
 const MIDGAME = {
   101: '1_1',
   102: '0_5',
@@ -26,17 +30,21 @@ function openSetup(stage: Stage, id: UIID.LofMatch | UIID.RobotMatch): Promise<u
   return stage.open(id);
 }
 
+/** Opens a match on Red's first turn, without the wait that comes before it. */
+async function begin(stage: Stage, ...match: Parameters<typeof enterMatch>): Promise<void> {
+  enterMatch(...match);
+  await stage.until(() => LudoAgent.inst.board?.isValid);
+  LudoServer.inst.tick(FIRST_TURN_SECONDS);
+}
+
 async function throwAll(stage: Stage, ...values: number[]): Promise<void> {
   dice.script(...values);
-  for (const _ of values) {
-    await stage.tap('throwBtn');
-    await stage.wait(0.9);
-  }
+  for (const _ of values) LudoAgent.inst.requestThrowDice({ camp: CampIndex.Red });
+  await stage.find(`die-${values.at(-1)}`);
 }
 
 export default {
   async passAndPlay(stage) {
-    dice.script(4, 1, 2);
     await openSetup(stage, UIID.LofMatch);
   },
   async everyVariation(stage) {
@@ -49,39 +57,33 @@ export default {
     await stage.tap(`count-${PlayMode.Single3}`);
   },
   async blitz(stage) {
-    enterMatch(GameMode.Blitz, PlayMode.Single2, {}, [Player, Robot]);
-    await stage.find('throwBtn');
+    await begin(stage, GameMode.Blitz, PlayMode.Single2, {}, [Player, Robot]);
   },
   async twoMovesFromVictory(stage) {
     dice.script(3, 2);
-    enterMatch(GameMode.Blitz, PlayMode.Single2, { 102: '0_-4', 301: '0_5' });
-    await stage.find('throwBtn');
+    await begin(stage, GameMode.Blitz, PlayMode.Single2, { 102: '0_-4', 301: '0_5' });
   },
   async choosingADie(stage) {
-    enterMatch(GameMode.Classic, PlayMode.Single4, MIDGAME);
+    await begin(stage, GameMode.Classic, PlayMode.Single4, MIDGAME);
     await throwAll(stage, 6, 3);
     await stage.tap('piece-102');
   },
   async goldRush(stage) {
-    enterMatch(GameMode.GoldRush, PlayMode.Single4);
-    dice.script(6);
-    await stage.tap('throwBtn');
+    await begin(stage, GameMode.GoldRush, PlayMode.Single4);
+    await throwAll(stage, 6);
   },
   async menu(stage) {
     enterMatch(GameMode.Arrow, PlayMode.Single3);
     await stage.tap('foldBtn');
   },
   result: (stage) =>
-    stage.open(
-      UIID.LofSettle,
-      ['Player2', 'Robot1', 'Player1'].map((nickName) => ({ nickName })),
-    ),
-  goldRushResult: (stage) =>
-    stage.open(UIID.LofSettle, {
-      rank: [120_000, 6000, -26_000, -100_000].map((compoundQuantity, seat) => ({
-        nickName: `Player${seat + 1}`,
-        compoundQuantity,
-      })),
-      compoundSharedRate: '64',
-    }),
+    stage.open(UIID.LofSettle, [
+      { nickName: 'Player2', camp: CampIndex.Yellow, robotType: Player },
+      { nickName: 'Player1', camp: CampIndex.Red, robotType: Player },
+      { nickName: 'Robot1', camp: CampIndex.Green, robotType: Robot },
+    ]),
+  async goldRushResult(stage) {
+    testSettleCompound();
+    await stage.find('againBtn');
+  },
 } satisfies Stories;

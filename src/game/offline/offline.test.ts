@@ -1,16 +1,16 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { Button, clock, Skeleton } from '@/engine';
+import { Button, clock, Skeleton, Sprite } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { ResCtrl } from '@/ui/res/ResCtrl';
+import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
   findNodes,
   isVisible,
   openScreen,
   openScreens,
-  pressBack,
   run,
   runUntil,
   startUi,
@@ -21,6 +21,7 @@ import {
 } from '@/ui/testing/startUi';
 import type { ChessMap } from '../rules/chessMap';
 import { CampIndex, GameMode, PlayMode, RobotType } from '../rules/LudoDefine';
+import { LudoChannel } from './channel/LudoChannel';
 import { LudoAgent } from './client/LudoAgent';
 import { enterMatch } from './offline.fixture';
 import { dice } from './server/dice';
@@ -37,9 +38,6 @@ const lit = () =>
   board()
     .items.pieces.filter(({ node }) => node.getComponentInChildren(Skeleton)?.animation.startsWith('light'))
     .map(({ pid }) => pid);
-
-/** The hall is another feature's; here it is enough that it is asked for. */
-let hallOpenings = 0;
 
 async function play(mode: GameMode, seating: PlayMode, positions?: ChessMap): Promise<void> {
   enterMatch(mode, seating, positions);
@@ -69,11 +67,6 @@ beforeEach(async () => {
   await startUi();
   await run(1);
   dice.script();
-  hallOpenings = 0;
-  const request = veltro.gui.request.bind(veltro.gui);
-  vi.spyOn(veltro.gui, 'request').mockImplementation((id, ...rest) =>
-    id === UIID.Hall ? void hallOpenings++ : request(id, ...rest),
-  );
 });
 
 afterEach(() => {
@@ -131,22 +124,22 @@ describe('pass and play', () => {
     expect([openScreens(), cellOf(102), prompted(Red)]).toEqual([['LofRoom'], '0_14', true]);
   });
 
-  it('quits in the middle of a move, back through the setup to the hall', async () => {
+  it('opens the rules, the settings and the shop, each with its parameters', async () => {
+    usePlainScreens(UIID.Rules, UIID.Setting, UIID.ShopQuick);
+    const opened = async (control: string, id: UIID) => {
+      await tapOn(control);
+      const params = plainScreen(id)?.params;
+      veltro.gui.remove(id);
+      await run(0.3);
+      return params;
+    };
     await openScreen(UIID.LofMatch);
+    expect([await opened('goldZone', UIID.ShopQuick), await opened('diamondZone', UIID.ShopQuick)]).toEqual([2, 3]);
     await tapOn('startBtn');
-    await roll(5);
-    await tapPiece(101, 0.05);
-    await pressBack(0.05);
-    await tapOn('quitBtn');
-    await tapOn(
-      findNodes('GeneralDialog')[0]
-        ?.getComponentsInChildren(Button)
-        .find(({ node }) => textOf(node) === 'Quit') ?? 'Quit',
-      3,
-    );
-    expect([openScreens(), hallOpenings]).toEqual([['LofMatch'], 1]);
-    await tapOn('closeBtn');
-    expect([openScreens(), hallOpenings]).toEqual([[], 2]);
+    await tapOn('foldBtn');
+    expect([textOf('variationTxt'), await opened('rulesBtn', UIID.Rules)]).toEqual(['Blitz', { offline: true }]);
+    await tapOn('foldBtn');
+    expect([await opened('settingBtn', UIID.Setting), isVisible('foldMenu')]).toEqual([true, false]);
   });
 
   it('shows an advertisement from the second start of a day', async () => {
@@ -175,6 +168,20 @@ describe('a move always ends', () => {
     await run(3);
     expect([cellOf(101), cellOf(301), prompted(Red)]).toEqual(['0_11', '2_13', true]);
     expectBoardInStep();
+  });
+
+  it('and gives no throw that the player has already made meanwhile', async () => {
+    await play(GameMode.Classic, PlayMode.Single4, { 101: '0_3', 201: '0_4', 301: '1_3' });
+    await roll(6, 6, 1);
+    dice.script(2, 3);
+    // The first and the last of three queued walks capture; both throws are made before the last has ended.
+    for (const diceNum of [1, 6, 6]) LudoChannel.request('MovePiece', { camp: Red, pid: 101, diceNum });
+    for (const _ of [2, 3]) {
+      await runUntil(() => prompted(Red));
+      await tapOn('throwBtn', 1.02);
+    }
+    await run(3);
+    expect([cellOf(101), diceRow(), prompted(Red)]).toEqual(['1_3', ['die-2', 'die-3'], false]);
   });
 
   it.each(['missing', 'replaced'])('when its animations are %s', async (trouble) => {
@@ -242,6 +249,8 @@ describe('against the computer', () => {
     expect(diceRow()).toEqual([]);
     await runUntil(() => isVisible('AvatarView'), 7);
     expect(textsOf('places')).toEqual(['Robot1', 'Player1']);
+    const figures = findNodes('Figure').map((node) => node.getComponent(Sprite)?.picture);
+    expect(figures).toEqual([expect.stringMatching(/robot$/), expect.stringMatching(/pawn-0$/)]);
     await run(101);
     expect(openScreens()).toEqual(['RobotMatch']);
   });
@@ -263,7 +272,7 @@ it('plays Gold Rush for four when the build offers it', async () => {
 });
 
 it('holds the first turn until a slow room has loaded', async () => {
-  vi.mocked(veltro.gui.request).mockImplementationOnce(() => {});
+  vi.spyOn(veltro.gui, 'request').mockImplementationOnce(() => {});
   enterMatch(GameMode.Blitz, PlayMode.Single2);
   await run(5);
   await openScreen(UIID.LofRoom);

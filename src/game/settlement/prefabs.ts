@@ -11,4 +11,6 @@ export default {
     (await import('./panels/PanelSettlementDialogReflex')).PanelSettlementDialogReflex,
   'ui/listings/init/ludo/SettlementVIP2Privacy': async () =>
     (await import('./panels/SettlementVIP2Privacy')).SettlementVIP2Privacy,
+  'ui/listings/init/ludo/SettlementGoldRush': async () =>
+    (await import('./pages/SettlementGoldRush')).SettlementGoldRush,
 } satisfies PrefabTable;

@@ -13,7 +13,7 @@ import { type AvatarViewParams, RelatedAvatarView } from './AvatarView.layout';
 
 export type { AvatarViewParams };
 
-const NO_FRAME = -1;
+export const NO_FRAME = -1;
 const NEWCOMER_ENTRANCE = 10000;
 
 const defaultFrame = () =>

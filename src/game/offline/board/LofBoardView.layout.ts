@@ -24,10 +24,10 @@ const goldRush = group(
   {},
   well(
     'compoundBets',
-    { w: 220, h: 52 },
-    label('compoundBetsDescTxt', { text: 'offline_bets', size: 22, color: COLORS.mist, x: -54, w: 88 }),
-    picture('Coin', { src: kitPicture('coin'), size: 34, x: 8 }),
-    label('compoundBetsTxt', { string: '1000', size: 26, x: 64, w: 72 }),
+    { w: 236, h: 52 },
+    label('compoundBetsDescTxt', { string: '当局 BETS:', size: 22, color: COLORS.mist, x: -52, w: 112 }),
+    picture('Coin', { src: kitPicture('coin'), size: 34, x: 24 }),
+    label('compoundBetsTxt', { string: '1000', size: 26, x: 76, w: 64 }),
   ),
   well(
     'Stakes',

@@ -1,5 +1,7 @@
 import type { MatchEvents, PlayerData } from '../channel/EventDefine';
-import type { LofSettleParams } from '../settle/LofSettleView.layout';
+import type { LofSettleParams, Standing } from '../settle/LofSettleView.layout';
+
+const standingOf = ({ nickname, camp, robotType }: PlayerData): Standing => ({ nickName: nickname, camp, robotType });
 
 /** What the result screen shows. `players` come in camp order, which settles every tie. */
 export function standingsOf(
@@ -8,9 +10,9 @@ export function standingsOf(
   sharedRate: number,
 ): LofSettleParams {
   if (compoundQuantity) {
-    const rank = players.map(({ camp, nickname }) => ({
-      nickName: nickname,
-      compoundQuantity: compoundQuantity[camp] ?? 0,
+    const rank = players.map((player) => ({
+      ...standingOf(player),
+      compoundQuantity: compoundQuantity[player.camp] ?? 0,
     }));
     return {
       rank: rank.sort((a, b) => b.compoundQuantity - a.compoundQuantity),
@@ -18,5 +20,5 @@ export function standingsOf(
     };
   }
   const placeOf = (player: PlayerData) => (player.camp === winner ? 0 : player.team === team ? 1 : 2);
-  return players.toSorted((a, b) => placeOf(a) - placeOf(b)).map(({ nickname }) => ({ nickName: nickname }));
+  return players.toSorted((a, b) => placeOf(a) - placeOf(b)).map(standingOf);
 }

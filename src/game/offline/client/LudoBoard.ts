@@ -23,6 +23,10 @@ export class LudoPiece {
   get waitingGrid(): Grid {
     return makeGrid(this.camp, this.nestGridId);
   }
+
+  reset(): void {
+    this.grid = this.waitingGrid;
+  }
 }
 
 /** A cell of the mirror. */
@@ -54,9 +58,13 @@ export class LudoCamp {
     return this.pieces.find((piece) => piece.pid === pid);
   }
 
+  nestPieceOf(nestGridId: number): LudoPiece | undefined {
+    return this.pieces.find((piece) => piece.nestGridId === nestGridId);
+  }
+
   reset(): void {
     this.obstacle = false;
-    for (const piece of this.pieces) piece.grid = piece.waitingGrid;
+    for (const piece of this.pieces) piece.reset();
   }
 }
 
@@ -85,6 +93,19 @@ export class LudoPlayer {
 
   movable(): boolean {
     return this.diceList.length > 0;
+  }
+
+  addThrows(count = 1): void {
+    this.throws = Math.max(this.throws + count, 0);
+  }
+
+  addDice(value: number): void {
+    this.diceList = [...this.diceList, value];
+  }
+
+  removeDice(value: number): void {
+    const spent = this.diceList.indexOf(value);
+    this.diceList = this.diceList.filter((_, index) => index !== spent);
   }
 
   sync(data: PlayerData): void {

@@ -33,10 +33,10 @@ export class LudoLogic {
 
   followTurn(turn: CampIndex): void {
     for (const player of this.board.players) player.reset();
-    this.followDice({ camp: turn, diceList: [], throws: 1 });
+    this.board.playerOf(turn)?.addThrows();
   }
 
-  followDice({ camp, diceList, throws }: Omit<TurnState, 'moveList'>): void {
+  followDice({ camp, diceList, throws }: TurnState): void {
     const player = this.board.playerOf(camp);
     if (!player) return;
     player.diceList = diceList;

@@ -1,4 +1,4 @@
-import { flyCoins } from '../../board/coinFlight';
+import { type CoinStream, flyCoins } from '../../board/coinFlight';
 import { componentAt } from '../../board/nodeAt';
 import { RotationOfCamp } from '../../rules/geometry';
 import { CAMPS, CampIndex } from '../../rules/LudoDefine';
@@ -47,8 +47,10 @@ export class LofPlayerViewReflex extends RelatedLofPlayerView {
   }
 
   /** Gives the stream's seconds, or 0 when there are no coins to show. */
-  fly(payer: CampIndex, receiver: CampIndex): Promise<number> {
-    return flyCoins(this, this.playerOf(payer).node, this.playerOf(receiver).node);
+  async fly(payer: CampIndex, receiver: CampIndex, stream?: CoinStream, onLaunched?: () => void): Promise<number> {
+    const seconds = await flyCoins(this, this.playerOf(payer).node, this.playerOf(receiver).node, stream);
+    if (seconds > 0 && onLaunched) this.scheduleOnce(onLaunched, seconds);
+    return seconds;
   }
 
   async flyCoin(

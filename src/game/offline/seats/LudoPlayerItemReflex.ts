@@ -6,15 +6,14 @@ import { CompoundEffect, EffectCompound } from '../../board/CompoundEffect';
 import { floatCoinChange } from '../../board/coinFlight';
 import { bobPointer, pulseDie } from '../../board/motions';
 import { CampIndex, DiceIndex, RobotType } from '../../rules/LudoDefine';
-import { colorOfCamp } from '../../rules/LudoHelper';
 import { type MoveList, movesOf } from '../../rules/robot';
 import type { LudoPieceItemReflex } from '../board/LudoPieceItemReflex';
 import { type CoinEntry, type MatchEvents, type PlayerData, UIEvent } from '../channel/EventDefine';
 import { LudoChannel } from '../channel/LudoChannel';
 import { LudoAgent } from '../client/LudoAgent';
-import { offlinePicture } from '../offlineArt';
 import { RelatedLudoPlayerItem } from './LudoPlayerItem.layout';
 import { SeatCountdown } from './SeatCountdown';
+import { figureOf, frameOf } from './seatLook';
 
 const THROW_INTERVAL_MS = 1000;
 const GAINS_THAT_CATCH_FIRE = 3;
@@ -35,7 +34,6 @@ export class LudoPlayerItemReflex extends RelatedLudoPlayerItem {
   declare private countdown: SeatCountdown;
   declare private arrowRestY: number;
   private readonly dicePropId = ResCtrl.Ins.defaultDiceId;
-  private hasTurn = false;
   private throws = 0;
   private rolling = false;
   private touchAt = Number.NEGATIVE_INFINITY;
@@ -88,8 +86,8 @@ export class LudoPlayerItemReflex extends RelatedLudoPlayerItem {
     this.info = info;
     this.node.active = true;
     this.nicknameTxt.string = info.nickname;
-    this.avatarSpr.picture = this.isRobot ? offlinePicture('robot') : BoardPicture.pawn(info.camp);
-    this.frameSpr.picture = `${ResCtrl.Ins.resStart}/sp_avatar_${colorOfCamp(info.camp)}`;
+    this.avatarSpr.picture = figureOf(info);
+    this.frameSpr.picture = frameOf(info);
     this.backgroundSpr.picture = BoardPicture.dieBackground(info.camp);
     this.compound.active = LudoAgent.inst.isGoldRush;
     this.compoundCoinTxt.string = String(this.coin);
@@ -97,13 +95,11 @@ export class LudoPlayerItemReflex extends RelatedLudoPlayerItem {
   }
 
   enter(): void {
-    this.hasTurn = true;
     this.syncDiceList([]);
     this.addThrows(1);
   }
 
   exit(): void {
-    this.hasTurn = false;
     this.throws = 0;
     this.rolling = false;
     this.moveList = {};
@@ -117,9 +113,14 @@ export class LudoPlayerItemReflex extends RelatedLudoPlayerItem {
     this.zoomHead(HEAD.resting, 0.2);
   }
 
-  /** The throws that a move has earned. They come when the piece has stopped, and are void if the turn has passed. */
+  /**
+   * The throws that a move has earned. They come when the piece has stopped: by then the turn may have passed, or a
+   * throw's result may have counted them already, so the seat never takes more than the referee still allows.
+   */
   grantThrows(count: number): void {
-    if (this.hasTurn) this.addThrows(count);
+    const allowed = LudoAgent.inst.impl?.board.playerOf(this.camp)?.throws ?? 0;
+    const owed = Math.min(count, allowed - this.throws);
+    if (owed > 0) this.addThrows(owed);
   }
 
   startDraw(): void {

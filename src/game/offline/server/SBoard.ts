@@ -91,8 +91,16 @@ export class SBoard {
     return this.grids.gridOf(camp, gid);
   }
 
+  pieceOf(camp: CampIndex, pid: number): SPiece | undefined {
+    return this.camps.find((side) => side.camp === camp)?.pieceOf(pid);
+  }
+
   findPiece(pid: number): SPiece | undefined {
-    return this.camps.find(({ camp }) => camp === campOfPieceId(pid))?.pieceOf(pid);
+    return this.pieceOf(campOfPieceId(pid), pid);
+  }
+
+  pieceAt(piece: SPiece): SGrid | undefined {
+    return this.grids.gridOfPiece(piece);
   }
 
   getMovablePieces(camp: CampIndex, diceNum: number): MoveInfo[] {
@@ -146,6 +154,10 @@ export class SBoard {
 
   addCompoundSharedRate(): void {
     this.compoundSharedRate++;
+  }
+
+  clearCompoundSharedRate(): void {
+    this.compoundSharedRate = 1;
   }
 
   addCompoundPieceCount(): void {

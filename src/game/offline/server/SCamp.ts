@@ -30,6 +30,10 @@ export class SCamp {
     return this.robotType === RobotType.Robot;
   }
 
+  isPlayer(): boolean {
+    return this.robotType === RobotType.Player;
+  }
+
   pieceOf(pid: number): SPiece | undefined {
     return this.pieces.find((piece) => piece.pid === pid);
   }

@@ -34,6 +34,10 @@ export class SGrids extends CellTable<SGrid> {
     super((camp, gid) => new SGrid(camp, gid));
   }
 
+  gridOfPiece(piece: SPiece): SGrid | undefined {
+    return this.all.find((grid) => grid.hasPiece(piece));
+  }
+
   stepForwards(piece: SPiece, diceNum: number): MoveInfo {
     return new this.walker(piece.pid, diceNum, piece.gridOf() ?? piece.nextGridOf(), {
       doesEatPiece: (_, camp, gid) => this.gridOf(camp, gid).doesPieceEat(piece)?.pid ?? 0,
@@ -47,7 +51,7 @@ export class SGrids extends CellTable<SGrid> {
   }
 
   movePiece(piece: SPiece, diceNum: number): MoveInfo | undefined {
-    if (!piece.gridOf()) return void log.error('[服务端异常] 棋子不在格子上', piece.pid);
+    if (!this.gridOfPiece(piece)) return void log.error('[服务端异常] 棋子不在格子上', piece.pid);
     log.debug(this.board.dataOf());
     const move = this.stepForwards(piece, diceNum);
     if (!isPossible(move)) return void log.error('[服务端异常] 棋子走的是死路', piece.pid);

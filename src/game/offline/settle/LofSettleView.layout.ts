@@ -17,8 +17,9 @@ import { bindingOf } from '@/ui/view/bindingOf';
 import { confetti, winCrest } from '../../settlement/look/frame';
 import { medal } from '../../settlement/rows/rowParts';
 import { offlinePicture } from '../offlineArt';
+import type { SeatLook } from '../seats/seatLook';
 
-export interface Standing {
+export interface Standing extends SeatLook {
   nickName: string;
   /** Gold Rush: the money won, or lost. */
   compoundQuantity?: number;
@@ -39,8 +40,10 @@ function place(index: number) {
     `place-${index}`,
     { w: 576, h: ROW_HEIGHT, color: index === 0 ? COLORS.cream : COLORS.lilac },
     medal('Rank', index + 1, { x: -240 }),
-    group('Avatar', { x: -150, scale: 0.74 }),
-    label('Name', { size: 32, color: COLORS.ink, align: 'left', x: -6, w: 170 }),
+    group('Avatar', { x: -156, scale: 0.74 }),
+    picture('Frame', { x: -156, size: 92 }),
+    picture('Token', { src: kitPicture('disc'), x: -118, y: -22, size: 52 }, picture('Figure', { size: 44 })),
+    label('Name', { size: 32, color: COLORS.ink, align: 'left', x: 2, w: 166 }),
     group(
       'Win',
       { x: 184, active: false },

@@ -1,11 +1,12 @@
-import { Label, type Node, tween } from '@/engine';
+import { Label, type Node, Sprite, tween } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
-import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
+import { AvatarViewReflex, NO_FRAME } from '@/ui/avatar/AvatarViewReflex';
 import { mirror } from '@/ui/kit';
 import { componentAt, nodeAt } from '../../board/nodeAt';
 import { LudoAgent } from '../client/LudoAgent';
+import { figureOf, frameOf } from '../seats/seatLook';
 import { type LofSettleParams, panelHeight, RelatedLofSettleView, type Standing } from './LofSettleView.layout';
 
 enum CloseMode {
@@ -19,9 +20,13 @@ const PRESET_PORTRAIT = 106000;
 const GAIN = { color: '#FEDF23', outlineColor: '#611023' } as const;
 const LOSS = { color: '#DADADA', outlineColor: '#515151' } as const;
 
-function fillPlace(place: Node, index: number, { nickName, compoundQuantity }: Standing): void {
+/** Everyone has the same portrait, so the seat's frame and figure say who is who. */
+function fillPlace(place: Node, index: number, standing: Standing): void {
+  const { nickName, compoundQuantity } = standing;
   componentAt(place, 'Name', Label).string = nickName;
-  nodeAt(place, 'Avatar').addReflexSync(AvatarViewReflex, { userId: '', locally: PRESET_PORTRAIT });
+  nodeAt(place, 'Avatar').addReflexSync(AvatarViewReflex, { userId: '', locally: PRESET_PORTRAIT, frame: NO_FRAME });
+  componentAt(place, 'Frame', Sprite).picture = frameOf(standing);
+  componentAt(place, 'Token/Figure', Sprite).picture = figureOf(standing);
   if (compoundQuantity === undefined) return;
   nodeAt(place, 'Win').active = true;
   Object.assign(componentAt(place, 'Win/Amount', Label), compoundQuantity > 0 ? GAIN : LOSS, {

@@ -1,17 +1,15 @@
-import { bindText } from '@/framework/vm/VMLabel';
+import { balanceZones } from '@/hall/widgets/balances.layout';
 import {
   backdrop,
   button,
   COLORS,
   column,
-  counter,
   dialogPanel,
   FULL_SCREEN,
   footerY,
   glyph,
   group,
   iconButton,
-  kitPicture,
   label,
   picture,
   plate,
@@ -34,17 +32,6 @@ const SLOT = { w: 280, h: 176 };
 export const CONTENT_WIDTH = 572;
 export const CARD_GAP = 12;
 export const PLAYER_COUNTS = ['2P', '3P', '4P'];
-
-const balance = <Name extends string>(name: Name, x: number, icon: 'coin' | 'diamond') =>
-  tapArea(
-    name,
-    { x, w: 240, h: 72 },
-    counter(
-      'Well',
-      { w: 232, icon: kitPicture(icon), end: 52, type: { align: 'left', with: [bindText(`MONEY.str_${icon}`)] } },
-      slab('Plus', { tone: 'green', x: 94, w: 46, h: 48 }, glyph('Sign', 'plus', { size: 30, y: 2 })),
-    ),
-  );
 
 function variationCard({ mode, text, icon, tone }: Variation) {
   const content = (type: Parameters<typeof label>[1]) =>
@@ -110,8 +97,7 @@ export const setupLayout = (name: string, title?: string) =>
       group(
         'Bar',
         { w: 720, h: 100 },
-        balance('goldZone', -208, 'coin'),
-        balance('diamondZone', 60, 'diamond'),
+        group('balances', { x: -110 }, ...balanceZones()),
         iconButton('closeBtn', 'close', { x: 303 }),
       ),
     ),

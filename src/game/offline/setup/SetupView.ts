@@ -1,5 +1,7 @@
 import { assets, Label, type Node, Prefab, stopTweens, tween } from '@/engine';
 import { veltro } from '@/framework/veltro';
+import { mirrorBalances } from '@/hall/widgets/CurrencyMenu';
+import { GoodsType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
 import { mirror } from '@/ui/kit';
 import { UIConfigData } from '@/ui/UIConfigData';
@@ -10,7 +12,6 @@ import { VARIATIONS } from '../variations';
 import { CARD_GAP, CONTENT_WIDTH, RelatedSetupView } from './SetupView.layout';
 
 const PLAY_MODES = [PlayMode.Single2, PlayMode.Single3, PlayMode.Single4];
-const SHOP_TAB = { gold: 2, diamonds: 3 } as const;
 const UNCHOSEN_SCALE = 0.85;
 
 /** Shows the chosen or the unchosen look of a button, and gives it. */
@@ -52,8 +53,8 @@ export abstract class SetupView extends RelatedSetupView {
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
       closeBtn: this.normalDo,
-      goldZone: () => veltro.gui.open(UIID.ShopQuick, SHOP_TAB.gold),
-      diamondZone: () => veltro.gui.open(UIID.ShopQuick, SHOP_TAB.diamonds),
+      goldZone: () => veltro.gui.open(UIID.ShopQuick, GoodsType.Gold),
+      diamondZone: () => veltro.gui.open(UIID.ShopQuick, GoodsType.Diamond),
       startBtn: this.onStart,
     });
     for (const { mode } of VARIATIONS) this.wireTap(on, this.cardOf(mode), () => this.selectVariation(mode));
@@ -66,8 +67,8 @@ export abstract class SetupView extends RelatedSetupView {
   }
 
   languageLayout(language: string): void {
-    const insides = [this.goldZone, this.diamondZone].flatMap((zone) => nodeAt(zone, 'Well').children);
-    mirror(language, this.goldZone, this.diamondZone, this.closeBtn, this.variations, this.counts, ...insides);
+    mirror(language, this.balances, this.closeBtn, this.variations, this.counts);
+    mirrorBalances(language, this.balances);
   }
 
   protected onStart(): void {

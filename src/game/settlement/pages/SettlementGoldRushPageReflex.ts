@@ -32,5 +32,6 @@ export class SettlementGoldRushPageReflex extends RelatedSettlementGoldRushPage 
 
 function spectate(): void {
   veltro.gui.remove(UIID.SettlementDialog);
+  veltro.gui.remove(UIID.SettlementGoldRush);
   Monetary.Ins.enableAlmsVerification = true;
 }

@@ -37,14 +37,14 @@ function showGoldRushPage(gamePlayerResult: GamePlayerResult[]): void {
     gamePlayerResult,
   };
   ModelLocator.gameMode = GameMatchingMode.GOLD_RUSH;
-  veltro.gui.request(UIID.SettlementGoldRush, result);
+  veltro.gui.open(UIID.SettlementGoldRush, result);
 }
 
 async function showSettlement(mode: GameMatchingMode, type: GameMatchingType, result: GameResultNotifyResp) {
   await Apps.httpProxy.userEquip();
   ModelLocator.gameMode = mode;
   ModelLocator.gameType = type;
-  veltro.gui.request(UIID.SettlementDialog, result);
+  veltro.gui.open(UIID.SettlementDialog, result);
 }
 
 /** A developer's way to the result screens, with made-up matches. */
@@ -72,6 +72,7 @@ export const ApiTest = {
   },
 
   showAlmsGoldRushPopup(): void {
+    // The pop-up reads other fields than these, and so shows its default counts.
     veltro.gui.request(UIID.AlmsGoldRushPopup, { value: 1, max: 5 });
   },
 };

@@ -4,6 +4,7 @@ import { Button, Camera, EditBox, EFFECTS, input, Material, Sprite } from '@/eng
 import { UIID } from '@/model/UIID';
 import { group, kitPicture, label, link, picture, plate, use } from '../../kit';
 import { sampleText } from '../samples.fixture';
+import { ApiTest } from './ApiTest';
 import { BlurTest } from './BlurTest';
 import { FriendTestTogReflex } from './FriendTestTogReflex';
 import { RankTestItemReflex } from './RankTestItemReflex';
@@ -54,6 +55,10 @@ export default {
     await stage.node.addReflex(FriendTestTogReflex);
     const greeting = await stage.node.addReflex(RankTestItemReflex, { words: 'Mira' });
     greeting?.node.setPosition(0, 300);
+  },
+  async goldRushResult(stage) {
+    ApiTest.showCompoundSettle4();
+    await stage.find('newOpponentBtn');
   },
   async blur(stage) {
     stage.show(blurScene);

@@ -1,11 +1,8 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Camera, clock, EFFECTS, input, link, Material, node, ScrollView, Sprite, use } from '@/engine';
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { GameMatchingType } from '@/model/EnumLocator';
-import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
-import type { HttpProxy } from '@/net/proxies/HttpProxy';
+import { scriptedNet } from '@/net/testing/scriptedNet';
 import {
   findNode,
   openScreen,
@@ -44,20 +41,29 @@ it('ChatTest follows the last of 20 texts, and lends bubbles only to the rows in
   expect(openScreens()).toEqual([]);
 });
 
-it('ApiTest opens a settlement only once the equipped skins are there', async () => {
-  const skins = clock.wait(500);
-  vi.spyOn(Apps, 'httpProxy', 'get').mockReturnValue({ userEquip: () => skins } as unknown as HttpProxy);
-  const request = vi.spyOn(veltro.gui, 'request').mockImplementation(() => {});
-  const shown = ApiTest.showSettlementGoldRush();
-  await run();
-  expect(request).not.toHaveBeenCalled();
-  await run(0.5);
-  await shown;
-  expect([request.mock.lastCall?.[0], ModelLocator.gameType]).toEqual([
-    UIID.SettlementDialog,
-    GameMatchingType.GoldRush,
-  ]);
-  vi.restoreAllMocks();
+describe('ApiTest', () => {
+  it.each([
+    ['showCompoundSettle4', 'SettlementGoldRush', 'closeBtn'],
+    ['showCompoundSettle1', 'SettlementGoldRush', 'spectateBtn'],
+    ['showAlmsGoldRushPopup', 'AlmsGoldRushPopup', 'closeBtn'],
+  ] as const)('%s opens %s', async (show, screen, control) => {
+    scriptedNet();
+    ApiTest[show]();
+    await run(1.5);
+    expect(openScreens()).toEqual([screen]);
+    await tapOn(control, 0.5);
+    expect(openScreens()).toEqual([]);
+  });
+
+  it.each(['showSettlementGeneral', 'showSettlementGoldRush'] as const)('%s waits for the skins', async (show) => {
+    scriptedNet();
+    vi.spyOn(Apps.httpProxy, 'userEquip').mockImplementationOnce(() => clock.wait(500).then(() => undefined));
+    void ApiTest[show]();
+    await run(0.4);
+    expect(openScreens()).toEqual([]);
+    await run(0.5);
+    expect(openScreens()).toEqual(['SettlementDialog']);
+  });
 });
 
 it('BlurTest keeps only its latest capture, and gives a borrowed camera back', async () => {

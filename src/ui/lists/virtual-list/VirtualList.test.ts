@@ -34,6 +34,8 @@ describe('showing items', () => {
   it('flings to the end and back with consecutive rows, no blank band and one view of nodes', () => {
     const rows = list(100);
     const nodes = new Set<Node>();
+    const bounces = new Set<string>();
+    for (const end of ['bounce-bottom', 'bounce-top'] as const) rows.node.on(end, () => bounces.add(end));
     const look = () => {
       const shown = inView(rows.scrollView);
       expect(shown).toEqual(upTo(shown[0] ?? 0, shown.at(-1) ?? 0));
@@ -48,6 +50,7 @@ describe('showing items', () => {
       return inView(rows.scrollView);
     });
     expect(ends).toEqual([upTo(95, 99), upTo(0, 4)]);
+    expect([...bounces]).toEqual(['bounce-bottom', 'bounce-top']);
     expect(nodes.size).toBeLessThanOrEqual(7);
   });
 
@@ -198,6 +201,13 @@ describe('deleting', () => {
     expect([gone.isValid, done.mock.calls, ignored.mock.calls]).toEqual([false, [[1]], []]);
     rows.numItems = 99;
     expect([inView(rows.scrollView), marked(rows)]).toEqual([upTo(0, 4), [2]]);
+  });
+
+  it('leaves every row in its place when the callback sets the new count', () => {
+    const rows = list(100);
+    rows.aniDelItem(1, () => Object.assign(rows, { numItems: 99 }), 3);
+    step(1);
+    expect(upTo(0, 4).map((id) => nodeOf(rows, id).y)).toEqual([-50, -160, -270, -380, -490]);
   });
 
   it.each([

@@ -1,0 +1,37 @@
+import { expect, it } from 'vitest';
+import { director, ScrollView } from '@/engine';
+import { launchClient } from '@/startup/testing/launchClient';
+import { findNode, isVisible, openScreens, pressBack, run, runUntil, tapOn, testClock } from '@/ui/testing/startUi';
+import { LudoAgent } from './client/LudoAgent';
+import { dice } from './server/dice';
+
+async function throwAndMove(seat: number, die: number, pid: number): Promise<void> {
+  dice.script(die);
+  await runUntil(() => isVisible(`seatPlayer${seat}/touzi/throwBtn`));
+  await tapOn('throwBtn', 1.1);
+  await tapOn(`piece-${pid}`, 0.05);
+}
+
+it('plays from the hall with the server gone, through a spell in the background, and quits in mid-move', async () => {
+  const { network } = await launchClient();
+  network.setReachable(false);
+  findNode('cardScroll').getComponent(ScrollView)?.scrollToPercentHorizontal(1);
+  await run(1);
+  await tapOn('offlineBtn');
+  await tapOn('startBtn');
+  expect(openScreens()).toEqual(['LofRoom', 'NetInvalidTips']);
+
+  await throwAndMove(0, 5, 101);
+  director.emit('hide');
+  testClock.advance(5000);
+  director.emit('show');
+  await throwAndMove(2, 3, 301);
+  expect(LudoAgent.inst.board?.pieceOf(101).grid?.gid).toBe(7);
+
+  await pressBack(0.05);
+  await tapOn('quitBtn');
+  await tapOn('acceptBtn', 1);
+  expect(openScreens()).toEqual(['Hall', 'LofMatch', 'NetInvalidTips']);
+  await tapOn('closeBtn');
+  expect(openScreens()).toEqual(['Hall', 'NetInvalidTips']);
+});

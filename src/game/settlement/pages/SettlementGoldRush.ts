@@ -1,0 +1,30 @@
+import { veltro } from '@/framework/veltro';
+import { GameEvent } from '@/model/GameEvent';
+import { UIID } from '@/model/UIID';
+import type { GameResultNotifyResp } from '@/net/proto/ludo';
+import { dimmer, FULL_SCREEN, group, iconButton, MARGIN, mirror, prefab } from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { isWin } from '../outcome';
+import { SettlementGoldRushPageReflex } from './SettlementGoldRushPageReflex';
+
+const layout = prefab(
+  'SettlementGoldRush',
+  FULL_SCREEN,
+  dimmer(),
+  group('page'),
+  iconButton('closeBtn', 'close', { w: 72, h: 72, pin: { top: MARGIN + 16, right: MARGIN } }),
+);
+
+/** The Gold Rush ranking as a screen of its own. Only the developer's tools open it. */
+export class SettlementGoldRush extends bindingOf(layout)<GameResultNotifyResp> {
+  override initUI(result: GameResultNotifyResp): void {
+    this.page.addReflexSync(SettlementGoldRushPageReflex, { ...result, isWin: isWin(result) });
+    mirror(veltro.language.current, this.closeBtn);
+    // No page comes before this one, so its countdown runs as soon as it has started.
+    this.scheduleOnce(() => veltro.message.dispatchEvent(GameEvent.SettlementNext));
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { closeBtn: () => veltro.gui.remove(UIID.SettlementGoldRush) });
+  }
+}
