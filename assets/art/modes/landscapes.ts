@@ -47,7 +47,7 @@ export const PLACES: Record<ModeLook, readonly Place[]> = {
     ['#6B45D6', '#FFC9F0', '#4DB58C', 'mushroom', 'four-leaf-clover', 'butterfly'],
     ['#4A2FB8', '#FF9FD1', '#8A4FD1', 'circus-tent', 'carousel-horse', 'balloon'],
     ['#23278F', '#6FE0E8', '#2F7FB8', 'coral', 'spiral-shell', 'jellyfish'],
-    ['#8A4FE8', '#FFE0C2', '#F0B8F0', 'unicorn', 'rainbow', 'shooting-star'],
+    ['#8A4FE8', '#FFE0C2', '#F0B8F0', 'unicorn', 'rainbow', 'glowing-star'],
     ['#170B4F', '#A03FD9', '#45249E', 'castle', 'dragon', 'crescent-moon'],
   ],
   goldrush: [

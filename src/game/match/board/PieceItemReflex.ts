@@ -10,7 +10,7 @@ export interface PieceItemParams {
 
 const layout = prefab(
   'PieceItem',
-  { w: 46, h: 46, with: [use(Button, { interactable: false, zoomScale: 1 })] },
+  { w: 72, h: 72, with: [use(Button, { interactable: false, zoomScale: 1 })] },
   skeleton('skinMc'),
 );
 
