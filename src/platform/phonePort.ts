@@ -1,18 +1,11 @@
-import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
+import { isInNewcomerMatch } from '@/model/newcomerTable';
 import type { PhonePort } from '@/net/netPorts';
 import { FirebaseAnalysis } from './analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from './analytics/FirebaseEventNames';
 import { TABizUtils } from './analytics/TABizUtils';
 import { GamingNetWSCloseParam, GamingNetWSCloseType } from './analytics/TADefine';
 import { General } from './bridge/General';
-
-const NEWCOMER_ENTRANCE = 10000;
-
-function inNewcomerMatch(): boolean {
-  const { isRegister, entranceId } = ModelLocator;
-  return isRegister && Number(entranceId) === NEWCOMER_ENTRANCE && Apps.facade.hasMediator('LudoViewMediator');
-}
 
 /** The phone's side of `netPorts.phone`. */
 export const phonePort: PhonePort = {
@@ -22,7 +15,7 @@ export const phonePort: PhonePort = {
   socketLost({ code, reason }) {
     TABizUtils.websocketClose(code, reason);
     FirebaseAnalysis.analytics(FirebaseEventNames.NET_WS_CLOSE);
-    if (!inNewcomerMatch()) return;
+    if (!ModelLocator.isRegister || !isInNewcomerMatch()) return;
     FirebaseAnalysis.analytics(FirebaseEventNames.newPlayer_net_ws_close);
     TABizUtils.gamingNetWsClose(GamingNetWSCloseType.NewPlayer, GamingNetWSCloseParam.newPlayer);
   },

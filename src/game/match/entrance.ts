@@ -1,10 +1,11 @@
 /** What kind of match is on the screen. */
+
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
+import { isNewcomerEntrance } from '@/model/newcomerTable';
 import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 
-const NEWCOMER_ENTRANCE = 10000;
 const { Crush, VIP, Privacy, Rank, Race } = GameMatchingType;
 
 export const entranceOf = (id: string | undefined) => new TableQueriesShowings().init(Number(id));
@@ -14,8 +15,6 @@ export const isGoldRush = () => ModelLocator.gameMode === GameMatchingMode.GOLD_
 export const isTournament = () => ModelLocator.gameType === Race;
 
 export const hasVoice = () => [Crush, VIP, Privacy, Rank, Race].includes(ModelLocator.gameType);
-
-export const isNewcomerEntrance = () => Number(ModelLocator.entranceId) === NEWCOMER_ENTRANCE;
 
 /** An analytics event that counts only at the newcomers' table. */
 export function reportNewcomer(event: string): void {

@@ -4,14 +4,10 @@ import type { BuddyVO } from '@/model/BuddyVO';
 import { FriendInviteType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
+import { isInNewcomerMatch } from '@/model/newcomerTable';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
-
-const NEWCOMER_ENTRANCE = 10000;
-
-const isInNewcomerMatch = () =>
-  Apps.facade.hasMediator('LudoViewMediator') && Number(ModelLocator.entranceId) === NEWCOMER_ENTRANCE;
 
 const isAtTheTable = (userId: string | undefined) =>
   !!userId && ModelLocator.seatInfoList.some((seat) => String(seat.userId) === String(userId));

@@ -1,8 +1,7 @@
 import { Button, Skeleton } from '@/engine';
 import { veltro } from '@/framework/veltro';
-import { Apps } from '@/model/Apps';
 import { CollectType } from '@/model/EnumLocator';
-import { ModelLocator } from '@/model/ModelLocator';
+import { isInNewcomerMatch } from '@/model/newcomerTable';
 import { TablePropsList } from '@/model/tables/TablePropsList';
 import { TableUtils } from '@/model/tables/TableUtils';
 import { UIID } from '@/model/UIID';
@@ -14,7 +13,6 @@ import { type AvatarViewParams, RelatedAvatarView } from './AvatarView.layout';
 export type { AvatarViewParams };
 
 export const NO_FRAME = -1;
-const NEWCOMER_ENTRANCE = 10000;
 
 const defaultFrame = () =>
   Number(TableUtils.Query.keysResult('PropsList', [{ propType: CollectType.Frame }, { default: 1 }]));
@@ -110,7 +108,7 @@ export class AvatarViewReflex extends RelatedAvatarView {
     const { userId, source, onLineStatus } = this.cfg;
     veltro.gui.open(UIID.PlayerInfoNew, { viewedUserId: Number(userId), source, onLineStatus });
     NativeUtils.General.analytics({}, 'avatar_click');
-    if (Apps.facade.hasMediator('LudoViewMediator') && Number(ModelLocator.entranceId) === NEWCOMER_ENTRANCE) {
+    if (isInNewcomerMatch()) {
       NativeUtils.General.analytics({}, FirebaseEventNames.newPlayer_avatar_click);
     }
   }

@@ -2,12 +2,12 @@
 import { clock } from '@/engine';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
+import { isNewcomerEntrance } from '@/model/newcomerTable';
 import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { TABizUtils } from '@/platform/analytics/TABizUtils';
 import { AppBackgroundParam, AppBackgroundType } from '@/platform/analytics/TADefine';
-import { isNewcomerEntrance } from '../entrance';
 import type { LudoViewParams } from '../LudoView.layout';
 
 const MODE_NAMES: Record<number, string> = { [GameMatchingMode.CLASSIC]: 'classic', [GameMatchingMode.QUICK]: 'blitz' };
