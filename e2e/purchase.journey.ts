@@ -50,6 +50,8 @@ test('the web channel is paid on its page', async ({ game, context }) => {
 });
 
 test('a player who has staked the last coin comes home to relief', async ({ game }) => {
+  // After a quit the hall would also suggest other games, above or below the relief.
+  await game.server.controls.setConfig({ recommendGamePlayMap: { afterNovice: [], forcedExit: [], general: [] } });
   await game.signIn({ account: { coin: 500 } });
   await game.server.controls.planMatch({ seats: [0, 2], first: 0, quiet: true });
   await game.server.controls.setSearchTime(100);
