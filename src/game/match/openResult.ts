@@ -14,6 +14,13 @@ export function backToHall(): void {
   veltro.gui.open(UIID.Hall);
 }
 
+/** Where everything else has been closed, the hall stands in for a screen that is gone or cannot be loaded. */
+export function hallIfNothingElse(): void {
+  if (!veltro.gui.has(UIID.Ludo) && !veltro.gui.has(UIID.Hall)) veltro.gui.open(UIID.Hall);
+}
+
+export const OR_THE_HALL = { onLoadFailure: hallIfNothingElse };
+
 function keepNewRank({ gamePlayerResult = [] }: GameResultNotifyResp): void {
   const settled = gamePlayerResult.find(({ userId }) => userId === ModelLocator.userId)?.playerRankSettle;
   if (!settled) return;
@@ -52,5 +59,5 @@ export function openResult(result: GameResultNotifyResp, newPlayerGame: boolean)
     return;
   }
   ModelLocator.canGuidePlayRecommend = false;
-  PopupSystem.Ins.open(prepareFor(result), result);
+  PopupSystem.Ins.open(prepareFor(result), result, OR_THE_HALL);
 }

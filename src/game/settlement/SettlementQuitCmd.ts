@@ -6,6 +6,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import type { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { postLeave } from '../match/LudoRoom';
+import { hallIfNothingElse } from '../match/openResult';
 
 /** Takes the player from a closed result to the hall, whatever the server says. */
 export class SettlementQuitCmd extends Command<typeof Notices.Room.APP_ROOM_SETTLEMENTQUIT> {
@@ -13,11 +14,13 @@ export class SettlementQuitCmd extends Command<typeof Notices.Room.APP_ROOM_SETT
     const { gui } = veltro;
     veltro.storage.set(StorageKey.MatchRecord, '');
     veltro.message.dispatchEvent(GameEvent.QuitRoom);
+    // A ranked result has no match screen beneath it to look at until the server answers.
+    hallIfNothingElse();
     const left = ModelLocator.roomId !== '' && (await postLeave());
 
     gui.remove(UIID.LudoBankruptWaitDialog);
     gui.remove(UIID.Ludo);
-    if (!gui.has(UIID.Hall)) gui.open(UIID.Hall);
+    hallIfNothingElse();
     if (left && ModelLocator.gameType === GameMatchingType.Ordinary) gui.open(UIID.Schema);
   }
 }

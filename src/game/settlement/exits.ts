@@ -4,12 +4,13 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/net/proto/ludo';
 import { ResManager } from '@/ui/res/ResManager';
+import { OR_THE_HALL } from '../match/openResult';
 import { ownRow } from './outcome';
 
 /** Mode selection turns to that table and presses its play button. */
 export function searchAt(pid: number): void {
   ResManager.Ins.clear();
-  veltro.gui.open(UIID.Schema, { pid });
+  veltro.gui.open(UIID.Schema, { pid }, OR_THE_HALL);
 }
 
 /** False when the server has sent the player out of the room instead: to the hall, and with `lobby` to the VIP rooms. */

@@ -9,6 +9,7 @@ import { UIID } from '@/model/UIID';
 import { MsgId } from '@/net/proto/ludo';
 import { hearEvents } from '@/net/testing/spies';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { breakScreens } from '@/ui/testing/plainScreens';
 import {
   drag,
   findNode,
@@ -151,6 +152,23 @@ describe('the dialog', () => {
     await openRanking(finishMatch(10006, [2, 1]));
     await tapOn('closeBtn');
     expect([openScreens(), toasts()]).toEqual([['Hall'], ['Try later']]);
+  });
+
+  it('shows the hall while the server is slow to answer, when no match lies beneath', async () => {
+    bench.http.hold('/game/room/leave');
+    await openScreen(UIID.SettlementDialog, finishMatch(50001, [2, 1]));
+    await tapOn('closeBtn');
+    expect(openScreens()).toEqual(['Hall']);
+  });
+
+  it.each([
+    [10006, UIID.Schema],
+    [20003, UIID.CrushSpouseView],
+  ])('ends in the hall when the screen after table %i cannot be loaded', async (entranceId, next) => {
+    breakScreens(next);
+    await openRanking(finishMatch(entranceId, [2, 1]));
+    await run(31);
+    expect(openScreens()).toEqual(['Hall']);
   });
 
   it('offers relief a second after a loss that leaves too little gold', async () => {

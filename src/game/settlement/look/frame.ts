@@ -177,8 +177,8 @@ export function timedButton<Name extends string, Word extends string, Count exte
 export const speech = <Name extends string>(name: Name, text: string, color: Color) =>
   plate(
     name,
-    { x: -20, y: 66, w: 320, h: 44, radius: 16, color, active: false },
-    picture('Tail', { src: kitPicture('plate-0'), size: 18, angle: 45, x: -130, y: -20, color }),
+    { x: -20, y: 58, w: 320, h: 40, radius: 16, color, active: false },
+    picture('Tail', { src: kitPicture('plate-0'), size: 18, angle: 45, x: -130, y: -18, color }),
     label('Words', { text, size: 24, w: 296 }),
   );
 

@@ -12,6 +12,7 @@ import type { MatchMsgNotifyResp, RematchActionNotifyResp } from '@/net/proto/lu
 import { mirror } from '@/ui/kit';
 import { ResManager } from '@/ui/res/ResManager';
 import { postLeave } from '../../match/LudoRoom';
+import { OR_THE_HALL } from '../../match/openResult';
 import { entranceLevelUp } from '../entranceLevelUp';
 import { either } from '../look/effects';
 import { isOwn, type PageParams } from '../outcome';
@@ -36,8 +37,7 @@ export class SettlementCrushPageReflex extends RelatedSettlementCrushPage {
     // Only the player invites.
     if (isAnchor === 1 && isCrush === 1) this.lock({ waiting: true });
     entranceLevelUp(entranceId);
-    const bubbles = this.bubble.children.flatMap((seat) => [...seat.walk()]);
-    mirror(veltro.language.current, this.button, ...this.againPlay.children, ...bubbles);
+    mirror(veltro.language.current, this.button, ...this.againPlay.children);
   }
 
   override initEvent(on: boolean): void {
@@ -82,5 +82,5 @@ export class SettlementCrushPageReflex extends RelatedSettlementCrushPage {
 function leaveForHosts(): void {
   void postLeave();
   ResManager.Ins.clear();
-  veltro.gui.open(UIID.CrushSpouseView);
+  veltro.gui.open(UIID.CrushSpouseView, undefined, OR_THE_HALL);
 }

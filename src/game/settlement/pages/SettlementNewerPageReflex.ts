@@ -9,9 +9,10 @@ import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { TABizUtils } from '@/platform/analytics/TABizUtils';
 import { TALaunchToLoginToHallPath } from '@/platform/analytics/TADefine';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { mirror } from '@/ui/kit';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { RewardPUItemReflex } from '@/ui/rewards/RewardPUItemReflex';
+import { entranceLevelUp } from '../entranceLevelUp';
+import { searchAt } from '../exits';
 import { RelatedSettlementNewerPage } from './pages.layout';
 
 /** The cheapest Magic table for two, to which the series leads. */
@@ -29,7 +30,6 @@ export class SettlementNewerPageReflex extends RelatedSettlementNewerPage {
   override initUI(): void {
     this.showRanking();
     this.loginOperationBtn.node.active = isSeriesOver() && isGuest();
-    mirror(veltro.language.current, this.btns, this.nextRewardBg, ...this.nextRewardBg.children);
     void this.claimReward();
   }
 
@@ -48,6 +48,15 @@ export class SettlementNewerPageReflex extends RelatedSettlementNewerPage {
         this.nextRewardBg.active = !this.nextRewardBg.active;
       },
     });
+  }
+
+  // The series sets the stakes and the tables, so the page itself uses neither of these two.
+  entranceLevelUp(): void {
+    entranceLevelUp(this.params.entranceId);
+  }
+
+  onHandleNewOpponent(): void {
+    searchAt(Number(this.params.entranceId));
   }
 
   private async claimReward(): Promise<void> {

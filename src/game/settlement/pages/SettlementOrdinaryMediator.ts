@@ -1,15 +1,14 @@
 import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
-import { veltro } from '@/framework/veltro';
 import { Notices } from '@/model/Notices';
 import type { SettlementOrdinaryPageReflex } from './SettlementOrdinaryPageReflex';
 
-/** The page offers no rematch, so what the server says of one is only logged. */
+/** Tells the page of a new room, of the others' answers to a rematch, and of the balance. */
 export class SettlementOrdinaryMediator extends Mediator<SettlementOrdinaryPageReflex> {
   static readonly NAME = 'SettlementOrdinaryMediator';
 
   protected readonly handlers: NoticeHandlers = {
-    [Notices.Game.APP_GAME_MATCH_MSG_NOTIFY_RESP]: (body) => veltro.log.logView(body, 'notifyRematchRoom'),
-    [Notices.Game.APP_GAME_REMATCH_NOTIFY_RESP]: (body) => veltro.log.logView(body, 'notifyHandleRematch'),
-    [Notices.Game.APP_GAME_RECAPITAL_NOTIFY_RESP]: (body) => veltro.log.logView(body, 'notifyReflash'),
+    [Notices.Game.APP_GAME_MATCH_MSG_NOTIFY_RESP]: (body) => this.view.notifyRematchRoom(body),
+    [Notices.Game.APP_GAME_REMATCH_NOTIFY_RESP]: (body) => this.view.notifyHandleRematch(body),
+    [Notices.Game.APP_GAME_RECAPITAL_NOTIFY_RESP]: (body) => this.view.notifyReflash(body),
   };
 }

@@ -6,6 +6,7 @@ import { Monetary } from '@/model/Monetary';
 import { type EntranceTier, Exceptionals } from '@/model/tables/Exceptionals';
 import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
+import type { MatchMsgNotifyResp, RematchActionNotifyResp } from '@/net/proto/ludo';
 import { RewardedAdCode } from '@/platform/bridge/protocol';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { entranceLevelUp } from '../entranceLevelUp';
@@ -46,6 +47,19 @@ export class SettlementOrdinaryPageReflex extends RelatedSettlementOrdinaryPage 
   override initEvent(on: boolean): void {
     super.initEvent(on);
     this.wireTaps(on, { newOpponentBtn: this.onHandleNewOpponent, adBtn: this.onHandleAdBtn });
+  }
+
+  // The page offers no rematch, so these three only leave a trace.
+  notifyRematchRoom(room: MatchMsgNotifyResp): void {
+    veltro.log.logView(room, 'A room for a rematch');
+  }
+
+  notifyHandleRematch(answer: RematchActionNotifyResp): void {
+    veltro.log.logView(answer, 'An answer to a rematch');
+  }
+
+  notifyReflash(balance: unknown): void {
+    veltro.log.logView(balance, 'A new balance');
   }
 
   /** The first page moves on a second time, which must not restart a countdown that an advertisement holds. */

@@ -43,6 +43,12 @@ const page = <Inner extends Children>(name: string, ...children: Inner) =>
 
 const ranking = list('ranking', HEAD);
 
+const bubbles = list(
+  'bubble',
+  HEAD,
+  ...SEATS.map((seat) => group(`bubble${seat}`, ROW, rematchWish(`popPanel${seat}`), rematchRefusal(`popNode${seat}`))),
+);
+
 const newOpponent = timedButton('newOpponentBtn', {
   text: 'translate_400',
   word: 'opponentTxt',
@@ -53,6 +59,7 @@ const newOpponent = timedButton('newOpponentBtn', {
 const ordinary = page(
   'SettlementOrdinaryPage',
   ranking,
+  bubbles,
   row(
     'button',
     FOOTER,
@@ -82,6 +89,7 @@ const goldRush = page(
 const room = page(
   'SettlementVIP2PrivatePage',
   ranking,
+  bubbles,
   row(
     'btns',
     FOOTER,
@@ -97,13 +105,7 @@ const room = page(
 const crush = page(
   'SettlementCrushPage',
   ranking,
-  list(
-    'bubble',
-    HEAD,
-    ...SEATS.map((seat) =>
-      group(`bubble${seat}`, ROW, rematchWish(`popPanel${seat}`), rematchRefusal(`popNode${seat}`)),
-    ),
-  ),
+  bubbles,
   row(
     'button',
     FOOTER,

@@ -12,23 +12,23 @@ import type { GameResultNotifyResp, MatchMsgNotifyResp, RematchActionNotifyResp 
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
 import { ResManager } from '@/ui/res/ResManager';
-import { nodeAt } from '../../board/nodeAt';
+import { hallIfNothingElse, OR_THE_HALL } from '../../match/openResult';
 import { entranceLevelUp, handOverSuggestions } from '../entranceLevelUp';
 import { returnToRoom, searchAt } from '../exits';
 import { either, setShown } from '../look/effects';
 import { frameHeight, RATE_HEIGHT } from '../look/frame';
 import { cameFirst, GoldRushMarkSettleMode, goldRushOutcome, hasPlace, standingsOf, wentBankrupt } from '../outcome';
-import { requestFriend } from '../rows/fellowPlayers';
+import { requestFriendBy } from '../rows/fellowPlayers';
 import { isNews, RematchAction, showRematchAnswer, storedRefusal } from '../rows/rematch';
 import { judgeAgain } from './judgeAgain';
 import { PanelSettementDialogMediator } from './PanelSettementDialogMediator';
 import { RelatedPanelSettlementDialog } from './panels.layout';
-import { cellsOf, fillPlate, type Standing, showCoins } from './standingRow';
+import { GIVE_UP_ROWS, GOLD_RUSH_ROWS, ORDINARY_ROWS } from './rowNames';
+import { fillPlate, PAID_PLACES, type Standing } from './standingRow';
 
 const { Ordinary, Crush, VIP, Privacy, GoldRush } = GameMatchingType;
 const { None, Normal, Bankrupt, Giveup } = GoldRushMarkSettleMode;
 const SECONDS = { ordinary: 20, other: 10, opening: 0.4, closing: 0.2 };
-const PAID_PLACES = 2;
 const GAIN = { color: '#FEDF23', outlineColor: '#611023' };
 const LOSS = { color: '#DADADA', outlineColor: '#515151' };
 
@@ -55,21 +55,8 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
   override initUI(result: GameResultNotifyResp): void {
     this.register(PanelSettementDialogMediator);
     ModelLocator.chatTrialUse = 0;
-    this.entrance.init(result.entranceId);
-    this.initContentList(result);
-    this.initButtons();
-    void this.previous().then(forgetMatchRecord);
-    const refusal = storedRefusal();
-    if (refusal) this.showAnswer(refusal);
-    this.show();
-    this.startTimers();
-    entranceLevelUp(result.entranceId);
-    mirror(
-      veltro.language.current,
-      ...this.rankList.flatMap(cellsOf),
-      ...this.oldPanel.children,
-      ...this.newPanel.children,
-    );
+    this.showBefore(result);
+    this.languageLayout(veltro.language.current);
   }
 
   override initEvent(on: boolean): void {
@@ -79,10 +66,11 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
       againBtn: this.__againClickHandler,
       opponentBtn: this.__againClickHandler,
       rematchBtn: this.__rematchClickHandler,
-      roomBtn: () => this.hide(() => returnToRoom(this.params)),
+      roomBtn: this.___roomClickHandler,
     });
-    for (const standing of this.rankList)
-      this.wireTap(on, nodeAt(standing.row, 'AddFriend'), () => addFriend(standing));
+    for (const [index, standing] of this.rankList.entries()) {
+      this.wireTap(on, standing.part('addFriend'), () => this._friendAddBtnHandler(index));
+    }
   }
 
   override onDestroy(): void {
@@ -111,14 +99,35 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
     return this.entrance.gameType === VIP || this.entrance.gameType === Privacy;
   }
 
+  private showBefore(result: GameResultNotifyResp): void {
+    this.entrance.init(result.entranceId);
+    this.initContentList(result);
+    this.initButtons();
+    void this.previous().then(forgetMatchRecord);
+    const refusal = storedRefusal();
+    if (refusal) this.showAnswer(refusal);
+    this.show();
+    this.startTimers();
+    entranceLevelUp(result.entranceId);
+  }
+
+  private languageLayout(language: string): void {
+    mirror(
+      language,
+      ...this.rankList.flatMap(({ cells }) => cells),
+      ...this.oldPanel.children,
+      ...this.newPanel.children,
+    );
+  }
+
   private initContentList(result: GameResultNotifyResp): void {
     const players = standingsOf(result).filter((player) => hasPlace(player) || isGoldRush());
     if (isGoldRush()) this.compoundSettleMode = goldRushOutcome(players);
     const leftEarly = [Bankrupt, Giveup].includes(this.compoundSettleMode);
-    const goldRushPlate = leftEarly ? this.compoundGiveupPlate : this.compoundPlate;
-    this.rankList = fillPlate(isGoldRush() ? goldRushPlate : this.faceplate, players);
+    if (!isGoldRush()) this.rankList = fillPlate(this.faceplate, ORDINARY_ROWS, players);
+    else if (leftEarly) this.rankList = fillPlate(this.compoundGiveupPlate, GIVE_UP_ROWS, players);
+    else this.rankList = fillPlate(this.compoundPlate, GOLD_RUSH_ROWS, players);
     this.rankList.forEach(isGoldRush() ? showTakings : showPrize);
-
     const { globalMultiplier = 0 } = result;
     this.rate.active = this.compoundSettleMode === Normal;
     this.compoundRateResTxt.string = globalMultiplier >= 1 ? `x${globalMultiplier}` : '';
@@ -126,7 +135,7 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
     either(
       cameFirst(result) && !leftEarly,
       [this.winRes, this.crest],
-      [leftEarly ? this.compoundGiveup : this.wellRes],
+      [leftEarly ? this.compoundGiveup : this.wellRes, this.cloud],
     );
   }
 
@@ -152,8 +161,8 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
   }
 
   private showAnswer(answer: RematchActionNotifyResp): void {
-    const row = this.rankList.find(({ player }) => player.userId === answer.userId)?.row;
-    if (row) showRematchAnswer(answer, nodeAt(row, 'Wish'), nodeAt(row, 'Refusal'));
+    const row = this.rankList.find(({ player }) => player.userId === answer.userId);
+    if (row) showRematchAnswer(answer, row.part('wish'), row.part('refusal'));
     if (answer.action !== RematchAction.Decline) return;
     this.noruned = false;
     this.rematchBtn.interactable = false;
@@ -183,7 +192,7 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
   }
 
   private callbackCountdown(): void {
-    if (this.inRoom) returnToRoom(this.params);
+    if (this.inRoom) this.enterRoom();
     else if (this.entrance.gameMode !== GameMatchingMode.GOLD_RUSH) {
       if (this.opponentBtn.interactable) this.__againClickHandler();
     } else if (this.compoundSettleMode === Normal) this.__confirmClickHandler();
@@ -215,7 +224,7 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
 
   private playAgain(): void {
     const { id: pid, gameType } = this.entrance;
-    if (this.inRoom) returnToRoom(this.params, { autoReady: true });
+    if (this.inRoom) this.enterRoom(true);
     else if (gameType === Ordinary) searchAt(pid);
     else if (gameType === Crush) playWithHost(this.anchorID);
     else if (gameType === GoldRush && this.compoundSettleMode !== Bankrupt) {
@@ -224,18 +233,33 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
   }
 
   private __confirmClickHandler(): void {
-    const isOrdinary = this.entrance.gameType === Ordinary;
     forgetMatchRecord();
-    if (isOrdinary && this.rankList.length >= 2) this.postRematch(RematchAction.Decline);
+    if (this.entrance.gameType === Ordinary && this.rankList.length >= 2) this.postRematch(RematchAction.Decline);
     this.unscheduleAllCallbacks();
+    this.close();
+  }
+
+  private close(): void {
     if (!this.isCanClose) return;
     this.hide(() => {
       ModelLocator.rematchNotify = null;
-      if (isOrdinary) {
-        ResManager.Ins.clear();
-        veltro.gui.open(UIID.Schema, { type: Ordinary });
-      } else if (veltro.gui.shown.length === 0) veltro.gui.open(UIID.Hall);
+      if (this.entrance.gameType !== Ordinary) return hallIfNothingElse();
+      ResManager.Ins.clear();
+      veltro.gui.open(UIID.Schema, { type: Ordinary }, OR_THE_HALL);
     });
+  }
+
+  private ___roomClickHandler(): void {
+    this.hide(() => this.enterRoom());
+  }
+
+  private enterRoom(autoReady = false): void {
+    returnToRoom(this.params, { autoReady });
+  }
+
+  private async _friendAddBtnHandler(index: number): Promise<void> {
+    const standing = this.rankList[index];
+    if (standing) await requestFriendBy(standing.part('addFriend'), standing.player);
   }
 
   private show(): void {
@@ -264,21 +288,17 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
   }
 }
 
-function showPrize({ row, player: { coinAdd } }: Standing, index: number): void {
-  if (coinAdd && index < PAID_PLACES) showCoins(row, `${coinAdd}`);
+function showPrize(standing: Standing, index: number): void {
+  const { coinAdd } = standing.player;
+  if (coinAdd && index < PAID_PLACES) standing.showCoins(`${coinAdd}`);
 }
 
-function showTakings({ row, player }: Standing): void {
-  const { winCoin = 0 } = player;
-  Object.assign(showCoins(row, `${winCoin}`), winCoin > 0 ? GAIN : LOSS);
-  nodeAt(row, 'Win/Coin').grey = winCoin <= 0;
-  nodeAt(row, 'Bankrupt').active = wentBankrupt(player);
-}
-
-async function addFriend({ row, player }: Standing): Promise<void> {
-  const button = nodeAt(row, 'AddFriend');
-  button.active = false;
-  if (!(await requestFriend(player)) && button.isValid) button.active = true;
+function showTakings(standing: Standing): void {
+  const { winCoin = 0 } = standing.player;
+  const { amount, coin } = standing.showCoins(`${winCoin}`);
+  Object.assign(amount, winCoin > 0 ? GAIN : LOSS);
+  coin.grey = winCoin <= 0;
+  standing.part('bankrupt').active = wentBankrupt(standing.player);
 }
 
 /** With the same host if the player had chosen one, else by way of the hosts' list. */

@@ -2,7 +2,6 @@ import { Utils } from '@/framework/utils/Utils';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import type { GameResultNotifyResp } from '@/net/proto/ludo';
-import { nodeAt } from '../../board/nodeAt';
 import { Countdown } from '../Countdown';
 import { entranceLevelUp, handOverSuggestions } from '../entranceLevelUp';
 import { returnToRoom } from '../exits';
@@ -11,10 +10,10 @@ import { frameHeight } from '../look/frame';
 import { cameFirst, hasPlace, standingsOf } from '../outcome';
 import { requestFriend } from '../rows/fellowPlayers';
 import { RelatedSettlementVIP2Privacy } from './panels.layout';
-import { fillPlate, type Standing, showCoins } from './standingRow';
+import { ROOM_ROWS } from './rowNames';
+import { fillPlate, PAID_PLACES, type Standing } from './standingRow';
 
 const SECONDS_TO_ROOM = 10;
-const PAID_PLACES = 2;
 
 /** The result of a room's match on a single screen, which returns to the room by itself. */
 export class SettlementVIP2Privacy extends RelatedSettlementVIP2Privacy {
@@ -28,22 +27,15 @@ export class SettlementVIP2Privacy extends RelatedSettlementVIP2Privacy {
   );
 
   override initUI({ data }: { data: GameResultNotifyResp }): void {
-    const isWin = cameFirst(data);
     ModelLocator.chatTrialUse = 0;
-    this.rankList = fillPlate(this.faceplate, standingsOf(data).filter(hasPlace), Number);
-    for (const { row, player } of this.rankList.slice(0, PAID_PLACES))
-      showCoins(row, Utils.Tool.indent(player.coinAdd ?? 0));
-    this.nodeBody.h = frameHeight(this.rankList.length);
-    either(isWin, [this.winRes, this.crest], [this.wellRes]);
-    announce(this.nodeBody, isWin);
-    this.oppoTimer.start();
-    entranceLevelUp(data.entranceId);
+    this.updateInfo(data);
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { okBtn: () => this.enterRoom(true), roomBtn: this.enterRoom });
-    for (const { row, player } of this.rankList)
-      this.wireTap(on, nodeAt(row, 'AddFriend'), () => requestFriend(player));
+    this.wireTaps(on, { okBtn: this.onClickOkBtn, roomBtn: this.onClickRoomBtn });
+    for (const [index, standing] of this.rankList.entries()) {
+      this.wireTap(on, standing.part('addFriend'), () => this.onClickAddFriend(index));
+    }
   }
 
   override update(dt: number): void {
@@ -53,6 +45,30 @@ export class SettlementVIP2Privacy extends RelatedSettlementVIP2Privacy {
   override onDestroy(): void {
     super.onDestroy();
     handOverSuggestions();
+  }
+
+  private updateInfo(result: GameResultNotifyResp): void {
+    const isWin = cameFirst(result);
+    this.rankList = fillPlate(this.faceplate, ROOM_ROWS, standingsOf(result).filter(hasPlace), Number);
+    for (const paid of this.rankList.slice(0, PAID_PLACES)) paid.showCoins(Utils.Tool.indent(paid.player.coinAdd ?? 0));
+    this.nodeBody.h = frameHeight(this.rankList.length);
+    either(isWin, [this.winRes, this.crest], [this.wellRes, this.cloud]);
+    announce(this.nodeBody, isWin);
+    this.oppoTimer.start();
+    entranceLevelUp(result.entranceId);
+  }
+
+  private onClickAddFriend(index: number): void {
+    const standing = this.rankList[index];
+    if (standing) void requestFriend(standing.player);
+  }
+
+  private onClickOkBtn(): void {
+    this.enterRoom(true);
+  }
+
+  private onClickRoomBtn(): void {
+    this.enterRoom();
   }
 
   private enterRoom(autoReady = false): void {

@@ -14,30 +14,38 @@ export interface Judgment {
   anchorID?: string;
 }
 
+const ALLOWED: Judgment = { allowed: true };
+const shortOf = (tip: string): Judgment => ({ allowed: false, tip });
+
 const affords = (amount: number | undefined, money: Money) =>
   Monetary.Ins.consumptionVerification(amount, money, false);
 
-export async function judgeAgain(entrance: TableQueriesShowings, outcome: GoldRushMarkSettleMode): Promise<Judgment> {
-  const { id, gameType, entranceFee, matchingCoupon, limitFee } = entrance;
-  const record = parseRecord(veltro.storage.get(StorageKey.MatchRecord)) ?? {};
-  const forGold = (allowed: boolean): Judgment =>
-    affords(entranceFee, Money.Gold) ? { allowed } : { allowed: false, tip: 'Insufficient Gold' };
+/** A fee is paid in gold; only for a match with a host in a ticket or diamonds. */
+async function judgmentFee({ gameType, entranceFee, matchingCoupon }: TableQueriesShowings): Promise<Judgment> {
+  if (gameType !== GameMatchingType.Crush)
+    return affords(entranceFee, Money.Gold) ? ALLOWED : shortOf('Insufficient Gold');
+  const coupons = await Monetary.Ins.hasProp(matchingCoupon ? String(matchingCoupon) : undefined);
+  return coupons > 0 || affords(entranceFee, Money.Diamond) ? ALLOWED : shortOf('Insufficient Diamond');
+}
 
-  switch (gameType) {
+export async function judgeAgain(entrance: TableQueriesShowings, outcome: GoldRushMarkSettleMode): Promise<Judgment> {
+  const record = parseRecord(veltro.storage.get(StorageKey.MatchRecord)) ?? {};
+  const ifPaid = async (judgment: Judgment) => {
+    const fee = await judgmentFee(entrance);
+    return fee.allowed ? judgment : fee;
+  };
+  switch (entrance.gameType) {
     case GameMatchingType.Ordinary:
-      return forGold(true);
+      return ifPaid(ALLOWED);
     case GameMatchingType.VIP:
-      return forGold(Boolean(record.roomId));
+      return ifPaid({ allowed: Boolean(record.roomId) });
+    case GameMatchingType.Crush:
+      if (entrance.id !== CrushTypeID.Filter) return ifPaid({ allowed: record.orders !== true });
+      return ifPaid(record.userId ? { allowed: true, anchorID: String(record.userId) } : { allowed: false });
     case GameMatchingType.Privacy:
-      return { allowed: true };
+      return ALLOWED;
     case GameMatchingType.GoldRush:
-      return { allowed: outcome === GoldRushMarkSettleMode.Bankrupt || affords(limitFee?.[0], Money.Gold) };
-    case GameMatchingType.Crush: {
-      const coupons = await Monetary.Ins.hasProp(matchingCoupon ? String(matchingCoupon) : undefined);
-      if (coupons <= 0 && !affords(entranceFee, Money.Diamond)) return { allowed: false, tip: 'Insufficient Diamond' };
-      if (id !== CrushTypeID.Filter) return { allowed: record.orders !== true };
-      return record.userId ? { allowed: true, anchorID: String(record.userId) } : { allowed: false };
-    }
+      return { allowed: outcome === GoldRushMarkSettleMode.Bankrupt || affords(entrance.limitFee?.[0], Money.Gold) };
     default:
       return { allowed: false };
   }

@@ -8,6 +8,7 @@ import {
   frameHeight,
   HEAD,
   heading,
+  loseCrest,
   paper,
   RATE_HEIGHT,
   ROW,
@@ -17,20 +18,17 @@ import {
   ribbonText,
   winCrest,
 } from '../look/frame';
+import { GIVE_UP_ROWS, GOLD_RUSH_ROWS, ORDINARY_ROWS, ROOM_ROWS, type RowNames } from './rowNames';
 import { standingRow } from './standingRow';
 
 const COUNT = { size: 28, color: COLORS.cream, outline: 'night', y: -106, w: 120 } as const;
 const GREYING = { greyWhenDisabled: true };
 
-const plate = <Name extends string>(name: Name, top: number, rows: string[]) =>
-  column(
-    name,
-    { w: ROW.w, gap: ROW_GAP, anchor_y: 1, pin: { top }, active: false },
-    ...rows.map((row, index) => standingRow(row, index + 1)),
-  );
+const plate = <Name extends string>(name: Name, top: number, rows: RowNames[]) =>
+  column(name, { w: ROW.w, gap: ROW_GAP, anchor_y: 1, pin: { top }, active: false }, ...rows.map(standingRow));
 
-const title = <Name extends string>(name: Name, side: 'win' | 'lose', text: string) =>
-  group(name, { active: false }, ribbon('Ribbon', side), ribbonText('Words', side, text));
+const title = <Name extends string>(name: Name, side: 'win' | 'lose', text: string, words = 'Words') =>
+  group(name, { active: false }, ribbon('Ribbon', side), ribbonText(words, side, text));
 
 const titles = [title('winRes', 'win', 'label_winner'), title('wellRes', 'lose', 'label_well_played')] as const;
 
@@ -42,16 +40,12 @@ const panel = prefab(
     'nodeBody',
     frameHeight(4),
     winCrest('crest'),
+    loseCrest('cloud'),
     paper(
-      plate('faceplate', HEAD, ['firstPanel', 'secondPanel', 'thirdPanel', 'fourthPanel']),
+      plate('faceplate', HEAD, ORDINARY_ROWS),
       rateStrip('rate', 'compoundRateResTxt'),
-      plate('compoundPlate', HEAD + RATE_HEIGHT, [
-        'compoundFirstPanel',
-        'compoundSecondPanel',
-        'compoundThirdPanel',
-        'compoundFourthPanel',
-      ]),
-      plate('compoundGiveupPlate', HEAD, ['compoundGiveupPanel']),
+      plate('compoundPlate', HEAD + RATE_HEIGHT, GOLD_RUSH_ROWS),
+      plate('compoundGiveupPlate', HEAD, GIVE_UP_ROWS),
       group(
         'tailMc',
         FOOTER,
@@ -74,7 +68,7 @@ const panel = prefab(
         ),
       ),
     ),
-    heading('TitleMc', ...titles, title('compoundGiveup', 'lose', 'translate_231')),
+    heading('TitleMc', ...titles, title('compoundGiveup', 'lose', 'translate_231', 'compoundGiveupTxt')),
   ),
 );
 
@@ -86,8 +80,9 @@ const room = prefab(
     'nodeBody',
     frameHeight(4),
     winCrest('crest'),
+    loseCrest('cloud'),
     paper(
-      plate('faceplate', HEAD, ['rank1Panel', 'rank2Panel', 'rank3Panel', 'rank4Panel']),
+      plate('faceplate', HEAD, ROOM_ROWS),
       group(
         'btns',
         FOOTER,

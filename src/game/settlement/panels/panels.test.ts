@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import { Sprite } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { StorageKey } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -9,7 +10,7 @@ import { type GameResultNotifyResp, MsgId } from '@/net/proto/ludo';
 import { findNode, isVisible, openScreen, openScreens, run, tapOn, textOf, toasts } from '@/ui/testing/startUi';
 import { GoldRushMarkSettleMode } from '../outcome';
 import { BATTLE, finishMatch, ME, ROOM } from '../results.fixture';
-import { type Bench, column, paramsOf, resultBench } from '../testing/resultBench';
+import { type Bench, paramsOf, resultBench } from '../testing/resultBench';
 import { judgeAgain } from './judgeAgain';
 
 let bench: Bench;
@@ -59,7 +60,7 @@ describe('the result panel', () => {
     expect([textOf('home2Txt'), ...enabled('rematchBtn', 'opponentBtn')]).toEqual(['0s', false, false]);
     bench.socket.push(MsgId.RematchActionNotify, { userId: '8', action: 1 });
     await run(0.1);
-    expect(isVisible('secondPanel/Wish')).toBe(true);
+    expect(isVisible('popPanel2')).toBe(true);
     bench.socket.push(MsgId.MatchMsgNotify, { respCode: { errCode: 'SUCC' }, gRoomId: 'next', entranceId: '10001' });
     await run(0.5);
     expect([openScreens(), ModelLocator.roomId]).toEqual([['Ludo'], 'next']);
@@ -70,7 +71,7 @@ describe('the result panel', () => {
     await tapOn('rematchBtn');
     for (const userId of [ME, '8']) bench.socket.push(MsgId.RematchActionNotify, { userId, action: 0 });
     await run(19);
-    expect([isVisible('firstPanel/Refusal'), isVisible('secondPanel/Refusal')]).toEqual([false, true]);
+    expect([isVisible('popNode1'), isVisible('popNode2')]).toEqual([false, true]);
     await run(1);
     expect([openScreens(), paramsOf(UIID.Schema)]).toEqual([['Schema'], { pid: 10001 }]);
   });
@@ -90,11 +91,11 @@ describe('the result panel', () => {
 
   it('lists a Gold Rush player without a place last, and goes by itself', async () => {
     await openPanel(finishMatch(61001, [-1, 1, 2], { mark: 1 }));
-    expect([column('Name'), textOf('rate'), isVisible('compoundThirdPanel/Bankrupt')]).toEqual([
-      ['Omar', 'Anika Chowdhury', 'Mira'],
-      'x24',
-      true,
-    ]);
+    expect([
+      ['compoundNick1stTxt', 'compoundNick2ndTxt', 'compoundNick3ndTxt'].map(textOf),
+      textOf('rate'),
+      isVisible('compoundBankrupt3'),
+    ]).toEqual([['Omar', 'Anika Chowdhury', 'Mira'], 'x24', true]);
     await run(10);
     expect(openScreens()).toEqual(['Ludo']);
   });
@@ -109,6 +110,19 @@ describe('the result panel', () => {
     expect([textOf('againBtn'), isVisible('homeTxt')]).toEqual([word, false]);
     await tapOn('againBtn');
     expect(openScreens()).toEqual(screens);
+  });
+
+  it('gives a player who left early the medal of their own place', async () => {
+    await openPanel(finishMatch(61001, [4], { mark: 2 }));
+    expect(findNode('compoundRank5st').getComponent(Sprite)?.picture).toMatch(/rank-4$/);
+  });
+
+  it('offers only the way home after a ranked match, and finds the hall with nothing beneath', async () => {
+    await openScreen(UIID.Settlement, finishMatch(50001, [1, 2]));
+    await run(12);
+    expect(enabled('againBtn')).toEqual([false]);
+    await tapOn('homeBtn', 0.5);
+    expect(openScreens()).toEqual(['Hall']);
   });
 
   it('returns to a private room, ready', async () => {
@@ -141,9 +155,9 @@ it.each([
 ])('screen %# tells how a friend request went', async (open) => {
   bench.http.refuse('/friend/addFriend', 409, 'List is full');
   await open();
-  await tapOn('AddFriend');
+  await tapOn('friend2AddBtn');
   expect(toasts()).toEqual(['List is full']);
   bench.http.reply('/friend/addFriend');
-  await tapOn('AddFriend');
+  await tapOn('friend2AddBtn');
   expect(toasts()).toContain('Friend request sent');
 });

@@ -1,63 +1,83 @@
 /** A row of the one-screen results, which have their places laid out in advance. */
-import { Label, type Node } from '@/engine';
+
+import { Label, type Node, Sprite } from '@/engine';
 import type { GamePlayerResult } from '@/net/proto/ludo';
 import { COLORS, group, label, plate } from '@/ui/kit';
 import { componentAt, nodeAt } from '../../board/nodeAt';
 import { ROW, rematchRefusal, rematchWish } from '../look/frame';
-import { hasPlace, isOwn } from '../outcome';
+import { isOwn } from '../outcome';
 import { offerFriendship, showAvatar } from '../rows/fellowPlayers';
-import { AVATAR_SCALE, bankruptMark, COLUMN, coinIcon, friendButton, medal, nameLabel } from '../rows/rowParts';
+import { AVATAR_SCALE, bankruptMark, COLUMN, coinIcon, friendButton, MEDALS, medal, nameLabel } from '../rows/rowParts';
+import type { RowNames } from './rowNames';
 
-export const standingRow = (name: string, place: number) =>
+/** Only so many places show what they have won. */
+export const PAID_PLACES = 2;
+
+export const standingRow = (names: RowNames, index: number) =>
   plate(
-    name,
-    { ...ROW, color: place === 1 ? COLORS.cream : COLORS.lilac, active: false },
-    medal('Medal', place, { x: COLUMN.place }),
-    group('Avatar', { x: COLUMN.avatar, scale: AVATAR_SCALE }),
-    nameLabel('Name', 176),
+    names.row,
+    { ...ROW, color: index === 0 ? COLORS.cream : COLORS.lilac, active: false },
+    medal(names.medal, index + 1, { x: COLUMN.place }),
+    group(names.avatar, { x: COLUMN.avatar, scale: AVATAR_SCALE }),
+    nameLabel(names.nickname, 176),
     group(
-      'Win',
+      names.win,
       { x: 94, active: false },
-      coinIcon('Coin'),
-      label('Amount', { size: 28, color: '#FEDF23', outline: 'night', align: 'left', x: 78, w: 112 }),
+      coinIcon(names.coin),
+      label(names.amount, { size: 28, color: '#FEDF23', outline: 'night', align: 'left', x: 78, w: 112 }),
     ),
-    friendButton('AddFriend', { x: COLUMN.like, y: 2, active: false }),
-    bankruptMark('Bankrupt', 'translate_230', { x: COLUMN.avatar, y: -42 }),
-    rematchWish('Wish'),
-    rematchRefusal('Refusal'),
+    friendButton(names.addFriend, { x: COLUMN.like, y: 2, active: false }),
+    bankruptMark(names.bankrupt, 'translate_230', { x: COLUMN.avatar, y: -42, caption: names.bankruptWord }),
+    rematchWish(names.wish),
+    rematchRefusal(names.refusal),
   );
 
-export interface Standing {
-  row: Node;
-  player: GamePlayerResult;
+/** A player in their row. */
+export class Standing {
+  constructor(
+    readonly player: GamePlayerResult,
+    private readonly row: Node,
+    private readonly names: RowNames,
+  ) {
+    const picture = MEDALS[(player.rank ?? 0) - 1];
+    row.active = true;
+    this.part('medal').active = picture !== undefined;
+    if (picture) componentAt(row, names.medal, Sprite).picture = picture;
+    componentAt(row, names.nickname, Label).string = player.nickName ?? '';
+    showAvatar(this.part('avatar'), player);
+  }
+
+  /** What changes sides in a right-to-left language. */
+  get cells(): Node[] {
+    return [this.row, this.part('win'), this.part('wish'), this.part('refusal')].flatMap(({ children }) => children);
+  }
+
+  part(role: 'medal' | 'avatar' | 'win' | 'addFriend' | 'bankrupt' | 'wish' | 'refusal'): Node {
+    return nodeAt(this.row, this.names[role]);
+  }
+
+  showCoins(text: string): { amount: Label; coin: Node } {
+    const win = this.part('win');
+    const amount = componentAt(win, this.names.amount, Label);
+    win.active = true;
+    amount.string = text;
+    return { amount, coin: nodeAt(win, this.names.coin) };
+  }
 }
 
-/** Puts the players in a plate's rows, as far as those go. */
+/** Puts the players in a plate's rows, as far as those go. `idOf` gives the id by which a profile is asked for. */
 export function fillPlate(
   plate: Node,
+  rows: readonly RowNames[],
   players: readonly GamePlayerResult[],
   idOf: (userId: string) => string | number = String,
 ): Standing[] {
   plate.active = true;
-  return plate.children.flatMap((row, index) => {
+  return rows.flatMap((names, index) => {
     const player = players[index];
     if (!player) return [];
-    row.active = true;
-    nodeAt(row, 'Medal').active = hasPlace(player);
-    componentAt(row, 'Name', Label).string = player.nickName ?? '';
-    showAvatar(nodeAt(row, 'Avatar'), player);
-    if (!isOwn(player)) void offerFriendship(nodeAt(row, 'AddFriend'), idOf(player.userId ?? ''));
-    return { row, player };
+    const standing = new Standing(player, nodeAt(plate, names.row), names);
+    if (!isOwn(player)) void offerFriendship(standing.part('addFriend'), idOf(player.userId ?? ''));
+    return standing;
   });
 }
-
-export function showCoins(row: Node, amount: string): Label {
-  nodeAt(row, 'Win').active = true;
-  return Object.assign(componentAt(row, 'Win/Amount', Label), { string: amount });
-}
-
-/** What changes sides in a right-to-left language. */
-export const cellsOf = ({ row }: Standing): Node[] => [
-  ...row.children,
-  ...['Win', 'Wish', 'Refusal'].flatMap((name) => nodeAt(row, name).children),
-];

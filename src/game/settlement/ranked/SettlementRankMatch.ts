@@ -4,6 +4,7 @@ import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp, PlayerRankSettle } from '@/net/proto/ludo';
 import { RewardPUItemReflex } from '@/ui/rewards/RewardPUItemReflex';
 import { RewardType } from '@/ui/rewards/RewardType';
+import { OR_THE_HALL } from '../../match/openResult';
 import { announce, either } from '../look/effects';
 import { cameFirst, ownRow } from '../outcome';
 import { statesOf } from './RankScreen';
@@ -60,6 +61,6 @@ export class SettlementRankMatch extends RelatedSettlementRankMatch {
 
   private close(): void {
     veltro.gui.remove(UIID.SettlementRankMatch);
-    veltro.gui.open(UIID.SettlementDialog, this.params);
+    veltro.gui.open(UIID.SettlementDialog, this.params, OR_THE_HALL);
   }
 }

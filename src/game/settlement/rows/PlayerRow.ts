@@ -45,9 +45,14 @@ export abstract class PlayerRow<Params> extends BaseReflection<Params> {
     sendLike(this.player);
   }
 
+  protected showLiked(liked: boolean): void {
+    this.likeSke.active = false;
+    either(liked, [this.likeLight], [this.likeDark]);
+  }
+
   private async playLike(): Promise<void> {
     this.likeSke.active = true;
     await this.likeSke.getOrAddComponent(Skeleton).play('animation', false);
-    if (this.isValid) either(true, [this.likeLight], [this.likeSke, this.likeDark]);
+    if (this.isValid) this.showLiked(true);
   }
 }

@@ -1,34 +1,26 @@
-import { type Label, Sprite } from '@/engine';
-import { veltro } from '@/framework/veltro';
+import { Label, Sprite } from '@/engine';
 import { GameMatchingMode } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { PlayerInfoSource } from '@/model/PlayerInfoSource';
 import type { GamePlayerResult } from '@/net/proto/ludo';
-import { mirror } from '@/ui/kit';
 import { showDan } from '../look/dan';
 import { either, setShown } from '../look/effects';
 import { settlePicture } from '../look/settlementArt';
 import { coinChangeOf, hasPlace, isOwn, signed } from '../outcome';
-import { offerFriendship, requestFriend, sendLike, showAvatar } from './fellowPlayers';
-import {
-  GAIN_COLOR,
-  LOSS_COLOR,
-  type RankingItemParams,
-  RelatedSettlementRankingItem,
-} from './SettlementRankingItem.layout';
+import { offerFriendship, requestFriendBy, sendLike, showAvatar } from './fellowPlayers';
+import { GAIN_COLOR, LOSS_COLOR, RelatedSettlementRankingItem } from './SettlementRankingItem.layout';
 
 const BADGES = ['place-1', 'place-2', 'place-3'] as const;
 
 /** One player in the ranking of a result page: place, ladder, gold and likes. */
 export class SettlementRankingItemReflex extends RelatedSettlementRankingItem {
-  override initUI(player: RankingItemParams): void {
+  override initUI(): void {
     this.initBg2();
     this.initRank2();
-    showAvatar(this.avatarNode, player, { source: PlayerInfoSource.Result });
-    this.nicknameTxt.string = player.nickName ?? '';
+    this.initAvatar2();
+    this.initNickname2();
     this.initEarnCoin2();
-    const groups = [this.ref.get('Node'), this.danInfo, this.goldInfo];
-    mirror(veltro.language.current, ...groups.flatMap((group) => group?.children ?? []));
+    this.initLike2();
   }
 
   override initEvent(on: boolean): void {
@@ -50,7 +42,7 @@ export class SettlementRankingItemReflex extends RelatedSettlementRankingItem {
   }
 
   initNickname(): void {
-    Object.assign(this.nickname.uiLabel ?? {}, { string: this.player.nickName ?? '' });
+    this.nickname.getOrAddComponent(Label).string = this.player.nickName ?? '';
   }
 
   initGoldType(): void {
@@ -64,7 +56,7 @@ export class SettlementRankingItemReflex extends RelatedSettlementRankingItem {
   }
 
   initLike(): void {
-    either(true, [this.likeDark], [this.likeSke, this.likeLight]);
+    this.showLiked(false);
     this.likeBtn.interactable = true;
     this.likeTxt.string = '';
   }
@@ -91,10 +83,23 @@ export class SettlementRankingItemReflex extends RelatedSettlementRankingItem {
     showDan(this, playerRankSettle ?? playerRankInfo, true);
   }
 
+  private initAvatar2(): void {
+    showAvatar(this.avatarNode, this.player, { source: PlayerInfoSource.Result });
+  }
+
+  private initNickname2(): void {
+    this.nicknameTxt.string = this.player.nickName ?? '';
+  }
+
   private initEarnCoin2(): void {
     const change = coinChangeOf(this.player);
     this.goldChangeTxt.string = signed(change);
     this.goldChangeTxt.color = change > 0 ? GAIN_COLOR : LOSS_COLOR;
+  }
+
+  private initLike2(): void {
+    this.like2Btn.grey = false;
+    this.like2Txt.string = '';
   }
 
   private onLike2(): void {
@@ -103,8 +108,7 @@ export class SettlementRankingItemReflex extends RelatedSettlementRankingItem {
     sendLike(this.player);
   }
 
-  private async onAddFriend(): Promise<void> {
-    setShown(false, this.addFriendBtn);
-    if (!(await requestFriend(this.player)) && this.isValid) setShown(true, this.addFriendBtn);
+  private onAddFriend(): Promise<void> {
+    return requestFriendBy(this.addFriendBtn.node, this.player);
   }
 }

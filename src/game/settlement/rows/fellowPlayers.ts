@@ -42,6 +42,12 @@ export async function requestFriend({ userId = '' }: GamePlayerResult): Promise<
   return true;
 }
 
+/** The button goes at once, and comes back if the request fails. */
+export async function requestFriendBy(button: Node, player: GamePlayerResult): Promise<void> {
+  button.active = false;
+  if (!(await requestFriend(player)) && button.isValid) button.active = true;
+}
+
 /** Shows the add-friend button for a stranger alone; without an answer it stays as it is. Gives what the profile said. */
 export async function offerFriendship(button: Node, userId: string | number) {
   const info = (await Apps.httpProxy.userDetail(userId).catch(() => undefined))?.userExtraInfo;

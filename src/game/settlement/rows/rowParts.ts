@@ -25,8 +25,10 @@ export const OWN_LOSS = '#D9EBFF';
 export const rowPlate = <Name extends string>(name: Name, color: Color, active = false) =>
   plate(name, { ...ROW, color, active });
 
+export const MEDALS = [1, 2, 3, 4].map((place) => `ui/gui/roomView/texture/rank-${place}`);
+
 export const medal = <Name extends string>(name: Name, place: number, placement: Placement = {}) =>
-  picture(name, { src: `ui/gui/roomView/texture/rank-${place}`, size: 76, ...placement });
+  picture(name, { src: MEDALS[place - 1], size: 76, ...placement });
 
 export const nameLabel = <Name extends string>(name: Name, w: number, y = 0) =>
   label(name, { size: 30, color: COLORS.ink, align: 'left', x: COLUMN.text + w / 2, y, w });
@@ -34,8 +36,11 @@ export const nameLabel = <Name extends string>(name: Name, w: number, y = 0) =>
 export const friendButton = <Name extends string>(name: Name, placement: Placement) =>
   iconButton(name, 'friend-add', { tone: 'green', w: 58, h: 58, ...placement });
 
-export const bankruptMark = <Name extends string>(name: Name, text: string, placement: Placement) =>
-  badge(name, { text, tone: 'red', w: 140, h: 34, type: { size: 20 }, active: false, ...placement });
+export const bankruptMark = <Name extends string, Word extends string = never>(
+  name: Name,
+  text: string,
+  placement: Placement & { caption?: Word },
+) => badge(name, { text, tone: 'red', w: 140, h: 34, type: { size: 20 }, active: false, ...placement });
 
 export const likeCount = <Name extends string>(name: Name, x = 0) =>
   label(name, { size: 22, color: TONES.pink.base, x, y: -40, w: 64 });
