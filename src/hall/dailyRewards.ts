@@ -1,7 +1,6 @@
 /** The daily sign-in and the daily match task, which several screens lead to. */
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { GameStatus } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
 import type { SignInfo, TaskRecord } from '@/net/api/rewards';
 
@@ -15,8 +14,6 @@ export enum TaskStatus {
 }
 
 export type DailyMatchParams = Omit<TaskRecord, 'sort'>;
-
-export const isGuiding = (): boolean => Apps.gameStatusProxy.GameStatus === GameStatus.Guiding;
 
 /** Nothing when the request fails. */
 export async function askSignInfo(): Promise<SignInfo | undefined> {

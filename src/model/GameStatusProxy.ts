@@ -11,6 +11,10 @@ export class GameStatusProxy extends BaseProxy {
 
   private readonly statusEvents = new Map<GameStatus, readonly (() => void)[]>();
 
+  get isGuiding(): boolean {
+    return this.GameStatus === GameStatus.Guiding;
+  }
+
   SwitchGameStatus(status: GameStatus): void {
     if (status === this.GameStatus) return;
     this.GameStatus = status;

@@ -8,6 +8,7 @@ import { announcements } from './features/hall/announcements';
 import { dailyMatch } from './features/hall/dailyMatch';
 import { goodwill } from './features/hall/goodwill';
 import { home } from './features/hall/home';
+import { newItems } from './features/hall/newItems';
 import { onlineChest } from './features/hall/onlineChest';
 import { dailySignIn } from './features/hall/signIn';
 import { login } from './features/login';
@@ -46,6 +47,7 @@ export const FEATURES: Feature<unknown>[] = [
   dailySignIn,
   announcements,
   goodwill,
+  newItems,
   relief,
   waysToEarn,
   // Rooms

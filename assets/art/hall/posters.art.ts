@@ -134,9 +134,10 @@ export default {
   }),
   ...under('ui/gui/common/texture', {
     'exit-item-bg1': surveyRow(COLORS.lilac, COLORS.lilac, circle(38, 34, 17, COLORS.mist)),
-    'exit-item-bg2': surveyRow(COLORS.cream, TONES.yellow.base, [
+    'exit-item-bg2': surveyRow(
+      COLORS.cream,
+      TONES.yellow.base,
       circle(38, 34, 18, vertical(TONES.green.light, TONES.green.base)),
-      path('M29,34l7,7l12,-14', { stroke: '#fff', width: 5 }),
-    ]),
+    ),
   }),
 };

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { EditBox, ScrollView } from '@/engine';
+import { EditBox, input, ScrollView } from '@/engine';
 import { centreOf } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -97,6 +97,21 @@ describe('the controls', () => {
     ]);
   });
 
+  it('darken under a finger, all but a locked Gold Rush', async () => {
+    await enter(4);
+    const darkens = (card: string) => {
+      const node = findNode(card);
+      input.pointerDown(centreOf(node));
+      const pressed = node.child('btnMask')?.active;
+      input.pointerUp(centreOf(node));
+      return [pressed, node.child('btnMask')?.active];
+    };
+    expect([darkens('bleedBtn'), darkens('quickBtn')]).toEqual([
+      [false, false],
+      [true, false],
+    ]);
+  });
+
   it('forget a last match of Gold Rush, and no other, on Quick Play', async () => {
     await enter(5);
     for (const [mode, kept] of [
@@ -161,7 +176,9 @@ it('points at Quick Play after twenty seconds without a touch', async () => {
 
 it('changes sides with the language, and back', async () => {
   await enter(1);
+  await run(20);
   const names = [
+    'guideClick',
     'goldZone',
     'settingBtn',
     'avatarMc',

@@ -15,6 +15,7 @@ import { GuideController } from '../guides/GuideController';
 import { ModuleManager } from '../ModuleManager';
 import { shortName } from '../shortName';
 import { mirrorBalances } from '../widgets/CurrencyMenu';
+import { wirePressedLook } from '../widgets/pressedLook';
 import { onDeveloperKey } from './developerKey';
 import { HomeOffers } from './HomeOffers';
 import { RelatedHomePage } from './HomePage.layout';
@@ -64,7 +65,9 @@ export class HomePageReflex extends RelatedHomePage {
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { ...homeControls(this), onLineChestBtn: () => this.chest.onTap() });
-    for (const card of this.modeCards) this.wirePress(on, card);
+    for (const card of this.modeCards) {
+      wirePressedLook(this, on, card.node, 'btnMask', () => card !== this.bleedBtn || !this.bleedLock.active);
+    }
     this.wire(on, this.node, 'capture:touch-start', this.guideRandomPlayCancel);
     this.wire(on, this.node, 'capture:touch-end', this.guideRandomPlayCheck);
     this.wire(on, this.node, 'capture:touch-cancel', this.guideRandomPlayCheck);
@@ -112,6 +115,8 @@ export class HomePageReflex extends RelatedHomePage {
     mirror(language, ...this.topBar.children, this.hallAvatarArea, ...this.hallAvatarArea.children);
     mirror(language, ...this.levelNode.children, this.rankNd, this.vipNd, this.chestNd);
     mirror(language, this.activityLeft, this.activityRight, this.quickBtn, this.bleedBtn, this.content);
+    // The idle hint may have come up behind the settings, and has to stay on Quick Play.
+    mirror(language, this.guideClick);
     // The row of cards starts over, from the side that is read first.
     this.cardScroll.getComponent(ScrollView)?.stopAutoScroll();
     this.content.x = (this.content.anchor_x - 0.5) * this.cardScroll.w;
@@ -142,16 +147,6 @@ export class HomePageReflex extends RelatedHomePage {
 
   private fitHero(): void {
     this.hero.scale = clamp(this.stageMc.h / HERO.height, HERO.least, HERO.most);
-  }
-
-  private wirePress(on: boolean, card: Button): void {
-    const shade = (pressed: boolean) => {
-      const btnMask = card.node.child('btnMask');
-      if (btnMask) btnMask.active = pressed && !(card === this.bleedBtn && this.bleedLock.active);
-    };
-    this.wire(on, card.node, 'touch-start', () => shade(true));
-    this.wire(on, card.node, 'touch-end', () => shade(false));
-    this.wire(on, card.node, 'touch-cancel', () => shade(false));
   }
 
   private guideRandomPlayCheck(): void {

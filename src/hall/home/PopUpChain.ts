@@ -6,7 +6,7 @@ import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import type { ActivityConfig } from '@/net/api/hall';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
-import { askDailyMatch, askSignInfo, isGuiding, TaskStatus } from '../dailyRewards';
+import { askDailyMatch, askSignInfo, TaskStatus } from '../dailyRewards';
 import { isNewDay, markToday } from '../dayMarks';
 
 const SIGN_IN_ACTIVITY = 8;
@@ -86,7 +86,7 @@ export class PopUpChain {
   }
 
   private get mayQueue(): boolean {
-    return this.page.isValid && !isGuiding();
+    return this.page.isValid && !Apps.gameStatusProxy.isGuiding;
   }
 
   private queueOnceADay(

@@ -3,13 +3,13 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { ExternalLinks, GameMatchingMode, GoodsType, HallPageType } from '@/model/EnumLocator';
+import { ExternalLinks, GameMatchingMode, GoodsType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
-import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
-import { askDailyMatch, isGuiding, openSignIn } from '../dailyRewards';
+import { askDailyMatch, openSignIn } from '../dailyRewards';
+import { isFreeToPlay, showShopPage } from '../wayfinding';
 import type { RelatedHomePage } from './HomePage.layout';
 
 const { General } = NativeUtils;
@@ -17,12 +17,7 @@ const { General } = NativeUtils;
 const report = (event: string) => General.analytics({}, event);
 const reportButton = (name: string, event = `home_${name}`) => General.analytics({ home_page_btn: name }, event);
 
-/** Each gate says no with a toast. */
-function isFreeToPlay(): boolean {
-  if (ModelLocator.isRankMatching) veltro.gui.toast('translate_38', true);
-  return !ModelLocator.isRankMatching;
-}
-
+/** Says no with a toast. */
 function hasLevel(level: number, refusal: string): boolean {
   const reached = ModelLocator.user.level >= level;
   if (!reached) veltro.gui.toast(Utils.Tool.stringFormat(LanguageData.getLangByID(refusal), level));
@@ -48,11 +43,6 @@ function crush(): void {
   if (!isFreeToPlay() || !hasLevel(ModelLocator.defaultInitCfg.crushCfgInfo.crushLevelLimit, 'translate_551')) return;
   veltro.gui.open(UIID.CrushSpouseView);
   report('home_crush');
-}
-
-function showShop(type: GoodsType): void {
-  const change = { page: ModelLocator.ShopPageIndex, pageEnum: HallPageType.Shop, type };
-  Apps.facade.sendNotification(Notices.Hall.APP_HALL_FOOTING_CHANGE, change);
 }
 
 /** The handler of a control that only opens a screen. */
@@ -83,8 +73,8 @@ export function homeControls(page: RelatedHomePage) {
     luckySevenBtn: opens(UIID.DiceGameView),
     watchAdBtn: opens(UIID.WatchAdView),
     levelBtn: opens(UIID.LevelRewardPreview),
-    goldZone: () => showShop(GoodsType.Gold),
-    diamondZone: () => showShop(GoodsType.Diamond),
+    goldZone: () => showShopPage(GoodsType.Gold),
+    diamondZone: () => showShopPage(GoodsType.Diamond),
     rankBtn: () => (page.rankBtnSpr.node.grey ? veltro.gui.toast('rank_unlock_tips', true) : openLeaderboard()),
     test1Btn: () => General.loginGoogle(),
     test2Btn: () => General.logoutGoogle(),
@@ -102,11 +92,13 @@ export function homeControls(page: RelatedHomePage) {
     },
     async dailyMatch() {
       report('dailyDice_click');
-      if (askingDailyMatch) return;
+      // A second tap while the pop-up is on its way would queue another behind it.
+      if (askingDailyMatch || veltro.gui.has(UIID.DailyMatchPopUp)) return;
       askingDailyMatch = true;
       const task = await askDailyMatch().catch(() => undefined);
       askingDailyMatch = false;
-      if (task && page.isValid && !isGuiding()) PopupSystem.Ins.open(UIID.DailyMatchPopUp, task, { unasked: false });
+      if (!task || !page.isValid || Apps.gameStatusProxy.isGuiding) return;
+      PopupSystem.Ins.open(UIID.DailyMatchPopUp, task, { unasked: false });
     },
     settingBtn() {
       veltro.gui.open(UIID.Setting, false);

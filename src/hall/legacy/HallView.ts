@@ -13,6 +13,7 @@ import { flip, mirror } from '@/ui/kit';
 import { hallPicture } from '../hallArt';
 import { type HallPage, type HallParams, paramsOfPage } from '../shell/hallPages';
 import { enterGameLogic } from '../shell/reEntry';
+import { FRIENDS_LIST } from '../wayfinding';
 import { RelatedHallView } from './HallView.layout';
 
 const { Friend, Rank, Home, Collect, Shop } = HallPageType;
@@ -21,7 +22,6 @@ const TAB_WIDTH = { ofFour: 178.6667, ofFive: 134 };
 const GROW_SECONDS = 0.3;
 const MIRRORED_NUDGE = 13;
 const INVITATION_MS = 10_000;
-const FRIENDS_LIST = -1;
 const REPORTED_AS: Partial<Record<HallPage, string>> = {
   [Friend]: 'menu_friends',
   [Home]: 'menu_home',

@@ -2,21 +2,18 @@ import { type Node, Skeleton } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { HallPageType } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
-import { ModelLocator } from '@/model/ModelLocator';
-import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { type DailyMatchParams, TaskStatus } from '../dailyRewards';
+import { FRIENDS_LIST, isFreeToPlay, showFriendsPage } from '../wayfinding';
 import { RelatedDailyMatchPopup } from './DailyMatch.layout';
 
 const { General } = NativeUtils;
 const CHEST_IDS = { before: 2000, grades: 6 };
-const FRIENDS_LIST = -1;
 
 /** The daily task of playing with friends: its progress, its chest, and the three ways to find company. */
 export class DailyMatch extends RelatedDailyMatchPopup {
@@ -74,15 +71,14 @@ export class DailyMatch extends RelatedDailyMatchPopup {
   }
 
   private goToFriends(event: string, part: { pageSub?: number } = {}): void {
-    const change = { page: ModelLocator.FriendPageIndex, pageEnum: HallPageType.Friend, ...part };
-    Apps.facade.sendNotification(Notices.Hall.APP_HALL_FOOTING_CHANGE, change);
+    showFriendsPage(part);
     this.leave();
     General.analytics({}, event);
   }
 
   private goToPrivateRoom(): void {
     General.analytics({ home_page_btn: 'privacy' }, 'home_privacy');
-    if (ModelLocator.isRankMatching) return void veltro.gui.toast('translate_38', true);
+    if (!isFreeToPlay()) return;
     this.leave();
     veltro.gui.open(UIID.PrivacyCreateDialog);
     General.analytics({}, 'dailyDice_click_privateRoom');

@@ -8,6 +8,7 @@ import {
   iconButton,
   label,
   picture,
+  plate,
   prefab,
   rays,
   redDot,
@@ -33,6 +34,7 @@ function entry<Button extends string, Kind extends string>(name: Button, kind: K
   return tapArea(
     name,
     CARD,
+    plate('Frame', { w: CARD.w + 12, h: CARD.h + 12, radius: 40, color: COLORS.gold, active: false }),
     litWindow(
       `container${kind}`,
       { ...CARD, tone },
@@ -47,13 +49,14 @@ const layout = prefab(
   'EventPopUp',
   FULL_SCREEN,
   backdrop(),
-  rays('Rays', { size: 1100, color: COLORS.mist, alpha: 0.3 }),
+  rays('Rays', { y: 260, size: 1100, color: COLORS.mist, alpha: 0.3 }),
   tapArea('closeBgBtn', { pin: 'fill', zoomScale: 1, feedback: 'none' }),
   group('balances', { h: 62, pin: { top: 56 } }, ...balanceZones({ tapped: false })),
-  banner('Heading', { text: 'lobby_menu_events', y: 260 }),
+  picture('Crest', { src: hallPicture('poster-promoter'), y: 296, motion: 'bob' }),
+  banner('Heading', { text: 'lobby_menu_events', y: 120 }),
   scrollArea(
     'entryScroll',
-    { y: 10, w: 720, h: CARD.h + 40, horizontal: true, content: 'entries', gap: 12, padding: 24 },
+    { y: -120, w: 720, h: CARD.h + 40, horizontal: true, content: 'entries', gap: 12, padding: 24 },
     entry('evtBtnDaily', 'Daily', { text: 'translate_572', tone: 'blue', due: 'RED.signRedPoint' }),
     entry('evtBtnTask', 'Task', {
       text: 'translate_573',
@@ -63,7 +66,7 @@ const layout = prefab(
     entry('evtBtnLevelRewards', 'Level', { text: 'translate_574', tone: 'pink' }),
     entry('evtBtnChest', 'Chest', { text: 'translate_575', tone: 'yellow', due: 'REDPOINT.chestRedPoint.remainTimes' }),
   ),
-  iconButton('closeBtn', 'close', { y: -230, w: 80, h: 80 }),
+  iconButton('closeBtn', 'close', { y: -370, w: 80, h: 80 }),
 );
 
 export class RelatedEventPopUp extends bindingOf(layout) {}

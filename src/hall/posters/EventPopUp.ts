@@ -5,6 +5,7 @@ import { UIID } from '@/model/UIID';
 import { mirror } from '@/ui/kit';
 import { openSignIn } from '../dailyRewards';
 import { mirrorBalances } from '../widgets/CurrencyMenu';
+import { wirePressedLook } from '../widgets/pressedLook';
 import { RelatedEventPopUp } from './EventPopUp.layout';
 
 const SECONDS = 0.2;
@@ -16,10 +17,12 @@ export class EventPopUp extends RelatedEventPopUp {
   override initUI(): void {
     mirrorBalances(veltro.language.current, this.balances);
     mirror(veltro.language.current, this.entries);
+    mirror(veltro.language.current, this.redPointDaily, this.redPointTask, this.redPointLevel, this.redPointChest);
     for (const container of this.containers) Utils.Nodes.uiAniOpen(container, SECONDS);
   }
 
   override initEvent(on: boolean): void {
+    for (const entry of this.entries.children) wirePressedLook(this, on, entry, 'Frame');
     this.wireTaps(on, {
       evtBtnDaily: () => openSignIn(this),
       evtBtnTask: () => veltro.gui.open(UIID.TaskView),

@@ -6,6 +6,7 @@ import {
   dimmer,
   FULL_SCREEN,
   footerY,
+  glyph,
   group,
   inputField,
   kitPicture,
@@ -43,13 +44,17 @@ const layout = prefab(
       'itemBgLayer',
       {},
       ...OPTIONS.map((_, index) =>
-        picture(`itemBg${index + 1}`, {
-          ...ROW,
-          src: optionPicture(1),
-          fit: 'stretch',
-          y: rowY(index),
-          with: tappable({ zoomScale: 1 }),
-        }),
+        picture(
+          `itemBg${index + 1}`,
+          {
+            ...ROW,
+            src: optionPicture(1),
+            fit: 'stretch',
+            y: rowY(index),
+            with: tappable({ zoomScale: 1 }),
+          },
+          glyph('Tick', 'check', { x: 38 - ROW.w / 2, size: 28, active: false }),
+        ),
       ),
     ),
     group(

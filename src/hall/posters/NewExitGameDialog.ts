@@ -1,4 +1,4 @@
-import { clock, director, EditBox, Label, Sprite } from '@/engine';
+import { clock, director, EditBox, Label, type Node, Sprite } from '@/engine';
 import { LanguageLabel } from '@/framework/language/LanguageLabel';
 import { veltro } from '@/framework/veltro';
 import { ExternalLinks } from '@/model/EnumLocator';
@@ -29,15 +29,17 @@ export class NewExitGameDialog extends RelatedNewExitGameDialog {
   override initUI(): void {
     const language = veltro.language.current;
     this.itemTagList = this.itemBgLayer.children.map(() => OptionState.Unselected);
-    mirror(language, this.closeBtn, this.cancelBtn, this.useBtn, ...this.itemTxtLayer.children);
+    mirror(language, this.closeBtn, this.cancelBtn, this.useBtn, this.rewardBg, ...this.itemTxtLayer.children);
     mirror(language, ...this.otherEditBox.children, ...this.contactBtn.node.children);
-    flip(language, ...this.itemBgLayer.children);
+    // A tick is flipped along with its row, and then back.
+    flip(language, ...this.itemBgLayer.children.flatMap((row) => [row, ...row.children]));
     popIn(this);
     void this.loadOptions();
   }
 
   override initEvent(on: boolean): void {
-    for (const [index, row] of this.itemBgLayer.children.entries()) this.wireTap(on, row, () => this.toggle(index));
+    for (const [index, row] of this.itemBgLayer.children.entries())
+      this.wireTap(on, row, () => this.toggle(row, index));
     this.wireTaps(on, {
       cancelBtn: this.leave,
       useBtn: this.stay,
@@ -70,11 +72,11 @@ export class NewExitGameDialog extends RelatedNewExitGameDialog {
     }
   }
 
-  private toggle(index: number): void {
+  private toggle(row: Node, index: number): void {
     const state = this.itemTagList[index] === OptionState.Selected ? OptionState.Unselected : OptionState.Selected;
-    const background = this.itemBgLayer.children[index]?.getComponent(Sprite);
     this.itemTagList[index] = state;
-    if (background) background.picture = optionPicture(state);
+    row.getOrAddComponent(Sprite).picture = optionPicture(state);
+    for (const tick of row.children) tick.active = state === OptionState.Selected;
   }
 
   private async leave(): Promise<void> {

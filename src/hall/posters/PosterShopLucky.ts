@@ -1,13 +1,11 @@
 import { veltro } from '@/framework/veltro';
-import { Apps } from '@/model/Apps';
-import { ExternalLinks, GoodsType, HallPageType } from '@/model/EnumLocator';
-import { ModelLocator } from '@/model/ModelLocator';
-import { Notices } from '@/model/Notices';
+import { ExternalLinks, GoodsType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
 import { mirror } from '@/ui/kit';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { popIn } from '@/ui/view/popUpMotion';
 import { visitCommunity } from '../community';
+import { showShopPage } from '../wayfinding';
 import { RelatedPosterShopLucky } from './PosterShopLucky.layout';
 
 /** Advertises the shop's lucky bags. */
@@ -28,8 +26,7 @@ export class PosterShopLucky extends RelatedPosterShopLucky {
   private goToShop(): void {
     PopupSystem.Ins.clearPopup();
     this.close();
-    const change = { page: ModelLocator.ShopPageIndex, pageEnum: HallPageType.Shop, type: GoodsType.ShopLucky };
-    Apps.facade.sendNotification(Notices.Hall.APP_HALL_FOOTING_CHANGE, change);
+    showShopPage(GoodsType.ShopLucky);
   }
 
   private close(): void {

@@ -5,6 +5,8 @@ import {
   button,
   type Children,
   COLORS,
+  dialogPanel,
+  footerY,
   group,
   LIP,
   label,
@@ -13,6 +15,7 @@ import {
   rays,
   slab,
   type Tone,
+  tapArea,
   use,
 } from '@/ui/kit';
 import { hallPicture } from '../hallArt';
@@ -60,7 +63,7 @@ export const posterLines = (y: number, ...keys: string[]) =>
   );
 
 /** The pointer to the community's group. */
-export const groupLink = (y: number) =>
+const groupLink = (y: number) =>
   group(
     'Group',
     { y },
@@ -74,3 +77,28 @@ export const groupLink = (y: number) =>
       h: 60,
     }),
   );
+
+interface Feature {
+  title: string;
+  art: string;
+  tone: Tone;
+  ribbon: string;
+  lines: string[];
+  /** The text of the button that leads to it. */
+  call: string;
+}
+
+/** The panel of a poster for a new feature, with the community's link and its hidden gift. */
+export function featurePoster<GoButton extends string>(goButton: GoButton, feature: Feature) {
+  const { title, art, tone, ribbon, lines, call } = feature;
+  const h = 920;
+  return dialogPanel(
+    'panel',
+    { h, title, close: 'closeBtn', footer: true },
+    posterArt('Picture', { art, tone, ribbon, panelHeight: h }),
+    posterLines(-28, ...lines),
+    groupLink(-248),
+    button(goButton, { text: call, y: footerY(h), w: 340, motion: 'pulse' }),
+    tapArea('giftBtn', { src: hallPicture('entry-online'), x: 244, y: footerY(h), active: false }),
+  );
+}

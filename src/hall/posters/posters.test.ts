@@ -1,5 +1,5 @@
 import { beforeAll, describe, expect, it, onTestFinished, vi } from 'vitest';
-import { director, Skeleton } from '@/engine';
+import { Button, director, Skeleton } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameMatchingMode, GoodsType } from '@/model/EnumLocator';
@@ -27,6 +27,7 @@ import {
 } from '@/ui/testing/startUi';
 import { HallView2 } from '../shell/HallView2';
 import { enterHall, usePlainPages } from '../testing/enterHall';
+import { JoinUsPopUp } from './JoinUsPopUp';
 import { GuidFirstBuyGiftReflex } from './packPages';
 
 const shownPage = () => [viewOf(HallView2).curPageEnum, viewOf(HallView2).infoPage?.params];
@@ -97,7 +98,11 @@ describe('Daily Dice', () => {
     };
     await tapOutside();
     tap(findNode('dailyMatch'));
-    await tapOn('dailyMatch', 0.5);
+    tap(findNode('dailyMatch'));
+    await runUntil(() => veltro.gui.has(UIID.DailyMatchPopUp));
+    // On a slow line the pop-up is still being fetched now, and the entry is not yet covered.
+    findNode('dailyMatch').getComponent(Button)?.click();
+    await run(0.5);
     expect(openScreens()).toEqual(['Hall', 'DailyMatchPopUp']);
     await tapOutside();
     expect(openScreens()).toEqual(['Hall']);
@@ -121,6 +126,16 @@ it('the community poster reports a join and leads to Magic', async () => {
     ['Schema'],
     { type: 0, mode: GameMatchingMode.MAGIC },
   ]);
+});
+
+it('the community gift pays, hides its button and acknowledges its dot', async () => {
+  const { controls } = await startSignedIn();
+  await openScreen(UIID.JoinUsPopUp);
+  expect(isVisible('giftBtn')).toBe(false);
+  viewOf(JoinUsPopUp).giftBtn.node.active = true;
+  await tapOn('giftBtn', 0.5);
+  expect([openScreens().at(-1), Monetary.Ins.coin, isVisible('giftBtn')]).toEqual(['RewardPopUp', 5500, false]);
+  expect(controls.requests('/index/redPointAck')).toMatchObject([{ body: { module: 'officialGroup' } }]);
 });
 
 it('the events hub stays beneath what it opens, and closes on a tap beside its entries', async () => {

@@ -8,6 +8,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { launchClient, relaunch } from '@/startup/testing/launchClient';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
@@ -86,9 +87,13 @@ it('redeems a gift code once, sends no empty one, and shows a refusal', async ()
   expect([toasts(), Monetary.Ins.coin]).toEqual([['You have already received this gift.'], 7000]);
 });
 
-it("copies a promoter's invitation", async () => {
+it('copies the invitation of a player whom the login names a promoter', async () => {
   const copy = vi.spyOn(NativeUtils.General, 'clipboard').mockImplementation(() => {});
-  const { userId } = await openSettings({ before: () => Object.assign(ModelLocator.user, { promoter: 1 }) });
+  const { userId, controls } = await launchClient();
+  controls.makePromoter(userId);
+  await relaunch();
+  await runUntil(() => isVisible('onLineClock'));
+  await tapOn('settingBtn', 0.5);
   await tapOn(buttonOf('Promoter'));
   await tapOn('shareBtn', 0.5);
   expect([copy.mock.calls[0]?.[0], openScreens()]).toEqual([

@@ -10,6 +10,7 @@ import { ask, toasted, withMessage } from '@/net/http/ask';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { tips } from '@/ui/dialogs/tips';
 import { ResManager } from '@/ui/res/ResManager';
+import { HALL_MUSIC } from '../music';
 import { EnumSettingItemType as Type } from './settingRows';
 
 const { General } = NativeUtils;
@@ -18,7 +19,7 @@ const word = (key: string) => LanguageData.getLangByID(key);
 export const SWITCHES: Partial<Record<Type, (on: boolean) => void>> = {
   [Type.Music](on) {
     veltro.audio.switchMusic = on;
-    if (on) veltro.audio.playMusicLoop(veltro.gui.has(UIID.Ludo) ? 'audios/bg_music' : 'audios/bg_music_hall');
+    if (on) veltro.audio.playMusicLoop(veltro.gui.has(UIID.Ludo) ? 'audios/bg_music' : HALL_MUSIC);
     General.analytics({}, on ? 'sitting_misic_open' : 'sitting_misic_close');
   },
   [Type.Sound](on) {

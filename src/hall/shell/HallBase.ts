@@ -14,13 +14,13 @@ import { TABizUtils } from '@/platform/analytics/TABizUtils';
 import { TALaunchToLoginToHallPath } from '@/platform/analytics/TADefine';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { BaseReflection } from '@/ui/view/BaseReflection';
+import { HALL_MUSIC, isMusicOn } from '../music';
 import { recommendPlay } from '../recommend/playRecommendation';
 import { ChatBubble } from './ChatBubble';
 import { HallViewMediator } from './HallViewMediator';
 import { buildPage, type HallPage, type HallParams, PAGE_POSITIONS } from './hallPages';
 import { askWhereSeated, returnToSeat } from './reEntry';
 
-export const HALL_MUSIC = 'audios/bg_music_hall';
 const CONNECTION_PATIENCE_SECONDS = 3;
 const PAGES_WITH_BUBBLE = [HallPageType.Home, HallPageType.Collect, HallPageType.Rank];
 
@@ -37,6 +37,8 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
   /** Each opening of the hall recommends other games once at most. */
   hasGuidePlayRecommend = false;
 
+  /** The current page could not be loaded, so choosing it again is another try. */
+  protected pageFailed = false;
   /** Counts the choices, so that a page that arrives after a newer one was chosen can tell. */
   private choice = 0;
 
@@ -120,12 +122,8 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
     }, CONNECTION_PATIENCE_SECONDS);
   }
 
-  protected get musicIsOn(): boolean {
-    return veltro.storage.getNumber('Ludo_Music', 1) === 1;
-  }
-
   protected startMusic(): void {
-    if (!this.musicIsOn || ModelLocator.playingBgMusic) return;
+    if (!isMusicOn() || ModelLocator.playingBgMusic) return;
     ModelLocator.playingBgMusic = true;
     veltro.audio.stopMusic();
     veltro.audio.playMusicLoop(HALL_MUSIC);
@@ -136,6 +134,7 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
     this.choice++;
     this.curPageEnum = page;
     this.infoPage = null;
+    this.pageFailed = false;
     if (!PAGES_WITH_BUBBLE.includes(page)) this.hallChatMini.active = false;
     this.contMc.destroyAllChildren();
     ModelLocator.curPlayerPosition = PAGE_POSITIONS[page] ?? ModelLocator.curPlayerPosition;
@@ -148,6 +147,11 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
     if (!this.isValid || choice !== this.choice) return view?.node.destroy();
     this.infoPage = view;
     if (view) this.contMc.addChild(view.node);
-    else veltro.gui.toast('screen_open_failed', true);
+    else this.failPage();
+  }
+
+  protected failPage(): void {
+    this.pageFailed = true;
+    veltro.gui.toast('screen_open_failed', true);
   }
 }

@@ -1,6 +1,7 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { assets, director, RichText } from '@/engine';
 import { veltro } from '@/framework/veltro';
+import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
 import { Apps } from '@/model/Apps';
 import { GoodsType, HallPageType, PlayerPosition } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -10,7 +11,7 @@ import { UIID } from '@/model/UIID';
 import type { UserRoomInfo } from '@/net/api/match';
 import { MsgId } from '@/net/proto/ludo';
 import { NativeUtils } from '@/platform/NativeUtils';
-import type { Session } from '@/startup/testing/launchClient';
+import { launchClient, relaunch, type Session } from '@/startup/testing/launchClient';
 import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
@@ -28,6 +29,7 @@ import {
 } from '@/ui/testing/startUi';
 import { enterHall, usePlainPages } from '../testing/enterHall';
 import { HallView2 } from './HallView2';
+import { PAGE_ADDRESSES } from './hallPages';
 
 const { Friend, Cap, Shop } = HallPageType;
 const ROBOT = '9000001';
@@ -98,14 +100,29 @@ describe('the menu', () => {
     expect(pageParams()).toEqual({ pageSub: 1 });
   });
 
-  it('says so when a page cannot be opened, and stays usable', async () => {
+  it('says so when a page cannot be opened, and tries again at the next tap, but not once it is there', async () => {
     await enterHall();
     const missing = vi.spyOn(assets.bundle('res'), 'has').mockReturnValueOnce(false);
     await tapOn('menuShop');
     missing.mockRestore();
     expect([pages(), toasts()]).toEqual([[], ['This page could not be opened. Please try again.']]);
-    await tapOn('menuCollect');
-    expect(pages()).toEqual(['Collect']);
+    await tapOn('menuShop');
+    const shop = findNode('contMc/Shop');
+    await tapOn('menuShop');
+    expect(findNode('contMc/Shop')).toBe(shop);
+  });
+
+  it('lets the Home button fetch a home page that failed to load', async () => {
+    await enterHall();
+    veltro.gui.remove(UIID.Hall);
+    const bundle = assets.bundle('res');
+    const has = bundle.has.bind(bundle);
+    const missing = vi.spyOn(bundle, 'has').mockImplementation((path) => path !== PAGE_ADDRESSES.Home && has(path));
+    await openScreen(UIID.Hall);
+    missing.mockRestore();
+    expect([isVisible('quickBtn'), toasts().length]).toEqual([false, 1]);
+    await tapOn('menuHome');
+    expect(isVisible('quickBtn')).toBe(true);
   });
 });
 
@@ -118,6 +135,16 @@ describe('the way back to a seat', () => {
     expect(openScreens()).toEqual(['Ludo']);
     expect(ModelLocator).toMatchObject({ battleId: '1234567890123456789', entranceId: '11001', matchingMode: false });
     expect(session.controls.requests('/seat/userRoomInfo').at(-1)?.body).toMatchObject({ force: true });
+  });
+
+  it('passes through the hall into the real match after a restart, past the pop-ups of the day', async () => {
+    const session = await launchClient();
+    await new HeadlessPlayer(session).sitDown(10001);
+    session.controls.setPopUps(session.userId, [6, 8]);
+    await relaunch();
+    await runUntil(() => openScreens().includes('Ludo'));
+    await run(2);
+    expect([openScreens(), veltro.storage.get('PosterShopLucky')]).toEqual([['Ludo'], expect.stringMatching(/\d/)]);
   });
 
   it('opens the room, enters it again while it is open, and closes it once the seat is gone', async () => {

@@ -7,6 +7,7 @@ import type { HallPageChange } from '@/model/notices/hall';
 import { UIID } from '@/model/UIID';
 import { COLORS, flip, mirror } from '@/ui/kit';
 import type { BaseReflection } from '@/ui/view/BaseReflection';
+import { isMusicOn } from '../music';
 import { RelatedHallView2 } from './HallView2.layout';
 import { buildPage, type HallParams, pageOfIndex, paramsOfPage } from './hallPages';
 
@@ -48,7 +49,7 @@ export class HallView2 extends RelatedHallView2 {
   }
 
   __tgClickHandler(page: HallPageType, type?: GoodsType, params?: ConversationParams): void {
-    if (page === this.curPageEnum) return;
+    if (page === this.curPageEnum && !this.pageFailed) return;
     if (page === Cap) {
       this.hallChatMini.active = false;
       veltro.gui.open(UIID.EventPopUp);
@@ -75,7 +76,7 @@ export class HallView2 extends RelatedHallView2 {
   }
 
   protected override startMusic(): void {
-    if (this.musicIsOn) super.startMusic();
+    if (isMusicOn()) super.startMusic();
     else veltro.audio.stopMusic();
   }
 
@@ -98,6 +99,7 @@ export class HallView2 extends RelatedHallView2 {
     this.infoHomePage = view;
     this.homeMc.destroyAllChildren();
     if (view) this.homeMc.addChild(view.node);
+    else if (this.curPageEnum === Home) this.failPage();
   }
 
   private markCurrentPage(): void {

@@ -10,11 +10,21 @@ export class CurrencyMenu extends Component {
   onClickDiamond?: () => void;
 
   goldZone: Node | null = null;
+  gold: Node | null = null;
+  goldTxt: Node | null = null;
+  goldAdd: Node | null = null;
   diamondZone: Node | null = null;
+  diamond: Node | null = null;
+  diamondTxt: Node | null = null;
+  diamondAdd: Node | null = null;
 
   override onLoad(): void {
-    this.goldZone = this.node.child('goldZone');
-    this.diamondZone = this.node.child('diamondZone');
+    for (const currency of ['gold', 'diamond'] as const) {
+      const zone = this.node.child(`${currency}Zone`);
+      this[`${currency}Zone`] = zone;
+      for (const part of [currency, `${currency}Txt`, `${currency}Add`] as const)
+        this[part] = zone?.child(part) ?? null;
+    }
     this.goldZone?.on('click', () => tell(this.onClickGold, 'gold'), this);
     this.diamondZone?.on('click', () => tell(this.onClickDiamond, 'diamond'), this);
   }

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { mount } from '@/engine/testing/stage';
 import { FULL_SCREEN, group } from '@/ui/kit';
-import { findNode, findNodes, run, startUi, tapOn, viewOf } from '@/ui/testing/startUi';
+import { findNodes, run, startUi, tapOn, viewOf } from '@/ui/testing/startUi';
 import { CurrencyMenu } from './CurrencyMenu';
 import { QipaoSign } from './QipaoSign';
 
@@ -16,7 +16,9 @@ it('the currency menu tells its owner of a tap, and mirrors once however often i
   expect(menu.onClickDiamond).toHaveBeenCalledOnce();
   menu.languageLayout('ar');
   menu.languageLayout('ur');
-  const sides = ['goldZone', 'gold', 'goldTxt', 'goldAdd', 'diamondZone'].map((name) => Math.sign(findNode(name).x));
+  const sides = [menu.goldZone, menu.gold, menu.goldTxt, menu.goldAdd, menu.diamondZone].map((node) =>
+    Math.sign(node?.x ?? 0),
+  );
   expect(sides).toEqual([1, 1, -1, -1, -1]);
 });
 

@@ -37,6 +37,8 @@ export interface LoginReply extends Capital {
   presetAvatar: number;
   gender: number;
   country: string;
+  /** Above 0 for a promoter. */
+  promoter?: number;
   extraInfo: ExtraInfo;
 }
 

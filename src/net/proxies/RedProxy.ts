@@ -1,5 +1,6 @@
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import { veltro } from '@/framework/veltro';
+import { ModelLocator } from '@/model/ModelLocator';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { collectionOf } from '@/model/redDots/records';
 import type { FriendApplyRecord } from '../api/friends';
@@ -17,7 +18,11 @@ export class RedProxy extends BaseProxy {
   static readonly NAME = 'RedProxy';
 
   redPoint(): void {
-    veltro.http.get(RedPoint, ({ res }) => PromptRed.Ins.joggle(res?.data));
+    const { userId } = ModelLocator;
+    veltro.http.get(RedPoint, ({ res }) => {
+      // After a sign-out, the marks would pass to the next account.
+      if (userId === ModelLocator.userId) PromptRed.Ins.joggle(res?.data);
+    });
   }
 
   /** Acknowledges a module whose count the caller has cleared itself. */
@@ -40,9 +45,10 @@ export class RedProxy extends BaseProxy {
   async applyFriendsList(force = false): Promise<FriendApplyRecord[]> {
     const held = PromptRed.Ins.applyFriends;
     if (held && !force) return held;
+    const { userId } = ModelLocator;
     const reply = await ask(FriendsApply, stamped(), withText);
     const requests = Array.isArray(reply) ? reply : [];
-    PromptRed.Ins.applyFriends = requests;
+    if (userId === ModelLocator.userId) PromptRed.Ins.applyFriends = requests;
     return requests;
   }
 }

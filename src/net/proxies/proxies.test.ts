@@ -161,6 +161,16 @@ describe('red dots', () => {
     expect(dots.RedPointExtend).toMatchObject({ dicePointsNum: 1, collectPoints: 1 });
   });
 
+  test('replies that outlast their account mark nothing', async () => {
+    http.reply('/index/redPoint', { dicePoints: [mark('103001')] }).reply('/friend/listApply', []);
+    Apps.redProxy.redPoint();
+    const requests = Apps.redProxy.applyFriendsList(true);
+    ModelLocator.userId = 'next';
+    await requests;
+    await settle();
+    expect([dots.getPropHaveRed(103001), dots.applyFriends]).toEqual([false, null]);
+  });
+
   test('claiming the last daily reward takes the dot away', async () => {
     dots.joggle({ dailyTaskRedPoint: mark('dailyTask') });
     http.reply('/task/receiveReward', {});

@@ -1,6 +1,7 @@
 /** A new player's first matches, which are requested without passing through the hall. */
 import { clock, guard } from '@/engine';
 import { veltro } from '@/framework/veltro';
+import { HALL_MUSIC, isMusicOn } from '@/hall/music';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { TableUtils } from '@/model/tables/TableUtils';
@@ -12,8 +13,6 @@ import { NativeUtils } from '@/platform/NativeUtils';
 import { ResManager } from '@/ui/res/ResManager';
 import { isSocketWorking } from '../account/Account';
 import { openVital } from '../openVital';
-
-export const HALL_MUSIC = 'audios/bg_music_hall';
 
 const SOCKET_CHECK_INTERVAL = 500;
 
@@ -62,7 +61,7 @@ async function reqNewerMatchingInit(): Promise<boolean> {
   if (!(await requestNewcomerMatch())) return false;
   report('newPlayer_enter_ludo');
   veltro.gui.waitClose();
-  if (veltro.storage.getNumber('Ludo_Music', 1) === 1) veltro.audio.playMusicLoop(HALL_MUSIC);
+  if (isMusicOn()) veltro.audio.playMusicLoop(HALL_MUSIC);
   return true;
 }
 

@@ -1,7 +1,6 @@
 import { input, type KeyPress, type Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { GameStatus } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { BaseReflection } from '../view/BaseReflection';
@@ -68,7 +67,7 @@ export class BackManager {
   onKeyDown({ key }: KeyPress): void {
     console.log('[Back] key', key);
     if (!BACK_KEYS.includes(key) || ModelLocator.netOff) return;
-    if (Apps.gameStatusProxy.GameStatus === GameStatus.Guiding) return;
+    if (Apps.gameStatusProxy.isGuiding) return;
     this.dropClosed();
     const top = this.stack.at(-1);
     if (!top || UNCLOSABLE.includes(top)) return;

@@ -1,7 +1,6 @@
 import { clock } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { GameStatus } from '@/model/EnumLocator';
 import type { UIID } from '@/model/UIID';
 import type { OpenArgs } from '../layers/LayerManager';
 import type { ScreenCallbacks } from '../layers/types';
@@ -14,7 +13,6 @@ interface Waiting {
 }
 
 const GUIDE_POLL_MS = 1000;
-const isGuiding = () => Apps.gameStatusProxy.GameStatus === GameStatus.Guiding;
 
 /** A pop-up queue that groups requests by screen, and whose pop-ups must close through its `remove`. Prefer `PopupSystem`. */
 export class PopupManager {
@@ -32,7 +30,7 @@ export class PopupManager {
     const waiting: Waiting = this.ui_Popups.get(id) ?? { params: [], callbacks };
     this.ui_Popups.set(id, waiting);
     waiting.params.push(params);
-    if (isGuiding()) {
+    if (Apps.gameStatusProxy.isGuiding) {
       this.counts.guiding++;
       if (!this.isChecking) void this.openAfterGuide();
       return;
@@ -65,7 +63,7 @@ export class PopupManager {
 
   private async openAfterGuide(): Promise<void> {
     this.isChecking = true;
-    while (isGuiding() && this.ui_Popups.size > 0) await clock.wait(GUIDE_POLL_MS);
+    while (Apps.gameStatusProxy.isGuiding && this.ui_Popups.size > 0) await clock.wait(GUIDE_POLL_MS);
     this.isChecking = false;
     if (this.ui_Popups.size > 0) this.openFirst();
     else console.log('没有弹窗了，退出');

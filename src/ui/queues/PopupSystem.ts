@@ -14,7 +14,6 @@ export interface PopupUIParam {
 }
 
 const log = (text: string) => console.log(`[PopupSystem] ${text}`);
-const isGuiding = () => Apps.gameStatusProxy.GameStatus === GameStatus.Guiding;
 
 /**
  * Shows pop-ups one at a time, holds them back while a guide runs, and tells when the last has closed.
@@ -47,7 +46,7 @@ export class PopupSystem extends Component {
 
   open<Id extends UIID>(uiId: Id, ...[uiArgs, callbacks]: OpenArgs<Id>): void {
     const request = { uiId, uiArgs, callbacks };
-    if (isGuiding() || this.curPopup || this.inGap) {
+    if (Apps.gameStatusProxy.isGuiding || this.curPopup || this.inGap) {
       this.popupAry.push(request);
     } else if (veltro.gui.has(uiId)) {
       this.popupAry.push(request);
@@ -74,7 +73,7 @@ export class PopupSystem extends Component {
   }
 
   checkNextPopup(): void {
-    if (this.isValid && !isGuiding() && !this.inGap) this.showNext();
+    if (this.isValid && !Apps.gameStatusProxy.isGuiding && !this.inGap) this.showNext();
   }
 
   override update(): void {

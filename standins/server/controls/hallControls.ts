@@ -18,9 +18,9 @@ export function hallControls(server: Server) {
     setDailyMatches: (userId: string, played: number) => server.use(dailyMatch).setPlayed(account(userId), played),
     addOnlineTime: (userId: string, seconds: number) => server.use(onlineChest).addOnlineTime(account(userId), seconds),
     setBankruptcyOffer: (userId: string, startedAt: number) => setBankruptcyOffer(account(userId), startedAt),
-    /** Makes the user id a gift code for others. */
+    /** Makes the user id a gift code for others. The promoter's own client learns of it at its next login. */
     makePromoter(userId: string) {
-      stateOf(account(userId)).promoter = true;
+      account(userId).promoter = true;
     },
     feedback: (userId: string) => structuredClone(stateOf(account(userId)).feedback),
   };

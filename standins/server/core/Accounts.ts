@@ -14,6 +14,8 @@ export interface Account {
   avatar: string;
   gender: number;
   country: string;
+  /** A promoter's user id is a gift code for other players. */
+  promoter?: boolean;
   coin: number;
   diamond: number;
   /** All the experience ever earned. */

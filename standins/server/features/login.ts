@@ -36,7 +36,8 @@ export function login({ api, accounts, wallet, sockets }: Server): void {
       playerRank: rank,
     };
     const profile = { nickname, avatar, presetAvatar: equipment.avatar, gender, country, extraInfo };
-    return { userId, token, accountType, isRegister, ...profile, ...wallet.capitalOf(account) };
+    const promoter = account.promoter ? 1 : 0;
+    return { userId, token, accountType, isRegister, promoter, ...profile, ...wallet.capitalOf(account) };
   }
 
   function signIn(kind: string, identity: string, headers: Headers): LoginReply {

@@ -24,7 +24,6 @@ export function goodwill(server: Server) {
   const { api, accounts, wallet } = server;
   const stateOf = accounts.state('goodwill', () => ({
     given: [] as string[],
-    promoter: false,
     feedback: [] as { content: string[]; stay: boolean }[],
   }));
 
@@ -41,7 +40,7 @@ export function goodwill(server: Server) {
     const rewards = GIFT_CODES.get(code);
     if (rewards) return give(account, `code:${code}`, rewards);
     const promoter = accounts.find(code);
-    if (!promoter || promoter === account || !stateOf(promoter).promoter) refuse('This gift code is not valid.');
+    if (!promoter?.promoter || promoter === account) refuse('This gift code is not valid.');
     return give(account, 'promoter', PROMOTER_GIFT);
   });
 

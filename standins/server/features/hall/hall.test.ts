@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { MsgId } from '@/net/proto/ludo';
+import { item } from '../../core/rewards';
 import { DAY, MINUTE } from '../../core/time';
 import { matches } from '../../match/matches';
 import { testServer } from '../../testing/TestPlayer';
@@ -43,6 +44,21 @@ it("takes a promoter's id as a gift code, from others and once", () => {
   expect(accepts(ben)).toBe(false);
   controls.makePromoter(ana.userId);
   expect([accepts(ana), accepts(ben), accepts(ben)]).toEqual([false, true, false]);
+});
+
+it('marks a new collectible and its category, once, until each is acknowledged', () => {
+  const { join, server } = testServer();
+  const ana = join('ana');
+  const marks = () => {
+    const { diceCollectionPoint, dicePoints } = ana.call('/index/redPoint');
+    return [diceCollectionPoint?.remainTimes, dicePoints?.map(({ module }) => module)];
+  };
+  for (let copy = 0; copy < 2; copy++) server.wallet.grant(ana.account, item(103002));
+  expect(marks()).toEqual([1, ['103002']]);
+  ana.call('/index/redPointAck', { module: 'collection.DICE' });
+  expect(marks()).toEqual([0, ['103002']]);
+  ana.call('/index/redPointAck', { module: '103002', collectionType: 'DICE' });
+  expect(marks()).toEqual([0, []]);
 });
 
 it("counts a finished match toward the daily task, and announces a big win without the winner's markup", () => {

@@ -1,4 +1,5 @@
-import { RedMarks } from '@/model/redDots/records';
+import { type ItemListName, RedMarks } from '@/model/redDots/records';
+import type { RedPoints } from '@/net/api/hall';
 import { MsgId } from '@/net/proto/ludo';
 import type { Account } from '../../core/Accounts';
 import { optional, text } from '../../core/checks';
@@ -8,6 +9,7 @@ import { Signal } from '../../core/Signal';
 /** The marks of things that wait for a player. Each feature counts its own. */
 export function redPoints({ api, sockets }: Server) {
   const marks = new Map<keyof RedMarks, (account: Account) => number>();
+  const markedItems = new Map<ItemListName, (account: Account) => string[]>();
   const acknowledged = new Signal<[account: Account, module: string, collectionType: string | undefined]>();
 
   api.route('/index/redPoint', {}, ({ account }) => {
@@ -16,7 +18,11 @@ export function redPoints({ api, sockets }: Server) {
       const remainTimes = count(account);
       Object.assign(reply[name], { remain: remainTimes > 0, remainTimes });
     }
-    return reply;
+    const lists: RedPoints = {};
+    for (const [name, itemsOf] of markedItems) {
+      lists[name] = itemsOf(account).map((module) => ({ module, remain: true, remainTimes: 1 }));
+    }
+    return { ...reply, ...lists };
   });
 
   api.route('/index/redPointAck', { module: text, collectionType: optional(text) }, ({ account, body }) =>
@@ -26,5 +32,5 @@ export function redPoints({ api, sockets }: Server) {
   /** Has the client read its marks again. */
   const changed = (account: Account) => sockets.push(account, MsgId.RedPointMsgNotify, {});
 
-  return { marks, acknowledged, changed };
+  return { marks, markedItems, acknowledged, changed };
 }

@@ -1,0 +1,26 @@
+/** How the hall's screens and pop-ups send the player on. */
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { type GoodsType, HallPageType } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
+import type { HallPageChange } from '@/model/notices/hall';
+
+/** The `pageSub` of the friends list. Without any, the friends page shows the public chat. */
+export const FRIENDS_LIST = -1;
+
+const turnHall = (change: HallPageChange) => Apps.facade.sendNotification(Notices.Hall.APP_HALL_FOOTING_CHANGE, change);
+
+export function showShopPage(type: GoodsType): void {
+  turnHall({ page: ModelLocator.ShopPageIndex, pageEnum: HallPageType.Shop, type });
+}
+
+export function showFriendsPage(part: Pick<HallPageChange, 'pageSub'>): void {
+  turnHall({ page: ModelLocator.FriendPageIndex, pageEnum: HallPageType.Friend, ...part });
+}
+
+/** No other game starts during a ranked search. Says so with a toast. */
+export function isFreeToPlay(): boolean {
+  if (ModelLocator.isRankMatching) veltro.gui.toast('translate_38', true);
+  return !ModelLocator.isRankMatching;
+}
