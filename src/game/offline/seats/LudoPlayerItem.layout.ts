@@ -22,7 +22,8 @@ const DIE_X = 124;
 /** Drawn for the bottom left corner, about the portrait. The view turns it toward the other three. */
 const layout = prefab(
   'LudoPlayerItem',
-  { w: 112, h: 112 },
+  // The height takes in the name and the coin box, so that an amount floats clear of both.
+  { w: 112, h: 212 },
   well('dieSlot', { x: DIE_X, w: 96, h: 96, alpha: 0.5 }),
   group(
     'avatarContainer',

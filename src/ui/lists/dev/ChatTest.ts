@@ -1,4 +1,4 @@
-import { instantiate, type Node, NodePool, ScrollView } from '@/engine';
+import { instantiate, Layout, type Node, NodePool, ScrollView } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import type { ItemPrefab } from '../itemSource';
@@ -7,7 +7,6 @@ import { RelatedChatTest } from './ChatTest.layout';
 import { ChatTestView } from './ChatTestView';
 import { type BubbleLender, ChatTestItem, ChatTestItem2, ChatTestItem3 } from './chatRows';
 
-/** By then the new row has its height. */
 const FOLLOW_SECONDS = 0.15;
 
 /** A developer's screen that tries three ways of showing chat bubbles. Sending feeds only the third. */
@@ -60,8 +59,14 @@ export class ChatTest extends RelatedChatTest implements BubbleLender {
     this.chatDataList.push(text);
     const row = Object.assign(instantiate(this.chatTestItem3), { active: true, parent: this.content3 });
     row.getComponent(ChatTestItem3)?.setText(text, this);
+    this.scheduleOnce(() => this.follow(row), FOLLOW_SECONDS);
+  }
+
+  /** After one slow frame, no layout has run since the row was added. */
+  private follow(row: Node): void {
+    for (const node of [row, this.content3]) node.getComponent(Layout)?.updateLayout();
     const scroll = this.scrollView3.getOrAddComponent(ScrollView);
-    this.scheduleOnce(() => scroll.maxOffset.y > 0 && scroll.scrollToBottom(), FOLLOW_SECONDS);
+    if (scroll.maxOffset.y > 0) scroll.scrollToBottom();
   }
 
   private openChat(): void {
