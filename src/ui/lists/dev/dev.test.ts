@@ -1,5 +1,18 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { Camera, clock, EFFECTS, input, link, Material, node, ScrollView, Sprite, use } from '@/engine';
+import {
+  Button,
+  Camera,
+  clock,
+  director,
+  EFFECTS,
+  input,
+  link,
+  Material,
+  node,
+  ScrollView,
+  Sprite,
+  use,
+} from '@/engine';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import { scriptedNet } from '@/net/testing/scriptedNet';
@@ -39,6 +52,15 @@ it('ChatTest follows the last of 20 texts, and lends bubbles only to the rows in
   expect(textOf(findNode('msgTxt', rows[0]))).toBe('<b>0. Good luck!');
   await tapOn('closeBtn');
   expect(openScreens()).toEqual([]);
+});
+
+it('ChatTest follows a text that a single slow frame separates from its scroll', async () => {
+  await openScreen(UIID.ChatTest);
+  typeInto('chatIpt', sampleText(2));
+  for (let sent = 0; sent < 10; sent++) findNode('sendBtn').getComponent(Button)?.click();
+  director.tick(0.2);
+  const { offset, maxOffset } = findNode('scrollView3').getOrAddComponent(ScrollView);
+  expect([maxOffset.y > 0, offset.y]).toEqual([true, expect.closeTo(maxOffset.y)]);
 });
 
 describe('ApiTest', () => {
