@@ -6,6 +6,7 @@ import { colorOfCamp2 } from '../rules/LudoHelper';
 
 const PIECE_ANIMATIONS = { idle: 'qizi', jump: 'jump', light: 'light', kill: 'kill', revive: 'fuhuo' } as const;
 const POINTER_TRAVEL = 25;
+const HEAD = { resting: 0.9, playing: 1.1 };
 
 /** Each piece in a stack stands this much higher than the one under it. */
 export const STACK_STEP = 6;
@@ -65,4 +66,27 @@ export function pulseDie(die: Node): void {
     .delay(0.05)
     .repeatForever()
     .start();
+}
+
+/** Swells the portrait of the player whose turn it is. */
+export function zoomHeadIn(head: Node): void {
+  stopTweens(head);
+  head.scale = HEAD.resting;
+  tween(head).to(0.3, { scale: HEAD.playing }, { easing: 'backOut' }).start();
+}
+
+export function zoomHeadOut(head: Node): void {
+  stopTweens(head);
+  tween(head).to(0.2, { scale: HEAD.resting }, { easing: 'backOut' }).start();
+}
+
+export async function raiseObstacle(obstacle: Skeleton): Promise<void> {
+  veltro.audio.playEffect('audios/obstacle-appear');
+  if (await obstacle.play('start')) void obstacle.play('idle', true);
+}
+
+/** False when its fall was cut short. */
+export function toppleObstacle(obstacle: Skeleton): Promise<boolean> {
+  veltro.audio.playEffect('audios/obstacle-disappear');
+  return obstacle.play('trigger');
 }

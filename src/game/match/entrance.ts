@@ -8,13 +8,19 @@ import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 
 const { Crush, VIP, Privacy, Rank, Race } = GameMatchingType;
 
-export const entranceOf = (id: string | undefined) => new TableQueriesShowings().init(Number(id));
+export const entranceOf = (id: number | string | undefined) => new TableQueriesShowings().init(Number(id));
 
 export const isGoldRush = () => ModelLocator.gameMode === GameMatchingMode.GOLD_RUSH;
 
 export const isTournament = () => ModelLocator.gameType === Race;
 
 export const hasVoice = () => [Crush, VIP, Privacy, Rank, Race].includes(ModelLocator.gameType);
+
+/** The voice state of a match that has no voice. */
+export const NO_VOICE = -1;
+
+export const isHost = (): boolean => ModelLocator.user.isCrush > 0;
+
 
 /** An analytics event that counts only at the newcomers' table. */
 export function reportNewcomer(event: string): void {

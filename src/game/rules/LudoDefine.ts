@@ -95,6 +95,9 @@ export const CAMPS = [CampIndex.Red, CampIndex.Green, CampIndex.Yellow, CampInde
 /** The last track cell of a camp's frame; the next step is cell 0 of the next camp. */
 export const LAST_TRACK_GRID = 12;
 
+/** This many sixes in one turn end it. */
+export const SIXES_THAT_FORFEIT = 3;
+
 /** The camps that take part, in seat order, with their teams. */
 export const SEATS: Record<PlayMode, readonly { camp: CampIndex; team: TeamIndex }[]> = {
   [PlayMode.Single2]: [

@@ -2,7 +2,7 @@ import { instantiate, type Node, PageView } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { PromptRed } from '@/model/redDots/PromptRed';
-import type { SpecialPack } from '@/net/api/shop';
+import type { PackGroup, SpecialPack } from '@/net/api/shop';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { ResManager } from '@/ui/res/ResManager';
 import { BaseReflection } from '@/ui/view/BaseReflection';
@@ -58,6 +58,15 @@ export class PackPager<Params = unknown> extends BaseReflection<Params> {
     }
     this.pager.currentPage = 0;
     this.updatePage();
+  }
+
+  /** Removes the pages of the packs that are no longer on sale. */
+  keepPacks(onSale: PackGroup | undefined): void {
+    for (const [productId, page] of this.packMap) {
+      if (onSale?.specProducts?.some((pack) => pack.productId === productId)) continue;
+      this.packMap.delete(productId);
+      this.removePage(page);
+    }
   }
 
   switchPage(index: number): void {

@@ -14,11 +14,7 @@ export class ShopGiftGradeInnerReflex extends RelatedShopGiftGradeInner {
   }
 
   shopGiftGradeBuySuc(onSale: PackGroup | undefined): void {
-    for (const [productId, page] of this.packMap) {
-      if (onSale?.specProducts?.some((pack) => pack.productId === productId)) continue;
-      this.packMap.delete(productId);
-      this.removePage(page);
-    }
+    this.keepPacks(onSale);
     if (this.packMap.size === 0) this.node.destroy();
   }
 }

@@ -8,6 +8,7 @@ import {
   SpecialGridIndex,
 } from '@/game/rules/LudoDefine';
 import { campOfPieceId, isNestGrid, isSafeArea, makeGrid, pieceIdsOf, waitingGridOf } from '@/game/rules/LudoHelper';
+import { endOf } from '@/game/rules/legs';
 import { isPossible, type MoveInfo, ONLINE_WALKERS } from '@/game/rules/MoveResult';
 
 const { Start, Final } = SpecialGridIndex;
@@ -21,9 +22,6 @@ const WORTH_OF_EVENT: Record<MoveEvent, number> = {
   [MoveEvent.EnterTeleport1]: 100,
 };
 const WORTH = { leavingNest: 150, homeStretch: 80, safety: 30 };
-
-export const startOf = (move: MoveInfo) => makeGrid(move.startCamp, move.startGrid);
-export const endOf = (move: MoveInfo) => makeGrid(move.endCamp, move.endGrid);
 
 /** How far a piece on this cell has come: 0 in the nest, 1 on its start cell. */
 function distanceOf(pid: number, { camp, gid }: Grid): number {

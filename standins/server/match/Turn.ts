@@ -1,21 +1,19 @@
-import { DiceIndex, GameMode } from '@/game/rules/LudoDefine';
+import { DiceIndex, GameMode, SIXES_THAT_FORFEIT } from '@/game/rules/LudoDefine';
 import { isSameGrid, pieceIdsOf } from '@/game/rules/LudoHelper';
+import { endOf, legsOf } from '@/game/rules/legs';
 import type { MoveInfo } from '@/game/rules/MoveResult';
 import { GameMatchingType } from '@/model/EnumLocator';
 import { MsgId } from '@/net/proto/ludo';
 import { SECOND } from '../core/time';
-import { endOf } from './Board';
 import { CardEvent, dealCards } from './cards';
-import { legsOf } from './legs';
 import type { Card, Match, Phase, Prompt } from './Match';
-import { CONFIG, PACE } from './pace';
+import { CONFIG, msOfLeg, PACE } from './pace';
 import { cardDataOf, colorOf, obstaclesOf } from './records';
 import { award } from './results';
 import type { Flow } from './Script';
 import type { Seat } from './Seat';
 
 const FACES = [1, 2, 3, 4, 5, 6];
-const SIXES_THAT_FORFEIT = 3;
 const GOLD_PARTY = { shareOfFee: 0.1, least: 20 };
 
 const SECONDS_FOR: Record<Phase, number> = {
@@ -116,7 +114,8 @@ export class Turn {
 
   private *move(move: MoveInfo): Flow {
     const { match, seat } = this;
-    for (const { type, pid, from, to, ms } of legsOf(move, match.board)) {
+    for (const leg of legsOf(move, (victim) => match.board.waitingCellOf(victim).gid)) {
+      const { type, pid, from, to } = leg;
       match.board.place(pid, to);
       match.tellAll(MsgId.MoveChessNotify, {
         sitNo: seat.sitNo,
@@ -128,7 +127,7 @@ export class Turn {
         boardArea: colorOf(to.camp),
         gridIndex: to.gid,
       });
-      yield ms;
+      yield msOfLeg(leg, move.diceNum);
     }
     this.throwsOwed += move.extraThrows;
     if (move.killPid) seat.captures++;

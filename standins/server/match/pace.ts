@@ -1,4 +1,7 @@
 /** The client draws each message as it arrives, so the server paces the match: these are its animations' lengths. */
+
+import { SpecialGridIndex } from '@/game/rules/LudoDefine';
+import type { PieceLeg } from '@/game/rules/legs';
 import type { GameConfResp } from '@/net/proto/ludo';
 
 export const CONFIG = {
@@ -43,3 +46,10 @@ export const PACE = {
   correction: 2000,
   result: 1500,
 };
+
+export function msOfLeg({ type, to }: PieceLeg, steps: number): number {
+  if (type === 'EXIT_NEST') return PACE.nestExit;
+  if (type === 'TELEPORT') return PACE.teleport;
+  if (type === 'BE_HITTED') return PACE.capture;
+  return Math.max(steps, 2) * (to.gid === SpecialGridIndex.Final ? PACE.leapStep : PACE.step) + PACE.landing;
+}

@@ -22,7 +22,7 @@ export class LudoBankruptChargeDialog extends RelatedLudoBankruptChargeDialog {
     this.register(ShopGiftGradeMediator);
     mirror(veltro.language.current, this.giveupBtn, this.clock, this.shopItem1, this.shopItem3);
     popIn(this);
-    await this.offerGold(entranceOf(String(configId)).recommendedItems);
+    await this.offerGold(entranceOf(configId).recommendedItems);
     if (this.isValid) await this.offerPacks();
   }
 
@@ -46,11 +46,7 @@ export class LudoBankruptChargeDialog extends RelatedLudoBankruptChargeDialog {
   }
 
   shopGiftGradeBuySuc(onSale: PackGroup | undefined): void {
-    for (const [productId, page] of this.packMap) {
-      if (onSale?.specProducts?.some((pack) => pack.productId === productId)) continue;
-      this.packMap.delete(productId);
-      this.removePage(page);
-    }
+    this.keepPacks(onSale);
     if (this.packMap.size === 0) veltro.gui.remove(UIID.LudoBankruptChargeDialog);
   }
 

@@ -38,10 +38,9 @@ export class BoardEffects {
     playCopy(this.board, this.board.enterFinal, 'audios/game/game_pieces_end');
   }
 
-  showTeleport({ pid, from, to }: Leg): void {
-    const { seat } = this.board.camps.ofColor(from.camp);
-    const name = to.gid === SpecialGridIndex.TurnTeleportEnd ? `game-arrow-turn-${seat}` : `game-arrow-${seat}`;
-    void flashArrow(componentAt(this.board.blitzTag, `${name}/animation`, Skeleton), campOfPieceId(pid));
+  showTeleport(leg: Leg): void {
+    if (leg.to.gid === SpecialGridIndex.TurnTeleportEnd) this.showTurnArrow(leg);
+    else this.showStraightArrow(leg);
   }
 
   playEffectBomb(piece: ChessPiece): void {
@@ -71,6 +70,14 @@ export class BoardEffects {
       diceRefresh.active = false;
     });
     this.playEffectPsRefresh(world);
+  }
+
+  private readonly showStraightArrow = (leg: Leg) => this.lightArrow('game-arrow', leg);
+  private readonly showTurnArrow = (leg: Leg) => this.lightArrow('game-arrow-turn', leg);
+
+  private lightArrow(kind: string, { pid, from }: Leg): void {
+    const { seat } = this.board.camps.ofColor(from.camp);
+    void flashArrow(componentAt(this.board.blitzTag, `${kind}-${seat}/animation`, Skeleton), campOfPieceId(pid));
   }
 
   private shield(cell: ChessStep): void {

@@ -37,6 +37,10 @@ export class ChessCamp {
     return this.stepOf(Final).pieceArray.length;
   }
 
+  get nestLight(): Node {
+    return nodeAt(this.node, 'Camp/sp-nest-light');
+  }
+
   stepOf(gid: number): ChessStep {
     const step = this.steps[gid - Final];
     if (!step) throw new RangeError(`There is no cell ${gid}`);
@@ -52,6 +56,9 @@ export class ChessCamp {
   showArrow(visible: boolean): void {
     this.stepOf(Zero).showArrow(visible);
   }
+
+  /** The light stays off: online, the seat's glow tells whose turn it is. */
+  showNestLight(_isOnTurn: boolean): void {}
 
   showObstacle(visible: boolean): void {
     this.obstacle.display(visible);

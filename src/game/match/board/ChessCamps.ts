@@ -1,5 +1,5 @@
 import type { Node } from '@/engine';
-import { CAMPS, type CampIndex, type Grid } from '../../rules/LudoDefine';
+import { CAMPS, type CampIndex, type Grid, SpecialGridIndex } from '../../rules/LudoDefine';
 import { isNestGrid } from '../../rules/LudoHelper';
 import { ChessCamp } from './ChessCamp';
 import type { ChessStep } from './ChessGrid';
@@ -90,9 +90,14 @@ export class ChessCamps {
     for (const piece of this.pieces) piece.playIdle();
   }
 
-  /** Empties every cell. The final ones too, where a wrong prediction may have put a piece. */
+  /** A wrong prediction may have brought a piece home. */
+  resetReaches(): void {
+    for (const camp of this.byColor) camp.stepOf(SpecialGridIndex.Final).clearPieceArray();
+  }
+
+  /** Empties the track, the home stretches and the nests. */
   resetGrids(): void {
-    for (const step of this.byColor.flatMap(({ steps }) => steps)) step.clearPieceArray();
+    for (const step of this.byColor.flatMap(({ steps }) => steps)) if (!step.isFinal) step.clearPieceArray();
   }
 
   reloadGridPieceCat(): void {

@@ -1,5 +1,5 @@
 import { type Node, Skeleton } from '@/engine';
-import { veltro } from '@/framework/veltro';
+import { raiseObstacle, toppleObstacle } from '../../board/motions';
 import { componentAt } from '../../board/nodeAt';
 
 /** What bars a camp's home stretch until it has captured. */
@@ -22,17 +22,15 @@ export class ChessObstacle {
     void this.skeleton.play('idle', true);
   }
 
-  async playStart(): Promise<void> {
-    veltro.audio.playEffect('audios/obstacle-appear');
+  playStart(): void {
     this.display(true);
-    if (await this.skeleton.play('start')) this.playIdle();
+    void raiseObstacle(this.skeleton);
   }
 
   async playRuin(): Promise<void> {
     if (!this.standing) return;
     this.standing = false;
-    veltro.audio.playEffect('audios/obstacle-disappear');
-    if (!(await this.skeleton.play('trigger'))) return;
+    if (!(await toppleObstacle(this.skeleton))) return;
     this.skeleton.clear();
     this.display(false);
   }

@@ -1,13 +1,13 @@
 import { Button, type Node, OPAQUE, stopTweens, type Tween, tween, type Vec2 } from '@/engine';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { type PieceAnimation, pieceAnimation } from '../../board/motions';
+import { ARRIVED_SCALE, puffSmoke } from '../../board/pieces';
 import type { CampIndex } from '../../rules/LudoDefine';
 import { campOfPieceId } from '../../rules/LudoHelper';
 import { addView } from '../addView';
 import type { ChessCamps } from './ChessCamps';
 import { PieceItemReflex } from './PieceItemReflex';
 
-export const ARRIVED_SCALE = 0.5;
 const BREATH = { scale: 1.2, seconds: 0.35 };
 
 /** One piece as it is drawn. Its node is there at once; its skin and its halo follow. */
@@ -126,6 +126,7 @@ export class ChessPiece {
   readonly playJump = () => this.playCalmly('jump');
   readonly playFuhuo = () => this.playCalmly('revive');
   readonly playKill = () => this.playCalmly('kill');
+  readonly playSmoke = () => puffSmoke(this.node);
 
   /** Marks it as one that may be moved: a halo, and a breath. */
   playLight(): void {
@@ -137,13 +138,11 @@ export class ChessPiece {
       .start();
   }
 
+  /** Nothing is added to what `playLight` shows. */
+  playMovable(): void {}
+
   stopMovable(): void {
     this.showMovable(false);
-  }
-
-  async playSmoke(): Promise<void> {
-    const smoke = await ResCtrl.Ins.getEffectObjectAsync('EffectSmoke');
-    if (smoke) this.node.addChild(smoke);
   }
 
   private playCalmly(kind: PieceAnimation): void {

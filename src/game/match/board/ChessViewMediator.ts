@@ -2,7 +2,7 @@ import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
 import { Notices } from '@/model/Notices';
 import type { ChessboardViewReflex } from './ChessboardViewReflex';
 
-const { Event, RoundEvent } = Notices;
+const { Event, Game, RoundEvent } = Notices;
 
 export class ChessViewMediator extends Mediator<ChessboardViewReflex> {
   static readonly NAME = 'ChessViewMediator';
@@ -11,6 +11,7 @@ export class ChessViewMediator extends Mediator<ChessboardViewReflex> {
     [Event.APP_CLOSE_BREATHING_ANIMATION_EVENT]: (seat) => this.view.choice.closeBreathingAnimation(seat),
     [Event.APP_HIDE_PIECE_LIGHT_ANIMATION_EVENT]: (seat) => this.view.choice.hidePieceLightAnim(seat),
     [Event.APP_CLOSE_CHOOSE_EVENT]: (idlePieces) => this.view.choice.clickBtnCloseChoose(idlePieces),
+    [Game.APP_PLAYER_ROUND_STATUS_NOTIFY_RESP]: (status) => this.view.choice.serverPlayerRoundStatusNotify(status),
     [RoundEvent.APP_ROUND_EVENT_TRIGGERED_CHESS]: (card) => this.view.markers.handleRoundEventTriggered(card),
     [RoundEvent.APP_ROUND_EVENT_REMOVE]: (card) => this.view.markers.handleRoundEventRemove(card),
     [RoundEvent.APP_ROUND_EVENT_CREATE]: (card) => this.view.markers.handleRoundEventCreate(card),

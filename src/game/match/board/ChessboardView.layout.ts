@@ -19,6 +19,11 @@ const ROOM = { w: 790, h: 1780 };
 
 const at = ([x, y]: Point) => ({ x, y });
 
+function placeOfYard(corner: CampIndex) {
+  const [across, up] = ofCamp(NestQuadrant, corner);
+  return { x: across * BASIC_BOARD.nest[0], y: up * BASIC_BOARD.nest[1] };
+}
+
 function cell(camp: CampIndex, gid: number): Blueprint {
   const place = at(positionOf(BASIC_BOARD, camp, gid));
   if (isNestGrid(gid)) return group(`step-${gid}`, place);
@@ -44,6 +49,7 @@ function campNode<Name extends string>(name: Name, camp: CampIndex) {
     {},
     group('layout-gp', {}, pass, group('layout-gate', {}, ...beside(SpecialGridIndex.Start))),
     group('layout-yard', {}, ...beside(SpecialGridIndex.Safe)),
+    group('Camp', placeOfYard(camp), picture('sp-nest-light', { src: BoardPicture.nestLight, active: false })),
     ...beside(Nest1),
     ...RED_SLOTS.map((slot, index) => finalSlot(camp, slot, index)),
   );
@@ -52,14 +58,12 @@ function campNode<Name extends string>(name: Name, camp: CampIndex) {
 const campNodes = [campNode('camp_0', 0), campNode('camp_1', 1), campNode('camp_2', 2), campNode('camp_3', 3)] as const;
 
 function yard(corner: CampIndex): Blueprint {
-  const [across, up] = ofCamp(NestQuadrant, corner);
   const nests = NestQuadrant.map(([x, y], index) =>
     picture(`step-${Nest1 + index}`, { x: x * NEST_SPREAD, y: -y * NEST_SPREAD, fit: 'natural' }),
   );
-  const place = { x: across * BASIC_BOARD.nest[0], y: up * BASIC_BOARD.nest[1] };
   return group(
     `camp-${corner}`,
-    place,
+    placeOfYard(corner),
     picture('Skin', { fit: 'natural' }),
     group('Area', { w: 170, h: 170 }),
     ...nests,

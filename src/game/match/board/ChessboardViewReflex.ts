@@ -23,6 +23,7 @@ import { CardMarkers } from './CardMarkers';
 import { RelatedChessboardView } from './ChessboardView.layout';
 import { ChessCamps } from './ChessCamps';
 import type { ChessStep } from './ChessGrid';
+import type { ChessPiece } from './ChessPiece';
 import { ChessViewMediator } from './ChessViewMediator';
 import { pieceSkinOf } from './equipment';
 import { GoldRushHud } from './GoldRushHud';
@@ -138,6 +139,7 @@ export class ChessboardViewReflex extends RelatedChessboardView {
     const before = ModelLocator.chessMap;
     ModelLocator.chessMap = Object.fromEntries(pieces.map((chess) => [chess.id, keyOfChess(chess)]));
     this.moves.reset();
+    this.camps.resetReaches();
     this.camps.resetGrids();
     for (const chess of pieces) this.placePiece(chess);
     this.hud.updateCompoundPieces(arrivedOf(pieces));
@@ -152,7 +154,7 @@ export class ChessboardViewReflex extends RelatedChessboardView {
     for (const camp of CAMPS) {
       const { obstacle } = this.camps.ofColor(camp);
       if (!obstacles[camp]?.has) void obstacle.playRuin();
-      else if (!obstacle.standing) void obstacle.playStart();
+      else if (!obstacle.standing) obstacle.playStart();
     }
   }
 
@@ -176,8 +178,12 @@ export class ChessboardViewReflex extends RelatedChessboardView {
     this.hud.updateCompoundPieces(arrivedOf(pieces));
   }
 
+  private getOrCreatePiece(pid: number): ChessPiece {
+    return this.camps.pieceOf(pid) ?? this.camps.createPiece(pid, pieceSkinOf(campOfPieceId(pid)));
+  }
+
   private placePiece({ id = 0, boardArea, gridIndex }: Chess): void {
-    const piece = this.camps.pieceOf(id) ?? this.camps.createPiece(id, pieceSkinOf(campOfPieceId(id)));
+    const piece = this.getOrCreatePiece(id);
     const cell = this.stepOf(boardArea, gridIndex);
     piece.halt();
     piece.playIdle();

@@ -2,6 +2,7 @@ import { director, instantiate, Label, type Node, OPAQUE, stopTweens, tween } fr
 import { ModelLocator } from '@/model/ModelLocator';
 import type { GameConfResp } from '@/net/proto/ludo';
 import { entranceOf, isGoldRush } from '../entrance';
+import { getSelfSeatNoOnServer } from '../seating';
 import type { RelatedChessboardView } from './ChessboardView.layout';
 
 const GIVE_UP_FACTOR = 3;
@@ -46,6 +47,15 @@ export class GoldRushHud {
 
   getGiveUpLostCoin(): number {
     return isGoldRush() ? this.CompoundBets * this.rate * GIVE_UP_FACTOR : 0;
+  }
+
+  /** The board keeps no takings: the server counts them, and the result tells them. */
+  getCompoundEarnCoin(_sitNo: number): number {
+    return 0;
+  }
+
+  getSelfCompoundEarnCoin(): number {
+    return this.getCompoundEarnCoin(getSelfSeatNoOnServer());
   }
 
   parseLeftPieceCount(): number {

@@ -1,8 +1,9 @@
-import { clock, distance, Layout, type Node, stopTweens, type Vec2 } from '@/engine';
+import { clock, Layout, type Node, stopTweens, type Vec2 } from '@/engine';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Exceptionals } from '@/model/tables/Exceptionals';
-import type { MoveableChessListNotifyResp, MoveItem } from '@/net/proto/ludo';
+import type { MoveableChessListNotifyResp, MoveItem, PlayerRoundStatusNotifyResp } from '@/net/proto/ludo';
 import { bobPointer } from '../../board/motions';
+import { tappedPiece } from '../../board/pieces';
 import { addView } from '../addView';
 import { isTournament } from '../entrance';
 import { buzz, LudoRoom } from '../LudoRoom';
@@ -12,8 +13,6 @@ import { runningTutorial } from '../tutorial';
 import type { ChessboardViewReflex } from './ChessboardViewReflex';
 import type { ChessPiece } from './ChessPiece';
 
-/** How far to either side of a piece a tap still means it. */
-const REACH = 50;
 /** A choice made later would reach the server after its time-out. */
 const LAST_CALL_SECONDS = 0.5;
 const ARROW_RAISE = { piece: 50, die: 40 };
@@ -59,7 +58,8 @@ export class PieceChoice {
   onTouchBoard(world: Vec2): void {
     const now = clock.uptime();
     if (this.board.chooseMc.active || now - this.lastTouchTime < Exceptionals.TOUCH_BOARD_INTERVAL) return;
-    const piece = this.movableNear(this.board.node.toLocal(world));
+    const movable = this.board.camps.pieces.filter(({ pid }) => this.canChooseDiceList.has(pid));
+    const piece = tappedPiece(movable, this.board.node.toLocal(world));
     if (!piece) return;
     this.lastTouchTime = now;
     this.clickBtnChooseDiceNum(piece);
@@ -97,6 +97,10 @@ export class PieceChoice {
     }
   }
 
+  serverPlayerRoundStatusNotify({ sitNo = 0 }: PlayerRoundStatusNotifyResp): void {
+    this.board.camps.walk((camp) => camp.showNestLight(camp.camp === sitNo));
+  }
+
   changePlayerTurn(): void {
     this.forgetMoves();
   }
@@ -108,14 +112,6 @@ export class PieceChoice {
   private get advised(): ChessPiece | undefined {
     const [pid = 0] = this.canChooseDiceList.keys();
     return this.board.camps.pieceOf(pid);
-  }
-
-  private movableNear(point: Vec2): ChessPiece | undefined {
-    const isNear = ({ position }: ChessPiece) =>
-      Math.abs(position.x - point.x) <= REACH && Math.abs(position.y - point.y) <= REACH;
-    return this.board.camps.pieces
-      .filter((piece) => this.canChooseDiceList.has(piece.pid) && isNear(piece))
-      .sort((a, b) => distance(a.position, point) - distance(b.position, point))[0];
   }
 
   private clickBtnChooseDiceNum(piece: ChessPiece): void {

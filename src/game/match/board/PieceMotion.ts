@@ -6,6 +6,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { CompoundEffect, EffectCompound } from '../../board/CompoundEffect';
 import { STACK_STEP } from '../../board/motions';
+import { LEAP, leapSeconds } from '../../board/pieces';
 import { shakeWithDamping } from '../../board/Shaker';
 import { getAnimTime } from '../../rules/geometry';
 import { nextCamp } from '../../rules/LudoHelper';
@@ -19,8 +20,6 @@ import { cellsBetween, type Leg } from './moveRecords';
 /** The server waits for these before it sends what follows. */
 const SECONDS = {
   step: 0.17,
-  leapPerCell: 0.1,
-  shortestLeap: 0.2,
   nestExit: 0.3,
   stunned: 0.67,
   warp: 0.17,
@@ -59,7 +58,7 @@ export class PieceMotion {
   }
 
   /** For tuning the leap from the console: sends piece 104 home from the player's own home stretch. */
-  testForSprint(distance = 6, unit = SECONDS.leapPerCell): void {
+  testForSprint(distance = 6, unit = LEAP.secondsPerCell): void {
     const { camps, effects } = this.board;
     const camp = camps.campOf(OWN_SEAT);
     const piece = camps.pieceOf(104);
@@ -95,10 +94,9 @@ export class PieceMotion {
   private leap(plan: Tween<Node>, way: Way, cells: number): void {
     const { leg, piece, target } = way;
     const arrival = isGoldRush() ? 1 : target.pieceArray.filter((pid) => pid !== piece.pid).length + 1;
-    const seconds = Math.max(SECONDS.shortestLeap, SECONDS.leapPerCell * cells);
     piece.playIdle();
     plan
-      .to(seconds, { position: target.slotFor(arrival).coord }, { easing: 'backIn' })
+      .to(leapSeconds(cells), { position: target.slotFor(arrival).coord }, { easing: 'backIn' })
       .call(() => this.arrive(way, arrival));
     if (!isOwnMove(leg)) return;
     Apps.facade.sendNotification(Notices.Event.APP_OTHER_SURPRISED_TRICK_EVENT);

@@ -1,19 +1,16 @@
 /** Moves as the server words them, and the same foreseen from the rules. */
-import type { ChessMoveType, MoveChessNotifyResp } from '@/net/proto/ludo';
-import { type Grid, LAST_TRACK_GRID, MoveEvent, SpecialGridIndex } from '../../rules/LudoDefine';
-import { campOfPieceId, isNestGrid, makeGrid, nestOfPiece, nextCamp } from '../../rules/LudoHelper';
-import { isPossible, type MoveInfo } from '../../rules/MoveResult';
+
+import type { MoveChessNotifyResp } from '@/net/proto/ludo';
+import { type Grid, LAST_TRACK_GRID, SpecialGridIndex } from '../../rules/LudoDefine';
+import { makeGrid, nextCamp } from '../../rules/LudoHelper';
+import { legsOf, type PieceLeg } from '../../rules/legs';
+import type { MoveInfo } from '../../rules/MoveResult';
 import type { MoveKey } from '../MoveActions';
 import { campOfColor, getServerColor } from '../seating';
 
-/** One animation of one piece. A whole move is up to three: a walk, an arrow, a capture. */
-export interface Leg {
-  type: ChessMoveType;
+export interface Leg extends PieceLeg {
   /** Whose move it is; for a capture, the capturer's. */
   sitNo: number;
-  pid: number;
-  from: Grid;
-  to: Grid;
 }
 
 export function legOf(record: MoveChessNotifyResp): Leg {
@@ -37,19 +34,9 @@ export const keyOfLeg = ({ pid, from, to }: Leg): MoveKey => ({
 
 /** The legs that the server is expected to report for a move. */
 export function predictedLegs(move: MoveInfo, sitNo: number, withCapture: boolean): Leg[] {
-  if (!isPossible(move)) return [];
-  const { pid, path, events, killPid } = move;
-  const [from, to] = [makeGrid(move.startCamp, move.startGrid), makeGrid(move.endCamp, move.endGrid)];
-  const rides = events.includes(MoveEvent.EnterTeleport1) || events.includes(MoveEvent.EnterTeleport2);
-  const arrow = rides ? path.at(-2) : undefined;
-
-  const legs: Leg[] = [{ type: isNestGrid(from.gid) ? 'EXIT_NEST' : 'NORMAL', sitNo, pid, from, to: arrow ?? to }];
-  if (arrow) legs.push({ type: 'TELEPORT', sitNo, pid, from: arrow, to });
-  if (withCapture && events.includes(MoveEvent.EatPiece)) {
-    const nest = makeGrid(campOfPieceId(killPid), nestOfPiece(killPid));
-    legs.push({ type: 'BE_HITTED', sitNo, pid: killPid, from: to, to: nest });
-  }
-  return legs;
+  return legsOf(move)
+    .filter(({ type }) => withCapture || type !== 'BE_HITTED')
+    .map((leg) => ({ ...leg, sitNo }));
 }
 
 /** The cells that a walk enters, its last one included. */

@@ -2,9 +2,9 @@ import { tween } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
-import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { mirror } from '@/ui/kit';
+import { entranceOf } from '../entrance';
 import { RelatedRoundEventDialog } from './cards.layout';
 import { RoundEventCardReflex } from './RoundEventCardReflex';
 
@@ -13,7 +13,7 @@ const DEAL = { gap: 0.08, seconds: 0.2 };
 /** The events that can turn up at a table. */
 export class RoundEventDialogReflex extends RelatedRoundEventDialog {
   override initUI(): void {
-    const { event = [] } = new TableQueriesShowings().init(Number(this.params.pid));
+    const { event = [] } = entranceOf(this.params.pid);
     for (const eventId of event) this.content.addReflexSync(RoundEventCardReflex, { eventId });
     mirror(veltro.language.current, this.content);
     this.uiAniOpen();

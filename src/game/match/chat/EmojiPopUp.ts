@@ -4,9 +4,10 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { mirror } from '@/ui/kit';
 import { popIn } from '@/ui/view/popUpMotion';
+import { isHost } from '../entrance';
 import { LudoRoom } from '../LudoRoom';
 import { RelatedEmojiPopUp } from './EmojiPopUp.layout';
-import { ChatKind, isHost, ownMessage, reportChatUse } from './messages';
+import { ChatKind, ownMessage, reportChatUse } from './messages';
 
 /** Ready-made phrases and emoji. They are free at every table. */
 export class EmojiPopUp extends RelatedEmojiPopUp {

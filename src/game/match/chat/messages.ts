@@ -4,7 +4,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import type { GameRoomChatReq } from '@/net/proto/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
-import { entranceOf, reportNewcomer } from '../entrance';
+import { entranceOf, isHost, reportNewcomer } from '../entrance';
 
 export type ChatRecord = GameRoomChatReq;
 
@@ -44,8 +44,6 @@ export function ownMessage(messageType: ChatKind, content: string): ChatRecord {
     payLoad: new TextEncoder().encode(content),
   };
 }
-
-export const isHost = (): boolean => ModelLocator.user.isCrush > 0;
 
 export function reportChatUse(kind: ChatKind): void {
   const withHost = entranceOf(ModelLocator.entranceId).gameType === GameMatchingType.Crush && !isHost();

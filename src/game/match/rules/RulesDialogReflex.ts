@@ -2,11 +2,11 @@ import { type Label, type Node, Toggle } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
-import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { mirror } from '@/ui/kit';
 import { LudoAgent } from '../../offline/client/LudoAgent';
 import { GameMode } from '../../rules/LudoDefine';
+import { entranceOf } from '../entrance';
 import { RelatedRulesDialog, type RulesParams } from './RulesDialog.layout';
 
 const TAB_COLORS = { checked: '#095D93', unchecked: '#D2F1FF' } as const;
@@ -19,7 +19,7 @@ function rulesInPlay(offline: boolean): { quick: boolean; arrows: boolean } {
     return { quick, arrows: quick };
   }
   if (!ModelLocator.entranceId) return { quick: false, arrows: false };
-  const { gameMode, gameType } = new TableQueriesShowings().init(Number(ModelLocator.entranceId));
+  const { gameMode, gameType } = entranceOf(ModelLocator.entranceId);
   const quick = gameMode === GameMatchingMode.QUICK;
   return { quick, arrows: quick && gameType === GameMatchingType.VIP };
 }

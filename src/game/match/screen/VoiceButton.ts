@@ -3,11 +3,10 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { VoiceManager } from '@/platform/VoiceManager';
+import { isHost, NO_VOICE } from '../entrance';
 import { Lamp } from '../Lamp';
 import { LudoRoom } from '../LudoRoom';
 import type { RelatedLudoView } from '../LudoView.layout';
-
-const NO_VOICE = -1;
 
 type MikeStatus = VoiceStatus | typeof NO_VOICE;
 
@@ -54,7 +53,7 @@ export class VoiceButton {
   }
 
   private close(): void {
-    const isGuest = ModelLocator.gameType === GameMatchingType.Crush && !(ModelLocator.user.isCrush > 0);
+    const isGuest = ModelLocator.gameType === GameMatchingType.Crush && !isHost();
     if (isGuest) FirebaseAnalysis.analytics(FirebaseEventNames.crush_mic_open);
     this.__updateVoiceStatus(VoiceStatus.CLOSE);
     LudoRoom.inst.requestCloseVoice();

@@ -48,6 +48,10 @@ export class Bankruptcy {
 
   constructor(private readonly view: PlayerViewReflex) {}
 
+  get canReceiveAlms(): boolean {
+    return this.relief.receiveTimes > 0;
+  }
+
   /** Without an answer, the player is offered the shop. */
   async queryRelief(): Promise<void> {
     if (!isGoldRush()) return;
@@ -104,7 +108,7 @@ export class Bankruptcy {
       if (!this.view.isSelfBankrupt()) this.waitForOthers();
       return;
     }
-    const hasRelief = this.relief.receiveTimes > 0 && ModelLocator.entranceId === TICKET_ENTRANCE;
+    const hasRelief = this.canReceiveAlms && ModelLocator.entranceId === TICKET_ENTRANCE;
     if (hasRelief) veltro.gui.open(UIID.AlmsGoldRushPopup, this.relief);
     else this.offerTopUp();
     FirebaseAnalysis.analytics(FirebaseEventNames.GAME_BANKRUPTCY);

@@ -1,8 +1,9 @@
-import { Label, type Node, Sprite, stopTweens, tween } from '@/engine';
+import { Label, type Node, Sprite } from '@/engine';
 import type { SeatInfo } from '@/model/modelRecords';
 import { PlayerInfoSource } from '@/model/PlayerInfoSource';
 import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
 import { slabPicture, TONES } from '@/ui/kit';
+import { zoomHeadIn, zoomHeadOut } from '../../board/motions';
 import { componentAt, nodeAt } from '../../board/nodeAt';
 import { colorOfCamp2 } from '../../rules/LudoHelper';
 import { addView } from '../addView';
@@ -14,8 +15,6 @@ import { seatName } from './LudoMatchPlayerHeadItemReflex';
 import { RateBadge } from './RateBadge';
 import { SeatDie } from './SeatDie';
 import { SeatEffects } from './SeatEffects';
-
-const HEAD = { resting: 0.9, playing: 1.1 };
 
 /** One place round the board: who sits there, and how they stand in the match. */
 export class Seat {
@@ -62,15 +61,19 @@ export class Seat {
       source: PlayerInfoSource.Gaming,
     });
     this.setAvatarRank(rank);
-    this.part('trustNode').active = isTournament();
-    this.updateRaceTrustInfo(trustedRounds);
-    void this.die.render(player);
+    if (isTournament()) this.showRaceTrustInfo(trustedRounds);
+    this.die.render(player);
   }
 
   /** Anything but a place clears the badge. */
   setAvatarRank(rank = 0): void {
     componentAt(this.node, 'lab-rank', Label).string = rank > 0 ? String(rank) : '';
     this.part('PlaceBadge').active = rank > 0;
+  }
+
+  showRaceTrustInfo(rounds?: number): void {
+    this.part('trustNode').active = true;
+    this.updateRaceTrustInfo(rounds);
   }
 
   /** One pip for each round of a tournament that was played for this player. */
@@ -81,20 +84,14 @@ export class Seat {
   }
 
   playHeadZoomIn(): void {
-    this.zoomHead(HEAD.resting, HEAD.playing, 0.3);
+    zoomHeadIn(this.head);
   }
 
   playHeadZoomOut(): void {
-    this.zoomHead(HEAD.playing, HEAD.resting, 0.2);
+    zoomHeadOut(this.head);
   }
 
   showTurn(isOnTurn: boolean): void {
     this.part('TurnGlow').active = isOnTurn;
-  }
-
-  private zoomHead(from: number, scale: number, seconds: number): void {
-    stopTweens(this.head);
-    this.head.scale = from;
-    tween(this.head).to(seconds, { scale }, { easing: 'backOut' }).start();
   }
 }

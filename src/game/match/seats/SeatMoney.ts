@@ -1,6 +1,6 @@
 import { Label } from '@/engine';
 import { Utils } from '@/framework/utils/Utils';
-import type { ExtraEarnNotifyResp, InGameCapitalNotifyResp } from '@/net/proto/ludo';
+import type { ExtraEarnNotifyResp, InGameCapitalItem, InGameCapitalNotifyResp } from '@/net/proto/ludo';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { EffectCompound } from '../../board/CompoundEffect';
 import { floatCoinChange, flyCoins } from '../../board/coinFlight';
@@ -20,12 +20,10 @@ export class SeatMoney {
 
   updateAllPlayerCoins({ items = [] }: InGameCapitalNotifyResp): void {
     if (!isGoldRush()) return;
-    for (const { sitNo, coinCache, coinStreak = 0, resurgence } of items) {
-      const { effects } = this.view.seatOf(sitNo);
-      this.updatePlayerCoin(sitNo, coinCache);
-      if (resurgence) effects.start(EffectCompound.ChargeRevive);
-      if (coinStreak >= FLAMING_STREAK) effects.start(EffectCompound.Flame);
-      else effects.end(EffectCompound.Flame);
+    for (const item of items) {
+      this.updatePlayerCoin(item.sitNo, item.coinCache);
+      this.updatePlayerBankruptcy(item);
+      this.updatePlayerFlame(item.sitNo, item.coinStreak);
     }
   }
 
@@ -48,6 +46,16 @@ export class SeatMoney {
     tip.y = EARN_TIP.y;
     view.scheduleOnce(() => view.ownSeat.node.addChild(tip), EARN_TIP.delay);
     view.scheduleOnce(() => tip.destroy(), EARN_TIP.delay + EARN_TIP.seconds);
+  }
+
+  private updatePlayerBankruptcy({ sitNo, resurgence }: InGameCapitalItem): void {
+    if (resurgence) this.view.seatOf(sitNo).effects.start(EffectCompound.ChargeRevive);
+  }
+
+  private updatePlayerFlame(sitNo: number | undefined, streak = 0): void {
+    const { effects } = this.view.seatOf(sitNo);
+    if (streak >= FLAMING_STREAK) effects.start(EffectCompound.Flame);
+    else effects.end(EffectCompound.Flame);
   }
 
   private async flyCoin({ spenders, earner, total }: Transfer): Promise<void> {

@@ -14,7 +14,7 @@ import { showWhenLoaded } from '@/ui/rewards/showProp';
 import { componentAt } from '../../board/nodeAt';
 import type { ChatRecord } from '../chat/messages';
 import { PlayerChatReflex } from '../chat/PlayerChatReflex';
-import { hasVoice, isGoldRush } from '../entrance';
+import { hasVoice, isGoldRush, NO_VOICE } from '../entrance';
 import { Lamp } from '../Lamp';
 import { getPlayerInfoByUserId, getServerSeatIdByClientSeatId, OWN_SEAT } from '../seating';
 import { runningTutorial } from '../tutorial';
@@ -24,7 +24,6 @@ import type { Seat } from './Seat';
 /** Tells the gift menu that it was opened from a seat. */
 const FROM_SEAT = 2;
 const GIFT_MENU_GAP = 30;
-const NO_VOICE = -1;
 
 type GiftId = number | string;
 

@@ -23,21 +23,23 @@ export class ThrowPrompt {
   }
 
   show(): void {
-    this.seat.die.setTouziActive(true);
-    pulseDie(this.seat.die.skeleton.node);
-    bobPointer(this.arrow, this.startY);
-    this.setShown(true);
+    this.playDiceZoom();
+    this.playDiceArrow();
+    this.showTouziBackground(true);
+    this.showButtons(true);
     this.hint('throw');
   }
 
   hideArrowAnim(): void {
-    const die = this.seat.die.skeleton.node;
-    stopTweens(die);
-    stopTweens(this.arrow);
-    die.scale = 1;
-    this.arrow.y = this.startY;
-    this.setShown(false);
+    this.stopDiceZoom();
+    this.stopDiceArrow();
+    this.showTouziBackground(false);
+    this.showButtons(false);
     this.hint();
+  }
+
+  showButtons(shown: boolean): void {
+    for (const button of this.buttons) button.active = shown && ModelLocator.isPlayer;
   }
 
   /** Says in words what is due, or nothing. */
@@ -46,9 +48,29 @@ export class ThrowPrompt {
     if (due) this.view.turnHintTxt.string = LanguageData.getLangByID(HINTS[due]);
   }
 
-  private setShown(shown: boolean): void {
-    this.arrow.active = shown;
-    this.seat.part('node-touzi/touziLightSpine').active = shown;
-    for (const button of this.buttons) button.active = shown && ModelLocator.isPlayer;
+  private playDiceZoom(): void {
+    pulseDie(this.seat.die.skeleton.node);
+  }
+
+  private stopDiceZoom(): void {
+    const { node } = this.seat.die.skeleton;
+    stopTweens(node);
+    node.scale = 1;
+  }
+
+  private playDiceArrow(): void {
+    this.seat.die.setTouziActive(true);
+    this.arrow.active = true;
+    bobPointer(this.arrow, this.startY);
+  }
+
+  private stopDiceArrow(): void {
+    stopTweens(this.arrow);
+    this.arrow.y = this.startY;
+    this.arrow.active = false;
+  }
+
+  private showTouziBackground(visible: boolean): void {
+    this.seat.part('node-touzi/touziLightSpine').active = visible;
   }
 }

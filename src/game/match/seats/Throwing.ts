@@ -4,15 +4,14 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import type { CardEventTriggerNotifyResp, ThrowDiceNotifyResp } from '@/net/proto/ludo';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
-import { DiceIndex } from '../../rules/LudoDefine';
+import { DiceIndex, SIXES_THAT_FORFEIT } from '../../rules/LudoDefine';
+import { TypeCardEvent } from '../cards/RoundEventMacro';
 import { reportNewcomer } from '../entrance';
 import { LudoRoom } from '../LudoRoom';
 import { OWN_SEAT } from '../seating';
 import type { PlayerViewReflex } from './PlayerViewReflex';
 import type { Seat } from './Seat';
 
-const LUCKY_SIX_CARD = 1001;
-const SIXES_THAT_FORFEIT = 3;
 const THROW_SOUND = 'audios/game/game_dice';
 
 /** A predicted throw names only the new die; the server's names all that the seat holds. */
@@ -36,7 +35,7 @@ export class Throwing {
     const { game, prompt, ownSeat } = this.view;
     veltro.audio.playEffect(THROW_SOUND);
     if (!ownSeat.die.loaded) return;
-    for (const button of prompt.buttons) button.active = false;
+    prompt.showButtons(false);
     LudoRoom.inst.requestThrowDice();
 
     const prediction = game.getPredictThrowDiceData();
@@ -82,14 +81,19 @@ export class Throwing {
   }
 
   triggerRoundEvent({ eventId, sitNo }: CardEventTriggerNotifyResp): void {
-    if (eventId !== LUCKY_SIX_CARD) return;
+    if (eventId !== TypeCardEvent.Magic6) return;
     const seat = this.view.seatOf(sitNo);
-    seat.die.showGlow(true);
+    this.showMagic6Glow(seat, true);
     this.cardMagic6Event.add(seat);
   }
 
-  showMagic6Glow(seat: Seat): void {
-    if (this.cardMagic6Event.delete(seat)) seat.die.showGlow(true);
+  /** Unless it is forced, only at a seat that is owed a Lucky Six. */
+  showMagic6Glow(seat: Seat, force = false): void {
+    if (force || this.cardMagic6Event.delete(seat)) seat.die.showGlow(true);
+  }
+
+  hideMagic6Glow(seat: Seat): void {
+    seat.die.showGlow(false);
   }
 
   private renderRethrowInfo(): void {
@@ -97,7 +101,8 @@ export class Throwing {
     this.view.countTxt.string = `${this.leftReThrowDiceNum}/${this.maxReThrowNum}`;
   }
 
-  private async showTouziAnim({ userId, sitNo, diceNum = [], isReset = false, predict }: Throw): Promise<void> {
+  private async showTouziAnim(thrown: Throw): Promise<void> {
+    const { userId, sitNo, diceNum = [], isReset = false } = thrown;
     const { die, clientSeat } = this.view.seatOf(sitNo);
     const value = diceNum.at(-1);
     if (!value) return;
@@ -106,8 +111,11 @@ export class Throwing {
     if (userId !== ModelLocator.userId) veltro.audio.playEffect(THROW_SOUND);
     die.setTouziActive(true);
     die.setRethrowTip(isReset);
-    if (!(await die.playing(value))) return;
-    die.setRethrowTip(false);
+    if (await die.playing(value)) this.__dicePlayEnd(thrown, clientSeat, value);
+  }
+
+  private __dicePlayEnd({ diceNum, predict }: Throw, clientSeat: number, value: number): void {
+    this.view.seatAt(clientSeat).die.setRethrowTip(false);
     this.refreshDiceList(clientSeat, diceNum, predict);
     if (clientSeat === OWN_SEAT) this.cheerSixes(value);
   }

@@ -37,7 +37,7 @@ export class TurnFollower {
       this.announce(userId);
     },
     THROW_DICE_END: (seat) => {
-      seat.die.showGlow(false);
+      this.view.throwing.hideMagic6Glow(seat);
       this.view.countdown.hidePlayerCountdown(seat);
     },
     RETHROW_DICE_START: (seat) => {

@@ -6,6 +6,7 @@ import { CompoundEffect, EffectCompound } from '../../board/CompoundEffect';
 import { LudoBoardTipReflex } from '../../board/LudoBoardTipReflex';
 import { BASIC_BOARD } from '../../board/LudoSkin';
 import { playCopy } from '../../board/motions';
+import { tappedPiece } from '../../board/pieces';
 import { shakeWithDamping } from '../../board/Shaker';
 import { RotationOfCamp } from '../../rules/geometry';
 import { CampIndex, GameMode, SpecialGridIndex } from '../../rules/LudoDefine';
@@ -23,8 +24,6 @@ import type { LudoPieceItemReflex } from './LudoPieceItemReflex';
 import { standingsOf } from './standings';
 
 const TAP_INTERVAL_MS = 500;
-/** A tap counts for a piece this far from it on either axis. */
-const TAP_REACH = 50;
 const ROLL_SECONDS = 0.25;
 const COIN_FLIGHT_DELAY = 0.5;
 const BETS_FROM_TOP = 110;
@@ -128,12 +127,8 @@ export class LofBoardViewReflex extends RelatedLofBoardView {
   private movablePieceAt(point: Vec2): LudoPieceItemReflex | undefined {
     const seat = this.playersView.seatWithMoves();
     if (!seat) return undefined;
-    const distanceTo = ({ node }: LudoPieceItemReflex) => Math.hypot(node.x - point.x, node.y - point.y);
-    return pieceIdsOf(seat.camp)
-      .filter((pid) => seat.isMovablePiece(pid))
-      .map((pid) => this.pieceOf(pid))
-      .filter(({ node }) => Math.abs(node.x - point.x) <= TAP_REACH && Math.abs(node.y - point.y) <= TAP_REACH)
-      .sort((a, b) => distanceTo(a) - distanceTo(b))[0];
+    const movable = pieceIdsOf(seat.camp).filter((pid) => seat.isMovablePiece(pid));
+    return tappedPiece(movable.map(this.items.pieceOf), point);
   }
 
   private onPieceClicked(piece: LudoPieceItemReflex): void {

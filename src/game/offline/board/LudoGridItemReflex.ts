@@ -2,6 +2,7 @@ import { tween } from '@/engine';
 import { Listener } from '@/framework/events/Listener';
 import { veltro } from '@/framework/veltro';
 import { played } from '../../board/motions';
+import { ARRIVED_SCALE, leapSeconds } from '../../board/pieces';
 import { type CampIndex, MoveEvent, SpecialGridIndex } from '../../rules/LudoDefine';
 import { isNestGrid } from '../../rules/LudoHelper';
 import { NO_GRID } from '../../rules/MoveResult';
@@ -26,7 +27,6 @@ const ARROW_ENDING_ON: Record<number, MoveEvent> = {
   [SpecialGridIndex.TurnTeleportEnd]: MoveEvent.EnterTeleport2,
 };
 
-const ARRIVED_SCALE = 0.5;
 const smooth = { easing: 'smooth' } as const;
 
 /** A cell. It decides how a piece comes onto it, and tells the board what came of that. */
@@ -112,7 +112,7 @@ export class LudoGridItemReflex extends BoardItem {
     const { piece, move } = walk;
     const { board, isGoldRush } = LudoAgent.inst;
     if (!board) return;
-    const seconds = Math.max(0.2, 0.1 * walk.dropRest());
+    const seconds = leapSeconds(walk.dropRest());
     const goal = board.gridOf(this.camp, SpecialGridIndex.Final);
     await played(tween(piece.node).to(seconds, { position: goal.node.position }, { easing: 'backIn' }));
 

@@ -4,6 +4,7 @@ import { veltro } from '@/framework/veltro';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { CompoundEffect, EffectCompound } from '../../board/CompoundEffect';
 import { type PieceAnimation, pieceAnimation, played } from '../../board/motions';
+import { puffSmoke } from '../../board/pieces';
 import { getAnimTime } from '../../rules/geometry';
 import { type CampIndex, TeamIndex } from '../../rules/LudoDefine';
 import { waitingGridOf } from '../../rules/LudoHelper';
@@ -111,12 +112,8 @@ export class LudoPieceItemReflex extends BoardItem {
   playJump = () => this.play('jump');
   playKill = () => this.play('kill');
   playFuhuo = () => this.play('revive');
+  playSmoke = () => puffSmoke(this.node);
   getJumpDuration = () => this.skeleton.durationOf(pieceAnimation('jump', this.camp));
-
-  async playSmoke(): Promise<void> {
-    const smoke = await ResCtrl.Ins.getEffectObjectAsync('EffectSmoke');
-    if (smoke) this.node.addChild(smoke);
-  }
 
   /** Settles false when the animation is replaced or missing, so that nothing waits for it in vain. */
   private play(kind: PieceAnimation, loop = false): Promise<boolean> {

@@ -2,7 +2,7 @@
 import { Sprite, stopTweens, tween } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { BoardSpine } from '../../board/boardArt';
-import { flashArrow } from '../../board/motions';
+import { flashArrow, raiseObstacle, toppleObstacle } from '../../board/motions';
 import type { CampIndex } from '../../rules/LudoDefine';
 import { nextCamp } from '../../rules/LudoHelper';
 import { LudoAgent } from '../client/LudoAgent';
@@ -54,15 +54,13 @@ export class LudoObstacleItemReflex extends BoardItem {
   async disappear(): Promise<void> {
     if (!this.standing) return;
     this.standing = false;
-    veltro.audio.playEffect('audios/obstacle-disappear');
-    await this.skeleton.play('trigger');
+    await toppleObstacle(this.skeleton);
     if (this.isValid) this.reset();
   }
 
-  private async appear(): Promise<void> {
-    veltro.audio.playEffect('audios/obstacle-appear');
+  private appear(): void {
     this.animation.opacity = 255;
-    if (await this.skeleton.play('start')) void this.skeleton.play('idle', true);
+    void raiseObstacle(this.skeleton);
   }
 }
 

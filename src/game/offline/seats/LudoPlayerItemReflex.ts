@@ -1,10 +1,11 @@
-import { assets, clock, instantiate, Layout, Skeleton, Sprite, stopTweens, tween } from '@/engine';
+import { clock, instantiate, Layout, Skeleton, Sprite, stopTweens } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { BoardPicture } from '../../board/boardArt';
 import { CompoundEffect, EffectCompound } from '../../board/CompoundEffect';
 import { floatCoinChange } from '../../board/coinFlight';
-import { bobPointer, pulseDie } from '../../board/motions';
+import { bobPointer, pulseDie, zoomHeadIn, zoomHeadOut } from '../../board/motions';
+import { SkinnedDie } from '../../board/SkinnedDie';
 import { CampIndex, DiceIndex, RobotType } from '../../rules/LudoDefine';
 import { type MoveList, movesOf } from '../../rules/robot';
 import type { LudoPieceItemReflex } from '../board/LudoPieceItemReflex';
@@ -19,7 +20,6 @@ const THROW_INTERVAL_MS = 1000;
 const GAINS_THAT_CATCH_FIRE = 3;
 /** More dice than this are drawn smaller. */
 const DICE_THAT_FIT = 5;
-const HEAD = { resting: 0.9, playing: 1.1 };
 
 const dieName = (value: number) => `die-${value}`;
 
@@ -33,7 +33,7 @@ export class LudoPlayerItemReflex extends RelatedLudoPlayerItem {
   declare private compoundEffectBankrupt: CompoundEffect;
   declare private countdown: SeatCountdown;
   declare private arrowRestY: number;
-  private readonly dicePropId = ResCtrl.Ins.defaultDiceId;
+  declare private die: SkinnedDie;
   private throws = 0;
   private rolling = false;
   private touchAt = Number.NEGATIVE_INFINITY;
@@ -48,18 +48,11 @@ export class LudoPlayerItemReflex extends RelatedLudoPlayerItem {
     return this.info?.robotType === RobotType.Robot;
   }
 
-  private get die(): Skeleton {
-    return this.touziSpine.getOrAddComponent(Skeleton);
-  }
-
-  private get six(): Skeleton {
-    return this.touziSuper.getOrAddComponent(Skeleton);
-  }
-
   override onLoad(): void {
     super.onLoad();
     this.faceTheBoard();
     this.arrowRestY = this.arrowSpine.y;
+    this.die = new SkinnedDie(this.touziSpine.getOrAddComponent(Skeleton), this.touziSuper.getOrAddComponent(Skeleton));
     this.countdown = new SeatCountdown(this.timeTxt, this.range.getOrAddComponent(Sprite));
     this.compoundEffectFlame = new CompoundEffect(EffectCompound.Flame, this.node);
     this.compoundEffectBankrupt = new CompoundEffect(EffectCompound.Bankrupt, this.node);
@@ -91,7 +84,7 @@ export class LudoPlayerItemReflex extends RelatedLudoPlayerItem {
     this.backgroundSpr.picture = BoardPicture.dieBackground(info.camp);
     this.compound.active = LudoAgent.inst.isGoldRush;
     this.compoundCoinTxt.string = String(this.coin);
-    void this.loadDie();
+    void this.die.wear(ResCtrl.Ins.defaultDiceId);
   }
 
   enter(): void {
@@ -107,10 +100,10 @@ export class LudoPlayerItemReflex extends RelatedLudoPlayerItem {
     this.hideActionDice();
     this.syncDiceList([]);
     this.endCD();
-    this.die.clear();
-    this.touziSuper.active = false;
+    this.die.skeleton.clear();
+    this.die.hideSix();
     this.touzi.active = false;
-    this.zoomHead(HEAD.resting, 0.2);
+    zoomHeadOut(this.avatarContainer);
   }
 
   /**
@@ -128,7 +121,7 @@ export class LudoPlayerItemReflex extends RelatedLudoPlayerItem {
     this.rolling = true;
     veltro.audio.playEffect('audios/game/game_dice');
     this.hideActionDice();
-    void this.die.play('loop', true);
+    void this.die.skeleton.play('loop', true);
   }
 
   async endDraw(diceList: readonly number[], throws: number): Promise<void> {
@@ -140,9 +133,9 @@ export class LudoPlayerItemReflex extends RelatedLudoPlayerItem {
     this.syncDiceList(diceList);
 
     const face = diceList.at(-1);
-    if (!(await this.die.play('decline'))) return;
-    if (face === DiceIndex.Six) void this.showSuperDice();
-    void this.die.play(`0${face}`);
+    if (!(await this.die.skeleton.play('decline'))) return;
+    if (face === DiceIndex.Six) this.showSuperDice();
+    if (face) this.die.showFace(face);
   }
 
   syncMoveList(moveList: MoveList): void {
@@ -221,17 +214,6 @@ export class LudoPlayerItemReflex extends RelatedLudoPlayerItem {
     this.diceList.getOrAddComponent(Layout).horizontalDirection = 'rtl';
   }
 
-  private async loadDie(): Promise<void> {
-    const catalog = ResCtrl.Ins;
-    const [die, six] = await Promise.all([
-      catalog.getDiceSpineAsync(this.dicePropId),
-      catalog.getDiceEffectSpineAsync(this.dicePropId),
-    ]);
-    if (!this.isValid) return;
-    this.die.skeletonData = die;
-    this.six.skeletonData = six;
-  }
-
   /** The die values that can move a piece, in ascending order. */
   private diceFor(pid: number): number[] {
     return movesOf(this.moveList)
@@ -258,9 +240,8 @@ export class LudoPlayerItemReflex extends RelatedLudoPlayerItem {
     this.touzi.active = true;
     this.setPrompt(true);
     if (!this.isRobot) bobPointer(this.arrowSpine, this.arrowRestY);
-    this.avatarContainer.scale = HEAD.resting;
-    this.zoomHead(HEAD.playing, 0.3);
-    void this.die.play('default');
+    zoomHeadIn(this.avatarContainer);
+    this.die.rest();
     pulseDie(this.touziSpine);
   }
 
@@ -277,17 +258,8 @@ export class LudoPlayerItemReflex extends RelatedLudoPlayerItem {
     this.arrowSpine.active = shown && !this.isRobot;
   }
 
-  private zoomHead(scale: number, seconds: number): void {
-    stopTweens(this.avatarContainer);
-    tween(this.avatarContainer).to(seconds, { scale }, { easing: 'backOut' }).start();
-  }
-
-  private async showSuperDice(): Promise<void> {
-    const ownSound = `audios/diceSuper/${this.dicePropId}`;
+  private showSuperDice(): void {
     veltro.audio.playEffect('audios/ludo_six');
-    if (!this.six.skeletonData) return;
-    if (assets.bundleOf(ownSound).has(ownSound)) veltro.audio.playEffect(ownSound);
-    this.touziSuper.active = true;
-    if (await this.six.play('animation')) this.touziSuper.active = false;
+    void this.die.celebrateSix();
   }
 }

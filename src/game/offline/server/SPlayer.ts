@@ -1,5 +1,5 @@
 import { clock } from '@/engine/clock';
-import { type CampIndex, DiceIndex } from '../../rules/LudoDefine';
+import { type CampIndex, DiceIndex, SIXES_THAT_FORFEIT } from '../../rules/LudoDefine';
 import type { MoveInfo } from '../../rules/MoveResult';
 import { chooseMove, type MoveList } from '../../rules/robot';
 import type { MoveData, PlayerData, TurnState } from '../channel/EventDefine';
@@ -7,7 +7,6 @@ import { LudoLogger } from '../channel/LudoLogger';
 import { dice } from './dice';
 import type { SCamp } from './SCamp';
 
-const SIXES_THAT_FORFEIT = 3;
 const COMPOUND_BET = 1000;
 
 /** 10,000 to 100,000, in steps of 10,000. */
