@@ -1,6 +1,7 @@
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
+import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import type {
   Card,
   EnterRoomResp,
@@ -19,7 +20,7 @@ import { VoiceManager } from '@/platform/VoiceManager';
 import { addView } from './addView';
 import { ChessboardViewReflex } from './board/ChessboardViewReflex';
 import { LudoRoundEventMgr } from './cards/LudoRoundEventMgr';
-import { hasVoice, isGoldRush } from './entrance';
+import { entranceOf, hasVoice, isGoldRush } from './entrance';
 import { RelatedGameView } from './GameView.layout';
 import { GameViewMediator } from './GameViewMediator';
 import { LudoRoom } from './LudoRoom';
@@ -35,6 +36,8 @@ export class GameViewReflex extends RelatedGameView {
   declare chessboard: ChessboardViewReflex;
   declare player: PlayerViewReflex;
   readonly roundEventMgr = new LudoRoundEventMgr();
+  /** The entrance of the last result. */
+  tqs?: TableQueriesShowings;
   newPlayerGame = false;
   isGuideView = false;
   roomEntered = false;
@@ -43,6 +46,8 @@ export class GameViewReflex extends RelatedGameView {
 
   /** While the search runs there is no room to return to. */
   private launched = false;
+  /** The server tells a result anew after each reconnection, lest it went down with the socket. */
+  private settledBattleId?: string;
 
   override onLoad(): void {
     super.onLoad();
@@ -162,9 +167,13 @@ export class GameViewReflex extends RelatedGameView {
   }
 
   gameResultNotify(result: GameResultNotifyResp): void {
+    if (this.settledBattleId === ModelLocator.battleId) return;
+    // In Gold Rush a player's own early result is followed by the table's, which ends this screen.
+    if (!isGoldRush()) this.settledBattleId = ModelLocator.battleId;
     FirebaseAnalysis.analytics(FirebaseEventNames.OPEN_GAME_RESULT);
     this.player.gameOver();
-    openResult(result, this.newPlayerGame);
+    this.tqs = entranceOf(result.entranceId);
+    openResult(result, this.tqs, this.newPlayerGame);
   }
 
   private showSearch(): void {

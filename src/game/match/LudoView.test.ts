@@ -143,6 +143,15 @@ describe('leaving', () => {
     expect(openScreens()).toEqual(['Ludo', 'GeneralDialog']);
   });
 
+  it('a match that was resumed without its room’s id takes the wait for a bankrupt rival along', async () => {
+    const match = await scriptedTable({ entranceId: 61001 });
+    ModelLocator.roomId = '';
+    await match.standings({ 1: { bankruptcy: true } });
+    Apps.facade.sendNotification(Notices.Ludo.APP_LUDO_QUIT_ROOM);
+    await run(0.3);
+    expect([openScreens(), match.net.http.sentTo('/game/room/leave')]).toEqual([['Hall'], []]);
+  });
+
   it('is forced by a refused entry, and by the end of the room', async () => {
     const refused = await scriptedTable({ entranceId: 10001 });
     await refused.say(MsgId.EnterRoom, { respCode: { errCode: 'FAIL' } });
@@ -225,12 +234,28 @@ describe('the bars', () => {
     expect(veltro.gui.has(UIID.ShopQuick)).toBe(opens);
   });
 
-  it('say when the server is silent, and take it back', async () => {
+  it.each([
+    [12001, ['foldBtn', 'settingBtn'], ['Setting']],
+    [12001, ['foldBtn', 'eventBtn'], ['RoundEvent']],
+    [12001, ['foldBtn', 'warnBtn'], []],
+    [12001, ['foldBtn', 'foldBg'], []],
+    [12001, ['diamondZone'], ['ShopQuick']],
+    [61001, ['compoundRuleBtn'], ['CompoundGuideDialog']],
+  ])('at %i, %j opens %j and leaves the menu folded', async (entranceId, controls, screens) => {
+    await scriptedTable({ entranceId });
+    for (const control of controls) await tapOn(control, 0.5);
+    expect([openScreens(), isVisible('foldMc')]).toEqual([['Ludo', ...screens], false]);
+  });
+
+  it.each([
+    [GameEvent.NetOff, GameEvent.NetOpen, 'NetOffDialog'],
+    [GameEvent.NetOffPopUp, GameEvent.NetOpenPopUp, 'ReconnectDialog'],
+  ] as const)('say %s, and take it back', async (lost, back, dialog) => {
     await scriptedTable({ entranceId: 10001 });
-    veltro.message.dispatchEvent(GameEvent.NetOff);
+    veltro.message.dispatchEvent(lost);
     await run(0.1);
-    expect(openScreens()).toContain('NetOffDialog');
-    veltro.message.dispatchEvent(GameEvent.NetOpen);
+    expect(openScreens()).toContain(dialog);
+    veltro.message.dispatchEvent(back);
     expect(openScreens()).toEqual(['Ludo']);
   });
 });

@@ -41,6 +41,7 @@ const TABLE_POP_UPS = [
   UIID.RoundEvent,
   UIID.RoundEventCardDetails,
   UIID.CompoundGuideDialog,
+  UIID.LudoBankruptWaitDialog,
   UIID.LudoGiveupDialog,
   UIID.LudoQuitNewPlayer,
 ];

@@ -21,7 +21,6 @@ export const NO_VOICE = -1;
 
 export const isHost = (): boolean => ModelLocator.user.isCrush > 0;
 
-
 /** An analytics event that counts only at the newcomers' table. */
 export function reportNewcomer(event: string): void {
   if (isNewcomerEntrance()) FirebaseAnalysis.analytics(event);

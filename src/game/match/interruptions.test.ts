@@ -1,12 +1,14 @@
 /** The real client and the real referee, with something going wrong between them. */
+
 import type { MatchPlan } from '@standins/server/match/plan';
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { director } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/net/proto/ludo';
 import { launchClient, relaunch, startSignedIn } from '@/startup/testing/launchClient';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
 import { isVisible, openScreens, run, runUntil, tapOn, textOf } from '@/ui/testing/startUi';
 import { HeadlessPlayer, QUICK_WIN } from './testing/HeadlessPlayer';
@@ -156,4 +158,24 @@ it('a result that came while the socket was down is shown on return', async () =
   player.session.network.setReachable(true);
   await runUntil(() => veltro.gui.has(UIID.SettlementDialog));
   expect(drawnBoard()[101]).toBe('0_-6');
+});
+
+it('a result that went into a dead socket is shown on return, and only once', async () => {
+  const player = await sitDown(QUICK_WIN, 10001);
+  const { controls } = player.session;
+  usePlainScreens(UIID.SettlementDialog);
+  await player.playUntil(() => player.truth?.stage === 'settling');
+  controls.silence();
+  await runUntil(() => player.truth?.result);
+  controls.dropSocket();
+  controls.restore();
+  await runUntil(() => veltro.gui.has(UIID.SettlementDialog));
+
+  const opened = vi.spyOn(PopupSystem.Ins, 'open');
+  const entries = controls.messages(MsgId.EnterRoom).length;
+  controls.dropSocket();
+  await runUntil(() => controls.messages(MsgId.EnterRoom).length > entries);
+  await run(0.5);
+  expect(opened.mock.calls.map(([id]) => id)).not.toContain(UIID.SettlementDialog);
+  opened.mockRestore();
 });

@@ -3,11 +3,11 @@ import { veltro } from '@/framework/veltro';
 import { GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
+import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/net/proto/ludo';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { ResManager } from '@/ui/res/ResManager';
-import { entranceOf } from './entrance';
 
 export function backToHall(): void {
   ResManager.Ins.clear();
@@ -29,8 +29,8 @@ function keepNewRank({ gamePlayerResult = [] }: GameResultNotifyResp): void {
 }
 
 /** Does what a game type needs first, and names the screen that shows its result. */
-function prepareFor(result: GameResultNotifyResp) {
-  switch (entranceOf(result.entranceId).gameType) {
+function prepareFor(result: GameResultNotifyResp, { gameType }: TableQueriesShowings) {
+  switch (gameType) {
     case GameMatchingType.Rank:
       ResManager.Ins.clear();
       return UIID.SettlementRankMatch;
@@ -51,7 +51,7 @@ function prepareFor(result: GameResultNotifyResp) {
   }
 }
 
-export function openResult(result: GameResultNotifyResp, newPlayerGame: boolean): void {
+export function openResult(result: GameResultNotifyResp, entrance: TableQueriesShowings, newPlayerGame: boolean): void {
   Monetary.Ins.enableAlmsVerification = false;
   if (newPlayerGame) {
     ModelLocator.newPlayerGameIndex++;
@@ -59,5 +59,5 @@ export function openResult(result: GameResultNotifyResp, newPlayerGame: boolean)
     return;
   }
   ModelLocator.canGuidePlayRecommend = false;
-  PopupSystem.Ins.open(prepareFor(result), result, OR_THE_HALL);
+  PopupSystem.Ins.open(prepareFor(result, entrance), result, OR_THE_HALL);
 }

@@ -32,7 +32,7 @@ export interface Prompt {
   die?: number;
   answered?: boolean;
   move?: MoveInfo;
-  /** Added for a player who had to reconnect. */
+  /** Added for a player who had to reconnect, or to choose again. */
   extraMs?: number;
 }
 

@@ -33,7 +33,7 @@ export class Seat {
   gift = NO_GIFT;
   voice = VoiceStatus.LOCK;
   freeChats = CONFIG.freeChatNum;
-  sawResult = false;
+  toldResult = false;
   tookBonus = false;
   readonly likedBy = new Set<Seat>();
 

@@ -142,9 +142,10 @@ export function matches(server: Server) {
       const match = all.get(battleId);
       const seat = match?.seatOf(account);
       if (!match || !seat || seat.left) return false;
-      if (seat.sawResult) sockets.push(account, MsgId.EnterRoom, { ...SUCCESS, battleId });
+      if (seat.toldResult) sockets.push(account, MsgId.EnterRoom, { ...SUCCESS, battleId });
       else enter(match, seat);
       seat.watching = true;
+      // Again, for the first telling may have gone into a socket that was already dead.
       tellResult(match, seat);
       return true;
     },

@@ -21,6 +21,11 @@ function answer(match: Match, prompt: Prompt): void {
   match.script.nudge();
 }
 
+/** A prompt that is told again restarts the player's countdown. The table waits for one such restart, not for more. */
+function allowSecondCountdown(prompt: Prompt | undefined): void {
+  if (prompt && prompt.phase !== 'RETHROW_DICE') prompt.extraMs = CONFIG.throwCostTime * SECOND;
+}
+
 /** Sends the whole match, in the order on which the client depends. */
 export function enter(match: Match, seat: Seat): void {
   const { goldRush } = match;
@@ -33,8 +38,7 @@ export function enter(match: Match, seat: Seat): void {
   goldRush?.tellPools([seat]);
   match.script.nudge();
   if (match.stage !== 'playing') return;
-  const own = openPrompt(match, seat);
-  if (own && own.phase !== 'RETHROW_DICE') own.extraMs = CONFIG.throwCostTime * SECOND;
+  allowSecondCountdown(openPrompt(match, seat));
   match.server.after(PACE.reentry, () => match.tellPrompt([seat]));
 }
 
@@ -71,6 +75,7 @@ export function chooseChess(match: Match, seat: Seat, choice: ChooseChessReq): v
     return;
   }
   match.tell(seat, MsgId.ChooseChess, QUIET_REFUSAL);
+  allowSecondCountdown(prompt);
   // The client has begun the move and forgotten its choices. Otherwise the next board check puts it right.
   match.server.after(PACE.correction, () => {
     if (!prompt || match.prompt !== prompt) return;

@@ -64,9 +64,8 @@ export function settlement(server: Server) {
   return { settle, settling, ended };
 }
 
-/** Once only: the client adds the career gains of every result it gets. */
 export function tellResult(match: Match, seat: Seat): void {
-  if (!match.result || seat.sawResult || !seat.watching) return;
-  seat.sawResult = true;
+  if (!match.result || !seat.watching) return;
+  seat.toldResult = true;
   match.tell(seat, MsgId.GameResultNotify, match.result);
 }

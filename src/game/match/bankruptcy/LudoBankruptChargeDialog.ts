@@ -31,6 +31,11 @@ export class LudoBankruptChargeDialog extends RelatedLudoBankruptChargeDialog {
     this.wireTaps(on, { giveupBtn: this.onGiveup });
   }
 
+  /** The back key asks too: without this dialog the player could neither pay nor give up. */
+  override normalDo(): void {
+    this.onGiveup();
+  }
+
   countdown(left: number): void {
     this.bankruptCDTxt.string = left > 0 ? secondsText(left) : '';
     if (left <= 0) this.giveUp();

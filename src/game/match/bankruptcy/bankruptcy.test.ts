@@ -12,6 +12,7 @@ import {
   isVisible,
   openScreen,
   openScreens,
+  pressBack,
   run,
   startUi,
   tapOn,
@@ -66,6 +67,14 @@ describe('the charge dialog', () => {
     await tapOn('giveupBtn');
     await tapOn('btnExit');
     expect([openScreens(), refusals().length]).toEqual([[], 1]);
+  });
+
+  it('answers the back key with the question, and stays when that is waved away', async () => {
+    await goBankrupt();
+    await pressBack();
+    expect(openScreens()).toEqual(['LudoBankruptChargeDialog', 'LudoBankruptDialog']);
+    await pressBack();
+    expect([openScreens(), refusals()]).toEqual([['LudoBankruptChargeDialog'], []]);
   });
 
   it('drops the page of a bought pack, and closes after the last without refusing', async () => {

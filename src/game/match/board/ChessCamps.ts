@@ -97,19 +97,23 @@ export class ChessCamps {
 
   /** Empties the track, the home stretches and the nests. */
   resetGrids(): void {
-    for (const step of this.byColor.flatMap(({ steps }) => steps)) if (!step.isFinal) step.clearPieceArray();
+    for (const step of this.places) if (!step.isFinal) step.clearPieceArray();
   }
 
   reloadGridPieceCat(): void {
-    for (const step of this.cells) step.renderOneGridPieceCat();
+    for (const step of this.places) step.renderOneGridPieceCat();
   }
 
   sortGridPieceCat(movable: readonly number[]): void {
     for (const step of this.cells) step.sortPiecesAndRender(movable);
   }
 
+  private get places(): ChessStep[] {
+    return this.byColor.flatMap(({ steps }) => steps);
+  }
+
   /** All but the nests. */
   private get cells(): ChessStep[] {
-    return this.byColor.flatMap(({ steps }) => steps.filter(({ index }) => !isNestGrid(index)));
+    return this.places.filter(({ index }) => !isNestGrid(index));
   }
 }

@@ -5,6 +5,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
 import type { Chess, Color, GameRoomDataNotifyResp, ObstaclesNotifyResp } from '@/net/proto/ludo';
+import { mirror } from '@/ui/kit';
 import { CompoundEffect, EffectCompound } from '../../board/CompoundEffect';
 import { LudoBoardTipReflex } from '../../board/LudoBoardTipReflex';
 import { nodeAt } from '../../board/nodeAt';
@@ -80,6 +81,7 @@ export class ChessboardViewReflex extends RelatedChessboardView {
     const isClassic = this.strategy === StrategyClassic;
     this.blitzTag.active = !isClassic;
     this.camps.showArrows(isClassic);
+    mirror(veltro.language.current, ...this.compoundBets.children, ...this.compoundSharedRate.children);
   }
 
   override initEvent(on: boolean): void {

@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
-import { clock, Label } from '@/engine';
+import { clock, Label, Skeleton } from '@/engine';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
@@ -8,6 +8,7 @@ import { MsgId } from '@/net/proto/ludo';
 import { plainScreen } from '@/ui/testing/plainScreens';
 import { findNode, findNodes, isVisible, run, step, tap, tapOn, textOf } from '@/ui/testing/startUi';
 import { makeGrid } from '../../rules/LudoHelper';
+import { LudoRoom } from '../LudoRoom';
 import { drawnBoard, theGame } from '../testing/matchScreen';
 import { type Cell, type TableSetting, userAt } from '../testing/ScriptedMatch';
 import { hearSounds, scriptedTable } from '../testing/scriptedTable';
@@ -70,6 +71,15 @@ describe('the board’s looks', () => {
     expect(piece(103).position).not.toEqual(piece(104).position);
   });
 
+  it('has a toy that answers a poke, and not a second one meanwhile', async () => {
+    await scriptedTable({ entranceId: BLITZ, equipment: { 0: { chessboardEquip: 104001 } } });
+    const sounds = hearSounds();
+    for (const _ of [1, 2]) await tapOn('Toy', 0.1);
+    expect(sounds()).toEqual(['audios/sp-cat']);
+    await run(5);
+    expect(findNode('sp-cat').getComponent(Skeleton)?.animation).toBe('standby');
+  });
+
   it('raises obstacles, and lets only the fallen one go', async () => {
     const match = await scriptedTable({ entranceId: BLITZ });
     await match.obstacles(0, 2);
@@ -108,6 +118,15 @@ describe('choosing', () => {
       { choosedChessId: 101, choosedNum: 3, targetArea: 3, targetGridIndex: 11 },
     ]);
     expect(isVisible('chooseMc')).toBe(false);
+  });
+
+  it('drops a choice that follows another within 300 ms', async () => {
+    const { net } = await scriptedTable({ entranceId: CLASSIC });
+    for (const die of [1, 2, 3]) {
+      LudoRoom.inst.requestChooseChess(101, die, 'RED', 2);
+      await run(0.2);
+    }
+    expect(net.socket.sent(MsgId.ChooseChess).map(({ choosedNum }) => choosedNum)).toEqual([1, 3]);
   });
 
   it('takes the nearest movable piece, and none in the countdown’s last half second', async () => {

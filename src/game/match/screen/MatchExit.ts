@@ -66,7 +66,6 @@ export class MatchExit {
   private levelRoom(): void {
     const { gui } = veltro;
     const gameType = this.view.tqs?.gameType;
-    gui.remove(UIID.LudoBankruptWaitDialog);
     gui.remove(UIID.Ludo);
     ModelLocator.guidePlayForceQuit = true;
     if (gameType === GameMatchingType.Rank) gui.open(UIID.Hall, { page: ModelLocator.RankPageIndex });

@@ -168,7 +168,7 @@ describe('Gold Rush', () => {
     await match.standings({ 0: { bankruptcy: true, eliminated: true } });
     await run(1.6);
     expect(openScreens()).toEqual(['Ludo']);
-    expect([effectsAt(1), isVisible('PieceItem_101')]).toEqual([1, false]);
+    expect([effectsAt(1), isVisible('PieceItem_101'), isVisible('PieceItem_102')]).toEqual([1, false, false]);
   });
 
   it.each([
