@@ -64,6 +64,7 @@ export class GuideController {
   readonly guideDataRMChest: GuideConfigRMChest = new GuideConfigRMChest(() => this.finishGuideRMChest());
 
   private guideView?: Node;
+  private tutorialView?: Node;
   private guideViewBlock?: Node;
   private blocking = false;
 
@@ -118,7 +119,7 @@ export class GuideController {
     const prefab = guideSteps && (await load('GuideView'));
     // Only now, so that no tap slips through while the overlay loads.
     void this.EnableGuideViewBlock(false);
-    if (prefab && this.isGuideTutorial) mount(prefab, { guideSteps });
+    if (prefab && this.isGuideTutorial) this.tutorialView = mount(prefab, { guideSteps });
   }
 
   async EnableGuideViewBlock(on: boolean): Promise<void> {
@@ -140,6 +141,7 @@ export class GuideController {
     ModelLocator.battleId = '';
     this.blocking = false;
     this.guideViewBlock?.destroy();
+    this.tutorialView?.destroy();
   }
 
   /** `screen` is the one that the guide cannot outlive. */

@@ -165,13 +165,11 @@ export class GuideViewReflex extends RelatedGuideView {
     report('veteran');
     veltro.gui.open(UIID.GuideTutorialFinishPopUp);
     GuideController.Ins.guideTutorialFinish();
-    this.node.destroy();
   }
 
   private onHaveAccount(): void {
     report('have');
     GuideController.Ins.guideTutorialFinish();
     leaveTutorialMatch(UIID.Login);
-    this.node.destroy();
   }
 }

@@ -4,7 +4,9 @@ import { centreOf } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameStatus } from '@/model/EnumLocator';
+import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
+import { hearNotices } from '@/net/testing/spies';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
@@ -127,4 +129,17 @@ it('the other guides do not hold the game when their screens are not there', asy
   await after(() => GuideController.Ins.checkGuidePasses(GuideGroupPasses.PassesGuide, true));
   await after(() => GuideController.Ins.checkGuideRank2(GuideGroupRank.RankGuide, true));
   expect([state(), GuideController.Ins.checkRankHasGuided()]).toEqual([IDLE, false]);
+});
+
+it("the leaderboards' guide is announced once, when nothing covers the hall", async () => {
+  usePlainScreens(UIID.Hall);
+  veltro.gui.open(UIID.Hall);
+  const notices = hearNotices();
+  const announced = () => notices.filter(([name]) => name === Notices.Home.APP_HOME_RANKUNLOCKANI).length;
+  void GuideController.Ins.CheckTriggerRankGuide(GuideGroupRank.RankBillionaire, true);
+  await run(2);
+  expect(announced()).toBe(0);
+  veltro.gui.remove(UIID.RankMatchChest);
+  await run(3);
+  expect(announced()).toBe(1);
 });

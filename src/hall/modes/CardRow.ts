@@ -1,6 +1,7 @@
 import { isValid, type Node, OPAQUE, type PageView, screen, stopTweens, tween } from '@/engine';
 import { ResManager } from '@/ui/res/ResManager';
 import type { ModeChoice } from './entrances';
+import type { EntranceCardParams } from './SchemaPage.layout';
 import { SchemaPageReflex } from './SchemaPageReflex';
 
 const ASIDE_SCALE = 0.925;
@@ -32,7 +33,7 @@ export class CardRow {
       const params = { pid, index, type, mode };
       const card = this.cards[index];
       if (card) card.refill(params);
-      else this.add(this.content.addReflexSync(SchemaPageReflex, params));
+      else this.add(params);
     }
     this.pageView.keepInRange();
     this.arrows.left.opacity = 0;
@@ -75,7 +76,8 @@ export class CardRow {
     }
   }
 
-  private add(card: SchemaPageReflex | null): void {
+  private add(params: EntranceCardParams): void {
+    const card = this.content.addReflexSync(SchemaPageReflex, params);
     if (card) this.cards.push(card);
   }
 

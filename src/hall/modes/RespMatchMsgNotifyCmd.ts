@@ -6,11 +6,12 @@ import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { Notices } from '@/model/Notices';
-import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
+import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/net/proto/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { ResManager } from '@/ui/res/ResManager';
+import { entranceRow } from './entrances';
 import { countSameGame } from './sameGameCount';
 
 type MatchNotice = typeof Notices.Game.APP_GAME_MATCH_MSG_NOTIFY_RESP;
@@ -24,7 +25,7 @@ export class RespMatchMsgNotifyCmd extends Command<MatchNotice> {
   }
 
   private onFound(match: MatchMsgNotifyResp): void {
-    const row = new TableQueriesShowings().init(match.entranceId);
+    const row = entranceRow(match.entranceId);
     if (row.gameType === GameMatchingType.Crush) this.CrushMatchingSuc(match, row);
     else if (row.gameType !== GameMatchingType.Rank && !this.facade.hasMediator('LudoViewMediator'))
       openMatch(match, clock.uptime());
@@ -39,7 +40,7 @@ export class RespMatchMsgNotifyCmd extends Command<MatchNotice> {
 /** Opens a found match with a host, without the analytics event and the start time. Start-up leaves it unbound. */
 export class CrushMatchingSucNotifyCmd extends Command<HostMatchNotice> {
   execute({ body }: Notification<HostMatchNotice>): void {
-    if (body.respCode?.errCode === 'SUCC') openHostMatch(body, new TableQueriesShowings().init(body.entranceId));
+    if (body.respCode?.errCode === 'SUCC') openHostMatch(body, entranceRow(body.entranceId));
   }
 }
 

@@ -1,4 +1,4 @@
-import { Animation, Skeleton } from '@/engine';
+import { Animation, type Node, Skeleton } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
@@ -47,6 +47,10 @@ export class SchemaPageReflex extends RelatedSchemaPage {
     return this.params.type === GameMatchingType.GoldRush;
   }
 
+  private get needCoupon(): boolean {
+    return Boolean(this.tqs.matchingCoupon);
+  }
+
   override initUI(params: EntranceCardParams): void {
     this.tqs.init(params.pid);
     this.face.name = `entrance-${params.pid}`;
@@ -65,7 +69,7 @@ export class SchemaPageReflex extends RelatedSchemaPage {
       playBtn: this.__playClickHandler,
       play2Btn: this.__playClickHandler,
       infoBtn: this.onClickInfoBtn,
-      infoQipao: this.onClickInfoBtn,
+      infoQipao: this.onClickInfoQipao,
     });
   }
 
@@ -113,7 +117,7 @@ export class SchemaPageReflex extends RelatedSchemaPage {
   private playGoldRush(): void {
     const band = bandOf(this.tqs.limitFee);
     if (ModelLocator.user.level < ModelLocator.defaultInitCfg.goldRushUnlockLevel) veltro.gui.toast(TEXTS.locked, true);
-    else if (!this.tqs.matchingCoupon || this.couponNum > 0) this.checkMatching(band);
+    else if (!this.needCoupon || this.couponNum > 0) this.checkMatching(band);
     else if (this.initCoupon && this.check61000Matching(band)) this.watchAd(band);
   }
 
@@ -179,6 +183,10 @@ export class SchemaPageReflex extends RelatedSchemaPage {
     this.infoQipao.active = !this.infoQipao.active;
   }
 
+  private onClickInfoQipao(): void {
+    this.infoQipao.active = false;
+  }
+
   private showTerms(): void {
     const { indent } = Utils.Tool;
     const { entranceFee = 0, bets = 0, winAwardList = [], expAward = [], limitFee, rankPoint } = this.tqs;
@@ -193,7 +201,7 @@ export class SchemaPageReflex extends RelatedSchemaPage {
   }
 
   /** The play button shows one way of paying. */
-  private showPayment(shown: typeof this.priceMc): void {
+  private showPayment(shown: Node): void {
     for (const way of [this.priceMc, this.adMc, this.freeTxt.node, this.playTxt.node]) way.active = way === shown;
   }
 

@@ -203,6 +203,25 @@ describe('the first Gold Rush table', () => {
     expect([searched(), adsClaimed(), openScreens()]).toEqual([[61000], 2, ['Ludo']]);
   });
 
+  it('shows no second advertisement while the server grants the first', async () => {
+    await open(5000, { mode: GOLD_RUSH });
+    session.controls.failPath('/task/adNotify', { delayMs: 2000 });
+    await tapPlay(1);
+    expect(centredCard()?.playBtn.interactable).toBe(false);
+    await run(2);
+    expect([searched(), adsClaimed()]).toEqual([[61000], 1]);
+  });
+
+  it('can be played after a switch of the player count while the tickets are counted', async () => {
+    await signIn({ coin: 5000 }, { prepare: ({ controls }) => controls.setConfig({ goldRushOpenEntrance: 0 }) });
+    session.controls.grant(session.userId, item(TICKET));
+    session.controls.failPath('/user/backpack/getProp', { delayMs: 2000 });
+    await openScreen(UIID.Schema, { mode: GOLD_RUSH });
+    await tapOn('switch2PBtn', 3);
+    await tapPlay();
+    expect(searched()).toEqual([62000]);
+  });
+
   it('ignores a tap until the tickets are counted, and a count that comes after the card has changed', async () => {
     await signIn({ coin: 5000 });
     session.controls.failPath('/user/backpack/getProp', { delayMs: 2000 });
@@ -240,6 +259,16 @@ describe('the search', () => {
     await tapPlay();
     await pressBack(2);
     expect([openScreens(), searched()]).toEqual([['Hall'], []]);
+  });
+
+  it('starts for a player who came back and chose again while the skins were read', async () => {
+    await open(5000);
+    session.controls.failPath('/user/backpack/userEquip', { delayMs: 3000 });
+    await tapPlay();
+    await pressBack();
+    await openScreen(UIID.Schema, { pid: 12002 });
+    await run(4);
+    expect([openScreens(), searched()]).toEqual([['Ludo'], [12002]]);
   });
 
   it('returns to the cards with the message of a refusal', async () => {

@@ -15,7 +15,7 @@ import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { mirror } from '@/ui/kit';
 import { CardRow } from './CardRow';
 import { choiceOf, goldRushSeats, openingChoice, rememberChoice } from './choice';
-import { entranceIds, type ModeChoice, type SchemaParams, suggestedEntrance } from './entrances';
+import { getEntranceId, getIdList, type ModeChoice, type SchemaParams } from './entrances';
 import { matchRequestOf, searchFromMatchScreen, toastFailure } from './matchSearch';
 import { SchemaMediator } from './SchemaMediator';
 import { RelatedSchemaView } from './SchemaView.layout';
@@ -86,7 +86,7 @@ export class SchemaView extends RelatedSchemaView {
   }
 
   autoJump(): void {
-    this.row.show(suggestedEntrance(this.choice, Monetary.Ins.coin));
+    this.row.show(getEntranceId(this.choice, Monetary.Ins.coin));
   }
 
   schemaMatching(pid: number): void {
@@ -129,7 +129,7 @@ export class SchemaView extends RelatedSchemaView {
   }
 
   private async __showView(): Promise<boolean> {
-    if (!(await this.row.fill(entranceIds(this.choice), this.choice))) return false;
+    if (!(await this.row.fill(getIdList(this.choice), this.choice))) return false;
     if (this.choice.mode === GOLD_RUSH && !veltro.storage.getBoolean(RULES_SEEN)) {
       veltro.storage.set(RULES_SEEN, 'true');
       veltro.gui.open(UIID.CompoundGuideDialog);
@@ -150,11 +150,20 @@ export class SchemaView extends RelatedSchemaView {
 
   private setupMode(choice: ModeChoice): void {
     this.choice = choice;
-    this.switch2PBtnState.active = choice.person === P2;
-    this.switch4PBtnState.active = choice.person === P4;
-    this.switchGoldrush.active = choice.mode === GOLD_RUSH;
-    this.switchQuickPlay.active = choice.mode !== GOLD_RUSH;
+    this.updatePerson(choice.person);
+    this.switchMode();
     this.updateMode(choice.mode);
+  }
+
+  private updatePerson(person: TypePerson | undefined): void {
+    this.switch2PBtnState.active = person === P2;
+    this.switch4PBtnState.active = person === P4;
+  }
+
+  /** Gold Rush switches between player counts, the others between modes. */
+  private switchMode(): void {
+    this.switchGoldrush.active = this.choice.mode === GOLD_RUSH;
+    this.switchQuickPlay.active = !this.switchGoldrush.active;
   }
 
   /** Classic has no look of its own, and leaves whatever was shown. */
@@ -173,7 +182,7 @@ export class SchemaView extends RelatedSchemaView {
     const opening = { startMatchingTime: clock.uptime(), newPlayerGame: this.params.newPlayerGame ?? false };
     FirebaseAnalysis.analytics(FirebaseEventNames.REQUEST_MATCH);
     try {
-      await Apps.httpProxy.userEquip();
+      await Apps.httpProxy.userEquipShared();
     } catch (message) {
       if (!this.isValid) return;
       toastFailure(message);

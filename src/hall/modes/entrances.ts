@@ -25,7 +25,7 @@ export interface SchemaParams extends Partial<ModeChoice> {
 export const entranceRow = (id: number | string | undefined) => new TableQueriesShowings().init(id);
 
 /** Cheapest first. */
-export function entranceIds({ type, mode, person }: ModeChoice): number[] {
+export function getIdList({ type, mode, person }: ModeChoice): number[] {
   const common = [{ visibility: 1 }, { Open: 1 }, { gameType: type }, { entranceNum: person === P4 ? P4 : P2 }];
   const matching = (...own: object[]) =>
     TableUtils.Query.keysResults(TableQueriesShowings.TableName, [...common, ...own]).map(Number);
@@ -43,11 +43,11 @@ const TIER_FUNCTIONS: { [Mode in GameMatchingMode]?: Record<TypePerson, TierOf> 
 };
 
 /** The tier for a balance or, where that table would turn so much gold away, the next one up that takes it. */
-export function suggestedEntrance(choice: ModeChoice, coins: number): number | undefined {
+export function getEntranceId(choice: ModeChoice, coins: number): number | undefined {
   const tier = choice.person && TIER_FUNCTIONS[choice.mode]?.[choice.person](coins).entranceId;
   if (!tier) return undefined;
   const takes = (id: number) => id >= tier && admission(bandOf(entranceRow(id).limitFee), coins) !== 'too-rich';
-  return entranceIds(choice).find(takes) ?? tier;
+  return getIdList(choice).find(takes) ?? tier;
 }
 
 /** The balances that a table admits, both ends included. */

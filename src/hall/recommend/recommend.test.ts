@@ -10,7 +10,6 @@ import type { RecommendGamePlayMap } from '@/net/api/account';
 import { hearNotices } from '@/net/testing/spies';
 import { launchClient, startSignedIn } from '@/startup/testing/launchClient';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
-import { ResManager } from '@/ui/res/ResManager';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
@@ -23,7 +22,7 @@ import {
   testClock,
   textOf,
 } from '@/ui/testing/startUi';
-import { centredEntrance } from '../modes/modes.fixture';
+import { centredCard, centredEntrance, tapPlay } from '../modes/modes.fixture';
 import { recommendPlay } from './playRecommendation';
 import { kindOfEntrance, LEVEL_UP } from './recommend.fixture';
 
@@ -74,25 +73,26 @@ describe('when the hall recommends', () => {
 
   it('after the third match, once its result has closed, and "GO !" on Classic shows the Classic cards', async () => {
     const player = new HeadlessPlayer(await launchClient({ account: { coin: 2000 } }));
+    await run(0.5);
+    await tapOn('quickBtn', 0.6);
     for (let played = 0; played < 3; played++) {
-      ResManager.Ins.clear();
-      await player.sitDown(10001, QUICK_WIN);
-      await player.playToTheEnd();
+      await run(1);
+      expect(openScreens()).toEqual(['Hall', 'Schema']);
+      player.session.controls.planMatch(QUICK_WIN);
+      await tapPlay();
+      await runUntil(() => player.truth && !player.truth.result);
+      await player.playUntil(() => veltro.gui.has(UIID.SettlementDialog));
+      await run(3);
+      for (const id of [UIID.GuideEntranceLvUp, UIID.LevelReward]) veltro.gui.remove(id);
+      await tapOn('SettlementDialog/closeBtn');
     }
-    ResManager.Ins.clear();
-    Object.assign(ModelLocator, { canGuidePlayRecommend: false, gameMode: GameMatchingMode.QUICK });
-    await run(15);
-    await openScreen(UIID.Hall);
-    expect(openScreens()).toEqual(['Hall']);
 
-    ModelLocator.canGuidePlayRecommend = true;
-    Apps.facade.sendNotification(Notices.Hall.APP_HALL_GUIDEPLAYRECOMMEND);
     await runUntil(() => titles().length);
     await run(0.3);
     expect([textOf('Heading'), ...titles()]).toEqual(['TRY SOMETHING NEW', 'CLASSIC', 'MAGIC']);
     const classic = findNodes('GuidePlayItem').find((card) => textOf(card).includes('CLASSIC'));
     await tapOn(findNode('goBtn', classic), 0.5);
-    expect([openScreens(), centredEntrance()]).toEqual([['Hall', 'Schema'], 10006]);
+    expect([openScreens(), centredCard()?.params.mode]).toEqual([['Hall', 'Schema'], GameMatchingMode.CLASSIC]);
   });
 });
 
@@ -110,9 +110,9 @@ describe('a recommendation', () => {
   it('of the ladder turns the hall to its page, and of an unknown mode leads nowhere', async () => {
     await startSignedIn();
     const arrows = { ...CLASSIC, gameMode: GameMatchingMode.ARROW };
-    await openScreen(UIID.GuidePlayRecommend, { gameAry: [kindOfEntrance(50001), kindOfEntrance(20001)] });
+    await openScreen(UIID.GuidePlayRecommend, { gameAry: [kindOfEntrance(50001)] });
     const notices = hearNotices();
-    await tapOn(findNodes('goBtn')[0] ?? 'goBtn');
+    await tapOn('goBtn');
     expect([notices, openScreens()]).toEqual([
       [[Notices.Hall.APP_HALL_FOOTING_CHANGE, { page: 4, pageEnum: 'Rank' }]],
       [],
@@ -122,6 +122,16 @@ describe('a recommendation', () => {
     await run(0.3);
     await tapOn('goBtn');
     expect([titles(), openScreens()]).toEqual([['CLASSIC'], ['GuidePlayRecommend']]);
+  });
+
+  it('of matches with hosts opens their hall in place of the pop-ups that wait', async () => {
+    await startSignedIn();
+    usePlainScreens(UIID.CrushSpouseView);
+    PopupSystem.Ins.open(UIID.GuidePlayRecommend, { gameAry: [kindOfEntrance(20001)] });
+    PopupSystem.Ins.open(UIID.MatchTipDialog);
+    await run(0.3);
+    await tapOn('goBtn');
+    expect(openScreens()).toEqual(['CrushSpouseView']);
   });
 
   it('of a higher table closes the result and searches there', async () => {

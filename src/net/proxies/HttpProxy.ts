@@ -46,6 +46,7 @@ export class HttpProxy extends SharedRequests {
   timestamp = 0;
 
   private _serverTimeDelta = 0;
+  private equipping?: Promise<unknown>;
 
   /** The server's clock, in whole seconds. */
   get serverTime(): number {
@@ -113,10 +114,22 @@ export class HttpProxy extends SharedRequests {
   }
 
   /** Every match request waits for this, and a second call meanwhile never settles: a double tap starts one search. */
-  async userEquip() {
-    const equipment = await ask(apis.userEquip, undefined);
-    if (equipment) applyEquipment(equipment);
-    return equipment;
+  userEquip() {
+    const request = ask(apis.userEquip, undefined).then((equipment) => {
+      if (equipment) applyEquipment(equipment);
+      return equipment;
+    });
+    const forget = () => {
+      this.equipping = undefined;
+    };
+    this.equipping ??= request;
+    request.then(forget, forget);
+    return request;
+  }
+
+  /** For a caller that guards its own double taps: waits for the request in flight, whose twin would never settle. */
+  userEquipShared(): Promise<unknown> {
+    return this.equipping ?? this.userEquip();
   }
 
   async reqServerTime() {

@@ -97,7 +97,7 @@ export class CollectsProxy extends BaseProxy implements AccountKeeper {
   }
 
   getProp(propId: Id, userId: Id) {
-    return ask(apis.getProp, { propId, userId }, toasted(withMessage));
+    return askShared(apis.getProp, { propId, userId }, toasted(withMessage));
   }
 
   private wornIn(propClass: CollectType): number {

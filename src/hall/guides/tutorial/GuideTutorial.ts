@@ -58,10 +58,23 @@ export class GuideTutorial implements TutorialScript {
     this.clickDiceTimes = 0;
     this.clickChessTimes = 0;
     this.hunter = 0;
+    veltro.gui.get(UIID.Ludo)?.once('destroyed', endIfRunning);
     return play(opening());
   }
 
   sendThrowDiceReq(): Promise<void> {
+    return this.onClickDice();
+  }
+
+  sendChooseChessReq({ choosedChessId = 0 }: ChooseChessReq): Promise<void> {
+    return this.ExecuteTutorialClickChess(choosedChessId);
+  }
+
+  showChooseChess(): Promise<void> {
+    return play(this.clickChessTimes === 2 ? pickDie() : undefined);
+  }
+
+  private onClickDice(): Promise<void> {
     const throws = [
       () => throwSix(GuideGroupTutorial.Guide2Dice),
       throwToDeploy,
@@ -71,14 +84,10 @@ export class GuideTutorial implements TutorialScript {
     return play(throws[this.clickDiceTimes++]?.());
   }
 
-  sendChooseChessReq({ choosedChessId = 0 }: ChooseChessReq): Promise<void> {
-    const scene = this.sceneOfMove(choosedChessId);
+  private ExecuteTutorialClickChess(piece: number): Promise<void> {
+    const scene = this.sceneOfMove(piece);
     if (scene) this.clickChessTimes++;
     return play(scene);
-  }
-
-  showChooseChess(): Promise<void> {
-    return play(this.clickChessTimes === 2 ? pickDie() : undefined);
   }
 
   /** Undefined for a move that the script has no place for just now. */
@@ -100,6 +109,11 @@ export class GuideTutorial implements TutorialScript {
     ModelLocator.user.userId = userIdPlayer;
     Object.assign(ModelLocator, { userId: userIdPlayer, roomId, battleId, entranceId });
   }
+}
+
+/** The match can also be left by its menu or a lost connection, and the player must not keep the lent id then. */
+function endIfRunning(): void {
+  if (ModelLocator.userId === userIdPlayer) GuideController.Ins.guideTutorialFinish();
 }
 
 /** A scene is cut short when the tutorial has ended during one of its waits. */

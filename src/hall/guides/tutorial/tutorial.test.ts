@@ -1,5 +1,6 @@
 import { testPhone } from '@standins/phone/testing/testPhone';
 import { describe, expect, it } from 'vitest';
+import { veltro } from '@/framework/veltro';
 import { drawnBoard } from '@/game/match/testing/matchScreen';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
@@ -37,10 +38,11 @@ describe('the scripted tutorial', () => {
       expect(isVisible('gift-btn')).toBe(false);
       await tapOn('newPlayerBtn');
       for (const words of ['your camp', 'In Blitz', 'your turn', 'keep rolling', 'you have earned'])
-        await follow(words);
+        await follow(words, { thinking });
       await follow('deploy it', { hole, thinking });
       await follow('make a move', { thinking });
-      for (const words of ['You kill', 'champion', 'dice again', 'One more time', 'to win']) await follow(words);
+      for (const words of ['You kill', 'champion', 'dice again', 'One more time', 'to win'])
+        await follow(words, { thinking });
       await follow('to win', { thinking });
 
       await screensBecome('Ludo', 'GuideTutorialFinishPopUp');
@@ -58,7 +60,14 @@ describe('the scripted tutorial', () => {
     const { userId } = await start();
     await tapOn(answer);
     expect([openScreens(), GuideController.Ins.isGuideTutorial]).toEqual([screens, false]);
-    expect(ids()).toEqual([userId, userId, '', '']);
+    expect([ids(), isVisible('GuideView')]).toEqual([[userId, userId, '', ''], false]);
+  });
+
+  it('ends with its match screen, whatever closes that', async () => {
+    const { userId } = await start();
+    veltro.gui.remove(UIID.Ludo);
+    await run(0.1);
+    expect([ids(), isVisible('GuideView')]).toEqual([[userId, userId, '', ''], false]);
   });
 });
 
