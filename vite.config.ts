@@ -2,6 +2,8 @@ import { defineConfig, type Plugin } from 'vite';
 
 const GAME_PAGE = 'index.html';
 const DEVELOPMENT_PAGES = ['phone.html', 'gallery.html'];
+/** The builds of the game's page alone: the one that ships, and its twin with the test handle. */
+const FOLDERS: Record<string, string> = { production: 'dist', bench: 'build/bench' };
 
 /** Gives every page `window.ludo`. It comes last, since a simulated phone must be in place before any game code. */
 const testHandle: Plugin = {
@@ -24,13 +26,13 @@ export default defineConfig(({ mode }) => {
     plugins: ships ? [] : [testHandle],
     server: { watch: { ignored: ['**/.cache/**', '**/.data/**', '**/dist/**', '**/build/!(assets)/**'] } },
     build: {
-      outDir: ships ? 'dist' : 'build/site',
+      outDir: FOLDERS[mode] ?? 'build/site',
       assetsDir: 'code',
       target: 'es2023',
       chunkSizeWarningLimit: 1000,
       reportCompressedSize: false,
       rolldownOptions: {
-        input: ships ? [GAME_PAGE] : [GAME_PAGE, ...DEVELOPMENT_PAGES],
+        input: mode in FOLDERS ? [GAME_PAGE] : [GAME_PAGE, ...DEVELOPMENT_PAGES],
         // Views and event handlers are found by their class's name.
         output: { keepNames: true },
       },

@@ -1,7 +1,10 @@
-import { type Browser, chromium, type Page } from '@playwright/test';
+import { type Browser, type CDPSession, chromium, type Page } from '@playwright/test';
 import { build } from 'vite';
 import { launchOptions } from '../dev/chromium';
 import { buildSite, type Site, serveSite } from '../dev/site';
+import { type Host, hostFolder } from './host';
+import { Game } from '../../e2e/support/Game';
+import { ServerProcess } from '../../e2e/support/ServerProcess';
 
 /** One row of the table. */
 export interface Figure {
@@ -36,10 +39,11 @@ async function bundle(entry: string): Promise<string> {
   return script;
 }
 
-/** What benchmarks share: one browser and one build of the game, each made when first asked for. */
+/** What benchmarks share: one browser and the builds of the game, each made when first asked for. */
 export class Bench {
   private browser?: Promise<Browser>;
-  private site?: Promise<Site>;
+  private game?: Promise<Host>;
+  private gallery?: Promise<Site>;
 
   /** A phone-sized page with an empty cache. The benchmark closes it. */
   async newPage(): Promise<Page> {
@@ -47,10 +51,37 @@ export class Bench {
     return (await this.browser).newPage(PHONE);
   }
 
-  /** The address of the optimised game, with the test handle added. */
-  async siteUrl(): Promise<string> {
-    this.site ??= buildSite().then(serveSite);
-    return (await this.site).url;
+  /** The game as it ships, but for the test handle. */
+  gameSite(): Promise<Host> {
+    this.game ??= buildSite('bench').then(hostFolder);
+    return this.game;
+  }
+
+  /** The build that also has the gallery. */
+  gallerySite(): Promise<Site> {
+    this.gallery ??= buildSite().then(serveSite);
+    return this.gallery;
+  }
+
+  /** Lends a new page and a stand-in server of its own. A fault in the game fails the benchmark. */
+  async play<Answer>(
+    playing: (game: Game, devTools: CDPSession) => Promise<Answer>,
+    site: Promise<Site> = this.gameSite(),
+  ): Promise<Answer> {
+    const server = new ServerProcess();
+    const [page, { url }] = await Promise.all([this.newPage(), site, server.start()]);
+    try {
+      // Functions that are sent to the page carry calls of the compiler's helper that keeps their names.
+      await page.addInitScript('globalThis.__name = (target) => target');
+      const game = new Game(page, server, url);
+      const answer = await playing(game, await page.context().newCDPSession(page));
+      const faults = await game.takeFaults();
+      if (faults.length > 0) throw new Error(faults.join('\n'));
+      return answer;
+    } finally {
+      await page.close();
+      await server.dispose();
+    }
   }
 
   /** Optimises a module, runs its exported `measure` in an empty page and hands back the answer. */
@@ -67,6 +98,6 @@ export class Bench {
 
   async close(): Promise<void> {
     await (await this.browser)?.close();
-    await (await this.site)?.close();
+    for (const site of [this.game, this.gallery]) await (await site)?.close();
   }
 }

@@ -1,8 +1,6 @@
 /** How soon the player's own throw and move begin, on a line so slow that the server cannot have answered. */
 import type { Page } from '@playwright/test';
-import { Game } from '../../e2e/support/Game';
 import { MatchPlayer } from '../../e2e/support/MatchPlayer';
-import { ServerProcess } from '../../e2e/support/ServerProcess';
 import type { Benchmark } from './Bench';
 
 const DELAY_MS = 300;
@@ -42,14 +40,9 @@ async function framesUntilItStirs(page: Page, path: string, tap: () => Promise<v
   return page.evaluate(() => framesToMotion);
 }
 
-const benchmark: Benchmark = async (bench) => {
-  const [server, page] = [new ServerProcess(), await bench.newPage()];
-  await server.start();
-  try {
-    await slowDown(page);
-    // Functions that are sent to the page carry calls of the compiler's helper that keeps their names.
-    await page.addInitScript('globalThis.__name = (target) => target');
-    const game = new Game(page, server, await bench.siteUrl());
+const benchmark: Benchmark = (bench) => bench.play(async (game) => {
+ const { page } = game;
+ await slowDown(page);
     const player = await MatchPlayer.signIn(game);
     const ones = Array<number>(TURNS).fill(1);
     await player.search(CLASSIC_FOR_TWO, {
@@ -79,10 +72,6 @@ const benchmark: Benchmark = async (bench) => {
         limit: 1,
       },
     ];
-  } finally {
-    await page.close();
-    await server.dispose();
-  }
-};
+});
 
 export default benchmark;

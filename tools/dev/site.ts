@@ -1,6 +1,6 @@
 /** The optimised client with the test handle, the gallery and the simulated phone added. */
 import type { AddressInfo } from 'node:net';
-import { build, preview } from 'vite';
+import { build, preview, resolveConfig } from 'vite';
 import { buildAssets } from '../assets/buildAssets';
 import { LOOPBACK } from './environment';
 
@@ -11,9 +11,11 @@ export interface Site {
   close(): Promise<void>;
 }
 
-export async function buildSite(): Promise<void> {
+/** Builds one of the sites of vite.config.ts, and gives its folder. */
+export async function buildSite(mode = MODE): Promise<string> {
   await buildAssets();
-  await build({ mode: MODE, logLevel: 'warn' });
+  await build({ mode, logLevel: 'warn' });
+  return (await resolveConfig({ mode }, 'build')).build.outDir;
 }
 
 /** Serves the last build on a free port. */

@@ -1,0 +1,76 @@
+/** From an empty cache to a hall that takes taps: what is fetched, and how long that takes on a slow phone. */
+import type { Page } from '@playwright/test';
+import { guestIdentity } from '@/platform/adapters/guestIdentities';
+import { expect } from '../../e2e/support/Game';
+import type { Benchmark } from './Bench';
+
+const PLAYER = 'ana';
+const SLOW_LINE = { offline: false, latency: 100, downloadThroughput: 4e6 / 8, uploadThroughput: 4e6 / 8 };
+const SLOWDOWN = 4;
+const RUNS = 3;
+
+declare global {
+  /** Milliseconds from the navigation's start to the end of the first frame in which the hall would take a tap. */
+  var hallReady: Promise<number>;
+}
+
+/** Runs in the page, from its start. */
+function watchForHall(): void {
+  globalThis.hallReady = new Promise((resolve) => {
+    const look = () =>
+      globalThis.ludo?.find('quickBtn')?.reachable ? setTimeout(() => resolve(performance.now())) : requestAnimationFrame(look);
+    look();
+  });
+}
+
+async function secondsToHall(page: Page): Promise<number> {
+  const address = page.url();
+  await page.goto('about:blank');
+  await page.goto(address, { waitUntil: 'commit' });
+  const s = (await page.evaluate(() => hallReady)) / 1000;
+  if (process.env.TRACE) console.log(s, await page.evaluate(() => performance.getEntriesByType('resource').map((e: any) => `${e.startTime | 0} ${e.responseEnd | 0} ${e.transferSize} ${e.name.split('/').slice(-2).join('/').slice(0,60)}`).join('\n'))); //TRACE
+  return s;
+}
+
+const start: Benchmark = (bench) =>
+  bench.play(async (game, devTools) => {
+    const { page, server } = game;
+    await server.controls.createAccount(guestIdentity(PLAYER).deviceIDFA, { level: 6 });
+    await page.addInitScript(watchForHall);
+    await devTools.send('Network.enable');
+    const { log } = await bench.gameSite();
+    log.length = 0;
+
+    await game.goto(`/?user=${PLAYER}`, { RENDERER: process.env.R ?? 'webgl' });
+    const enter = async () => {
+      const button = await game.find('playBtn');
+      if (button?.reachable) await page.mouse.click(button.x, button.y);
+      if (process.env.TRACE) console.error(await game.screens(), game.console.splice(0).slice(-3), await page.evaluate(() => ludo.director.frameCount)); //TRACE
+      return (await game.find('quickBtn'))?.reachable;
+    };
+    await expect.poll(enter, { intervals: [100] }).toBe(true);
+    const readyAt = await page.evaluate(async () => performance.timeOrigin + (await hallReady));
+    const needed = log.filter(({ at }) => at <= readyAt);
+    const bytes = needed.reduce((sum, download) => sum + download.bytes, 0);
+    if (process.env.TRACE) console.log(needed.map((d) => `${d.bytes} ${d.path}`).join('\n')); //TRACE
+
+    if (process.env.TRACE === '0') return []; //TRACE
+    await devTools.send('Network.emulateNetworkConditions', SLOW_LINE);
+    await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+    const [cold, cached]: [number[], number[]] = [[], []];
+    for (let run = 0; run < (process.env.TRACE ? 1 : RUNS); run++) {
+      await devTools.send('Network.clearBrowserCache');
+      cold.push(await secondsToHall(page));
+      cached.push(await secondsToHall(page));
+    }
+
+    const slowly = `4 Mbit/s, 100 ms, processor slowed ${SLOWDOWN} times, best of ${RUNS}`;
+    return [
+      { measure: 'Cold start, through the login screen: compressed bytes', value: bytes / 1e6, unit: 'MB', limit: 1.2 },
+      { measure: 'Cold start, through the login screen: asset requests', value: needed.length, unit: '', limit: 50 },
+      { measure: `Cold start, signed in, ${slowly}`, value: Math.min(...cold), unit: 's', limit: 5 },
+      { measure: `Start from the cache, ${slowly}`, value: Math.min(...cached), unit: 's', limit: 2 },
+    ];
+  });
+
+export default start;
