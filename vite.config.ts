@@ -1,4 +1,5 @@
 import { defineConfig, type Plugin } from 'vite';
+import { chunkGroups, earlyFiles } from './tools/build/chunks.ts';
 
 const GAME_PAGE = 'index.html';
 const DEVELOPMENT_PAGES = ['phone.html', 'gallery.html'];
@@ -23,7 +24,7 @@ export default defineConfig(({ mode }) => {
     envPrefix: 'LUDO_',
     publicDir: 'build/assets',
     resolve: { tsconfigPaths: true },
-    plugins: ships ? [] : [testHandle],
+    plugins: ships ? [earlyFiles] : [earlyFiles, testHandle],
     server: { watch: { ignored: ['**/.cache/**', '**/.data/**', '**/dist/**', '**/build/!(assets)/**'] } },
     build: {
       outDir: FOLDERS[mode] ?? 'build/site',
@@ -34,7 +35,7 @@ export default defineConfig(({ mode }) => {
       rolldownOptions: {
         input: mode in FOLDERS ? [GAME_PAGE] : [GAME_PAGE, ...DEVELOPMENT_PAGES],
         // Views and event handlers are found by their class's name.
-        output: { keepNames: true },
+        output: { keepNames: true, codeSplitting: { groups: chunkGroups } },
       },
     },
   };

@@ -14,13 +14,23 @@ export class ServerProcess {
   private readonly dataDir = mkdtempSync(join(tmpdir(), 'ludo-'));
   private process: ChildProcess | undefined;
 
+  /** `speed` runs its clock that many times faster than life. */
+  constructor(private readonly speed = 1) {}
+
   get controls(): RemoteControls {
     return controlClient(`http://127.0.0.1:${this.apiPort}`);
   }
 
   async start(): Promise<void> {
     const ports = { API_PORT: String(this.apiPort), SOCKET_PORT: String(this.socketPort) };
-    const env = { ...process.env, ...ports, DATA_DIR: this.dataDir, TEST_CONTROLS: '1', SEED: '1' };
+    const env = {
+      ...process.env,
+      ...ports,
+      DATA_DIR: this.dataDir,
+      TEST_CONTROLS: '1',
+      SEED: '1',
+      SPEED: `${this.speed}`,
+    };
     const server = spawn(process.execPath, ['--import', 'tsx', 'standins/server/main.ts'], {
       env,
       stdio: ['ignore', 'pipe', 'inherit'],

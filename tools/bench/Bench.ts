@@ -1,10 +1,10 @@
 import { type Browser, type CDPSession, chromium, type Page } from '@playwright/test';
 import { build } from 'vite';
+import { Game } from '../../e2e/support/Game';
+import { ServerProcess } from '../../e2e/support/ServerProcess';
 import { launchOptions } from '../dev/chromium';
 import { buildSite, type Site, serveSite } from '../dev/site';
 import { type Host, hostFolder } from './host';
-import { Game } from '../../e2e/support/Game';
-import { ServerProcess } from '../../e2e/support/ServerProcess';
 
 /** One row of the table. */
 export interface Figure {
@@ -19,6 +19,8 @@ export interface Figure {
 export type Benchmark = (bench: Bench) => Promise<Figure[]>;
 
 const PHONE = { viewport: { width: 360, height: 640 }, deviceScaleFactor: 2, hasTouch: true };
+/** Without a graphics card, filling a phone's pixels would starve the script of frames. */
+const SMALL_WINDOW = { width: 180, height: 320 };
 const SCRIPT_NAME = 'benchScript';
 
 /** The value that a share of the samples do not exceed. */
@@ -66,11 +68,12 @@ export class Bench {
   /** Lends a new page and a stand-in server of its own. A fault in the game fails the benchmark. */
   async play<Answer>(
     playing: (game: Game, devTools: CDPSession) => Promise<Answer>,
-    site: Promise<Site> = this.gameSite(),
+    { site = this.gameSite(), serverSpeed = 1 }: { site?: Promise<Site>; serverSpeed?: number } = {},
   ): Promise<Answer> {
-    const server = new ServerProcess();
+    const server = new ServerProcess(serverSpeed);
     const [page, { url }] = await Promise.all([this.newPage(), site, server.start()]);
     try {
+      await page.setViewportSize(SMALL_WINDOW);
       // Functions that are sent to the page carry calls of the compiler's helper that keeps their names.
       await page.addInitScript('globalThis.__name = (target) => target');
       const game = new Game(page, server, url);

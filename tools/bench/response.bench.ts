@@ -40,9 +40,10 @@ async function framesUntilItStirs(page: Page, path: string, tap: () => Promise<v
   return page.evaluate(() => framesToMotion);
 }
 
-const benchmark: Benchmark = (bench) => bench.play(async (game) => {
- const { page } = game;
- await slowDown(page);
+const benchmark: Benchmark = (bench) =>
+  bench.play(async (game) => {
+    const { page } = game;
+    await slowDown(page);
     const player = await MatchPlayer.signIn(game);
     const ones = Array<number>(TURNS).fill(1);
     await player.search(CLASSIC_FOR_TWO, {
@@ -72,6 +73,6 @@ const benchmark: Benchmark = (bench) => bench.play(async (game) => {
         limit: 1,
       },
     ];
-});
+  });
 
 export default benchmark;

@@ -18,7 +18,9 @@ declare global {
 function watchForHall(): void {
   globalThis.hallReady = new Promise((resolve) => {
     const look = () =>
-      globalThis.ludo?.find('quickBtn')?.reachable ? setTimeout(() => resolve(performance.now())) : requestAnimationFrame(look);
+      globalThis.ludo?.find('quickBtn')?.reachable
+        ? setTimeout(() => resolve(performance.now()))
+        : requestAnimationFrame(look);
     look();
   });
 }
@@ -27,9 +29,7 @@ async function secondsToHall(page: Page): Promise<number> {
   const address = page.url();
   await page.goto('about:blank');
   await page.goto(address, { waitUntil: 'commit' });
-  const s = (await page.evaluate(() => hallReady)) / 1000;
-  if (process.env.TRACE) console.log(s, await page.evaluate(() => performance.getEntriesByType('resource').map((e: any) => `${e.startTime | 0} ${e.responseEnd | 0} ${e.transferSize} ${e.name.split('/').slice(-2).join('/').slice(0,60)}`).join('\n'))); //TRACE
-  return s;
+  return (await page.evaluate(() => hallReady)) / 1000;
 }
 
 const start: Benchmark = (bench) =>
@@ -41,24 +41,22 @@ const start: Benchmark = (bench) =>
     const { log } = await bench.gameSite();
     log.length = 0;
 
-    await game.goto(`/?user=${PLAYER}`, { RENDERER: process.env.R ?? 'webgl' });
+    await game.goto(`/?user=${PLAYER}`, { RENDERER: 'webgl' });
     const enter = async () => {
       const button = await game.find('playBtn');
       if (button?.reachable) await page.mouse.click(button.x, button.y);
-      if (process.env.TRACE) console.error(await game.screens(), game.console.splice(0).slice(-3), await page.evaluate(() => ludo.director.frameCount)); //TRACE
       return (await game.find('quickBtn'))?.reachable;
     };
-    await expect.poll(enter, { intervals: [100] }).toBe(true);
+    // At once: while a player lingers at the login screen, the skins are fetched.
+    await expect.poll(enter, { intervals: [100], timeout: 120_000 }).toBe(true);
     const readyAt = await page.evaluate(async () => performance.timeOrigin + (await hallReady));
     const needed = log.filter(({ at }) => at <= readyAt);
     const bytes = needed.reduce((sum, download) => sum + download.bytes, 0);
-    if (process.env.TRACE) console.log(needed.map((d) => `${d.bytes} ${d.path}`).join('\n')); //TRACE
 
-    if (process.env.TRACE === '0') return []; //TRACE
     await devTools.send('Network.emulateNetworkConditions', SLOW_LINE);
     await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
     const [cold, cached]: [number[], number[]] = [[], []];
-    for (let run = 0; run < (process.env.TRACE ? 1 : RUNS); run++) {
+    for (let run = 0; run < RUNS; run++) {
       await devTools.send('Network.clearBrowserCache');
       cold.push(await secondsToHall(page));
       cached.push(await secondsToHall(page));

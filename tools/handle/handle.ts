@@ -1,10 +1,13 @@
-import { clock, director, hitTest, input, type Node, onFault, screen } from '@/engine';
+import { clock, director, hitTest, input, Node, onFault, screen, Texture } from '@/engine';
 import { pendingLoads } from '@/engine/assets/pendingLoads';
 import { BrowserHost } from '@/engine/browser/startInBrowser';
+import { Emitter } from '@/engine/Emitter';
+import { Mediator } from '@/framework/mvc/Mediator';
 import { veltro } from '@/framework/veltro';
 import { dice } from '@/game/offline/server/dice';
 import { ModelLocator } from '@/model/ModelLocator';
 import { ALL_SCREENS, UIID } from '@/model/UIID';
+import { BaseReflection } from '@/ui/view/BaseReflection';
 import { findVisible, textDefects, textsOf } from './inspect';
 
 export type ScreenName = keyof typeof UIID;
@@ -51,6 +54,8 @@ export function createHandle() {
     screen,
     model: ModelLocator,
     offlineDice: dice,
+    /** For counting their instances in the heap. */
+    classes: { Node, Emitter, Mediator, Texture },
     /** Every exception and missing asset so far. */
     faults,
     textDefects,
@@ -61,6 +66,9 @@ export function createHandle() {
     screens: () =>
       ALL_SCREENS.filter((id) => veltro.gui?.get(id)?.activeInHierarchy).map((id) => UIID[id] as ScreenName),
     open: (name: ScreenName, params?: unknown) => void Reflect.apply(veltro.gui.open, veltro.gui, [UIID[name], params]),
+    close: (name: ScreenName) => veltro.gui.remove(UIID[name]),
+    /** What an open screen was opened with. */
+    paramsOf: (name: ScreenName) => veltro.gui.get(UIID[name])?.getComponent(BaseReflection)?.params,
     node: findVisible,
     find(path: string): Sighting | null {
       const node = findVisible(path);

@@ -12,6 +12,10 @@ export class MessageManager {
   /** The lists are replaced, never changed, so a running dispatch keeps the listeners that it began with. */
   private readonly events = new Map<EventName, readonly Registration[]>();
 
+  get listenerCount(): number {
+    return [...this.events.values()].reduce((count, list) => count + list.length, 0);
+  }
+
   on<E extends EventName>(event: E, listener: BusListener<NoInfer<E>>, object?: unknown): void {
     if (!event || !listener) {
       console.warn(`注册【${event}】事件的侦听器函数为空`);

@@ -14,12 +14,19 @@ import { openVital } from '../openVital';
 import { LOADING_TAG, RelatedLoading } from './Loading.layout';
 import {
   checkDeviceAndToken,
+  fetchAhead,
   loadCommonResources,
   loadFirstScreens,
+  loadMatchDialogs,
   loadTables,
   loadTroubleScreens,
 } from './loadingSteps';
 import { contactCustomerService, repairUpdate } from './support';
+
+/** How long the screen after this one has the line to itself, before what nobody waits for is fetched. */
+const HEAD_START_MS = 2000;
+
+const afterFirstScreen = (load: () => Promise<void>) => clock.setTimeout(() => guard(load), HEAD_START_MS);
 
 /**
  * Loads what every later screen needs and hands over to the login. It closes when two gates are open, in whichever
@@ -43,7 +50,9 @@ export class LoadingViewComp extends RelatedLoading {
   override destroying(): void {
     VM.remove(LOADING_TAG);
     // Here, since a newcomer's first match takes this screen away without `loadComplete`.
-    if (this.completed) guard(loadTroubleScreens);
+    if (!this.completed) return;
+    guard(loadTroubleScreens);
+    afterFirstScreen(loadMatchDialogs);
   }
 
   /** The updater on this node calls this when the scripts are the ones to play with. Only the first call counts. */
@@ -60,20 +69,22 @@ export class LoadingViewComp extends RelatedLoading {
 
   private async load(): Promise<void> {
     milestone('LOAD_COMMON_RESOURCE_START', 'LOAD_RESOURCE');
-    await loadCommonResources();
+    const [common, skins] = [loadCommonResources(), ExtensionCtrl.initialize()];
+    fetchAhead();
+    await common;
     checkDeviceAndToken();
-    await this.loadRes();
+    await this.loadRes(skins);
     this.onCompleteCallback();
   }
 
-  private async loadRes(): Promise<void> {
+  private async loadRes(skins: Promise<void>): Promise<void> {
     this.data.progress = '0';
     this.loadTime = clock.now();
     milestone('LOAD_GAME_JSON_CONFIG');
     this.say('loading_load_json');
     await loadTables();
     milestone('LOAD_GAME_EXTENSION_RESOURCE');
-    await ExtensionCtrl.initialize();
+    await skins;
     milestone('LOAD_GAME_RESOURCE');
     guard(loadUpdateInfo);
     this.say('loading_load_game');
@@ -118,7 +129,7 @@ export class LoadingViewComp extends RelatedLoading {
 
   private loadComplete(): void {
     if (!this.skipUpdate) return;
-    guard(ExtensionCtrl.preload);
+    afterFirstScreen(ExtensionCtrl.preload);
     if (veltro.gui.has(UIID.Loading)) veltro.gui.remove(UIID.Loading);
   }
 

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { director } from '@/engine';
+import { assets, director } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { StorageKey } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -19,6 +19,13 @@ test('a token that the server refuses is explained and erased', async () => {
   await relaunch();
   await endsAt(UIID.Login);
   expect([toasts().length, storedToken()]).toEqual([1, '']);
+});
+
+test("the match's dialogs are fetched behind the hall, before any match can need them", async () => {
+  await launchClient();
+  await run(3);
+  const res = assets.bundle('res');
+  expect(res.pathsUnder('ui/listings/init').filter((path) => !res.get(path))).toEqual([]);
 });
 
 test('a start without a network keeps the token for the next', async () => {

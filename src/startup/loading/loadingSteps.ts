@@ -1,21 +1,27 @@
 /** What is loaded and asked before the first screen. A step that fails is logged, and the next one follows. */
-import { assets, type Progress } from '@/engine';
+import { assets, type Bundle, type Progress } from '@/engine';
 import { JsonUtil } from '@/framework/config/JsonUtil';
 import { veltro } from '@/framework/veltro';
+import { PAGE_ADDRESSES } from '@/hall/shell/hallPages';
 import { Apps } from '@/model/Apps';
-import { StorageKey } from '@/model/EnumLocator';
+import { HallPageType, StorageKey } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
+import { LayerType } from '@/ui/layers/types';
 import { RES } from '@/ui/res/ResManager';
 import { UIConfigData } from '@/ui/UIConfigData';
 import { milestone } from '../milestone';
 import { openVital } from '../openVital';
 
 const LANGUAGE_KEY = 'language';
+const FIRST_SCREENS = 'ui/listings/init';
 const TABLES = ['QueriesShowings', 'PropsList', 'ShopList'];
 /** Fetched ahead, since they are wanted just when nothing can be fetched any more. */
 const TROUBLE_SCREENS = [UIID.NetInvalidTips, UIID.NetOffDialog, UIID.ReconnectDialog, UIID.GeneralDialog];
 const LAUNCH_REPORT = 0;
+
+const prefabsOnLayer = (wanted: LayerType) =>
+  Object.values(UIConfigData).flatMap(({ layer, prefab }) => (layer === wanted ? [prefab] : []));
 
 const logged = (step: string) => (error: unknown) => console.warn(`${step} failed:`, error);
 
@@ -57,11 +63,24 @@ export async function loadTables(): Promise<void> {
   Apps.httpProxy.clientReport(LAUNCH_REPORT, ModelLocator.deviceInfo).catch(logged('The client report'));
 }
 
-export async function loadFirstScreens(onProgress: Progress): Promise<void> {
-  await assets
-    .bundle(RES)
-    .loadDir('ui/listings/init', undefined, onProgress)
-    .catch(logged('Loading the first screens'));
+/** Asks at once for the files of the later steps, each of which would otherwise wait out the one before. */
+export function fetchAhead(): void {
+  for (const table of TABLES) void JsonUtil.loadAsync(table);
+  void loadFirstScreens();
+}
+
+/** The hall, the match and the offline game. What pops up over a match is left to `loadMatchDialogs`. */
+export async function loadFirstScreens(onProgress?: Progress): Promise<void> {
+  const later = prefabsOnLayer(LayerType.PopUp);
+  const load = (res: Bundle) => {
+    const first = res.pathsUnder(FIRST_SCREENS).filter((path) => !later.includes(path));
+    return res.load([...first, PAGE_ADDRESSES[HallPageType.Home]], undefined, onProgress);
+  };
+  await assets.loadBundle(RES).then(load).catch(logged('Loading the first screens'));
+}
+
+export async function loadMatchDialogs(): Promise<void> {
+  await assets.bundle(RES).loadDir(FIRST_SCREENS).catch(logged("Loading the match's dialogs"));
 }
 
 export async function loadTroubleScreens(): Promise<void> {

@@ -1,0 +1,126 @@
+/** What is left over after twenty matches, and after each screen was opened and closed twenty times. */
+import type { CDPSession } from '@playwright/test';
+import type { MatchPlan } from '@standins/server/match/plan';
+import { expect, type Game } from '../../e2e/support/Game';
+import { MatchPlayer } from '../../e2e/support/MatchPlayer';
+import { listStories, visitStory } from '../gallery/visit';
+import type { ScreenName } from '../handle/handle';
+import { playByItself } from './autoPlayer';
+import type { Bench, Benchmark, Figure } from './Bench';
+import { type Census, COUNTS, silenceConsole, takeCensus } from './census';
+
+const ROUNDS = 20;
+const HEAP_ALLOWANCE = 2;
+const MATCH_SPEED = 4;
+const BLITZ_FOR_TWO = 10001;
+const QUICK_WIN: MatchPlan = { seats: [0, 2], first: 0, obstacles: [], pieces: { 101: [0, -5] }, dice: [1] };
+const STORY_PAGES = 4;
+
+const growth = (first: Census, last: Census, of: keyof Census) => last[of] - first[of];
+
+/** Runs in the page: lets seconds of game time pass as fast as it can, and whatever is loading arrive. */
+async function hurry(seconds: number): Promise<void> {
+  for (let left = seconds; left > 0 || ludo.isLoading(); left -= 0.25) {
+    for (let frame = 0; frame < 5; frame++) ludo.director.tick(0.05);
+    await new Promise((resolve) => setTimeout(resolve));
+  }
+}
+
+async function matchLeaks(game: Game, devTools: CDPSession): Promise<Figure[]> {
+  const { page, server } = game;
+  await silenceConsole(page);
+  const player = await MatchPlayer.signIn(game, { account: { level: 30, coin: 1000 } });
+  await server.controls.setSearchTime(0);
+  await game.setSpeed(MATCH_SPEED);
+  await playByItself(page);
+
+  async function censusAfter(matches: number): Promise<Census> {
+    for (let played = 0; played < matches; played++) {
+      // A richer player would be sent on to a dearer table.
+      await server.controls.setAccount(player.userId, { coin: 1000 });
+      await player.search(BLITZ_FOR_TWO, QUICK_WIN);
+      await expect.poll(() => game.screens(), { intervals: [100] }).toEqual(['Hall']);
+    }
+    await page.evaluate(hurry, 10);
+    return takeCensus(page, devTools);
+  }
+
+  const [first, last] = [await censusAfter(1), await censusAfter(ROUNDS - 1)];
+  const title = `After ${ROUNDS} matches, beyond the first`;
+  return [
+    ...COUNTS.map((of) => ({
+      measure: `${title}: ${of} (${first[of]})`,
+      value: growth(first, last, of),
+      unit: '',
+      limit: 0,
+    })),
+    { measure: `${title}: heap`, value: growth(first, last, 'heap'), unit: 'MB', limit: HEAP_ALLOWANCE },
+  ];
+}
+
+type Censuses = Map<ScreenName, [first: Census, last: Census] | undefined>;
+
+/** Takes the screens that a story has left open, and that are not yet counted, through their rounds. */
+async function countOpenScreens(game: Game, devTools: CDPSession, censuses: Censuses): Promise<void> {
+  const { page } = game;
+  const names = (await game.screens()).filter((name) => !censuses.has(name));
+  if (names.length === 0) return;
+  for (const name of names) censuses.set(name, undefined);
+  const params = await page.evaluateHandle((all) => new Map(all.map((name) => [name, ludo.paramsOf(name)])), names);
+  await page.evaluate(`globalThis.hurry = ${hurry}; ludo.host.drawing = false; ludo.director.resume()`);
+
+  async function censusAfter(name: ScreenName, rounds: number): Promise<Census> {
+    await params.evaluate(
+      async (paramsOf, [screen, times]) => {
+        for (let round = 0; round < times; round++) {
+          for (const open of ludo.screens()) ludo.close(open);
+          await hurry(0.5);
+          ludo.open(screen, paramsOf.get(screen));
+          await hurry(0.5);
+        }
+        for (const open of ludo.screens()) ludo.close(open);
+        await hurry(10);
+      },
+      [name, rounds] as const,
+    );
+    return takeCensus(page, devTools);
+  }
+
+  for (const name of names) censuses.set(name, [await censusAfter(name, 1), await censusAfter(name, ROUNDS - 1)]);
+}
+
+/** The gallery knows how each screen is opened. */
+async function screenLeaks(bench: Bench): Promise<Figure[]> {
+  const site = bench.gallerySite();
+  const { url } = await site;
+  const censuses: Censuses = new Map();
+  let stories: Promise<string[]> | undefined;
+
+  async function visitStories(game: Game, devTools: CDPSession): Promise<void> {
+    await silenceConsole(game.page);
+    await game.goto('/gallery.html?still');
+    stories ??= listStories(game.page, url);
+    const left = await stories;
+    for (let story = left.shift(); story; story = left.shift()) {
+      await visitStory(game.page, url, story, 'en');
+      await countOpenScreens(game, devTools, censuses);
+    }
+  }
+  await Promise.all(Array.from({ length: STORY_PAGES }, () => bench.play(visitStories, { site })));
+
+  function worst(of: keyof Census, unit: string, limit: number): Figure {
+    const growths = [...censuses].flatMap(([name, pair]) => (pair ? [{ name, value: growth(...pair, of) }] : []));
+    const leaking = growths.filter(({ value }) => value > limit).map(({ name }) => ` ${name}`);
+    const measure = `Worst of ${growths.length} screens opened ${ROUNDS} times, beyond the first: ${of}${leaking.join('')}`;
+    return { measure, value: Math.max(...growths.map(({ value }) => value)), unit, limit };
+  }
+  return [...COUNTS.map((of) => worst(of, '', 0)), worst('heap', 'MB', HEAP_ALLOWANCE)];
+}
+
+/** Counts do not depend on the machine's load, so these run side by side. */
+const leaks: Benchmark = async (bench) => {
+  const parts = [bench.play(matchLeaks, { serverSpeed: MATCH_SPEED }), screenLeaks(bench)];
+  return (await Promise.all(parts)).flat();
+};
+
+export default leaks;
