@@ -55,7 +55,7 @@ const ribbon = svg(
     path('M62,14H378V78H62z', { fill: vertical('#FFEC8F', TONES.yellow.base), stroke: TONES.yellow.lip, width: 5 }),
   ),
   gloss(68, 19, 304, 24, 6),
-  text('V E L T R O', 220, 47, 50, { fill: '#fff', stroke: TONES.yellow.lip, width: 9 }),
+  text('BRIMVALE', 220, 47, 52, { fill: '#fff', stroke: TONES.yellow.lip, width: 9 }),
 );
 
 const PAWNS = [
