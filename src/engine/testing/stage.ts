@@ -34,11 +34,14 @@ afterEach(() => {
 /** Work that takes real time, such as loads. Test time waits for each of these before it moves on. */
 export const realWork: (() => Promise<unknown> | undefined)[] = [pendingLoads];
 
+/** How long a frame takes. A test of hours of play may lengthen it, as a slow phone would. */
+export const device = { frame: FRAME };
+
 /** Runs frames at once; no promise is served in between. */
-export function step(seconds = FRAME): void {
-  for (let frames = Math.round(seconds / FRAME); frames > 0; frames--) {
-    testClock.advance(FRAME * 1000);
-    director.tick(FRAME);
+export function step(seconds = device.frame): void {
+  for (let frames = Math.round(seconds / device.frame); frames > 0; frames--) {
+    testClock.advance(device.frame * 1000);
+    director.tick(device.frame);
   }
 }
 
@@ -53,9 +56,9 @@ export async function settle(): Promise<void> {
 }
 
 /** Runs frames as a browser would, with promises served between them. */
-export async function run(seconds = FRAME): Promise<void> {
+export async function run(seconds = device.frame): Promise<void> {
   await settle();
-  for (let frames = Math.round(seconds / FRAME); frames > 0; frames--) {
+  for (let frames = Math.round(seconds / device.frame); frames > 0; frames--) {
     step();
     await settle();
   }
@@ -63,7 +66,7 @@ export async function run(seconds = FRAME): Promise<void> {
 
 /** Runs until the answer is truthy and returns it. Throws when it is not within `seconds` of game time. */
 export async function runUntil<T>(answer: () => T, seconds = 30): Promise<NonNullable<T>> {
-  for (let elapsed = 0; elapsed <= seconds; elapsed += FRAME) {
+  for (let elapsed = 0; elapsed <= seconds; elapsed += device.frame) {
     const value = answer();
     if (value) return value;
     await run();
@@ -99,7 +102,7 @@ export function tap(where: Node | Vec2): void {
 export function drag(where: Node | Vec2, by: Vec2, { seconds = 0.3, rest = 0 } = {}): void {
   const from = 'worldBounds' in where ? centreOf(where) : where;
   const to = { x: from.x + by.x, y: from.y + by.y };
-  const frames = Math.max(Math.round(seconds / FRAME), 1);
+  const frames = Math.max(Math.round(seconds / device.frame), 1);
   input.pointerDown(from);
   for (let frame = 1; frame <= frames; frame++) {
     step();

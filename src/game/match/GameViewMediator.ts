@@ -1,7 +1,9 @@
 import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
+import type { NoticeName, Notification } from '@/framework/mvc/Notification';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import type { GameViewReflex } from './GameViewReflex';
+import { isPossibleMessage } from './possibleMessages';
 
 const { Game } = Notices;
 
@@ -37,4 +39,10 @@ export class GameViewMediator extends Mediator<GameViewReflex> {
     [Game.APP_PLAYER_STATUS_NOTIFY_RESP]: (status) => this.view.player.serverPlayerStatusNotify(status),
     [Game.APP_GAME_EXTRA_EARN_NOTIFY_RESP]: (earnings) => this.view.player.money.handleExtraEarn(earnings),
   };
+
+  /** Half a message would leave half a board, so one that cannot be drawn is dropped whole. */
+  override handleNotification<N extends NoticeName>(notice: Notification<N>): void {
+    if (isPossibleMessage(notice)) super.handleNotification(notice);
+    else console.warn(`${notice.name} names a piece, a cell or a die that does not exist`);
+  }
 }

@@ -9,6 +9,7 @@ import { GameEvent } from '@/model/GameEvent';
 import { UIID } from '@/model/UIID';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { ExtensionCtrl } from '@/ui/res/ExtensionCtrl';
+import { ensureFailureIsTold } from '../login/ensureFailureIsTold';
 import { milestone } from '../milestone';
 import { openVital } from '../openVital';
 import { LOADING_TAG, RelatedLoading } from './Loading.layout';
@@ -123,8 +124,9 @@ export class LoadingViewComp extends RelatedLoading {
   private async autoLogin(): Promise<void> {
     const login = Apps.loginProxy;
     const ready = (await login.autoLogin()) && (await login.tryLogged());
-    if (ready && (await veltro.gui.openAsync(UIID.Hall))) login.loggedCallback();
-    else await openVital(UIID.Login);
+    if (ready && (await veltro.gui.openAsync(UIID.Hall))) return login.loggedCallback();
+    ensureFailureIsTold();
+    await openVital(UIID.Login);
   }
 
   private loadComplete(): void {

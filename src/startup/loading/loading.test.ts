@@ -33,8 +33,9 @@ test('a start without a network keeps the token for the next', async () => {
   network.setReachable(false);
   await relaunch();
   await endsAt(UIID.Login);
+  expect(toasts()).toEqual(['Network connection is unstable. Please check and try again.']);
   await tapOn('playBtn');
-  expect(toasts()).toEqual(['The network is unstable, please try again later.']);
+  expect(toasts().slice(1)).toEqual(['The network is unstable, please try again later.']);
 
   network.setReachable(true);
   await relaunch();

@@ -19,6 +19,7 @@ import { NativeUtils } from '@/platform/NativeUtils';
 import { ResManager } from '@/ui/res/ResManager';
 import { milestone } from '../milestone';
 import { openVital } from '../openVital';
+import { ensureFailureIsTold } from './ensureFailureIsTold';
 import { type Binding, LoginRequests } from './LoginRequests';
 import { beginNewcomerSeries, requestMatch, requestNewcomerMatch, whenSocketWorks } from './newcomerMatches';
 
@@ -98,6 +99,7 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
       this.checkLoadedAndLogined(closeLoginScreen, closeLoginScreen, closeLoginScreen);
     } else {
       veltro.gui.waitClose();
+      ensureFailureIsTold();
     }
   }
 

@@ -11,7 +11,7 @@ import { ApiCode, type ApiEnvelope } from '@/net/api/Api';
 import type { LoginReply, SocialCredentials } from '@/net/api/account';
 import { Routing } from '@/net/api/Routing';
 import { ask } from '@/net/http/ask';
-import type { HttpReturn } from '@/net/http/HttpReturn';
+import { HttpEvent, type HttpReturn } from '@/net/http/HttpReturn';
 import { toastIfAny } from '@/net/toastIfAny';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
@@ -41,12 +41,18 @@ function reportFailure(kind: LoginKind, code?: number): void {
   clock.setTimeout(report, NETWORK_REPORT_DELAY);
 }
 
+/** Two of the transport's failures are codes rather than sentences. */
+function readable(err: string | undefined): string | undefined {
+  return err === HttpEvent.TIMEOUT || err === HttpEvent.UNKNOWN_ERROR ? HttpEvent.NO_NETWORK : err;
+}
+
 /** A token login speaks up when its token is refused; the others when anything else goes wrong. */
 function explainFailure(kind: LoginKind, { res, err }: Outcome): void {
   const code = res?.code;
   const byToken = kind === 'TokenLogin';
   if (code !== ApiCode.Success && code !== ApiCode.InvalidToken) reportFailure(kind, code);
-  if (code === ApiCode.Success || byToken === (code === ApiCode.InvalidToken)) toastIfAny(res?.message || err);
+  if (code === ApiCode.Success || byToken === (code === ApiCode.InvalidToken))
+    toastIfAny(res?.message || readable(err));
 }
 
 /** The requests by which `LoginProxy` signs a player in. A login resolves false on every failure, and never rejects. */
@@ -91,7 +97,7 @@ export class LoginRequests extends BaseProxy {
       this.__auth(res.data, 'BindThirdApp');
       return 'bound';
     }
-    toastIfAny(res ? res.message : err);
+    toastIfAny(res ? res.message : readable(err));
     return res ? 'refused' : 'unreachable';
   }
 

@@ -20,6 +20,8 @@ import { isVisible, openScreens, pressBack, run, runUntil, tapOn, textOf, toasts
 import { coldStart, isShown, type LaunchOptions, launchClient, startSignedIn } from '../testing/launchClient';
 import { applyLoginReply } from './userRecord';
 
+const UNSTABLE = 'Network connection is unstable. Please check and try again.';
+
 async function atLoginScreen(options?: LaunchOptions) {
   const standIn = await coldStart(options);
   await runUntil(() => isShown(UIID.Login) && !veltro.gui.has(UIID.Loading));
@@ -37,7 +39,8 @@ test('a reply is fitted to the user record', () => {
 
 describe('the login screen', () => {
   test.each<[PathFault, string[]]>([
-    [{ code: 10000, message: 'No' }, []],
+    [{ code: 10000, message: 'No' }, [UNSTABLE]],
+    [{ status: 502 }, [HttpEvent.NO_NETWORK]],
     [{ code: 200, message: 'No' }, ['No']],
     [{ code: 500, message: 'No' }, ['No']],
   ])('stays, usable, after the refusal %o', async (fault, told) => {
@@ -47,6 +50,16 @@ describe('the login screen', () => {
     await pressBack();
     expect([toasts(), openScreens(), veltro.gui.notify.waitOpened]).toEqual([told, ['Login'], false]);
   });
+
+  test.each(['/gift/listGiftConfig', '/task/queryNewBieTask', '/game/match'] as const)(
+    'says so when %s fails without a word',
+    async (path) => {
+      const { controls } = await atLoginScreen();
+      controls.failPath(path, { network: 'cut' });
+      await tapOn('playBtn', 1);
+      expect(toasts()).toContain(UNSTABLE);
+    },
+  );
 
   test.each(['facebook', 'google', 'apple'])('signs in with %s', async (channel) => {
     const phone = testPhone({ os: 'ios' });

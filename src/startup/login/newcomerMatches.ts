@@ -13,6 +13,7 @@ import { NativeUtils } from '@/platform/NativeUtils';
 import { ResManager } from '@/ui/res/ResManager';
 import { isSocketWorking } from '../account/Account';
 import { openVital } from '../openVital';
+import { ensureFailureIsTold } from './ensureFailureIsTold';
 
 const SOCKET_CHECK_INTERVAL = 500;
 
@@ -46,7 +47,11 @@ export function whenSocketWorks(then: () => void): void {
 
 /** When it cannot begin, the player stays on the login screen, or goes `toHall` if that has closed already. */
 export async function beginNewcomerSeries(toHall: () => void): Promise<void> {
-  const giveUp = () => (veltro.gui.has(UIID.Login) ? veltro.gui.waitClose() : toHall());
+  const giveUp = () => {
+    if (!veltro.gui.has(UIID.Login)) return toHall();
+    veltro.gui.waitClose();
+    ensureFailureIsTold();
+  };
   if (!entranceOf(newcomerEntrance(0))) return toHall();
   veltro.gui.waitOpen();
   if (!(await succeeds(Apps.httpProxy.queryNewBieTask(), 'reqQueryNewBieTask'))) return giveUp();
@@ -91,4 +96,5 @@ async function search(request: MatchRequest, newPlayerGame: boolean): Promise<vo
   void openVital(UIID.Hall);
   veltro.gui.open(UIID.Schema);
   veltro.gui.waitClose();
+  ensureFailureIsTold();
 }

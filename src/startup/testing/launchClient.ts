@@ -43,10 +43,12 @@ export interface SignInOptions extends LaunchOptions {
 export type Session = InProcessStandIn & { userId: string };
 
 let standIn: InProcessStandIn | undefined;
+let processesEnded = 0;
 
 /** Leaves the client's modules as a new process would find them. The device's storage stays. */
 async function endProcess(): Promise<void> {
   await settle();
+  processesEnded++;
   clearScene();
   if (smc.initialize) {
     ModelLocator.userId = '';
@@ -73,12 +75,15 @@ async function endProcess(): Promise<void> {
 /** For the files that are fetched past the API's client, such as an update's. */
 function fetchThrough(http: HttpTransport) {
   return async (url: string, init?: RequestInit) => {
+    const asker = processesEnded;
     const { status, body } = await http({
       method: 'GET',
       url,
       headers: {},
       signal: init?.signal ?? new AbortController().signal,
     });
+    // A process that has ended hears no answer.
+    if (asker !== processesEnded) await new Promise(() => {});
     const bytes = typeof body === 'string' ? new TextEncoder().encode(body) : new Uint8Array(body);
     return new Response(bytes, { status, headers: { 'Content-Length': String(bytes.length) } });
   };

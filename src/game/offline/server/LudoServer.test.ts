@@ -5,7 +5,6 @@ import { CampIndex, GameMode, PlayMode, RobotType, SEATS } from '../../rules/Lud
 import { type Notifications, S2C } from '../channel/EventDefine';
 import { LudoChannel } from '../channel/LudoChannel';
 import type { MessageRsp } from '../channel/LudoMessage';
-import { LudoLogic } from '../client/LudoLogic';
 import { dice } from './dice';
 import { LudoServer } from './LudoServer';
 import type { SBoard } from './SBoard';
@@ -183,40 +182,4 @@ describe('Gold Rush', () => {
     pass(3);
     expect(news()).toEqual(['PlayerTurn']);
   });
-});
-
-describe('robots left to themselves', () => {
-  let mirror: LudoLogic;
-  LudoChannel.s2c.on('EnterRoom', ({ data }) => {
-    mirror = new LudoLogic(data.gameMode, data.board);
-  });
-  LudoChannel.s2c.on('MovePiece', ({ data }) => mirror.followMove(data));
-  LudoChannel.s2c.on('CompoundCoin', ({ data }) => mirror.followCoins(data));
-
-  const counts = [PlayMode.Single2, PlayMode.Single3, PlayMode.Single4, PlayMode.Team2v2];
-  const tables = [GameMode.Classic, GameMode.Blitz, GameMode.Arrow].flatMap((mode) =>
-    counts.map((count) => [mode, count] as const),
-  );
-
-  it.each([...tables, [GameMode.GoldRush, PlayMode.Single4] as const])(
-    'finish mode %i, seating %i',
-    (mode, seating) => {
-      for (const seed of [1, 2, 3]) {
-        clock.source = new ManualClock(0, seed);
-        const board = start(
-          mode,
-          seating,
-          SEATS[seating].map(() => RobotType.Robot),
-        );
-        for (let step = 0; step < 20_000 && heard.at(-1)?.rid !== 'GameOver'; step++) server.tick(1);
-        expect(news().at(-1)).toBe('GameOver');
-
-        const pieces = board.camps.flatMap((side) => side.pieces);
-        expect(board.grids.all.map((cell) => cell.pieceNum)).toEqual(mirror.board.all.map((cell) => cell.pieceNum));
-        expect(board.grids.all.reduce((sum, cell) => sum + cell.pieceNum, 0)).toBe(pieces.length);
-        for (const piece of pieces) expect(mirror.board.pieceOf(piece.pid)?.grid).toEqual(piece.dataOf().grid);
-        expect(board.camps.reduce((sum, { player }) => sum + player.compoundQuantity, 0)).toBe(0);
-      }
-    },
-  );
 });

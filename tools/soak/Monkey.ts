@@ -1,0 +1,134 @@
+import { onTestFinished } from 'vitest';
+import { Button, director, EditBox, hitTest, input, type Node, screen, type Vec2 } from '@/engine';
+import { centreOf, device, drag, FRAME, run, runUntil, tap } from '@/engine/testing/stage';
+import { veltro } from '@/framework/veltro';
+import { UIID } from '@/model/UIID';
+import { isShown, relaunch } from '@/startup/testing/launchClient';
+import { openScreens } from '@/ui/testing/startUi';
+import type { Round } from './rounds';
+
+/** Seconds between two moves: many come in the middle of an animation, and a few outlast a timer. */
+const PAUSES = [0, 0, FRAME, FRAME, 0.05, 0.1, 0.1, 0.2, 0.3, 0.3, 0.4, 0.5, 0.5, 1, 2];
+const LONG_PAUSE = { odds: 0.02, seconds: 12 };
+const TYPED = ['', ' ', 'hello', '<color=#f00>', '{0}', 'مرحبا 👋', '0', 'x'.repeat(300)];
+/** The names of controls that a player would try in order to get out of somewhere. */
+const WAY_OUT = /close|back|quit|exit|leave|giveup|accept|cancel|ok|confirm|not|home|fold/i;
+const MOVES_TO_GET_HOME = 300;
+
+/** Whatever would take a tap in its middle, now. */
+export function controlsInReach(): Node[] {
+  const listening = [...director.scene.walk()].filter(
+    (node) => node.activeInHierarchy && (node.hasListener('touch-end') || node.hasListener('touch-start')),
+  );
+  return listening.filter((node) => {
+    const middle = centreOf(node);
+    const { width, height } = screen.size;
+    return middle.x >= 0 && middle.x <= width && middle.y >= 0 && middle.y <= height && hitTest(middle) === node;
+  });
+}
+
+const isLockedExit = (node: Node) => WAY_OUT.test(node.name) && node.getComponent(Button)?.interactable === false;
+
+/** The hall is on top, and nothing keeps taps from it. */
+export function isInHall(): boolean {
+  const hall = veltro.gui.get(UIID.Hall);
+  const screens = veltro.gui.shown.filter((id) => id !== UIID.NetInvalidTips);
+  if (!hall || !isShown(UIID.Hall) || screens.at(-1) !== UIID.Hall) return false;
+  return controlsInReach().some((node) => node !== hall && node.isWithin(hall));
+}
+
+/** A player who taps anything, through real input. An app that closes or restarts is launched again. */
+export class Monkey {
+  private appHasEnded = false;
+
+  constructor(private readonly round: Round) {
+    for (const event of ['end', 'restart'] as const) director.on(event, this.onAppEnd, this);
+    onTestFinished(() => director.offOwner(this));
+  }
+
+  async move(): Promise<void> {
+    const { chance } = this.round;
+    const luck = chance.next();
+    if (luck < 0.75) this.tapOneOf(controlsInReach());
+    else if (luck < 0.87) this.tapAt(this.anywhere());
+    else this.pressBack();
+    if (chance.happens(0.08)) this.swipe();
+    this.typeIfAsked();
+    await this.wait(chance.happens(LONG_PAUSE.odds) ? LONG_PAUSE.seconds : chance.pick(PAUSES));
+  }
+
+  /** Prefers whatever looks like a way out, and tries the rest too: a guide, for one, must be followed. */
+  async goToTheHall(): Promise<void> {
+    const { chance } = this.round;
+    for (let moves = 0; !isInHall(); moves++) {
+      if (moves > MOVES_TO_GET_HOME) throw new Error(`The hall cannot be reached from ${openScreens()}`);
+      const controls = controlsInReach();
+      const exits = controls.filter(({ name }) => WAY_OUT.test(name));
+      const luck = chance.next();
+      if (luck < 0.6 && exits.length > 0) this.tapOneOf(exits);
+      else if (luck < 0.8) this.pressBack();
+      else this.tapOneOf(controls);
+      await this.wait(0.6);
+      // Some ways out are locked for a while.
+      if (controlsInReach().some(isLockedExit)) await this.wait(LONG_PAUSE.seconds);
+    }
+  }
+
+  /** Lets time pass, and looks at every frame. */
+  async wait(seconds: number): Promise<void> {
+    for (let frames = Math.ceil(seconds / device.frame); frames > 0 && !this.appHasEnded; frames--) {
+      await run();
+      this.round.expectNoFault();
+      if (!veltro.gui.ui.children.some((page) => page.active))
+        throw new Error(`The screen is empty; above it: ${openScreens()}`);
+    }
+    if (this.appHasEnded) await this.launchAgain();
+  }
+
+  private onAppEnd(): void {
+    this.appHasEnded = true;
+  }
+
+  private async launchAgain(): Promise<void> {
+    this.appHasEnded = false;
+    this.round.note('a new launch');
+    await relaunch();
+    await runUntil(() => isShown(UIID.Loading));
+  }
+
+  private anywhere(): Vec2 {
+    const { chance } = this.round;
+    return { x: chance.between(0, screen.size.width), y: chance.between(0, screen.size.height) };
+  }
+
+  private tapOneOf(controls: Node[]): void {
+    this.tapAt(controls.length > 0 ? centreOf(this.round.chance.pick(controls)) : this.anywhere());
+  }
+
+  private tapAt(point: Vec2): void {
+    this.note(`a tap on ${hitTest(point)?.path.split('/').slice(-2).join('/') ?? 'nothing'}`);
+    this.round.count('taps');
+    tap(point);
+  }
+
+  private pressBack(): void {
+    this.note('the back key');
+    this.round.count('back presses');
+    input.keyDown('GoBack');
+  }
+
+  private swipe(): void {
+    const [from, to] = [this.anywhere(), this.anywhere()];
+    this.note('a swipe');
+    this.round.count('swipes');
+    drag(from, { x: to.x - from.x, y: to.y - from.y }, { seconds: 0.1 });
+  }
+
+  private typeIfAsked(): void {
+    EditBox.focused?.type(this.round.chance.pick(TYPED));
+  }
+
+  private note(move: string): void {
+    this.round.note(`${move} [${openScreens()}]`);
+  }
+}

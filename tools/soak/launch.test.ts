@@ -1,0 +1,147 @@
+/** Each request on the road from launch to the hall fails in turn: the player gets there, or is told and can go on. */
+import { testPhone } from '@standins/phone/testing/testPhone';
+import type { PathFault } from '@standins/server/controls/networkControls';
+import type { InProcessStandIn } from '@standins/server/createStandIn';
+import { expect } from 'vitest';
+import { runUntil, tap } from '@/engine/testing/stage';
+import { shownGame } from '@/game/match/testing/matchScreen';
+import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import { ApiCode } from '@/net/api/Api';
+import { coldStart, isShown, launchClient, relaunch } from '@/startup/testing/launchClient';
+import { openScreens, toasts } from '@/ui/testing/startUi';
+import { controlsInReach, isInHall, Monkey } from './Monkey';
+import { rounds } from './rounds';
+
+type Prepare = (standIn: InProcessStandIn) => void;
+
+/** Longer than a request's time limit, twice over. */
+const PATIENCE_SECONDS = 25;
+const GLANCE_SECONDS = 0.25;
+const TRIES = 4;
+const MESSAGE_SCREENS = [UIID.NetInvalidTips, UIID.GeneralDialog];
+const RAW_KEY = /^\w+_\w+$/;
+const SOCKET = 'the socket';
+
+const FAULTS: Record<string, PathFault> = {
+  'a cut connection': { network: 'cut' },
+  'a silent refusal': { code: 500 },
+  'no answer': { network: 'stall' },
+  'a refusal': { code: 500, message: 'Not now' },
+  'an invalid token': { code: ApiCode.InvalidToken },
+  'a success without data': { code: ApiCode.Success },
+  'a server error': { status: 500 },
+  'a bad gateway': { status: 502 },
+};
+
+interface Road {
+  start(prepare: Prepare): Promise<InProcessStandIn>;
+  /** The server has no account for this device. */
+  isNew?: true;
+}
+
+const ROADS: Record<string, Road> = {
+  'a stored token': {
+    async start(prepare) {
+      const standIn = await launchClient();
+      prepare(standIn);
+      await relaunch();
+      return standIn;
+    },
+  },
+  'a returning guest': { start: (prepare) => coldStart({ prepare }) },
+  'a newcomer': { start: (prepare) => coldStart({ prepare }), isNew: true },
+  'a phone': { start: (prepare) => coldStart({ prepare, phone: testPhone() }) },
+};
+
+const CASES = Object.entries(FAULTS).flatMap((fault) => Object.entries(ROADS).map((road) => ({ fault, road })));
+
+/** In the hall, or at the table of a newcomer's first match, with the socket working. */
+const hasArrived = () => ModelLocator.isConnectedServer && (isInHall() || Boolean(shownGame()?.roomEntered));
+
+const controlNamed = (...names: string[]) => controlsInReach().find(({ name }) => names.includes(name));
+
+/** Taps Play once, if it is offered, and gives all that the player is told until they arrive or lose patience. */
+async function attempt(monkey: Monkey, { isNew }: Road, { controls }: InProcessStandIn): Promise<string[]> {
+  const told = new Set<string>();
+  let hasTapped = false;
+  for (let waited = 0; waited < PATIENCE_SECONDS && !hasArrived(); waited += GLANCE_SECONDS) {
+    const play = !hasTapped && isShown(UIID.Login) && controlNamed('playBtn');
+    if (play) {
+      if (!isNew) controls.createAccount(ModelLocator.deviceIDFA);
+      tap(play);
+      hasTapped = true;
+    }
+    await monkey.wait(GLANCE_SECONDS);
+    for (const text of toasts()) told.add(text);
+    for (const id of MESSAGE_SCREENS) if (isShown(id)) told.add(UIID[id]);
+  }
+  return [...told];
+}
+
+/** Gives the way to end the fault. */
+function fail({ controls, server }: InProcessStandIn, request: string, fault: PathFault): () => void {
+  let isOver = false;
+  if (request !== SOCKET) controls.failPath(request as `/${string}`, fault);
+  else if (fault.network === 'stall') controls.silence();
+  else server.sockets.heard.on(() => isOver || controls.dropSocket());
+  return () => {
+    isOver = true;
+    controls.restore();
+  };
+}
+
+async function requestsOn(road: Road, monkey: Monkey): Promise<string[]> {
+  let before = 0;
+  const standIn = await road.start(({ controls }) => {
+    before = controls.requests().length;
+  });
+  await runUntil(() => isShown(UIID.Loading));
+  await attempt(monkey, road, standIn);
+  expect(hasArrived(), 'the arrival when nothing fails').toBe(true);
+  await monkey.wait(1);
+  return [
+    ...new Set(
+      standIn.controls
+        .requests()
+        .slice(before)
+        .map(({ path }) => path),
+    ),
+  ];
+}
+
+rounds({ full: CASES.length, sample: 4 }, async (round) => {
+  const {
+    fault: [faultName, fault],
+    road: [roadName, road],
+  } = round.inTurn(CASES);
+  const monkey = new Monkey(round);
+  const requests = [...(await requestsOn(road, monkey)), ...(fault.network ? [SOCKET] : [])];
+  for (const request of round.allOrSome(requests)) {
+    const story = `${roadName}, with ${faultName} for ${request}`;
+    const where = () => `${story}, on ${openScreens()}`;
+    round.note(story);
+    let mend = () => {};
+    const standIn = await road.start((server) => {
+      mend = fail(server, request, fault);
+    });
+    await runUntil(() => isShown(UIID.Loading));
+    const told = await attempt(monkey, road, standIn);
+    if (!hasArrived()) expect.soft(told.length, `the messages to ${where()}`).toBeGreaterThan(0);
+    expect
+      .soft(
+        told.filter((text) => RAW_KEY.test(text)),
+        `raw keys shown to ${where()}`,
+      )
+      .toEqual([]);
+
+    mend();
+    for (let tries = 0; tries < TRIES && !hasArrived(); tries++) {
+      const wayOn = controlNamed('acceptBtn') ?? controlNamed('backBtn', 'closeBtn');
+      if (wayOn) tap(wayOn);
+      await attempt(monkey, road, standIn);
+    }
+    expect.soft(hasArrived(), `the way on for ${where()}`).toBe(true);
+    round.count('failed requests');
+  }
+});
