@@ -1,6 +1,8 @@
 import type { MatchPlan } from '@standins/server/match/plan';
 import { expect, type Game, type SignInOptions } from './Game';
 
+/** On a busy machine a reload can outlast a real turn, and the referee would then play it. */
+const PATIENT_TURN_SECONDS = 60;
 const OFTEN = { intervals: [60] };
 
 /** A signed-in player who plays online matches with the mouse. */
@@ -21,7 +23,7 @@ export class MatchPlayer {
 
   /** Mode selection, opened on a table, starts the search by itself. */
   async search(pid: number, plan?: MatchPlan): Promise<void> {
-    if (plan) await this.game.server.controls.planMatch({ quiet: true, ...plan });
+    if (plan) await this.game.server.controls.planMatch({ quiet: true, turnSeconds: PATIENT_TURN_SECONDS, ...plan });
     await this.game.page.evaluate((params) => ludo.open('Schema', params), { pid });
     await this.game.expectOpen('Ludo');
   }

@@ -11,6 +11,7 @@ import { Signal } from '../core/Signal';
 import { Board } from './Board';
 import { Dice } from './Dice';
 import { GoldRush } from './GoldRush';
+import { CONFIG } from './pace';
 import { chessDataOf, moveableChessOf, playersOf } from './records';
 import { Script } from './Script';
 import type { Seat } from './Seat';
@@ -65,6 +66,8 @@ export class Match implements MatchIdentity {
   cards: Card[] = [];
   /** Robots send no chat, gifts or likes. */
   quiet = false;
+  /** What the players are told as they enter, and what their turns are timed by. */
+  readonly config = { ...CONFIG };
   /** The seat whose turn it is, or will be first. */
   turn: CampIndex;
   prompt: Prompt | undefined;

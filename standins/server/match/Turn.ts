@@ -7,7 +7,7 @@ import { MsgId } from '@/net/proto/ludo';
 import { SECOND } from '../core/time';
 import { CardEvent, dealCards } from './cards';
 import type { Card, Match, Phase, Prompt } from './Match';
-import { CONFIG, msOfLeg, PACE } from './pace';
+import { msOfLeg, PACE } from './pace';
 import { cardDataOf, colorOf, obstaclesOf } from './records';
 import { award } from './results';
 import type { Flow } from './Script';
@@ -16,11 +16,11 @@ import type { Seat } from './Seat';
 const FACES = [1, 2, 3, 4, 5, 6];
 const GOLD_PARTY = { shareOfFee: 0.1, least: 20 };
 
-const SECONDS_FOR: Record<Phase, number> = {
-  THROW_DICE: CONFIG.throwCostTime,
-  RETHROW_DICE: CONFIG.reThrowCostTime,
-  CHOSSE_CHESS: CONFIG.chooseChessCostTime,
-};
+const TIME_LIMITS = {
+  THROW_DICE: 'throwCostTime',
+  RETHROW_DICE: 'reThrowCostTime',
+  CHOSSE_CHESS: 'chooseChessCostTime',
+} as const satisfies Record<Phase, string>;
 
 /** One seat's turn: its throws, its moves and all that follows from them. */
 export class Turn {
@@ -213,7 +213,7 @@ export class Turn {
   private timeFor({ phase, extraMs = 0 }: Prompt): number {
     const { automatic, reThrowsLeft } = this.seat;
     if (phase === 'RETHROW_DICE' && (automatic || reThrowsLeft === 0)) return 0;
-    return automatic ? PACE.thought : SECONDS_FOR[phase] * SECOND + extraMs;
+    return automatic ? PACE.thought : this.match.config[TIME_LIMITS[phase]] * SECOND + extraMs;
   }
 
   private countTrustedRound(): void {

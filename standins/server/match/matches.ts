@@ -95,6 +95,8 @@ export function matches(server: Server) {
     );
     match.turn = plan.first ?? match.turn;
     match.quiet = plan.quiet ?? false;
+    if (plan.turnSeconds)
+      Object.assign(match.config, { throwCostTime: plan.turnSeconds, chooseChessCostTime: plan.turnSeconds });
     dealCards(match);
     arrange(match, plan);
     all.set(battleId, match);

@@ -25,6 +25,8 @@ export interface MatchPlan extends Position {
   first?: number;
   /** Keeps the robots from chatting, giving gifts and liking. */
   quiet?: boolean;
+  /** The seconds allowed for a throw and for a choice, in place of the usual. */
+  turnSeconds?: number;
 }
 
 /** Works on a running match too, whose players are then told. */

@@ -31,7 +31,7 @@ export function enter(match: Match, seat: Seat): void {
   const { goldRush } = match;
   seat.watching = true;
   match.tell(seat, MsgId.EnterRoom, { ...SUCCESS, battleId: match.battleId });
-  match.tell(seat, MsgId.GameConf, { ...CONFIG, finishNeedChessNumInBleed: goldRush?.piecesToFinish });
+  match.tell(seat, MsgId.GameConf, { ...match.config, finishNeedChessNumInBleed: goldRush?.piecesToFinish });
   match.tell(seat, MsgId.GameRoomDataNotify, roomDataOf(match, seat));
   if (match.mode !== GameMode.Classic) match.tell(seat, MsgId.ObstaclesNotify, obstaclesOf(match.board));
   goldRush?.tellRates([seat]);
