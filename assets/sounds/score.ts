@@ -15,7 +15,7 @@ const ROOM_TAIL_SECONDS = 0.25;
 const rounded = (value: number) => Math.round(value * 1000) / 1000;
 const flatten = (notes: Notes): Note[] => ('hz' in notes ? [notes] : notes.flatMap(flatten));
 
-export function hertz(pitch: Pitch): number {
+function hertz(pitch: Pitch): number {
   if (Number.isFinite(Number(pitch))) return Number(pitch);
   const [, letter, sign, octave] = /^([A-G])([#b]?)(\d)$/.exec(String(pitch)) ?? [];
   if (!letter) throw new Error(`"${pitch}" is not a pitch`);

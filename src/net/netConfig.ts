@@ -32,8 +32,7 @@ function addressesOf({ scheme, productionPath, port, url }: Endpoint): Record<En
 
 const join = ({ ip, port }: AddressEntry) => (port ? `${ip}:${port}` : ip);
 
-export const isEnvironment = (name: unknown): name is Environment =>
-  Object.values<unknown>(EnvironmentType).includes(name);
+const isEnvironment = (name: unknown): name is Environment => Object.values<unknown>(EnvironmentType).includes(name);
 
 /** Which server the client talks to. */
 export class NetConfig {

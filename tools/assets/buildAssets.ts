@@ -6,7 +6,7 @@ import { Site } from './Site';
 import { buildTexts } from './texts';
 
 /** Served as the site's static root. */
-export const ASSETS_FOLDER = join(PROJECT_ROOT, 'build/assets');
+const ASSETS_FOLDER = join(PROJECT_ROOT, 'build/assets');
 
 function buildConfig(site: Site): void {
   const folder = join(PROJECT_ROOT, 'assets/config');

@@ -25,6 +25,7 @@ import {
   polygon,
   radial,
   rect,
+  type Shades,
   shadow,
   soft,
   sparkle,
@@ -34,7 +35,7 @@ import {
   times,
   vertical,
 } from '../lib';
-import { CAMP_LOOKS, type CampLook, CELL, type Shades } from './camps';
+import { CAMP_LOOKS, type CampLook, CELL } from './camps';
 
 export interface BoardSkin {
   /** The room, from its centre to its edge. */

@@ -1,10 +1,4 @@
-import { circle, type Markup, polygon, rect, star, TONES } from '../lib';
-
-export interface Shades {
-  light: string;
-  base: string;
-  lip: string;
-}
+import { circle, type Markup, polygon, rect, type Shades, star, TONES } from '../lib';
 
 export interface CampLook extends Shades {
   camp: number;

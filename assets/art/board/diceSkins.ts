@@ -20,6 +20,7 @@ import {
   polygon,
   rays,
   rect,
+  type Shades,
   type SkeletonArt,
   skeleton,
   soft,
@@ -31,7 +32,6 @@ import {
   vertical,
 } from '../lib';
 import { tag } from '../lib/markup';
-import type { Shades } from './camps';
 
 /** Faces are drawn on a square of this half-side about (0, 0). */
 const HALF = 36;

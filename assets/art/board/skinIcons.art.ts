@@ -14,13 +14,14 @@ import {
   place,
   radial,
   rect,
+  type Shades,
   shadow,
   TONES,
   under,
   vertical,
 } from '../lib';
 import { BOARD_SKINS, type BoardSkin, wholeBoard } from './boardSkins';
-import { CAMP_LOOKS, type Shades } from './camps';
+import { CAMP_LOOKS } from './camps';
 import { cube, DICE_SKINS } from './diceSkins';
 import { PIECE_SKINS, type PieceSkin, pawn } from './pieceSkins';
 

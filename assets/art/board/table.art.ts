@@ -23,7 +23,7 @@ import {
 } from '../lib';
 import { CAMP_LOOKS, type CampLook } from './camps';
 import { DICE_SKINS, flatDie } from './diceSkins';
-import { pawn } from './pieceSkins';
+import { plainPawn } from './figures';
 
 const basicDie = DICE_SKINS[103000];
 if (!basicDie) throw new Error('The basic die has no skin');
@@ -82,7 +82,7 @@ export default {
   ...each(CAMP_LOOKS, (look) => [BoardPicture.dieBackground(look.camp), dieBackground(look)]),
   ...each(CAMP_LOOKS, (look) => [
     BoardPicture.pawn(look.camp),
-    svg(96, 120, group({ x: 48, y: 102, scale: 1.95 }, pawn({ head: 'ball' }, look))),
+    svg(96, 120, group({ x: 48, y: 102, scale: 1.95 }, plainPawn(look.camp))),
   ]),
   ...each(CAMP_LOOKS, (look) => [
     `ui/gui/ludo/texture/panel/start/sp_avatar_${colorOfCamp(look.camp)}`,

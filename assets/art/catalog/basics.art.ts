@@ -9,13 +9,14 @@ import {
   lighten,
   path,
   rect,
+  type Shades,
   shadow,
   svg,
   TONES,
   under,
   vertical,
 } from '../lib';
-import { pearl, type Shades } from './materials';
+import { pearl } from './materials';
 
 const coin = emojiIcon('coin', 96);
 const diamond = emojiIcon('gem-stone', 96);

@@ -10,11 +10,12 @@ import {
   mirrored,
   path,
   rect,
+  type Shades,
   sparkle,
   TONES,
   vertical,
 } from '../lib';
-import { cast, crown, jewel, METALS, pearl, type Shades, wings } from './materials';
+import { cast, crown, jewel, METALS, pearl, wings } from './materials';
 
 export interface Chest {
   grade: number;

@@ -18,6 +18,7 @@ import {
   path,
   polar,
   pulse,
+  type Shades,
   type SkeletonArt,
   shadow,
   skeleton,
@@ -29,7 +30,7 @@ import {
   times,
   twinkle,
 } from '../lib';
-import { cast, crown, jewel, METALS, pearl, RANKS, type Shades, wings } from './materials';
+import { cast, crown, jewel, METALS, pearl, RANKS, wings } from './materials';
 
 const SIZE = 140;
 const RADIUS = 53;

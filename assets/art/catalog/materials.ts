@@ -10,17 +10,12 @@ import {
   path,
   polar,
   polygon,
+  type Shades,
   sphere,
   TONES,
   times,
   vertical,
 } from '../lib';
-
-export interface Shades {
-  readonly light: string;
-  readonly base: string;
-  readonly lip: string;
-}
 
 export const METALS = {
   wood: { light: '#D99A5B', base: '#A8642E', lip: '#663612' },

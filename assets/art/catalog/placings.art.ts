@@ -1,6 +1,19 @@
 /** Medals for the places of a match or a leaderboard, and what each leaderboard counts. */
-import { centred, circle, each, emojiIcon, mirrored, path, shadow, star, TONES, text, under } from '../lib';
-import { cast, METALS, type Shades } from './materials';
+import {
+  centred,
+  circle,
+  each,
+  emojiIcon,
+  mirrored,
+  path,
+  type Shades,
+  shadow,
+  star,
+  TONES,
+  text,
+  under,
+} from '../lib';
+import { cast, METALS } from './materials';
 
 const medal = (metal: Shades, ribbon: Shades, place: number) =>
   centred(

@@ -1,5 +1,19 @@
-import { clip, darken, fade, group, type Markup, mirrored, path, radial, sparkle, star, TONES, text } from '../lib';
-import { cast, crown, jewel, METALS, RANKS, type Shades, wings } from './materials';
+import {
+  clip,
+  darken,
+  fade,
+  group,
+  type Markup,
+  mirrored,
+  path,
+  radial,
+  type Shades,
+  sparkle,
+  star,
+  TONES,
+  text,
+} from '../lib';
+import { cast, crown, jewel, METALS, RANKS, wings } from './materials';
 
 const SHIELD = 'M0,-76Q30,-58 62,-58V6Q62,58 0,88Q-62,58 -62,6V-58Q-30,-58 0,-76z';
 

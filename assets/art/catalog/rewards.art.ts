@@ -15,6 +15,7 @@ import {
   path,
   rays,
   rect,
+  type Shades,
   shadow,
   soft,
   sparkle,
@@ -25,7 +26,7 @@ import {
   under,
   vertical,
 } from '../lib';
-import { cast, crown, METALS, type Shades, wings } from './materials';
+import { cast, crown, METALS, wings } from './materials';
 
 const icon = (...shapes: Markup[]) => centred(140, shadow(3, shapes));
 

@@ -1,4 +1,6 @@
 /** Everything that the hall shows as it opens. */
+
+import { GOLD_DIE, plainDie, plainPawn, RED_DIE, WHITE_DIE } from '../board/figures';
 import { CHESTS, closedChest } from '../catalog/chests';
 import {
   centred,
@@ -27,10 +29,10 @@ import {
   under,
   vertical,
 } from '../lib';
-import { die, GOLD_DIE, plainPawn, RED_DIE, tiltedBoard, WHITE_DIE, yardOf } from './props';
+import { tiltedBoard, yardOf } from './tiltedBoard';
 
 const glint = centred(32, sparkle(0, 0, 15));
-const whiteDie = centred(132, shadow(3, die(WHITE_DIE)));
+const whiteDie = centred(132, shadow(3, plainDie(WHITE_DIE)));
 const shade = soft(centred(90, ellipse(0, 0, 44, 15, radial(fade('#150B3D', 0.6), fade('#150B3D', 0)))));
 const drawn = (size: number, ...shapes: Markup[]) => centred(size, shadow(size / 40, shapes));
 
@@ -81,7 +83,7 @@ const hero = skeleton<string>({
 const quickPlay = skeleton({
   parts: {
     bolt: { picture: emojiIcon('high-voltage', 84), x: -96, y: 34, angle: 12 },
-    small: { picture: centred(110, shadow(3, group({ scale: 0.8 }, die(RED_DIE, 38, 24)))), x: 70, y: -18 },
+    small: { picture: centred(110, shadow(3, group({ scale: 0.8 }, plainDie(RED_DIE, 38, 24)))), x: 70, y: -18 },
     large: { picture: whiteDie, x: -22, scale: 1.16 },
     glint: { picture: glint, x: 74, y: 52, scale: 0 },
   },
@@ -175,7 +177,7 @@ export default under('ui/gui/hall', {
     ...each(Object.entries(MENU), ([name, source]) => [`menu-${name}`, emojiIcon(source, ENTRY)]),
     ...each(Object.entries(CARDS), ([name, source]) => [`card-${name}`, emojiIcon(source, CARD)]),
     'entry-chest': drawn(ENTRY, CHESTS[3] && closedChest(CHESTS[3], 0.38)),
-    'entry-dice': drawn(ENTRY, group({ scale: 0.6 }, die(GOLD_DIE))),
+    'entry-dice': drawn(ENTRY, group({ scale: 0.6 }, plainDie(GOLD_DIE))),
     'entry-invite': drawn(
       ENTRY,
       emoji('coin', 8, 6, 52),

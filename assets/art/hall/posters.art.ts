@@ -1,4 +1,6 @@
 /** The hall's posters. Each large picture is a file of its own, since a player sees one at a time. */
+
+import { plainDie, plainPawn, RED_DIE, WHITE_DIE } from '../board/figures';
 import { CHESTS, closedChest } from '../catalog/chests';
 import { cast, jewel, METALS } from '../catalog/materials';
 import { HOSTS, likeness, type Person, PLAYERS } from '../catalog/people';
@@ -25,14 +27,12 @@ import {
   svg,
   TONES,
   text,
+  tiltedEmoji,
   under,
   vertical,
 } from '../lib';
-import { die, plainPawn, RED_DIE, WHITE_DIE } from './props';
 
 const scene = (...shapes: Markup[]) => alone(svg(520, 300, group({ x: 260, y: 150 }, shadow(5, shapes))));
-const tilted = (name: string, x: number, y: number, size: number, angle = 0) =>
-  group({ x, y, angle }, emoji(name, 0, 0, size));
 
 const EGG = 'M0,-104C46,-104 80,-28 80,22C80,74 44,102 0,102C-44,102 -80,74 -80,22C-80,-28 -46,-104 0,-104z';
 
@@ -51,10 +51,10 @@ const luckySmash = scene(
     path('M22,-96L6,-62L30,-44L4,-16L16,2', { stroke: METALS.gold.lip, width: 6 }),
     jewel(0, 54, 20, TONES.green),
   ),
-  tilted('hammer', 112, -72, 132, -24),
-  tilted('coin', -112, -72, 62, -20),
-  tilted('coin', -204, -40, 44, 16),
-  tilted('gem-stone', 212, -26, 54, 18),
+  tiltedEmoji('hammer', 112, -72, 132, -24),
+  tiltedEmoji('coin', -112, -72, 62, -20),
+  tiltedEmoji('coin', -204, -40, 44, 16),
+  tiltedEmoji('gem-stone', 212, -26, 54, 18),
   sparkle(40, -96, 26),
   sparkle(-66, -116, 14),
 );
@@ -71,7 +71,7 @@ const magic = scene(
   mysteryCard(-116, 16, -16, 'green', emoji('four-leaf-clover', -8, 0, 88)),
   mysteryCard(116, 16, 16, 'red', emoji('bomb', 12, 0, 88)),
   mysteryCard(0, -4, 0, 'violet', [star(0, 0, 58, fade('#fff', 0.22), 8, 0.62), text('?', 0, 4, 130, '#FFE066')]),
-  tilted('magic-wand', 200, -84, 96),
+  tiltedEmoji('magic-wand', 200, -84, 96),
   sparkle(-190, -96, 20),
 );
 
@@ -87,25 +87,30 @@ const crush = scene(
   medallion(PLAYERS[2], -128, -8),
   medallion(HOSTS[0], 128, 8),
   emoji('sparkling-heart', 0, -50, 128),
-  group({ y: 78, scale: 0.78 }, die(WHITE_DIE)),
+  group({ y: 78, scale: 0.78 }, plainDie(WHITE_DIE)),
   group({ x: -80, y: 132, scale: 1.5 }, plainPawn(3)),
   group({ x: 80, y: 132, scale: 1.5 }, plainPawn(0)),
-  tilted('red-heart', -228, -106, 40, -20),
-  tilted('red-heart', 226, 92, 46, 18),
+  tiltedEmoji('red-heart', -228, -106, 40, -20),
+  tiltedEmoji('red-heart', 226, 92, 46, 18),
 );
 
 const promoter = scene(
   group({ x: -168, y: 112, scale: 2.7 }, plainPawn(1)),
   group({ x: 168, y: 112, scale: 2.7 }, plainPawn(2)),
   emoji('wrapped-gift', 0, 10, 230),
-  tilted('coin', -136, -84, 60, -18),
-  tilted('gem-stone', 140, -84, 60, 18),
+  tiltedEmoji('coin', -136, -84, 60, -18),
+  tiltedEmoji('gem-stone', 140, -84, 60, 18),
 );
 
 const pack = (emblem: string) =>
   centred(
     180,
-    shadow(4, emoji('wrapped-gift', -10, 6, 140), tilted(emblem, 48, -34, 76), tilted('coin', 54, 52, 52, 14)),
+    shadow(
+      4,
+      emoji('wrapped-gift', -10, 6, 140),
+      tiltedEmoji(emblem, 48, -34, 76),
+      tiltedEmoji('coin', 54, 52, 52, 14),
+    ),
   );
 
 /** A row of the exit survey, with the hollow of its tick. */
@@ -130,7 +135,7 @@ export default {
       group({ x: -18, y: 38, scale: 1.4 }, plainPawn(3)),
       group({ x: 16, y: 40, scale: 1.5 }, plainPawn(2)),
     ),
-    'play-private': centred(88, group({ x: -8, y: -6, scale: 0.56 }, die(RED_DIE)), emoji('key', 16, 16, 54)),
+    'play-private': centred(88, group({ x: -8, y: -6, scale: 0.56 }, plainDie(RED_DIE)), emoji('key', 16, 16, 54)),
   }),
   ...under('ui/gui/common/texture', {
     'exit-item-bg1': surveyRow(COLORS.lilac, COLORS.lilac, circle(38, 34, 17, COLORS.mist)),

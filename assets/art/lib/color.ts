@@ -21,3 +21,10 @@ export const darken = (color: string, amount = 0.3) => mix(color, '#150b3d', amo
 
 /** The colour with an opacity from 0 to 1. */
 export const fade = (color: string, opacity: number) => `rgba(${channels(color).join(',')},${opacity})`;
+
+/** A material from its lit top to its edge, as each of the kit's `TONES` is. */
+export interface Shades {
+  readonly light: string;
+  readonly base: string;
+  readonly lip: string;
+}

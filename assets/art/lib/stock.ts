@@ -6,6 +6,7 @@ import type { avataaars } from '@dicebear/collection';
 import { shadow } from './effects';
 import { tag } from './markup';
 import { svg } from './picture';
+import { group } from './shapes';
 
 export type StockSet = 'emoji' | 'glyph' | 'flag' | 'portrait';
 
@@ -15,6 +16,9 @@ function stock(set: StockSet, name: string, cx: number, cy: number, width: numbe
 
 /** A shaded colour object from Fluent Emoji, such as "trophy" or "wrapped-gift". */
 export const emoji = (name: string, cx: number, cy: number, size: number) => stock('emoji', name, cx, cy, size);
+
+export const tiltedEmoji = (name: string, x: number, y: number, size: number, angle = 0) =>
+  group({ x, y, angle }, emoji(name, 0, 0, size));
 
 /** A one-colour symbol from MingCute, such as "settings-3-fill". */
 export const glyph = (name: string, cx: number, cy: number, size: number, color = '#fff') =>

@@ -15,6 +15,7 @@ import {
   spin,
   svg,
   TONES,
+  tiltedEmoji,
   twinkle,
 } from '../lib';
 import { coin } from './props';
@@ -26,7 +27,7 @@ export default {
     group(
       { x: 180, y: 105 },
       circle(0, 0, 100, COLORS.cream),
-      shadow(3, group({ x: -14, y: 8, angle: 16 }, emoji('money-bag', 0, 0, 160))),
+      shadow(3, tiltedEmoji('money-bag', -14, 8, 160, 16)),
       [coin(84, -34, 52), coin(132, -66, 38), coin(124, 34, 42)],
       emoji('money-with-wings', -124, -42, 92),
     ),

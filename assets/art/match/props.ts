@@ -1,7 +1,7 @@
 /** The things of which the cards' and the rules' illustrations are made. Each is drawn about the point given. */
 import { CAMP_LOOKS } from '../board/camps';
-import { cube, DICE_SKINS, flatDie } from '../board/diceSkins';
-import { pawn } from '../board/pieceSkins';
+import { flatDie } from '../board/diceSkins';
+import { dieSkin, plainDie, plainPawn, WHITE_DIE } from '../board/figures';
 import {
   COLORS,
   circle,
@@ -22,21 +22,14 @@ import {
 
 export const [RED, GREEN, YELLOW, BLUE] = [0, 1, 2, 3] as const;
 
-function known<T>(thing: T | undefined): T {
-  if (!thing) throw new Error('The board’s art has no such thing');
-  return thing;
-}
-
-const IVORY = known(DICE_SKINS[103000]);
-
 /** Stands on the point. */
 export const piece = (camp: number, x: number, y: number, scale = 1, angle = 0) =>
-  group({ x, y, scale, angle }, pawn({ head: 'ball' }, known(CAMP_LOOKS[camp])));
+  group({ x, y, scale, angle }, plainPawn(camp));
 
 export const die = (value: number, x: number, y: number, scale = 0.5, angle = 0) =>
-  shadow(2, group({ x, y, scale, angle }, flatDie(IVORY, value)));
+  shadow(2, group({ x, y, scale, angle }, flatDie(dieSkin(WHITE_DIE), value)));
 
-export const solidDie = (x: number, y: number, scale: number) => shadow(4, group({ x, y, scale }, cube(IVORY)));
+export const solidDie = (x: number, y: number, scale: number) => shadow(4, group({ x, y, scale }, plainDie(WHITE_DIE)));
 
 export const coin = (x: number, y: number, size: number) => emoji('coin', x, y, size);
 

@@ -1,8 +1,8 @@
 /** The frames, ribbons and crowns of the entrance cards, and the small pictures of mode selection. */
 import { CARD, schemaPicture, TIERS } from '@/hall/modes/modeArt';
 import { CAMP_LOOKS } from '../board/camps';
-import { pawn } from '../board/pieceSkins';
-import { cast, crown, METALS, type Shades, wings } from '../catalog/materials';
+import { plainPawn } from '../board/figures';
+import { cast, crown, METALS, wings } from '../catalog/materials';
 import {
   type ArtTable,
   COLORS,
@@ -21,6 +21,7 @@ import {
   path,
   radial,
   rect,
+  type Shades,
   shadow,
   sliced,
   soft,
@@ -108,7 +109,7 @@ const pawns = (camps: number[], spread: number, scale: number) =>
   centred(
     64,
     CAMP_LOOKS.filter(({ camp }) => camps.includes(camp)).map((look, index) =>
-      group({ x: (index - (camps.length - 1) / 2) * spread, y: 22 * scale, scale }, pawn({ head: 'ball' }, look)),
+      group({ x: (index - (camps.length - 1) / 2) * spread, y: 22 * scale, scale }, plainPawn(look.camp)),
     ),
   );
 
@@ -135,7 +136,7 @@ const pictures: ArtTable = {
   'no-match': centred(
     240,
     halo(0, 0, 110, '#D9CCFF'),
-    CAMP_LOOKS.slice(0, 1).map((look) => group({ x: -44, y: 62, scale: 2.3 }, pawn({ head: 'ball' }, look))),
+    group({ x: -44, y: 62, scale: 2.3 }, plainPawn(0)),
     shadow(3, emoji('magnifying-glass-tilted-left', 44, 8, 130)),
     sparkle(84, -66, 14, TONES.yellow.base),
   ),

@@ -1,5 +1,6 @@
 /** What moves in mode selection: the figures on the cards, and the sky behind them. */
 import { heroSpine, type ModeLook, skySpine, TIERS } from '@/hall/modes/modeArt';
+import { BLUE_DIE, GREEN_DIE, RED_DIE, STARRY_DIE, standingPawn, thrownDie, WHITE_DIE } from '../board/figures';
 import {
   centred,
   each,
@@ -17,12 +18,11 @@ import {
   times,
   twinkle,
 } from '../lib';
-import { standingPawn, thrownDie } from './figures';
 
 const GLINT = centred(36, sparkle(0, 0, 17));
-const TIER_DICE = [103000, 103003, 103002, 103001, 103005];
+const TIER_DICE = [WHITE_DIE, GREEN_DIE, BLUE_DIE, RED_DIE, STARRY_DIE];
 
-const die = (tier: number) => centred(140, thrownDie(TIER_DICE[tier] ?? 103000, 0, 0, 1.05));
+const die = (tier: number) => centred(140, thrownDie(TIER_DICE[tier] ?? WHITE_DIE, 0, 0, 1.05));
 const piece = (camp: number) => svg(110, 136, standingPawn(camp, 55, 112, 2));
 const hop = (shift: number, y = -88): Motion => ({
   y: { 0: y, 0.12: [y + 22, 'quadOut'], 0.24: [y, 'quadIn'] },

@@ -1,8 +1,8 @@
 /** The posters of the recommended kinds of game, and the marks of the offer of a higher table. */
 import { guidePlayPicture, POSTER, posterName } from '@/hall/recommend/recommendArt';
+import { BLUE_DIE, GREEN_DIE, RED_DIE, standingPawn, thrownDie, WHITE_DIE } from '../board/figures';
 import { cast } from '../catalog/materials';
 import { alone, centred, clip, emoji, gloss, type Markup, path, rect, shadow, sparkle, star, svg, TONES } from '../lib';
-import { standingPawn, thrownDie } from './figures';
 import { landscape, type Place } from './landscapes';
 
 const { w, h } = POSTER;
@@ -25,28 +25,32 @@ const duel = (left: number, right: number, die: number): Markup => [
 const classic = poster(
   ['#5CB8FF', '#E4F7FF', '#62C96B', 'house-with-garden', 'deciduous-tree', 'kite'],
   'crown',
-  duel(1, 3, 103000),
+  duel(1, 3, WHITE_DIE),
 );
 const blitz = poster(
   ['#1A9BF0', '#C4FAFF', '#F5D284', 'palm-tree', 'chequered-flag', 'stopwatch'],
   'high-voltage',
-  duel(0, 2, 103003),
+  duel(0, 2, GREEN_DIE),
 );
 const magic = poster(
   ['#4A2FB8', '#FF9FD1', '#8A4FD1', 'mushroom', 'castle', 'crescent-moon'],
   'crystal-ball',
-  duel(3, 0, 103002),
+  duel(3, 0, BLUE_DIE),
 );
-const goldRush = poster(['#F0703D', '#FFDF8F', '#E0A04F', 'cactus', 'pick', 'coin'], 'money-bag', duel(1, 0, 103000));
+const goldRush = poster(
+  ['#F0703D', '#FFDF8F', '#E0A04F', 'cactus', 'pick', 'coin'],
+  'money-bag',
+  duel(1, 0, WHITE_DIE),
+);
 const rank = poster(
   ['#2A2C8F', '#8FC4FF', '#5546C4', 'shield', 'crossed-swords', 'glowing-star'],
   'trophy',
-  duel(0, 3, 103001),
+  duel(0, 3, RED_DIE),
 );
 const crush = poster(
   ['#E83E8C', '#FFE0EC', '#F58FC0', 'rose', 'love-letter', 'two-hearts'],
   'heart-with-arrow',
-  duel(0, 2, 103001),
+  duel(0, 2, RED_DIE),
 );
 
 /** By type and mode. Matches with a host come in two modes. */

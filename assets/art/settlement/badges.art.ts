@@ -1,7 +1,7 @@
 /** The small things on a result's pages: places, stars, career flags and likes. */
 import { SettleSpine, STAGE_FLAGS, settlePicture } from '@/game/settlement/look/settlementArt';
 import { scatter } from '../board/sparks';
-import { cast, crown, METALS, type Shades } from '../catalog/materials';
+import { cast, crown, METALS } from '../catalog/materials';
 import {
   type ArtTable,
   alone,
@@ -16,6 +16,7 @@ import {
   path,
   radial,
   rect,
+  type Shades,
   shadow,
   skeleton,
   soft,

@@ -1,7 +1,7 @@
 /** What tops a result: the winner's cup, the loser's cloud, and the ribbon beneath either. */
 import { SettleSpine, settlePicture } from '@/game/settlement/look/settlementArt';
 import { crowd } from '../board/sparks';
-import { cast, jewel, METALS, type Shades } from '../catalog/materials';
+import { cast, jewel, METALS } from '../catalog/materials';
 import {
   type ArtTable,
   centred,
@@ -17,6 +17,7 @@ import {
   polar,
   pulse,
   rect,
+  type Shades,
   shadow,
   skeleton,
   soft,

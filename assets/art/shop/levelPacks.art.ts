@@ -1,6 +1,6 @@
 /** The pages of the level packs: a coloured panel, a ribbon for the title, and a treasure on top of it. */
 import { brimming, coin, gem, heap, stack } from '../catalog/heaps';
-import { cast, METALS, type Shades } from '../catalog/materials';
+import { cast, METALS } from '../catalog/materials';
 import {
   alone,
   clip,
@@ -16,11 +16,13 @@ import {
   path,
   rays,
   rect,
+  type Shades,
   shadow,
   soft,
   sparkle,
   svg,
   TONES,
+  tiltedEmoji,
   under,
   vertical,
 } from '../lib';
@@ -29,8 +31,6 @@ const SIZE = 640;
 const MIDNIGHT: Shades = { light: '#5B4BA8', base: '#271A63', lip: '#120A38' };
 
 const hero = (name: string, size = 170) => emoji(name, 0, 0, size);
-const tilted = (name: string, x: number, y: number, size: number, angle: number) =>
-  group({ x, y, angle }, emoji(name, 0, 0, size));
 const onBothSides = (x: number, shapes: Markup) => [-x, x].map((side) => group({ x: side }, shapes));
 
 const fewCoins = onBothSides(112, [stack(0, 62, 4), coin(30, 58, 46)]);
@@ -42,11 +42,11 @@ const chest = (grade: number) => group({ y: 6, scale: 1.3 }, brimming(grade, 'co
 /** The panel's colours, the ribbon's, and the treasure, drawn about its middle. */
 const PAGES: [panel: Shades, ribbon: Shades, treasure: Markup][] = [
   [TONES.blue, TONES.orange, [fewCoins, hero('wrapped-gift')]],
-  [TONES.green, TONES.red, [fewCoins, hero('package'), tilted('four-leaf-clover', 56, -30, 96, 14)]],
+  [TONES.green, TONES.red, [fewCoins, hero('package'), tiltedEmoji('four-leaf-clover', 56, -30, 96, 14)]],
   [
     TONES.pink,
     TONES.violet,
-    [tilted('balloon', -104, -8, 124, -14), tilted('game-die', 112, 34, 88, 12), hero('party-popper')],
+    [tiltedEmoji('balloon', -104, -8, 124, -14), tiltedEmoji('game-die', 112, 34, 88, 12), hero('party-popper')],
   ],
   [TONES.violet, TONES.pink, [gems, hero('confetti-ball', 176)]],
   [TONES.orange, TONES.red, [fewCoins, hero('money-bag')]],
@@ -58,7 +58,7 @@ const PAGES: [panel: Shades, ribbon: Shades, treasure: Markup][] = [
   [
     TONES.pink,
     TONES.blue,
-    [tilted('balloon', -108, -4, 124, -16), tilted('balloon', 108, -4, 124, 16), hero('wrapped-gift')],
+    [tiltedEmoji('balloon', -108, -4, 124, -16), tiltedEmoji('balloon', 108, -4, 124, 16), hero('wrapped-gift')],
   ],
 ];
 

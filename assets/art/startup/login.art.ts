@@ -1,4 +1,4 @@
-import { centred, circle, each, emoji, emojiIcon, glyph, glyphIcon, group, shadow, TONES, under } from '../lib';
+import { centred, circle, each, emoji, emojiIcon, glyph, glyphIcon, shadow, TONES, tiltedEmoji, under } from '../lib';
 
 const mark = (symbol: string, x: number, y: number) => [
   circle(x, y, 19, { fill: TONES.green.base, stroke: '#fff', width: 4 }),
@@ -10,8 +10,8 @@ export default under('ui/gui/login/texture', {
   icon_upload: centred(96, shadow(2, emoji('floppy-disk', -4, -4, 76)), mark('check-fill', 26, 24)),
   icon_devices: centred(
     96,
-    shadow(2, group({ x: -16, y: -3, angle: -10 }, emoji('mobile-phone', 0, 0, 72))),
-    shadow(2, group({ x: 16, y: -3, angle: 10 }, emoji('mobile-phone', 0, 0, 72))),
+    shadow(2, tiltedEmoji('mobile-phone', -16, -3, 72, -10)),
+    shadow(2, tiltedEmoji('mobile-phone', 16, -3, 72, 10)),
     mark('refresh-2-fill', 0, 24),
   ),
   icon_login_rank: emojiIcon('trophy'),

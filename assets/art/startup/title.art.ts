@@ -1,7 +1,6 @@
 /** The logo and the loading screen: the first pictures to arrive, so they are few. */
 import { CAMP_LOOKS, type CampLook } from '../board/camps';
-import { cube, DICE_SKINS } from '../board/diceSkins';
-import { pawn } from '../board/pieceSkins';
+import { plainDie, plainPawn, WHITE_DIE } from '../board/figures';
 import { crown, METALS } from '../catalog/materials';
 import {
   type ArtTable,
@@ -27,7 +26,6 @@ import {
   vertical,
 } from '../lib';
 
-const WHITE_DIE = DICE_SKINS[103000];
 const TILE = 140;
 
 const letterTile = (letter: string, { light, base, lip }: CampLook) =>
@@ -42,9 +40,9 @@ const letterTile = (letter: string, { light, base, lip }: CampLook) =>
   );
 
 const standing = (look: CampLook, scale: number) =>
-  svg(52 * scale, 66 * scale, group({ x: 26 * scale, y: 59 * scale, scale }, pawn({ head: 'ball' }, look)));
+  svg(52 * scale, 66 * scale, group({ x: 26 * scale, y: 59 * scale, scale }, plainPawn(look.camp)));
 
-const die = (size: number) => centred(size, WHITE_DIE && shadow(4, group({ scale: size / 150 }, cube(WHITE_DIE))));
+const die = (size: number) => centred(size, shadow(4, group({ scale: size / 150 }, plainDie(WHITE_DIE))));
 
 const ribbon = svg(
   440,

@@ -86,11 +86,6 @@ export class ParticleSystem extends QuadGraphic {
     this.redraw();
   }
 
-  /** Emits no more; those under way live out their lives. */
-  stopSystem(): void {
-    this.emitting = false;
-  }
-
   override async start(): Promise<void> {
     if (this.picture) this.frame = pictures.source.get(this.picture) ?? (await pictures.source.load(this.picture));
   }

@@ -40,10 +40,6 @@ export class Material extends Asset {
     return this.effect.reachOf(this.properties);
   }
 
-  getProperty(name: string): unknown {
-    return this.properties[name];
-  }
-
   setProperty(name: string, value: unknown): void {
     this.properties[name] = value;
     director.scene.markDirty(Dirty.Look);

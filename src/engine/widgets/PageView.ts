@@ -62,11 +62,6 @@ export class PageView extends ScrollView {
     this.keepInRange();
   }
 
-  removeAllPages(): void {
-    this.content?.removeAllChildren();
-    this.keepInRange();
-  }
-
   scrollToPage(index: number, seconds = TURN_SECONDS): void {
     const former = this.index;
     this.index = clamp(index, 0, Math.max(this.pages.length - 1, 0));

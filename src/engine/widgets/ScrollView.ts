@@ -126,14 +126,6 @@ export class ScrollView extends Component {
     this.scrollToPercentVertical(0, seconds);
   }
 
-  scrollToLeft(seconds = 0): void {
-    this.scrollToPercentHorizontal(0, seconds);
-  }
-
-  scrollToRight(seconds = 0): void {
-    this.scrollToPercentHorizontal(1, seconds);
-  }
-
   /** 0 is the bottom and 1 the top. */
   scrollToPercentVertical(fraction: number, seconds = 0): void {
     this.layOutContent();

@@ -41,10 +41,6 @@ export class Facade {
     this.unobserve(name, this);
   }
 
-  hasCommand(name: NoticeName): boolean {
-    return this.commands.has(name);
-  }
-
   registerProxy(proxy: BaseProxy): void {
     this.proxies.set(proxy.proxyName, proxy);
     proxy.initializeNotifier(this);
@@ -57,10 +53,6 @@ export class Facade {
 
   allProxies(): BaseProxy[] {
     return [...this.proxies.values()];
-  }
-
-  hasProxy(name: string): boolean {
-    return this.proxies.has(name);
   }
 
   removeProxy(name: string): void {

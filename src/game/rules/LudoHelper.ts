@@ -26,7 +26,7 @@ export const prevCamp = (camp: CampIndex): CampIndex => (camp + CampIndex.Max - 
 export const isNextCamp = (a: CampIndex, b: CampIndex) => nextCamp(a) === b;
 export const isPrevCamp = (a: CampIndex, b: CampIndex) => prevCamp(a) === b;
 
-export const CAMP_COLORS = ['red', 'green', 'yellow', 'blue'] as const;
+const CAMP_COLORS = ['red', 'green', 'yellow', 'blue'] as const;
 export type CampColor = (typeof CAMP_COLORS)[number];
 
 export const colorOfCamp = (camp: CampIndex) => ofCamp(['红', '绿', '黄', '蓝'], camp);

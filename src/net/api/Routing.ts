@@ -164,7 +164,7 @@ export class Routing {
 const { apis } = Routing;
 
 /** These take their parameters as a query; all other paths are posted. */
-export const GET_PATHS = [
+const GET_PATHS = [
   apis.RoomInfo,
   apis.ActivityQuery,
   apis.ActivitySignList,
@@ -175,6 +175,5 @@ export const GET_PATHS = [
 ] as const;
 
 export type GetPath = (typeof GET_PATHS)[number];
-export type PostPath = Exclude<ApiPath, GetPath>;
 
 export const methodOf = (path: string) => (GET_PATHS.some((get) => get === path) ? 'GET' : 'POST');

@@ -20,7 +20,7 @@ const STATUS_SERVER_ERROR = 500;
 export const failure = (err: string | undefined): HttpReturn<never> => ({ isSucc: false, err });
 
 const textOf = (body: HttpAnswer['body']) => (typeof body === 'string' ? body : new TextDecoder().decode(body));
-const bytesOf = (body: HttpAnswer['body']) => (typeof body === 'string' ? new TextEncoder().encode(body) : body);
+export const bytesOf = (body: HttpAnswer['body']) => (typeof body === 'string' ? new TextEncoder().encode(body) : body);
 
 export function outcomeOf({ status, body }: HttpAnswer, kind: BodyKind): HttpReturn<unknown> {
   if (status === STATUS_SERVER_ERROR) return serverError(textOf(body));

@@ -4,7 +4,7 @@ import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { UIID } from '@/model/UIID';
 import type { GoldRushAlms } from '@/net/api/rewards';
-import { NativeUtils } from '@/platform/NativeUtils';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { RelatedAlmsGoldRushPopUp } from './AlmsGoldRushPopUp.layout';
@@ -48,7 +48,7 @@ export class AlmsGoldRushPopUp extends RelatedAlmsGoldRushPopUp {
     if (this.claimed) return;
     this.claimed = true;
     this.unschedule(this.decRestTime);
-    NativeUtils.General.analytics({}, 'goldrush_alms_receive');
+    FirebaseAnalysis.analytics('goldrush_alms_receive');
     const reply = await Apps.httpProxy.goldRushAlmsRec().catch(() => undefined);
     if (reply) {
       veltro.gui.open(UIID.RewardPopUp, { rewards: reply.rewardList ?? [] });

@@ -3,6 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { RewardedAdCode, type RewardedAdResult } from '@/platform/bridge/protocol';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
@@ -31,7 +32,7 @@ export class AlmsPopUp extends RelatedAlmsPopUp {
   }
 
   onClickGetAdBtn(): void {
-    General.analytics({}, 'ad_click_alms');
+    FirebaseAnalysis.analytics('ad_click_alms');
     this.getBtn.interactable = false;
     General.showGoogleRewardedAdById(
       Exceptionals.AD_ID_ALMS,

@@ -4,6 +4,7 @@ import { Apps } from '@/model/Apps';
 import { GoodsType, Money } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { TableShopList } from '@/model/tables/TableShopList';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
@@ -51,7 +52,7 @@ export class ShopItemGoodsReflex extends RelatedShopItemGoods {
   private onClickBuyBtn(): void {
     const { id, price, product = '' } = this.tpl;
     NativeUtils.General.analytics({ shop: `shop_${price}_usd` }, 'shop_buy');
-    NativeUtils.General.analytics({}, `click_product_${id}`);
+    FirebaseAnalysis.analytics(`click_product_${id}`);
     ModelLocator.curProductView = this.params.productView;
     Apps.paymentProxy.pay(product);
   }

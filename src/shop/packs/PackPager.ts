@@ -3,7 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import type { PackGroup, SpecialPack } from '@/net/api/shop';
-import { NativeUtils } from '@/platform/NativeUtils';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { ResManager } from '@/ui/res/ResManager';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { listedPacks } from './levelPacks';
@@ -103,7 +103,7 @@ export class PackPager<Params = unknown> extends BaseReflection<Params> {
     const productId = [...this.packMap.keys()][index];
     if (index === this.curIdx || productId === undefined) return;
     this.curIdx = index;
-    NativeUtils.General.analytics({}, `giftpack_lv_${productId}`);
+    FirebaseAnalysis.analytics(`giftpack_lv_${productId}`);
   }
 
   protected acknowledgeRedDot(): void {

@@ -12,6 +12,7 @@ import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
 import type { AppleReceipt, CreatedOrder } from '@/net/api/shop';
 import { ask, stamped } from '@/net/http/ask';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { TABizUtils } from '@/platform/analytics/TABizUtils';
 import { GoogleOrderOpeType } from '@/platform/analytics/TADefine';
 import { type PayProcessReport, PayProcessState, type StorePrices } from '@/platform/bridge/protocol';
@@ -155,7 +156,7 @@ export class PaymentProxy extends BaseProxy implements BillingReceiver {
     else if (road === PayChannel.Apple) General.appleBuy(JSON.stringify({ pid, trade }));
     else if (road === PayChannel.Google) {
       General.googleBuy(JSON.stringify({ pid, userId: ModelLocator.user.userId, trade }));
-      General.analytics({}, 'purchaseStartReq');
+      FirebaseAnalysis.analytics('purchaseStartReq');
     }
   }
 

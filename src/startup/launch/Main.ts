@@ -64,7 +64,8 @@ export class Main extends Root {
   protected override onHide(): void {
     super.onHide();
     FirebaseAnalysis.analytics(FirebaseEventNames.APP_BACKGROUND);
-    if (Apps.facade.hasMediator('LudoViewMediator')) General.analytics({}, FirebaseEventNames.newPlayer_app_background);
+    if (Apps.facade.hasMediator('LudoViewMediator'))
+      FirebaseAnalysis.analytics(FirebaseEventNames.newPlayer_app_background);
   }
 
   protected override onShow(): void {

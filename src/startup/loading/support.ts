@@ -5,6 +5,7 @@ import { setting } from '@/framework/settings';
 import { OS } from '@/framework/utils/OS';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { IZipHotUpdate } from '../update/zip/ZipHotUpdate';
 
@@ -13,7 +14,7 @@ const { General } = NativeUtils;
 export const restartApp = (): void => guard(() => director.restart());
 
 export function contactCustomerService(): void {
-  General.analytics({}, 'login_custombtn_click');
+  FirebaseAnalysis.analytics('login_custombtn_click');
   General.analytics({ join_us: 'facebook' }, 'join_us_facebook');
   General.openWhatsApp(setting('SUPPORT_URL', 'https://ludo.example/support'));
 }

@@ -2,7 +2,7 @@
 import { type ButtonOptions, button, COLORS, group, label, type Placement, picture, plate, type Tone } from '@/ui/kit';
 import type { Provider } from './socialSignIn';
 
-export const loginPicture = (name: string) => `ui/gui/login/texture/${name}`;
+const loginPicture = (name: string) => `ui/gui/login/texture/${name}`;
 
 export const WAY_IN = { w: 540, h: 88 };
 

@@ -1,10 +1,11 @@
 import { concatBytes } from '@noble/hashes/utils.js';
+import { bytesOf } from '@/net/http/HttpReturn';
 import { transports } from '@/net/transports';
 import { type DeviceFiles, type Downloader, deviceFiles } from '@/platform/deviceFiles';
 
 export type DownloadProgress = (finished: number, total: number, percent: number) => void;
 
-export const DOWNLOADER_OPTIONS = { maxTasks: 4, timeoutSeconds: 20, tempSuffix: '.tmp' };
+const DOWNLOADER_OPTIONS = { maxTasks: 4, timeoutSeconds: 20, tempSuffix: '.tmp' };
 
 const SIZE_UNITS = ['B', 'KB', 'MB', 'GB'];
 const KILO = 1024;
@@ -54,7 +55,7 @@ async function resume(
   const { signal } = new AbortController();
   const { status, body } = await transports.http({ method: 'GET', url, headers, signal, onProgress });
   if (status !== STATUS.whole && status !== STATUS.part) throw new Error(`${url} answered ${status}`);
-  const bytes = typeof body === 'string' ? new TextEncoder().encode(body) : body;
+  const bytes = bytesOf(body);
   files?.write(partial, status === STATUS.part && begun ? concatBytes(begun, bytes) : bytes);
   files?.move(partial, path);
 }

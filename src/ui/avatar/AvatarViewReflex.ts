@@ -5,8 +5,8 @@ import { isInNewcomerMatch } from '@/model/newcomerTable';
 import { TablePropsList } from '@/model/tables/TablePropsList';
 import { TableUtils } from '@/model/tables/TableUtils';
 import { UIID } from '@/model/UIID';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
-import { NativeUtils } from '@/platform/NativeUtils';
 import { isOwnAvatar, ResCtrl } from '../res/ResCtrl';
 import { type AvatarViewParams, RelatedAvatarView } from './AvatarView.layout';
 
@@ -107,9 +107,9 @@ export class AvatarViewReflex extends RelatedAvatarView {
   private openCard(): void {
     const { userId, source, onLineStatus } = this.cfg;
     veltro.gui.open(UIID.PlayerInfoNew, { viewedUserId: Number(userId), source, onLineStatus });
-    NativeUtils.General.analytics({}, 'avatar_click');
+    FirebaseAnalysis.analytics('avatar_click');
     if (isInNewcomerMatch()) {
-      NativeUtils.General.analytics({}, FirebaseEventNames.newPlayer_avatar_click);
+      FirebaseAnalysis.analytics(FirebaseEventNames.newPlayer_avatar_click);
     }
   }
 }

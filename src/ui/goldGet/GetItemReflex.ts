@@ -1,7 +1,7 @@
 import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import { NativeUtils } from '@/platform/NativeUtils';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { button, COLORS, label, mirror, picture, plate, prefab, redDot } from '../kit';
 import { bindingOf } from '../view/bindingOf';
 import { Earning, type Way } from './ways';
@@ -37,7 +37,7 @@ export class GetItemReflex extends RelatedGetItem {
   }
 
   private __gotoBtnHandler(): unknown {
-    NativeUtils.General.analytics({}, this.params.type === Earning.Gold ? 'click_gold_go' : 'click_diamond_go');
+    FirebaseAnalysis.analytics(this.params.type === Earning.Gold ? 'click_gold_go' : 'click_diamond_go');
     veltro.gui.remove(UIID.GoldGet);
     return this.params.turnTo();
   }

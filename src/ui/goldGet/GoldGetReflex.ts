@@ -5,7 +5,7 @@ import { UIID } from '@/model/UIID';
 import { ApiCode } from '@/net/api/Api';
 import { Routing } from '@/net/api/Routing';
 import { toastIfAny } from '@/net/toastIfAny';
-import { NativeUtils } from '@/platform/NativeUtils';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '../kit';
 import { GetItemReflex } from './GetItemReflex';
 import { RelatedGoldGet } from './GoldGet.layout';
@@ -23,7 +23,7 @@ export class GoldGetReflex extends RelatedGoldGet {
   override initUI(mode: number | undefined): Promise<unknown> {
     const earning = mode === Earning.Diamond || mode === Earning.Chest ? mode : Earning.Gold;
     const { event, title, height } = MODES[earning];
-    NativeUtils.General.analytics({}, event);
+    FirebaseAnalysis.analytics(event);
     this.titleTxt.string = LanguageData.getLangByID(title);
     this.panel.h = height;
     mirror(LanguageData.current, this.closeBtn);

@@ -61,7 +61,7 @@ export interface PanelOptions<Title extends string, Close extends string> extend
   footer?: boolean;
 }
 
-export const PANEL_WIDTH = 648;
+const PANEL_WIDTH = 648;
 const PAPER = { side: 16, top: 52, bottom: 26, footer: 156 };
 
 /** Where the buttons of a panel's footer sit. */

@@ -52,7 +52,7 @@ export function chatList<Name extends string, Content extends string = never>(
 }
 
 /** A vertical scroll view whose content has no layout, for a list that places its items itself. */
-export function bareScroll<Name extends string, Content extends string = never>(
+function bareScroll<Name extends string, Content extends string = never>(
   name: Name,
   options: ListOptions<Content>,
   onScroll: readonly Fitting[],

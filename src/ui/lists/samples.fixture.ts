@@ -43,7 +43,7 @@ export class SampleMessage extends Component {
   );
 }
 
-export const labelOn = (item: Node): Label | null => item.getComponentInChildren(Label);
+const labelOn = (item: Node): Label | null => item.getComponentInChildren(Label);
 
 export function write(item: Node, words: string): void {
   Object.assign(labelOn(item) ?? {}, { string: words });

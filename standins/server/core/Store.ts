@@ -1,18 +1,19 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { guard } from '@/engine/report';
+import { isRecord } from '@/model/json';
 
 const SAVE_DELAY_MS = 200;
 
 type Sections = Record<string, object>;
 
-const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value);
+const areSections = (value: unknown): value is Sections => isRecord(value) && Object.values(value).every(isRecord);
 
 function load(file: string): Sections {
   if (!existsSync(file)) return {};
   try {
     const sections = JSON.parse(readFileSync(file, 'utf8'));
-    if (isRecord(sections) && Object.values(sections).every(isRecord)) return sections;
+    if (areSections(sections)) return sections;
     throw new Error('it is not a record of sections');
   } catch (error) {
     const aside = `${file}.unreadable-${Date.now()}`;

@@ -1,4 +1,6 @@
 /** Checks for the fields of a request. Each gives the value in one dependable type, or refuses the request. */
+
+import { isRecord } from '@/model/json';
 import { Failure, refuse } from './Refusal';
 
 export type Check<T> = (value: unknown, field: string) => T;
@@ -52,7 +54,7 @@ export const list =
 
 /** Only the fields of the shape come through. */
 export function checkBody<S extends Shape>(shape: S, body: unknown): Checked<S> {
-  if (typeof body !== 'object' || body === null || Array.isArray(body)) return bad('The body', 'a JSON object');
-  const fields = Object.entries(shape).map(([field, check]) => [field, check(Reflect.get(body, field), field)]);
+  if (!isRecord(body)) return bad('The body', 'a JSON object');
+  const fields = Object.entries(shape).map(([field, check]) => [field, check(body[field], field)]);
   return Object.fromEntries(fields);
 }

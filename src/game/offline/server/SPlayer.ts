@@ -1,4 +1,4 @@
-import { clock } from '@/engine/clock';
+import { Range } from '@/framework/utils/chance';
 import { type CampIndex, DiceIndex, SIXES_THAT_FORFEIT } from '../../rules/LudoDefine';
 import type { MoveInfo } from '../../rules/MoveResult';
 import { chooseMove, type MoveList } from '../../rules/robot';
@@ -10,7 +10,7 @@ import type { SCamp } from './SCamp';
 const COMPOUND_BET = 1000;
 
 /** 10,000 to 100,000, in steps of 10,000. */
-const drawStake = () => 10_000 * (1 + Math.floor(clock.random() * 10));
+const drawStake = () => 10_000 * Range(1, 10);
 
 export interface Throw {
   type: 'normal' | '6' | '666';

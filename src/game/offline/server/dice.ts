@@ -1,7 +1,7 @@
-import { clock } from '@/engine/clock';
+import { Range } from '@/framework/utils/chance';
 import { DiceIndex } from '../../rules/LudoDefine';
 
-const fairDie = () => DiceIndex.One + Math.floor(clock.random() * DiceIndex.Six);
+const fairDie = () => Range(DiceIndex.One, DiceIndex.Six);
 
 /** Where the throws of an offline match come from. */
 export const dice = {

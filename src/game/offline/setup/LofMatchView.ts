@@ -32,7 +32,7 @@ export class LofMatchView extends SetupView {
   protected readonly robotMode = RobotMode.Player;
 
   override initUI(): void {
-    NativeUtils.General.analytics({}, 'ludo_offline_match');
+    FirebaseAnalysis.analytics('ludo_offline_match');
     super.initUI();
     FirebaseAnalysis.analytics(FirebaseEventNames.OPEN_PASS_N_PLAYER);
   }
@@ -48,7 +48,7 @@ export class LofMatchView extends SetupView {
   protected override onStart(): void {
     if (countStart() > 1 && OS.os.android) {
       NativeUtils.General.showGoogleInterstitialAdById(Exceptionals.AD_ID_OFFLINE);
-      NativeUtils.General.analytics({}, 'ludo_offline_ad');
+      FirebaseAnalysis.analytics('ludo_offline_ad');
     }
     super.onStart();
     NativeUtils.General.analytics({}, variationOf(this.gameMode)?.analytics);

@@ -31,7 +31,7 @@ const SLOT = { w: 280, h: 176 };
 
 export const CONTENT_WIDTH = 572;
 export const CARD_GAP = 12;
-export const PLAYER_COUNTS = ['2P', '3P', '4P'];
+const PLAYER_COUNTS = ['2P', '3P', '4P'];
 
 function variationCard({ mode, text, icon, tone }: Variation) {
   const content = (type: Parameters<typeof label>[1]) =>

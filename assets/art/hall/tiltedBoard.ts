@@ -1,24 +1,6 @@
-/** The pieces of the game itself, as the hall's illustrations use them. */
+/** The board on which the home page's pieces hop. */
 import { CAMP_LOOKS } from '../board/camps';
-import { cube, DICE_SKINS } from '../board/diceSkins';
-import { pawn } from '../board/pieceSkins';
 import { around, circle, group, type Markup, path, rect, star, TONES, times, vertical } from '../lib';
-
-export const WHITE_DIE = 103000;
-export const RED_DIE = 103001;
-export const GOLD_DIE = 103004;
-
-/** About 110 units across at scale 1. */
-export function die(skinId: number, yaw?: number, pitch?: number): Markup {
-  const skin = DICE_SKINS[skinId];
-  return skin && cube(skin, yaw, pitch);
-}
-
-/** Stands on (0, 0), 50 units high at scale 1. */
-export function plainPawn(camp: number): Markup {
-  const look = CAMP_LOOKS[camp];
-  return look && pawn({ head: 'ball' }, look);
-}
 
 const CELL = 22;
 const EDGE = CELL * 7.5;
