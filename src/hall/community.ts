@@ -1,9 +1,10 @@
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 
 /** Opens one of the community's pages. `clickEvent` says which button led there. */
 export function visitCommunity(address: string, clickEvent?: string): void {
   const { General } = NativeUtils;
-  if (clickEvent) General.analytics({}, clickEvent);
+  if (clickEvent) FirebaseAnalysis.analytics(clickEvent);
   General.analytics({ join_us: 'facebook' }, 'join_us_facebook');
   General.openWeb(address);
 }

@@ -3,13 +3,12 @@ import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
-import { ModelLocator } from '@/model/ModelLocator';
 import { ApiCode } from '@/net/api/Api';
 import type { Id } from '@/net/api/common';
-import type { MatchRequest } from '@/net/api/match';
 import { Routing } from '@/net/api/Routing';
 import { type ChestConfig, ChestStatus, type UserChest, type UserRankRecord } from '@/net/api/ranked';
 import { ask, stamped, toasted, withMessage } from '@/net/http/ask';
+import { matchRequestOf } from '@/net/matchRequest';
 import type { Reward } from '@/net/proto/ludo';
 import type { AccountKeeper } from '@/net/proxies/forgetAccount';
 import { toastIfAny } from '@/net/toastIfAny';
@@ -39,11 +38,8 @@ function summaryOf(lists: UserChest[][] | undefined): ChestSummary {
   return chests.length > 0 ? ChestSummary.Locked : ChestSummary.NoChest;
 }
 
-function searchAt(entranceId: Id): MatchRequest {
-  const { userId, gameId } = ModelLocator;
-  const kind = { gameType: GameMatchingType.Rank, matchType: GameMatchingMode.QUICK };
-  return { userId, gameId, entranceId: String(entranceId), ...kind };
-}
+const rankedSearch = (id: Id) =>
+  matchRequestOf({ id, gameType: GameMatchingType.Rank, gameMode: GameMatchingMode.QUICK });
 
 /** Ranked play: the search, the player's standing, the season's rewards and the chests. The server decides them all. */
 export class RankMatchProxy extends BaseProxy implements AccountKeeper {
@@ -71,12 +67,12 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
       FirebaseAnalysis.analytics('newPlayer_userEquip_error');
       return Promise.reject();
     });
-    return ask(apis.Matching, searchAt(entranceId), withToast);
+    return ask(apis.Matching, rankedSearch(entranceId), withToast);
   }
 
   /** A success without `data` is a silent refusal: the match has been found. */
   async reqMatchingCancel(entranceId: Id) {
-    const { res } = await veltro.http.postAsync(apis.CancelMatch, searchAt(entranceId));
+    const { res } = await veltro.http.postAsync(apis.CancelMatch, rankedSearch(entranceId));
     const answered = res?.code === ApiCode.Success;
     if (!answered) toastIfAny(res?.message);
     if (!answered || !res.data) throw res?.message;

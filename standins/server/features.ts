@@ -50,7 +50,6 @@ export const FEATURES: Feature<unknown>[] = [
   newItems,
   relief,
   waysToEarn,
-  // Rooms
   // Friends and chat
   friends,
   conversations,

@@ -17,7 +17,7 @@ import type {
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { VoiceManager } from '@/platform/VoiceManager';
-import { addView } from './addView';
+import { addView } from '@/ui/view/addView';
 import { ChessboardViewReflex } from './board/ChessboardViewReflex';
 import { LudoRoundEventMgr } from './cards/LudoRoundEventMgr';
 import { entranceOf, hasVoice, isGoldRush } from './entrance';

@@ -1,8 +1,9 @@
 /** Reading a match's result. Any field may be missing, and so may the player's own row. */
-import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
+import { GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { GamePlayerResult, GameResultNotifyResp, PlayerRankInfo, PlayerRankSettle } from '@/net/proto/ludo';
 import { positionOf, rankOf } from '@/ranked/ladder';
+import { isGoldRush } from '../match/entrance';
 
 /** What each page of the result dialog is built with. */
 export type PageParams = GameResultNotifyResp & { isWin: boolean };
@@ -39,7 +40,7 @@ export function standingsOf({ gamePlayerResult: rows = [] }: GameResultNotifyRes
 }
 
 export function coinChangeOf({ winCoin = 0, coinAdd = 0 }: GamePlayerResult): number {
-  return ModelLocator.gameMode === GameMatchingMode.GOLD_RUSH ? winCoin : coinAdd;
+  return isGoldRush() ? winCoin : coinAdd;
 }
 
 export const signed = (amount: number) => (amount > 0 ? `+${amount}` : `${amount}`);

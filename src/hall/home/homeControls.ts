@@ -6,6 +6,7 @@ import { Apps } from '@/model/Apps';
 import { ExternalLinks, GameMatchingMode, GoodsType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { askDailyMatch, openSignIn } from '../dailyRewards';
@@ -14,7 +15,6 @@ import type { RelatedHomePage } from './HomePage.layout';
 
 const { General } = NativeUtils;
 
-const report = (event: string) => General.analytics({}, event);
 const reportButton = (name: string, event = `home_${name}`) => General.analytics({ home_page_btn: name }, event);
 
 /** Says no with a toast. */
@@ -35,14 +35,14 @@ function goldRush(): void {
   reportButton('bleed');
   if (!isFreeToPlay() || !hasLevel(ModelLocator.defaultInitCfg.goldRushUnlockLevel, 'translate_419')) return;
   veltro.gui.open(UIID.Schema, { mode: GameMatchingMode.GOLD_RUSH });
-  report('home_gold_rush');
+  FirebaseAnalysis.analytics('home_gold_rush');
 }
 
 function crush(): void {
-  report('home_crush');
+  FirebaseAnalysis.analytics('home_crush');
   if (!isFreeToPlay() || !hasLevel(ModelLocator.defaultInitCfg.crushCfgInfo.crushLevelLimit, 'translate_551')) return;
   veltro.gui.open(UIID.CrushSpouseView);
-  report('home_crush');
+  FirebaseAnalysis.analytics('home_crush');
 }
 
 /** The handler of a control that only opens a screen. */
@@ -63,12 +63,12 @@ export function homeControls(page: RelatedHomePage) {
     crushBtn: crush,
     vipRoomBtn: unlessSearching(opens(UIID.VIP, () => reportButton('vip_room'))),
     privacyBtn: unlessSearching(opens(UIID.PrivacyCreateDialog, () => reportButton('privacy'))),
-    robotBtn: unlessSearching(opens(UIID.RobotMatch, () => report('home_computer'))),
+    robotBtn: unlessSearching(opens(UIID.RobotMatch, () => FirebaseAnalysis.analytics('home_computer'))),
     offlineBtn: unlessSearching(opens(UIID.LofMatch)),
-    raceBtn: opens(UIID.RaceRoomList, () => report('home_tournament')),
+    raceBtn: opens(UIID.RaceRoomList, () => FirebaseAnalysis.analytics('home_tournament')),
     vipBtn: opens(UIID.BuyVIP, () => reportButton('vip')),
-    taskBtn: opens(UIID.TaskView, () => report('home_task')),
-    inviteBtn: opens(UIID.H5FriendInvite, () => report('h5_invite_more_gold')),
+    taskBtn: opens(UIID.TaskView, () => FirebaseAnalysis.analytics('home_task')),
+    inviteBtn: opens(UIID.H5FriendInvite, () => FirebaseAnalysis.analytics('h5_invite_more_gold')),
     giftGradeBtn: opens(UIID.ShopGiftGrade),
     luckySevenBtn: opens(UIID.DiceGameView),
     watchAdBtn: opens(UIID.WatchAdView),
@@ -81,7 +81,7 @@ export function homeControls(page: RelatedHomePage) {
     chestBtn() {
       veltro.gui.open(UIID.RankMatchChest);
       page.chestStateQipao.active = false;
-      report('rank_enter_chest');
+      FirebaseAnalysis.analytics('rank_enter_chest');
     },
     chestStateQipao() {
       page.chestStateQipao.active = false;
@@ -91,7 +91,7 @@ export function homeControls(page: RelatedHomePage) {
       reportButton('sign');
     },
     async dailyMatch() {
-      report('dailyDice_click');
+      FirebaseAnalysis.analytics('dailyDice_click');
       // A second tap while the pop-up is on its way would queue another behind it.
       if (askingDailyMatch || veltro.gui.has(UIID.DailyMatchPopUp)) return;
       askingDailyMatch = true;

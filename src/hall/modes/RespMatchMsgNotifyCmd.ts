@@ -6,13 +6,13 @@ import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { Notices } from '@/model/Notices';
+import { countSameGame } from '@/model/sameGameCount';
 import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/net/proto/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { ResManager } from '@/ui/res/ResManager';
 import { entranceRow } from './entrances';
-import { countSameGame } from './sameGameCount';
 
 type MatchNotice = typeof Notices.Game.APP_GAME_MATCH_MSG_NOTIFY_RESP;
 type HostMatchNotice = typeof Notices.Crush.APP_CRUSH_MATCHING_SUC_NOTIFY;

@@ -11,6 +11,7 @@ import { Exceptionals } from '@/model/tables/Exceptionals';
 import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { netChannel } from '@/net/netChannel';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
@@ -103,10 +104,10 @@ export class SchemaPageReflex extends RelatedSchemaPage {
   __playClickHandler(): void {
     const { index, mode } = this.params;
     const { entranceFee = 0, bets = 0 } = this.tqs;
-    if (this.isGoldRush) General.analytics({}, `goldrush_${bets}_match`);
+    if (this.isGoldRush) FirebaseAnalysis.analytics(`goldrush_${bets}_match`);
     else General.analytics({ mode_2_players: `match_${entranceFee}` }, `mode_2_match_${entranceFee}`);
     if (!netChannel.checkGameConnected()) return;
-    if (mode === GameMatchingMode.MAGIC) General.analytics({}, `magic_${MAGIC_FEES[index]}_match`);
+    if (mode === GameMatchingMode.MAGIC) FirebaseAnalysis.analytics(`magic_${MAGIC_FEES[index]}_match`);
 
     if (this.isGoldRush) this.playGoldRush();
     else if (BANDED_MODES.includes(mode) && this.tqs.limitFee) this.checkMatching(bandOf(this.tqs.limitFee));
@@ -166,7 +167,7 @@ export class SchemaPageReflex extends RelatedSchemaPage {
     );
     this.claiming = false;
     if (!granted) return;
-    General.analytics({}, 'ad_goldrush_ad_play');
+    FirebaseAnalysis.analytics('ad_goldrush_ad_play');
     if (this.stillShows(params)) this.checkMatching(band);
   }
 

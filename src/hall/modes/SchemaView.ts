@@ -9,6 +9,7 @@ import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { Routing } from '@/net/api/Routing';
 import { ask } from '@/net/http/ask';
+import { matchRequestOf } from '@/net/matchRequest';
 import type { MatchMsgNotifyResp } from '@/net/proto/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
@@ -16,7 +17,7 @@ import { mirror } from '@/ui/kit';
 import { CardRow } from './CardRow';
 import { choiceOf, goldRushSeats, openingChoice, rememberChoice } from './choice';
 import { getEntranceId, getIdList, type ModeChoice, type SchemaParams } from './entrances';
-import { matchRequestOf, searchFromMatchScreen, toastFailure } from './matchSearch';
+import { searchFromMatchScreen, toastFailure } from './matchSearch';
 import { SchemaMediator } from './SchemaMediator';
 import { RelatedSchemaView } from './SchemaView.layout';
 

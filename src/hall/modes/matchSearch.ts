@@ -4,20 +4,14 @@ import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
-import type { MatchRequest } from '@/net/api/match';
 import { Routing } from '@/net/api/Routing';
 import { ask } from '@/net/http/ask';
+import { matchRequestOf } from '@/net/matchRequest';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { ResManager } from '@/ui/res/ResManager';
 
 const UNSTABLE_NETWORK = 'translate_604';
-
-/** The body of both the search and its cancellation. */
-export function matchRequestOf({ id, gameType, gameMode }: TableQueriesShowings): MatchRequest {
-  const { userId, gameId } = ModelLocator;
-  return { userId, gameId, entranceId: String(id), gameType, matchType: gameMode };
-}
 
 /** A request that no server answered has no message of its own. */
 export function toastFailure(message: unknown): void {

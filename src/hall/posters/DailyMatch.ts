@@ -4,6 +4,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { UIID } from '@/model/UIID';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
@@ -29,7 +30,7 @@ export class DailyMatch extends RelatedDailyMatchPopup {
     if (tip) tip.string = `${LanguageData.getLangByID('translate_589')} ${currentValue}/${targetValue}`;
     this.btnClaim.active = taskStatus === TaskStatus.Claimable;
     mirror(veltro.language.current, this.closeBtn, this.ways);
-    General.analytics({}, 'dailyDice_show');
+    FirebaseAnalysis.analytics('dailyDice_show');
     popIn(this);
   }
 
@@ -73,7 +74,7 @@ export class DailyMatch extends RelatedDailyMatchPopup {
   private goToFriends(event: string, part: { pageSub?: number } = {}): void {
     showFriendsPage(part);
     this.leave();
-    General.analytics({}, event);
+    FirebaseAnalysis.analytics(event);
   }
 
   private goToPrivateRoom(): void {
@@ -81,7 +82,7 @@ export class DailyMatch extends RelatedDailyMatchPopup {
     if (!isFreeToPlay()) return;
     this.leave();
     veltro.gui.open(UIID.PrivacyCreateDialog);
-    General.analytics({}, 'dailyDice_click_privateRoom');
+    FirebaseAnalysis.analytics('dailyDice_click_privateRoom');
   }
 
   private leave(): void {

@@ -3,7 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { TableShopList } from '@/model/tables/TableShopList';
 import { UIID } from '@/model/UIID';
-import { NativeUtils } from '@/platform/NativeUtils';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
 import { RewardPUItemReflex } from '@/ui/rewards/RewardPUItemReflex';
 import {
@@ -55,7 +55,7 @@ export class GuidFirstBuyGiftReflex extends RelatedGuidFirstBuyGift {
   }
 
   private buy(): void {
-    NativeUtils.General.analytics({}, 'newplayer_gift_buy');
+    FirebaseAnalysis.analytics('newplayer_gift_buy');
     Apps.paymentProxy.pay(String(this.params.outerProductId));
   }
 }

@@ -1,13 +1,13 @@
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import { NativeUtils } from '@/platform/NativeUtils';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { flip, mirror } from '@/ui/kit';
 import { ResManager } from '@/ui/res/ResManager';
 import { popIn } from '@/ui/view/popUpMotion';
 import { type EntranceLvUpParams, RelatedGuideEntranceLvUp } from './GuideEntranceLvUp.layout';
 
-const report = (event: string) => NativeUtils.General.analytics({}, `guide_gameup_${event}`);
+const report = (event: string) => FirebaseAnalysis.analytics(`guide_gameup_${event}`);
 
 /** After a match, shows what a higher table pays and leads straight into its search. */
 export class GuideEntranceLvUp extends RelatedGuideEntranceLvUp {

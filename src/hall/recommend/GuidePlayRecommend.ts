@@ -1,6 +1,6 @@
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import { NativeUtils } from '@/platform/NativeUtils';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
 import { ResManager } from '@/ui/res/ResManager';
 import { popIn } from '@/ui/view/popUpMotion';
@@ -24,11 +24,11 @@ export class GuidePlayRecommend extends RelatedGuidePlayRecommend {
     if (!this.isValid) return;
     this.layoutPlay.destroyAllChildren();
     for (const data of gameAry) this.layoutPlay.addReflexSync(GuidePlayItemReflex, { data });
-    NativeUtils.General.analytics({}, 'guide_count');
+    FirebaseAnalysis.analytics('guide_count');
   }
 
   private onClickNot(): void {
-    NativeUtils.General.analytics({}, 'guide_notnow');
+    FirebaseAnalysis.analytics('guide_notnow');
     veltro.gui.remove(UIID.GuidePlayRecommend);
   }
 }

@@ -6,7 +6,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { GamePlay } from '@/net/api/account';
-import { NativeUtils } from '@/platform/NativeUtils';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 
 const { CLASSIC, QUICK, MAGIC, GOLD_RUSH } = GameMatchingMode;
@@ -25,7 +25,7 @@ const JUMPS = {
   [GOLD_RUSH]: Notices.Schema.JUMP_TO_GOLD_RUSH,
 };
 
-const report = (kind: string) => NativeUtils.General.analytics({}, `guide_${kind}_go`);
+const report = (kind: string) => FirebaseAnalysis.analytics(`guide_${kind}_go`);
 const close = () => veltro.gui.remove(UIID.GuidePlayRecommend);
 
 const toTables = (kind: string, type: GameMatchingType, mode: keyof typeof JUMPS) => () => {

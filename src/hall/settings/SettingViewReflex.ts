@@ -3,18 +3,20 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
+import { isGuest } from '@/model/isGuest';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import { bindAccount } from '@/platform/bindAccount';
 import { mirror } from '@/ui/kit';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { ROW } from './SettingItemView.layout';
 import { SettingItemViewReflex } from './SettingItemViewReflex';
 import { MARGINS, RelatedSettingView } from './SettingView.layout';
 import { SettingViewMediator } from './SettingViewMediator';
-import { isGuest, type SettingItemConfig, settingRows } from './settingRows';
-import { bindAccount, switchToApple } from './socialResults';
+import { type SettingItemConfig, settingRows } from './settingRows';
+import { switchToApple } from './switchToApple';
 
 const BUBBLE = { shownSeconds: 5, everySeconds: 35 };
 

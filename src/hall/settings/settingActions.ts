@@ -7,6 +7,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { Routing } from '@/net/api/Routing';
 import { ask, toasted, withMessage } from '@/net/http/ask';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { tips } from '@/ui/dialogs/tips';
 import { ResManager } from '@/ui/res/ResManager';
@@ -20,7 +21,7 @@ export const SWITCHES: Partial<Record<Type, (on: boolean) => void>> = {
   [Type.Music](on) {
     veltro.audio.switchMusic = on;
     if (on) veltro.audio.playMusicLoop(veltro.gui.has(UIID.Ludo) ? 'audios/bg_music' : HALL_MUSIC);
-    General.analytics({}, on ? 'sitting_misic_open' : 'sitting_misic_close');
+    FirebaseAnalysis.analytics(on ? 'sitting_misic_open' : 'sitting_misic_close');
   },
   [Type.Sound](on) {
     veltro.audio.switchEffect = on;

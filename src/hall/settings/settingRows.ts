@@ -1,3 +1,4 @@
+import { isGuest } from '@/model/isGuest';
 import { ModelLocator } from '@/model/ModelLocator';
 
 export enum EnumSettingItemType {
@@ -34,8 +35,6 @@ const rowOf =
   });
 
 const [switchRow, buttonRow] = [rowOf(true), rowOf(false)];
-
-export const isGuest = (): boolean => ['', 'guest'].includes(ModelLocator.accountType);
 
 /** The limited form is for a match or a room, where the account must stay as it is. */
 export function settingRows(limited: boolean): SettingItemConfig[] {

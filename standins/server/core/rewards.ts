@@ -1,6 +1,8 @@
 import { PROPS } from '@/model/tables/shipped';
 import { RewardType } from '@/ui/rewards/RewardType';
 
+export const GOLD_RUSH_TICKET = 101005;
+
 /** One thing that is granted or charged, in the form in which it travels. */
 export interface Reward {
   rewardType: number;

@@ -2,11 +2,10 @@ import { GameMatchingType } from '@/model/EnumLocator';
 import type { EntranceRow } from '@/model/tables/rows';
 import type { Account } from '../core/Accounts';
 import { refuse } from '../core/Refusal';
-import { gold, item, money, type Reward } from '../core/rewards';
+import { GOLD_RUSH_TICKET, gold, item, money, type Reward } from '../core/rewards';
 import type { Server } from '../core/Server';
 import { AdClass, claims } from '../features/claims';
 
-const GOLD_RUSH_TICKET = 101005;
 /** How many times the table's lowest balance a robot brings along. */
 const ROBOT_MARGIN = 2;
 

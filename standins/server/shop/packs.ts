@@ -3,7 +3,7 @@ import type { SpecialPack } from '@/net/api/shop';
 import type { Account } from '../core/Accounts';
 import { flag, optional } from '../core/checks';
 import { progressOf } from '../core/levels';
-import { chest, diamonds, gold, item, type Reward, vipDays } from '../core/rewards';
+import { chest, diamonds, GOLD_RUSH_TICKET, gold, item, type Reward, vipDays } from '../core/rewards';
 import type { Server } from '../core/Server';
 import { redPoints } from '../features/hall/redPoints';
 import { relief } from '../features/relief';
@@ -11,7 +11,6 @@ import { relief } from '../features/relief';
 const STARTER_PACK = '3000';
 const ON_SALE_AT_ONCE = 4;
 const DOUBLE_EXP_HOURS = 101003;
-const GOLD_RUSH_TICKET = 101005;
 
 interface LevelPack {
   fromLevel: number;

@@ -1,8 +1,8 @@
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import type { Card } from '@/net/proto/ludo';
+import { addView } from '@/ui/view/addView';
 import type { Grid } from '../../rules/LudoDefine';
-import { addView } from '../addView';
 import { RoundEventCardLitReflex } from '../cards/RoundEventCardLitReflex';
 import { getServerColor } from '../seating';
 import type { ChessboardViewReflex } from './ChessboardViewReflex';

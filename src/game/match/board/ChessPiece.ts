@@ -1,10 +1,10 @@
 import { Button, type Node, OPAQUE, stopTweens, type Tween, tween, type Vec2 } from '@/engine';
 import { ResCtrl } from '@/ui/res/ResCtrl';
+import { addView } from '@/ui/view/addView';
 import { type PieceAnimation, pieceAnimation } from '../../board/motions';
 import { ARRIVED_SCALE, puffSmoke } from '../../board/pieces';
 import type { CampIndex } from '../../rules/LudoDefine';
 import { campOfPieceId } from '../../rules/LudoHelper';
-import { addView } from '../addView';
 import type { ChessCamps } from './ChessCamps';
 import { PieceItemReflex } from './PieceItemReflex';
 

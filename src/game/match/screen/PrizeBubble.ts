@@ -2,7 +2,7 @@ import { Layout } from '@/engine';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { type RewardGameItemParams, RewardGameItemReflex } from '@/ui/rewards/RewardGameItemReflex';
-import { addView } from '../addView';
+import { addView } from '@/ui/view/addView';
 import type { RelatedLudoView } from '../LudoView.layout';
 
 const SHOWN_SECONDS = 3;

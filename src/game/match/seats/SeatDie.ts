@@ -1,10 +1,10 @@
 import { type Node, Skeleton, Sprite } from '@/engine';
 import { CollectType } from '@/model/EnumLocator';
 import type { SeatInfo } from '@/model/modelRecords';
+import { addView } from '@/ui/view/addView';
 import { BoardPicture } from '../../board/boardArt';
 import { componentAt, nodeAt } from '../../board/nodeAt';
 import { SkinnedDie } from '../../board/SkinnedDie';
-import { addView } from '../addView';
 import { defaultSkinOf } from '../board/equipment';
 import { DiceViewReflex } from './DiceViewReflex';
 

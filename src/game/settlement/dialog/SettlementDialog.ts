@@ -8,7 +8,7 @@ import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/net/proto/ludo';
-import { NativeUtils } from '@/platform/NativeUtils';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
 import type { BaseReflection } from '@/ui/view/BaseReflection';
 import { announce, either } from '../look/effects';
@@ -127,6 +127,6 @@ export class SettlementDialog extends RelatedSettlementDialog {
     if (gui.has(UIID.Hall)) facade.sendNotification(Notices.Hall.APP_HALL_ALMS_VERIFICATION);
     if (gameType !== Ordinary) return;
     ModelLocator.newPlayerGaming = false;
-    NativeUtils.General.analytics({}, `quickplay_checkout_return${currentPage + 1}`);
+    FirebaseAnalysis.analytics(`quickplay_checkout_return${currentPage + 1}`);
   }
 }

@@ -3,7 +3,7 @@ import { GameMatchingType } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { GamePlayerResult } from '@/net/proto/ludo';
-import { NativeUtils } from '@/platform/NativeUtils';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
@@ -113,7 +113,6 @@ export class SettlementMyselfPageReflex extends RelatedSettlementMyselfPage {
     this.unschedule(this.countDown);
     this.showCounter(0);
     veltro.message.dispatchEvent(GameEvent.SettlementNext);
-    if (ModelLocator.gameType === GameMatchingType.Ordinary)
-      NativeUtils.General.analytics({}, 'quickplay_checkout_next');
+    if (ModelLocator.gameType === GameMatchingType.Ordinary) FirebaseAnalysis.analytics('quickplay_checkout_next');
   }
 }

@@ -2,13 +2,15 @@ import type { Label, Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
 import { mirror } from '@/ui/kit';
+import { addView } from '@/ui/view/addView';
 import { BaseReflection } from '@/ui/view/BaseReflection';
-import { addView } from '../../match/addView';
 import { Countdown } from '../Countdown';
 import { showOutcome } from '../look/effects';
 import { frameHeight } from '../look/frame';
 import { type PageParams, standingsOf } from '../outcome';
 import { SettlementRankingItemReflex } from '../rows/SettlementRankingItemReflex';
+
+export const SECONDS_TO_NEXT_MATCH = 20;
 
 /** The second page of a result: every player's row, their likes, and perhaps a countdown to the way on. */
 export abstract class RankingPage extends BaseReflection<PageParams> {

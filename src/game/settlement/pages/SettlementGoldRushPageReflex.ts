@@ -6,8 +6,7 @@ import { either } from '../look/effects';
 import { RATE_HEIGHT } from '../look/frame';
 import type { PageParams } from '../outcome';
 import { RelatedSettlementGoldRushPage } from './pages.layout';
-
-const SECONDS_TO_NEXT_MATCH = 20;
+import { SECONDS_TO_NEXT_MATCH } from './RankingPage';
 
 /** The end of a Gold Rush; or, with the player's row alone, of their part in one that goes on. */
 export class SettlementGoldRushPageReflex extends RelatedSettlementGoldRushPage {

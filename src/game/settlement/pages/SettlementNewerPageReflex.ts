@@ -1,14 +1,11 @@
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
+import { isGuest } from '@/model/isGuest';
 import { ModelLocator } from '@/model/ModelLocator';
-import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
-import { TABizUtils } from '@/platform/analytics/TABizUtils';
-import { TALaunchToLoginToHallPath } from '@/platform/analytics/TADefine';
-import { NativeUtils } from '@/platform/NativeUtils';
+import { bindAccount } from '@/platform/bindAccount';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { RewardPUItemReflex } from '@/ui/rewards/RewardPUItemReflex';
 import { entranceLevelUp } from '../entranceLevelUp';
@@ -20,7 +17,6 @@ const FIRST_OPEN_ENTRANCE = 12001;
 
 const isSeriesOver = () =>
   ModelLocator.newPlayerGameIndex >= ModelLocator.defaultInitCfg.newPlayerEntranceIdList.length;
-const isGuest = () => ['', 'guest'].includes(ModelLocator.accountType);
 
 /** The result of one of a new player's first matches: it claims that match's reward and leads to the next. */
 export class SettlementNewerPageReflex extends RelatedSettlementNewerPage {
@@ -37,8 +33,8 @@ export class SettlementNewerPageReflex extends RelatedSettlementNewerPage {
     super.initEvent(on);
     this.wireEvents(on, {
       [GameEvent.PopupSystemFinished]: this.showNextReward,
-      [GameEvent.LoginApp_Facebook]: (success) => bindAccount(success, 'REQUEST_BIND_LOGIN_FACEBOOK'),
-      [GameEvent.LoginApp_Google]: (success) => bindAccount(success, 'REQUEST_BIND_LOGIN_GOOGLE'),
+      [GameEvent.LoginApp_Facebook]: (success) => onSignInAnswer(success, 'FACEBOOK'),
+      [GameEvent.LoginApp_Google]: (success) => onSignInAnswer(success, 'GOOGLE'),
     });
     this.wireTaps(on, {
       opponentBtn: playNextRound,
@@ -77,14 +73,9 @@ export class SettlementNewerPageReflex extends RelatedSettlementNewerPage {
   }
 }
 
-function bindAccount(signedIn: boolean, step: 'REQUEST_BIND_LOGIN_FACEBOOK' | 'REQUEST_BIND_LOGIN_GOOGLE'): void {
-  if (!signedIn) {
-    veltro.gui.waitClose();
-    return;
-  }
-  TABizUtils.appLaunchToLoginToHall(TALaunchToLoginToHallPath[step]);
-  FirebaseAnalysis.analytics(FirebaseEventNames[step]);
-  Apps.facade.sendNotification(Notices.Login.APP_LOGIN_HTTP_LOGIN_NATIVE_BIND);
+function onSignInAnswer(signedIn: boolean, provider: 'FACEBOOK' | 'GOOGLE'): void {
+  if (signedIn) bindAccount(provider);
+  else veltro.gui.waitClose();
 }
 
 function playNextRound(): void {
@@ -98,5 +89,5 @@ function goHome(): void {
   veltro.gui.remove(UIID.SettlementDialog);
   veltro.gui.remove(UIID.Ludo);
   veltro.gui.open(UIID.Hall);
-  NativeUtils.General.analytics({}, 'quickplay_checkout_home');
+  FirebaseAnalysis.analytics('quickplay_checkout_home');
 }

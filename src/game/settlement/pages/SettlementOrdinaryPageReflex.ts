@@ -13,9 +13,9 @@ import { entranceLevelUp } from '../entranceLevelUp';
 import { searchAt } from '../exits';
 import type { PageParams } from '../outcome';
 import { RelatedSettlementOrdinaryPage } from './pages.layout';
+import { SECONDS_TO_NEXT_MATCH } from './RankingPage';
 import { SettlementOrdinaryMediator } from './SettlementOrdinaryMediator';
 
-const SECONDS_TO_NEXT_MATCH = 20;
 const MATCH_BONUS_AD_CLASS = 8;
 const NONE = -1;
 

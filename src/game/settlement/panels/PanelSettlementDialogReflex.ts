@@ -9,9 +9,10 @@ import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { Routing } from '@/net/api/Routing';
 import type { GameResultNotifyResp, MatchMsgNotifyResp, RematchActionNotifyResp } from '@/net/proto/ludo';
-import { NativeUtils } from '@/platform/NativeUtils';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
 import { ResManager } from '@/ui/res/ResManager';
+import { isGoldRush } from '../../match/entrance';
 import { hallIfNothingElse, OR_THE_HALL } from '../../match/openResult';
 import { entranceLevelUp, handOverSuggestions } from '../entranceLevelUp';
 import { returnToRoom, searchAt } from '../exits';
@@ -32,8 +33,6 @@ const SECONDS = { ordinary: 20, other: 10, opening: 0.4, closing: 0.2 };
 const GAIN = { color: '#FEDF23', outlineColor: '#611023' };
 const LOSS = { color: '#DADADA', outlineColor: '#515151' };
 
-const isGoldRush = () => ModelLocator.gameMode === GameMatchingMode.GOLD_RUSH;
-const report = (event: string) => NativeUtils.General.analytics({}, event);
 const forgetMatchRecord = () => veltro.storage.set(StorageKey.MatchRecord, '');
 
 /** The result of any match on a single screen, with a rematch for two. */
@@ -199,7 +198,7 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
   }
 
   private __rematchClickHandler(): void {
-    report('2players_game_rematch');
+    FirebaseAnalysis.analytics('2players_game_rematch');
     this.noRematching = false;
     this.rematchBtn.interactable = false;
     this.opponentBtn.interactable = false;
@@ -218,7 +217,7 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
 
   private __againClickHandler(): void {
     this.unscheduleAllCallbacks();
-    report('2players_game_new');
+    FirebaseAnalysis.analytics('2players_game_new');
     this.hide(() => this.playAgain());
   }
 

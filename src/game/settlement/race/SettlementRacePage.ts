@@ -6,7 +6,7 @@ import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/net/proto/ludo';
 import { mirror } from '@/ui/kit';
-import { addView } from '../../match/addView';
+import { addView } from '@/ui/view/addView';
 import { announce, either } from '../look/effects';
 import { frameHeight } from '../look/frame';
 import { cameFirst, standingsOf } from '../outcome';

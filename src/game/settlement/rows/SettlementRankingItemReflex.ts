@@ -1,8 +1,8 @@
 import { Label, Sprite } from '@/engine';
-import { GameMatchingMode } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { PlayerInfoSource } from '@/model/PlayerInfoSource';
 import type { GamePlayerResult } from '@/net/proto/ludo';
+import { isGoldRush } from '../../match/entrance';
 import { showDan } from '../look/dan';
 import { either, setShown } from '../look/effects';
 import { settlePicture } from '../look/settlementArt';
@@ -46,7 +46,7 @@ export class SettlementRankingItemReflex extends RelatedSettlementRankingItem {
   }
 
   initGoldType(): void {
-    either(ModelLocator.gameMode === GameMatchingMode.GOLD_RUSH, [this.goldRushIcon], [this.goldCoinIcon]);
+    either(isGoldRush(), [this.goldRushIcon], [this.goldCoinIcon]);
   }
 
   initEarnCoin(): void {

@@ -6,7 +6,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import { type GamePlayerResult, MsgId } from '@/net/proto/ludo';
 import { toastIfAny } from '@/net/toastIfAny';
-import { NativeUtils } from '@/platform/NativeUtils';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { type AvatarViewParams, AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
 
 /** By `friendShipStatus`: strangers, friends, asked already. */
@@ -31,7 +31,7 @@ export function sendLike({ userId = '' }: GamePlayerResult): void {
 
 /** Tells the player how it went, and answers whether the request was made. */
 export async function requestFriend({ userId = '' }: GamePlayerResult): Promise<boolean> {
-  NativeUtils.General.analytics({}, 'social_add_friend');
+  FirebaseAnalysis.analytics('social_add_friend');
   try {
     await Apps.httpProxy.addFriend(userId);
   } catch (message) {

@@ -1,6 +1,6 @@
 import type { ComponentClass, Node } from '@/engine';
-import type { ViewArgs } from '@/ui/res/ResManager';
-import type { BaseReflection } from '@/ui/view/BaseReflection';
+import type { ViewArgs } from '../res/ResManager';
+import type { BaseReflection } from './BaseReflection';
 
 /** Builds a view at once; its pictures follow as they load. */
 export function addView<View extends BaseReflection>(
