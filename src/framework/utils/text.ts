@@ -1,3 +1,5 @@
+import { isRightToLeftLanguage } from '@/engine/text/direction';
+
 const ELLIPSIS = '...';
 const NICKNAME = { longestWhole: 9, kept: 8 };
 
@@ -55,6 +57,4 @@ export function stringFormat(template: string, ...args: unknown[]): string {
   );
 }
 
-export function isMirrorLayoutByLanguage(code: string): boolean {
-  return code === 'ar' || code === 'ur';
-}
+export const isMirrorLayoutByLanguage = isRightToLeftLanguage;

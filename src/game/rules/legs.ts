@@ -12,7 +12,7 @@ export interface PieceLeg {
   to: Grid;
 }
 
-export const startOf = (move: MoveInfo) => makeGrid(move.startCamp, move.startGrid);
+const startOf = (move: MoveInfo) => makeGrid(move.startCamp, move.startGrid);
 export const endOf = (move: MoveInfo) => makeGrid(move.endCamp, move.endGrid);
 
 /** `returnGridOf` gives the cell of its own camp to which a captured piece goes. */

@@ -174,6 +174,4 @@ const GET_PATHS = [
   apis.RedPoint,
 ] as const;
 
-export type GetPath = (typeof GET_PATHS)[number];
-
 export const methodOf = (path: string) => (GET_PATHS.some((get) => get === path) ? 'GET' : 'POST');

@@ -9,7 +9,7 @@ import { UIID } from '@/model/UIID';
 import type { MatchRequest } from '@/net/api/match';
 import { Routing } from '@/net/api/Routing';
 import { ask, toasted, withMessage } from '@/net/http/ask';
-import { NativeUtils } from '@/platform/NativeUtils';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { ResManager } from '@/ui/res/ResManager';
 import { isSocketWorking } from '../account/Account';
 import { openVital } from '../openVital';
@@ -17,9 +17,8 @@ import { ensureFailureIsTold } from './ensureFailureIsTold';
 
 const SOCKET_CHECK_INTERVAL = 500;
 
-const report = (event: string) => NativeUtils.General.analytics({}, event);
 const reportStep = (step: string, outcome: string) =>
-  report(`newPlayer_${step}_${ModelLocator.newPlayerGameIndex}_${outcome}`);
+  FirebaseAnalysis.analytics(`newPlayer_${step}_${ModelLocator.newPlayerGameIndex}_${outcome}`);
 
 const entranceOf = (id: string) => TableUtils.Query.recordOf('QueriesShowings', id);
 const newcomerEntrance = (index: number) => String(ModelLocator.defaultInitCfg.newPlayerEntranceIdList[index] ?? '');
@@ -40,7 +39,7 @@ export function whenSocketWorks(then: () => void): void {
   const checks = clock.setInterval(() => {
     if (!isSocketWorking()) return;
     clock.clear(checks);
-    report('newPlayer_reqMatching_2');
+    FirebaseAnalysis.analytics('newPlayer_reqMatching_2');
     then();
   }, SOCKET_CHECK_INTERVAL);
 }
@@ -64,7 +63,7 @@ async function reqNewerMatchingInit(): Promise<boolean> {
   ModelLocator.newPlayerGameIndex = 0;
   veltro.gui.waitOpen();
   if (!(await requestNewcomerMatch())) return false;
-  report('newPlayer_enter_ludo');
+  FirebaseAnalysis.analytics('newPlayer_enter_ludo');
   veltro.gui.waitClose();
   if (isMusicOn()) veltro.audio.playMusicLoop(HALL_MUSIC);
   return true;

@@ -31,7 +31,7 @@ function distanceOf(pid: number, { camp, gid }: Grid): number {
 }
 
 /** How a robot, and the recommendation to a player, judge a move. Other things equal, the leading piece runs. */
-export function worthOf(move: MoveInfo): number {
+function worthOf(move: MoveInfo): number {
   return (
     move.events.reduce((sum, event) => sum + WORTH_OF_EVENT[event], 0) +
     (isNestGrid(move.startGrid) ? WORTH.leavingNest : 0) +

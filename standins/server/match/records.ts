@@ -51,7 +51,7 @@ export function moveableChessOf(moves: readonly MoveInfo[]): MoveableChess[] {
   }));
 }
 
-export function equipInfoOf({ userId, equipment }: Account, sitNo: number): PlayerEquipInfo {
+function equipInfoOf({ userId, equipment }: Account, sitNo: number): PlayerEquipInfo {
   const { avatar, frame, token, board, dice } = equipment;
   return {
     userId,

@@ -50,7 +50,7 @@ const REACTION_MS = SECOND;
 const GREETING_MS = 5 * SECOND;
 
 /** A chat message as the others receive it, or nothing for one that is malformed. The sender's details are the server's. */
-export function chatNoticeOf(sender: Account, request: GameRoomChatReq): GameRoomChatNotifyResp | undefined {
+function chatNoticeOf(sender: Account, request: GameRoomChatReq): GameRoomChatNotifyResp | undefined {
   const { roomId, battleId, messageType = 0, payLoad } = request;
   if (!(messageType in Talk) || !payLoad?.length || payLoad.length > LONGEST_PAYLOAD) return undefined;
   const { userId, nickname, avatar, equipment } = sender;

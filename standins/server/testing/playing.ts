@@ -32,7 +32,7 @@ export function ownStatus(player: TestPlayer) {
 }
 
 /** Throws, or takes the recommended move, if it is the player's turn to. */
-export function takeTurn(player: TestPlayer, battleId: string): void {
+function takeTurn(player: TestPlayer, battleId: string): void {
   const status = ownStatus(player);
   if (status === 'THROW_DICE_START') player.send(MsgId.ThrowDice, { battleId });
   if (status !== 'CHOSSE_CHESS_START') return;
