@@ -4,7 +4,7 @@ import { centreOf, device, drag, FRAME, run, runUntil, tap } from '@/engine/test
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { isShown, relaunch } from '@/startup/testing/launchClient';
-import { openScreens } from '@/ui/testing/startUi';
+import { isVisible, openScreens } from '@/ui/testing/startUi';
 import type { Round } from './rounds';
 
 /** Seconds between two moves: many come in the middle of an animation, and a few outlast a timer. */
@@ -28,6 +28,8 @@ export function controlsInReach(): Node[] {
 }
 
 const isLockedExit = (node: Node) => WAY_OUT.test(node.name) && node.getComponent(Button)?.interactable === false;
+
+const hasAPage = (): boolean => veltro.gui?.ui.children.some((page) => page.active) || isVisible('LaunchFailure');
 
 /** The hall is on top, and nothing keeps taps from it. */
 export function isInHall(): boolean {
@@ -79,10 +81,14 @@ export class Monkey {
     for (let frames = Math.ceil(seconds / device.frame); frames > 0 && !this.appHasEnded; frames--) {
       await run();
       this.round.expectNoFault();
-      if (!veltro.gui.ui.children.some((page) => page.active))
-        throw new Error(`The screen is empty; above it: ${openScreens()}`);
+      if (!hasAPage()) throw new Error(`The screen is empty; above it: ${openScreens()}`);
     }
     if (this.appHasEnded) await this.launchAgain();
+  }
+
+  /** No screen is due while the app launches. */
+  async awaitFirstScreen(): Promise<void> {
+    await runUntil(() => hasAPage() || this.appHasEnded);
   }
 
   private onAppEnd(): void {
@@ -93,7 +99,7 @@ export class Monkey {
     this.appHasEnded = false;
     this.round.note('a new launch');
     await relaunch();
-    await runUntil(() => isShown(UIID.Loading));
+    await this.awaitFirstScreen();
   }
 
   private anywhere(): Vec2 {

@@ -1,4 +1,5 @@
 /** One online match through the real client, and what must be true at its end. */
+import { matches } from '@standins/server/match/matches';
 import { expect } from 'vitest';
 import { run, runUntil } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
@@ -40,6 +41,11 @@ export class OnlineMatch {
     const match = new OnlineMatch(new HeadlessPlayer(session), entranceId);
     await match.player.sitDown(entranceId, { seats: steps.map((step) => (seat + step) % CAMPS.length) });
     return match;
+  }
+
+  /** Cheaper than the player's `truth`, which is a copy of the whole match. */
+  get isOver(): boolean {
+    return [...this.player.session.server.use(matches).all.values()].some(({ result }) => result);
   }
 
   /** The screen shows the referee's result and balance, and the house has taken its share and no more. */

@@ -39,11 +39,11 @@ rounds({ full: 200, sample: 1 }, async (round) => {
     const end = clock.uptime() + ms;
     return player.playUntil(() => {
       round.expectNoFault();
-      return clock.uptime() >= end || player.truth?.result;
+      return clock.uptime() >= end || match.isOver;
     });
   };
 
-  while (!player.truth?.result) {
+  while (!match.isOver) {
     await playFor(chance.between(CALM_MS.least, CALM_MS.most));
     const [name, begin] = chance.pick(Object.entries(TROUBLES));
     const ms = chance.pick(TROUBLE_MS);

@@ -3,21 +3,27 @@ import { testPhone } from '@standins/phone/testing/testPhone';
 import type { PathFault } from '@standins/server/controls/networkControls';
 import type { InProcessStandIn } from '@standins/server/createStandIn';
 import { expect } from 'vitest';
-import { runUntil, tap } from '@/engine/testing/stage';
+import { assets } from '@/engine';
+import { SKIN_BUNDLE } from '@/engine/assets/bundleIndex';
+import { assetFiles } from '@/engine/assets/files';
+import { diskFiles } from '@/engine/testing/builtAssets';
+import { run, tap } from '@/engine/testing/stage';
 import { shownGame } from '@/game/match/testing/matchScreen';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { ApiCode } from '@/net/api/Api';
 import { coldStart, isShown, launchClient, relaunch } from '@/startup/testing/launchClient';
-import { openScreens, toasts } from '@/ui/testing/startUi';
+import { RES } from '@/ui/res/ResManager';
+import { isVisible, openScreens, toasts } from '@/ui/testing/startUi';
 import { controlsInReach, isInHall, Monkey } from './Monkey';
-import { rounds } from './rounds';
+import { type Round, rounds } from './rounds';
 
 type Prepare = (standIn: InProcessStandIn) => void;
 
 /** Longer than a request's time limit, twice over. */
 const PATIENCE_SECONDS = 25;
 const GLANCE_SECONDS = 0.25;
+const BUNDLES = ['resources', RES, SKIN_BUNDLE.name];
 const TRIES = 4;
 const MESSAGE_SCREENS = [UIID.NetInvalidTips, UIID.GeneralDialog];
 const RAW_KEY = /^\w+_\w+$/;
@@ -59,6 +65,8 @@ const CASES = Object.entries(FAULTS).flatMap((fault) => Object.entries(ROADS).ma
 /** In the hall, or at the table of a newcomer's first match, with the socket working. */
 const hasArrived = () => ModelLocator.isConnectedServer && (isInHall() || Boolean(shownGame()?.roomEntered));
 
+const isApiPath = (request: string): request is `/${string}` => request.startsWith('/');
+
 const controlNamed = (...names: string[]) => controlsInReach().find(({ name }) => names.includes(name));
 
 /** Taps Play once, if it is offered, and gives all that the player is told until they arrive or lose patience. */
@@ -74,15 +82,32 @@ async function attempt(monkey: Monkey, { isNew }: Road, { controls }: InProcessS
     }
     await monkey.wait(GLANCE_SECONDS);
     for (const text of toasts()) told.add(text);
+    if (isVisible('LaunchFailure')) told.add('LaunchFailure');
     for (const id of MESSAGE_SCREENS) if (isShown(id)) told.add(UIID[id]);
   }
   return [...told];
 }
 
+/** Nothing is loaded yet, as in a new process, and every file that is read passes `onRead`. */
+function readFilesAnew(onRead: (url: string) => void): void {
+  for (const name of BUNDLES) assets.removeBundle(name);
+  assetFiles.port = {
+    ...diskFiles,
+    async read(url) {
+      onRead(url);
+      return diskFiles.read(url);
+    },
+  };
+}
+
 /** Gives the way to end the fault. */
-function fail({ controls, server }: InProcessStandIn, request: string, fault: PathFault): () => void {
+function fail({ controls, server }: InProcessStandIn, request: string, fault: PathFault, round: Round): () => void {
   let isOver = false;
-  if (request !== SOCKET) controls.failPath(request as `/${string}`, fault);
+  const failToRead = (url: string) => {
+    if (url === request && !isOver) throw round.sabotage;
+  };
+  if (isApiPath(request)) controls.failPath(request, fault);
+  else if (request !== SOCKET) readFilesAnew(failToRead);
   else if (fault.network === 'stall') controls.silence();
   else server.sockets.heard.on(() => isOver || controls.dropSocket());
   return () => {
@@ -91,23 +116,19 @@ function fail({ controls, server }: InProcessStandIn, request: string, fault: Pa
   };
 }
 
-async function requestsOn(road: Road, monkey: Monkey): Promise<string[]> {
+async function requestsOn(road: Road, monkey: Monkey, withFiles: boolean): Promise<string[]> {
+  const files: string[] = [];
   let before = 0;
   const standIn = await road.start(({ controls }) => {
     before = controls.requests().length;
+    if (withFiles) readFilesAnew((url) => files.push(url));
   });
-  await runUntil(() => isShown(UIID.Loading));
+  await monkey.awaitFirstScreen();
   await attempt(monkey, road, standIn);
   expect(hasArrived(), 'the arrival when nothing fails').toBe(true);
   await monkey.wait(1);
-  return [
-    ...new Set(
-      standIn.controls
-        .requests()
-        .slice(before)
-        .map(({ path }) => path),
-    ),
-  ];
+  const asked = standIn.controls.requests().slice(before);
+  return [...new Set([...asked.map(({ path }) => path), ...files])];
 }
 
 rounds({ full: CASES.length, sample: 4 }, async (round) => {
@@ -116,16 +137,16 @@ rounds({ full: CASES.length, sample: 4 }, async (round) => {
     road: [roadName, road],
   } = round.inTurn(CASES);
   const monkey = new Monkey(round);
-  const requests = [...(await requestsOn(road, monkey)), ...(fault.network ? [SOCKET] : [])];
+  const requests = [...(await requestsOn(road, monkey, fault.network === 'cut')), ...(fault.network ? [SOCKET] : [])];
   for (const request of round.allOrSome(requests)) {
     const story = `${roadName}, with ${faultName} for ${request}`;
     const where = () => `${story}, on ${openScreens()}`;
     round.note(story);
     let mend = () => {};
     const standIn = await road.start((server) => {
-      mend = fail(server, request, fault);
+      mend = fail(server, request, fault, round);
     });
-    await runUntil(() => isShown(UIID.Loading));
+    await monkey.awaitFirstScreen();
     const told = await attempt(monkey, road, standIn);
     if (!hasArrived()) expect.soft(told.length, `the messages to ${where()}`).toBeGreaterThan(0);
     expect
@@ -137,8 +158,9 @@ rounds({ full: CASES.length, sample: 4 }, async (round) => {
 
     mend();
     for (let tries = 0; tries < TRIES && !hasArrived(); tries++) {
-      const wayOn = controlNamed('acceptBtn') ?? controlNamed('backBtn', 'closeBtn');
+      const wayOn = controlNamed('RetryButton') ?? controlNamed('acceptBtn') ?? controlNamed('backBtn', 'closeBtn');
       if (wayOn) tap(wayOn);
+      if (wayOn?.name === 'RetryButton') await run().then(() => monkey.awaitFirstScreen());
       await attempt(monkey, road, standIn);
     }
     expect.soft(hasArrived(), `the way on for ${where()}`).toBe(true);

@@ -30,6 +30,13 @@ const tallies = new Map<string, { rounds: number; failed: number; seconds: numbe
 
 const trialOf = (file: string) => basename(file, '.test.js');
 
+function summaryOf(trial: string): string {
+  const { rounds = 0, failed = 0, seconds = 0, counts = {} } = tallies.get(trial) ?? {};
+  const done = Object.entries(counts).map(([what, count]) => `${count.toLocaleString('en')} ${what}`);
+  const verdict = failed ? `✖ ${trial}: ${failed} of ${rounds} rounds failed` : `✔ ${trial}: ${rounds} rounds`;
+  return `${verdict}, in ${Math.round(seconds)} s of worker time. ${done.join(', ')}`;
+}
+
 function tellFailure(trial: string, round: TestCase): void {
   console.log(`\n✖ ${trial}, ${round.name}`);
   for (const { message, diff, stacks = [] } of round.result().errors ?? []) {
@@ -53,8 +60,8 @@ const reporter: Reporter = {
     tally.failed++;
     tellFailure(trial, round);
   },
-  onTestModuleEnd({ moduleId, project }) {
-    console.log(`${Math.round(process.uptime())} s: ${trialOf(moduleId)}, ${project.name} of ${SHARES}`);
+  onTestModuleEnd({ moduleId }) {
+    console.log(`So far, at ${Math.round(process.uptime())} s: ${summaryOf(trialOf(moduleId))}`);
   },
   onTestRunEnd(modules, strays) {
     for (const { stack, message } of [...modules.flatMap((module) => module.errors()), ...strays])
@@ -89,10 +96,6 @@ await vitest.close();
 rmSync(BUNDLE, { recursive: true });
 
 console.log();
-for (const [trial, { rounds, failed, seconds, counts }] of tallies) {
-  const done = Object.entries(counts).map(([what, count]) => `${count.toLocaleString('en')} ${what}`);
-  const verdict = failed ? `✖ ${trial}: ${failed} of ${rounds} rounds failed` : `✔ ${trial}: ${rounds} rounds`;
-  console.log(`${verdict}, in ${Math.round(seconds)} s of worker time. ${done.join(', ')}`);
-}
+for (const trial of tallies.keys()) console.log(summaryOf(trial));
 if (tallies.size === 0) giveUp(`No round was run for "${filters.join(' ')}".`);
 console.log(`Seed ${seed}: ${process.exitCode ? 'FAILED' : 'passed'} in ${Math.round(process.uptime())} s.`);

@@ -14,7 +14,7 @@ rounds({ full: 500, sample: 1 }, async (round) => {
   });
   await player.playUntil(() => {
     round.expectNoFault();
-    return player.truth?.result;
+    return match.isOver;
   });
   expect(player.session.controls.messages(MsgId.CancelTrust), 'turns that the player could not take').toEqual([]);
   await match.expectTheRightEnd();

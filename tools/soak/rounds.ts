@@ -4,6 +4,7 @@ import { afterAll, beforeAll, inject, test } from 'vitest';
 import { seededRandom } from '@/engine/random';
 import { report } from '@/engine/report';
 import { device, takeFaults, testClock } from '@/engine/testing/stage';
+import { Logger } from '@/framework/log/Logger';
 
 /** The part of a soak that one process runs. Without one, as under `npm test`, a trial runs its sample. */
 export interface Share {
@@ -35,6 +36,8 @@ const A_YEAR_MS = 365 * 24 * 60 * 60_000;
 export class Round {
   readonly chance: Chance;
   readonly counts: Counts = {};
+  /** What a trial throws on purpose. The game may report it. */
+  readonly sabotage = new Error('This was made to fail');
   private readonly steps: string[] = [];
 
   constructor(
@@ -66,7 +69,7 @@ export class Round {
 
   /** Fails at once on anything that the engine has reported. */
   expectNoFault(): void {
-    const faults = takeFaults();
+    const faults = takeFaults().filter((fault) => fault !== this.sabotage);
     if (faults.length > 0) throw faults[0] instanceof Error ? faults[0] : new Error(`Reported: ${String(faults[0])}`);
   }
 
@@ -82,6 +85,7 @@ function hushConsole(): void {
   const onRejection = (reason: unknown) => report('exception', reason ?? 'a promise was rejected without a reason');
   beforeAll(() => {
     for (const level of ['debug', 'log', 'info', 'warn', 'error'] as const) console[level] = () => {};
+    Logger.isOpen = () => false;
     process.on('unhandledRejection', onRejection);
   });
   afterAll(() => {

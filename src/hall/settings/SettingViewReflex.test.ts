@@ -118,8 +118,11 @@ describe('the account', () => {
   });
 
   it('changes player on a sign-in with Apple', async () => {
-    const { userId } = await openSettings();
+    const { userId, network } = await openSettings();
+    network.latencyMs = 500;
     Apps.loginProxy.apple({ success: 1, token: 'token', code: 'code', id: 'apple-user' });
+    await run(0.5);
+    expect([openScreens()[0], veltro.gui.notify.waitOpened]).toEqual(['Hall', true]);
     await runUntil(() => toasts().includes('Login Success'));
     await run(0.5);
     expect(openScreens()).toContain('Hall');
