@@ -1,6 +1,8 @@
 import { defineConfig, type Plugin } from 'vite';
-import { chunkGroups, earlyFiles } from './tools/build/chunks.ts';
+import { chunkGroups } from './tools/build/chunks.ts';
+import { earlyFiles } from './tools/build/earlyFiles.ts';
 
+const ASSETS = 'build/assets';
 const GAME_PAGE = 'index.html';
 const DEVELOPMENT_PAGES = ['phone.html', 'gallery.html'];
 /** The builds of the game's page alone: the one that ships, and its twin with the test handle. */
@@ -22,9 +24,9 @@ export default defineConfig(({ mode }) => {
     appType: 'mpa',
     cacheDir: '.cache/vite',
     envPrefix: 'LUDO_',
-    publicDir: 'build/assets',
+    publicDir: ASSETS,
     resolve: { tsconfigPaths: true },
-    plugins: ships ? [earlyFiles] : [earlyFiles, testHandle],
+    plugins: [earlyFiles(ASSETS), !ships && testHandle],
     server: { watch: { ignored: ['**/.cache/**', '**/.data/**', '**/dist/**', '**/build/!(assets)/**'] } },
     build: {
       outDir: FOLDERS[mode] ?? 'build/site',

@@ -22,8 +22,10 @@ export async function heapOf(devTools: CDPSession): Promise<number> {
 
 /** Runs in the page. */
 function count(this: object[]) {
-  const { Node, Emitter, Mediator, Texture } = ludo.classes;
-  const listenersOf = (object: object) => (object instanceof Emitter ? object.listenerCount : 0);
+  const { Asset, Node, Emitter, Mediator, Texture } = ludo.classes;
+  // Every loaded asset has one, which only takes it off its shelf.
+  const listenersOf = (object: object) =>
+    object instanceof Emitter && !(object instanceof Asset) ? object.listenerCount : 0;
   return {
     nodes: this.filter((object) => object instanceof Node).length,
     listeners: this.reduce((sum, object) => sum + listenersOf(object), 0),

@@ -1,11 +1,12 @@
 /** What is left over after twenty matches, and after each screen was opened and closed twenty times. */
+import { readFileSync } from 'node:fs';
 import type { CDPSession } from '@playwright/test';
 import type { MatchPlan } from '@standins/server/match/plan';
 import { expect, type Game } from '../../e2e/support/Game';
 import { MatchPlayer } from '../../e2e/support/MatchPlayer';
 import { listStories, visitStory } from '../gallery/visit';
 import type { ScreenName } from '../handle/handle';
-import { playByItself } from './autoPlayer';
+import { closeTopScreen, playByItself } from './autoPlayer';
 import type { Bench, Benchmark, Figure } from './Bench';
 import { type Census, COUNTS, silenceConsole, takeCensus } from './census';
 
@@ -14,7 +15,10 @@ const HEAP_ALLOWANCE = 2;
 const MATCH_SPEED = 4;
 const BLITZ_FOR_TWO = 10001;
 const QUICK_WIN: MatchPlan = { seats: [0, 2], first: 0, obstacles: [], pieces: { 101: [0, -5] }, dice: [1] };
+/** A sound has a listener until it ends, and plays in real time. */
+const SOUNDS_END_MS = 3000;
 const STORY_PAGES = 4;
+const ALWAYS_VISITED = 3;
 
 const growth = (first: Census, last: Census, of: keyof Census) => last[of] - first[of];
 
@@ -26,9 +30,31 @@ async function hurry(seconds: number): Promise<void> {
   }
 }
 
+/** From the hall, through mode selection, a won match and its result, back to the hall. */
+async function playOneMatch(player: MatchPlayer): Promise<void> {
+  const { game } = player;
+  const patiently = { intervals: [100], timeout: 90_000 };
+  const before = (await player.truth())?.battleId;
+  await game.server.controls.planMatch({ ...QUICK_WIN, quiet: true });
+  await game.page.evaluate((pid) => ludo.open('Schema', { pid }), BLITZ_FOR_TWO);
+  const isOver = async () => {
+    const match = await player.truth();
+    return match?.battleId !== before && match?.result;
+  };
+  await expect.poll(isOver, patiently).toBeTruthy();
+
+  const leave = async () => {
+    await closeTopScreen(game.page);
+    return game.screens();
+  };
+  await expect.poll(leave, patiently).toEqual(['Hall']);
+}
+
 async function matchLeaks(game: Game, devTools: CDPSession): Promise<Figure[]> {
   const { page, server } = game;
   await silenceConsole(page);
+  // From the third match on, the hall would load the art of its suggestions.
+  await server.controls.setConfig({ recommendGamePlayMap: {} });
   const player = await MatchPlayer.signIn(game, { account: { level: 30, coin: 1000 } });
   await server.controls.setSearchTime(0);
   await game.setSpeed(MATCH_SPEED);
@@ -38,10 +64,12 @@ async function matchLeaks(game: Game, devTools: CDPSession): Promise<Figure[]> {
     for (let played = 0; played < matches; played++) {
       // A richer player would be sent on to a dearer table.
       await server.controls.setAccount(player.userId, { coin: 1000 });
-      await player.search(BLITZ_FOR_TWO, QUICK_WIN);
-      await expect.poll(() => game.screens(), { intervals: [100] }).toEqual(['Hall']);
+      // The same opponent each time: a new one's portrait and skins are kept on purpose.
+      await server.controls.seed(1);
+      await playOneMatch(player);
     }
     await page.evaluate(hurry, 10);
+    await page.waitForTimeout(SOUNDS_END_MS);
     return takeCensus(page, devTools);
   }
 
@@ -73,12 +101,12 @@ async function countOpenScreens(game: Game, devTools: CDPSession, censuses: Cens
     await params.evaluate(
       async (paramsOf, [screen, times]) => {
         for (let round = 0; round < times; round++) {
-          for (const open of ludo.screens()) ludo.close(open);
+          for (const open of [screen, ...ludo.screens()]) ludo.close(open);
           await hurry(0.5);
           ludo.open(screen, paramsOf.get(screen));
           await hurry(0.5);
         }
-        for (const open of ludo.screens()) ludo.close(open);
+        for (const open of [screen, ...ludo.screens()]) ludo.close(open);
         await hurry(10);
       },
       [name, rounds] as const,
@@ -89,19 +117,29 @@ async function countOpenScreens(game: Game, devTools: CDPSession, censuses: Cens
   for (const name of names) censuses.set(name, [await censusAfter(name, 1), await censusAfter(name, ROUNDS - 1)]);
 }
 
+/** Most stories show one screen in another state. Past a file's first few, only a screen that it names can be new. */
+function mayShowMore(story: string, all: readonly string[], censuses: Censuses): boolean {
+  const file = story.replace(/:.*/, '');
+  if (all.filter((other) => other.startsWith(`${file}:`)).indexOf(story) < ALWAYS_VISITED) return true;
+  const named = readFileSync(`src/${file}.story.ts`, 'utf8').match(/(?<=UIID\.)\w+/g) ?? [];
+  return named.some((name) => !censuses.has(name as ScreenName));
+}
+
 /** The gallery knows how each screen is opened. */
 async function screenLeaks(bench: Bench): Promise<Figure[]> {
   const site = bench.gallerySite();
   const { url } = await site;
   const censuses: Censuses = new Map();
+  let next = 0;
   let stories: Promise<string[]> | undefined;
 
   async function visitStories(game: Game, devTools: CDPSession): Promise<void> {
     await silenceConsole(game.page);
     await game.goto('/gallery.html?still');
     stories ??= listStories(game.page, url);
-    const left = await stories;
-    for (let story = left.shift(); story; story = left.shift()) {
+    const all = await stories;
+    for (let story = all[next++]; story; story = all[next++]) {
+      if (!mayShowMore(story, all, censuses)) continue;
       await visitStory(game.page, url, story, 'en');
       await countOpenScreens(game, devTools, censuses);
     }

@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { guestIdentity } from '@/platform/adapters/guestIdentities';
 import { expect } from '../../e2e/support/Game';
 import type { Benchmark } from './Bench';
+import { silenceConsole } from './census';
 
 const PLAYER = 'ana';
 const SLOW_LINE = { offline: false, latency: 100, downloadThroughput: 4e6 / 8, uploadThroughput: 4e6 / 8 };
@@ -36,6 +37,7 @@ const start: Benchmark = (bench) =>
   bench.play(async (game, devTools) => {
     const { page, server } = game;
     await server.controls.createAccount(guestIdentity(PLAYER).deviceIDFA, { level: 6 });
+    await silenceConsole(page);
     await page.addInitScript(watchForHall);
     await devTools.send('Network.enable');
     const { log } = await bench.gameSite();

@@ -1,7 +1,5 @@
-/** How the code is cut into files, and which of them the page asks for at once. */
-import type { HtmlTagDescriptor, Plugin } from 'vite';
-
 /**
+ * How the code is cut into files.
  * A file holds the modules that match, and whatever they import that no earlier file holds. So a file needs only those
  * before it, and the road to the hall is a handful of requests. What matches nothing is cut screen by screen.
  */
@@ -21,24 +19,3 @@ export const chunkGroups = Object.entries(CHUNKS).map(([name, modules]) => ({
   name,
   test: (id: string) => modules.test(id.replaceAll('\\', '/')) && !FOR_TESTS.test(id),
 }));
-
-/** What every launch needs, but would learn of only once the first script has run. */
-const EARLY_FILES: [file: RegExp, attrs: HtmlTagDescriptor['attrs']][] = [
-  [/\/(webgl|title)-.{8}\.js$/, { rel: 'modulepreload' }],
-  [/\/baloo-2-latin-\d+-.*\.woff2$/, { rel: 'preload', as: 'font' }],
-  [/^bundles\//, { rel: 'preload', as: 'fetch' }],
-];
-const INDEXES = ['bundles/resources/index.json', 'bundles/res/index.json'];
-
-export const earlyFiles: Plugin = {
-  name: 'early-files',
-  apply: 'build',
-  transformIndexHtml(_html, { bundle = {}, path }) {
-    if (path !== '/index.html') return [];
-    return EARLY_FILES.flatMap(([pattern, attrs]) =>
-      [...Object.keys(bundle), ...INDEXES]
-        .filter((file) => pattern.test(file))
-        .map((file) => ({ tag: 'link', attrs: { ...attrs, crossorigin: true, href: `./${file}` }, injectTo: 'head' })),
-    );
-  },
-};

@@ -1,4 +1,4 @@
-import { clock, director, hitTest, input, Node, onFault, screen, Texture } from '@/engine';
+import { Asset, clock, director, hitTest, input, Node, onFault, screen, Texture } from '@/engine';
 import { pendingLoads } from '@/engine/assets/pendingLoads';
 import { BrowserHost } from '@/engine/browser/startInBrowser';
 import { Emitter } from '@/engine/Emitter';
@@ -55,7 +55,7 @@ export function createHandle() {
     model: ModelLocator,
     offlineDice: dice,
     /** For counting their instances in the heap. */
-    classes: { Node, Emitter, Mediator, Texture },
+    classes: { Asset, Node, Emitter, Mediator, Texture },
     /** Every exception and missing asset so far. */
     faults,
     textDefects,

@@ -5,6 +5,7 @@ import {
   Shader,
   State,
   type TextureSource,
+  Ticker,
   UniformGroup,
   WebGLRenderer,
 } from 'pixi.js';
@@ -57,6 +58,8 @@ export class WebGlPainter implements Painter {
     const renderer = new WebGLRenderer<HTMLCanvasElement>();
     // Textures are freed with their assets, so the library's own collector stays off.
     await renderer.init({ skipExtensionImports: true, antialias: false, depth: false, gcActive: false });
+    // That was all that its loop had to run.
+    Ticker.system.stop();
     if (renderer.context.webGLVersion < 2) throw new Error('WebGL 2 is not available');
     return new WebGlPainter(renderer);
   }

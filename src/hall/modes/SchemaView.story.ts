@@ -23,5 +23,8 @@ export default {
     await open(stage, { coin: 5000 }, { type: GameMatchingType.Ordinary, mode: CLASSIC });
     (await stage.find('content')).search('infoBtn')?.uiButton?.click();
   },
-  nobodyFound: (stage) => open(stage, { coin: 50_000 }, { mode: MAGIC, reason: 'matchFail' }),
+  async nobodyFound(stage) {
+    await open(stage, { coin: 50_000 }, { mode: MAGIC, reason: 'matchFail' });
+    await stage.until(() => veltro.gui.get(UIID.MatchTipDialog));
+  },
 } satisfies Stories;

@@ -25,6 +25,6 @@ export default {
     }),
   async prompt(stage) {
     tips.test();
-    await stage.find('acceptBtn');
+    await stage.until(() => veltro.gui.get(UIID.Window));
   },
 } satisfies Stories;
