@@ -4,7 +4,9 @@ import { PROJECT_ROOT } from '../assets/files';
 
 const FOR_DEVELOPERS = /^(standins|tools|e2e)\/|\/testing\/|\.(story|fixture|test)\.ts$|\/developerKey\.ts$/;
 
-test('the build that ships holds no stand-in, gallery, test handle or developer key', { timeout: 300_000 }, async () => {
+test('the build that ships holds no stand-in, gallery, test handle or developer key', {
+  timeout: 300_000,
+}, async () => {
   const built = await build({ root: PROJECT_ROOT, mode: 'production', logLevel: 'error', build: { write: false } });
   const { output } = built as Rolldown.RolldownOutput;
   const chunks = output.filter((file) => file.type === 'chunk');
