@@ -52,6 +52,8 @@ rounds({ full: 200, sample: 1 }, async (round) => {
     const end = begin(player.session);
     await playFor(ms);
     end();
+    // A real socket that has lost something is dead. Lost moves are left to the client, but nothing follows a result.
+    if (match.isOver && name === 'silences') player.session.controls.dropSocket();
   }
   await match.expectTheRightEnd();
   round.count('matches');

@@ -121,7 +121,8 @@ async function requestsOn(road: Road, monkey: Monkey, withFiles: boolean): Promi
   let before = 0;
   const standIn = await road.start(({ controls }) => {
     before = controls.requests().length;
-    if (withFiles) readFilesAnew((url) => files.push(url));
+    // Skins are fetched behind the player's back, by the hundred, and are no part of the road.
+    if (withFiles) readFilesAnew((url) => url.startsWith(SKIN_BUNDLE.folder) || files.push(url));
   });
   await monkey.awaitFirstScreen();
   await attempt(monkey, road, standIn);

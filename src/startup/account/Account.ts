@@ -7,6 +7,7 @@ import { netChannel } from '@/net/netChannel';
 import { netPorts } from '@/net/netPorts';
 import { NetNodeState } from '@/net/socket/netTypes';
 import { AccountModelComp } from './AccountModelComp';
+import { refreshCapital } from './refreshCapital';
 
 export const isSocketWorking = (): boolean => netChannel.game?.state === NetNodeState.Working;
 
@@ -15,17 +16,20 @@ export class Account extends ecs.Entity {
   declare AccountModel: AccountModelComp;
   /** A connection has been asked for, so that the next `connect` only has to log in. */
   builds = false;
+  private wasDisconnected = false;
 
   override init(): void {
     this.builds = false;
     this.add(AccountModelComp);
     netPorts.account = this;
     veltro.message.on(GameEvent.GameServerConnected, this.login, this);
+    veltro.message.on(GameEvent.LoginSuccessWs, this.onLoggedIn, this);
     veltro.message.on(GameEvent.GameServerDisconnected, this.onDisconnected, this);
   }
 
   override destroy(): void {
     veltro.message.off(GameEvent.GameServerConnected, this.login, this);
+    veltro.message.off(GameEvent.LoginSuccessWs, this.onLoggedIn, this);
     veltro.message.off(GameEvent.GameServerDisconnected, this.onDisconnected, this);
     super.destroy();
   }
@@ -68,7 +72,13 @@ export class Account extends ecs.Entity {
     if (isSocketWorking()) netChannel.sendLogin();
   }
 
+  private onLoggedIn(): void {
+    if (this.wasDisconnected) void refreshCapital();
+    this.wasDisconnected = false;
+  }
+
   private onDisconnected(): void {
+    this.wasDisconnected = Boolean(ModelLocator.userId);
     if (ModelLocator.userId) ModelLocator.setIsConnectedServer(false);
   }
 }

@@ -7,8 +7,6 @@ import { Apps } from '@/model/Apps';
 import { ChannelKey } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
-import { Monetary } from '@/model/Monetary';
-import { progressOf } from '@/model/modelRecords';
 import { Notices } from '@/model/Notices';
 import { netConfig } from '@/net/netConfig';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
@@ -18,6 +16,7 @@ import { readUpdatesFirst } from '@/platform/deviceFiles';
 import { FirebasePushHandler } from '@/platform/FirebasePushHandler';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { BackManager } from '@/ui/queues/BackManager';
+import { refreshCapital } from '../account/refreshCapital';
 import { Initialize } from './Initialize';
 import { Root } from './Root';
 import { addRootNode, registerScreens } from './shell';
@@ -74,7 +73,7 @@ export class Main extends Root {
     if (!ModelLocator.userId || !ModelLocator.token) return;
     // The player may be back from paying on a web page.
     Apps.facade.sendNotification(Notices.Room.APP_ROOM_BUY_VIP_CALLBACK);
-    refreshCapital().catch(() => console.warn('The balances were not refreshed'));
+    void refreshCapital();
     FirebasePushHandler.getFCMMessage();
   }
 
@@ -91,16 +90,6 @@ export function applyDeployment(): void {
   General.Environment = environment;
   ModelLocator.appVersion = version;
   ModelLocator.appChannel = channel;
-}
-
-async function refreshCapital(): Promise<void> {
-  const capital = await Apps.httpProxy.capital();
-  if (!capital) return;
-  const { user } = ModelLocator;
-  Monetary.Ins.coin = Number(capital.coin);
-  Monetary.Ins.diamond = Number(capital.diamond);
-  for (const field of ['level', 'experience', 'nextExp'] as const) user[field] = Number(capital[field]);
-  user.progressExp = progressOf(user);
 }
 
 /** Builds the launch scene, and so starts the game. */

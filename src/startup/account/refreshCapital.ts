@@ -1,0 +1,15 @@
+import { Apps } from '@/model/Apps';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { progressOf } from '@/model/modelRecords';
+
+/** For when pushes may have been missed: in the background, or while the socket was down. */
+export async function refreshCapital(): Promise<void> {
+  const capital = await Apps.httpProxy.capital().catch(() => console.warn('The balances were not refreshed'));
+  if (!capital) return;
+  const { user } = ModelLocator;
+  Monetary.Ins.coin = Number(capital.coin);
+  Monetary.Ins.diamond = Number(capital.diamond);
+  for (const field of ['level', 'experience', 'nextExp'] as const) user[field] = Number(capital[field]);
+  user.progressExp = progressOf(user);
+}
