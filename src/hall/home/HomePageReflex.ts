@@ -32,7 +32,8 @@ const CHEST_NEWS: Partial<Record<ChestSummary, string>> = {
 const NICKNAME_LIMIT = 14;
 const IDLE_SECONDS = 20;
 /** The illustration's height, and how far it shrinks and grows with the room that the screen leaves it. */
-const HERO = { height: 300, least: 0.86, most: 1.3 };
+/** Any larger, and the table's corner would reach under the column of entries beside it. */
+const HERO = { height: 300, least: 0.86, most: 1.05 };
 
 /** The hall's first page: the player, the daily features and the ways to play. */
 export class HomePageReflex extends RelatedHomePage {

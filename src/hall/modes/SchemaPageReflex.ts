@@ -225,14 +225,11 @@ export class SchemaPageReflex extends RelatedSchemaPage {
     const tier = params.index + 1;
     const { look, name } = lookOf(params.mode);
     const pictures = cardPictures(params.mode, tier);
-    const [prize, ...frames] = await Promise.all([
-      ResCtrl.Ins.getCommonSpriteAsync(this.isGoldRush ? 'icon/icon-goldrush-board' : `icon/new-gold-${tier + 1}`),
-      ...pictures.map(([, picture]) => ResCtrl.Ins.getSpriteSchemaAsync(picture)),
-    ]);
+    // The prize lies in another atlas, and the card must not stand bare while that is fetched.
+    void this.showPrizeIcon(params, tier);
+    const frames = await Promise.all(pictures.map(([, picture]) => ResCtrl.Ins.getSpriteSchemaAsync(picture)));
     if (!this.stillShows(params)) return;
     for (const [index, [sprite]] of pictures.entries()) this[sprite].spriteFrame = frames[index];
-    this.goldIconSpr.spriteFrame = prize;
-    this.goldIconSpr.node.scale = this.isGoldRush ? 1 : HEAP_SCALE;
     this.modeTxt.string = LanguageData.getLangByID(name);
     this.sceneSpr.picture = scenePicture(look, tier);
     Object.assign(this.hero.getOrAddComponent(Skeleton), {
@@ -240,6 +237,14 @@ export class SchemaPageReflex extends RelatedSchemaPage {
       skin: `${tier}`,
       animation: 'idle',
     });
+  }
+
+  private async showPrizeIcon(params: EntranceCardParams, tier: number): Promise<void> {
+    const name = this.isGoldRush ? 'icon-goldrush-board' : `new-gold-${tier + 1}`;
+    const prize = await ResCtrl.Ins.getCommonSpriteAsync(`icon/${name}`);
+    if (!this.stillShows(params)) return;
+    this.goldIconSpr.spriteFrame = prize;
+    this.goldIconSpr.node.scale = this.isGoldRush ? 1 : HEAP_SCALE;
   }
 
   private async countCoupons(params: EntranceCardParams): Promise<void> {

@@ -1,4 +1,4 @@
-import { column, dialogPanel, FULL_SCREEN, prefab } from '@/ui/kit';
+import { column, dialogPanel, dimmer, FULL_SCREEN, prefab } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { benefits, providerButton, WAY_IN } from './signIn.layout';
 
@@ -9,6 +9,8 @@ export const PROVIDER_ROW = WAY_IN.h + GAP;
 const layout = prefab(
   'AccountDialogView',
   FULL_SCREEN,
+  // The layer's veil lies beneath the settings, from which this opens.
+  dimmer('Dimmer', 0.5),
   dialogPanel(
     'panel',
     { h: 612, title: 'word_login', close: 'closeBtn' },
