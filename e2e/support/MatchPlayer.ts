@@ -1,4 +1,5 @@
 import type { MatchPlan } from '@standins/server/match/plan';
+import { MsgId } from '@/net/proto/ludo';
 import { expect, type Game, type SignInOptions } from './Game';
 
 /** On a busy machine a reload can outlast a real turn, and the referee would then play it. */
@@ -28,8 +29,20 @@ export class MatchPlayer {
     await this.game.expectOpen('Ludo');
   }
 
+  /** Taps the die until the referee has the throw: a die whose skin is still loading takes no tap. */
   async throwDie(): Promise<void> {
-    await this.game.tap('throwBtn');
+    const throws = async () => {
+      const heard = await this.game.server.controls.messages(MsgId.ThrowDice);
+      return heard.filter(({ userId }) => userId === this.userId).length;
+    };
+    const before = await throws();
+    const { x, y } = await this.game.reach('throwBtn');
+    const isThrown = async () => {
+      if ((await throws()) > before) return true;
+      if (await this.game.find('throwBtn')) await this.game.page.mouse.click(x, y);
+      return false;
+    };
+    await expect.poll(isThrown, { intervals: [200] }).toBe(true);
   }
 
   /** Waits until a choice is due, and taps a piece until the board has taken the tap. */
