@@ -9,6 +9,7 @@ import { Monetary } from '@/model/Monetary';
 import { ENTRANCES } from '@/model/tables/shipped';
 import { UIID } from '@/model/UIID';
 import { isShown, startSignedIn } from '@/startup/testing/launchClient';
+import { openScreens } from '@/ui/testing/startUi';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import type { Round } from './rounds';
 import { someLatency } from './somePlayer';
@@ -51,7 +52,9 @@ export class OnlineMatch {
   /** The screen shows the referee's result and balance, and the house has taken its share and no more. */
   async expectTheRightEnd(): Promise<void> {
     const { truth, session } = this.player;
-    await runUntil(() => isShown(UIID.SettlementDialog), 120);
+    await runUntil(() => isShown(UIID.SettlementDialog), 120).catch(() => {
+      throw new Error(`No result is shown on ${openScreens()}`);
+    });
     const shown = veltro.gui.get(UIID.SettlementDialog)?.getComponent(BaseReflection)?.params;
     const rows = truth?.result?.gamePlayerResult ?? [];
     expect(shown).toMatchObject({

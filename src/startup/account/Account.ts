@@ -1,3 +1,4 @@
+import { clock, type TimerId } from '@/engine/clock';
 import { ecs } from '@/framework/ecs/ecs';
 import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
@@ -5,9 +6,12 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { NetMessageController } from '@/net/dispatch/NetMessageController';
 import { netChannel } from '@/net/netChannel';
 import { netPorts } from '@/net/netPorts';
+import { MsgId } from '@/net/proto/ludo';
 import { NetNodeState } from '@/net/socket/netTypes';
 import { AccountModelComp } from './AccountModelComp';
 import { refreshCapital } from './refreshCapital';
+
+const LOGIN_PATIENCE_MS = 10_000;
 
 export const isSocketWorking = (): boolean => netChannel.game?.state === NetNodeState.Working;
 
@@ -17,6 +21,7 @@ export class Account extends ecs.Entity {
   /** A connection has been asked for, so that the next `connect` only has to log in. */
   builds = false;
   private wasDisconnected = false;
+  private nextLogin?: TimerId;
 
   override init(): void {
     this.builds = false;
@@ -31,11 +36,13 @@ export class Account extends ecs.Entity {
     veltro.message.off(GameEvent.GameServerConnected, this.login, this);
     veltro.message.off(GameEvent.LoginSuccessWs, this.onLoggedIn, this);
     veltro.message.off(GameEvent.GameServerDisconnected, this.onDisconnected, this);
+    this.stopAsking();
     super.destroy();
   }
 
   createNet(): void {
     netChannel.gameCreate();
+    netChannel.game?.on(MsgId.Login, 'LoginResp', this.stopAsking, this);
     this.listeners();
   }
 
@@ -68,8 +75,16 @@ export class Account extends ecs.Entity {
     this.builds = false;
   }
 
+  /** Asks until there is an answer: heartbeats would keep a socket whose login was lost open for good. */
   login(): void {
-    if (isSocketWorking()) netChannel.sendLogin();
+    this.stopAsking();
+    if (!isSocketWorking()) return;
+    this.nextLogin = clock.setTimeout(() => this.login(), LOGIN_PATIENCE_MS);
+    netChannel.sendLogin();
+  }
+
+  private stopAsking(): void {
+    clock.clear(this.nextLogin);
   }
 
   private onLoggedIn(): void {
