@@ -18,9 +18,8 @@ export interface Figure {
 /** What a `*.bench.ts` file exports by default. */
 export type Benchmark = (bench: Bench) => Promise<Figure[]>;
 
-const PHONE = { viewport: { width: 360, height: 640 }, deviceScaleFactor: 2, hasTouch: true };
 /** Without a graphics card, filling a phone's pixels would starve the script of frames. */
-const SMALL_WINDOW = { width: 180, height: 320 };
+const SMALL_PHONE = { viewport: { width: 180, height: 320 }, deviceScaleFactor: 2, hasTouch: true };
 const SCRIPT_NAME = 'benchScript';
 
 /** The value that a share of the samples do not exceed. */
@@ -47,10 +46,10 @@ export class Bench {
   private game?: Promise<Host>;
   private gallery?: Promise<Site>;
 
-  /** A phone-sized page with an empty cache. The benchmark closes it. */
+  /** A page with an empty cache. The benchmark closes it. */
   async newPage(): Promise<Page> {
     this.browser ??= chromium.launch(launchOptions());
-    return (await this.browser).newPage(PHONE);
+    return (await this.browser).newPage(SMALL_PHONE);
   }
 
   /** The game as it ships, but for the test handle. */
@@ -73,7 +72,6 @@ export class Bench {
     const server = new ServerProcess(serverSpeed);
     const [page, { url }] = await Promise.all([this.newPage(), site, server.start()]);
     try {
-      await page.setViewportSize(SMALL_WINDOW);
       // Functions that are sent to the page carry calls of the compiler's helper that keeps their names.
       await page.addInitScript('globalThis.__name = (target) => target');
       const game = new Game(page, server, url);

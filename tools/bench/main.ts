@@ -27,6 +27,7 @@ try {
   for (const file of files) {
     const benchmark: Benchmark = (await import(`./${file}`)).default;
     figures.push(...(await benchmark(bench)));
+    console.error(`${file} done at ${Math.round(process.uptime())} s`);
   }
 } finally {
   await bench.close();
