@@ -67,6 +67,9 @@ const hasArrived = () => ModelLocator.isConnectedServer && (isInHall() || Boolea
 
 const isApiPath = (request: string): request is `/${string}` => request.startsWith('/');
 
+/** The code alone accepts a search, so there a success without data is no failure: the player waits, and may cancel. */
+const isFailure = (request: string, { code }: PathFault) => request !== '/game/match' || code !== ApiCode.Success;
+
 const controlNamed = (...names: string[]) => controlsInReach().find(({ name }) => names.includes(name));
 
 /** Taps Play once, if it is offered, and gives all that the player is told until they arrive or lose patience. */
@@ -139,7 +142,7 @@ rounds({ full: CASES.length, sample: 4 }, async (round) => {
   } = round.inTurn(CASES);
   const monkey = new Monkey(round);
   const requests = [...(await requestsOn(road, monkey, fault.network === 'cut')), ...(fault.network ? [SOCKET] : [])];
-  for (const request of round.allOrSome(requests)) {
+  for (const request of round.allOrSome(requests.filter((request) => isFailure(request, fault)))) {
     const story = `${roadName}, with ${faultName} for ${request}`;
     const where = () => `${story}, on ${openScreens()}`;
     round.note(story);
