@@ -28,7 +28,10 @@ test('the wheel scrolls, and keys reach the game unless they are typed or meant 
   expect(await keys.jsonValue()).toEqual(['key-down k', 'key-pressing k', 'key-up k']);
 });
 
-test('a keyboard slides the field into view and shrinks nothing, and a notch is measured', async ({ game, page }) => {
+test('a keyboard slides the field into view and shrinks nothing, and a notch is kept clear of', async ({
+  game,
+  page,
+}) => {
   await game.story(WIDGETS);
   const canvas = () => page.locator('canvas').boundingBox();
   await game.tap('Code');
@@ -42,8 +45,9 @@ test('a keyboard slides the field into view and shrinks nothing, and a notch is 
   const device = await page.context().newCDPSession(page);
   await device.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 30, bottom: 20 } });
   await page.setViewportSize({ width: 360, height: 780 });
-  await expect.poll(canvas).toEqual({ x: 0, y: 0, width: 360, height: 780 });
-  expect(await page.evaluate(() => ludo.screen.safeArea)).toEqual({ top: 60, right: 0, bottom: 40, left: 0 });
+  await expect.poll(canvas).toEqual({ x: 0, y: 30, width: 360, height: 730 });
+  await game.tap('Tap');
+  await game.expectText('Heard', 'Tap clicked');
 });
 
 test('the game is played without WebGL and without a local store, and restarts', async ({ game, page }) => {

@@ -1,5 +1,5 @@
 import { Emitter } from './Emitter';
-import type { Insets, Size } from './math';
+import type { Size } from './math';
 
 export const DESIGN_SIZE: Readonly<Size> = { width: 720, height: 1280 };
 
@@ -9,22 +9,18 @@ class Screen extends Emitter<{ resize: []; 'fullscreen-change': []; 'orientation
   windowSize: Readonly<Size> = DESIGN_SIZE;
   /** The frame in world units: the design size, stretched along one axis to the frame's shape. */
   size: Readonly<Size> = DESIGN_SIZE;
-  /** What notches and system bars cover, in world units. */
-  safeArea: Readonly<Insets> = { top: 0, right: 0, bottom: 0, left: 0 };
 
   /** Page pixels per world unit. */
   get zoom(): number {
     return this.windowSize.width / this.size.width;
   }
 
-  /** Both arguments are in the page's pixels. */
-  resize(frame: Size, covered: Partial<Insets> = {}): void {
+  /** `frame` is in the page's pixels. */
+  resize(frame: Size): void {
     const zoom = Math.min(frame.width / DESIGN_SIZE.width, frame.height / DESIGN_SIZE.height);
     if (!(zoom > 0)) return;
-    const { top = 0, right = 0, bottom = 0, left = 0 } = covered;
     this.windowSize = { width: frame.width, height: frame.height };
     this.size = { width: Math.round(frame.width / zoom), height: Math.round(frame.height / zoom) };
-    this.safeArea = { top: top / zoom, right: right / zoom, bottom: bottom / zoom, left: left / zoom };
     this.emit('resize');
   }
 }

@@ -1,4 +1,4 @@
-import type { Insets, Size } from '../math';
+import type { Size } from '../math';
 import { DESIGN_SIZE, screen } from '../screen';
 
 /** Heights over widths. A browser's bars make a 16:9 phone a little squatter, and the game still fills it. */
@@ -14,21 +14,16 @@ export function frameIn({ width, height }: Size): Size {
   return { width, height: Math.min(height, Math.round(width * TALLEST)) };
 }
 
-/** How far the notch and the system's bars reach into an element. */
-function coveredPartOf(element: HTMLElement): Insets {
+/** How far the notch and the home indicator reach into an element. */
+function coveredPartOf(element: HTMLElement): { top: number; bottom: number } {
   const probe = document.createElement('div');
-  const sides = ['top', 'right', 'bottom', 'left'].map((side) => `${side}:env(safe-area-inset-${side},0px)`);
+  const sides = ['top', 'bottom'].map((side) => `${side}:env(safe-area-inset-${side},0px)`);
   probe.style.cssText = `position:fixed;visibility:hidden;${sides.join(';')}`;
   document.body.append(probe);
   const safe = probe.getBoundingClientRect();
   const own = element.getBoundingClientRect();
   probe.remove();
-  return {
-    top: Math.max(safe.top - own.top, 0),
-    right: Math.max(own.right - safe.right, 0),
-    bottom: Math.max(own.bottom - safe.bottom, 0),
-    left: Math.max(safe.left - own.left, 0),
-  };
+  return { top: Math.max(safe.top - own.top, 0), bottom: Math.max(own.bottom - safe.bottom, 0) };
 }
 
 export const isTyping = (): boolean => document.activeElement?.matches('input, textarea') ?? false;
@@ -40,7 +35,10 @@ function liftAboveKeyboard(frame: HTMLElement, container: HTMLElement): void {
   if (hidden > 0) frame.style.top = `${frame.offsetTop - hidden}px`;
 }
 
-/** Puts the game's frame in the middle of a container and keeps it, and `screen`, fitted to it. */
+/**
+ * Puts the game's frame in the middle of a container and keeps it, and `screen`, fitted to it. The frame stays clear of
+ * the notch and the home indicator, so that whatever a screen pins to an edge can be seen and tapped.
+ */
 export function createFrame(container: HTMLElement, onFit: (size: Size) => void): HTMLElement {
   const frame = document.createElement('div');
   frame.style.cssText =
@@ -56,11 +54,13 @@ export function createFrame(container: HTMLElement, onFit: (size: Size) => void)
     if (isKeyboard) liftAboveKeyboard(frame, container);
     if (isKeyboard || width === 0 || height === 0) return;
     room = { width, height };
-    const size = frameIn(room);
-    frame.style.top = `${(height - size.height) / 2}px`;
+    const covered = coveredPartOf(container);
+    const clearHeight = height - covered.top - covered.bottom;
+    const size = frameIn({ width, height: clearHeight });
+    frame.style.top = `${covered.top + (clearHeight - size.height) / 2}px`;
     frame.style.width = `${size.width}px`;
     frame.style.height = `${size.height}px`;
-    screen.resize(size, coveredPartOf(frame));
+    screen.resize(size);
     onFit(size);
   };
   new ResizeObserver(fit).observe(container);

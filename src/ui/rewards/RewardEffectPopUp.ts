@@ -1,4 +1,4 @@
-import { instantiate, type Label, type Node, screen, tween, Widget } from '@/engine';
+import { instantiate, type Label, type Node, tween, Widget } from '@/engine';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Monetary } from '@/model/Monetary';
@@ -28,7 +28,7 @@ export class RewardEffectPopUp extends RelatedRewardEffectPopUp {
   override initUI({ goldNum, diamondNum }: RewardEffectParams): void {
     // The bar goes as far down as the counters that it hides.
     this.__fringe(this.fringeMc);
-    this.menuTop.getOrAddComponent(Widget).top = Math.max(this.fringeMc.h, screen.safeArea.top);
+    this.menuTop.getOrAddComponent(Widget).top = this.fringeMc.h;
     this.languageLayout(veltro.language.current);
     // A grant of both sounds as gold alone.
     const diamondsOnly = goldNum <= 0 && diamondNum > 0;
