@@ -112,6 +112,13 @@ test('a tournament runs from recruitment to its champion', async () => {
   expect(room.getWinPlayerInFinalRace()).toEqual({ userId: '7' });
 });
 
+test('a double tap on a finished tournament leaves no spinner over it', async () => {
+  net.http.reply('/tournament/queryTourDetail', { tournamentPlayNo: 800 });
+  for (const _tap of [1, 2]) Apps.facade.sendNotification(Race.APP_RACE_OPEN_COMPLETE_ROOM, '800');
+  await run(1.5);
+  expect([openScreens(), veltro.gui.notify.waitOpened]).toEqual([['RaceMain'], false]);
+});
+
 describe('leaving', () => {
   const state = () => [room.racePlayNo, openScreens(), net.socket.sent(MsgId.TourRoomQuitGame).length];
 

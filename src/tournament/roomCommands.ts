@@ -8,7 +8,7 @@ import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { Routing } from '@/net/api/Routing';
-import { ask, onSuccessOnly } from '@/net/http/ask';
+import { ask, askShared, onSuccessOnly } from '@/net/http/ask';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import { MsgId, TournamentTransferStatusEnum as Status, type TourRoomDataNotifyResp } from '@/net/proto/ludo';
 import { completedRoomOf } from './completedRoom';
@@ -57,7 +57,9 @@ export class RespEnterRaceRoomCmd extends Command<'APP_RACE_RESP_ENTER_ROOM'> {
 export class OpenCompleteRaceMainCmd extends Command<'APP_RACE_OPEN_COMPLETE_ROOM'> {
   async execute({ body: tournamentPlayNo }: Notification<'APP_RACE_OPEN_COMPLETE_ROOM'>): Promise<void> {
     const spinner = clock.setTimeout(() => veltro.gui.waitOpen(), SPINNER_AFTER_MS);
-    const detail = await ask(apis.tournamentRoomDetailInfo, { tournamentPlayNo }, withRaceTip).catch(() => undefined);
+    // Shared, since the second of a double tap would get no answer, and its spinner would stay.
+    const request = askShared(apis.tournamentRoomDetailInfo, { tournamentPlayNo }, withRaceTip);
+    const detail = await request.catch(() => undefined);
     clock.clear(spinner);
     veltro.gui.waitClose();
     if (detail) showRoom(completedRoomOf(detail), true);

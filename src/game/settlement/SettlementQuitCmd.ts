@@ -14,9 +14,12 @@ export class SettlementQuitCmd extends Command<typeof Notices.Room.APP_ROOM_SETT
     const { gui } = veltro;
     veltro.storage.set(StorageKey.MatchRecord, '');
     veltro.message.dispatchEvent(GameEvent.QuitRoom);
+    const match = gui.get(UIID.Ludo);
     // A ranked result has no match screen beneath it to look at until the server answers.
     hallIfNothingElse();
     const left = ModelLocator.roomId !== '' && (await postLeave());
+    // By now the player may have signed out, or have gone on from the hall to another match.
+    if (!match || gui.get(UIID.Ludo) !== match) return;
 
     gui.remove(UIID.LudoBankruptWaitDialog);
     gui.remove(UIID.Ludo);

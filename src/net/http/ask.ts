@@ -67,3 +67,11 @@ export function askShared<P extends ApiPath>(
 export function onSuccessOnly<T>(request: Promise<T>): Promise<T> {
   return new Promise((resolve) => request.then(resolve, () => {}));
 }
+
+/** For a request of which only the outcome matters. */
+export function succeeds(request: Promise<unknown>): Promise<boolean> {
+  return request.then(
+    () => true,
+    () => false,
+  );
+}

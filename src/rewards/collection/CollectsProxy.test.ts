@@ -90,6 +90,18 @@ describe('wearing an item', () => {
     await Promise.all([wear(RUBY), wear(SAPPHIRE)]);
     expect(worn()).toEqual([ends, ends, ends]);
   });
+
+  it('never falls back on the item of an account that signed out in mid-change', async () => {
+    const replies = http.hold(EQUIP);
+    const former = collects.wear(Dice, RUBY);
+    forgetAccount();
+    collects.maps[Dice] = listAt(1);
+    http.refuse(EQUIP, 409);
+    const refused = collects.wear(Dice, SAPPHIRE);
+    replies[0]?.();
+    await Promise.all([former, refused]);
+    expect(worn()).toEqual([CLASSIC, CLASSIC, CLASSIC]);
+  });
 });
 
 it('sends a friend as a number, and no cursor for the first page of gift records', async () => {

@@ -3,7 +3,7 @@ import type { CollectType } from '@/model/EnumLocator';
 import type { HonorListData } from '@/net/api/backpack';
 import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
-import { ask, askShared, stamped, toasted, withMessage } from '@/net/http/ask';
+import { ask, askShared, stamped, succeeds, toasted, withMessage } from '@/net/http/ask';
 import type { AccountKeeper } from '@/net/proxies/forgetAccount';
 import { wearOnDevice, wornOnDevice } from './wornItems';
 
@@ -30,10 +30,11 @@ export class CollectsProxy extends BaseProxy implements AccountKeeper {
   /** The screens draw from these very records. A sign-out replaces the whole object. */
   maps: Partial<Record<CollectType, HonorListData>> = {};
 
-  private readonly fittings = new Map<CollectType, Fitting>();
+  private fittings = new Map<CollectType, Fitting>();
 
   forgetAccount(): void {
     this.maps = {};
+    this.fittings = new Map();
   }
 
   /** The held record, or with `refresh` a newer one. Rejects when there is none newer, unless `acceptSame`. */
@@ -58,16 +59,16 @@ export class CollectsProxy extends BaseProxy implements AccountKeeper {
    * it last accepted comes back. Resolves with whether it agreed.
    */
   async wear(propClass: CollectType, propId: number): Promise<boolean> {
-    const { maps } = this;
-    const fitting = this.fittings.get(propClass) ?? { confirmed: this.wornIn(propClass), open: 0 };
-    this.fittings.set(propClass, fitting);
+    const { maps, fittings } = this;
+    const fitting = fittings.get(propClass) ?? { confirmed: this.wornIn(propClass), open: 0 };
+    fittings.set(propClass, fitting);
     fitting.open++;
     this.showWorn(propClass, propId);
 
     const accepted = await this.honorEquip(propId);
     if (accepted) fitting.confirmed = propId;
     if (--fitting.open > 0) return accepted;
-    this.fittings.delete(propClass);
+    fittings.delete(propClass);
     if (maps === this.maps && wornOnDevice(propClass) !== fitting.confirmed)
       this.showWorn(propClass, fitting.confirmed);
     return accepted;
@@ -75,10 +76,7 @@ export class CollectsProxy extends BaseProxy implements AccountKeeper {
 
   /** Tells the server only; screens call `wear`. For an avatar, 0 means the account's own photo. */
   honorEquip(propId: Id): Promise<boolean> {
-    return ask(apis.HonorEquip, stamped({ propId }), toasted(withMessage)).then(
-      () => true,
-      () => false,
-    );
+    return succeeds(ask(apis.HonorEquip, stamped({ propId }), toasted(withMessage)));
   }
 
   /** `propId` is the item's id, not its fragment's. */

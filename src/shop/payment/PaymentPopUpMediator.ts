@@ -2,6 +2,7 @@ import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
 import { Notices } from '@/model/Notices';
 import type { PaymentPopUp } from './PaymentPopUp';
 
+/** Shows a further failure of the store in the pop-up that is open already. */
 export class PaymentPopUpMediator extends Mediator<PaymentPopUp> {
   static readonly NAME = 'PaymentPopUpMediator';
 

@@ -2,6 +2,7 @@ import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
 import { Notices } from '@/model/Notices';
 import type { ShopQuickPage } from './ShopQuickPage';
 
+/** Tells the cards when the offer to a bankrupt player opens or ends. */
 export class ShopQuickPageMediator extends Mediator<ShopQuickPage> {
   static readonly NAME = 'shopQuickPageMediator';
 

@@ -1,6 +1,6 @@
 import type { AudioClip } from '@/engine';
-import { clock } from '@/engine/clock';
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
+import { getRandomElements } from '@/framework/utils/chance';
 import { Apps } from '@/model/Apps';
 import { VirtualViewListItemType } from '@/model/EnumLocator';
 import type { CrushAnchor } from '@/net/api/chat';
@@ -57,8 +57,7 @@ export class CrushProxy extends BaseProxy {
   }
 
   resetCrushAvatarIdList(): void {
-    const left = [...STOCK_PORTRAITS];
-    this.crushAvatarIdList = STOCK_PORTRAITS.flatMap(() => left.splice(Math.floor(clock.random() * left.length), 1));
+    this.crushAvatarIdList = getRandomElements(STOCK_PORTRAITS, STOCK_PORTRAITS.length);
   }
 
   /** The stock portrait of a placeholder at this place of the grid. */

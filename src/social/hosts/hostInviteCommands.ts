@@ -5,19 +5,13 @@ import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { Routing } from '@/net/api/Routing';
-import { ask, bare, onSuccessOnly, toasted } from '@/net/http/ask';
+import { ask, bare, onSuccessOnly, succeeds, toasted } from '@/net/http/ask';
 import { matchRequestOf } from '@/net/matchRequest';
 import { CrushMatchingState } from './CrushMatchingState';
 
 const HOST_ENTRANCE = 20003;
 
 const hostSearch = () => matchRequestOf(new TableQueriesShowings().init(HOST_ENTRANCE));
-
-const succeeds = (request: Promise<unknown>) =>
-  request.then(
-    () => true,
-    () => false,
-  );
 
 const report = (state: CrushMatchingState) =>
   veltro.message.dispatchEvent(GameEvent.CrushUpdateReqMatchingState, state);

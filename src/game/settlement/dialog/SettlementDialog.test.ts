@@ -161,6 +161,19 @@ describe('the dialog', () => {
     expect(openScreens()).toEqual(['Hall']);
   });
 
+  it.each([UIID.Ludo, UIID.RoomView])('leaves screen %i alone, to which the player went on meanwhile', async (next) => {
+    const leaves = bench.http.hold('/game/room/leave');
+    await openScreen(UIID.SettlementDialog, finishMatch(50001, [2, 1]));
+    // An earlier test's leave is still unanswered, and its twin would be dropped.
+    ModelLocator.roomId = `room-before-${next}`;
+    await tapOn('closeBtn');
+    veltro.gui.clear();
+    veltro.gui.request(next);
+    leaves[0]?.();
+    await run(0.3);
+    expect([leaves.length, openScreens()]).toEqual([1, [UIID[next]]]);
+  });
+
   it.each([
     [10006, UIID.Schema],
     [20003, UIID.CrushSpouseView],
