@@ -2,9 +2,11 @@ import sharp from 'sharp';
 import type { Game } from './support/Game';
 import { expect, test } from './support/journey';
 
+const SPRITES = 'engine/graphics/graphics:sprites';
 const MASKS = 'engine/graphics/graphics:masks';
 /** A channel further off than this is another colour, not another way of smoothing an edge. */
 const PLAINLY_DIFFERENT = 64;
+const FAINT = 16;
 
 async function open(game: Game, story: string, renderer: string): Promise<void> {
   await game.goto(`/gallery.html?still&story=${story}`, { RENDERER: renderer });
@@ -19,11 +21,11 @@ const pixelsOf = async ({ page }: Game) =>
     .raw()
     .toBuffer();
 
-function shareDiffering(one: Buffer, other: Buffer): number {
-  return one.filter((value, at) => Math.abs(value - (other[at] ?? 0)) > PLAINLY_DIFFERENT).length / one.length;
+function shareDiffering(one: Buffer, other: Buffer, tolerance = PLAINLY_DIFFERENT): number {
+  return one.filter((value, at) => Math.abs(value - (other[at] ?? 0)) > tolerance).length / one.length;
 }
 
-for (const story of [MASKS, 'engine/graphics/graphics:sprites', 'engine/text/text:fitting']) {
+for (const story of [MASKS, SPRITES, 'engine/text/text:fitting']) {
   test(`WebGL and the canvas draw "${story}" alike`, async ({ game, otherGame }) => {
     await Promise.all([open(game, story, 'webgl'), open(otherGame, story, 'canvas')]);
     expect(await game.page.evaluate(() => ludo.host?.stats.drawCalls)).toBeLessThanOrEqual(2);
@@ -31,17 +33,63 @@ for (const story of [MASKS, 'engine/graphics/graphics:sprites', 'engine/text/tex
   });
 }
 
-test('the picture comes back after the WebGL context is lost', async ({ game, page }) => {
-  await open(game, MASKS, 'webgl');
-  const before = await pixelsOf(game);
-  const change = async () => shareDiffering(before, await pixelsOf(game));
-  const context = await page.evaluateHandle(() =>
-    ludo.host?.canvas.getContext('webgl2')?.getExtension('WEBGL_lose_context'),
-  );
-  await context.evaluate((extension) => extension?.loseContext());
-  await expect.poll(change).toBeGreaterThan(0.05);
-  await context.evaluate((extension) => extension?.restoreContext());
-  await expect.poll(change).toBe(0);
+test('the canvas shows no seam inside a sliced sprite, however it is turned', async ({ game, otherGame }) => {
+  await Promise.all([open(game, SPRITES, 'webgl'), open(otherGame, SPRITES, 'canvas')]);
+  const middleOf = async ({ page }: Game, angle: number) => {
+    // So large that the middle of the screen shows where its slices meet, and none of its outline.
+    await page.evaluate(async (angle) => {
+      const { scene } = ludo.director;
+      const slab = scene.child('Sprite') ?? ludo.node('Sliced/Sprite');
+      Object.assign(slab ?? {}, { parent: scene, x: 1, y: 1, w: 110, h: 110, scale: 6, angle });
+      await new Promise(requestAnimationFrame);
+    }, angle);
+    return sharp(await page.screenshot({ clip: { x: 90, y: 230, width: 180, height: 180 } }))
+      .raw()
+      .toBuffer();
+  };
+  for (const angle of [20, 90]) {
+    const [seamless, painted] = await Promise.all([middleOf(game, angle), middleOf(otherGame, angle)]);
+    expect(shareDiffering(seamless, painted, FAINT), `at ${angle} degrees`).toBe(0);
+  }
+});
+
+test.describe('a lost WebGL context', () => {
+  const contextOf = ({ page }: Game) =>
+    page.evaluateHandle(() => ludo.host?.canvas.getContext('webgl2')?.getExtension('WEBGL_lose_context'));
+  const rename = ({ page }: Game, string: string) =>
+    page.evaluate((text) => void Object.assign(ludo.node('Price')?.graphic ?? {}, text), { string });
+
+  test('comes back again and again, with what has changed meanwhile and afterwards', async ({ game, otherGame }) => {
+    await Promise.all([open(game, MASKS, 'webgl'), open(otherGame, MASKS, 'webgl')]);
+    const difference = async () => shareDiffering(await pixelsOf(game), await pixelsOf(otherGame), FAINT);
+    const context = await contextOf(game);
+    for (const [meanwhile, afterwards] of ['AB', 'CD']) {
+      await context.evaluate((extension) => extension?.loseContext());
+      await Promise.all([rename(game, `${meanwhile}111`), rename(otherGame, `${meanwhile}111`)]);
+      await context.evaluate((extension) => extension?.restoreContext());
+      await expect.poll(difference).toBe(0);
+      await Promise.all([rename(game, `${afterwards}888`), rename(otherGame, `${afterwards}888`)]);
+      await expect.poll(difference).toBe(0);
+    }
+    expect(game.console.join()).not.toContain('Drawing without WebGL');
+  });
+
+  test('that stays away gives way to the canvas, which takes the taps', async ({ game, page }) => {
+    await open(game, MASKS, 'webgl');
+    const before = await pixelsOf(game);
+    const change = async () => shareDiffering(before, await pixelsOf(game));
+    const taps = await page.evaluateHandle(() => {
+      const heard: string[] = [];
+      ludo.node('Rounded/Card')?.on('touch-end', ({ type }) => heard.push(type));
+      return heard;
+    });
+    await (await contextOf(game)).evaluate((extension) => extension?.loseContext());
+    await expect.poll(() => game.console.join()).toContain('Drawing without WebGL');
+    await expect.poll(change).toBe(0);
+    const { x = 0, y = 0 } = (await game.find('Rounded/Card')) ?? {};
+    await page.mouse.click(x, y);
+    expect(await taps.jsonValue()).toEqual(['touch-end']);
+  });
 });
 
 test('a desktop window gets a centred frame in which masks take real taps, and an ended game says so', async ({

@@ -1,27 +1,27 @@
 import { input } from '../input';
 import type { Vec2 } from '../math';
 import { screen } from '../screen';
-import { isTyping } from './frame';
+import { isField, isTyping } from './frame';
 
 /** Page pixels to one step of a wheel that counts in pixels, lines or pages. */
 const WHEEL_UNITS = [1, 32, 600];
 
 /** Passes the page's pointer, wheel and keys on to the engine's `input`, until the signal is aborted. */
-export function connectControls(canvas: HTMLCanvasElement, signal: AbortSignal): void {
+export function connectControls(frame: HTMLElement, signal: AbortSignal): void {
   const pointOf = ({ clientX, clientY }: MouseEvent): Vec2 => {
-    const { left, bottom, width, height } = canvas.getBoundingClientRect();
+    const { left, bottom, width, height } = frame.getBoundingClientRect();
     return { x: ((clientX - left) / width) * screen.size.width, y: ((bottom - clientY) / height) * screen.size.height };
   };
   const on = <Name extends keyof HTMLElementEventMap>(
     name: Name,
     listener: (event: HTMLElementEventMap[Name]) => void,
-  ) => canvas.addEventListener(name, listener, { signal, passive: false });
+  ) => frame.addEventListener(name, listener, { signal, passive: false });
 
   on('pointerdown', (event) => {
     if (event.button !== 0) return;
     // An edit box ends its editing before the tap that leaves it is heard.
-    if (isTyping() && document.activeElement instanceof HTMLElement) document.activeElement.blur();
-    if (event.isTrusted) canvas.setPointerCapture(event.pointerId);
+    if (isField(document.activeElement)) document.activeElement.blur();
+    if (event.isTrusted) frame.setPointerCapture(event.pointerId);
     input.pointerDown(pointOf(event), event.pointerId);
   });
   on('pointermove', (event) => input.pointerMove(pointOf(event), event.pointerId));
@@ -41,8 +41,8 @@ export function connectControls(canvas: HTMLCanvasElement, signal: AbortSignal):
 
   const onKey = (event: KeyboardEvent) => {
     const isForPage = event.ctrlKey || event.metaKey || event.altKey;
-    const isForField = event.target instanceof Element && event.target.matches('input, textarea');
-    if (isForPage || isForField) return;
+    // What is typed into a field is not for the game: back-space must not count as the back key.
+    if (isForPage || isField(event.target)) return;
     if (event.type === 'keyup') input.emit('key-up', { key: event.key });
     else if (event.repeat) input.emit('key-pressing', { key: event.key });
     else input.keyDown(event.key);

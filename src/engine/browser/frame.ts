@@ -7,6 +7,9 @@ const TALLEST = 21 / 9;
 const DESIGN_SHAPE = DESIGN_SIZE.height / DESIGN_SIZE.width;
 /** Page pixels between a field and the phone's keyboard. */
 const ABOVE_KEYBOARD = 16;
+const FRAME_STYLE =
+  'position:absolute;inset:0;margin:0 auto;overflow:clip;user-select:none;-webkit-user-select:none;' +
+  'touch-action:none;-webkit-tap-highlight-color:#0000';
 
 /** The game's frame in a window: all of a phone's, and an upright part of any other. */
 export function frameIn({ width, height }: Size): Size {
@@ -26,7 +29,10 @@ function coveredPartOf(element: HTMLElement): { top: number; bottom: number } {
   return { top: Math.max(safe.top - own.top, 0), bottom: Math.max(own.bottom - safe.bottom, 0) };
 }
 
-export const isTyping = (): boolean => document.activeElement?.matches('input, textarea') ?? false;
+export const isField = (target: unknown): target is HTMLElement =>
+  target instanceof HTMLElement && target.matches('input, textarea');
+
+export const isTyping = (): boolean => isField(document.activeElement);
 
 /** Slides the frame up until the field that is being typed in clears what is left of the container. */
 function liftAboveKeyboard(frame: HTMLElement, container: HTMLElement): void {
@@ -41,8 +47,7 @@ function liftAboveKeyboard(frame: HTMLElement, container: HTMLElement): void {
  */
 export function createFrame(container: HTMLElement, onFit: (size: Size) => void): HTMLElement {
   const frame = document.createElement('div');
-  frame.style.cssText =
-    'position:absolute;inset:0;margin:0 auto;overflow:clip;user-select:none;-webkit-user-select:none';
+  frame.style.cssText = FRAME_STYLE;
   if (getComputedStyle(container).position === 'static') container.style.position = 'relative';
   container.append(frame);
 

@@ -28,7 +28,7 @@ export class BrowserHost {
   /** The page's host, once it runs. */
   static current: BrowserHost | undefined;
 
-  /** The portrait frame. Elements laid over the game, such as an edit box's field, go in here. */
+  /** The portrait frame, which holds the canvas and takes the touches. */
   readonly frame: HTMLElement;
   /** Hears, after each frame that ran, how many milliseconds of script it took. */
   onFrame?: (scriptMs: number) => void;
@@ -49,11 +49,9 @@ export class BrowserHost {
     clock.source = this.time;
     offscreen.host = renderer;
     this.frame = createFrame(container, (size) => this.fitCanvas(size));
-    this.canvas.style.cssText =
-      'display:block;width:100%;height:100%;touch-action:none;-webkit-tap-highlight-color:#0000';
     this.frame.append(this.canvas);
-    connectControls(this.canvas, signal);
-    installTextFields(this.canvas);
+    connectControls(this.frame, signal);
+    installTextFields(this.frame);
     installWebAudio();
     document.addEventListener('visibilitychange', () => this.onVisibilityChange(), { signal });
     document.addEventListener('fullscreenchange', () => screen.emit('fullscreen-change'), { signal });

@@ -6,9 +6,9 @@ const BARE_STYLE =
   'position:fixed;left:0;top:0;z-index:1;transform-origin:0 0;box-sizing:border-box;margin:0;padding:0;border:0;' +
   'outline:0;background:none;resize:none;user-select:text;-webkit-user-select:text';
 
-/** Lets edit boxes lay a real input element over the canvas. */
-export function installTextFields(canvas: HTMLElement): void {
-  textInput.open = (request, state) => new ElementField(canvas, request, state);
+/** Lets edit boxes lay a real input element over the game's frame. */
+export function installTextFields(frame: HTMLElement): void {
+  textInput.open = (request, state) => new ElementField(frame, request, state);
 }
 
 class ElementField implements TextField {
@@ -16,7 +16,7 @@ class ElementField implements TextField {
   private readonly listeners = new AbortController();
 
   constructor(
-    private readonly canvas: HTMLElement,
+    private readonly frame: HTMLElement,
     request: FieldRequest,
     state: FieldState,
   ) {
@@ -40,7 +40,7 @@ class ElementField implements TextField {
     // Writing even an equal value would break off a word that an input method is composing.
     if (element.value !== text) element.value = text;
     element.placeholder = placeholder;
-    const frame = this.canvas.getBoundingClientRect();
+    const frame = this.frame.getBoundingClientRect();
     const zoom = frame.width / screen.size.width;
     const left = frame.left + box.x * zoom;
     const top = frame.bottom - (box.y + box.height) * zoom;
@@ -64,8 +64,6 @@ class ElementField implements TextField {
     const element: HTMLElement = this.element;
     const { signal } = this.listeners;
     const onKey = (event: KeyboardEvent) => {
-      // What is typed here is not for the game: back-space must not count as the back key.
-      event.stopPropagation();
       if (event.isComposing) return;
       if (event.key === 'Enter' && !multiline) onReturn();
       if (event.key === 'Escape') onBlur();
@@ -74,7 +72,5 @@ class ElementField implements TextField {
     element.addEventListener('input', () => onInput(this.element.value), { signal });
     // Switching to another app, say to copy a code, blurs the element too but is no end of editing.
     element.addEventListener('blur', () => document.hasFocus() && onBlur(), { signal });
-    // A tap is followed by a made-up mouse press, which would take away the focus that the tap has just given.
-    this.canvas.addEventListener('mousedown', (event) => event.preventDefault(), { signal });
   }
 }

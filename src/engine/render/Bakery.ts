@@ -41,7 +41,7 @@ function pathOf(contours: readonly Contour[], transform: DOMMatrix2DInit = {}): 
 function draw(figures: readonly Figure[], density: number): Drawing {
   const box = boxAround(figures);
   const scale = Math.min(density, LONGEST_SIDE / Math.max(box.width, box.height));
-  const pen = createPen(box.width * scale, box.height * scale);
+  const pen = createPen(box.width * scale, box.height * scale, 'memory');
   const toUnit = { a: 1 / box.width, d: -1 / box.height, e: -box.x / box.width, f: 1 + box.y / box.height };
   pen.scale(pen.canvas.width, pen.canvas.height);
   pen.transform(toUnit.a, 0, 0, toUnit.d, toUnit.e, toUnit.f);
@@ -60,7 +60,7 @@ function draw(figures: readonly Figure[], density: number): Drawing {
 
 function blur(bitmap: Bitmap, { x, y, width, height }: Rect, reach: number): { bitmap: HTMLCanvasElement } {
   const scale = Math.min(1, REDUCED_REACH / reach);
-  const pen = createPen(width * scale, height * scale);
+  const pen = createPen(width * scale, height * scale, 'memory');
   pen.imageSmoothingQuality = 'high';
   // Where filters are unknown, the reduction alone blurs.
   pen.filter = `blur(${(reach * scale) / 2}px)`;
@@ -69,7 +69,7 @@ function blur(bitmap: Bitmap, { x, y, width, height }: Rect, reach: number): { b
 }
 
 /** Keeps what is made from a recipe until the recipe changes or a frame goes by without it. */
-class Shelf<Goods extends { readonly bitmap: Bitmap }> {
+class Larder<Goods extends { readonly bitmap: Bitmap }> {
   private readonly items = new Map<object, { recipe: readonly unknown[]; goods: Goods }>();
 
   constructor(private readonly painter: Pick<Painter, 'forget'>) {}
@@ -95,12 +95,12 @@ class Shelf<Goods extends { readonly bitmap: Bitmap }> {
 
 /** Makes pictures of what a quad cannot show by itself: drawn shapes and blurs. */
 export class Bakery {
-  private readonly drawings: Shelf<Drawing>;
-  private readonly blurs: Shelf<{ bitmap: HTMLCanvasElement }>;
+  private readonly drawings: Larder<Drawing>;
+  private readonly blurs: Larder<{ bitmap: HTMLCanvasElement }>;
 
   constructor(painter: Pick<Painter, 'forget'>) {
-    this.drawings = new Shelf(painter);
-    this.blurs = new Shelf(painter);
+    this.drawings = new Larder(painter);
+    this.blurs = new Larder(painter);
   }
 
   drawing(figures: readonly Figure[], density: number): Drawing {

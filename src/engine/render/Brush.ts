@@ -77,12 +77,14 @@ export class Brush {
     const bitmap = frame && this.supplies.bitmapOf(frame.texture);
     if (!bitmap || (sprite.fill !== 'none' && sprite.fillRange === 0)) return;
     const tint = tintOf(sprite.color);
+    const first = this.list.length;
     for (const patch of this.patchesOf(sprite, frame)) {
       const { from, to } = patch;
       const blurred = sprite.material && this.blurred(patch, frame.texture, bitmap, sprite.material.blurReach);
       this.place.cover(at, to.x, to.y, to.width, to.height);
       const quad = this.put(sprite, at, blurred ?? bitmap, blurred ? wholeOf(blurred) : from, tint);
       if (!quad) continue;
+      quad.continues = quad !== this.list[first];
       quad.round = sprite.round;
       if (sprite.fill !== 'radial') continue;
       quad.sweepStart = sprite.fillStart + Math.min(sprite.fillRange, 0);

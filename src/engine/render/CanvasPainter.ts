@@ -22,7 +22,7 @@ function united(paths: readonly Path2D[]): Path2D {
 }
 
 function recolour({ bitmap, area: { x, y, width, height }, tint, grey }: Quad): HTMLCanvasElement {
-  const pen = createPen(width, height, true);
+  const pen = createPen(width, height, 'memory');
   pen.drawImage(bitmap, x, y, width, height, 0, 0, pen.canvas.width, pen.canvas.height);
   const image = pen.getImageData(0, 0, pen.canvas.width, pen.canvas.height);
   const { data } = image;
@@ -39,11 +39,39 @@ function recolour({ bitmap, area: { x, y, width, height }, tint, grey }: Quad): 
   return pen.canvas;
 }
 
+const blendOf = ({ additive }: Quad): GlobalCompositeOperation => (additive ? 'lighter' : 'source-over');
+
+/** A quad and those that continue it. */
+function piecesFrom(list: DrawList, first: number): DrawList {
+  let end = first + 1;
+  while (list[end]?.continues) end++;
+  return list.slice(first, end);
+}
+
+/** Upright quads go on whole pixels, or their soft edges would show as seams inside a sliced sprite. */
+function aimAt(pen: Pen, quad: Quad): void {
+  const { a, b, c, d, tx, ty } = quad;
+  const [x, y] = [Math.round(tx), Math.round(ty)];
+  if (quad.isUpright) pen.setTransform(Math.round(tx + a) - x, 0, 0, Math.round(ty + d) - y, x, y);
+  else pen.setTransform(a, b, c, d, tx, ty);
+}
+
+function cut(pen: Pen, { round, sweepStart, sweep }: Quad): void {
+  pen.save();
+  pen.beginPath();
+  pen.moveTo(0.5, 0.5);
+  pen.arc(0.5, 0.5, round ? 0.5 : 1, -(sweepStart + sweep) * TURN, -sweepStart * TURN);
+  pen.clip();
+}
+
 /** Paints with the 2D canvas: for devices without WebGL 2, for journeys, and into render textures. */
 export class CanvasPainter implements Painter {
   readonly uploads = 0;
+  /** The browser always gives a 2D context back. */
+  readonly isLost = false;
   isBlank = true;
   private readonly recoloured = new Map<Bitmap, Map<string, HTMLCanvasElement>>();
+  private scratch: Pen | undefined;
 
   constructor(private readonly pen: Pen = createPen(1, 1)) {
     this.canvas.addEventListener('contextrestored', () => {
@@ -62,6 +90,7 @@ export class CanvasPainter implements Painter {
   resize(width: number, height: number): void {
     this.canvas.width = width;
     this.canvas.height = height;
+    this.scratch = undefined;
     this.isBlank = true;
   }
 
@@ -70,14 +99,16 @@ export class CanvasPainter implements Painter {
     let clip: Clip | undefined;
     pen.clearRect(0, 0, this.canvas.width, this.canvas.height);
     pen.save();
-    for (const quad of list) {
+    for (const [index, quad] of list.entries()) {
       if (quad.clip !== clip) {
         clip = quad.clip;
         pen.restore();
         pen.save();
         this.clipTo(clip);
       }
-      this.paintQuad(quad);
+      const isPiece = quad.continues || list[index + 1]?.continues;
+      if (quad.isUpright || !isPiece) this.paintQuad(pen, quad, blendOf(quad));
+      else if (!quad.continues) this.paintJoined(piecesFrom(list, index), blendOf(quad));
     }
     pen.restore();
     this.isBlank = false;
@@ -103,34 +134,33 @@ export class CanvasPainter implements Painter {
     else this.pen.clip(united(outlines));
   }
 
-  private paintQuad(quad: Quad): void {
-    const { pen } = this;
+  private paintQuad(pen: Pen, quad: Quad, blend: GlobalCompositeOperation): void {
     const { area } = quad;
     const isCut = quad.round || quad.sweep < 1;
     pen.globalAlpha = quad.alpha;
-    pen.globalCompositeOperation = quad.additive ? 'lighter' : 'source-over';
-    this.moveTo(quad);
-    if (isCut) this.cut(quad);
+    pen.globalCompositeOperation = blend;
+    aimAt(pen, quad);
+    if (isCut) cut(pen, quad);
     if (quad.tint !== WHITE || quad.grey) pen.drawImage(this.recolouredCopy(quad), 0, 0, 1, 1);
     else pen.drawImage(quad.bitmap, area.x, area.y, area.width, area.height, 0, 0, 1, 1);
     if (isCut) pen.restore();
   }
 
-  /** Upright quads go on whole pixels, or their soft edges would show as seams inside a sliced sprite. */
-  private moveTo(quad: Quad): void {
-    const { a, b, c, d, tx, ty } = quad;
-    const [x, y] = [Math.round(tx), Math.round(ty)];
-    if (quad.isUpright) this.pen.setTransform(Math.round(tx + a) - x, 0, 0, Math.round(ty + d) - y, x, y);
-    else this.pen.setTransform(a, b, c, d, tx, ty);
-  }
-
-  private cut({ round, sweepStart, sweep }: Quad): void {
-    const { pen } = this;
-    pen.save();
-    pen.beginPath();
-    pen.moveTo(0.5, 0.5);
-    pen.arc(0.5, 0.5, round ? 0.5 : 1, -(sweepStart + sweep) * TURN, -sweepStart * TURN);
-    pen.clip();
+  /** Turned slices cannot go on whole pixels. They are added up apart, where two soft edges make a whole. */
+  private paintJoined(pieces: DrawList, blend: GlobalCompositeOperation): void {
+    this.scratch ??= createPen(this.canvas.width, this.canvas.height);
+    const { pen, scratch } = this;
+    const x = Math.floor(Math.min(...pieces.map(({ left }) => left)));
+    const y = Math.floor(Math.min(...pieces.map(({ top }) => top)));
+    const width = Math.ceil(Math.max(...pieces.map(({ right }) => right))) - x;
+    const height = Math.ceil(Math.max(...pieces.map(({ bottom }) => bottom))) - y;
+    scratch.resetTransform();
+    scratch.clearRect(x, y, width, height);
+    for (const piece of pieces) this.paintQuad(scratch, piece, 'lighter');
+    pen.resetTransform();
+    pen.globalAlpha = 1;
+    pen.globalCompositeOperation = blend;
+    pen.drawImage(scratch.canvas, x, y, width, height, x, y, width, height);
   }
 
   private recolouredCopy(quad: Quad): HTMLCanvasElement {

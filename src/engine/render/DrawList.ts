@@ -99,6 +99,8 @@ export class Quad extends Placement {
   /** Shows only a sector: where it starts and how far it reaches, in turns counter-clockwise from the right. */
   sweepStart = 0;
   sweep = 1;
+  /** A further slice or tile of the picture that the quad before it shows. */
+  continues = false;
 
   constructor(
     place: Placement,

@@ -10,6 +10,8 @@ export interface Painter {
   readonly textureCount: number;
   /** Set when the canvas has lost its picture, so that even an unchanged frame must be painted. */
   readonly isBlank: boolean;
+  /** Set while the device has taken the canvas's context away, and nothing can be painted. */
+  readonly isLost: boolean;
   resize(width: number, height: number): void;
   /** Paints a frame and tells how many draw calls that took. */
   paint(list: DrawList): number;
@@ -21,12 +23,15 @@ export interface Painter {
 
 export type Pen = CanvasRenderingContext2D;
 
-/** A new canvas, by way of its context. One whose pixels are read back is best kept off the graphics card. */
-export function createPen(width: number, height: number, willReadFrequently = false): Pen {
+/**
+ * A new canvas, by way of its context. The graphics card draws faster; pixels kept in memory are quick to read back,
+ * and outlast a reset of the card.
+ */
+export function createPen(width: number, height: number, home: 'card' | 'memory' = 'card'): Pen {
   const canvas = document.createElement('canvas');
   canvas.width = Math.max(1, Math.ceil(width));
   canvas.height = Math.max(1, Math.ceil(height));
-  const pen = canvas.getContext('2d', { willReadFrequently });
+  const pen = canvas.getContext('2d', { willReadFrequently: home === 'memory' });
   if (!pen) throw new Error('This browser cannot draw on a canvas');
   return pen;
 }

@@ -25,14 +25,22 @@ export interface RenderStats {
   readonly textures: number;
 }
 
+/** A browser gives a lost context back within a second or so, or never. Frames do not run in the background. */
+const FRAMES_TO_WAIT_FOR_A_CONTEXT = 180;
+const CANVAS_STYLE = 'display:block;width:100%;height:100%';
+
+function withoutWebGl(reason: unknown): Painter {
+  console.warn('Drawing without WebGL', reason);
+  return new CanvasPainter();
+}
+
 async function createPainter(kind: RendererKind): Promise<Painter> {
   if (kind === 'canvas') return new CanvasPainter();
   try {
     const { WebGlPainter } = await import('./WebGlPainter');
     return await WebGlPainter.create();
   } catch (error) {
-    console.warn('Drawing without WebGL', error);
-    return new CanvasPainter();
+    return withoutWebGl(error);
   }
 }
 
@@ -47,12 +55,18 @@ export class Renderer implements OffscreenHost {
   private mustPaint = true;
   private drawCalls = 0;
   private paintedFrames = 0;
+  private framesLost = 0;
 
-  private constructor(private readonly painter: Painter) {
-    this.text = new TextAtlas(painter);
-    this.bakery = new Bakery(painter);
+  private constructor(private painter: Painter) {
+    const copies: Pick<Painter, 'refresh' | 'forget'> = {
+      refresh: (bitmap, area) => this.painter.refresh(bitmap, area),
+      forget: (bitmap) => this.painter.forget(bitmap),
+    };
+    this.text = new TextAtlas(copies);
+    this.bakery = new Bakery(copies);
     const bitmapOf = (texture: Texture) => this.bitmapOf(texture);
     this.collector = new Collector({ text: this.text, bakery: this.bakery, bitmapOf });
+    this.canvas.style.cssText = CANVAS_STYLE;
   }
 
   /** Falls back on the 2D canvas where WebGL cannot be had. */
@@ -60,6 +74,7 @@ export class Renderer implements OffscreenHost {
     return new Renderer(await createPainter(kind));
   }
 
+  /** It fills the element that it is put in. Another takes its place if its context is lost for good. */
   get canvas(): HTMLCanvasElement {
     return this.painter.canvas;
   }
@@ -84,6 +99,9 @@ export class Renderer implements OffscreenHost {
   }
 
   render(): void {
+    this.framesLost = this.painter.isLost ? this.framesLost + 1 : 0;
+    if (this.framesLost > FRAMES_TO_WAIT_FOR_A_CONTEXT) this.replacePainter(withoutWebGl('its context was lost'));
+    if (this.painter.isLost) return;
     const mustPaint = this.mustPaint || this.painter.isBlank;
     if (!mustPaint && director.scene.dirty === Dirty.None) return;
     this.mustPaint = false;
@@ -113,6 +131,13 @@ export class Renderer implements OffscreenHost {
     new CanvasPainter(pen).paint(list);
     this.painter.forget(pen.canvas);
     this.mustPaint = true;
+  }
+
+  private replacePainter(painter: Painter): void {
+    painter.resize(this.size.width, this.size.height);
+    painter.canvas.style.cssText = CANVAS_STYLE;
+    this.canvas.replaceWith(painter.canvas);
+    this.painter = painter;
   }
 
   private bitmapOf(texture: Texture): Bitmap | null {

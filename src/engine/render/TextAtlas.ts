@@ -125,7 +125,7 @@ export class TextAtlas {
       const area = packer.take(width, height);
       if (area) return { pen, area };
     }
-    const pen = createPen(Math.max(width, PAGE_SIZE), Math.max(height, PAGE_SIZE), true);
+    const pen = createPen(Math.max(width, PAGE_SIZE), Math.max(height, PAGE_SIZE), 'memory');
     this.pages.push({ pen, packer: new ShelfPacker(pen.canvas.width, pen.canvas.height) });
     return this.makeRoom(width, height);
   }

@@ -72,6 +72,10 @@ export class WebGlPainter implements Painter {
     return this.textures.size;
   }
 
+  get isLost(): boolean {
+    return this.renderer.context.isLost;
+  }
+
   resize(width: number, height: number): void {
     this.renderer.resize(width, height);
     this.viewSize.set([width, height]);
@@ -79,7 +83,6 @@ export class WebGlPainter implements Painter {
   }
 
   paint(list: DrawList): number {
-    if (this.renderer.context.isLost) return 0;
     this.pack(list);
     this.renderer.render(this.stage);
     this.isBlank = false;
@@ -89,7 +92,7 @@ export class WebGlPainter implements Painter {
   /** Sends the changed area alone: a ticking timer must not cost a whole page of text each second. */
   refresh(bitmap: HTMLCanvasElement, { x, y, width, height }: Rect): void {
     const texture = this.textures.get(bitmap);
-    if (!texture || this.renderer.context.isLost) return;
+    if (!texture || this.isLost) return;
     const pixels = bitmap.getContext('2d')?.getImageData(x, y, width, height);
     if (!pixels) return;
     const { gl } = this.renderer;
