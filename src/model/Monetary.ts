@@ -97,8 +97,8 @@ export class Monetary {
   almsVerification(): boolean {
     const alms = Apps.httpProxy.activity?.alms;
     if (!alms || this.coin >= RELIEF_THRESHOLD) return false;
-    if (Number(alms.almsCoinTimes) > 0) veltro.gui.open(UIID.AlmsPopUp);
-    else if (Number(alms.starterPackTimes) > 0) veltro.gui.open(UIID.ShopQuick, GoodsType.Gold);
+    if (alms.almsCoinTimes > 0) veltro.gui.open(UIID.AlmsPopUp);
+    else if (alms.starterPackTimes > 0) veltro.gui.open(UIID.ShopQuick, GoodsType.Gold);
     else return false;
     return true;
   }
@@ -111,6 +111,6 @@ export class Monetary {
   async hasProp(propId: string | undefined): Promise<number> {
     if (!propId) return 0;
     const props = await Apps.httpProxy.propsList().catch(() => undefined);
-    return Number(props?.[propId]?.propNum) || 0;
+    return props?.[propId]?.propNum ?? 0;
   }
 }

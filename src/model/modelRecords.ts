@@ -1,11 +1,6 @@
+import type { PlayerRank } from '@/net/api/account';
 import type { PlayerEquipInfo, PlayerGameData } from '@/net/proto/ludo';
 import { GameMatchingMode } from './EnumLocator';
-
-export interface PlayerRank {
-  currentPoints: number;
-  rankCode: number;
-  subRank: number;
-}
 
 /** The login reply replaces this whole. */
 export interface UserExtraInfo {

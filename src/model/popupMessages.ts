@@ -1,4 +1,5 @@
 import type { ChatMsg } from './chatRecords';
+import { id, number, partial, type Shaped, text } from './shapes';
 
 /** What the server asks for with a pop-up message. */
 export enum PopupType {
@@ -18,16 +19,19 @@ export enum PopupMode {
   Chat = 2,
 }
 
+export const FriendAdded = partial({ toUserId: id, nickname: text, avatar: text, presetAvatar: number });
+export const TaskProgress = partial({ taskName: text, currentValue: number, targetValue: number });
+
 export interface FriendAddedPopup {
   popupMode: PopupMode.Server;
   popupType: PopupType.FriendAdded;
-  content: { toUserId?: number | string; nickname?: string; avatar?: string; presetAvatar?: number };
+  content: Shaped<typeof FriendAdded>;
 }
 
 export interface TaskProgressPopup {
   popupMode: PopupMode.Server;
   popupType: PopupType.TaskProgress;
-  content: { taskName?: string; currentValue?: number | string; targetValue?: number | string };
+  content: Shaped<typeof TaskProgress>;
 }
 
 export interface ChatPopup {

@@ -30,7 +30,7 @@ const SUMMARY_LIFETIME_MS = 5000;
 const withToast = toasted(withMessage);
 
 /** The first chest that has been started decides, so a ready one can hide behind an unlocking one. */
-function summaryOf(lists: UserChest[][] | undefined): ChestSummary {
+function summaryOf(lists: (UserChest[] | null)[] | undefined): ChestSummary {
   if (!lists) return ChestSummary.NoList;
   const chests = lists.flatMap((list) => list ?? []);
   const started = chests.find(({ status }) => status === ChestStatus.Unlocking || status === ChestStatus.Ready);

@@ -66,7 +66,7 @@ describe('ranked play', () => {
       http.reply('/rank/seasonRewardConfig', filled ? { settleRewardMap } : {});
       answers.push([await ranked.listChestConfig(), await ranked.reqSeasonRewardConfig()]);
     }
-    expect(answers).toEqual([[undefined, undefined], ...Array(2).fill([{ 2: kind }, settleRewardMap])]);
+    expect(answers).toMatchObject([[undefined, undefined], ...Array(2).fill([{ 2: kind }, settleRewardMap])]);
     expect(http.sentTo('/chest/listChestConfig')).toHaveLength(2);
   });
 });

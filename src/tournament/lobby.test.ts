@@ -37,14 +37,14 @@ test('a list keeps its last page, and moves on after an empty one but not after 
   http.reply('/tournament/queryRoom', pageOf);
   await lobby.tournamentQueryRoom(Recruiting);
   http.refuse('/tournament/queryRoom', 1, 'Busy');
-  expect([await next(), lobby.RoomListRecruiting, toasts()]).toEqual(['Busy', [{ tournamentRoomId: 1 }], []]);
+  expect([await next(), lobby.RoomListRecruiting, toasts()]).toMatchObject(['Busy', [{ tournamentRoomId: 1 }], []]);
   http.reply('/tournament/queryRoom');
   await next();
   expect(lobby.RoomListRecruiting).toEqual([]);
   http.reply('/tournament/queryRoom', pageOf).reply('/tournament/queryJoined', pageOf);
-  expect(await next()).toEqual([{ tournamentRoomId: 3 }]);
+  expect(await next()).toMatchObject([{ tournamentRoomId: 3 }]);
   // The joined list has no place for recruiting rooms.
-  expect(await lobby.getNewPageTournamentQueryRoomJoined(Recruiting)).toEqual([{ tournamentRoomId: 1 }]);
+  expect(await lobby.getNewPageTournamentQueryRoomJoined(Recruiting)).toMatchObject([{ tournamentRoomId: 1 }]);
 });
 
 test('signing out empties the own lists and their pages, even of an answer on its way', async () => {
@@ -57,7 +57,7 @@ test('signing out empties the own lists and their pages, even of an answer on it
   held[0]?.(pageOf({ page: 1 }));
   await late;
   expect([lobby.RoomCreatedListRunning, lobby.RoomJoinedListRunning]).toEqual([[], []]);
-  expect(await lobby.getNewPageTournamentQueryRoomCreated(Running)).toEqual([{ tournamentRoomId: 2 }]);
+  expect(await lobby.getNewPageTournamentQueryRoomCreated(Running)).toMatchObject([{ tournamentRoomId: 2 }]);
 });
 
 test.each([

@@ -1,6 +1,5 @@
 import type { FriendApplyRecord } from '@/net/api/friends';
 import type { RedMark, RedPoints } from '@/net/api/hall';
-import { isRecord } from '../json';
 import { COLLECTIONS, collectionOf, RedCounts, RedItems, RedMarks, RedUnread, unmarked } from './records';
 
 type CountName = keyof RedCounts & keyof RedMarks;
@@ -102,17 +101,14 @@ export class PromptRed {
     if (!reply) return;
     for (const name of keysOf(this.RedPoint)) {
       const mark = reply[name];
-      if (!isRecord(mark)) continue;
+      if (!mark) continue;
       const entry = this.RedPoint[name];
       entry.module = mark.module ?? entry.module;
-      entry.remain = Boolean(mark.remain);
-      entry.remainTimes = Number(mark.remainTimes) || 0;
+      entry.remain = mark.remain;
+      entry.remainTimes = mark.remainTimes;
       if (this.isCounted(name)) this.red[name] = entry.remainTimes;
     }
-    for (const { list } of COLLECTIONS) {
-      const marks = reply[list];
-      if (Array.isArray(marks)) this.RedPointExtend[list] = marks;
-    }
+    for (const { list } of COLLECTIONS) this.RedPointExtend[list] = reply[list] ?? this.RedPointExtend[list];
     this.updateApplyCollect();
     this.updateRedPointExtend();
   }
@@ -147,7 +143,7 @@ export class PromptRed {
     const entry = this.entryOf(itemId);
     if (entry) entry.remainTimes = 0;
     const list = collectionOf(itemClass)?.list;
-    const index = list ? items[list].findIndex(({ module }) => String(module) === String(itemId)) : -1;
+    const index = list ? items[list].findIndex(({ module }) => module === String(itemId)) : -1;
     if (list && index >= 0) items[list] = items[list].toSpliced(index, 1);
     this.updateRedPointExtend();
   }

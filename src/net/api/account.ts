@@ -1,46 +1,71 @@
-import type { Call, Empty, Id, Numeric, Stamped } from './common';
+import {
+  anything,
+  dictionary,
+  each,
+  flag,
+  id,
+  ifSent,
+  list,
+  maybe,
+  needed,
+  number,
+  numeric,
+  partial,
+  record,
+  type Shaped,
+  text,
+} from '@/model/shapes';
+import { type Empty, type Stamped, takes } from './common';
 
-export interface PlayerRank {
-  rankCode: number;
-  subRank: number;
-  currentPoints: number;
-}
+export const rankFields = {
+  rankCode: number,
+  subRank: number,
+  currentPoints: number,
+};
 
-export interface ExtraInfo {
-  frameId: number;
-  doubleExpLeftSeconds: number;
-  vipType: number;
-  playerRank: PlayerRank;
-}
+export const PlayerRank = record(rankFields);
+export type PlayerRank = Shaped<typeof PlayerRank>;
 
-export interface LevelProgress {
-  level: number;
-  experience: number;
-  nextExp: number;
-}
+export const ExtraInfo = record({
+  frameId: number,
+  doubleExpLeftSeconds: number,
+  vipType: number,
+  playerRank: PlayerRank,
+});
+export type ExtraInfo = Shaped<typeof ExtraInfo>;
 
-export interface Capital extends LevelProgress {
-  coin: number;
-  diamond: number;
-}
+const levelFields = {
+  level: needed(number),
+  experience: needed(number),
+  nextExp: needed(number),
+};
 
-export interface LoginReply extends Capital {
-  userId: Id;
-  token: string;
+export const LevelProgress = record(levelFields);
+export type LevelProgress = Shaped<typeof LevelProgress>;
+
+export const Capital = record({
+  ...levelFields,
+  coin: needed(number),
+  diamond: needed(number),
+});
+export type Capital = Shaped<typeof Capital>;
+
+/** What it does not carry keeps its value in the player's record. */
+export const LoginReply = record({
+  userId: needed(id),
+  token: needed(text),
   /** Empty or "guest" for a guest, else the social channel. */
-  accountType: string;
+  accountType: text,
   /** 1 when this login created the account. */
-  isRegister: number;
-  nickname: string;
-  avatar: string;
-  facebookAvatar?: string;
-  presetAvatar: number;
-  gender: number;
-  country: string;
+  isRegister: number,
+  gender: number,
+  ...each(['coin', 'diamond', 'level', 'experience', 'nextExp', 'presetAvatar'], ifSent(number)),
+  ...each(['nickname', 'avatar', 'facebookAvatar', 'country'], ifSent(text)),
   /** Above 0 for a promoter. */
-  promoter?: number;
-  extraInfo: ExtraInfo;
-}
+  promoter: ifSent(number),
+  extraInfo: maybe(ExtraInfo),
+});
+export type LoginReply = Shaped<typeof LoginReply>;
 
 export interface SocialCredentials {
   unionid?: string;
@@ -49,67 +74,72 @@ export interface SocialCredentials {
   channel: string;
 }
 
-export interface UpdateInfo {
-  forceUpdate: boolean;
-  needUpdate: boolean;
-  updateTitle?: string;
-  updateContext?: string;
-}
+export const UpdateInfo = record({
+  forceUpdate: flag,
+  needUpdate: flag,
+  updateTitle: maybe(text),
+  updateContext: maybe(text),
+});
+export type UpdateInfo = Shaped<typeof UpdateInfo>;
 
-export interface GamePlay {
-  gameType: number;
-  gameMode: number;
-}
+export const GamePlay = record({
+  gameType: needed(number),
+  gameMode: needed(number),
+});
+export type GamePlay = Shaped<typeof GamePlay>;
 
-export interface RecommendGamePlayMap {
-  afterNovice?: GamePlay[];
-  forcedExit?: GamePlay[];
-  general?: GamePlay[];
-}
+export const RecommendGamePlayMap = partial({
+  afterNovice: list(GamePlay),
+  forcedExit: list(GamePlay),
+  general: list(GamePlay),
+});
+export type RecommendGamePlayMap = Shaped<typeof RecommendGamePlayMap>;
 
-export interface RefreshSwitch {
-  obtainSwitchFlag: number;
-  updateRoomTimeBase: number;
-}
+export const RefreshSwitch = partial({
+  obtainSwitchFlag: number,
+  updateRoomTimeBase: number,
+});
+export type RefreshSwitch = Shaped<typeof RefreshSwitch>;
 
-export interface CrushCfgInfo {
-  crushLevelLimit: number;
-  crushViewOpen: boolean;
-  inviteDiamond: string;
-  inviteDiamondDiscount: string;
-  voiceCoin: string;
-}
+export const CrushCfgInfo = partial({
+  crushLevelLimit: number,
+  crushViewOpen: flag,
+  inviteDiamond: text,
+  inviteDiamondDiscount: text,
+  voiceCoin: text,
+});
+export type CrushCfgInfo = Shaped<typeof CrushCfgInfo>;
 
-export interface DefaultInitConfig {
-  recommendGamePlayMap?: RecommendGamePlayMap;
-  goldRushEntranceCfgMap?: Record<
-    'entranceCfgBets' | 'entranceCfgEntranceFee' | 'entranceCfgLimitFee',
-    Record<string, unknown>
-  >;
-  goldRushOpenEntrance?: number;
-  goldRushUnlockLevel?: Numeric;
-  gameMode?: Numeric;
-  entranceNum?: Numeric;
-  livelyMarqueePullInterval?: Numeric;
-  newPlayerEntranceIdList?: string[];
-  obtainChatRoomConfig?: RefreshSwitch;
-  obtainPublicChatConfig?: RefreshSwitch;
-  crushCfgInfo?: CrushCfgInfo;
-}
+export const DefaultInitConfig = partial({
+  recommendGamePlayMap: RecommendGamePlayMap,
+  goldRushEntranceCfgMap: record(
+    each(['entranceCfgBets', 'entranceCfgEntranceFee', 'entranceCfgLimitFee'], dictionary(anything)),
+  ),
+  goldRushOpenEntrance: number,
+  goldRushUnlockLevel: numeric,
+  gameMode: numeric,
+  entranceNum: numeric,
+  livelyMarqueePullInterval: numeric,
+  newPlayerEntranceIdList: list(text),
+  obtainChatRoomConfig: RefreshSwitch,
+  obtainPublicChatConfig: RefreshSwitch,
+  crushCfgInfo: CrushCfgInfo,
+});
+export type DefaultInitConfig = Shaped<typeof DefaultInitConfig>;
 
 /** Start-up, signing in and what a session preloads. */
-export interface AccountApi {
-  '/support/bizCfg/getTime': Call<undefined, number>;
-  '/user/profile/capital': Call<Empty, Capital>;
-  '/support/bizCfg/getDefaultInitConfig': Call<undefined, DefaultInitConfig>;
-  '/index/client': Call<Stamped & { device: string; type: number }>;
-  '/index/accountExist': Call<Empty, boolean>;
-  '/authz/login/autoLogin': Call<{ device?: string }, LoginReply>;
-  '/authz/login/guestLogin': Call<{ account: string; password: string; device?: string }, LoginReply>;
-  '/authz/login/loginByApp': Call<SocialCredentials & { device?: string }, LoginReply>;
-  '/authz/login/bindThirdApp': Call<SocialCredentials & { device?: string }, LoginReply>;
-  '/authz/logout': Call<Empty>;
-  '/authz/delAccount': Call<Empty>;
-  '/user/profile/fcmTokenReport': Call<{ fcmToken: string }>;
-  '/support/bizCfg/versionComparison': Call<undefined, UpdateInfo>;
-}
+export const accountApi = {
+  '/support/bizCfg/getTime': takes<undefined>().gives(number),
+  '/user/profile/capital': takes<Empty>().gives(Capital),
+  '/support/bizCfg/getDefaultInitConfig': takes<undefined>().gives(DefaultInitConfig),
+  '/index/client': takes<Stamped & { device: string; type: number }>(),
+  '/index/accountExist': takes<Empty>().gives(flag),
+  '/authz/login/autoLogin': takes<{ device?: string }>().gives(LoginReply),
+  '/authz/login/guestLogin': takes<{ account: string; password: string; device?: string }>().gives(LoginReply),
+  '/authz/login/loginByApp': takes<SocialCredentials & { device?: string }>().gives(LoginReply),
+  '/authz/login/bindThirdApp': takes<SocialCredentials & { device?: string }>().gives(LoginReply),
+  '/authz/logout': takes<Empty>(),
+  '/authz/delAccount': takes<Empty>(),
+  '/user/profile/fcmTokenReport': takes<{ fcmToken: string }>(),
+  '/support/bizCfg/versionComparison': takes<undefined>().gives(UpdateInfo),
+};

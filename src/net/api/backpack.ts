@@ -1,47 +1,66 @@
-import type { Call, Id, Numeric, Stamped } from './common';
+import {
+  dictionary,
+  flag,
+  id,
+  list,
+  maybe,
+  needed,
+  number,
+  numeric,
+  partial,
+  record,
+  type Shaped,
+  text,
+} from '@/model/shapes';
+import { type Id, type Stamped, takes } from './common';
 
-export interface PropRecord {
-  propId?: number;
-  propNum?: number;
-}
+export const PropRecord = partial({
+  propId: number,
+  propNum: number,
+});
+export type PropRecord = Shaped<typeof PropRecord>;
 
-export interface Equipment {
-  diceEquip?: Numeric;
-  chessboardEquip?: number;
-  chessEquip?: Numeric;
-}
+export const Equipment = partial({
+  diceEquip: numeric,
+  chessboardEquip: number,
+  chessEquip: numeric,
+});
+export type Equipment = Shaped<typeof Equipment>;
 
 /** A collectible that the player owns. */
-export interface HonorEntry {
-  propId: number;
-  isWear: boolean;
-}
+export const HonorEntry = record({
+  propId: needed(number),
+  isWear: flag,
+});
+export type HonorEntry = Shaped<typeof HonorEntry>;
 
 /** What the player holds of one collection class. */
-export interface HonorListData {
-  version: Id;
-  userHonor: HonorEntry[];
+export const HonorListData = record({
+  version: id,
+  userHonor: list(HonorEntry),
   /** Counts by fragment id. */
-  fragment?: Record<string, Numeric>;
-}
+  fragment: maybe(dictionary(numeric)),
+});
+export type HonorListData = Shaped<typeof HonorListData>;
 
-export interface FragmentGiftRecord {
+export const FragmentGiftRecord = record({
   /** The paging cursor. */
-  id: number;
-  createTime: Numeric;
-  friendNickname: string;
-  propId: number;
-}
+  id: needed(number),
+  createTime: numeric,
+  friendNickname: text,
+  propId: needed(number),
+});
+export type FragmentGiftRecord = Shaped<typeof FragmentGiftRecord>;
 
 /** What a player owns and wears. */
-export interface BackpackApi {
-  '/user/backpack/listProp': Call<Stamped, { props?: Record<string, PropRecord> }>;
-  '/user/backpack/userEquip': Call<undefined, Equipment>;
-  '/user/backpack/getProp': Call<{ propId: Id; userId: Id }, { propNum?: Numeric }>;
-  '/user/backpack/listHonor': Call<{ propClass: number; version: Id }, HonorListData>;
-  '/user/backpack/equipHonor': Call<Stamped & { propId: Id }>;
-  '/user/backpack/sendFragment': Call<{ propId: Id; receiveUserId: number }>;
-  '/user/backpack/synthesis': Call<{ propId: Id }, HonorListData>;
-  '/user/backpack/propRecord': Call<{ type: number; latestId?: Id; limit: number }, FragmentGiftRecord[]>;
-  '/user/backpack/buyFragment': Call<{ propId: Id; buyNum: number }>;
-}
+export const backpackApi = {
+  '/user/backpack/listProp': takes<Stamped>().gives(partial({ props: dictionary(PropRecord) })),
+  '/user/backpack/userEquip': takes<undefined>().gives(Equipment),
+  '/user/backpack/getProp': takes<{ propId: Id; userId: Id }>().gives(partial({ propNum: numeric })),
+  '/user/backpack/listHonor': takes<{ propClass: number; version: Id }>().gives(HonorListData),
+  '/user/backpack/equipHonor': takes<Stamped & { propId: Id }>(),
+  '/user/backpack/sendFragment': takes<{ propId: Id; receiveUserId: number }>(),
+  '/user/backpack/synthesis': takes<{ propId: Id }>().gives(HonorListData),
+  '/user/backpack/propRecord': takes<{ type: number; latestId?: Id; limit: number }>().gives(list(FragmentGiftRecord)),
+  '/user/backpack/buyFragment': takes<{ propId: Id; buyNum: number }>(),
+};

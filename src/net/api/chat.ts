@@ -1,54 +1,60 @@
-import type { Call, Empty, Id, Numeric, Stamped } from './common';
+import { id, list, maybe, needed, number, numeric, partial, record, type Shaped, text } from '@/model/shapes';
+import { type Empty, type Id, type Stamped, takes } from './common';
 
 /** A chat partner's profile. */
-export interface ChatUserInfo {
-  userId: Id;
-  nickname: string;
-  avatar: string;
-  presetAvatar: Numeric;
-  frameId: Numeric;
-  onlineStatus?: number;
-  vipType?: number;
+export const ChatUserInfo = record({
+  userId: needed(id),
+  nickname: text,
+  avatar: text,
+  presetAvatar: numeric,
+  frameId: numeric,
+  onlineStatus: maybe(number),
+  vipType: maybe(number),
   /** The dan; 0 or less for none. */
-  rank?: number;
+  rank: maybe(number),
   /** Above 0 for a host of paid matches. */
-  isCrush?: number;
-  isAnchor?: number;
-  accountType?: string;
-  gender?: number;
-  level?: number;
-}
+  isCrush: maybe(number),
+  isAnchor: maybe(number),
+  accountType: maybe(text),
+  gender: maybe(number),
+  level: maybe(number),
+});
+export type ChatUserInfo = Shaped<typeof ChatUserInfo>;
 
 /** A host of paid matches. */
-export interface CrushAnchor {
-  userId: string;
-  nickname: string;
-  level?: number;
-  likeNum?: number;
-  gender?: number;
+export const CrushAnchor = record({
+  userId: needed(text),
+  nickname: text,
+  level: maybe(number),
+  likeNum: maybe(number),
+  gender: maybe(number),
   /** 1 online, 2 in a match, 3 offline. */
-  onlineStatus?: number;
+  onlineStatus: maybe(number),
   /** Shown in place of `avatar` unless empty. */
-  presetAvatar?: string;
-  avatar?: string;
-  countryCode?: string;
-}
+  presetAvatar: maybe(text),
+  avatar: maybe(text),
+  countryCode: maybe(text),
+});
+export type CrushAnchor = Shaped<typeof CrushAnchor>;
 
-export interface InvitedRooms {
-  roomList?: { roomId: Id; playerList?: { userId: Id }[] }[];
-  tournamentRoomList?: { tournamentRoomId: Id; tournamentId: Id; playerNum: number; playerLimit: number }[];
-}
+export const InvitedRooms = partial({
+  roomList: list(record({ roomId: id, playerList: maybe(list(record({ userId: id }))) })),
+  tournamentRoomList: list(record({ tournamentRoomId: id, tournamentId: id, playerNum: number, playerLimit: number })),
+});
+export type InvitedRooms = Shaped<typeof InvitedRooms>;
 
 /** Conversations and hosts. */
-export interface ChatApi {
-  '/game/handleDispatchOrder': Call<{ action: number; dispatchId?: Id; userId: Id }>;
-  '/game/acceptMatch': Call<{ dispatchId?: Id; entranceId?: Id; fromUserId?: Id }>;
-  '/crush/queryAnchorList': Call<{ pageNum: number; pageSize: number }, { crushAnchorList?: CrushAnchor[] }>;
-  '/crush/getCrushAnchor': Call<{ crushAnchorId: Id }, CrushAnchor>;
-  '/crush/getCrushVoice': Call<{ crushAnchorId: Id }, { voiceUrl?: string }>;
-  '/crush/inviteAnchor': Call<{ anchorId: Id }>;
-  '/crush/queryAnchorNum': Call<Empty>;
-  '/game/batchQueryRooms': Call<Stamped & { roomIdList: Id[] }>;
-  '/game/v2/batchQueryRooms': Call<Stamped & { roomIdList: Id[]; tournamentRoomIdList: Id[] }, InvitedRooms>;
-  '/friend/listByUserIds': Call<Stamped & { userIds: Id[] }, { userInfos?: ChatUserInfo[] }>;
-}
+export const chatApi = {
+  '/game/handleDispatchOrder': takes<{ action: number; dispatchId?: Id; userId: Id }>(),
+  '/game/acceptMatch': takes<{ dispatchId?: Id; entranceId?: Id; fromUserId?: Id }>(),
+  '/crush/queryAnchorList': takes<{ pageNum: number; pageSize: number }>().gives(
+    partial({ crushAnchorList: list(CrushAnchor) }),
+  ),
+  '/crush/getCrushAnchor': takes<{ crushAnchorId: Id }>().gives(CrushAnchor),
+  '/crush/getCrushVoice': takes<{ crushAnchorId: Id }>().gives(partial({ voiceUrl: text })),
+  '/crush/inviteAnchor': takes<{ anchorId: Id }>(),
+  '/crush/queryAnchorNum': takes<Empty>(),
+  '/game/batchQueryRooms': takes<Stamped & { roomIdList: Id[] }>(),
+  '/game/v2/batchQueryRooms': takes<Stamped & { roomIdList: Id[]; tournamentRoomIdList: Id[] }>().gives(InvitedRooms),
+  '/friend/listByUserIds': takes<Stamped & { userIds: Id[] }>().gives(partial({ userInfos: list(ChatUserInfo) })),
+};

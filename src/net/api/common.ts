@@ -1,7 +1,16 @@
-/** One path's body (`undefined` for none) and the `data` of its reply. */
-export interface Call<Request, Reply = unknown> {
-  request: Request;
-  reply: Reply;
+import { anything, number, partial, type Shape } from '@/model/shapes';
+import type { Reward as WireReward } from '../proto/ludo';
+
+/** One path: its body, and the shape of its reply's `data`. */
+export interface Call<Request, Reply> {
+  /** Only its type is of use. */
+  request?: [Request];
+  reply: Shape<Reply>;
+}
+
+/** Declares a path by its body, `undefined` for none. Unless it `gives` a shape, its `data` is unknown. */
+export function takes<Request>(): Call<Request, unknown> & { gives<Reply>(reply: Shape<Reply>): Call<Request, Reply> } {
+  return { reply: anything, gives: (reply) => ({ reply }) };
 }
 
 export type Empty = Record<string, never>;
@@ -16,3 +25,6 @@ export type Id = string | number;
 
 /** A number that may arrive as text. */
 export type Numeric = number | string;
+
+/** The same record as on the socket. */
+export const Reward: Shape<WireReward> = partial({ rewardType: number, subId: number, reward: number });

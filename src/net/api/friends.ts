@@ -1,107 +1,135 @@
-import type { Reward } from '../proto/ludo';
-import type { PlayerRank } from './account';
-import type { Call, Empty, Id, Numeric, Stamped } from './common';
+import {
+  anything,
+  each,
+  flag,
+  id,
+  list,
+  maybe,
+  needed,
+  number,
+  numeric,
+  partial,
+  record,
+  type Shaped,
+  text,
+} from '@/model/shapes';
+import { PlayerRank } from './account';
+import { type Empty, type Id, Reward, type Stamped, takes } from './common';
 
-export interface PlayerSummary {
-  userId: Id;
-  nickname: string;
-  avatar: string;
-  presetAvatar: number;
-  frameId: number;
+const playerFields = {
+  nickname: text,
+  avatar: text,
+  presetAvatar: number,
+  frameId: number,
   /** 1 in the hall, 2 in a match, 3 offline. */
-  onlineStatus: number;
-}
+  onlineStatus: number,
+};
+
+export const PlayerSummary = record({ userId: needed(id), ...playerFields });
+export type PlayerSummary = Shaped<typeof PlayerSummary>;
 
 /** A friend request that awaits the player's answer. */
-export interface FriendApplyRecord extends Omit<PlayerSummary, 'userId'> {
-  applyId: string;
-  fromUserId: string;
-}
+export const FriendApplyRecord = record({
+  ...playerFields,
+  applyId: needed(text),
+  fromUserId: needed(text),
+});
+export type FriendApplyRecord = Shaped<typeof FriendApplyRecord>;
 
-export interface FriendRecord extends PlayerSummary {
-  canSendFreeCoin?: boolean;
-  vipType?: number;
+export const FriendRecord = record({
+  userId: needed(id),
+  ...playerFields,
+  canSendFreeCoin: maybe(flag),
+  vipType: maybe(number),
   /** How the friend signs in, such as "facebook". */
-  accountType?: string;
-}
+  accountType: maybe(text),
+});
+export type FriendRecord = Shaped<typeof FriendRecord>;
 
 export type RecommendedUser = PlayerSummary;
 
-export interface FriendsListReply {
-  friends: FriendRecord[];
-  friendsLimit: number;
-}
+export const FriendsListReply = record({
+  friends: list(FriendRecord),
+  friendsLimit: number,
+});
+export type FriendsListReply = Shaped<typeof FriendsListReply>;
 
-export interface PlayerDetail {
-  isCrush?: number;
-  userExtraInfo?: { friendShipStatus?: number; vipType?: number };
-}
+export const PlayerDetail = partial({
+  isCrush: number,
+  userExtraInfo: partial({ friendShipStatus: number, vipType: number }),
+});
+export type PlayerDetail = Shaped<typeof PlayerDetail>;
 
-export interface UserBaseInfo {
-  userId: Id;
-  nickname: string;
-  vipType: number;
-  promoter?: number;
-  isFamilyLeader?: number;
-  isAnchor?: number;
-  anchorGiftRecordUrl?: string;
-  gender: number;
-  countryCode: string;
-  level: number;
-  avatar: string;
-  presetAvatar: number;
-  frameId: number;
+export const UserBaseInfo = record({
+  userId: needed(id),
+  nickname: text,
+  vipType: number,
+  promoter: maybe(number),
+  isFamilyLeader: maybe(number),
+  isAnchor: maybe(number),
+  anchorGiftRecordUrl: maybe(text),
+  gender: number,
+  countryCode: text,
+  level: number,
+  avatar: text,
+  presetAvatar: number,
+  frameId: number,
   /** 1 not friends, 2 friends, 3 request pending. */
-  friendShipStatus: number;
-  personSignatureList?: string[];
-}
+  friendShipStatus: number,
+  personSignatureList: maybe(list(text)),
+});
+export type UserBaseInfo = Shaped<typeof UserBaseInfo>;
 
-export interface UserStatsInfo {
-  coin: Numeric;
-  playNum: Numeric;
-  winRate: Numeric;
-  winGold: Numeric;
-  winNum: Numeric;
+export const UserStatsInfo = record({
+  coin: numeric,
+  playNum: numeric,
+  winRate: numeric,
+  winGold: numeric,
+  winNum: numeric,
   /** Pieces captured. */
-  defeatNum: Numeric;
-}
+  defeatNum: numeric,
+});
+export type UserStatsInfo = Shaped<typeof UserStatsInfo>;
 
 /** The blocks of a profile, in the order of their region numbers from 1. Only those asked for are present. */
-export interface UserInfoCard {
-  userBaseInfo?: UserBaseInfo;
-  userRankInfo?: {
-    totalGames: Numeric;
-    winRate: Numeric;
-    winStreak: Numeric;
-    recentWinsRate: Numeric;
-    seasonRank: PlayerRank;
-    historyRank: PlayerRank;
-  };
-  userStatsInfo?: UserStatsInfo;
-  userCollectionInfo?: unknown;
-  userGiftInfo?: { giftStatsList?: { giftId: Id; totalCount: Numeric }[] };
-  userLikeInfo?: { hasLiked: boolean; likeTotalCount: Numeric };
-}
+export const UserInfoCard = partial({
+  userBaseInfo: UserBaseInfo,
+  userRankInfo: record({
+    totalGames: numeric,
+    winRate: numeric,
+    winStreak: numeric,
+    recentWinsRate: numeric,
+    seasonRank: PlayerRank,
+    historyRank: PlayerRank,
+  }),
+  userStatsInfo: UserStatsInfo,
+  userCollectionInfo: anything,
+  userGiftInfo: partial({ giftStatsList: list(record({ giftId: id, totalCount: numeric })) }),
+  userLikeInfo: record({ hasLiked: flag, likeTotalCount: numeric }),
+});
+export type UserInfoCard = Shaped<typeof UserInfoCard>;
 
-export interface ProfileChange {
-  nickname?: string;
-  gender?: number;
-  countryCode?: string;
-  personSignatureList?: string[];
-  signature?: string;
-  avatar?: string;
-  userId?: Id;
-  time?: number;
-}
+export const ProfileChange = partial({
+  nickname: text,
+  gender: number,
+  countryCode: text,
+  personSignatureList: list(text),
+  signature: text,
+  avatar: text,
+  userId: id,
+  time: number,
+});
+export type ProfileChange = Shaped<typeof ProfileChange>;
 
-export interface GiftConfigItem {
-  id: Id;
-  giftName: string;
-  giftWorth: number;
+export const GiftConfigItem = record({
+  id: needed(id),
+  giftName: text,
+  giftWorth: number,
   /** A `Money` kind. */
-  worthType: number;
-  aniType: number;
-}
+  worthType: number,
+  aniType: number,
+});
+export type GiftConfigItem = Shaped<typeof GiftConfigItem>;
 
 export interface GiftOrder {
   giftId: Id;
@@ -114,23 +142,25 @@ export interface GiftOrder {
 }
 
 /** Friends, profiles and gifts. */
-export interface FriendsApi {
-  '/user/profile/info': Call<Stamped>;
-  '/user/profile/detail': Call<Stamped & { userId: Id }, PlayerDetail>;
-  '/user/profile/getUserInfoCard': Call<Stamped & { viewedUserId: Id; loadingRegions: number[] }, UserInfoCard>;
-  '/like/likeUser': Call<Stamped & { targetUserId: Id }>;
-  '/user/profile/renew': Call<ProfileChange, ProfileChange>;
-  '/gift/listGiftConfig': Call<Stamped, { giftConfigs?: GiftConfigItem[] }>;
-  '/gift/sendGift': Call<GiftOrder, { timestamp: Numeric; coin: Numeric; diamond: Numeric }>;
-  '/invite': Call<Empty>;
-  '/user/profile/report': Call<{ respondent: Id; reportContent: string }>;
-  '/friend/list': Call<Stamped, FriendsListReply>;
-  '/friend/recommend': Call<Empty, RecommendedUser[]>;
-  '/friend/getAvailableFreeCoin': Call<Empty, number>;
-  '/friend/receiveFreeCoin': Call<Empty, Reward[]>;
-  '/friend/sendFreeCoin': Call<{ friendUserId: Id }>;
-  '/friend/addFriend': Call<{ userId: Id }>;
-  '/friend/remove': Call<{ userId: Id }>;
-  '/friend/listApply': Call<Stamped, FriendApplyRecord[]>;
-  '/friend/updateApply': Call<{ applyId: Id; fromUserId: Id; status: number }>;
-}
+export const friendsApi = {
+  '/user/profile/info': takes<Stamped>(),
+  '/user/profile/detail': takes<Stamped & { userId: Id }>().gives(PlayerDetail),
+  '/user/profile/getUserInfoCard': takes<Stamped & { viewedUserId: Id; loadingRegions: number[] }>().gives(
+    UserInfoCard,
+  ),
+  '/like/likeUser': takes<Stamped & { targetUserId: Id }>(),
+  '/user/profile/renew': takes<ProfileChange>().gives(ProfileChange),
+  '/gift/listGiftConfig': takes<Stamped>().gives(partial({ giftConfigs: list(GiftConfigItem) })),
+  '/gift/sendGift': takes<GiftOrder>().gives(record(each(['timestamp', 'coin', 'diamond'], needed(numeric)))),
+  '/invite': takes<Empty>(),
+  '/user/profile/report': takes<{ respondent: Id; reportContent: string }>(),
+  '/friend/list': takes<Stamped>().gives(FriendsListReply),
+  '/friend/recommend': takes<Empty>().gives(list(PlayerSummary)),
+  '/friend/getAvailableFreeCoin': takes<Empty>().gives(number),
+  '/friend/receiveFreeCoin': takes<Empty>().gives(list(Reward)),
+  '/friend/sendFreeCoin': takes<{ friendUserId: Id }>(),
+  '/friend/addFriend': takes<{ userId: Id }>(),
+  '/friend/remove': takes<{ userId: Id }>(),
+  '/friend/listApply': takes<Stamped>().gives(list(FriendApplyRecord)),
+  '/friend/updateApply': takes<{ applyId: Id; fromUserId: Id; status: number }>(),
+};

@@ -1,72 +1,103 @@
-import type { ItemListName, RedMarks } from '@/model/redDots/records';
-import type { Reward } from '../proto/ludo';
-import type { Call, Empty, Numeric, Stamped } from './common';
-import type { TaskRecord } from './rewards';
-import type { VipDetail } from './shop';
+import { COLLECTIONS, RedMarks } from '@/model/redDots/records';
+import {
+  dictionary,
+  each,
+  flag,
+  list,
+  maybe,
+  needed,
+  number,
+  numeric,
+  partial,
+  record,
+  type Shaped,
+  text,
+} from '@/model/shapes';
+import { type Empty, Reward, type Stamped, takes } from './common';
+import { TaskRecord } from './rewards';
+import { VipDetail } from './shop';
 
-export interface Alms {
-  almsCoin: number;
+export const Alms = record({
+  almsCoin: number,
   /** Plain reliefs left today. */
-  almsCoinTimes: number;
-  starterPackTimes: number;
-}
+  almsCoinTimes: number,
+  starterPackTimes: number,
+});
+export type Alms = Shaped<typeof Alms>;
 
-export interface HomePopUp {
-  popUpId: number;
-  show: boolean;
-  showLevelLimit?: number;
-}
+export const HomePopUp = record({
+  popUpId: needed(number),
+  show: flag,
+  showLevelLimit: maybe(number),
+});
+export type HomePopUp = Shaped<typeof HomePopUp>;
 
-export interface ActivityConfig {
+export const ActivityConfig = partial({
   /** In the order in which they show. */
-  homePagePopList?: HomePopUp[];
+  homePagePopList: list(HomePopUp),
   /** The client knows an activity by its `id`, whatever the member is called. */
-  signActivity?: { id: number; show: boolean };
+  signActivity: record({ id: number, show: flag }),
   /** The start is in milliseconds, despite its name; 0 when there is no offer. */
-  bankruptcyInfo?: { bankruptcyBenefitsStartSec?: Numeric };
-  vipInfo?: VipDetail;
-  alms?: Alms;
-}
+  bankruptcyInfo: partial({ bankruptcyBenefitsStartSec: numeric }),
+  vipInfo: VipDetail,
+  alms: Alms,
+});
+export type ActivityConfig = Shaped<typeof ActivityConfig>;
 
-export interface Marquee {
-  content: string;
-  source: number;
-  cooldownTime: number;
-  playbackSpeed: number;
-}
+export const Marquee = partial({
+  content: text,
+  source: number,
+  cooldownTime: number,
+  playbackSpeed: number,
+});
+export type Marquee = Shaped<typeof Marquee>;
 
-export interface HomeWindow {
-  showType: number;
-  taskRecords?: TaskRecord[];
-}
+export const HomeWindow = record({
+  showType: number,
+  taskRecords: maybe(list(TaskRecord)),
+});
+export type HomeWindow = Shaped<typeof HomeWindow>;
 
-export interface RedMark {
-  /** The server's name for what is marked; for an item, its id. */
-  module: string;
-  remain: boolean;
+const markFields = {
+  remain: flag,
   /** How many things wait. */
-  remainTimes: number;
-}
+  remainTimes: number,
+};
+
+export const RedMark = record({
+  /** The server's name for what is marked; for an item, its id. */
+  module: needed(text),
+  ...markFields,
+});
+export type RedMark = Shaped<typeof RedMark>;
+
+const MARK_NAMES = Object.keys(new RedMarks()) as (keyof RedMarks)[];
+const ITEM_LISTS = COLLECTIONS.map((collection) => collection.list);
 
 /** Marks by name, and the marked items of each category of the collection. */
-export type RedPoints = Partial<Record<keyof RedMarks, RedMark | null> & Record<ItemListName, RedMark[] | null>>;
+export const RedPoints = partial({
+  ...each(MARK_NAMES, record({ module: maybe(text), ...markFields })),
+  ...each(ITEM_LISTS, list(RedMark)),
+});
+export type RedPoints = Shaped<typeof RedPoints>;
 
 /** By way to earn: whether something waits there, and whether the guide leaves it out. */
-export type CapitalRedPoints = Record<string, { remain?: boolean; hideGuide?: boolean }>;
+export const CapitalRedPoints = dictionary(partial({ remain: flag, hideGuide: flag }));
+export type CapitalRedPoints = Shaped<typeof CapitalRedPoints>;
 
 /** The hall: its activities, red dots, announcements and settings. */
-export interface HallApi {
-  '/index/config': Call<Stamped, ActivityConfig>;
-  '/index/getCapitalRedPoint': Call<undefined, CapitalRedPoints>;
-  '/user/profile/realTimeInfo': Call<Stamped, { playNum: number }>;
-  '/index/receiveOfficialCoin': Call<Empty, Reward[]>;
-  '/activityCode/exchange': Call<{ activityCode: string }, Reward[]>;
-  '/index/showHomeWindow': Call<Stamped, HomeWindow[]>;
-  '/index/randomMarquee': Call<Stamped, { content?: Marquee[] }>;
-  '/index/finishGuideReport': Call<Empty>;
-  '/index/redPoint': Call<undefined, RedPoints>;
-  '/index/redPointAck': Call<{ module: string; collectionType?: string }>;
-  '/user/profile/feedback': Call<{ content: string[]; stay: boolean }, Reward[]>;
+export const hallApi = {
+  '/index/config': takes<Stamped>().gives(ActivityConfig),
+  '/index/getCapitalRedPoint': takes<undefined>().gives(CapitalRedPoints),
+  '/user/profile/realTimeInfo': takes<Stamped>().gives(record({ playNum: number })),
+  '/index/receiveOfficialCoin': takes<Empty>().gives(list(Reward)),
+  '/activityCode/exchange': takes<{ activityCode: string }>().gives(list(Reward)),
+  '/index/showHomeWindow': takes<Stamped>().gives(list(HomeWindow)),
+  '/index/randomMarquee': takes<Stamped>().gives(partial({ content: list(Marquee) })),
+  '/index/finishGuideReport': takes<Empty>(),
+  '/index/redPoint': takes<undefined>().gives(RedPoints),
+  '/index/redPointAck': takes<{ module: string; collectionType?: string }>(),
+  '/user/profile/feedback': takes<{ content: string[]; stay: boolean }>().gives(list(Reward)),
   /** Beside its `data`, the reply says in `availableCoin` whether staying earns a reward. */
-  '/user/profile/listFeedbackOption': Call<undefined, { options?: string[] }>;
-}
+  '/user/profile/listFeedbackOption': takes<undefined>().gives(partial({ options: list(text) })),
+};

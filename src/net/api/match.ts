@@ -1,5 +1,6 @@
-import type { LevelProgress } from './account';
-import type { Call, Empty, Id } from './common';
+import { flag, number, partial, type Shaped, text } from '@/model/shapes';
+import { LevelProgress } from './account';
+import { type Empty, type Id, takes } from './common';
 
 export interface MatchRequest {
   directAnchorId?: Id;
@@ -12,26 +13,27 @@ export interface MatchRequest {
 }
 
 /** Where the server still has the player seated. */
-export interface UserRoomInfo {
-  roomId?: string;
+export const UserRoomInfo = partial({
+  roomId: text,
   /** The battle id. */
-  playNo?: string;
+  playNo: text,
   /** 0 nowhere, -1 in a room that has not started, above 0 in a match. */
-  gameStatus?: number;
-  entranceId?: string;
-  tournamentRoom?: boolean;
-  tournamentPlayNo?: string;
-  tournamentRoomId?: string;
-  tournamentId?: number;
-}
+  gameStatus: number,
+  entranceId: text,
+  tournamentRoom: flag,
+  tournamentPlayNo: text,
+  tournamentRoomId: text,
+  tournamentId: number,
+});
+export type UserRoomInfo = Shaped<typeof UserRoomInfo>;
 
 /** Finding, leaving and returning to a match. */
-export interface MatchApi {
-  '/game/match': Call<MatchRequest>;
-  '/game/cancelMatch': Call<MatchRequest, boolean>;
-  '/game/checkMatch': Call<Empty>;
-  '/seat/userRoomInfo': Call<{ appId: Id; gameId: string; force?: boolean }, UserRoomInfo>;
-  '/game/room/leave': Call<{ roomId?: Id }>;
-  '/game/handleRematch': Call<{ action: number; roomId: Id; playNo: string; entranceId: Id; time?: number }>;
-  '/user/profile/computeLevel': Call<{ currentExp: number }, LevelProgress>;
-}
+export const matchApi = {
+  '/game/match': takes<MatchRequest>(),
+  '/game/cancelMatch': takes<MatchRequest>().gives(flag),
+  '/game/checkMatch': takes<Empty>(),
+  '/seat/userRoomInfo': takes<{ appId: Id; gameId: string; force?: boolean }>().gives(UserRoomInfo),
+  '/game/room/leave': takes<{ roomId?: Id }>(),
+  '/game/handleRematch': takes<{ action: number; roomId: Id; playNo: string; entranceId: Id; time?: number }>(),
+  '/user/profile/computeLevel': takes<{ currentExp: number }>().gives(LevelProgress),
+};

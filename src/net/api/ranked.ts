@@ -1,35 +1,57 @@
-import type { Reward } from '../proto/ludo';
-import type { PlayerRank } from './account';
-import type { Call, Id, Numeric, Stamped } from './common';
+import {
+  dictionary,
+  each,
+  flag,
+  id,
+  list,
+  maybe,
+  needed,
+  number,
+  numeric,
+  partial,
+  record,
+  type Shaped,
+  slots,
+  text,
+} from '@/model/shapes';
+import { PlayerRank, rankFields } from './account';
+import { type Id, Reward, type Stamped, takes } from './common';
 
 /** The player's standing, and the season's terms. */
-export interface UserRankRecord extends PlayerRank {
-  totalCount: number;
-  winCount: number;
-  winStreakCount: number;
-  inheritBonus: number;
+export const UserRankRecord = record({
+  ...rankFields,
+  totalCount: number,
+  winCount: number,
+  winStreakCount: number,
+  inheritBonus: number,
   /** What a win adds at the current streak. */
-  winnerWinStreakBonus: number;
+  winnerWinStreakBonus: number,
   /** Ranked matches can be started now. */
-  openTimePeriod: boolean;
-  freeTimePeriod: boolean;
-  freeTimeTips: string;
-  freeTimes: number;
-  entranceFee: Numeric;
+  openTimePeriod: flag,
+  freeTimePeriod: flag,
+  freeTimeTips: text,
+  freeTimes: number,
+  entranceFee: numeric,
   /** "HH:MM-HH:MM" in UTC+4. */
-  openTime: string;
-  openTimeTips: string;
-  remainingSeconds: Numeric;
-}
+  openTime: text,
+  openTimeTips: text,
+  remainingSeconds: numeric,
+});
+export type UserRankRecord = Shaped<typeof UserRankRecord>;
 
-export interface ChestConfig {
-  chestId: number;
+export const ChestConfig = record({
+  chestId: needed(number),
   /** 1 to 6. */
-  grade: number;
-  unlockSecs: number;
-  unlockGames: number;
-  rewardsConfig: Record<'minCoin' | 'maxCoin' | 'exp' | `level_${1 | 2 | 3}_Fragment${'Min' | 'Max'}`, number>;
-}
+  grade: number,
+  unlockSecs: number,
+  unlockGames: number,
+  rewardsConfig: record({
+    ...each(['minCoin', 'maxCoin', 'exp'], number),
+    ...each(['level_1_FragmentMin', 'level_2_FragmentMin', 'level_3_FragmentMin'], number),
+    ...each(['level_1_FragmentMax', 'level_2_FragmentMax', 'level_3_FragmentMax'], number),
+  }),
+});
+export type ChestConfig = Shaped<typeof ChestConfig>;
 
 export enum ChestStatus {
   Locked = 1,
@@ -37,50 +59,56 @@ export enum ChestStatus {
   Ready = 3,
 }
 
-export interface UserChest {
-  userChestId: Id;
-  chestId: number;
-  status: ChestStatus;
-  remainSecs: string;
-  gamesPlayed: number;
+export const UserChest = record({
+  userChestId: id,
+  chestId: number,
+  /** A `ChestStatus`. */
+  status: number,
+  remainSecs: text,
+  gamesPlayed: number,
   /** The price of finishing the unlock at once. */
-  lockDiamonds: number;
-  availableWatchAdTimes: number;
-}
+  lockDiamonds: number,
+  availableWatchAdTimes: number,
+});
+export type UserChest = Shaped<typeof UserChest>;
 
 export enum LeaderboardPeriod {
   Current = 0,
   Last = -1,
 }
 
-export interface LeaderboardEntry {
-  userId: Id;
+export const LeaderboardEntry = record({
+  userId: id,
   /** From 1; negative for a player who is not on the board. */
-  rank: number;
-  score?: number;
+  rank: number,
+  score: maybe(number),
   /** Absent for an empty seat. */
-  attr?: { nickname: string; avatar: string; presetAvatar: number; frame: number };
+  attr: maybe(record({ nickname: text, avatar: text, presetAvatar: number, frame: number })),
   /** On the board "rank". */
-  playerRank?: PlayerRank;
-}
+  playerRank: maybe(PlayerRank),
+});
+export type LeaderboardEntry = Shaped<typeof LeaderboardEntry>;
 
-export interface LeaderboardList {
-  leaderboardId: string;
-  leaderboards?: LeaderboardEntry[];
-  remainingSec?: number;
-}
+export const LeaderboardList = record({
+  leaderboardId: text,
+  leaderboards: maybe(list(LeaderboardEntry)),
+  remainingSec: maybe(number),
+});
+export type LeaderboardList = Shaped<typeof LeaderboardList>;
 
 /** The rewards of a range of places, both ends included. On the board "rank" there is one tier for each dan. */
-export interface LeaderboardRewardTier {
-  rankStart: number;
-  rankEnd: number;
-  rewardVOS: Reward[];
-}
+export const LeaderboardRewardTier = record({
+  rankStart: number,
+  rankEnd: number,
+  rewardVOS: list(Reward),
+});
+export type LeaderboardRewardTier = Shaped<typeof LeaderboardRewardTier>;
 
-export interface LeaderboardRewardConfig {
-  leaderboardId: string;
-  rewards: LeaderboardRewardTier[];
-}
+export const LeaderboardRewardConfig = record({
+  leaderboardId: text,
+  rewards: list(LeaderboardRewardTier),
+});
+export type LeaderboardRewardConfig = Shaped<typeof LeaderboardRewardConfig>;
 
 interface BoardQuery {
   leaderboardId: string;
@@ -88,22 +116,21 @@ interface BoardQuery {
 }
 
 /** Leaderboards, ranked matches and their chests. */
-export interface RankedApi {
-  '/leaderboard/multiGlobalRanks': Call<
-    { leaderboardIds: string[]; period: LeaderboardPeriod; size: number },
-    LeaderboardList[]
-  >;
-  '/leaderboard/friendsRanks': Call<BoardQuery & { size: number }, LeaderboardList>;
-  '/leaderboard/globalRanks': Call<BoardQuery & { size: number }, LeaderboardList>;
-  '/leaderboard/rankConfigs': Call<Stamped, Record<string, LeaderboardRewardConfig>>;
-  '/leaderboard/userRank': Call<Stamped & BoardQuery, LeaderboardEntry>;
-  '/chest/listChestConfig': Call<Stamped, ChestConfig[]>;
+export const rankedApi = {
+  '/leaderboard/multiGlobalRanks': takes<{ leaderboardIds: string[]; period: LeaderboardPeriod; size: number }>().gives(
+    list(LeaderboardList),
+  ),
+  '/leaderboard/friendsRanks': takes<BoardQuery & { size: number }>().gives(LeaderboardList),
+  '/leaderboard/globalRanks': takes<BoardQuery & { size: number }>().gives(LeaderboardList),
+  '/leaderboard/rankConfigs': takes<Stamped>().gives(dictionary(LeaderboardRewardConfig)),
+  '/leaderboard/userRank': takes<Stamped & BoardQuery>().gives(LeaderboardEntry),
+  '/chest/listChestConfig': takes<Stamped>().gives(list(ChestConfig)),
   /** One list for each grade. */
-  '/chest/listUserChests': Call<Stamped, UserChest[][]>;
-  '/chest/unlockChest': Call<{ userChestId: Id }, UserChest>;
-  '/chest/forceFinishTask': Call<{ userChestId: Id }>;
-  '/chest/openChest': Call<{ userChestId: Id; openMethod: number }, Reward[]>;
-  '/rank/userRank': Call<Stamped, UserRankRecord>;
+  '/chest/listUserChests': takes<Stamped>().gives(slots(list(UserChest))),
+  '/chest/unlockChest': takes<{ userChestId: Id }>().gives(UserChest),
+  '/chest/forceFinishTask': takes<{ userChestId: Id }>(),
+  '/chest/openChest': takes<{ userChestId: Id; openMethod: number }>().gives(list(Reward)),
+  '/rank/userRank': takes<Stamped>().gives(UserRankRecord),
   /** Keyed by dan. */
-  '/rank/seasonRewardConfig': Call<{ reqId?: Id }, { settleRewardMap?: Record<number, Reward[]> }>;
-}
+  '/rank/seasonRewardConfig': takes<{ reqId?: Id }>().gives(partial({ settleRewardMap: dictionary(list(Reward)) })),
+};

@@ -1,15 +1,29 @@
-import type { Reward } from '../proto/ludo';
-import type { Call, Empty, Id, Stamped } from './common';
+import {
+  anything,
+  dictionary,
+  flag,
+  id,
+  list,
+  maybe,
+  needed,
+  number,
+  partial,
+  record,
+  type Shaped,
+  text,
+} from '@/model/shapes';
+import { type Empty, type Id, Reward, type Stamped, takes } from './common';
 
-export interface TaskRecord {
-  taskId: Id;
-  sort: number;
-  rewards: Reward[];
-  id?: Id;
-  currentValue?: number;
-  targetValue?: number;
-  taskStatus?: number;
-}
+export const TaskRecord = record({
+  taskId: needed(id),
+  sort: number,
+  rewards: list(Reward),
+  id: maybe(id),
+  currentValue: maybe(number),
+  targetValue: maybe(number),
+  taskStatus: maybe(number),
+});
+export type TaskRecord = Shaped<typeof TaskRecord>;
 
 /** What was watched for; `adClass` says which of the other fields count. */
 export interface AdReport {
@@ -21,69 +35,88 @@ export interface AdReport {
   playNo?: string;
 }
 
-export interface AdPayout {
-  rewards?: Reward[];
-  userChest?: unknown;
-}
+export const AdPayout = partial({
+  rewards: list(Reward),
+  userChest: anything,
+});
+export type AdPayout = Shaped<typeof AdPayout>;
 
-export interface SignDay {
-  day: number;
+export const SignDay = record({
+  day: number,
   /** Above 0 once it is granted. */
-  received: number;
-  reward: Reward[];
-}
+  received: number,
+  reward: list(Reward),
+});
+export type SignDay = Shaped<typeof SignDay>;
 
-export interface SignInfo {
-  todayCanSignIn: boolean;
-  totalDay: number;
-  accumulateDay: number;
-  accumulateRewardList: SignDay[];
-  rewardList: SignDay[];
-}
+export const SignInfo = record({
+  todayCanSignIn: flag,
+  totalDay: number,
+  accumulateDay: number,
+  accumulateRewardList: list(SignDay),
+  rewardList: list(SignDay),
+});
+export type SignInfo = Shaped<typeof SignInfo>;
 
-export interface OnlineStage {
-  taskCode: string;
+export const OnlineStage = record({
+  taskCode: text,
   /** Counted from the start of the day's first stage. */
-  needRealOnlineSeconds: number;
-  coinReward: number;
-  diamondReward: number;
-}
+  needRealOnlineSeconds: number,
+  coinReward: number,
+  diamondReward: number,
+});
+export type OnlineStage = Shaped<typeof OnlineStage>;
 
-export interface OnlineChest {
-  taskCode: Id;
-  realtimeTaskRemainSeconds: number;
-  realtimeSeconds: number;
-  taskConfigs: OnlineStage[];
-}
+export const OnlineChest = record({
+  taskCode: id,
+  realtimeTaskRemainSeconds: maybe(number),
+  realtimeSeconds: number,
+  taskConfigs: list(OnlineStage),
+});
+export type OnlineChest = Shaped<typeof OnlineChest>;
 
-export interface GoldRushAlms {
-  receiveTimes: number;
-  totalReceiveTimes: number;
-}
+const almsFields = {
+  receiveTimes: number,
+  totalReceiveTimes: number,
+};
 
-export interface LevelRewardConfig {
-  levelRewards: Record<string, Reward[]>;
-}
+export const GoldRushAlms = record(almsFields);
+export type GoldRushAlms = Shaped<typeof GoldRushAlms>;
+
+export const LevelRewardConfig = record({
+  levelRewards: dictionary(list(Reward)),
+});
+export type LevelRewardConfig = Shaped<typeof LevelRewardConfig>;
 
 /** Tasks, sign-in, relief and the dice game. */
-export interface RewardsApi {
-  '/task/queryNewBieTask': Call<Stamped, TaskRecord[]>;
-  '/newUser/listSignInfoNew': Call<Stamped>;
-  '/newUser/signInNew': Call<{ code: Id; watchAd?: boolean }>;
-  '/userCapital/receiveAlms': Call<{ watchAd?: boolean }, Reward[]>;
-  '/newUser/finishBattlePass': Call<Empty>;
-  '/newUser/listBattlePassInfo': Call<undefined>;
-  '/task/queryRecord': Call<Stamped & { taskGroup: number }, { dayTaskRecordMap?: Record<string, TaskRecord[]> }>;
-  '/task/listInvite': Call<Empty>;
-  '/task/getRealtimeTaskInfo': Call<Stamped, OnlineChest>;
-  '/task/finishOnlineRealtime': Call<Stamped, { nextTaskCode: Id; nextTaskRemainSeconds: number; rewards?: Reward[] }>;
-  '/task/receiveReward': Call<Stamped & { taskId: Id }, { rewards?: Reward[] }>;
-  '/task/adNotify': Call<AdReport, AdPayout>;
-  '/task/listAdTask': Call<Empty, { finishedAdTimes: number; totalAdTimes: number; leftSeconds: number }>;
-  '/task/levelRewardConfig': Call<Empty, LevelRewardConfig>;
-  '/sign/getSignInfo': Call<Stamped, SignInfo>;
-  '/sign/dailySignIn': Call<Stamped, { signInRewardList?: Reward[]; accumulateRewardList?: Reward[] }>;
-  '/dice/game/play': Call<{ betAmount: number; guessBetType: number }, { result: number; guessBetType?: number }>;
-  '/userCapital/goldRushAlmsRec': Call<undefined, GoldRushAlms & { rewardList?: Reward[] }>;
-  '/userCapital/queryGrAlmsRecTimes': Call<undefined, GoldRushAlms>;
-}
+export const rewardsApi = {
+  '/task/queryNewBieTask': takes<Stamped>().gives(list(TaskRecord)),
+  '/newUser/listSignInfoNew': takes<Stamped>(),
+  '/newUser/signInNew': takes<{ code: Id; watchAd?: boolean }>(),
+  '/userCapital/receiveAlms': takes<{ watchAd?: boolean }>().gives(list(Reward)),
+  '/newUser/finishBattlePass': takes<Empty>(),
+  '/newUser/listBattlePassInfo': takes<undefined>(),
+  '/task/queryRecord': takes<Stamped & { taskGroup: number }>().gives(
+    partial({ dayTaskRecordMap: dictionary(list(TaskRecord)) }),
+  ),
+  '/task/listInvite': takes<Empty>(),
+  '/task/getRealtimeTaskInfo': takes<Stamped>().gives(OnlineChest),
+  '/task/finishOnlineRealtime': takes<Stamped>().gives(
+    record({ nextTaskCode: id, nextTaskRemainSeconds: number, rewards: maybe(list(Reward)) }),
+  ),
+  '/task/receiveReward': takes<Stamped & { taskId: Id }>().gives(partial({ rewards: list(Reward) })),
+  '/task/adNotify': takes<AdReport>().gives(AdPayout),
+  '/task/listAdTask': takes<Empty>().gives(
+    record({ finishedAdTimes: number, totalAdTimes: number, leftSeconds: number }),
+  ),
+  '/task/levelRewardConfig': takes<Empty>().gives(LevelRewardConfig),
+  '/sign/getSignInfo': takes<Stamped>().gives(SignInfo),
+  '/sign/dailySignIn': takes<Stamped>().gives(
+    partial({ signInRewardList: list(Reward), accumulateRewardList: list(Reward) }),
+  ),
+  '/dice/game/play': takes<{ betAmount: number; guessBetType: number }>().gives(
+    record({ result: needed(number), guessBetType: maybe(number) }),
+  ),
+  '/userCapital/goldRushAlmsRec': takes<undefined>().gives(record({ ...almsFields, rewardList: maybe(list(Reward)) })),
+  '/userCapital/queryGrAlmsRecTimes': takes<undefined>().gives(GoldRushAlms),
+};

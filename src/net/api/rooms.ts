@@ -1,13 +1,15 @@
-import type { Call, Empty, Id, Stamped } from './common';
-import type { PlayerSummary } from './friends';
+import { id, list, number, partial, record, type Shaped, text } from '@/model/shapes';
+import { type Empty, type Id, type Stamped, takes } from './common';
+import { PlayerSummary } from './friends';
 
-export interface RoomRecord {
-  roomId: string;
-  entranceId: string;
-  playNo: string;
-  gameStatus: number;
-  playerList: { userId: Id }[];
-}
+export const RoomRecord = record({
+  roomId: text,
+  entranceId: text,
+  playNo: text,
+  gameStatus: number,
+  playerList: list(record({ userId: id })),
+});
+export type RoomRecord = Shaped<typeof RoomRecord>;
 
 export interface RoomSearch extends Stamped {
   entranceFees: number[];
@@ -17,18 +19,20 @@ export interface RoomSearch extends Stamped {
 }
 
 /** Private and VIP rooms. */
-export interface RoomsApi {
-  '/game/room/close': Call<{ roomId: Id }>;
-  '/seat/room/info': Call<Stamped & { roomId: Id }, RoomRecord>;
-  '/seat/leave': Call<{ userId: Id; roomId: Id }>;
-  '/game/room/create': Call<{ entranceId: Id; gameMode: number; gameType: number; imGroupId: string }>;
-  '/seat/join': Call<Stamped & { roomId: Id; joinType: number }, { roomId: string; entranceId: string }>;
-  '/seat/ready': Call<{ roomId: Id }>;
-  '/seat/cancel/ready': Call<{ roomId: Id }>;
-  '/seat/game/start': Call<{ roomId: Id }>;
-  '/game/room/random': Call<Empty>;
-  '/game/room/invitePlay': Call<Stamped & { invitedUserId: Id }, { roomId: string }>;
-  '/game/room/search': Call<RoomSearch>;
-  '/game/listRecUserInfo': Call<Stamped, { recentPlayers?: PlayerSummary[]; recPlayers?: PlayerSummary[] }>;
-  '/seat/kickOut': Call<{ kickUserId: Id; roomId: Id }>;
-}
+export const roomsApi = {
+  '/game/room/close': takes<{ roomId: Id }>(),
+  '/seat/room/info': takes<Stamped & { roomId: Id }>().gives(RoomRecord),
+  '/seat/leave': takes<{ userId: Id; roomId: Id }>(),
+  '/game/room/create': takes<{ entranceId: Id; gameMode: number; gameType: number; imGroupId: string }>(),
+  '/seat/join': takes<Stamped & { roomId: Id; joinType: number }>().gives(record({ roomId: text, entranceId: text })),
+  '/seat/ready': takes<{ roomId: Id }>(),
+  '/seat/cancel/ready': takes<{ roomId: Id }>(),
+  '/seat/game/start': takes<{ roomId: Id }>(),
+  '/game/room/random': takes<Empty>(),
+  '/game/room/invitePlay': takes<Stamped & { invitedUserId: Id }>().gives(record({ roomId: text })),
+  '/game/room/search': takes<RoomSearch>(),
+  '/game/listRecUserInfo': takes<Stamped>().gives(
+    partial({ recentPlayers: list(PlayerSummary), recPlayers: list(PlayerSummary) }),
+  ),
+  '/seat/kickOut': takes<{ kickUserId: Id; roomId: Id }>(),
+};

@@ -1,5 +1,5 @@
-import type { Reward } from '../proto/ludo';
-import type { Call, Empty, Id, Numeric, Stamped } from './common';
+import { id, list, maybe, needed, number, numeric, partial, record, type Shaped, text } from '@/model/shapes';
+import { type Empty, type Id, type Numeric, Reward, type Stamped, takes } from './common';
 
 export interface Order {
   /** A `PayChannel`, as text. */
@@ -13,13 +13,14 @@ export interface Order {
   sourcePage: string;
 }
 
-export interface CreatedOrder {
+export const CreatedOrder = record({
   /** The web payment page. */
-  mwebUrl?: string;
+  mwebUrl: maybe(text),
   /** The store's name for the product. */
-  outProductId: string;
-  tradeNo: Id;
-}
+  outProductId: text,
+  tradeNo: id,
+});
+export type CreatedOrder = Shaped<typeof CreatedOrder>;
 
 export interface AppleReceipt {
   payType: Numeric;
@@ -28,54 +29,60 @@ export interface AppleReceipt {
   receipt: string;
 }
 
-export interface VipDetail {
-  vipType: number;
-}
+export const VipDetail = record({
+  vipType: number,
+});
+export type VipDetail = Shaped<typeof VipDetail>;
 
-export interface SpecialPack {
+export const SpecialPack = record({
   /** The row of the shop table. */
-  productId: string;
+  productId: needed(text),
   /** The store's name for it. */
-  outerProductId: string;
-  reward: Reward[];
-  tag?: string;
-  rankCode?: number;
-}
+  outerProductId: text,
+  reward: list(Reward),
+  tag: maybe(text),
+  rankCode: maybe(number),
+});
+export type SpecialPack = Shaped<typeof SpecialPack>;
 
-export interface PackGroup {
-  specProducts?: SpecialPack[];
-}
+export const PackGroup = partial({
+  specProducts: list(SpecialPack),
+});
+export type PackGroup = Shaped<typeof PackGroup>;
 
-export interface PackGroups {
-  battlePassPacks?: PackGroup | null;
-  levelSpecPacks?: PackGroup | null;
-  rankSpecPacks?: PackGroup | null;
-}
+export const PackGroups = partial({
+  battlePassPacks: PackGroup,
+  levelSpecPacks: PackGroup,
+  rankSpecPacks: PackGroup,
+});
+export type PackGroups = Shaped<typeof PackGroups>;
 
-export interface LuckyBag {
-  costType: number;
-  costAmount: number;
-  dailyLimit: number;
-  drawId: number;
-  drawType: number;
-  remainDrawNum: number;
-  rewardContentList: { drawProbability: Numeric; luckyBagDropType: number }[];
-}
+export const LuckyBag = record({
+  costType: number,
+  costAmount: number,
+  dailyLimit: number,
+  drawId: number,
+  drawType: number,
+  remainDrawNum: number,
+  rewardContentList: list(record({ drawProbability: numeric, luckyBagDropType: number })),
+});
+export type LuckyBag = Shaped<typeof LuckyBag>;
 
 /** The shop, payment and VIP membership. */
-export interface ShopApi {
-  '/pay/getRechargeList': Call<undefined>;
-  '/order/createOrder': Call<Order, CreatedOrder>;
-  '/googlepay/cancelGoogleOrder': Call<{ tradeNo: string; reasonCode: string }>;
-  '/vip/detail': Call<Empty, VipDetail>;
-  '/vip/receiveDailyRewards': Call<Empty>;
-  '/pay/listSpecialPacks': Call<Stamped, SpecialPack[]>;
-  '/pay/listSpecialPacksV2': Call<
-    Stamped & { selectBattlePassPacks: boolean; selectLevelPacks: boolean; selectRankPacks: boolean },
-    PackGroups
-  >;
-  '/lottery/queryLuckyBag': Call<Stamped & { drawTypeList: number[] }, { drawType: number; infoList: LuckyBag[] }[]>;
-  '/lottery/exchangeLuckyBag': Call<Stamped & { drawId: number; userId: Id }, Reward[]>;
-  '/googlepay/orderAcknowledge': Call<Stamped & { payReceiptStr: string }>;
-  '/applepay/payment': Call<AppleReceipt>;
-}
+export const shopApi = {
+  '/pay/getRechargeList': takes<undefined>(),
+  '/order/createOrder': takes<Order>().gives(CreatedOrder),
+  '/googlepay/cancelGoogleOrder': takes<{ tradeNo: string; reasonCode: string }>(),
+  '/vip/detail': takes<Empty>().gives(VipDetail),
+  '/vip/receiveDailyRewards': takes<Empty>(),
+  '/pay/listSpecialPacks': takes<Stamped>().gives(list(SpecialPack)),
+  '/pay/listSpecialPacksV2': takes<
+    Stamped & { selectBattlePassPacks: boolean; selectLevelPacks: boolean; selectRankPacks: boolean }
+  >().gives(PackGroups),
+  '/lottery/queryLuckyBag': takes<Stamped & { drawTypeList: number[] }>().gives(
+    list(record({ drawType: number, infoList: list(LuckyBag) })),
+  ),
+  '/lottery/exchangeLuckyBag': takes<Stamped & { drawId: number; userId: Id }>().gives(list(Reward)),
+  '/googlepay/orderAcknowledge': takes<Stamped & { payReceiptStr: string }>(),
+  '/applepay/payment': takes<AppleReceipt>(),
+};

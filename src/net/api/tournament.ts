@@ -1,4 +1,5 @@
-import type { Call, Id, Numeric, Stamped } from './common';
+import { id, list, maybe, needed, number, numeric, partial, record, type Shaped, slots, text } from '@/model/shapes';
+import { type Id, type Stamped, takes } from './common';
 
 /** The stages by which the lobby lists rooms. A room's own status is a `TournamentTransferStatusEnum`. */
 export enum RaceRoomStatus {
@@ -16,72 +17,83 @@ export enum RaceTicketType {
 }
 
 /** A kind of tournament. The other `…Type` fields are `Money` kinds. */
-export interface TournamentConfigEntry {
-  id: Id;
-  isOpen: number;
-  entranceFee: string;
-  entranceFeeType: number;
+export const TournamentConfigEntry = record({
+  id: needed(id),
+  isOpen: number,
+  entranceFee: text,
+  entranceFeeType: number,
   /** The number of players. */
-  entranceNum: number;
+  entranceNum: number,
   /** A JSON list of the prizes by place. */
-  reward: string;
-  rewardType: number;
-  createReward: number;
-  createRewardType: number;
+  reward: text,
+  rewardType: number,
+  createReward: number,
+  createRewardType: number,
   /** 1: only a VIP may create one. */
-  creatorIdentity: number;
-  ticketType: RaceTicketType;
-  ticketNum: Numeric;
+  creatorIdentity: number,
+  /** A `RaceTicketType`. */
+  ticketType: number,
+  ticketNum: numeric,
   /** A JSON list of room types: 1 private, 2 public. */
-  mode: string;
+  mode: text,
   /** A JSON list of minutes. */
-  recruitTime: string;
-}
+  recruitTime: text,
+});
+export type TournamentConfigEntry = Shaped<typeof TournamentConfigEntry>;
 
-export interface TournamentJoinReply {
+const roomIds = {
   /** The configuration's id. */
-  tournamentId: Id;
+  tournamentId: id,
   /** The code that players type. */
-  tournamentRoomId: Id;
+  tournamentRoomId: id,
   /** The `battleId` of the room's socket messages. */
-  tournamentPlayNo: Id;
-}
+  tournamentPlayNo: id,
+};
 
-export interface TournamentDetailUser {
-  userId: Id;
-  nickname?: string;
-  avatar?: string;
-  avatarEquip?: number;
-  frameEquip?: number;
-}
+export const TournamentJoinReply = record(roomIds);
+export type TournamentJoinReply = Shaped<typeof TournamentJoinReply>;
 
-export interface TournamentRoomInfo extends TournamentJoinReply {
-  tournamentRoomName: string;
+export const TournamentDetailUser = record({
+  userId: id,
+  nickname: maybe(text),
+  avatar: maybe(text),
+  avatarEquip: maybe(number),
+  frameEquip: maybe(number),
+});
+export type TournamentDetailUser = Shaped<typeof TournamentDetailUser>;
+
+export const TournamentRoomInfo = record({
+  ...roomIds,
+  tournamentRoomName: text,
   /** Milliseconds since 1970. */
-  recruitEndTime: Numeric;
-  winRewardType: number;
-  winReward: number;
-  entryAmountType: number;
-  entryAmount: number;
-  playerNum: number;
-  playerLimit: number;
-  creatorInfo: TournamentDetailUser;
-}
+  recruitEndTime: numeric,
+  winRewardType: number,
+  winReward: number,
+  entryAmountType: number,
+  entryAmount: number,
+  playerNum: number,
+  playerLimit: number,
+  creatorInfo: TournamentDetailUser,
+});
+export type TournamentRoomInfo = Shaped<typeof TournamentRoomInfo>;
 
-export interface TournamentDetailGame {
-  playNo?: Id;
-  roomId?: Id;
-  playerList?: { userId: Id; rank?: number; sitNo?: number }[];
-}
+export const TournamentDetailGame = partial({
+  playNo: id,
+  roomId: id,
+  playerList: list(record({ userId: id, rank: maybe(number), sitNo: maybe(number) })),
+});
+export type TournamentDetailGame = Shaped<typeof TournamentDetailGame>;
 
-export interface TournamentDetailReply extends Partial<TournamentJoinReply> {
-  tournamentName?: string;
-  recruitEndTime?: Numeric;
-  startTime?: Numeric;
-  tournamentUserList?: (TournamentDetailUser | null)[];
-  preliminaryGroupList?: (TournamentDetailGame | null)[];
-  finalsGroup?: TournamentDetailGame | null;
-}
+export const TournamentDetailReply = partial({
+  ...roomIds,
+  tournamentName: text,
+  recruitEndTime: numeric,
+  startTime: numeric,
+  tournamentUserList: slots(TournamentDetailUser),
+  preliminaryGroupList: slots(TournamentDetailGame),
+  finalsGroup: TournamentDetailGame,
+});
+export type TournamentDetailReply = Shaped<typeof TournamentDetailReply>;
 
 export interface TournamentQuery extends Stamped {
   tournamentStatus: RaceRoomStatus;
@@ -89,21 +101,22 @@ export interface TournamentQuery extends Stamped {
   page: number;
 }
 
-export interface TournamentRooms {
-  tournamentRoomList?: TournamentRoomInfo[];
-}
+export const TournamentRooms = partial({
+  tournamentRoomList: list(TournamentRoomInfo),
+});
+export type TournamentRooms = Shaped<typeof TournamentRooms>;
 
 /** Tournaments. */
-export interface TournamentApi {
-  '/support/bizCfg/getTournamentConfig': Call<Stamped, TournamentConfigEntry[]>;
-  '/tournament/queryRoom': Call<TournamentQuery, TournamentRooms>;
-  '/tournament/queryCreated': Call<TournamentQuery, TournamentRooms>;
-  '/tournament/queryJoined': Call<TournamentQuery, TournamentRooms>;
-  '/tournament/create': Call<
+export const tournamentApi = {
+  '/support/bizCfg/getTournamentConfig': takes<Stamped>().gives(list(TournamentConfigEntry)),
+  '/tournament/queryRoom': takes<TournamentQuery>().gives(TournamentRooms),
+  '/tournament/queryCreated': takes<TournamentQuery>().gives(TournamentRooms),
+  '/tournament/queryJoined': takes<TournamentQuery>().gives(TournamentRooms),
+  '/tournament/create': takes<
     Stamped & { recruitmentTime: number; tournamentId: Id; tournamentRoomName: string; type: number }
-  >;
-  '/tournament/queryTourDetail': Call<{ tournamentPlayNo: string }, TournamentDetailReply>;
-  '/tournament/search': Call<Stamped & { tournamentRoomId: Id }, TournamentRooms>;
-  '/tournament/join': Call<Stamped & { tournamentRoomId: Id; userId: Id }, TournamentJoinReply>;
-  '/tournament/leave': Call<{ tournamentRoomId: Id; userId: Id }>;
-}
+  >(),
+  '/tournament/queryTourDetail': takes<{ tournamentPlayNo: string }>().gives(TournamentDetailReply),
+  '/tournament/search': takes<Stamped & { tournamentRoomId: Id }>().gives(TournamentRooms),
+  '/tournament/join': takes<Stamped & { tournamentRoomId: Id; userId: Id }>().gives(TournamentJoinReply),
+  '/tournament/leave': takes<{ tournamentRoomId: Id; userId: Id }>(),
+};

@@ -1,8 +1,16 @@
 import { veltro } from '@/framework/veltro';
-import { type JsonRecord, parseRecord } from '@/model/json';
+import { type JsonRecord, parseJson } from '@/model/json';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
-import { PopupMode, PopupType, type TaskProgressPopup } from '@/model/popupMessages';
+import {
+  FriendAdded,
+  type FriendAddedPopup,
+  PopupMode,
+  PopupType,
+  TaskProgress,
+  type TaskProgressPopup,
+} from '@/model/popupMessages';
+import { anything, dictionary, type Shape } from '@/model/shapes';
 import { UIID } from '@/model/UIID';
 import { netPorts } from '../netPorts';
 import type { PopupMsgNotifyResp } from '../proto/ludo';
@@ -11,9 +19,12 @@ import { notify } from './notify';
 
 type Show = (content: string | undefined) => void;
 
-function parsed(show: (record: JsonRecord) => void): Show {
+/** For the screens that narrow their content themselves. */
+const AnyRecord = dictionary(anything);
+
+function parsed<T>(shape: Shape<T>, show: (record: T) => void): Show {
   return (content) => {
-    const record = parseRecord(content);
+    const record = shape.read(parseJson(content));
     if (record) show(record);
     else console.error('The content of a server pop-up is not a JSON record');
   };
@@ -21,12 +32,14 @@ function parsed(show: (record: JsonRecord) => void): Show {
 
 const POPUPS: Partial<Record<number, Show>> = {
   [PopupType.Toast]: toastIfAny,
-  [PopupType.RankChange]: parsed(showRankChange),
-  [PopupType.RankResult]: parsed((result) => notify(Notices.Rank.APP_Rank_ResultNotify, result)),
-  [PopupType.FriendAdded]: parsed(showFriendAdded),
-  [PopupType.SeasonSettlement]: parsed((data) => netPorts.popups?.open(UIID.RankMatchSettleSeason, { data })),
+  [PopupType.RankChange]: parsed(AnyRecord, showRankChange),
+  [PopupType.RankResult]: parsed(AnyRecord, (result) => notify(Notices.Rank.APP_Rank_ResultNotify, result)),
+  [PopupType.FriendAdded]: parsed(FriendAdded, showFriendAdded),
+  [PopupType.SeasonSettlement]: parsed(AnyRecord, (data) =>
+    netPorts.popups?.open(UIID.RankMatchSettleSeason, { data }),
+  ),
   [PopupType.RankMatchRefresh]: () => notify(Notices.RankMatch.APP_RankMatch_RefreshInfo),
-  [PopupType.TaskProgress]: parsed(showTaskProgress),
+  [PopupType.TaskProgress]: parsed(TaskProgress, showTaskProgress),
 };
 
 export function onPopup({ popupType = 0, content }: PopupMsgNotifyResp): void {
@@ -38,7 +51,7 @@ function showRankChange({ rankName, rankNo, lastRankNo }: JsonRecord): void {
   veltro.gui.open(UIID.RankUpdateNotify, { rankName, rankNo, lastRankNo }, { unasked: true });
 }
 
-function showFriendAdded(content: JsonRecord): void {
+function showFriendAdded(content: FriendAddedPopup['content']): void {
   netPorts.popups?.open(UIID.PopupMsgNotify, {
     popupMode: PopupMode.Server,
     popupType: PopupType.FriendAdded,
@@ -46,7 +59,7 @@ function showFriendAdded(content: JsonRecord): void {
   });
 }
 
-function showTaskProgress(content: JsonRecord): void {
+function showTaskProgress(content: TaskProgressPopup['content']): void {
   const popup: TaskProgressPopup = { popupMode: PopupMode.Server, popupType: PopupType.TaskProgress, content };
   if (!ModelLocator.newPlayerGaming) netPorts.popups?.open(UIID.PopupMsgNotify, popup);
   if (content.currentValue === content.targetValue) notify(Notices.Home.APP_HOME_REFRESHTASKMINI, popup);

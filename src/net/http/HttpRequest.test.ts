@@ -22,6 +22,13 @@ beforeEach(() => {
 
 test.each([
   [200, '{"code":7}', { isSucc: true, res: { code: 7 } }],
+  [
+    200,
+    '{"code":200,"message":{},"data":{"diceEquip":[],"chessEquip":5}}',
+    { isSucc: true, res: { code: 200, data: { chessEquip: 5 } } },
+  ],
+  [200, '{"code":200,"data":[]}', { isSucc: true, res: { code: 200 } }],
+  [200, 'null', { isSucc: false, err: HttpEvent.NO_NETWORK }],
   [200, '<html>', { isSucc: false, err: HttpEvent.NO_NETWORK }],
   [500, '{"code":500,"message":"M"}', { isSucc: false, err: 'M' }],
   [500, '{"code":500}', { isSucc: false }],

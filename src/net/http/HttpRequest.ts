@@ -34,6 +34,7 @@ const inFlight = new Map<string, () => void>();
 
 /**
  * The client of the JSON API, `veltro.http`. Every request that it sends ends in exactly one callback.
+ * A reply is narrowed to the shape of its path before anyone sees it.
  * A request equal to one in flight is not sent and never calls back, which guards buttons against double taps.
  */
 export class HttpRequest {
@@ -115,7 +116,7 @@ export class HttpRequest {
 
   private launch(
     key: string,
-    { method, kind, timed, onProgress }: Order,
+    { method, path, kind, timed, onProgress }: Order,
     target: { url: string; body?: string },
     callback: (result: HttpReturn<unknown>) => void,
   ): void {
@@ -136,7 +137,7 @@ export class HttpRequest {
     transports
       .http({ method, ...target, headers: Object.fromEntries(this.header), signal: aborter.signal, onProgress })
       .then(
-        (answer) => settle(outcomeOf(answer, kind)),
+        (answer) => settle(outcomeOf(answer, kind, path)),
         () => settle(failure(HttpEvent.NO_NETWORK)),
       );
   }

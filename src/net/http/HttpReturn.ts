@@ -1,4 +1,5 @@
-import { parseRecord } from '@/model/json';
+import { parseJson, parseRecord } from '@/model/json';
+import { isApiPath, readEnvelope } from '../api/Api';
 import type { HttpAnswer } from './httpTransport';
 
 /** The failure texts. Some screens toast them as they are. */
@@ -22,16 +23,14 @@ export const failure = (err: string | undefined): HttpReturn<never> => ({ isSucc
 const textOf = (body: HttpAnswer['body']) => (typeof body === 'string' ? body : new TextDecoder().decode(body));
 export const bytesOf = (body: HttpAnswer['body']) => (typeof body === 'string' ? new TextEncoder().encode(body) : body);
 
-export function outcomeOf({ status, body }: HttpAnswer, kind: BodyKind): HttpReturn<unknown> {
+export function outcomeOf({ status, body }: HttpAnswer, kind: BodyKind, path: string): HttpReturn<unknown> {
   if (status === STATUS_SERVER_ERROR) return serverError(textOf(body));
   if (status !== STATUS_OK) return failure(HttpEvent.UNKNOWN_ERROR);
   if (kind === 'arraybuffer') return { isSucc: true, res: bytesOf(body) };
-  try {
-    return { isSucc: true, res: JSON.parse(textOf(body)) };
-  } catch {
-    // Most often the sign-in page of a public network.
-    return failure(HttpEvent.NO_NETWORK);
-  }
+  const json = parseJson(textOf(body));
+  const res = isApiPath(path) ? readEnvelope(path, json) : json;
+  // What is no reply at all is most often the sign-in page of a public network.
+  return res === undefined ? failure(HttpEvent.NO_NETWORK) : { isSucc: true, res };
 }
 
 function serverError(text: string): HttpReturn<never> {

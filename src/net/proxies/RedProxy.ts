@@ -46,8 +46,7 @@ export class RedProxy extends BaseProxy {
     const held = PromptRed.Ins.applyFriends;
     if (held && !force) return held;
     const { userId } = ModelLocator;
-    const reply = await ask(FriendsApply, stamped(), withText);
-    const requests = Array.isArray(reply) ? reply : [];
+    const requests = (await ask(FriendsApply, stamped(), withText)) ?? [];
     if (userId === ModelLocator.userId) PromptRed.Ins.applyFriends = requests;
     return requests;
   }

@@ -19,8 +19,7 @@ export function applyDefaultConfig(reply: DefaultConfigReply): void {
   config.goldRushOpenEntrance = reply.goldRushOpenEntrance ?? own.goldRushOpenEntrance;
   config.newPlayerEntranceIdList = reply.newPlayerEntranceIdList ?? own.newPlayerEntranceIdList;
   for (const key of ['goldRushUnlockLevel', 'gameMode', 'entranceNum', 'livelyMarqueePullInterval'] as const) {
-    const value = Number(reply[key] ?? Number.NaN);
-    config[key] = Number.isNaN(value) ? own[key] : value;
+    config[key] = Number(reply[key] ?? own[key]);
   }
   Object.assign(config.obtainChatRoomConfig, reply.obtainChatRoomConfig);
   Object.assign(config.obtainPublicChatConfig, reply.obtainPublicChatConfig);

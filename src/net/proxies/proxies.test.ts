@@ -131,11 +131,13 @@ describe('HttpProxy', () => {
 describe('red dots', () => {
   test('a reply sets what it names and leaves the rest', async () => {
     dots.joggle({ signRedPoint: mark('sign'), frameCollectionPoint: mark('f', 3) });
-    http.reply('/index/redPoint', {
+    const data = {
       friendPoint: mark('friend', 2),
       signRedPoint: null,
       diceCollectionPoint: mark('d'),
-    });
+      dicePoints: [null],
+    };
+    http.respond('/index/redPoint', () => ({ status: 200, body: JSON.stringify({ code: 200, data }) }));
     Apps.redProxy.redPoint();
     await settle();
     expect(dots.red).toMatchObject({ friendPoint: 2, signRedPoint: 1, apply_collect: 4 });

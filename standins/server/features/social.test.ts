@@ -83,6 +83,6 @@ test('a ranked match moves both players on the ladder, and brings the winner a c
     { preCurrentPoints: 5, rankCode: 2, subRank: 1, currentPoints: 4 },
   ]);
   expect(ana.call('/rank/userRank')).toMatchObject({ rankCode: 3, totalCount: 1, winCount: 1, winStreakCount: 1 });
-  expect(ana.call('/chest/listUserChests').map((list) => list.length)).toEqual([0, 0, 1, 0, 0, 0]);
+  expect(ana.call('/chest/listUserChests').map((list) => list?.length)).toEqual([0, 0, 1, 0, 0, 0]);
   expect(bo.call('/chest/listUserChests').flat()).toEqual([]);
 });

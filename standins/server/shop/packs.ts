@@ -71,11 +71,7 @@ export function packs(server: Server) {
   server.api.route('/pay/listSpecialPacks', {}, ({ account }) => starterPacksOf(account).map(recordOf));
   server.api.route('/pay/listSpecialPacksV2', { selectLevelPacks: optional(flag) }, ({ account, body }) => {
     const specProducts = body.selectLevelPacks ? onSale(account).map(recordOf) : [];
-    return {
-      battlePassPacks: null,
-      levelSpecPacks: specProducts.length ? { specProducts } : null,
-      rankSpecPacks: null,
-    };
+    return specProducts.length ? { levelSpecPacks: { specProducts } } : {};
   });
 
   return { onSale, bought };
