@@ -14,6 +14,8 @@ const arrival = sound(
   tune('drum', 0.1, '140', { at: 0.35, gain: 0.6 }),
 );
 
+const tickTock = tune('wood', 0.09, '1300 950');
+
 const whoosh = sound(
   { peak: 0.4, echo: 0.3 },
   slide('wind', 0.32, 500, 4500),
@@ -39,12 +41,8 @@ export default {
     tune('bell', 0.09, '. C6', { gain: 0.3 }),
   ),
   'audios/begin_other': sound({ peak: 0.2 }, tune('marimba', 0.08, 'C5 E5')),
-  'audios/clock': sound({ peak: 0.28, echo: 0.1 }, tune('wood', 0.09, '1300 950')),
-  'audios/game/game_count_down': sound(
-    { peak: 0.3, echo: 0.1 },
-    tune('wood', 0.09, '1300 950'),
-    tune('marimba', 0.09, 'A5', { gain: 0.3 }),
-  ),
+  'audios/clock': sound({ peak: 0.28, echo: 0.1 }, tickTock),
+  'audios/game/game_count_down': sound({ peak: 0.3, echo: 0.1 }, tickTock, tune('marimba', 0.09, 'A5', { gain: 0.3 })),
 
   'audios/game/game_dice': sound(
     { peak: 0.4, echo: 0.1 },

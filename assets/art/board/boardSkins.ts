@@ -1,8 +1,10 @@
 /** Every board is the same drawing in other colours, with other things lying about. */
+
 import { BOARD_SIZE } from '@/game/board/boardArt';
 import { ResOfGrid } from '@/game/board/boardPictures';
 import { NestGridQuadrantOfCamp, NestQuadrant, PosOfGrid, RotationOfGrid } from '@/game/rules/geometry';
 import { ALL_GRIDS, isNestGrid, ofCamp } from '@/game/rules/LudoHelper';
+import { METALS } from '../catalog/materials';
 import {
   around,
   COLORS,
@@ -36,6 +38,7 @@ import {
   vertical,
 } from '../lib';
 import { CAMP_LOOKS, type CampLook, CELL } from './camps';
+import { GOLD } from './sparks';
 
 export interface BoardSkin {
   /** The room, from its centre to its edge. */
@@ -52,28 +55,24 @@ export interface BoardSkin {
   wash?: readonly [color: string, amount: number];
 }
 
-const GOLD = TONES.yellow;
-const SILVER = { light: '#FFFFFF', base: '#B9C4DE', lip: '#69739A' };
-const WOOD = { light: '#D9A066', base: '#9C6230', lip: '#5E3614' };
-
 // biome-ignore format: one row per board
 export const BOARD_SKINS: Record<number, BoardSkin> = {
   104000: { room: [COLORS.glow, COLORS.night], frame: GOLD, tile: COLORS.paper, grout: '#CFC5EC', motifs: ['crown'] },
-  104001: { room: ['#3E9B55', '#0F3D2A'], frame: WOOD, tile: '#FBFFEF', grout: '#B4DC96', motifs: ['sunflower', 'tulip', 'lady-beetle', 'blossom', 'butterfly'] },
+  104001: { room: ['#3E9B55', '#0F3D2A'], frame: METALS.wood, tile: '#FBFFEF', grout: '#B4DC96', motifs: ['sunflower', 'tulip', 'lady-beetle', 'blossom', 'butterfly'] },
   104002: { room: ['#C9772E', '#4A1E1B'], frame: { light: '#FFDFA0', base: '#DDA04E', lip: '#8F5A1E' }, tile: '#FFF5DC', grout: '#E0B878', motifs: ['sun', 'cactus', 'amphora', 'palm-tree', 'scorpion'], wash: ['#C98A3C', 0.12] },
   104003: { room: ['#1686C4', '#06224F'], frame: { light: '#8FF0F0', base: '#1FB4CC', lip: '#0C6584' }, tile: '#F2FDFF', grout: '#94D6EA', motifs: ['spiral-shell', 'tropical-fish', 'octopus', 'crab', 'dolphin'] },
   104004: { room: ['#5C8FD6', '#182659'], frame: { light: '#FFFFFF', base: '#A9DBFA', lip: '#5A8FC7' }, tile: '#FFFFFF', grout: '#B5D4F2', motifs: ['snowflake', 'snowman', 'penguin', 'evergreen-tree', 'gloves'], wash: ['#DFF1FF', 0.14] },
   104005: { room: ['#D9579F', '#4F1259'], frame: TONES.pink, tile: '#FFF7FB', grout: '#FFBEDD', motifs: ['doughnut', 'lollipop', 'candy', 'cupcake', 'soft-ice-cream'], wash: ['#FFE3F1', 0.16] },
   104006: { room: ['#1F7A4A', '#06251F'], frame: { light: '#A9D65C', base: '#5B9427', lip: '#2F5714' }, tile: '#FAF6DC', grout: '#A3B56B', motifs: ['hibiscus', 'parrot', 'monkey-face', 'banana', 'tiger-face'], wash: ['#1F4D1A', 0.1] },
-  104007: { room: ['#B8501F', '#3A1208'], frame: WOOD, tile: '#FFF6E8', grout: '#EDBE8C', motifs: ['maple-leaf', 'chestnut', 'fallen-leaf', 'hedgehog', 'red-apple'], wash: ['#B8501F', 0.08] },
+  104007: { room: ['#B8501F', '#3A1208'], frame: METALS.wood, tile: '#FFF6E8', grout: '#EDBE8C', motifs: ['maple-leaf', 'chestnut', 'fallen-leaf', 'hedgehog', 'red-apple'], wash: ['#B8501F', 0.08] },
   104101: { room: ['#8A2C8F', '#270A3A'], frame: { light: '#F0B98A', base: '#B86F3C', lip: '#6E3A18' }, tile: '#FFF7F2', grout: '#D6B3D9', motifs: ['rosette', 'musical-notes', 'rose'], ornate: true },
-  104102: { room: ['#128A6A', '#04281F'], frame: SILVER, tile: '#F5FFF9', grout: '#9BD1B8', motifs: ['four-leaf-clover', 'green-heart', 'herb'], ornate: true },
-  104103: { room: ['#2450C9', '#090F45'], frame: SILVER, tile: '#F5F9FF', grout: '#A5B9EE', motifs: ['gem-stone', 'ring', 'sparkles'], ornate: true },
+  104102: { room: ['#128A6A', '#04281F'], frame: METALS.silver, tile: '#F5FFF9', grout: '#9BD1B8', motifs: ['four-leaf-clover', 'green-heart', 'herb'], ornate: true },
+  104103: { room: ['#2450C9', '#090F45'], frame: METALS.silver, tile: '#F5F9FF', grout: '#A5B9EE', motifs: ['gem-stone', 'ring', 'sparkles'], ornate: true },
   104104: { room: ['#B01F3F', '#35061C'], frame: GOLD, tile: '#FFF8F0', grout: '#EBB2A8', motifs: ['fleur-de-lis', 'rose', 'castle'], ornate: true },
   104105: { room: ['#A06C12', '#261303'], frame: { light: '#FFF6B8', base: '#F5BE2E', lip: '#96600A' }, tile: '#FFFAE3', grout: '#E3BD5B', motifs: ['crown', 'trophy', 'coin'], ornate: true, wash: ['#3A2200', 0.1] },
   104106: { room: ['#127C8C', '#04222E'], frame: GOLD, tile: '#F3FFFD', grout: '#8FD0CF', motifs: ['trident-emblem', 'anchor', 'compass'], ornate: true },
   104107: { room: ['#4A4763', '#0C0B17'], frame: TONES.red, tile: '#FFF9F4', grout: '#BDB5C9', motifs: ['dragon-face', 'fire', 'crossed-swords'], ornate: true },
-  104201: { room: ['#3A1C8F', '#05031C'], frame: { light: '#7DF3FF', base: '#8A5CFF', lip: '#35198F' }, tile: '#40357F', grout: '#150B3D', motifs: ['ringed-planet', 'rocket', 'comet', 'flying-saucer', 'glowing-star'], ornate: true },
+  104201: { room: ['#3A1C8F', '#05031C'], frame: { light: '#7DF3FF', base: '#8A5CFF', lip: '#35198F' }, tile: '#40357F', grout: COLORS.well, motifs: ['ringed-planet', 'rocket', 'comet', 'flying-saucer', 'glowing-star'], ornate: true },
 };
 
 const TILE = CELL - 2.5;

@@ -2,6 +2,7 @@
 import {
   type Animation,
   burst,
+  COLORS,
   centred,
   circle,
   clip,
@@ -72,7 +73,7 @@ export interface DiceSkin extends Shades {
 
 // biome-ignore format: one row per die
 export const DICE_SKINS: Record<number, DiceSkin> = {
-  103000: { light: '#FFFFFF', base: '#ECE7FB', lip: '#A99CD6', pip: '#2B1A66', motif: 'star' },
+  103000: { light: '#FFFFFF', base: '#ECE7FB', lip: '#A99CD6', pip: COLORS.ink, motif: 'star' },
   103001: { ...TONES.red, pip: '#fff', pattern: ['facets', '#fff'], motif: 'red-heart' },
   103002: { ...TONES.blue, pip: '#fff', pattern: ['facets', '#fff'], motif: 'gem-stone' },
   103003: { ...TONES.green, pip: '#fff', pattern: ['facets', '#fff'], motif: 'four-leaf-clover' },
@@ -86,7 +87,7 @@ export const DICE_SKINS: Record<number, DiceSkin> = {
   103011: { light: '#FFF0F7', base: '#FFC4E0', lip: '#D1589A', pip: '#A01A5B', pattern: ['stripes', '#FF6FB1'], motif: 'candy' },
   103012: { light: '#FF8D8D', base: '#F2475A', lip: '#17743A', pip: '#2A1418', pattern: ['rim', '#62E08A'], motif: 'watermelon' },
   103013: { light: '#FFF09A', base: '#FFCF3F', lip: '#C78A0A', pip: '#8A4B00', pattern: ['holes', '#E39A12'], motif: 'cheese-wedge' },
-  103014: { light: '#FFB43F', base: '#E52F2F', lip: '#8A1020', pip: '#FFFBE0', pattern: ['rim', '#FFE066'], motif: 'fire' },
+  103014: { light: '#FFB43F', base: '#E52F2F', lip: '#8A1020', pip: '#FFFBE0', pattern: ['rim', COLORS.gold], motif: 'fire' },
   103015: { light: '#4F6BFF', base: '#1B1F7A', lip: '#0D0F45', pip: '#FFEE58', pattern: ['veins', '#8FE9FF'], motif: 'high-voltage' },
 };
 

@@ -1,6 +1,8 @@
 /** The twelve effects of Gold Rush. Those of a seat are drawn round a portrait 100 units across. */
+import { redRosette } from '../catalog/signs';
 import {
   around,
+  COLORS,
   centred,
   circle,
   emoji,
@@ -37,7 +39,7 @@ const effect = (
   });
 
 const COIN = emojiIcon('coin', 34);
-const VEIL = centred(104, circle(0, 0, 50, fade('#150b3d', 0.62)));
+const VEIL = centred(104, circle(0, 0, 50, fade(COLORS.well, 0.62)));
 const HEAD_RING = centred(150, glow(GOLD.light, 5, circle(0, 0, 55, { stroke: GOLD.light, width: 6 })));
 const TONGUE = centred(
   48,
@@ -77,10 +79,7 @@ const CRACKED_COIN = centred(
   path('M-32,32L32,-32', { stroke: TONES.red.base, width: 7 }),
   circle(0, 0, 38, { stroke: TONES.red.base, width: 7 }),
 );
-const BADGE = centred(
-  150,
-  star(0, 0, 70, { fill: vertical(TONES.red.light, TONES.red.lip), stroke: GOLD.light, width: 5 }, 12, 0.8),
-);
+const BADGE = centred(150, redRosette(0, 0, 70));
 
 export default under('ui/gui/common/spine', {
   'flame/flame': effect(0.7, {}, {}, flames),

@@ -3,6 +3,7 @@ import {
   type Animation,
   around,
   blur,
+  COLORS,
   centred,
   circle,
   each,
@@ -99,7 +100,7 @@ const pawnPicture = (skin: PieceSkin, look: CampLook): Picture => ({
   density: 2,
 });
 
-const SHADE = svg(52, 26, blur(2, ellipse(26, 13, 21, 6, fade('#150b3d', 0.25))));
+const SHADE = svg(52, 26, blur(2, ellipse(26, 13, 21, 6, fade(COLORS.well, 0.25))));
 
 /** Marks a piece that can be tapped. */
 export const MOVABLE_RING = centred(

@@ -1,5 +1,7 @@
 /** How dice, boards, pieces and their fragments show in the collection and among rewards. */
+
 import props from '../../config/game/PropsList.json';
+import { JIGSAW, QUALITIES } from '../catalog/materials';
 import {
   alone,
   centred,
@@ -14,7 +16,6 @@ import {
   place,
   radial,
   rect,
-  type Shades,
   shadow,
   TONES,
   under,
@@ -53,11 +54,8 @@ const items: Record<string, Picture> = {
   ...each(Object.entries(PIECE_SKINS), ([id, skin]) => [id, icon(trio(skin))]),
 };
 
-const JIGSAW = 'M-54,-44H-14a17,17 0 1 1 24,0H46V-6a17,17 0 1 1 0,24V58H-54V18a13,13 0 1 0 0,-22z';
-const BY_QUALITY: readonly Shades[] = [TONES.slate, TONES.blue, TONES.violet, TONES.orange];
-
 function fragment(item: Picture, quality: number): Picture {
-  const { light, base, lip } = BY_QUALITY[quality] ?? TONES.slate;
+  const { light, base, lip } = QUALITIES[quality] ?? TONES.slate;
   return icon(
     group({ y: 5 }, path(JIGSAW, { fill: lip, stroke: lip, width: 6 })),
     path(JIGSAW, { fill: vertical(light, base), stroke: light, width: 4 }),

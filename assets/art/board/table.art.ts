@@ -11,7 +11,6 @@ import {
   each,
   fade,
   glow,
-  group,
   path,
   rect,
   shadow,
@@ -22,11 +21,8 @@ import {
   vertical,
 } from '../lib';
 import { CAMP_LOOKS, type CampLook } from './camps';
-import { DICE_SKINS, flatDie } from './diceSkins';
-import { plainPawn } from './figures';
-
-const basicDie = DICE_SKINS[103000];
-if (!basicDie) throw new Error('The basic die has no skin');
+import { flatDie } from './diceSkins';
+import { dieSkin, posedPawn, WHITE_DIE } from './figures';
 
 const half = BOARD_SIZE / 2;
 
@@ -78,12 +74,12 @@ export default {
     path('M3,2H29L16,17z', { fill: COLORS.white, stroke: COLORS.white, width: 3 }),
   ),
   [BoardPicture.countdownRing]: centred(128, circle(0, 0, 59, { stroke: '#fff', width: 8 })),
-  ...each([1, 2, 3, 4, 5, 6], (value) => [BoardPicture.dieFace(value), centred(80, flatDie(basicDie, value))]),
-  ...each(CAMP_LOOKS, (look) => [BoardPicture.dieBackground(look.camp), dieBackground(look)]),
-  ...each(CAMP_LOOKS, (look) => [
-    BoardPicture.pawn(look.camp),
-    svg(96, 120, group({ x: 48, y: 102, scale: 1.95 }, plainPawn(look.camp))),
+  ...each([1, 2, 3, 4, 5, 6], (value) => [
+    BoardPicture.dieFace(value),
+    centred(80, flatDie(dieSkin(WHITE_DIE), value)),
   ]),
+  ...each(CAMP_LOOKS, (look) => [BoardPicture.dieBackground(look.camp), dieBackground(look)]),
+  ...each(CAMP_LOOKS, (look) => [BoardPicture.pawn(look.camp), svg(96, 120, posedPawn(look.camp, 48, 102, 1.95))]),
   ...each(CAMP_LOOKS, (look) => [
     `ui/gui/ludo/texture/panel/start/sp_avatar_${colorOfCamp(look.camp)}`,
     seatFrame(look),

@@ -30,7 +30,7 @@ export const CHESTS: readonly Chest[] = [
   { grade: 3, body: TONES.blue, trim: METALS.silver, stone: METALS.diamond },
   { grade: 4, body: TONES.red, trim: METALS.gold, stone: TONES.green },
   { grade: 5, body: TONES.violet, trim: METALS.gold, stone: TONES.pink },
-  { grade: 6, body: { light: '#5B4BA8', base: '#271A63', lip: '#120A38' }, trim: METALS.legend, stone: METALS.diamond },
+  { grade: 6, body: METALS.midnight, trim: METALS.legend, stone: METALS.diamond },
 ];
 
 const DOME = 'M-84,0V-28Q-84,-72 -44,-72H44Q84,-72 84,-28V0z';

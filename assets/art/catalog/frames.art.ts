@@ -4,6 +4,7 @@ import {
   alone,
   around,
   blur,
+  COLORS,
   centred,
   circle,
   diagonal,
@@ -11,6 +12,7 @@ import {
   ellipse,
   emoji,
   fade,
+  glint,
   group,
   type Markup,
   type Motion,
@@ -23,7 +25,6 @@ import {
   shadow,
   skeleton,
   soft,
-  sparkle,
   spin,
   star,
   TONES,
@@ -156,7 +157,7 @@ const FRAMES: Record<number, Frame> = {
       charm('trophy', 180, 36, 50),
       [-22, 0, 22].map((degrees) => star(...polar(0, 0, 55, degrees), degrees ? 8 : 12, cast(METALS.gold))),
     ],
-    aura: [glowing('#FFE066'), { alpha: [0.3, 1, 0.3] }],
+    aura: [glowing(COLORS.gold), { alpha: [0.3, 1, 0.3] }],
   },
   102008: { band: METALS.bronze, front: laurel(METALS.bronze) },
   102009: { band: METALS.silver, front: laurel(METALS.silver) },
@@ -201,14 +202,13 @@ const FRAMES: Record<number, Frame> = {
 const body = ({ band, behind, front }: Frame) => [behind, shadow(1.5, ring(band)), front && shadow(1.5, front)];
 
 function animated(frame: Frame, [light, motion]: NonNullable<Frame['aura']>): SkeletonArt {
-  const glint = centred(28, sparkle(0, 0, 13));
   return skeleton({
     parts: {
       aura: soft(centred(SIZE + 10, light), 1.25),
       frame: centred(SIZE, body(frame)),
-      first: { picture: glint, x: -38, y: 38 },
-      second: { picture: glint, x: 50, y: 16 },
-      third: { picture: glint, x: -24, y: -48 },
+      first: { picture: glint(28), x: -38, y: 38 },
+      second: { picture: glint(28), x: 50, y: 16 },
+      third: { picture: glint(28), x: -24, y: -48 },
     },
     animations: {
       animation: [

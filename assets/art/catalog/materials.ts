@@ -25,6 +25,7 @@ export const METALS = {
   platinum: { light: '#D6FFF6', base: '#46C9BC', lip: '#17727A' },
   diamond: { light: '#D9F3FF', base: '#4BA8FF', lip: '#1F4FB5' },
   legend: { light: '#FFC2F0', base: '#C44DF0', lip: '#65199E' },
+  midnight: { light: '#5B4BA8', base: '#271A63', lip: '#120A38' },
 } as const satisfies Record<string, Shades>;
 
 /** The six ranks of the ladder, from Bronze to Legend: a metal and a jewel each. */
@@ -36,6 +37,12 @@ export const RANKS: readonly (readonly [metal: Shades, jewel: Shades])[] = [
   [METALS.diamond, TONES.violet],
   [METALS.legend, TONES.yellow],
 ];
+
+/** The colour of an item's quality, from the commonest. */
+export const QUALITIES: readonly Shades[] = [TONES.slate, TONES.blue, TONES.violet, TONES.orange];
+
+/** The outline of a fragment, about 120 units across. */
+export const JIGSAW = 'M-54,-44H-14a17,17 0 1 1 24,0H46V-6a17,17 0 1 1 0,24V58H-54V18a13,13 0 1 0 0,-22z';
 
 /** Polished and edged. */
 export const cast = ({ light, base, lip }: Shades, width = 2) => ({ fill: vertical(light, base), stroke: lip, width });

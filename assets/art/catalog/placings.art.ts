@@ -1,19 +1,8 @@
 /** Medals for the places of a match or a leaderboard, and what each leaderboard counts. */
-import {
-  centred,
-  circle,
-  each,
-  emojiIcon,
-  mirrored,
-  path,
-  type Shades,
-  shadow,
-  star,
-  TONES,
-  text,
-  under,
-} from '../lib';
+
+import { centred, each, emojiIcon, mirrored, path, type Shades, shadow, TONES, text, under } from '../lib';
 import { cast, METALS } from './materials';
+import { medalFace } from './signs';
 
 const medal = (metal: Shades, ribbon: Shades, place: number) =>
   centred(
@@ -21,8 +10,7 @@ const medal = (metal: Shades, ribbon: Shades, place: number) =>
     shadow(
       2,
       mirrored(0, path('M2,14L20,8L29,36L18,32L12,40z', cast(ribbon))),
-      star(0, -7, 33, cast(metal), 14, 0.88),
-      circle(0, -7, 22, { fill: metal.base, stroke: metal.light, width: 2.5 }),
+      medalFace(-7, 33, metal),
       text(String(place), 0, -7, 36, { fill: '#fff', stroke: metal.lip, width: 6 }),
     ),
   );

@@ -1,10 +1,12 @@
 import {
   burst,
+  COLORS,
   centred,
   each,
   ellipse,
   emojiIcon,
   fade,
+  glint,
   gloss,
   group,
   halo,
@@ -16,7 +18,6 @@ import {
   shadow,
   skeleton,
   soft,
-  sparkle,
   spin,
   star,
   svg,
@@ -42,7 +43,6 @@ const wardrobe = (chest: Chest) => ({
 const skins = each(CHESTS, (chest) => [String(chest.grade), wardrobe(chest)]);
 /** Each half hangs from the line where they meet. */
 const hinge = (above: number) => ({ parent: 'chest', y: -FLOOR, anchor: [0.5, 1 - above / (HEIGHT + 36)] as const });
-const glint = centred(44, sparkle(0, 0, 21));
 const coin = emojiIcon('coin', 44);
 
 const OPENS_AT = 0.42;
@@ -51,12 +51,12 @@ const onOpening = (from: number, to: number): Motion => ({ alpha: { 0: from, [OP
 const chest = skeleton<string>({
   parts: {
     rays: {
-      picture: soft(centred(420, rays(0, 0, 210, '#FFE066'), halo(0, 0, 170, '#FFD75E')), 0.75),
+      picture: soft(centred(420, rays(0, 0, 210, COLORS.gold), halo(0, 0, 170, '#FFD75E')), 0.75),
       alpha: 0,
       additive: true,
     },
     ground: {
-      picture: soft(centred(220, ellipse(0, 0, 110, 20, radial(fade('#150B3D', 0.6), fade('#150B3D', 0))))),
+      picture: soft(centred(220, ellipse(0, 0, 110, 20, radial(fade(COLORS.well, 0.6), fade(COLORS.well, 0))))),
       y: FLOOR,
     },
     chest: { y: FLOOR },
@@ -64,8 +64,8 @@ const chest = skeleton<string>({
     ...each(COINS, (name) => [name, { picture: coin, alpha: 0 }]),
     box: { picture: skins[1]?.box, ...hinge(36) },
     lid: { picture: skins[1]?.lid, ...hinge(HEIGHT - 4) },
-    first: { picture: glint, x: 70, y: 56, scale: 0 },
-    second: { picture: glint, x: -74, y: -30, scale: 0 },
+    first: { picture: glint(44), x: 70, y: 56, scale: 0 },
+    second: { picture: glint(44), x: -74, y: -30, scale: 0 },
   },
   skins,
   animations: {

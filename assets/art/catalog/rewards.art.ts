@@ -26,7 +26,7 @@ import {
   under,
   vertical,
 } from '../lib';
-import { cast, crown, METALS, wings } from './materials';
+import { cast, crown, JIGSAW, METALS, QUALITIES, wings } from './materials';
 
 const icon = (...shapes: Markup[]) => centred(140, shadow(3, shapes));
 
@@ -80,9 +80,6 @@ function card({ light, base, lip }: Shades) {
   );
 }
 
-const JIGSAW = 'M-15,-11H-5a6,6 0 1 1 8,0H13V-2a6,6 0 1 1 0,8V17H-15V7a5,5 0 1 0 0,-8z';
-const QUALITIES = [TONES.slate, TONES.blue, TONES.violet, TONES.orange];
-
 export default {
   ...under('ui/gui/common/texture/props', {
     'icon-prop-101001': ticket(TONES.pink, 'two-hearts'),
@@ -103,7 +100,7 @@ export default {
     centred(
       52,
       circle(0, 0, 24, { fill: COLORS.night, stroke: '#fff', width: 2.5 }),
-      group({ x: -2, y: 2, scale: 0.72 }, path(JIGSAW, { ...cast(tone, 3), stroke: tone.light })),
+      group({ x: -2, y: 1, scale: 0.21 }, path(JIGSAW, { ...cast(tone, 10), stroke: tone.light })),
     ),
   ]),
 };

@@ -1,5 +1,19 @@
 /** Heaps of gold and diamonds that grow with the size of a pack, and the ribbons of the shop's cards. */
-import { centred, each, emoji, gloss, type Markup, path, shadow, sliced, sparkle, svg, TONES, under } from '../lib';
+import {
+  centred,
+  each,
+  emoji,
+  gloss,
+  type Markup,
+  path,
+  type Shades,
+  shadow,
+  sliced,
+  sparkle,
+  svg,
+  TONES,
+  under,
+} from '../lib';
 import { brimming, coin, gem, heap, stack } from './heaps';
 import { cast } from './materials';
 
@@ -30,7 +44,7 @@ const DIAMONDS: Markup[] = [
 const pack = (shapes: Markup, tier = 2) =>
   centred(SIZE, shadow(3, shapes), tier > 1 && [sparkle(-58, -44, 11), sparkle(62, -22, 8)]);
 
-const ribbon = (tone: (typeof TONES)[keyof typeof TONES]) =>
+const ribbon = (tone: Shades) =>
   sliced(
     svg(
       120,

@@ -1,8 +1,10 @@
 /** Everything that the hall shows as it opens. */
 
-import { GOLD_DIE, plainDie, plainPawn, RED_DIE, WHITE_DIE } from '../board/figures';
+import { BLUE, GOLD_DIE, GREEN, plainDie, posedPawn, RED, RED_DIE, WHITE_DIE, YELLOW } from '../board/figures';
 import { CHESTS, closedChest } from '../catalog/chests';
+import { TAPPING_HAND } from '../catalog/signs';
 import {
+  COLORS,
   centred,
   circle,
   each,
@@ -10,8 +12,10 @@ import {
   emoji,
   emojiIcon,
   fade,
+  glint,
   glyphIcon,
   group,
+  hop,
   type Markup,
   type Motion,
   path,
@@ -21,7 +25,6 @@ import {
   skeleton,
   sliced,
   soft,
-  sparkle,
   svg,
   TONES,
   text,
@@ -31,21 +34,13 @@ import {
 } from '../lib';
 import { tiltedBoard, yardOf } from './tiltedBoard';
 
-const glint = centred(32, sparkle(0, 0, 15));
 const whiteDie = centred(132, shadow(3, plainDie(WHITE_DIE)));
-const shade = soft(centred(90, ellipse(0, 0, 44, 15, radial(fade('#150B3D', 0.6), fade('#150B3D', 0)))));
+const shade = soft(centred(90, ellipse(0, 0, 44, 15, radial(fade(COLORS.well, 0.6), fade(COLORS.well, 0)))));
 const drawn = (size: number, ...shapes: Markup[]) => centred(size, shadow(size / 40, shapes));
 
 /** The camps from the back of the board to its front. */
 const CAMPS = [0, 1, 3, 2];
 const HOP_HEIGHT = 34;
-
-const hop = (floor: number, shift: number): Motion => ({
-  y: { 0.03: floor, 0.09: [floor + HOP_HEIGHT, 'quadOut'], 0.15: [floor, 'quadIn'] },
-  scaleY: { 0: 1, 0.03: 0.86, 0.07: 1.08, 0.15: 1, 0.17: 0.88, 0.22: 1 },
-  scaleX: { 0: 1, 0.03: 1.1, 0.07: 0.95, 0.15: 1, 0.17: 1.08, 0.22: 1 },
-  shift,
-});
 
 const hero = skeleton<string>({
   parts: {
@@ -55,22 +50,22 @@ const hero = skeleton<string>({
     ...each(CAMPS, (camp) => [
       `pawn${camp}`,
       {
-        picture: svg(96, 124, group({ x: 48, y: 112, scale: 2.05 }, plainPawn(camp))),
+        picture: svg(96, 124, posedPawn(camp, 48, 112, 2.05)),
         anchor: [0.5, 0.1],
         x: yardOf(camp).x,
         y: yardOf(camp).y - 18,
       },
     ]),
     die: { picture: whiteDie, x: 52, y: 112, scale: 0.72 },
-    first: { picture: glint, x: 112, y: 140, scale: 0 },
-    second: { picture: glint, x: -190, y: 70, scale: 0 },
-    third: { picture: glint, x: 200, y: -30, scale: 0 },
+    first: { picture: glint(), x: 112, y: 140, scale: 0 },
+    second: { picture: glint(), x: -190, y: 70, scale: 0 },
+    third: { picture: glint(), x: 200, y: -30, scale: 0 },
   },
   animations: {
     idle: [
       4.8,
       {
-        ...each(CAMPS, (camp) => [`pawn${camp}`, hop(yardOf(camp).y - 18, 1 - camp / 4)]),
+        ...each(CAMPS, (camp) => [`pawn${camp}`, hop(yardOf(camp).y - 18, HOP_HEIGHT, 1 - camp / 4)]),
         die: { y: [112, 122, 112, 122, 112], angle: { 0: -8, 0.35: 8, 0.7: -8, 0.9: [352, 'backOut'], 1: 352 } },
         first: twinkle(0.2),
         second: twinkle(0.55),
@@ -85,7 +80,7 @@ const quickPlay = skeleton({
     bolt: { picture: emojiIcon('high-voltage', 84), x: -96, y: 34, angle: 12 },
     small: { picture: centred(110, shadow(3, group({ scale: 0.8 }, plainDie(RED_DIE, 38, 24)))), x: 70, y: -18 },
     large: { picture: whiteDie, x: -22, scale: 1.16 },
-    glint: { picture: glint, x: 74, y: 52, scale: 0 },
+    glint: { picture: glint(), x: 74, y: 52, scale: 0 },
   },
   animations: {
     idle: [
@@ -111,7 +106,7 @@ const goldRush = skeleton({
     bag: { picture: emojiIcon('money-bag', 156), y: -70, anchor: [0.5, 0.05] },
     near: { picture: coin, x: -78, y: -48, angle: 14 },
     far: { picture: coin, x: 80, y: -52, angle: -18, scale: 0.8 },
-    glint: { picture: glint, x: -34, y: 26, scale: 0 },
+    glint: { picture: glint(), x: -34, y: 26, scale: 0 },
   },
   animations: {
     idle: [
@@ -123,22 +118,6 @@ const goldRush = skeleton({
         near: { y: [-48, -42, -48] },
         far: { y: [-48, -54, -48] },
         glint: twinkle(0.3),
-      },
-    ],
-  },
-});
-
-const tapHint = skeleton({
-  parts: {
-    ripple: soft(centred(100, circle(0, 0, 45, { stroke: '#fff', width: 7 })), 1),
-    hand: { picture: emojiIcon('backhand-index-pointing-up', 104), anchor: [0.42, 0.92], angle: 24 },
-  },
-  animations: {
-    tap: [
-      1.1,
-      {
-        hand: { x: { 0: 16, 0.3: 0, 0.5: 0, 1: 16 }, y: { 0: -22, 0.3: 0, 0.5: 0, 1: -22 } },
-        ripple: { scale: { 0.3: 0.1, 1: [1.2, 'cubicOut'] }, alpha: { 0: 0, 0.29: 0, 0.32: 1, 1: 0 } },
       },
     ],
   },
@@ -165,13 +144,11 @@ const MENU = {
 const CARD = 116;
 const CARDS = { crush: 'sparkling-heart', chat: 'studio-microphone', private: 'key', robot: 'robot' };
 
-const standing = (camp: number, x: number, y: number, scale: number) => group({ x, y, scale }, plainPawn(camp));
-
 export default under('ui/gui/hall', {
   'spine/hero': hero,
   'spine/quick-play': quickPlay,
   'spine/gold-rush': goldRush,
-  'spine/tap-hint': tapHint,
+  'spine/tap-hint': TAPPING_HAND,
   ...under('texture', {
     ...each(Object.entries(ENTRIES), ([name, source]) => [`entry-${name}`, emojiIcon(source, ENTRY)]),
     ...each(Object.entries(MENU), ([name, source]) => [`menu-${name}`, emojiIcon(source, ENTRY)]),
@@ -185,12 +162,12 @@ export default under('ui/gui/hall', {
       circle(22, -20, 13, { fill: TONES.green.base, stroke: '#fff', width: 2.5 }),
       text('+', 22, -22, 26),
     ),
-    'card-race': drawn(CARD, emoji('trophy', 0, -4, 96), standing(0, -38, 50, 0.95), standing(3, 38, 50, 0.95)),
+    'card-race': drawn(CARD, emoji('trophy', 0, -4, 96), posedPawn(RED, -38, 50, 0.95), posedPawn(BLUE, 38, 50, 0.95)),
     'card-offline': drawn(
       CARD,
       group({ angle: -8 }, emoji('mobile-phone', 0, -4, 100)),
-      standing(1, -33, 48, 1.15),
-      standing(2, 33, 48, 1.15),
+      posedPawn(GREEN, -33, 48, 1.15),
+      posedPawn(YELLOW, 33, 48, 1.15),
     ),
     socket: centred(
       84,

@@ -1,6 +1,6 @@
 /** The hall's posters. Each large picture is a file of its own, since a player sees one at a time. */
 
-import { plainDie, plainPawn, RED_DIE, WHITE_DIE } from '../board/figures';
+import { BLUE, GREEN, plainDie, posedPawn, RED, RED_DIE, WHITE_DIE, YELLOW } from '../board/figures';
 import { CHESTS, closedChest } from '../catalog/chests';
 import { cast, jewel, METALS } from '../catalog/materials';
 import { HOSTS, likeness, type Person, PLAYERS } from '../catalog/people';
@@ -70,7 +70,7 @@ const mysteryCard = (x: number, y: number, angle: number, tone: keyof typeof TON
 const magic = scene(
   mysteryCard(-116, 16, -16, 'green', emoji('four-leaf-clover', -8, 0, 88)),
   mysteryCard(116, 16, 16, 'red', emoji('bomb', 12, 0, 88)),
-  mysteryCard(0, -4, 0, 'violet', [star(0, 0, 58, fade('#fff', 0.22), 8, 0.62), text('?', 0, 4, 130, '#FFE066')]),
+  mysteryCard(0, -4, 0, 'violet', [star(0, 0, 58, fade('#fff', 0.22), 8, 0.62), text('?', 0, 4, 130, COLORS.gold)]),
   tiltedEmoji('magic-wand', 200, -84, 96),
   sparkle(-190, -96, 20),
 );
@@ -88,15 +88,15 @@ const crush = scene(
   medallion(HOSTS[0], 128, 8),
   emoji('sparkling-heart', 0, -50, 128),
   group({ y: 78, scale: 0.78 }, plainDie(WHITE_DIE)),
-  group({ x: -80, y: 132, scale: 1.5 }, plainPawn(3)),
-  group({ x: 80, y: 132, scale: 1.5 }, plainPawn(0)),
+  posedPawn(BLUE, -80, 132, 1.5),
+  posedPawn(RED, 80, 132, 1.5),
   tiltedEmoji('red-heart', -228, -106, 40, -20),
   tiltedEmoji('red-heart', 226, 92, 46, 18),
 );
 
 const promoter = scene(
-  group({ x: -168, y: 112, scale: 2.7 }, plainPawn(1)),
-  group({ x: 168, y: 112, scale: 2.7 }, plainPawn(2)),
+  posedPawn(GREEN, -168, 112, 2.7),
+  posedPawn(YELLOW, 168, 112, 2.7),
   emoji('wrapped-gift', 0, 10, 230),
   tiltedEmoji('coin', -136, -84, 60, -18),
   tiltedEmoji('gem-stone', 140, -84, 60, 18),
@@ -130,11 +130,7 @@ export default {
     'event-level': emojiIcon('glowing-star', 120),
     'event-chest': centred(120, shadow(3, CHESTS[4] && closedChest(CHESTS[4], 0.5))),
     'play-public': emojiIcon('globe-showing-europe-africa', 88),
-    'play-buddies': centred(
-      88,
-      group({ x: -18, y: 38, scale: 1.4 }, plainPawn(3)),
-      group({ x: 16, y: 40, scale: 1.5 }, plainPawn(2)),
-    ),
+    'play-buddies': centred(88, posedPawn(BLUE, -18, 38, 1.4), posedPawn(YELLOW, 16, 40, 1.5)),
     'play-private': centred(88, group({ x: -8, y: -6, scale: 0.56 }, plainDie(RED_DIE)), emoji('key', 16, 16, 54)),
   }),
   ...under('ui/gui/common/texture', {

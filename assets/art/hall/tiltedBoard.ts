@@ -1,6 +1,6 @@
 /** The board on which the home page's pieces hop. */
 import { CAMP_LOOKS } from '../board/camps';
-import { around, circle, group, type Markup, path, rect, star, TONES, times, vertical } from '../lib';
+import { around, COLORS, circle, group, type Markup, path, rect, star, TONES, times, vertical } from '../lib';
 
 const CELL = 22;
 const EDGE = CELL * 7.5;
@@ -8,7 +8,7 @@ const EDGE = CELL * 7.5;
 /** One camp's yard, home lane and finish, in the top left quarter. */
 const quarter = ({ light, base }: (typeof CAMP_LOOKS)[number]): Markup => [
   rect(-EDGE, -EDGE, CELL * 6, CELL * 6, 14, vertical(light, base)),
-  rect(CELL - EDGE, CELL - EDGE, CELL * 4, CELL * 4, 16, '#FFFDF7'),
+  rect(CELL - EDGE, CELL - EDGE, CELL * 4, CELL * 4, 16, COLORS.paper),
   circle(CELL * -4.5, CELL * -4.5, 30, { fill: light, opacity: 0.55 }),
   times(18, (index) => {
     const [along, across] = [index % 6, Math.floor(index / 6)];

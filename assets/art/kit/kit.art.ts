@@ -8,6 +8,7 @@ import {
   each,
   emojiIcon,
   fade,
+  glint,
   gloss,
   glyph,
   group,
@@ -17,16 +18,14 @@ import {
   radial,
   rays,
   rect,
+  type Shades,
   sliced,
   soft,
-  sparkle,
   svg,
   times,
   under,
   vertical,
 } from '../lib';
-
-type Shades = (typeof TONES)[keyof typeof TONES];
 
 const SLABS = {
   chip: { height: 48, radius: 18, lip: 4 },
@@ -110,7 +109,7 @@ export default under('internal/kit', {
       group({ angle: index * 45 }, circle(0, -36, 5 + index * 0.7, fade('#fff', 0.25 + index * 0.107))),
     ),
   ),
-  sparkle: centred(48, sparkle(0, 0, 23)),
+  sparkle: glint(48),
   halo: soft(centred(160, halo(0, 0, 80, '#ffffff'))),
   rays: soft(centred(560, blur(1.5, rays(0, 0, 276, '#ffffff')), halo(0, 0, 150, '#ffffff'))),
   shade: soft(sliced(svg(160, 160, blur(12, rect(28, 28, 104, 104, 40, COLORS.well))), 76)),

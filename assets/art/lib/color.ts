@@ -1,3 +1,5 @@
+import { COLORS } from '@/ui/kit/palette';
+
 const channels = (color: string) => {
   // A faded colour may be faded again, as `rays` and `halo` do with theirs.
   if (color.startsWith('rgba(')) return color.slice('rgba('.length).split(',', 3).map(Number);
@@ -17,7 +19,7 @@ export function mix(from: string, to: string, amount: number): string {
 export const lighten = (color: string, amount = 0.3) => mix(color, '#ffffff', amount);
 
 /** Darkens toward the night backdrop, which keeps shades rich where black would muddy them. */
-export const darken = (color: string, amount = 0.3) => mix(color, '#150b3d', amount);
+export const darken = (color: string, amount = 0.3) => mix(color, COLORS.well, amount);
 
 /** The colour with an opacity from 0 to 1. */
 export const fade = (color: string, opacity: number) => `rgba(${channels(color).join(',')},${opacity})`;

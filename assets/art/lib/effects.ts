@@ -1,7 +1,9 @@
+import { COLORS } from '@/ui/kit/palette';
 import { fade } from './color';
 import { define, type Markup, tag } from './markup';
 import { radial, vertical } from './paint';
-import { around, circle, polar, polygon, rect } from './shapes';
+import { centred } from './picture';
+import { around, circle, polar, polygon, rect, sparkle } from './shapes';
 
 const ROOM_TO_SPREAD = { x: '-50%', y: '-50%', width: '200%', height: '200%', 'color-interpolation-filters': 'sRGB' };
 
@@ -13,7 +15,7 @@ const cast = (dy: number, stdDeviation: number, color: string, opacity: number) 
 
 /** A soft shadow, `depth` units below the shapes. Leave it twice that much room. */
 export const shadow = (depth: number, ...shapes: Markup[]) =>
-  filtered(cast(depth, depth * 0.7, '#150b3d', 0.4), shapes);
+  filtered(cast(depth, depth * 0.7, COLORS.well, 0.4), shapes);
 
 export const glow = (color: string, spread: number, ...shapes: Markup[]) => filtered(cast(0, spread, color, 1), shapes);
 
@@ -45,6 +47,9 @@ export const clip = (window: Markup, ...shapes: Markup[]) =>
 /** The sheen on the upper part of something polished. */
 export const gloss = (x: number, y: number, width: number, height: number, radius: number, strength = 0.45) =>
   rect(x, y, width, height, radius, vertical(fade('#fff', strength), fade('#fff', 0.03)));
+
+/** A whole picture of one twinkle, for a skeleton to flash. */
+export const glint = (size = 32, color = '#fff') => centred(size, sparkle(0, 0, size / 2 - 1, color));
 
 /** A ball of light that fades to nothing. */
 export const halo = (cx: number, cy: number, r: number, color: string) =>

@@ -120,6 +120,14 @@ export const pulse = (to = 1.08, from = 1): Motion => ({ scale: [from, to, from]
 /** Springs up from nothing. */
 export const popIn = (from = 0, to = 0.3): Motion => ({ scale: [0, 1], ease: 'backOut', during: [from, to] });
 
+/** One hop from the height `floor`, early in a loop: a crouch, a stretch in the air, and a squash on landing. */
+export const hop = (floor: number, height: number, shift = 0): Motion => ({
+  y: { 0.04: floor, 0.14: [floor + height, 'quadOut'], 0.24: [floor, 'quadIn'] },
+  scaleY: { 0: 1, 0.04: 0.88, 0.11: 1.07, 0.24: 1, 0.28: 0.89, 0.36: 1 },
+  scaleX: { 0: 1, 0.04: 1.08, 0.11: 0.96, 0.24: 1, 0.28: 1.07, 0.36: 1 },
+  shift,
+});
+
 /** Flashes up and dies away, once in each loop. */
 export const twinkle = (shift = 0): Motion => ({ scale: { 0: 0, 0.2: 1, 0.4: 0 }, angle: { 0: 0, 0.4: -90 }, shift });
 

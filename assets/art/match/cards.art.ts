@@ -1,6 +1,9 @@
 /** The event cards: their faces, their back, the card that turns over and the small ones on the board. */
+
 import { CARD, CardSpine } from '@/game/match/cards/cardArt';
-import { light, SPARK, scatter, sunburst } from '../board/sparks';
+import { posedPawn, RED, thrownDie, WHITE_DIE } from '../board/figures';
+import { GOLD, light, SPARK, scatter, sunburst } from '../board/sparks';
+import { coin } from '../catalog/heaps';
 import {
   type ArtTable,
   alone,
@@ -35,9 +38,8 @@ import {
   twinkle,
   vertical,
 } from '../lib';
-import { coin, die, hop, lettering, piece, RED, rosette, solidDie, track } from './props';
+import { die, hop, lettering, rosette, track } from './props';
 
-const GOLD = TONES.yellow;
 const [W, H] = [CARD.w - 20, CARD.h - 20];
 const GILT = { fill: vertical('#FFF3B0', GOLD.light, GOLD.base), stroke: GOLD.lip, width: 3 };
 const inset = (by: number, style: Parameters<typeof rect>[5]) =>
@@ -83,13 +85,13 @@ const FACES: Record<number, [Tone, Markup]> = {
   1001: ['red', [emoji('four-leaf-clover', -92, 58, 110), die(6, 6, -4, 2.3, 12), emoji('sparkles', 100, -80, 70)]],
   1002: ['violet', [coin(-108, -62, 58), coin(106, -78, 48), big('money-bag'), coin(-88, 76, 78), coin(96, 66, 88)]],
   1003: ['blue', [big('sleeping-face', 200), emoji('hot-beverage', -100, 76, 96)]],
-  1004: ['pink', [group({ x: 36, y: -22 }, big('bullseye', 200)), solidDie(-62, 52, 1.15)]],
+  1004: ['pink', [group({ x: 36, y: -22 }, big('bullseye', 200)), thrownDie(WHITE_DIE, -62, 52, 1.15)]],
   1005: [
     'green',
     [
       track(84, [undefined, undefined, undefined, GOLD.light], 72),
       hop(-64, -30, 108, 34, 120, '#fff', 9),
-      piece(RED, -104, 92, 2.5, -6),
+      posedPawn(RED, -104, 92, 2.5, -6),
       star(111, 84, 24, { fill: '#fff', stroke: GOLD.lip }),
     ],
   ],

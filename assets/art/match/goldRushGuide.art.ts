@@ -1,5 +1,8 @@
 /** The six pages of the Gold Rush guide. */
+
 import { GUIDE_SCENE, guidePicture } from '@/game/match/rules/rulesArt';
+import { BLUE, GREEN, posedPawn, RED, YELLOW } from '../board/figures';
+import { coin } from '../catalog/heaps';
 import {
   COLORS,
   circle,
@@ -18,7 +21,7 @@ import {
   TONES,
   times,
 } from '../lib';
-import { BLUE, cell, coin, die, GREEN, goal, hop, lettering, piece, RED, rosette, track, YELLOW } from './props';
+import { cell, die, goal, hop, lettering, rosette, track } from './props';
 
 const { w, h } = GUIDE_SCENE;
 const TRAIL = TONES.yellow.light;
@@ -46,8 +49,8 @@ const PAGES: Markup[] = [
   ],
   [
     goal(0, 66, 74),
-    piece(RED, 0, 84, 2.4),
-    [piece(GREEN, -222, -56, 1.5), piece(BLUE, -222, 130, 1.5), piece(YELLOW, 222, 130, 1.5)],
+    posedPawn(RED, 0, 84, 2.4),
+    [posedPawn(GREEN, -222, -56, 1.5), posedPawn(BLUE, -222, 130, 1.5), posedPawn(YELLOW, 222, 130, 1.5)],
     [stream(-172, -86, -66, -40), stream(-176, 90, -92, 44), stream(176, 90, 92, 44)],
     rosette('×8', 176, -84, 66),
   ],
@@ -65,22 +68,22 @@ const PAGES: Markup[] = [
       78,
     ),
     emoji('collision', 76, 30, 130),
-    piece(GREEN, 150, 30, 1.9, 35),
-    piece(RED, -30, 124, 2.3),
+    posedPawn(GREEN, 150, 30, 1.9, 35),
+    posedPawn(RED, -30, 124, 2.3),
     stream(140, -104, -14, -56),
     flame('×4', -186, -60, 160),
   ],
   [
-    piece(RED, -190, 96, 2.1, -14),
+    posedPawn(RED, -190, 96, 2.1, -14),
     emoji('money-with-wings', -176, -84, 96),
     hop(-116, 24, 108, 24, -110, TRAIL, 7),
     emoji('money-bag', -4, -28, 156),
     cell(190, 96, COLORS.paper, 84),
-    piece(RED, 190, 110, 2.5),
+    posedPawn(RED, 190, 110, 2.5),
     [coin(140, -74, 44), coin(196, -100, 56), coin(244, -56, 38)],
   ],
   [
-    piece(RED, -196, 96, 2.4),
+    posedPawn(RED, -196, 96, 2.4),
     emoji('chequered-flag', -176, -84, 104),
     emoji('trophy', 0, -18, 200),
     times(7, (index) => coin(index * 40 - 120, 112 + (index % 2) * 14, 58)),

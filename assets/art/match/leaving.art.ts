@@ -1,6 +1,8 @@
 /** For the dialogs about quitting and going bankrupt. */
+
 import { QuitArt } from '@/game/match/quit/quitArt';
 import { SPARK, sunburst } from '../board/sparks';
+import { coin } from '../catalog/heaps';
 import {
   type ArtTable,
   COLORS,
@@ -18,7 +20,6 @@ import {
   tiltedEmoji,
   twinkle,
 } from '../lib';
-import { coin } from './props';
 
 export default {
   [QuitArt.flyingGold]: svg(

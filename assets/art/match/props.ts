@@ -1,37 +1,13 @@
 /** The things of which the cards' and the rules' illustrations are made. Each is drawn about the point given. */
+
 import { CAMP_LOOKS } from '../board/camps';
 import { flatDie } from '../board/diceSkins';
-import { dieSkin, plainDie, plainPawn, WHITE_DIE } from '../board/figures';
-import {
-  COLORS,
-  circle,
-  darken,
-  emoji,
-  group,
-  type Markup,
-  path,
-  polygon,
-  rect,
-  shadow,
-  star,
-  TONES,
-  text,
-  times,
-  vertical,
-} from '../lib';
-
-export const [RED, GREEN, YELLOW, BLUE] = [0, 1, 2, 3] as const;
-
-/** Stands on the point. */
-export const piece = (camp: number, x: number, y: number, scale = 1, angle = 0) =>
-  group({ x, y, scale, angle }, plainPawn(camp));
+import { dieSkin, WHITE_DIE } from '../board/figures';
+import { redRosette } from '../catalog/signs';
+import { COLORS, darken, group, type Markup, path, polygon, rect, shadow, TONES, text, vertical } from '../lib';
 
 export const die = (value: number, x: number, y: number, scale = 0.5, angle = 0) =>
   shadow(2, group({ x, y, scale, angle }, flatDie(dieSkin(WHITE_DIE), value)));
-
-export const solidDie = (x: number, y: number, scale: number) => shadow(4, group({ x, y, scale }, plainDie(WHITE_DIE)));
-
-export const coin = (x: number, y: number, size: number) => emoji('coin', x, y, size);
 
 export const cell = (x: number, y: number, fill: string = COLORS.paper, side = 38) =>
   rect(x - side / 2, y - side / 2, side, side, side / 6, { fill, stroke: darken(fill, 0.25), width: 1.5 });
@@ -65,22 +41,6 @@ export const lettering = (words: string, x: number, y: number, size: number, edg
 
 /** A multiplier on a red rosette. */
 export const rosette = (words: string, x: number, y: number, r: number): Markup => [
-  shadow(
-    3,
-    star(
-      x,
-      y,
-      r,
-      { fill: vertical(TONES.red.light, TONES.red.lip), stroke: TONES.yellow.light, width: r / 14 },
-      12,
-      0.82,
-    ),
-  ),
+  shadow(3, redRosette(x, y, r)),
   lettering(words, x, y, r * 0.78, TONES.red.lip),
-];
-
-/** A red "not so" mark. */
-export const cross = (x: number, y: number, r: number): Markup => [
-  circle(x, y, r, { fill: TONES.red.base, stroke: '#fff', width: r / 6 }),
-  times(2, (index) => group({ x, y, angle: index * 90 + 45 }, rect(-r * 0.6, -r * 0.13, r * 1.2, r * 0.26, r, '#fff'))),
 ];

@@ -1,6 +1,9 @@
 /** One small scene for each rule. */
+
 import { RULE_SCENE, type RuleScene, rulePicture } from '@/game/match/rules/rulesArt';
 import { arrowPicture, OBSTACLE, STRAIGHT_ARROW } from '../board/boardSkins';
+import { BLUE, GREEN, posedPawn, RED } from '../board/figures';
+import { crossMark } from '../catalog/signs';
 import {
   COLORS,
   each,
@@ -17,7 +20,7 @@ import {
   TONES,
   times,
 } from '../lib';
-import { BLUE, cell, cross, die, GREEN, goal, hop, piece, RED, track } from './props';
+import { cell, die, goal, hop, track } from './props';
 
 const { red, violet, yellow } = TONES;
 const [OWN, PLAIN, TRAIL] = [red.light, undefined, yellow.light];
@@ -34,17 +37,17 @@ const SCENES: Record<RuleScene, Markup> = {
     rect(-84, -6, 58, 54, 14, { fill: red.base, stroke: '#fff', width: 2.5 }),
     startCell(22),
     cell(62, ROW),
-    piece(RED, -55, 32, 0.9),
+    posedPawn(RED, -55, 32, 0.9),
     hop(-36, -16, 16, 0, 34, TRAIL),
     die(6, 60, -26, 0.58, 12),
   ],
-  allHome: [goal(0, 14, 36), [-63, -21, 21, 63].map((x) => piece(RED, x, 44, 0.85)), emoji('crown', 0, -30, 50)],
+  allHome: [goal(0, 14, 36), [-63, -21, 21, 63].map((x) => posedPawn(RED, x, 44, 0.85)), emoji('crown', 0, -30, 50)],
   capture: [
     track(ROW, [PLAIN, PLAIN, PLAIN, PLAIN]),
     hop(-60, 4, -6, -20, 34, TRAIL),
     emoji('collision', 40, 0, 54),
-    piece(GREEN, 58, 0, 0.85, 35),
-    piece(RED, 18, FOOT, 0.95),
+    posedPawn(GREEN, 58, 0, 0.85, 35),
+    posedPawn(RED, 18, FOOT, 0.95),
   ],
   safe: [
     startCell(-60),
@@ -52,41 +55,41 @@ const SCENES: Record<RuleScene, Markup> = {
     cell(20, ROW),
     star(20, ROW, 14, violet.light),
     cell(60, ROW),
-    piece(BLUE, -22, FOOT, 0.85),
+    posedPawn(BLUE, -22, FOOT, 0.85),
     emoji('shield', 22, -22, 56),
     emoji('shield', -62, -12, 36),
   ],
-  threeSixes: [times(3, (index) => die(6, index * 56 - 56, 2, 0.66, index * 8 - 8)), cross(70, -26, 17)],
+  threeSixes: [times(3, (index) => die(6, index * 56 - 56, 2, 0.66, index * 8 - 8)), crossMark(70, -26, 17)],
   exact: [
     [-62, -22, 18].map((x) => cell(x, ROW, OWN)),
     goal(62, ROW - 2, 22),
-    piece(RED, -22, FOOT, 0.85),
+    posedPawn(RED, -22, FOOT, 0.85),
     hop(0, -2, 58, -2, 30, TRAIL),
     die(2, -64, -28, 0.48, -10),
   ],
   headStart: [
     track(ROW, [PLAIN, red.base, PLAIN, PLAIN]),
-    piece(RED, -20, FOOT, 1.15),
+    posedPawn(RED, -20, FOOT, 1.15),
     emoji('high-voltage', 42, -22, 56),
   ],
-  oneHome: [goal(-34, 12, 36), piece(RED, -34, 28, 1.1), emoji('trophy', 48, 0, 70)],
+  oneHome: [goal(-34, 12, 36), posedPawn(RED, -34, 28, 1.1), emoji('trophy', 48, 0, 70)],
   barrier: [
     track(ROW, [PLAIN, PLAIN, OWN, OWN]),
     place(OBSTACLE, 20, ROW - 8, 58),
-    piece(RED, -58, FOOT, 0.95),
+    posedPawn(RED, -58, FOOT, 0.95),
     emoji('crossed-swords', -4, -30, 40),
     emoji('key', 56, -26, 40),
   ],
   straightArrow: [
     track(ROW, [PLAIN, PLAIN, PLAIN, PLAIN]),
     group({ x: 14, y: ROW, angle: 90 }, place(arrowPicture(STRAIGHT_ARROW, red.base), 0, 0)),
-    piece(RED, -24, FOOT - 8, 0.9),
+    posedPawn(RED, -24, FOOT - 8, 0.9),
     hop(0, -18, 56, 0, 30, TRAIL),
   ],
   turnArrow: [
     track(ROW + 4, [PLAIN, PLAIN, PLAIN, PLAIN]),
     [20, 60].map((x) => cell(x, -8, OWN)),
-    piece(RED, -60, FOOT + 4, 0.9),
+    posedPawn(RED, -60, FOOT + 4, 0.9),
     path('M-26,32Q-26,-8 18,-8m-10,-10l10,10l-10,10', { stroke: '#fff', width: 11 }),
     path('M-26,32Q-26,-8 18,-8m-10,-10l10,10l-10,10', { stroke: red.base, width: 6 }),
   ],

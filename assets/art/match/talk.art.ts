@@ -1,6 +1,8 @@
 /** What shows over the table in every match: speech bubbles, the gift button and the overlay's two flashes. */
+
 import { ChatPicture } from '@/game/match/chat/chatArt';
 import { OverlayPicture } from '@/game/match/overlay/overlayArt';
+import { BLUE, GREEN, posedPawn, RED, YELLOW } from '../board/figures';
 import { sticker } from '../catalog/gifts';
 import {
   type ArtTable,
@@ -23,7 +25,7 @@ import {
   TONES,
   vertical,
 } from '../lib';
-import { BLUE, die, GREEN, piece, RED, YELLOW } from './props';
+import { die } from './props';
 
 const { orange, violet, yellow } = TONES;
 const EDGE = { stroke: violet.base, width: 4 };
@@ -31,10 +33,10 @@ const EDGE = { stroke: violet.base, width: 4 };
 const ribbon = group(
   { x: 350, y: 160 },
   [
-    piece(GREEN, -196, -52, 1.5, -12),
-    piece(RED, -112, -54, 1.8, -6),
-    piece(YELLOW, 112, -54, 1.8, 6),
-    piece(BLUE, 196, -52, 1.5, 12),
+    posedPawn(GREEN, -196, -52, 1.5, -12),
+    posedPawn(RED, -112, -54, 1.8, -6),
+    posedPawn(YELLOW, 112, -54, 1.8, 6),
+    posedPawn(BLUE, 196, -52, 1.5, 12),
   ],
   die(6, 0, -100, 1.15, 12),
   mirrored(

@@ -1,7 +1,6 @@
 /** The frames, ribbons and crowns of the entrance cards, and the small pictures of mode selection. */
 import { CARD, schemaPicture, TIERS } from '@/hall/modes/modeArt';
-import { CAMP_LOOKS } from '../board/camps';
-import { plainPawn } from '../board/figures';
+import { posedPawn, RED } from '../board/figures';
 import { cast, crown, METALS, wings } from '../catalog/materials';
 import {
   type ArtTable,
@@ -108,9 +107,7 @@ const playButton = ({ light, base, lip }: Shades) =>
 const pawns = (camps: number[], spread: number, scale: number) =>
   centred(
     64,
-    CAMP_LOOKS.filter(({ camp }) => camps.includes(camp)).map((look, index) =>
-      group({ x: (index - (camps.length - 1) / 2) * spread, y: 22 * scale, scale }, plainPawn(look.camp)),
-    ),
+    camps.map((camp, index) => posedPawn(camp, (index - (camps.length - 1) / 2) * spread, 22 * scale, scale)),
   );
 
 const pictures: ArtTable = {
@@ -136,7 +133,7 @@ const pictures: ArtTable = {
   'no-match': centred(
     240,
     halo(0, 0, 110, '#D9CCFF'),
-    group({ x: -44, y: 62, scale: 2.3 }, plainPawn(0)),
+    posedPawn(RED, -44, 62, 2.3),
     shadow(3, emoji('magnifying-glass-tilted-left', 44, 8, 130)),
     sparkle(84, -66, 14, TONES.yellow.base),
   ),

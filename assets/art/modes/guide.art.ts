@@ -1,6 +1,8 @@
 /** Quilla, who gives the guides; her pointing hand; and the frames round a guide's holes. */
+
 import { guidePicture, guideSpine } from '@/hall/guides/guideArt';
 import { cast, METALS } from '../catalog/materials';
+import { TAPPING_HAND } from '../catalog/signs';
 import {
   COLORS,
   centred,
@@ -8,6 +10,7 @@ import {
   ellipse,
   emoji,
   fade,
+  glint,
   glow,
   line,
   mirrored,
@@ -16,7 +19,6 @@ import {
   shadow,
   skeleton,
   sliced,
-  sparkle,
   sphere,
   svg,
   TONES,
@@ -78,7 +80,7 @@ export default {
       eyes: { picture: eyes, parent: 'head', x: 4, y: 2 },
       quill: { picture: centred(84, emoji('feather', 0, 0, 80)), anchor: [0.8, 0.15], parent: 'head', x: -18, y: 38 },
       crown: { picture: centred(60, emoji('crown', 0, 0, 56)), parent: 'head', x: 6, y: 70, angle: -10 },
-      glint: { picture: centred(32, sparkle(0, 0, 15, COLORS.gold)), x: 68, y: 104 },
+      glint: { picture: glint(32, COLORS.gold), x: 68, y: 104 },
     },
     animations: {
       idle: [
@@ -93,29 +95,7 @@ export default {
       ],
     },
   }),
-  [guideSpine('hand')]: skeleton({
-    parts: {
-      ripple: centred(96, circle(0, 0, 42, { stroke: '#fff', width: 6 })),
-      hand: {
-        picture: centred(110, shadow(3, emoji('backhand-index-pointing-up', 0, 0, 100))),
-        anchor: [0.42, 0.92],
-        angle: 28,
-      },
-    },
-    animations: {
-      tap: [
-        1.1,
-        {
-          hand: {
-            x: { 0: 22, 0.35: 6, 0.8: 22 },
-            y: { 0: -34, 0.35: -8, 0.8: -34 },
-            scale: { 0: 1, 0.35: 0.9, 0.8: 1 },
-          },
-          ripple: { scale: [0.2, 1.2], alpha: { 0: 0, 0.05: 1, 1: 0 }, during: [0.35, 1] },
-        },
-      ],
-    },
-  }),
+  [guideSpine('hand')]: TAPPING_HAND,
   [guidePicture('frame-square')]: frame(5),
   [guidePicture('frame-round')]: frame(22),
   [guidePicture('frame-circle')]: centred(128, glow(COLORS.gold, 3, circle(0, 0, 55, { ...GILT, width: 7 }))),

@@ -28,9 +28,18 @@ export type Place = readonly [
   aloft: string,
 ];
 
+/** The colours of the places that a poster shows too, with other sights. */
+export const LIGHT = {
+  beach: ['#1A9BF0', '#C4FAFF', '#F5D284'],
+  fairground: ['#4A2FB8', '#FF9FD1', '#8A4FD1'],
+  desert: ['#F0703D', '#FFDF8F', '#E0A04F'],
+} as const;
+
+export const MEADOW: Place = ['#5CB8FF', '#E4F7FF', '#62C96B', 'house-with-garden', 'deciduous-tree', 'kite'];
+
 export const PLACES: Record<ModeLook, readonly Place[]> = {
   classic: [
-    ['#5CB8FF', '#E4F7FF', '#62C96B', 'house-with-garden', 'deciduous-tree', 'kite'],
+    MEADOW,
     ['#4AA6F5', '#FFF3C9', '#A7CF4E', 'sunflower', 'tent', 'butterfly'],
     ['#F58F6B', '#FFE9B0', '#D98F45', 'maple-leaf', 'fountain', 'dove'],
     ['#5C7FE8', '#FFD9E8', '#5DBB94', 'japanese-castle', 'cherry-blossom', 'red-paper-lantern'],
@@ -38,21 +47,21 @@ export const PLACES: Record<ModeLook, readonly Place[]> = {
   ],
   blitz: [
     ['#2BB5F0', '#D6FFF0', '#4FCB6B', 'evergreen-tree', 'chequered-flag', 'cloud'],
-    ['#1A9BF0', '#C4FAFF', '#F5D284', 'palm-tree', 'sailboat', 'sun'],
+    [...LIGHT.beach, 'palm-tree', 'sailboat', 'sun'],
     ['#F5793D', '#FFE68F', '#E0964A', 'cactus', 'racing-car', 'eagle'],
     ['#3D6BE0', '#CDEBFF', '#DCEBFF', 'snow-capped-mountain', 'snowman', 'small-airplane'],
     ['#160F5C', '#4B7BF5', '#5B5FD6', 'rocket', 'flying-saucer', 'ringed-planet'],
   ],
   magic: [
     ['#6B45D6', '#FFC9F0', '#4DB58C', 'mushroom', 'four-leaf-clover', 'butterfly'],
-    ['#4A2FB8', '#FF9FD1', '#8A4FD1', 'circus-tent', 'carousel-horse', 'balloon'],
+    [...LIGHT.fairground, 'circus-tent', 'carousel-horse', 'balloon'],
     ['#23278F', '#6FE0E8', '#2F7FB8', 'coral', 'spiral-shell', 'jellyfish'],
     ['#8A4FE8', '#FFE0C2', '#F0B8F0', 'unicorn', 'rainbow', 'glowing-star'],
     ['#170B4F', '#A03FD9', '#45249E', 'castle', 'dragon', 'crescent-moon'],
   ],
   goldrush: [
     ['#F5A13D', '#FFF2B8', '#CF8F4A', 'pick', 'camping', 'sun'],
-    ['#F0703D', '#FFDF8F', '#E0A04F', 'cactus', 'locomotive', 'eagle'],
+    [...LIGHT.desert, 'cactus', 'locomotive', 'eagle'],
     ['#1F9FD6', '#FFF0B8', '#F0C96B', 'desert-island', 'anchor', 'parrot'],
     ['#7A1F4A', '#FF9A3D', '#8F3F2B', 'volcano', 'amphora', 'comet'],
     ['#2B1166', '#F5A62B', '#D98F14', 'bank', 'trophy', 'gem-stone'],

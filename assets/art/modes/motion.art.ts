@@ -5,30 +5,27 @@ import {
   centred,
   each,
   emojiIcon,
+  glint,
   halo,
+  hop,
   type Motion,
   type Part,
   type Picture,
   rays,
   skeleton,
   soft,
-  sparkle,
   spin,
   svg,
   times,
   twinkle,
 } from '../lib';
 
-const GLINT = centred(36, sparkle(0, 0, 17));
+const GLINT = glint(36);
 const TIER_DICE = [WHITE_DIE, GREEN_DIE, BLUE_DIE, RED_DIE, STARRY_DIE];
 
 const die = (tier: number) => centred(140, thrownDie(TIER_DICE[tier] ?? WHITE_DIE, 0, 0, 1.05));
 const piece = (camp: number) => svg(110, 136, standingPawn(camp, 55, 112, 2));
-const hop = (shift: number, y = -88): Motion => ({
-  y: { 0: y, 0.12: [y + 22, 'quadOut'], 0.24: [y, 'quadIn'] },
-  scaleY: { 0: 1, 0.24: 1.03, 0.29: 0.9, 0.38: 1 },
-  shift,
-});
+const FLOOR = -88;
 
 /** Two pieces take turns to hop beside the mode's emblem, while the tier's die floats before it. */
 function hero(emblem: Picture, camps: readonly [number, number], emblemMotion: Motion, dieAt: Part) {
@@ -36,8 +33,8 @@ function hero(emblem: Picture, camps: readonly [number, number], emblemMotion: M
   return skeleton({
     parts: {
       emblem: { picture: emblem, y: 34 },
-      left: { picture: piece(camps[0]), anchor: [0.5, 0.1], x: -104, y: -88 },
-      right: { picture: piece(camps[1]), anchor: [0.5, 0.1], x: 104, y: -88 },
+      left: { picture: piece(camps[0]), anchor: [0.5, 0.1], x: -104, y: FLOOR },
+      right: { picture: piece(camps[1]), anchor: [0.5, 0.1], x: 104, y: FLOOR },
       die: { picture: die(0), ...dieAt },
       glintA: { picture: GLINT, x: -84, y: 84 },
       glintB: { picture: GLINT, x: 86, y: 56 },
@@ -48,8 +45,8 @@ function hero(emblem: Picture, camps: readonly [number, number], emblemMotion: M
         2.4,
         {
           emblem: emblemMotion,
-          left: hop(0),
-          right: hop(0.5),
+          left: hop(FLOOR, 22),
+          right: hop(FLOOR, 22, 0.5),
           die: { y: [y, y + 10, y], angle: [-8, 8, -8] },
           glintA: twinkle(),
           glintB: twinkle(0.55),

@@ -1,9 +1,11 @@
 /** The posters of the recommended kinds of game, and the marks of the offer of a higher table. */
+
 import { guidePlayPicture, POSTER, posterName } from '@/hall/recommend/recommendArt';
 import { BLUE_DIE, GREEN_DIE, RED_DIE, standingPawn, thrownDie, WHITE_DIE } from '../board/figures';
 import { cast } from '../catalog/materials';
-import { alone, centred, clip, emoji, gloss, type Markup, path, rect, shadow, sparkle, star, svg, TONES } from '../lib';
-import { landscape, type Place } from './landscapes';
+import { redRosette } from '../catalog/signs';
+import { alone, centred, clip, emoji, gloss, type Markup, path, rect, shadow, sparkle, svg, TONES } from '../lib';
+import { LIGHT, landscape, MEADOW, type Place } from './landscapes';
 
 const { w, h } = POSTER;
 
@@ -22,26 +24,18 @@ const duel = (left: number, right: number, die: number): Markup => [
   thrownDie(die, 150, 218, 0.72, 10),
 ];
 
-const classic = poster(
-  ['#5CB8FF', '#E4F7FF', '#62C96B', 'house-with-garden', 'deciduous-tree', 'kite'],
-  'crown',
-  duel(1, 3, WHITE_DIE),
-);
+const classic = poster(MEADOW, 'crown', duel(1, 3, WHITE_DIE));
 const blitz = poster(
-  ['#1A9BF0', '#C4FAFF', '#F5D284', 'palm-tree', 'chequered-flag', 'stopwatch'],
+  [...LIGHT.beach, 'palm-tree', 'chequered-flag', 'stopwatch'],
   'high-voltage',
   duel(0, 2, GREEN_DIE),
 );
 const magic = poster(
-  ['#4A2FB8', '#FF9FD1', '#8A4FD1', 'mushroom', 'castle', 'crescent-moon'],
+  [...LIGHT.fairground, 'mushroom', 'castle', 'crescent-moon'],
   'crystal-ball',
   duel(3, 0, BLUE_DIE),
 );
-const goldRush = poster(
-  ['#F0703D', '#FFDF8F', '#E0A04F', 'cactus', 'pick', 'coin'],
-  'money-bag',
-  duel(1, 0, WHITE_DIE),
-);
+const goldRush = poster([...LIGHT.desert, 'cactus', 'pick', 'coin'], 'money-bag', duel(1, 0, WHITE_DIE));
 const rank = poster(
   ['#2A2C8F', '#8FC4FF', '#5546C4', 'shield', 'crossed-swords', 'glowing-star'],
   'trophy',
@@ -73,7 +67,7 @@ export default {
   ),
   [guidePlayPicture('level-up')]: centred(
     100,
-    shadow(2, star(0, 0, 43, cast(TONES.red, 4), 12, 0.82)),
+    shadow(2, redRosette(0, 0, 43)),
     [-6, 12].map((y) => path(`M-16,${y + 5}L0,${y - 10}L16,${y + 5}`, { stroke: '#fff', width: 8 })),
     sparkle(34, -34, 12),
   ),

@@ -1,6 +1,4 @@
-import { type ArtTable, centred, emoji, mirrored, shadow, skeleton, sparkle, svg, twinkle } from '../lib';
-
-const glint = centred(32, sparkle(0, 0, 15));
+import { type ArtTable, emoji, glint, mirrored, shadow, skeleton, svg, twinkle } from '../lib';
 
 export default {
   'ui/gui/reward/texture/present': svg(
@@ -9,7 +7,7 @@ export default {
     shadow(4, mirrored(190, emoji('party-popper', 312, 126, 110)), emoji('wrapped-gift', 190, 100, 180)),
   ),
   'ui/gui/reward/spine/glint': skeleton({
-    parts: { high: { picture: glint, x: 36, y: 40 }, low: { picture: glint, x: -38, y: -8 } },
+    parts: { high: { picture: glint(), x: 36, y: 40 }, low: { picture: glint(), x: -38, y: -8 } },
     animations: { default: [2.4, { high: twinkle(), low: twinkle(0.5) }] },
   }),
 } satisfies ArtTable;

@@ -1,10 +1,13 @@
 /** The small things on a result's pages: places, stars, career flags and likes. */
+
 import { SettleSpine, STAGE_FLAGS, settlePicture } from '@/game/settlement/look/settlementArt';
 import { scatter } from '../board/sparks';
 import { cast, crown, METALS } from '../catalog/materials';
+import { medalFace } from '../catalog/signs';
 import {
   type ArtTable,
   alone,
+  COLORS,
   centred,
   circle,
   each,
@@ -31,15 +34,7 @@ const STAGE_METALS = [METALS.bronze, METALS.silver, METALS.gold, METALS.diamond,
 const MOTIFS = { earning: 'money-bag', kills: 'crossed-swords', wins: 'trophy' };
 
 const place = (metal: Shades, crowned = false) =>
-  centred(
-    96,
-    shadow(
-      1.5,
-      crowned && crown(-27, 32, metal, TONES.red),
-      star(0, 0, 35, cast(metal), 14, 0.88),
-      circle(0, 0, 26, { fill: metal.base, stroke: metal.light, width: 2 }),
-    ),
-  );
+  centred(96, shadow(1.5, crowned && crown(-27, 32, metal, TONES.red), medalFace(0, 35, metal)));
 
 /** A pennant with one pip for each stage reached. */
 const flag = (motif: string, metal: Shades, stage: number) =>
@@ -88,7 +83,7 @@ export default {
   [settlePicture('cap')]: soft(goldStar(184), 0.8),
   [settlePicture('cap-slot')]: centred(
     92,
-    star(0, 2, 38, { fill: fade('#150B3D', 0.6), stroke: '#7B63D8', width: 4 }, 5, 0.54),
+    star(0, 2, 38, { fill: fade(COLORS.well, 0.6), stroke: '#7B63D8', width: 4 }, 5, 0.54),
   ),
   [settlePicture('level')]: centred(
     84,

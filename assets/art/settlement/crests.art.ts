@@ -9,6 +9,7 @@ import {
   darken,
   ellipse,
   fade,
+  glint,
   group,
   halo,
   horizontal,
@@ -21,7 +22,6 @@ import {
   shadow,
   skeleton,
   soft,
-  sparkle,
   sphere,
   star,
   svg,
@@ -80,7 +80,7 @@ const LAUREL = svg(
 );
 const WREATH = { picture: LAUREL, anchor: [0, 170 / 290], y: 16 } as const;
 
-const GLINT = centred(56, sparkle(0, 0, 26, '#fff'));
+const GLINT = glint(54);
 
 const PUFFS = (style: Parameters<typeof circle>[3]) => [
   circle(-52, 8, 32, style),

@@ -1,5 +1,6 @@
 /** The cards of the goods, and the small pictures around paying. */
-import { cast } from '../catalog/materials';
+
+import { crossMark, redRosette } from '../catalog/signs';
 import {
   centred,
   circle,
@@ -7,15 +8,12 @@ import {
   emoji,
   emojiIcon,
   fade,
-  glyph,
   group,
   halo,
   rays,
   rect,
   shadow,
-  star,
   svg,
-  TONES,
   under,
   vertical,
 } from '../lib';
@@ -36,7 +34,7 @@ export default under('ui/gui/shop/texture', {
   'goods-bg-purple': card('#C3A8FF', '#F3ECFF', '#9A7BE8'),
   'value-burst': centred(
     140,
-    shadow(3, star(0, 0, 60, { ...cast(TONES.red, 5), stroke: '#FFE066' }, 14, 0.84)),
+    shadow(3, redRosette(0, 0, 60)),
     circle(0, 0, 44, { stroke: fade('#fff', 0.4), width: 2, dash: '2 7' }),
   ),
   'bank-card': emojiIcon('credit-card', 80),
@@ -44,7 +42,6 @@ export default under('ui/gui/shop/texture', {
     200,
     circle(0, 0, 90, '#FFE9E6'),
     shadow(4, group({ angle: -12 }, emoji('credit-card', -4, -10, 164))),
-    shadow(2, circle(54, 46, 32, { ...cast(TONES.red, 5), stroke: '#fff' })),
-    glyph('close-fill', 54, 46, 42),
+    crossMark(54, 46, 32),
   ),
 });

@@ -28,7 +28,6 @@ import {
 } from '../lib';
 
 const SIZE = 640;
-const MIDNIGHT: Shades = { light: '#5B4BA8', base: '#271A63', lip: '#120A38' };
 
 const hero = (name: string, size = 170) => emoji(name, 0, 0, size);
 const onBothSides = (x: number, shapes: Markup) => [-x, x].map((side) => group({ x: side }, shapes));
@@ -54,7 +53,7 @@ const PAGES: [panel: Shades, ribbon: Shades, treasure: Markup][] = [
   [TONES.red, TONES.violet, [goldHills, hero('trophy')]],
   [TONES.violet, TONES.red, [manyCoins, hero('crown', 180)]],
   [TONES.blue, TONES.red, [goldHills, chest(4)]],
-  [MIDNIGHT, TONES.pink, [goldHills, chest(5), emoji('crown', 0, -50, 76), gem(-164, 58), gem(164, 58)]],
+  [METALS.midnight, TONES.pink, [goldHills, chest(5), emoji('crown', 0, -50, 76), gem(-164, 58), gem(164, 58)]],
   [
     TONES.pink,
     TONES.blue,

@@ -1,6 +1,7 @@
-import { centred, circle, glyph, glyphIcon, path, polar, shadow, TONES, times, under, vertical } from '../lib';
+import { crossMark } from '../catalog/signs';
+import { centred, circle, glyphIcon, path, polar, shadow, TONES, times, under, vertical } from '../lib';
 
-const { blue, red } = TONES;
+const { blue } = TONES;
 const SOURCE_Y = 56;
 
 const wave = (radius: number) =>
@@ -17,7 +18,6 @@ export default under('ui/gui/network/texture', {
     210,
     shadow(4, signal(blue.lip, 29)),
     signal(vertical('#A9DCFF', blue.light), 20),
-    shadow(3, circle(58, 48, 32, { fill: vertical(red.light, red.base), stroke: '#fff', width: 6 })),
-    glyph('close-fill', 58, 48, 42),
+    crossMark(58, 48, 32),
   ),
 });

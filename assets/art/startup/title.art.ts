@@ -1,6 +1,6 @@
 /** The logo and the loading screen: the first pictures to arrive, so they are few. */
 import { CAMP_LOOKS, type CampLook } from '../board/camps';
-import { plainDie, plainPawn, WHITE_DIE } from '../board/figures';
+import { plainDie, posedPawn, WHITE_DIE } from '../board/figures';
 import { crown, METALS } from '../catalog/materials';
 import {
   type ArtTable,
@@ -8,16 +8,16 @@ import {
   circle,
   each,
   fade,
+  glint,
   gloss,
   glyphIcon,
   group,
-  type Motion,
+  hop,
   path,
   rect,
   shadow,
   skeleton,
   soft,
-  sparkle,
   svg,
   TONES,
   text,
@@ -40,7 +40,7 @@ const letterTile = (letter: string, { light, base, lip }: CampLook) =>
   );
 
 const standing = (look: CampLook, scale: number) =>
-  svg(52 * scale, 66 * scale, group({ x: 26 * scale, y: 59 * scale, scale }, plainPawn(look.camp)));
+  svg(52 * scale, 66 * scale, posedPawn(look.camp, 26 * scale, 59 * scale, scale));
 
 const die = (size: number) => centred(size, shadow(4, group({ scale: size / 150 }, plainDie(WHITE_DIE))));
 
@@ -71,8 +71,6 @@ const SPARKS = [
   [304, -140],
 ] as const;
 
-const hop = (y: number, height: number, shift: number): Motion => ({ y: { 0: y, 0.1: y + height, 0.2: y }, shift });
-
 const logo = skeleton({
   parts: {
     ...each(CAMP_LOOKS.toReversed(), (look, index) => [
@@ -92,7 +90,7 @@ const logo = skeleton({
       `tile${index}`,
       { picture: letterTile(LETTERS[index] ?? '', look), ...tileAt(index) },
     ]),
-    ...each(SPARKS, ([x, y], index) => [`spark${index}`, { picture: centred(48, sparkle(0, 0, 22, '#FFF3B0')), x, y }]),
+    ...each(SPARKS, ([x, y], index) => [`spark${index}`, { picture: glint(46, '#FFF3B0'), x, y }]),
   },
   animations: {
     idle: [
