@@ -1,6 +1,9 @@
+import { existsSync } from 'node:fs';
 import { ScaledClock } from '@/engine/browser/ScaledClock';
 import { deviceClock } from '@/engine/clock';
 import { startStandIn } from './index';
+
+if (existsSync('.env.local')) process.loadEnvFile('.env.local');
 
 const { API_PORT = '8106', SOCKET_PORT = '9999', DATA_DIR = '.data', TEST_CONTROLS, SEED, SPEED = '1' } = process.env;
 

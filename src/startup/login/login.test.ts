@@ -180,12 +180,12 @@ describe('binding a social account', () => {
     return session;
   }
 
-  test('from the account dialog keeps the player and the balances', async () => {
+  test('from the account dialog keeps the player, and shows the balance with the reward for it', async () => {
     const { userId } = await launchClient({ phone: testPhone(), account: { coin: 777 } });
     await tapOn('settingBtn');
     await tapOn('loginOperationBtn');
     await tapOn('AccountDialogView/panel/loginMc/facebookBtn', 1);
-    expect([ModelLocator.userId, ModelLocator.accountType, Monetary.Ins.coin]).toEqual([userId, 'facebook', 777]);
+    expect([ModelLocator.userId, ModelLocator.accountType, Monetary.Ins.coin]).toEqual([userId, 'facebook', 5777]);
     expect(isShown(UIID.LoginAccount)).toBe(false);
   });
 

@@ -3,6 +3,7 @@ import type { Account } from '../core/Accounts';
 import { type Checked, oneOf, optional, text } from '../core/checks';
 import { Failure, refuse } from '../core/Refusal';
 import type { HttpRequest } from '../core/Router';
+import { diamonds, gold } from '../core/rewards';
 import type { Server } from '../core/Server';
 
 type Headers = HttpRequest['headers'];
@@ -10,8 +11,8 @@ type Headers = HttpRequest['headers'];
 /** The kind of identity by which a guest is known. */
 export const DEVICE = 'device';
 
-/** What the login screen promises a player who starts with a social account. */
-const SOCIAL_WELCOME = { coin: 5000, diamond: 20 };
+/** What the login screen promises for a social account. A player gets it once, with the first. */
+const SOCIAL_WELCOME = [gold(5000), diamonds(20)];
 
 const CREDENTIALS = {
   channel: oneOf('facebook', 'google', 'apple'),
@@ -40,14 +41,16 @@ export function login({ api, accounts, wallet, sockets }: Server): void {
     return { userId, token, accountType, isRegister, promoter, ...profile, ...wallet.capitalOf(account) };
   }
 
+  function makeSocial(account: Account, channel: string): void {
+    if (account.accountType === 'guest') wallet.grant(account, ...SOCIAL_WELCOME);
+    account.accountType = channel;
+  }
+
   function signIn(kind: string, identity: string, headers: Headers): LoginReply {
     const known = accounts.identifiedBy(kind, identity);
     if (known) return replyFor(known, accounts.issueToken(known));
-    const account = accounts.create({ accountType: kind === DEVICE ? 'guest' : kind });
-    if (kind !== DEVICE) {
-      account.coin += SOCIAL_WELCOME.coin;
-      account.diamond += SOCIAL_WELCOME.diamond;
-    }
+    const account = accounts.create();
+    if (kind !== DEVICE) makeSocial(account, kind);
     const country = headers['x-country-code']?.toUpperCase() ?? '';
     if (/^[A-Z]{2}$/.test(country)) account.country = country;
     accounts.identify(account, kind, identity);
@@ -70,7 +73,7 @@ export function login({ api, accounts, wallet, sockets }: Server): void {
     const owner = accounts.identifiedBy(body.channel, identityOf(body));
     if (owner && owner !== account) refuse('That account already belongs to another player.');
     accounts.identify(account, body.channel, identityOf(body));
-    account.accountType = body.channel;
+    makeSocial(account, body.channel);
     return replyFor(account, accounts.issueToken(account));
   });
 

@@ -4,10 +4,19 @@ import { refuse } from '../../core/Refusal';
 import { chest, gold } from '../../core/rewards';
 import type { Server } from '../../core/Server';
 import { matches } from '../../match/matches';
+import { chests } from '../chests';
 import { claims } from '../claims';
 import { redPoints } from './redPoints';
 
-const TASK = { group: 102, id: '10201', matches: 3, rewards: [chest(2003), gold(1500)] };
+const CHEST_GRADE = 3;
+const PRIZE = gold(1500);
+/** A task's record names its chest by an id; what is granted goes by the grade. */
+const TASK = {
+  group: 102,
+  id: '10201',
+  matches: 3,
+  rewards: [{ ...chest(CHEST_GRADE), subId: 2000 + CHEST_GRADE }, PRIZE],
+};
 
 enum Status {
   NotStarted,
@@ -18,6 +27,7 @@ enum Status {
 
 /** The daily task of playing with friends. Here, where a player is mostly alone, any finished match counts. */
 export function dailyMatch(server: Server) {
+  server.use(chests);
   const today = server.dailyState('dailyMatch', () => ({ played: 0, claimed: false }));
   const { marks, changed } = server.use(redPoints);
 
@@ -51,7 +61,7 @@ export function dailyMatch(server: Server) {
     if (statusOf(account) !== Status.Claimable) refuse('Finish the task first.');
     today(account).claimed = true;
     changed(account);
-    return server.wallet.grant(account, ...TASK.rewards);
+    return server.wallet.grant(account, chest(CHEST_GRADE), PRIZE);
   });
 
   return { setPlayed };

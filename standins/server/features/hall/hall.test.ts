@@ -61,6 +61,14 @@ it('marks a new collectible and its category, once, until each is acknowledged',
   expect(marks()).toEqual([0, []]);
 });
 
+it("puts the daily task's chest on the player's shelf", () => {
+  const { join, controls } = testServer();
+  const ana = join('ana');
+  controls.setDailyMatches(ana.userId, 3);
+  ana.call('/task/receiveReward', { taskId: 10201 });
+  expect(ana.call('/chest/listUserChests').flat()).toMatchObject([{ chestId: 3 }]);
+});
+
 it("counts a finished match toward the daily task, and announces a big win without the winner's markup", () => {
   const { join, server } = testServer();
   const ana = join('ana', { nickname: '<b>Ana' });
