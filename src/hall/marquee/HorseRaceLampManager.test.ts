@@ -70,6 +70,14 @@ describe('the marquee', () => {
     expect(await played(1)).toEqual(['second']);
   });
 
+  it('keeps nothing of a page that has gone', async () => {
+    manager().updateLamp(news('first'));
+    await runUntil(showing);
+    page.destroy();
+    await run();
+    expect([manager().lampParent === null, manager().lamp === null]).toEqual([true, true]);
+  });
+
   it('moves an announcement that has no speed', async () => {
     manager().updateLamp({ content: 'still', playbackSpeed: 0 });
     expect(await played(1)).toEqual(['still']);

@@ -59,8 +59,10 @@ export class HorseRaceLampManager extends Component {
     if (parent !== this.lampParent) {
       if (this.lampIsDisable) this.horseRaceLampFinishedFast();
       this.lampIsDisable = false;
+      this.lampParent?.off('destroyed', this.letGo, this);
       this.lampParent = parent;
       this.lampPlaying = false;
+      parent.on('destroyed', this.letGo, this);
     }
     if (this.contentList.length > 0) this.showLamp();
   }
@@ -93,6 +95,12 @@ export class HorseRaceLampManager extends Component {
     this.lampPlaying = false;
     this.lampIsDisable = false;
     if (isValid(this.lamp)) this.lamp.hide();
+  }
+
+  /** The manager lives for the whole run, and through these two it would keep a closed screen in memory. */
+  private letGo(): void {
+    this.lampParent = null;
+    if (!isValid(this.lamp)) this.lamp = null;
   }
 
   private async poll(): Promise<void> {
