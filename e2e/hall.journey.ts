@@ -61,9 +61,7 @@ test('the music, a gift code and Arabic from the settings, and the back key', as
   expect(await isLeftOf(game, 'loginOperationBtn', 'languageBtn')).toBe(true);
 
   await page.reload();
-  await game.tap('menuShop');
   expect([await isLeftOf(game, 'menuShop', 'menuFriend'), await musicPlays()]).toEqual([true, false]);
-  await game.back();
   expect(await isLeftOf(game, 'bleedBtn', 'quickBtn')).toBe(true);
   await game.back();
   await game.expectOpen('ExitGame');

@@ -37,8 +37,6 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
   /** Each opening of the hall recommends other games once at most. */
   hasGuidePlayRecommend = false;
 
-  /** The current page could not be loaded, so choosing it again is another try. */
-  protected pageFailed = false;
   /** Counts the choices, so that a page that arrives after a newer one was chosen can tell. */
   private choice = 0;
 
@@ -134,7 +132,6 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
     this.choice++;
     this.curPageEnum = page;
     this.infoPage = null;
-    this.pageFailed = false;
     if (!PAGES_WITH_BUBBLE.includes(page)) this.hallChatMini.active = false;
     this.contMc.destroyAllChildren();
     ModelLocator.curPlayerPosition = PAGE_POSITIONS[page] ?? ModelLocator.curPlayerPosition;
@@ -150,8 +147,9 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
     else this.failPage();
   }
 
+  /** The menu must not mark a page that is not there. */
   protected failPage(): void {
-    this.pageFailed = true;
     veltro.gui.toast('screen_open_failed', true);
+    if (this.curPageEnum !== HallPageType.Home) this.goHome();
   }
 }

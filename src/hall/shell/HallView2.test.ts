@@ -100,12 +100,13 @@ describe('the menu', () => {
     expect(pageParams()).toEqual({ pageSub: 1 });
   });
 
-  it('says so when a page cannot be opened, and tries again at the next tap, but not once it is there', async () => {
+  it('says so and stays at home when a page cannot be opened, and tries again at the next tap', async () => {
     await enterHall();
     const missing = vi.spyOn(assets.bundle('res'), 'has').mockReturnValueOnce(false);
     await tapOn('menuShop');
     missing.mockRestore();
     expect([pages(), toasts()]).toEqual([[], ['This page could not be opened. Please try again.']]);
+    expect([enlarged(), ModelLocator.curPlayerPosition]).toEqual([['Home'], PlayerPosition.HallHome]);
     await tapOn('menuShop');
     const shop = findNode('contMc/Shop');
     await tapOn('menuShop');

@@ -49,7 +49,8 @@ export class HallView2 extends RelatedHallView2 {
   }
 
   __tgClickHandler(page: HallPageType, type?: GoodsType, params?: ConversationParams): void {
-    if (page === this.curPageEnum && !this.pageFailed) return;
+    const retriesHome = page === Home && !this.haveHomePage;
+    if (page === this.curPageEnum && !retriesHome) return;
     if (page === Cap) {
       this.hallChatMini.active = false;
       veltro.gui.open(UIID.EventPopUp);

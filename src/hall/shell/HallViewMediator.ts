@@ -5,6 +5,7 @@ import type { HallBase } from './HallBase';
 
 const { Hall, Game, Event } = Notices;
 
+/** Serves either hall: page changes, the chat bubble, and the checks after a login or a match. */
 export class HallViewMediator extends Mediator<HallBase> {
   static readonly NAME = 'HallViewMediator';
 
