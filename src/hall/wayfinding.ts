@@ -1,10 +1,13 @@
 /** How the hall's screens and pop-ups send the player on. */
+
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { type GoodsType, HallPageType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import type { HallPageChange } from '@/model/notices/hall';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { ResManager } from '@/ui/res/ResManager';
 
 /** The `pageSub` of the friends list. Without any, the friends page shows the public chat. */
 export const FRIENDS_LIST = -1;
@@ -17,6 +20,16 @@ export function showShopPage(type: GoodsType): void {
 
 export function showFriendsPage(part: Pick<HallPageChange, 'pageSub'>): void {
   turnHall({ page: ModelLocator.FriendPageIndex, pageEnum: HallPageType.Friend, ...part });
+}
+
+export function showRankPage(): void {
+  turnHall({ page: ModelLocator.RankPageIndex, pageEnum: HallPageType.Rank });
+}
+
+/** Closing the pop-up on screen would bring the next one up over the match, so those that wait go first. */
+export function clearForMatch(): void {
+  PopupSystem.Ins.clearPopup();
+  ResManager.Ins.clear();
 }
 
 /** No other game starts during a ranked search. Says so with a toast. */

@@ -11,7 +11,7 @@ import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/net/proto/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { ResManager } from '@/ui/res/ResManager';
+import { clearForMatch } from '../wayfinding';
 import { entranceRow } from './entrances';
 
 type MatchNotice = typeof Notices.Game.APP_GAME_MATCH_MSG_NOTIFY_RESP;
@@ -59,6 +59,6 @@ function openMatch(
   ModelLocator.battleId = battleId;
   ModelLocator.entranceId = entranceId;
   ModelLocator.matchingMode = false;
-  ResManager.Ins.clear();
+  clearForMatch();
   veltro.gui.open(UIID.Ludo, { startMatchingTime });
 }

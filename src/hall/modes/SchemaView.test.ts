@@ -4,13 +4,14 @@ import { item } from '@standins/server/core/rewards';
 import { describe, expect, it } from 'vitest';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
+import { GameMatchingMode, GameMatchingType, GoodsType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/net/proto/ludo';
 import { launchClient, type Session, type SignInOptions, startSignedIn } from '@/startup/testing/launchClient';
-import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { breakScreens, plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   drag,
   findNode,
@@ -280,6 +281,39 @@ describe('the search', () => {
       ['Hall', 'Schema'],
       10001,
     ]);
+  });
+
+  it('costs nothing, and leads back to the cards, when the match screen cannot be loaded', async () => {
+    await open(5000);
+    breakScreens(UIID.Ludo);
+    await tapPlay(1);
+    expect([searched(), toasts().length, openScreens()]).toEqual([[], 1, ['Hall', 'Schema']]);
+  });
+
+  it.each<[string, () => void, string[]]>([
+    [
+      'has gone on to something else',
+      () => veltro.gui.replace(UIID.Ludo, UIID.ShopQuick, GoodsType.Gold),
+      ['ShopQuick'],
+    ],
+    ['has been given a match all the same', () => Object.assign(ModelLocator, { battleId: '8' }), ['Ludo']],
+  ])('that fails late does not disturb a player who %s', async (_, moveOn, screens) => {
+    await open(5000);
+    session.controls.failPath('/game/match', { delayMs: 1000, network: 'cut' });
+    await tapPlay();
+    moveOn();
+    await run(1);
+    expect([openScreens(), toasts()]).toEqual([screens, []]);
+  });
+
+  it('drops the pop-ups that wait in the hall, rather than show them over the match', async () => {
+    await signIn({});
+    for (const id of [UIID.PosterShopLucky, UIID.ExitGame] as const) PopupSystem.Ins.open(id);
+    await run(0.3);
+    const found = { respCode: { errCode: 'SUCC' }, entranceId: '10002', gRoomId: '7', battleId: '8' } as const;
+    session.controls.push(session.userId, MsgId.MatchMsgNotify, found);
+    await run(0.5);
+    expect(openScreens()).toEqual(['Ludo']);
   });
 
   it('offers Blitz after a Magic search that found nobody', async () => {

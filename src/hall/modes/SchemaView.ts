@@ -14,6 +14,7 @@ import type { MatchMsgNotifyResp } from '@/net/proto/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { mirror } from '@/ui/kit';
+import { mirrorBalances } from '../widgets/CurrencyMenu';
 import { CardRow } from './CardRow';
 import { choiceOf, goldRushSeats, openingChoice, rememberChoice } from './choice';
 import { getEntranceId, getIdList, type ModeChoice, type SchemaParams } from './entrances';
@@ -109,8 +110,8 @@ export class SchemaView extends RelatedSchemaView {
   }
 
   languageLayout(language: string): void {
-    const zones = [this.goldZone, this.diamondZone].flatMap((zone) => [zone, ...zone.children]);
-    mirror(language, this.indicator, this.balances, this.closeBtn, this.close2Btn, ...zones);
+    mirrorBalances(language, this.balances);
+    mirror(language, this.indicator, this.balances, this.closeBtn, this.close2Btn);
     this.row.rightToLeft = Utils.Tool.isMirrorLayoutByLanguage(language);
     const { uiLayout } = this.content;
     if (uiLayout) uiLayout.horizontalDirection = this.row.rightToLeft ? 'rtl' : 'ltr';
@@ -191,7 +192,7 @@ export class SchemaView extends RelatedSchemaView {
       return;
     }
     // A player who has left meanwhile no longer wants the match.
-    if (this.isValid) await searchFromMatchScreen(this.tqs, opening);
+    if (this.isValid) searchFromMatchScreen(this.tqs, opening);
   }
 
   private async __unMatched(): Promise<void> {

@@ -1,13 +1,14 @@
 /** The kinds of game that can be recommended: what a card says of each, and where its button leads. */
+
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { GameMatchingMode, GameMatchingType, HallPageType } from '@/model/EnumLocator';
-import { ModelLocator } from '@/model/ModelLocator';
+import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { GamePlay } from '@/net/api/account';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { showRankPage } from '../wayfinding';
 
 const { CLASSIC, QUICK, MAGIC, GOLD_RUSH } = GameMatchingMode;
 const { Ordinary, GoldRush, Rank, Crush } = GameMatchingType;
@@ -38,8 +39,7 @@ const toTables = (kind: string, type: GameMatchingType, mode: keyof typeof JUMPS
 
 function toLadder(): void {
   report('rank');
-  const change = { page: ModelLocator.RankPageIndex, pageEnum: HallPageType.Rank };
-  Apps.facade.sendNotification(Notices.Hall.APP_HALL_FOOTING_CHANGE, change);
+  showRankPage();
   close();
 }
 

@@ -1,4 +1,5 @@
 /** The way back into the match, room or tournament where the server still has the player seated. */
+
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -10,8 +11,7 @@ import { ask } from '@/net/http/ask';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import { MsgId } from '@/net/proto/ludo';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { PopupSystem } from '@/ui/queues/PopupSystem';
-import { ResManager } from '@/ui/res/ResManager';
+import { clearForMatch } from '../wayfinding';
 
 const NOWHERE = 0;
 const IN_ROOM = -1;
@@ -62,8 +62,6 @@ function enterRoom(roomId: string, entranceId: string): void {
 
 function resumeMatch(battleId: string, entranceId: string): void {
   Object.assign(ModelLocator, { entranceId, battleId, matchingMode: false });
-  // Closing the pop-up on screen would otherwise bring the next one up over the match.
-  PopupSystem.Ins.clearPopup();
-  ResManager.Ins.clear();
+  clearForMatch();
   veltro.gui.open(UIID.Ludo);
 }

@@ -9,6 +9,7 @@ import { UIID } from '@/model/UIID';
 import type { SocialCredentials } from '@/net/api/account';
 import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
+import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { ask, toasted, withMessage } from '@/net/http/ask';
 import { forgetAccount } from '@/net/proxies/forgetAccount';
 import { tracker } from '@/platform/analytics/TDAnalyticsMgr';
@@ -19,7 +20,6 @@ import { NativeUtils } from '@/platform/NativeUtils';
 import { ResManager } from '@/ui/res/ResManager';
 import { milestone } from '../milestone';
 import { openVital } from '../openVital';
-import { ensureFailureIsTold } from './ensureFailureIsTold';
 import { type Binding, LoginRequests } from './LoginRequests';
 import { beginNewcomerSeries, requestMatch, requestNewcomerMatch, whenSocketWorks } from './newcomerMatches';
 

@@ -8,12 +8,12 @@ import { TableUtils } from '@/model/tables/TableUtils';
 import { UIID } from '@/model/UIID';
 import type { MatchRequest } from '@/net/api/match';
 import { Routing } from '@/net/api/Routing';
+import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { ask, toasted, withMessage } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { ResManager } from '@/ui/res/ResManager';
 import { isSocketWorking } from '../account/Account';
 import { openVital } from '../openVital';
-import { ensureFailureIsTold } from './ensureFailureIsTold';
 
 const SOCKET_CHECK_INTERVAL = 500;
 
