@@ -1,8 +1,10 @@
 /** The daily sign-in and the daily match task, which several screens lead to. */
+
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import type { SignInfo, TaskRecord } from '@/net/api/rewards';
+import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 
 const DAILY_MATCH_GROUP = 102;
 
@@ -27,7 +29,9 @@ export async function openSignIn(opener: { readonly isValid: boolean }): Promise
   veltro.gui.waitOpen();
   const info = await askSignInfo();
   veltro.gui.waitClose();
-  if (info && opener.isValid) veltro.gui.open(UIID.SignPopUp, info);
+  if (!opener.isValid) return;
+  if (info) veltro.gui.open(UIID.SignPopUp, info);
+  else ensureFailureIsTold();
 }
 
 /** Rejects when the request fails, and gives nothing when there is no such task today. */

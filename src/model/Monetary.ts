@@ -6,7 +6,7 @@ import { GoodsType, Money } from './EnumLocator';
 import { UIID } from './UIID';
 
 /** Below this much gold a player cannot enter any match, and is offered relief. */
-const RELIEF_THRESHOLD = 500;
+export const RELIEF_THRESHOLD = 500;
 
 const isAmount = (value: unknown): value is number => typeof value === 'number' && !Number.isNaN(value);
 

@@ -32,12 +32,14 @@ abstract class GuideStepBase {
   guiderContinueBtnShow = false;
 }
 
+/** Covers the whole screen, as the welcome does. */
 export class GuideStepFullScreen extends GuideStepBase {
   readonly guideType = GuideType.FullScreen;
   clickScreenToNext = false;
   isWelcomeGuide = false;
 }
 
+/** Leaves the screen as it is, neither dimmed nor blocked. */
 export class GuideStepNonFullScreen extends GuideStepBase {
   readonly guideType = GuideType.NonFullScreen;
 }

@@ -5,6 +5,7 @@ import type { HomePageReflex } from './HomePageReflex';
 
 const { Home, Event } = Notices;
 
+/** Keeps the home page up with the player, the online chest and the offers. */
 export class HomePageMediator extends Mediator<HomePageReflex> {
   static readonly NAME = 'HomePageMediator';
 

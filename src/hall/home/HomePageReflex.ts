@@ -31,8 +31,10 @@ const CHEST_NEWS: Partial<Record<ChestSummary, string>> = {
 };
 const NICKNAME_LIMIT = 14;
 const IDLE_SECONDS = 20;
-/** The illustration's height, and how far it shrinks and grows with the room that the screen leaves it. */
-/** Any larger, and the table's corner would reach under the column of entries beside it. */
+/**
+ * The illustration's height, and how far it shrinks and grows with the room that the screen leaves it.
+ * Any larger, and the table's corner would reach under the column of entries beside it.
+ */
 const HERO = { height: 300, least: 0.86, most: 1.05 };
 
 /** The hall's first page: the player, the daily features and the ways to play. */

@@ -3,6 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import type { OnlineChest } from '@/net/api/rewards';
+import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { toastIfAny } from '@/net/toastIfAny';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
@@ -68,7 +69,10 @@ export class OnlineChestEntry {
     const opened = await Apps.httpProxy.finishOnlineRealtime().catch(toastIfAny);
     if (!page.isValid) return;
     page.onLineChestBtn.interactable = true;
-    if (!opened) return this.setOpenable(true);
+    if (!opened) {
+      ensureFailureIsTold();
+      return this.setOpenable(true);
+    }
     const { nextTaskCode, nextTaskRemainSeconds, rewards } = opened;
     if (nextTaskCode) {
       this.onLineChestTaskCode = String(nextTaskCode);

@@ -2,7 +2,7 @@ import type { Node } from '@/engine';
 import { Apps } from '@/model/Apps';
 import { isRecord } from '@/model/json';
 import { ModelLocator } from '@/model/ModelLocator';
-import { Monetary } from '@/model/Monetary';
+import { Monetary, RELIEF_THRESHOLD } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import type { ActivityConfig } from '@/net/api/hall';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
@@ -10,7 +10,6 @@ import { askDailyMatch, askSignInfo, TaskStatus } from '../dailyRewards';
 import { isNewDay, markToday } from '../dayMarks';
 
 const SIGN_IN_ACTIVITY = 8;
-const POVERTY_LINE = 500;
 const UNCLAIMED: readonly unknown[] = [TaskStatus.NotStarted, TaskStatus.UnderWay, TaskStatus.Claimable];
 
 interface ChainPage {
@@ -82,7 +81,7 @@ export class PopUpChain {
   /** No `popUpId` leads here: the hall's own relief check has taken this over. */
   async checkPopUpAlms(): Promise<void> {
     const claimsLeft = Number(Apps.httpProxy.activity?.alms?.almsCoinTimes);
-    if (Monetary.Ins.coin < POVERTY_LINE && claimsLeft > 0) this.queueOnceADay('CheckAlmsPopUp', UIID.AlmsPopUp);
+    if (Monetary.Ins.coin < RELIEF_THRESHOLD && claimsLeft > 0) this.queueOnceADay('CheckAlmsPopUp', UIID.AlmsPopUp);
   }
 
   private get mayQueue(): boolean {

@@ -1,4 +1,5 @@
 /** Where the home page's controls lead, and what may stand in the way. */
+
 import { LanguageData } from '@/framework/language/LanguageData';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
@@ -6,16 +7,17 @@ import { Apps } from '@/model/Apps';
 import { ExternalLinks, GameMatchingMode, GoodsType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
+import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { askDailyMatch, openSignIn } from '../dailyRewards';
+import { forgetGoldRush } from '../modes/choice';
+import { reportButton } from '../reportButton';
 import { isFreeToPlay, showShopPage } from '../wayfinding';
 import type { RelatedHomePage } from './HomePage.layout';
 
 const { General } = NativeUtils;
-
-const reportButton = (name: string, event = `home_${name}`) => General.analytics({ home_page_btn: name }, event);
 
 /** Says no with a toast. */
 function hasLevel(level: number, refusal: string): boolean {
@@ -27,7 +29,7 @@ function hasLevel(level: number, refusal: string): boolean {
 function quickPlay(): void {
   reportButton('quick');
   if (!isFreeToPlay()) return;
-  if (veltro.storage.getNumber('LastGameMode') === GameMatchingMode.GOLD_RUSH) veltro.storage.remove('LastGameMode');
+  forgetGoldRush();
   veltro.gui.open(UIID.Schema);
 }
 
@@ -95,7 +97,7 @@ export function homeControls(page: RelatedHomePage) {
       // A second tap while the pop-up is on its way would queue another behind it.
       if (askingDailyMatch || veltro.gui.has(UIID.DailyMatchPopUp)) return;
       askingDailyMatch = true;
-      const task = await askDailyMatch().catch(() => undefined);
+      const task = await askDailyMatch().catch(ensureFailureIsTold);
       askingDailyMatch = false;
       if (!task || !page.isValid || Apps.gameStatusProxy.isGuiding) return;
       PopupSystem.Ins.open(UIID.DailyMatchPopUp, task, { unasked: false });

@@ -7,10 +7,10 @@ import { FriendInviteType, type GoodsType, HallPageType } from '@/model/EnumLoca
 import { ModelLocator } from '@/model/ModelLocator';
 import type { HallPageChange } from '@/model/notices/hall';
 import { netChannel } from '@/net/netChannel';
-import { NativeUtils } from '@/platform/NativeUtils';
 import { VeltroManager } from '@/social/friends/VeltroManager';
 import { flip, mirror } from '@/ui/kit';
 import { hallPicture } from '../hallArt';
+import { reportButton } from '../reportButton';
 import { type HallPage, type HallParams, paramsOfPage } from '../shell/hallPages';
 import { enterGameLogic } from '../shell/reEntry';
 import { FRIENDS_LIST } from '../wayfinding';
@@ -74,7 +74,7 @@ export class HallView extends RelatedHallView {
     showSelected(tab, true);
     this.tged = tab;
     const name = REPORTED_AS[page];
-    if (name) NativeUtils.General.analytics({ home_page_btn: name }, `home_${name}`);
+    if (name) reportButton(name);
     if (page !== Friend && this.cfg.pageSub !== undefined) this.cfg.pageSub = FRIENDS_LIST;
     this.turnTo(page);
     void this.showPage(paramsOfPage(page, { type, pageSub: this.cfg.pageSub }));

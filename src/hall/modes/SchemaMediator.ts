@@ -6,6 +6,7 @@ import type { SchemaView } from './SchemaView';
 const { CLASSIC, QUICK, MAGIC, GOLD_RUSH } = GameMatchingMode;
 const { P2, P4 } = TypePerson;
 
+/** Brings mode selection its cards' requests, and other screens' wishes for a mode. */
 export class SchemaMediator extends Mediator<SchemaView> {
   static readonly NAME = 'SchemaMediator';
 

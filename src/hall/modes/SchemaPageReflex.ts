@@ -10,6 +10,7 @@ import { Notices } from '@/model/Notices';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
+import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { netChannel } from '@/net/netChannel';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
@@ -166,7 +167,7 @@ export class SchemaPageReflex extends RelatedSchemaPage {
       () => false,
     );
     this.claiming = false;
-    if (!granted) return;
+    if (!granted) return ensureFailureIsTold();
     FirebaseAnalysis.analytics('ad_goldrush_ad_play');
     if (this.stillShows(params)) this.checkMatching(band);
   }

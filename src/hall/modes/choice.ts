@@ -38,6 +38,11 @@ export function rememberChoice({ type, mode, person = P2 }: ModeChoice): void {
   veltro.storage.set(LAST.person, person);
 }
 
+/** Quick Play never opens on Gold Rush, which has a card of its own. */
+export function forgetGoldRush(): void {
+  if (veltro.storage.getNumber(LAST.mode) === GOLD_RUSH) veltro.storage.remove(LAST.mode);
+}
+
 /** Classic has no place on the switch, so nobody is left in it. */
 function lastMode(): GameMatchingMode {
   const mode = veltro.storage.getNumber(LAST.mode, ModelLocator.defaultInitCfg.gameMode ?? QUICK);

@@ -4,16 +4,17 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { UIID } from '@/model/UIID';
+import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { type DailyMatchParams, TaskStatus } from '../dailyRewards';
+import { reportButton } from '../reportButton';
 import { FRIENDS_LIST, isFreeToPlay, showFriendsPage } from '../wayfinding';
 import { RelatedDailyMatchPopup } from './DailyMatch.layout';
 
-const { General } = NativeUtils;
+/** The task names its chest by an id, which is the grade above `before`. */
 const CHEST_IDS = { before: 2000, grades: 6 };
 
 /** The daily task of playing with friends: its progress, its chest, and the three ways to find company. */
@@ -66,7 +67,7 @@ export class DailyMatch extends RelatedDailyMatchPopup {
       if (this.isValid) this.btnClaim.active = false;
       veltro.message.dispatchEvent(GameEvent.DailyMatchClose);
     } catch {
-      // The proxy has shown the server's reason.
+      ensureFailureIsTold();
       this.claiming = false;
     }
   }
@@ -78,7 +79,7 @@ export class DailyMatch extends RelatedDailyMatchPopup {
   }
 
   private goToPrivateRoom(): void {
-    General.analytics({ home_page_btn: 'privacy' }, 'home_privacy');
+    reportButton('privacy');
     if (!isFreeToPlay()) return;
     this.leave();
     veltro.gui.open(UIID.PrivacyCreateDialog);

@@ -3,6 +3,7 @@ import { Apps } from '@/model/Apps';
 import { ExternalLinks, GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
+import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
 import { popIn } from '@/ui/view/popUpMotion';
@@ -44,8 +45,8 @@ export class JoinUsPopUp extends RelatedJoinUsPopUp {
       if (rewards) veltro.gui.open(UIID.RewardPopUp, { rewards });
       if (this.isValid) this.giftBtn.node.active = false;
       Apps.redProxy.redPointAck(PromptRed.Ins.RedPoint.avaiableOfficalGroupCoinRedPoint);
-    } catch (reason) {
-      console.warn(reason);
+    } catch {
+      ensureFailureIsTold();
     }
   }
 

@@ -3,6 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { Notices } from '@/model/Notices';
 import type { SettingViewReflex } from './SettingViewReflex';
 
+/** Lays the settings out anew for a language that was chosen above them. */
 export class SettingViewMediator extends Mediator<SettingViewReflex> {
   static readonly NAME = 'SettingViewMediator';
 

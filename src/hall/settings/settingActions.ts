@@ -1,4 +1,5 @@
 /** What the rows of the settings do. */
+
 import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -6,6 +7,7 @@ import { ExternalLinks } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { Routing } from '@/net/api/Routing';
+import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { ask, toasted, withMessage } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
@@ -51,7 +53,9 @@ export function askForGiftCode(): void {
 
 async function redeem(activityCode: string): Promise<void> {
   ModelLocator.user.inviter = activityCode;
-  const rewards = await ask(Routing.apis.ActivityCode, { activityCode }, toasted(withMessage)).catch(() => undefined);
+  const rewards = await ask(Routing.apis.ActivityCode, { activityCode }, toasted(withMessage)).catch(
+    ensureFailureIsTold,
+  );
   if (rewards) veltro.gui.open(UIID.RewardPopUp, { rewards });
 }
 
@@ -72,8 +76,8 @@ async function deleteAccount(): Promise<void> {
     await Apps.loginProxy.delAccount();
     ResManager.Ins.clear();
     veltro.gui.open(UIID.Login);
-  } catch (message) {
-    console.warn('The account was not deleted:', message);
+  } catch {
+    ensureFailureIsTold();
   } finally {
     veltro.gui.waitClose();
   }

@@ -25,6 +25,10 @@ import {
 
 const { roomId, battleId, entranceId, userIdPlayer } = TUTORIAL;
 
+/** The player's three moves, each by how many come before it. */
+const MOVE = { deploy: 0, capture: 1, win: 2 };
+const THROWS_BEFORE_DEPLOYING = 2;
+
 /** A short Blitz match on the ordinary match screen, with this class in the server's place. The player always wins. */
 export class GuideTutorial implements TutorialScript {
   static readonly Ins = new GuideTutorial();
@@ -71,7 +75,7 @@ export class GuideTutorial implements TutorialScript {
   }
 
   showChooseChess(): Promise<void> {
-    return play(this.clickChessTimes === 2 ? pickDie() : undefined);
+    return play(this.clickChessTimes === MOVE.win ? pickDie() : undefined);
   }
 
   private onClickDice(): Promise<void> {
@@ -92,10 +96,10 @@ export class GuideTutorial implements TutorialScript {
 
   /** Undefined for a move that the script has no place for just now. */
   private sceneOfMove(piece: number): Scene | undefined {
-    if (this.clickChessTimes === 2) return piece === WINNER ? win(this.hunter) : undefined;
-    if (this.clickDiceTimes !== 2) return undefined;
-    if (this.clickChessTimes === 1) return piece === this.hunter ? capture(piece) : undefined;
-    if (this.clickChessTimes > 0 || !NEST_PIECES.includes(piece)) return undefined;
+    if (this.clickChessTimes === MOVE.win) return piece === WINNER ? win(this.hunter) : undefined;
+    if (this.clickDiceTimes !== THROWS_BEFORE_DEPLOYING) return undefined;
+    if (this.clickChessTimes === MOVE.capture) return piece === this.hunter ? capture(piece) : undefined;
+    if (this.clickChessTimes !== MOVE.deploy || !NEST_PIECES.includes(piece)) return undefined;
     this.hunter = piece;
     return deploy(piece);
   }

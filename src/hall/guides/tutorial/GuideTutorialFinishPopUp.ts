@@ -16,6 +16,7 @@ import { leaveTutorialMatch } from './leaveTutorialMatch';
 
 const { General } = NativeUtils;
 
+/** Hears no notice: the results of a sign-in come as events. */
 export class GuideTutorialFinishPopUpMediator extends Mediator<GuideTutorialFinishPopUp> {
   static readonly NAME = 'GuideTutorialFinishPopUpMediator';
 
