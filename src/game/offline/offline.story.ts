@@ -82,6 +82,11 @@ export default {
       { nickName: 'Player1', camp: CampIndex.Red, robotType: Player },
       { nickName: 'Robot1', camp: CampIndex.Green, robotType: Robot },
     ]),
+  robotWon: (stage) =>
+    stage.open(UIID.LofSettle, [
+      { nickName: 'Robot1', camp: CampIndex.Yellow, robotType: Robot },
+      { nickName: 'Player1', camp: CampIndex.Red, robotType: Player },
+    ]),
   async goldRushResult(stage) {
     testSettleCompound();
     await stage.find('againBtn');

@@ -4,7 +4,7 @@ import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { ResCtrl } from '@/ui/res/ResCtrl';
-import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
+import { breakScreens, plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
   findNodes,
@@ -34,6 +34,7 @@ const turnCamp = () => LudoServer.inst.board?.turnCamp();
 const cellOf = (pid: number) => `${board().pieceOf(pid).grid?.camp}_${board().pieceOf(pid).grid?.gid}`;
 const diceRow = () => findNodes('diceList').flatMap((row) => row.children.map(({ name }) => name));
 const prompted = (camp: CampIndex) => isVisible(`seatPlayer${camp}/touzi/throwBtn`);
+const crest = () => ['Trophy', 'Popper', 'Cloud'].filter((name) => isVisible(name));
 const lit = () =>
   board()
     .items.pieces.filter(({ node }) => node.getComponentInChildren(Skeleton)?.animation.startsWith('light'))
@@ -118,7 +119,8 @@ describe('pass and play', () => {
     ]);
     await roll(2);
     await tapPiece(102, 2.2);
-    expect([textsOf('places'), textOf('countdownTxt')]).toEqual([['Player1', 'Player2'], '100s']);
+    expect([textsOf('places'), textOf('countdownTxt')]).toEqual([['Player1', 'WINNER', 'Player2'], '100s']);
+    expect(crest()).toEqual(['Trophy', 'Popper']);
     await run(0.5);
     await tapOn('againBtn', 3);
     expect([openScreens(), cellOf(102), prompted(Red)]).toEqual([['LofRoom'], '0_14', true]);
@@ -140,6 +142,9 @@ describe('pass and play', () => {
     expect([textOf('variationTxt'), await opened('rulesBtn', UIID.Rules)]).toEqual(['Blitz', { offline: true }]);
     await tapOn('foldBtn');
     expect([await opened('settingBtn', UIID.Setting), isVisible('foldMenu')]).toEqual([true, false]);
+    await tapOn('foldBtn');
+    await tapOn('warnBtn');
+    expect(isVisible('foldMenu')).toBe(false);
   });
 
   it('shows an advertisement from the second start of a day', async () => {
@@ -248,7 +253,7 @@ describe('against the computer', () => {
     await tapOn('throwBtn');
     expect(diceRow()).toEqual([]);
     await runUntil(() => isVisible('AvatarView'), 7);
-    expect(textsOf('places')).toEqual(['Robot1', 'Player1']);
+    expect([textsOf('places'), crest()]).toEqual([['Robot1', 'WINNER', 'Player1'], ['Cloud']]);
     const figures = findNodes('Figure').map((node) => node.getComponent(Sprite)?.picture);
     expect(figures).toEqual([expect.stringMatching(/robot$/), expect.stringMatching(/pawn-0$/)]);
     await run(101);
@@ -269,6 +274,24 @@ it('plays Gold Rush for four when the build offers it', async () => {
   await tapPiece(101, 3);
   expect(findNodes('Win/Amount').map(textOf)).toEqual(['9000', '-3000', '-3000', '-3000']);
   expect(findNodes('Bankruptcy')).toHaveLength(3);
+});
+
+it('drops an unanswered question to quit with the match that it was about', async () => {
+  await play(GameMode.Blitz, PlayMode.Single2, { 101: '0_-5' });
+  await roll(1);
+  await tapPiece(101, 0.1);
+  await tapOn('foldBtn');
+  await tapOn('quitBtn', 3);
+  await tapOn('againBtn', 1);
+  expect(openScreens()).toEqual(['LofRoom']);
+});
+
+it('returns to the setup screen when the room cannot be loaded', async () => {
+  usePlainScreens(UIID.Hall);
+  breakScreens(UIID.LofRoom);
+  await openScreen(UIID.LofMatch);
+  await tapOn('startBtn', 1);
+  expect(openScreens()).toEqual(['Hall', 'LofMatch']);
 });
 
 it('holds the first turn until a slow room has loaded', async () => {

@@ -159,7 +159,7 @@ export class LudoAgent {
     veltro.gui.remove(UIID.Hall);
     veltro.gui.remove(UIID.LofMatch, true);
     veltro.gui.remove(UIID.RobotMatch, true);
-    veltro.gui.open(UIID.LofRoom);
+    veltro.gui.open(UIID.LofRoom, undefined, { onLoadFailure: () => this.requestQuitGame() });
   }
 
   private leave(): void {

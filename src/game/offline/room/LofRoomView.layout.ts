@@ -20,6 +20,7 @@ import {
 import { bindingOf } from '@/ui/view/bindingOf';
 import { LofBoardViewReflex } from '../board/LofBoardViewReflex';
 import { LofPlayerViewReflex } from '../seats/LofPlayerViewReflex';
+import { topBar } from '../topBar.layout';
 
 const ITEM = { w: 292, h: 80, size: 28 };
 
@@ -52,16 +53,10 @@ const layout = prefab(
   group('BoardHolder', {}, embed('boardNode', LofBoardViewReflex)),
   group('PlayersHolder', {}, embed('playersNode', LofPlayerViewReflex)),
   group('foldBackdrop', { pin: 'fill', active: false }, dimmer('Dimmer', 0.45)),
-  column(
-    'TopBar',
-    { pin: { top: 0 }, anchor_y: 1, gap: 0, w: 720 },
-    group('fringe', { w: 720, h: 1 }),
-    group(
-      'Bar',
-      { w: 720, h: 84 },
-      iconButton('foldBtn', 'menu', { x: -303 }),
-      group('foldMenu', { active: false }, menu),
-    ),
+  topBar(
+    84,
+    iconButton('foldBtn', 'menu', { x: -303 }),
+    group('foldMenu', { active: false }, menu, iconButton('warnBtn', 'close', { x: 4, y: -48 })),
   ),
 );
 

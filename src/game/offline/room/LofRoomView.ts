@@ -1,3 +1,4 @@
+import type { Node } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Exceptionals } from '@/model/tables/Exceptionals';
@@ -17,6 +18,8 @@ const BANNER_POSITION = '2';
 
 /** The screen of a running offline match: board, seats and a fold-out menu. */
 export class LofRoomView extends RelatedLofRoomView {
+  private quitQuestion: Node | null = null;
+
   get boardView(): LofBoardViewReflex {
     return this.boardNode.getOrAddComponent(LofBoardViewReflex);
   }
@@ -46,6 +49,7 @@ export class LofRoomView extends RelatedLofRoomView {
       foldBtn: this.handleBackEvent,
       rulesBtn: thenFold(() => veltro.gui.open(UIID.Rules, { offline: true }, tips.getPopCommonEffect())),
       settingBtn: thenFold(() => veltro.gui.open(UIID.Setting, true)),
+      warnBtn: () => this.showMenu(false),
       quitBtn: thenFold(() => this.askToQuit()),
     });
     this.wireTap(on, nodeAt(this.foldBackdrop, 'Dimmer'), () => this.showMenu(false));
@@ -57,6 +61,8 @@ export class LofRoomView extends RelatedLofRoomView {
 
   override destroying(): void {
     NativeUtils.General.hideGoogleBannerAd();
+    // The match may have ended over it.
+    if (this.quitQuestion?.isValid) veltro.gui.removeByNode(this.quitQuestion);
   }
 
   reqeustToClose(): void {
@@ -69,8 +75,8 @@ export class LofRoomView extends RelatedLofRoomView {
     this.foldBackdrop.active = shown;
   }
 
-  private askToQuit(): void {
-    veltro.gui.open(UIID.GeneralDialog, {
+  private async askToQuit(): Promise<void> {
+    this.quitQuestion = await veltro.gui.openAsync(UIID.GeneralDialog, {
       title: LanguageData.getLangByID('label_quit_game'),
       content: LanguageData.getLangByID('general_dialog_words5'),
       okWord: LanguageData.getLangByID('btn_quit'),

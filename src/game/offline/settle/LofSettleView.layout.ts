@@ -2,8 +2,6 @@ import {
   badge,
   button,
   COLORS,
-  column,
-  dialogPanel,
   dimmer,
   FULL_SCREEN,
   group,
@@ -12,11 +10,26 @@ import {
   picture,
   plate,
   prefab,
+  row,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
-import { confetti, winCrest } from '../../settlement/look/frame';
-import { medal } from '../../settlement/rows/rowParts';
-import { offlinePicture } from '../offlineArt';
+import {
+  confetti,
+  FOOTER,
+  frame,
+  frameHeight,
+  HEAD,
+  heading,
+  loseCrest,
+  paper,
+  ROW,
+  rateStrip,
+  rowList,
+  timedButton,
+  title,
+  winCrest,
+} from '../../settlement/look/frame';
+import { AVATAR_SCALE, bankruptMark, COLUMN, coinIcon, medal, nameLabel } from '../../settlement/rows/rowParts';
 import type { SeatLook } from '../seats/seatLook';
 
 export interface Standing extends SeatLook {
@@ -28,70 +41,63 @@ export interface Standing extends SeatLook {
 /** First place first. */
 export type LofSettleParams = Standing[] | { rank: Standing[]; compoundSharedRate: string };
 
-/** With all four places shown. */
-const HEIGHT = 780;
-const ROW_HEIGHT = 104;
-const ROW_GAP = 12;
+const PLACES = [1, 2, 3, 4];
+const MARK = { x: 212, y: 44 };
 
-export const panelHeight = (places: number) => HEIGHT - (4 - places) * (ROW_HEIGHT + ROW_GAP);
+const winnerMark = badge('Winner', { ...MARK, text: 'label_winner', tone: 'orange', w: 140, h: 34 });
 
-function place(index: number) {
-  return plate(
-    `place-${index}`,
-    { w: 576, h: ROW_HEIGHT, color: index === 0 ? COLORS.cream : COLORS.lilac },
-    medal('Rank', index + 1, { x: -240 }),
-    group('Avatar', { x: -156, scale: 0.74 }),
-    picture('Frame', { x: -156, size: 92 }),
-    picture('Token', { src: kitPicture('disc'), x: -118, y: -22, size: 52 }, picture('Figure', { size: 44 })),
-    label('Name', { size: 32, color: COLORS.ink, align: 'left', x: 2, w: 166 }),
+const place = (rank: number) =>
+  plate(
+    `place-${rank}`,
+    { ...ROW, color: rank === 1 ? COLORS.cream : COLORS.lilac },
+    medal('Rank', rank, { x: COLUMN.place }),
+    group('Avatar', { x: COLUMN.avatar, scale: AVATAR_SCALE }),
+    picture('Frame', { x: COLUMN.avatar, size: 96 }),
+    picture(
+      'Token',
+      { src: kitPicture('disc'), x: COLUMN.avatar + 34, y: -26, size: 52 },
+      picture('Figure', { size: 44 }),
+    ),
+    nameLabel('Name', 200),
     group(
       'Win',
-      { x: 184, active: false },
-      picture('Coin', { src: kitPicture('coin'), size: 40, x: -72 }),
-      label('Amount', { size: 32, outline: 'night', align: 'left', x: 22, w: 136 }),
+      { x: 130, active: false },
+      coinIcon('Coin'),
+      label('Amount', { size: 32, outline: 'night', align: 'left', x: 92, w: 136 }),
     ),
-    badge('Bankruptcy', {
-      text: 'translate_230',
-      tone: 'red',
-      w: 156,
-      h: 36,
-      x: 196,
-      y: 40,
-      type: { size: 20 },
-      active: false,
-    }),
+    rank === 1 ? winnerMark : bankruptMark('Bankruptcy', 'translate_230', MARK),
   );
-}
 
 const layout = prefab(
   'LofSettleView',
   FULL_SCREEN,
   dimmer(),
-  group(
+  frame(
     'body',
-    { y: -110 },
-    group('prize', { y: HEIGHT / 2 }, winCrest('Crest')),
-    dialogPanel(
-      'panel',
-      { h: HEIGHT, title: 'label_winner', footer: true },
-      label('cheer', { text: 'label_well_played', size: 30, color: COLORS.softInk, w: 540, h: 60, pin: { top: 74 } }),
-      group(
-        'rate',
-        { h: 60, pin: { top: 74 }, active: false },
-        picture('Bag', { src: offlinePicture('goldRush'), size: 56, x: -48 }),
-        label('rateTxt', { font: 'ludoyellow', size: 44, align: 'left', x: -12 }),
+    frameHeight(PLACES.length),
+    winCrest('crest'),
+    loseCrest('cloud'),
+    paper(
+      rateStrip('rate', 'rateTxt'),
+      rowList('places', HEAD, ...PLACES.map(place)),
+      row(
+        'tail',
+        FOOTER,
+        button('againBtn', { text: 'btn_again', w: 280 }),
+        timedButton('leaveBtn', {
+          tone: 'blue',
+          text: 'offline_leave',
+          word: 'Word',
+          count: 'countdownTxt',
+          w: 312,
+        }),
+        button('roomBtn', { tone: 'blue', text: 'translate_578', active: false }),
       ),
-      column('places', { y: 14, w: 576, gap: ROW_GAP }, ...[0, 1, 2, 3].map(place)),
-      button(
-        'leaveBtn',
-        { tone: 'blue', w: 280, x: 150, pin: { bottom: 38 } },
-        label('Word', { text: 'offline_leave', size: 34, outline: 'blue', w: 156, x: -42, y: 4 }),
-        label('countdownTxt', { size: 28, color: COLORS.cream, outline: 'blue', w: 80, x: 82, y: 4 }),
-      ),
-      button('againBtn', { text: 'btn_again', w: 280, x: -150, pin: { bottom: 38 } }),
     ),
+    // Winners and losers share the phone, so the heading is for all and only its colour changes.
+    heading('Heading', title('bright', 'win', 'label_well_played'), title('dull', 'lose', 'label_well_played')),
   ),
-  confetti('Confetti'),
+  confetti('cheers', { active: false }),
 );
 
 export class RelatedLofSettleView extends bindingOf(layout)<LofSettleParams> {}

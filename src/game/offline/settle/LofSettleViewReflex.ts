@@ -1,13 +1,17 @@
-import { Label, type Node, Sprite, tween } from '@/engine';
+import { Label, type Node, Sprite, tween, Widget } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { AvatarViewReflex, NO_FRAME } from '@/ui/avatar/AvatarViewReflex';
 import { mirror } from '@/ui/kit';
 import { componentAt, nodeAt } from '../../board/nodeAt';
+import { RobotType } from '../../rules/LudoDefine';
+import { either } from '../../settlement/look/effects';
+import { frameHeight, HEAD, RATE_HEIGHT } from '../../settlement/look/frame';
+import { TAKINGS } from '../../settlement/rows/rowParts';
 import { LudoAgent } from '../client/LudoAgent';
 import { figureOf, frameOf } from '../seats/seatLook';
-import { type LofSettleParams, panelHeight, RelatedLofSettleView, type Standing } from './LofSettleView.layout';
+import { type LofSettleParams, RelatedLofSettleView, type Standing } from './LofSettleView.layout';
 
 enum CloseMode {
   Leave,
@@ -15,10 +19,8 @@ enum CloseMode {
 }
 
 const SECONDS_TO_LEAVE = 100;
-const REMATCH_DELAY = 0.2;
+const SECONDS = { opening: 0.4, closing: 0.2, toRematch: 0.2 };
 const PRESET_PORTRAIT = 106000;
-const GAIN = { color: '#FEDF23', outlineColor: '#611023' } as const;
-const LOSS = { color: '#DADADA', outlineColor: '#515151' } as const;
 
 /** Everyone has the same portrait, so the seat's frame and figure say who is who. */
 function fillPlace(place: Node, index: number, standing: Standing): void {
@@ -29,10 +31,9 @@ function fillPlace(place: Node, index: number, standing: Standing): void {
   componentAt(place, 'Token/Figure', Sprite).picture = figureOf(standing);
   if (compoundQuantity === undefined) return;
   nodeAt(place, 'Win').active = true;
-  Object.assign(componentAt(place, 'Win/Amount', Label), compoundQuantity > 0 ? GAIN : LOSS, {
-    string: `${compoundQuantity}`,
-  });
-  nodeAt(place, 'Bankruptcy').active = index > 0 && compoundQuantity <= 0;
+  const look = compoundQuantity > 0 ? TAKINGS.gain : TAKINGS.loss;
+  Object.assign(componentAt(place, 'Win/Amount', Label), look, { string: `${compoundQuantity}` });
+  if (index > 0) nodeAt(place, 'Bankruptcy').active = compoundQuantity <= 0;
 }
 
 /** The end of an offline match: who came where, and whether to play again. */
@@ -42,18 +43,10 @@ export class LofSettleViewReflex extends RelatedLofSettleView {
 
   override initUI(params: LofSettleParams): void {
     const compoundMode = 'rank' in params;
-    const standings = compoundMode ? params.rank : params;
     ModelLocator.chatTrialUse = 0;
-    this.cheer.active = !compoundMode;
     this.rate.active = compoundMode;
     if (compoundMode) this.rateTxt.string = `x${params.compoundSharedRate}`;
-    for (const [index, place] of this.places.children.entries()) {
-      const standing = standings[index];
-      place.active = standing !== undefined;
-      if (standing) fillPlace(place, index, standing);
-    }
-    this.panel.h = panelHeight(standings.length);
-    this.prize.y = this.panel.h / 2;
+    this.showPlaces(compoundMode ? params.rank : params);
 
     this.uiAniOpen();
     this.countdownTxt.string = `${this.leftTime}s`;
@@ -62,14 +55,15 @@ export class LofSettleViewReflex extends RelatedLofSettleView {
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { againBtn: () => this.close(CloseMode.Again), leaveBtn: () => this.close(CloseMode.Leave) });
+    const leave = () => this.close(CloseMode.Leave);
+    this.wireTaps(on, { againBtn: () => this.close(CloseMode.Again), leaveBtn: leave, roomBtn: leave });
   }
 
   override uiAniOpen(): void {
     this.body.scale = 0;
     this.body.opacity = 0;
     tween(this.body)
-      .to(0.4, { scale: 1, opacity: 255 }, { easing: 'backOut' })
+      .to(SECONDS.opening, { scale: 1, opacity: 255 }, { easing: 'backOut' })
       .call(() => {
         this.isCanClose = true;
       })
@@ -78,7 +72,20 @@ export class LofSettleViewReflex extends RelatedLofSettleView {
 
   languageLayout(language: string): void {
     const cells = this.places.children.flatMap((place) => [...place.children, ...nodeAt(place, 'Win').children]);
-    mirror(language, this.leaveBtn, this.againBtn, ...this.leaveBtn.node.children, ...cells);
+    mirror(language, this.tail, ...this.leaveBtn.node.children, ...cells);
+  }
+
+  private showPlaces(standings: readonly Standing[]): void {
+    for (const [index, place] of this.places.children.entries()) {
+      const standing = standings[index];
+      place.active = standing !== undefined;
+      if (standing) fillPlace(place, index, standing);
+    }
+    const above = this.rate.active ? RATE_HEIGHT : 0;
+    this.places.getOrAddComponent(Widget).top = HEAD + above;
+    this.body.h = frameHeight(standings.length, above);
+    const personWon = standings[0]?.robotType !== RobotType.Robot;
+    either(personWon, [this.crest, this.bright, this.cheers], [this.cloud, this.dull]);
   }
 
   private countDown(): void {
@@ -92,7 +99,7 @@ export class LofSettleViewReflex extends RelatedLofSettleView {
     this.isCanClose = false;
     this.unscheduleAllCallbacks();
     tween(this.body)
-      .to(0.2, { scale: 0, opacity: 0 })
+      .to(SECONDS.closing, { scale: 0, opacity: 0 })
       .call(() => leaveRoom(mode))
       .start();
   }
@@ -104,7 +111,7 @@ function leaveRoom(mode: CloseMode): void {
   if (mode === CloseMode.Again) {
     veltro.timer.scheduleOnce(
       () => agent.requestEnterRoom(agent.gameMode, agent.playMode, agent.robotTypes),
-      REMATCH_DELAY,
+      SECONDS.toRematch,
     );
   }
   veltro.gui.remove(UIID.LofSettle);

@@ -3,7 +3,6 @@ import {
   backdrop,
   button,
   COLORS,
-  column,
   dialogPanel,
   FULL_SCREEN,
   footerY,
@@ -24,10 +23,12 @@ import { NestQuadrant } from '../../rules/geometry';
 import { CAMPS, type CampIndex } from '../../rules/LudoDefine';
 import { colorOfCamp2, ofCamp } from '../../rules/LudoHelper';
 import { offlinePicture } from '../offlineArt';
+import { topBar } from '../topBar.layout';
 import { VARIATIONS, type Variation } from '../variations';
 
 const HEIGHT = 1060;
 const SLOT = { w: 280, h: 176 };
+const START = { text: 'room_create_start', w: 380, h: 100, size: 42, y: footerY(HEIGHT), greyWhenDisabled: true };
 
 export const CONTENT_WIDTH = 572;
 export const CARD_GAP = 12;
@@ -90,17 +91,7 @@ export const setupLayout = (name: string, title?: string) =>
     name,
     FULL_SCREEN,
     backdrop(),
-    column(
-      'TopBar',
-      { pin: { top: 0 }, anchor_y: 1, gap: 0, w: 720 },
-      group('fringe', { w: 720, h: 1 }),
-      group(
-        'Bar',
-        { w: 720, h: 100 },
-        group('balances', { x: -110 }, ...balanceZones()),
-        iconButton('closeBtn', 'close', { x: 303 }),
-      ),
-    ),
+    topBar(100, group('balances', { x: -110 }, ...balanceZones()), iconButton('closeBtn', 'close', { x: 303 })),
     dialogPanel(
       'panel',
       { h: HEIGHT, y: -56, title, footer: true },
@@ -109,14 +100,8 @@ export const setupLayout = (name: string, title?: string) =>
       caption('SeatsCaption', 'translate_75', 178),
       row('counts', { y: 108, h: 76, gap: 13 }, ...PLAYER_COUNTS.map(countButton)),
       group('seats', { y: -146 }, ...CAMPS.map(seatSlot)),
-      button('startBtn', {
-        text: 'room_create_start',
-        w: 380,
-        h: 100,
-        size: 42,
-        y: footerY(HEIGHT),
-        greyWhenDisabled: true,
-      }),
+      button('startBtn', START),
+      button('start2Btn', { ...START, active: false }),
     ),
   );
 

@@ -56,6 +56,7 @@ export abstract class SetupView extends RelatedSetupView {
       goldZone: () => veltro.gui.open(UIID.ShopQuick, GoodsType.Gold),
       diamondZone: () => veltro.gui.open(UIID.ShopQuick, GoodsType.Diamond),
       startBtn: this.onStart,
+      start2Btn: this.onStart,
     });
     for (const { mode } of VARIATIONS) this.wireTap(on, this.cardOf(mode), () => this.selectVariation(mode));
     for (const playMode of PLAY_MODES) this.wireTap(on, this.countOf(playMode), () => this.selectCount(playMode));

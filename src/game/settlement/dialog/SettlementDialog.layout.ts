@@ -1,8 +1,8 @@
 import { Layout, link, Mask, PageIndicator, PageView } from '@/engine';
 import type { GameResultNotifyResp } from '@/net/proto/ludo';
-import { FULL_SCREEN, group, iconButton, kitPicture, MARGIN, picture, prefab, row, use } from '@/ui/kit';
+import { FULL_SCREEN, group, kitPicture, picture, prefab, row, use } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
-import { confetti, drizzle, PAGE } from '../look/frame';
+import { closeButton, confetti, drizzle, PAGE } from '../look/frame';
 import { settlePicture } from '../look/settlementArt';
 
 const ground = <Name extends string>(name: Name, src: string, active: boolean) =>
@@ -39,7 +39,7 @@ const layout = prefab(
     ),
   ),
   confetti('bgWin', { active: false }),
-  iconButton('closeBtn', 'close', { w: 72, h: 72, pin: { top: MARGIN + 16, right: MARGIN } }),
+  closeButton(),
 );
 
 export class RelatedSettlementDialog extends bindingOf(layout)<GameResultNotifyResp> {}

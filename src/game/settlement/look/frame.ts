@@ -5,10 +5,13 @@ import {
   button,
   type Children,
   COLORS,
+  column,
   dialogPanel,
   group,
+  iconButton,
   kitPicture,
   label,
+  MARGIN,
   type Placement,
   picture,
   plate,
@@ -22,7 +25,7 @@ import { SettleSpine, settlePicture } from './settlementArt';
 
 export const PAGE = { w: 720, h: 1280 };
 export const ROW = { w: 612, h: 116 };
-export const ROW_GAP = 12;
+const ROW_GAP = 12;
 /** The paper begins beneath the ribbon and ends above the buttons. */
 export const HEAD = 84;
 const FOOT = 178;
@@ -41,6 +44,13 @@ export const frame = <Name extends string, Inner extends Children>(name: Name, h
 
 export const paper = <Inner extends Children>(...children: Inner) =>
   dialogPanel('panel', { w: FRAME_WIDTH, h: 0, footer: true, pin: 'fill' }, ...children);
+
+/** Rows that hang `top` units under the paper's upper edge. */
+export const rowList = <Name extends string, Inner extends Children>(name: Name, top: number, ...rows: Inner) =>
+  column(name, { w: ROW.w, gap: ROW_GAP, anchor_y: 1, pin: { top } }, ...rows);
+
+export const closeButton = (top = MARGIN + 16) =>
+  iconButton('closeBtn', 'close', { w: 72, h: 72, pin: { top, right: MARGIN } });
 
 const ON_TOP: Placement = { pin: { top: 0 } };
 /** For the row of buttons under the paper. */
@@ -71,6 +81,10 @@ export const ribbonText = <Name extends string>(
   text: string,
   placement: Placement = {},
 ) => label(name, { text, size: 50, outline: side === 'win' ? 'orange' : 'blue', w: 410, y: 2, ...placement });
+
+/** A ribbon with its words, hidden until the outcome is known. */
+export const title = <Name extends string>(name: Name, side: 'win' | 'lose', text: string, words = 'Words') =>
+  group(name, { active: false }, ribbon('Ribbon', side), ribbonText(words, side, text));
 
 export const heading = <Name extends string, Inner extends Children>(name: Name, ...children: Inner) =>
   group(name, ON_TOP, ...children);

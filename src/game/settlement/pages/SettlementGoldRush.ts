@@ -2,18 +2,13 @@ import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/net/proto/ludo';
-import { dimmer, FULL_SCREEN, group, iconButton, MARGIN, mirror, prefab } from '@/ui/kit';
+import { dimmer, FULL_SCREEN, group, mirror, prefab } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
+import { closeButton } from '../look/frame';
 import { isWin } from '../outcome';
 import { SettlementGoldRushPageReflex } from './SettlementGoldRushPageReflex';
 
-const layout = prefab(
-  'SettlementGoldRush',
-  FULL_SCREEN,
-  dimmer(),
-  group('page'),
-  iconButton('closeBtn', 'close', { w: 72, h: 72, pin: { top: MARGIN + 16, right: MARGIN } }),
-);
+const layout = prefab('SettlementGoldRush', FULL_SCREEN, dimmer(), group('page'), closeButton());
 
 /** The Gold Rush ranking as a screen of its own. Only the developer's tools open it. */
 export class SettlementGoldRush extends bindingOf(layout)<GameResultNotifyResp> {

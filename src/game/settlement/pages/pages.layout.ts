@@ -4,7 +4,6 @@ import {
   button,
   type Children,
   COLORS,
-  column,
   group,
   iconButton,
   kitPicture,
@@ -25,25 +24,22 @@ import {
   pageFrame,
   RATE_HEIGHT,
   ROW,
-  ROW_GAP,
   rateStrip,
   rematchRefusal,
   rematchWish,
+  rowList,
   timedButton,
 } from '../look/frame';
 import { RankingPage } from './RankingPage';
 
 const SEATS = [1, 2, 3, 4];
 
-const list = <Name extends string, Inner extends Children>(name: Name, top: number, ...children: Inner) =>
-  column(name, { w: ROW.w, gap: ROW_GAP, anchor_y: 1, pin: { top } }, ...children);
-
 const page = <Inner extends Children>(name: string, ...children: Inner) =>
   prefab(name, PAGE, pageFrame(frameHeight(SEATS.length), ...children));
 
-const ranking = list('ranking', HEAD);
+const ranking = rowList('ranking', HEAD);
 
-const bubbles = list(
+const bubbles = rowList(
   'bubble',
   HEAD,
   ...SEATS.map((seat) => group(`bubble${seat}`, ROW, rematchWish(`popPanel${seat}`), rematchRefusal(`popNode${seat}`))),
@@ -77,7 +73,7 @@ const ordinary = page(
 const goldRush = page(
   'SettlementGoldRushPage',
   rateStrip('goldRushTitle', 'rateTxt'),
-  list('ranking', HEAD + RATE_HEIGHT),
+  rowList('ranking', HEAD + RATE_HEIGHT),
   row(
     'button',
     FOOTER,

@@ -2,6 +2,7 @@ import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
 import { Notices } from '@/model/Notices';
 import type { PanelSettlementDialogReflex } from './PanelSettlementDialogReflex';
 
+/** Tells the panel of a new room, of the others' answers to a rematch, and of the balance. */
 export class PanelSettementDialogMediator extends Mediator<PanelSettlementDialogReflex> {
   static readonly NAME = 'PanelSettementDialogMediator';
 

@@ -21,6 +21,7 @@ import { frameHeight, RATE_HEIGHT } from '../look/frame';
 import { cameFirst, GoldRushMarkSettleMode, goldRushOutcome, hasPlace, standingsOf, wentBankrupt } from '../outcome';
 import { requestFriendBy } from '../rows/fellowPlayers';
 import { isNews, RematchAction, showRematchAnswer, storedRefusal } from '../rows/rematch';
+import { TAKINGS } from '../rows/rowParts';
 import { judgeAgain } from './judgeAgain';
 import { PanelSettementDialogMediator } from './PanelSettementDialogMediator';
 import { RelatedPanelSettlementDialog } from './panels.layout';
@@ -30,8 +31,6 @@ import { fillPlate, PAID_PLACES, type Standing } from './standingRow';
 const { Ordinary, Crush, VIP, Privacy, GoldRush } = GameMatchingType;
 const { None, Normal, Bankrupt, Giveup } = GoldRushMarkSettleMode;
 const SECONDS = { ordinary: 20, other: 10, opening: 0.4, closing: 0.2 };
-const GAIN = { color: '#FEDF23', outlineColor: '#611023' };
-const LOSS = { color: '#DADADA', outlineColor: '#515151' };
 
 const forgetMatchRecord = () => veltro.storage.set(StorageKey.MatchRecord, '');
 
@@ -98,6 +97,11 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
     return this.entrance.gameType === VIP || this.entrance.gameType === Privacy;
   }
 
+  /** The player is out of a Gold Rush that goes on. */
+  private get leftEarly(): boolean {
+    return this.compoundSettleMode === Bankrupt || this.compoundSettleMode === Giveup;
+  }
+
   private showBefore(result: GameResultNotifyResp): void {
     this.entrance.init(result.entranceId);
     this.initContentList(result);
@@ -122,7 +126,7 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
   private initContentList(result: GameResultNotifyResp): void {
     const players = standingsOf(result).filter((player) => hasPlace(player) || isGoldRush());
     if (isGoldRush()) this.compoundSettleMode = goldRushOutcome(players);
-    const leftEarly = [Bankrupt, Giveup].includes(this.compoundSettleMode);
+    const { leftEarly } = this;
     if (!isGoldRush()) this.rankList = fillPlate(this.faceplate, ORDINARY_ROWS, players);
     else if (leftEarly) this.rankList = fillPlate(this.compoundGiveupPlate, GIVE_UP_ROWS, players);
     else this.rankList = fillPlate(this.compoundPlate, GOLD_RUSH_ROWS, players);
@@ -172,7 +176,7 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
     const isOrdinary = ModelLocator.gameType === Ordinary;
     this.scheduleOnce(this.callbackCountdown, isOrdinary ? SECONDS.ordinary : SECONDS.other);
     this.showTime(isOrdinary ? SECONDS.ordinary : ModelLocator.GameConfig?.settleAnimationTime || SECONDS.other);
-    if (this.compoundGiveupPlate.active) setShown(false, this.homeTxt);
+    if (this.leftEarly) setShown(false, this.homeTxt);
     else this.schedule(this.countdown, 1);
   }
 
@@ -295,7 +299,7 @@ function showPrize(standing: Standing, index: number): void {
 function showTakings(standing: Standing): void {
   const { winCoin = 0 } = standing.player;
   const { amount, coin } = standing.showCoins(`${winCoin}`);
-  Object.assign(amount, winCoin > 0 ? GAIN : LOSS);
+  Object.assign(amount, winCoin > 0 ? TAKINGS.gain : TAKINGS.loss);
   coin.grey = winCoin <= 0;
   standing.part('bankrupt').active = wentBankrupt(standing.player);
 }

@@ -1,6 +1,6 @@
 /** The two results that fit on one screen. */
 import type { GameResultNotifyResp } from '@/net/proto/ludo';
-import { button, COLORS, column, dimmer, FULL_SCREEN, group, iconButton, label, prefab } from '@/ui/kit';
+import { button, type Children, COLORS, dimmer, FULL_SCREEN, group, iconButton, label, prefab } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import {
   FOOTER,
@@ -11,11 +11,9 @@ import {
   loseCrest,
   paper,
   RATE_HEIGHT,
-  ROW,
-  ROW_GAP,
   rateStrip,
-  ribbon,
-  ribbonText,
+  rowList,
+  title,
   winCrest,
 } from '../look/frame';
 import { GIVE_UP_ROWS, GOLD_RUSH_ROWS, ORDINARY_ROWS, ROOM_ROWS, type RowNames } from './rowNames';
@@ -25,74 +23,63 @@ const COUNT = { size: 28, color: COLORS.cream, outline: 'night', y: -106, w: 120
 const GREYING = { greyWhenDisabled: true };
 
 const plate = <Name extends string>(name: Name, top: number, rows: RowNames[]) =>
-  column(name, { w: ROW.w, gap: ROW_GAP, anchor_y: 1, pin: { top }, active: false }, ...rows.map(standingRow));
-
-const title = <Name extends string>(name: Name, side: 'win' | 'lose', text: string, words = 'Words') =>
-  group(name, { active: false }, ribbon('Ribbon', side), ribbonText(words, side, text));
+  rowList(name, top, ...rows.map(standingRow));
 
 const titles = [title('winRes', 'win', 'label_winner'), title('wellRes', 'lose', 'label_well_played')] as const;
 
-const panel = prefab(
+const oneScreen = <Inner extends Children>(name: string, ...children: Inner) =>
+  prefab(
+    name,
+    FULL_SCREEN,
+    dimmer('gray', 0.85),
+    frame('nodeBody', frameHeight(4), winCrest('crest'), loseCrest('cloud'), ...children),
+  );
+
+const panel = oneScreen(
   'PanelSettlementDialog',
-  FULL_SCREEN,
-  dimmer('gray', 0.85),
-  frame(
-    'nodeBody',
-    frameHeight(4),
-    winCrest('crest'),
-    loseCrest('cloud'),
-    paper(
-      plate('faceplate', HEAD, ORDINARY_ROWS),
-      rateStrip('rate', 'compoundRateResTxt'),
-      plate('compoundPlate', HEAD + RATE_HEIGHT, GOLD_RUSH_ROWS),
-      plate('compoundGiveupPlate', HEAD, GIVE_UP_ROWS),
+  paper(
+    plate('faceplate', HEAD, ORDINARY_ROWS),
+    rateStrip('rate', 'compoundRateResTxt'),
+    plate('compoundPlate', HEAD + RATE_HEIGHT, GOLD_RUSH_ROWS),
+    plate('compoundGiveupPlate', HEAD, GIVE_UP_ROWS),
+    group(
+      'tailMc',
+      FOOTER,
       group(
-        'tailMc',
-        FOOTER,
-        group(
-          'oldPanel',
-          {},
-          button('againBtn', { ...GREYING, text: 'btn_again', caption: 'againTxt', x: -156, w: 292 }),
-          label('againTipsTxt', { ...COUNT, size: 24, x: -156, w: 300 }),
-          button('homeBtn', { tone: 'blue', glyph: 'home', x: 156, w: 292 }),
-          button('roomBtn', { tone: 'blue', text: 'translate_578', x: 156, w: 292 }),
-          label('homeTxt', { ...COUNT, x: 156 }),
-        ),
-        group(
-          'newPanel',
-          { active: false },
-          iconButton('home2Btn', 'home', { tone: 'blue', x: -260, w: 92, h: FOOTER.h }),
-          button('rematchBtn', { ...GREYING, tone: 'orange', text: 'translate_100', x: -96, w: 212 }),
-          button('opponentBtn', { ...GREYING, text: 'translate_178', caption: 'opponentTxt', x: 164, w: 284 }),
-          label('home2Txt', { ...COUNT, x: 164 }),
-        ),
+        'oldPanel',
+        {},
+        button('againBtn', { ...GREYING, text: 'btn_again', caption: 'againTxt', x: -156, w: 292 }),
+        label('againTipsTxt', { ...COUNT, size: 24, x: -156, w: 300 }),
+        button('homeBtn', { tone: 'blue', glyph: 'home', x: 156, w: 292 }),
+        button('roomBtn', { tone: 'blue', text: 'translate_578', x: 156, w: 292 }),
+        label('homeTxt', { ...COUNT, x: 156 }),
+      ),
+      group(
+        'newPanel',
+        { active: false },
+        iconButton('home2Btn', 'home', { tone: 'blue', x: -260, w: 92, h: FOOTER.h }),
+        button('rematchBtn', { ...GREYING, tone: 'orange', text: 'translate_100', x: -96, w: 212 }),
+        button('opponentBtn', { ...GREYING, text: 'translate_178', caption: 'opponentTxt', x: 164, w: 284 }),
+        label('home2Txt', { ...COUNT, x: 164 }),
       ),
     ),
-    heading('TitleMc', ...titles, title('compoundGiveup', 'lose', 'translate_231', 'compoundGiveupTxt')),
   ),
+  heading('TitleMc', ...titles, title('compoundGiveup', 'lose', 'translate_231', 'compoundGiveupTxt')),
 );
 
-const room = prefab(
+const room = oneScreen(
   'SettlementVIP2Privacy',
-  FULL_SCREEN,
-  dimmer('gray', 0.85),
-  frame(
-    'nodeBody',
-    frameHeight(4),
-    winCrest('crest'),
-    loseCrest('cloud'),
-    paper(
-      plate('faceplate', HEAD, ROOM_ROWS),
-      group(
-        'btns',
-        FOOTER,
-        button('roomBtn', { tone: 'blue', text: 'translate_578', x: -156, w: 292 }),
-        group('okNode', { x: 156 }, button('okBtn', { text: 'btn_again', caption: 'againTxt', w: 292 })),
-        label('timerOppTxt', { ...COUNT, x: -156 }),
-      ),
+  paper(
+    plate('faceplate', HEAD, ROOM_ROWS),
+    group(
+      'btns',
+      FOOTER,
+      button('roomBtn', { tone: 'blue', text: 'translate_578', x: -156, w: 292 }),
+      group('okNode', { x: 156 }, button('okBtn', { text: 'btn_again', caption: 'againTxt', w: 292 })),
+      label('timerOppTxt', { ...COUNT, x: -156 }),
     ),
-    heading('TitleMc', ...titles),
   ),
+  heading('TitleMc', ...titles),
 );
 
 export class RelatedPanelSettlementDialog extends bindingOf(panel)<GameResultNotifyResp> {}

@@ -7,7 +7,17 @@ import { componentAt, nodeAt } from '../../board/nodeAt';
 import { ROW, rematchRefusal, rematchWish } from '../look/frame';
 import { isOwn } from '../outcome';
 import { offerFriendship, showAvatar } from '../rows/fellowPlayers';
-import { AVATAR_SCALE, bankruptMark, COLUMN, coinIcon, friendButton, MEDALS, medal, nameLabel } from '../rows/rowParts';
+import {
+  AVATAR_SCALE,
+  bankruptMark,
+  COLUMN,
+  coinIcon,
+  friendButton,
+  MEDALS,
+  medal,
+  nameLabel,
+  TAKINGS,
+} from '../rows/rowParts';
 import type { RowNames } from './rowNames';
 
 /** Only so many places show what they have won. */
@@ -24,7 +34,7 @@ export const standingRow = (names: RowNames, index: number) =>
       names.win,
       { x: 94, active: false },
       coinIcon(names.coin),
-      label(names.amount, { size: 28, color: '#FEDF23', outline: 'night', align: 'left', x: 78, w: 112 }),
+      label(names.amount, { size: 28, color: TAKINGS.gain.color, outline: 'night', align: 'left', x: 78, w: 112 }),
     ),
     friendButton(names.addFriend, { x: COLUMN.like, y: 2, active: false }),
     bankruptMark(names.bankrupt, 'translate_230', { x: COLUMN.avatar, y: -42, caption: names.bankruptWord }),
@@ -72,7 +82,6 @@ export function fillPlate(
   players: readonly GamePlayerResult[],
   idOf: (userId: string) => string | number = String,
 ): Standing[] {
-  plate.active = true;
   return rows.flatMap((names, index) => {
     const player = players[index];
     if (!player) return [];

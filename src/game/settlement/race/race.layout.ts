@@ -1,7 +1,8 @@
 import type { GamePlayerResult, GameResultNotifyResp } from '@/net/proto/ludo';
-import { column, dimmer, FULL_SCREEN, iconButton, prefab } from '@/ui/kit';
+import { dimmer, FULL_SCREEN, prefab } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import {
+  closeButton,
   confetti,
   FOOTER,
   frame,
@@ -11,9 +12,9 @@ import {
   loseCrest,
   paper,
   ROW,
-  ROW_GAP,
   ribbon,
   ribbonText,
+  rowList,
   timedButton,
   winCrest,
 } from '../look/frame';
@@ -37,7 +38,7 @@ const page = prefab(
     winCrest('settleBgSuc'),
     loseCrest('settleBgFail'),
     paper(
-      column('ranking', { w: ROW.w, gap: ROW_GAP, anchor_y: 1, pin: { top: HEAD } }),
+      rowList('ranking', HEAD),
       timedButton('okBtn', {
         text: 'common_prompt_ok',
         word: 'okTxt',
@@ -56,7 +57,7 @@ const page = prefab(
     ),
   ),
   confetti('cheers', { active: false }),
-  iconButton('closeBtn', 'close', { w: 72, h: 72, pin: { top: 120, right: 24 } }),
+  closeButton(120),
 );
 
 export abstract class RelatedSettlementRaceItem extends bindingOf(item, PlayerRow<RaceItemParams>) {}

@@ -22,6 +22,12 @@ export const COLUMN = { place: -260, avatar: -166, text: -106, like: 262 };
 export const AVATAR_SCALE = 0.78;
 export const OWN_LOSS = '#D9EBFF';
 
+/** The type of what a player has won or lost in a Gold Rush. */
+export const TAKINGS = {
+  gain: { color: '#FEDF23', outlineColor: '#611023' },
+  loss: { color: '#DADADA', outlineColor: '#515151' },
+} as const;
+
 export const rowPlate = <Name extends string>(name: Name, color: Color, active = false) =>
   plate(name, { ...ROW, color, active });
 
