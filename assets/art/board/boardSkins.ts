@@ -4,7 +4,6 @@ import { BOARD_SIZE } from '@/game/board/boardArt';
 import { ResOfGrid } from '@/game/board/boardPictures';
 import { NestGridQuadrantOfCamp, NestQuadrant, PosOfGrid, RotationOfGrid } from '@/game/rules/geometry';
 import { ALL_GRIDS, isNestGrid, ofCamp } from '@/game/rules/LudoHelper';
-import { METALS } from '../catalog/materials';
 import {
   around,
   COLORS,
@@ -19,6 +18,7 @@ import {
   group,
   lighten,
   type Markup,
+  METALS,
   mix,
   outline,
   type Picture,

@@ -31,7 +31,7 @@ import {
 import { CAMP_LOOKS, type CampLook } from './camps';
 
 const HEADS = {
-  ball: (style: Style) => circle(0, 0, 11, style),
+  ball: (style: Style) => circle(0, -1, 12.5, style),
   disc: (style: Style) => circle(0, -2, 16, style),
   gem: (style: Style) => star(0, -2, 17.5, style, 3, 1),
   rosette: (style: Style) => star(0, -2, 18.5, style, 10, 0.84),

@@ -1,7 +1,6 @@
 /** How dice, boards, pieces and their fragments show in the collection and among rewards. */
 
 import props from '../../config/game/PropsList.json';
-import { JIGSAW, QUALITIES } from '../catalog/materials';
 import {
   alone,
   centred,
@@ -9,11 +8,13 @@ import {
   emoji,
   gloss,
   group,
+  JIGSAW,
   type Markup,
   outline,
   type Picture,
   path,
   place,
+  QUALITIES,
   radial,
   rect,
   shadow,

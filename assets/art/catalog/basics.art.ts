@@ -8,6 +8,7 @@ import {
   glyph,
   lighten,
   path,
+  pearl,
   rect,
   type Shades,
   shadow,
@@ -16,7 +17,6 @@ import {
   under,
   vertical,
 } from '../lib';
-import { pearl } from './materials';
 
 const coin = emojiIcon('coin', 96);
 const diamond = emojiIcon('gem-stone', 96);

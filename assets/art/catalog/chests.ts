@@ -1,21 +1,26 @@
 /** Chests, drawn about (0, 0) on the line where lid and box meet: 200 wide, from -84 to 86. */
 import {
+  cast,
   clip,
+  crown,
   darken,
   ellipse,
   gloss,
   group,
+  jewel,
   line,
   type Markup,
+  METALS,
   mirrored,
   path,
+  pearl,
   rect,
   type Shades,
   sparkle,
   TONES,
   vertical,
+  wings,
 } from '../lib';
-import { cast, crown, jewel, METALS, pearl, wings } from './materials';
 
 export interface Chest {
   grade: number;

@@ -5,8 +5,10 @@ import {
   around,
   blur,
   COLORS,
+  cast,
   centred,
   circle,
+  crown,
   diagonal,
   each,
   ellipse,
@@ -14,12 +16,16 @@ import {
   fade,
   glint,
   group,
+  jewel,
   type Markup,
+  METALS,
   type Motion,
   mirrored,
   path,
+  pearl,
   polar,
   pulse,
+  RANKS,
   type Shades,
   type SkeletonArt,
   shadow,
@@ -30,8 +36,8 @@ import {
   TONES,
   times,
   twinkle,
+  wings,
 } from '../lib';
-import { cast, crown, jewel, METALS, pearl, RANKS, wings } from './materials';
 
 const SIZE = 140;
 const RADIUS = 53;

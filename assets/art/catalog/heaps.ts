@@ -1,7 +1,6 @@
 /** Coins and gems, loose and piled up. */
-import { ellipse, emoji, group, type Markup, path, shadow, times } from '../lib';
+import { cast, ellipse, emoji, group, type Markup, METALS, path, shadow, times } from '../lib';
 import { CHESTS, chestBox, openLid } from './chests';
-import { cast, METALS } from './materials';
 
 /** Coins lying on one another, the lowest at (x, y). */
 export const stack = (x: number, y: number, count: number) =>

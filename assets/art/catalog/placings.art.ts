@@ -1,7 +1,19 @@
 /** Medals for the places of a match or a leaderboard, and what each leaderboard counts. */
 
-import { centred, each, emojiIcon, mirrored, path, type Shades, shadow, TONES, text, under } from '../lib';
-import { cast, METALS } from './materials';
+import {
+  cast,
+  centred,
+  each,
+  emojiIcon,
+  METALS,
+  mirrored,
+  path,
+  type Shades,
+  shadow,
+  TONES,
+  text,
+  under,
+} from '../lib';
 import { medalFace } from './signs';
 
 const medal = (metal: Shades, ribbon: Shades, place: number) =>

@@ -1,6 +1,7 @@
 import {
   burst,
   COLORS,
+  cast,
   centred,
   each,
   ellipse,
@@ -11,6 +12,7 @@ import {
   group,
   halo,
   type Markup,
+  METALS,
   type Motion,
   path,
   radial,
@@ -26,7 +28,6 @@ import {
   under,
 } from '../lib';
 import { CHESTS, type Chest, chestBox, chestLid, closedChest, openLid } from './chests';
-import { cast, METALS } from './materials';
 
 const [WIDTH, HEIGHT] = [232, 120];
 const FLOOR = -84;

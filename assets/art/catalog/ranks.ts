@@ -1,19 +1,24 @@
 import {
+  cast,
   clip,
+  crown,
   darken,
   fade,
   group,
+  jewel,
   type Markup,
+  METALS,
   mirrored,
   path,
+  RANKS,
   radial,
   type Shades,
   sparkle,
   star,
   TONES,
   text,
+  wings,
 } from '../lib';
-import { cast, crown, jewel, METALS, RANKS, wings } from './materials';
 
 const SHIELD = 'M0,-76Q30,-58 62,-58V6Q62,58 0,88Q-62,58 -62,6V-58Q-30,-58 0,-76z';
 

@@ -1,18 +1,23 @@
 /** What a reward's cell shows: its card, the consumables, and the badge of a fragment. */
 import {
   COLORS,
+  cast,
   centred,
   circle,
   clip,
+  crown,
   each,
   emoji,
   fade,
   gloss,
   group,
   halo,
+  JIGSAW,
   line,
   type Markup,
+  METALS,
   path,
+  QUALITIES,
   rays,
   rect,
   type Shades,
@@ -25,8 +30,8 @@ import {
   text,
   under,
   vertical,
+  wings,
 } from '../lib';
-import { cast, crown, JIGSAW, METALS, QUALITIES, wings } from './materials';
 
 const icon = (...shapes: Markup[]) => centred(140, shadow(3, shapes));
 

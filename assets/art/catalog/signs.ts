@@ -1,5 +1,6 @@
 /** Marks that mean the same wherever they show. */
 import {
+  cast,
   centred,
   circle,
   emojiIcon,
@@ -13,7 +14,6 @@ import {
   TONES,
   vertical,
 } from '../lib';
-import { cast } from './materials';
 
 const { red, yellow } = TONES;
 

@@ -1,5 +1,6 @@
 /** Heaps of gold and diamonds that grow with the size of a pack, and the ribbons of the shop's cards. */
 import {
+  cast,
   centred,
   each,
   emoji,
@@ -15,7 +16,6 @@ import {
   under,
 } from '../lib';
 import { brimming, coin, gem, heap, stack } from './heaps';
-import { cast } from './materials';
 
 const SIZE = 180;
 

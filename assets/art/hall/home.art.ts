@@ -18,6 +18,7 @@ import {
   hop,
   type Markup,
   type Motion,
+  outline,
   path,
   radial,
   rect,
@@ -77,7 +78,7 @@ const hero = skeleton<string>({
 
 const quickPlay = skeleton({
   parts: {
-    bolt: { picture: emojiIcon('high-voltage', 84), x: -96, y: 34, angle: 12 },
+    bolt: { picture: emojiIcon('high-voltage', 104), x: -100, y: 26, angle: 12 },
     small: { picture: centred(110, shadow(3, group({ scale: 0.8 }, plainDie(RED_DIE, 38, 24)))), x: 70, y: -18 },
     large: { picture: whiteDie, x: -22, scale: 1.16 },
     glint: { picture: glint(), x: 74, y: 52, scale: 0 },
@@ -95,7 +96,7 @@ const quickPlay = skeleton({
   },
 });
 
-const flame = soft(emojiIcon('fire', 110), 1);
+const flame = soft(centred(116, outline('#FFF3B0', 3, emoji('fire', 0, 0, 100))), 1);
 const coin = emojiIcon('coin', 56);
 const flicker = (shift: number): Motion => ({ scaleY: [1, 1.16, 0.96, 1.1, 1], angle: [0, 4, -3, 2, 0], shift });
 

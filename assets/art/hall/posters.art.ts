@@ -2,11 +2,11 @@
 
 import { BLUE, GREEN, plainDie, posedPawn, RED, RED_DIE, WHITE_DIE, YELLOW } from '../board/figures';
 import { CHESTS, closedChest } from '../catalog/chests';
-import { cast, jewel, METALS } from '../catalog/materials';
 import { HOSTS, likeness, type Person, PLAYERS } from '../catalog/people';
 import {
   alone,
   COLORS,
+  cast,
   centred,
   circle,
   clip,
@@ -16,7 +16,9 @@ import {
   fade,
   gloss,
   group,
+  jewel,
   type Markup,
+  METALS,
   path,
   rect,
   shadow,

@@ -88,15 +88,7 @@ export default under('internal/kit', {
   panel,
   disc: centred(128, circle(0, 0, 63, '#fff')),
   ring: centred(128, circle(0, 0, 59, { stroke: '#fff', width: 8 })),
-  dot: sliced(
-    svg(
-      40,
-      36,
-      rect(1.5, 1.5, 37, 33, 17, { fill: vertical(TONES.red.light, TONES.red.base), stroke: '#fff', width: 3 }),
-    ),
-    18,
-    0,
-  ),
+  dot: centred(36, circle(0, 0, 16, { fill: vertical(TONES.red.light, TONES.red.base), stroke: '#fff', width: 3.5 })),
   knob: centred(
     48,
     circle(0, 2, 21, fade(COLORS.well, 0.35)),

@@ -2,6 +2,8 @@ export { COLORS, TONES, type Tone } from '@/ui/kit/palette';
 export * from './color';
 export * from './effects';
 export type { Markup } from './markup';
+export * from './materials';
+export { CUP } from './objects';
 export * from './paint';
 export * from './picture';
 export * from './shapes';

@@ -5,6 +5,7 @@
 import type { avataaars } from '@dicebear/collection';
 import { shadow } from './effects';
 import { tag } from './markup';
+import { OBJECTS } from './objects';
 import { svg } from './picture';
 import { group } from './shapes';
 
@@ -14,8 +15,11 @@ function stock(set: StockSet, name: string, cx: number, cy: number, width: numbe
   return tag('stock', { set, name: encodeURIComponent(name), x: cx - width / 2, y: cy - height / 2, width, height });
 }
 
-/** A shaded colour object from Fluent Emoji, such as "trophy" or "wrapped-gift". */
-export const emoji = (name: string, cx: number, cy: number, size: number) => stock('emoji', name, cx, cy, size);
+/** A shaded colour object by its name in Fluent Emoji, such as "rocket": our own drawing of it, if there is one. */
+export function emoji(name: string, cx: number, cy: number, size: number): string {
+  const own = OBJECTS[name];
+  return own ? group({ x: cx, y: cy, scale: size / 100 }, own) : stock('emoji', name, cx, cy, size);
+}
 
 export const tiltedEmoji = (name: string, x: number, y: number, size: number, angle = 0) =>
   group({ x, y, angle }, emoji(name, 0, 0, size));

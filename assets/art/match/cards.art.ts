@@ -53,7 +53,8 @@ const corners = [1, -1].map((scaleY) =>
   group({ scaleY }, mirrored(0, star(-W / 2 + 20, -H / 2 + 20, 17, GILT, 4, 0.55))),
 );
 
-function front(tone: Tone, scene: Markup) {
+/** The ribbon is of the colour in which the card's name is written. */
+function front(tone: Tone, scene: Markup, ribbon = tone) {
   const { light: pale, base, lip } = TONES[tone];
   const [nameY, wordsY] = [-CARD.nameY, -CARD.wordsY];
   return card(
@@ -69,7 +70,7 @@ function front(tone: Tone, scene: Markup) {
     shadow(
       3,
       path(`M-186,${nameY - 32}H186l-14,32l14,32H-186l14,-32z`, {
-        fill: vertical(base, lip),
+        fill: vertical(TONES[ribbon].base, TONES[ribbon].lip),
         stroke: GOLD.light,
         width: 4,
       }),
@@ -81,9 +82,13 @@ function front(tone: Tone, scene: Markup) {
 
 const big = (name: string, size = 210) => shadow(5, emoji(name, 0, 0, size));
 
-const FACES: Record<number, [Tone, Markup]> = {
+const FACES: Record<number, Parameters<typeof front>> = {
   1001: ['red', [emoji('four-leaf-clover', -92, 58, 110), die(6, 6, -4, 2.3, 12), emoji('sparkles', 100, -80, 70)]],
-  1002: ['violet', [coin(-108, -62, 58), coin(106, -78, 48), big('money-bag'), coin(-88, 76, 78), coin(96, 66, 88)]],
+  1002: [
+    'orange',
+    [coin(-108, -62, 58), coin(106, -78, 48), big('money-bag'), coin(-88, 76, 78), coin(96, 66, 88)],
+    'red',
+  ],
   1003: ['blue', [big('sleeping-face', 200), emoji('hot-beverage', -100, 76, 96)]],
   1004: ['pink', [group({ x: 36, y: -22 }, big('bullseye', 200)), thrownDie(WHITE_DIE, -62, 52, 1.15)]],
   1005: [
@@ -94,6 +99,7 @@ const FACES: Record<number, [Tone, Markup]> = {
       posedPawn(RED, -104, 92, 2.5, -6),
       star(111, 84, 24, { fill: '#fff', stroke: GOLD.lip }),
     ],
+    'red',
   ],
   1006: ['blue', [group({ x: -34, y: -6 }, big('high-voltage', 230)), rosette('×?', 78, 52, 66)]],
   1007: ['violet', [emoji('construction', -86, 72, 110), group({ x: 20, y: -12 }, big('rocket'))]],

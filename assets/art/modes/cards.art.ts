@@ -1,11 +1,12 @@
 /** The frames, ribbons and crowns of the entrance cards, and the small pictures of mode selection. */
 import { CARD, schemaPicture, TIERS } from '@/hall/modes/modeArt';
 import { posedPawn, RED } from '../board/figures';
-import { cast, crown, METALS, wings } from '../catalog/materials';
 import {
   type ArtTable,
   COLORS,
+  cast,
   centred,
+  crown,
   darken,
   each,
   emoji,
@@ -16,6 +17,7 @@ import {
   group,
   halo,
   lighten,
+  METALS,
   mirrored,
   path,
   radial,
@@ -31,6 +33,7 @@ import {
   text,
   times,
   vertical,
+  wings,
 } from '../lib';
 
 const TEAL = { light: '#5FE6C8', base: '#12A08C', lip: '#0A5F5C' };

@@ -1,10 +1,10 @@
 /** Quilla, who gives the guides; her pointing hand; and the frames round a guide's holes. */
 
 import { guidePicture, guideSpine } from '@/hall/guides/guideArt';
-import { cast, METALS } from '../catalog/materials';
 import { TAPPING_HAND } from '../catalog/signs';
 import {
   COLORS,
+  cast,
   centred,
   circle,
   ellipse,
@@ -13,6 +13,7 @@ import {
   glint,
   glow,
   line,
+  METALS,
   mirrored,
   path,
   rect,

@@ -6,12 +6,13 @@ import {
   each,
   emojiIcon,
   glint,
-  halo,
   hop,
   type Motion,
   type Part,
   type Picture,
+  radial,
   rays,
+  rect,
   skeleton,
   soft,
   spin,
@@ -59,12 +60,16 @@ function hero(emblem: Picture, camps: readonly [number, number], emblemMotion: M
 const DRIFTERS = 12;
 
 /** Coloured light, and small things that drift through it: upward, or with a negative `way` down. */
-function sky(color: string, motifs: readonly string[], way: 1 | -1) {
+function sky([color, edge]: readonly [string, string], motifs: readonly string[], way: 1 | -1) {
   const pictures = motifs.map((name) => emojiIcon(name, 72));
   const drifters = times(DRIFTERS, (index) => `drifter${index}`);
   return skeleton<string>({
     parts: {
-      glow: { picture: soft(centred(400, halo(0, 0, 200, color))), scale: 4.6, alpha: 0.6 },
+      glow: {
+        picture: soft(centred(400, rect(-200, -200, 400, 400, 0, radial(color, edge)))),
+        scale: 4.6,
+        alpha: 0.92,
+      },
       beams: { picture: soft(centred(500, rays(0, 0, 250, color)), 1), scale: 4.4, alpha: 0.2, additive: true },
       ...each(drifters, (name, index) => [
         name,
@@ -108,7 +113,7 @@ const HEROES: Record<ModeLook, ReturnType<typeof hero>> = {
 
 export default {
   ...each(Object.entries(HEROES), ([look, art]) => [heroSpine(look as ModeLook), art]),
-  [skySpine('blitz')]: sky('#1FD6C4', ['high-voltage', 'game-die', 'star'], 1),
-  [skySpine('magic')]: sky('#D94FF0', ['sparkles', 'crescent-moon', 'magic-wand'], 1),
-  [skySpine('goldrush')]: sky('#FF9A1F', ['coin', 'coin', 'gem-stone'], -1),
+  [skySpine('blitz')]: sky(['#1FB5E0', '#12308F'], ['high-voltage', 'game-die', 'star'], 1),
+  [skySpine('magic')]: sky(['#B53FE8', '#2F1080'], ['sparkles', 'crescent-moon', 'magic-wand'], 1),
+  [skySpine('goldrush')]: sky(['#F5701F', '#6B0F45'], ['coin', 'coin', 'gem-stone'], -1),
 };

@@ -2,9 +2,8 @@
 
 import { guidePlayPicture, POSTER, posterName } from '@/hall/recommend/recommendArt';
 import { BLUE_DIE, GREEN_DIE, RED_DIE, standingPawn, thrownDie, WHITE_DIE } from '../board/figures';
-import { cast } from '../catalog/materials';
 import { redRosette } from '../catalog/signs';
-import { alone, centred, clip, emoji, gloss, type Markup, path, rect, shadow, sparkle, svg, TONES } from '../lib';
+import { alone, cast, centred, clip, emoji, gloss, type Markup, path, rect, shadow, sparkle, svg, TONES } from '../lib';
 import { LIGHT, landscape, MEADOW, type Place } from './landscapes';
 
 const { w, h } = POSTER;

@@ -2,20 +2,22 @@
 
 import { SettleSpine, STAGE_FLAGS, settlePicture } from '@/game/settlement/look/settlementArt';
 import { scatter } from '../board/sparks';
-import { cast, crown, METALS } from '../catalog/materials';
 import { medalFace } from '../catalog/signs';
 import {
   type ArtTable,
   alone,
   COLORS,
+  cast,
   centred,
   circle,
+  crown,
   each,
   emoji,
   emojiIcon,
   fade,
   glyph,
   group,
+  METALS,
   path,
   radial,
   rect,

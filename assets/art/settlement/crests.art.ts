@@ -1,9 +1,10 @@
 /** What tops a result: the winner's cup, the loser's cloud, and the ribbon beneath either. */
 import { SettleSpine, settlePicture } from '@/game/settlement/look/settlementArt';
 import { crowd } from '../board/sparks';
-import { cast, jewel, METALS } from '../catalog/materials';
 import {
   type ArtTable,
+  CUP,
+  cast,
   centred,
   circle,
   darken,
@@ -12,7 +13,7 @@ import {
   glint,
   group,
   halo,
-  horizontal,
+  METALS,
   mirrored,
   path,
   polar,
@@ -23,7 +24,6 @@ import {
   skeleton,
   soft,
   sphere,
-  star,
   svg,
   TONES,
   times,
@@ -32,34 +32,6 @@ import {
 } from '../lib';
 
 const { gold } = METALS;
-const POLISH = {
-  fill: horizontal([0, gold.base], [0.28, gold.light], [0.6, gold.base], [1, '#D98200']),
-  stroke: gold.lip,
-  width: 3,
-};
-
-const HANDLE = 'M62,-88C122,-104 126,-14 44,4';
-const CUP = centred(
-  280,
-  shadow(
-    4,
-    mirrored(
-      0,
-      path(HANDLE, { stroke: gold.lip, width: 20 }),
-      path(HANDLE, { stroke: vertical(gold.light, gold.base), width: 14 }),
-    ),
-    path('M-14,20C-12,52 -22,64 -42,76H42C22,64 12,52 14,20z', POLISH),
-    path('M-76,-108C-78,-30 -52,26 0,30C52,26 78,-30 76,-108z', POLISH),
-    rect(-86, -122, 172, 20, 10, POLISH),
-    rect(-26, 30, 52, 13, 7, POLISH),
-    path('M-58,-92C-58,-56 -50,-26 -34,-6', { stroke: fade('#fff', 0.7), width: 8 }),
-    star(0, -44, 40, { fill: '#E58E00', stroke: '#E58E00', width: 8 }),
-    star(0, -47, 34, { fill: vertical('#fff', gold.light), stroke: '#FFF8D6', width: 5 }),
-    rect(-62, 72, 124, 56, 12, cast(TONES.violet, 3)),
-    rect(-68, 68, 136, 14, 7, POLISH),
-    jewel(0, 103, 14, TONES.red),
-  ),
-);
 
 function leaf(degrees: number, lean: number, scale: number) {
   const [x, y] = polar(0, 0, 168, degrees);
@@ -163,7 +135,7 @@ export default {
       glow: { picture: soft(centred(460, halo(0, 0, 230, gold.light))), additive: true, alpha: 0.6 },
       right: WREATH,
       left: { ...WREATH, scaleX: -1 },
-      cup: { picture: CUP, anchor: [0.5, 0], y: -140 },
+      cup: { picture: centred(280, shadow(4, CUP)), anchor: [0.5, 0], y: -140 },
       glintA: { picture: GLINT, x: -74, y: 112 },
       glintB: { picture: GLINT, x: 96, y: 50 },
       glintC: { picture: GLINT, x: 30, y: -20 },

@@ -1,8 +1,9 @@
 /** The pages of the level packs: a coloured panel, a ribbon for the title, and a treasure on top of it. */
+import { thrownDie, WHITE_DIE } from '../board/figures';
 import { brimming, coin, gem, heap, stack } from '../catalog/heaps';
-import { cast, METALS } from '../catalog/materials';
 import {
   alone,
+  cast,
   clip,
   darken,
   each,
@@ -12,6 +13,7 @@ import {
   group,
   halo,
   type Markup,
+  METALS,
   mirrored,
   path,
   rays,
@@ -45,7 +47,7 @@ const PAGES: [panel: Shades, ribbon: Shades, treasure: Markup][] = [
   [
     TONES.pink,
     TONES.violet,
-    [tiltedEmoji('balloon', -104, -8, 124, -14), tiltedEmoji('game-die', 112, 34, 88, 12), hero('party-popper')],
+    [tiltedEmoji('balloon', -104, -8, 124, -14), thrownDie(WHITE_DIE, 112, 34, 0.74, 12), hero('party-popper')],
   ],
   [TONES.violet, TONES.pink, [gems, hero('confetti-ball', 176)]],
   [TONES.orange, TONES.red, [fewCoins, hero('money-bag')]],

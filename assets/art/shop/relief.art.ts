@@ -1,7 +1,7 @@
 /** Help for the penniless: gold that floats down by parachute, and a bag that takes off again. */
 import { coin, stack } from '../catalog/heaps';
-import { cast } from '../catalog/materials';
 import {
+  cast,
   centred,
   circle,
   clip,

@@ -1,11 +1,12 @@
 /** The logo and the loading screen: the first pictures to arrive, so they are few. */
 import { CAMP_LOOKS, type CampLook } from '../board/camps';
 import { plainDie, posedPawn, WHITE_DIE } from '../board/figures';
-import { crown, METALS } from '../catalog/materials';
 import {
   type ArtTable,
+  cast,
   centred,
   circle,
+  crown,
   each,
   fade,
   glint,
@@ -13,6 +14,7 @@ import {
   glyphIcon,
   group,
   hop,
+  METALS,
   path,
   rect,
   shadow,
@@ -49,7 +51,7 @@ const ribbon = svg(
   104,
   shadow(
     4,
-    path('M14,34H90V90H14L36,62z M426,34H350V90H426L404,62z', TONES.violet.lip),
+    path('M14,34H90V90H14L36,62z M426,34H350V90H426L404,62z', { ...cast(TONES.orange, 4), stroke: TONES.yellow.lip }),
     path('M62,14H378V78H62z', { fill: vertical('#FFEC8F', TONES.yellow.base), stroke: TONES.yellow.lip, width: 5 }),
   ),
   gloss(68, 19, 304, 24, 6),

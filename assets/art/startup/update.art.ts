@@ -1,3 +1,4 @@
+import { RED_DIE, thrownDie } from '../board/figures';
 import { emoji, group, halo, type Markup, shadow, sparkle, svg, TONES, under } from '../lib';
 
 const scene = (light: string, ...subject: Markup[]) =>
@@ -6,7 +7,7 @@ const scene = (light: string, ...subject: Markup[]) =>
 export default under('ui/gui/update/texture', {
   launch: scene(
     TONES.yellow.light,
-    emoji('game-die', -108, 30, 72),
+    thrownDie(RED_DIE, -108, 30, 0.62),
     emoji('wrapped-gift', 110, 30, 76),
     emoji('rocket', 0, -2, 156),
     [sparkle(-88, -52, 16, TONES.yellow.base), sparkle(122, -44, 12, TONES.pink.light)],

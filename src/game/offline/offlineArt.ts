@@ -2,7 +2,7 @@
 export const OFFLINE_EMOJI = {
   robot: 'robot',
   blitz: 'high-voltage',
-  classic: 'game-die',
+  classic: 'crown',
   goldRush: 'money-bag',
   arrow: 'bow-and-arrow',
 } as const;

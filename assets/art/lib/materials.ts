@@ -1,21 +1,9 @@
-/** What the catalog's treasures are made of, and the ornaments that they share. */
-import {
-  circle,
-  darken,
-  ellipse,
-  group,
-  lighten,
-  type Markup,
-  mirrored,
-  path,
-  polar,
-  polygon,
-  type Shades,
-  sphere,
-  TONES,
-  times,
-  vertical,
-} from '../lib';
+/** What treasures are made of, and the ornaments that they share. */
+import { TONES } from '@/ui/kit/palette';
+import { darken, lighten, type Shades } from './color';
+import type { Markup } from './markup';
+import { sphere, vertical } from './paint';
+import { circle, ellipse, group, mirrored, path, polar, polygon, times } from './shapes';
 
 export const METALS = {
   wood: { light: '#D99A5B', base: '#A8642E', lip: '#663612' },
