@@ -1,11 +1,11 @@
-/** Random frames and malformed replies, in the hall and in a match, while the player taps on: no error. */
+/** Random frames and malformed replies, at launch, in the hall and in a match, while the player taps on: no error. */
 import { run } from '@/engine/testing/stage';
 import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
 import { ModelLocator } from '@/model/ModelLocator';
 import { transports } from '@/net/transports';
-import type { Session } from '@/startup/testing/launchClient';
+import { coldStart, relaunch, type Session } from '@/startup/testing/launchClient';
 import { Monkey } from './Monkey';
-import { someFrame, spoil } from './nonsense';
+import { someFrame, spoil, spoilFields } from './nonsense';
 import { OnlineMatch } from './OnlineMatch';
 import { type Round, rounds } from './rounds';
 import { launchSomePlayer } from './somePlayer';
@@ -14,14 +14,24 @@ const FRAMES_A_ROUND = 1000;
 /** Nonsense soon ends a match, so the visits to the hall and to a match are short, and take turns. */
 const FRAMES_A_VISIT = 500;
 const FRAMES_A_MOVE = 20;
+/** Without frames to end them, a player gets through more screens, and so meets more replies. */
+const MOVES_A_LAUNCH = 40;
 
-function spoilReplies(round: Round, { network }: Session): void {
+/** The share of replies that is spoilt as a whole, and the share of the rest that is spoilt in single fields. */
+interface Odds {
+  whole: number;
+  fields: number;
+}
+
+function spoilReplies(round: Round, { network }: Pick<Session, 'network'>, odds: Odds): void {
+  const { chance } = round;
   transports.http = async (call) => {
     const answer = await network.http(call);
-    if (round.chance.happens(0.5)) return answer;
-    const spoilt = spoil(round.chance, answer);
-    round.note(`${new URL(call.url).pathname} answered ${spoilt.status} ${spoilt.body.slice(0, 60)}`);
-    round.count('malformed replies');
+    const isWhole = chance.happens(odds.whole);
+    if (!isWhole && !chance.happens(odds.fields)) return answer;
+    const spoilt = (isWhole ? spoil : spoilFields)(chance, answer);
+    round.note(`${new URL(call.url).pathname} answered ${spoilt.label}`);
+    round.count(isWhole ? 'malformed replies' : 'replies with spoilt fields');
     return spoilt;
   };
 }
@@ -31,7 +41,7 @@ async function pester(round: Round, monkey: Monkey, session: Session, most: numb
   const { controls, network, userId } = session;
   const player = new HeadlessPlayer(session);
   network.latencyMs = 0;
-  spoilReplies(round, session);
+  spoilReplies(round, session, { whole: 0.3, fields: 0.6 });
   let sent = 0;
   while (sent < most && controls.onlineUsers().includes(userId)) {
     const { frame, label } = someFrame(round.chance, [userId, ModelLocator.battleId, ModelLocator.entranceId]);
@@ -48,8 +58,20 @@ async function pester(round: Round, monkey: Monkey, session: Session, most: numb
   return sent;
 }
 
+/** A newcomer's launch and a returning player's, with fields spoilt from the first reply on. */
+async function launchAmongSpoiltFields(round: Round, monkey: Monkey): Promise<void> {
+  const prepare = (server: Pick<Session, 'network'>) => spoilReplies(round, server, { whole: 0, fields: 0.6 });
+  const launches = [() => coldStart({ prepare }), () => launchSomePlayer(round).then(prepare).then(relaunch)];
+  for (const launch of launches) {
+    await launch();
+    await monkey.awaitFirstScreen();
+    for (let move = 0; move < MOVES_A_LAUNCH; move++) await monkey.move();
+  }
+}
+
 rounds({ full: 100_000 / FRAMES_A_ROUND, sample: 1 }, async (round) => {
   const monkey = new Monkey(round);
+  await launchAmongSpoiltFields(round, monkey);
   for (let left = FRAMES_A_ROUND, visit = round.index; left > 0; visit++) {
     const session = visit % 2 ? (await OnlineMatch.begin(round)).player.session : await launchSomePlayer(round);
     left -= await pester(round, monkey, session, Math.min(left, FRAMES_A_VISIT));

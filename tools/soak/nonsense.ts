@@ -1,5 +1,6 @@
 /** What a broken or hostile server might send. */
 import type { Chance } from '@standins/server/core/Chance';
+import { parseRecord } from '@/model/json';
 import type { HttpAnswer } from '@/net/http/httpTransport';
 import { writeFrame } from '@/net/proto/frame';
 import { MsgId } from '@/net/proto/ludo';
@@ -47,8 +48,31 @@ const TEXTS = [
   '{"a":',
   'null',
   '😀 مرحبا',
+  '{"nickname":7,"avatar":{},"taskName":[],"currentValue":null,"bankruptcyBenefitsStartSec":[1]}',
 ];
+/** What a field of a reply may hold in place of its value. `undefined` drops it. */
+const MISFITS = [
+  undefined,
+  undefined,
+  null,
+  null,
+  7,
+  -1,
+  '',
+  'constructor',
+  true,
+  {},
+  [],
+  [null],
+  [7],
+  [{}],
+  { a: null },
+];
+const MOST_FIELDS_SPOILT = 3;
 const DEEPEST = 4;
+
+/** The label is for the round's notes. */
+export type Spoilt = HttpAnswer & { label: string };
 
 const enumerations: Record<string, object | undefined> = ENUMERATIONS;
 
@@ -93,9 +117,11 @@ export function someFrame(chance: Chance, known: string[]): { frame: Uint8Array 
   return { frame: writeFrame({ cmd, id, data }), label: `${name} ${JSON.stringify(record).slice(0, 160)}` };
 }
 
-/** The true answer, spoilt. */
-export function spoil(chance: Chance, { status, body }: HttpAnswer): HttpAnswer {
-  const text = typeof body === 'string' ? body : new TextDecoder().decode(body);
+const textOf = ({ body }: HttpAnswer) => (typeof body === 'string' ? body : new TextDecoder().decode(body));
+
+/** The true answer, spoilt as a whole. */
+export function spoil(chance: Chance, answer: HttpAnswer): Spoilt {
+  const text = textOf(answer);
   const bodies = [
     text.slice(0, chance.between(0, text.length - 1)),
     someBytes(chance, 40),
@@ -105,5 +131,27 @@ export function spoil(chance: Chance, { status, body }: HttpAnswer): HttpAnswer 
     JSON.stringify({ code: 200, data: chance.pick([undefined, null]) }),
     JSON.stringify({ code: 200, data: chance.pick([{}, []]) }),
   ];
-  return { status: chance.happens(0.9) ? status : chance.pick([204, 404, 500]), body: chance.pick(bodies) };
+  const status = chance.happens(0.9) ? answer.status : chance.pick([204, 404, 500]);
+  const body = chance.pick(bodies);
+  return { status, body, label: `${status} ${body.slice(0, 60)}` };
+}
+
+/** Walks down from `key`, stopping anywhere, so that a long list does not draw every pick. Tells what it did. */
+function spoilBelow(chance: Chance, owner: object, key: string): string {
+  const value: unknown = Reflect.get(owner, key);
+  const inner = value instanceof Object ? Object.keys(value) : [];
+  if (value instanceof Object && inner.length > 0 && chance.happens(0.8))
+    return `${key}.${spoilBelow(chance, value, chance.pick(inner))}`;
+  const misfit = structuredClone(chance.pick(MISFITS));
+  Reflect.set(owner, key, misfit);
+  return `${key} = ${JSON.stringify(misfit)}`;
+}
+
+/** The true answer, with a few of its fields missing, null or of another type. */
+export function spoilFields(chance: Chance, answer: HttpAnswer): Spoilt {
+  const envelope = parseRecord(textOf(answer)) ?? {};
+  const changes = Array.from({ length: chance.between(1, MOST_FIELDS_SPOILT) }, () =>
+    spoilBelow(chance, envelope, 'data'),
+  );
+  return { status: answer.status, body: JSON.stringify(envelope), label: changes.join(', ') };
 }
