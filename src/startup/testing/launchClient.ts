@@ -1,7 +1,7 @@
 /** The whole client against the stand-in server, in one process and on the test clock. */
 import type { AccountChanges } from '@standins/server/controls/accountControls';
 import { createStandIn, type InProcessStandIn } from '@standins/server/createStandIn';
-import { vi } from 'vitest';
+import { onTestFinished, vi } from 'vitest';
 import { clock, director } from '@/engine';
 import { localStore } from '@/engine/localStore';
 import { clearScene, run, runUntil, settle, testClock } from '@/engine/testing/stage';
@@ -104,6 +104,17 @@ async function startAfresh({ phone, prepare }: LaunchOptions): Promise<InProcess
 /** Whether a screen is open and has been set up. */
 export const isShown = (id: UIID): boolean => veltro.gui?.get(id)?.getComponent(BaseReflection)?.created ?? false;
 
+/** Lets the launch run until the loading screen has given way to this one. */
+export const arriveAt = (id: UIID) => runUntil(() => isShown(id) && !veltro.gui.has(UIID.Loading));
+
+/** Hears the app's restarts until the end of the test. */
+export function watchRestarts() {
+  const restart = vi.fn();
+  director.on('restart', restart);
+  onTestFinished(() => director.off('restart', restart));
+  return restart;
+}
+
 /** Launches on an empty device against a new server, and returns before the first frame. */
 export async function coldStart(options: LaunchOptions = {}): Promise<InProcessStandIn> {
   const server = await startAfresh(options);
@@ -122,7 +133,7 @@ export async function relaunch(): Promise<void> {
 /** Launches, and plays through the login screen to the hall, with an account that the server already knows. */
 export async function launchClient({ account, ...options }: SignInOptions = {}): Promise<Session> {
   const server = await coldStart(options);
-  await runUntil(() => isShown(UIID.Login) && !veltro.gui.has(UIID.Loading));
+  await arriveAt(UIID.Login);
   const { userId } = server.controls.createAccount(ModelLocator.deviceIDFA, account);
   await tapOn('playBtn', 0);
   await runUntil(() => ModelLocator.isConnectedServer);

@@ -1,12 +1,12 @@
 import { createHash } from 'node:crypto';
 import { testPhone } from '@standins/phone/testing/testPhone';
 import type { InProcessStandIn } from '@standins/server/createStandIn';
-import { expect, test, vi } from 'vitest';
-import { assetFiles, director } from '@/engine';
+import { expect, test } from 'vitest';
+import { assetFiles } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { run, runUntil, textOf } from '@/ui/testing/startUi';
-import { coldStart, isShown, startSignedIn } from '../../testing/launchClient';
+import { coldStart, isShown, startSignedIn, watchRestarts } from '../../testing/launchClient';
 import { UpdateError } from './AssetsManager';
 import { HotUpdate } from './HotUpdate';
 import { compareManifestVersions } from './ManifestUpdater';
@@ -87,8 +87,7 @@ test("on the loading screen, a tester's update shows its progress and restarts",
   standIn.controls.putFile('/hotupdate/android/hotupdate.json', JSON.stringify(config));
   publish(standIn, '1.1.0', { 'a.txt': 'beta' }, '/test');
   veltro.storage.set('LastUserId', '7');
-  const restart = vi.fn();
-  director.once('restart', restart);
+  const restart = watchRestarts();
 
   void veltro.gui.get(UIID.Loading)?.addComponent(HotUpdate).checkHotupdateConfig();
   await runUntil(() => restart.mock.calls.length, 3);
