@@ -16,19 +16,20 @@ import { bindingOf } from '@/ui/view/bindingOf';
 
 const icon = (name: string) => `ui/gui/network/texture/${name}`;
 
-const BANNER = { w: 672, h: 88 };
+/** Narrow enough to leave a screen's two corner buttons free: an offline match is played under it. */
+const BANNER = { w: 504, h: 68 };
 
 const banner = prefab(
   'NetInvalidTip',
   FULL_SCREEN,
   group(
     'Slot',
-    { ...BANNER, pin: { top: 20 } },
+    { ...BANNER, pin: { top: 9 } },
     slab(
       'bg',
       { ...BANNER, tone: 'orange', y: 200 },
-      picture('net_tips', { src: icon('signal'), size: 56, x: -282, y: 4, motion: 'pulse' }),
-      label('contentTxt', { text: 'translate_580', x: 34, y: 4, w: 556, size: 30, outline: 'orange' }),
+      picture('net_tips', { src: icon('signal'), size: 44, x: -212, y: 4, motion: 'pulse' }),
+      label('contentTxt', { text: 'translate_580', x: 28, y: 4, w: 412, size: 26, outline: 'orange' }),
     ),
   ),
 );

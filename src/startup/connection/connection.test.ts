@@ -1,12 +1,22 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
-import { director } from '@/engine';
+import { expect, test } from 'vitest';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/net/proto/ludo';
-import { openScreens, run, runUntil, tapOn, textOf, textsOf, toasts } from '@/ui/testing/startUi';
-import { isShown, launchClient, startSignedIn } from '../testing/launchClient';
+import { usePlainScreens } from '@/ui/testing/plainScreens';
+import {
+  openScreen,
+  openScreens,
+  pressBack,
+  run,
+  runUntil,
+  tapOn,
+  textOf,
+  textsOf,
+  toasts,
+} from '@/ui/testing/startUi';
+import { isShown, launchClient, startSignedIn, watchRestarts } from '../testing/launchClient';
 
 test('a quiet hall logs in once and beats every 3 s; a dropped socket is back in 1.5 s', async () => {
   const { controls, userId } = await launchClient();
@@ -27,9 +37,7 @@ test('a quiet hall logs in once and beats every 3 s; a dropped socket is back in
 
 test('after 30 s without the server, the one way on is a restart', async () => {
   const { network } = await startSignedIn();
-  const restart = vi.fn();
-  director.on('restart', restart);
-  onTestFinished(() => director.off('restart', restart));
+  const restart = watchRestarts();
   network.setReachable(false);
   await run(29);
   expect(openScreens()).toEqual(['NetInvalidTips']);
@@ -37,6 +45,36 @@ test('after 30 s without the server, the one way on is a restart', async () => {
   expect(textsOf('answers')).toEqual(['Restart']);
   await tapOn('acceptBtn');
   expect(restart).toHaveBeenCalledOnce();
+});
+
+test('the restart is no longer asked for once the server is back', async () => {
+  const { network } = await startSignedIn();
+  network.setReachable(false);
+  await runUntil(() => isShown(UIID.GeneralDialog), 32);
+  network.setReachable(true);
+  await run(2);
+  expect(openScreens()).toEqual([]);
+});
+
+test.each([UIID.LofRoom, UIID.GeneralDialog])('the restart is offered only after screen %i has closed', async (id) => {
+  const { network } = await startSignedIn();
+  usePlainScreens(UIID.LofRoom);
+  veltro.gui.request(id);
+  network.setReachable(false);
+  await run(32);
+  expect([openScreens(), textsOf().includes('Restart')]).toEqual([[UIID[id], 'NetInvalidTips'], false]);
+  veltro.gui.remove(id);
+  await run(30);
+  expect(textsOf('answers')).toEqual(['Restart']);
+});
+
+test('the back key reaches the screen under the banner', async () => {
+  const { network } = await startSignedIn();
+  await openScreen(UIID.LanguageView);
+  network.setReachable(false);
+  await run(1);
+  await pressBack(0.1);
+  expect(openScreens()).toEqual(['NetInvalidTips']);
 });
 
 test('a silent match blinks, then asks again and again, until the server answers', async () => {

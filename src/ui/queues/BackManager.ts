@@ -69,7 +69,8 @@ export class BackManager {
     if (!BACK_KEYS.includes(key) || ModelLocator.netOff) return;
     if (Apps.gameStatusProxy.isGuiding) return;
     this.dropClosed();
-    const top = this.stack.at(-1);
+    // The banner of a lost connection only informs, and would be back with the next failed attempt.
+    const top = this.stack.findLast((id) => id !== UIID.NetInvalidTips);
     if (!top || UNCLOSABLE.includes(top)) return;
     if (HANDLED.includes(top)) this.dequeue(top);
     else this.onlyDo(top);
@@ -91,8 +92,7 @@ export class BackManager {
 
   /** The stack follows calls, and a screen can go without one: by a tap outside it, or a failed load. */
   private dropClosed(): void {
-    const top = this.stack.findLastIndex((id) => veltro.gui.has(id) || veltro.gui.isWaiting(id));
-    this.stack.length = top + 1;
+    this.stack = this.stack.filter((id) => veltro.gui.has(id) || veltro.gui.isWaiting(id));
   }
 
   private readyView(id: UIID): BaseReflection | null {
