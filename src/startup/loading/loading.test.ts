@@ -1,23 +1,23 @@
-import { expect, test, vi } from 'vitest';
-import { assets, director } from '@/engine';
+import { expect, test } from 'vitest';
+import { assets } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { StorageKey } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
+import { ResManager } from '@/ui/res/ResManager';
 import { breakScreens } from '@/ui/testing/plainScreens';
-import { openScreens, pressBack, run, runUntil, tap, tapOn, textsOf, toasts } from '@/ui/testing/startUi';
-import { coldStart, isShown, launchClient, relaunch } from '../testing/launchClient';
+import { openScreens, pressBack, run, tap, tapOn, textsOf, toasts } from '@/ui/testing/startUi';
+import { arriveAt, coldStart, launchClient, relaunch, watchRestarts } from '../testing/launchClient';
 
 const VERSION = '/support/bizCfg/versionComparison';
 
 const storedToken = () => veltro.storage.get(StorageKey.TOKEN);
-const endsAt = (id: UIID) => runUntil(() => isShown(id) && !veltro.gui.has(UIID.Loading));
 
 test('a token that the server refuses is explained and erased', async () => {
   const { controls, userId } = await launchClient();
   controls.revokeTokens(userId);
   await relaunch();
-  await endsAt(UIID.Login);
+  await arriveAt(UIID.Login);
   expect([toasts().length, storedToken()]).toEqual([1, '']);
 });
 
@@ -32,14 +32,14 @@ test('a start without a network keeps the token for the next', async () => {
   const { network, controls } = await launchClient();
   network.setReachable(false);
   await relaunch();
-  await endsAt(UIID.Login);
+  await arriveAt(UIID.Login);
   expect(toasts()).toEqual(['Network connection is unstable. Please check and try again.']);
   await tapOn('playBtn');
   expect(toasts().slice(1)).toEqual(['The network is unstable, please try again later.']);
 
   network.setReachable(true);
   await relaunch();
-  await endsAt(UIID.Hall);
+  await arriveAt(UIID.Hall);
   expect(controls.requests('/authz/login/autoLogin')).toHaveLength(1);
 });
 
@@ -47,7 +47,7 @@ test('a failed preload after a token login leads to the login screen, and keeps 
   const { controls } = await launchClient();
   controls.failPath('/gift/listGiftConfig');
   await relaunch();
-  await endsAt(UIID.Login);
+  await arriveAt(UIID.Login);
   expect([openScreens(), storedToken()]).toEqual([['Login'], ModelLocator.token]);
 });
 
@@ -62,7 +62,7 @@ test.each([
   expect(textsOf('UpdateDialog')).toEqual(['Spring', 'New <b>boards', 'Skip', 'Update', 'Notice']);
   expect(controls.requests('/authz/login/autoLogin')).toEqual([]);
   await skip();
-  await endsAt(UIID.Hall);
+  await arriveAt(UIID.Hall);
 });
 
 test('nothing gets past a forced update', async () => {
@@ -73,6 +73,9 @@ test('nothing gets past a forced update', async () => {
   await tapOn('forceUpdateBtn');
   await expect(tapOn('playBtn')).rejects.toThrow('hits');
   expect(openScreens()).toEqual(['Loading', 'Login', 'UpdateDialog']);
+  // As when a player who signed in before the answer came is called back to a running match.
+  ResManager.Ins.clear();
+  expect(openScreens()).toEqual(['UpdateDialog']);
 });
 
 test('a forced update holds the token login for good', async () => {
@@ -92,8 +95,7 @@ test.each([
   await coldStart({ prepare: ({ controls }) => controls.setVersion({ forceUpdate }) });
   breakScreens(id);
   await run(2);
-  const restart = vi.fn();
-  director.once('restart', restart);
+  const restart = watchRestarts();
   await tapOn('RetryButton');
   expect(restart).toHaveBeenCalledOnce();
 });
@@ -106,6 +108,6 @@ test('a version answer that comes after a login only closes the loading screen',
   veltro.gui.calls.on('open', (id) => opened.push(id));
   await tapOn('playBtn');
   expect(openScreens().slice(0, 2)).toEqual(['Loading', 'Hall']);
-  await endsAt(UIID.Hall);
+  await arriveAt(UIID.Hall);
   expect(opened.filter((id) => id === UIID.Hall)).toHaveLength(1);
 });

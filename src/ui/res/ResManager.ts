@@ -33,6 +33,9 @@ export type ViewArgs<View extends BaseReflection> = undefined extends View['para
 
 type AnyView = ComponentClass<BaseReflection> & { readonly layout?: Prefab };
 
+/** The banner of new messages, and the prompt of a store update, which nothing may lead past. */
+const OUTLAST_CLEARING: readonly UIID[] = [UIID.PopupMsgNotify, UIID.UpdateDialog];
+
 const DEFAULT_SWITCHES = { USE_PIXEL_ALIGNMENT: true, USE_ALPHA_TEST: true, USE_TEXTURE: true };
 const SUFFIX = 'Reflex';
 const textOf = (bytes: Uint8Array) => new TextDecoder().decode(bytes);
@@ -56,13 +59,13 @@ export class ResManager {
   /** One load for each layout, so that views of one class are built in the order they were asked for. */
   private readonly layoutLoads = new WeakMap<Prefab, Promise<Prefab>>();
 
-  /** Closes every screen but the banner of new messages. */
+  /** Closes every screen but the two that outlast it. */
   clear(): void {
     this.clearBut([]);
   }
 
   clearBut(spared: readonly UIID[]): void {
-    this.closeWhere((id) => id !== UIID.PopupMsgNotify && !spared.includes(id), '清理--存在的页面:');
+    this.closeWhere((id) => !OUTLAST_CLEARING.includes(id) && !spared.includes(id), '清理--存在的页面:');
   }
 
   clearPopUp(): void {
