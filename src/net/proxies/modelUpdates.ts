@@ -6,7 +6,7 @@ import type { Equipment } from '../api/backpack';
 import { netPorts } from '../netPorts';
 
 const DEFAULT_SKINS = { diceEquip: 103000, chessboardEquip: 104000, chessEquip: 105000 } as const;
-const SKIN_SLOTS = ['diceEquip', 'chessboardEquip', 'chessEquip'] as const;
+export const SKIN_SLOTS = ['diceEquip', 'chessboardEquip', 'chessEquip'] as const;
 /** The first id after the pieces' range. */
 const PIECE_SKINS_END = 106000;
 

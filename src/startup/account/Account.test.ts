@@ -1,10 +1,13 @@
 import { gold } from '@standins/server/core/rewards';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { clock } from '@/engine';
 import { run } from '@/engine/testing/stage';
+import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { MsgId } from '@/net/proto/ludo';
 import { startSignedIn } from '../testing/launchClient';
+import { refreshCapital } from './refreshCapital';
 
 test('gold that came while the socket was down shows once it is back', async () => {
   const { controls, network, userId } = await startSignedIn({ account: { coin: 500 } });
@@ -24,4 +27,18 @@ test('a socket login that is lost is sent again, and one that is answered is not
   controls.restore();
   await run(25);
   expect([ModelLocator.isConnectedServer, controls.messages(MsgId.Login).length]).toEqual([true, 2]);
+});
+
+test('balances that were asked for one player do not reach the next', async () => {
+  await startSignedIn({ account: { coin: 777 } });
+  const capital = Apps.httpProxy.capital();
+  await run(0.5);
+  vi.spyOn(Apps.httpProxy, 'capital').mockReturnValueOnce(clock.wait(1000).then(() => capital));
+  void refreshCapital();
+  Apps.loginProxy.logout();
+  void Apps.loginProxy.guestLogin();
+  await run(0.5);
+  const own = Monetary.Ins.coin;
+  await run(1);
+  expect([own === 777, Monetary.Ins.coin]).toEqual([false, own]);
 });

@@ -5,8 +5,9 @@ import { progressOf } from '@/model/modelRecords';
 
 /** For when pushes may have been missed: in the background, or while the socket was down. */
 export async function refreshCapital(): Promise<void> {
+  const { userId } = ModelLocator;
   const capital = await Apps.httpProxy.capital().catch(() => console.warn('The balances were not refreshed'));
-  if (!capital) return;
+  if (!capital || userId !== ModelLocator.userId) return;
   const { user } = ModelLocator;
   Monetary.Ins.coin = Number(capital.coin);
   Monetary.Ins.diamond = Number(capital.diamond);

@@ -12,16 +12,24 @@ import { Routing } from '@/net/api/Routing';
 import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { ask, toasted, withMessage } from '@/net/http/ask';
 import { forgetAccount } from '@/net/proxies/forgetAccount';
+import { SKIN_SLOTS } from '@/net/proxies/modelUpdates';
 import { tracker } from '@/platform/analytics/TDAnalyticsMgr';
 import type { SignInResult } from '@/platform/bridge/protocol';
 import type { SignInReceiver } from '@/platform/bridge/receivers';
 import { FirebasePushHandler } from '@/platform/FirebasePushHandler';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { ResManager } from '@/ui/res/ResManager';
 import { milestone } from '../milestone';
 import { openVital } from '../openVital';
 import { type Binding, LoginRequests } from './LoginRequests';
-import { beginNewcomerSeries, requestMatch, requestNewcomerMatch, whenSocketWorks } from './newcomerMatches';
+import {
+  beginNewcomerSeries,
+  requestMatch,
+  requestNewcomerMatch,
+  stopWaitingForSocket,
+  whenSocketWorks,
+} from './newcomerMatches';
 
 const { apis } = Routing;
 const { General } = NativeUtils;
@@ -203,6 +211,7 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
       return;
     }
     const toHall = () => {
+      stopWaitingForSocket();
       onHall?.();
       veltro.gui.open(UIID.Hall, null, { onLoadFailure: () => void openVital(UIID.Login) });
       veltro.gui.waitClose();
@@ -233,15 +242,19 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
     ModelLocator.user.chessboardEquip = 0;
     ModelLocator.matchingInfo.chessboardEquip = 0;
     ModelLocator.matchingMode = false;
-    for (const slot of ['diceEquip', 'chessEquip', 'chessboardEquip']) veltro.storage.set(slot, 0);
+    for (const slot of SKIN_SLOTS) veltro.storage.set(slot, 0);
   }
 
   private signOut(): void {
     veltro.storage.set(StorageKey.TOKEN, '');
     ModelLocator.userId = '';
+    // The next player's socket login is no reconnection.
+    ModelLocator.isWSLogined = false;
     ModelLocator.user.avatar = '';
     ModelLocator.user.facebookAvatar = '';
     forgetAccount();
+    PopupSystem.Ins.clearPopup();
+    stopWaitingForSocket();
     smc.account.change();
     // Nothing reconnects from here on, so nothing else would take the banner away.
     if (veltro.gui.has(UIID.NetInvalidTips)) veltro.gui.remove(UIID.NetInvalidTips);

@@ -46,13 +46,19 @@ function readable(err: string | undefined): string | undefined {
   return err === HttpEvent.TIMEOUT || err === HttpEvent.UNKNOWN_ERROR ? HttpEvent.NO_NETWORK : err;
 }
 
-/** A token login speaks up when its token is refused; the others when anything else goes wrong. */
+/** All speak up about a success without data; a token login also about a refused token, the others about the rest. */
 function explainFailure(kind: LoginKind, { res, err }: Outcome): void {
   const code = res?.code;
   const byToken = kind === 'TokenLogin';
-  if (code !== ApiCode.Success && code !== ApiCode.InvalidToken) reportFailure(kind, code);
-  if (code === ApiCode.Success || byToken === (code === ApiCode.InvalidToken))
-    toastIfAny(res?.message || readable(err));
+  const tell = () => toastIfAny(res?.message || readable(err));
+  if (code === ApiCode.Success) {
+    tell();
+  } else if (code === ApiCode.InvalidToken) {
+    if (byToken) tell();
+  } else {
+    reportFailure(kind, code);
+    if (!byToken) tell();
+  }
 }
 
 /** The requests by which `LoginProxy` signs a player in. A login resolves false on every failure, and never rejects. */

@@ -11,20 +11,23 @@ import { UserRecord } from '@/model/modelRecords';
 import { Notices } from '@/model/Notices';
 import { ENTRANCES } from '@/model/tables/shipped';
 import { UIID } from '@/model/UIID';
+import type { ApiPath } from '@/net/api/Api';
 import type { LoginReply } from '@/net/api/account';
 import { HttpEvent } from '@/net/http/HttpReturn';
 import { MsgId } from '@/net/proto/ludo';
+import { transports } from '@/net/transports';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { RES } from '@/ui/res/ResManager';
 import { breakScreens } from '@/ui/testing/plainScreens';
 import { isVisible, openScreens, pressBack, run, runUntil, tapOn, textOf, toasts } from '@/ui/testing/startUi';
-import { coldStart, isShown, type LaunchOptions, launchClient, startSignedIn } from '../testing/launchClient';
+import { arriveAt, coldStart, isShown, type LaunchOptions, launchClient, startSignedIn } from '../testing/launchClient';
 import { applyLoginReply } from './userRecord';
 
 const UNSTABLE = 'Network connection is unstable. Please check and try again.';
 
 async function atLoginScreen(options?: LaunchOptions) {
   const standIn = await coldStart(options);
-  await runUntil(() => isShown(UIID.Login) && !veltro.gui.has(UIID.Loading));
+  await arriveAt(UIID.Login);
   return standIn;
 }
 
@@ -49,6 +52,14 @@ describe('the login screen', () => {
     await tapOn('playBtn');
     await pressBack();
     expect([toasts(), openScreens(), veltro.gui.notify.waitOpened]).toEqual([told, ['Login'], false]);
+  });
+
+  test('tells of a login that timed out in words', async () => {
+    const { controls } = await atLoginScreen();
+    controls.failPath('/authz/login/guestLogin', { network: 'stall' });
+    await tapOn('playBtn');
+    await runUntil(() => toasts().length, 30);
+    expect(toasts()).toEqual([HttpEvent.NO_NETWORK]);
   });
 
   test.each(['/gift/listGiftConfig', '/task/queryNewBieTask', '/game/match'] as const)(
@@ -94,6 +105,20 @@ describe('a newcomer', () => {
     await tapOn('playBtn', 1);
     expect(controls.requests('/game/match')).toMatchObject([{ body: { entranceId: '11001', gameId: '20' } }]);
     expect(openScreens()).toEqual(['Ludo']);
+  });
+
+  test('who gave up on the socket and signed in again is not pulled out of the hall when it works', async () => {
+    const { controls } = await atLoginScreen();
+    const { socket } = transports;
+    transports.socket = () => {
+      throw new Error('Blocked');
+    };
+    await tapOn('playBtn', 11);
+    await tapOn('playBtn', 1);
+    transports.socket = socket;
+    await runUntil(() => ModelLocator.isConnectedServer);
+    await run(1);
+    expect([openScreens()[0], controls.requests('/game/match')]).toEqual(['Hall', []]);
   });
 
   test('plays on an entrance that only an updated table has', async () => {
@@ -161,17 +186,24 @@ describe('a newcomer', () => {
       await tapOn('playBtn');
       expect(openScreens()).toEqual(['Loading']);
       Apps.loginProxy.gameLoaded = true;
-      await runUntil(() => isShown(UIID.Hall) && !veltro.gui.has(UIID.Loading));
+      await arriveAt(UIID.Hall);
       expect(controls.requests('/game/match')).toEqual([]);
     });
   });
 });
 
 describe('binding a social account', () => {
-  async function bind(fault?: PathFault, ownedByAnother = false) {
+  interface Binding {
+    fault?: PathFault;
+    /** Where the fault lies. */
+    path?: ApiPath;
+    ownedByAnother?: boolean;
+  }
+
+  async function bind({ fault, ownedByAnother, path = '/authz/login/bindThirdApp' }: Binding) {
     const session = await startSignedIn({ account: { coin: 777 } });
     const { accounts } = session.server;
-    if (fault) session.controls.failPath('/authz/login/bindThirdApp', fault);
+    if (fault) session.controls.failPath(path, fault);
     if (ownedByAnother) accounts.identify(accounts.create(), 'facebook', 'ana');
     Apps.loginProxy.facebook({ success: 1, id: 'ana', token: 't' });
     Apps.facade.sendNotification(Notices.Login.APP_LOGIN_HTTP_LOGIN_NATIVE_BIND);
@@ -190,19 +222,24 @@ describe('binding a social account', () => {
   });
 
   test('that has a player of its own switches to that one, socket and all', async () => {
-    const { userId, controls } = await bind(undefined, true);
+    const { userId, controls } = await bind({ ownedByAnother: true });
     await run(3);
     expect(ModelLocator.userId).not.toBe(userId);
     expect([controls.onlineUsers(), openScreens()[0]]).toEqual([[ModelLocator.userId], 'Hall']);
   });
 
+  test('whose own player cannot be loaded says so, and ends at the login screen', async () => {
+    await bind({ ownedByAnother: true, path: '/gift/listGiftConfig', fault: { network: 'cut' } });
+    expect([openScreens(), toasts()]).toEqual([['Login'], [UNSTABLE]]);
+  });
+
   test('without a network leaves the player signed in', async () => {
-    const { userId } = await bind({ network: 'cut' });
+    const { userId } = await bind({ fault: { network: 'cut' } });
     expect([ModelLocator.userId, toasts(), openScreens()]).toEqual([userId, [HttpEvent.NO_NETWORK], []]);
   });
 
   test('that is refused signs out, and the socket stays closed until the next login', async () => {
-    const { controls } = await bind({ code: 200, message: 'No' });
+    const { controls } = await bind({ fault: { code: 200, message: 'No' } });
     await run(4);
     expect([ModelLocator.userId, openScreens(), controls.onlineUsers()]).toEqual(['', ['Login'], []]);
     await tapOn('playBtn', 1);
@@ -220,4 +257,13 @@ test('a deleted account does not go on reconnecting', async () => {
   void Apps.loginProxy.delAccount();
   await run(4);
   expect([ModelLocator.userId, openScreens()]).toEqual(['', []]);
+});
+
+test('pop-ups that waited for a player do not follow them to the login screen', async () => {
+  await startSignedIn();
+  for (let count = 0; count < 2; count++) PopupSystem.Ins.open(UIID.RewardPopUp, { rewards: [] });
+  await run(0.3);
+  Apps.loginProxy.fullLogout();
+  await run(0.3);
+  expect(openScreens()).toEqual(['Login']);
 });

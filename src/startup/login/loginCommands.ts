@@ -7,6 +7,7 @@ import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { ResManager } from '@/ui/res/ResManager';
 import { openVital } from '../openVital';
+import { ensureFailureIsTold } from './ensureFailureIsTold';
 
 export enum LoginNativeType {
   Apple = 'LoginApple',
@@ -46,8 +47,11 @@ export class HttpLoginNativeBindCmd extends Command<typeof Notices.Login.APP_LOG
 
   private async switchPlayer(): Promise<void> {
     const login = Apps.loginProxy;
-    if (!(await login.switchAccount())) return login.fullLogout();
-    if (!(await login.tryLogged())) return;
+    if (!(await login.switchAccount()) || !(await login.tryLogged())) {
+      // The screens that are open belong to the player who has just left.
+      login.fullLogout();
+      return ensureFailureIsTold();
+    }
     ResManager.Ins.clear();
     void openVital(UIID.Hall);
     login.loggedCallback();

@@ -1,5 +1,5 @@
 /** A new player's first matches, which are requested without passing through the hall. */
-import { clock, guard } from '@/engine';
+import { clock, guard, type TimerId } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { HALL_MUSIC, isMusicOn } from '@/hall/music';
 import { Apps } from '@/model/Apps';
@@ -30,15 +30,24 @@ async function succeeds(request: Promise<unknown>, step: string | false): Promis
   return status === 'fulfilled';
 }
 
+let socketChecks: TimerId | undefined;
+
+/** A player who has gone on, or gone, must not be pulled into a match when the socket works at last. */
+export function stopWaitingForSocket(): void {
+  clock.clear(socketChecks);
+}
+
+/** Only the latest caller is served. */
 export function whenSocketWorks(then: () => void): void {
+  stopWaitingForSocket();
   reportStep('reqMatching', isSocketWorking() ? 'ws_working' : 'ws_notworking');
   if (isSocketWorking()) {
     then();
     return;
   }
-  const checks = clock.setInterval(() => {
+  socketChecks = clock.setInterval(() => {
     if (!isSocketWorking()) return;
-    clock.clear(checks);
+    stopWaitingForSocket();
     FirebaseAnalysis.analytics('newPlayer_reqMatching_2');
     then();
   }, SOCKET_CHECK_INTERVAL);
@@ -81,8 +90,7 @@ export async function requestMatch(entranceId: string, newPlayerGame = false): P
 
   const { gameType, gameMode } = entrance;
   const { userId, gameId } = Object.assign(ModelLocator, { entranceId, gameType, gameMode, matchingMode: true });
-  // A quick newcomer must not get past a store update by starting a match.
-  ResManager.Ins.clearBut([UIID.UpdateDialog]);
+  ResManager.Ins.clear();
   void openVital(UIID.Ludo, { startMatchingTime, newPlayerGame });
   guard(() => search({ userId, gameId, entranceId, gameType, matchType: gameMode }, newPlayerGame));
   return true;
@@ -91,7 +99,7 @@ export async function requestMatch(entranceId: string, newPlayerGame = false): P
 async function search(request: MatchRequest, newPlayerGame: boolean): Promise<void> {
   const started = ask(Routing.apis.Matching, request, toasted(withMessage));
   if (await succeeds(started, newPlayerGame && 'reqMatching')) return;
-  ResManager.Ins.clearBut([UIID.UpdateDialog]);
+  ResManager.Ins.clear();
   void openVital(UIID.Hall);
   veltro.gui.open(UIID.Schema);
   veltro.gui.waitClose();
