@@ -18,7 +18,7 @@ import { HALL_MUSIC, isMusicOn } from '../music';
 import { recommendPlay } from '../recommend/playRecommendation';
 import { ChatBubble } from './ChatBubble';
 import { HallViewMediator } from './HallViewMediator';
-import { buildPage, type HallPage, type HallParams, PAGE_POSITIONS } from './hallPages';
+import { buildPage, type HallPage, type HallParams, PAGE_ADDRESSES, PAGE_POSITIONS } from './hallPages';
 import { askWhereSeated, returnToSeat } from './reEntry';
 
 const CONNECTION_PATIENCE_SECONDS = 3;
@@ -149,7 +149,7 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
 
   /** The menu must not mark a page that is not there. */
   protected failPage(): void {
-    veltro.gui.toast('screen_open_failed', true);
+    veltro.gui.tellOpenFailure(PAGE_ADDRESSES[this.curPageEnum]);
     if (this.curPageEnum !== HallPageType.Home) this.goHome();
   }
 }

@@ -5,9 +5,9 @@ import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
+import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { ResManager } from '@/ui/res/ResManager';
 import { openVital } from '../openVital';
-import { ensureFailureIsTold } from './ensureFailureIsTold';
 
 export enum LoginNativeType {
   Apple = 'LoginApple',

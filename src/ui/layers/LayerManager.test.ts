@@ -75,6 +75,11 @@ describe('opening', () => {
     expect(await veltro.gui.replaceAsync(Page, OtherPage)).toBeNull();
     expect([openScreens(), toasts()]).toEqual([[], ['This page could not be opened. Please try again.']]);
   });
+
+  it('suggests no second try for a screen that the game does not have', async () => {
+    await openScreen(UIID.Pop2);
+    expect([veltro.gui.has(UIID.Pop2), toasts()]).toEqual([false, ['This page is not available yet.']]);
+  });
 });
 
 describe('closing', () => {

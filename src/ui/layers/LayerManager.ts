@@ -1,5 +1,4 @@
-import { Camera, Emitter, instantiate, Node, type Vec2 } from '@/engine';
-import { LanguageData } from '@/framework/language/LanguageData';
+import { assets, Camera, Emitter, instantiate, Node, type Vec2 } from '@/engine';
 import type { ScreenArgs, ScreenParams } from '@/model/screenParams';
 import { ALL_SCREENS, type UIID } from '@/model/UIID';
 import { affectLayout } from '../buttons/Affect';
@@ -97,7 +96,7 @@ export class LayerManager {
       return;
     }
     const onLoadFailure = () => {
-      if (!callbacks.unasked) this.toast(LanguageData.getLangByID('screen_open_failed'));
+      if (!callbacks.unasked) this.tellOpenFailure(place.config.prefab);
       callbacks.onLoadFailure?.();
     };
     place.layer.add({ config: place.config, params: params ?? {}, callbacks: { ...callbacks, onLoadFailure } });
@@ -161,6 +160,11 @@ export class LayerManager {
   /** The text is shown literally, so it may come from a player or a server. */
   toast(text: string | undefined, isKey = false): void {
     this.notify.toast(text ?? '', isKey);
+  }
+
+  /** Says why a prefab is not shown. Another try helps after a failed download, but not when the game has no such page. */
+  tellOpenFailure(prefab: string): void {
+    this.toast(assets.bundleOf(prefab).has(prefab) ? 'screen_open_failed' : 'screen_not_available', true);
   }
 
   /** Blocks input at once and shows a spinner after `delay` seconds. It closes itself after `autoClose`, or 10. */

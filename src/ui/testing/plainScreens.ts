@@ -1,4 +1,4 @@
-import { BlockInput, registerPrefabs, use } from '@/engine';
+import { BlockInput, type PrefabTable, registerPrefabs, use } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { button, FULL_SCREEN, group, prefab } from '../kit';
@@ -25,18 +25,22 @@ export class PlainScreen extends bindingOf(layout) {
   }
 }
 
-/** After `startUi`: puts a `PlainScreen` in the place of other features' screens, keeping their layers and flags. */
-export function usePlainScreens(...ids: UIID[]): void {
+function replaceScreens(ids: UIID[], folder: string, code: PrefabTable[string]): void {
   for (const id of ids) {
-    const address = `ui/plain/${UIID[id]}`;
-    registerPrefabs({ [address]: async () => PlainScreen });
+    const address = `${folder}/${UIID[id]}`;
+    registerPrefabs({ [address]: code });
     veltro.gui.setConfig(id, { ...UIConfigData[id], bundle: 'res', prefab: address });
   }
 }
 
-/** After `startUi`: makes these screens fail to load. */
+/** After `startUi`: puts a `PlainScreen` in the place of other features' screens, keeping their layers and flags. */
+export function usePlainScreens(...ids: UIID[]): void {
+  replaceScreens(ids, 'ui/plain', async () => PlainScreen);
+}
+
+/** After `startUi`: makes the download of these screens fail. */
 export function breakScreens(...ids: UIID[]): void {
-  for (const id of ids) veltro.gui.setConfig(id, { ...UIConfigData[id], prefab: `ui/missing/${UIID[id]}` });
+  replaceScreens(ids, 'ui/broken', () => Promise.reject(new Error('The download failed')));
 }
 
 export const plainScreen = (id: UIID): PlainScreen | undefined =>
