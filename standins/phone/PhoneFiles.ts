@@ -1,7 +1,6 @@
 import { strFromU8, strToU8, unzipSync } from 'fflate';
-import { clock, type TimerId } from '@/engine/clock';
 import { localStore } from '@/engine/localStore';
-import { transports } from '@/net/transports';
+import { downloadFile } from '@/net/http/downloadFile';
 import type { DeviceFiles, Downloader, DownloaderOptions } from '@/platform/deviceFiles';
 import type { ScopedStore } from './ScopedStore';
 
@@ -73,7 +72,10 @@ export class PhoneFiles implements DeviceFiles {
   createDownloader({ timeoutSeconds, tempSuffix }: DownloaderOptions): Downloader {
     return {
       download: async (url, path, onProgress) => {
-        this.write(path + tempSuffix, await fetchBytes(url, timeoutSeconds * 1000, onProgress));
+        const { status, bytes } = await downloadFile(url, { timeoutSeconds, onProgress });
+        if (status !== 200) throw new Error(`The server answered ${status}`);
+        onProgress(bytes.length, bytes.length);
+        this.write(path + tempSuffix, bytes);
         this.move(path + tempSuffix, path);
       },
     };
@@ -81,34 +83,5 @@ export class PhoneFiles implements DeviceFiles {
 
   private entriesAt(path: string): string[] {
     return this.store.keys().filter((entry) => entry === path || entry.startsWith(asDirectory(path)));
-  }
-}
-
-async function fetchBytes(url: string, patienceMs: number, report: (received: number, expected: number) => void) {
-  const aborter = new AbortController();
-  let timer: TimerId | undefined;
-  const keepWaiting = () => {
-    clock.clear(timer);
-    timer = clock.setTimeout(() => aborter.abort(new Error('The download timed out')), patienceMs);
-  };
-  const onProgress = (received: number, expected: number) => {
-    keepWaiting();
-    report(received, expected);
-  };
-  keepWaiting();
-  try {
-    const { status, body } = await transports.http({
-      method: 'GET',
-      url,
-      headers: {},
-      signal: aborter.signal,
-      onProgress,
-    });
-    if (status !== 200) throw new Error(`The server answered ${status}`);
-    const bytes = typeof body === 'string' ? strToU8(body) : body;
-    report(bytes.length, bytes.length);
-    return bytes;
-  } finally {
-    clock.clear(timer);
   }
 }

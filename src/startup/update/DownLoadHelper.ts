@@ -1,6 +1,5 @@
 import { concatBytes } from '@noble/hashes/utils.js';
-import { bytesOf } from '@/net/http/HttpReturn';
-import { transports } from '@/net/transports';
+import { downloadFile } from '@/net/http/downloadFile';
 import { type DeviceFiles, type Downloader, deviceFiles } from '@/platform/deviceFiles';
 
 export type DownloadProgress = (finished: number, total: number, percent: number) => void;
@@ -52,10 +51,9 @@ async function resume(
   const partial = path + DOWNLOADER_OPTIONS.tempSuffix;
   const begun = files?.read(partial);
   const headers: Record<string, string> = begun ? { Range: `bytes=${begun.length}-` } : {};
-  const { signal } = new AbortController();
-  const { status, body } = await transports.http({ method: 'GET', url, headers, signal, onProgress });
+  const { timeoutSeconds } = DOWNLOADER_OPTIONS;
+  const { status, bytes } = await downloadFile(url, { timeoutSeconds, headers, onProgress });
   if (status !== STATUS.whole && status !== STATUS.part) throw new Error(`${url} answered ${status}`);
-  const bytes = bytesOf(body);
   files?.write(partial, status === STATUS.part && begun ? concatBytes(begun, bytes) : bytes);
   files?.move(partial, path);
 }

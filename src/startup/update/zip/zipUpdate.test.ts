@@ -1,14 +1,13 @@
 import { createHash } from 'node:crypto';
 import { testPhone } from '@standins/phone/testing/testPhone';
 import type { InProcessStandIn } from '@standins/server/createStandIn';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { director } from '@/engine';
+import { afterEach, expect, test, vi } from 'vitest';
 import { VM } from '@/framework/vm/VM';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { TABizUtils } from '@/platform/analytics/TABizUtils';
 import { pressBack, run, runUntil, tapOn, textOf } from '@/ui/testing/startUi';
-import { coldStart, isShown, relaunch } from '../../testing/launchClient';
+import { coldStart, isShown, relaunch, watchRestarts } from '../../testing/launchClient';
 import { DownLoadHelper } from '../DownLoadHelper';
 import { compareVersions } from '../versions';
 import { packageDigest } from './packageDigest';
@@ -17,7 +16,6 @@ import { choosePackage, type RemoteVersionInfo } from './remoteVersionFile';
 type Setup = (controls: InProcessStandIn['controls']) => void;
 
 const VERSION_FILE = '/zip-hotupdate/android/HotupdateVer.json';
-const restart = vi.fn();
 
 const offer =
   (changes?: Partial<RemoteVersionInfo>): Setup =>
@@ -27,15 +25,13 @@ const wrongDigest = offer({ packageInfo: { '1.0.10.zip': { md5: '0'.repeat(32) }
 
 const start = (setup: Setup, phone = testPhone()) => coldStart({ phone, prepare: ({ controls }) => setup(controls) });
 
-beforeEach(() => void director.on('restart', restart));
 afterEach(() => {
-  director.off('restart', restart);
-  restart.mockClear();
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
 });
 
 test('an update is installed and restarted into; a new app from the store, or Fix, discards it', async () => {
+  const restart = watchRestarts();
   const tips: unknown[] = [];
   const stop = VM.bindPath('LOADING.prompt', (tip) => tip && tips.push(tip));
   const phone = testPhone();
@@ -83,6 +79,18 @@ test.each<[string, number, Setup]>([
   await runUntil(() => isShown(UIID.Login));
 });
 
+test.each([true, false])('a stalled download ends with code 3; the host has a downloader: %s', async (hasOne) => {
+  const failed = vi.spyOn(TABizUtils, 'hotUpdateFailed');
+  const phone = testPhone();
+  if (!hasOne) Object.assign(phone.files, { createDownloader: undefined });
+  const { controls } = await start(offer({ prodDownloadUrl: 'https://static.example' }), phone);
+  controls.failPath('/1.0.10.zip', { network: 'stall' });
+  await run(19);
+  expect(failed).not.toHaveBeenCalled();
+  await run(3);
+  expect(failed).toHaveBeenCalledWith(3, '1.0.10');
+});
+
 test('iOS cannot unpack, and no version file is asked of an insecure server', async () => {
   const failed = vi.spyOn(TABizUtils, 'hotUpdateFailed');
   await start(offer(), testPhone({ os: 'ios' }));
@@ -97,6 +105,7 @@ test.each([
   ['OK restarts', () => tapOn('acceptBtn', 1), 1, false],
   ['the back key plays on', () => pressBack(1), 0, true],
 ])('after a failure %s', async (_, answer, restarts, playsOn) => {
+  const restart = watchRestarts();
   await start(wrongDigest);
   await run(2);
   await answer();
