@@ -4,6 +4,7 @@ import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { ExtensionCtrl } from '../res/ExtensionCtrl';
 import { plainScreen, usePlainScreens } from '../testing/plainScreens';
 import { remotePictures } from '../testing/remotePictures';
 import { isVisible, run, showView, startUi, tapOn } from '../testing/startUi';
@@ -47,6 +48,12 @@ it('loops an animated frame in place of the still one, and can go without', asyn
   ]);
   await avatar.updateInfo({ frame: -1 });
   expect([isVisible('frameSpr'), isVisible('aniSp')]).toEqual([false, false]);
+});
+
+it('wears the still picture of an animated frame that cannot be fetched', async () => {
+  vi.spyOn(ExtensionCtrl, 'loadProp').mockResolvedValueOnce(null);
+  const avatar = await showView(AvatarViewReflex, { frame: 102006 });
+  expect([isVisible('frameSpr'), shown(avatar.frameSpr)]).toEqual([true, 'icon-prop-102006']);
 });
 
 it('drains its ring and keeps the number hidden', async () => {

@@ -2,12 +2,12 @@ import { Button, Skeleton } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { CollectType } from '@/model/EnumLocator';
 import { isInNewcomerMatch } from '@/model/newcomerTable';
-import { TablePropsList } from '@/model/tables/TablePropsList';
 import { TableUtils } from '@/model/tables/TableUtils';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { isOwnAvatar, ResCtrl } from '../res/ResCtrl';
+import { showProp } from '../rewards/showProp';
 import { type AvatarViewParams, RelatedAvatarView } from './AvatarView.layout';
 
 export type { AvatarViewParams };
@@ -85,23 +85,13 @@ export class AvatarViewReflex extends RelatedAvatarView {
   private async showFrame(frame: number): Promise<void> {
     if (frame === this.shownFrame) return;
     this.shownFrame = frame;
-    const id = frame || defaultFrame();
-    const { animation } = new TablePropsList().init(id);
-    const skeleton = this.aniSp.getOrAddComponent(Skeleton);
-    this.aniSp.active = Boolean(animation);
-    this.frameSpr.node.active = frame !== NO_FRAME && !animation;
-    skeleton.skeletonData = null;
+    this.aniSp.getOrAddComponent(Skeleton).skeletonData = null;
     this.frameSpr.spriteFrame = null;
-    const stillWanted = () => this.isValid && this.shownFrame === frame;
-    if (animation) {
-      const data = await ResCtrl.Ins.getPropsSpineAsync(id);
-      if (!stillWanted()) return;
-      skeleton.skeletonData = data;
-      void skeleton.play(animation, true);
-    } else if (frame !== NO_FRAME) {
-      const icon = await ResCtrl.Ins.getPropsIconAsync(id);
-      if (stillWanted()) this.frameSpr.spriteFrame = icon;
-    }
+    this.aniSp.active = false;
+    this.frameSpr.node.active = frame !== NO_FRAME;
+    if (frame === NO_FRAME) return;
+    const slots = { iconSpr: this.frameSpr, iconSpine: this.aniSp };
+    await showProp(slots, frame || defaultFrame(), { isWanted: () => this.shownFrame === frame });
   }
 
   private openCard(): void {

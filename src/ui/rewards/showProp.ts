@@ -14,16 +14,27 @@ export async function showWhenLoaded(sprite: Sprite, picture: Promise<SpriteFram
   if (sprite.isValid) sprite.spriteFrame = frame;
 }
 
-/** Shows an item's looping animation if its row names one, else its still picture. */
+interface PropOptions {
+  /** Loads the still picture, for an item whose picture is not its icon. */
+  still?: (id: number) => Promise<SpriteFrame | null>;
+  /** For slots that may be given another item while this one loads. */
+  isWanted?: () => boolean;
+}
+
+/** Shows an item's looping animation if its row names one that can be had, else its still picture. */
 export async function showProp(
   { iconSpr, iconSpine }: IconSlots,
   id: number,
-  still: (id: number) => Promise<SpriteFrame | null> = ResCtrl.Ins.getPropsIconAsync,
+  { still = ResCtrl.Ins.getPropsIconAsync, isWanted = () => true }: PropOptions = {},
 ): Promise<void> {
   const { animation } = new TablePropsList().init(id);
   const data = animation ? await ResCtrl.Ins.getPropsSpineAsync(id) : null;
-  if (!iconSpine.isValid) return;
-  if (!animation || !data) return showWhenLoaded(iconSpr, still(id));
+  const picture = data ? null : await still(id);
+  if (!iconSpine.isValid || !isWanted()) return;
+  if (!animation || !data) {
+    iconSpr.spriteFrame = picture;
+    return;
+  }
   iconSpr.node.active = false;
   iconSpine.active = true;
   const skeleton = iconSpine.getOrAddComponent(Skeleton);

@@ -25,6 +25,7 @@ export class RewardItemReflex extends RelatedRewardItem {
     const catalog = ResCtrl.Ins;
     this.labelTxt.string = Number(reward) > 0 ? String(reward) : '';
     if (isCurrency(rewardType)) return showWhenLoaded(this.iconSpr, catalog.getAssetsIconAsync(rewardType));
-    return showProp(this, Number(subId), rewardType === RewardType.Avatar ? catalog.getAvatarPortraitAsync : undefined);
+    const still = rewardType === RewardType.Avatar ? catalog.getAvatarPortraitAsync : catalog.getPropsIconAsync;
+    return showProp(this, Number(subId), { still });
   }
 }
