@@ -64,7 +64,8 @@ export class UpdaterView extends Component {
 
   protected showProgress(sizes: string, finished: number, total: number, percent: number): void {
     this.say(HotUpdateTextTips.UpdateProgress + sizes);
-    Object.assign(this.loading.data, { finished, total }, Number.isNaN(percent) || { progress: percent.toFixed(2) });
+    Object.assign(this.loading.data, { finished, total });
+    if (!Number.isNaN(percent)) this.loading.data.progress = percent.toFixed(2);
   }
 
   protected restartInto(version: string, tip: string, seconds: number): void {

@@ -3,6 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { Notices } from '@/model/Notices';
 import type { LanguageView } from './LanguageView';
 
+/** Brings the chooser a row's pick, and the change of language that turns it round. */
 export class LanguageViewMediator extends Mediator<LanguageView> {
   static readonly NAME = 'LanguageViewMediator';
 

@@ -1,10 +1,11 @@
 import { prefab, Sprite, use } from '@/engine';
+import { COLORS } from '../kit/palette';
 import { kitPicture } from '../kit/pictures';
 import { FullScreen } from './FullScreen';
 
 /** A veil over the whole screen. It takes no touches. */
 export const veil = (alpha: number) => [
-  use(Sprite, { picture: kitPicture('plate-0'), color: '#0B0524', alpha }),
+  use(Sprite, { picture: kitPicture('plate-0'), color: COLORS.shade, alpha }),
   use(FullScreen),
 ];
 

@@ -1,12 +1,11 @@
 import { type Asset, type AssetClass, type Node, Prefab, SpriteAtlas, type SpriteFrame } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
+import type { Id } from '@/net/api/common';
 import { RewardType } from '../rewards/RewardType';
 import { asset, type Fallback, instance, loadFirst, picture, skeleton, skin } from './catalogEntry';
 import { ExtensionCtrl } from './ExtensionCtrl';
 import { RES } from './ResManager';
-
-type Id = number | string;
 
 const MAIN = 'ui/gui/ludo/texture/panel/main';
 const START = 'ui/gui/ludo/texture/panel/start';

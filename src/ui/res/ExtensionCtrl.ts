@@ -1,7 +1,6 @@
 import { type Asset, type AssetClass, assets, type Bundle, SkeletonData, SpriteFrame } from '@/engine';
 import { veltro } from '@/framework/veltro';
-
-type Id = number | string;
+import type { Id } from '@/net/api/common';
 
 const TAG = '【扩展包】';
 const SKELETON_FOLDERS = ['dice', 'dice-super', 'piece', 'prop'];

@@ -38,6 +38,8 @@ export function compareManifestVersions(local: string, server: string): number {
 export abstract class ManifestUpdater<Options extends ManifestOptions> {
   protected options?: Options;
   protected assetsMgr?: AssetsManager;
+  /** The manifests that a finished update leaves in the storage directory. */
+  protected readonly manifests: readonly string[] = [PROJECT_MANIFEST];
 
   constructor(private readonly directory: string) {}
 
@@ -88,9 +90,6 @@ export abstract class ManifestUpdater<Options extends ManifestOptions> {
   clearHotUpdateStorage(): void {
     deviceFiles()?.remove(this.storagePath);
   }
-
-  /** The manifests that a finished update leaves in the storage directory. */
-  protected readonly manifests: readonly string[] = [PROJECT_MANIFEST];
 
   protected abstract customUrlOf(options: Options): string | undefined;
 
