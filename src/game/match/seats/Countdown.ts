@@ -31,11 +31,13 @@ export class Countdown {
   showPlayerCountdown(seat: Seat, type: CountdownType, { showNumber = true, isSelfPlayer = false } = {}): void {
     if (!seat.avatar) return;
     if (this.running) this.hidePlayerCountdown(this.running.seat);
-    this.running = { seat, type, ticks: isSelfPlayer && type !== 'RETHROW' };
+    // The tutorial waits for as long as the player likes.
+    const isPressing = !runningTutorial();
+    this.running = { seat, type, ticks: isPressing && isSelfPlayer && type !== 'RETHROW' };
     this.totalTime = this.seconds[type] + MARGIN[type];
     this.leftTime = this.totalTime;
     this.nextTick = URGENT_SECONDS;
-    if (!runningTutorial()) seat.avatar.showCD(true, showNumber, this.totalTime, 1);
+    if (isPressing) seat.avatar.showCD(true, showNumber, this.totalTime, 1);
   }
 
   hidePlayerCountdown(seat: Seat): void {

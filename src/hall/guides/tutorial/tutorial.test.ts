@@ -2,6 +2,7 @@ import { testPhone } from '@standins/phone/testing/testPhone';
 import { describe, expect, it } from 'vitest';
 import { veltro } from '@/framework/veltro';
 import { drawnBoard } from '@/game/match/testing/matchScreen';
+import { hearSounds } from '@/game/match/testing/scriptedTable';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { type SignInOptions, startSignedIn } from '@/startup/testing/launchClient';
@@ -35,6 +36,7 @@ describe('the scripted tutorial', () => {
     'is won with piece $hunter by a player who thinks for $thinking s',
     async ({ hole, hunter, idler, nest, thinking }) => {
       const { userId, controls } = await start();
+      const sounds = hearSounds();
       expect(isVisible('gift-btn')).toBe(false);
       await tapOn('newPlayerBtn');
       for (const words of ['your camp', 'In Blitz', 'your turn', 'keep rolling', 'you have earned'])
@@ -50,6 +52,7 @@ describe('the scripted tutorial', () => {
       expect(drawnBoard()).toMatchObject({ 102: '0_-6', [hunter]: '0_3', [idler]: nest, 301: '2_13' });
       expect([ids(), isVisible('GuideViewBlock')]).toEqual([[userId, userId, '', ''], false]);
       expect(controls.requests('/index/finishGuideReport')).toHaveLength(1);
+      expect(sounds()).not.toContain('audios/game/game_count_down');
     },
   );
 
