@@ -29,20 +29,15 @@ export class MatchPlayer {
     await this.game.expectOpen('Ludo');
   }
 
-  /** Taps the die until the referee has the throw: a die whose skin is still loading takes no tap. */
+  /** Taps the die once, and waits until the referee has the throw. */
   async throwDie(): Promise<void> {
     const throws = async () => {
       const heard = await this.game.server.controls.messages(MsgId.ThrowDice);
       return heard.filter(({ userId }) => userId === this.userId).length;
     };
     const before = await throws();
-    const { x, y } = await this.game.reach('throwBtn');
-    const isThrown = async () => {
-      if ((await throws()) > before) return true;
-      if (await this.game.find('throwBtn')) await this.game.page.mouse.click(x, y);
-      return false;
-    };
-    await expect.poll(isThrown, { intervals: [200] }).toBe(true);
+    await this.game.tap('throwBtn');
+    await expect.poll(throws, OFTEN).toBe(before + 1);
   }
 
   /** Waits until a choice is due, and taps a piece until the board has taken the tap. */

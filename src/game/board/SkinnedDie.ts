@@ -1,6 +1,12 @@
-import { assets, type Skeleton } from '@/engine';
+import { assets, type Skeleton, type SkeletonData } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { ResCtrl } from '@/ui/res/ResCtrl';
+
+/** It keeps what it wears until the skin has come, and for good if the skin cannot be had. */
+async function dress(skeleton: Skeleton, skin: Promise<SkeletonData | null>): Promise<void> {
+  const data = await skin;
+  if (data && skeleton.isValid) skeleton.skeletonData = data;
+}
 
 /** A seat's die in one of the skins, with the flourish that the skin has for a six. */
 export class SkinnedDie {
@@ -17,13 +23,10 @@ export class SkinnedDie {
 
   async wear(dicePropId: number): Promise<void> {
     this.dicePropId = dicePropId;
-    const [die, six] = await Promise.all([
-      ResCtrl.Ins.getDiceSpineAsync(dicePropId),
-      ResCtrl.Ins.getDiceEffectSpineAsync(dicePropId),
+    await Promise.all([
+      dress(this.skeleton, ResCtrl.Ins.getDiceSpineAsync(dicePropId)),
+      dress(this.six, ResCtrl.Ins.getDiceEffectSpineAsync(dicePropId)),
     ]);
-    if (!this.skeleton.isValid) return;
-    this.skeleton.skeletonData = die;
-    this.six.skeletonData = six;
   }
 
   /** The pose between two throws. */

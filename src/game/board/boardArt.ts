@@ -4,6 +4,10 @@ const SPINES = 'ui/gui/ludo/spine';
 
 /** Each skeleton, with the animations that it holds. */
 export const BoardSpine = {
+  /** These two stand in while a player's own skins load. "default", "rise", "loop", "decline", "01" to "06" */
+  basicDie: 'ui/gui/common/spine/props/dice-103000',
+  /** The names that `pieceAnimation` gives. */
+  basicPiece: 'ui/gui/common/spine/props/piece-105000',
   /** "animation" */
   safeShield: `${SPINES}/safe-shield`,
   /** "animation" */

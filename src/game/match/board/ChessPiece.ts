@@ -32,6 +32,7 @@ export class ChessPiece {
     this.node.name = `PieceItem_${pid}`;
     this.node.active = false;
     this.render(0);
+    this.playAnimation('idle');
   }
 
   get position(): Vec2 {

@@ -2,6 +2,7 @@ import { Button, Skeleton } from '@/engine';
 import { prefab, skeleton, use } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { bindingOf } from '@/ui/view/bindingOf';
+import { BoardSpine } from '../../board/boardArt';
 
 export interface PieceItemParams {
   pid: number;
@@ -11,7 +12,7 @@ export interface PieceItemParams {
 const layout = prefab(
   'PieceItem',
   { w: 72, h: 72, with: [use(Button, { interactable: false, zoomScale: 1 })] },
-  skeleton('skinMc'),
+  skeleton('skinMc', { src: BoardSpine.basicPiece }),
 );
 
 export class RelatedPieceItem extends bindingOf(layout)<PieceItemParams> {}

@@ -67,9 +67,9 @@ export class SeatDie extends SkinnedDie {
     for (const die of dice) addView(this.list, DiceViewReflex, die);
   }
 
-  /** Tumbles and lands on a face. False when something else took the die over on the way. */
+  /** Tumbles and lands on a face, at once if its art has not come. False when something took the die over on the way. */
   async playing(value: number): Promise<boolean> {
-    for (const phase of TUMBLE) if (!(await this.skeleton.play(phase))) return false;
+    for (const phase of this.loaded ? TUMBLE : []) if (!(await this.skeleton.play(phase))) return false;
     this.showFace(value);
     return true;
   }

@@ -32,9 +32,8 @@ export class Throwing {
   constructor(private readonly view: PlayerViewReflex) {}
 
   clickBtnThrowDice(): void {
-    const { game, prompt, ownSeat } = this.view;
+    const { game, prompt } = this.view;
     veltro.audio.playEffect(THROW_SOUND);
-    if (!ownSeat.die.loaded) return;
     prompt.showButtons(false);
     LudoRoom.inst.requestThrowDice();
 
@@ -107,7 +106,6 @@ export class Throwing {
     const value = diceNum.at(-1);
     if (!value) return;
     if (value === DiceIndex.Six) void die.celebrateSix();
-    if (!die.loaded) return;
     if (userId !== ModelLocator.userId) veltro.audio.playEffect(THROW_SOUND);
     die.setTouziActive(true);
     die.setRethrowTip(isReset);

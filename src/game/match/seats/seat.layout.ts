@@ -126,7 +126,7 @@ export function seatParts(seat: number, ...onDie: Blueprint[]): Blueprint[] {
       skeleton('touziLightSpine', { src: BoardSpine.diceLight, animation: 'animation', active: false }),
       picture('dice-glow', { src: MatchPicture.luckyGlow, motion: 'turn', active: false }),
       picture('background', { size: 104 }),
-      skeleton('spine-touzi'),
+      skeleton('spine-touzi', { src: BoardSpine.basicDie }),
       skeleton('touziSuper', { active: false }),
       ...onDie,
     ),

@@ -1,8 +1,10 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
+import { Skeleton } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/net/proto/ludo';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { ResCtrl } from '@/ui/res/ResCtrl';
 import { plainScreen } from '@/ui/testing/plainScreens';
 import { findNode, findNodes, isVisible, openScreens, run, tap, tapOn, textOf } from '@/ui/testing/startUi';
 import { theGame } from '../testing/matchScreen';
@@ -35,6 +37,31 @@ describe('throwing', () => {
     await run(0.7);
     expect([dieAt(0).listed, isVisible('sp-resetting')]).toEqual([[2], false]);
     expect([MsgId.ThrowDice, MsgId.ReThrowDice].map((id) => match.net.socket.sent(id).length)).toEqual([1, 1]);
+  });
+
+  it('takes a tap, and lists the throw, though the die has no art', async () => {
+    const match = await scriptedTable({ entranceId: 10006 });
+    dieAt(0).skeleton.skeletonData = null;
+    await match.say(MsgId.PredictThrowDiceNotify, { ...OWN, predictDiceNum: 4 });
+    await match.status('THROW_DICE_START');
+    await tapOn('throwBtn');
+    expect([match.net.socket.sent(MsgId.ThrowDice).length, dieAt(0).listed]).toEqual([1, [4]]);
+  });
+
+  it('rolls the basic die, beside the basic pieces, while the skins are on their way', async () => {
+    const equipment = { 0: { diceEquip: 103004, chessEquip: 105003 } };
+    const match = await scriptedTable({ entranceId: 10006, equipment }, () => {
+      for (const load of ['getDiceSpineAsync', 'getPieceSpineAsync'] as const) {
+        vi.spyOn(ResCtrl.Ins, load).mockReturnValue(new Promise(() => {}));
+      }
+    });
+    await match.say(MsgId.ThrowDiceNotify, { ...OWN, diceNum: [2] });
+    const worn = [dieAt(0).skeleton, findNode('PieceItem_101/skinMc').getComponent(Skeleton)];
+    expect([dieAt(0).isFinals, ...worn.map((skeleton) => skeleton?.skeletonData?.address)]).toEqual([
+      false,
+      expect.stringContaining('dice-103000'),
+      expect.stringContaining('piece-105000'),
+    ]);
   });
 
   it('cheers the player’s first two sixes, mourns the third, and ignores a rival’s', async () => {
