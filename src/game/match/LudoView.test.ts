@@ -152,6 +152,27 @@ describe('leaving', () => {
     expect([openScreens(), match.net.http.sentTo('/game/room/leave')]).toEqual([['Hall'], []]);
   });
 
+  it.each([
+    ['/game/cancelMatch', true],
+    ['/game/room/leave', false],
+  ] as const)('is over when the screen has gone: a late answer to %s leads nowhere', async (path, searching) => {
+    const { net } = await scriptedTable({ entranceId: 10001, searching });
+    net.http.reply(path, true);
+    Apps.facade.sendNotification(Notices.Ludo.APP_LUDO_QUIT_ROOM);
+    veltro.gui.replace(UIID.Ludo, UIID.Schema);
+    await run(0.3);
+    expect([openScreens(), net.http.sentTo(path).length]).toEqual([['Schema'], 1]);
+  });
+
+  it('just as the gold runs out takes the offer of gold along', async () => {
+    const match = await scriptedTable({ entranceId: 61001 });
+    match.net.http.reply('/game/room/leave');
+    await match.standings({ 0: { bankruptcy: true } });
+    Apps.facade.sendNotification(Notices.Ludo.APP_LUDO_QUIT_ROOM);
+    await run(0.3);
+    expect(openScreens()).toEqual(['Hall']);
+  });
+
   it('is forced by a refused entry, and by the end of the room', async () => {
     const refused = await scriptedTable({ entranceId: 10001 });
     await refused.say(MsgId.EnterRoom, { respCode: { errCode: 'FAIL' } });

@@ -20,7 +20,7 @@ import { LudoRoom } from './LudoRoom';
 import { type LudoViewParams, RelatedLudoView } from './LudoView.layout';
 import { LudoViewMediator } from './LudoViewMediator';
 import { MatchPicture } from './matchArt';
-import { backToHall } from './openResult';
+import { leaveFailedSearch } from './openResult';
 import { MatchExit } from './screen/MatchExit';
 import { NETWORK_DIALOGS } from './screen/networkDialogs';
 import { PrizeBubble } from './screen/PrizeBubble';
@@ -41,6 +41,8 @@ const TABLE_POP_UPS = [
   UIID.RoundEvent,
   UIID.RoundEventCardDetails,
   UIID.CompoundGuideDialog,
+  UIID.LudoBankruptChargeDialog,
+  UIID.LudoBankruptDialog,
   UIID.LudoBankruptWaitDialog,
   UIID.LudoGiveupDialog,
   UIID.LudoQuitNewPlayer,
@@ -171,9 +173,7 @@ export class LudoViewReflex extends RelatedLudoView {
 
   private onMatchNotice({ respCode, gRoomId = '', battleId = '', entranceId = '' }: MatchMsgNotifyResp): void {
     if (respCode?.errCode !== 'SUCC') {
-      if (this.tqs?.gameType === GameMatchingType.Crush) return;
-      backToHall();
-      veltro.gui.open(UIID.Schema, { reason: 'matchFail' });
+      leaveFailedSearch();
       return;
     }
     reportMatchFound(entranceOf(entranceId), this.params);

@@ -14,6 +14,13 @@ export function backToHall(): void {
   veltro.gui.open(UIID.Hall);
 }
 
+/** A search that has failed leads back to mode selection. The search for a host keeps its screen. */
+export function leaveFailedSearch(): void {
+  if (ModelLocator.gameType === GameMatchingType.Crush) return;
+  backToHall();
+  veltro.gui.open(UIID.Schema, { reason: 'matchFail' });
+}
+
 /** Where everything else has been closed, the hall stands in for a screen that is gone or cannot be loaded. */
 export function hallIfNothingElse(): void {
   if (!veltro.gui.has(UIID.Ludo) && !veltro.gui.has(UIID.Hall)) veltro.gui.open(UIID.Hall);

@@ -2,6 +2,7 @@ import { clock } from '@/engine';
 import { Command } from '@/framework/mvc/Command';
 import type { Notification } from '@/framework/mvc/Notification';
 import { veltro } from '@/framework/veltro';
+import { leaveFailedSearch } from '@/game/match/openResult';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -21,14 +22,19 @@ type HostMatchNotice = typeof Notices.Crush.APP_CRUSH_MATCHING_SUC_NOTIFY;
 export class RespMatchMsgNotifyCmd extends Command<MatchNotice> {
   execute({ body }: Notification<MatchNotice>): void {
     if (body.respCode?.errCode === 'SUCC') this.onFound(body);
+    // A match screen that is still loading would never hear of the failure, and search for ever.
+    else if (ModelLocator.matchingMode && veltro.gui.has(UIID.Ludo) && !this.isMatchScreenUp) leaveFailedSearch();
     veltro.message.dispatchEvent(GameEvent.RespMatchingMsgNotify, body);
+  }
+
+  private get isMatchScreenUp(): boolean {
+    return this.facade.hasMediator('LudoViewMediator');
   }
 
   private onFound(match: MatchMsgNotifyResp): void {
     const row = entranceRow(match.entranceId);
     if (row.gameType === GameMatchingType.Crush) this.CrushMatchingSuc(match, row);
-    else if (row.gameType !== GameMatchingType.Rank && !this.facade.hasMediator('LudoViewMediator'))
-      openMatch(match, clock.uptime());
+    else if (row.gameType !== GameMatchingType.Rank && !this.isMatchScreenUp) openMatch(match, clock.uptime());
   }
 
   private CrushMatchingSuc(match: MatchMsgNotifyResp, row: TableQueriesShowings): void {

@@ -13,7 +13,7 @@ import type { LudoViewReflex } from '../LudoViewReflex';
 import { backToHall } from '../openResult';
 import { newcomerRewards } from './prizes';
 
-/** The ways out of a match, or out of the search for one. */
+/** The ways out of a match, or out of the search for one. An answer that comes after the screen has gone leads nowhere. */
 export class MatchExit {
   constructor(private readonly view: LudoViewReflex) {}
 
@@ -35,7 +35,7 @@ export class MatchExit {
     if (!ModelLocator.roomId) {
       veltro.gui.remove(UIID.Ludo);
       veltro.gui.open(UIID.Hall);
-    } else if (await postLeave()) this.levelRoom();
+    } else if ((await postLeave()) && this.view.isValid) this.levelRoom();
   }
 
   private askNewcomer(): void {
@@ -82,6 +82,6 @@ export class MatchExit {
     const { res } = await veltro.http.postAsync(Routing.apis.CancelMatch, search);
     if (res?.code !== ApiCode.Success || !res.data) return;
     FirebaseAnalysis.analytics(FirebaseEventNames.CANCEL_MATCH);
-    backToHall();
+    if (this.view.isValid) backToHall();
   }
 }
