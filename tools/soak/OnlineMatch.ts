@@ -44,9 +44,8 @@ export class OnlineMatch {
     return match;
   }
 
-  /** Cheaper than the player's `truth`, which is a copy of the whole match. */
   get isOver(): boolean {
-    return [...this.player.session.server.use(matches).all.values()].some(({ result }) => result);
+    return this.refereed?.result !== undefined;
   }
 
   /** The screen shows the referee's result and balance, and the house has taken its share and no more. */
@@ -63,11 +62,17 @@ export class OnlineMatch {
 
     await run(1);
     const { entranceFee = 0, entranceNum = 0, winAwardList = [] } = ENTRANCES[this.entranceId] ?? {};
-    const prizes = winAwardList.reduce((sum, prize) => sum + prize, 0);
+    const paid = this.refereed?.seats.filter(({ trusted }) => !trusted) ?? [];
+    const prizes = paid.reduce((sum, { rank }) => sum + (winAwardList[rank - 1] ?? 0), 0);
     expect(this.goldBefore - this.goldInTheWorld(), 'the house’s share').toBe(entranceFee * entranceNum - prizes);
     for (const { userId = '', coinAdd } of rows)
       expect(session.controls.account(userId).coin - EVERYONE.coin, `the gain of ${userId}`).toBe(coinAdd);
     expect(Monetary.Ins.coin, 'the balance on the screen').toBe(session.controls.account(session.userId).coin);
+  }
+
+  /** Cheaper than the player's `truth`, which is a copy of the whole match. */
+  private get refereed() {
+    return [...this.player.session.server.use(matches).all.values()].at(-1);
   }
 
   private goldInTheWorld(): number {

@@ -10,11 +10,16 @@ import type { Seat } from './Seat';
 
 const QUITTING_COSTS_STAKES = 3;
 
+/** Out of gold, and has neither topped up nor given up yet. */
+const isUndecided = (seat: Seat) => seat.bankrupt && seat.inPlay;
+
 /** The money of a Gold Rush match. A seat's pool is its player's whole balance, so any gold gained is a top-up. */
 export class GoldRush {
   sharedRate = 1;
   /** Lasts one turn. */
   private tempRate = 1;
+  /** How long the table waits for the people who are bankrupt now. */
+  private topUpMs = PACE.topUp;
 
   constructor(private readonly match: Match) {}
 
@@ -62,8 +67,13 @@ export class GoldRush {
     this.match.tellPlayers();
   }
 
+  /** A bankrupt player who has reloaded is shown a fresh countdown. The table waits for one such, not for more. */
+  allowSecondCountdown(seat: Seat): void {
+    if (isUndecided(seat)) this.topUpMs = 2 * PACE.topUp;
+  }
+
   revive(seat: Seat): void {
-    if (!seat.bankrupt || !seat.inPlay || seat.account.coin <= 0) return;
+    if (!isUndecided(seat) || seat.account.coin <= 0) return;
     seat.bankrupt = false;
     // In this order: the player data would cut the revival effect short.
     this.match.tellPlayers();
@@ -72,7 +82,7 @@ export class GoldRush {
   }
 
   eliminate(seat: Seat): void {
-    if (!seat.bankrupt || !seat.inPlay) return;
+    if (!isUndecided(seat)) return;
     const { match } = this;
     seat.eliminated = true;
     match.tellPlayers();
@@ -130,9 +140,10 @@ export class GoldRush {
   private *awaitTopUps(broke: Seat[]): Flow {
     if (broke.length === 0) return;
     for (const seat of broke) seat.bankrupt = true;
+    this.topUpMs = PACE.topUp;
     this.match.tellPlayers();
-    const undecided = () => broke.filter((seat) => seat.bankrupt && seat.inPlay);
-    const patience = () => (undecided().every(({ account }) => account.robot) ? PACE.robotGivesUp : PACE.topUp);
+    const undecided = () => broke.filter(isUndecided);
+    const patience = () => (undecided().every(({ account }) => account.robot) ? PACE.robotGivesUp : this.topUpMs);
     yield* this.match.script.until(() => undecided().length === 0, patience);
     for (const seat of undecided()) this.eliminate(seat);
     yield PACE.coins;

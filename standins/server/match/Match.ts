@@ -33,8 +33,8 @@ export interface Prompt {
   die?: number;
   answered?: boolean;
   move?: MoveInfo;
-  /** Added for a player who had to reconnect, or to choose again. */
-  extraMs?: number;
+  /** The player had to reconnect, or to choose again, and has twice the time. */
+  restarted?: boolean;
 }
 
 export interface MatchIdentity {

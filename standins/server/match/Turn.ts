@@ -210,10 +210,10 @@ export class Turn {
     return prompt;
   }
 
-  private timeFor({ phase, extraMs = 0 }: Prompt): number {
+  private timeFor({ phase, restarted }: Prompt): number {
     const { automatic, reThrowsLeft } = this.seat;
     if (phase === 'RETHROW_DICE' && (automatic || reThrowsLeft === 0)) return 0;
-    return automatic ? PACE.thought : this.match.config[TIME_LIMITS[phase]] * SECOND + extraMs;
+    return automatic ? PACE.thought : this.match.config[TIME_LIMITS[phase]] * SECOND * (restarted ? 2 : 1);
   }
 
   private countTrustedRound(): void {

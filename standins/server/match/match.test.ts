@@ -309,6 +309,16 @@ describe('Gold Rush', () => {
     expect(ownData()).toMatchObject({ bankruptcy: false, eliminated: false, coinCache: 500 });
   });
 
+  test('a bankrupt player who reloads gets the countdown that the screen shows anew, but only once', () => {
+    const { ana, battleId, clock, ownData } = bankrupt();
+    const eliminated = [1, 2, 3].map(() => {
+      clock.advance(29_000);
+      ana.send(MsgId.EnterRoom, { battleId });
+      return ownData()?.eliminated;
+    });
+    expect(eliminated).toEqual([false, false, true]);
+  });
+
   test.each(['refusing', 'waiting'])('%s to top up gives a one-row result, and the full one later', (how) => {
     const { ana, battleId, play, ownData } = bankrupt();
     if (how === 'refusing') ana.send(MsgId.RefuseReplenish, { battleId });
@@ -337,6 +347,13 @@ describe('around the match', () => {
       loadingRegions: [3],
     });
     expect(userStatsInfo).toMatchObject({ playNum: 1, winNum: 1, winGold: 500 });
+  });
+
+  test('a player who is still on AUTO at the end keeps the place, but gets no prize and no experience', () => {
+    const { ana, clock } = table(BLITZ, ONE_STEP_FROM_HOME, { coin: 5000 });
+    clock.advance(60_000);
+    expect(ownRow(ana)).toMatchObject({ rank: 1, coinAdd: -500, expAdd: 0 });
+    expect(ana.account).toMatchObject({ coin: 4500, exp: 0 });
   });
 
   test('chat and gifts reach the others under the true name; a like reaches all, once', () => {

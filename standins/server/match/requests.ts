@@ -3,9 +3,8 @@ import { GameMode } from '@/game/rules/LudoDefine';
 import { type ChooseChessReq, MsgId } from '@/net/proto/ludo';
 import { diamonds } from '../core/rewards';
 import { failure, SUCCESS } from '../core/Sockets';
-import { SECOND } from '../core/time';
 import type { Match, Phase, Prompt } from './Match';
-import { CONFIG, PACE } from './pace';
+import { PACE } from './pace';
 import { obstaclesOf, roomDataOf } from './records';
 import type { Seat } from './Seat';
 
@@ -23,7 +22,7 @@ function answer(match: Match, prompt: Prompt): void {
 
 /** A prompt that is told again restarts the player's countdown. The table waits for one such restart, not for more. */
 function allowSecondCountdown(prompt: Prompt | undefined): void {
-  if (prompt && prompt.phase !== 'RETHROW_DICE') prompt.extraMs = CONFIG.throwCostTime * SECOND;
+  if (prompt && prompt.phase !== 'RETHROW_DICE') prompt.restarted = true;
 }
 
 /** Sends the whole match, in the order on which the client depends. */
@@ -39,6 +38,7 @@ export function enter(match: Match, seat: Seat): void {
   match.script.nudge();
   if (match.stage !== 'playing') return;
   allowSecondCountdown(openPrompt(match, seat));
+  goldRush?.allowSecondCountdown(seat);
   match.server.after(PACE.reentry, () => match.tellPrompt([seat]));
 }
 

@@ -22,7 +22,10 @@ export function finishingOrder({ seats }: Match): Seat[] {
   return seats.toSorted((a, b) => placeOf(a) - placeOf(b));
 }
 
-export const prizeOf = ({ entrance }: Match, { rank }: Seat) => entrance.winAwardList?.[rank - 1] ?? 0;
+/** What a list by place gives a seat. As the AUTO panel warns, that is nothing for one who is being played for. */
+const shareOf = ({ rank, trusted }: Seat, byPlace: readonly number[] = []) => (trusted ? 0 : (byPlace[rank - 1] ?? 0));
+
+export const prizeOf = ({ entrance }: Match, seat: Seat) => shareOf(seat, entrance.winAwardList);
 
 export function resultRowOf(match: Match, seat: Seat): GamePlayerResult {
   const { account, userId, rank } = seat;
@@ -36,7 +39,7 @@ export function resultRowOf(match: Match, seat: Seat): GamePlayerResult {
     frameId: account.equipment.frame,
     coinAdd: prizeOf(match, seat) + seat.takings - seat.feePaid,
     winCoin: seat.takings,
-    expAdd: doubling * (match.entrance.expAward[rank - 1] ?? 0),
+    expAdd: doubling * shareOf(seat, match.entrance.expAward),
     curExp: account.exp,
     nextLevExp: progressOf(account.exp).nextExp,
     backToRoom: 0,
