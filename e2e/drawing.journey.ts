@@ -1,5 +1,7 @@
+import { chromium } from '@playwright/test';
+import { launchOptions } from '@tools/dev/chromium';
 import sharp from 'sharp';
-import type { Game } from './support/Game';
+import { Game } from './support/Game';
 import { expect, test } from './support/journey';
 
 const SPRITES = 'engine/graphics/graphics:sprites';
@@ -90,6 +92,27 @@ test.describe('a lost WebGL context', () => {
     await page.mouse.click(x, y);
     expect(await taps.jsonValue()).toEqual(['touch-end']);
   });
+});
+
+test('texts and tints come back after each crash of the graphics process', async ({ server, viewport }) => {
+  // A browser of its own, since it refuses WebGL once it has crashed a few times.
+  const browser = await chromium.launch(launchOptions());
+  try {
+    const game = new Game(await browser.newPage({ viewport }), server);
+    await open(game, SPRITES, 'webgl');
+    const before = await pixelsOf(game);
+    const painted = () => game.page.evaluate(() => ludo.host?.stats.paintedFrames ?? 0);
+    const devTools = await browser.newBrowserCDPSession();
+    for (let crash = 1; crash <= 3; crash++) {
+      const paintedBefore = await painted();
+      await devTools.send('Browser.crashGpuProcess');
+      await expect.poll(painted, `crash ${crash}`).toBeGreaterThan(paintedBefore);
+      await expect.poll(async () => shareDiffering(before, await pixelsOf(game)), `crash ${crash}`).toBe(0);
+    }
+    expect(await game.takeFaults()).toEqual([]);
+  } finally {
+    await browser.close();
+  }
 });
 
 test('a desktop window gets a centred frame in which masks take real taps, and an ended game says so', async ({

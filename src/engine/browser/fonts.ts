@@ -29,9 +29,10 @@ const MEASURING_SIZE = 100;
 
 function canvasMeasurer(): TextMeasurer {
   const pen = createPen(1, 1);
-  pen.textRendering = 'geometricPrecision';
   return {
     widthOf(text, weight) {
+      // Set each time, since a canvas forgets its settings when its context is lost.
+      pen.textRendering = 'geometricPrecision';
       pen.font = cssFont(weight, MEASURING_SIZE);
       return pen.measureText(text).width / MEASURING_SIZE;
     },

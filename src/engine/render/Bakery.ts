@@ -41,7 +41,7 @@ function pathOf(contours: readonly Contour[], transform: DOMMatrix2DInit = {}): 
 function draw(figures: readonly Figure[], density: number): Drawing {
   const box = boxAround(figures);
   const scale = Math.min(density, LONGEST_SIDE / Math.max(box.width, box.height));
-  const pen = createPen(box.width * scale, box.height * scale, 'memory');
+  const pen = createPen(box.width * scale, box.height * scale);
   const toUnit = { a: 1 / box.width, d: -1 / box.height, e: -box.x / box.width, f: 1 + box.y / box.height };
   pen.scale(pen.canvas.width, pen.canvas.height);
   pen.transform(toUnit.a, 0, 0, toUnit.d, toUnit.e, toUnit.f);
@@ -60,7 +60,7 @@ function draw(figures: readonly Figure[], density: number): Drawing {
 
 function blur(bitmap: Bitmap, { x, y, width, height }: Rect, reach: number): { bitmap: HTMLCanvasElement } {
   const scale = Math.min(1, REDUCED_REACH / reach);
-  const pen = createPen(width * scale, height * scale, 'memory');
+  const pen = createPen(width * scale, height * scale);
   pen.imageSmoothingQuality = 'high';
   // Where filters are unknown, the reduction alone blurs.
   pen.filter = `blur(${(reach * scale) / 2}px)`;

@@ -73,11 +73,7 @@ export class CanvasPainter implements Painter {
   private readonly recoloured = new Map<Bitmap, Map<string, HTMLCanvasElement>>();
   private scratch: Pen | undefined;
 
-  constructor(private readonly pen: Pen = createPen(1, 1)) {
-    this.canvas.addEventListener('contextrestored', () => {
-      this.isBlank = true;
-    });
-  }
+  constructor(private readonly pen: Pen = createPen(1, 1)) {}
 
   get canvas(): HTMLCanvasElement {
     return this.pen.canvas;
@@ -121,6 +117,10 @@ export class CanvasPainter implements Painter {
 
   forget(bitmap: Bitmap): void {
     this.recoloured.delete(bitmap);
+  }
+
+  forgetAll(): void {
+    this.recoloured.clear();
   }
 
   private clipTo({ left, top, right, bottom, shape }: Clip): void {

@@ -19,18 +19,25 @@ export interface Painter {
   refresh(bitmap: HTMLCanvasElement, area: Rect): void;
   /** Frees whatever is held for a bitmap. */
   forget(bitmap: Bitmap): void;
+  forgetAll(): void;
 }
 
 export type Pen = CanvasRenderingContext2D;
 
-/**
- * A new canvas, by way of its context. The graphics card draws faster; pixels kept in memory are quick to read back,
- * and outlast a reset of the card.
- */
+/** A reset of the graphics driver blanks every canvas, also those kept in memory. This counts the news of it. */
+export const blankings = { count: 0 };
+
+function noteBlanking(): void {
+  blankings.count++;
+}
+
+/** A new canvas, by way of its context. One whose pixels are read back is best kept off the graphics card. */
 export function createPen(width: number, height: number, home: 'card' | 'memory' = 'card'): Pen {
   const canvas = document.createElement('canvas');
   canvas.width = Math.max(1, Math.ceil(width));
   canvas.height = Math.max(1, Math.ceil(height));
+  canvas.addEventListener('contextlost', noteBlanking);
+  canvas.addEventListener('contextrestored', noteBlanking);
   const pen = canvas.getContext('2d', { willReadFrequently: home === 'memory' });
   if (!pen) throw new Error('This browser cannot draw on a canvas');
   return pen;

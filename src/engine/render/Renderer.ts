@@ -9,7 +9,7 @@ import { Bakery } from './Bakery';
 import { CanvasPainter } from './CanvasPainter';
 import { Collector } from './Collector';
 import { type Bitmap, type DrawList, lookAlike } from './DrawList';
-import { createPen, type Painter } from './Painter';
+import { blankings, createPen, type Painter } from './Painter';
 import { TextAtlas } from './TextAtlas';
 
 export type RendererKind = 'webgl' | 'canvas';
@@ -56,6 +56,7 @@ export class Renderer implements OffscreenHost {
   private drawCalls = 0;
   private paintedFrames = 0;
   private framesLost = 0;
+  private blankingsSeen = blankings.count;
 
   private constructor(private painter: Painter) {
     const copies: Pick<Painter, 'refresh' | 'forget'> = {
@@ -102,6 +103,7 @@ export class Renderer implements OffscreenHost {
     this.framesLost = this.painter.isLost ? this.framesLost + 1 : 0;
     if (this.framesLost > FRAMES_TO_WAIT_FOR_A_CONTEXT) this.replacePainter(withoutWebGl('its context was lost'));
     if (this.painter.isLost) return;
+    if (this.blankingsSeen !== blankings.count) this.dropWhatWasPainted();
     const mustPaint = this.mustPaint || this.painter.isBlank;
     if (!mustPaint && director.scene.dirty === Dirty.None) return;
     this.mustPaint = false;
@@ -130,6 +132,15 @@ export class Renderer implements OffscreenHost {
     );
     new CanvasPainter(pen).paint(list);
     this.painter.forget(pen.canvas);
+    this.mustPaint = true;
+  }
+
+  /** Loaded art keeps its pixels; texts, drawings and the painter's copies must be made again. */
+  private dropWhatWasPainted(): void {
+    this.blankingsSeen = blankings.count;
+    this.text.wipe();
+    this.bakery.sweep([]);
+    this.painter.forgetAll();
     this.mustPaint = true;
   }
 

@@ -109,6 +109,10 @@ export class WebGlPainter implements Painter {
     this.textures.delete(bitmap);
   }
 
+  forgetAll(): void {
+    for (const bitmap of this.textures.keys()) this.forget(bitmap);
+  }
+
   private textureOf(bitmap: Bitmap): TextureSource {
     let texture = this.textures.get(bitmap);
     if (!texture) {
