@@ -6,17 +6,30 @@ import { bindText } from './VMLabel';
 import { bindProgress } from './VMProgress';
 import { bindState } from './VMState';
 
+declare module './VM' {
+  interface ViewModels {
+    TEST: {
+      exp: { now: number; next: number };
+      name: string;
+      requests?: number[];
+      level: number;
+      experience: number;
+      nextExp: number;
+    };
+  }
+}
+
 afterEach(() => {
   clearScene();
-  VM.remove('USER');
+  VM.remove('TEST');
 });
 
 test('a label follows plain writes, also to a record that is registered later or replaced on the way', () => {
-  const fittings = [use(Label), bindText(['USER.exp.now', 'USER.exp.next'], '{{0}}/{{1}}')];
+  const fittings = [use(Label), bindText(['TEST.exp.now', 'TEST.exp.next'], '{{0}}/{{1}}')];
   const label = mount(node('exp', { with: fittings })).getComponent(Label);
   const user = { exp: { now: 1, next: 10 } };
   expect(label?.string).toBe('/');
-  VM.add(user, 'USER');
+  VM.add(user, 'TEST');
   user.exp.now++;
   expect(label?.string).toBe('2/10');
 
@@ -30,15 +43,15 @@ test('a label follows plain writes, also to a record that is registered later or
 });
 
 test('a bound value never becomes markup', () => {
-  VM.add({ name: '<b>Ana</b>' }, 'USER');
-  const text = mount(node('name', { with: [use(RichText), bindText('USER.name', '<b>{{0}}</b>!')] }));
+  VM.add({ name: '<b>Ana</b>' }, 'TEST');
+  const text = mount(node('name', { with: [use(RichText), bindText('TEST.name', '<b>{{0}}</b>!')] }));
   expect(text.getComponent(RichText)?.plainText).toBe('<b>Ana</b>!');
 });
 
 test('a dot that began hidden shows itself, in copies too, and a field may be absent at first', () => {
   const user: { requests?: number[] } = {};
-  VM.add(user, 'USER');
-  const dot = mount(node('dot', { with: [bindState('USER.requests')] }));
+  VM.add(user, 'TEST');
+  const dot = mount(node('dot', { with: [bindState('TEST.requests')] }));
   const copy = mount(dot);
   expect([dot.active, copy.active]).toEqual([false, false]);
   user.requests = [7];
@@ -48,8 +61,8 @@ test('a dot that began hidden shows itself, in copies too, and a field may be ab
 test('a destroyed binding no longer listens', () => {
   const user = { level: 1 };
   const locked = vi.fn((level) => level < 3);
-  VM.add(user, 'USER');
-  const entry = mount(node('entry', { with: [bindState('USER.level', locked, 'grey')] }));
+  VM.add(user, 'TEST');
+  const entry = mount(node('entry', { with: [bindState('TEST.level', locked, 'grey')] }));
   expect(entry.grey).toBe(true);
   clearScene();
   locked.mockClear();
@@ -68,18 +81,18 @@ test("a field's own accessors keep working under a watch", () => {
     }
   }
   const heard = vi.fn();
-  VM.add(new User(), 'USER');
-  const stop = VM.bindPath('USER.level', heard);
-  VM.setValue('USER.level', 500);
+  VM.add(new User(), 'TEST');
+  const stop = VM.bindPath('TEST.level', heard);
+  VM.setValue('TEST.level', 500);
   stop();
-  VM.setValue('USER.level', 1);
+  VM.setValue('TEST.level', 1);
   expect(heard.mock.calls).toEqual([[99]]);
 });
 
 test('a bar shows the share of two fields, and is empty while there is no total', () => {
   const user = { experience: 30, nextExp: 0 };
-  VM.add(user, 'USER');
-  const fittings = [use(ProgressBar), bindProgress('USER.experience', 'USER.nextExp')];
+  VM.add(user, 'TEST');
+  const fittings = [use(ProgressBar), bindProgress('TEST.experience', 'TEST.nextExp')];
   const bar = mount(node('bar', { with: fittings })).getComponent(ProgressBar);
   expect(bar?.progress).toBe(0);
   user.nextExp = 120;

@@ -1,5 +1,18 @@
 import { readPath, watchPath, writePath } from './watchPath';
 
+/** Every tag with the type of its record. The rooms that own records add them, as `model/viewModels.ts` does. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
+export interface ViewModels {}
+
+type PathsOf<T> = T extends readonly unknown[]
+  ? never
+  : T extends object
+    ? { [Key in keyof T & string]: `${Key}` | `${Key}.${PathsOf<T[Key]>}` }[keyof T & string]
+    : never;
+
+/** A tag and the way to one of its record's fields, such as "MONEY.str_coin". A wrong one is a compile error. */
+export type VMPath = PathsOf<ViewModels>;
+
 /** The registry is itself a watched record, so a binding may be made before its tag is registered. */
 const records: Record<string, object | undefined> = Object.create(null);
 

@@ -1,4 +1,5 @@
 import { escapeMarkup, type Fitting, RichText, TextGraphic, use } from '@/engine';
+import type { VMPath } from './VM';
 import { VMBinding } from './VMBinding';
 
 /** Writes view-model fields into its node's label or rich text. */
@@ -17,6 +18,6 @@ export class VMLabel extends VMBinding {
 }
 
 /** For a label's `with` list: `bindText('MONEY.str_coin')`, `bindText('USER.level', 'LV.{{0}}')`. */
-export function bindText(paths: string | string[], template?: string): Fitting {
+export function bindText(paths: VMPath | VMPath[], template?: string): Fitting {
   return use(VMLabel, { template, paths: [paths].flat() });
 }

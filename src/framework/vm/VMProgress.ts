@@ -1,4 +1,5 @@
 import { clamp, type Fitting, ProgressBar, use } from '@/engine';
+import type { VMPath } from './VM';
 import { VMBinding } from './VMBinding';
 
 /** Fills its node's progress bar: by one field from 0 to 1, or by the share that one field is of another. */
@@ -13,6 +14,6 @@ export class VMProgress extends VMBinding {
 }
 
 /** For a progress bar's `with` list: `bindProgress('USER.experience', 'USER.nextExp')`. */
-export function bindProgress(...paths: [amount: string, total?: string]): Fitting {
+export function bindProgress(...paths: [amount: VMPath, total?: VMPath]): Fitting {
   return use(VMProgress, { paths: paths.filter((path) => path !== undefined) });
 }

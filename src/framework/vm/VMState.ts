@@ -1,4 +1,5 @@
 import { type Fitting, use } from '@/engine';
+import type { VMPath } from './VM';
 import { VMBinding } from './VMBinding';
 
 export type StateAction = 'show' | 'hide' | 'grey';
@@ -26,6 +27,6 @@ export class VMState extends VMBinding {
  * For a node's `with` list. `bindState('REDPOINT.friendPoint.remainTimes')` makes a red dot;
  * `bindState('USER.level', (level) => Number(level) < 3, 'grey')` greys a locked feature.
  */
-export function bindState(paths: string | string[], when?: StateCondition, action?: StateAction): Fitting {
+export function bindState(paths: VMPath | VMPath[], when?: StateCondition, action?: StateAction): Fitting {
   return use(VMState, { action, when, paths: [paths].flat() });
 }

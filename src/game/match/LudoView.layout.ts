@@ -1,4 +1,5 @@
 import { BlockInput, Layout } from '@/engine';
+import type { VMPath } from '@/framework/vm/VM';
 import { bindText } from '@/framework/vm/VMLabel';
 import {
   backdrop,
@@ -46,7 +47,7 @@ const fromTop = {
 const plus = <Name extends string>(name: Name) =>
   slab(name, { tone: 'green', w: 44, h: 46, x: 84 }, glyph('Plus', 'plus', { size: 28, y: 2 }));
 
-const balance = (path: string) => ({ w: 208, end: 48, type: { size: 26, with: [bindText(path)] } });
+const balance = (path: VMPath) => ({ w: 208, end: 48, type: { size: 26, with: [bindText(path)] } });
 
 const topBar = group(
   'gridTop',

@@ -1,8 +1,10 @@
 /** The upper half of the home page: balances, the player, the marquee and the entries of the daily features. */
 import type { Fitting } from '@/engine';
+import type { VMPath } from '@/framework/vm/VM';
 import { bindText } from '@/framework/vm/VMLabel';
 import { bindProgress } from '@/framework/vm/VMProgress';
 import { bindState } from '@/framework/vm/VMState';
+import type { RedMarks } from '@/model/redDots/records';
 import {
   badge,
   type Children,
@@ -32,9 +34,9 @@ const [MAN, WOMAN] = [1, 2];
 const ENTRY = { w: 106, h: 108 };
 const ICON = { y: 14, size: 72 };
 
-const dot = <Name extends string>(name: Name, path: string) =>
+const dot = <Name extends string>(name: Name, path: VMPath) =>
   redDot(name, { x: 30, y: 44, active: false, with: [bindState(path)] });
-const markOf = (name: string) => dot('Dot', `REDPOINT.${name}.remainTimes`);
+const markOf = (name: keyof RedMarks) => dot('Dot', `REDPOINT.${name}.remainTimes`);
 
 const socket = () => picture('Socket', { src: hallPicture('socket'), y: ICON.y });
 const icon = <Name extends string>(name: Name, art: string, ...fittings: Fitting[]) =>

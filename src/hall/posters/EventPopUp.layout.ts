@@ -1,3 +1,4 @@
+import type { VMPath } from '@/framework/vm/VM';
 import { bindState } from '@/framework/vm/VMState';
 import {
   backdrop,
@@ -27,7 +28,7 @@ interface Entry {
   text: string;
   tone: Tone;
   /** The count behind its red dot. */
-  due?: string;
+  due?: VMPath;
 }
 
 function entry<Button extends string, Kind extends string>(name: Button, kind: Kind, { text, tone, due }: Entry) {

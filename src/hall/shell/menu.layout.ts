@@ -1,4 +1,5 @@
 import { BlockInput } from '@/engine';
+import type { VMPath } from '@/framework/vm/VM';
 import { bindState } from '@/framework/vm/VMState';
 import { label, picture, redDot, slab, use } from '@/ui/kit';
 import { hallPicture } from '../hallArt';
@@ -15,7 +16,7 @@ export const menuBar = () =>
     with: [use(BlockInput)],
   });
 
-export const menuDot = <Name extends string>(name: Name, path: string) =>
+export const menuDot = <Name extends string>(name: Name, path: VMPath) =>
   redDot(name, { x: 36, y: 42, active: false, with: [bindState(path)] });
 
 export const offerBadge = <Name extends string>(name: Name, y: number) =>

@@ -8,7 +8,20 @@ import { customerButton, fixButton, logo, stamp } from './title.layout';
 /** The view-model tag of the screen's `data`. */
 export const LOADING_TAG = 'LOADING';
 
-const field = (name: string) => `${LOADING_TAG}.${name}`;
+export interface LoadingData {
+  finished: number;
+  total: number;
+  progress: string;
+  prompt: string;
+}
+
+declare module '@/framework/vm/VM' {
+  interface ViewModels {
+    [LOADING_TAG]: LoadingData;
+  }
+}
+
+const field = (name: keyof LoadingData) => `${LOADING_TAG}.${name}` as const;
 
 const layout = prefab(
   'Loading',

@@ -12,7 +12,7 @@ import { NativeUtils } from '@/platform/NativeUtils';
 import { ExtensionCtrl } from '@/ui/res/ExtensionCtrl';
 import { milestone } from '../milestone';
 import { openVital } from '../openVital';
-import { LOADING_TAG, RelatedLoading } from './Loading.layout';
+import { LOADING_TAG, type LoadingData, RelatedLoading } from './Loading.layout';
 import {
   checkDeviceAndToken,
   fetchAhead,
@@ -35,7 +35,7 @@ const afterFirstScreen = (load: () => Promise<void>) => clock.setTimeout(() => g
  */
 export class LoadingViewComp extends RelatedLoading {
   /** The bar and the labels are bound to this. An updater writes it too, before `enter`. */
-  readonly data = { finished: 0, total: 0, progress: '0', prompt: '' };
+  readonly data: LoadingData = { finished: 0, total: 0, progress: '0', prompt: '' };
   skipUpdate = false;
   completed = false;
   /** The highest share so far: the total can grow, and the percentage must not fall. */
