@@ -55,8 +55,9 @@ export class Throwing {
     if (userId === ModelLocator.userId) {
       if (leftReThrowDiceNum !== undefined) this.setRethrowTerms({ leftReThrowDiceNum, reThrowPrice });
       const isEcho = this.hasPredictThrowData && !predict && !isReset && !this.view.trust.isTrust;
-      if (isEcho) return;
+      // After an echo too: a request to throw that the server repeated may have crossed the tap.
       this.view.prompt.hideArrowAnim();
+      if (isEcho) return;
     }
     void this.showTouziAnim(thrown);
   }

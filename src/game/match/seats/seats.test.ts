@@ -39,6 +39,15 @@ describe('throwing', () => {
     expect([MsgId.ThrowDice, MsgId.ReThrowDice].map((id) => match.net.socket.sent(id).length)).toEqual([1, 1]);
   });
 
+  it('takes back a request to throw that was repeated as the tap was on its way', async () => {
+    const match = await scriptedTable({ entranceId: 10006 });
+    await match.say(MsgId.PredictThrowDiceNotify, { ...OWN, predictDiceNum: 4 });
+    await match.status('THROW_DICE_START');
+    await tapOn('throwBtn');
+    await match.throws([4]);
+    expect([isVisible('throwBtn'), isVisible('turnHint'), dieAt(0).listed]).toEqual([false, false, [4]]);
+  });
+
   it('takes a tap, and lists the throw, though the die has no art', async () => {
     const match = await scriptedTable({ entranceId: 10006 });
     dieAt(0).skeleton.skeletonData = null;
