@@ -1,9 +1,16 @@
-import { GameMatchingMode } from '@/model/EnumLocator';
+import type { GameMatchingMode } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { describeMove, doesEatPiece, gridOfPiece, isCampPiece, piecesOfGrid, predictMove } from '../rules/chessMap';
 import type { CampIndex } from '../rules/LudoDefine';
 import { isNestGrid } from '../rules/LudoHelper';
-import { type MoveInfo, MoveResultArrow, MoveResultBlitz, MoveResultClassic, type Walker } from '../rules/MoveResult';
+import {
+  type MoveInfo,
+  MoveResultArrow,
+  MoveResultBlitz,
+  MoveResultClassic,
+  ONLINE_WALKERS,
+  type Walker,
+} from '../rules/MoveResult';
 
 /** Foresees an online move from the positions that the server has confirmed. It changes nothing. */
 export class StrategyBase {
@@ -31,7 +38,7 @@ export class StrategyBase {
     for (const line of describeMove(move)) console.log(line);
   }
 
-  constructor(private readonly walker: Walker) {}
+  constructor(readonly walker: Walker) {}
 
   stepForwards(pid: number, dice: number): MoveInfo {
     return predictMove(this.walker, ModelLocator.chessMap, pid, dice, StrategyBase.HasObstacle);
@@ -42,11 +49,6 @@ export const StrategyClassic = new StrategyBase(MoveResultClassic);
 export const StrategyBlitz = new StrategyBase(MoveResultBlitz);
 export const StrategyArrow = new StrategyBase(MoveResultArrow);
 
-const STRATEGIES: Readonly<Record<number, StrategyBase>> = {
-  [GameMatchingMode.QUICK]: StrategyBlitz,
-  [GameMatchingMode.MAGIC]: StrategyBlitz,
-  [GameMatchingMode.GOLD_RUSH]: StrategyBlitz,
-  [GameMatchingMode.ARROW]: StrategyArrow,
-};
-
-export const strategyOf = (mode: GameMatchingMode): StrategyBase => STRATEGIES[mode] ?? StrategyClassic;
+/** By the table of walkers that the referee plays by. */
+export const strategyOf = (mode: GameMatchingMode): StrategyBase =>
+  [StrategyBlitz, StrategyArrow].find(({ walker }) => walker === ONLINE_WALKERS[mode]) ?? StrategyClassic;

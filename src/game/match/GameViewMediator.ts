@@ -7,6 +7,7 @@ import { isPossibleMessage } from './possibleMessages';
 
 const { Game } = Notices;
 
+/** Routes the server's messages about the match to the board and the seats. */
 export class GameViewMediator extends Mediator<GameViewReflex> {
   static readonly NAME = 'GameViewMediator';
 

@@ -2,6 +2,7 @@ import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
 import { Notices } from '@/model/Notices';
 import type { LudoViewReflex } from './LudoViewReflex';
 
+/** What the match screen itself hears: the microphone, quitting, the first throw, and who is bankrupt. */
 export class LudoViewMediator extends Mediator<LudoViewReflex> {
   static readonly NAME = 'LudoViewMediator';
 

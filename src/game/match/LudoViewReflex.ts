@@ -14,7 +14,7 @@ import { tips } from '@/ui/dialogs/tips';
 import { mirror } from '@/ui/kit';
 import { addView } from '@/ui/view/addView';
 import { updateStatsInfo } from '../settlement/LudoStatsInfo';
-import { entranceOf, isGoldRush, reportNewcomer } from './entrance';
+import { entranceOf, isGoldRush, isPublicTable, reportNewcomer } from './entrance';
 import { GameViewReflex } from './GameViewReflex';
 import { LudoRoom } from './LudoRoom';
 import { type LudoViewParams, RelatedLudoView } from './LudoView.layout';
@@ -146,7 +146,7 @@ export class LudoViewReflex extends RelatedLudoView {
     this.variationTxt.string = TableUtils.Alias.mode(gameMode);
     this.goldAdd.active = !isGoldRush();
     this.diamondAdd.active = !isGoldRush();
-    if (gameType === GameMatchingType.Ordinary || gameType === GameMatchingType.GoldRush) this.dropChat();
+    if (isPublicTable()) this.dropChat();
 
     this.game = addView(this.gameCont, GameViewReflex, { newPlayerGame: this.newPlayerGame });
     void prizesOf(tqs, this.newPlayerGame).then((prizes) => this.isValid && this.prizes.offer(prizes));

@@ -6,13 +6,16 @@ import { isNewcomerEntrance } from '@/model/newcomerTable';
 import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 
-const { Crush, VIP, Privacy, Rank, Race } = GameMatchingType;
+const { Ordinary, GoldRush, Crush, VIP, Privacy, Rank, Race } = GameMatchingType;
 
 export const entranceOf = (id: number | string | undefined) => new TableQueriesShowings().init(Number(id));
 
 export const isGoldRush = () => ModelLocator.gameMode === GameMatchingMode.GOLD_RUSH;
 
 export const isTournament = () => ModelLocator.gameType === Race;
+
+/** A table that anyone finds by a search. It has neither typed chat nor voice. */
+export const isPublicTable = () => [Ordinary, GoldRush].includes(ModelLocator.gameType);
 
 export const hasVoice = () => [Crush, VIP, Privacy, Rank, Race].includes(ModelLocator.gameType);
 

@@ -3,13 +3,12 @@ import { ModelLocator } from '@/model/ModelLocator';
 import type { SeatInfo } from '@/model/modelRecords';
 import type { Color, RoomPlayerGameData } from '@/net/proto/ludo';
 import { CAMPS } from '../rules/LudoDefine';
+import { WIRE_COLORS } from '../rules/online';
 
 export const OWN_SEAT = 0;
 export const NO_SEAT = -1;
 
-const COLORS = ['RED', 'GREEN', 'YELLOW', 'BLUE'] as const;
-
-export const getServerColor = (camp: number): Color => COLORS[camp] ?? 'RED';
+export const getServerColor = (camp: number): Color => WIRE_COLORS[camp] ?? 'RED';
 
 export const campOfColor = (color: Color = 'RED'): number => ModelLocator.serverColor[color];
 

@@ -39,10 +39,15 @@ function redOffset(gid: number): Point {
   return gid <= SpecialGridIndex.StraightTeleport ? [-1, gid - 8] : [5 - gid, -1];
 }
 
-/** The position of a track, home-stretch or goal cell. Each camp is Red's frame, turned clockwise. */
-export function PosOfGrid({ center, gridSize }: BoardMeasures, camp: CampIndex, gid: number): Point {
-  let [x, y] = redOffset(gid);
+/** A point of Red's frame, in that of another camp: each is the one before it, turned clockwise. */
+export function turnedFor(camp: CampIndex, [x, y]: Point): Point {
   for (let turn = 0; turn < camp; turn++) [x, y] = [y, -x];
+  return [x, y];
+}
+
+/** The position of a track, home-stretch or goal cell. */
+export function PosOfGrid({ center, gridSize }: BoardMeasures, camp: CampIndex, gid: number): Point {
+  const [x, y] = turnedFor(camp, redOffset(gid));
   return [center[0] + x * gridSize, center[1] + y * gridSize];
 }
 
@@ -53,6 +58,7 @@ export function positionOf(board: BoardMeasures, camp: CampIndex, gid: number): 
 
 export function RotationOfGrid(camp: CampIndex, gid: number): number {
   const pointsInward = gid === SpecialGridIndex.Final || gid === SpecialGridIndex.Zero;
+  // Subtracted, since negating would give Red a minus zero.
   return pointsInward ? 0 - ofCamp(RotationOfCamp, camp) : 0;
 }
 

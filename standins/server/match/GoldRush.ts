@@ -1,6 +1,7 @@
 import { MoveEvent } from '@/game/rules/LudoDefine';
 import { campOfPieceId } from '@/game/rules/LudoHelper';
 import type { MoveInfo } from '@/game/rules/MoveResult';
+import { STAKES_FOR_QUITTING } from '@/game/rules/online';
 import { MsgId } from '@/net/proto/ludo';
 import type { Match } from './Match';
 import { PACE } from './pace';
@@ -8,7 +9,8 @@ import { resultRowOf } from './results';
 import type { Flow } from './Script';
 import type { Seat } from './Seat';
 
-const QUITTING_COSTS_STAKES = 3;
+/** Counted over all players together. */
+const PIECES_TO_FINISH = { ofTwo: 3, ofFour: 4 };
 
 /** Out of gold, and has neither topped up nor given up yet. */
 const isUndecided = (seat: Seat) => seat.bankrupt && seat.inPlay;
@@ -23,9 +25,8 @@ export class GoldRush {
 
   constructor(private readonly match: Match) {}
 
-  /** Counted over all players together. */
   get piecesToFinish(): number {
-    return this.match.seats.length === 2 ? 3 : 4;
+    return this.match.seats.length === 2 ? PIECES_TO_FINISH.ofTwo : PIECES_TO_FINISH.ofFour;
   }
 
   private get stake(): number {
@@ -57,7 +58,7 @@ export class GoldRush {
   /** Whoever walks out pays those who stay. */
   chargeQuitter(from: Seat): void {
     const stayers = this.match.rivalsOf(from);
-    const loss = Math.min(this.stake * this.sharedRate * QUITTING_COSTS_STAKES, from.account.coin);
+    const loss = Math.min(this.stake * this.sharedRate * STAKES_FOR_QUITTING, from.account.coin);
     // The shares differ by at most one and add up exactly.
     this.match.transfer(
       stayers.map((to, index) => ({ from, to, amount: Math.floor((loss + index) / stayers.length) })),

@@ -12,7 +12,7 @@ import { Board } from './Board';
 import { Dice } from './Dice';
 import { GoldRush } from './GoldRush';
 import { CONFIG } from './pace';
-import { chessDataOf, moveableChessOf, playersOf } from './records';
+import { cardDataOf, chessDataOf, moveableChessOf, obstaclesOf, playersOf } from './records';
 import { Script } from './Script';
 import type { Seat } from './Seat';
 
@@ -151,6 +151,14 @@ export class Match implements MatchIdentity {
 
   tellBoard(to: Seat | readonly Seat[] = this.seats): void {
     this.tell(to, MsgId.ChessDataNotify, { battleId: this.battleId, chessData: chessDataOf(this.board) });
+  }
+
+  tellObstacles(to = this.seats): void {
+    this.tell(to, MsgId.ObstaclesNotify, obstaclesOf(this.board));
+  }
+
+  tellCards(): void {
+    this.tellAll(MsgId.CardEventDataNotify, { cardData: cardDataOf(this) });
   }
 
   tellPlayers(): void {

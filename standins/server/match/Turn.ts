@@ -1,14 +1,15 @@
-import { DiceIndex, GameMode, SIXES_THAT_FORFEIT } from '@/game/rules/LudoDefine';
-import { isSameGrid, pieceIdsOf } from '@/game/rules/LudoHelper';
+import { DiceIndex, SIXES_THAT_FORFEIT } from '@/game/rules/LudoDefine';
+import { isSameGrid } from '@/game/rules/LudoHelper';
 import { endOf, legsOf } from '@/game/rules/legs';
 import type { MoveInfo } from '@/game/rules/MoveResult';
+import { piecesToWin } from '@/game/rules/online';
 import { GameMatchingType } from '@/model/EnumLocator';
 import { MsgId } from '@/net/proto/ludo';
 import { SECOND } from '../core/time';
 import { CardEvent, dealCards } from './cards';
 import type { Card, Match, Phase, Prompt } from './Match';
 import { msOfLeg, PACE } from './pace';
-import { cardDataOf, colorOf, obstaclesOf } from './records';
+import { colorOf, moveRecordOf } from './records';
 import { award } from './results';
 import type { Flow } from './Script';
 import type { Seat } from './Seat';
@@ -107,36 +108,30 @@ export class Turn {
     seat.dice = seat.dice.toSpliced(seat.dice.indexOf(move.diceNum), 1);
     yield* this.move(move);
     match.tellBoard();
-    const piecesToWin = match.mode === GameMode.Classic ? pieceIdsOf(seat.sitNo).length : 1;
-    if (!match.goldRush && seat.inPlay && match.board.arrivals(seat.sitNo) >= piecesToWin) award(match, seat);
+    const isHome = match.board.arrivals(seat.sitNo) >= piecesToWin(match.mode);
+    if (isHome && seat.inPlay && !match.goldRush) award(match, seat);
     return true;
   }
 
   private *move(move: MoveInfo): Flow {
     const { match, seat } = this;
     for (const leg of legsOf(move, (victim) => match.board.waitingCellOf(victim).gid)) {
-      const { type, pid, from, to } = leg;
-      match.board.place(pid, to);
-      match.tellAll(MsgId.MoveChessNotify, {
-        sitNo: seat.sitNo,
-        chessId: pid,
-        diceNum: seat.dice,
-        moveType: type,
-        sBoardArea: colorOf(from.camp),
-        sGridIndex: from.gid,
-        boardArea: colorOf(to.camp),
-        gridIndex: to.gid,
-      });
+      match.board.place(leg.pid, leg.to);
+      match.tellAll(MsgId.MoveChessNotify, moveRecordOf(seat, leg));
       yield msOfLeg(leg, move.diceNum);
     }
     this.throwsOwed += move.extraThrows;
-    if (move.killPid) seat.captures++;
-    if (move.killPid && match.board.obstacles.delete(seat.sitNo))
-      match.tellAll(MsgId.ObstaclesNotify, obstaclesOf(match.board));
+    if (move.killPid) this.creditCapture();
     match.moved.emit(seat, move);
     if (match.goldRush) yield* match.goldRush.afterMove(seat, move);
     const card = match.cards.find(({ cell }) => isSameGrid(cell, endOf(move)));
     if (card && this.goesOn) yield* this.turnOver(card, move.pid);
+  }
+
+  private creditCapture(): void {
+    const { match, seat } = this;
+    seat.captures++;
+    if (match.board.obstacles.delete(seat.sitNo)) match.tellObstacles();
   }
 
   private *turnOver(card: Card, pid: number): Flow {
@@ -152,7 +147,7 @@ export class Turn {
     yield PACE.card;
     if (this.goesOn) yield* this.takeEffect(card, pid);
     dealCards(match);
-    match.tellAll(MsgId.CardEventDataNotify, { cardData: cardDataOf(match) });
+    match.tellCards();
   }
 
   private *takeEffect({ eventId, value }: Card, pid: number): Flow {

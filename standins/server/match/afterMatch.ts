@@ -35,12 +35,8 @@ export function afterMatch(server: Server): void {
 
   server.sockets.on(MsgId.SettleLikeUser, (account, { battleId, likedUserId }) => {
     const place = finishedPlaceOf(account, battleId);
-    if (place)
-      like(
-        place.match,
-        place.seat,
-        place.match.seats.find(({ userId }) => userId === likedUserId),
-      );
+    const liked = place?.match.seats.find(({ userId }) => userId === likedUserId);
+    if (place) like(place.match, place.seat, liked);
   });
 
   server.api.route('/game/handleRematch', { action: oneOf(0, 1), playNo: id }, ({ account, body }) => {

@@ -27,16 +27,16 @@ export function fees(server: Server) {
     if (account.coin < (entrance.limitFee?.[0] ?? 0)) refuse('Not enough gold for this table.');
   }
 
-  function staked(robot: Account, entrance: EntranceRow, price: Reward): void {
+  /** The house stakes a robot that is short. */
+  function stake(robot: Account, entrance: EntranceRow, price: Reward): void {
     const wanted = entrance.gameType === GameMatchingType.GoldRush ? ROBOT_MARGIN * (entrance.limitFee?.[0] ?? 0) : 0;
     if (robot.coin < wanted) wallet.grant(robot, gold(wanted));
     if (!wallet.canPay(robot, price)) wallet.grant(robot, price);
   }
 
-  /** The house stakes a robot that is short. */
   function charge(battleId: string, account: Account, entrance: EntranceRow): Reward {
     const price = priceOf(account, entrance);
-    if (account.robot) staked(account, entrance, price);
+    if (account.robot) stake(account, entrance, price);
     wallet.spend(account, price);
     held[battleId] = [...(held[battleId] ?? []), { userId: account.userId, price }];
     return price;

@@ -13,7 +13,7 @@ import { seating } from '../features/seating';
 import { dealCards } from './cards';
 import { fees } from './fees';
 import { Match } from './Match';
-import { arrange, type MatchPlan } from './plan';
+import { followPlan, type MatchPlan } from './plan';
 import { closeTable, playMatch } from './referee';
 import { cancelTrust, chooseChess, enter, refuseReplenish, reThrowDice, throwDice } from './requests';
 import { Seat } from './Seat';
@@ -36,6 +36,10 @@ const KEEP_FINISHED_MS = 10 * MINUTE;
 const TIME_LIMITS: Record<string, number> = { 70001: 10 * MINUTE };
 const FACING = [CampIndex.Red, CampIndex.Yellow];
 
+const inSeatOrder = (a: Seat, b: Seat) => a.sitNo - b.sitNo;
+/** A public match's room has a number of nine digits, made from the end of the battle's. */
+const roomIdOf = (battleId: string) => battleId.slice(-9).replace(/^0/, '8');
+
 /** All matches: starts them for whoever has gathered the players, and hands each request to the right one. */
 export function matches(server: Server) {
   const { sockets, wallet, chance } = server;
@@ -47,6 +51,7 @@ export function matches(server: Server) {
   const plans: MatchPlan[] = [];
   const counter = server.store.section('matches', { last: 0 });
 
+  /** Nineteen digits, which is more than a number can hold: a client that parsed one would be found out. */
   const newBattleId = () => `17${String(++counter.last).padStart(17, '0')}`;
   const close = (match: Match) => closeTable(match, () => settle(match));
 
@@ -82,29 +87,25 @@ export function matches(server: Server) {
     const plan = plans.shift() ?? {};
     const sitNos = plan.seats ?? order.seats ?? chance.shuffled<number>(players.length === 2 ? FACING : CAMPS);
     const seats = players.map((account, index) => new Seat(account, sitNos[index] ?? index));
-    const { battleId = newBattleId(), roomId = battleId.slice(-9).replace(/^0/, '8'), ownerId = '' } = order;
+    const { battleId = newBattleId(), roomId = roomIdOf(battleId), ownerId = '' } = order;
     for (const seat of seats) {
       const price = charge(battleId, seat.account, entrance);
       if (price.rewardType === RewardType.Gold) seat.feePaid = price.reward;
     }
     const identity = { battleId, roomId, ownerId, entrance, entranceId: String(order.entranceId) };
-    const match = new Match(
-      server,
-      identity,
-      seats.sort((a, b) => a.sitNo - b.sitNo),
-    );
-    match.turn = plan.first ?? match.turn;
-    match.quiet = plan.quiet ?? false;
-    if (plan.turnSeconds)
-      Object.assign(match.config, { throwCostTime: plan.turnSeconds, chooseChessCostTime: plan.turnSeconds });
+    const match = new Match(server, identity, seats.toSorted(inSeatOrder));
     dealCards(match);
-    arrange(match, plan);
-    all.set(battleId, match);
+    followPlan(match, plan);
+    run(match);
+    return match;
+  }
+
+  function run(match: Match): void {
+    all.set(match.battleId, match);
     match.script.play(playMatch(match, () => settle(match)));
     const timeLimit = TIME_LIMITS[match.entranceId];
     if (timeLimit) server.after(timeLimit, () => close(match));
     started.emit(match);
-    return match;
   }
 
   /** Hears a message from the players of the battle that it names, until that battle is paid out. */

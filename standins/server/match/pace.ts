@@ -47,9 +47,12 @@ export const PACE = {
   result: 1500,
 };
 
+/** The shortest leap to the goal takes as long as two cells. */
+const LEAST_STEPS = 2;
+
 export function msOfLeg({ type, to }: PieceLeg, steps: number): number {
   if (type === 'EXIT_NEST') return PACE.nestExit;
   if (type === 'TELEPORT') return PACE.teleport;
   if (type === 'BE_HITTED') return PACE.capture;
-  return Math.max(steps, 2) * (to.gid === SpecialGridIndex.Final ? PACE.leapStep : PACE.step) + PACE.landing;
+  return Math.max(steps, LEAST_STEPS) * (to.gid === SpecialGridIndex.Final ? PACE.leapStep : PACE.step) + PACE.landing;
 }

@@ -1,8 +1,6 @@
 import { makeGrid } from '@/game/rules/LudoHelper';
-import { MsgId } from '@/net/proto/ludo';
 import type { DiceScript } from './Dice';
 import type { Match } from './Match';
-import { cardDataOf, obstaclesOf } from './records';
 
 type Cell = [camp: number, gid: number];
 
@@ -29,6 +27,15 @@ export interface MatchPlan extends Position {
   turnSeconds?: number;
 }
 
+/** All of a plan but its seats, which are taken before the match is made. */
+export function followPlan(match: Match, plan: MatchPlan): void {
+  const { first = match.turn, quiet = false, turnSeconds } = plan;
+  match.turn = first;
+  match.quiet = quiet;
+  if (turnSeconds) Object.assign(match.config, { throwCostTime: turnSeconds, chooseChessCostTime: turnSeconds });
+  arrange(match, plan);
+}
+
 /** Works on a running match too, whose players are then told. */
 export function arrange(match: Match, { pieces, obstacles, cards, dice, sharedRate }: Position): void {
   const { board, prompt } = match;
@@ -37,11 +44,11 @@ export function arrange(match: Match, { pieces, obstacles, cards, dice, sharedRa
   if (obstacles) {
     board.obstacles.clear();
     for (const sitNo of obstacles) board.obstacles.add(sitNo);
-    match.tellAll(MsgId.ObstaclesNotify, obstaclesOf(board));
+    match.tellObstacles();
   }
   if (cards) {
     match.cards = cards.map(({ eventId, cell, value = 0 }) => ({ eventId, value, cell: makeGrid(...cell) }));
-    match.tellAll(MsgId.CardEventDataNotify, { cardData: cardDataOf(match) });
+    match.tellCards();
   }
   if (dice) match.dice.load(dice);
   if (dice && prompt?.die) prompt.die = match.dice.scripted(prompt.seat.sitNo) ?? prompt.die;

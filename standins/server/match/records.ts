@@ -1,13 +1,15 @@
 /** A match's state as the records that describe it to a client. */
 import { CAMPS, type CampIndex } from '@/game/rules/LudoDefine';
 import { campOfPieceId, ofCamp } from '@/game/rules/LudoHelper';
+import type { PieceLeg } from '@/game/rules/legs';
 import type { MoveInfo } from '@/game/rules/MoveResult';
+import { WIRE_COLORS } from '@/game/rules/online';
 import type {
   CardData,
   ChessData,
-  Color,
   GameRoomDataNotifyResp,
   MoveableChess,
+  MoveChessNotifyResp,
   ObstaclesNotifyResp,
   PlayerEquipInfo,
   PlayerGameData,
@@ -18,7 +20,7 @@ import type { Board } from './Board';
 import type { Match } from './Match';
 import type { Seat } from './Seat';
 
-export const colorOf = (camp: CampIndex) => ofCamp<Color>(['RED', 'GREEN', 'YELLOW', 'BLUE'], camp);
+export const colorOf = (camp: CampIndex) => ofCamp(WIRE_COLORS, camp);
 
 export function chessDataOf(board: Board): ChessData {
   const chess = board.pieces().map((id) => {
@@ -27,6 +29,17 @@ export function chessDataOf(board: Board): ChessData {
   });
   return { chess };
 }
+
+export const moveRecordOf = ({ sitNo, dice }: Seat, { type, pid, from, to }: PieceLeg): MoveChessNotifyResp => ({
+  sitNo,
+  chessId: pid,
+  diceNum: dice,
+  moveType: type,
+  sBoardArea: colorOf(from.camp),
+  sGridIndex: from.gid,
+  boardArea: colorOf(to.camp),
+  gridIndex: to.gid,
+});
 
 export const obstaclesOf = (board: Board): ObstaclesNotifyResp => ({
   obstacle: CAMPS.map((camp) => ({ has: board.obstacles.has(camp) })),

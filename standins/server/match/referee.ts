@@ -17,10 +17,7 @@ export function* playMatch(match: Match, settle: () => void): Flow {
   match.stage = 'playing';
   let seat = contenderFrom(match, match.turn);
   for (; seat && !match.decided; seat = contenderFrom(match, seat.sitNo + 1)) {
-    const moved = match.seats
-      .filter((gone) => gone.gaveUp || gone.eliminated)
-      .map(({ sitNo }) => match.board.withdraw(sitNo));
-    if (moved.includes(true)) match.tellBoard();
+    withdrawLeavers(match);
     yield* new Turn(match, seat).play();
   }
   closeTable(match, settle);
@@ -35,6 +32,12 @@ export function closeTable(match: Match, settle: () => void): void {
   rankTheRest(match);
   match.tellAll(MsgId.GameStatusNotify, { status: 'SETTLING' });
   match.script.play(settleSoon(settle));
+}
+
+/** Between two turns, where no move that a client has foreseen can be upset by it. */
+function withdrawLeavers(match: Match): void {
+  const gone = match.seats.filter((seat) => seat.gaveUp || seat.eliminated);
+  if (gone.map(({ sitNo }) => match.board.withdraw(sitNo)).includes(true)) match.tellBoard();
 }
 
 function* settleSoon(settle: () => void): Flow {

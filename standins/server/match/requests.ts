@@ -5,7 +5,7 @@ import { diamonds } from '../core/rewards';
 import { failure, SUCCESS } from '../core/Sockets';
 import type { Match, Phase, Prompt } from './Match';
 import { PACE } from './pace';
-import { obstaclesOf, roomDataOf } from './records';
+import { roomDataOf } from './records';
 import type { Seat } from './Seat';
 
 /** The client shows no toast for it. */
@@ -32,7 +32,7 @@ export function enter(match: Match, seat: Seat): void {
   match.tell(seat, MsgId.EnterRoom, { ...SUCCESS, battleId: match.battleId });
   match.tell(seat, MsgId.GameConf, { ...match.config, finishNeedChessNumInBleed: goldRush?.piecesToFinish });
   match.tell(seat, MsgId.GameRoomDataNotify, roomDataOf(match, seat));
-  if (match.mode !== GameMode.Classic) match.tell(seat, MsgId.ObstaclesNotify, obstaclesOf(match.board));
+  if (match.mode !== GameMode.Classic) match.tellObstacles([seat]);
   goldRush?.tellRates([seat]);
   goldRush?.tellPools([seat]);
   match.script.nudge();

@@ -1,7 +1,6 @@
 import { type Blueprint, instantiate, type Node, Skeleton, Sprite } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { ApproachType } from '@/model/EnumLocator';
-import { Exceptionals } from '@/model/tables/Exceptionals';
 import { LudoSkin } from '../../board/LudoSkin';
 import { componentAt, nodeAt } from '../../board/nodeAt';
 import { LudoAgent } from '../../offline/client/LudoAgent';
@@ -11,11 +10,11 @@ import { getSelfSeatNoOnServer } from '../seating';
 import { boardPicture, boardTopping } from './ChessboardView.layout';
 import type { ChessboardViewReflex } from './ChessboardViewReflex';
 import type { ChessCamp } from './ChessCamp';
-import { chooseBoard } from './equipment';
+import { BASIC_BOARD_ID, chooseBoard } from './equipment';
 import { LudoCelebrate } from './LudoCelebrate';
 
-const BASIC_BOARD = Exceptionals.DEFAULT_BOARD_EQUIP;
-const TURNING_BOARDS = [BASIC_BOARD, 104007];
+/** These turn as a whole. The others have art that must stay upright, and only swap their yards' colours. */
+const TURNING_BOARDS = [BASIC_BOARD_ID, 104007];
 
 const approachOf = (id: number) => (TURNING_BOARDS.includes(id) ? ApproachType.Rotation : ApproachType.Translation);
 
@@ -35,7 +34,7 @@ export class BoardScenery {
     for (const layer of [...boardBg.children, ...boardTop.children]) layer.active = false;
 
     // The basic board is at hand, and stands in until the chosen one has arrived.
-    const standIn = id === BASIC_BOARD ? undefined : this.showPicture(new LudoSkin(BASIC_BOARD));
+    const standIn = id === BASIC_BOARD_ID ? undefined : this.showPicture(new LudoSkin(BASIC_BOARD_ID));
     const picture = this.showPicture(skin, () => standIn?.destroy());
     const turnsWhole = approachOf(id) === ApproachType.Rotation;
     picture.angle = turnsWhole ? -90 * turns : 0;

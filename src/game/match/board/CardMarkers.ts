@@ -3,11 +3,10 @@ import { UIID } from '@/model/UIID';
 import type { Card } from '@/net/proto/ludo';
 import { addView } from '@/ui/view/addView';
 import type { Grid } from '../../rules/LudoDefine';
+import { cellNameOf } from '../cards/LudoRoundEventMgr';
 import { RoundEventCardLitReflex } from '../cards/RoundEventCardLitReflex';
 import { getServerColor } from '../seating';
 import type { ChessboardViewReflex } from './ChessboardViewReflex';
-
-const nameOf = ({ areaColor = 'RED', gridIndex = 0 }: Card) => `${areaColor}-${gridIndex}`;
 
 /** The small event cards that lie on the cells. */
 export class CardMarkers {
@@ -18,14 +17,14 @@ export class CardMarkers {
   handleRoundEventCreate(card: Card): void {
     this.handleRoundEventRemove(card);
     const { node } = addView(this.board.roundEvents, RoundEventCardLitReflex, card);
-    node.name = nameOf(card);
+    node.name = cellNameOf(card);
     node.position = this.board.stepOf(card.areaColor, card.gridIndex).coord;
     this.cards.set(node.name, card);
   }
 
   handleRoundEventRemove(card: Card): void {
-    this.board.roundEvents.child(nameOf(card))?.destroy();
-    this.cards.delete(nameOf(card));
+    this.board.roundEvents.child(cellNameOf(card))?.destroy();
+    this.cards.delete(cellNameOf(card));
   }
 
   handleRoundEventRefresh(): void {
@@ -40,7 +39,7 @@ export class CardMarkers {
 
   /** Turns a card over as a piece lands on it, without waiting for the server to say so. */
   checkRoundEventTriggered({ camp, gid }: Grid): void {
-    const card = this.cards.get(nameOf({ areaColor: getServerColor(camp), gridIndex: gid }));
+    const card = this.cards.get(cellNameOf({ areaColor: getServerColor(camp), gridIndex: gid }));
     if (card) this.handleRoundEventTriggered(card);
   }
 }

@@ -44,16 +44,17 @@ export class ChessGrid {
     const former = this.camps.getGridOfPiece(pid);
     if (former && !former.equals(this)) former.chessExit(pid, redraw);
     if (!this.pieceArray.includes(pid)) this.pieceArray = [...this.pieceArray, pid];
-    if (redraw) this.renderOneGridPieceCat?.();
+    if (redraw) this.renderOneGridPieceCat();
   }
 
   chessExit(pid: number, redraw = true): void {
     if (!this.pieceArray.includes(pid)) return;
     this.pieceArray = this.pieceArray.filter((other) => other !== pid);
-    if (redraw) this.renderOneGridPieceCat?.();
+    if (redraw) this.renderOneGridPieceCat();
   }
 
-  renderOneGridPieceCat?(): void;
+  /** Draws the pieces that stand here. Only a cell has anything to draw. */
+  renderOneGridPieceCat(): void {}
 }
 
 /** One of the four slots in which a camp's arrived pieces stand. */

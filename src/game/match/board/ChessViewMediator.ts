@@ -4,6 +4,7 @@ import type { ChessboardViewReflex } from './ChessboardViewReflex';
 
 const { Event, Game, RoundEvent } = Notices;
 
+/** What the seats and the keeper of the cards tell the board. */
 export class ChessViewMediator extends Mediator<ChessboardViewReflex> {
   static readonly NAME = 'ChessViewMediator';
 

@@ -4,7 +4,7 @@ import { bindingOf } from '@/ui/view/bindingOf';
 import { type ArrowPlace, straightArrowPlace, turnArrowPlace } from '../../board/arrowPlaces';
 import { BOARD_SIZE, BoardPicture, BoardSpine, decorationSpine } from '../../board/boardArt';
 import { BASIC_BOARD } from '../../board/LudoSkin';
-import { NestQuadrant, type Point, positionOf, RotationOfGrid } from '../../rules/geometry';
+import { NestQuadrant, type Point, positionOf, RotationOfGrid, turnedFor } from '../../rules/geometry';
 import { CAMPS, type CampIndex, SpecialGridIndex } from '../../rules/LudoDefine';
 import { GRID_IDS, isNestGrid, ofCamp } from '../../rules/LudoHelper';
 import { folderOfCell } from './cellPaths';
@@ -35,11 +35,6 @@ function cell(camp: CampIndex, gid: number): Blueprint {
   );
 }
 
-function finalSlot(camp: CampIndex, [x, y]: Point, index: number): Blueprint {
-  for (let turn = 0; turn < camp; turn++) [x, y] = [y, -x];
-  return group(`end-${index + 1}`, { x, y });
-}
-
 function campNode<Name extends string>(name: Name, camp: CampIndex) {
   const beside = (gid: number) =>
     GRID_IDS.filter((other) => folderOfCell(other) === folderOfCell(gid)).map((other) => cell(camp, other));
@@ -51,7 +46,7 @@ function campNode<Name extends string>(name: Name, camp: CampIndex) {
     group('layout-yard', {}, ...beside(SpecialGridIndex.Safe)),
     group('Camp', placeOfYard(camp), picture('sp-nest-light', { src: BoardPicture.nestLight, active: false })),
     ...beside(Nest1),
-    ...RED_SLOTS.map((slot, index) => finalSlot(camp, slot, index)),
+    ...RED_SLOTS.map((slot, index) => group(`end-${index + 1}`, at(turnedFor(camp, slot)))),
   );
 }
 

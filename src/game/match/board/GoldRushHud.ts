@@ -1,11 +1,11 @@
 import { director, instantiate, Label, type Node, OPAQUE, stopTweens, tween } from '@/engine';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { GameConfResp } from '@/net/proto/ludo';
+import { STAKES_FOR_QUITTING } from '../../rules/online';
 import { entranceOf, isGoldRush } from '../entrance';
 import { getSelfSeatNoOnServer } from '../seating';
 import type { RelatedChessboardView } from './ChessboardView.layout';
 
-const GIVE_UP_FACTOR = 3;
 const FLOAT = { seconds: 0.5, rise: 30, leftY: 50, rateY: -6 };
 const WOBBLE = { degrees: 18, seconds: 0.1, rest: 0.2 };
 const GAP_UNDER_BAR = 10;
@@ -46,7 +46,7 @@ export class GoldRushHud {
   }
 
   getGiveUpLostCoin(): number {
-    return isGoldRush() ? this.CompoundBets * this.rate * GIVE_UP_FACTOR : 0;
+    return isGoldRush() ? this.CompoundBets * this.rate * STAKES_FOR_QUITTING : 0;
   }
 
   /** The board keeps no takings: the server counts them, and the result tells them. */

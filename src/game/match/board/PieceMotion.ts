@@ -1,7 +1,6 @@
 import { type Node, OPAQUE, type Tween } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { GameMatchingMode } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { CompoundEffect, EffectCompound } from '../../board/CompoundEffect';
@@ -10,6 +9,7 @@ import { LEAP, leapSeconds } from '../../board/pieces';
 import { shakeWithDamping } from '../../board/Shaker';
 import { getAnimTime } from '../../rules/geometry';
 import { nextCamp } from '../../rules/LudoHelper';
+import { piecesToWin } from '../../rules/online';
 import { isGoldRush } from '../entrance';
 import { getClientSeatIdByServerSeatId, getSelfSeatNoOnServer, OWN_SEAT } from '../seating';
 import type { ChessboardViewReflex } from './ChessboardViewReflex';
@@ -26,7 +26,6 @@ const SECONDS = {
   pause: 0.2,
 };
 const WARPED_SCALE = 0.5;
-const PIECES_PER_CAMP = 4;
 const STEP_SOUND = 'audios/game/game_pieces_move';
 
 /** A leg with its piece and its cells looked up. */
@@ -110,8 +109,8 @@ export class PieceMotion {
     if (isGoldRush())
       void new CompoundEffect(EffectCompound.PieceArrive, piece.node, () => piece.display(false), this).inc();
     if (!isOwnMove(leg)) return;
-    const winning = ModelLocator.gameMode === GameMatchingMode.CLASSIC ? PIECES_PER_CAMP : 1;
-    if (arrival !== winning) effects.playMoveEffectForChessPlayer(piece.pid, piece.worldPosition);
+    if (arrival !== piecesToWin(ModelLocator.gameMode))
+      effects.playMoveEffectForChessPlayer(piece.pid, piece.worldPosition);
     else if (!isGoldRush() || hud.parseLeftPieceCount() === 1)
       void new CompoundEffect(EffectCompound.EnterFinal, node).inc();
   }

@@ -6,10 +6,10 @@ import { Exceptionals } from '@/model/tables/Exceptionals';
 import { TableUtils } from '@/model/tables/TableUtils';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { getRankDefaultBoardEquip } from '../../board/defaultBoards';
-import { entranceOf } from '../entrance';
+import { entranceOf, isPublicTable } from '../entrance';
 import { getPlayerInfoBySitNo, getPlayerInfoByUserId } from '../seating';
 
-const BASIC_BOARD = Exceptionals.DEFAULT_BOARD_EQUIP;
+export const BASIC_BOARD_ID = Exceptionals.DEFAULT_BOARD_EQUIP;
 const END_OF_PIECE_SKINS = 106000;
 
 export const defaultSkinOf = (propType: CollectType): number =>
@@ -20,8 +20,7 @@ const isBoard = (id: number) => TableUtils.Query.recordOf('PropsList', id)?.prop
 function boardOfTable(): number | undefined {
   const { gameType, entranceId } = ModelLocator;
   if (gameType === GameMatchingType.Rank) return getRankDefaultBoardEquip();
-  const isPublic = gameType === GameMatchingType.Ordinary || gameType === GameMatchingType.GoldRush;
-  return isPublic ? entranceOf(entranceId).skin : undefined;
+  return isPublicTable() ? entranceOf(entranceId).skin : undefined;
 }
 
 /** The first that is not the basic board: the player's (in a VIP room the owner's), the search's, the table's. */
@@ -34,8 +33,8 @@ export function chooseBoard(ownerId?: string): number {
     matchingMode && matchingInfo.chessboardEquip,
     boardOfTable(),
   ];
-  const board = wishes.map(Number).find((id) => id > 0 && id !== BASIC_BOARD);
-  return board && isBoard(board) ? board : BASIC_BOARD;
+  const board = wishes.map(Number).find((id) => id > 0 && id !== BASIC_BOARD_ID);
+  return board && isBoard(board) ? board : BASIC_BOARD_ID;
 }
 
 export function pieceSkinOf(sitNo: number): number {

@@ -6,9 +6,10 @@ const { RoundEvent } = Notices;
 
 type Cell = Pick<Card, 'areaColor' | 'gridIndex'>;
 
-/** The wire may leave out the first colour and cell 0. */
-export const isSameCell = (a: Cell, b: Cell): boolean =>
-  (a.areaColor ?? 'RED') === (b.areaColor ?? 'RED') && (a.gridIndex ?? 0) === (b.gridIndex ?? 0);
+/** "RED-5". The wire may leave out the first colour and cell 0. */
+export const cellNameOf = ({ areaColor = 'RED', gridIndex = 0 }: Cell) => `${areaColor}-${gridIndex}`;
+
+export const isSameCell = (a: Cell, b: Cell): boolean => cellNameOf(a) === cellNameOf(b);
 
 /** Keeps the cards that lie on the board, and tells the board and the seats of every change. */
 export class LudoRoundEventMgr {

@@ -2,6 +2,7 @@ import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
 import { Notices } from '@/model/Notices';
 import type { ChatDialogReflex } from './ChatDialogReflex';
 
+/** Hands each chat message to the open history. */
 export class ChatDialogMediator extends Mediator<ChatDialogReflex> {
   static readonly NAME = 'ChatDialogMediator';
 

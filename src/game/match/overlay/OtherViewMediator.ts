@@ -2,6 +2,7 @@ import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
 import { Notices } from '@/model/Notices';
 import type { OtherViewReflex } from './OtherViewReflex';
 
+/** Sets off the flashes over a match. */
 export class OtherViewMediator extends Mediator<OtherViewReflex> {
   static readonly NAME = 'OtherViewMediator';
 

@@ -1,13 +1,7 @@
-import { Utils } from '@/framework/utils/Utils';
 import { ModelLocator } from '@/model/ModelLocator';
 import { isOwnAvatar, ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
-import { RelatedLudoMatchPlayerHeadItem } from './heads.layout';
-import { PLAIN_FRAME } from './LudoMatchingPlayerHeadItemReflex';
-
-const LONGEST_NAME = 12;
-
-export const seatName = (nickname: string) => Utils.Tool.exceed(nickname, LONGEST_NAME);
+import { PLAIN_FRAME, RelatedLudoMatchPlayerHeadItem, seatName } from './heads.layout';
 
 /** The player's own head, while they wait for the others. */
 export class LudoMatchPlayerHeadItemReflex extends RelatedLudoMatchPlayerHeadItem {

@@ -1,9 +1,8 @@
 import { clock } from '@/engine';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
-import { REEL, RelatedLudoMatchingPlayerHeadItem } from './heads.layout';
+import { PLAIN_FRAME, REEL, RelatedLudoMatchingPlayerHeadItem } from './heads.layout';
 
-export const PLAIN_FRAME = 102000;
 const SPEED = 512;
 const BRAKING = 665.6;
 

@@ -4,6 +4,7 @@ import type { PlayerViewReflex } from './PlayerViewReflex';
 
 const { Event, Game, Player, Room, RoundEvent } = Notices;
 
+/** What reaches the seats without passing the game view: money, gifts, voice, chat and cards. */
 export class PlayerViewMediator extends Mediator<PlayerViewReflex> {
   static readonly NAME = 'PlayerViewMediator';
 

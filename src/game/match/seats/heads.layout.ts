@@ -1,5 +1,6 @@
 /** What stands at the seats while the search runs. */
 import { type Blueprint, Mask } from '@/engine';
+import { exceed } from '@/framework/utils/text';
 import { COLORS, group, kitPicture, label, picture, prefab, slab, use } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 
@@ -7,6 +8,11 @@ export const REEL = { top: 97.5, length: 760, portraits: 8 };
 /** Where a seat's name stands, from the middle of its portrait. */
 export const NAME_PLATE = { y: -82, w: 136, h: 38 };
 export const NAME_TYPE = { y: NAME_PLATE.y + 2, w: NAME_PLATE.w - 16, size: 22, outline: 'night' } as const;
+
+export const PLAIN_FRAME = 102000;
+const LONGEST_NAME = 12;
+
+export const seatName = (nickname: string) => exceed(nickname, LONGEST_NAME);
 
 const FIRST_PORTRAIT = 106001;
 const PITCH = REEL.length / REEL.portraits;

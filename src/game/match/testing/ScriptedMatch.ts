@@ -1,4 +1,3 @@
-/** The real match screen in front of a server that says only what it is told to. For tests and stories alike. */
 import { veltro } from '@/framework/veltro';
 import { VM } from '@/framework/vm/VM';
 import { GameEvent } from '@/model/GameEvent';
@@ -55,6 +54,7 @@ const CONFIG = {
 
 export const userAt = (sitNo: number) => String(9000 + sitNo);
 
+/** The real match screen in front of a server that says only what it is told to. For tests and stories alike. */
 export class ScriptedMatch {
   readonly net = scriptedNet();
   readonly seat: number;
@@ -69,7 +69,7 @@ export class ScriptedMatch {
     const { entranceId, seat = 0, searching = false, pieces } = table;
     const userId = userAt(seat);
     this.seat = seat;
-    this.seats = CAMPS.filter((sitNo) => entranceOf(String(entranceId)).entranceNum === 4 || sitNo % 2 === seat % 2);
+    this.seats = CAMPS.filter((sitNo) => entranceOf(entranceId).entranceNum === 4 || sitNo % 2 === seat % 2);
     const nests = this.seats.flatMap(pieceIdsOf).map((pid) => [pid, [campOfPieceId(pid), nestOfPiece(pid)]]);
     this.cells = { ...Object.fromEntries(nests), ...pieces };
 

@@ -6,6 +6,7 @@ import { gridKey } from '../../rules/chessMap';
 import { CAMPS, SpecialGridIndex } from '../../rules/LudoDefine';
 import type { ChessCamps } from '../board/ChessCamps';
 import type { ChessPiece } from '../board/ChessPiece';
+import { FINAL_SLOTS } from '../board/cellPaths';
 import type { GameViewReflex } from '../GameViewReflex';
 import { LudoViewReflex } from '../LudoViewReflex';
 
@@ -23,7 +24,7 @@ export function theGame(): GameViewReflex {
 
 function cellUnder({ position, camp }: ChessPiece, camps: ChessCamps): string {
   const home = camps.ofColor(camp);
-  if ([1, 2, 3, 4].some((slot) => distance(home.endOf(slot).coord, position) < 1))
+  if (FINAL_SLOTS.some((slot) => distance(home.endOf(slot).coord, position) < 1))
     return gridKey(camp, SpecialGridIndex.Final);
   const step = CAMPS.flatMap((color) => camps.ofColor(color).steps).find(
     ({ coord }) =>
