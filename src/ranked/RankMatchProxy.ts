@@ -10,7 +10,7 @@ import { type ChestConfig, ChestStatus, type UserChest, type UserRankRecord } fr
 import { ask, stamped, toasted, withMessage } from '@/net/http/ask';
 import { matchRequestOf } from '@/net/matchRequest';
 import type { Reward } from '@/net/proto/ludo';
-import type { AccountKeeper } from '@/net/proxies/forgetAccount';
+import { type AccountKeeper, noteAccount } from '@/net/proxies/forgetAccount';
 import { toastIfAny } from '@/net/toastIfAny';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
@@ -52,11 +52,8 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
   chestConfig?: Record<number, ChestConfig>;
   chestState = ChestSummary.Unknown;
   chestStateGetTime = 0;
-  /** An answer that comes after a sign-out is not kept. */
-  private signOuts = 0;
 
   forgetAccount(): void {
-    this.signOuts++;
     this.rankUserRankData = undefined;
     this.chestState = ChestSummary.Unknown;
   }
@@ -82,9 +79,9 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
 
   async rankUserRank(force = false) {
     if (this.rankUserRankData && !force) return this.rankUserRankData;
-    const { signOuts } = this;
+    const isSameAccount = noteAccount();
     const standing = await ask(apis.rankUserRank, stamped(), withToast);
-    if (signOuts === this.signOuts) this.rankUserRankData = standing;
+    if (isSameAccount()) this.rankUserRankData = standing;
     return standing;
   }
 
@@ -111,9 +108,9 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
     const now = clock.now();
     const isFresh = this.chestState !== ChestSummary.Unknown && now - this.chestStateGetTime <= SUMMARY_LIFETIME_MS;
     if (isFresh) return this.chestState;
-    const { signOuts } = this;
+    const isSameAccount = noteAccount();
     const summary = summaryOf(await ask(apis.listUserChests, stamped()));
-    if (signOuts !== this.signOuts) return summary;
+    if (!isSameAccount()) return summary;
     this.chestState = summary;
     this.chestStateGetTime = now;
     return summary;

@@ -17,6 +17,7 @@ import type { VipDetail } from '../api/shop';
 import { ask, bare, stamped, toasted, withMessage, withText } from '../http/ask';
 import { netPorts } from '../netPorts';
 import type { FriendStatusNotifyResp } from '../proto/ludo';
+import { type AccountKeeper, noteAccount } from './forgetAccount';
 import { applyDefaultConfig, applyEquipment } from './modelUpdates';
 import { SharedRequests } from './SharedRequests';
 
@@ -28,7 +29,7 @@ const NEWCOMER_WINDOW = 2;
  * The shared front of the JSON API, `Apps.httpProxy`. Here are the operations that keep an answer or write the model.
  * A cached operation asks the server only when forced or when it holds nothing, and a failure leaves its cache alone.
  */
-export class HttpProxy extends SharedRequests {
+export class HttpProxy extends SharedRequests implements AccountKeeper {
   static readonly NAME = 'HttpProxy';
 
   activity?: ActivityConfig;
@@ -84,8 +85,11 @@ export class HttpProxy extends SharedRequests {
   }
 
   async friendsList(force = false) {
-    if (force || !this.friends) this.friends = await ask(apis.FriendsList, stamped(), withText);
-    return this.friends;
+    if (!force && this.friends) return this.friends;
+    const isSameAccount = noteAccount();
+    const friends = await ask(apis.FriendsList, stamped(), withText);
+    if (isSameAccount()) this.friends = friends;
+    return friends;
   }
 
   async levelRewardConfig(force = false) {
@@ -96,7 +100,9 @@ export class HttpProxy extends SharedRequests {
 
   async vipInfo(force = false) {
     if (!force && this.vip) return this.vip;
+    const isSameAccount = noteAccount();
     const vip = await ask(apis.VIPDetail, {}, withText);
+    if (!isSameAccount()) return vip;
     if (vip) {
       ModelLocator.user.extraInfo.vipType = vip.vipType;
       this.sendNotification(Notices.Home.APP_HOME_VIPBUYSUC);
@@ -115,8 +121,9 @@ export class HttpProxy extends SharedRequests {
 
   /** Every match request waits for this, and a second call meanwhile never settles: a double tap starts one search. */
   userEquip() {
+    const isSameAccount = noteAccount();
     const request = ask(apis.userEquip, undefined).then((equipment) => {
-      if (equipment) applyEquipment(equipment);
+      if (equipment && isSameAccount()) applyEquipment(equipment);
       return equipment;
     });
     const forget = () => {
@@ -140,9 +147,10 @@ export class HttpProxy extends SharedRequests {
   }
 
   async sendGift(order: GiftOrder) {
+    const isSameAccount = noteAccount();
     const balances = await ask(apis.GiftSend, order, withText);
     // Replies to quick taps can overtake each other.
-    if (balances && Number(balances.timestamp) > this.timestamp) {
+    if (balances && isSameAccount() && Number(balances.timestamp) > this.timestamp) {
       this.timestamp = Number(balances.timestamp);
       Monetary.Ins.coin = Number(balances.coin);
       Monetary.Ins.diamond = Number(balances.diamond);

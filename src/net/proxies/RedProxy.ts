@@ -1,12 +1,12 @@
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import { veltro } from '@/framework/veltro';
-import { ModelLocator } from '@/model/ModelLocator';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { collectionOf } from '@/model/redDots/records';
 import type { FriendApplyRecord } from '../api/friends';
 import type { RedMark } from '../api/hall';
 import { Routing } from '../api/Routing';
 import { ask, stamped, withText } from '../http/ask';
+import { noteAccount } from './forgetAccount';
 
 const { RedPoint, RedPointAck, FriendsApply } = Routing.apis;
 
@@ -18,10 +18,10 @@ export class RedProxy extends BaseProxy {
   static readonly NAME = 'RedProxy';
 
   redPoint(): void {
-    const { userId } = ModelLocator;
+    const isSameAccount = noteAccount();
     veltro.http.get(RedPoint, ({ res }) => {
       // After a sign-out, the marks would pass to the next account.
-      if (userId === ModelLocator.userId) PromptRed.Ins.joggle(res?.data);
+      if (isSameAccount()) PromptRed.Ins.joggle(res?.data);
     });
   }
 
@@ -45,9 +45,9 @@ export class RedProxy extends BaseProxy {
   async applyFriendsList(force = false): Promise<FriendApplyRecord[]> {
     const held = PromptRed.Ins.applyFriends;
     if (held && !force) return held;
-    const { userId } = ModelLocator;
+    const isSameAccount = noteAccount();
     const requests = (await ask(FriendsApply, stamped(), withText)) ?? [];
-    if (userId === ModelLocator.userId) PromptRed.Ins.applyFriends = requests;
+    if (isSameAccount()) PromptRed.Ins.applyFriends = requests;
     return requests;
   }
 }

@@ -8,8 +8,17 @@ export interface AccountKeeper {
 
 const isAccountKeeper = (proxy: object): proxy is AccountKeeper => 'forgetAccount' in proxy;
 
+let signOuts = 0;
+
+/** Call it before a request. What it gives tells afterwards whether the same account is still signed in. */
+export function noteAccount(): () => boolean {
+  const before = signOuts;
+  return () => signOuts === before;
+}
+
 /** For every sign-out: drops what the next account must not see of this one. */
 export function forgetAccount(): void {
+  signOuts++;
   for (const proxy of Apps.facade.allProxies()) if (isAccountKeeper(proxy)) proxy.forgetAccount();
   PromptRed.Ins.reset();
 }

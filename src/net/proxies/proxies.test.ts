@@ -167,7 +167,7 @@ describe('red dots', () => {
     http.reply('/index/redPoint', { dicePoints: [mark('103001')] }).reply('/friend/listApply', []);
     Apps.redProxy.redPoint();
     const requests = Apps.redProxy.applyFriendsList(true);
-    ModelLocator.userId = 'next';
+    forgetAccount();
     await requests;
     await settle();
     expect([dots.getPropHaveRed(103001), dots.applyFriends]).toEqual([false, null]);
@@ -206,4 +206,19 @@ test("after a sign-out the next account sees none of the last one's friends, mem
   expect([http.requests.length, dots.getPropHaveRed(103001), dots.RedPointExtend.collectPoints]).toEqual([6, false, 0]);
   expect(dots.RedPoint.chestRedPoint).toBe(chest);
   expect(bound).toHaveBeenLastCalledWith(0);
+});
+
+test("replies that were under way at a sign-out leave the next account's friends, membership, skins and gold alone", async () => {
+  http
+    .reply('/friend/list', { friends: [], friendsLimit: 1 })
+    .reply('/vip/detail', { vipType: 1 })
+    .reply('/user/backpack/userEquip', { diceEquip: 103005 })
+    .reply('/gift/sendGift', { timestamp: 1, coin: 80, diamond: 0 });
+  Monetary.Ins.coin = 5;
+  const gift = { giftId: 1, giftNum: 1, senderId: 1, receiverId: 2 };
+  const underWay = Promise.all([api.friendsList(), api.vipInfo(), api.userEquip(), api.sendGift(gift)]);
+  forgetAccount();
+  await underWay;
+  const { extraInfo, diceEquip } = ModelLocator.user;
+  expect([api.friends, api.vip, extraInfo.vipType, diceEquip, Monetary.Ins.coin]).toEqual([undefined, undefined, 0, 0, 5]);
 });
