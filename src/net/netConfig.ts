@@ -1,3 +1,4 @@
+import { type Environment, environmentNamed } from '@/framework/config/GameConfig';
 import { DEVELOPMENT_BUILD, setting } from '@/framework/settings';
 import { EnvironmentType } from '@/model/EnumLocator';
 
@@ -6,8 +7,6 @@ export interface AddressEntry {
   ip: string;
   port: string;
 }
-
-export type Environment = `${EnvironmentType}`;
 
 interface Endpoint {
   scheme: 'http' | 'ws';
@@ -31,8 +30,6 @@ function addressesOf({ scheme, productionPath, port, url }: Endpoint): Record<En
 }
 
 const join = ({ ip, port }: AddressEntry) => (port ? `${ip}:${port}` : ip);
-
-const isEnvironment = (name: unknown): name is Environment => Object.values<unknown>(EnvironmentType).includes(name);
 
 /** Which server the client talks to. */
 export class NetConfig {
@@ -58,7 +55,8 @@ export class NetConfig {
 
   /** Takes the channel file's word; one that names no environment changes nothing. */
   set environment(name: string | undefined) {
-    if (isEnvironment(name)) this.current = name;
+    const known = environmentNamed(name);
+    if (known) this.current = known;
     else console.error(`Unknown environment "${name}"; staying in "${this.current}"`);
   }
 

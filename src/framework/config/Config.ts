@@ -10,6 +10,7 @@ export class Config {
   declare screenSize: Size;
 }
 
+/** Where the game's tables lie in the default bundle. */
 export class GameResPath {
   static getConfigPath(name: string): string {
     return `config/game/${name}`;

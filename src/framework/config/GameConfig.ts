@@ -1,7 +1,12 @@
 import { Logger } from '../log/Logger';
 import { setting } from '../settings';
 
-export type Environment = 'debug' | 'local' | 'test' | 'production';
+const ENVIRONMENTS = ['debug', 'local', 'test', 'production'] as const;
+
+export type Environment = (typeof ENVIRONMENTS)[number];
+
+export const environmentNamed = (name: unknown): Environment | undefined =>
+  ENVIRONMENTS.find((known) => known === name);
 
 /** Where a remote bundle is served. */
 export interface RemoteBundle {
@@ -28,8 +33,6 @@ export interface ChannelFile {
   extension: RemoteBundle;
 }
 
-const ENVIRONMENTS: readonly Environment[] = ['debug', 'local', 'test', 'production'];
-
 /** The files ship with the client, so this only has to tell one of them from an error page or a torn download. */
 function isChannelFile(json: unknown): json is ChannelFile {
   const config = (json as Partial<ChannelFile> | null)?.config;
@@ -49,7 +52,7 @@ export class GameConfig {
 
   /** `LUDO_ENVIRONMENT` points a build at another environment than its channel's. */
   get environment(): Environment {
-    return ENVIRONMENTS.find((name) => name === setting('ENVIRONMENT')) ?? this.data.config.environment;
+    return environmentNamed(setting('ENVIRONMENT')) ?? this.data.config.environment;
   }
 
   get channel(): string {

@@ -72,6 +72,7 @@ function advance(node: Node, by: Vec2): void {
   node.position = transform(compose(node.x, node.y, node.angle, 1, 1), by);
 }
 
+/** Runs every `MoveToComp`, one leg at a time. */
 export class MoveToSystem extends ecs.ComblockSystem {
   filter() {
     return ecs.allOf(MoveToComp);
@@ -105,6 +106,7 @@ export class MoveToSystem extends ecs.ComblockSystem {
   }
 }
 
+/** The systems that move nodes, as one group. */
 export class EcsPositionSystem extends ecs.System {
   constructor() {
     super();

@@ -1,5 +1,7 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { testClock } from '@/engine/testing/stage';
+import { BaseProxy } from '../mvc/BaseProxy';
+import { Command } from '../mvc/Command';
 import { RandomManager } from '../random/RandomManager';
 import { IRandomMgr } from '../random/RandomMgr';
 import { EventMgr } from './EventMgr';
@@ -7,6 +9,7 @@ import { Frame } from './Frame';
 import { HttpMethod } from './HttpBase';
 import { HttpEx } from './HttpEx';
 import { IOCContainer, token } from './IOCContainer';
+import { InitAllCommands, InitAllProxies, RegisterCommand, RegisterProxy } from './registries';
 import { WSBase } from './WSBase';
 
 afterEach(() => vi.unstubAllGlobals());
@@ -22,6 +25,24 @@ test('a token keeps its first binding and its one instance', () => {
   expect(container.resolve(key)).toBe(first);
   container.removeInstance(key);
   expect(container.resolve(key)).toBeInstanceOf(Set);
+});
+
+test('registered commands and proxies reach the second hub when it is filled, not before', () => {
+  const execute = vi.fn();
+  RegisterCommand('APP_MAIN_INIT')(
+    class extends Command<'APP_MAIN_INIT'> {
+      execute = execute;
+    },
+  );
+  RegisterProxy('Bank')(BaseProxy);
+  const reached = () => {
+    Frame.facade.sendNotification('APP_MAIN_INIT');
+    return [execute.mock.calls.length, Frame.facade.retrieveProxy('Bank') !== null];
+  };
+  expect(reached()).toEqual([0, false]);
+  InitAllCommands();
+  InitAllProxies();
+  expect(reached()).toEqual([1, true]);
 });
 
 test('the event manager runs newest first, survives a throw and applies changes after the dispatch', () => {

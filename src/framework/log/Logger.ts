@@ -1,5 +1,5 @@
 import { clock } from '@/engine/clock';
-import { preciseTime } from '../time/clockFields';
+import { logStamp } from '../time/clockFields';
 
 export enum LogType {
   Net = 1,
@@ -21,7 +21,7 @@ const TAG_WORDS: Record<LogType, string> = {
   [LogType.Trace]: '标准日志',
 };
 
-const stamp = () => `[${preciseTime(clock.date(), ':')}]`;
+const stamp = () => logStamp(clock.date());
 
 /** Names the first stack frame outside this logger: "[Class->method]", else "[file]", else nothing. */
 function caller(): string {

@@ -9,7 +9,7 @@ export type NoticeHandlers = { readonly [N in NoticeName]?: (body: NoticePayload
  *     class ChestMediator extends Mediator<ChestReflex> {
  *       static readonly NAME = 'ChestMediator';
  *       protected readonly handlers: NoticeHandlers = {
- *         [Notices.Event.CHANGE_LANGUAGE]: (language) => this.view.languageLayout(language),
+ *         [Notices.Event.CHANGE_LANGUAGE]: () => this.view.languageLayout(),
  *       };
  *     }
  */

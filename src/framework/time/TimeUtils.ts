@@ -1,5 +1,5 @@
 import { clock } from '@/engine/clock';
-import { calendarDay, preciseTime, SECONDS_PER_DAY, SECONDS_PER_HOUR, twoDigits } from './clockFields';
+import { calendarDay, logStamp, SECONDS_PER_DAY, SECONDS_PER_HOUR, twoDigits } from './clockFields';
 import { formatLocal } from './dates';
 import { TimeUtil } from './TimeUtil';
 
@@ -35,7 +35,7 @@ export class TimeUtils {
 
   /** Now, as [09:05:03:042]. */
   static getDateString(): string {
-    return `[${preciseTime(clock.date(), ':')}]`;
+    return logStamp(clock.date());
   }
 
   /** Today's local date, as 2024-03-07: the key of once-a-day prompts. */

@@ -17,3 +17,6 @@ export function preciseTime(date: Date, beforeMilliseconds = '.'): string {
   const time = [date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits).join(':');
   return `${time}${beforeMilliseconds}${String(date.getMilliseconds()).padStart(3, '0')}`;
 }
+
+/** As [09:05:03:042]. */
+export const logStamp = (date: Date) => `[${preciseTime(date, ':')}]`;

@@ -1,5 +1,6 @@
 import { getRandomElement, Range } from './chance';
 
+/** Random picks, and the decimals of a number. */
 export class NumberUtils {
   static readonly getRandomElement = getRandomElement;
   static readonly getRandomNum = Range;

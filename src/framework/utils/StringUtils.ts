@@ -2,6 +2,7 @@ import { fillDate } from '../time/dates';
 import { pageAddress } from './OS';
 import { cutAt } from './text';
 
+/** The page's parameters, shortened texts and date texts. */
 export class StringUtils {
   /** A parameter of the page's address: null when it has none of that name, empty outside a browser. */
   static getQueryString(name: string): string | null {

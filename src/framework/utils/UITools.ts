@@ -2,6 +2,7 @@ import { instantiate, type Node, Prefab } from '@/engine';
 import { Frame } from '../frame/Frame';
 import { LevelLogger } from '../log/LevelLogger';
 
+/** Finds nodes by path, and makes them from prefabs. */
 export class UITools {
   static seekChildByPath(node?: Node | null, path?: string): Node | null {
     return node && path ? node.child(path) : null;

@@ -2,7 +2,8 @@ type Watchers = Set<() => void>;
 
 const watchersByRecord = new WeakMap<object, Map<string, Watchers>>();
 
-const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
+/** Lists count too. */
+const hasFields = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
 function descriptorOf(record: object | null, key: string): PropertyDescriptor | undefined {
   if (!record) return undefined;
@@ -41,13 +42,13 @@ function watchersOf(record: object, key: string): Watchers {
 }
 
 export function readPath(root: unknown, path: string): unknown {
-  return path.split('.').reduce((value, key) => (isRecord(value) ? value[key] : undefined), root);
+  return path.split('.').reduce((value, key) => (hasFields(value) ? value[key] : undefined), root);
 }
 
 export function writePath(root: unknown, path: string, value: unknown): void {
   const dot = path.lastIndexOf('.');
   const owner = dot < 0 ? root : readPath(root, path.slice(0, dot));
-  if (isRecord(owner)) owner[path.slice(dot + 1)] = value;
+  if (hasFields(owner)) owner[path.slice(dot + 1)] = value;
 }
 
 /**
@@ -62,7 +63,7 @@ export function watchPath(root: object, path: string, onWrite: (value: unknown) 
   const follow = () => {
     let value: unknown = root;
     for (const key of path.split('.')) {
-      if (!isRecord(value)) return undefined;
+      if (!hasFields(value)) return undefined;
       joined.push(watchersOf(value, key).add(written));
       value = value[key];
     }

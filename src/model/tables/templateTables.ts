@@ -2,13 +2,16 @@ import type { PromptWindowRow, Table } from './rows';
 import { readerOf } from './TableReader';
 import { tableOf } from './tableOf';
 
+/** Reads one text of the fallback dictionary. */
 export class TableLanguage extends readerOf('Language', ['zh', 'en']) {}
 
+/** Reads one character class. */
 export class TableRoleJob extends readerOf('RoleJob', ['armsName', 'weaponType', 'power', 'agile']) {}
 
+/** Reads one character level. */
 export class TableRoleLevelUp extends readerOf('RoleLevelUp', ['needexp', 'hp']) {}
 
-/** Its rows lie three ids deep. */
+/** Reads one prompt. Its rows lie three ids deep. */
 export class TablePromptWindow extends readerOf('PromptWindow', ['title', 'describe', 'hp', 'array']) {
   override init(id: number | string, id1: number | string = 0, id2: number | string = 0): this {
     const nested = tableOf('PromptWindow') as unknown as Table<Table<Table<PromptWindowRow>>>;

@@ -141,8 +141,7 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
 
   async reqServerTime() {
     const serverNow = await ask(apis.ServerTime, undefined);
-    const ahead = Number(serverNow) - clock.now();
-    if (Number.isFinite(ahead)) this._serverTimeDelta = Math.floor(ahead / 1000);
+    if (serverNow !== undefined) this._serverTimeDelta = Math.floor((serverNow - clock.now()) / 1000);
     return serverNow;
   }
 

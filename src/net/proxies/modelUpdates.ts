@@ -1,11 +1,16 @@
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { DefaultInitConfig } from '@/model/modelRecords';
+import { Exceptionals } from '@/model/tables/Exceptionals';
 import type { DefaultInitConfig as DefaultConfigReply } from '../api/account';
 import type { Equipment } from '../api/backpack';
 import { netPorts } from '../netPorts';
 
-const DEFAULT_SKINS = { diceEquip: 103000, chessboardEquip: 104000, chessEquip: 105000 } as const;
+const DEFAULT_SKINS = {
+  diceEquip: 103000,
+  chessboardEquip: Exceptionals.DEFAULT_BOARD_EQUIP,
+  chessEquip: 105000,
+} as const;
 export const SKIN_SLOTS = ['diceEquip', 'chessboardEquip', 'chessEquip'] as const;
 /** The first id after the pieces' range. */
 const PIECE_SKINS_END = 106000;

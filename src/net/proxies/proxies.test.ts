@@ -220,5 +220,11 @@ test("replies that were under way at a sign-out leave the next account's friends
   forgetAccount();
   await underWay;
   const { extraInfo, diceEquip } = ModelLocator.user;
-  expect([api.friends, api.vip, extraInfo.vipType, diceEquip, Monetary.Ins.coin]).toEqual([undefined, undefined, 0, 0, 5]);
+  expect([api.friends, api.vip, extraInfo.vipType, diceEquip, Monetary.Ins.coin]).toEqual([
+    undefined,
+    undefined,
+    0,
+    0,
+    5,
+  ]);
 });

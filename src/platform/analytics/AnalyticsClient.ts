@@ -21,6 +21,7 @@ interface Entry {
 /** While the service cannot be reached, only this many of the newest entries are kept. */
 const MAX_BACKLOG = 200;
 const POST_TIME_LIMIT = 10_000;
+const FIRST_SERVER_ERROR = 500;
 
 /** Collects events and posts them to the analytics service in batches. */
 export class AnalyticsClient {
@@ -64,7 +65,7 @@ export class AnalyticsClient {
         signal: aborter.signal,
       });
       // A batch that the service refuses would be refused again.
-      return status < 500;
+      return status < FIRST_SERVER_ERROR;
     } catch {
       return false;
     } finally {
