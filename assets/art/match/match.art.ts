@@ -78,7 +78,6 @@ export default {
   [MatchPicture.trophy]: emojiIcon('trophy', 56),
   [MatchPicture.microphone]: glyphIcon('mic-fill', 40),
   [MatchPicture.microphoneOff]: glyphIcon('mic-off-fill', 40),
-  [MatchPicture.rules]: glyphIcon('book-6-fill'),
   [MatchPicture.cards]: glyphIcon('sparkles-fill'),
   [MatchPicture.robot]: emojiIcon('robot', 120),
   [MatchPicture.searchGlass]: emojiIcon('magnifying-glass-tilted-left', 100),

@@ -1,11 +1,9 @@
 import { BlockInput, Layout } from '@/engine';
-import type { VMPath } from '@/framework/vm/VM';
-import { bindText } from '@/framework/vm/VMLabel';
+import { balanceZones } from '@/hall/widgets/balances.layout';
 import {
   backdrop,
   button,
   COLORS,
-  counter,
   FULL_SCREEN,
   glyph,
   group,
@@ -16,14 +14,13 @@ import {
   picture,
   prefab,
   row,
-  slab,
-  type Tone,
   tapArea,
   tappable,
   use,
   well,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
+import { menuFact, menuTile } from '../board/menu.layout';
 import { Lamp } from './Lamp';
 import { MatchPicture, MENU_SIZE } from './matchArt';
 
@@ -43,11 +40,6 @@ const fromTop = {
   pin: { top: 0 },
   with: [use(Layout, { type: 'vertical', resize: 'container' })],
 };
-
-const plus = <Name extends string>(name: Name) =>
-  slab(name, { tone: 'green', w: 44, h: 46, x: 84 }, glyph('Plus', 'plus', { size: 28, y: 2 }));
-
-const balance = (path: VMPath) => ({ w: 208, end: 48, type: { size: 26, with: [bindText(path)] } });
 
 const topBar = group(
   'gridTop',
@@ -69,24 +61,7 @@ const topBar = group(
         y: BAR_Y,
         active: false,
       }),
-      tapArea(
-        'goldZone',
-        { x: -10, y: BAR_Y, w: 216, h: 64 },
-        counter(
-          'gold',
-          { icon: kitPicture('coin'), caption: 'goldTxt', ...balance('MONEY.str_coin') },
-          plus('goldAdd'),
-        ),
-      ),
-      tapArea(
-        'diamondZone',
-        { x: 230, y: BAR_Y, w: 216, h: 64 },
-        counter(
-          'diamond',
-          { icon: kitPicture('diamond'), caption: 'diamondTxt', ...balance('MONEY.str_diamond') },
-          plus('diamondAdd'),
-        ),
-      ),
+      group('balances', { x: 114, y: BAR_Y }, ...balanceZones()),
       group(
         'rewardInfo',
         { y: -160, active: false },
@@ -102,15 +77,6 @@ const topBar = group(
     ),
   ),
 );
-
-/** A slab with its symbol over its word. */
-const tile = <Name extends string>(name: Name, text: string, symbol: string, tone: Tone, x: number, y: number) =>
-  button(
-    name,
-    { tone, w: 176, h: 112, x, y },
-    picture('Symbol', { src: symbol, size: 48, y: 22 }),
-    label('Word', { text, size: 24, outline: tone, y: -22, w: 156 }),
-  );
 
 const foldMenu = group(
   'foldMc',
@@ -129,31 +95,13 @@ const foldMenu = group(
         well(
           'facts',
           { w: 368, h: 96, y: 130 },
-          label('varNameTxt', {
-            text: 'lable_variation',
-            size: 22,
-            color: COLORS.mist,
-            align: 'left',
-            x: -70,
-            y: 21,
-            w: 190,
-          }),
-          label('variationTxt', { size: 26, color: COLORS.gold, align: 'right', x: 96, y: 21, w: 136 }),
-          label('playersTxt', {
-            text: 'translate_281',
-            size: 22,
-            color: COLORS.mist,
-            align: 'left',
-            x: -70,
-            y: -21,
-            w: 190,
-          }),
-          label('playersCountTxt', { size: 26, color: COLORS.gold, align: 'right', x: 96, y: -21, w: 136 }),
+          ...menuFact('varNameTxt', 'lable_variation', 'variationTxt', 21),
+          ...menuFact('playersTxt', 'translate_281', 'playersCountTxt', -21),
         ),
-        tile('rulesBtn', 'btn_rules', MatchPicture.rules, 'blue', -96, 12),
-        tile('settingBtn', 'match_settings', kitPicture('glyph-settings'), 'blue', 96, 12),
-        tile('quitBtn', 'match_quit', kitPicture('glyph-exit'), 'red', -96, -112),
-        tile('eventBtn', 'translate_361', MatchPicture.cards, 'orange', 96, -112),
+        menuTile('rulesBtn', 'btn_rules', kitPicture('glyph-book'), 'blue', { x: -96, y: 12 }),
+        menuTile('settingBtn', 'match_settings', kitPicture('glyph-settings'), 'blue', { x: 96, y: 12 }),
+        menuTile('quitBtn', 'match_quit', kitPicture('glyph-exit'), 'red', { x: -96, y: -112 }),
+        menuTile('eventBtn', 'translate_361', MatchPicture.cards, 'orange', { x: 96, y: -112 }),
         iconButton('warnBtn', 'close', { x: 250, y: 166 }),
       ),
     ),

@@ -1,6 +1,7 @@
 import { Widget } from '@/engine';
 import { EventMessage } from '@/framework/events/EventMessage';
 import { veltro } from '@/framework/veltro';
+import { mirrorBalances } from '@/hall/widgets/CurrencyMenu';
 import { GameMatchingType, GoodsType, PlayerPosition, StorageKey } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -123,8 +124,9 @@ export class LudoViewReflex extends RelatedLudoView {
   }
 
   languageLayout(language: string): void {
-    const { foldBtn, rewardBtn, goldZone, diamondZone, gold, diamond, chatBgSpr, facts } = this;
-    mirror(language, foldBtn, rewardBtn, goldZone, diamondZone, ...gold.children, ...diamond.children);
+    const { foldBtn, rewardBtn, balances, chatBgSpr, facts } = this;
+    mirror(language, foldBtn, rewardBtn, balances);
+    mirrorBalances(language, balances);
     mirror(language, chatBgSpr, ...chatBgSpr.node.children, ...facts.children);
     chatBgSpr.picture = language === 'ar' ? MatchPicture.menuRight : MatchPicture.menu;
   }

@@ -10,7 +10,6 @@ export const MatchPicture = {
   trophy: `${TEXTURE}/trophy`,
   microphone: `${TEXTURE}/microphone`,
   microphoneOff: `${TEXTURE}/microphone-off`,
-  rules: `${TEXTURE}/rules`,
   cards: `${TEXTURE}/cards`,
   robot: `${TEXTURE}/robot`,
   searchGlass: `${TEXTURE}/search-glass`,

@@ -1,9 +1,9 @@
 import {
+  answerAt,
   banner,
   button,
   dialogPanel,
   FULL_SCREEN,
-  footerY,
   group,
   headingY,
   paragraph,
@@ -24,8 +24,8 @@ const layout = prefab(
     group('titleLayer', { y: headingY(HEIGHT) }, banner('titleBg', { text: 'translate_351', caption: 'titleTxt' })),
     picture('Picture', { src: schemaPicture('no-match'), y: 136, motion: 'sway' }),
     paragraph('msgTxt', { text: 'translate_352', y: -56, h: 150, size: 32 }),
-    button('rejectBtn', { tone: 'blue', text: 'translate_353', caption: 'rejectTxt', x: -142, y: footerY(HEIGHT) }),
-    button('acceptBtn', { text: 'translate_354', caption: 'accpetTxt', x: 142, y: footerY(HEIGHT) }),
+    button('rejectBtn', { tone: 'blue', text: 'translate_353', caption: 'rejectTxt', ...answerAt(-1, HEIGHT) }),
+    button('acceptBtn', { text: 'translate_354', caption: 'accpetTxt', ...answerAt(1, HEIGHT) }),
   ),
 );
 

@@ -139,7 +139,7 @@ const layout = prefab(
       ),
     ),
     prizes,
-    label('stakeCaption', { text: 'translate_308', x: -140, y: -120, w: 156, size: 26, color: COLORS.softInk }),
+    label('stakeCaption', { text: 'translate_308', x: -130, y: -120, w: 170, size: 28, color: COLORS.softInk }),
     playButton,
     well('matchingMc', { y: 66, w: 400, h: 52, active: false }, label('Caption', { text: 'modes_searching', w: 370 })),
   ),

@@ -112,6 +112,7 @@ export class SchemaView extends RelatedSchemaView {
   languageLayout(language: string): void {
     mirrorBalances(language, this.balances);
     mirror(language, this.indicator, this.balances, this.closeBtn, this.close2Btn);
+    for (const choices of [this.switchQuickPlay, this.switchGoldrush]) mirror(language, ...choices.walk());
     this.row.rightToLeft = Utils.Tool.isMirrorLayoutByLanguage(language);
     const { uiLayout } = this.content;
     if (uiLayout) uiLayout.horizontalDirection = this.row.rightToLeft ? 'rtl' : 'ltr';

@@ -67,7 +67,7 @@ const layout = prefab(
     entry('evtBtnLevelRewards', 'Level', { text: 'translate_574', tone: 'pink' }),
     entry('evtBtnChest', 'Chest', { text: 'translate_575', tone: 'yellow', due: 'REDPOINT.chestRedPoint.remainTimes' }),
   ),
-  iconButton('closeBtn', 'close', { y: -370, w: 80, h: 80 }),
+  iconButton('closeBtn', 'close', { y: -370 }),
 );
 
 export class RelatedEventPopUp extends bindingOf(layout) {}

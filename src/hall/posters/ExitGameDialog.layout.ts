@@ -1,4 +1,4 @@
-import { button, dialogPanel, dimmer, FULL_SCREEN, footerY, prefab, tapArea } from '@/ui/kit';
+import { answerAt, button, dialogPanel, dimmer, FULL_SCREEN, prefab, tapArea } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { posterArt, posterLines, WINDOW, windowY } from './poster.layout';
 
@@ -14,8 +14,8 @@ const layout = prefab(
     posterArt('gameSpr', { art: 'crush', tone: 'pink', ribbon: 'translate_560', panelHeight: HEIGHT }),
     tapArea('gameBtn', { ...WINDOW, y: windowY(HEIGHT) }),
     posterLines(-118, 'translate_561', 'translate_562'),
-    button('exitBtn', { text: 'translate_564', tone: 'blue', x: -140, y: footerY(HEIGHT) }),
-    button('playBtn', { text: 'translate_563', x: 140, y: footerY(HEIGHT) }),
+    button('exitBtn', { text: 'translate_564', tone: 'blue', ...answerAt(-1, HEIGHT) }),
+    button('playBtn', { text: 'translate_563', ...answerAt(1, HEIGHT) }),
   ),
 );
 

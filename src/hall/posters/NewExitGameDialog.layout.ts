@@ -1,11 +1,11 @@
 import {
+  answerAt,
   badge,
   button,
   COLORS,
   dialogPanel,
   dimmer,
   FULL_SCREEN,
-  footerY,
   glyph,
   group,
   inputField,
@@ -66,10 +66,10 @@ const layout = prefab(
     ),
     inputField('otherEditBox', { placeholder: 'translate_256', y: -176, w: ROW.w, size: 26, maxLength: 200 }),
     button('contactBtn', { text: 'translate_258', glyph: 'chat', tone: 'violet', y: -282, w: 280, h: 62 }),
-    button('cancelBtn', { text: 'translate_268', tone: 'blue', x: -140, y: footerY(HEIGHT) }),
+    button('cancelBtn', { text: 'translate_268', tone: 'blue', ...answerAt(-1, HEIGHT) }),
     button(
       'useBtn',
-      { text: 'translate_269', x: 140, y: footerY(HEIGHT) },
+      { text: 'translate_269', ...answerAt(1, HEIGHT) },
       group(
         'rewardBg',
         { x: 84, y: 48, motion: 'bob', active: false },

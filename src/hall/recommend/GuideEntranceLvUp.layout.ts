@@ -1,11 +1,11 @@
 import type { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import {
+  answerAt,
   button,
   COLORS,
   dialogPanel,
   dimmer,
   FULL_SCREEN,
-  footerY,
   label,
   paragraph,
   picture,
@@ -57,8 +57,8 @@ const layout = prefab(
       picture('tip_entrance_lv_up', { src: guidePlayPicture('level-up'), x: 110, y: 130, motion: 'sway' }),
     ),
     picture('arrow_entrance_lv_up', { src: guidePlayPicture('arrow'), x: -38, y: -56 }),
-    button('notBtn', { tone: 'blue', text: 'recommend_not_now', x: -142, y: footerY(HEIGHT) }),
-    button('goBtn', { text: 'recommend_go', x: 142, y: footerY(HEIGHT) }),
+    button('notBtn', { tone: 'blue', text: 'recommend_not_now', ...answerAt(-1, HEIGHT) }),
+    button('goBtn', { text: 'recommend_go', ...answerAt(1, HEIGHT) }),
   ),
 );
 

@@ -23,6 +23,7 @@ export class GuideEntranceLvUp extends RelatedGuideEntranceLvUp {
       this.tip_entrance_lv_up,
       this.closeBtn,
     );
+    mirror(language, this.notBtn, this.goBtn);
     flip(language, this.arrow_entrance_lv_up);
     popIn(this);
     report('count');

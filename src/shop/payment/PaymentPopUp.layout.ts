@@ -1,5 +1,5 @@
 import type { PayProcessReport } from '@/platform/bridge/protocol';
-import { button, dialogPanel, dimmer, FULL_SCREEN, footerY, paragraph, picture, prefab, row } from '@/ui/kit';
+import { ANSWER, button, dialogPanel, dimmer, FULL_SCREEN, footerY, paragraph, picture, prefab, row } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 
 const HEIGHT = 640;
@@ -15,9 +15,9 @@ const layout = prefab(
     paragraph('contentTxt', { y: -50, w: 560, h: 190 }),
     row(
       'answers',
-      { y: footerY(HEIGHT), gap: 32 },
-      button('cancelBtn', { tone: 'blue', text: 'translate_225' }),
-      button('okBtn', { text: 'translate_224' }),
+      { y: footerY(HEIGHT), gap: ANSWER.gap },
+      button('cancelBtn', { w: ANSWER.w, tone: 'blue', text: 'translate_225' }),
+      button('okBtn', { w: ANSWER.w, text: 'translate_224' }),
     ),
   ),
 );

@@ -1,16 +1,16 @@
-import { COLORS, dimmer, FULL_SCREEN, kitPicture, label, picture, prefab, slab } from '@/ui/kit';
+import { COLORS, dimmer, FULL_SCREEN, kitPicture, label, notice, picture, prefab } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 
 const layout = prefab(
   'WaitPaymentResult',
   FULL_SCREEN,
   dimmer('Dimmer', 0.6),
-  slab(
+  notice(
     'container',
     { w: 520, h: 300 },
     picture('spinner', { src: kitPicture('spinner'), y: 44, size: 150, color: COLORS.gold }),
     picture('Card', { src: 'ui/gui/shop/texture/bank-card', y: 44, size: 80, motion: 'sway' }),
-    label('waitTxt', { y: -86, w: 480, size: 32, outline: 'violet' }),
+    label('waitTxt', { y: -86, w: 480, size: 32 }),
   ),
 );
 

@@ -1,16 +1,16 @@
 import {
+  answerAt,
   button,
   COLORS,
   dialogPanel,
   FULL_SCREEN,
-  footerY,
   group,
   label,
+  notice,
   paragraph,
   picture,
   prefab,
   slab,
-  well,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 
@@ -39,7 +39,7 @@ export class RelatedNetInvalidTip extends bindingOf(banner)<undefined> {}
 const netOff = prefab(
   'NetOffDialog',
   FULL_SCREEN,
-  well('bg', { w: 260, h: 260, radius: 40, alpha: 0.9 }, picture('wiff', { src: icon('lost'), size: 190 })),
+  notice('bg', { w: 260, h: 260 }, picture('wiff', { src: icon('lost'), size: 190 })),
 );
 
 export class RelatedNetOffDialog extends bindingOf(netOff)<undefined> {}
@@ -54,8 +54,8 @@ const reconnect = prefab(
     { h: HEIGHT, title: 'translate_250', caption: 'title', close: 'closeBtn', footer: true },
     picture('wiff', { src: icon('lost'), size: 190, y: 104, motion: 'pulse' }),
     paragraph('tip', { text: 'translate_251', y: -58, h: 100, size: 34, color: COLORS.ink }),
-    button('exitBtn', { tone: 'red', text: 'translate_252', x: -142, y: footerY(HEIGHT) }),
-    button('retryBtn', { text: 'translate_253', x: 142, y: footerY(HEIGHT) }),
+    button('exitBtn', { tone: 'red', text: 'translate_252', ...answerAt(-1, HEIGHT) }),
+    button('retryBtn', { text: 'translate_253', ...answerAt(1, HEIGHT) }),
   ),
 );
 

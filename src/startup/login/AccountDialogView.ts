@@ -11,7 +11,7 @@ export class AccountDialogView extends RelatedAccountDialogView {
   override initUI(): void {
     this.appleBtn.node.active = OS.os.ios;
     if (!OS.os.ios) this.panel.h -= PROVIDER_ROW;
-    mirror(veltro.language.current, this.closeBtn);
+    mirror(veltro.language.current, this.closeBtn, ...this.loginMc.walk(), ...this.settingMc.children);
     this.uiAniOpen();
   }
 

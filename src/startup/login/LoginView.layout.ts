@@ -5,11 +5,11 @@ import {
   COLORS,
   checkbox,
   column,
-  counter,
   FULL_SCREEN,
   group,
   kitPicture,
   label,
+  picture,
   plate,
   prefab,
   richText,
@@ -22,7 +22,7 @@ import { customerButton, fixButton, logo, stamp } from '../loading/title.layout'
 import { benefits, providerLook, WAY_IN } from './signIn.layout';
 import type { Provider } from './socialSignIn';
 
-export const AGREEMENT_WIDTH = 680;
+export const AGREEMENT_WIDTH = 672;
 
 const PLAY = { w: 420, h: 112 };
 const SMALL_PRINT = { size: 21, color: COLORS.mist };
@@ -38,7 +38,12 @@ const link = <Name extends string>(name: Name, text: string) =>
   label(name, { ...SMALL_PRINT, text, color: COLORS.gold, with: tappable({}) });
 
 const reward = (icon: 'coin' | 'diamond', amount: string) =>
-  counter('Reward', { icon: kitPicture(icon), string: amount, w: 164, h: 42 });
+  plate(
+    'Reward',
+    { w: 176, h: 46, color: COLORS.cream },
+    picture('Icon', { src: kitPicture(icon), size: 56, x: -68 }),
+    label('Amount', { string: amount, size: 30, color: COLORS.ink, x: 20, w: 116 }),
+  );
 
 const card = plate(
   'panel',

@@ -59,7 +59,7 @@ export class LoginView extends RelatedLoginView {
   }
 
   languageLayout(language: string): void {
-    mirror(language, this.agreement, this.termsAndPrivacy);
+    mirror(language, this.agreement, this.termsAndPrivacy, ...this.loginMc.walk(), ...this.settingMc.children);
   }
 
   /** The agreement is a row of labels, which cannot wrap; the logo gets whatever height the buttons leave. */

@@ -1,4 +1,5 @@
 import {
+  ANSWER,
   button,
   COLORS,
   dialogPanel,
@@ -21,9 +22,9 @@ export const promptDimmer = () => dimmer('Dimmer', 0.35);
 export const answerRow = (panelHeight: number) =>
   row(
     'answers',
-    { y: footerY(panelHeight), gap: 32 },
-    button('rejectBtn', { tone: 'blue', caption: 'rejectTxt' }),
-    button('acceptBtn', { tone: 'green', caption: 'accpetTxt' }),
+    { y: footerY(panelHeight), gap: ANSWER.gap },
+    button('rejectBtn', { w: ANSWER.w, tone: 'blue', caption: 'rejectTxt' }),
+    button('acceptBtn', { w: ANSWER.w, caption: 'accpetTxt' }),
   );
 
 const MESSAGE_HEIGHT = 500;

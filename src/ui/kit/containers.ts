@@ -66,6 +66,14 @@ const PAPER = { side: 16, top: 52, bottom: 26, footer: 156 };
 
 /** Where the buttons of a panel's footer sit. */
 export const footerY = (panelHeight: number): number => 84 - panelHeight / 2;
+/** The size and the gap of a footer's two answers. The one that goes on is the second. */
+export const ANSWER = { w: 280, gap: 24 };
+/** The place of the first (-1) or the second (1) of them. */
+export const answerAt = (side: -1 | 1, panelHeight: number): Placement => ({
+  w: ANSWER.w,
+  x: (side * (ANSWER.w + ANSWER.gap)) / 2,
+  y: footerY(panelHeight),
+});
 /** Where a panel's heading sits; its close button is on the same line. */
 export const headingY = (panelHeight: number): number => panelHeight / 2 - 12;
 

@@ -17,6 +17,8 @@ export interface BarOptions extends Placement {
   w: number;
   tone?: Tone;
   progress?: number;
+  /** Gives it a pale track in place of the dark one. */
+  onPaper?: boolean;
 }
 
 export function progressBar<Name extends string, Inner extends Children>(
@@ -24,14 +26,12 @@ export function progressBar<Name extends string, Inner extends Children>(
   options: BarOptions,
   ...children: Inner
 ): Built<Name, Inner> {
-  const { w, h = 28, tone = 'green', progress } = options;
+  const { w, h = 28, tone = 'green', progress, onPaper } = options;
+  const track = onPaper ? { color: COLORS.mist, alpha: 0.55 } : { color: COLORS.well, alpha: 0.85 };
   return part(
     name,
     { ...options, h },
-    [
-      use(Sprite, { picture: kitPicture('plate-16'), color: COLORS.well, alpha: 0.85 }),
-      use(ProgressBar, { bar: link('Bar'), progress }),
-    ],
+    [use(Sprite, { picture: kitPicture('plate-16'), ...track }), use(ProgressBar, { bar: link('Bar'), progress })],
     [picture('Bar', { src: kitPicture(`bar-${tone}`), fit: 'stretch', w: w - 6, h: h - 6 }), ...children],
   );
 }
@@ -74,7 +74,7 @@ export function redDot<Name extends string, Caption extends string = never>(
 ): Built<Name | Caption> {
   const { string, caption, type } = options;
   const counted = (string ?? caption ?? type) !== undefined;
-  const size = counted ? { w: 40, h: 36 } : { w: 26, h: 24 };
+  const size = counted ? { w: 38, h: 38 } : { w: 26, h: 26 };
   const count = counted && label(caption ?? 'Count', { string, size: 20, w: 32, ...type });
   return part(name, { ...size, ...options }, [use(Sprite, { fit: 'contain', picture: kitPicture('dot') })], [count]);
 }

@@ -4,6 +4,7 @@ import type { Tone } from './palette';
 /** White symbols, and the drawing that each is taken from. */
 export const GLYPHS = {
   back: 'left-fill',
+  book: 'book-6-fill',
   chat: 'chat-3-fill',
   check: 'check-fill',
   clock: 'time-fill',

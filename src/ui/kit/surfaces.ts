@@ -1,5 +1,5 @@
 import { BlockInput, type Color, Skeleton, Sprite, use } from '@/engine';
-import { COLORS, type Tone } from './palette';
+import { COLORS, TONES, type Tone } from './palette';
 import { type Glyph, kitPicture, type PlateRadius, type SlabKind } from './pictures';
 import { type Built, type Children, type Placement, part } from './placement';
 
@@ -50,6 +50,21 @@ export function well<Name extends string, Inner extends Children>(
   return plate(name, { color: COLORS.well, alpha: 0.7, ...options }, ...children);
 }
 
+/** A dark plate in a bright rim, for what the player only reads while waiting. */
+export function notice<Name extends string, Inner extends Children>(
+  name: Name,
+  placement: Placement,
+  ...children: Inner
+): Built<Name, Inner> {
+  const rim = picture('Rim', { src: kitPicture('rim-32'), fit: 'stretch', color: TONES.violet.light, pin: 'fill' });
+  return part(
+    name,
+    placement,
+    [use(Sprite, { picture: kitPicture('plate-32'), color: COLORS.night })],
+    [rim, ...children],
+  );
+}
+
 export interface SlabOptions extends Placement {
   tone?: Tone;
 }
@@ -95,8 +110,8 @@ export function rays<Name extends string>(name: Name, options: PictureOptions = 
   return picture(name, {
     src: kitPicture('rays'),
     size: 560,
-    color: COLORS.gold,
-    alpha: 0.7,
+    color: TONES.orange.light,
+    alpha: 0.8,
     motion: 'turn',
     ...options,
   });

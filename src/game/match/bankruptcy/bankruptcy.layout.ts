@@ -2,15 +2,16 @@ import { GOODS_CARD } from '@/shop/goods/ShopItemGoods.layout';
 import { PackPager } from '@/shop/packs/PackPager';
 import { packPager } from '@/shop/packs/packPager.layout';
 import {
+  answerAt,
   button,
   COLORS,
   dialogPanel,
   dimmer,
   FULL_SCREEN,
-  footerY,
   glyph,
   group,
   label,
+  notice,
   paragraph,
   picture,
   prefab,
@@ -49,15 +50,13 @@ const charge = prefab(
     slot('shopItem3', 1),
     well(
       'clock',
-      { x: 170, y: footerY(GOODS_HEIGHT) + 2, w: 230, h: 80, radius: 40, active: false },
+      { ...answerAt(1, GOODS_HEIGHT), h: 80, radius: 40, active: false },
       glyph('Symbol', 'clock', { x: -70, size: 48, color: COLORS.gold, motion: 'sway' }),
       label('bankruptCDTxt', { x: 28, w: 130, size: 42, color: COLORS.gold }),
     ),
-    button('giveupBtn', { x: -150, y: footerY(GOODS_HEIGHT), w: 280, tone: 'red', text: 'translate_277' }),
+    button('giveupBtn', { ...answerAt(-1, GOODS_HEIGHT), tone: 'red', text: 'translate_277' }),
   ),
 );
-
-const CHOICE = { w: 280, y: footerY(CONFIRM_HEIGHT) };
 
 const confirm = prefab(
   'LudoBankruptDialog',
@@ -68,8 +67,8 @@ const confirm = prefab(
     { h: CONFIRM_HEIGHT, title: 'translate_329', caption: 'titleTxt', tone: 'red', footer: true },
     picture('Flag', { src: QuitArt.whiteFlag, y: 110, motion: 'sway' }),
     paragraph('Question', { text: 'bankrupt_give_up_question', y: -46, h: 120 }),
-    button('btnExit', { ...CHOICE, x: -152, tone: 'red', text: 'translate_239', caption: 'exitTxt' }),
-    button('btnLookAt', { ...CHOICE, x: 152, text: 'translate_240', caption: 'lookAtTxt' }),
+    button('btnExit', { ...answerAt(-1, CONFIRM_HEIGHT), tone: 'red', text: 'translate_239', caption: 'exitTxt' }),
+    button('btnLookAt', { ...answerAt(1, CONFIRM_HEIGHT), text: 'translate_240', caption: 'lookAtTxt' }),
   ),
 );
 
@@ -77,9 +76,9 @@ const confirm = prefab(
 const wait = prefab(
   'LudoBankruptWaitDialog',
   FULL_SCREEN,
-  well(
+  notice(
     'panel',
-    { w: 520, h: 250, radius: 40, alpha: 0.92 },
+    { w: 520, h: 250 },
     skeleton('Hourglass', { src: QuitArt.hourglass, animation: 'animation', y: 116 }),
     label('waitDescTxt', { text: 'translate_275', y: 4, w: 470, h: 88, size: 30 }),
     label('waitSecTxt', { y: -74, size: 44, color: COLORS.gold }),

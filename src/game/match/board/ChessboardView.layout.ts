@@ -113,11 +113,11 @@ const goldRushHud = group(
   { active: false },
   well(
     'compoundBets',
-    { y: 548, w: 204, h: 72, anchor_y: 1 },
-    label('compoundBetsDescTxt', { ...quiet, text: 'translate_308', x: -24, y: -20, w: 132 }),
-    picture('Coin', { src: kitPicture('coin'), size: 28, x: -70, y: -49 }),
-    label('compoundBetsTxt', { size: 28, color: COLORS.gold, x: -6, y: -49, w: 92 }),
-    iconButton('compoundRuleBtn', 'help', { w: 44, h: 46, x: 70, y: -36 }),
+    { y: 548, w: 184, h: 72, anchor_y: 1 },
+    label('compoundBetsDescTxt', { ...quiet, text: 'translate_308', x: -24, y: -20, w: 120 }),
+    picture('Coin', { src: kitPicture('coin'), size: 28, x: -64, y: -49 }),
+    label('compoundBetsTxt', { size: 28, color: COLORS.gold, x: -6, y: -49, w: 84 }),
+    iconButton('compoundRuleBtn', 'help', { w: 44, h: 46, x: 62, y: -36 }),
   ),
   well(
     'compoundSharedRate',
@@ -126,8 +126,8 @@ const goldRushHud = group(
     label('compoundSharedRateTxt', { string: 'x1', font: 'ludoyellow', size: 40, x: -44, y: -12, w: 84 }),
     label('compoundSharedRateChangeTxt', { font: 'ludoyellow', size: 30, x: -12, active: false }),
     label('compoundLeftPiece2Txt', { ...quiet, text: 'match_pieces_left', x: 44, y: 26, w: 84 }),
-    picture('Pawn', { src: BoardPicture.pawn(2), w: 36, h: 45, x: 28, y: -14 }),
-    label('compoundLeftPieceTxt', { outline: 'red', x: 62, y: -14 }),
+    picture('Pawn', { src: BoardPicture.pawn(2), w: 34, h: 42, x: 24, y: -14 }),
+    label('compoundLeftPieceTxt', { size: 36, outline: 'red', x: 62, y: -13 }),
     label('compoundLeftPieceChangeTxt', { string: '-1', font: 'ludored', size: 30, x: 62, opacity: 0 }),
   ),
 );

@@ -1,10 +1,10 @@
 import {
+  answerAt,
   button,
   COLORS,
   dialogPanel,
   dimmer,
   FULL_SCREEN,
-  footerY,
   kitPicture,
   picture,
   plate,
@@ -21,7 +21,6 @@ export interface GiveUpParams {
 }
 
 const HEIGHT = 690;
-const BUTTON = { w: 280, y: footerY(HEIGHT) };
 
 const layout = prefab(
   'GiveUpDialog',
@@ -36,8 +35,8 @@ const layout = prefab(
       { y: -66, w: 580, h: 210, color: COLORS.night },
       richText('contentRtx', { size: 30, align: 'center', maxWidth: 540, pictures: { coin: kitPicture('coin') } }),
     ),
-    button('cancelBtn', { ...BUTTON, x: -152, tone: 'red', caption: 'cancelTxt', greyWhenDisabled: true }),
-    button('confirmBtn', { ...BUTTON, x: 152, text: 'translate_232', caption: 'confirmTxt' }),
+    button('cancelBtn', { ...answerAt(-1, HEIGHT), tone: 'red', caption: 'cancelTxt', greyWhenDisabled: true }),
+    button('confirmBtn', { ...answerAt(1, HEIGHT), text: 'translate_232', caption: 'confirmTxt' }),
   ),
 );
 

@@ -1,4 +1,4 @@
-import { button, dialogPanel, dimmer, FULL_SCREEN, footerY, group, paragraph, prefab, skeleton } from '@/ui/kit';
+import { answerAt, button, dialogPanel, dimmer, FULL_SCREEN, group, paragraph, prefab, skeleton } from '@/ui/kit';
 import type { RewardRecord } from '@/ui/rewards/RewardType';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { QuitArt } from './quitArt';
@@ -11,7 +11,6 @@ export interface QuitNewPlayerParams {
 }
 
 const HEIGHT = 640;
-const BUTTON = { w: 280, y: footerY(HEIGHT) };
 
 const layout = prefab(
   'LudoQuitNewPlayer',
@@ -23,8 +22,8 @@ const layout = prefab(
     skeleton('spine', { src: QuitArt.rewardLight, animation: 'default', y: 8 }),
     paragraph('Promise', { text: 'translate_324', y: 196, h: 80, size: 34 }),
     group('propMc', { y: 8, scale: 1.5, motion: 'bob' }),
-    button('quitBtn', { ...BUTTON, x: -152, tone: 'red', caption: 'quitBtnTxt' }),
-    button('continueBtn', { ...BUTTON, x: 152, text: 'translate_327' }),
+    button('quitBtn', { ...answerAt(-1, HEIGHT), tone: 'red', caption: 'quitBtnTxt' }),
+    button('continueBtn', { ...answerAt(1, HEIGHT), text: 'translate_327' }),
   ),
 );
 

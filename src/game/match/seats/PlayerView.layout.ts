@@ -1,15 +1,22 @@
 import {
+  banner,
   button,
   COLORS,
   embed,
   FULL_SCREEN,
   glyph,
   group,
+  headingY,
   iconButton,
   kitPicture,
   label,
+  notice,
+  paragraph,
   picture,
+  plate,
   prefab,
+  slab,
+  TONES,
   tapArea,
   tappable,
   well,
@@ -61,13 +68,16 @@ const ownSeat = group(
   rethrow,
 );
 
-const searching = well(
+const searching = notice(
   'searching',
-  { radius: 40, w: 440, h: 200, alpha: 0.92, active: false },
+  { w: 460, h: 210, active: false },
   group('Orbit', { y: 36, motion: 'sway' }, picture('Glass', { src: MatchPicture.searchGlass, motion: 'bob' })),
   label('Words', { text: 'match_searching', size: 32, y: -54, w: 400 }),
 );
 
+const TRUST_HEIGHT = 400;
+
+/** Its panel is no `dialogPanel`, which would keep a tap from the overlay. */
 const trustOverlay = group(
   'trustTip',
   { pin: 'fill', active: false, with: tappable({ zoomScale: 1, feedback: 'none' }) },
@@ -75,15 +85,20 @@ const trustOverlay = group(
   group(
     'Old',
     {},
-    well(
+    slab(
       'background',
-      { radius: 40, w: 560, h: 330, alpha: 0.92 },
-      picture('Robot', { src: MatchPicture.robot, size: 120, y: 160, motion: 'bob' }),
-      label('Title', { text: 'btn_auto', size: 40, color: COLORS.gold, y: 74, w: 400 }),
-      label('Description', { text: 'trust_des', size: 26, y: -6, w: 500, h: 108 }),
-      label('Note', { text: 'trust_note', size: 22, color: COLORS.gold, y: -84, w: 500 }),
-      label('NoteContent', { text: 'trust_note_content', size: 22, color: COLORS.mist, y: -118, w: 500 }),
-      iconButton('trustBtn', 'close', { x: 256, y: 142 }),
+      { w: 600, h: TRUST_HEIGHT },
+      plate('Paper', { radius: 32, color: COLORS.paper, pin: { top: 52, right: 16, bottom: 26, left: 16 } }),
+      picture('Robot', { src: MatchPicture.robot, size: 120, y: 276, motion: 'bob' }),
+      banner('Title', { text: 'btn_auto', w: 360, y: headingY(TRUST_HEIGHT) }),
+      paragraph('Description', { text: 'trust_des', size: 28, y: 48, w: 520, h: 150 }),
+      plate(
+        'Warning',
+        { y: -98, w: 528, h: 108, color: COLORS.cream },
+        label('Note', { text: 'trust_note', size: 24, color: TONES.orange.lip, y: 22, w: 496 }),
+        label('NoteContent', { text: 'trust_note_content', size: 24, color: COLORS.ink, y: -16, w: 496 }),
+      ),
+      iconButton('trustBtn', 'close', { x: 272, y: headingY(TRUST_HEIGHT) }),
     ),
   ),
   button('markBtn', {

@@ -104,7 +104,7 @@ function diceList(inward: number) {
   });
   return group(
     'dice-list',
-    { x: (DIE_X - 54) * inward, y: NAME_PLATE.y + 2, scale: 0.43 },
+    { x: (DIE_X - 55) * inward, y: NAME_PLATE.y + 2, scale: 0.42 },
     group('view', { ...start, w: 3 * DIE_VIEW_SIZE }, group('content', { ...start, with: [flow] })),
   );
 }

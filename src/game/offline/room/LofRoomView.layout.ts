@@ -1,8 +1,6 @@
 import { BlockInput, Sprite } from '@/engine';
 import {
   backdrop,
-  button,
-  COLORS,
   column,
   dimmer,
   embed,
@@ -10,39 +8,39 @@ import {
   group,
   iconButton,
   kitPicture,
-  label,
   MARGIN,
   picture,
   prefab,
+  row,
   use,
   well,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
+import { MENU_TILE, menuFact, menuTile } from '../../board/menu.layout';
 import { LofBoardViewReflex } from '../board/LofBoardViewReflex';
 import { LofPlayerViewReflex } from '../seats/LofPlayerViewReflex';
 import { topBar } from '../topBar.layout';
 
-const ITEM = { w: 292, h: 80, size: 28 };
+const WIDTH = 368;
 
 const menu = column(
   'foldPanel',
   {
-    x: -166,
-    y: -40,
-    w: 340,
+    x: -136,
+    y: 36,
+    w: WIDTH + 2 * MARGIN,
     anchor_y: 1,
-    padding: MARGIN,
+    padding: MARGIN + 4,
     with: [use(Sprite, { picture: kitPicture('panel') }), use(BlockInput)],
   },
-  well(
-    'Variation',
-    { w: ITEM.w, h: 92 },
-    label('Caption', { text: 'lable_variation', size: 20, color: COLORS.mist, w: 260, y: 24 }),
-    label('variationTxt', { size: 34, color: COLORS.gold, w: 260, y: -14 }),
+  well('facts', { w: WIDTH, h: 60 }, ...menuFact('Caption', 'lable_variation', 'variationTxt')),
+  row(
+    'tiles',
+    { h: MENU_TILE.h, gap: WIDTH - 2 * MENU_TILE.w },
+    menuTile('rulesBtn', 'btn_rules', kitPicture('glyph-book'), 'blue'),
+    menuTile('settingBtn', 'match_settings', kitPicture('glyph-settings'), 'blue'),
   ),
-  button('rulesBtn', { ...ITEM, tone: 'blue', glyph: 'help', text: 'btn_rules' }),
-  button('settingBtn', { ...ITEM, tone: 'blue', glyph: 'settings', text: 'offline_settings' }),
-  button('quitBtn', { ...ITEM, tone: 'red', glyph: 'exit', text: 'btn_quit' }),
+  menuTile('quitBtn', 'match_quit', kitPicture('glyph-exit'), 'red', { w: WIDTH }),
 );
 
 const layout = prefab(
@@ -56,7 +54,7 @@ const layout = prefab(
   topBar(
     84,
     iconButton('foldBtn', 'menu', { x: -303 }),
-    group('foldMenu', { active: false }, menu, iconButton('warnBtn', 'close', { x: 4, y: -48 })),
+    group('foldMenu', { active: false }, menu, iconButton('warnBtn', 'close', { x: 114 })),
   ),
 );
 

@@ -9,6 +9,7 @@ import {
   prefab,
   row,
   skeleton,
+  slab,
   TONES,
   tapArea,
   use,
@@ -16,14 +17,14 @@ import {
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { BoardPicture, BoardSpine } from '../../board/boardArt';
+import { NAME_PLATE, NAME_TYPE } from '../../match/seats/heads.layout';
 
 const DIE_X = 124;
 
 /** Drawn for the bottom left corner, about the portrait. The view turns it toward the other three. */
 const layout = prefab(
   'LudoPlayerItem',
-  // The height takes in the name and the coin box, so that an amount floats clear of both.
-  { w: 112, h: 212 },
+  { w: 112, h: 112 },
   well('dieSlot', { x: DIE_X, w: 96, h: 96, alpha: 0.5 }),
   group(
     'avatarContainer',
@@ -46,12 +47,12 @@ const layout = prefab(
     }),
     label('timeTxt', { size: 44, outline: 'night' }),
   ),
-  label('nicknameTxt', { y: -78, w: 140, size: 26, outline: 'night' }),
+  slab('namePlate', NAME_PLATE, label('nicknameTxt', { ...NAME_TYPE, y: 2 })),
   counter('compound', {
     icon: kitPicture('coin'),
     caption: 'compoundCoinTxt',
     x: 14,
-    y: 86,
+    y: 80,
     w: 156,
     h: 36,
     type: { size: 24 },

@@ -1,5 +1,6 @@
 import { clock, instantiate, Layout, Skeleton, Sprite, stopTweens } from '@/engine';
 import { veltro } from '@/framework/veltro';
+import { slabPicture } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { BoardPicture } from '../../board/boardArt';
 import { CompoundEffect, EffectCompound } from '../../board/CompoundEffect';
@@ -7,6 +8,7 @@ import { floatCoinChange } from '../../board/coinFlight';
 import { bobPointer, pulseDie, zoomHeadIn, zoomHeadOut } from '../../board/motions';
 import { SkinnedDie } from '../../board/SkinnedDie';
 import { CampIndex, DiceIndex, RobotType } from '../../rules/LudoDefine';
+import { colorOfCamp2 } from '../../rules/LudoHelper';
 import { type MoveList, movesOf } from '../../rules/robot';
 import type { LudoPieceItemReflex } from '../board/LudoPieceItemReflex';
 import { type CoinEntry, type MatchEvents, type PlayerData, UIEvent } from '../channel/EventDefine';
@@ -79,6 +81,7 @@ export class LudoPlayerItemReflex extends RelatedLudoPlayerItem {
     this.info = info;
     this.node.active = true;
     this.nicknameTxt.string = info.nickname;
+    this.namePlate.getOrAddComponent(Sprite).picture = slabPicture(colorOfCamp2(info.camp), this.namePlate.h);
     this.avatarSpr.picture = figureOf(info);
     this.frameSpr.picture = frameOf(info);
     this.backgroundSpr.picture = BoardPicture.dieBackground(info.camp);
@@ -201,7 +204,7 @@ export class LudoPlayerItemReflex extends RelatedLudoPlayerItem {
   }
 
   showCoinChanged(amount: number): void {
-    floatCoinChange(this.node, amount);
+    floatCoinChange(this.dieSlot, amount);
   }
 
   /** Whichever corner the seat is in, its die lies toward the middle and its name toward the screen's edge. */

@@ -72,6 +72,7 @@ const layout = prefab(
   'LofSettleView',
   FULL_SCREEN,
   dimmer(),
+  confetti('cheers', { active: false }),
   frame(
     'body',
     frameHeight(PLACES.length),
@@ -97,7 +98,6 @@ const layout = prefab(
     // Winners and losers share the phone, so the heading is for all and only its colour changes.
     heading('Heading', title('bright', 'win', 'label_well_played'), title('dull', 'lose', 'label_well_played')),
   ),
-  confetti('cheers', { active: false }),
 );
 
 export class RelatedLofSettleView extends bindingOf(layout)<LofSettleParams> {}

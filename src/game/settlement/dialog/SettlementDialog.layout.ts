@@ -23,6 +23,7 @@ const layout = prefab(
   FULL_SCREEN,
   ground('bgOrdinary', kitPicture('night'), true),
   ground('bgGoldRush', settlePicture('gold-rush'), false),
+  confetti('bgWin', { active: false }),
   drizzle('bgLose', { active: false }),
   group(
     'pageView',
@@ -38,7 +39,6 @@ const layout = prefab(
       picture('Dot', { src: kitPicture('disc'), size: 16, active: false }),
     ),
   ),
-  confetti('bgWin', { active: false }),
   closeButton(),
 );
 

@@ -43,14 +43,13 @@ export const frame = <Name extends string, Inner extends Children>(name: Name, h
   group(name, { w: FRAME_WIDTH, h, y: FRAME_Y }, ...children);
 
 export const paper = <Inner extends Children>(...children: Inner) =>
-  dialogPanel('panel', { w: FRAME_WIDTH, h: 0, footer: true, pin: 'fill' }, ...children);
+  dialogPanel('panel', { w: FRAME_WIDTH, h: 0, band: true, footer: true, pin: 'fill' }, ...children);
 
 /** Rows that hang `top` units under the paper's upper edge. */
 export const rowList = <Name extends string, Inner extends Children>(name: Name, top: number, ...rows: Inner) =>
   column(name, { w: ROW.w, gap: ROW_GAP, anchor_y: 1, pin: { top } }, ...rows);
 
-export const closeButton = (top = MARGIN + 16) =>
-  iconButton('closeBtn', 'close', { w: 72, h: 72, pin: { top, right: MARGIN } });
+export const closeButton = (top = MARGIN) => iconButton('closeBtn', 'close', { pin: { top, right: MARGIN } });
 
 const ON_TOP: Placement = { pin: { top: 0 } };
 /** For the row of buttons under the paper. */

@@ -49,7 +49,7 @@ const goal = <Name extends string, Rate extends string, Bar extends string, Inne
     { w: ROW.w, h: 84 },
     ...children,
     label(rate, { size: 24, color: COLORS.softInk, align: 'right', x: 174, y: 20, w: 232 }),
-    progressBar(bar, { w: BAR_WIDTH, h: 26, x: 42, y: -16, tone }),
+    progressBar(bar, { w: BAR_WIDTH, h: 26, x: 42, y: -16, tone, onPaper: true }),
   );
 
 const flag = <Name extends string>(name: Name, src?: string) => picture(name, { src, size: 80, x: -260 });

@@ -19,7 +19,8 @@ import {
 import { GIVE_UP_ROWS, GOLD_RUSH_ROWS, ORDINARY_ROWS, ROOM_ROWS, type RowNames } from './rowNames';
 import { standingRow } from './standingRow';
 
-const COUNT = { size: 28, color: COLORS.cream, outline: 'night', y: -106, w: 120 } as const;
+/** On the corner of the button that presses itself. */
+const SECONDS = { size: 30, color: COLORS.gold, outline: 'night', y: 42, w: 80 } as const;
 const GREYING = { greyWhenDisabled: true };
 
 const plate = <Name extends string>(name: Name, top: number, rows: RowNames[]) =>
@@ -49,10 +50,10 @@ const panel = oneScreen(
         'oldPanel',
         {},
         button('againBtn', { ...GREYING, text: 'btn_again', caption: 'againTxt', x: -156, w: 292 }),
-        label('againTipsTxt', { ...COUNT, size: 24, x: -156, w: 300 }),
+        label('againTipsTxt', { size: 24, color: COLORS.cream, x: -156, y: -106, w: 300 }),
         button('homeBtn', { tone: 'blue', glyph: 'home', x: 156, w: 292 }),
         button('roomBtn', { tone: 'blue', text: 'translate_578', x: 156, w: 292 }),
-        label('homeTxt', { ...COUNT, x: 156 }),
+        label('homeTxt', { ...SECONDS, x: 266 }),
       ),
       group(
         'newPanel',
@@ -60,7 +61,7 @@ const panel = oneScreen(
         iconButton('home2Btn', 'home', { tone: 'blue', x: -260, w: 92, h: FOOTER.h }),
         button('rematchBtn', { ...GREYING, tone: 'orange', text: 'translate_100', x: -96, w: 212 }),
         button('opponentBtn', { ...GREYING, text: 'translate_178', caption: 'opponentTxt', x: 164, w: 284 }),
-        label('home2Txt', { ...COUNT, x: 164 }),
+        label('home2Txt', { ...SECONDS, x: 270 }),
       ),
     ),
   ),
@@ -76,7 +77,7 @@ const room = oneScreen(
       FOOTER,
       button('roomBtn', { tone: 'blue', text: 'translate_578', x: -156, w: 292 }),
       group('okNode', { x: 156 }, button('okBtn', { text: 'btn_again', caption: 'againTxt', w: 292 })),
-      label('timerOppTxt', { ...COUNT, x: -156 }),
+      label('timerOppTxt', { ...SECONDS, x: -46 }),
     ),
   ),
   heading('TitleMc', ...titles),

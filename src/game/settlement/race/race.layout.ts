@@ -32,6 +32,7 @@ const page = prefab(
   'SettlementRacePage',
   FULL_SCREEN,
   dimmer('Dimmer', 0.85),
+  confetti('cheers', { active: false }),
   frame(
     'frame',
     frameHeight(2),
@@ -56,7 +57,6 @@ const page = prefab(
       ribbonText('loseTxt', 'lose', 'words_you_lose', { active: false }),
     ),
   ),
-  confetti('cheers', { active: false }),
   closeButton(120),
 );
 

@@ -58,7 +58,7 @@ const emblem = group(
   group(
     'tips',
     { y: -300 },
-    plate('tipsSuc', { ...TIP, color: TONES.red.lip }),
+    plate('tipsSuc', { ...TIP, color: TONES.green.base }),
     well('tipsFail', TIP),
     label('pointChangeTxt', { size: 40, outline: 'night', w: TIP.w - 40 }),
   ),

@@ -49,11 +49,11 @@ const layout = prefab(
     { y: -140, h: HEIGHT, title: 'guide_game_congratulations', close: 'closeBtn' },
     row(
       'layoutReward1',
-      { y: 256, gap: 28 },
+      { y: 244, gap: 28 },
       reward('new-gold-4', 'yellow', '+5,000'),
       reward('new-diamond-2', 'blue', '+20'),
     ),
-    label('Caption', { text: 'translate_74', y: 112, w: 560, h: 76, size: 30, color: COLORS.ink }),
+    label('Caption', { text: 'translate_74', y: 100, w: 560, h: 76, size: 30, color: COLORS.ink }),
     column(
       'loginMc',
       { y: -102, gap: 16 },

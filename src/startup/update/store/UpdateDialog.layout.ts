@@ -1,10 +1,10 @@
 import type { UpdateInfo } from '@/net/api/account';
 import {
+  answerAt,
   button,
   COLORS,
   dialogPanel,
   FULL_SCREEN,
-  footerY,
   label,
   paragraph,
   picture,
@@ -16,7 +16,6 @@ import { bindingOf } from '@/ui/view/bindingOf';
 
 const NORMAL = 820;
 const FORCE = 660;
-const SIDE = 142;
 /** The view sets these: the prefab is preloaded at every start, and seldom shown. */
 const PICTURE = { w: 360, h: 200 };
 
@@ -37,16 +36,16 @@ const layout = prefab(
         label('bodyTxt', { w: 528, size: 26, lineHeight: 38, align: 'left', overflow: 'grow', color: COLORS.ink }),
       ),
     ),
-    button('skipBtn', { tone: 'blue', text: 'translate_470', x: -SIDE, y: footerY(NORMAL) }),
-    button('updateBtn', { text: 'translate_471', x: SIDE, y: footerY(NORMAL) }),
+    button('skipBtn', { tone: 'blue', text: 'translate_470', ...answerAt(-1, NORMAL) }),
+    button('updateBtn', { text: 'translate_471', ...answerAt(1, NORMAL) }),
   ),
   dialogPanel(
     'forcePanel',
     { h: FORCE, title: 'translate_473', tone: 'red', footer: true },
     picture('outdatedSpr', { ...PICTURE, y: 152 }),
     paragraph('Message', { text: 'update_required', y: -62, h: 180 }),
-    button('closeBtn', { tone: 'blue', text: 'btn_close', x: -SIDE, y: footerY(FORCE) }),
-    button('forceUpdateBtn', { text: 'translate_471', x: SIDE, y: footerY(FORCE) }),
+    button('closeBtn', { tone: 'blue', text: 'btn_close', ...answerAt(-1, FORCE) }),
+    button('forceUpdateBtn', { text: 'translate_471', ...answerAt(1, FORCE) }),
   ),
 );
 
