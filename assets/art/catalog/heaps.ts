@@ -1,5 +1,5 @@
 /** Coins and gems, loose and piled up. */
-import { cast, ellipse, emoji, group, type Markup, METALS, path, shadow, times } from '../lib';
+import { cast, ellipse, emoji, group, horizontal, type Markup, METALS, path, shadow, times } from '../lib';
 import { CHESTS, chestBox, openLid } from './chests';
 
 /** Coins lying on one another, the lowest at (x, y). */
@@ -7,7 +7,11 @@ export const stack = (x: number, y: number, count: number) =>
   times(count, (level) =>
     group(
       { x: x + ((level * 5) % 3) - 1, y: y - level * 10 },
-      path('M-25,0v8a25,11 0 0 0 50,0v-8z', { fill: '#E8920F', stroke: METALS.gold.lip, width: 1.5 }),
+      path('M-25,0v8a25,11 0 0 0 50,0v-8z', {
+        fill: horizontal('#E8920F', [0.3, '#FFD23E'], '#D98200'),
+        stroke: METALS.gold.lip,
+        width: 1.5,
+      }),
       ellipse(0, 0, 25, 11, { ...cast(METALS.gold, 1.5), stroke: '#D98A0B' }),
       ellipse(0, 0, 16, 6, { stroke: '#E8A014', width: 2 }),
     ),

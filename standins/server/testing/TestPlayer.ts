@@ -15,6 +15,7 @@ import { createStandIn } from '../createStandIn';
 export class TestPlayer {
   userId = '';
   token = '';
+  language = 'en';
   inbox: { cmd: number; id: number; record: object }[] = [];
   private session: ReturnType<Server['accept']> | undefined;
 
@@ -31,7 +32,7 @@ export class TestPlayer {
   ask<P extends ApiPath>(path: P, body: object = {}): ApiEnvelope<ReplyOf<P>> {
     const method = methodOf(path);
     const query = method === 'GET' ? `?${new URLSearchParams(Object.entries(body))}` : '';
-    const headers = { 'x-token': this.token, 'x-device-idfa': this.device };
+    const headers = { 'x-token': this.token, 'x-device-idfa': this.device, 'x-language': this.language };
     let answer = '';
     this.server.serve({ method, url: path + query, headers, body: JSON.stringify(body) }, (response) => {
       answer = String(response?.body);

@@ -127,7 +127,7 @@ const goldRushHud = group(
     label('compoundSharedRateChangeTxt', { font: 'ludoyellow', size: 30, x: -12, active: false }),
     label('compoundLeftPiece2Txt', { ...quiet, text: 'match_pieces_left', x: 44, y: 26, w: 84 }),
     picture('Pawn', { src: BoardPicture.pawn(2), w: 34, h: 42, x: 24, y: -14 }),
-    label('compoundLeftPieceTxt', { size: 36, outline: 'red', x: 62, y: -13 }),
+    group('Count', { x: 63, y: -13, scale: 1.6 }, label('compoundLeftPieceTxt', { outline: 'red' })),
     label('compoundLeftPieceChangeTxt', { string: '-1', font: 'ludored', size: 30, x: 62, opacity: 0 }),
   ),
 );

@@ -2,7 +2,7 @@ import { embed, prefab } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { LudoPlayerItemReflex } from './LudoPlayerItemReflex';
 
-const [X, Y] = [280, 460];
+const [X, Y] = [280, 458];
 
 /** Clockwise from the bottom left, each beside its yard. */
 const layout = prefab(

@@ -55,8 +55,8 @@ const place = (rank: number) =>
     picture('Frame', { x: COLUMN.avatar, size: 96 }),
     picture(
       'Token',
-      { src: kitPicture('disc'), x: COLUMN.avatar + 34, y: -26, size: 52 },
-      picture('Figure', { size: 44 }),
+      { src: kitPicture('disc'), x: COLUMN.avatar + 28, y: -30, size: 48 },
+      picture('Figure', { size: 40 }),
     ),
     nameLabel('Name', 200),
     group(

@@ -39,7 +39,7 @@ function variationCard({ mode, text, icon, tone }: Variation) {
     group(
       'Content',
       {},
-      picture('Icon', { src: offlinePicture(icon), size: 88, y: 30 }),
+      picture('Icon', { src: offlinePicture(icon), size: 84, y: 27 }),
       label('Name', { text, w: 124, y: -42, ...type }),
     );
   return tapArea(
@@ -74,7 +74,7 @@ function seatSlot(camp: CampIndex) {
     slab(
       `slot-${camp}`,
       { ...SLOT, tone },
-      picture('Player', { src: BoardPicture.pawn(camp), size: 100, y: 32 }),
+      picture('Player', { src: BoardPicture.pawn(camp), size: 92, y: 28 }),
       picture('Robot', { src: offlinePicture('robot'), size: 92, y: 30, active: false }),
       label('Name', { size: 30, outline: tone, w: 240, y: -44 }),
       tapArea('changeBtn', { ...SLOT, active: false }, glyph('Swap', 'refresh', { x: 100, y: 50 })),

@@ -3,6 +3,7 @@ import type { Marquee } from '@/net/api/hall';
 import { MsgId } from '@/net/proto/ludo';
 import type { Server } from '../../core/Server';
 import { matches } from '../../match/matches';
+import { coins, golden, TIPS, wordsFor } from './wordings';
 
 const BIG_WIN = 5000;
 const REMEMBERED_WINS = 3;
@@ -19,13 +20,6 @@ const announcement = (content: string, source: Priority): Marquee => ({
   playbackSpeed: 130,
 });
 
-const golden = (markup: string) => `<color=#FFE066>${markup}</color>`;
-
-const TIPS = [
-  `Welcome! Enter the gift code ${golden('WELCOME')} in the settings for <img src='coin'/> ${golden('2,000')}`,
-  `Reach level 5 to play ${golden('Gold Rush')}, where every capture pays`,
-].map((tip) => announcement(tip, Priority.Tip));
-
 /** The marquee's news: a big win goes to everyone online at once, and stays for a while among the tips. */
 export function announcements(server: Server): void {
   let wins: Marquee[] = [];
@@ -34,12 +28,15 @@ export function announcements(server: Server): void {
     for (const { seat, row } of outcomes) {
       const won = Number(row.coinAdd);
       if (!(won >= BIG_WIN)) continue;
-      const prize = `<img src='coin'/> ${golden(won.toLocaleString('en'))}`;
-      const news = announcement(`${golden(escapeMarkup(seat.account.nickname))} won ${prize}`, Priority.Win);
+      // It goes to players of every language, so it has no words.
+      const winner = golden(escapeMarkup(seat.account.nickname));
+      const news = announcement(`<img src='trophy'/> ${winner} ${coins(won)}`, Priority.Win);
       wins = [news, ...wins].slice(0, REMEMBERED_WINS);
       server.sockets.push(server.sockets.everyoneOnline(), MsgId.MarqueeNotify, news);
     }
   });
 
-  server.api.route('/index/randomMarquee', {}, () => ({ content: [...wins, ...TIPS] }));
+  server.api.route('/index/randomMarquee', {}, ({ headers }) => ({
+    content: [...wins, ...wordsFor(headers, TIPS).map((tip) => announcement(tip, Priority.Tip))],
+  }));
 }

@@ -4,20 +4,13 @@ import { refuse } from '../../core/Refusal';
 import { withEnvelope } from '../../core/Router';
 import { diamonds, gold, type Reward } from '../../core/rewards';
 import type { Server } from '../../core/Server';
+import { REASONS_TO_LEAVE, wordsFor } from './wordings';
 
 const GIFT_CODES = new Map([['WELCOME', [gold(2000), diamonds(10)]]]);
 const PROMOTER_GIFT = [gold(1000)];
 const COMMUNITY_GIFT = [gold(500)];
 const STAYING_GIFT = [gold(300)];
 const KEPT_ANSWERS = 20;
-
-const REASONS_TO_LEAVE = [
-  'Too hard or frustrating',
-  'Boring or repetitive',
-  'Ran out of coins',
-  'Game feels unfair',
-  'Game crashed or lagged',
-];
 
 /** Gifts that a player gets once: for a code, for joining the community, and for staying after the exit survey. */
 export function goodwill(server: Server) {
@@ -46,8 +39,8 @@ export function goodwill(server: Server) {
 
   api.route('/index/receiveOfficialCoin', {}, ({ account }) => give(account, 'community', COMMUNITY_GIFT));
 
-  api.route('/user/profile/listFeedbackOption', {}, ({ account }) =>
-    withEnvelope({ options: REASONS_TO_LEAVE }, { availableCoin: !hasHad(account, 'staying') }),
+  api.route('/user/profile/listFeedbackOption', {}, ({ account, headers }) =>
+    withEnvelope({ options: [...wordsFor(headers, REASONS_TO_LEAVE)] }, { availableCoin: !hasHad(account, 'staying') }),
   );
 
   api.route('/user/profile/feedback', { content: list(text), stay: flag }, ({ account, body }) => {

@@ -78,3 +78,12 @@ it("counts a finished match toward the daily task, and announces a big win witho
   expect(ana.ask('/task/receiveReward', { taskId: 10201 }).message).toBe('Finish the task first.');
   expect(ana.call('/index/randomMarquee').content?.[0]?.content).toContain('&lt;b&gt;Ana');
 });
+
+it.each([
+  ['fr', 'Bienvenue'],
+  ['constructor', 'Welcome'],
+])('words the marquee for a client that asks in "%s"', (language, greeting) => {
+  const ana = testServer().join('ana');
+  ana.language = language;
+  expect(ana.call('/index/randomMarquee').content?.[0]?.content).toContain(greeting);
+});

@@ -1,0 +1,60 @@
+/** What the hall shows of the server's own words, in each language that a client may ask for. */
+import { LANGUAGES, type LanguageCode } from '@/framework/language/languages';
+import type { HttpRequest } from '../../core/Router';
+
+type Wordings = Record<LanguageCode, readonly string[]>;
+
+export const wordsFor = (headers: HttpRequest['headers'], wordings: Wordings) =>
+  wordings[LANGUAGES.find((code) => code === headers['x-language']) ?? 'en'];
+
+export const golden = (markup: string) => `<color=#FFE066>${markup}</color>`;
+export const coins = (amount: number) => `<img src='coin'/> ${golden(amount.toLocaleString('en'))}`;
+
+const [CODE, GIFT] = [golden('WELCOME'), coins(2000)];
+
+export const TIPS: Wordings = {
+  en: [
+    `Welcome! Enter the gift code ${CODE} in the settings for ${GIFT}`,
+    `Reach level 5 to play ${golden('Gold Rush')}, where every capture pays`,
+  ],
+  ar: [
+    `أهلًا! أدخل رمز الهدية ${CODE} في الإعدادات لتحصل على ${GIFT}`,
+    `ابلغ المستوى 5 لتلعب ${golden('حمّى الذهب')} وتربح مع كل قطعة تأكلها`,
+  ],
+  hi: [
+    `स्वागत है! सेटिंग्स में गिफ़्ट कोड ${CODE} डालें और पाएँ ${GIFT}`,
+    `लेवल 5 पर ${golden('गोल्ड रश')} खेलें, जहाँ हर गोटी काटने पर कमाई है`,
+  ],
+  ur: [
+    `خوش آمدید! ترتیبات میں گفٹ کوڈ ${CODE} لکھیں اور پائیں ${GIFT}`,
+    `لیول 5 پر ${golden('گولڈ رش')} کھیلیں، جہاں ہر گوٹی مارنے پر کمائی ہے`,
+  ],
+  id: [
+    `Selamat datang! Masukkan kode hadiah ${CODE} di pengaturan untuk ${GIFT}`,
+    `Capai level 5 untuk main ${golden('Demam Emas')}: setiap tangkapan dibayar`,
+  ],
+  bn: [
+    `স্বাগতম! সেটিংসে গিফট কোড ${CODE} দিন আর পান ${GIFT}`,
+    `লেভেল 5-এ ${golden('গোল্ড রাশ')} খেলুন, যেখানে প্রতিটি গুটি কাটলেই আয়`,
+  ],
+  es: [
+    `¡Hola! Escribe el código ${CODE} en los ajustes y recibe ${GIFT}`,
+    `Llega al nivel 5 y juega a ${golden('Fiebre del oro')}, donde cada captura paga`,
+  ],
+  fr: [
+    `Bienvenue ! Entrez le code ${CODE} dans les réglages pour recevoir ${GIFT}`,
+    `Au niveau 5, jouez à la ${golden("Ruée vers l'or")}, où chaque prise rapporte`,
+  ],
+};
+
+// biome-ignore format: one language a line
+export const REASONS_TO_LEAVE: Wordings = {
+  en: ['Too hard or frustrating', 'Boring or repetitive', 'Ran out of coins', 'Game feels unfair', 'Game crashed or lagged'],
+  ar: ['صعبة جدًا', 'مملة', 'نفدت العملات', 'غير عادلة', 'تتعطل أو بطيئة'],
+  hi: ['बहुत कठिन है', 'उबाऊ है', 'सिक्के ख़त्म हो गए', 'निष्पक्ष नहीं लगता', 'क्रैश होता या अटकता है'],
+  ur: ['بہت مشکل ہے', 'بورنگ ہے', 'سکے ختم ہو گئے', 'منصفانہ نہیں لگتا', 'کریش ہوتا یا اٹکتا ہے'],
+  id: ['Terlalu sulit', 'Membosankan', 'Kehabisan koin', 'Terasa tidak adil', 'Macet atau lambat'],
+  bn: ['খুব কঠিন', 'একঘেয়ে', 'কয়েন শেষ', 'অন্যায্য মনে হয়', 'ক্র্যাশ বা ল্যাগ করে'],
+  es: ['Muy difícil', 'Aburrido', 'Me quedé sin monedas', 'Parece injusto', 'Falla o va lento'],
+  fr: ['Trop difficile', 'Ennuyeux', 'Plus de pièces', 'Semble injuste', 'Plante ou rame'],
+};
