@@ -158,11 +158,20 @@ function yard(look: CampLook, skin: BoardSkin): Picture {
   );
 }
 
+/** Pale in the middle, like a yard, so that the small pieces that have come home stand out from their own colour. */
 function goal({ light, base }: CampLook): Picture {
   const [width, height] = [CELL * 3, CELL * 1.5];
-  // biome-ignore format: corners
-  const triangle = polygon([[width / 2, 3], [width - 5, height - 2.5], [5, height - 2.5]], { fill: vertical(light, base), stroke: '#fff', width: 2 });
-  return svg(width, height, triangle);
+  const inset = (by: number): [number, number][] => [
+    [width / 2, by * Math.SQRT2],
+    [width - by * (1 + Math.SQRT2), height - by],
+    [by * (1 + Math.SQRT2), height - by],
+  ];
+  return svg(
+    width,
+    height,
+    polygon(inset(2), { fill: base, stroke: '#fff', width: 2 }),
+    polygon(inset(8), { fill: vertical(lighten(light, 0.75), lighten(light, 0.5)) }),
+  );
 }
 
 /** A stroke with a white edge, so that it reads on any cell. */

@@ -248,6 +248,15 @@ describe('the bars', () => {
 
   it.each([
     [10001, true],
+    [12001, false],
+  ])('at %i, the menu has a line for the variation: %s', async (entranceId, named) => {
+    await scriptedTable({ entranceId });
+    await tapOn('foldBtn', 0.5);
+    expect([isVisible('varNameTxt'), isVisible('playersTxt')]).toEqual([named, true]);
+  });
+
+  it.each([
+    [10001, true],
     [61001, false],
   ])('at %i, the balance opens the shop: %s', async (entranceId, opens) => {
     await scriptedTable({ entranceId });

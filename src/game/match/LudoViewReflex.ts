@@ -145,13 +145,20 @@ export class LudoViewReflex extends RelatedLudoView {
     }
     this.eventBtn.node.active = this.hasEvents;
     this.playersCountTxt.string = String(entranceNum);
-    this.variationTxt.string = TableUtils.Alias.mode(gameMode);
+    this.showVariation(TableUtils.Alias.mode(gameMode));
     this.goldAdd.active = !isGoldRush();
     this.diamondAdd.active = !isGoldRush();
     if (isPublicTable()) this.dropChat();
 
     this.game = addView(this.gameCont, GameViewReflex, { newPlayerGame: this.newPlayerGame });
     void prizesOf(tqs, this.newPlayerGame).then((prizes) => this.isValid && this.prizes.offer(prizes));
+  }
+
+  /** Only Classic and Blitz have a name here; without one, the number of players stands alone. */
+  private showVariation(name: string): void {
+    this.variationTxt.string = name;
+    this.varNameTxt.node.active = name !== '';
+    if (!name) for (const { node } of [this.playersTxt, this.playersCountTxt]) node.y = 0;
   }
 
   private dropChat(): void {

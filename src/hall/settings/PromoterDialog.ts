@@ -9,11 +9,12 @@ import { RelatedPromoterDialog } from './PromoterDialog.layout';
 /** Lets a promoter pass on their user id, which other players can enter as a gift code. */
 export class PromoterDialog extends RelatedPromoterDialog {
   override initUI(): void {
-    mirror(veltro.language.current, ...this.shareBtn.node.children);
+    mirror(veltro.language.current, this.closeBtn, ...this.shareBtn.node.children);
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { shareBtn: this.share });
+    this.wireTaps(on, { shareBtn: this.share, closeBtn: this.dismiss });
+    this.wire(on, this.outside, 'touch-end', this.dismiss);
   }
 
   private share(): void {
@@ -23,6 +24,10 @@ export class PromoterDialog extends RelatedPromoterDialog {
       `Enter my gift code ${ModelLocator.user.userId} in the settings to receive a surprise reward!`,
     ];
     NativeUtils.General.clipboard(lines.join('\n'));
+    this.dismiss();
+  }
+
+  private dismiss(): void {
     veltro.gui.remove(UIID.PromoterDialog);
   }
 }

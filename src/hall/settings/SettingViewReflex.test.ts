@@ -18,6 +18,7 @@ import {
   openScreens,
   run,
   runUntil,
+  tap,
   tapOn,
   textOf,
   toasts,
@@ -87,13 +88,20 @@ it('redeems a gift code once, sends no empty one, and shows a refusal', async ()
   expect([toasts(), Monetary.Ins.coin]).toEqual([['You have already received this gift.'], 7000]);
 });
 
-it('copies the invitation of a player whom the login names a promoter', async () => {
+it('offers an invitation to copy to a player whom the login names a promoter', async () => {
   const copy = vi.spyOn(NativeUtils.General, 'clipboard').mockImplementation(() => {});
   const { userId, controls } = await launchClient();
   controls.makePromoter(userId);
   await relaunch();
   await runUntil(() => isVisible('onLineClock'));
   await tapOn('settingBtn', 0.5);
+  // A tap beside the invitation closes it, and reaches nothing of the settings beneath.
+  for (const way of ['PromoterDialog/panel/closeBtn', 'hallSetting/closeBtn']) {
+    await tapOn(buttonOf('Promoter'), 0.5);
+    tap(findNode(way).worldPosition);
+    await run(0.5);
+    expect(openScreens()).toEqual(['Hall', 'Setting']);
+  }
   await tapOn(buttonOf('Promoter'));
   await tapOn('shareBtn', 0.5);
   expect([copy.mock.calls[0]?.[0], openScreens()]).toEqual([

@@ -99,6 +99,7 @@ export class SettlementOrdinaryPageReflex extends RelatedSettlementOrdinaryPage 
     if (!this.isValid || !this.countdown) return;
     this.adBtn.interactable = offered;
     this.adBtnOff.active = !offered;
+    this.adCoin.active = offered;
     this.countdown.running = offered;
   }
 }
