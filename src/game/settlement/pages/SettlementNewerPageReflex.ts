@@ -25,7 +25,7 @@ export class SettlementNewerPageReflex extends RelatedSettlementNewerPage {
 
   override initUI(): void {
     this.showRanking();
-    this.loginOperationBtn.node.active = isSeriesOver() && isGuest();
+    this.offerLogin();
     void this.claimReward();
   }
 
@@ -35,6 +35,9 @@ export class SettlementNewerPageReflex extends RelatedSettlementNewerPage {
       [GameEvent.PopupSystemFinished]: this.showNextReward,
       [GameEvent.LoginApp_Facebook]: (success) => onSignInAnswer(success, 'FACEBOOK'),
       [GameEvent.LoginApp_Google]: (success) => onSignInAnswer(success, 'GOOGLE'),
+      // Apple cannot be bound to a guest, so its answer only ends the wait.
+      [GameEvent.LoginApp_Apple]: () => veltro.gui.waitClose(),
+      [GameEvent.LoginAppBindSuccess]: this.offerLogin,
     });
     this.wireTaps(on, {
       opponentBtn: playNextRound,
@@ -53,6 +56,10 @@ export class SettlementNewerPageReflex extends RelatedSettlementNewerPage {
 
   onHandleNewOpponent(): void {
     searchAt(Number(this.params.entranceId));
+  }
+
+  private offerLogin(): void {
+    this.loginOperationBtn.node.active = isSeriesOver() && isGuest();
   }
 
   private async claimReward(): Promise<void> {

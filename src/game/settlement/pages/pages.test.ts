@@ -92,6 +92,16 @@ describe('after a newcomer match', () => {
     expect(openScreens()).toContain('LoginAccount');
     for (const success of [false, true]) veltro.message.dispatchEvent(GameEvent.LoginApp_Google, success);
     expect(notices.filter(([name]) => name === Notices.Login.APP_LOGIN_HTTP_LOGIN_NATIVE_BIND)).toHaveLength(1);
+    ModelLocator.accountType = 'google';
+    veltro.message.dispatchEvent(GameEvent.LoginAppBindSuccess, 'suc');
+    expect(isVisible('loginOperationBtn')).toBe(false);
+  });
+
+  it("ends the wait at Apple's answer", async () => {
+    await finish(3);
+    veltro.gui.waitOpen();
+    veltro.message.dispatchEvent(GameEvent.LoginApp_Apple, false);
+    expect(veltro.gui.notify.waitOpened).toBe(false);
   });
 
   it('asks no bound account to log in', async () => {
