@@ -178,6 +178,30 @@ const house: Markup = [
   circle(0, -4, 7, cast(blue, 2)),
 ];
 
+const magnifier: Markup = [
+  group({ angle: -45 }, rect(-7, 18, 14, 42, 7, cast(red, 2.5))),
+  circle(-11, -11, 33, cast(gold, 2.5)),
+  circle(-11, -11, 24, { fill: sphere('#F0FDFF', blue.light), stroke: gold.lip, width: 2 }),
+  sheen('M-28,-13A17,17 0 0 1 -14,-28'),
+];
+
+const phone: Markup = [
+  rect(-27, -46, 54, 92, 11, cast(violet, 2.5)),
+  rect(-21, -37, 42, 70, 5, vertical('#DDF9FF', blue.light)),
+  [green, TONES.yellow, red, blue].map((tone, index) =>
+    rect((index % 2) * 17 - 16, Math.floor(index / 2) * 17 - 18, 15, 15, 4, cast(tone, 1)),
+  ),
+  line(-7, 39.5, 7, 39.5, COLORS.mist, 3),
+];
+
+const floppyDisk: Markup = [
+  path('M-31,-40H25L40,-25V31q0,9 -9,9H-31q-9,0 -9,-9V-31q0,-9 9,-9z', cast(blue, 2.5)),
+  rect(-22, -40, 42, 27, 4, cast(METALS.silver, 2)),
+  rect(5, -35, 8, 17, 2, blue.lip),
+  rect(-27, 0, 54, 40, 5, cast(PAPER, 2)),
+  [13, 25].map((y) => line(-17, y, 17, y, COLORS.mist, 4)),
+];
+
 export const OBJECTS: Partial<Record<string, Markup>> = {
   coin,
   crown: crown(32, 84, gold, red),
@@ -185,6 +209,9 @@ export const OBJECTS: Partial<Record<string, Markup>> = {
   clipboard,
   key,
   house,
+  'floppy-disk': floppyDisk,
+  'mobile-phone': phone,
+  'magnifying-glass-tilted-left': magnifier,
   'gem-stone': gem,
   'speech-balloon': speechBalloons,
   'studio-microphone': microphone,

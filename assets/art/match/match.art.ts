@@ -11,12 +11,13 @@ import {
   emoji,
   emojiIcon,
   fade,
+  gloss,
   glow,
   glyphIcon,
-  group,
   halo,
   path,
   rays,
+  rect,
   shadow,
   skeleton,
   sliced,
@@ -30,14 +31,17 @@ import {
 
 const { violet, yellow, green } = TONES;
 
-/** The sharp corner is the one under the menu button. */
-function menu(mirrored: boolean) {
-  const { w, h } = MENU_SIZE;
-  const sheet = (y: number, style: Parameters<typeof path>[1]) =>
-    path(`M12,${y}H${w - 42}q40,0 40,40V${y + h - 54}q0,40 -40,40H42q-40,0 -40,-40V${y + 10}q0,-10 10,-10z`, style);
-  const face = { fill: vertical('#7D5AF0', '#5230C4'), stroke: violet.light, width: 3 };
-  return soft(svg(w, h, group(mirrored ? { x: w, scaleX: -1 } : {}, sheet(12, violet.lip), sheet(2, face))), 1);
-}
+const { w, h } = MENU_SIZE;
+const menu = soft(
+  svg(
+    w,
+    h,
+    rect(2, 12, w - 4, h - 14, 44, violet.lip),
+    rect(2, 2, w - 4, h - 14, 44, vertical(violet.light, violet.base)),
+    gloss(10, 8, w - 20, 80, 38, 0.4),
+  ),
+  1,
+);
 
 const prizeBubble = svg(
   120,
@@ -72,15 +76,15 @@ const FLAME_STATES: Record<string, Animation<'flame'>> = {
 };
 
 export default {
-  [MatchPicture.menu]: menu(false),
-  [MatchPicture.menuRight]: menu(true),
+  [MatchPicture.menu]: menu,
+  [MatchPicture.menuRight]: menu,
   [MatchPicture.prizeBubble]: sliced(prizeBubble, 54, 46, 30, 30),
   [MatchPicture.trophy]: emojiIcon('trophy', 56),
   [MatchPicture.microphone]: glyphIcon('mic-fill', 40),
   [MatchPicture.microphoneOff]: glyphIcon('mic-off-fill', 40),
   [MatchPicture.cards]: glyphIcon('sparkles-fill'),
   [MatchPicture.robot]: emojiIcon('robot', 120),
-  [MatchPicture.searchGlass]: emojiIcon('magnifying-glass-tilted-left', 100),
+  [MatchPicture.searchGlass]: emojiIcon('magnifying-glass-tilted-left', 112),
   [MatchPicture.placeBadge]: centred(
     64,
     shadow(2, star(0, 0, 27, { fill: vertical(yellow.light, yellow.base), stroke: '#fff', width: 2 }, 12, 0.84)),

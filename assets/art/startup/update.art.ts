@@ -12,5 +12,5 @@ export default under('ui/gui/update/texture', {
     emoji('rocket', 0, -2, 156),
     [sparkle(-88, -52, 16, TONES.yellow.base), sparkle(122, -44, 12, TONES.pink.light)],
   ),
-  outdated: scene(TONES.orange.light, emoji('mobile-phone-with-arrow', -22, 0, 160), emoji('warning', 66, 40, 88)),
+  outdated: scene(TONES.orange.light, emoji('mobile-phone', -22, 0, 160), emoji('warning', 66, 40, 88)),
 });

@@ -119,7 +119,7 @@ export class HomePageReflex extends RelatedHomePage {
     mirror(language, ...this.levelNode.children, this.rankNd, this.vipNd, this.chestNd);
     mirror(language, this.activityLeft, this.activityRight, this.quickBtn, this.bleedBtn, this.content);
     // The idle hint may have come up behind the settings, and has to stay on Quick Play.
-    mirror(language, this.guideClick);
+    mirror(language, this.guideClick, ...(this.lampNode.child('Track')?.children ?? []));
     // The row of cards starts over, from the side that is read first.
     this.cardScroll.getComponent(ScrollView)?.stopAutoScroll();
     this.content.x = (this.content.anchor_x - 0.5) * this.cardScroll.w;

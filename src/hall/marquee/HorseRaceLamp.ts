@@ -1,4 +1,6 @@
 import { Component, DESIGN_SIZE, type Node, RichText } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { flip, mirror } from '@/ui/kit';
 import { announcementMarkup } from './announcementMarkup';
 import { layout } from './HorseRaceLamp.layout';
 import type { HorseRaceLampManager } from './HorseRaceLampManager';
@@ -26,9 +28,17 @@ export class HorseRaceLamp extends Component {
   show(content: string): void {
     if (!this.richTxt) return;
     this.node.active = true;
+    this.faceTheLanguage(this.richTxt.node);
     this.richTxt.node.x = LEAD_IN + Math.floor(this.designScreenWidth / 2);
     this.richTxt.string = announcementMarkup(content);
     this.showStart = true;
+  }
+
+  /** Arabic and Urdu come in from the left, first word first: the panel is flipped, and its words are flipped back. */
+  private faceTheLanguage(words: Node): void {
+    const language = veltro.language.current;
+    mirror(language, ...this.node.walk());
+    flip(language, words, ...(this.contentUITrans ? [this.contentUITrans] : []));
   }
 
   hide(): void {

@@ -1,6 +1,7 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { type Node, RichText } from '@/engine';
 import { mount } from '@/engine/testing/stage';
+import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { MsgId } from '@/net/proto/ludo';
 import { type Session, startSignedIn } from '@/startup/testing/launchClient';
@@ -76,6 +77,20 @@ describe('the marquee', () => {
     page.destroy();
     await run();
     expect([manager().lampParent === null, manager().lamp === null]).toEqual([true, true]);
+  });
+
+  it.each([
+    ['en', -1],
+    ['ar', 1],
+  ])('brings the first word in first, in "%s"', async (language, way) => {
+    vi.spyOn(veltro.language, 'current', 'get').mockReturnValue(language);
+    session.controls.push(session.userId, MsgId.MarqueeNotify, { ...news('slow'), playbackSpeed: 100 });
+    await runUntil(showing);
+    const words = findNode('Words');
+    const start = words.worldPosition.x;
+    await run(0.5);
+    expect(Math.sign(words.worldPosition.x - start)).toBe(way);
+    expect(words.toWorld({ x: 1, y: 0 }).x).toBeGreaterThan(words.worldPosition.x);
   });
 
   it('moves an announcement that has no speed', async () => {

@@ -102,7 +102,12 @@ const playButton = tapArea(
     picture('Coin', { src: kitPicture('coin'), size: 56 }),
     label('priceTxt', { ...ON_PLAY, y: 0 }),
   ),
-  picture('adMc', { src: schemaPicture('icon-ad'), y: 5, active: false }),
+  group(
+    'adMc',
+    { y: 5, active: false },
+    picture('Icon', { src: schemaPicture('icon-ad'), x: -112 }),
+    label('Caption', { ...ON_PLAY, text: 'modes_watch_ad', x: 36, y: 0, w: 210, size: 40 }),
+  ),
   label('freeTxt', { ...ON_PLAY, text: 'translate_542', w: 290, active: false }),
   label('playTxt', { ...ON_PLAY, text: 'translate_356', w: 290, active: false }),
   spinner('waitingMc', { size: 60, y: 5, active: false }),

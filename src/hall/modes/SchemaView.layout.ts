@@ -34,7 +34,7 @@ const SWITCH = { w: 250, h: 72 };
 
 /** One half of a switch: quiet type, under a slab that shows while it is chosen. */
 const choice = <Name extends string>(name: Name, side: -1 | 1, text: string, tone: Tone, icon: string) => {
-  const face = { text, size: 30, x: 24, w: SWITCH.w - 92 };
+  const face = { text, size: 30, x: 28, w: SWITCH.w - 104 };
   const badge = { src: schemaPicture(icon), size: 52, x: 42 - SWITCH.w / 2 };
   return tapArea(
     `${name}Btn`,

@@ -10,7 +10,7 @@ import { ModuleManager } from '../ModuleManager';
 import { ChatBubble } from './ChatBubble';
 
 const ROBOT = '9000001';
-const NEWS = "<color=#FFE066>Omar</color> won <img src='coin'/> <color=#FFE066>120,000</color> in Gold Rush";
+const NEWS = "<img src='trophy'/> <color=#FFE066>Omar</color> <img src='coin'/> <color=#FFE066>120,000</color>";
 
 export default {
   async home(stage) {

@@ -9,7 +9,7 @@ const WIDTH = 460;
 export const chatBubble = (style: Partial<Pick<ChatBubble, 'nameColor' | 'afterName'>> = {}) =>
   tapArea(
     'hallChatMini',
-    { x: -112, w: WIDTH, h: 76, active: false, pin: { bottom: 112 }, with: [use(ChatBubble, style)] },
+    { x: -112, w: WIDTH, h: 76, active: false, pin: { bottom: 102 }, with: [use(ChatBubble, style)] },
     picture('hallChatQipao', { src: hallPicture('bubble'), fit: 'stretch', w: WIDTH, h: 76 }),
     group(
       'Window',
