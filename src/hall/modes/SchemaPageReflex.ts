@@ -59,7 +59,7 @@ export class SchemaPageReflex extends RelatedSchemaPage {
     this.initCoupon = false;
     this.couponNum = 0;
     this.showTerms();
-    mirror(veltro.language.current, this.stakeCaption);
+    mirror(veltro.language.current, this.stakeCaption, ...this.adMc.children);
     this.__performanceBtn(true);
     void this.showChest(params);
     void this.showArt(params);

@@ -18,7 +18,7 @@ export class AlmsPopUp extends RelatedAlmsPopUp {
     void this.showAmount();
     void claim();
     reportClaim();
-    mirror(LanguageData.current, this.closeBtn, this.answers);
+    mirror(LanguageData.current, this.closeBtn, this.answers, ...this.getAdBtn.node.children);
     popIn(this);
   }
 

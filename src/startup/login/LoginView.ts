@@ -59,7 +59,14 @@ export class LoginView extends RelatedLoginView {
   }
 
   languageLayout(language: string): void {
-    mirror(language, this.agreement, this.termsAndPrivacy, ...this.loginMc.walk(), ...this.settingMc.children);
+    mirror(
+      language,
+      this.agreement,
+      this.termsAndPrivacy,
+      ...this.loginMc.walk(),
+      ...this.playBtn.node.children,
+      ...this.settingMc.children,
+    );
   }
 
   /** The agreement is a row of labels, which cannot wrap; the logo gets whatever height the buttons leave. */

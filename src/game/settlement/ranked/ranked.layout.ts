@@ -58,7 +58,7 @@ const emblem = group(
   group(
     'tips',
     { y: -300 },
-    plate('tipsSuc', { ...TIP, color: TONES.green.base }),
+    plate('tipsSuc', { ...TIP, color: TONES.red.base }),
     well('tipsFail', TIP),
     label('pointChangeTxt', { size: 40, outline: 'night', w: TIP.w - 40 }),
   ),
@@ -69,6 +69,7 @@ const popUp = prefab(
   FULL_SCREEN,
   backdrop(),
   drizzle('gloom'),
+  confetti('cheers'),
   tapArea('bgCloseBtn', { pin: 'fill', zoomScale: 1 }),
   group(
     'Panel',
@@ -87,7 +88,6 @@ const popUp = prefab(
     { tone: 'green', w: 320, h: 92, y: -530 },
     label('Caption', { text: 'translate_405', size: 34, outline: 'green', y: 4, w: 280 }),
   ),
-  confetti('cheers'),
 );
 
 const page = prefab(

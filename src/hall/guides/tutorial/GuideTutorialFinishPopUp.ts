@@ -30,7 +30,7 @@ export class GuideTutorialFinishPopUp extends RelatedGuideTutorialFinishPopUp {
     this.closeBtn.node.active = GuideTutorial.Ins.isTest;
     this.appleBtn.node.active = Utils.OS.os.ios;
     mirror(veltro.language.current, this.agreeTog, this.termsIntro, this.termsAndPrivacy, this.closeBtn);
-    mirror(veltro.language.current, ...this.facebookBtn.node.children, ...this.appleBtn.node.children);
+    mirror(veltro.language.current, ...this.loginMc.walk());
     this.fitTerms();
     popIn(this);
   }
