@@ -9,7 +9,7 @@ export const WAY_IN = { w: 540, h: 88 };
 const LOOKS: Record<Provider, { tone: Tone; text: string }> = {
   facebook: { tone: 'blue', text: 'btn_connect_with_fb' },
   google: { tone: 'red', text: 'translate_558' },
-  apple: { tone: 'slate', text: 'btn_connect_with_apple' },
+  apple: { tone: 'violet', text: 'btn_connect_with_apple' },
 };
 
 export const providerLook = (provider: Provider): ButtonOptions<never> => ({
