@@ -68,6 +68,19 @@ describe('searching', () => {
     expect([ana.last(MsgId.MatchMsgNotify), ana.account.coin]).toEqual([undefined, 5000]);
   });
 
+  test('no robot wears the portrait of the person at its table', () => {
+    for (let seed = 1; seed <= 20; seed++) {
+      const { join, clock, controls } = testServer();
+      const ana = join('ana');
+      controls.seed(seed);
+      sitDown(clock, BLITZ_4, ana);
+      const portraits = controls
+        .match(ana.userId)
+        ?.seats.map(({ userId }) => controls.account(userId).equipment.avatar);
+      expect(new Set(portraits).size).toBe(4);
+    }
+  });
+
   test('a fee spent during the search ends it', () => {
     const { join, clock, controls } = testServer();
     const ana = join();

@@ -91,7 +91,7 @@ export function matchmaking(server: Server) {
     if (!party.every(stillAdmitted)) return;
     const people = party.map(({ account }) => account);
     for (const account of people) searches.delete(account);
-    const players = [...people, ...(host ? [host] : freeRobots(entrance.entranceNum - people.length))];
+    const players = [...people, ...(host ? [host] : freeRobots(entrance.entranceNum - people.length, people))];
     const { roomId, battleId } = tables.start({ entranceId, players });
     const playerBasicInfo = players.map(({ userId }) => ({ userId }));
     const notice = { ...SUCCESS, entranceId, gRoomId: roomId, battleId, playerBasicInfo };
@@ -99,10 +99,11 @@ export function matchmaking(server: Server) {
     sockets.push(people, MsgId.MatchMsgNotify, notice);
   }
 
-  /** A robot sits at two tables only when the house has run out. */
-  function freeRobots(count: number): Account[] {
-    const busy = house.all.filter((robot) => tables.placeOf(robot));
-    return house.pick(count, house.all.length - busy.length >= count ? busy : []);
+  /** A robot sits at two tables, or with a person who has its portrait, only when the house has run out. */
+  function freeRobots(count: number, people: readonly Account[] = []): Account[] {
+    const portraits = people.map(({ equipment }) => equipment.avatar);
+    const unfit = house.all.filter((robot) => tables.placeOf(robot) || portraits.includes(robot.equipment.avatar));
+    return house.pick(count, house.all.length - unfit.length >= count ? unfit : []);
   }
 
   api.route('/game/match', { entranceId: id, directAnchorId: optional(id) }, ({ account, body }) => {
