@@ -43,7 +43,7 @@ test('a capture opens the way home, and Again starts the match anew', async ({ g
   await game.story('game/offline/offline:twoMovesFromVictory');
   await playThrow(game, 0, 3, 101);
   await playThrow(game, 0, 2, 102);
-  await game.expectText('place-0/Name', 'Player1');
+  await game.expectText('place-1/Name', 'Player1');
   // The result takes no tap while it opens, and its overshoot can look like rest; a second later it is open for sure.
   await game.expectText('countdownTxt', /^\d\ds$/);
   await game.tap('againBtn');
