@@ -1,4 +1,3 @@
-/** One online match through the real client, and what must be true at its end. */
 import { matches } from '@standins/server/match/matches';
 import { expect } from 'vitest';
 import { run, runUntil } from '@/engine/testing/stage';
@@ -12,13 +11,14 @@ import { isShown, startSignedIn } from '@/startup/testing/launchClient';
 import { openScreens } from '@/ui/testing/startUi';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import type { Round } from './rounds';
-import { someLatency } from './somePlayer';
+import { languageOf, someLatency } from './somePlayer';
 
 /** Blitz, Magic, Gold Rush and Classic, for two and for four. */
 const TABLES = [10001, 12002, 62001, 11001, 61001, 10006, 11006];
 /** Enough for the house to stake no robot, and high enough a level for none to be reached with its reward. */
 const EVERYONE = { coin: 100_000, level: 50 };
 
+/** One online match through the real client, and what must be true at its end. */
 export class OnlineMatch {
   private readonly goldBefore: number;
 
@@ -30,7 +30,7 @@ export class OnlineMatch {
   }
 
   static async begin(round: Round): Promise<OnlineMatch> {
-    const session = await startSignedIn({ account: EVERYONE });
+    const session = await startSignedIn({ account: EVERYONE, language: languageOf(round) });
     const { controls, server, network } = session;
     for (const { userId } of server.accounts.all()) controls.setAccount(userId, EVERYONE);
     controls.seed(round.seed);

@@ -1,6 +1,8 @@
 /** What the trials share: a trial is a test file whose rounds each have a seed of their own. */
+
 import { Chance } from '@standins/server/core/Chance';
-import { afterAll, beforeAll, inject, test } from 'vitest';
+import { afterAll, beforeAll, expect, inject, test } from 'vitest';
+import { screen } from '@/engine';
 import { seededRandom } from '@/engine/random';
 import { report } from '@/engine/report';
 import { device, takeFaults, testClock } from '@/engine/testing/stage';
@@ -28,11 +30,18 @@ declare module 'vitest' {
 const SAMPLE_SEED = 1;
 /** Mostly slow phones, on which more happens in one frame, and an hour of play costs less. */
 const FRAME_RATES = [20, 20, 20, 20, 30, 60];
+/** From 16:9 to 21:9. */
+const WINDOWS = [
+  { width: 360, height: 640 },
+  { width: 390, height: 844 },
+  { width: 360, height: 840 },
+];
 const CASES_SAMPLED = 4;
 const ROUND_TIMEOUT_MS = 10 * 60_000;
 const STEPS_TOLD = 14;
 const A_YEAR_MS = 365 * 24 * 60 * 60_000;
 
+/** One seeded run of a trial: its luck, what it has counted, and its last steps. */
 export class Round {
   readonly chance: Chance;
   readonly counts: Counts = {};
@@ -50,7 +59,7 @@ export class Round {
 
   /** The rounds take these in turn. */
   inTurn<T>(cases: readonly T[]): T {
-    return this.chance.pick(cases.slice(this.index % cases.length).slice(0, 1));
+    return cases[this.index % cases.length] ?? expect.unreachable('There are no cases');
   }
 
   /** A soak takes them all, and a sample a few. */
@@ -111,6 +120,7 @@ export function rounds({ full, sample }: { full: number; sample: number }, play:
       testClock.random = seededRandom(round.chance.between(0, 2 ** 31));
       testClock.setDate(Date.UTC(2026, 0) + round.chance.between(0, A_YEAR_MS));
       device.frame = 1 / round.chance.pick(FRAME_RATES);
+      screen.resize(round.chance.pick(WINDOWS));
       try {
         await play(round);
         round.expectNoFault();

@@ -1,12 +1,31 @@
 import { testPhone } from '@standins/phone/testing/testPhone';
-import { launchClient, type Session } from '@/startup/testing/launchClient';
+import { run, runUntil } from '@/engine/testing/stage';
+import { LANGUAGES } from '@/framework/language/languages';
+import { veltro } from '@/framework/veltro';
+import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import { isShown, launchClient, relaunch, type Session } from '@/startup/testing/launchClient';
 import type { Round } from './rounds';
 
 const LATENCIES_MS = [0, 20, 80, 300];
 
 export const someLatency = ({ chance }: Round): number => chance.pick(LATENCIES_MS);
 
-/** Launches to the hall: rich or poor, new or seasoned, in a browser or on a phone, on a quick line or a slow one. */
+/** In turn, so that even a sample of two rounds reads in both directions. */
+export const languageOf = (round: Round): string => round.inTurn(LANGUAGES);
+
+/** As a player who has chosen that language on an earlier visit. */
+async function relaunchIn(language: string): Promise<void> {
+  veltro.storage.set('language', language);
+  await relaunch();
+  await runUntil(() => veltro.language.current === language && isShown(UIID.Hall) && ModelLocator.isConnectedServer);
+  await run(0.1);
+}
+
+/**
+ * Launches to the hall: rich or poor, new or seasoned, in any language, in a browser or on a phone, on a quick line or
+ * a slow one.
+ */
 export async function launchSomePlayer(round: Round): Promise<Session> {
   const { chance } = round;
   const phone = chance.pick([undefined, testPhone(), testPhone({ os: 'ios', channel: 'default' })]);
@@ -17,6 +36,7 @@ export async function launchSomePlayer(round: Round): Promise<Session> {
     level: chance.pick([1, 3, 10, 50]),
   };
   const session = await launchClient({ phone, account, prepare: ({ controls }) => controls.seed(round.seed) });
+  await relaunchIn(languageOf(round));
   session.network.latencyMs = someLatency(round);
   return session;
 }
