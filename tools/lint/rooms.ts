@@ -1,5 +1,4 @@
 /** Keeps the import directions of ARCHITECTURE.md, and keeps time and chance behind the engine's clock. */
-import { readdirSync, readFileSync } from 'node:fs';
 import { posix } from 'node:path';
 
 const LEVELS = [
@@ -15,7 +14,7 @@ const LEVELS = [
 
 const RUNTIME_IMPORT = /^(?:import|export)\s+(?!type\b)(?:[^;']*?from\s+)?'([^']+)'|\bimport\('([^']+)'\)(?!\.[A-Z])/gm;
 const AMBIENT =
-  /\bDate\.now\(|\bnew Date\(\)|\bMath\.random\(|\bperformance\.now\(|(?<![.\w])set(?:Timeout|Interval)\(.*=>/;
+  /\bDate\.now\(|\bnew Date\(\)|\bMath\.random\(|\bperformance\.now\(|(?<![.\w])set(?:Timeout|Interval)\(/;
 const OUTSIDE_THE_PRODUCT = /\.(test|story|fixture|bench)\.ts$|\/testing\//;
 const MAY_READ_THE_DEVICE_CLOCK = /^src\/engine\/(clock\.ts|browser\/|render\/)/;
 
@@ -34,8 +33,9 @@ function importFault(file: string, target: string): string | undefined {
   return levelOf(target) > levelOf(file) ? 'a room imports only from the rooms before it' : undefined;
 }
 
-function faultsOf(file: string): string[] {
-  const source = readFileSync(file, 'utf8');
+/** `file` is a path from the project's root, with forward slashes. */
+export function faultsOf(file: string, source: string): string[] {
+  if (OUTSIDE_THE_PRODUCT.test(file)) return [];
   const faults = [...source.matchAll(RUNTIME_IMPORT)].flatMap(([, fixed, lazy]) => {
     const specifier = fixed ?? lazy ?? '';
     const fault = importFault(file, resolve(file, specifier));
@@ -45,11 +45,3 @@ function faultsOf(file: string): string[] {
   if (ambient) faults.push(`${file}: "${ambient[0]}" goes round the engine's clock`);
   return faults;
 }
-
-const faults = readdirSync('src', { recursive: true, encoding: 'utf8' })
-  .map((path) => posix.join('src', path.replaceAll('\\', '/')))
-  .filter((file) => file.endsWith('.ts') && !OUTSIDE_THE_PRODUCT.test(file))
-  .flatMap(faultsOf);
-
-for (const fault of faults) console.error(fault);
-process.exitCode = faults.length > 0 ? 1 : 0;

@@ -1,0 +1,25 @@
+import { expect, it } from 'vitest';
+import { faultsOf } from './rooms';
+
+it.each([
+  ['src/ui/a.ts', "import { b } from '@/hall/b';", 'rooms before it'],
+  ['src/ui/kit/a.ts', "import {\n  b,\n} from '../../hall/b';", 'rooms before it'],
+  ['src/net/a.ts', "export * from '@/ui/b';", 'rooms before it'],
+  ['src/net/a.ts', "const b = await import('@/ui/b');", 'rooms before it'],
+  ['src/hall/a.ts', "import '@standins/server';", 'outside it'],
+  ['src/ui/a.ts', "import { Sprite } from 'pixi.js';", 'only the renderer'],
+  ['src/game/rules/a.ts', "import { clock } from '@/engine';", 'stand alone'],
+  ['src/hall/a.ts', 'const now = Date.now();', "engine's clock"],
+  ['src/hall/a.ts', 'setTimeout(close, 100);', "engine's clock"],
+])('refuses in %s: %s', (file, source, reason) => {
+  expect(faultsOf(file, source)).toEqual([expect.stringContaining(reason)]);
+});
+
+it.each([
+  ['src/ui/a.ts', "import type { B } from '@/hall/b';"],
+  ['src/hall/a.ts', "import { b } from '@/shop/b';"],
+  ['src/hall/a.ts', 'clock.setTimeout(close, 100);'],
+  ['src/ui/a.test.ts', "import '@standins/server';"],
+])('allows in %s: %s', (file, source) => {
+  expect(faultsOf(file, source)).toEqual([]);
+});
