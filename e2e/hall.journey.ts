@@ -7,11 +7,7 @@ async function isLeftOf(game: Game, left: string, right: string): Promise<boolea
   return (await game.reach(left)).x < (await game.reach(right)).x;
 }
 
-test('the day begins with Daily Dice and Lucky Smash, and goes on with the online chest', async ({
-  game,
-  server,
-  page,
-}) => {
+test('the day begins with Daily Dice and Lucky Smash, and goes on with the online chest', async ({ game, server }) => {
   const { controls } = server;
   await game.goto('/?user=ana');
   const userId = await game.prepareAccount();
@@ -28,7 +24,7 @@ test('the day begins with Daily Dice and Lucky Smash, and goes on with the onlin
   await game.expectText('HomePage/goldTxt', '6500');
   expect(await game.find('dailyMatch')).toBeNull();
 
-  await page.reload();
+  await game.reload();
   await game.expectText('onLineClock', /^00:0[0-4]:\d\d$/);
   await game.expectText('HorseRaceLamp', /gift code WELCOME/);
   expect(await game.screens()).toEqual(['Hall']);
@@ -60,7 +56,7 @@ test('the music, a gift code and Arabic from the settings, and the back key', as
   await game.tap('LanguageView/closeBtn');
   expect(await isLeftOf(game, 'loginOperationBtn', 'languageBtn')).toBe(true);
 
-  await page.reload();
+  await game.reload();
   expect([await isLeftOf(game, 'menuShop', 'menuFriend'), await musicPlays()]).toEqual([true, false]);
   expect(await isLeftOf(game, 'bleedBtn', 'quickBtn')).toBe(true);
   await game.back();

@@ -1,13 +1,13 @@
 import type { MatchPlan } from '@standins/server/match/plan';
+import { QUICK_WIN } from '@standins/server/testing/plans';
 import { Utils } from '@/framework/utils/Utils';
 import { expect, test } from './support/journey';
 import { MatchPlayer } from './support/MatchPlayer';
 
-const WIN: MatchPlan = { seats: [0, 2], first: 0, obstacles: [], pieces: { 101: [0, -5] }, dice: [1], quiet: true };
 const ROUNDS: { plan: MatchPlan; change: string; wayOn: string }[] = [
-  { plan: WIN, change: '+500', wayOn: 'opponentBtn' },
-  { plan: { ...WIN, first: 2, pieces: { 301: [2, -5] } }, change: '-500', wayOn: 'opponentBtn' },
-  { plan: { ...WIN, seats: [0, 1, 2, 3] }, change: '+1000', wayOn: 'homeBtn' },
+  { plan: QUICK_WIN, change: '+500', wayOn: 'opponentBtn' },
+  { plan: { ...QUICK_WIN, first: 2, pieces: { 301: [2, -5] } }, change: '-500', wayOn: 'opponentBtn' },
+  { plan: { ...QUICK_WIN, seats: [0, 1, 2, 3] }, change: '+1000', wayOn: 'homeBtn' },
 ];
 
 test('a new guest plays the three newcomer matches and arrives in the hall', async ({ game, server }) => {

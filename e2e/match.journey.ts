@@ -16,7 +16,7 @@ test('a Classic turn from the far seat, a reload in mid-match, and the way out',
   await player.throwDie();
   await player.throwDie();
   await expect.poll(async () => (await player.truth())?.prompt?.phase).toBe('CHOSSE_CHESS');
-  await game.page.reload();
+  await game.reload();
   await game.expectOpen('Ludo');
   await player.tapPiece(301);
   await game.tap('chooseDiceList/DiceView');

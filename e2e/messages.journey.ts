@@ -5,8 +5,6 @@ declare const Apps: typeof import('@/model/Apps').Apps;
 
 const AMIRA = '9000001';
 
-const connected = (game: Game) => game.page.waitForFunction(() => globalThis.ludo?.model.isConnectedServer);
-
 /** The last words and the unread count of each conversation, after the two fixed rows. */
 const conversations = (game: Game) =>
   game.page.evaluate(() =>
@@ -17,11 +15,7 @@ const conversations = (game: Game) =>
   );
 
 test('private messages outlive a reload whose request for the partners fails', async ({ game, server }) => {
-  await game.goto('/?user=ana');
-  await game.reach('playBtn');
-  const { userId } = await server.controls.createAccount(await game.page.evaluate(() => ludo.model.deviceIDFA));
-  await game.tap('playBtn');
-  await connected(game);
+  const userId = await game.signIn();
 
   for (const text of ['Good game!', 'Again? 🎲']) await server.controls.sayTo(AMIRA, userId, text);
   await expect.poll(() => conversations(game)).toEqual([['Again? 🎲', 2]]);
@@ -29,7 +23,7 @@ test('private messages outlive a reload whose request for the partners fails', a
   // With the socket silent, only the device can supply them.
   await server.controls.silence(userId);
   await server.controls.failPath('/friend/listByUserIds');
-  await game.page.reload();
+  await game.reload();
   await expect.poll(async () => (await server.controls.requests('/friend/listByUserIds')).length).toBeGreaterThan(2);
   expect(await conversations(game)).toEqual([['Again? 🎲', 2]]);
 });

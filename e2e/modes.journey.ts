@@ -1,3 +1,4 @@
+import { QUICK_WIN } from '@standins/server/testing/plans';
 import type { Game } from './support/Game';
 import { expect, test } from './support/journey';
 import { MatchPlayer } from './support/MatchPlayer';
@@ -11,14 +12,7 @@ async function follow(game: Game, words: string): Promise<void> {
 test('Quick Play leads through a won match back to the hall, with the new balance', async ({ game, server }) => {
   const player = await MatchPlayer.signIn(game, { account: { coin: 5000 } });
   await server.controls.setSearchTime(0);
-  await server.controls.planMatch({
-    seats: [0, 2],
-    first: 0,
-    obstacles: [],
-    pieces: { 101: [0, -5] },
-    dice: [1],
-    quiet: true,
-  });
+  await server.controls.planMatch(QUICK_WIN);
   await game.tap('quickBtn');
   await game.tap('entrance-10002/playBtn');
   await player.throwDie();

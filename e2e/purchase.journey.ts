@@ -3,23 +3,20 @@ import { expect, test } from './support/journey';
 
 const LARGEST_PACK = 'ShopQuickPage/ShopItemGoods/buyBtn';
 
-/** Mode selection, opened on a table, presses its card. */
-const askForTable = (game: Game, pid: number) => game.page.evaluate((params) => ludo.open('Schema', params), { pid });
-
 /** A player with 100 gold asks for a table, and is shown the quick top-up. Gives the balance as the server holds it. */
 async function fallShort(game: Game, page: string) {
   const userId = await game.signIn({ page, account: { coin: 100 } });
-  await askForTable(game, 10002);
+  await game.askForTable(10002);
   await game.expectOpen('ShopQuick');
   await game.expectToRead('Starter Pack');
   return async () => (await game.server.controls.account(userId)).coin;
 }
 
-test('the store sells gold once, and nothing after a cancel or a declined card', async ({ game, page }) => {
+test('the store sells gold once, and nothing after a cancel or a declined card', async ({ game }) => {
   const balance = await fallShort(game, '/phone.html');
   const buyAnd = async (choice: string) => {
     await game.tap(LARGEST_PACK);
-    await page.getByRole('button', { name: choice }).click();
+    await game.answerSheet(choice);
   };
 
   await buyAnd('Cancel');
@@ -55,7 +52,7 @@ test('a player who has staked the last coin comes home to relief', async ({ game
   await game.signIn({ account: { coin: 500 } });
   await game.server.controls.planMatch({ seats: [0, 2], first: 0, quiet: true });
   await game.server.controls.setSearchTime(100);
-  await askForTable(game, 10001);
+  await game.askForTable(10001);
   await game.reach('throwBtn');
   await game.tap('foldBtn');
   await game.tap('quitBtn');

@@ -36,7 +36,7 @@ test('a cold start leads through the terms to the hall, and a reload goes straig
   const tokenLogin = page.waitForRequest(
     (request) => request.url().endsWith('/autoLogin') && request.method() === 'POST',
   );
-  await page.reload();
+  await game.reload();
   expect((await tokenLogin).headers()['x-language']).toBe('fr');
   await game.expectOpen('Hall');
   expect(await game.screens()).not.toContain('Login');
@@ -67,7 +67,7 @@ test('a dropped socket comes back; a server that stays down leads to a restart, 
   await game.expectToRead('The network is unstable, please try again later.');
 
   await server.start();
-  await game.page.reload();
+  await game.reload();
   await game.expectOpen('Hall');
   expect(await server.controls.requests('/authz/login/guestLogin')).toEqual([]);
 });

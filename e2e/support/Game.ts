@@ -25,7 +25,8 @@ export interface SignInOptions {
 /** One player's window. Everything it does goes through real pointer and key events. Paths may skip levels. */
 export class Game {
   readonly console: string[] = [];
-  private readonly uncaught: string[] = [];
+  /** Uncaught errors, and what the game reported on the pages that have been left. */
+  private readonly faults: string[] = [];
 
   constructor(
     readonly page: Page,
@@ -33,7 +34,7 @@ export class Game {
     private readonly site = SITE_URL,
   ) {
     page.on('console', (message) => this.console.push(message.text()));
-    page.on('pageerror', (error) => this.uncaught.push(error.stack ?? error.message));
+    page.on('pageerror', (error) => this.faults.push(error.stack ?? error.message));
   }
 
   /** `address` is such as "/" or "/phone.html?user=ana"; `settings` are the client's, without "LUDO_". */
@@ -41,8 +42,14 @@ export class Game {
     const { apiPort, socketPort } = this.server;
     const all = { RENDERER: 'canvas', API_PORT: `${apiPort}`, SOCKET_PORT: `${socketPort}`, ...settings };
     await this.page.addInitScript((ludoSettings) => Object.assign(globalThis, { ludoSettings }), all);
+    await this.keepFaults();
     await this.page.goto(this.site + address);
     await this.page.waitForFunction(() => globalThis.ludo);
+  }
+
+  async reload(): Promise<void> {
+    await this.keepFaults();
+    await this.page.reload();
   }
 
   /** Starts the game with an account that the server already knows, and plays through to the hall. Gives the user id. */
@@ -66,6 +73,11 @@ export class Game {
   async story(id: string, language = 'en'): Promise<void> {
     await this.goto(`/gallery.html?bare&${new URLSearchParams({ story: id, language })}`);
     expect(await this.page.evaluate(() => gallery.shown)).toEqual([]);
+  }
+
+  /** Opens mode selection on a table, which presses that table's card by itself. */
+  askForTable(pid: number): Promise<void> {
+    return this.page.evaluate((params) => ludo.open('Schema', params), { pid });
   }
 
   screens(): Promise<ScreenName[]> {
@@ -152,7 +164,13 @@ export class Game {
 
   /** Hands over the exceptions and missing assets so far. Any that are left at the end fail the journey. */
   async takeFaults(): Promise<string[]> {
-    return [...this.uncaught.splice(0), ...(await this.ask(() => ludo.faults.splice(0), []))];
+    await this.keepFaults();
+    return this.faults.splice(0);
+  }
+
+  /** The page's own list goes with the page. */
+  private async keepFaults(): Promise<void> {
+    this.faults.push(...(await this.ask(() => ludo.faults.splice(0), [])));
   }
 
   /** A page in the middle of a restart has no answer yet. */

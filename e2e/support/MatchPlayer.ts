@@ -22,10 +22,9 @@ export class MatchPlayer {
     return this.game.server.controls.match(this.userId);
   }
 
-  /** Mode selection, opened on a table, starts the search by itself. */
   async search(pid: number, plan?: MatchPlan): Promise<void> {
     if (plan) await this.game.server.controls.planMatch({ quiet: true, turnSeconds: PATIENT_TURN_SECONDS, ...plan });
-    await this.game.page.evaluate((params) => ludo.open('Schema', params), { pid });
+    await this.game.askForTable(pid);
     await this.game.expectOpen('Ludo');
   }
 

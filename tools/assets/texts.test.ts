@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import { LANGUAGES, mergeTexts } from './texts';
+import { LANGUAGES } from '@/framework/language/languages';
+import { mergeTexts } from './texts';
 
 const row = (text: string, others = {}) => ({
   ...Object.fromEntries(LANGUAGES.map((code) => [code, text])),

@@ -1,10 +1,7 @@
 import { join } from 'node:path';
+import { LANGUAGES, type LanguageCode } from '@/framework/language/languages';
 import { filesIn, PROJECT_ROOT, readJson } from './files';
 import type { Site } from './Site';
-
-export const LANGUAGES = ['en', 'ar', 'hi', 'ur', 'id', 'bn', 'es', 'fr'] as const;
-
-export type Language = (typeof LANGUAGES)[number];
 
 /** One texts.json: key, then language, to text. */
 export type Texts = Record<string, Record<string, unknown>>;
@@ -24,7 +21,7 @@ function faultsOf(row: Texts[string]): string[] {
 }
 
 /** One flat pack for each language. Throws, listing every fault, unless all texts are sound. */
-export function mergeTexts(files: Record<string, Texts>): Map<Language, Record<string, unknown>> {
+export function mergeTexts(files: Record<string, Texts>): Map<LanguageCode, Record<string, unknown>> {
   const rows = new Map<string, { file: string; row: Texts[string] }>();
   const faults: string[] = [];
   for (const [file, texts] of Object.entries(files)) {

@@ -1,7 +1,8 @@
 /** What is left over after twenty matches, and after each screen was opened and closed twenty times. */
+
 import { readFileSync } from 'node:fs';
 import type { CDPSession } from '@playwright/test';
-import type { MatchPlan } from '@standins/server/match/plan';
+import { QUICK_WIN } from '@standins/server/testing/plans';
 import { expect, type Game } from '../../e2e/support/Game';
 import { MatchPlayer } from '../../e2e/support/MatchPlayer';
 import { listStories, visitStory } from '../gallery/visit';
@@ -14,7 +15,6 @@ const ROUNDS = 20;
 const HEAP_ALLOWANCE = 2;
 const MATCH_SPEED = 4;
 const BLITZ_FOR_TWO = 10001;
-const QUICK_WIN: MatchPlan = { seats: [0, 2], first: 0, obstacles: [], pieces: { 101: [0, -5] }, dice: [1] };
 /** A sound has a listener until it ends, and plays in real time. */
 const SOUNDS_END_MS = 3000;
 const STORY_PAGES = 4;
@@ -35,8 +35,8 @@ async function playOneMatch(player: MatchPlayer): Promise<void> {
   const { game } = player;
   const patiently = { intervals: [100], timeout: 90_000 };
   const before = (await player.truth())?.battleId;
-  await game.server.controls.planMatch({ ...QUICK_WIN, quiet: true });
-  await game.page.evaluate((pid) => ludo.open('Schema', { pid }), BLITZ_FOR_TWO);
+  await game.server.controls.planMatch(QUICK_WIN);
+  await game.askForTable(BLITZ_FOR_TWO);
   const isOver = async () => {
     const match = await player.truth();
     return match?.battleId !== before && match?.result;

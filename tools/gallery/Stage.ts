@@ -9,7 +9,7 @@ import { netConfig } from '@/net/netConfig';
 import { transports } from '@/net/transports';
 import { signInQuietly } from '@/startup/testing/bareClient';
 import { backdrop, FULL_SCREEN, group } from '@/ui/kit';
-import { findVisible } from '../handle/inspect';
+import { centreOf, findVisible } from '../handle/inspect';
 
 const PATIENCE_SECONDS = 40;
 const GLANCE_SECONDS = 0.05;
@@ -76,8 +76,7 @@ export class Stage {
   async tap(path: string): Promise<void> {
     const node = await this.find(path);
     await this.wait(0.3);
-    const { x, y, width, height } = node.worldBounds;
-    const centre = { x: x + width / 2, y: y + height / 2 };
+    const centre = centreOf(node);
     input.pointerDown(centre);
     input.pointerUp(centre);
     await this.wait(GLANCE_SECONDS);

@@ -8,7 +8,7 @@ import { dice } from '@/game/offline/server/dice';
 import { ModelLocator } from '@/model/ModelLocator';
 import { ALL_SCREENS, UIID } from '@/model/UIID';
 import { BaseReflection } from '@/ui/view/BaseReflection';
-import { findVisible, textDefects, textsOf } from './inspect';
+import { centreOf, findVisible, textDefects, textsOf } from './inspect';
 
 export type ScreenName = keyof typeof UIID;
 
@@ -27,8 +27,8 @@ export interface Sighting {
 
 function sightingOf(node: Node): Sighting {
   const canvas = BrowserHost.current?.canvas.getBoundingClientRect() ?? { left: 0, bottom: 0 };
-  const { x, y, width, height } = node.worldBounds;
-  const centre = { x: x + width / 2, y: y + height / 2 };
+  const { width, height } = node.worldBounds;
+  const centre = centreOf(node);
   const hit = hitTest(centre);
   return {
     x: canvas.left + centre.x * screen.zoom,

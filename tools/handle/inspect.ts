@@ -1,5 +1,5 @@
 /** Questions about the scene, as a player would see it. */
-import { director, Label, Mask, type Node, RichText, screen } from '@/engine';
+import { director, Label, Mask, type Node, RichText, screen, type Vec2 } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { LanguageLabel } from '@/framework/language/LanguageLabel';
 
@@ -10,6 +10,11 @@ const EDGE_SLACK = 2;
 
 export const isVisible = (node: Node): boolean =>
   node.activeInHierarchy && node.opacity > 0 && (!node.parent || isVisible(node.parent));
+
+export function centreOf(node: Node): Vec2 {
+  const { x, y, width, height } = node.worldBounds;
+  return { x: x + width / 2, y: y + height / 2 };
+}
 
 const answersTo = (node: Node, name: string) =>
   name.startsWith('=') ? ownText(node) === name.slice(1) : node.name === name;

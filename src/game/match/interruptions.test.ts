@@ -1,6 +1,7 @@
 /** The real client and the real referee, with something going wrong between them. */
 
 import type { MatchPlan } from '@standins/server/match/plan';
+import { QUICK_WIN } from '@standins/server/testing/plans';
 import { describe, expect, it, vi } from 'vitest';
 import { director } from '@/engine';
 import { veltro } from '@/framework/veltro';
@@ -11,7 +12,7 @@ import { launchClient, relaunch, startSignedIn } from '@/startup/testing/launchC
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
 import { isVisible, openScreens, run, runUntil, tapOn, textOf } from '@/ui/testing/startUi';
-import { HeadlessPlayer, QUICK_WIN } from './testing/HeadlessPlayer';
+import { HeadlessPlayer } from './testing/HeadlessPlayer';
 import { drawnBoard, shownGame } from './testing/matchScreen';
 
 const PLAN: MatchPlan = {

@@ -1,5 +1,7 @@
 /** Whole matches and their results, through the real client and the stand-in server. */
+
 import type { MatchPlan } from '@standins/server/match/plan';
+import { QUICK_WIN } from '@standins/server/testing/plans';
 import { expect, it } from 'vitest';
 import { centreOf } from '@/engine/testing/stage';
 import { Utils } from '@/framework/utils/Utils';
@@ -19,7 +21,7 @@ import {
   textOf,
   textsOf,
 } from '@/ui/testing/startUi';
-import { HeadlessPlayer, QUICK_WIN } from '../match/testing/HeadlessPlayer';
+import { HeadlessPlayer } from '../match/testing/HeadlessPlayer';
 import { column } from './testing/resultBench';
 
 const QUICK_LOSS: MatchPlan = { ...QUICK_WIN, first: 2, pieces: { 301: [2, -5] } };

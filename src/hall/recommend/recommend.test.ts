@@ -1,6 +1,7 @@
+import { QUICK_WIN } from '@standins/server/testing/plans';
 import { describe, expect, it } from 'vitest';
 import { veltro } from '@/framework/veltro';
-import { HeadlessPlayer, QUICK_WIN } from '@/game/match/testing/HeadlessPlayer';
+import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
 import { Apps } from '@/model/Apps';
 import { GameMatchingMode } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';

@@ -13,17 +13,6 @@ import { shownGame, theGame } from './matchScreen';
 const GLANCE_SECONDS = 0.1;
 const LONGEST_MATCH_SECONDS = 2 * 60 * 60;
 
-/** A plan that the player wins with one throw and one move, at any Blitz or Magic table for two. */
-export const QUICK_WIN: MatchPlan = {
-  seats: [0, 2],
-  first: 0,
-  obstacles: [],
-  cards: [],
-  pieces: { 101: [0, -5] },
-  dice: [1],
-  quiet: true,
-};
-
 /**
  * Plays online matches against the stand-in by real taps, knowing only what the screen shows:
  *
