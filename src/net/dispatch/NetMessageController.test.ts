@@ -179,6 +179,11 @@ describe('balances and rewards', () => {
   });
 });
 
+test("a banner's content keeps only the fields that have their type", async () => {
+  await receive(MsgId.PopupMsgNotify, { popupType: 5, content: '{"toUserId":8,"nickname":{},"avatar":null}' });
+  expect(neighbours.popups.open.mock.calls[0]?.[1].content).toStrictEqual({ toUserId: 8 });
+});
+
 describe('match orders', () => {
   const prompt = () => screens.opened.at(-1)?.[1] as PromptConfig;
 
