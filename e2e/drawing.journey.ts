@@ -94,6 +94,12 @@ test.describe('a lost WebGL context', () => {
   });
 });
 
+test('a driver that refuses the shader gives way to the canvas', async ({ game, page }) => {
+  await page.addInitScript('WebGL2RenderingContext.prototype.linkProgram = () => {}');
+  await game.goto(`/gallery.html?bare&story=${SPRITES}`, { RENDERER: 'webgl' });
+  await expect.poll(() => page.evaluate(() => Boolean(ludo.host?.canvas.getContext('2d')))).toBe(true);
+});
+
 test('texts and tints come back after each crash of the graphics process', async ({ server, viewport }) => {
   // A browser of its own, since it refuses WebGL once it has crashed a few times.
   const browser = await chromium.launch(launchOptions());

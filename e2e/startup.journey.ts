@@ -50,6 +50,18 @@ test('a cold start leads through the terms to the hall, and a reload goes straig
   for (const secret of [localDataKey, localDataIv, token]) expect(game.console.join()).not.toContain(secret);
 });
 
+test('a start that drags on lifts the splash, and shows the loading screen', async ({ game, page }) => {
+  await game.signIn();
+  const tokenLogin = page.waitForEvent('request', (request) => request.url().endsWith('/autoLogin'));
+  await page.route('**/autoLogin', () => {});
+  await game.reload();
+  await tokenLogin;
+  await expect(page.locator('#splash')).toHaveCount(0);
+  await expect(page.locator('main canvas')).toBeVisible();
+  expect(await game.screens()).toEqual(['Loading']);
+  expect(await page.evaluate(() => ludo.host?.stats.quads)).toBeGreaterThan(0);
+});
+
 test('a dropped socket comes back; a server that stays down leads to a restart, and the token outlives it', async ({
   game,
   server,

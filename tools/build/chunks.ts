@@ -6,7 +6,6 @@
 const CHUNKS = {
   // The dice are here for the test handle, which would otherwise make a page wait for the whole game.
   core: /src\/(startup\/launch\/Main|engine\/browser\/startInBrowser|game\/offline\/server\/dice)\.ts$/,
-  webgl: /src\/engine\/render\/WebGlPainter\.ts$/,
   title: /src\/(startup\/(loading|login|connection|update\/store)\/|ui\/dialogs\/(CommonPrompt|GeneralDialog))/,
   hall: /src\/hall\/(shell\/|home\/|legacy\/|widgets\/|marquee\/|guides\/GuideController)/,
   game: /src\/game\//,

@@ -3,24 +3,42 @@ import type { HtmlTagDescriptor, Plugin } from 'vite';
 import { filesIn } from '../assets/files.ts';
 
 /** Nothing can be drawn without these, so they come with the first script. */
-const AT_ONCE: [file: RegExp, attrs: HtmlTagDescriptor['attrs']][] = [
-  [/^code\/(webgl|title)-/, { rel: 'modulepreload' }],
-  [/^code\/baloo-2-latin-\d/, { rel: 'preload', as: 'font' }],
-  [/^bundles\/\w+\/index\.json$/, { rel: 'preload', as: 'fetch' }],
+const AT_ONCE = [/^code\/title-/, /^code\/baloo-2-latin-\d/, /^bundles\/\w+\/index\.json$/];
+/** These come while the engine starts, when the line would be idle. */
+const MEANWHILE = [
+  /\/(config-config|startup-title|kit-kit)\./,
+  /^remote\/skins\/index\./,
+  /^code\/(hall|game)-/,
+  /\/hall-home\./,
 ];
-/** These go into the browser's cache while the engine starts, when the line would be idle. */
-const MEANWHILE = [/\/(config-config|startup-title|kit-kit)\./, /^code\/(hall|game)-/, /\/hall-home\./];
+
+function linkTo(file: string): Record<string, string> {
+  const link = { href: `./${file}`, crossorigin: '' };
+  if (file.endsWith('.js')) return { rel: 'modulepreload', ...link };
+  return { rel: 'preload', as: file.endsWith('.woff2') ? 'font' : 'fetch', ...link };
+}
+
+/** Runs in the page. */
+function addLinks(links: Record<string, string>[]): void {
+  for (const attributes of links) {
+    const link = document.createElement('link');
+    for (const [name, value] of Object.entries(attributes)) link.setAttribute(name, value);
+    document.head.append(link);
+  }
+}
 
 function tagsFor(files: string[]): HtmlTagDescriptor[] {
-  const matching = (pattern: RegExp) => files.filter((file) => pattern.test(file)).map((file) => `./${file}`);
-  const links = AT_ONCE.flatMap(([pattern, attrs]) =>
-    matching(pattern).map((href) => ({ tag: 'link', attrs: { ...attrs, crossorigin: true, href } })),
-  );
-  const list = JSON.stringify(MEANWHILE.flatMap(matching));
-  const children = `for (const file of ${list}) fetch(file, { priority: 'low' }).then((it) => it.blob()).catch(() => {});`;
+  const linksTo = (patterns: RegExp[]) =>
+    patterns.flatMap((pattern) => files.filter((file) => pattern.test(file))).map(linkTo);
+  const later = linksTo(MEANWHILE).map((link) => ({ fetchpriority: 'low', ...link }));
   return [
-    ...links.map((link) => ({ ...link, injectTo: 'head' as const })),
-    { tag: 'script', attrs: { type: 'module' }, children, injectTo: 'body' },
+    ...linksTo(AT_ONCE).map((attrs) => ({ tag: 'link', attrs, injectTo: 'head' as const })),
+    {
+      tag: 'script',
+      attrs: { type: 'module' },
+      children: `(${addLinks})(${JSON.stringify(later)});`,
+      injectTo: 'body',
+    },
   ];
 }
 

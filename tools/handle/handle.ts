@@ -29,7 +29,7 @@ function sightingOf(node: Node): Sighting {
   const canvas = BrowserHost.current?.canvas.getBoundingClientRect() ?? { left: 0, bottom: 0 };
   const { width, height } = node.worldBounds;
   const centre = centreOf(node);
-  const hit = hitTest(centre);
+  const hit = document.querySelector('#splash:not(.gone)') ? null : hitTest(centre);
   return {
     x: canvas.left + centre.x * screen.zoom,
     y: canvas.bottom - centre.y * screen.zoom,

@@ -7,7 +7,6 @@ it.each([
   ['src/net/a.ts', "export * from '@/ui/b';", 'rooms before it'],
   ['src/net/a.ts', "const b = await import('@/ui/b');", 'rooms before it'],
   ['src/hall/a.ts', "import '@standins/server';", 'outside it'],
-  ['src/ui/a.ts', "import { Sprite } from 'pixi.js';", 'only the renderer'],
   ['src/game/rules/a.ts', "import { clock } from '@/engine';", 'stand alone'],
   ['src/hall/a.ts', 'const now = Date.now();', "engine's clock"],
   ['src/hall/a.ts', 'setTimeout(close, 100);', "engine's clock"],

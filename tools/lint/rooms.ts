@@ -26,7 +26,6 @@ function resolve(file: string, specifier: string): string {
 }
 
 function importFault(file: string, target: string): string | undefined {
-  if (target.startsWith('pixi.js') && !file.startsWith('src/engine/render/')) return 'only the renderer draws';
   if (/^(standins|tools|e2e)\//.test(target)) return 'the client never imports what lies outside it';
   if (!target.startsWith('src/')) return undefined;
   if (file.startsWith('src/game/rules/') && !target.startsWith('src/game/rules')) return 'the rules stand alone';

@@ -6,23 +6,31 @@ export interface FilePort {
   read(url: string): Promise<Uint8Array<ArrayBuffer>>;
   /** `size` is given when the bundle's index knows it. */
   decodeImage(bytes: Uint8Array<ArrayBuffer>, size?: readonly [number, number]): Promise<Texture>;
+  /** Both in one, where that is quicker. */
+  readImage?(url: string): Promise<Texture>;
 }
 
 const GIVE_UP_MS = 30_000;
 /** The only files whose names do not change with their content. */
 const INDEX = /\/(index[\w.]*|Version|project)\.json$/;
 
+async function download(url: string): Promise<Response> {
+  const cache = INDEX.test(url) ? 'no-cache' : 'default';
+  const response = await fetch(url, { cache, signal: AbortSignal.timeout(GIVE_UP_MS) });
+  if (!response.ok) throw new Error(`${url} answered ${response.status}`);
+  return response;
+}
+
+async function decode(image: Blob): Promise<Texture> {
+  const bitmap = await createImageBitmap(image, { premultiplyAlpha: 'premultiply' });
+  return new Texture(bitmap.width, bitmap.height, bitmap);
+}
+
 export const webFiles: FilePort = {
-  async read(url) {
-    const cache = INDEX.test(url) ? 'no-cache' : 'default';
-    const response = await fetch(url, { cache, signal: AbortSignal.timeout(GIVE_UP_MS) });
-    if (!response.ok) throw new Error(`${url} answered ${response.status}`);
-    return new Uint8Array(await response.arrayBuffer());
-  },
-  async decodeImage(bytes) {
-    const bitmap = await createImageBitmap(new Blob([bytes]), { premultiplyAlpha: 'premultiply' });
-    return new Texture(bitmap.width, bitmap.height, bitmap);
-  },
+  read: async (url) => new Uint8Array(await (await download(url)).arrayBuffer()),
+  decodeImage: (bytes) => decode(new Blob([bytes])),
+  // The bytes never pass through the script, which spares it two copies of each.
+  readImage: async (url) => decode(await (await download(url)).blob()),
 };
 
 export const isAbsoluteUrl = (url: string) => /^([a-z][a-z\d+.-]*:|\/\/)/i.test(url);
@@ -36,11 +44,7 @@ class Files {
   readLocal: (path: string) => Promise<Uint8Array | null> | Uint8Array | null = () => null;
 
   async bytes(url: string): Promise<Uint8Array<ArrayBuffer>> {
-    for (const folder of isAbsoluteUrl(url) ? [] : this.searchPaths) {
-      const override = await this.readLocal(`${folder.replace(/\/$/, '')}/${url}`);
-      if (override) return new Uint8Array(override);
-    }
-    return this.port.read(url);
+    return (await this.updated(url)) ?? this.port.read(url);
   }
 
   async text(url: string): Promise<string> {
@@ -52,7 +56,18 @@ class Files {
   }
 
   async texture(url: string, size?: readonly [number, number]): Promise<Texture> {
-    return this.port.decodeImage(await this.bytes(url), size);
+    const { port } = this;
+    const updated = await this.updated(url);
+    if (!updated && port.readImage) return port.readImage(url);
+    return port.decodeImage(updated ?? (await port.read(url)), size);
+  }
+
+  private async updated(url: string): Promise<Uint8Array<ArrayBuffer> | null> {
+    for (const folder of isAbsoluteUrl(url) ? [] : this.searchPaths) {
+      const copy = await this.readLocal(`${folder.replace(/\/$/, '')}/${url}`);
+      if (copy) return new Uint8Array(copy);
+    }
+    return null;
   }
 }
 

@@ -1,3 +1,4 @@
+import type { Texture } from '../assets/kinds';
 import { installWebAudio } from '../audio/webAudio';
 import { clock } from '../clock';
 import { director } from '../director';
@@ -32,7 +33,7 @@ export class BrowserHost {
   readonly frame: HTMLElement;
   /** Hears, after each frame that ran, how many milliseconds of script it took. */
   onFrame?: (scriptMs: number) => void;
-  /** For tests: while false, frames run but are not drawn. */
+  /** While false, frames run but are not drawn. */
   drawing = true;
   private readonly time = new ScaledClock(clock.source);
   private readonly pacer = new Pacer();
@@ -81,6 +82,11 @@ export class BrowserHost {
     this.time.speed = speed;
   }
 
+  /** Sends a texture to the graphics card ahead of need. */
+  warmUp(texture: Texture): void {
+    guard(() => this.renderer.warmUp(texture));
+  }
+
   private readonly runFrame = (now: number): void => {
     if (this.running.signal.aborted) return;
     requestAnimationFrame(this.runFrame);
@@ -93,7 +99,7 @@ export class BrowserHost {
     // Moving the window to another display changes the ratio without any resize.
     if (this.pixelRatio !== devicePixelRatio) this.fitCanvas(screen.windowSize);
     for (const seconds of steps) guard(() => director.tick(seconds));
-    if (this.drawing) guard(() => this.renderer.render());
+    this.draw();
     this.onFrame?.(performance.now() - began);
   };
 
@@ -103,7 +109,11 @@ export class BrowserHost {
     this.renderer.resize(Math.round(width * ratio), Math.round(height * ratio));
     // Resizing clears the canvas; drawing at once keeps it from flashing.
     director.flushLayout();
-    guard(() => this.renderer.render());
+    this.draw();
+  }
+
+  private draw(): void {
+    if (this.drawing) guard(() => this.renderer.render());
   }
 
   private onVisibilityChange(): void {
@@ -115,7 +125,9 @@ export class BrowserHost {
 
 /** Runs the director's scene inside an element of the page, which must have a size. */
 export async function startInBrowser(container: HTMLElement, options: BrowserOptions = {}): Promise<BrowserHost> {
-  const [renderer] = await Promise.all([Renderer.create(options.renderer ?? 'webgl'), installFonts()]);
+  const fonts = installFonts();
+  const renderer = new Renderer(options.renderer ?? 'webgl');
+  await fonts;
   BrowserHost.current = new BrowserHost(container, renderer, options);
   return BrowserHost.current;
 }

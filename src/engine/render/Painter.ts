@@ -15,6 +15,8 @@ export interface Painter {
   resize(width: number, height: number): void;
   /** Paints a frame and tells how many draw calls that took. */
   paint(list: DrawList): number;
+  /** Makes its copy of a bitmap ahead of need, if it keeps copies. */
+  prepare?(bitmap: Bitmap): void;
   /** Hears that an area of a canvas was painted over. */
   refresh(bitmap: HTMLCanvasElement, area: Rect): void;
   /** Frees whatever is held for a bitmap. */

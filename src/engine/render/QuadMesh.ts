@@ -1,21 +1,21 @@
-import { Buffer, BufferUsage, Geometry } from 'pixi.js';
 import type { Quad } from './DrawList';
 import { Mode } from './quadShader';
 
-/** The vertex layout, as offsets in 4-byte words. */
-const LAYOUT = {
-  aPosition: ['float32x2', 0],
-  aUV: ['float32x2', 2],
-  aColor: ['unorm8x4', 4],
-  aSlots: ['unorm8x4', 5],
-  aSweep: ['float32x2', 6],
-  aBox: ['float32x4', 8],
-  aShape: ['float32x4', 12],
-} as const;
+/** The vertex layout, in the order of the shader's locations. Offsets are in words; bytes are read as 0 to 1. */
+export const ATTRIBUTES = [
+  { name: 'aPosition', word: 0, size: 2, type: 'FLOAT' },
+  { name: 'aUV', word: 2, size: 2, type: 'FLOAT' },
+  { name: 'aColor', word: 4, size: 4, type: 'UNSIGNED_BYTE' },
+  { name: 'aSlots', word: 5, size: 4, type: 'UNSIGNED_BYTE' },
+  { name: 'aSweep', word: 6, size: 2, type: 'FLOAT' },
+  { name: 'aBox', word: 8, size: 4, type: 'FLOAT' },
+  { name: 'aShape', word: 12, size: 4, type: 'FLOAT' },
+] as const;
+const WORD_BYTES = 4;
 const VERTEX_WORDS = 16;
 const QUAD_WORDS = 4 * VERTEX_WORDS;
 const QUAD_INDICES = [0, 1, 2, 2, 1, 3];
-export const INDICES_PER_QUAD = QUAD_INDICES.length;
+const INDICES_PER_QUAD = QUAD_INDICES.length;
 const FIRST_CAPACITY = 256;
 /** The shader divides by a radius, so a square corner is a very tight round one. */
 const LEAST_RADIUS = 0.001;
@@ -34,21 +34,20 @@ function modeOf({ grey, additive, round, sweep, clip: { shape } }: Quad): number
 
 /** The vertices of a frame's quads, in the form that the quad shader reads. */
 export class QuadMesh {
-  readonly geometry: Geometry;
   private floats = new Float32Array(0);
   /** What the vertices hold now, so that only what differs is written. */
   private held: Array<{ quad: Quad; slot: number; stencilSlot: number }> = [];
   private words = new Uint32Array(0);
-  private readonly vertices = new Buffer({ data: this.floats, usage: BufferUsage.VERTEX | BufferUsage.COPY_DST });
-  private readonly indices = new Buffer({ data: this.words, usage: BufferUsage.INDEX | BufferUsage.COPY_DST });
 
-  constructor() {
-    const attributes = Object.entries(LAYOUT).map(([name, [format, word]]) => [
-      name,
-      { buffer: this.vertices, format, offset: word * 4, stride: VERTEX_WORDS * 4 },
-    ]);
+  /** A context has one mesh, whose buffers stay bound. */
+  constructor(private readonly gl: WebGL2RenderingContext) {
+    gl.bindBuffer(gl.ARRAY_BUFFER, gl.createBuffer());
+    gl.bindBuffer(gl.ELEMENT_ARRAY_BUFFER, gl.createBuffer());
+    for (const [location, { word, size, type }] of ATTRIBUTES.entries()) {
+      gl.enableVertexAttribArray(location);
+      gl.vertexAttribPointer(location, size, gl[type], type !== 'FLOAT', VERTEX_WORDS * WORD_BYTES, word * WORD_BYTES);
+    }
     this.reserve(FIRST_CAPACITY);
-    this.geometry = new Geometry({ attributes: Object.fromEntries(attributes), indexBuffer: this.indices });
   }
 
   reserve(quadCount: number): void {
@@ -57,11 +56,12 @@ export class QuadMesh {
     this.floats = new Float32Array(capacity * QUAD_WORDS);
     this.words = new Uint32Array(this.floats.buffer);
     this.held = [];
-    this.vertices.data = this.floats;
-    this.indices.data = Uint32Array.from(
-      { length: capacity * INDICES_PER_QUAD },
+    const indices = new Uint32Array(capacity * INDICES_PER_QUAD).map(
       (_, at) => 4 * Math.floor(at / INDICES_PER_QUAD) + (QUAD_INDICES[at % INDICES_PER_QUAD] ?? 0),
     );
+    const { gl } = this;
+    gl.bufferData(gl.ARRAY_BUFFER, this.floats.byteLength, gl.DYNAMIC_DRAW);
+    gl.bufferData(gl.ELEMENT_ARRAY_BUFFER, indices, gl.STATIC_DRAW);
   }
 
   /** `texture` gives the size of the quad's bitmap, which is slow to read from the bitmap itself. */
@@ -109,6 +109,12 @@ export class QuadMesh {
 
   upload(quadCount: number): void {
     this.held.length = quadCount;
-    if (quadCount > 0) this.vertices.update(quadCount * QUAD_WORDS * 4);
+    if (quadCount > 0) this.gl.bufferSubData(this.gl.ARRAY_BUFFER, 0, this.floats, 0, quadCount * QUAD_WORDS);
+  }
+
+  draw(firstQuad: number, quadCount: number): void {
+    const { gl } = this;
+    const offset = firstQuad * INDICES_PER_QUAD * WORD_BYTES;
+    gl.drawElements(gl.TRIANGLES, quadCount * INDICES_PER_QUAD, gl.UNSIGNED_INT, offset);
   }
 }

@@ -11,6 +11,7 @@ import { Collector } from './Collector';
 import { type Bitmap, type DrawList, lookAlike } from './DrawList';
 import { blankings, createPen, type Painter } from './Painter';
 import { TextAtlas } from './TextAtlas';
+import { WebGlPainter } from './WebGlPainter';
 
 export type RendererKind = 'webgl' | 'canvas';
 
@@ -34,11 +35,9 @@ function withoutWebGl(reason: unknown): Painter {
   return new CanvasPainter();
 }
 
-async function createPainter(kind: RendererKind): Promise<Painter> {
-  if (kind === 'canvas') return new CanvasPainter();
+function createPainter(kind: RendererKind): Painter {
   try {
-    const { WebGlPainter } = await import('./WebGlPainter');
-    return await WebGlPainter.create();
+    return kind === 'webgl' ? new WebGlPainter() : new CanvasPainter();
   } catch (error) {
     return withoutWebGl(error);
   }
@@ -50,6 +49,7 @@ export class Renderer implements OffscreenHost {
   private readonly bakery: Bakery;
   private readonly collector: Collector;
   private readonly texturesInUse = new WeakSet<Texture>();
+  private painter: Painter;
   private shown: DrawList = [];
   private size: Size = { width: 1, height: 1 };
   private mustPaint = true;
@@ -58,7 +58,9 @@ export class Renderer implements OffscreenHost {
   private framesLost = 0;
   private blankingsSeen = blankings.count;
 
-  private constructor(private painter: Painter) {
+  /** Falls back on the 2D canvas where WebGL cannot be had. */
+  constructor(kind: RendererKind) {
+    this.painter = createPainter(kind);
     const copies: Pick<Painter, 'refresh' | 'forget'> = {
       refresh: (bitmap, area) => this.painter.refresh(bitmap, area),
       forget: (bitmap) => this.painter.forget(bitmap),
@@ -68,11 +70,6 @@ export class Renderer implements OffscreenHost {
     const bitmapOf = (texture: Texture) => this.bitmapOf(texture);
     this.collector = new Collector({ text: this.text, bakery: this.bakery, bitmapOf });
     this.canvas.style.cssText = CANVAS_STYLE;
-  }
-
-  /** Falls back on the 2D canvas where WebGL cannot be had. */
-  static async create(kind: RendererKind): Promise<Renderer> {
-    return new Renderer(await createPainter(kind));
   }
 
   /** It fills the element that it is put in. Another takes its place if its context is lost for good. */
@@ -116,6 +113,12 @@ export class Renderer implements OffscreenHost {
     if (!afresh && lookAlike(this.shown, before)) return;
     this.drawCalls = this.painter.paint(this.shown);
     this.paintedFrames++;
+  }
+
+  /** Sends a texture to the graphics card, so that the first frame to show it need not. */
+  warmUp(texture: Texture): void {
+    const bitmap = this.bitmapOf(texture);
+    if (bitmap) this.painter.prepare?.(bitmap);
   }
 
   createCanvas(width: number, height: number): HTMLCanvasElement {

@@ -27,6 +27,10 @@ import { contactCustomerService, repairUpdate } from './support';
 /** How long the screen after this one has the line to itself, before what nobody waits for is fetched. */
 const HEAD_START_MS = 2000;
 
+/** Asked first and heeded last, so that no login waits for this round trip. No answer counts as no update. */
+const askForUpdate = () => Apps.httpProxy.getUpdateInfo().catch(() => undefined);
+type UpdateAnswer = ReturnType<typeof askForUpdate>;
+
 const afterFirstScreen = (load: () => Promise<void>) => clock.setTimeout(() => guard(load), HEAD_START_MS);
 
 /**
@@ -71,14 +75,15 @@ export class LoadingViewComp extends RelatedLoading {
   private async load(): Promise<void> {
     milestone('LOAD_COMMON_RESOURCE_START', 'LOAD_RESOURCE');
     const [common, skins] = [loadCommonResources(), ExtensionCtrl.initialize()];
+    const update = askForUpdate();
     fetchAhead();
     await common;
     checkDeviceAndToken();
-    await this.loadRes(skins);
+    await this.loadRes(skins, update);
     this.onCompleteCallback();
   }
 
-  private async loadRes(skins: Promise<void>): Promise<void> {
+  private async loadRes(skins: Promise<void>, update: UpdateAnswer): Promise<void> {
     this.data.progress = '0';
     this.loadTime = clock.now();
     milestone('LOAD_GAME_JSON_CONFIG');
@@ -87,7 +92,7 @@ export class LoadingViewComp extends RelatedLoading {
     milestone('LOAD_GAME_EXTENSION_RESOURCE');
     await skins;
     milestone('LOAD_GAME_RESOURCE');
-    guard(loadUpdateInfo);
+    guard(() => loadUpdateInfo(update));
     this.say('loading_load_game');
     await loadFirstScreens((finished, total) => this.onProgress(finished, total));
   }
@@ -140,9 +145,8 @@ export class LoadingViewComp extends RelatedLoading {
   }
 }
 
-/** No answer counts as no update. */
-async function loadUpdateInfo(): Promise<void> {
-  const info = await Apps.httpProxy.getUpdateInfo().catch(() => undefined);
+async function loadUpdateInfo(answer: UpdateAnswer): Promise<void> {
+  const info = await answer;
   if (info?.forceUpdate) return void openVital(UIID.UpdateDialog, info);
   const asked = info?.needUpdate && (await veltro.gui.openAsync(UIID.UpdateDialog, info));
   if (!asked) veltro.message.dispatchEvent(GameEvent.SkipUpdate);
