@@ -6,8 +6,6 @@ import { type GoodsType, HallPageType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import type { HallPageChange } from '@/model/notices/hall';
-import { PopupSystem } from '@/ui/queues/PopupSystem';
-import { ResManager } from '@/ui/res/ResManager';
 
 /** The `pageSub` of the friends list. Without any, the friends page shows the public chat. */
 export const FRIENDS_LIST = -1;
@@ -24,12 +22,6 @@ export function showFriendsPage(part: Pick<HallPageChange, 'pageSub'>): void {
 
 export function showRankPage(): void {
   turnHall({ page: ModelLocator.RankPageIndex, pageEnum: HallPageType.Rank });
-}
-
-/** Closing the pop-up on screen would bring the next one up over the match, so those that wait go first. */
-export function clearForMatch(): void {
-  PopupSystem.Ins.clearPopup();
-  ResManager.Ins.clear();
 }
 
 /** No other game starts during a ranked search. Says so with a toast. */

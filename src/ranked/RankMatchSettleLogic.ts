@@ -2,7 +2,7 @@ import { clock, instantiate, isValid, type Label, type Node, type Sprite, stopTw
 import { OPAQUE } from '@/engine/Box';
 import type { PlayerRank } from '@/net/api/account';
 import { ResCtrl } from '@/ui/res/ResCtrl';
-import { CAPS, climbed, fallen, isLegend, numberOf, positionOf, rankOf } from './ladder';
+import { CAPS, climbed, fallen, isLegend, numberOf, positionOf, rankOf, stepsBetween } from './ladder';
 
 const FIRST_PAUSE_MS = 2000;
 const STEP_MS = 500;
@@ -86,10 +86,8 @@ export class RankMatchSettleLogic {
     }
   }
 
-  /** The points between two states, whichever is higher. */
   calTotalPoint(...states: [...State, ...State]): number {
-    const [a, b] = ranksOf(states);
-    return Math.abs(positionOf(b) - positionOf(a));
+    return stepsBetween(...ranksOf(states));
   }
 
   destroy(): void {

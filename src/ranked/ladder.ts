@@ -27,6 +27,9 @@ export function positionOf(rank: PlayerRank): number {
   return STEPS_PER_DAN * (rankCode - BRONZE) + CAPS * (SUB_RANKS - subRank) + currentPoints;
 }
 
+/** The points between two ranks, whichever is higher. */
+export const stepsBetween = (a: PlayerRank, b: PlayerRank) => Math.abs(positionOf(a) - positionOf(b));
+
 /** The rank at a position, drawn in the row that holds the step `rowStep`. */
 function rankAt(position: number, rowStep: number): PlayerRank {
   if (position > LEGEND_POSITION) return { rankCode: LEGEND, subRank: 1, currentPoints: position - LEGEND_POSITION };

@@ -4,13 +4,12 @@ import { Command } from '@/framework/mvc/Command';
 import type { Notification } from '@/framework/mvc/Notification';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
+import { openMatch } from '@/game/match/openMatch';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
-import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { GameStatus, TournamentTransferStatusEnum as Status, type TourPlayerData } from '@/net/proto/ludo';
-import { ResManager } from '@/ui/res/ResManager';
 
 const { getLangByID } = LanguageData;
 const GROUP_GAME = 0;
@@ -95,13 +94,7 @@ export class RaceRoomBattleResultNotifyCmd extends Command<'APP_RACE_ROOM_BATTLE
 
 /** Takes the player into a game of the tournament. The room stays held meanwhile. */
 export class RaceRoomStartNotifyCmd extends Command<'APP_RACE_ROOM_GAME_START_NOTIFY'> {
-  execute({ body: { battleId, gRoomId, entranceId } }: Notification<'APP_RACE_ROOM_GAME_START_NOTIFY'>): void {
-    if (!battleId || !gRoomId || !entranceId) return;
-    ModelLocator.battleId = battleId;
-    ModelLocator.roomId = gRoomId;
-    ModelLocator.entranceId = entranceId;
-    ResManager.Ins.clear();
-    ModelLocator.matchingMode = false;
-    veltro.gui.open(UIID.Ludo);
+  execute({ body }: Notification<'APP_RACE_ROOM_GAME_START_NOTIFY'>): void {
+    if (body.battleId && body.gRoomId && body.entranceId) openMatch(body);
   }
 }

@@ -1,9 +1,10 @@
-import { type Asset, isValid, type Skeleton, type Sprite } from '@/engine';
+import { type Asset, isValid, type Skeleton, type Sprite, type Vec2 } from '@/engine';
 import { setting } from '@/framework/settings';
 import { veltro } from '@/framework/veltro';
 import { ResCtrl } from '@/ui/res/ResCtrl';
-import type { BoardMeasures, Point } from '../rules/geometry';
+import { type BoardMeasures, NestQuadrant, type Point } from '../rules/geometry';
 import type { CampIndex } from '../rules/LudoDefine';
+import { ofCamp } from '../rules/LudoHelper';
 import { ResOfGrid } from './boardPictures';
 import { GetAtlasName, skeletonFromFiles } from './remoteSkeleton';
 
@@ -36,6 +37,12 @@ export const BoardConfigs: Readonly<Record<number, BoardConfig>> = {
   104000: BASIC_BOARD,
   104004: { ...BASIC_BOARD, bg: [0, 124], gridSize: 46.5, nest: [202, 201], nestPiece: [38, 38] },
 };
+
+/** The middle of the yard in a camp's corner. */
+export function yardPlace({ center, nest }: BoardConfig, corner: CampIndex): Vec2 {
+  const [across, up] = ofCamp(NestQuadrant, corner);
+  return { x: center[0] + across * nest[0], y: center[1] + up * nest[1] };
+}
 
 /** One board's measures and pictures. No load fails loudly, and what arrives too late is dropped. */
 export class LudoSkin {

@@ -6,6 +6,11 @@ import { ResCtrl } from '@/ui/res/ResCtrl';
 
 const COIN_SPEED = 1280;
 const LABEL_GAP = 10;
+/** From the last coin's launch to the amounts being shown. */
+const LANDING_SECONDS = 0.9;
+
+/** So many gains in a row set a seat on fire. */
+export const FLAMING_STREAK = 3;
 
 export interface CoinStream {
   prefabName?: string;
@@ -40,6 +45,18 @@ export async function flyCoins(
   if (!prefab || !owner.isValid) return 0;
   owner.schedule(() => launch(owner.node, prefab, payer, receiver), interval, repeat);
   return interval * repeat;
+}
+
+/** Times what goes with the streams into one seat. Where no coin flies, nothing follows. */
+export async function timePayment(
+  owner: Component,
+  streams: readonly Promise<number>[],
+  { onArriving, onLanded }: Record<'onArriving' | 'onLanded', () => unknown>,
+): Promise<void> {
+  const seconds = Math.max(0, ...(await Promise.all(streams)));
+  if (seconds === 0 || !owner.isValid) return;
+  owner.scheduleOnce(onArriving, seconds / 2);
+  owner.scheduleOnce(onLanded, seconds + LANDING_SECONDS);
 }
 
 /** Floats a gain or a loss up out of a seat. */

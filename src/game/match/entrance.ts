@@ -17,6 +17,8 @@ export const isTournament = () => ModelLocator.gameType === Race;
 /** A table that anyone finds by a search. It has neither typed chat nor voice. */
 export const isPublicTable = () => [Ordinary, GoldRush].includes(ModelLocator.gameType);
 
+export const isTournamentFinal = (entranceId: string | undefined) => entranceId === '70002';
+
 export const hasVoice = () => [Crush, VIP, Privacy, Rank, Race].includes(ModelLocator.gameType);
 
 /** The voice state of a match that has no voice. */

@@ -26,3 +26,6 @@ export const VARIATIONS: readonly Variation[] = [
 ];
 
 export const variationOf = (mode: GameMode) => VARIATIONS.find((variation) => variation.mode === mode);
+
+/** How many of its four pieces a camp must bring home. */
+export const arrivalsToFinish = (mode: GameMode) => (mode === GameMode.Blitz ? 1 : 4);

@@ -49,8 +49,9 @@ export const makeGrid = (camp: CampIndex, gid: number): Grid => ({ camp, gid });
 export const isSameGrid = (a: Grid, b: Grid) => a.camp === b.camp && a.gid === b.gid;
 export const isNestGrid = (gid: number) => gid >= SpecialGridIndex.Nest1 && gid <= SpecialGridIndex.Nest4;
 
-export const isSafeArea = (gid: number) =>
-  gid === SpecialGridIndex.Start || gid === SpecialGridIndex.Safe || gid === SpecialGridIndex.Final;
+/** The cells of the track on which no piece can be captured. */
+export const isShelter = (gid: number) => gid === SpecialGridIndex.Start || gid === SpecialGridIndex.Safe;
+export const isSafeArea = (gid: number) => isShelter(gid) || gid === SpecialGridIndex.Final;
 
 /** The 23 cell ids of a camp, from the goal to the last nest. */
 export const GRID_IDS: readonly number[] = Array.from(

@@ -2,7 +2,7 @@
 import { GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { GamePlayerResult, GameResultNotifyResp, PlayerRankInfo, PlayerRankSettle } from '@/net/proto/ludo';
-import { positionOf, rankOf } from '@/ranked/ladder';
+import { rankOf, stepsBetween } from '@/ranked/ladder';
 import { isGoldRush } from '../match/entrance';
 
 /** What each page of the result dialog is built with. */
@@ -55,8 +55,7 @@ export function rankBefore({ preRankCode, preSubRank, preCurrentPoints }: Player
   return { rankCode: preRankCode, subRank: preSubRank, currentPoints: preCurrentPoints };
 }
 
-const stepOf = ({ rankCode, subRank, currentPoints }: PlayerRankInfo) =>
-  positionOf(rankOf(rankCode, subRank, currentPoints));
+const onLadder = ({ rankCode, subRank, currentPoints }: PlayerRankInfo) => rankOf(rankCode, subRank, currentPoints);
 
 /** Points restart in each sub-rank, so a loss across one is counted in steps of the ladder. */
 export function rankPointsOf(settle: PlayerRankSettle, won: boolean): number {
@@ -69,5 +68,5 @@ export function rankPointsOf(settle: PlayerRankSettle, won: boolean): number {
   } = settle;
   if (won) return winnerFixedPoints + winnerWinStreakBonus + inheritBonus;
   const sameRow = settle.rankCode === settle.preRankCode && settle.subRank === settle.preSubRank;
-  return sameRow ? currentPoints - preCurrentPoints : 0 - Math.abs(stepOf(settle) - stepOf(rankBefore(settle)));
+  return sameRow ? currentPoints - preCurrentPoints : 0 - stepsBetween(onLadder(settle), onLadder(rankBefore(settle)));
 }

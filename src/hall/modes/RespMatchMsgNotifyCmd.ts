@@ -2,6 +2,7 @@ import { clock } from '@/engine';
 import { Command } from '@/framework/mvc/Command';
 import type { Notification } from '@/framework/mvc/Notification';
 import { veltro } from '@/framework/veltro';
+import { openMatch } from '@/game/match/openMatch';
 import { leaveFailedSearch } from '@/game/match/openResult';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
@@ -12,7 +13,6 @@ import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/net/proto/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { clearForMatch } from '../wayfinding';
 import { entranceRow } from './entrances';
 
 type MatchNotice = typeof Notices.Game.APP_GAME_MATCH_MSG_NOTIFY_RESP;
@@ -55,16 +55,4 @@ function openHostMatch(match: MatchMsgNotifyResp, row: TableQueriesShowings, sta
   if (veltro.gui.has(UIID.PlayerInfoNew)) veltro.gui.remove(UIID.PlayerInfoNew);
   void veltro.audio.playEffect('audios/hall/match_suc');
   countSameGame(GameMatchingType.Crush, row.gameMode ?? GameMatchingMode.CLASSIC);
-}
-
-function openMatch(
-  { gRoomId = '', battleId = '', entranceId = '' }: MatchMsgNotifyResp,
-  startMatchingTime?: number,
-): void {
-  ModelLocator.roomId = gRoomId;
-  ModelLocator.battleId = battleId;
-  ModelLocator.entranceId = entranceId;
-  ModelLocator.matchingMode = false;
-  clearForMatch();
-  veltro.gui.open(UIID.Ludo, { startMatchingTime });
 }

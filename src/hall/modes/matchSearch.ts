@@ -1,6 +1,7 @@
 /** The part of a public search that outlives mode selection, which is gone before the server answers. */
 
 import { veltro } from '@/framework/veltro';
+import { clearForMatch } from '@/game/match/openMatch';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
@@ -13,7 +14,6 @@ import { toastIfAny } from '@/net/toastIfAny';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { ResManager } from '@/ui/res/ResManager';
-import { clearForMatch } from '../wayfinding';
 
 /** A request that no server answered has no message of its own. */
 export function toastFailure(message: unknown): void {

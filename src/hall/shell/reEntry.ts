@@ -1,6 +1,7 @@
 /** The way back into the match, room or tournament where the server still has the player seated. */
 
 import { veltro } from '@/framework/veltro';
+import { clearForMatch } from '@/game/match/openMatch';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
@@ -11,7 +12,6 @@ import { ask } from '@/net/http/ask';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import { MsgId } from '@/net/proto/ludo';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { clearForMatch } from '../wayfinding';
 
 const NOWHERE = 0;
 const IN_ROOM = -1;

@@ -4,7 +4,7 @@ import { ResCtrl } from '@/ui/res/ResCtrl';
 import { flashArrow, playCopy } from '../../board/motions';
 import { componentAt } from '../../board/nodeAt';
 import { type CampIndex, SpecialGridIndex } from '../../rules/LudoDefine';
-import { campOfPieceId } from '../../rules/LudoHelper';
+import { campOfPieceId, isShelter } from '../../rules/LudoHelper';
 import { getSelfSeatNoOnServer } from '../seating';
 import type { ChessboardViewReflex } from './ChessboardViewReflex';
 import type { ChessStep } from './ChessGrid';
@@ -19,8 +19,7 @@ export class BoardEffects {
 
   /** Shows only where the piece cannot be captured. */
   showSafeShield(cell: ChessStep, pid: number): void {
-    const isSafeCell = cell.index === SpecialGridIndex.Start || cell.index === SpecialGridIndex.Safe;
-    if (isSafeCell || cell.isOverlap(pid)) this.shield(cell);
+    if (isShelter(cell.index) || cell.isOverlap(pid)) this.shield(cell);
   }
 
   /** Shields every piece that a camp has on its way. */

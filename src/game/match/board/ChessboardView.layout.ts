@@ -1,12 +1,13 @@
-import { type Blueprint, Sprite } from '@/engine';
-import { COLORS, group, iconButton, kitPicture, label, picture, prefab, row, skeleton, use, well } from '@/ui/kit';
+import type { Blueprint } from '@/engine';
+import { COLORS, group, iconButton, kitPicture, label, picture, prefab, skeleton, well } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { type ArrowPlace, straightArrowPlace, turnArrowPlace } from '../../board/arrowPlaces';
 import { BOARD_SIZE, BoardPicture, BoardSpine, decorationSpine } from '../../board/boardArt';
-import { BASIC_BOARD } from '../../board/LudoSkin';
+import { diceBubble } from '../../board/diceBubble.layout';
+import { BASIC_BOARD, yardPlace } from '../../board/LudoSkin';
 import { NestQuadrant, type Point, positionOf, RotationOfGrid, turnedFor } from '../../rules/geometry';
 import { CAMPS, type CampIndex, SpecialGridIndex } from '../../rules/LudoDefine';
-import { GRID_IDS, isNestGrid, ofCamp } from '../../rules/LudoHelper';
+import { GRID_IDS, isNestGrid } from '../../rules/LudoHelper';
 import { folderOfCell } from './cellPaths';
 
 const { Final, Zero, Nest1 } = SpecialGridIndex;
@@ -19,10 +20,7 @@ const ROOM = { w: 790, h: 1780 };
 
 const at = ([x, y]: Point) => ({ x, y });
 
-function placeOfYard(corner: CampIndex) {
-  const [across, up] = ofCamp(NestQuadrant, corner);
-  return { x: across * BASIC_BOARD.nest[0], y: up * BASIC_BOARD.nest[1] };
-}
+const placeOfYard = (corner: CampIndex) => yardPlace(BASIC_BOARD, corner);
 
 function cell(camp: CampIndex, gid: number): Blueprint {
   const place = at(positionOf(BASIC_BOARD, camp, gid));
@@ -136,16 +134,7 @@ const goldRushHud = group(
 const choiceBubble = group(
   'chooseMc',
   { active: false },
-  row('chooseDiceList', {
-    x: -46,
-    y: 104,
-    h: 104,
-    anchor_x: 0,
-    gap: 0,
-    padding: 8,
-    with: [use(Sprite, { picture: BoardPicture.bubble })],
-  }),
-  picture('Tail', { src: BoardPicture.bubbleTail, y: 50 }),
+  ...diceBubble('chooseDiceList', { die: 92, y: 104, h: 104 }),
   picture('chooseDiceArrow', { src: BoardPicture.pointer, anchor_y: 0.15, active: false }),
 );
 

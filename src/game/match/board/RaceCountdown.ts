@@ -1,14 +1,12 @@
 import { Utils } from '@/framework/utils/Utils';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
-import { isTournament } from '../entrance';
+import { isTournament, isTournamentFinal } from '../entrance';
 import type { RelatedChessboardView } from './ChessboardView.layout';
 
 const MATCH_SECONDS = 600;
-/** A final is played to the end. */
-const FINAL_ENTRANCE = '70002';
 
-/** The time that is left of a tournament's group match. */
+/** The time that is left of a tournament's group match. A final is played to the end. */
 export class RaceCountdown {
   private left = 0;
 
@@ -18,7 +16,7 @@ export class RaceCountdown {
   showRaceCountdown(startTime: number): void {
     const { entranceId } = ModelLocator;
     this.view.unschedule(this.tick);
-    if (startTime <= 0 || !isTournament() || !entranceId || entranceId === FINAL_ENTRANCE) return;
+    if (startTime <= 0 || !isTournament() || !entranceId || isTournamentFinal(entranceId)) return;
     this.left = MATCH_SECONDS - (Apps.httpProxy.serverTime - Math.floor(startTime / 1000));
     if (this.left <= 0) return;
     this.view.raceCountdownTxt.node.active = true;

@@ -3,15 +3,12 @@ import { Utils } from '@/framework/utils/Utils';
 import type { ExtraEarnNotifyResp, InGameCapitalItem, InGameCapitalNotifyResp } from '@/net/proto/ludo';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { EffectCompound } from '../../board/CompoundEffect';
-import { floatCoinChange, flyCoins } from '../../board/coinFlight';
+import { FLAMING_STREAK, floatCoinChange, flyCoins, timePayment } from '../../board/coinFlight';
 import { componentAt } from '../../board/nodeAt';
 import { isGoldRush } from '../entrance';
 import { type Transfer, transfersOf } from './coinTransfers';
 import type { PlayerViewReflex } from './PlayerViewReflex';
 
-const FLAMING_STREAK = 3;
-/** From the last coin's start to the figures. */
-const LANDING_SECONDS = 0.9;
 const EARN_TIP = { delay: 2.5, seconds: 2, y: 40 };
 
 /** The seats' Gold Rush pools, and the coins that pass between them. */
@@ -58,17 +55,17 @@ export class SeatMoney {
     else effects.end(EffectCompound.Flame);
   }
 
-  private async flyCoin({ spenders, earner, total }: Transfer): Promise<void> {
+  private flyCoin({ spenders, earner, total }: Transfer): Promise<void> {
     const { view } = this;
     const { node, effects } = view.seatOf(earner);
     const flights = spenders.map(([sitNo]) => flyCoins(view, view.seatOf(sitNo).node, node));
-    const seconds = Math.max(...(await Promise.all(flights)));
-    if (seconds <= 0 || !view.isValid) return;
-    view.scheduleOnce(() => effects.start(EffectCompound.CoinTransfer), seconds / 2);
-    view.scheduleOnce(() => {
-      for (const [sitNo, change] of spenders) floatCoinChange(view.seatOf(sitNo).node, change);
-      floatCoinChange(node, total);
-      effects.end(EffectCompound.CoinTransfer);
-    }, seconds + LANDING_SECONDS);
+    return timePayment(view, flights, {
+      onArriving: () => effects.start(EffectCompound.CoinTransfer),
+      onLanded: () => {
+        for (const [sitNo, change] of spenders) floatCoinChange(view.seatOf(sitNo).node, change);
+        floatCoinChange(node, total);
+        effects.end(EffectCompound.CoinTransfer);
+      },
+    });
   }
 }

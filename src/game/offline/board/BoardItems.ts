@@ -1,11 +1,11 @@
 import type { Node } from '@/engine';
 import { straightArrowPlace, turnArrowPlace } from '../../board/arrowPlaces';
-import type { BoardConfig } from '../../board/LudoSkin';
+import { type BoardConfig, yardPlace } from '../../board/LudoSkin';
 import { STACK_STEP } from '../../board/motions';
 import { componentAt } from '../../board/nodeAt';
-import { NestQuadrant, positionOf, RotationOfGrid, ScaleOfNest } from '../../rules/geometry';
+import { positionOf, RotationOfGrid, ScaleOfNest } from '../../rules/geometry';
 import { CAMPS, type CampIndex, GameMode, SpecialGridIndex } from '../../rules/LudoDefine';
-import { ALL_GRIDS, ofCamp } from '../../rules/LudoHelper';
+import { ALL_GRIDS } from '../../rules/LudoHelper';
 import { CellTable } from '../Cell';
 import type { LudoBoard } from '../client/LudoBoard';
 import {
@@ -89,11 +89,10 @@ export class BoardItems {
     }
   }
 
-  private placeYard({ center, nest }: BoardConfig, camp: CampIndex): void {
-    const [signX, signY] = ofCamp(NestQuadrant, camp);
+  private placeYard(config: BoardConfig, camp: CampIndex): void {
     for (const item of [this.nestOf(camp), this.interactOf(camp)]) {
       item.init(camp);
-      item.node.setPosition(center[0] + signX * nest[0], center[1] + signY * nest[1]);
+      item.node.position = yardPlace(config, camp);
     }
     this.nestOf(camp).node.setScale(...ScaleOfNest(camp));
   }

@@ -1,7 +1,8 @@
-import { Sprite, type ViewClass } from '@/engine';
-import { COLORS, embed, group, kitPicture, label, picture, prefab, row, skeleton, use, well } from '@/ui/kit';
+import type { ViewClass } from '@/engine';
+import { COLORS, embed, group, kitPicture, label, picture, prefab, skeleton, use, well } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { BOARD_SIZE, BoardPicture, BoardSpine } from '../../board/boardArt';
+import { diceBubble } from '../../board/diceBubble.layout';
 import { CAMPS } from '../../rules/LudoDefine';
 import { ALL_GRIDS, pieceIdsOf } from '../../rules/LudoHelper';
 import {
@@ -42,20 +43,7 @@ const diceChoice = group(
   'chooseDice',
   { with: [use(LofChooseDiceList)] },
   group('Mask', { w: 2000, h: 4000, active: false }),
-  group(
-    'chooseDiceList',
-    { active: false },
-    row('Faces', {
-      x: -42,
-      y: 30,
-      h: 100,
-      anchor_x: 0,
-      gap: 0,
-      padding: 8,
-      with: [use(Sprite, { picture: BoardPicture.bubble })],
-    }),
-    picture('Tail', { src: BoardPicture.bubbleTail, y: -22 }),
-  ),
+  group('chooseDiceList', { active: false }, ...diceBubble('Faces', { die: 84, y: 30, h: 100 })),
   group(
     'template',
     { w: 84, h: 84, active: false },

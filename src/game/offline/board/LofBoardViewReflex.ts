@@ -9,13 +9,14 @@ import { playCopy } from '../../board/motions';
 import { tappedPiece } from '../../board/pieces';
 import { shakeWithDamping } from '../../board/Shaker';
 import { RotationOfCamp } from '../../rules/geometry';
-import { CampIndex, GameMode, SpecialGridIndex } from '../../rules/LudoDefine';
-import { ofCamp, pieceIdsOf, prevCamp } from '../../rules/LudoHelper';
+import { CampIndex, SpecialGridIndex } from '../../rules/LudoDefine';
+import { isShelter, ofCamp, pieceIdsOf, prevCamp } from '../../rules/LudoHelper';
 import { movesOf } from '../../rules/robot';
 import { type CoinEntry, type MatchEvents, type MoveData, type TurnState, UIEvent } from '../channel/EventDefine';
 import { LudoChannel } from '../channel/LudoChannel';
 import { LudoAgent } from '../client/LudoAgent';
 import type { LofPlayerViewReflex } from '../seats/LofPlayerViewReflex';
+import { arrivalsToFinish } from '../variations';
 import { BoardItems } from './BoardItems';
 import { RelatedLofBoardView } from './LofBoardView.layout';
 import { LofChooseDiceList } from './LofChooseDiceList';
@@ -24,6 +25,7 @@ import type { LudoPieceItemReflex } from './LudoPieceItemReflex';
 import { standingsOf } from './standings';
 
 const TAP_INTERVAL_MS = 500;
+const FADE_IN_SECONDS = 0.75;
 const ROLL_SECONDS = 0.25;
 const COIN_FLIGHT_DELAY = 0.5;
 const BETS_FROM_TOP = 110;
@@ -33,6 +35,9 @@ export class LofBoardViewReflex extends RelatedLofBoardView {
   /** Set by the room before the board starts. */
   declare playersView: LofPlayerViewReflex;
   declare items: BoardItems;
+
+  /** How many tips it has shown. */
+  _tipCount = 0;
 
   private tip: LudoBoardTipReflex | null = null;
   private readonly arrivals = new Map<CampIndex, number>();
@@ -61,10 +66,10 @@ export class LofBoardViewReflex extends RelatedLofBoardView {
     this.wire(on, ui, UIEvent.GameOver, this.handleGameOver);
     this.wire(on, ui, UIEvent.CompoundCoin, this.handleCompoundCoinChanged);
     this.wire(on, ui, UIEvent.CompoundTempRate, this.handleCompoundTempRateChanged);
-    this.wire(on, ui, UIEvent.CompoundSharedRate, this.showStakes);
-    this.wire(on, ui, UIEvent.CompoundPieceCount, this.showStakes);
+    this.wire(on, ui, UIEvent.CompoundSharedRate, this.handleCompoundSharedRateChanged);
+    this.wire(on, ui, UIEvent.CompoundPieceCount, this.handleCompoundPieceCountChanged);
     this.wire(on, ui, UIEvent.BuildBoard, this.build);
-    this.wire(on, ui, UIEvent.ShowBoardTip, (at) => this.tip?.show(at));
+    this.wire(on, ui, UIEvent.ShowBoardTip, this.onShowBoardTip);
   }
 
   gridOf(camp: CampIndex, gid: number): LudoGridItemReflex {
@@ -80,7 +85,7 @@ export class LofBoardViewReflex extends RelatedLofBoardView {
     if (!impl) return;
     const config = skin.config ?? BASIC_BOARD;
     this.node.opacity = 0;
-    tween(this.node).to(0.75, { opacity: 255 }).start();
+    tween(this.node).to(FADE_IN_SECONDS, { opacity: 255 }).start();
 
     skin.loadBoardBg(this.boardBg.getOrAddComponent(Sprite));
     skin.loadCentre(this.centreSpr);
@@ -92,7 +97,8 @@ export class LofBoardViewReflex extends RelatedLofBoardView {
     this.playersView.reset();
     this.rotate(ofCamp(RotationOfCamp, ownerCamp));
     for (const { info } of impl.board.players) this.playersView.init(info);
-    this.showStakes();
+    this.handleCompoundSharedRateChanged({ rate: impl.board.compoundSharedRate });
+    this.handleCompoundPieceCountChanged();
   }
 
   private listenToItems(): void {
@@ -113,6 +119,11 @@ export class LofBoardViewReflex extends RelatedLofBoardView {
     this.items.counterRotate(angle);
     this.items.refreshCats();
     this.playersView.rotate(angle);
+  }
+
+  private onShowBoardTip(at: Vec2): void {
+    this.tip?.show(at);
+    this._tipCount++;
   }
 
   private onTouchBoard(touch: Touch): void {
@@ -190,8 +201,7 @@ export class LofBoardViewReflex extends RelatedLofBoardView {
   }
 
   private showSafeShield({ gid, node }: LudoGridItemReflex): void {
-    if (gid !== SpecialGridIndex.Start && gid !== SpecialGridIndex.Safe) return;
-    playCopy(this, this.safeShield, 'audios/enter-safe', node.position);
+    if (isShelter(gid)) playCopy(this, this.safeShield, 'audios/enter-safe', node.position);
   }
 
   private onPieceEatenAtGrid({ moves, fromPid, targetPid }: Capture): void {
@@ -214,8 +224,7 @@ export class LofBoardViewReflex extends RelatedLofBoardView {
     }
     const arrivals = (this.arrivals.get(piece.camp) ?? 0) + 1;
     this.arrivals.set(piece.camp, arrivals);
-    if (arrivals >= (gameMode === GameMode.Blitz ? 1 : 4))
-      void new CompoundEffect(EffectCompound.EnterFinal, this.node).inc();
+    if (arrivals >= arrivalsToFinish(gameMode)) void new CompoundEffect(EffectCompound.EnterFinal, this.node).inc();
   }
 
   private handleGameOver(result: MatchEvents['GameOver']): void {
@@ -223,14 +232,8 @@ export class LofBoardViewReflex extends RelatedLofBoardView {
     if (!impl) return;
     const { players, compoundSharedRate } = impl.board;
     veltro.audio.playEffect(result.winner === ownerCamp ? 'audios/success' : 'audios/fail');
-    veltro.gui.open(
-      UIID.LofSettle,
-      standingsOf(
-        result,
-        players.map(({ info }) => info),
-        compoundSharedRate,
-      ),
-    );
+    const infos = players.map(({ info }) => info);
+    veltro.gui.open(UIID.LofSettle, standingsOf(result, infos, compoundSharedRate));
   }
 
   private handleCompoundCoinChanged(entries: readonly CoinEntry[]): void {
@@ -257,10 +260,12 @@ export class LofBoardViewReflex extends RelatedLofBoardView {
     effect.setManificationRate(entry.rate);
   }
 
-  private showStakes(): void {
+  private handleCompoundSharedRateChanged({ rate }: MatchEvents['CompoundSharedRate']): void {
+    this.compoundSharedRateTxt.string = `x${rate}`;
+  }
+
+  private handleCompoundPieceCountChanged(): void {
     const board = LudoAgent.inst.impl?.board;
-    if (!board) return;
-    this.compoundSharedRateTxt.string = `x${board.compoundSharedRate}`;
-    this.compoundLeftPieceTxt.string = `${board.compoundPieceMax - board.compoundPieceCount} LEFT`;
+    if (board) this.compoundLeftPieceTxt.string = `${board.compoundPieceMax - board.compoundPieceCount} LEFT`;
   }
 }

@@ -27,6 +27,7 @@ const ARROW_ENDING_ON: Record<number, MoveEvent> = {
   [SpecialGridIndex.TurnTeleportEnd]: MoveEvent.EnterTeleport2,
 };
 
+const WARP_SECONDS = { out: 0.5, in: 0.17 };
 const smooth = { easing: 'smooth' } as const;
 
 /** A cell. It decides how a piece comes onto it, and tells the board what came of that. */
@@ -64,7 +65,7 @@ export class LudoGridItemReflex extends BoardItem {
     veltro.audio.playEffect('audios/game/game_pieces_move');
     if (move.events.includes(MoveEvent.EnterFinal)) return this.arrive(walk);
 
-    const isLast = walk.restOfSteps === 0;
+    const isLast = !piece.canMove;
     const byArrow = isLast && move.events.some((event) => event === ARROW_ENDING_ON[this.gid]);
     await (byArrow ? this.teleport(piece) : this.hop(piece));
     if (!this.isValid) return;
@@ -89,7 +90,10 @@ export class LudoGridItemReflex extends BoardItem {
     this.pieceEnterTeleportListener.fire(piece, this);
     const { position } = this.node;
     return played(
-      tween(piece.node).to(0.5, { opacity: 0 }, smooth).set({ position }).to(0.17, { opacity: 255 }, smooth),
+      tween(piece.node)
+        .to(WARP_SECONDS.out, { opacity: 0 }, smooth)
+        .set({ position })
+        .to(WARP_SECONDS.in, { opacity: 255 }, smooth),
     );
   }
 

@@ -27,11 +27,21 @@ export class LudoPieceItemReflex extends BoardItem {
   readonly clickListener = new Listener<[LudoPieceItemReflex]>();
 
   private lastJourney: Promise<void> = Promise.resolve();
+  private runner?: PieceStepRunner;
   private compoundEffectArrive?: CompoundEffect;
   private compoundEffectRevive?: CompoundEffect;
 
   get nestGridId(): number {
     return waitingGridOf(this.pid, LudoAgent.inst.gameMode);
+  }
+
+  /** The cells still ahead in the walk that it is on. */
+  get restOfSteps(): number {
+    return this.runner?.restOfSteps ?? 0;
+  }
+
+  get canMove(): boolean {
+    return this.restOfSteps > 0;
   }
 
   override reset(): void {
@@ -41,6 +51,7 @@ export class LudoPieceItemReflex extends BoardItem {
     this.moveEndListener.clear();
     this.clickListener.clear();
     this.lastJourney = Promise.resolve();
+    this.runner = undefined;
     this.travelling = false;
     this.grid = undefined;
   }
@@ -68,7 +79,10 @@ export class LudoPieceItemReflex extends BoardItem {
   }
 
   move(move: MoveData, cells: readonly LudoGridItemReflex[]): void {
-    this.travel(() => new PieceStepRunner(this, move, cells).run());
+    this.travel(() => {
+      this.runner = new PieceStepRunner(this, move, cells);
+      return this.runner.run();
+    });
   }
 
   /** Takes the blow, which ends the capturer's move, and flies home. */

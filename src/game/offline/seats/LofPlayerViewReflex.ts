@@ -1,13 +1,10 @@
-import { type CoinStream, flyCoins } from '../../board/coinFlight';
+import { type CoinStream, flyCoins, timePayment } from '../../board/coinFlight';
 import { componentAt } from '../../board/nodeAt';
 import { RotationOfCamp } from '../../rules/geometry';
 import { CAMPS, CampIndex } from '../../rules/LudoDefine';
 import type { PlayerData } from '../channel/EventDefine';
 import { RelatedLofPlayerView } from './LofPlayerView.layout';
 import { LudoPlayerItemReflex } from './LudoPlayerItemReflex';
-
-/** From the last coin's launch to the amounts being shown. */
-const LANDING_SECONDS = 0.9;
 
 /** The four seats of an offline match, by camp. */
 export class LofPlayerViewReflex extends RelatedLofPlayerView {
@@ -22,12 +19,16 @@ export class LofPlayerViewReflex extends RelatedLofPlayerView {
     return componentAt(this.node, `seatPlayer${seat}`, LudoPlayerItemReflex);
   }
 
+  walk(visit: (seat: LudoPlayerItemReflex) => void): void {
+    for (const seat of this.players) visit(seat);
+  }
+
   seatWithMoves(): LudoPlayerItemReflex | undefined {
     return this.players.find((seat) => seat.movable());
   }
 
   reset(): void {
-    for (const seat of this.players) seat.reset();
+    this.walk((seat) => seat.reset());
   }
 
   init(info: PlayerData): void {
@@ -53,19 +54,20 @@ export class LofPlayerViewReflex extends RelatedLofPlayerView {
     return seconds;
   }
 
-  async flyCoin(
+  flyCoin(
     payers: readonly (readonly [camp: CampIndex, change: number])[],
     receiver: CampIndex,
     gain: number,
   ): Promise<void> {
-    const seconds = Math.max(0, ...(await Promise.all(payers.map(([camp]) => this.fly(camp, receiver)))));
-    if (seconds === 0) return;
     const gainer = this.playerOf(receiver);
-    this.scheduleOnce(() => gainer.compoundEffectCoinTransfer.inc(), seconds / 2);
-    this.scheduleOnce(() => {
-      gainer.compoundEffectCoinTransfer.exit(true);
-      gainer.showCoinChanged(gain);
-      for (const [camp, change] of payers) this.playerOf(camp).showCoinChanged(change);
-    }, seconds + LANDING_SECONDS);
+    const streams = payers.map(([camp]) => this.fly(camp, receiver));
+    return timePayment(this, streams, {
+      onArriving: () => gainer.compoundEffectCoinTransfer.inc(),
+      onLanded: () => {
+        gainer.compoundEffectCoinTransfer.exit(true);
+        gainer.showCoinChanged(gain);
+        for (const [camp, change] of payers) this.playerOf(camp).showCoinChanged(change);
+      },
+    });
   }
 }

@@ -4,7 +4,7 @@ import { slabPicture } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { BoardPicture } from '../../board/boardArt';
 import { CompoundEffect, EffectCompound } from '../../board/CompoundEffect';
-import { floatCoinChange } from '../../board/coinFlight';
+import { FLAMING_STREAK, floatCoinChange } from '../../board/coinFlight';
 import { bobPointer, pulseDie, zoomHeadIn, zoomHeadOut } from '../../board/motions';
 import { SkinnedDie } from '../../board/SkinnedDie';
 import { CampIndex, DiceIndex, RobotType } from '../../rules/LudoDefine';
@@ -19,7 +19,6 @@ import { SeatCountdown } from './SeatCountdown';
 import { figureOf, frameOf } from './seatLook';
 
 const THROW_INTERVAL_MS = 1000;
-const GAINS_THAT_CATCH_FIRE = 3;
 /** More dice than this are drawn smaller. */
 const DICE_THAT_FIT = 5;
 
@@ -188,7 +187,7 @@ export class LudoPlayerItemReflex extends RelatedLudoPlayerItem {
   syncCompoundCoin({ coin, fund, brokens }: CoinEntry): void {
     if (!this.info) return;
     this.earnCoinCount = coin > this.coin ? this.earnCoinCount + 1 : 0;
-    if (this.earnCoinCount >= GAINS_THAT_CATCH_FIRE) void this.compoundEffectFlame.inc();
+    if (this.earnCoinCount >= FLAMING_STREAK) void this.compoundEffectFlame.inc();
     else this.compoundEffectFlame.exit(true);
 
     this.info.compoundCoin = coin;

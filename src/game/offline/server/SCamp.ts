@@ -1,6 +1,7 @@
 import { type CampIndex, GameMode, RobotType, type TeamIndex } from '../../rules/LudoDefine';
 import { pieceIdsOf } from '../../rules/LudoHelper';
 import type { CampData } from '../channel/EventDefine';
+import { arrivalsToFinish } from '../variations';
 import type { SBoard } from './SBoard';
 import { SPiece } from './SPiece';
 import { SPlayer } from './SPlayer';
@@ -50,7 +51,7 @@ export class SCamp {
   isOver(): boolean {
     if (this.gameMode === GameMode.GoldRush) return this.player.isCompoundBroken();
     const arrived = this.pieces.filter((piece) => piece.isOver()).length;
-    return arrived >= (this.gameMode === GameMode.Blitz ? 1 : this.pieces.length);
+    return arrived >= arrivalsToFinish(this.gameMode);
   }
 
   dataOf(): CampData {

@@ -13,6 +13,7 @@ import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
 import { ResManager } from '@/ui/res/ResManager';
 import { isGoldRush } from '../../match/entrance';
+import { openMatch } from '../../match/openMatch';
 import { hallIfNothingElse, OR_THE_HALL } from '../../match/openResult';
 import { entranceLevelUp, handOverSuggestions } from '../entranceLevelUp';
 import { returnToRoom, searchAt } from '../exits';
@@ -84,12 +85,10 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
     if (isNews(answer)) this.showAnswer(answer);
   }
 
-  __rematchRoom({ respCode, gRoomId = '', battleId = '', entranceId = '' }: MatchMsgNotifyResp): void {
+  __rematchRoom(room: MatchMsgNotifyResp): void {
     this.hide(() => {
-      if (respCode?.errCode !== 'SUCC') return console.log('No room for the rematch', respCode);
-      Object.assign(ModelLocator, { roomId: gRoomId, battleId, entranceId, matchingMode: false });
-      ResManager.Ins.clear();
-      veltro.gui.open(UIID.Ludo);
+      if (room.respCode?.errCode === 'SUCC') openMatch(room);
+      else console.log('No room for the rematch', room.respCode);
     });
   }
 

@@ -7,13 +7,12 @@ import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/net/proto/ludo';
 import { mirror } from '@/ui/kit';
 import { addView } from '@/ui/view/addView';
+import { isTournamentFinal } from '../../match/entrance';
 import { announce, either } from '../look/effects';
 import { frameHeight } from '../look/frame';
 import { cameFirst, standingsOf } from '../outcome';
 import { RelatedSettlementRacePage } from './race.layout';
 import { SettlementRaceItemReflex } from './SettlementRaceItemReflex';
-
-const FINAL_ENTRANCE = 70002;
 
 /** The result of a tournament match. It leaves the match by itself, since the next round does not wait. */
 export class SettlementRacePage extends RelatedSettlementRacePage {
@@ -33,7 +32,7 @@ export class SettlementRacePage extends RelatedSettlementRacePage {
     this.rows = standingsOf(result).map((data) => addView(this.ranking, SettlementRaceItemReflex, { data, isSelfWin }));
     this.frame.h = frameHeight(this.rows.length);
     announce(this.frame, isSelfWin);
-    if (isSelfWin && Number(result.entranceId) === FINAL_ENTRANCE) void this.showPrize();
+    if (isSelfWin && isTournamentFinal(result.entranceId)) void this.showPrize();
     this.schedule(this.tick, 1);
   }
 
