@@ -1,10 +1,10 @@
 /** The way onto the match screen, from wherever the player is. */
-import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/net/proto/ludo';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { ResManager } from '@/ui/res/ResManager';
+import { openVital } from '@/ui/vital/openVital';
 
 /** Closing the pop-up on screen would bring the next one up over the match, so those that wait go first. */
 export function clearForMatch(): void {
@@ -22,5 +22,5 @@ export function openMatch(
   ModelLocator.entranceId = entranceId;
   ModelLocator.matchingMode = false;
   clearForMatch();
-  veltro.gui.open(UIID.Ludo, { startMatchingTime });
+  void openVital(UIID.Ludo, { startMatchingTime });
 }

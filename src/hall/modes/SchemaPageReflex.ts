@@ -11,6 +11,7 @@ import { Exceptionals } from '@/model/tables/Exceptionals';
 import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
+import { succeeds } from '@/net/http/ask';
 import { netChannel } from '@/net/netChannel';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
@@ -162,10 +163,7 @@ export class SchemaPageReflex extends RelatedSchemaPage {
   private async claimEntry(params: EntranceCardParams, band: Band): Promise<void> {
     this.claiming = true;
     this.enablePlay(false);
-    const granted = await Apps.httpProxy.taskAdNotify(GOLD_RUSH_ENTRY_AD).then(
-      () => true,
-      () => false,
-    );
+    const granted = await succeeds(Apps.httpProxy.taskAdNotify(GOLD_RUSH_ENTRY_AD));
     this.claiming = false;
     if (!granted) return ensureFailureIsTold();
     FirebaseAnalysis.analytics('ad_goldrush_ad_play');

@@ -12,7 +12,7 @@ import type { UserRoomInfo } from '@/net/api/match';
 import { MsgId } from '@/net/proto/ludo';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { launchClient, relaunch, type Session } from '@/startup/testing/launchClient';
-import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
+import { breakScreens, plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
   isVisible,
@@ -136,6 +136,13 @@ describe('the way back to a seat', () => {
     expect(openScreens()).toEqual(['Ludo']);
     expect(ModelLocator).toMatchObject({ battleId: '1234567890123456789', entranceId: '11001', matchingMode: false });
     expect(session.controls.requests('/seat/userRoomInfo').at(-1)?.body).toMatchObject({ force: true });
+  });
+
+  it('offers a restart when the screen of the running match cannot be loaded', async () => {
+    const session = await enterHall();
+    breakScreens(UIID.Ludo);
+    await reLoginSeated(session, { roomId: '7', playNo: '1', gameStatus: 2, entranceId: '11001' });
+    expect(isVisible('LaunchFailure/RetryButton')).toBe(true);
   });
 
   it('passes through the hall into the real match after a restart, past the pop-ups of the day', async () => {

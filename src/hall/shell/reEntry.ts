@@ -12,6 +12,7 @@ import { ask } from '@/net/http/ask';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import { MsgId } from '@/net/proto/ludo';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { openVital } from '@/ui/vital/openVital';
 
 const NOWHERE = 0;
 const IN_ROOM = -1;
@@ -63,5 +64,5 @@ function enterRoom(roomId: string, entranceId: string): void {
 function resumeMatch(battleId: string, entranceId: string): void {
   Object.assign(ModelLocator, { entranceId, battleId, matchingMode: false });
   clearForMatch();
-  veltro.gui.open(UIID.Ludo);
+  void openVital(UIID.Ludo);
 }

@@ -1,10 +1,10 @@
 import { guard } from '@/engine';
 import { ecs } from '@/framework/ecs/ecs';
 import { UIID } from '@/model/UIID';
+import { openVital } from '@/ui/vital/openVital';
 import { Account } from '../account/Account';
 import { checkDeviceAndToken, loadCommonResources } from '../loading/loadingSteps';
 import { milestone } from '../milestone';
-import { openVital } from '../openVital';
 
 declare module '@/framework/ecs/smc' {
   interface StartupEntities {

@@ -5,7 +5,7 @@ import { OS } from '@/framework/utils/OS';
 import { veltro, version } from '@/framework/veltro';
 import { ModuleManager } from '@/hall/ModuleManager';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { showLaunchFailure } from './launchFailure';
+import { showLaunchFailure } from '@/ui/vital/launchFailure';
 import { startShell } from './shell';
 
 const DEFAULT_CHANNEL = 'default';

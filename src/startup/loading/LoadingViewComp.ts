@@ -10,8 +10,8 @@ import { UIID } from '@/model/UIID';
 import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { ExtensionCtrl } from '@/ui/res/ExtensionCtrl';
+import { openVital } from '@/ui/vital/openVital';
 import { milestone } from '../milestone';
-import { openVital } from '../openVital';
 import { LOADING_TAG, type LoadingData, RelatedLoading } from './Loading.layout';
 import {
   checkDeviceAndToken,

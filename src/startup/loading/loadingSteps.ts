@@ -7,13 +7,13 @@ import { Apps } from '@/model/Apps';
 import { HallPageType, StorageKey } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
+import { LANGUAGE_KEY, useLanguage } from '@/net/useLanguage';
 import { LayerType } from '@/ui/layers/types';
 import { RES } from '@/ui/res/ResManager';
 import { UIConfigData } from '@/ui/UIConfigData';
+import { openVital } from '@/ui/vital/openVital';
 import { milestone } from '../milestone';
-import { openVital } from '../openVital';
 
-const LANGUAGE_KEY = 'language';
 const FIRST_SCREENS = 'ui/listings/init';
 const TABLES = ['QueriesShowings', 'PropsList', 'ShopList'];
 /** Fetched ahead, since they are wanted just when nothing can be fetched any more. */
@@ -36,8 +36,7 @@ async function loadLanguage(): Promise<void> {
   const code = preferredLanguage();
   const { languagePathJson: json, languagePathTexture: texture } = veltro.config.game;
   Object.assign(veltro.language.pack, { json, texture });
-  ModelLocator.curlanguage = code;
-  veltro.http.addHeader('X-Language', code);
+  useLanguage(code);
   await veltro.language.setLanguage(code);
   veltro.storage.set(LANGUAGE_KEY, code);
 }

@@ -20,8 +20,8 @@ import { FirebasePushHandler } from '@/platform/FirebasePushHandler';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { ResManager } from '@/ui/res/ResManager';
+import { openVital } from '@/ui/vital/openVital';
 import { milestone } from '../milestone';
-import { openVital } from '../openVital';
 import { type Binding, LoginRequests } from './LoginRequests';
 import {
   beginNewcomerSeries,

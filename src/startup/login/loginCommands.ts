@@ -7,7 +7,7 @@ import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { ResManager } from '@/ui/res/ResManager';
-import { openVital } from '../openVital';
+import { openVital } from '@/ui/vital/openVital';
 
 export enum LoginNativeType {
   Apple = 'LoginApple',

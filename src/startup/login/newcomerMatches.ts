@@ -12,8 +12,8 @@ import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { ask, toasted, withMessage } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { ResManager } from '@/ui/res/ResManager';
+import { openVital } from '@/ui/vital/openVital';
 import { isSocketWorking } from '../account/Account';
-import { openVital } from '../openVital';
 
 const SOCKET_CHECK_INTERVAL = 500;
 

@@ -10,6 +10,7 @@ import { StorageKey } from '@/model/EnumLocator';
 import { GameStatusProxy } from '@/model/GameStatusProxy';
 import { ModelLocator } from '@/model/ModelLocator';
 import { netConfig } from '@/net/netConfig';
+import { useLanguage } from '@/net/useLanguage';
 import { BackManager } from '@/ui/queues/BackManager';
 import { ExtensionCtrl } from '@/ui/res/ExtensionCtrl';
 import { addRootNode, registerScreens, startShell } from '../launch/shell';
@@ -41,8 +42,7 @@ export async function signInQuietly(token: string): Promise<void> {
   applyDeployment();
   smc.initialize = { account: ecs.getEntity(Account) };
   await smc.account.AccountModel.completeness();
-  ModelLocator.curlanguage = veltro.language.current;
-  veltro.http.addHeader('X-Language', veltro.language.current);
+  useLanguage(veltro.language.current);
   wireFeatures();
   smc.account.createNet();
 

@@ -1,9 +1,9 @@
 import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
+import { LANGUAGE_KEY, useLanguage } from '@/net/useLanguage';
 import { mirror } from '../kit';
 import { popIn, popOut } from '../view/popUpMotion';
 import { LanguageItemReflex } from './LanguageItemReflex';
@@ -60,8 +60,7 @@ export class LanguageView extends RelatedLanguageView {
 
 function adopt(language: string): void {
   console.log(`change suc to ${language}`);
-  ModelLocator.curlanguage = language;
+  useLanguage(language);
   Apps.facade.sendNotification(Notices.Event.CHANGE_LANGUAGE);
-  veltro.storage.set('language', language);
-  veltro.http.addHeader('X-Language', language);
+  veltro.storage.set(LANGUAGE_KEY, language);
 }

@@ -1,6 +1,6 @@
 import { BlockInput, Button, type Color, Graphics, instantiate, type Node, node, screen, use } from '@/engine';
 import { LANGUAGES } from '@/framework/language/languages';
-import { COLORS, label, TONES } from '@/ui/kit';
+import { COLORS, label, TONES } from '../kit';
 import texts from './texts.json';
 
 const BUTTON = { w: 320, h: 96, lip: 8, radius: 30 };

@@ -2,7 +2,7 @@ import { director } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import type { ScreenArgs } from '@/model/screenParams';
 import type { UIID } from '@/model/UIID';
-import { showLaunchFailure } from './launch/launchFailure';
+import { showLaunchFailure } from './launchFailure';
 
 /** A browser remembers a script that failed to load, so only a restart can try it again. */
 function offerRestart(): void {
