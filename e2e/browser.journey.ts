@@ -73,7 +73,7 @@ test('the game is played without WebGL and without a local store, and restarts',
   await game.expectOpen('Login');
 });
 
-test('a picture that is released gives its texture back', async ({ game, page }) => {
+test('a picture that is released gives its texture back, also one that still showed', async ({ game, page }) => {
   await game.goto(`/gallery.html?bare&story=${WIDGETS}`, { RENDERER: 'webgl' });
   await page.evaluate(() => gallery.shown);
   const textures = () => page.evaluate(() => ludo.host?.stats.textures ?? Number.NaN);
@@ -81,9 +81,17 @@ test('a picture that is released gives its texture back', async ({ game, page })
   const flag = 'ui/gui/common/texture/flag/ad';
   const show = (picture: string) =>
     page.evaluate((shown) => void Object.assign(ludo.node('Tap')?.graphic ?? {}, { picture: shown }), picture);
+  const release = () => page.evaluate((path) => ludo.veltro.res.release(path, 'res'), flag);
   await show(flag);
   await expect.poll(textures).toBe(before + 1);
   await show('');
-  await page.evaluate((path) => ludo.veltro.res.release(path, 'res'), flag);
+  await release();
   await expect.poll(textures).toBe(before);
+
+  await show(flag);
+  await expect.poll(textures).toBe(before + 1);
+  await release();
+  await expect.poll(textures).toBe(before + 1);
+  await show('');
+  await expect.poll(() => page.requestGC().then(textures)).toBe(before);
 });

@@ -10,6 +10,7 @@ interface Voice {
 
 declare global {
   var voices: Voice[];
+  var audioContext: AudioContext;
 }
 
 /** Notes every sound that the page hands to the speaker, and whether it has been stopped. */
@@ -20,6 +21,7 @@ async function listenTo(page: Page): Promise<() => Promise<Voice[]>> {
     AudioBufferSourceNode.prototype.start = function (this: AudioBufferSourceNode, when, offset = 0) {
       const voice = { loop: this.loop, offset, stopped: false };
       voices.push(voice);
+      Object.assign(globalThis, { audioContext: this.context });
       const stop = this.stop.bind(this);
       this.stop = (at) => {
         voice.stopped = true;
@@ -54,6 +56,35 @@ test('music starts at the first tap, goes on after the background, and stops at 
   expect(await music()).toHaveLength(1);
   await game.tap('iconMusic/../normalTog');
   await expect.poll(music).toEqual([]);
+});
+
+test('sounds that fall into an interruption, such as a call, are not saved up for the next tap', async ({
+  game,
+  page,
+}) => {
+  const heard = await listenTo(page);
+  const effects = async () => (await heard()).filter(({ loop }) => !loop).length;
+  const rollDice = () =>
+    page.evaluate(async () => {
+      await new Promise<void>((begun) => ludo.veltro.audio.effect.load('audios/game/game_dice', begun));
+      await new Promise(requestAnimationFrame);
+    });
+  await game.story('ui/kit/widgets:touchable');
+  await page.keyboard.press('k');
+  await rollDice();
+  await expect.poll(effects).toBe(1);
+
+  await page.evaluate(async () => {
+    await audioContext.resume();
+    void audioContext.suspend();
+    while (audioContext.state === 'running') await new Promise(requestAnimationFrame);
+    await new Promise(requestAnimationFrame);
+  });
+  await rollDice();
+  expect(await effects()).toBe(1);
+  await page.keyboard.press('k');
+  await rollDice();
+  expect(await effects()).toBe(2);
 });
 
 test('Arabic turns the language chooser round, and a pick that is not confirmed changes nothing', async ({

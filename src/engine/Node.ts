@@ -141,24 +141,24 @@ export class Node extends Box {
 
   /** A child by name, or a descendant by its slash path. */
   child(path: string): Node | null {
-    let found: Node | undefined = this;
-    for (const name of path.split('/')) found = found?.ownChildren.find((child) => child.name === name);
-    return found ?? null;
+    return this.descend(path.split('/'));
   }
 
   /** The first node of that name at any depth, or the first whose path ends in the given names. */
   search(path: string): Node | null {
-    for (const node of this.walk()) {
-      const found = node.child(path);
-      if (found) return found;
-    }
-    return null;
+    const names = path.split('/');
+    return this.firstAnswer((node) => node.descend(names));
   }
 
   /** This node and all below it, each before its children. */
-  *walk(): Generator<Node> {
-    yield this;
-    for (const child of this.ownChildren) yield* child.walk();
+  walk(): Node[] {
+    const nodes: Node[] = [];
+    const gather = (node: Node) => {
+      nodes.push(node);
+      node.ownChildren.forEach(gather);
+    };
+    gather(this);
+    return nodes;
   }
 
   /** `settings` are in place before the component loads. */
@@ -188,11 +188,11 @@ export class Node extends Box {
 
   /** Looks on this node first. */
   getComponentInChildren<C extends Component>(type: ComponentType<C>): C | null {
-    return this.getComponentsInChildren(type)[0] ?? null;
+    return this.firstAnswer((node) => node.getComponent(type));
   }
 
   getComponentsInChildren<C extends Component>(type: ComponentType<C>): C[] {
-    return [...this.walk()].flatMap((node) => node.getComponents(type));
+    return this.walk().flatMap((node) => node.getComponents(type));
   }
 
   /** Looks on this node first. */
@@ -213,13 +213,26 @@ export class Node extends Box {
    */
   destroy(): void {
     if (!this.isValid) return;
-    const subtree = [...this.walk()];
+    const subtree = this.walk();
     for (const node of subtree) node.fate = node.isDestroyed ? 'destroyed' : 'dying';
     this.refreshActivity();
     this.removeFromParent();
     lifecycle.atFrameEnd(() => {
       for (const node of subtree.reverse()) node.finishDestroying();
     });
+  }
+
+  private descend(names: readonly string[]): Node | null {
+    let found: Node | undefined = this;
+    for (const name of names) found = found?.ownChildren.find((child) => child.name === name);
+    return found ?? null;
+  }
+
+  /** Asks the nodes in the order of `walk`, and stops at the first that answers. */
+  private firstAnswer<T>(ask: (node: Node) => T | null): T | null {
+    let answer = ask(this);
+    for (const child of this.ownChildren) answer ??= child.firstAnswer(ask);
+    return answer;
   }
 
   private finishDestroying(): void {

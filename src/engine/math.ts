@@ -33,6 +33,9 @@ export type Color = string;
 
 export const DEGREE = Math.PI / 180;
 
+/** Frame times add up to a hair under the round number of seconds that they stand for. */
+export const TIME_TOLERANCE = 1e-6;
+
 export const clamp = (value: number, min: number, max: number): number => Math.min(Math.max(value, min), max);
 
 export const lerp = (from: number, to: number, ratio: number): number => from + (to - from) * ratio;

@@ -1,3 +1,4 @@
+import { TIME_TOLERANCE } from './math';
 import { guard } from './report';
 
 export type Scheduled = (dt: number) => unknown;
@@ -14,9 +15,6 @@ interface Entry {
   wait: number;
   sinceLastRun: number;
 }
-
-/** Frame times add up to a hair under the round number that they stand for. */
-const TOLERANCE = 1e-6;
 
 /** Calls on frame time: they stand still while the app is hidden, and end with their owner. */
 class Scheduler {
@@ -55,7 +53,7 @@ class Scheduler {
   private advance(owner: ScheduleOwner, callback: Scheduled, entry: Entry, dt: number): void {
     entry.wait -= dt;
     entry.sinceLastRun += dt;
-    if (entry.wait > TOLERANCE) return;
+    if (entry.wait > TIME_TOLERANCE) return;
     const elapsed = entry.sinceLastRun;
     entry.sinceLastRun = 0;
     entry.wait = Math.max(entry.wait + entry.interval, 0);

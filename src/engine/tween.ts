@@ -1,5 +1,5 @@
 import { type Easing, type EasingFunction, easings } from './easing';
-import { lerp, type Vec2 } from './math';
+import { lerp, TIME_TOLERANCE, type Vec2 } from './math';
 import { guard } from './report';
 
 type Value = number | Vec2;
@@ -26,7 +26,6 @@ interface Run {
   advance: Runner;
 }
 
-const TOLERANCE = 1e-6;
 const runs = new Set<Run>();
 
 const exists = (target: object) => !('isValid' in target) || target.isValid !== false;
@@ -50,7 +49,7 @@ function change<T extends object>(
     let elapsed = 0;
     return (dt) => {
       elapsed += dt;
-      const finished = !(elapsed < seconds - TOLERANCE);
+      const finished = !(elapsed < seconds - TIME_TOLERANCE);
       const progress = finished ? 1 : ease(elapsed / seconds);
       for (const { key, from, to } of tracks) Reflect.set(target, key, mix(from, to, progress, relative));
       if (onUpdate) guard(() => onUpdate(target, progress));

@@ -5,7 +5,7 @@ import { LanguageLabel } from '@/framework/language/LanguageLabel';
 
 const LOOKS_LIKE_A_KEY = /^[A-Za-z][A-Za-z0-9]*(_[A-Za-z0-9]+)+$/;
 const UNFILLED = /\{\{?\d\}|\bundefined\b|\bNaN\b|\[object /;
-/** Outlines may hang over the screen's edge by this much. */
+/** Outlines may hang over an edge by this much. */
 const EDGE_SLACK = 2;
 
 export const isVisible = (node: Node): boolean =>
@@ -25,7 +25,13 @@ const answersTo = (node: Node, name: string) =>
  */
 export function findVisible(path: string, from: Node = director.scene): Node | null {
   const [name = '', ...rest] = path.split('/');
-  const named = name === '..' ? [from.parent] : [...from.walk()].slice(1).filter((node) => answersTo(node, name));
+  const named =
+    name === '..'
+      ? [from.parent]
+      : from
+          .walk()
+          .slice(1)
+          .filter((node) => answersTo(node, name));
   for (const node of named.reverse()) {
     if (!node || !isVisible(node)) continue;
     const found = rest.length > 0 ? findVisible(rest.join('/'), node) : node;
@@ -40,7 +46,7 @@ function ownText({ graphic }: Node): string {
 }
 
 /** Everything that can be read on a node and below it. */
-export const textsOf = (node: Node): string[] => [...node.walk()].filter(isVisible).map(ownText).filter(Boolean);
+export const textsOf = (node: Node): string[] => node.walk().filter(isVisible).map(ownText).filter(Boolean);
 
 function crossesTheEdge(node: Node): boolean {
   if (node.getComponentInParents(Mask)) return false;
@@ -48,20 +54,38 @@ function crossesTheEdge(node: Node): boolean {
   return [-EDGE_SLACK, screen.size.width + EDGE_SLACK].some((edge) => x < edge && x + width > edge);
 }
 
+/** A rich text takes its own size, so its box is the node that holds it. A mask cuts a long text on purpose. */
+function leavesItsHolder({ parent, boundsInParent: text }: Node): boolean {
+  if (!parent || parent.mask || parent.w === 0 || parent.h === 0) return false;
+  const box = parent.bounds;
+  const beyond = [
+    box.x - text.x,
+    box.y - text.y,
+    text.x + text.width - box.x - box.width,
+    text.y + text.height - box.y - box.height,
+  ];
+  return beyond.some((reach) => reach > EDGE_SLACK);
+}
+
+const overflows = (node: Node) => (node.graphic instanceof Label ? node.graphic.overflowing : leavesItsHolder(node));
+
 function defectOf(node: Node): string | undefined {
   const text = ownText(node);
   const key = node.getComponent(LanguageLabel)?.dataID;
   if (!text) return undefined;
   if (LOOKS_LIKE_A_KEY.test(text) || (key === text && !LanguageData.json[key])) return 'is a raw language key';
   if (UNFILLED.test(text)) return 'has an unfilled place';
-  if (node.graphic instanceof Label && node.graphic.overflowing) return 'does not fit its box';
+  if (overflows(node)) return 'does not fit its box';
   return crossesTheEdge(node) ? 'runs off the screen' : undefined;
 }
 
 /** What is wrong with the texts now on the screen. */
 export function textDefects(): string[] {
-  return [...director.scene.walk()].filter(isVisible).flatMap((node) => {
-    const defect = defectOf(node);
-    return defect ? [`"${ownText(node)}" ${defect} (${node.path})`] : [];
-  });
+  return director.scene
+    .walk()
+    .filter(isVisible)
+    .flatMap((node) => {
+      const defect = defectOf(node);
+      return defect ? [`"${ownText(node)}" ${defect} (${node.path})`] : [];
+    });
 }

@@ -1,7 +1,7 @@
 import type { SpriteFrame } from '../assets/kinds';
 import { pictures } from '../assets/pictures';
 import { clock } from '../clock';
-import { Graphic, type Quad, QuadGraphic } from '../graphics/Graphic';
+import { Graphic, type PlacedPicture, QuadGraphic } from '../graphics/Graphic';
 import { type Color, compose, DEGREE, lerp } from '../math';
 
 /** Each particle draws its own value from between the two. */
@@ -67,7 +67,7 @@ export class ParticleSystem extends QuadGraphic {
     return !this.emitting && this.particles.length === 0;
   }
 
-  get quads(): readonly Quad[] {
+  get quads(): readonly PlacedPicture[] {
     const { frame, blend } = this;
     if (!frame) return [];
     return this.particles.map(({ x, y, spin, age, life, color }) => {

@@ -1,7 +1,8 @@
 import { assets } from '../assets/assets';
 import { SkeletonData, type SpriteFrame } from '../assets/kinds';
+import { OPAQUE } from '../Box';
 import { Component } from '../Component';
-import { Graphic, type Quad, QuadGraphic } from '../graphics/Graphic';
+import { Graphic, type PlacedPicture, QuadGraphic } from '../graphics/Graphic';
 import { DEGREE } from '../math';
 import type { Node } from '../Node';
 import { guard, report } from '../report';
@@ -29,7 +30,7 @@ export class Skeleton extends QuadGraphic {
   private address = '';
   private loading = false;
   private playback: Playback | null = null;
-  private posed: (Posed<SpriteFrame> & { quads: Quad[] }) | null = null;
+  private posed: (Posed<SpriteFrame> & { quads: PlacedPicture[] }) | null = null;
 
   /** The data by address. An animation asked for meanwhile starts when it has arrived. */
   get source(): string {
@@ -92,7 +93,7 @@ export class Skeleton extends QuadGraphic {
     return this.playback?.finished === false;
   }
 
-  get quads(): readonly Quad[] {
+  get quads(): readonly PlacedPicture[] {
     return this.pose()?.quads ?? [];
   }
 
@@ -169,7 +170,7 @@ export class Skeleton extends QuadGraphic {
     if (this.posed || !data) return this.posed;
     const posed = poseRig(data.rig, this.current, this.playback?.progress ?? 0, skin);
     const quads = posed.placed.map(
-      ({ picture, matrix, alpha, additive }): Quad => ({
+      ({ picture, matrix, alpha, additive }): PlacedPicture => ({
         frame: picture,
         matrix,
         alpha,
@@ -197,6 +198,6 @@ export class Socket extends Component {
     node.angle = Math.atan2(b, a) / DEGREE;
     node.scale_x = Math.hypot(a, b);
     node.scale_y = Math.hypot(c, d) * Math.sign(a * d - b * c);
-    node.opacity = bone.alpha * 255;
+    node.opacity = bone.alpha * OPAQUE;
   }
 }

@@ -62,12 +62,14 @@ export class SkeletonData extends Asset {
   }
 }
 
+/** A file's text. */
 export class TextAsset extends Asset {
   constructor(readonly text: string) {
     super();
   }
 }
 
+/** A parsed file. Whoever loads it knows its shape. */
 export class JsonAsset extends Asset {
   constructor(readonly json: unknown) {
     super();

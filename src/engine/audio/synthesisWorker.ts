@@ -1,4 +1,4 @@
-/** Music takes several frames' time to synthesise, so a thread of its own does it: a recipe in, its samples out. */
+/** A sound can take several frames' time to synthesise, so a thread of its own does it: a recipe in, its samples out. */
 import type { SoundRecipe } from './recipe';
 import { synthesise } from './synthesise';
 

@@ -8,16 +8,26 @@ const GESTURES = ['pointerup', 'touchend', 'keydown'];
 /** A voice that stops dead clicks. */
 const FADE_SECONDS = 0.015;
 
-/** A recipe longer than this would hold up the frame. */
-const QUICK_SECONDS = 3;
+/** A second of sound takes 2 to 20 ms to make, so any recipe longer than a click would hold up the frame. */
+const QUICK_SECONDS = 0.5;
 
-function synthesiseAside(recipe: SoundRecipe): Promise<Samples> {
-  const worker = new Worker(new URL('./synthesisWorker.ts', import.meta.url), { type: 'module' });
-  worker.postMessage(recipe);
-  return new Promise<Samples>((resolve, reject) => {
-    worker.onmessage = ({ data }) => resolve(data);
-    worker.onerror = reject;
-  }).finally(() => worker.terminate());
+/** One thread is kept for the next sound, which then need not wait for one to start. */
+let idleWorker: Worker | undefined;
+
+async function synthesiseAside(recipe: SoundRecipe): Promise<Samples> {
+  const worker = idleWorker ?? new Worker(new URL('./synthesisWorker.ts', import.meta.url), { type: 'module' });
+  idleWorker = undefined;
+  try {
+    const samples = await new Promise<Samples>((resolve, reject) => {
+      worker.onmessage = ({ data }) => resolve(data);
+      worker.onerror = reject;
+      worker.postMessage(recipe);
+    });
+    idleWorker ??= worker;
+    return samples;
+  } finally {
+    if (idleWorker !== worker) worker.terminate();
+  }
 }
 
 async function render(recipe: SoundRecipe): Promise<AudioBuffer> {
@@ -28,21 +38,23 @@ async function render(recipe: SoundRecipe): Promise<AudioBuffer> {
   return buffer;
 }
 
+interface Output {
+  context: AudioContext;
+  limiter: AudioNode;
+}
+
 class WebAudio implements AudioDevice {
-  private output: { context: AudioContext; limiter: AudioNode } | null = null;
+  private output: Output | null = null;
+  /** A suspended context saves up what it is given, and would play it all at once when it wakes. */
+  private awake = false;
   private readonly buffers = new WeakMap<SoundRecipe, Promise<AudioBuffer>>();
 
   /** Also wakes a context that a call or the lock screen has suspended. */
   unlock(): void {
-    if (this.output) {
-      if (this.output.context.state !== 'running') this.output.context.resume().catch(console.warn);
-      return;
-    }
-    const context = new AudioContext();
-    const limiter = new DynamicsCompressorNode(context, { threshold: -6, knee: 6, ratio: 12 });
-    limiter.connect(context.destination);
-    this.output = { context, limiter };
-    speaker.emit('unlocked');
+    this.output ??= this.connect();
+    const { context } = this.output;
+    if (context.state !== 'running') context.resume().catch(console.warn);
+    this.setAwake(true);
   }
 
   decode(bytes: Uint8Array<ArrayBuffer>): Promise<Recording> {
@@ -50,7 +62,7 @@ class WebAudio implements AudioDevice {
   }
 
   play(sound: SoundRecipe | Recording, { offset, loop, volume }: VoiceOptions): Voice | null {
-    if (!this.output) return null;
+    if (!this.output || !this.awake) return null;
     const { context, limiter } = this.output;
     const source = new AudioBufferSourceNode(context, { loop });
     const level = new GainNode(context, { gain: volume });
@@ -72,6 +84,20 @@ class WebAudio implements AudioDevice {
         if (source.buffer) source.stop(context.currentTime + 5 * FADE_SECONDS);
       },
     };
+  }
+
+  private connect(): Output {
+    const context = new AudioContext();
+    const limiter = new DynamicsCompressorNode(context, { threshold: -6, knee: 6, ratio: 12 });
+    limiter.connect(context.destination);
+    context.onstatechange = () => this.setAwake(context.state === 'running');
+    return { context, limiter };
+  }
+
+  private setAwake(awake: boolean): void {
+    const wakes = awake && !this.awake;
+    this.awake = awake;
+    if (wakes) speaker.emit('unlocked');
   }
 
   private async bufferOf(sound: SoundRecipe | Recording): Promise<AudioBuffer | null> {

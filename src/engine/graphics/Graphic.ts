@@ -77,7 +77,7 @@ export abstract class Graphic extends Component {
 }
 
 /** One picture at its natural size, centred on the origin of `matrix`, in the node's space. */
-export interface Quad {
+export interface PlacedPicture {
   frame: SpriteFrame;
   matrix: Matrix;
   alpha: number;
@@ -88,5 +88,5 @@ export interface Quad {
 /** A graphic made of many moving pictures, such as a skeleton or a cloud of particles. */
 export abstract class QuadGraphic extends Graphic {
   /** Back to front. Call `redraw` after changing them. */
-  abstract readonly quads: readonly Quad[];
+  abstract readonly quads: readonly PlacedPicture[];
 }

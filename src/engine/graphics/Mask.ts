@@ -61,6 +61,7 @@ export class Mask extends Component {
   override detach(): void {
     super.detach();
     if (this.node.mask === this) this.node.mask = null;
+    this.redraw();
   }
 
   override onEnable(): void {

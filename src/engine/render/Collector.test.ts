@@ -114,7 +114,7 @@ describe('a tree', () => {
     const group = (name: string, x: number) =>
       node(name, { x, y: 200, w: 50, h: 50, with: [use(Mask)] }, sprite({}, {}, sprite({ x: 10 })), sprite({ y: 5 }));
     const root = mount(node('root', {}, group('left', 100), group('right', 400)));
-    const nodes = [...root.walk()].slice(1);
+    const nodes = root.walk().slice(1);
     const [still] = frameOf(root);
     root.child('right')?.setPosition(410, 200);
     expect(frameOf(root)[0]).toBe(still);

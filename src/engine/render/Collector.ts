@@ -31,7 +31,7 @@ export class Collector {
   /** One record for each depth of the tree, reused from frame to frame. */
   private readonly contexts: Context[] = [];
   /** The quads of each node and all below it, as they were last listed for the screen. */
-  private readonly listed = new WeakMap<Node, DrawList>();
+  private readonly listed = new WeakMap<Node, Quad[]>();
   private list: Quad[] = [];
   private isForScreen = true;
 
@@ -75,7 +75,15 @@ export class Collector {
     this.draw(node, above, depth, afresh);
     if (!this.isForScreen) return;
     node.dirty = Dirty.None;
-    this.listed.set(node, list.slice(first));
+    this.remember(node, first);
+  }
+
+  /** Writes over the node's last listing: one moving piece has all its ancestors listed again, frame after frame. */
+  private remember(node: Node, first: number): void {
+    const { list } = this;
+    const kept = this.listed.get(node);
+    if (kept?.length !== list.length - first) this.listed.set(node, list.slice(first));
+    else for (let at = 0; at < kept.length; at++) kept[at] = list[first + at] as Quad;
   }
 
   private draw(node: Node, above: Context, depth: number, afresh: boolean): void {

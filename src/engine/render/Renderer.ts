@@ -50,6 +50,8 @@ export class Renderer implements OffscreenHost {
   private readonly collector: Collector;
   private readonly texturesInUse = new WeakSet<Texture>();
   private painter: Painter;
+  /** A texture that is freed while it still shows is copied again, and nobody frees it a second time. */
+  private readonly strays = new FinalizationRegistry<Bitmap>((bitmap) => this.painter.forget(bitmap));
   private shown: DrawList = [];
   private size: Size = { width: 1, height: 1 };
   private mustPaint = true;
@@ -162,6 +164,8 @@ export class Renderer implements OffscreenHost {
     this.texturesInUse.add(texture);
     texture.once('freed', () => {
       this.texturesInUse.delete(texture);
+      this.strays.unregister(texture);
+      this.strays.register(texture, pixels, texture);
       this.painter.forget(pixels);
       this.mustPaint = true;
     });

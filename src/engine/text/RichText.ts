@@ -2,6 +2,7 @@ import type { SpriteFrame } from '../assets/kinds';
 import { pictures } from '../assets/pictures';
 import { flowText, type TextBlock } from './layout';
 import { parseMarkup } from './markup';
+import { textOf } from './spans';
 import { TextGraphic } from './TextGraphic';
 
 /** The pictures that a text may show, by the name in their tag: each a picture or its address. */
@@ -44,7 +45,7 @@ export class RichText extends TextGraphic {
   /** The words alone, without their markup. */
   get plainText(): string {
     const spans = parseMarkup(this.string, this.style, 0, () => undefined);
-    return spans.map((span) => ('text' in span ? span.text : '')).join('');
+    return spans.map(textOf).join('');
   }
 
   /** The picture of a name. One that is not loaded yet is fetched, and the text is laid out again with it. */

@@ -6,6 +6,8 @@ import { typeface } from './typeface';
 
 /** The height of a line, in font sizes, when none is given. */
 const USUAL_LINE_HEIGHT = 1.25;
+/** These are applied to the finished letters, so a fading text is not laid out again every frame. */
+const APPLIED_AFTERWARDS: readonly PropertyKey[] = ['alpha', 'grey', 'blend'];
 
 interface TextState {
   string: string;
@@ -145,7 +147,7 @@ export abstract class TextGraphic extends Graphic {
 
   protected override change<State, Key extends keyof State>(state: State, key: Key, value: State[Key]): boolean {
     const isNew = super.change(state, key, value);
-    if (isNew) this.reflow();
+    if (isNew && !APPLIED_AFTERWARDS.includes(key)) this.reflow();
     return isNew;
   }
 

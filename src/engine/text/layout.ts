@@ -1,6 +1,6 @@
 import { embeddingLevels, inVisualOrder, readsFromRight } from './direction';
 import { joined, type Line, lineWidth, paragraphsOf, SLACK, spanWidth, withEllipsis, wordsOf, wrap } from './lines';
-import { isText, type Span } from './spans';
+import { isText, type Span, textOf } from './spans';
 import { typeface } from './typeface';
 
 export type TextAlign = 'left' | 'center' | 'right';
@@ -43,8 +43,6 @@ export interface TextBox {
 
 /** How much of the spare room lies before aligned text. */
 export const SHARE_BEFORE = { left: 0, top: 0, center: 0.5, right: 1, bottom: 1 } as const;
-
-const textOf = (span: Span) => (isText(span) ? span.text : '');
 
 /** A line's spans from left to right. A line of one style stays whole, and the browser orders its letters. */
 function ordered(line: Line, rtl: boolean): Array<{ span: Span; level: number }> {
@@ -95,7 +93,8 @@ export function fitText(spans: readonly Span[], flow: Flow, box: TextBox): TextB
   const paragraphs = paragraphsOf(spans);
   const step = 1 / Math.max(flow.fontSize, 1);
   for (let scale = 1; ; scale = Math.max(box.minScale, scale - step)) {
-    const lastTry = scale <= box.minScale;
+    // Put so, a size that is no number ends the search too.
+    const lastTry = !(scale > box.minScale);
     const width = box.width / scale;
     const lines = box.wrap ? paragraphs.flatMap((paragraph) => wrap(paragraph, width, lastTry)) : paragraphs;
     // The leading above the first line and below the last holds no ink, so it may stick out.

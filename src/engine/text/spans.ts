@@ -29,3 +29,5 @@ export interface PictureSpan {
 export type Span = TextSpan | PictureSpan;
 
 export const isText = (span: Span): span is TextSpan => 'text' in span;
+
+export const textOf = (span: Span): string => (isText(span) ? span.text : '');

@@ -57,6 +57,15 @@ describe('Label', () => {
     expect(text.actualFontSize).toBe(20);
   });
 
+  it('keeps its layout while it fades or greys, and does not hang on a size that is no number', () => {
+    const text = label({ string: 'Quick Play', overflow: 'shrink' }, { w: 80, h: 50 });
+    const { block } = text;
+    Object.assign(text, { alpha: 0.5, grey: true });
+    expect(text.block).toBe(block);
+    text.fontSize = Number.NaN;
+    expect(text.block).not.toBe(block);
+  });
+
   it('wraps before it shrinks, unless told not to', () => {
     const text = label({ string: 'Quick Play', overflow: 'shrink' }, { w: 80, h: 50 });
     expect([shown(text), text.actualFontSize]).toEqual([['Quick', 'Play'], 20]);

@@ -1,8 +1,6 @@
 import { easings } from '../easing';
-import type { Vec2 } from '../math';
+import { TIME_TOLERANCE, type Vec2 } from '../math';
 import { perAxis } from './axes';
-
-const TOLERANCE = 1e-6;
 
 /** A timed scroll, told as a way to go rather than a place, so that the content may change its shape under it. */
 export class Glide {
@@ -26,7 +24,7 @@ export class Glide {
   advance(dt: number): Vec2 {
     const before = this.progress;
     this.elapsed += dt;
-    this.progress = this.elapsed < this.seconds - TOLERANCE ? easings.cubicOut(this.elapsed / this.seconds) : 1;
+    this.progress = this.elapsed < this.seconds - TIME_TOLERANCE ? easings.cubicOut(this.elapsed / this.seconds) : 1;
     return perAxis((axis) => this.way[axis] * (this.progress - before));
   }
 }

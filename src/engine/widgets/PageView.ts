@@ -1,8 +1,10 @@
+import { OPAQUE } from '../Box';
 import { Component } from '../Component';
 import type { Touch } from '../events';
 import { instantiate } from '../instantiate';
 import { clamp, type Vec2 } from '../math';
 import type { Node } from '../Node';
+import type { Axis } from './axes';
 import { Layout } from './Layout';
 import { ScrollView } from './ScrollView';
 
@@ -97,7 +99,7 @@ export class PageView extends ScrollView {
     if (!this.isScrolling) this.scrollToPage(this.neighbour(this.axis === 'x' ? -way.x : way.y));
   }
 
-  private get axis(): 'x' | 'y' {
+  private get axis(): Axis {
     return this.vertical ? 'y' : 'x';
   }
 
@@ -132,7 +134,7 @@ export class PageIndicator extends Component {
     while (this.node.children.length < count) this.node.addChild(instantiate(dot));
     for (const [index, child] of this.node.children.entries()) {
       child.active = index < count;
-      child.opacity = index === current ? 255 : DIM_OPACITY;
+      child.opacity = index === current ? OPAQUE : DIM_OPACITY;
     }
   }
 }

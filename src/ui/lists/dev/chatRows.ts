@@ -1,5 +1,5 @@
 /** The rows of the chat demo: three ways to a bubble that fits its text. */
-import { Component, clamp, escapeMarkup, intersects, Layout, type Node, RichText } from '@/engine';
+import { Component, clamp, escapeMarkup, intersects, Layout, type Node, OPAQUE, RichText } from '@/engine';
 import { itemOf } from '../virtual-list/itemOf';
 import { BUBBLE_PADDING, bubbleLayout, MIN_ROW_HEIGHT } from './chatRows.layout';
 
@@ -70,7 +70,7 @@ export class ChatTestItem3 extends Component {
     this.lender = lender;
     this.borrow();
     this.scheduleOnce(() => {
-      this.node.opacity = 255;
+      this.node.opacity = OPAQUE;
       this.watching = true;
     }, SETTLE_SECONDS);
   }

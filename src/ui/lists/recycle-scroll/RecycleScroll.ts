@@ -7,6 +7,8 @@ const SLICE_MS = 16;
 const SPARE_ROWS = 2;
 const SCROLL_SECONDS = 0.2;
 
+type CellShape = Pick<Node, 'w' | 'h' | 'anchor_x' | 'anchor_y'>;
+
 interface Cell {
   node: Node;
   index: number;
@@ -30,7 +32,7 @@ export class RecycleScroll extends Component {
 
   private count = 0;
   private readonly cells: Cell[] = [];
-  private shape: Pick<Node, 'w' | 'h' | 'anchor_x' | 'anchor_y'> | null = null;
+  private shape: CellShape | null = null;
   private columns = 1;
   private capacity = 0;
   private firstIndex = 0;
@@ -141,7 +143,7 @@ export class RecycleScroll extends Component {
   }
 }
 
-function measure(source: ItemPrefab): Pick<Node, 'w' | 'h' | 'anchor_x' | 'anchor_y'> {
+function measure(source: ItemPrefab): CellShape {
   const sample = instantiate(source);
   const { w, h, anchor_x, anchor_y } = sample;
   sample.destroy();

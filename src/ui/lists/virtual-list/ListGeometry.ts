@@ -1,5 +1,4 @@
-import type { Layout, Node } from '@/engine';
-import { clamp } from '@/engine';
+import { clamp, type Layout, type Node } from '@/engine';
 import { countThatFits, firstWhere, type IndexRange, runLength } from '../ranges';
 import type { Edges, ItemRect } from './listTypes';
 

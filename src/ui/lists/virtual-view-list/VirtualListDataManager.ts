@@ -1,7 +1,7 @@
-import { clamp } from '@/engine';
+import { clamp, type Size } from '@/engine';
 import { firstWhere, isIndex, runLength } from '../ranges';
 import { type Templates, templateFor } from './templates';
-import { DEFAULT_TEMPLATE, type Extent, type TemplateItem, type ViewLayout } from './VirtualListTypes';
+import { DEFAULT_TEMPLATE, type TemplateItem, type ViewLayout } from './VirtualListTypes';
 import { VirtualLog } from './VirtualLog';
 import { gridLines, isGrid, scrollsVertically } from './viewLayout';
 
@@ -13,8 +13,8 @@ export class VirtualListDataManager implements Templates {
   private types: string[] = [];
   private sizes: number[] = [];
   private cumulative: number[] = [];
-  private cell: Extent = { width: 0, height: 0 };
-  private contentSize: Extent | null = null;
+  private cell: Size = { width: 0, height: 0 };
+  private contentSize: Size | null = null;
 
   constructor(
     private readonly layout: ViewLayout,
@@ -89,12 +89,12 @@ export class VirtualListDataManager implements Templates {
     return this.cumulative;
   }
 
-  GetCellSize(): Readonly<Extent> {
+  GetCellSize(): Readonly<Size> {
     return this.cell;
   }
 
   /** Without margins. A list has no extent of its own across its axis. */
-  CalculateContentSize(): Readonly<Extent> {
+  CalculateContentSize(): Readonly<Size> {
     if (this.contentSize) return this.contentSize;
     const { perLine, crossSize, crossGap } = gridLines(this.layout, this.cell);
     const along = this.cumulative.at(-1) ?? 0;
@@ -163,7 +163,7 @@ export class VirtualListDataManager implements Templates {
   }
 
   /** A template that is a function has to make a node to be measured; its pool keeps that node. */
-  private measure(type: string): Extent | null {
+  private measure(type: string): Size | null {
     const template = templateFor(this, type);
     if (!template) return null;
     const node = typeof template.node === 'function' ? template.node() : template.node;
@@ -172,7 +172,7 @@ export class VirtualListDataManager implements Templates {
     return { width: node.w, height: node.h };
   }
 
-  private along(extent: Extent): number {
+  private along(extent: Size): number {
     return scrollsVertically(this.layout) ? extent.height : extent.width;
   }
 }

@@ -75,11 +75,6 @@ export interface ViewLayout {
   paddingRight: number;
 }
 
-export interface Extent {
-  width: number;
-  height: number;
-}
-
 export interface LoadParameters {
   /** Items, or lines of a grid, kept on each side of the view. */
   bufferCount: number;

@@ -46,7 +46,10 @@ describe('showing items', () => {
   it('fills a grid over frames, leaves the odd card alone in its row, and empties', () => {
     const { items, view, held, heard } = list(0, { layoutType: ViewLayoutType.GRID });
     items.ReloadData(keys(25, 'unregistered'));
-    const counts = upTo(1, 5).map(() => [step(), held().length][1]);
+    const counts = upTo(1, 5).map(() => {
+      step();
+      return held().length;
+    });
     expect([counts, heard.onLoadFinished.mock.calls.length]).toEqual([[6, 12, 18, 24, 24], 1]);
     items.ScrollToBottom(0);
     expect([items.GetItemNode(23)?.position, items.GetItemNode(24)?.position]).toEqual([
@@ -158,9 +161,10 @@ describe('inserting and removing', () => {
     items.RemoveItemAt(0, true);
     items.InsertItemAt(1, 'row', true);
     items.RemoveItemAt(4, true);
-    const counts = [0.2, 0.03, 0.3, 0.4].map((seconds) =>
-      [step(seconds), items.GetTotalItemCount(), view.enabled].slice(1),
-    );
+    const counts = [0.2, 0.03, 0.3, 0.4].map((seconds) => {
+      step(seconds);
+      return [items.GetTotalItemCount(), view.enabled];
+    });
     expect(counts).toEqual([
       [5, false],
       [5, false],

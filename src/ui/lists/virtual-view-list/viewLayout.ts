@@ -1,6 +1,6 @@
+import type { Size, Vec2 } from '@/engine';
 import { runLength } from '../ranges';
 import {
-  type Extent,
   HorizontalRenderDirection,
   ScrollDirection,
   VerticalRenderDirection,
@@ -22,14 +22,14 @@ const runsLeft = (layout: ViewLayout) => layout.horizontalRenderDirection === Ho
 export const isReversed = (layout: ViewLayout): boolean => runsUp(layout) || runsLeft(layout);
 
 /** The margins on the sides where the items start. */
-export function leadingMargins(layout: ViewLayout): { x: number; y: number } {
+export function leadingMargins(layout: ViewLayout): Vec2 {
   return {
     x: runsLeft(layout) ? layout.paddingRight : layout.paddingLeft,
     y: runsUp(layout) ? layout.paddingBottom : layout.paddingTop,
   };
 }
 
-export function contentAnchor(layout: ViewLayout): { x: number; y: number } {
+export function contentAnchor(layout: ViewLayout): Vec2 {
   return scrollsVertically(layout) ? { x: 0.5, y: runsUp(layout) ? 0 : 1 } : { x: runsLeft(layout) ? 1 : 0, y: 0.5 };
 }
 
@@ -44,7 +44,7 @@ export interface GridLines {
   crossGap: number;
 }
 
-export function gridLines(layout: ViewLayout, cell: Extent): GridLines {
+export function gridLines(layout: ViewLayout, cell: Size): GridLines {
   return scrollsVertically(layout)
     ? {
         perLine: Math.max(1, layout.cols),

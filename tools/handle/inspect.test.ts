@@ -1,0 +1,21 @@
+import { afterEach, expect, it } from 'vitest';
+import { type Fitting, Label, Mask, node, RichText, use } from '@/engine';
+import { clearScene, mount } from '@/engine/testing/stage';
+import { textDefects } from './inspect';
+
+afterEach(clearScene);
+
+const LONG = 'Roll a six to bring a piece out of its yard';
+
+it.each<[string, Fitting, Fitting[], string[]]>([
+  ['a rich text that fits', use(RichText, { string: '<b>Six</b>', maxWidth: 200 }), [], []],
+  ['a rich text that wraps too often', use(RichText, { string: LONG, maxWidth: 200 }), [], ['does not fit its box']],
+  ['a rich text that is too wide', use(RichText, { string: LONG }), [], ['does not fit its box']],
+  ['a rich text behind a window', use(RichText, { string: LONG }), [use(Mask)], []],
+  ['a label at its smallest', use(Label, { overflow: 'shrink', string: LONG }), [], ['does not fit its box']],
+  ['a key', use(Label, { string: 'exit_stay' }), [], ['is a raw language key']],
+  ['a place left open', use(Label, { string: 'Won {0}' }), [], ['has an unfilled place']],
+])('judges %s', (_, text, onHolder, defects) => {
+  mount(node('Holder', { w: 200, h: 60, with: onHolder }, node('Text', { w: 100, h: 30, with: [text] })));
+  expect(textDefects()).toEqual(defects.map((defect) => expect.stringContaining(defect)));
+});
