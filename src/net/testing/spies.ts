@@ -34,6 +34,7 @@ export function hearConsole(): () => string {
 export function pretendScreens() {
   const shown = new Set<number>();
   const open = vi.spyOn(veltro.gui, 'open').mockImplementation((id) => void shown.add(id));
+  vi.spyOn(veltro.gui, 'request').mockImplementation((id) => void shown.add(id));
   vi.spyOn(veltro.gui, 'remove').mockImplementation((id) => void shown.delete(id));
   vi.spyOn(veltro.gui, 'has').mockImplementation((id) => shown.has(id));
   return { shown, opened: open.mock.calls };
