@@ -1,6 +1,5 @@
 import { BlockInput, DESIGN_SIZE, Layout, Mask, PageIndicator, PageView } from '@/engine';
 import {
-  COLORS,
   column,
   dimmer,
   FULL_SCREEN,
@@ -14,12 +13,12 @@ import {
   prefab,
   row,
   skeleton,
-  slab,
   spinner,
-  type Tone,
+  TAB,
+  tabBar,
+  tabFaces,
   tapArea,
   use,
-  well,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { balanceZones } from '../widgets/balances.layout';
@@ -30,27 +29,10 @@ const ROW = { w: DESIGN_SIZE.width, h: 960, y: -60 };
 const CARD_Y = -96;
 /** Lets the first and the last card rest in the middle. */
 const ROW_MARGIN = (ROW.w - CARD.w) / 2;
-const SWITCH = { w: 250, h: 72 };
 
-/** One half of a switch: quiet type, under a slab that shows while it is chosen. */
-const choice = <Name extends string>(name: Name, side: -1 | 1, text: string, tone: Tone, icon: string) => {
-  const face = { text, size: 30, x: 28, w: SWITCH.w - 104 };
-  const badge = { src: schemaPicture(icon), size: 52, x: 42 - SWITCH.w / 2 };
-  return tapArea(
-    `${name}Btn`,
-    { ...SWITCH, x: side * (SWITCH.w / 2 + 2) },
-    picture('Icon', { ...badge, alpha: 0.6 }),
-    label('Caption', { ...face, color: COLORS.mist }),
-    slab(
-      `${name}BtnState`,
-      { ...SWITCH, tone, active: false },
-      picture('Icon', { ...badge, y: 4 }),
-      label(name, { ...face, y: 4, outline: tone }),
-    ),
-  );
-};
-
-const switchWell = { w: SWITCH.w * 2 + 20, h: SWITCH.h + 14, radius: 32, alpha: 0.8 } as const;
+/** One half of a switch. The view shows its slab, since a tap may be refused. */
+const choice = <Name extends string>(name: Name, text: string, icon: string) =>
+  tapArea(`${name}Btn`, TAB, ...tabFaces(`${name}BtnState`, name, { text, icon: schemaPicture(icon) }));
 
 const layout = prefab(
   'SchemaView',
@@ -87,17 +69,17 @@ const layout = prefab(
     group(
       'switchNode',
       {},
-      well(
+      tabBar(
         'switchQuickPlay',
-        switchWell,
-        choice('switchBlitz', -1, 'word_blitz', 'green', 'icon-blitz'),
-        choice('switchMagic', 1, 'modes_magic', 'pink', 'icon-magic'),
+        {},
+        choice('switchBlitz', 'word_blitz', 'icon-blitz'),
+        choice('switchMagic', 'modes_magic', 'icon-magic'),
       ),
-      well(
+      tabBar(
         'switchGoldrush',
-        { ...switchWell, active: false },
-        choice('switch2P', -1, 'modes_two_players', 'orange', 'icon-two'),
-        choice('switch4P', 1, 'modes_four_players', 'orange', 'icon-four'),
+        { active: false },
+        choice('switch2P', 'modes_two_players', 'icon-two'),
+        choice('switch4P', 'modes_four_players', 'icon-four'),
       ),
     ),
   ),

@@ -21,7 +21,7 @@ export class ShopQuickPage extends RelatedShopQuickPage {
     this.register(ShopQuickPageMediator);
     void this.levelGift.addReflex(ShopGiftGradeInnerReflex);
     this.showKind(kind);
-    mirror(LanguageData.current, ...this.goldToggle.walk(), ...this.diamondToggle.walk(), this.content, this.closeBtn);
+    mirror(LanguageData.current, ...this.currencyTabs.walk(), this.content, this.closeBtn);
     popIn(this);
   }
 

@@ -10,4 +10,5 @@ export * from './palette';
 export * from './pictures';
 export * from './placement';
 export * from './surfaces';
+export * from './tabs';
 export * from './type';

@@ -61,9 +61,9 @@ const controls = group(
   tabBar(
     'Tabs',
     { y: 20 },
-    tab('One', { text: 'language_english' }),
-    tab('Two', { text: 'language_arabic' }),
-    tab('Three', { text: 'language_hindi' }),
+    tab('One', { w: 200, text: 'language_english' }),
+    tab('Two', { w: 200, text: 'language_arabic' }),
+    tab('Three', { w: 200, text: 'language_hindi' }),
   ),
   progressBar(
     'Bar',

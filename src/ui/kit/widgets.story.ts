@@ -45,7 +45,7 @@ const widgets = group(
     toggleSwitch('Switch'),
   ),
   progressBar('Taps', { w: 672, y: 375, progress: 0.3 }),
-  tabBar('Tabs', { y: 300 }, ...['One', 'Two', 'Three'].map((name) => tab(name, { string: name }))),
+  tabBar('Tabs', { y: 300 }, ...['One', 'Two', 'Three'].map((name) => tab(name, { string: name, w: 200 }))),
   inputField('Code', { w: 672, y: 200, maxLength: 12 }),
   pager('Pages', { w: 672, h: 200, y: 40, dotsY: -124 }, ...pages),
   scrollArea('Outer', { w: 672, h: 500, y: -366 }, cards, ...lines),

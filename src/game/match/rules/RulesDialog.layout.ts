@@ -1,4 +1,4 @@
-import { type Blueprint, ScrollView, ToggleContainer } from '@/engine';
+import { type Blueprint, ScrollView } from '@/engine';
 import {
   type Built,
   COLORS,
@@ -6,7 +6,6 @@ import {
   dialogPanel,
   FULL_SCREEN,
   group,
-  label,
   link,
   paragraph,
   picture,
@@ -14,7 +13,9 @@ import {
   prefab,
   scrollArea,
   TONES,
-  toggleable,
+  tab,
+  tabBar,
+  tabCaption,
   use,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
@@ -23,7 +24,7 @@ import { ScrollThumb } from './ScrollThumb';
 
 const LIST = { w: 580, h: 828, y: -62, gap: 8 };
 const LINE = { w: LIST.w, h: 131 };
-const TAB = { w: 282, h: 64 };
+const TAB_WIDTH = 281;
 
 /** In the order of their texts' numbers. */
 const CLASSIC: RuleScene[] = ['six', 'allHome', 'capture', 'safe', 'threeSixes', 'exact'];
@@ -37,14 +38,8 @@ const line = (name: string, scene: RuleScene, text: string, color: `#${string}` 
     paragraph('Words', { text, x: 99, w: 354, h: 120, size: 24, align: 'left' }),
   );
 
-function tab<Name extends string, Caption extends string>(name: Name, caption: Caption, text: string, x: number) {
-  return group(
-    name,
-    { ...TAB, x, with: toggleable({ zoomScale: 0.98 }) },
-    plate('On', { ...TAB, color: COLORS.white }),
-    label(caption, { text, w: TAB.w - 24, size: 30 }),
-  );
-}
+const rulesTab = <Name extends string, Caption extends string>(name: Name, caption: Caption, text: string) =>
+  tab(name, { w: TAB_WIDTH }, tabCaption(caption, { text, w: TAB_WIDTH }));
 
 function list<Name extends string, Lines extends Blueprint[]>(name: Name, ...lines: Lines): Built<Name, Lines> {
   const scroller = scrollArea(name, LIST, ...lines);
@@ -59,11 +54,11 @@ const layout = prefab(
   dialogPanel(
     'hall-setting-bg',
     { h: 1030, title: 'title_rules', close: 'closeBtn' },
-    plate(
+    tabBar(
       'ToggleContainer',
-      { y: 402, w: LIST.w, h: 76, radius: 32, color: TONES.blue.base, with: [use(ToggleContainer)] },
-      tab('classicTog', 'classicTxt', 'rule_tab_classic', -143),
-      tab('quickTog', 'quickTxt', 'rule_tab_quick', 143),
+      { y: 404 },
+      rulesTab('classicTog', 'classicTxt', 'rule_tab_classic'),
+      rulesTab('quickTog', 'quickTxt', 'rule_tab_quick'),
     ),
     list(
       'scrollClassic',

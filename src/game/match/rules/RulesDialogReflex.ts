@@ -3,14 +3,13 @@ import { veltro } from '@/framework/veltro';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
-import { mirror } from '@/ui/kit';
+import { mirror, TAB_COLORS } from '@/ui/kit';
 import { LudoAgent } from '../../offline/client/LudoAgent';
 import { GameMode } from '../../rules/LudoDefine';
 import { entranceOf } from '../entrance';
 import { RelatedRulesDialog, type RulesParams } from './RulesDialog.layout';
 
-const TAB_COLORS = { checked: '#095D93', unchecked: '#D2F1FF' } as const;
-const SIDED_NODES = ['closeBtn', 'classicTog', 'quickTog', 'ScrollBar', 'Scene', 'Words'];
+const SIDED_NODES = ['closeBtn', 'ToggleContainer', 'ScrollBar', 'Scene', 'Words'];
 
 /** Which rules fit the game that is being played. */
 function rulesInPlay(offline: boolean): { quick: boolean; arrows: boolean } {
