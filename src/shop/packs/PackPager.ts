@@ -4,6 +4,7 @@ import { Apps } from '@/model/Apps';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import type { PackGroup, SpecialPack } from '@/net/api/shop';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { mirror } from '@/ui/kit';
 import { ResManager } from '@/ui/res/ResManager';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { listedPacks } from './levelPacks';
@@ -56,6 +57,7 @@ export class PackPager<Params = unknown> extends BaseReflection<Params> {
       page.node.w = this.pageView.w;
       this.packMap.set(data.productId, page.node);
     }
+    mirror(veltro.language.current, this.content, this.pageLabel);
     this.pager.currentPage = 0;
     this.updatePage();
   }

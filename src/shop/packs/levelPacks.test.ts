@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GoodsType, ProductView } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -71,6 +72,16 @@ describe('the level pack screen', () => {
     expect([pay.mock.calls, ModelLocator.curProductView]).toEqual([[['ae.mall.luckybox']], 'ShopGiftGrade']);
     await tapOn('closeBtn');
     expect(openScreens()).toEqual([]);
+  });
+
+  it('runs from the right in Arabic', async () => {
+    await veltro.language.setLanguage('ar');
+    http.reply(LIST, packsOf('3000', '3001'));
+    await openScreen(UIID.ShopGiftGrade);
+    drag(findNode('pageView'), { x: 340, y: 0 });
+    await run(0.6);
+    const [first = 0, second = 0] = findNode('pageLabel').children.map(({ x }) => x);
+    expect([litDots(), second < first]).toEqual([[false, true], true]);
   });
 
   it.each([[[]], [['3005']]])('closes with a toast when the server lists %j', async (ids) => {

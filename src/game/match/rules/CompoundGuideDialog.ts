@@ -1,7 +1,7 @@
 import { PageView } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import { mirror } from '@/ui/kit';
+import { flip, mirror } from '@/ui/kit';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { RelatedCompoundGuideDialog } from './CompoundGuideDialog.layout';
 
@@ -12,9 +12,11 @@ export class CompoundGuideDialog extends RelatedCompoundGuideDialog {
   }
 
   override initUI(): void {
+    const language = veltro.language.current;
+    mirror(language, this.closeBtn, this.content, this.indicator, this.leftBtn, this.rightBtn);
+    flip(language, ...this.leftBtn.node.children, ...this.rightBtn.node.children);
     this.pages.currentPage = 0;
     this.updateControls();
-    mirror(veltro.language.current, this.closeBtn);
     popIn(this);
   }
 

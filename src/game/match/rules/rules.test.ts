@@ -66,6 +66,16 @@ describe('the Gold Rush guide', () => {
     isVisible('rightBtn'),
   ];
 
+  it('runs from the right in Arabic', async () => {
+    await startUi({ language: 'ar' });
+    await openScreen(UIID.CompoundGuideDialog);
+    drag(findNode('pageView'), { x: 280, y: 0 });
+    await run(1);
+    const x = (name: string) => findNode(name).worldPosition.x;
+    expect([controls(), x('p2')]).toEqual([[true, 'item1', true], expect.closeTo(360)]);
+    expect([x('item1') < x('item0'), x('rightBtn') < x('leftBtn')]).toEqual([true, true]);
+  });
+
   it('turns by its arrows and by a swipe, and offers no arrow past either end', async () => {
     await openScreen(UIID.CompoundGuideDialog);
     expect(controls()).toEqual([false, 'item0', true]);
