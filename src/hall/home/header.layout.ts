@@ -41,7 +41,9 @@ const markOf = (name: keyof RedMarks) => dot('Dot', `REDPOINT.${name}.remainTime
 const socket = () => picture('Socket', { src: hallPicture('socket'), y: ICON.y });
 const icon = <Name extends string>(name: Name, art: string, ...fittings: Fitting[]) =>
   picture(name, { src: hallPicture(`entry-${art}`), ...ICON, with: fittings });
-const caption = (text: string) => label('Caption', { text, y: -40, w: ENTRY.w, size: 20, outline: 'night' });
+/** A long name takes a second line, since 20 units is the least that can be read. */
+const caption = (text: string, w = ENTRY.w + 4) =>
+  label('Caption', { text, y: -42, w, h: 48, size: 20, lineHeight: 19, outline: 'night' });
 
 /** An icon over its name, all of it one button. */
 function entryButton<Name extends string, More extends Children>(name: Name, art: string, text: string, ...more: More) {
@@ -134,7 +136,7 @@ const standings = (y: number) =>
           'rank',
           bindState('USER.level', (level) => Number(level) < LEADERBOARD_LEVEL, 'grey'),
         ),
-        caption('module_leadboard'),
+        caption('module_leadboard', 128),
       ),
     ),
     group(
@@ -175,7 +177,7 @@ const dailyEntries = (y: number) =>
 const sideEntries = (top: number) =>
   column(
     'activityRight',
-    { x: 292, y: top, anchor_y: 1, w: ENTRY.w, gap: 6 },
+    { x: 292, y: top, anchor_y: 1, w: ENTRY.w, gap: 14 },
     group(
       'onlineChestNd',
       ENTRY,
@@ -185,7 +187,7 @@ const sideEntries = (top: number) =>
         'translate_138',
         well(
           'onLineClock',
-          { y: -14, w: 96, h: 26, radius: 12, alpha: 0.9, active: false },
+          { y: -8, w: 96, h: 26, radius: 12, alpha: 0.9, active: false },
           label('onLineClockTxt', { w: 90, size: 20, color: COLORS.gold }),
         ),
         redDot('onlineChestRedPoint', { x: 30, y: 44, active: false }),
