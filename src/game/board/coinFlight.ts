@@ -59,13 +59,13 @@ export async function timePayment(
   owner.scheduleOnce(onLanded, seconds + LANDING_SECONDS);
 }
 
-/** Floats a gain or a loss up out of a seat. */
-export function floatCoinChange(seat: Node, amount: number): void {
+/** Floats a gain or a loss up out of a seat, or only by `rise` where there is no room above it. */
+export function floatCoinChange(seat: Node, amount: number, rise?: number): void {
   const label = ResCtrl.Ins.getCoinTransfer(amount);
   label.opacity = 80;
   seat.addChild(label);
   tween(label)
-    .to(0.5, { opacity: 255, y: (seat.h + label.h) / 2 + LABEL_GAP }, { easing: 'quartOut' })
+    .to(0.5, { opacity: 255, y: rise ?? (seat.h + label.h) / 2 + LABEL_GAP }, { easing: 'quartOut' })
     .delay(1)
     .to(0.5, { opacity: 0 })
     .call(() => label.destroy())

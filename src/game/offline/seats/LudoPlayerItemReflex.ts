@@ -18,6 +18,8 @@ import { RelatedLudoPlayerItem } from './LudoPlayerItem.layout';
 import { SeatCountdown } from './SeatCountdown';
 import { figureOf, frameOf } from './seatLook';
 
+/** An amount stays over the portrait: all around it are the name, the purse and the dice. */
+const AMOUNT_RISE = 16;
 const THROW_INTERVAL_MS = 1000;
 /** More dice than this are drawn smaller. */
 const DICE_THAT_FIT = 5;
@@ -203,7 +205,7 @@ export class LudoPlayerItemReflex extends RelatedLudoPlayerItem {
   }
 
   showCoinChanged(amount: number): void {
-    floatCoinChange(this.dieSlot, amount);
+    floatCoinChange(this.node, amount, AMOUNT_RISE);
   }
 
   /** Whichever corner the seat is in, its die lies toward the middle and its name toward the screen's edge. */
