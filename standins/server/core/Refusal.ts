@@ -1,3 +1,9 @@
+import type { LanguageCode } from '@/framework/language/languages';
+import refusals from './refusals.json';
+
+/** The refusals that a player can meet on the client's screens, by their English. */
+const TRANSLATIONS: Record<string, Partial<Record<LanguageCode, string>>> = refusals;
+
 /** The stand-in's own failure codes. The client knows them only as "not 200". */
 export enum Failure {
   BadRequest = 400,
@@ -13,6 +19,10 @@ export class Refusal extends Error {
     readonly code: number = Failure.Refused,
   ) {
     super(message);
+  }
+
+  wordedIn(language: LanguageCode): string {
+    return TRANSLATIONS[this.message]?.[language] ?? this.message;
   }
 }
 

@@ -1,4 +1,5 @@
 import { report } from '@/engine/report';
+import { LANGUAGES } from '@/framework/language/languages';
 import { ApiCode, type ApiEnvelope, type ApiPath, type ReplyOf, type RequestOf } from '@/net/api/Api';
 import { methodOf } from '@/net/api/Routing';
 import type { Account, Accounts } from './Accounts';
@@ -47,6 +48,9 @@ export function withEnvelope<Data extends object>(data: Data, extras: object): D
   envelopeExtras.set(data, extras);
   return data;
 }
+
+export const languageOf = (headers: HttpRequest['headers']) =>
+  LANGUAGES.find((code) => code === headers['x-language']) ?? 'en';
 
 export const pathOf = (url: string) => (url.split('?')[0] ?? '').replace(/\/{2,}/g, '/');
 
@@ -111,7 +115,8 @@ export class Router {
       const data = handle({ body: parametersOf(request), headers: request.headers });
       return jsonResponse({ code: ApiCode.Success, data, ...envelopeExtras.get(Object(data)) });
     } catch (error) {
-      if (error instanceof Refusal) return jsonResponse({ code: error.code, message: error.message });
+      if (error instanceof Refusal)
+        return jsonResponse({ code: error.code, message: error.wordedIn(languageOf(request.headers)) });
       report('exception', error);
       return jsonResponse({ code: Failure.Fault, message: 'Something went wrong on the server.' }, 500);
     }

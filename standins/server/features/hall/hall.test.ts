@@ -87,3 +87,9 @@ it.each([
   ana.language = language;
   expect(ana.call('/index/randomMarquee').content?.[0]?.content).toContain(greeting);
 });
+
+it('words a refusal in the language of the client', () => {
+  const ana = testServer().join('ana');
+  ana.language = 'fr';
+  expect(() => ana.call('/activityCode/exchange', { activityCode: 'NOPE' })).toThrow('Ce code cadeau');
+});

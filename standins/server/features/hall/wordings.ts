@@ -1,11 +1,10 @@
 /** What the hall shows of the server's own words, in each language that a client may ask for. */
-import { LANGUAGES, type LanguageCode } from '@/framework/language/languages';
-import type { HttpRequest } from '../../core/Router';
+import type { LanguageCode } from '@/framework/language/languages';
+import { type HttpRequest, languageOf } from '../../core/Router';
 
 type Wordings = Record<LanguageCode, readonly string[]>;
 
-export const wordsFor = (headers: HttpRequest['headers'], wordings: Wordings) =>
-  wordings[LANGUAGES.find((code) => code === headers['x-language']) ?? 'en'];
+export const wordsFor = (headers: HttpRequest['headers'], wordings: Wordings) => wordings[languageOf(headers)];
 
 export const golden = (markup: string) => `<color=#FFE066>${markup}</color>`;
 export const coins = (amount: number) => `<img src='coin'/> ${golden(amount.toLocaleString('en'))}`;
