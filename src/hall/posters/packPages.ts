@@ -56,6 +56,6 @@ export class GuidFirstBuyGiftReflex extends RelatedGuidFirstBuyGift {
 
   private buy(): void {
     FirebaseAnalysis.analytics('newplayer_gift_buy');
-    Apps.paymentProxy.pay(String(this.params.outerProductId));
+    Apps.paymentProxy.buy(String(this.params.outerProductId));
   }
 }

@@ -54,6 +54,6 @@ export class ShopItemGoodsReflex extends RelatedShopItemGoods {
     NativeUtils.General.analytics({ shop: `shop_${price}_usd` }, 'shop_buy');
     FirebaseAnalysis.analytics(`click_product_${id}`);
     ModelLocator.curProductView = this.params.productView;
-    Apps.paymentProxy.pay(product);
+    Apps.paymentProxy.buy(product);
   }
 }

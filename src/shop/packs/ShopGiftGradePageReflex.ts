@@ -62,7 +62,7 @@ export class ShopGiftGradePageReflex extends RelatedShopGiftGradePage {
     const { data, productView } = this.params;
     if (!data.outerProductId) return;
     ModelLocator.curProductView = productView;
-    Apps.paymentProxy.pay(String(data.outerProductId));
+    Apps.paymentProxy.buy(String(data.outerProductId));
   }
 }
 

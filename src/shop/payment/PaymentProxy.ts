@@ -83,6 +83,12 @@ export class PaymentProxy extends BaseProxy implements BillingReceiver {
     return this.shopProductInfo[id]?.currencyCode ?? TABLE_CURRENCY;
   }
 
+  /** What a buy button does: `pay`, and a word to the player on a channel that sells nothing. */
+  buy(product: string): void {
+    this.pay(product);
+    if (payRoadOf(this.channel) === undefined) veltro.gui.toast('purchases_unavailable', true);
+  }
+
   /** Starts buying what the store knows as `product`. The selling screen sets `ModelLocator.curProductView` first. */
   pay(product: string): PayChannel.Apple | undefined {
     this.channel = ModelLocator.appChannel;

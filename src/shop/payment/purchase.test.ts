@@ -170,6 +170,13 @@ describe('the other roads', () => {
     expect(toasts()).toEqual(['Failed to obtain product information, please try again']);
   });
 
+  it('on a channel that sells nothing answers the button with a word, and orders nothing', async () => {
+    const { sentTo } = await start('default');
+    await openScreen(UIID.ShopQuick, GoodsType.Gold);
+    await tapOn(findNodes('ShopItemGoods/buyBtn')[0] ?? '');
+    expect([toasts(), sentTo('/order/createOrder')]).toEqual([['Purchases are not available in this version.'], []]);
+  });
+
   it('on the apple channel waits for the host to ask for the order', async () => {
     const { phone, sentTo } = await start('apple');
     expect(Apps.paymentProxy.pay(GOLD_PACK)).toBe(PayChannel.Apple);
