@@ -219,6 +219,7 @@ describe('binding a social account', () => {
     await tapOn('AccountDialogView/panel/loginMc/facebookBtn', 1);
     expect([ModelLocator.userId, ModelLocator.accountType, Monetary.Ins.coin]).toEqual([userId, 'facebook', 5777]);
     expect(isShown(UIID.LoginAccount)).toBe(false);
+    expect(toasts()).not.toContain('Reconnected successfully');
   });
 
   test('that has a player of its own switches to that one, socket and all', async () => {

@@ -3,6 +3,7 @@ import { Command } from '@/framework/mvc/Command';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
+import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
@@ -39,6 +40,8 @@ export class HttpLoginNativeBindCmd extends Command<typeof Notices.Login.APP_LOG
   }
 
   private async carryOn(): Promise<void> {
+    // The socket login that follows is no reconnection, and must not be announced as one.
+    ModelLocator.isWSLogined = false;
     if (!(await Apps.loginProxy.tryLogged())) return;
     this.sendNotification(Notices.Home.APP_HOME_AVATAR_UPDATE);
     Apps.loginProxy.loggedCallback();
