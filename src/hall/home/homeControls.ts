@@ -10,6 +10,7 @@ import { UIID } from '@/model/UIID';
 import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { followLink } from '@/platform/withoutHost';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { askDailyMatch, openSignIn } from '../dailyRewards';
 import { forgetGoldRush } from '../modes/choice';
@@ -107,7 +108,7 @@ export function homeControls(page: RelatedHomePage) {
       reportButton('setting');
     },
     joinUsBtn() {
-      General.openWeb(ExternalLinks.ChatGroup);
+      followLink(ExternalLinks.ChatGroup);
       reportButton('joinUs', 'home_join_us');
     },
   };

@@ -10,13 +10,12 @@ import { Routing } from '@/net/api/Routing';
 import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { ask, toasted, withMessage } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { NativeUtils } from '@/platform/NativeUtils';
+import { followLink } from '@/platform/withoutHost';
 import { tips } from '@/ui/dialogs/tips';
 import { ResManager } from '@/ui/res/ResManager';
 import { HALL_MUSIC } from '../music';
 import { EnumSettingItemType as Type } from './settingRows';
 
-const { General } = NativeUtils;
 const word = (key: string) => LanguageData.getLangByID(key);
 
 export const SWITCHES: Partial<Record<Type, (on: boolean) => void>> = {
@@ -35,8 +34,8 @@ export const SWITCHES: Partial<Record<Type, (on: boolean) => void>> = {
 
 /** The gift code and the contact have buttons of their own. */
 export const BUTTONS: Partial<Record<Type, () => void>> = {
-  [Type.TermsOfService]: () => General.openWeb(ExternalLinks.TERMS),
-  [Type.PrivacyPolicy]: () => General.openWeb(ExternalLinks.PRIVACY),
+  [Type.TermsOfService]: () => followLink(ExternalLinks.TERMS),
+  [Type.PrivacyPolicy]: () => followLink(ExternalLinks.PRIVACY),
   [Type.DeleteAccount]: confirmDeletion,
   [Type.Promoter]: () => veltro.gui.open(UIID.PromoterDialog, null, tips.getPopCommonEffect()),
 };

@@ -7,7 +7,7 @@ import { ExternalLinks } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
-import { NativeUtils } from '@/platform/NativeUtils';
+import { followLink } from '@/platform/withoutHost';
 import { mirror } from '@/ui/kit';
 import { contactCustomerService, repairUpdate } from '../loading/support';
 import { LOGO_HEIGHT } from '../loading/title.layout';
@@ -43,8 +43,8 @@ export class LoginView extends RelatedLoginView {
       facebookBtn: () => beginSignIn('facebook'),
       googleBtn: () => beginSignIn('google'),
       appleBtn: () => beginSignIn('apple'),
-      termsBtn: () => NativeUtils.General.openWeb(ExternalLinks.TERMS),
-      privacyBtn: () => NativeUtils.General.openWeb(ExternalLinks.PRIVACY),
+      termsBtn: () => followLink(ExternalLinks.TERMS),
+      privacyBtn: () => followLink(ExternalLinks.PRIVACY),
       customerBtn: contactCustomerService,
       fixBtn: repairUpdate,
     });

@@ -5,6 +5,7 @@ import { assets } from '@/engine';
 import { JsonUtil } from '@/framework/config/JsonUtil';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
+import { ExternalLinks } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { UserRecord } from '@/model/modelRecords';
@@ -82,6 +83,17 @@ describe('the login screen', () => {
     await runUntil(() => !veltro.gui.has(UIID.Login));
     expect(controls.requests('/authz/login/loginByApp')).toMatchObject([{ body: { channel } }]);
     expect(ModelLocator.accountType).toBe(channel);
+  });
+
+  test('in a plain browser opens its links in a tab, and says at once that a social sign-in needs the app', async () => {
+    await atLoginScreen();
+    const open = vi.fn();
+    vi.stubGlobal('open', open);
+    onTestFinished(() => void vi.unstubAllGlobals());
+    await tapOn('termsBtn');
+    expect(open.mock.calls).toEqual([[ExternalLinks.TERMS, '_blank', 'noopener']]);
+    await tapOn('facebookBtn');
+    expect([toasts(), veltro.gui.notify.waitOpened]).toEqual([['This sign-in works only in the phone app.'], false]);
   });
 
   test.each([

@@ -3,6 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { awaitSignIn } from '@/platform/withoutHost';
 import { type Milestone, milestone } from '../milestone';
 
 const { General } = NativeUtils;
@@ -35,8 +36,7 @@ export function beginSignIn(provider: Provider): boolean {
     return false;
   }
   const { step, ask } = PROVIDERS[provider];
-  veltro.gui.waitOpen();
   if (step) milestone(step);
-  ask();
+  awaitSignIn(ask);
   return true;
 }

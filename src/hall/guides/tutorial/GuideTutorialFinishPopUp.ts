@@ -7,6 +7,7 @@ import { ExternalLinks } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { UIID } from '@/model/UIID';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { awaitSignIn, followLink } from '@/platform/withoutHost';
 import { mirror } from '@/ui/kit';
 import { popIn } from '@/ui/view/popUpMotion';
 import { GuideController } from '../GuideController';
@@ -39,8 +40,8 @@ export class GuideTutorialFinishPopUp extends RelatedGuideTutorialFinishPopUp {
     this.wire(on, this.agreeTog, 'toggle', this.followAgreement);
     this.wire(on, this.termsAndPrivacy, 'size-changed', this.fitTerms);
     this.wireTaps(on, {
-      termsBtn: () => General.openWeb(ExternalLinks.TERMS),
-      privacyBtn: () => General.openWeb(ExternalLinks.PRIVACY),
+      termsBtn: () => followLink(ExternalLinks.TERMS),
+      privacyBtn: () => followLink(ExternalLinks.PRIVACY),
       playBtn: () => this.enter(Apps.loginProxy.guestLogin()),
       facebookBtn: () => askHost(General.loginFacebook),
       appleBtn: () => askHost(General.loginApple),
@@ -82,9 +83,8 @@ export class GuideTutorialFinishPopUp extends RelatedGuideTutorialFinishPopUp {
 }
 
 function askHost(signIn: () => void): void {
-  veltro.gui.waitOpen();
   if (veltro.gui.has(UIID.LoginAccount)) veltro.gui.remove(UIID.LoginAccount);
-  signIn();
+  awaitSignIn(signIn);
 }
 
 function toHall(): void {
