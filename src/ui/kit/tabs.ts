@@ -1,6 +1,6 @@
 import { Layout, Sprite, ToggleContainer, use } from '@/engine';
 import { type ToggleOptions, toggleable } from './choices';
-import { TONES } from './palette';
+import { COLORS } from './palette';
 import { type Built, type Children, type Placement, part } from './placement';
 import { LIP, picture, plate, slabPicture } from './surfaces';
 import { label, type Wording } from './type';
@@ -69,5 +69,5 @@ export function tabBar<Name extends string, Inner extends Children>(
     use(Layout, { resize: 'container', padding: 7, spacingX: 4 }),
     ...(placement.with ?? []),
   ];
-  return plate(name, { h: TAB.h + 14, radius: 32, color: TONES.violet.lip, ...placement, with: fittings }, ...tabs);
+  return plate(name, { h: TAB.h + 14, radius: 32, color: COLORS.ink, ...placement, with: fittings }, ...tabs);
 }
