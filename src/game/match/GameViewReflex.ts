@@ -2,6 +2,7 @@ import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import type {
   Card,
   EnterRoomResp,
@@ -20,7 +21,7 @@ import { VoiceManager } from '@/platform/VoiceManager';
 import { addView } from '@/ui/view/addView';
 import { ChessboardViewReflex } from './board/ChessboardViewReflex';
 import { LudoRoundEventMgr } from './cards/LudoRoundEventMgr';
-import { entranceOf, hasVoice, isGoldRush } from './entrance';
+import { hasVoice, isGoldRush } from './entrance';
 import { RelatedGameView } from './GameView.layout';
 import { GameViewMediator } from './GameViewMediator';
 import { LudoRoom } from './LudoRoom';

@@ -1,10 +1,12 @@
 /** Cards, chat, rules, bankruptcy and quitting, with the real referee behind them. */
+
 import { gold } from '@standins/server/core/rewards';
 import { describe, expect, it } from 'vitest';
 import { Skeleton } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Monetary } from '@/model/Monetary';
 import { ENTRANCES } from '@/model/tables/shipped';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { isShown, startSignedIn } from '@/startup/testing/launchClient';
 import {
@@ -19,7 +21,6 @@ import {
   textOf,
   typeInto,
 } from '@/ui/testing/startUi';
-import { entranceOf } from './entrance';
 import { HeadlessPlayer } from './testing/HeadlessPlayer';
 import { drawnBoard, theGame } from './testing/matchScreen';
 

@@ -3,12 +3,9 @@
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { isNewcomerEntrance } from '@/model/newcomerTable';
-import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 
 const { Ordinary, GoldRush, Crush, VIP, Privacy, Rank, Race } = GameMatchingType;
-
-export const entranceOf = (id: number | string | undefined) => new TableQueriesShowings().init(Number(id));
 
 export const isGoldRush = () => ModelLocator.gameMode === GameMatchingMode.GOLD_RUSH;
 

@@ -1,4 +1,5 @@
 /** The suggestion, once a day, of a table whose stake suits the player's gold better. */
+
 import { TimeUtils } from '@/framework/time/TimeUtils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -7,7 +8,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { type EntranceTier, Exceptionals } from '@/model/tables/Exceptionals';
-import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
+import { entranceOf, type TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 
 type Tiers = (gold: number) => EntranceTier;
@@ -30,7 +31,7 @@ function suggestionAfter(played: TableQueriesShowings) {
   const { entranceId: entranceId2, entranceFee: fee2 } = candidate;
   const fee1 = (gameType === GameMatchingType.GoldRush ? played.bets : played.entranceFee) ?? 0;
   const reward1 = played.winAwardList?.[0];
-  const reward2 = new TableQueriesShowings().init(entranceId2).winAwardList?.[0];
+  const reward2 = entranceOf(entranceId2).winAwardList?.[0];
   if (reward1 === undefined || reward2 === undefined || reward2 <= reward1 || fee2 <= fee1) return undefined;
   const gamePeople = played.entranceNum ?? 0;
   return { fee1, fee2, entranceId1: played.id, entranceId2, reward1, reward2, gameType, gameMode, gamePeople };
@@ -40,7 +41,7 @@ export function entranceLevelUp(entranceId: string | undefined): void {
   const dayMark = `${ModelLocator.userId}-GuideEntranceLvUp`;
   const today = TimeUtils.getCurrentDate();
   if (veltro.storage.get(dayMark) === today) return;
-  const suggestion = suggestionAfter(new TableQueriesShowings().init(entranceId));
+  const suggestion = suggestionAfter(entranceOf(entranceId));
   if (!suggestion) return;
   veltro.storage.set(dayMark, today);
   veltro.gui.open(UIID.GuideEntranceLvUp, suggestion);

@@ -1,6 +1,7 @@
 /** Results to show, for stories and tests. */
+
 import { ModelLocator } from '@/model/ModelLocator';
-import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import type { GamePlayerResult, GameResultNotifyResp, PlayerRankSettle } from '@/net/proto/ludo';
 
 export const ME = '7';
@@ -52,7 +53,7 @@ export function finishMatch(
   ranks: readonly (number | undefined)[],
   own: GamePlayerResult = {},
 ): GameResultNotifyResp {
-  const { gameType = 0, gameMode = 0 } = new TableQueriesShowings().init(entranceId);
+  const { gameType = 0, gameMode = 0 } = entranceOf(entranceId);
   Object.assign(ModelLocator, {
     userId: ME,
     roomId: ROOM,

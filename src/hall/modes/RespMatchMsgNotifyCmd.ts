@@ -10,10 +10,10 @@ import { ModelLocator } from '@/model/ModelLocator';
 import type { Notices } from '@/model/Notices';
 import { countSameGame } from '@/model/sameGameCount';
 import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/net/proto/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { entranceRow } from './entrances';
 
 type MatchNotice = typeof Notices.Game.APP_GAME_MATCH_MSG_NOTIFY_RESP;
 type HostMatchNotice = typeof Notices.Crush.APP_CRUSH_MATCHING_SUC_NOTIFY;
@@ -32,7 +32,7 @@ export class RespMatchMsgNotifyCmd extends Command<MatchNotice> {
   }
 
   private onFound(match: MatchMsgNotifyResp): void {
-    const row = entranceRow(match.entranceId);
+    const row = entranceOf(match.entranceId);
     if (row.gameType === GameMatchingType.Crush) this.CrushMatchingSuc(match, row);
     else if (row.gameType !== GameMatchingType.Rank && !this.isMatchScreenUp) openMatch(match, clock.uptime());
   }
@@ -46,7 +46,7 @@ export class RespMatchMsgNotifyCmd extends Command<MatchNotice> {
 /** Opens a found match with a host, without the analytics event and the start time. Start-up leaves it unbound. */
 export class CrushMatchingSucNotifyCmd extends Command<HostMatchNotice> {
   execute({ body }: Notification<HostMatchNotice>): void {
-    if (body.respCode?.errCode === 'SUCC') openHostMatch(body, entranceRow(body.entranceId));
+    if (body.respCode?.errCode === 'SUCC') openHostMatch(body, entranceOf(body.entranceId));
   }
 }
 

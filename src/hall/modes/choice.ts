@@ -1,8 +1,10 @@
 /** How mode selection settles what to show, and what it remembers for the next time. */
+
 import { veltro } from '@/framework/veltro';
 import { GameMatchingMode, GameMatchingType, TypePerson } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
-import { entranceRow, type ModeChoice, type SchemaParams } from './entrances';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
+import type { ModeChoice, SchemaParams } from './entrances';
 
 const { CLASSIC, QUICK, MAGIC, GOLD_RUSH } = GameMatchingMode;
 const { Ordinary, GoldRush } = GameMatchingType;
@@ -25,7 +27,7 @@ export function choiceOf(mode: GameMatchingMode, person: TypePerson | undefined)
 }
 
 export function openingChoice(params: SchemaParams): ModeChoice {
-  const row = params.pid === undefined ? undefined : entranceRow(params.pid);
+  const row = params.pid === undefined ? undefined : entranceOf(params.pid);
   const mode: GameMatchingMode = row?.gameMode ?? params.mode ?? lastMode();
   if ([QUICK, MAGIC, GOLD_RUSH].includes(mode)) return choiceOf(mode, P2);
   const type = row?.gameType ?? params.type ?? veltro.storage.getNumber(LAST.type, Ordinary);

@@ -1,8 +1,9 @@
 /** Which tables a choice of mode offers, which of them suits a balance, and whom each admits. */
+
 import { Utils } from '@/framework/utils/Utils';
 import { GameMatchingMode, GameMatchingType, Money, TypePerson } from '@/model/EnumLocator';
 import { type EntranceTier, Exceptionals } from '@/model/tables/Exceptionals';
-import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
+import { entranceOf, TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { TableUtils } from '@/model/tables/TableUtils';
 
 const { CLASSIC, QUICK, MAGIC, GOLD_RUSH } = GameMatchingMode;
@@ -21,8 +22,6 @@ export interface SchemaParams extends Partial<ModeChoice> {
   reason?: 'matchFail';
   newPlayerGame?: boolean;
 }
-
-export const entranceRow = (id: number | string | undefined) => new TableQueriesShowings().init(id);
 
 /** Cheapest first. */
 export function getIdList({ type, mode, person }: ModeChoice): number[] {
@@ -46,7 +45,7 @@ const TIER_FUNCTIONS: { [Mode in GameMatchingMode]?: Record<TypePerson, TierOf> 
 export function getEntranceId(choice: ModeChoice, coins: number): number | undefined {
   const tier = choice.person && TIER_FUNCTIONS[choice.mode]?.[choice.person](coins).entranceId;
   if (!tier) return undefined;
-  const takes = (id: number) => id >= tier && admission(bandOf(entranceRow(id).limitFee), coins) !== 'too-rich';
+  const takes = (id: number) => id >= tier && admission(bandOf(entranceOf(id).limitFee), coins) !== 'too-rich';
   return getIdList(choice).find(takes) ?? tier;
 }
 

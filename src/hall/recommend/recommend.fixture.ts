@@ -1,10 +1,10 @@
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import type { GamePlay } from '@/net/api/account';
-import { entranceRow } from '../modes/entrances';
 import type { EntranceLvUpParams } from './GuideEntranceLvUp.layout';
 
 export function kindOfEntrance(id: number): GamePlay {
-  const { gameType = 0, gameMode = 0 } = entranceRow(id);
+  const { gameType = 0, gameMode = 0 } = entranceOf(id);
   return { gameType, gameMode };
 }
 

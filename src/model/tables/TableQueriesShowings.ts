@@ -29,3 +29,6 @@ export class TableQueriesShowings extends readerOf('QueriesShowings', [
   'bets',
   'recommendedItems',
 ]) {}
+
+/** The entrance with this id. Of one that the table lacks, every field reads as nothing. */
+export const entranceOf = (id: number | string | undefined) => new TableQueriesShowings().init(id);

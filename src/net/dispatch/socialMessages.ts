@@ -6,7 +6,7 @@ import { BuddyVO, type Invitation } from '@/model/BuddyVO';
 import { FriendInviteType, GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
-import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { netPorts } from '../netPorts';
 import type { AddFriendNotifyResp, DispatchOrderPushNotifyResp, FriendStatusNotifyResp } from '../proto/ludo';
@@ -47,7 +47,7 @@ export function onMatchOrder(order: DispatchOrderPushNotifyResp): void {
     return;
   }
   const { entranceId } = order;
-  const withHost = new TableQueriesShowings().init(entranceId).gameType === GameMatchingType.Crush;
+  const withHost = entranceOf(entranceId).gameType === GameMatchingType.Crush;
   const prompt = {
     title: '',
     entranceId,

@@ -1,4 +1,5 @@
 import { veltro } from '@/framework/veltro';
+import { PIECE_SKINS_END } from '@/model/itemIds';
 import { ModelLocator } from '@/model/ModelLocator';
 import { DefaultInitConfig } from '@/model/modelRecords';
 import { Exceptionals } from '@/model/tables/Exceptionals';
@@ -12,8 +13,6 @@ const DEFAULT_SKINS = {
   chessEquip: 105000,
 } as const;
 export const SKIN_SLOTS = ['diceEquip', 'chessboardEquip', 'chessEquip'] as const;
-/** The first id after the pieces' range. */
-const PIECE_SKINS_END = 106000;
 
 /** Takes over the server's defaults. Whatever the reply lacks keeps the client's own default. */
 export function applyDefaultConfig(reply: DefaultConfigReply): void {

@@ -1,9 +1,10 @@
 /** The profiles that the chat does not ask the server for. */
+
 import { LanguageData } from '@/framework/language/LanguageData';
+import { DEFAULT_PORTRAIT } from '@/model/itemIds';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { ChatUserInfo } from '@/net/api/chat';
 
-const DEFAULT_PORTRAIT = 106000;
 const DEFAULT_FRAME = 102000;
 
 export function shortBlankIdentity(): ChatUserInfo {

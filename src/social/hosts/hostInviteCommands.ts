@@ -3,7 +3,7 @@ import type { Notification } from '@/framework/mvc/Notification';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
-import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { Routing } from '@/net/api/Routing';
 import { ask, bare, onSuccessOnly, succeeds, toasted } from '@/net/http/ask';
 import { matchRequestOf } from '@/net/matchRequest';
@@ -11,7 +11,7 @@ import { CrushMatchingState } from './CrushMatchingState';
 
 const HOST_ENTRANCE = 20003;
 
-const hostSearch = () => matchRequestOf(new TableQueriesShowings().init(HOST_ENTRANCE));
+const hostSearch = () => matchRequestOf(entranceOf(HOST_ENTRANCE));
 
 const report = (state: CrushMatchingState) =>
   veltro.message.dispatchEvent(GameEvent.CrushUpdateReqMatchingState, state);

@@ -1,10 +1,11 @@
 /** A new player's first matches, which are requested without passing through the hall. */
+
 import { clock, guard, type TimerId } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { HALL_MUSIC, isMusicOn } from '@/hall/music';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
-import { TableUtils } from '@/model/tables/TableUtils';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { MatchRequest } from '@/net/api/match';
 import { Routing } from '@/net/api/Routing';
@@ -20,7 +21,6 @@ const SOCKET_CHECK_INTERVAL = 500;
 const reportStep = (step: string, outcome: string) =>
   FirebaseAnalysis.analytics(`newPlayer_${step}_${ModelLocator.newPlayerGameIndex}_${outcome}`);
 
-const entranceOf = (id: string) => TableUtils.Query.recordOf('QueriesShowings', id);
 const newcomerEntrance = (index: number) => String(ModelLocator.defaultInitCfg.newPlayerEntranceIdList[index] ?? '');
 
 /** Whether a request succeeded. A newcomer's funnel hears of it under the name of its `step`. */
@@ -60,7 +60,7 @@ export async function beginNewcomerSeries(toHall: () => void): Promise<void> {
     veltro.gui.waitClose();
     ensureFailureIsTold();
   };
-  if (!entranceOf(newcomerEntrance(0))) return toHall();
+  if (!entranceOf(newcomerEntrance(0)).data) return toHall();
   veltro.gui.waitOpen();
   if (!(await succeeds(Apps.httpProxy.queryNewBieTask(), 'reqQueryNewBieTask'))) return giveUp();
   await new Promise<void>(whenSocketWorks);
@@ -84,7 +84,7 @@ export function requestNewcomerMatch(): Promise<boolean> {
 
 /** Opens the match screen and starts the search. False when nothing has happened, for want of the equipment. */
 export async function requestMatch(entranceId: string, newPlayerGame = false): Promise<boolean> {
-  const entrance = entranceOf(entranceId);
+  const entrance = entranceOf(entranceId).data;
   const startMatchingTime = clock.uptime();
   if (!entrance || !(await succeeds(Apps.httpProxy.userEquip(), newPlayerGame && 'reqUserEquip'))) return false;
 

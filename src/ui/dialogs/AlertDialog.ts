@@ -1,7 +1,7 @@
 import { LanguageData } from '@/framework/language/LanguageData';
 import { Utils } from '@/framework/utils/Utils';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
-import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { mirror } from '../kit';
 import { RelatedAlertDialog } from './AlertDialog.layout';
 import { fillMessageBox } from './fillMessageBox';
@@ -34,7 +34,7 @@ export class AlertDialog extends RelatedAlertDialog {
   private setRoomTips(entranceId: PromptConfig['entranceId']): void {
     this.titleLayer.active = Boolean(entranceId);
     this.titleTxt.string = LanguageData.getLangByID('Notice');
-    const entrance = new TableQueriesShowings().init(entranceId).data;
+    const entrance = entranceOf(entranceId).data;
     if (!entrance) {
       this.msgTxt.node.y = LONE_MESSAGE_Y;
       return;

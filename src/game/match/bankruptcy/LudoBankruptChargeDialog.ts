@@ -1,6 +1,7 @@
 import { tween } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { ProductView } from '@/model/EnumLocator';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { PackGroup } from '@/net/api/shop';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
@@ -8,7 +9,6 @@ import { ShopItemGoodsReflex } from '@/shop/goods/ShopItemGoodsReflex';
 import { ShopGiftGradeMediator } from '@/shop/packs/ShopGiftGradeMediator';
 import { mirror } from '@/ui/kit';
 import { popIn } from '@/ui/view/popUpMotion';
-import { entranceOf } from '../entrance';
 import { countDown, secondsText } from '../quit/countDown';
 import { type ChargeParams, RelatedLudoBankruptChargeDialog } from './bankruptcy.layout';
 import { refuseTopUp, TOP_UP_SECONDS } from './topUp';

@@ -1,8 +1,9 @@
 import { director, instantiate, Label, type Node, OPAQUE, stopTweens, tween } from '@/engine';
 import { ModelLocator } from '@/model/ModelLocator';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import type { GameConfResp } from '@/net/proto/ludo';
 import { STAKES_FOR_QUITTING } from '../../rules/online';
-import { entranceOf, isGoldRush } from '../entrance';
+import { isGoldRush } from '../entrance';
 import { getSelfSeatNoOnServer } from '../seating';
 import type { RelatedChessboardView } from './ChessboardView.layout';
 

@@ -1,16 +1,18 @@
 /** Which board and which pieces a match is played with. */
+
 import { setting } from '@/framework/settings';
 import { CollectType, GameMatchingType } from '@/model/EnumLocator';
+import { PIECE_SKINS_END } from '@/model/itemIds';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Exceptionals } from '@/model/tables/Exceptionals';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { TableUtils } from '@/model/tables/TableUtils';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { getRankDefaultBoardEquip } from '../../board/defaultBoards';
-import { entranceOf, isPublicTable } from '../entrance';
+import { isPublicTable } from '../entrance';
 import { getPlayerInfoBySitNo, getPlayerInfoByUserId } from '../seating';
 
 export const BASIC_BOARD_ID = Exceptionals.DEFAULT_BOARD_EQUIP;
-const END_OF_PIECE_SKINS = 106000;
 
 export const defaultSkinOf = (propType: CollectType): number =>
   Number(TableUtils.Query.keysResult('PropsList', [{ propType }, { default: 1 }]));
@@ -41,7 +43,7 @@ export function pieceSkinOf(sitNo: number): number {
   const basic = defaultSkinOf(CollectType.Token);
   const seat = getPlayerInfoBySitNo(sitNo);
   const equip = seat?.equip.chessEquip ?? 0;
-  if (equip >= basic && equip < END_OF_PIECE_SKINS) return equip;
+  if (equip >= basic && equip < PIECE_SKINS_END) return equip;
   if (equip > 0) {
     FirebaseAnalysis.analytics('error-chess-equip', { userId: seat?.userId, equip });
     console.error(`${equip} is not a piece skin`);

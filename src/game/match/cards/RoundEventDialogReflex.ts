@@ -2,9 +2,9 @@ import { tween } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { mirror } from '@/ui/kit';
-import { entranceOf } from '../entrance';
 import { RelatedRoundEventDialog } from './cards.layout';
 import { RoundEventCardReflex } from './RoundEventCardReflex';
 

@@ -1,10 +1,12 @@
 /** The three kinds of message that players exchange at a table. */
+
 import { GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import type { GameRoomChatReq } from '@/net/proto/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
-import { entranceOf, isHost, reportNewcomer } from '../entrance';
+import { isHost, reportNewcomer } from '../entrance';
 
 export type ChatRecord = GameRoomChatReq;
 

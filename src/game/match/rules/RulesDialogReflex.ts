@@ -2,11 +2,11 @@ import { type Label, type Node, Toggle } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { mirror, TAB_COLORS } from '@/ui/kit';
 import { LudoAgent } from '../../offline/client/LudoAgent';
 import { GameMode } from '../../rules/LudoDefine';
-import { entranceOf } from '../entrance';
 import { RelatedRulesDialog, type RulesParams } from './RulesDialog.layout';
 
 const SIDED_NODES = ['closeBtn', 'ToggleContainer', 'ScrollBar', 'Scene', 'Words'];

@@ -1,6 +1,6 @@
 import { ModelLocator } from '@/model/ModelLocator';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { CompoundEffect, EffectCompound } from '../../board/CompoundEffect';
-import { entranceOf } from '../entrance';
 import { LudoMatchingPlayerHeadItemReflex } from './LudoMatchingPlayerHeadItemReflex';
 import type { RelatedPlayerView } from './PlayerView.layout';
 

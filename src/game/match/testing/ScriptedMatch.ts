@@ -3,6 +3,7 @@ import { VM } from '@/framework/vm/VM';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import {
   type Chess,
@@ -18,7 +19,6 @@ import type { ReplyId } from '@/net/proto/messages';
 import { scriptedNet } from '@/net/testing/scriptedNet';
 import { CAMPS } from '../../rules/LudoDefine';
 import { campOfPieceId, nestOfPiece, pieceIdsOf } from '../../rules/LudoHelper';
-import { entranceOf } from '../entrance';
 import type { LudoViewParams } from '../LudoView.layout';
 import { getServerColor } from '../seating';
 

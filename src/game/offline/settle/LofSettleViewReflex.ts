@@ -1,5 +1,6 @@
 import { Label, type Node, Sprite, tween, Widget } from '@/engine';
 import { veltro } from '@/framework/veltro';
+import { DEFAULT_PORTRAIT } from '@/model/itemIds';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { AvatarViewReflex, NO_FRAME } from '@/ui/avatar/AvatarViewReflex';
@@ -20,13 +21,12 @@ enum CloseMode {
 
 const SECONDS_TO_LEAVE = 100;
 const SECONDS = { opening: 0.4, closing: 0.2, toRematch: 0.2 };
-const PRESET_PORTRAIT = 106000;
 
 /** Everyone has the same portrait, so the seat's frame and figure say who is who. */
 function fillPlace(place: Node, index: number, standing: Standing): void {
   const { nickName, compoundQuantity } = standing;
   componentAt(place, 'Name', Label).string = nickName;
-  nodeAt(place, 'Avatar').addReflexSync(AvatarViewReflex, { userId: '', locally: PRESET_PORTRAIT, frame: NO_FRAME });
+  nodeAt(place, 'Avatar').addReflexSync(AvatarViewReflex, { userId: '', locally: DEFAULT_PORTRAIT, frame: NO_FRAME });
   componentAt(place, 'Frame', Sprite).picture = frameOf(standing);
   componentAt(place, 'Token/Figure', Sprite).picture = figureOf(standing);
   if (compoundQuantity === undefined) return;

@@ -4,7 +4,7 @@ import { GameMatchingMode, TypePerson } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { type EntranceTier, Exceptionals } from '@/model/tables/Exceptionals';
-import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp, RematchActionNotifyResp } from '@/net/proto/ludo';
 import { RewardedAdCode } from '@/platform/bridge/protocol';
@@ -26,7 +26,7 @@ const DUEL_TIERS: Record<number, ((gold: number) => EntranceTier) | undefined> =
 
 /** Two-player Blitz and Magic move to the table that suits the balance; any other is played again. */
 export function getOrdinaryBlitzOrMagicEntranceId(entranceId: string | undefined): number {
-  const { id, gameMode = NONE, entranceNum } = new TableQueriesShowings().init(entranceId);
+  const { id, gameMode = NONE, entranceNum } = entranceOf(entranceId);
   const tiers = entranceNum === TypePerson.P2 ? DUEL_TIERS[gameMode] : undefined;
   return tiers?.(Monetary.Ins.coin).entranceId ?? id;
 }

@@ -1,6 +1,6 @@
 import { GameMatchingType } from '@/model/EnumLocator';
 import { Monetary } from '@/model/Monetary';
-import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { entranceLevelUp } from '../entranceLevelUp';
 import { returnToRoom } from '../exits';
 import type { PageParams } from '../outcome';
@@ -23,7 +23,7 @@ export class SettlementVIP2PrivatePageReflex extends RelatedSettlementVIP2Privat
   }
 
   private enterRoom(autoReady = false): void {
-    const lobby = new TableQueriesShowings().init(this.params.entranceId).gameType === GameMatchingType.VIP;
+    const lobby = entranceOf(this.params.entranceId).gameType === GameMatchingType.VIP;
     if (returnToRoom(this.params, { autoReady, lobby })) Monetary.Ins.almsVerification();
   }
 }

@@ -4,7 +4,7 @@ import { veltro } from '@/framework/veltro';
 import { StorageKey } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
-import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { type GameResultNotifyResp, MsgId } from '@/net/proto/ludo';
 import { findNode, isVisible, openScreen, openScreens, run, tapOn, textOf, toasts } from '@/ui/testing/startUi';
@@ -45,9 +45,7 @@ describe('the result panel', () => {
     async (entranceId, balance, record, judgment) => {
       Object.assign(Monetary.Ins, { coin: balance, diamond: balance });
       veltro.storage.set(StorageKey.MatchRecord, record);
-      expect(await judgeAgain(new TableQueriesShowings().init(entranceId), GoldRushMarkSettleMode.Normal)).toEqual(
-        judgment,
-      );
+      expect(await judgeAgain(entranceOf(entranceId), GoldRushMarkSettleMode.Normal)).toEqual(judgment);
     },
   );
 

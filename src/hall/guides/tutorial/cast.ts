@@ -1,3 +1,5 @@
+import { DEFAULT_PORTRAIT } from '@/model/itemIds';
+
 const chessboardEquip = 104003;
 
 /** The made-up room and players of the scripted match. The long ids do not fit a number. */
@@ -9,6 +11,6 @@ export const TUTORIAL = {
   userIdPlayer: '90000001',
   userIdGuider: '90000002',
   chessboardEquip,
-  enemyAvatar: 106000,
+  enemyAvatar: DEFAULT_PORTRAIT,
   chessboardCampNodeName: `board-${chessboardEquip}/camp-0/Area`,
 } as const;
