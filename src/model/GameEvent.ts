@@ -88,7 +88,7 @@ declare module '@/framework/events/EventMessage' {
     NewPlayerShowNextReward: [];
     PopupSystemFinished: [];
     DiceGameResult: [];
-    GoldRushAlmsUpdate: [data: { receiveTimes: number; totalReceiveTimes: number }];
+    GoldRushAlmsUpdate: [data: { receiveTimes: number; totalReceiveTimes?: number }];
     SettlementNext: [];
     SettlementLikeNotify: [data: SettleLikeNotifyResp];
     /** The hall's ranked page has its data, and can start a search. */

@@ -77,7 +77,7 @@ export type OnlineChest = Shaped<typeof OnlineChest>;
 
 const almsFields = {
   receiveTimes: number,
-  totalReceiveTimes: number,
+  totalReceiveTimes: maybe(number),
 };
 
 export const GoldRushAlms = record(almsFields);

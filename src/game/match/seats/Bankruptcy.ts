@@ -3,6 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
+import type { GoldRushAlms } from '@/net/api/rewards';
 import type { PlayerGameData } from '@/net/proto/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
@@ -26,11 +27,6 @@ export enum BankruptcyState {
   Ruined = 17,
 }
 
-interface Relief {
-  receiveTimes: number;
-  totalReceiveTimes: number;
-}
-
 function stateOf({ eliminated, bankruptcy }: PlayerGameData): BankruptcyState {
   if (eliminated) return bankruptcy ? BankruptcyState.Ruined : BankruptcyState.Left;
   return bankruptcy ? BankruptcyState.Waiting : BankruptcyState.Normal;
@@ -44,7 +40,7 @@ function closeOwnDialogs(): void {
 /** Who has run out of coins in a Gold Rush: the marks at their seats, and the dialogs for the player. */
 export class Bankruptcy {
   private readonly states = new Map<number, BankruptcyState>();
-  private relief: Relief = { receiveTimes: 0, totalReceiveTimes: 0 };
+  private relief: GoldRushAlms = { receiveTimes: 0, totalReceiveTimes: 0 };
 
   constructor(private readonly view: PlayerViewReflex) {}
 
@@ -59,7 +55,7 @@ export class Bankruptcy {
     if (relief) this.onNotifyGoldRushAlmsUpdate(relief);
   }
 
-  onNotifyGoldRushAlmsUpdate({ receiveTimes, totalReceiveTimes }: Relief): void {
+  onNotifyGoldRushAlmsUpdate({ receiveTimes, totalReceiveTimes }: GoldRushAlms): void {
     this.relief = { receiveTimes, totalReceiveTimes };
   }
 

@@ -219,4 +219,12 @@ describe('Gold Rush', () => {
     await match.standings();
     expect([veltro.gui.has(UIID.LudoBankruptChargeDialog), effectsAt(0)]).toEqual([false, 0]);
   });
+
+  it("leaves the day's number of reliefs to the pop-up when the server does not give it", async () => {
+    const match = await scriptedTable({ entranceId: 61000 }, ({ net }) =>
+      net.http.reply('/userCapital/queryGrAlmsRecTimes', { receiveTimes: 2 }),
+    );
+    await match.standings({ 0: { bankruptcy: true } });
+    expect(plainScreen(UIID.AlmsGoldRushPopup)?.params).toEqual({ receiveTimes: 2 });
+  });
 });
