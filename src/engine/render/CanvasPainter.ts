@@ -1,5 +1,5 @@
 import { type Bitmap, type Clip, type ClipShape, type DrawList, type Quad, WHITE } from './DrawList';
-import { createPen, type Painter, type Pen } from './Painter';
+import { createPen, createPlainPen, type Painter, type Pen } from './Painter';
 
 const TURN = 2 * Math.PI;
 /** A fading tint asks for a new copy every frame, so the copies of one bitmap are capped. */
@@ -22,7 +22,7 @@ function united(paths: readonly Path2D[]): Path2D {
 }
 
 function recolour({ bitmap, area: { x, y, width, height }, tint, grey }: Quad): HTMLCanvasElement {
-  const pen = createPen(width, height, 'memory');
+  const pen = createPlainPen(width, height, 'memory');
   pen.drawImage(bitmap, x, y, width, height, 0, 0, pen.canvas.width, pen.canvas.height);
   const image = pen.getImageData(0, 0, pen.canvas.width, pen.canvas.height);
   const { data } = image;

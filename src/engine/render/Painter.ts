@@ -25,6 +25,7 @@ export interface Painter {
 }
 
 export type Pen = CanvasRenderingContext2D;
+type Home = 'card' | 'memory';
 
 /** A reset of the graphics driver blanks every canvas, also those kept in memory. This counts the news of it. */
 export const blankings = { count: 0 };
@@ -34,13 +35,19 @@ function noteBlanking(): void {
 }
 
 /** A new canvas, by way of its context. One whose pixels are read back is best kept off the graphics card. */
-export function createPen(width: number, height: number, home: 'card' | 'memory' = 'card'): Pen {
+export function createPlainPen(width: number, height: number, home: Home = 'card'): Pen {
   const canvas = document.createElement('canvas');
   canvas.width = Math.max(1, Math.ceil(width));
   canvas.height = Math.max(1, Math.ceil(height));
-  canvas.addEventListener('contextlost', noteBlanking);
-  canvas.addEventListener('contextrestored', noteBlanking);
   const pen = canvas.getContext('2d', { willReadFrequently: home === 'memory' });
   if (!pen) throw new Error('This browser cannot draw on a canvas');
+  return pen;
+}
+
+/** The same, but it tells of its blanking. A copy that is dropped along with a canvas that tells can do without. */
+export function createPen(width: number, height: number, home?: Home): Pen {
+  const pen = createPlainPen(width, height, home);
+  pen.canvas.addEventListener('contextlost', noteBlanking);
+  pen.canvas.addEventListener('contextrestored', noteBlanking);
   return pen;
 }
