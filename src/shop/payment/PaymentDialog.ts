@@ -1,5 +1,3 @@
-import { veltro } from '@/framework/veltro';
-import { mirror } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import { type PaymentConfig, RelatedPaymentDialog } from './PaymentDialog.layout';
@@ -12,7 +10,6 @@ export class PaymentDialog extends RelatedPaymentDialog {
     this.valueTxt.string = `x${value}?`;
     this.accpetTxt.string = okWord;
     this.rejectTxt.string = cancelWord;
-    mirror(veltro.language.current, this.answers);
     void showWhenLoaded(this.iconSpr, ResCtrl.Ins.getAssetsFlagSpriteAsync(type, 0));
   }
 

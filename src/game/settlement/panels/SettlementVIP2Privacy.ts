@@ -1,9 +1,7 @@
 import { Utils } from '@/framework/utils/Utils';
-import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import type { GameResultNotifyResp } from '@/net/proto/ludo';
-import { mirror } from '@/ui/kit';
 import { Countdown } from '../Countdown';
 import { entranceLevelUp, handOverSuggestions } from '../entranceLevelUp';
 import { returnToRoom } from '../exits';
@@ -55,7 +53,6 @@ export class SettlementVIP2Privacy extends RelatedSettlementVIP2Privacy {
     for (const paid of this.rankList.slice(0, PAID_PLACES)) paid.showCoins(Utils.Tool.indent(paid.player.coinAdd ?? 0));
     this.nodeBody.h = frameHeight(this.rankList.length);
     either(isWin, [this.winRes, this.crest], [this.wellRes, this.cloud]);
-    mirror(veltro.language.current, ...this.rankList.flatMap(({ cells }) => cells), ...this.btns.children);
     announce(this.nodeBody, isWin);
     this.oppoTimer.start();
     entranceLevelUp(result.entranceId);
