@@ -18,27 +18,34 @@ function linkTo(file: string): Record<string, string> {
   return { rel: 'preload', as: file.endsWith('.woff2') ? 'font' : 'fetch', ...link };
 }
 
-/** Runs in the page. */
-function addLinks(links: Record<string, string>[]): void {
+/**
+ * Runs in the page. Images are only fetched into the cache: the game reads them as blobs, and in Chromium that fails
+ * or hangs on a preloaded file that is still arriving.
+ */
+function askMeanwhile(links: Record<string, string>[], images: string[]): void {
   for (const attributes of links) {
     const link = document.createElement('link');
     for (const [name, value] of Object.entries(attributes)) link.setAttribute(name, value);
     document.head.append(link);
   }
+  for (const image of images) {
+    fetch(image, { priority: 'low' })
+      .then((response) => response.blob())
+      .catch(() => {});
+  }
 }
 
 function tagsFor(files: string[]): HtmlTagDescriptor[] {
-  const linksTo = (patterns: RegExp[]) =>
-    patterns.flatMap((pattern) => files.filter((file) => pattern.test(file))).map(linkTo);
-  const later = linksTo(MEANWHILE).map((link) => ({ fetchpriority: 'low', ...link }));
+  const matching = (patterns: RegExp[]) => patterns.flatMap((pattern) => files.filter((file) => pattern.test(file)));
+  const later = matching(MEANWHILE);
+  const images = later.filter((file) => file.endsWith('.webp'));
+  const links = later
+    .filter((file) => !images.includes(file))
+    .map((file) => ({ fetchpriority: 'low', ...linkTo(file) }));
+  const children = `(${askMeanwhile})(${JSON.stringify(links)}, ${JSON.stringify(images)});`;
   return [
-    ...linksTo(AT_ONCE).map((attrs) => ({ tag: 'link', attrs, injectTo: 'head' as const })),
-    {
-      tag: 'script',
-      attrs: { type: 'module' },
-      children: `(${addLinks})(${JSON.stringify(later)});`,
-      injectTo: 'body',
-    },
+    ...matching(AT_ONCE).map((file) => ({ tag: 'link', attrs: linkTo(file), injectTo: 'head' as const })),
+    { tag: 'script', attrs: { type: 'module' }, children, injectTo: 'body' },
   ];
 }
 

@@ -1,14 +1,17 @@
 import { build, type Rolldown } from 'vite';
-import { expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { PROJECT_ROOT } from '../assets/files';
 
 const FOR_DEVELOPERS = /^(standins|tools|e2e)\/|\/testing\/|\.(story|fixture|test)\.ts$|\/developerKey\.ts$/;
 
-test('the build that ships holds no stand-in, gallery, test handle or developer key', {
-  timeout: 300_000,
-}, async () => {
+let output: Rolldown.RolldownOutput['output'];
+
+beforeAll(async () => {
   const built = await build({ root: PROJECT_ROOT, mode: 'production', logLevel: 'error', build: { write: false } });
-  const { output } = built as Rolldown.RolldownOutput;
+  ({ output } = built as Rolldown.RolldownOutput);
+}, 300_000);
+
+test('the build that ships holds no stand-in, gallery, test handle or developer key', () => {
   const chunks = output.filter((file) => file.type === 'chunk');
   const sources = chunks
     .flatMap(({ modules }) => Object.entries(modules))
@@ -19,4 +22,11 @@ test('the build that ships holds no stand-in, gallery, test handle or developer 
   expect(output.map(({ fileName }) => fileName).filter((name) => name.endsWith('.html'))).toEqual(['index.html']);
   // Through this, a page could be pointed at another server.
   expect(chunks.filter(({ code }) => code.includes('ludoSettings')).map(({ name }) => name)).toEqual([]);
+});
+
+test("the page asks early for images, but not by preload links, which would fail the game's own reading of them", () => {
+  const page = output.find(({ fileName }) => fileName === 'index.html');
+  const html = page?.type === 'asset' ? String(page.source) : '';
+  expect(html).toMatch(/kit-kit\.[^"]*\.webp"/);
+  expect(html).not.toMatch(/href\W+[^"]*\.webp"/);
 });
