@@ -1,6 +1,3 @@
-import type { HttpRequest } from '@/net/http/HttpRequest';
-import type { NetManager } from '@/net/socket/NetManager';
-import type { LayerManager } from '@/ui/layers/LayerManager';
 import type { AudioManager } from './audio/AudioManager';
 import { Config } from './config/Config';
 import { ECSRootSystem } from './ecs/ECSSystem';
@@ -16,22 +13,24 @@ import { VM } from './vm/VM';
 
 export const version = '1.2.0';
 
-/** The way to every framework service. The slots without a value here are filled at start-up. */
-export class veltro {
-  static readonly log = Logger;
-  static readonly message = MessageManager.Instance;
-  static readonly storage = new StorageManager();
-  static readonly res = new ResLoader();
-  static readonly mvvm = VM;
-  static readonly config = new Config();
-  static readonly random = RandomManager.instance;
-  static readonly ecs = new ECSRootSystem();
-
-  static audio: AudioManager;
-  static language: LanguageManager;
-  static timer: TimerManager;
-  static gui: LayerManager;
-  static game: GameManager;
-  static http: HttpRequest;
-  static tcp: NetManager;
+/** The services that start-up puts in place. A later room adds its own beside their classes. */
+export interface Services {
+  audio: AudioManager;
+  language: LanguageManager;
+  timer: TimerManager;
+  game: GameManager;
 }
+
+const fromTheStart = {
+  log: Logger,
+  message: MessageManager.Instance,
+  storage: new StorageManager(),
+  res: new ResLoader(),
+  mvvm: VM,
+  config: new Config(),
+  random: RandomManager.instance,
+  ecs: new ECSRootSystem(),
+} as const;
+
+/** The way to every service. */
+export const veltro = fromTheStart as typeof fromTheStart & Services;

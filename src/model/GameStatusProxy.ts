@@ -29,3 +29,9 @@ export class GameStatusProxy extends BaseProxy {
     this.statusEvents.delete(status);
   }
 }
+
+declare module '@/model/Apps' {
+  interface Proxies {
+    gameStatusProxy: GameStatusProxy;
+  }
+}

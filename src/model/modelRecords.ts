@@ -1,6 +1,6 @@
-import type { PlayerRank } from '@/net/api/account';
 import type { PlayerEquipInfo, PlayerGameData } from '@/net/proto/ludo';
 import { GameMatchingMode } from './EnumLocator';
+import type { PlayerRank } from './players';
 
 /** The login reply replaces this whole. */
 export interface UserExtraInfo {

@@ -1,7 +1,5 @@
 import type { BuddyVO } from '@/model/BuddyVO';
 import type { ChatMsg } from '@/model/chatRecords';
-import type { ScreenCallbacks } from '@/ui/layers/types';
-import type { PopupSystem } from '@/ui/queues/PopupSystem';
 import type { ChatUserInfo } from './api/chat';
 import type { MarqueeNotifyResp } from './proto/ludo';
 import type { SocketClose } from './socket/socketTransport';
@@ -34,8 +32,6 @@ export interface NetPorts {
   phone?: PhonePort;
   /** Decides, after each close of the game socket, whether to connect again. */
   account?: { reconnect(): void };
-  popups?: Pick<PopupSystem, 'open'>;
-  tips?: { getPopCommonEffect(): ScreenCallbacks };
   chat?: ChatStorePort;
   invitations?: { invitingMsg(card: BuddyVO): void };
   marquee?: { updateLamp(message: MarqueeNotifyResp): void };

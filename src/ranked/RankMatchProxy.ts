@@ -129,3 +129,9 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
     return ask(apis.openChest, { userChestId, openMethod }, withToast);
   }
 }
+
+declare module '@/model/Apps' {
+  interface Proxies {
+    rankMatchProxy: RankMatchProxy;
+  }
+}

@@ -75,3 +75,9 @@ export class RankProxy extends BaseProxy implements AccountKeeper {
     return this.rankConfigs;
   }
 }
+
+declare module '@/model/Apps' {
+  interface Proxies {
+    rankProxy: RankProxy;
+  }
+}

@@ -1,4 +1,6 @@
 import type { PrefabTable } from '@/engine';
+import type { UIID } from '@/model/UIID';
+import type { UpdateInfo } from '@/net/api/account';
 
 export default {
   'loading/prefab/loading': async () => (await import('./loading/LoadingViewComp')).LoadingViewComp,
@@ -9,3 +11,15 @@ export default {
   'ui/listings/common/NetOffDialog': async () => (await import('./connection/NetOffDialog')).NetOffDialog,
   'ui/listings/common/ReconnectDialog': async () => (await import('./connection/ReconnectDialog')).ReconnectDialog,
 } satisfies PrefabTable;
+
+declare module '@/model/screenParams' {
+  interface ScreenParams {
+    [UIID.NetOffDialog]: undefined;
+    [UIID.ReconnectDialog]: undefined;
+    [UIID.NetInvalidTips]: undefined;
+    [UIID.Loading]: undefined;
+    [UIID.Login]: undefined;
+    [UIID.LoginAccount]: undefined;
+    [UIID.UpdateDialog]: UpdateInfo;
+  }
+}

@@ -1,4 +1,5 @@
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
+import type { UIID } from '@/model/UIID';
 import type { Id, Numeric } from '@/net/api/common';
 import {
   GameStatus,
@@ -192,5 +193,17 @@ export class RaceMainProxy extends BaseProxy implements AccountKeeper {
 
   private isRegisteredAt(status: number, userId: Id): boolean {
     return this.raceRoomStatus === status && this.getPlayerInfo(userId) !== undefined;
+  }
+}
+
+declare module '@/model/screenParams' {
+  interface ScreenParams {
+    [UIID.RaceMain]: undefined;
+  }
+}
+
+declare module '@/model/Apps' {
+  interface Proxies {
+    raceMainProxy: RaceMainProxy;
   }
 }

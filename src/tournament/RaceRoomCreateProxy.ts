@@ -60,3 +60,9 @@ export class RaceRoomCreateProxy extends BaseProxy {
     return ask(Routing.apis.tournamentCreate, stamped({ recruitmentTime, tournamentId, tournamentRoomName, type }));
   }
 }
+
+declare module '@/model/Apps' {
+  interface Proxies {
+    raceRoomCreateProxy: RaceRoomCreateProxy;
+  }
+}

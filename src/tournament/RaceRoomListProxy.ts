@@ -129,3 +129,9 @@ export class RaceRoomListProxy extends BaseProxy implements AccountKeeper {
     return ask(apis.tournamentJoin, stamped({ tournamentRoomId: Number(roomCode), userId: Number(userId) }), withToast);
   }
 }
+
+declare module '@/model/Apps' {
+  interface Proxies {
+    raceRoomListProxy: RaceRoomListProxy;
+  }
+}

@@ -6,6 +6,9 @@ it.each([
   ['src/ui/kit/a.ts', "import {\n  b,\n} from '../../hall/b';", 'rooms before it'],
   ['src/net/a.ts', "export * from '@/ui/b';", 'rooms before it'],
   ['src/net/a.ts', "const b = await import('@/ui/b');", 'rooms before it'],
+  ['src/ui/a.ts', "import type { B } from '@/hall/b';", 'rooms before it'],
+  ['src/ui/a.ts', "type A = import('@/hall/b').B;", 'rooms before it'],
+  ['src/ui/a.ts', "declare module '@/hall/b' {}", 'rooms before it'],
   ['src/hall/a.ts', "import '@standins/server';", 'outside it'],
   ['src/game/rules/a.ts', "import { clock } from '@/engine';", 'stand alone'],
   ['src/hall/a.ts', 'const now = Date.now();', "engine's clock"],
@@ -15,7 +18,7 @@ it.each([
 });
 
 it.each([
-  ['src/ui/a.ts', "import type { B } from '@/hall/b';"],
+  ['src/ui/a.ts', "declare module '@/model/b' {}"],
   ['src/hall/a.ts', "import { b } from '@/shop/b';"],
   ['src/hall/a.ts', 'clock.setTimeout(close, 100);'],
   ['src/ui/a.test.ts', "import '@standins/server';"],

@@ -12,7 +12,8 @@ const LEVELS = [
   ['startup'],
 ];
 
-const RUNTIME_IMPORT = /^(?:import|export)\s+(?!type\b)(?:[^;']*?from\s+)?'([^']+)'|\bimport\('([^']+)'\)(?!\.[A-Z])/gm;
+/** Every way to name another module: for values or for types, at once or later, or to add to its declarations. */
+const IMPORT = /^(?:(?:import|export)\s+(?:[^;']*?from\s+)?|declare module )'([^']+)'|\bimport\('([^']+)'\)/gm;
 const AMBIENT =
   /\bDate\.now\(|\bnew Date\(\)|\bMath\.random\(|\bperformance\.now\(|(?<![.\w])set(?:Timeout|Interval)\(/;
 const OUTSIDE_THE_PRODUCT = /\.(test|story|fixture|bench)\.ts$|\/testing\//;
@@ -35,7 +36,7 @@ function importFault(file: string, target: string): string | undefined {
 /** `file` is a path from the project's root, with forward slashes. */
 export function faultsOf(file: string, source: string): string[] {
   if (OUTSIDE_THE_PRODUCT.test(file)) return [];
-  const faults = [...source.matchAll(RUNTIME_IMPORT)].flatMap(([, fixed, lazy]) => {
+  const faults = [...source.matchAll(IMPORT)].flatMap(([, fixed, lazy]) => {
     const specifier = fixed ?? lazy ?? '';
     const fault = importFault(file, resolve(file, specifier));
     return fault ? [`${file}: imports ${specifier}, but ${fault}`] : [];

@@ -1,4 +1,6 @@
 import type { PrefabTable } from '@/engine';
+import type { UIID } from '@/model/UIID';
+import type { LofSettleParams } from './settle/LofSettleView.layout';
 
 export default {
   'ui/listings/init/ludoNew/offline/LofMatchView': async () => (await import('./setup/LofMatchView')).LofMatchView,
@@ -8,3 +10,12 @@ export default {
   'ui/listings/init/ludoNew/offline/LofSettleView': async () =>
     (await import('./settle/LofSettleViewReflex')).LofSettleViewReflex,
 } satisfies PrefabTable;
+
+declare module '@/model/screenParams' {
+  interface ScreenParams {
+    [UIID.LofMatch]: undefined;
+    [UIID.LofRoom]: undefined;
+    [UIID.LofSettle]: LofSettleParams;
+    [UIID.RobotMatch]: undefined;
+  }
+}

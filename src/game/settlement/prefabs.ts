@@ -1,4 +1,6 @@
 import type { PrefabTable } from '@/engine';
+import type { UIID } from '@/model/UIID';
+import type { GameResultNotifyResp } from '@/net/proto/ludo';
 
 export default {
   'ui/listings/init/ludo/settlement/SettlementDialog': async () =>
@@ -14,3 +16,14 @@ export default {
   'ui/listings/init/ludo/SettlementGoldRush': async () =>
     (await import('./pages/SettlementGoldRush')).SettlementGoldRush,
 } satisfies PrefabTable;
+
+declare module '@/model/screenParams' {
+  interface ScreenParams {
+    [UIID.Settlement]: GameResultNotifyResp;
+    [UIID.SettlementVIP2Privacy]: { data: GameResultNotifyResp };
+    [UIID.SettlementDialog]: GameResultNotifyResp;
+    [UIID.SettlementGoldRush]: GameResultNotifyResp;
+    [UIID.SettlementRankMatch]: GameResultNotifyResp;
+    [UIID.SettlementRace]: GameResultNotifyResp | undefined;
+  }
+}

@@ -1,4 +1,5 @@
 import type { PrefabTable } from '@/engine';
+import type { UIID } from '@/model/UIID';
 
 export default {
   'ui/listings/guide/GuideView': async () => (await import('./GuideViewReflex')).GuideViewReflex,
@@ -6,3 +7,9 @@ export default {
   'ui/listings/guide/GuideTutorialFinishPopUp': async () =>
     (await import('./tutorial/GuideTutorialFinishPopUp')).GuideTutorialFinishPopUp,
 } satisfies PrefabTable;
+
+declare module '@/model/screenParams' {
+  interface ScreenParams {
+    [UIID.GuideTutorialFinishPopUp]: undefined;
+  }
+}

@@ -1,4 +1,6 @@
 import type { PrefabTable } from '@/engine';
+import type { UIID } from '@/model/UIID';
+import type { DailyMatchParams } from '../dailyRewards';
 
 export default {
   'ui/listings/common/ExitGameDialog': async () => (await import('./ExitGameDialog')).ExitGameDialog,
@@ -8,3 +10,14 @@ export default {
   'ui/listings/joinUs/JoinUsPopUp': async () => (await import('./JoinUsPopUp')).JoinUsPopUp,
   'ui/listings/poster/PosterShopLucky': async () => (await import('./PosterShopLucky')).PosterShopLucky,
 } satisfies PrefabTable;
+
+declare module '@/model/screenParams' {
+  interface ScreenParams {
+    [UIID.JoinUsPopUp]: undefined;
+    [UIID.PosterShopLucky]: undefined;
+    [UIID.ExitGame]: undefined;
+    [UIID.NewExitGame]: undefined;
+    [UIID.EventPopUp]: undefined;
+    [UIID.DailyMatchPopUp]: DailyMatchParams;
+  }
+}

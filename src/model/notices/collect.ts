@@ -1,4 +1,3 @@
-import type { PropChangeNotifyResp } from '@/net/proto/ludo';
 import { named } from '../named';
 
 /** The collection. */
@@ -6,10 +5,3 @@ export const collectNotices = {
   ...named('APP_Collect_SendGiftSuc'),
   APP_Collect_PropChangeNotify: 'APP_COLLECT_PROP_CHANGE_RESP',
 } as const;
-
-declare module '@/framework/mvc/Notification' {
-  interface NoticePayloads {
-    APP_Collect_SendGiftSuc: undefined;
-    APP_COLLECT_PROP_CHANGE_RESP: PropChangeNotifyResp;
-  }
-}

@@ -1,4 +1,4 @@
-import type { ChatMsg, ConversationParams } from '../chatRecords';
+import type { ConversationParams } from '../chatRecords';
 import type { GoodsType, HallPageType } from '../EnumLocator';
 import { named } from '../named';
 
@@ -25,20 +25,4 @@ export interface HallPageChange {
   /** The part of the friends page to open. */
   pageSub?: number;
   params?: ConversationParams;
-}
-
-declare module '@/framework/mvc/Notification' {
-  interface NoticePayloads {
-    APP_HALL_LOGIN_RESP: undefined;
-    APP_HALL_FACEBOOK: undefined;
-    APP_HALL_FOOTING_CHANGE: HallPageChange;
-    APP_HALL_ON_CHAT_MSG: ChatMsg[];
-    APP_HALL_ON_CHAT_MSG_UPDATE: ChatMsg;
-    APP_HALL_ON_CHAT_MSG_UPDATE_LIST: undefined;
-    APP_HALL_UPDATE_REDPOINT: undefined;
-    APP_HALL_SHOP_FREETIP: undefined;
-    APP_HALL_GUIDEPLAYRECOMMEND: undefined;
-    APP_HALL_CHATMINI: { type: number; msg: ChatMsg };
-    APP_HALL_ALMS_VERIFICATION: undefined;
-  }
 }

@@ -8,13 +8,3 @@ export const loginNotices = named(
   'APP_LOGIN_HTTP_LOGIN_NATIVE_BIND',
   'APP_LOGIN_HTTP_LOGIN_NATIVE',
 );
-
-declare module '@/framework/mvc/Notification' {
-  interface NoticePayloads {
-    APP_LOGIN_RESP: undefined;
-    APP_LOGIN_RECONNECTED: undefined;
-    APP_LOGIN_AROUSE: undefined;
-    APP_LOGIN_HTTP_LOGIN_NATIVE_BIND: undefined;
-    APP_LOGIN_HTTP_LOGIN_NATIVE: undefined;
-  }
-}

@@ -1,4 +1,3 @@
-import type { PackGroup } from '@/net/api/shop';
 import { named } from '../named';
 
 /** The battle pass. */
@@ -8,12 +7,3 @@ export const passesNotices = named(
   'APP_Passes_UPDATE',
   'APP_Passes_BUYSUC',
 );
-
-declare module '@/framework/mvc/Notification' {
-  interface NoticePayloads {
-    APP_Passes_GETREWARD_FREE: undefined;
-    APP_Passes_GETREWARD_BATTLE: undefined;
-    APP_Passes_UPDATE: undefined;
-    APP_Passes_BUYSUC: PackGroup | undefined;
-  }
-}

@@ -8,13 +8,3 @@ export const rankMatchNotices = named(
   'APP_RankMatch_OpenRankMatchChest',
   'APP_RankMatch_RefreshInfo',
 );
-
-declare module '@/framework/mvc/Notification' {
-  interface NoticePayloads {
-    APP_RankMatch_Test: undefined;
-    APP_RankMatch_StartMatching: undefined;
-    APP_RankMatch_CancelMatching: undefined;
-    APP_RankMatch_OpenRankMatchChest: undefined;
-    APP_RankMatch_RefreshInfo: undefined;
-  }
-}

@@ -1,9 +1,3 @@
-import type {
-  EnterRoomResp,
-  GameReadyStatusNotifyResp,
-  GameRoomPlayerDataNotifyResp,
-  KickedOutRoomNotifyResp,
-} from '@/net/proto/ludo';
 import { named } from '../named';
 
 /** Private and VIP rooms. */
@@ -17,16 +11,3 @@ export const roomNotices = named(
   'APP_ROOM_KICKEDOUTROOM',
   'APP_ROOM_SETTLEMENTQUIT',
 );
-
-declare module '@/framework/mvc/Notification' {
-  interface NoticePayloads {
-    APP_ROOM_ENTER_ROOM_RESP: EnterRoomResp;
-    APP_ROOM_READY_STATUS_RESP: GameReadyStatusNotifyResp;
-    APP_ROOM_GAME_PLAYER_DATA_RESP: GameRoomPlayerDataNotifyResp;
-    APP_ROOM_BUY_VIP_CALLBACK: { data: boolean } | undefined;
-    APP_ROOM_UPDATE_LIST: undefined;
-    APP_ROOM_VOICE_USING: undefined;
-    APP_ROOM_KICKEDOUTROOM: KickedOutRoomNotifyResp;
-    APP_ROOM_SETTLEMENTQUIT: undefined;
-  }
-}

@@ -1,5 +1,5 @@
-import type { FriendApplyRecord } from '@/net/api/friends';
-import type { RedMark, RedPoints } from '@/net/api/hall';
+import type { FriendApplyRecord } from '../players';
+import type { RedMark, RedPoints } from './marks';
 import { COLLECTIONS, collectionOf, RedCounts, RedItems, RedMarks, RedUnread, unmarked } from './records';
 
 type CountName = keyof RedCounts & keyof RedMarks;

@@ -1,7 +1,8 @@
 /** The four records that red dots are bound to. Layouts name these fields, so they are a format. */
-import type { FriendApplyRecord } from '@/net/api/friends';
-import type { RedMark } from '@/net/api/hall';
+
 import { CollectType } from '../EnumLocator';
+import type { FriendApplyRecord } from '../players';
+import type { RedMark } from './marks';
 
 /** Each category of the collection: its count in `red`, its list of item marks, and its name on the wire. */
 export const COLLECTIONS = [

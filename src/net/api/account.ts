@@ -1,3 +1,4 @@
+import { PlayerRank } from '@/model/players';
 import {
   anything,
   dictionary,
@@ -16,15 +17,6 @@ import {
   text,
 } from '@/model/shapes';
 import { type Empty, type Stamped, takes } from './common';
-
-export const rankFields = {
-  rankCode: number,
-  subRank: number,
-  currentPoints: number,
-};
-
-export const PlayerRank = record(rankFields);
-export type PlayerRank = Shaped<typeof PlayerRank>;
 
 export const ExtraInfo = record({
   frameId: number,

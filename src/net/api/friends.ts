@@ -1,3 +1,4 @@
+import { FriendApplyRecord, PlayerRank, playerFields } from '@/model/players';
 import {
   anything,
   each,
@@ -13,28 +14,10 @@ import {
   type Shaped,
   text,
 } from '@/model/shapes';
-import { PlayerRank } from './account';
 import { type Empty, type Id, Reward, type Stamped, takes } from './common';
-
-const playerFields = {
-  nickname: text,
-  avatar: text,
-  presetAvatar: number,
-  frameId: number,
-  /** 1 in the hall, 2 in a match, 3 offline. */
-  onlineStatus: number,
-};
 
 export const PlayerSummary = record({ userId: needed(id), ...playerFields });
 export type PlayerSummary = Shaped<typeof PlayerSummary>;
-
-/** A friend request that awaits the player's answer. */
-export const FriendApplyRecord = record({
-  ...playerFields,
-  applyId: needed(text),
-  fromUserId: needed(text),
-});
-export type FriendApplyRecord = Shaped<typeof FriendApplyRecord>;
 
 export const FriendRecord = record({
   userId: needed(id),

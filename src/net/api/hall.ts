@@ -1,7 +1,6 @@
-import { COLLECTIONS, RedMarks } from '@/model/redDots/records';
+import { RedPoints } from '@/model/redDots/marks';
 import {
   dictionary,
-  each,
   flag,
   list,
   maybe,
@@ -57,29 +56,6 @@ export const HomeWindow = record({
   taskRecords: maybe(list(TaskRecord)),
 });
 export type HomeWindow = Shaped<typeof HomeWindow>;
-
-const markFields = {
-  remain: flag,
-  /** How many things wait. */
-  remainTimes: number,
-};
-
-export const RedMark = record({
-  /** The server's name for what is marked; for an item, its id. */
-  module: needed(text),
-  ...markFields,
-});
-export type RedMark = Shaped<typeof RedMark>;
-
-const MARK_NAMES = Object.keys(new RedMarks()) as (keyof RedMarks)[];
-const ITEM_LISTS = COLLECTIONS.map((collection) => collection.list);
-
-/** Marks by name, and the marked items of each category of the collection. */
-export const RedPoints = partial({
-  ...each(MARK_NAMES, record({ module: maybe(text), ...markFields })),
-  ...each(ITEM_LISTS, list(RedMark)),
-});
-export type RedPoints = Shaped<typeof RedPoints>;
 
 /** By way to earn: whether something waits there, and whether the guide leaves it out. */
 export const CapitalRedPoints = dictionary(partial({ remain: flag, hideGuide: flag }));

@@ -1,3 +1,4 @@
+import { PlayerRank, rankFields } from '@/model/players';
 import {
   dictionary,
   each,
@@ -14,7 +15,6 @@ import {
   slots,
   text,
 } from '@/model/shapes';
-import { PlayerRank, rankFields } from './account';
 import { type Id, Reward, type Stamped, takes } from './common';
 
 /** The player's standing, and the season's terms. */

@@ -142,3 +142,9 @@ export class HttpRequest {
       );
   }
 }
+
+declare module '@/framework/veltro' {
+  interface Services {
+    http: HttpRequest;
+  }
+}

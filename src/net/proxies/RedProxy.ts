@@ -1,9 +1,9 @@
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import { veltro } from '@/framework/veltro';
+import type { FriendApplyRecord } from '@/model/players';
+import type { RedMark } from '@/model/redDots/marks';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { collectionOf } from '@/model/redDots/records';
-import type { FriendApplyRecord } from '../api/friends';
-import type { RedMark } from '../api/hall';
 import { Routing } from '../api/Routing';
 import { ask, stamped, withText } from '../http/ask';
 import { noteAccount } from './forgetAccount';
@@ -49,5 +49,11 @@ export class RedProxy extends BaseProxy {
     const requests = (await ask(FriendsApply, stamped(), withText)) ?? [];
     if (isSameAccount()) PromptRed.Ins.applyFriends = requests;
     return requests;
+  }
+}
+
+declare module '@/model/Apps' {
+  interface Proxies {
+    redProxy: RedProxy;
   }
 }

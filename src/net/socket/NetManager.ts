@@ -30,3 +30,9 @@ export class NetManager extends Singleton {
     this.getNetNode(channel)?.closeSocket(code, reason);
   }
 }
+
+declare module '@/framework/veltro' {
+  interface Services {
+    tcp: NetManager;
+  }
+}

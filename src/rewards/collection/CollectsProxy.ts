@@ -1,10 +1,12 @@
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import type { CollectType } from '@/model/EnumLocator';
+import type { UIID } from '@/model/UIID';
 import type { HonorListData } from '@/net/api/backpack';
 import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
 import { ask, askShared, stamped, succeeds, toasted, withMessage } from '@/net/http/ask';
 import type { AccountKeeper } from '@/net/proxies/forgetAccount';
+import type { RewardRecord } from '@/ui/rewards/RewardType';
 import { wearOnDevice, wornOnDevice } from './wornItems';
 
 const { apis } = Routing;
@@ -105,5 +107,17 @@ export class CollectsProxy extends BaseProxy implements AccountKeeper {
   private showWorn(propClass: CollectType, propId: number): void {
     for (const entry of this.maps[propClass]?.userHonor ?? []) entry.isWear = entry.propId === propId;
     wearOnDevice(propClass, propId);
+  }
+}
+
+declare module '@/model/screenParams' {
+  interface ScreenParams {
+    [UIID.CollectNewProp]: RewardRecord[];
+  }
+}
+
+declare module '@/model/Apps' {
+  interface Proxies {
+    collectsProxy: CollectsProxy;
   }
 }

@@ -68,3 +68,9 @@ export class DiceGameProxy extends BaseProxy {
     localStore.setItem(DiceGameProxy.BET_RECORD_KEY, String(this.lastBetNum));
   }
 }
+
+declare module '@/model/Apps' {
+  interface Proxies {
+    diceGameProxy: DiceGameProxy;
+  }
+}

@@ -18,3 +18,9 @@ export class PassesHttpProxy extends BaseProxy {
     return ask(Routing.apis.GetPassesRewards, {}, withText);
   }
 }
+
+declare module '@/model/Apps' {
+  interface Proxies {
+    passesHttpProxy: PassesHttpProxy;
+  }
+}

@@ -194,3 +194,9 @@ function freeScreen(): void {
   veltro.gui.waitClose();
   veltro.gui.opacityMaskClose();
 }
+
+declare module '@/model/Apps' {
+  interface Proxies {
+    paymentProxy: PaymentProxy;
+  }
+}

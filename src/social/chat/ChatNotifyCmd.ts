@@ -2,6 +2,7 @@ import { Command } from '@/framework/mvc/Command';
 import type { Notification } from '@/framework/mvc/Notification';
 import { ChatType, MsgType } from '@/model/chatRecords';
 import { ModelLocator } from '@/model/ModelLocator';
+import type { PopupMessage } from '@/model/popupMessages';
 import { PopupMode, PopupType } from '@/model/popupMessages';
 import { UIID } from '@/model/UIID';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
@@ -17,5 +18,11 @@ export class ChatNotifyCmd extends Command<'APP_CHAT_NOTIFY'> {
     if (SILENT_KINDS.includes(content.MsgType) || !ANNOUNCED_CHATS.includes(content.ChatType)) return;
     if (this.facade.hasMediator('LudoViewMediator')) return;
     PopupSystem.Ins.open(UIID.PopupMsgNotify, { popupMode: PopupMode.Chat, popupType: PopupType.Chat, content });
+  }
+}
+
+declare module '@/model/screenParams' {
+  interface ScreenParams {
+    [UIID.PopupMsgNotify]: PopupMessage;
   }
 }

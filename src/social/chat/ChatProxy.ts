@@ -132,3 +132,9 @@ export class ChatProxy extends BaseProxy {
     return [{ chatChannelID, sender, receiver, content, redNum, chatType, timeLast, itemType }];
   }
 }
+
+declare module '@/model/Apps' {
+  interface Proxies {
+    chatProxy: ChatProxy;
+  }
+}

@@ -69,3 +69,9 @@ export class FriendsProxy extends BaseProxy {
     this.recommendFriends = [...((await askShared(apis.RecommendFriendsList, {}, withText)) ?? [])];
   }
 }
+
+declare module '@/model/Apps' {
+  interface Proxies {
+    friendsProxy: FriendsProxy;
+  }
+}

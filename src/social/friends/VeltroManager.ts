@@ -28,3 +28,9 @@ export class VeltroManager {
       gui.open(UIID.InvitingMessageDialog, record, { unasked: true });
   }
 }
+
+declare module '@/model/screenParams' {
+  interface ScreenParams {
+    [UIID.InvitingMessageDialog]: BuddyVO;
+  }
+}

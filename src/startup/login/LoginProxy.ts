@@ -260,3 +260,9 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
     if (veltro.gui.has(UIID.NetInvalidTips)) veltro.gui.remove(UIID.NetInvalidTips);
   }
 }
+
+declare module '@/model/Apps' {
+  interface Proxies {
+    loginProxy: LoginProxy;
+  }
+}

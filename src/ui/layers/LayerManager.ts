@@ -1,5 +1,5 @@
 import { assets, Camera, Emitter, instantiate, Node, type Vec2 } from '@/engine';
-import type { ScreenArgs, ScreenParams } from '@/model/screenParams';
+import type { ParamsOf, ScreenArgs } from '@/model/screenParams';
 import { ALL_SCREENS, type UIID } from '@/model/UIID';
 import { affectLayout } from '../buttons/Affect';
 import { LayerNotify } from '../notify/LayerNotify';
@@ -16,7 +16,7 @@ import '../nodes/NodeDragExt';
 import '../nodes/NodeExt';
 
 export type ScreenTable = Partial<Record<UIID, ScreenConfig>>;
-export type OpenArgs<Id extends UIID> = ScreenArgs<Id, [callbacks?: ScreenCallbacks<ScreenParams[Id]>]>;
+export type OpenArgs<Id extends UIID> = ScreenArgs<Id, [callbacks?: ScreenCallbacks<ParamsOf<Id>>]>;
 
 /** Each follows the call of that name, whatever came of it. */
 interface ManagerCalls {
@@ -200,5 +200,11 @@ export class LayerManager {
     if (!config) console.warn(warning);
     const layer = config && this.layerOf(config);
     return config && layer && { config, layer };
+  }
+}
+
+declare module '@/framework/veltro' {
+  interface Services {
+    gui: LayerManager;
   }
 }

@@ -136,3 +136,10 @@ export class PopupSystem extends Component {
     veltro.message.dispatchEvent(GameEvent.PopupSystemFinished);
   }
 }
+
+declare module '@/net/netPorts' {
+  interface NetPorts {
+    popups?: Pick<PopupSystem, 'open'>;
+    tips?: { getPopCommonEffect(): ScreenCallbacks };
+  }
+}

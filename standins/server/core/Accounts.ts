@@ -1,5 +1,5 @@
 import { createHash, randomUUID } from 'node:crypto';
-import type { PlayerRank } from '@/net/api/account';
+import type { PlayerRank } from '@/model/players';
 import { Failure, refuse } from './Refusal';
 import { Signal } from './Signal';
 import type { Store } from './Store';

@@ -1,4 +1,6 @@
 import type { PrefabTable } from '@/engine';
+import type { UIID } from '@/model/UIID';
+import type { ChargeParams, WaitParams } from './bankruptcy.layout';
 
 export default {
   'ui/listings/init/ludoNew/item/LudoBankruptChargeDialog': async () =>
@@ -8,3 +10,11 @@ export default {
   'ui/listings/init/ludoNew/item/LudoBankruptWaitDialog': async () =>
     (await import('./LudoBankruptWaitDialog')).LudoBankruptWaitDialog,
 } satisfies PrefabTable;
+
+declare module '@/model/screenParams' {
+  interface ScreenParams {
+    [UIID.LudoBankruptChargeDialog]: ChargeParams;
+    [UIID.LudoBankruptDialog]: undefined;
+    [UIID.LudoBankruptWaitDialog]: WaitParams;
+  }
+}

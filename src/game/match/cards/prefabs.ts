@@ -1,4 +1,7 @@
 import type { PrefabTable } from '@/engine';
+import type { UIID } from '@/model/UIID';
+import type { Card } from '@/net/proto/ludo';
+import type { EventParams } from './cards.layout';
 
 export default {
   'ui/listings/init/ludo/RoundEventDialog': async () =>
@@ -8,3 +11,11 @@ export default {
   'ui/listings/init/ludo/RoundEventCardDetailsDialog': async () =>
     (await import('./RoundEventCardDetailsDialog')).RoundEventCardDetailsDialog,
 } satisfies PrefabTable;
+
+declare module '@/model/screenParams' {
+  interface ScreenParams {
+    [UIID.RoundEvent]: { pid: number | string };
+    [UIID.RoundEventCard]: Card;
+    [UIID.RoundEventCardDetails]: EventParams;
+  }
+}

@@ -1,5 +1,5 @@
+import type { RedPoints } from '@/model/redDots/marks';
 import { type ItemListName, RedMarks } from '@/model/redDots/records';
-import type { RedPoints } from '@/net/api/hall';
 import { MsgId } from '@/net/proto/ludo';
 import type { Account } from '../../core/Accounts';
 import { optional, text } from '../../core/checks';

@@ -1,12 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Prefab, prefab, registerPrefabs } from '@/engine';
+import { EntityComponent } from '@/framework/components/EntityComponent';
+import { ecs } from '@/framework/ecs/ecs';
+import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { breakScreens } from '@/ui/testing/plainScreens';
 import { openScreens, run, startUi, takeFaults } from '@/ui/testing/startUi';
 import { UIConfigData } from '@/ui/UIConfigData';
-import { ecs } from '../ecs/ecs';
-import { veltro } from '../veltro';
-import { EntityComponent } from './EntityComponent';
 import { ModuleUtil } from './ModuleUtil';
 
 class Card extends EntityComponent {

@@ -1,10 +1,10 @@
 import type { Component, Node } from '@/engine';
-import type { ScreenParams } from '@/model/screenParams';
+import type { CompClass, IComp } from '@/framework/ecs/ECSComp';
+import type { ECSEntity } from '@/framework/ecs/ECSEntity';
+import { ViewUtil } from '@/framework/res/ViewUtil';
+import { veltro } from '@/framework/veltro';
+import type { ParamsOf } from '@/model/screenParams';
 import type { UIID } from '@/model/UIID';
-import type { CompClass, IComp } from '../ecs/ECSComp';
-import type { ECSEntity } from '../ecs/ECSEntity';
-import { ViewUtil } from '../res/ViewUtil';
-import { veltro } from '../veltro';
 
 type ViewComp = CompClass<IComp & Component>;
 
@@ -16,7 +16,7 @@ function attachView(entity: ECSEntity, type: ViewComp, node: Node): void {
 
 /** Makes a screen's view a component of an entity. */
 export class ModuleUtil {
-  static addViewUi<Id extends UIID>(entity: ECSEntity, type: ViewComp, id: Id, params?: ScreenParams[Id]): void {
+  static addViewUi<Id extends UIID>(entity: ECSEntity, type: ViewComp, id: Id, params?: ParamsOf<Id>): void {
     void ModuleUtil.addViewUiAsync(entity, type, id, params);
   }
 
@@ -25,7 +25,7 @@ export class ModuleUtil {
     entity: ECSEntity,
     type: ViewComp,
     id: Id,
-    params?: ScreenParams[Id],
+    params?: ParamsOf<Id>,
   ): Promise<Node | null> {
     return new Promise((resolve) => {
       const onAdded = (node: Node) => {

@@ -1,0 +1,96 @@
+/** What the notices and events of this part of the game carry. */
+
+import type { VoiceStatus } from '@/model/EnumLocator';
+import type {
+  CapitalChangeNotifyResp,
+  Card,
+  CardEventDataNotifyResp,
+  CardEventTriggerNotifyResp,
+  ChessDataNotifyResp,
+  EnterRoomResp,
+  ExtraEarnNotifyResp,
+  GameConfResp,
+  GameResultNotifyResp,
+  GameRoomChatNotifyResp,
+  GameRoomDataNotifyResp,
+  GameRoomDataResp,
+  GameStatusNotifyResp,
+  InGameCapitalNotifyResp,
+  MatchMsgNotifyResp,
+  MoveableChessListNotifyResp,
+  MoveChessNotifyResp,
+  MultiplierNotifyResp,
+  ObstaclesNotifyResp,
+  PlayerImStatusNotifyResp,
+  PlayerRoundStatusNotifyResp,
+  PlayerStatusNotifyResp,
+  PredictThrowDiceNotifyResp,
+  RematchActionNotifyResp,
+  ReThrowDiceResp,
+  SettleLikeNotifyResp,
+  ThrowDiceNotifyResp,
+  TourRoomTrustedRoundsNotifyResp,
+} from '@/net/proto/ludo';
+
+declare module '@/framework/mvc/Notification' {
+  interface NoticePayloads {
+    APP_GAME_REQ_ENTER_ROOM: { battleId: string; roomId: string };
+    APP_GAME_RESP_ENTER_ROOM: EnterRoomResp;
+    APP_GAME_RECONNECT: undefined;
+    APP_GAME_ENTER_ROOM_RESP: EnterRoomResp;
+    APP_GAME_CONF_RESP: GameConfResp;
+    APP_GAME_STATUS_NOTIFY_RESP: GameStatusNotifyResp;
+    APP_GAME_ROOM_DATA_RESP: GameRoomDataResp;
+    APP_GAME_ROOM_DATA_NOTIFY_RESP: GameRoomDataNotifyResp;
+    APP_OBSTACLES_NOTIFY_RESP: ObstaclesNotifyResp;
+    APP_PLAYER_ROUND_STATUS_NOTIFY_RESP: PlayerRoundStatusNotifyResp;
+    APP_THROW_DICE_NOTIFY_RESP: ThrowDiceNotifyResp;
+    APP_RE_THROW_DICE_RESP: ReThrowDiceResp;
+    APP_MOVEABLE_CHESS_LIST_NOTIFY_RESP: MoveableChessListNotifyResp;
+    APP_MOVE_CHESS_NOTIFY_RESP: MoveChessNotifyResp;
+    APP_CHESS_DATA_NOTIFY_RESP: ChessDataNotifyResp;
+    APP_PLAYER_STATUS_NOTIFY_RESP: PlayerStatusNotifyResp;
+    APP_GAME_RESULT_NOTIFY_RESP: GameResultNotifyResp;
+    APP_GAME_MATCH_MSG_NOTIFY_RESP: MatchMsgNotifyResp;
+    APP_GAME_CHAT_MESSAGE_RESP: GameRoomChatNotifyResp;
+    APP_GAME_REMATCH_NOTIFY_RESP: RematchActionNotifyResp;
+    APP_GAME_RECAPITAL_NOTIFY_RESP: CapitalChangeNotifyResp;
+    APP_GAME_EXTRA_EARN_NOTIFY_RESP: ExtraEarnNotifyResp;
+    APP_GAME_IN_GAME_CAPITAL_NOTIFY_RESP: InGameCapitalNotifyResp;
+    APP_GAME_MULTIPLIER_NOTIFY_RESP: MultiplierNotifyResp;
+    APP_GAME_PREDICT_THROW_DICE_NOTIFY_RESP: PredictThrowDiceNotifyResp;
+    APP_GAME_CARD_EVENT_DATA_NOTIFY_RESP: CardEventDataNotifyResp;
+    APP_GAME_CARD_EVENT_TRIGGER_NOTIFY_RESP: CardEventTriggerNotifyResp;
+    APP_GAME_RACE_ROOM_TRUSTED_ROUNDS_NOTIFY_RESP: TourRoomTrustedRoundsNotifyResp;
+    APP_GAME_SETTLE_LIKE_NOTIFY: SettleLikeNotifyResp;
+
+    APP_LUDO_VOICE_STATUS: VoiceStatus | -1;
+    /** The language code. */
+    APP_LUDO_LANGUAGE: string;
+    APP_LUDO_QUIT_ROOM: undefined;
+    APP_LUDO_FIRST_THROW_DICE: undefined;
+
+    APP_ROUND_EVENT_CREATE: Card;
+    APP_ROUND_EVENT_TRIGGERED: CardEventTriggerNotifyResp;
+    APP_ROUND_EVENT_TRIGGERED_CHESS: Card;
+    APP_ROUND_EVENT_REMOVE: Card;
+    APP_ROUND_EVENT_REFRESH: undefined;
+    APP_ROUND_EVENT_SHOW: undefined;
+
+    /** The seats are the server's. */
+    APP_PLAYER_PLAY_GIFT: { fromSeat: number; targetSeat: number; id: number | string };
+    /** `cs` is a client seat. */
+    APP_PLAYER_GIFT_ICON: { cs: number; id: number | string };
+    APP_PLAYER_VOICE_CHAT: PlayerImStatusNotifyResp;
+    APP_PLAYER_UPDATE_AVATAR: undefined;
+  }
+}
+
+declare module '@/framework/events/EventMessage' {
+  interface EventPayloads {
+    SettlementNext: [];
+    SettlementLikeNotify: [data: SettleLikeNotifyResp];
+    ReviveProtection: [camp: number];
+    QuitRoom: [];
+  }
+}

@@ -1,0 +1,20 @@
+/** What the notices of this part of the game carry. */
+import type {
+  EnterRoomResp,
+  GameReadyStatusNotifyResp,
+  GameRoomPlayerDataNotifyResp,
+  KickedOutRoomNotifyResp,
+} from '@/net/proto/ludo';
+
+declare module '@/framework/mvc/Notification' {
+  interface NoticePayloads {
+    APP_ROOM_ENTER_ROOM_RESP: EnterRoomResp;
+    APP_ROOM_READY_STATUS_RESP: GameReadyStatusNotifyResp;
+    APP_ROOM_GAME_PLAYER_DATA_RESP: GameRoomPlayerDataNotifyResp;
+    APP_ROOM_BUY_VIP_CALLBACK: { data: boolean } | undefined;
+    APP_ROOM_UPDATE_LIST: undefined;
+    APP_ROOM_VOICE_USING: undefined;
+    APP_ROOM_KICKEDOUTROOM: KickedOutRoomNotifyResp;
+    APP_ROOM_SETTLEMENTQUIT: undefined;
+  }
+}

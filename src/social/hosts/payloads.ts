@@ -1,0 +1,27 @@
+/** What the notices and events of this part of the game carry. */
+import type { AnchorWishlistNotifyResp, MatchMsgNotifyResp } from '@/net/proto/ludo';
+import type { CrushMatchingState } from './CrushMatchingState';
+import type { CrusherRow } from './CrushProxy';
+
+declare module '@/framework/mvc/Notification' {
+  interface NoticePayloads {
+    APP_CRUSH_OPEN: undefined;
+    APP_CRUSH_QUERYANCHORLIST: { pageNum: number; pageSize: number };
+    APP_CRUSH_INVITE_ANCHOR_PLAY: { anchorUserId: number | string };
+    APP_CRUSH_INVITE_ANCHOR_PLAY_CANCEL: undefined;
+    APP_CRUSH_MATCHING_SUC_NOTIFY: MatchMsgNotifyResp;
+  }
+}
+
+declare module '@/framework/events/EventMessage' {
+  interface EventPayloads {
+    RespMatchingMsgNotify: [data: MatchMsgNotifyResp];
+    CrushUpdateCrushSpouseView: [];
+    CrushUpdateCrushAnchorInfo: [data: { crusherVirtualList: CrusherRow[] }];
+    CrushUpdateReqMatchingState: [state: CrushMatchingState];
+    CrushUIUpdateMatchingState: [
+      data: { userId: number | string; avatar?: string; presetAvatar?: number; state: 'start' | 'waitingEnd' },
+    ];
+    AnchorWishListNotify: [data: AnchorWishlistNotifyResp];
+  }
+}
