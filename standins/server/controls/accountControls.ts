@@ -26,7 +26,7 @@ export function accountControls(server: Server) {
       const account = accounts.identifiedBy(DEVICE, device) ?? accounts.create();
       accounts.identify(account, DEVICE, device);
       server.use(home).homeOf(account).popUps ??= [];
-      setAccount(account.userId, changes);
+      setAccount(account.userId, { leftAlone: true, ...changes });
       return { userId: account.userId, token: accounts.issueToken(account) };
     },
     /** Sets balances, level, name or anything else, and pushes the new balances. */

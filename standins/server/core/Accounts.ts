@@ -1,4 +1,5 @@
 import { createHash, randomUUID } from 'node:crypto';
+import type { LanguageCode } from '@/framework/language/languages';
 import type { PlayerRank } from '@/model/players';
 import { Failure, refuse } from './Refusal';
 import { Signal } from './Signal';
@@ -16,6 +17,10 @@ export interface Account {
   country: string;
   /** A promoter's user id is a gift code for other players. */
   promoter?: boolean;
+  /** That of the player's latest request, for the words that the server pushes. */
+  language?: LanguageCode;
+  /** The house's robots do nothing unasked to this player, which keeps a test quiet. */
+  leftAlone?: boolean;
   coin: number;
   diamond: number;
   /** All the experience ever earned. */

@@ -4,6 +4,8 @@ import refusals from './refusals.json';
 /** The refusals that a player can meet on the client's screens, by their English. */
 const TRANSLATIONS: Record<string, Partial<Record<LanguageCode, string>>> = refusals;
 
+export const worded = (english: string, language: LanguageCode = 'en') => TRANSLATIONS[english]?.[language] ?? english;
+
 /** The stand-in's own failure codes. The client knows them only as "not 200". */
 export enum Failure {
   BadRequest = 400,
@@ -22,7 +24,7 @@ export class Refusal extends Error {
   }
 
   wordedIn(language: LanguageCode): string {
-    return TRANSLATIONS[this.message]?.[language] ?? this.message;
+    return worded(this.message, language);
   }
 }
 

@@ -83,6 +83,7 @@ export class Router {
     this.add(path, ({ body, headers }) => {
       const account =
         this.callerOf(headers) ?? refuse('Your sign-in has expired. Please sign in again.', ApiCode.InvalidToken);
+      account.language = languageOf(headers);
       return handle({ account, headers, body: checkBody<S>(shape, body) });
     });
   }
