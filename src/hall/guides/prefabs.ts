@@ -1,8 +1,0 @@
-import type { PrefabTable } from '@/engine';
-
-export default {
-  'ui/listings/guide/GuideView': async () => (await import('./GuideViewReflex')).GuideViewReflex,
-  'ui/listings/guide/GuideViewBlock': async () => (await import('./GuideViewBlockReflex')).GuideViewBlockReflex,
-  'ui/listings/guide/GuideTutorialFinishPopUp': async () =>
-    (await import('./tutorial/GuideTutorialFinishPopUp')).GuideTutorialFinishPopUp,
-} satisfies PrefabTable;
