@@ -42,7 +42,7 @@ test('fee bands turn a player away, and a failed Magic search leads back to Blit
 });
 
 test('the scripted tutorial runs to its finish pop-up', async ({ game }) => {
-  await game.story('hall/guides/guides:tutorial');
+  await game.story('ui/guides/guides:tutorial');
   await game.setSpeed(2);
   await game.tap('newPlayerBtn');
   const steps = ['your camp', 'In Blitz', 'your turn', 'keep rolling', 'have earned', 'deploy it', 'make a move'];
@@ -54,7 +54,7 @@ test('the scripted tutorial runs to its finish pop-up', async ({ game }) => {
 });
 
 test('a guide lets only the tap in its hole through', async ({ game }) => {
-  await game.story('hall/guides/guides:chest');
+  await game.story('ui/guides/guides:chest');
   expect(await game.find('forceBtn')).toMatchObject({ reachable: false });
   await follow(game, 'treasure chest');
   await game.tap('skipBtn');

@@ -2,10 +2,10 @@
 import { assets, clock, director, Graphic, type Node, Prefab, SpriteFrame, type Texture } from '@/engine';
 import type { BrowserHost } from '@/engine/browser/startInBrowser';
 import { veltro } from '@/framework/veltro';
-import { PAGE_ADDRESSES } from '@/hall/shell/hallPages';
 import { Apps } from '@/model/Apps';
 import { HallPageType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
+import { PAGE_ADDRESSES } from '@/ui/hall/hallPages';
 
 /**
  * A start that is over this soon goes from the splash straight to its first screen. The loading screen would only

@@ -4,12 +4,12 @@ import { Command } from '@/framework/mvc/Command';
 import type { Notification } from '@/framework/mvc/Notification';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
-import { openMatch } from '@/game/match/openMatch';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { GameStatus, TournamentTransferStatusEnum as Status, type TourPlayerData } from '@/net/proto/ludo';
+import { openMatch } from '@/ui/match/openMatch';
 
 const { getLangByID } = LanguageData;
 const GROUP_GAME = 0;

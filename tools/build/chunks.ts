@@ -7,9 +7,9 @@ const CHUNKS = {
   // The dice are here for the test handle, which would otherwise make a page wait for the whole game.
   core: /src\/(startup\/launch\/Main|engine\/browser\/startInBrowser|game\/offline\/server\/dice)\.ts$/,
   title: /src\/(startup\/(loading|login|connection|update\/store)\/|ui\/dialogs\/(CommonPrompt|GeneralDialog))/,
-  hall: /src\/hall\/(shell\/|home\/|legacy\/|widgets\/|marquee\/|guides\/GuideController)/,
+  hall: /src\/(hall\/(shell|home|legacy)\/|ui\/(widgets\/|marquee\/|guides\/GuideController))/,
   game: /src\/game\//,
-  modes: /src\/hall\/(modes|guides|recommend)\//,
+  modes: /src\/(hall\/(modes|tutorial|recommend)|ui\/guides)\//,
   shop: /src\/shop\//,
 };
 const FOR_TESTS = /\.(story|fixture)\.ts$|\/testing\//;

@@ -1,27 +1,20 @@
 /** Keeps the import directions of ARCHITECTURE.md, and keeps time and chance behind the engine's clock. */
 import { posix } from 'node:path';
 
-const LEVELS = [
-  ['engine'],
-  ['framework'],
-  ['model'],
-  ['net'],
-  ['platform'],
-  ['ui'],
-  ['game', 'hall', 'rooms', 'social', 'shop', 'rewards', 'ranked', 'tournament'],
-  ['startup'],
-];
+export const FEATURES = ['game', 'hall', 'rooms', 'social', 'shop', 'rewards', 'ranked', 'tournament'];
+
+const LEVELS = [['engine'], ['framework'], ['model'], ['net'], ['platform'], ['ui'], FEATURES, ['startup']];
 
 /** Every way to name another module: for values or for types, at once or later, or to add to its declarations. */
 const IMPORT = /^(?:(?:import|export)\s+(?:[^;']*?from\s+)?|declare module )'([^']+)'|\bimport\('([^']+)'\)/gm;
 const AMBIENT =
   /\bDate\.now\(|\bnew Date\(\)|\bMath\.random\(|\bperformance\.now\(|(?<![.\w])set(?:Timeout|Interval)\(/;
-const OUTSIDE_THE_PRODUCT = /\.(test|story|fixture|bench)\.ts$|\/testing\//;
+export const OUTSIDE_THE_PRODUCT = /\.(test|story|fixture|bench)\.ts$|\/testing\//;
 const MAY_READ_THE_DEVICE_CLOCK = /^src\/engine\/(clock\.ts|browser\/|render\/)/;
 
 const levelOf = (path: string) => LEVELS.findIndex((rooms) => rooms.includes(path.split('/')[1] ?? ''));
 
-function resolve(file: string, specifier: string): string {
+export function resolve(file: string, specifier: string): string {
   if (specifier.startsWith('.')) return posix.join(posix.dirname(file), specifier);
   return specifier.replace(/^@\//, 'src/').replace(/^@(?=(assets|standins|tools)\/)/, '');
 }

@@ -1,6 +1,6 @@
 /** The six pages of the Gold Rush guide. */
 
-import { GUIDE_SCENE, guidePicture } from '@/game/match/rules/rulesArt';
+import { GUIDE_SCENE, guidePicture } from '@/game/match/help/rulesArt';
 import { BLUE, GREEN, posedPawn, RED, YELLOW } from '../board/figures';
 import { coin } from '../catalog/heaps';
 import {

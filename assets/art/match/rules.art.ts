@@ -1,6 +1,6 @@
 /** One small scene for each rule. */
 
-import { RULE_SCENE, type RuleScene, rulePicture } from '@/game/match/rules/rulesArt';
+import { RULE_SCENE, type RuleScene, rulePicture } from '@/game/match/help/rulesArt';
 import { arrowPicture, OBSTACLE, STRAIGHT_ARROW } from '../board/boardSkins';
 import { BLUE, GREEN, posedPawn, RED } from '../board/figures';
 import { crossMark } from '../catalog/signs';

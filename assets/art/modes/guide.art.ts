@@ -1,6 +1,6 @@
 /** Quilla, who gives the guides; her pointing hand; and the frames round a guide's holes. */
 
-import { guidePicture, guideSpine } from '@/hall/guides/guideArt';
+import { guidePicture, guideSpine } from '@/ui/guides/guideArt';
 import { TAPPING_HAND } from '../catalog/signs';
 import {
   COLORS,

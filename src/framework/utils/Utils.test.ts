@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { formatLocal, formatUTC } from '../time/dates';
 import { TimeUtil } from '../time/TimeUtil';
 import { StringBuilder } from './StringBuilder';
+import { StringUtil } from './StringUtil';
 import { StringUtils } from './StringUtils';
 import { Utils } from './Utils';
 
@@ -90,4 +91,14 @@ test.each([
   ['12:5', 4, ''],
 ])('the server time %s at UTC+%s is "%s"', (time, offset, local) => {
   expect(Tool.convertUTCPlus4ToAllTimeZones(time, offset)).toBe(local);
+});
+
+test.each([
+  ['Amira', 5, true, 'Amira'],
+  ['Amira', 4, true, 'Amir…'],
+  ['Amira', 4, false, 'Amir'],
+  ['👨‍👩‍👧🇪🇬🎲', 2, true, '👨‍👩‍👧🇪🇬…'],
+  ['Rene\u0301e', 4, false, 'Rene\u0301'],
+])('%s cut to %i characters (mark: %s) is %s', (text, length, mark, cut) => {
+  expect(StringUtil.sub(text, length, mark)).toBe(cut);
 });

@@ -18,6 +18,7 @@ import type {
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { VoiceManager } from '@/platform/VoiceManager';
+import { backToHall } from '@/ui/match/backToHall';
 import { addView } from '@/ui/view/addView';
 import { ChessboardViewReflex } from './board/ChessboardViewReflex';
 import { LudoRoundEventMgr } from './cards/LudoRoundEventMgr';
@@ -25,7 +26,7 @@ import { hasVoice, isGoldRush } from './entrance';
 import { RelatedGameView } from './GameView.layout';
 import { GameViewMediator } from './GameViewMediator';
 import { LudoRoom } from './LudoRoom';
-import { backToHall, openResult } from './openResult';
+import { openResult } from './openResult';
 import { convertServerDataToLocalData, getClientSeatIdByServerSeatId } from './seating';
 import { PlayerViewReflex } from './seats/PlayerViewReflex';
 import { runningTutorial } from './tutorial';

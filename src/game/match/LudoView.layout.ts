@@ -1,5 +1,4 @@
 import { BlockInput, Layout } from '@/engine';
-import { balanceZones } from '@/hall/widgets/balances.layout';
 import {
   backdrop,
   button,
@@ -20,6 +19,7 @@ import {
   well,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
+import { balanceZones } from '@/ui/widgets/balances.layout';
 import { menuFact, menuTile } from '../board/menu.layout';
 import { Lamp } from './Lamp';
 import { MatchPicture, MENU_SIZE } from './matchArt';

@@ -6,27 +6,9 @@ import { Monetary } from '@/model/Monetary';
 import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/net/proto/ludo';
+import { backToHall, OR_THE_HALL } from '@/ui/match/backToHall';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { ResManager } from '@/ui/res/ResManager';
-
-export function backToHall(): void {
-  ResManager.Ins.clear();
-  veltro.gui.open(UIID.Hall);
-}
-
-/** A search that has failed leads back to mode selection. The search for a host keeps its screen. */
-export function leaveFailedSearch(): void {
-  if (ModelLocator.gameType === GameMatchingType.Crush) return;
-  backToHall();
-  veltro.gui.open(UIID.Schema, { reason: 'matchFail' });
-}
-
-/** Where everything else has been closed, the hall stands in for a screen that is gone or cannot be loaded. */
-export function hallIfNothingElse(): void {
-  if (!veltro.gui.has(UIID.Ludo) && !veltro.gui.has(UIID.Hall)) veltro.gui.open(UIID.Hall);
-}
-
-export const OR_THE_HALL = { onLoadFailure: hallIfNothingElse };
 
 function keepNewRank({ gamePlayerResult = [] }: GameResultNotifyResp): void {
   const settled = gamePlayerResult.find(({ userId }) => userId === ModelLocator.userId)?.playerRankSettle;

@@ -5,8 +5,8 @@ import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
+import { hallIfNothingElse } from '@/ui/match/backToHall';
 import { postLeave } from '../match/LudoRoom';
-import { hallIfNothingElse } from '../match/openResult';
 
 /** Takes the player from a closed result to the hall, whatever the server says. */
 export class SettlementQuitCmd extends Command<typeof Notices.Room.APP_ROOM_SETTLEMENTQUIT> {

@@ -3,8 +3,8 @@ import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/net/proto/ludo';
+import { OR_THE_HALL } from '@/ui/match/backToHall';
 import { ResManager } from '@/ui/res/ResManager';
-import { OR_THE_HALL } from '../match/openResult';
 import { ownRow } from './outcome';
 
 /** Mode selection turns to that table and presses its play button. */

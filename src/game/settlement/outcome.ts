@@ -2,7 +2,7 @@
 import { GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { GamePlayerResult, GameResultNotifyResp, PlayerRankInfo, PlayerRankSettle } from '@/net/proto/ludo';
-import { rankOf, stepsBetween } from '@/ranked/ladder';
+import { rankOf, stepsBetween } from '@/ui/ranks/ladder';
 import { isGoldRush } from '../match/entrance';
 
 /** What each page of the result dialog is built with. */

@@ -1,6 +1,6 @@
+import { hallSkeleton } from '@/ui/hall/hallArt';
 import { button, column, FULL_SCREEN, group, prefab, rays, skeleton } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
-import { hallSkeleton } from '../hallArt';
 import { CARDS_HEIGHT, cards } from './cards.layout';
 import { HEADER_HEIGHT, header } from './header.layout';
 

@@ -1,13 +1,13 @@
 import type { Node } from '@/engine';
+import { isNewDay, markToday } from '@/framework/storage/dayMarks';
 import { Apps } from '@/model/Apps';
 import { isRecord } from '@/model/json';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary, RELIEF_THRESHOLD } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import type { ActivityConfig } from '@/net/api/hall';
+import { askDailyMatch, askSignInfo, TaskStatus } from '@/ui/hall/dailyRewards';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
-import { askDailyMatch, askSignInfo, TaskStatus } from '../dailyRewards';
-import { isNewDay, markToday } from '../dayMarks';
 
 const SIGN_IN_ACTIVITY = 8;
 const UNCLAIMED: readonly unknown[] = [TaskStatus.NotStarted, TaskStatus.UnderWay, TaskStatus.Claimable];

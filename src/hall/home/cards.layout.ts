@@ -1,5 +1,6 @@
 /** The lower half of the home page: one card for each way to play. */
 import { type Blueprint, Mask } from '@/engine';
+import { hallPicture, hallSkeleton } from '@/ui/hall/hallArt';
 import {
   button,
   type Children,
@@ -18,7 +19,6 @@ import {
   use,
   well,
 } from '@/ui/kit';
-import { hallPicture, hallSkeleton } from '../hallArt';
 
 const LARGE = { w: 326, h: 264 };
 const SMALL = { w: 190, h: 184 };

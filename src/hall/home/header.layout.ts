@@ -1,36 +1,29 @@
 /** The upper half of the home page: balances, the player, the marquee and the entries of the daily features. */
 import type { Fitting } from '@/engine';
 import type { VMPath } from '@/framework/vm/VM';
-import { bindText } from '@/framework/vm/VMLabel';
-import { bindProgress } from '@/framework/vm/VMProgress';
 import { bindState } from '@/framework/vm/VMState';
 import type { RedMarks } from '@/model/redDots/records';
+import { hallPicture, hallSkeleton } from '@/ui/hall/hallArt';
+import { playerCard, topBar } from '@/ui/hall/pageTop.layout';
 import {
-  badge,
   type Children,
   COLORS,
   column,
   glyph,
   group,
-  iconButton,
   kitPicture,
   label,
   picture,
   plate,
-  progressBar,
   redDot,
   row,
   skeleton,
-  slab,
   tapArea,
   well,
 } from '@/ui/kit';
-import { hallPicture, hallSkeleton } from '../hallArt';
-import { lampTrack } from '../marquee/HorseRaceLamp.layout';
-import { balanceZones } from '../widgets/balances.layout';
+import { lampTrack } from '@/ui/marquee/HorseRaceLamp.layout';
 
 const LEADERBOARD_LEVEL = 3;
-const [MAN, WOMAN] = [1, 2];
 const ENTRY = { w: 106, h: 108 };
 const ICON = { y: 14, size: 72 };
 
@@ -49,62 +42,6 @@ const caption = (text: string, w = ENTRY.w + 4) =>
 function entryButton<Name extends string, More extends Children>(name: Name, art: string, text: string, ...more: More) {
   return tapArea(name, ENTRY, socket(), icon('Icon', art), caption(text), ...more);
 }
-
-const topBar = (y: number) =>
-  group(
-    'topBar',
-    { y },
-    group('balances', { x: -110 }, ...balanceZones()),
-    iconButton(
-      'joinUsBtn',
-      'friends',
-      { x: 222 },
-      redDot('Dot', { x: 26, y: 28, with: [bindState('REDPOINT.avaiableOfficalGroupCoinRedPoint.remainTimes')] }),
-    ),
-    iconButton('settingBtn', 'settings', { x: 303 }),
-  );
-
-const genderMark = <Name extends string>(name: Name, art: string, gender: number) =>
-  picture(name, { src: hallPicture(art), x: 62, with: [bindState('USER.gender', (own) => Number(own) === gender)] });
-
-const player = (y: number) =>
-  group(
-    'hallAvatarArea',
-    { x: -160, y },
-    group('avatarMc', { x: -124, scale: 0.94 }),
-    picture('countrySpr', { x: -84, y: -38, w: 36, h: 27 }),
-    label('nickTxt', { x: -58, y: 40, anchor_x: 0, w: 222, size: 30, align: 'left', outline: 'night' }),
-    group(
-      'levelNode',
-      { x: -14, y: 0 },
-      slab(
-        'Level',
-        { tone: 'blue', w: 88, h: 36 },
-        label('levelTxt', { y: 2, w: 76, size: 22, outline: 'blue', with: [bindText('USER.level', 'LV.{{0}}')] }),
-      ),
-      genderMark('genderMan', 'man', MAN),
-      genderMark('genderWoman', 'woman', WOMAN),
-    ),
-    badge('vipMc', {
-      tone: 'yellow',
-      text: 'translate_92',
-      x: 100,
-      w: 66,
-      h: 36,
-      with: [bindState('USER.extraInfo.vipType')],
-    }),
-    progressBar(
-      'expPrs',
-      { x: 46, y: -38, w: 208, h: 28, with: [bindProgress('USER.experience', 'USER.nextExp')] },
-      label('expTxt', {
-        w: 190,
-        size: 20,
-        outline: 'night',
-        with: [bindText(['USER.experience', 'USER.nextExp'], '{{0}}/{{1}}')],
-      }),
-    ),
-    tapArea('levelBtn', { x: 46, y: -18, w: 208, h: 76 }),
-  );
 
 const standings = (y: number) =>
   [
@@ -214,7 +151,7 @@ export const header = () =>
     'Header',
     { w: 720, h: HEADER_HEIGHT, anchor_y: 1 },
     topBar(-50),
-    player(-152),
+    playerCard(-152),
     group('lampNode', { y: -244 }, lampTrack()),
     dailyEntries(-332),
     sideEntries(-332 + ENTRY.h / 2),

@@ -11,11 +11,11 @@ import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { followLink } from '@/platform/withoutHost';
+import { askDailyMatch, openSignIn } from '@/ui/hall/dailyRewards';
+import { reportButton } from '@/ui/hall/reportButton';
+import { isFreeToPlay, showShopPage } from '@/ui/hall/wayfinding';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
-import { askDailyMatch, openSignIn } from '../dailyRewards';
 import { forgetGoldRush } from '../modes/choice';
-import { reportButton } from '../reportButton';
-import { isFreeToPlay, showShopPage } from '../wayfinding';
 import type { RelatedHomePage } from './HomePage.layout';
 
 const { General } = NativeUtils;

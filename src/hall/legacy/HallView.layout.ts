@@ -1,3 +1,4 @@
+import { hallPicture } from '@/ui/hall/hallArt';
 import {
   backdrop,
   type Children,
@@ -12,7 +13,6 @@ import {
   tapArea,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
-import { hallPicture } from '../hallArt';
 import { chatBubble } from '../shell/chatBubble.layout';
 import { HallBase } from '../shell/HallBase';
 import { MENU_HEIGHT, menuBar, menuDot, offerBadge } from '../shell/menu.layout';

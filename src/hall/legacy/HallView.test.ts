@@ -6,9 +6,9 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { startSignedIn } from '@/startup/testing/launchClient';
+import type { HallParams } from '@/ui/hall/hallPages';
 import { findNode, isVisible, openScreen, openScreens, pressBack, run, tapOn, viewOf } from '@/ui/testing/startUi';
 import { UIConfigData } from '@/ui/UIConfigData';
-import type { HallParams } from '../shell/hallPages';
 import { usePlainPages } from '../testing/enterHall';
 import { HallView } from './HallView';
 

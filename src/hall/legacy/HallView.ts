@@ -8,12 +8,12 @@ import { ModelLocator } from '@/model/ModelLocator';
 import type { HallPageChange } from '@/model/notices/hall';
 import { netChannel } from '@/net/netChannel';
 import { VeltroManager } from '@/social/friends/VeltroManager';
+import { hallPicture } from '@/ui/hall/hallArt';
+import { type HallPage, type HallParams, paramsOfPage } from '@/ui/hall/hallPages';
+import { reportButton } from '@/ui/hall/reportButton';
+import { FRIENDS_LIST } from '@/ui/hall/wayfinding';
 import { flip, mirror } from '@/ui/kit';
-import { hallPicture } from '../hallArt';
-import { reportButton } from '../reportButton';
-import { type HallPage, type HallParams, paramsOfPage } from '../shell/hallPages';
 import { enterGameLogic } from '../shell/reEntry';
-import { FRIENDS_LIST } from '../wayfinding';
 import { RelatedHallView } from './HallView.layout';
 
 const { Friend, Rank, Home, Collect, Shop } = HallPageType;

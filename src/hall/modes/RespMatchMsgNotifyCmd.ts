@@ -2,8 +2,6 @@ import { clock } from '@/engine';
 import { Command } from '@/framework/mvc/Command';
 import type { Notification } from '@/framework/mvc/Notification';
 import { veltro } from '@/framework/veltro';
-import { openMatch } from '@/game/match/openMatch';
-import { leaveFailedSearch } from '@/game/match/openResult';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -14,6 +12,8 @@ import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/net/proto/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { leaveFailedSearch } from '@/ui/match/backToHall';
+import { openMatch } from '@/ui/match/openMatch';
 
 type MatchNotice = typeof Notices.Game.APP_GAME_MATCH_MSG_NOTIFY_RESP;
 type HostMatchNotice = typeof Notices.Crush.APP_CRUSH_MATCHING_SUC_NOTIFY;

@@ -21,7 +21,7 @@ import {
   use,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
-import { balanceZones } from '../widgets/balances.layout';
+import { balanceZones } from '@/ui/widgets/balances.layout';
 import type { SchemaParams } from './entrances';
 import { CARD, schemaPicture, skySpine } from './modeArt';
 

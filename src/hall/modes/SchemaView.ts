@@ -14,7 +14,7 @@ import type { MatchMsgNotifyResp } from '@/net/proto/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { mirror } from '@/ui/kit';
-import { mirrorBalances } from '../widgets/CurrencyMenu';
+import { mirrorBalances } from '@/ui/widgets/CurrencyMenu';
 import { CardRow } from './CardRow';
 import { choiceOf, goldRushSeats, openingChoice, rememberChoice } from './choice';
 import { getEntranceId, getIdList, type ModeChoice, type SchemaParams } from './entrances';

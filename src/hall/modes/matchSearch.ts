@@ -1,7 +1,6 @@
 /** The part of a public search that outlives mode selection, which is gone before the server answers. */
 
 import { veltro } from '@/framework/veltro';
-import { clearForMatch } from '@/game/match/openMatch';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
@@ -13,6 +12,7 @@ import { matchRequestOf } from '@/net/matchRequest';
 import { toastIfAny } from '@/net/toastIfAny';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import { clearForMatch } from '@/ui/match/openMatch';
 import { ResManager } from '@/ui/res/ResManager';
 
 /** A request that no server answered has no message of its own. */

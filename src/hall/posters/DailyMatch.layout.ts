@@ -1,3 +1,5 @@
+import type { DailyMatchParams } from '@/ui/hall/dailyRewards';
+import { hallPicture } from '@/ui/hall/hallArt';
 import {
   button,
   COLORS,
@@ -12,10 +14,8 @@ import {
   type Tone,
   well,
 } from '@/ui/kit';
+import { litWindow, WINDOW } from '@/ui/posters/poster.layout';
 import { bindingOf } from '@/ui/view/bindingOf';
-import type { DailyMatchParams } from '../dailyRewards';
-import { hallPicture } from '../hallArt';
-import { litWindow, WINDOW } from './poster.layout';
 
 const HEIGHT = 850;
 

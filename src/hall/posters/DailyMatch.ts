@@ -6,12 +6,12 @@ import { GameEvent } from '@/model/GameEvent';
 import { UIID } from '@/model/UIID';
 import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { type DailyMatchParams, TaskStatus } from '@/ui/hall/dailyRewards';
+import { reportButton } from '@/ui/hall/reportButton';
+import { FRIENDS_LIST, isFreeToPlay, showFriendsPage } from '@/ui/hall/wayfinding';
 import { mirror } from '@/ui/kit';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
-import { type DailyMatchParams, TaskStatus } from '../dailyRewards';
-import { reportButton } from '../reportButton';
-import { FRIENDS_LIST, isFreeToPlay, showFriendsPage } from '../wayfinding';
 import { RelatedDailyMatchPopup } from './DailyMatch.layout';
 
 /** The task names its chest by an id, which is the grade above `before`. */

@@ -1,5 +1,6 @@
 import type { VMPath } from '@/framework/vm/VM';
 import { bindState } from '@/framework/vm/VMState';
+import { hallPicture } from '@/ui/hall/hallArt';
 import {
   backdrop,
   banner,
@@ -17,10 +18,9 @@ import {
   type Tone,
   tapArea,
 } from '@/ui/kit';
+import { litWindow } from '@/ui/posters/poster.layout';
 import { bindingOf } from '@/ui/view/bindingOf';
-import { hallPicture } from '../hallArt';
-import { balanceZones } from '../widgets/balances.layout';
-import { litWindow } from './poster.layout';
+import { balanceZones } from '@/ui/widgets/balances.layout';
 
 const CARD = { w: 159, h: 290 };
 

@@ -2,10 +2,10 @@ import type { Node } from '@/engine';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
+import { openSignIn } from '@/ui/hall/dailyRewards';
 import { mirror } from '@/ui/kit';
-import { openSignIn } from '../dailyRewards';
-import { mirrorBalances } from '../widgets/CurrencyMenu';
-import { wirePressedLook } from '../widgets/pressedLook';
+import { mirrorBalances } from '@/ui/widgets/CurrencyMenu';
+import { wirePressedLook } from '@/ui/widgets/pressedLook';
 import { RelatedEventPopUp } from './EventPopUp.layout';
 
 const SECONDS = 0.2;

@@ -1,6 +1,6 @@
 import { answerAt, button, dialogPanel, dimmer, FULL_SCREEN, prefab, tapArea } from '@/ui/kit';
+import { posterArt, posterLines, WINDOW, windowY } from '@/ui/posters/poster.layout';
 import { bindingOf } from '@/ui/view/bindingOf';
-import { posterArt, posterLines, WINDOW, windowY } from './poster.layout';
 
 const HEIGHT = 750;
 

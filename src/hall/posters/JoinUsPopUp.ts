@@ -5,9 +5,9 @@ import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
 import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { visitCommunity } from '@/ui/hall/community';
 import { mirror } from '@/ui/kit';
 import { popIn } from '@/ui/view/popUpMotion';
-import { visitCommunity } from '../community';
 import { RelatedJoinUsPopUp } from './JoinUsPopUp.layout';
 
 const JOINED_REPORT = 2;

@@ -1,5 +1,6 @@
 import { clock, director, EditBox, Label, type Node, Sprite } from '@/engine';
 import { LanguageLabel } from '@/framework/language/LanguageLabel';
+import { markToday } from '@/framework/storage/dayMarks';
 import { veltro } from '@/framework/veltro';
 import { ExternalLinks } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
@@ -7,10 +8,9 @@ import { ApiCode } from '@/net/api/Api';
 import { Routing } from '@/net/api/Routing';
 import { ask } from '@/net/http/ask';
 import { toastIfAny } from '@/net/toastIfAny';
+import { visitCommunity } from '@/ui/hall/community';
 import { flip, mirror } from '@/ui/kit';
 import { popIn } from '@/ui/view/popUpMotion';
-import { visitCommunity } from '../community';
-import { markToday } from '../dayMarks';
 import { optionPicture, RelatedNewExitGameDialog } from './NewExitGameDialog.layout';
 
 enum OptionState {

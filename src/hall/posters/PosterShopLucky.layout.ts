@@ -1,6 +1,6 @@
 import { dimmer, FULL_SCREEN, prefab } from '@/ui/kit';
+import { featurePoster } from '@/ui/posters/poster.layout';
 import { bindingOf } from '@/ui/view/bindingOf';
-import { featurePoster } from './poster.layout';
 
 const layout = prefab(
   'PosterShopLucky',

@@ -1,11 +1,11 @@
 import { veltro } from '@/framework/veltro';
 import { ExternalLinks, GoodsType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
+import { visitCommunity } from '@/ui/hall/community';
+import { showShopPage } from '@/ui/hall/wayfinding';
 import { mirror } from '@/ui/kit';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { popIn } from '@/ui/view/popUpMotion';
-import { visitCommunity } from '../community';
-import { showShopPage } from '../wayfinding';
 import { RelatedPosterShopLucky } from './PosterShopLucky.layout';
 
 /** Advertises the shop's lucky bags. */

@@ -2,10 +2,10 @@ import type { Stories } from '@tools/gallery/story';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
 import { column, embed, group } from '@/ui/kit';
+import { GuidFirstBuyGiftReflex, GuidRankRewardReflex } from '@/ui/posters/packPages';
 import { RewardType } from '@/ui/rewards/RewardType';
-import { CurrencyMenu } from '../widgets/CurrencyMenu';
-import { QipaoSign } from '../widgets/QipaoSign';
-import { GuidFirstBuyGiftReflex, GuidRankRewardReflex } from './packPages';
+import { CurrencyMenu } from '@/ui/widgets/CurrencyMenu';
+import { QipaoSign } from '@/ui/widgets/QipaoSign';
 import { TipPageReflex } from './TipPageReflex';
 
 const reward = [

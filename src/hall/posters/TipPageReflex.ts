@@ -1,8 +1,8 @@
 import { PageView } from '@/engine';
 import type { PackGroups } from '@/net/api/shop';
+import { GuidLevelRewardReflex } from '@/ui/posters/packPages';
+import { RelatedTipPage } from '@/ui/posters/packPages.layout';
 import { ResManager } from '@/ui/res/ResManager';
-import { GuidLevelRewardReflex } from './packPages';
-import { RelatedTipPage } from './packPages.layout';
 
 /** The carousel of pack offers. Of the pack families, only the level packs have a page in it. */
 export class TipPageReflex extends RelatedTipPage {

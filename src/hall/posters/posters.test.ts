@@ -8,6 +8,7 @@ import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import { startSignedIn } from '@/startup/testing/launchClient';
 import { promotions } from '@/ui/goldGet/promotions';
+import { GuidFirstBuyGiftReflex } from '@/ui/posters/packPages';
 import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
@@ -28,7 +29,6 @@ import {
 import { HallView2 } from '../shell/HallView2';
 import { enterHall, usePlainPages } from '../testing/enterHall';
 import { JoinUsPopUp } from './JoinUsPopUp';
-import { GuidFirstBuyGiftReflex } from './packPages';
 
 const shownPage = () => [viewOf(HallView2).curPageEnum, viewOf(HallView2).infoPage?.params];
 

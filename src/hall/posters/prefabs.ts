@@ -1,6 +1,6 @@
 import type { PrefabTable } from '@/engine';
 import type { UIID } from '@/model/UIID';
-import type { DailyMatchParams } from '../dailyRewards';
+import type { DailyMatchParams } from '@/ui/hall/dailyRewards';
 
 export default {
   'ui/listings/common/ExitGameDialog': async () => (await import('./ExitGameDialog')).ExitGameDialog,

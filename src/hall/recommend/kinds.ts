@@ -7,8 +7,8 @@ import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { GamePlay } from '@/net/api/account';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { showRankPage } from '@/ui/hall/wayfinding';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
-import { showRankPage } from '../wayfinding';
 
 const { CLASSIC, QUICK, MAGIC, GOLD_RUSH } = GameMatchingMode;
 const { Ordinary, GoldRush, Rank, Crush } = GameMatchingType;

@@ -1,6 +1,6 @@
 import { button, dialogPanel, dimmer, FULL_SCREEN, footerY, paragraph, prefab } from '@/ui/kit';
+import { posterArt } from '@/ui/posters/poster.layout';
 import { bindingOf } from '@/ui/view/bindingOf';
-import { posterArt } from '../posters/poster.layout';
 
 const HEIGHT = 740;
 

@@ -1,6 +1,6 @@
+import { hallPicture } from '@/ui/hall/hallArt';
 import { COLORS, iconButton, label, picture, plate, prefab, toggleSwitch } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
-import { hallPicture } from '../hallArt';
 import type { SettingItemConfig } from './settingRows';
 
 export const ROW = { w: 576, h: 84, gap: 12 };

@@ -1,5 +1,6 @@
 import type { ScreenParams } from '@/model/screenParams';
 import type { UIID } from '@/model/UIID';
+import { hallPicture } from '@/ui/hall/hallArt';
 import {
   button,
   COLORS,
@@ -14,7 +15,6 @@ import {
   row,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
-import { hallPicture } from '../hallArt';
 import { ROW } from './SettingItemView.layout';
 
 /** The panel's height above the rows, beneath them, and what the login area adds. */

@@ -12,8 +12,8 @@ import { ask, toasted, withMessage } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { followLink } from '@/platform/withoutHost';
 import { tips } from '@/ui/dialogs/tips';
+import { HALL_MUSIC } from '@/ui/hall/music';
 import { ResManager } from '@/ui/res/ResManager';
-import { HALL_MUSIC } from '../music';
 import { EnumSettingItemType as Type } from './settingRows';
 
 const word = (key: string) => LanguageData.getLangByID(key);

@@ -1,7 +1,7 @@
 import { Component, escapeMarkup, RichText } from '@/engine';
+import { shortName } from '@/framework/utils/StringUtil';
 import type { ChatMsg } from '@/model/chatRecords';
 import { ChatUtility } from '@/social/chat/ChatUtility';
-import { shortName } from '../shortName';
 
 const SHOWN_SECONDS = 3;
 const NAME_LIMIT = 8;

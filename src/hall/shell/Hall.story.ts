@@ -5,8 +5,8 @@ import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/net/proto/ludo';
+import { ModuleManager } from '@/ui/ModuleManager';
 import { HallView } from '../legacy/HallView';
-import { ModuleManager } from '../ModuleManager';
 import { ChatBubble } from './ChatBubble';
 
 const ROBOT = '9000001';

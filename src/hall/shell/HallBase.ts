@@ -13,12 +13,12 @@ import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { TABizUtils } from '@/platform/analytics/TABizUtils';
 import { TALaunchToLoginToHallPath } from '@/platform/analytics/TADefine';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { buildPage, type HallPage, type HallParams, PAGE_ADDRESSES, PAGE_POSITIONS } from '@/ui/hall/hallPages';
+import { HALL_MUSIC, isMusicOn } from '@/ui/hall/music';
 import { BaseReflection } from '@/ui/view/BaseReflection';
-import { HALL_MUSIC, isMusicOn } from '../music';
 import { recommendPlay } from '../recommend/playRecommendation';
 import { ChatBubble } from './ChatBubble';
 import { HallViewMediator } from './HallViewMediator';
-import { buildPage, type HallPage, type HallParams, PAGE_ADDRESSES, PAGE_POSITIONS } from './hallPages';
 import { askWhereSeated, returnToSeat } from './reEntry';
 
 const CONNECTION_PATIENCE_SECONDS = 3;

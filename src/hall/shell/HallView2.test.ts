@@ -12,6 +12,7 @@ import type { UserRoomInfo } from '@/net/api/match';
 import { MsgId } from '@/net/proto/ludo';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { launchClient, relaunch, type Session } from '@/startup/testing/launchClient';
+import { PAGE_ADDRESSES } from '@/ui/hall/hallPages';
 import { breakScreens, plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
@@ -29,7 +30,6 @@ import {
 } from '@/ui/testing/startUi';
 import { enterHall, usePlainPages } from '../testing/enterHall';
 import { HallView2 } from './HallView2';
-import { PAGE_ADDRESSES } from './hallPages';
 
 const { Friend, Cap, Shop } = HallPageType;
 const ROBOT = '9000001';

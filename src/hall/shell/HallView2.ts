@@ -5,11 +5,11 @@ import { type GoodsType, HallPageType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { HallPageChange } from '@/model/notices/hall';
 import { UIID } from '@/model/UIID';
+import { buildPage, type HallParams, pageOfIndex, paramsOfPage } from '@/ui/hall/hallPages';
+import { isMusicOn } from '@/ui/hall/music';
 import { COLORS, flip, mirror } from '@/ui/kit';
 import type { BaseReflection } from '@/ui/view/BaseReflection';
-import { isMusicOn } from '../music';
 import { RelatedHallView2 } from './HallView2.layout';
-import { buildPage, type HallParams, pageOfIndex, paramsOfPage } from './hallPages';
 
 const { Friend, Cap, Home, Collect, Shop } = HallPageType;
 const CHOSEN_SCALE = 1.25;

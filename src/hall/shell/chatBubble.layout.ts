@@ -1,6 +1,6 @@
 import { Mask } from '@/engine';
+import { hallPicture } from '@/ui/hall/hallArt';
 import { COLORS, group, picture, richText, tapArea, use } from '@/ui/kit';
-import { hallPicture } from '../hallArt';
 import { ChatBubble } from './ChatBubble';
 
 const WIDTH = 460;

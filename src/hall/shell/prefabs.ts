@@ -1,6 +1,6 @@
 import type { PrefabTable } from '@/engine';
 import type { UIID } from '@/model/UIID';
-import type { HallParams } from './hallPages';
+import type { HallParams } from '@/ui/hall/hallPages';
 
 export default {
   'ui/listings/init/hall/HallView2': async () => (await import('./HallView2')).HallView2,

@@ -1,7 +1,6 @@
 /** The way back into the match, room or tournament where the server still has the player seated. */
 
 import { veltro } from '@/framework/veltro';
-import { clearForMatch } from '@/game/match/openMatch';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
@@ -12,6 +11,7 @@ import { ask } from '@/net/http/ask';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import { MsgId } from '@/net/proto/ludo';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { clearForMatch } from '@/ui/match/openMatch';
 import { openVital } from '@/ui/vital/openVital';
 
 const NOWHERE = 0;

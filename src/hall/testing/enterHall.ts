@@ -3,10 +3,10 @@ import { Apps } from '@/model/Apps';
 import { HallPageType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
 import { type Session, type SignInOptions, startSignedIn } from '@/startup/testing/launchClient';
+import { type HallPage, type HallParams, PAGE_ADDRESSES } from '@/ui/hall/hallPages';
 import { FULL_SCREEN, prefab } from '@/ui/kit';
 import { openScreen, run } from '@/ui/testing/startUi';
 import { bindingOf } from '@/ui/view/bindingOf';
-import { type HallPage, type HallParams, PAGE_ADDRESSES } from '../shell/hallPages';
 
 interface HallOptions extends SignInOptions {
   language?: string;

@@ -3,8 +3,8 @@ import { GameConfig } from '@/framework/config/GameConfig';
 import { type AppStateEvent, EventMessage } from '@/framework/events/EventMessage';
 import { OS } from '@/framework/utils/OS';
 import { veltro, version } from '@/framework/veltro';
-import { ModuleManager } from '@/hall/ModuleManager';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { ModuleManager } from '@/ui/ModuleManager';
 import { showLaunchFailure } from '@/ui/vital/launchFailure';
 import { startShell } from './shell';
 

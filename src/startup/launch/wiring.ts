@@ -1,6 +1,5 @@
 /** What ties the rooms together: the hub, the records that screens bind to, and the slots of the earlier rooms. */
 import { VM } from '@/framework/vm/VM';
-import { ModuleManager } from '@/hall/ModuleManager';
 import { Apps } from '@/model/Apps';
 import { TogVM } from '@/model/EnumLocator';
 import { Monetary } from '@/model/Monetary';
@@ -11,6 +10,7 @@ import { ChatUtility } from '@/social/chat/ChatUtility';
 import { VeltroManager } from '@/social/friends/VeltroManager';
 import { tips } from '@/ui/dialogs/tips';
 import { promotions } from '@/ui/goldGet/promotions';
+import { ModuleManager } from '@/ui/ModuleManager';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { ApplicationStartupCommand } from './ApplicationStartupCommand';
 

@@ -2,12 +2,12 @@
 import { assets, type Bundle, type Progress } from '@/engine';
 import { JsonUtil } from '@/framework/config/JsonUtil';
 import { veltro } from '@/framework/veltro';
-import { PAGE_ADDRESSES } from '@/hall/shell/hallPages';
 import { Apps } from '@/model/Apps';
 import { HallPageType, StorageKey } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { LANGUAGE_KEY, useLanguage } from '@/net/useLanguage';
+import { PAGE_ADDRESSES } from '@/ui/hall/hallPages';
 import { LayerType } from '@/ui/layers/types';
 import { RES } from '@/ui/res/ResManager';
 import { UIConfigData } from '@/ui/UIConfigData';

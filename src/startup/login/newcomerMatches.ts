@@ -2,7 +2,6 @@
 
 import { clock, guard, type TimerId } from '@/engine';
 import { veltro } from '@/framework/veltro';
-import { HALL_MUSIC, isMusicOn } from '@/hall/music';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
@@ -12,6 +11,7 @@ import { Routing } from '@/net/api/Routing';
 import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { ask, toasted, withMessage } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { HALL_MUSIC, isMusicOn } from '@/ui/hall/music';
 import { ResManager } from '@/ui/res/ResManager';
 import { openVital } from '@/ui/vital/openVital';
 import { isSocketWorking } from '../account/Account';

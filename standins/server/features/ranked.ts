@@ -1,6 +1,6 @@
 import { GameMatchingType } from '@/model/EnumLocator';
 import type { PlayerRankSettle } from '@/net/proto/ludo';
-import { BRONZE, climbed, fallen, LEGEND } from '@/ranked/ladder';
+import { BRONZE, climbed, fallen, LEGEND } from '@/ui/ranks/ladder';
 import type { Account } from '../core/Accounts';
 import { chest, diamonds, gold } from '../core/rewards';
 import type { Server } from '../core/Server';

@@ -7,10 +7,10 @@ import { ApiCode } from '@/net/api/Api';
 import { Routing } from '@/net/api/Routing';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import { backToHall } from '@/ui/match/backToHall';
 import { isGoldRush, reportNewcomer } from '../entrance';
 import { LudoRoom, postLeave } from '../LudoRoom';
 import type { LudoViewReflex } from '../LudoViewReflex';
-import { backToHall } from '../openResult';
 import { newcomerRewards } from './prizes';
 
 /** The ways out of a match, or out of the search for one. An answer that comes after the screen has gone leads nowhere. */

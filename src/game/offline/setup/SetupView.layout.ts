@@ -1,4 +1,3 @@
-import { balanceZones } from '@/hall/widgets/balances.layout';
 import {
   backdrop,
   button,
@@ -18,6 +17,7 @@ import {
   tapArea,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
+import { balanceZones } from '@/ui/widgets/balances.layout';
 import { BoardPicture } from '../../board/boardArt';
 import { NestQuadrant } from '../../rules/geometry';
 import { CAMPS, type CampIndex } from '../../rules/LudoDefine';

@@ -1,10 +1,10 @@
 import { assets, Label, type Node, Prefab, stopTweens, tween } from '@/engine';
 import { veltro } from '@/framework/veltro';
-import { mirrorBalances } from '@/hall/widgets/CurrencyMenu';
 import { GoodsType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
 import { mirror } from '@/ui/kit';
 import { UIConfigData } from '@/ui/UIConfigData';
+import { mirrorBalances } from '@/ui/widgets/CurrencyMenu';
 import { componentAt, nodeAt } from '../../board/nodeAt';
 import { CAMPS, type CampIndex, GameMode, PlayMode, type RobotMode, RobotType, SEATS } from '../../rules/LudoDefine';
 import { LudoAgent } from '../client/LudoAgent';

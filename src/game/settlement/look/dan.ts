@@ -2,8 +2,8 @@
 import type { Label, Node } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import type { PlayerRankInfo } from '@/net/proto/ludo';
-import { BRONZE, CAPS, isLegend, LEGEND } from '@/ranked/ladder';
 import { COLORS, group, label, type Placement, picture, present, row } from '@/ui/kit';
+import { BRONZE, CAPS, isLegend, LEGEND } from '@/ui/ranks/ladder';
 import { either } from './effects';
 import { settlePicture } from './settlementArt';
 

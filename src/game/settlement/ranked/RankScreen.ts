@@ -1,6 +1,6 @@
 import type { Label, Node, Sprite } from '@/engine';
 import type { GameResultNotifyResp, PlayerRankSettle } from '@/net/proto/ludo';
-import { RankMatchSettleLogic } from '@/ranked/RankMatchSettleLogic';
+import { RankMatchSettleLogic } from '@/ui/ranks/RankMatchSettleLogic';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { either } from '../look/effects';
 import { cameFirst, ownRow } from '../outcome';

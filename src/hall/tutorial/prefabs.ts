@@ -1,0 +1,6 @@
+import type { PrefabTable } from '@/engine';
+
+export default {
+  'ui/listings/guide/GuideTutorialFinishPopUp': async () =>
+    (await import('./GuideTutorialFinishPopUp')).GuideTutorialFinishPopUp,
+} satisfies PrefabTable;

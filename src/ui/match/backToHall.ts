@@ -1,0 +1,25 @@
+/** The ways back from a match, or from the search for one. */
+import { veltro } from '@/framework/veltro';
+import { GameMatchingType } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import { ResManager } from '../res/ResManager';
+
+export function backToHall(): void {
+  ResManager.Ins.clear();
+  veltro.gui.open(UIID.Hall);
+}
+
+/** A search that has failed leads back to mode selection. The search for a host keeps its screen. */
+export function leaveFailedSearch(): void {
+  if (ModelLocator.gameType === GameMatchingType.Crush) return;
+  backToHall();
+  veltro.gui.open(UIID.Schema, { reason: 'matchFail' });
+}
+
+/** Where everything else has been closed, the hall stands in for a screen that is gone or cannot be loaded. */
+export function hallIfNothingElse(): void {
+  if (!veltro.gui.has(UIID.Ludo) && !veltro.gui.has(UIID.Hall)) veltro.gui.open(UIID.Hall);
+}
+
+export const OR_THE_HALL = { onLoadFailure: hallIfNothingElse };
