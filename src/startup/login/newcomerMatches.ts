@@ -2,6 +2,7 @@
 
 import { clock, guard, type TimerId } from '@/engine';
 import { veltro } from '@/framework/veltro';
+import { clearForMatch } from '@/game/match/openMatch';
 import { HALL_MUSIC, isMusicOn } from '@/hall/music';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -90,7 +91,7 @@ export async function requestMatch(entranceId: string, newPlayerGame = false): P
 
   const { gameType, gameMode } = entrance;
   const { userId, gameId } = Object.assign(ModelLocator, { entranceId, gameType, gameMode, matchingMode: true });
-  ResManager.Ins.clear();
+  clearForMatch();
   void openVital(UIID.Ludo, { startMatchingTime, newPlayerGame });
   guard(() => search({ userId, gameId, entranceId, gameType, matchType: gameMode }, newPlayerGame));
   return true;
