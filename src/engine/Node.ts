@@ -2,6 +2,7 @@ import { Box, Dirty } from './Box';
 import type { Component, ComponentClass, ComponentType } from './Component';
 import type { Graphic } from './graphics/Graphic';
 import type { Mask } from './graphics/Mask';
+import { Layers } from './layers';
 import { lifecycle } from './lifecycle';
 import { clamp } from './math';
 
@@ -19,6 +20,7 @@ export class Node extends Box {
   private ownChildren: readonly Node[] = [];
   private ownComponents: readonly Component[] = [];
   private ownActive = true;
+  private ownLayer = Layers.Inherited;
   private shown = false;
   private isScene = false;
   private fate: 'alive' | 'dying' | 'destroyed' = 'alive';
@@ -64,6 +66,21 @@ export class Node extends Box {
   /** True when the node is in the scene, and it and all above it are active. */
   get activeInHierarchy(): boolean {
     return this.shown;
+  }
+
+  /** A node is drawn, and takes touches, only where its layer is visible. */
+  get layer(): Layers {
+    return this.ownLayer;
+  }
+  set layer(layer: Layers) {
+    if (layer === this.ownLayer) return;
+    this.ownLayer = layer;
+    this.markDirty(Dirty.Look);
+  }
+
+  /** Its own layer, or the one that it inherits. */
+  get layerInHierarchy(): Layers {
+    return this.ownLayer || (this.ownParent?.layerInHierarchy ?? Layers.DEFAULT);
   }
 
   /** False from the moment that `destroy` is called on it or above it. */

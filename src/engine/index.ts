@@ -25,6 +25,7 @@ export * from './graphics/Material';
 export * from './graphics/Sprite';
 export * from './input';
 export * from './instantiate';
+export * from './layers';
 export * from './math';
 export * from './Node';
 export * from './random';

@@ -1,6 +1,7 @@
 import { director } from './director';
 import { Emitter } from './Emitter';
 import { type PointerType, TOUCH_TYPES, Touch, type TouchPoints } from './events';
+import { screenVisibility } from './graphics/Camera';
 import { untransform, type Vec2 } from './math';
 import type { Node } from './Node';
 
@@ -29,6 +30,7 @@ const POINTER_TYPES = [...TOUCH_TYPES, 'wheel'] as const;
 const LISTENED_NAMES = [...POINTER_TYPES, ...POINTER_TYPES.map((type) => `capture:${type}` as const)];
 
 const listens = (node: Node) => LISTENED_NAMES.some((name) => node.hasListener(name));
+const isOnScreen = (node: Node) => (node.layerInHierarchy & screenVisibility()) !== 0;
 const routeOf = (node: Node | null): Node[] => (node ? [node, ...routeOf(node.parent)] : []);
 
 /** Whether a world point lies in the node's tap area. */
@@ -50,7 +52,7 @@ export function hitTest(world: Vec2, node: Node = director.scene): Node | null {
     const hit = hitTest(world, child);
     if (hit) return hit;
   }
-  return listens(node) && covers(node, world) ? node : null;
+  return listens(node) && covers(node, world) && isOnScreen(node) ? node : null;
 }
 
 /** Sends an event down to its target and back up. */
@@ -88,7 +90,7 @@ class Input extends Emitter<InputEvents> {
     const press = this.release(pointerId);
     if (!press) return;
     const [target] = press.route;
-    const inside = !target || (target.activeInHierarchy && covers(target, location));
+    const inside = !target || (target.activeInHierarchy && isOnScreen(target) && covers(target, location));
     this.send(inside ? 'touch-end' : 'touch-cancel', press, location);
   }
 

@@ -3,7 +3,7 @@ import type { Component } from './Component';
 import { Node } from './Node';
 
 const NODE_PROPS = ['x', 'y', 'w', 'h', 'anchor_x', 'anchor_y', 'scale_x', 'scale_y', 'angle', 'opacity'] as const;
-const NODE_FLAGS = ['grey', 'active', 'minTapSize'] as const;
+const NODE_FLAGS = ['grey', 'active', 'minTapSize', 'layer'] as const;
 
 /** The settings that each component got from its blueprint; a clone takes over their present values. */
 const settingNames = new WeakMap<Component, readonly string[]>();

@@ -1,4 +1,5 @@
 /** What a tap leads to in a plain browser, where the bridge is silent. */
+import { clipboard } from '@/framework/utils/clipboard';
 import { OS } from '@/framework/utils/OS';
 import { veltro } from '@/framework/veltro';
 import { General } from './bridge/General';
@@ -8,6 +9,26 @@ import { openWindow } from './webAddress';
 export function followLink(url: string): void {
   if (OS.os.native) General.openWeb(url);
   else openWindow(url);
+}
+
+/** Copies a text and says so; on a phone the host does both. Resolves with false if the browser refused. */
+export async function copyText(text: string): Promise<boolean> {
+  if (OS.os.native) {
+    General.clipboard(text);
+    return true;
+  }
+  const copied = await clipboard(text).then(
+    () => true,
+    () => false,
+  );
+  veltro.gui.toast(copied ? 'copy_to_clipboard' : 'copy_failed', true);
+  return copied;
+}
+
+/** Answers a share button: with the host's share sheet, or else by copying the text for the player to paste. */
+export function shareText(text: string, callback?: (success: boolean, platform: string) => void): void {
+  if (OS.os.native) General.shareTextWithCallback(text, callback);
+  else void copyText(text).then((copied) => callback?.(copied, 'clipboard'));
 }
 
 /** Waits for the host's sign-in. With no host to answer, the wait ends at once and the player is told why. */

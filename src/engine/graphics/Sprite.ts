@@ -47,12 +47,14 @@ export class Sprite extends Graphic {
     material: null,
   };
   private wanted = '';
+  private turn = 0;
 
   /** The picture by address. It shows at once when loaded, else as soon as it is; the last one asked for wins. */
   get picture(): string {
     return this.wanted;
   }
   set picture(address: string) {
+    this.turn++;
     this.wanted = address;
     const loaded = address ? pictures.source.get(address) : null;
     this.show(loaded);
@@ -66,6 +68,7 @@ export class Sprite extends Graphic {
     return this.state.frame;
   }
   set spriteFrame(frame: SpriteFrame | null | undefined) {
+    this.turn++;
     this.wanted = '';
     this.show(frame ?? null);
   }
@@ -124,6 +127,12 @@ export class Sprite extends Graphic {
   }
   set material(material: Material | null) {
     this.change(this.state, 'material', material);
+  }
+
+  /** For a picture that is on its way. The answer holds until the sprite is given, or reserved for, another. */
+  reserve(): () => boolean {
+    const turn = ++this.turn;
+    return () => this.isValid && this.turn === turn;
   }
 
   private show(frame: SpriteFrame | null): void {

@@ -2,8 +2,11 @@ import { afterEach, describe, expect, it } from 'vitest';
 import { SpriteFrame, Texture } from '../assets/kinds';
 import { Dirty } from '../Box';
 import { type Blueprint, type NodeProps, node, type Settings, use } from '../blueprint';
+import { director } from '../director';
+import { Camera } from '../graphics/Camera';
 import { Mask } from '../graphics/Mask';
 import { Sprite } from '../graphics/Sprite';
+import { Layers } from '../layers';
 import { compose } from '../math';
 import type { Node } from '../Node';
 import { seededRandom } from '../random';
@@ -157,4 +160,18 @@ describe('a tree', () => {
     const resized = frameOf(root);
     expect([lookAlike(resized, shown), resized.map(onCanvas)]).toEqual([false, [[0, 970, 90, 1000]]]);
   });
+});
+
+it('draws a layer, with all that inherits it, only while its camera is on', () => {
+  const eye = mount(node('eye')).addComponent(Camera, { visibility: Layers.UI });
+  eye.showOnScreen();
+  mount(sprite({}));
+  const panel = mount(sprite({}, {}, sprite({})));
+  panel.layer = Layers.UI;
+  const counts = [true, false, true].map((on) => {
+    eye.node.active = on;
+    return frameOf(director.scene).length;
+  });
+  expect(counts).toEqual([3, 1, 3]);
+  expect(collector.collectCapture(director.scene, VIEW, CANVAS, Layers.UI)).toHaveLength(2);
 });

@@ -1,5 +1,7 @@
 import { Dirty, OPAQUE } from '../Box';
+import { screenVisibility } from '../graphics/Camera';
 import type { Mask } from '../graphics/Mask';
+import { Layers } from '../layers';
 import { DEGREE, type Matrix, type Size } from '../math';
 import type { Node } from '../Node';
 import { report } from '../report';
@@ -34,6 +36,7 @@ export class Collector {
   private readonly listed = new WeakMap<Node, Quad[]>();
   private list: Quad[] = [];
   private isForScreen = true;
+  private visibility: number = Layers.ALL;
 
   constructor(private readonly supplies: Supplies) {
     this.brush = new Brush(supplies);
@@ -45,12 +48,14 @@ export class Collector {
    */
   collectFrame(root: Node, view: Matrix, canvas: Size, afresh: boolean): DrawList {
     this.isForScreen = true;
+    this.visibility = screenVisibility();
     return this.collect(root, view, canvas, afresh);
   }
 
   /** Lists a picture on the side; the screen still learns of every change. */
-  collectCapture(root: Node, view: Matrix, canvas: Size): DrawList {
+  collectCapture(root: Node, view: Matrix, canvas: Size, visibility: number = Layers.ALL): DrawList {
     this.isForScreen = false;
+    this.visibility = visibility;
     return this.collect(root, view, canvas, true);
   }
 
@@ -58,11 +63,11 @@ export class Collector {
     const clip = { left: 0, top: 0, right: width, bottom: height, shape: undefined };
     this.list = [];
     this.brush.begin(this.list, Math.hypot(a, b));
-    this.visit(root, { a, b, c, d, tx, ty, alpha: 1, grey: false, clip }, 0, afresh);
+    this.visit(root, { a, b, c, d, tx, ty, alpha: 1, grey: false, clip }, root.layerInHierarchy, 0, afresh);
     return this.list;
   }
 
-  private visit(node: Node, above: Context, depth: number, afresh: boolean): void {
+  private visit(node: Node, above: Context, layerAbove: Layers, depth: number, afresh: boolean): void {
     const { list } = this;
     const known = afresh || node.dirty !== Dirty.None ? undefined : this.listed.get(node);
     if (known) {
@@ -72,7 +77,7 @@ export class Collector {
     // A hidden node keeps its flags, so whatever moves below it asks for no frame.
     if (!node.active || node.opacity === 0) return;
     const first = list.length;
-    this.draw(node, above, depth, afresh);
+    this.draw(node, above, node.layer || layerAbove, depth, afresh);
     if (!this.isForScreen) return;
     node.dirty = Dirty.None;
     this.remember(node, first);
@@ -86,21 +91,22 @@ export class Collector {
     else for (let at = 0; at < kept.length; at++) kept[at] = list[first + at] as Quad;
   }
 
-  private draw(node: Node, above: Context, depth: number, afresh: boolean): void {
+  private draw(node: Node, above: Context, layer: Layers, depth: number, afresh: boolean): void {
     const { graphic, dirty } = node;
     const mask = node.mask?.enabled ? node.mask : null;
     if (graphic && dirty & Dirty.Content) this.brush.forget(graphic);
     const own = this.contexts[depth] ?? { ...above };
     this.contexts[depth] = own;
     inherit(own, above, node);
+    const isSeen = (layer & this.visibility) !== 0;
     try {
       if (mask) own.clip = this.narrowed(own, mask);
-      if (graphic?.enabled && graphic.alpha > 0 && mask?.shape !== 'drawn') this.brush.paint(graphic, own);
+      if (isSeen && graphic?.enabled && graphic.alpha > 0 && mask?.shape !== 'drawn') this.brush.paint(graphic, own);
     } catch (error) {
       report('exception', error);
     }
     const handedDown = Dirty.Transform | Dirty.Look | (node.mask ? Dirty.Content : Dirty.None);
-    for (const child of node.children) this.visit(child, own, depth + 1, afresh || (dirty & handedDown) !== 0);
+    for (const child of node.children) this.visit(child, own, layer, depth + 1, afresh || (dirty & handedDown) !== 0);
   }
 
   private narrowed(at: Context, mask: Mask): Clip {

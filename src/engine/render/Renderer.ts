@@ -127,13 +127,14 @@ export class Renderer implements OffscreenHost {
     return createPen(width, height).canvas;
   }
 
-  capture(root: Node, view: Matrix, target: RenderTexture): void {
+  capture(root: Node, view: Matrix, target: RenderTexture, visibility: number): void {
     const { pen } = target;
     if (!pen) return;
     const list = this.collector.collectCapture(
       root,
       root.parent ? multiply(view, root.parent.worldMatrix) : view,
       target,
+      visibility,
     );
     new CanvasPainter(pen).paint(list);
     this.painter.forget(pen.canvas);

@@ -1,14 +1,11 @@
-import { button, dialogPanel, dimmer, FULL_SCREEN, footerY, paragraph, prefab } from '@/ui/kit';
+import { button, dialogPanel, footerY, paragraph, stackedPopUp } from '@/ui/kit';
 import { posterArt } from '@/ui/posters/poster.layout';
 import { bindingOf } from '@/ui/view/bindingOf';
 
 const HEIGHT = 740;
 
-const layout = prefab(
+const layout = stackedPopUp(
   'PromoterDialog',
-  FULL_SCREEN,
-  // The layer's veil lies beneath the settings, from which this opens.
-  dimmer('outside', 0.5),
   dialogPanel(
     'panel',
     { h: HEIGHT, title: 'word_promoter', footer: true, close: 'closeBtn' },

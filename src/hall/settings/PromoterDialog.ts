@@ -2,7 +2,7 @@ import { veltro } from '@/framework/veltro';
 import { ExternalLinks } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
-import { NativeUtils } from '@/platform/NativeUtils';
+import { copyText } from '@/platform/withoutHost';
 import { mirror } from '@/ui/kit';
 import { RelatedPromoterDialog } from './PromoterDialog.layout';
 
@@ -14,7 +14,6 @@ export class PromoterDialog extends RelatedPromoterDialog {
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { shareBtn: this.share, closeBtn: this.dismiss });
-    this.wire(on, this.outside, 'touch-end', this.dismiss);
   }
 
   private share(): void {
@@ -23,7 +22,7 @@ export class PromoterDialog extends RelatedPromoterDialog {
       `${ExternalLinks.Site} `,
       `Enter my gift code ${ModelLocator.user.userId} in the settings to receive a surprise reward!`,
     ];
-    NativeUtils.General.clipboard(lines.join('\n'));
+    void copyText(lines.join('\n'));
     this.dismiss();
   }
 

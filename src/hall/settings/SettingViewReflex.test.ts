@@ -1,5 +1,5 @@
 import { testPhone } from '@standins/phone/testing/testPhone';
-import { describe, expect, it, vi } from 'vitest';
+import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import { Toggle } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -7,7 +7,6 @@ import { StorageKey } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
-import { NativeUtils } from '@/platform/NativeUtils';
 import { launchClient, relaunch } from '@/startup/testing/launchClient';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
@@ -89,7 +88,10 @@ it('redeems a gift code once, sends no empty one, and shows a refusal', async ()
 });
 
 it('offers an invitation to copy to a player whom the login names a promoter', async () => {
-  const copy = vi.spyOn(NativeUtils.General, 'clipboard').mockImplementation(() => {});
+  const copy = vi.fn();
+  vi.stubGlobal('isSecureContext', true);
+  vi.stubGlobal('navigator', { clipboard: { writeText: copy } });
+  onTestFinished(() => void vi.unstubAllGlobals());
   const { userId, controls } = await launchClient();
   controls.makePromoter(userId);
   await relaunch();

@@ -22,7 +22,7 @@ const BUTTON = { w: 142, h: MENU_HEIGHT };
 function menuButton<Page extends string, Marks extends Children>(page: Page, text: string, ...marks: Marks) {
   return tapArea(
     `menu${page}`,
-    { ...BUTTON, zoomScale: 0.97 },
+    { ...BUTTON, zoomScale: 0.97, feedback: 'vibrate' },
     slab('Chosen', { y: -6, w: BUTTON.w, h: 176, active: false }),
     picture(`tg${page}Nor`, { src: hallPicture(`menu-${page.toLowerCase()}`), y: -16, anchor_y: 0, size: 70 }),
     label('Caption', { text, y: -34, w: BUTTON.w - 12, size: 23, color: COLORS.mist }),

@@ -12,6 +12,7 @@ import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { ask, toasted, withMessage } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { HALL_MUSIC, isMusicOn } from '@/ui/hall/music';
+import { clearForMatch } from '@/ui/match/openMatch';
 import { ResManager } from '@/ui/res/ResManager';
 import { openVital } from '@/ui/vital/openVital';
 import { isSocketWorking } from '../account/Account';
@@ -90,7 +91,7 @@ export async function requestMatch(entranceId: string, newPlayerGame = false): P
 
   const { gameType, gameMode } = entrance;
   const { userId, gameId } = Object.assign(ModelLocator, { entranceId, gameType, gameMode, matchingMode: true });
-  ResManager.Ins.clear();
+  clearForMatch();
   void openVital(UIID.Ludo, { startMatchingTime, newPlayerGame });
   guard(() => search({ userId, gameId, entranceId, gameType, matchType: gameMode }, newPlayerGame));
   return true;

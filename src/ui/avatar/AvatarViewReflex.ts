@@ -91,7 +91,7 @@ export class AvatarViewReflex extends RelatedAvatarView {
     this.frameSpr.node.active = frame !== NO_FRAME;
     if (frame === NO_FRAME) return;
     const slots = { iconSpr: this.frameSpr, iconSpine: this.aniSp };
-    await showProp(slots, frame || defaultFrame(), { isWanted: () => this.shownFrame === frame });
+    await showProp(slots, frame || defaultFrame());
   }
 
   private openCard(): void {

@@ -2,6 +2,8 @@ import { Component, type Touch } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { TapGuard } from './TapGuard';
 
+export const BUTTON_SOUND = 'audios/hall/button';
+
 /**
  * Sits beside a button: plays a tap sound, and keeps repeated taps from sounding and from travelling up the tree.
  * It does not stop the button's own click; `UIButton` does.

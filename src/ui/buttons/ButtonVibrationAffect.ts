@@ -1,5 +1,5 @@
 import { NativeUtils } from '@/platform/NativeUtils';
-import { ButtonSimple } from './ButtonSimple';
+import { BUTTON_SOUND, ButtonSimple } from './ButtonSimple';
 
 /** A short buzz and the hall's button sound. */
 export class ButtonVibrationAffect extends ButtonSimple {
@@ -11,7 +11,7 @@ export class ButtonVibrationAffect extends ButtonSimple {
   /** Its own guard: `interval` and `once` do not apply to it. */
   readonly interval2 = 500;
 
-  override effect = 'audios/hall/button';
+  override effect = BUTTON_SOUND;
 
   protected override admits(): boolean {
     return this.guard.accepts(this.interval2);

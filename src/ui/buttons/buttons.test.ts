@@ -3,6 +3,7 @@ import { Button, Component, type Fitting, input, Label, link, node, use } from '
 import { centreOf, mount } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { tappable } from '../kit';
 import { startUi, step, tap } from '../testing/startUi';
 import { ButtonAffect } from './ButtonAffect';
 import { ButtonTouchLong } from './ButtonTouchLong';
@@ -23,6 +24,8 @@ it.each([
     [use(Button), use(ButtonVibrationAffect, { once: true })],
     { clicks: 3, sounds: 2, buzzes: 2 },
   ],
+  ["the kit's button", tappable({}), { clicks: 3, sounds: 2, ripples: 3, buzzes: 0 }],
+  ["the kit's vibrating button", tappable({ feedback: 'vibrate' }), { sounds: 2, ripples: 0, buzzes: 2 }],
   ['a silent one', [use(Button), use(ButtonVibrationAffect, { disabledEffect: false })], { sounds: 0, buzzes: 2 }],
   ['UIButton', [use(UIButton, { effect })], { clicks: 2, sounds: 3, bubbled: 2 }],
   ['UIButton once', [use(UIButton, { effect, once: true })], { clicks: 1, sounds: 1 }],

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { type Matrix, type Node, node, RenderTexture } from '@/engine';
+import { Layers, type Matrix, type Node, node, RenderTexture } from '@/engine';
 import { offscreen } from '@/engine/graphics/Camera';
 import { mount } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
@@ -41,6 +41,17 @@ it.each([
   const { x, y, height } = card.worldBounds;
   const texture = Screenshot.captureUI2Texture(card, veltro.gui.camera, { useRawCamera: false, firstSize: 400, flapY });
   expect([texture.width, texture.height, drawn.root.name, pixelOf(x, y + height)]).toEqual([400, 200, 'Card', corner]);
+});
+
+it('moves the active nodes of a tree onto a layer, and each back to its own', () => {
+  const root = mount(node('Card', {}, node('Own', {}, node('Deep')), node('Off', { active: false })));
+  const layers = () => root.walk().map(({ layer }) => layer);
+  const { Inherited, UI, CAPTURE } = Layers;
+  for (const child of root.children) child.layer = UI;
+  Screenshot.setChildLayer(root, CAPTURE);
+  expect(layers()).toEqual([CAPTURE, CAPTURE, CAPTURE, UI]);
+  Screenshot.setChildLayer(root);
+  expect(layers()).toEqual([Inherited, UI, Inherited, UI]);
 });
 
 it('reads no pixels from a texture that has none', () => {

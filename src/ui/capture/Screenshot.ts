@@ -1,4 +1,16 @@
-import { Camera, DESIGN_SIZE, director, Node, type Rect, RenderTexture, type Size, screen, type Vec2 } from '@/engine';
+import {
+  Camera,
+  DESIGN_SIZE,
+  director,
+  Layers,
+  Node,
+  type Rect,
+  RenderTexture,
+  type Size,
+  screen,
+  screenVisibility,
+  type Vec2,
+} from '@/engine';
 
 export type ImageType = 'png' | 'jpeg';
 
@@ -18,7 +30,16 @@ export interface CaptureOptions {
 const BYTES_PER_PIXEL = 4;
 const SHARE_ASPECT = 5 / 4;
 
+const oldLayers = new WeakMap<Node, Layers>();
+
 const afterComma = (address: string) => address.slice(address.indexOf(',') + 1);
+
+function moveToLayer(node: Node, layer?: Layers): void {
+  const old = oldLayers.get(node) ?? node.layer;
+  node.layer = layer ?? old;
+  if (layer === undefined) oldLayers.delete(node);
+  else oldLayers.set(node, old);
+}
 
 /** Turns what is drawn into textures and images. The caller owns every texture. Pixels need a renderer. */
 export class Screenshot {
@@ -46,9 +67,19 @@ export class Screenshot {
     node.scale_y = flipY ? 1 : -1;
     const targetTexture = new RenderTexture(area.width * scale, area.height * scale);
     const subject = useRawCamera ? camera.subject : root;
-    node.addComponent(Camera, { targetTexture, subject, orthoHeight: area.height / 2 }).render();
+    const alone = useRawCamera ? null : root;
+    const visibility = alone ? Layers.CAPTURE : camera.visibility;
+    if (alone) Screenshot.setChildLayer(alone, Layers.CAPTURE);
+    node.addComponent(Camera, { targetTexture, subject, visibility, orthoHeight: area.height / 2 }).render();
+    if (alone) Screenshot.setChildLayer(alone);
     node.destroy();
     return targetTexture;
+  }
+
+  /** Moves the active part of a subtree onto `layer`, or without one back. The node itself moves only at depth 0. */
+  static setChildLayer(node: Node, layer?: Layers, depth = 0): void {
+    if (depth === 0) moveToLayer(node, layer);
+    for (const child of node.children) if (child.active) Screenshot.setChildLayer(child, layer);
   }
 
   static captureUI2Texture(node: Node, camera: Camera, options: CaptureOptions = {}): RenderTexture {
@@ -70,7 +101,8 @@ export class Screenshot {
   static captureFullScreen(): RenderTexture {
     const node = new Node('CaptureCamera');
     node.position = director.scene.worldPosition;
-    const texture = Screenshot.capture(null, node.addComponent(Camera), undefined, screen.zoom);
+    const camera = node.addComponent(Camera, { visibility: screenVisibility() });
+    const texture = Screenshot.capture(null, camera, undefined, screen.zoom);
     node.destroy();
     return texture;
   }

@@ -14,7 +14,8 @@ export class EffectManager {
     const node = new Node('EffectCamera');
     node.position = source.node.position;
     source.node.parent?.insertChild(node, 0);
-    this.camera = node.addComponent(Camera, { orthoHeight: source.orthoHeight, targetTexture: screenTexture() });
+    const { orthoHeight, visibility } = source;
+    this.camera = node.addComponent(Camera, { orthoHeight, visibility, targetTexture: screenTexture() });
     console.log('EffectManager Init：', screen.size);
   }
 

@@ -1,5 +1,6 @@
 import { Button, type Fitting, Sprite, use } from '@/engine';
 import { ButtonAffect } from '../buttons/ButtonAffect';
+import { BUTTON_SOUND } from '../buttons/ButtonSimple';
 import { ButtonVibrationAffect } from '../buttons/ButtonVibrationAffect';
 import type { Tone } from './palette';
 import type { Glyph } from './pictures';
@@ -8,9 +9,11 @@ import { glyph, LIP, picture, slabKind, slabPicture } from './surfaces';
 import { label, type Wording } from './type';
 
 const FEEDBACK = {
-  /** The button sound and a short vibration. */
-  click: [use(ButtonVibrationAffect)],
-  /** A ripple under the finger. */
+  /** A ripple under the finger, and the button sound. */
+  click: [use(ButtonAffect, { effect: BUTTON_SOUND })],
+  /** A short vibration and the button sound, for the hall's main buttons. */
+  vibrate: [use(ButtonVibrationAffect)],
+  /** The ripple alone. */
   ripple: [use(ButtonAffect)],
   none: [],
 } satisfies Record<string, Fitting[]>;

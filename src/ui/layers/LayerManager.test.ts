@@ -1,7 +1,9 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { Node, registerPrefabs } from '@/engine';
+import { hitTest, input, Node, node, registerPrefabs } from '@/engine';
+import { centreOf, mount } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
 import { ALL_SCREENS, screenNamed, UIID } from '@/model/UIID';
+import { group, stackedPopUp } from '../kit';
 import { ResManager } from '../res/ResManager';
 import { breakScreens, PlainScreen, plainScreen, usePlainScreens } from '../testing/plainScreens';
 import { openScreen, openScreens, run, startUi, step, tap, toasts } from '../testing/startUi';
@@ -175,4 +177,33 @@ it('walks a map of screens by way of their common ancestor', async () => {
   veltro.gui.uiMap?.pathFinding(Bare, Modal);
   await run();
   expect(openScreens()).toEqual(['MainUI', 'Demo', 'DiceGameRuleView']);
+});
+
+it('takes no touch while its camera is off, and leaves them to the game beneath', () => {
+  const bowl = mount(node('Bowl', { w: 100, h: 100 }), veltro.game.root);
+  const button = mount(node('Button', { w: 100, h: 100 }), veltro.gui.ui);
+  const tapped = vi.fn();
+  for (const each of [bowl, button]) each.on('touch-end', tapped);
+  const point = centreOf(button);
+
+  input.pointerDown(point);
+  veltro.gui.camera.node.active = false;
+  input.pointerUp(point);
+  expect([tapped.mock.calls.length, hitTest(point)?.name, button.activeInHierarchy]).toEqual([0, 'Bowl', true]);
+  veltro.gui.camera.node.active = true;
+  expect(hitTest(point)?.name).toBe('Button');
+});
+
+it.each([
+  [true, ['Rules']],
+  [false, ['Rules', 'Pop2']],
+])('a tap beside a stacked pop-up with vacancy %s leaves %o', async (vacancy, left) => {
+  const prefab = `test/stacked-${vacancy}`;
+  registerPrefabs({ [prefab]: async () => stackedPopUp('Upper', group('Panel')) });
+  veltro.gui.setConfig(UIID.Pop2, { layer: LayerType.PopUp, prefab, mask: true, vacancy });
+  await openScreen(Dismissible);
+  await openScreen(UIID.Pop2);
+  tap(OUTSIDE);
+  await run();
+  expect(openScreens()).toEqual(left);
 });

@@ -1,4 +1,4 @@
-import { assets, Camera, Emitter, instantiate, Node, type Vec2 } from '@/engine';
+import { assets, Camera, Emitter, instantiate, Layers, Node, type Vec2 } from '@/engine';
 import type { ParamsOf, ScreenArgs } from '@/model/screenParams';
 import { ALL_SCREENS, type UIID } from '@/model/UIID';
 import { affectLayout } from '../buttons/Affect';
@@ -43,7 +43,7 @@ export class LayerManager {
   readonly notify = new LayerNotify(LayerType.Notify);
   readonly guide = new Layer(LayerType.Guide);
   readonly calls = new Emitter<ManagerCalls>();
-  /** The view of the whole screen, for effects that capture it. */
+  /** The view of the whole screen. While its node is off, the layers live on, but are not drawn and take no touch. */
   readonly camera: Camera;
   configs: ScreenTable = {};
   uiMap?: UIMap;
@@ -52,6 +52,9 @@ export class LayerManager {
 
   constructor(readonly root: Node) {
     this.camera = root.getComponentInChildren(Camera) ?? addCamera(root);
+    root.layer = Layers.UI;
+    this.camera.visibility = Layers.DEFAULT | Layers.UI;
+    this.camera.showOnScreen();
     for (const layer of [this.game, ...this.screenLayers, this.notify, this.guide]) root.addChild(layer);
   }
 

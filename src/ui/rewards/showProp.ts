@@ -8,35 +8,35 @@ export interface IconSlots {
   iconSpine: Node;
 }
 
-/** Gives a sprite the picture that is on its way, if the sprite is still there by then. */
+/** Gives a sprite the picture that is on its way, unless by then it is gone or has been asked to show another. */
 export async function showWhenLoaded(sprite: Sprite, picture: Promise<SpriteFrame | null>): Promise<void> {
+  const isReserved = sprite.reserve();
   const frame = await picture;
-  if (sprite.isValid) sprite.spriteFrame = frame;
+  if (isReserved()) sprite.spriteFrame = frame;
 }
 
 interface PropOptions {
   /** Loads the still picture, for an item whose picture is not its icon. */
   still?: (id: number) => Promise<SpriteFrame | null>;
-  /** For slots that may be given another item while this one loads. */
-  isWanted?: () => boolean;
 }
 
-/** Shows an item's looping animation if its row names one that can be had, else its still picture. */
+/** Shows an item's looping animation if its row names one that can be had, else its still picture. The last one wins. */
 export async function showProp(
   { iconSpr, iconSpine }: IconSlots,
   id: number,
-  { still = ResCtrl.Ins.getPropsIconAsync, isWanted = () => true }: PropOptions = {},
+  { still = ResCtrl.Ins.getPropsIconAsync }: PropOptions = {},
 ): Promise<void> {
+  const isReserved = iconSpr.reserve();
   const { animation } = new TablePropsList().init(id);
   const data = animation ? await ResCtrl.Ins.getPropsSpineAsync(id) : null;
   const picture = data ? null : await still(id);
-  if (!iconSpine.isValid || !isWanted()) return;
+  if (!isReserved()) return;
+  iconSpr.node.active = !data;
+  iconSpine.active = !!data;
   if (!animation || !data) {
     iconSpr.spriteFrame = picture;
     return;
   }
-  iconSpr.node.active = false;
-  iconSpine.active = true;
   const skeleton = iconSpine.getOrAddComponent(Skeleton);
   skeleton.skeletonData = data;
   void skeleton.play(animation, true);
