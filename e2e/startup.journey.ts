@@ -1,5 +1,5 @@
 import channel from '@assets/config/config.json' with { type: 'json' };
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import { expect, test } from './support/journey';
 
 test('a cold start leads through the terms to the hall, and a reload goes straight there, in French', async ({

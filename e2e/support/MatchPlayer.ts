@@ -1,5 +1,5 @@
 import type { MatchPlan } from '@standins/server/match/plan';
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import { expect, type Game, type SignInOptions } from './Game';
 
 /** On a busy machine a reload can outlast a real turn, and the referee would then play it. */

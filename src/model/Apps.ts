@@ -1,4 +1,4 @@
-import { ApplicationFacade } from './ApplicationFacade';
+import { ApplicationFacade } from './hub/ApplicationFacade';
 
 /** Each proxy adds itself, under the name that it is registered by with the first letter lowered. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging

@@ -1,6 +1,6 @@
-import { named } from './named';
+import { named } from './notices/named';
 
-/** The names of the events on the app-wide bus, `veltro.message`. */
+/** The names of the events on the app-wide bus, `veltro.message`. What each carries is in its owner's `payloads.ts`. */
 export const GameEvent = {
   ...named(
     'GameServerConnected',

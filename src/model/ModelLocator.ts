@@ -1,9 +1,9 @@
 import type { Node, SpriteFrame } from '@/engine';
 import { veltro } from '@/framework/veltro';
-import type { Color, GameConfResp, GameRoomChatNotifyResp, Obstacle, RematchActionNotifyResp } from '@/net/proto/ludo';
 import { GameMatchingMode, GameMatchingType, PlayerPosition, ProductView, StorageKey } from './EnumLocator';
-import { DefaultInitConfig, type SeatInfo, UserRecord } from './modelRecords';
+import { DefaultInitConfig, type SeatInfo, UserRecord } from './records/modelRecords';
 import { UIID } from './UIID';
+import type { Color, GameConfResp, GameRoomChatNotifyResp, Obstacle, RematchActionNotifyResp } from './wire/ludo';
 
 const FIRST_HOT_UPDATE_VERSION = '1.0.0';
 

@@ -19,7 +19,7 @@ import { roundEventNotices } from './notices/roundEvent';
 import { schemaNotices } from './notices/schema';
 import { shopNotices } from './notices/shop';
 
-/** The names of the notices that go through the facade. Each group's file says what its notices carry. */
+/** The names of the notices that go through the facade. What each carries is in its owner's `payloads.ts`. */
 export const Notices = {
   Main: mainNotices,
   Login: loginNotices,

@@ -1,7 +1,7 @@
 /** The shared records that layouts bind to, by tag. */
 import type { TogVM } from './EnumLocator';
 import type { Monetary } from './Monetary';
-import type { UserRecord } from './modelRecords';
+import type { UserRecord } from './records/modelRecords';
 import type { RedDotVMData } from './redDots/RedDotVMData';
 import type { RedCounts, RedItems, RedMarks, RedUnread } from './redDots/records';
 

@@ -1,5 +1,5 @@
 import { Logger } from '@/framework/log/Logger';
-import { MsgId, type Requests } from './proto/ludo';
+import { MsgId, type Requests } from '@/model/wire/ludo';
 import { type MsgName, messageName, type RequestId } from './proto/messages';
 import { NetChannelType, NetManager } from './socket/NetManager';
 import type { WebSocketReturn } from './socket/netTypes';

@@ -2,9 +2,9 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
+import { MsgId } from '@/model/wire/ludo';
 import { netConfig } from './netConfig';
 import { ProtoUtil } from './ProtoUtil';
-import { MsgId } from './proto/ludo';
 import { NetChannelType, NetManager } from './socket/NetManager';
 import { NetNodeGame } from './socket/NetNodeGame';
 

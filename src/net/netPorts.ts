@@ -1,7 +1,7 @@
-import type { BuddyVO } from '@/model/BuddyVO';
-import type { ChatMsg } from '@/model/chatRecords';
+import type { BuddyVO } from '@/model/records/BuddyVO';
+import type { ChatMsg } from '@/model/records/chatRecords';
+import type { MarqueeNotifyResp } from '@/model/wire/ludo';
 import type { ChatUserInfo } from './api/chat';
-import type { MarqueeNotifyResp } from './proto/ludo';
 import type { SocketClose } from './socket/socketTransport';
 
 /** What the network code tells the phone and its analytics. */

@@ -6,12 +6,12 @@ import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
+import { MsgId } from '@/model/wire/ludo';
 import { startUi, step, toasts } from '@/ui/testing/startUi';
 import { NetMessageController } from './dispatch/NetMessageController';
 import { netChannel } from './netChannel';
 import { netConfig } from './netConfig';
 import { netPorts } from './netPorts';
-import { MsgId } from './proto/ludo';
 import { HttpProxy } from './proxies/HttpProxy';
 import { pretendScreens } from './testing/spies';
 

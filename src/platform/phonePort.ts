@@ -1,5 +1,5 @@
 import { ModelLocator } from '@/model/ModelLocator';
-import { isInNewcomerMatch } from '@/model/newcomerTable';
+import { isInNewcomerMatch } from '@/model/player/newcomerTable';
 import type { PhonePort } from '@/net/netPorts';
 import { FirebaseAnalysis } from './analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from './analytics/FirebaseEventNames';

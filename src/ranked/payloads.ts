@@ -1,5 +1,5 @@
 /** What the notices and events of this part of the game carry. */
-import type { JsonRecord } from '@/model/json';
+import type { JsonRecord } from '@/model/wire/json';
 
 declare module '@/framework/mvc/Notification' {
   interface NoticePayloads {

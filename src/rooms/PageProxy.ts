@@ -6,9 +6,9 @@ import { Money } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
+import { MsgId } from '@/model/wire/ludo';
 import { onSuccessOnly } from '@/net/http/ask';
 import { ProtoUtil } from '@/net/ProtoUtil';
-import { MsgId } from '@/net/proto/ludo';
 import type { RoomLinkReceiver } from '@/platform/bridge/receivers';
 import { tips } from '@/ui/dialogs/tips';
 

@@ -1,8 +1,8 @@
 import { Command } from '@/framework/mvc/Command';
 import type { Notification } from '@/framework/mvc/Notification';
 import { ModelLocator } from '@/model/ModelLocator';
+import { MsgId } from '@/model/wire/ludo';
 import { ProtoUtil } from '@/net/ProtoUtil';
-import { MsgId } from '@/net/proto/ludo';
 
 /** Joins a room on the game socket. */
 export class ReqEnterRoomCmd extends Command<'APP_GAME_REQ_ENTER_ROOM'> {

@@ -4,7 +4,7 @@ import type {
   GameReadyStatusNotifyResp,
   GameRoomPlayerDataNotifyResp,
   KickedOutRoomNotifyResp,
-} from '@/net/proto/ludo';
+} from '@/model/wire/ludo';
 
 declare module '@/framework/mvc/Notification' {
   interface NoticePayloads {

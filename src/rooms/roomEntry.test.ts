@@ -6,7 +6,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
 import type { PromptConfig } from '@/ui/dialogs/PromptConfig';
 import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';

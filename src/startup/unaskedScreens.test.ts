@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { veltro } from '@/framework/veltro';
-import { PopupType } from '@/model/popupMessages';
+import { PopupType } from '@/model/records/popupMessages';
 import { UIID } from '@/model/UIID';
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import { breakScreens } from '@/ui/testing/plainScreens';
 import { run, toasts } from '@/ui/testing/startUi';
 import { startSignedIn } from './testing/launchClient';

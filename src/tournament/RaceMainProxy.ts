@@ -1,6 +1,5 @@
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import type { UIID } from '@/model/UIID';
-import type { Id, Numeric } from '@/net/api/common';
 import {
   GameStatus,
   TournamentTransferStatusEnum as Status,
@@ -8,7 +7,8 @@ import {
   type TourPlayerGameData,
   type TourRoomBracketPlayer,
   type TourRoomPlayerGameData,
-} from '@/net/proto/ludo';
+} from '@/model/wire/ludo';
+import type { Id, Numeric } from '@/net/api/common';
 import type { AccountKeeper } from '@/net/proxies/forgetAccount';
 
 const WON = 1;

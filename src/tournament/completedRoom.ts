@@ -1,11 +1,11 @@
-import type { Id } from '@/net/api/common';
-import type { TournamentDetailGame, TournamentDetailReply, TournamentDetailUser } from '@/net/api/tournament';
 import {
   type TourGroupGameData,
   TournamentTransferStatusEnum,
   type TourPlayerData,
   type TourRoomDataNotifyResp,
-} from '@/net/proto/ludo';
+} from '@/model/wire/ludo';
+import type { Id } from '@/net/api/common';
+import type { TournamentDetailGame, TournamentDetailReply, TournamentDetailUser } from '@/net/api/tournament';
 
 const textOf = (id: Id | undefined) => String(id ?? '');
 const present = <T>(list: (T | null)[] | undefined) => (list ?? []).filter((entry) => entry != null);

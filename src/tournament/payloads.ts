@@ -8,7 +8,7 @@ import type {
   TourRoomPlayerQuitNotifyResp,
   TourRoomQuitGameResp,
   TourRoomTransferStatusNotifyResp,
-} from '@/net/proto/ludo';
+} from '@/model/wire/ludo';
 
 declare module '@/framework/mvc/Notification' {
   interface NoticePayloads {

@@ -8,7 +8,7 @@ import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
-import { GameStatus, TournamentTransferStatusEnum as Status, type TourPlayerData } from '@/net/proto/ludo';
+import { GameStatus, TournamentTransferStatusEnum as Status, type TourPlayerData } from '@/model/wire/ludo';
 import { openMatch } from '@/ui/match/openMatch';
 
 const { getLangByID } = LanguageData;

@@ -5,7 +5,7 @@ import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
-import { GameStatus, MsgId, type Replies, TournamentTransferStatusEnum as Status } from '@/net/proto/ludo';
+import { GameStatus, MsgId, type Replies, TournamentTransferStatusEnum as Status } from '@/model/wire/ludo';
 import type { ReplyId } from '@/net/proto/messages';
 import { forgetAccount } from '@/net/proxies/forgetAccount';
 import { hearEvents } from '@/net/testing/spies';

@@ -7,10 +7,10 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
+import { MsgId, TournamentTransferStatusEnum as Status, type TourRoomDataNotifyResp } from '@/model/wire/ludo';
 import { Routing } from '@/net/api/Routing';
 import { ask, askShared, onSuccessOnly } from '@/net/http/ask';
 import { ProtoUtil } from '@/net/ProtoUtil';
-import { MsgId, TournamentTransferStatusEnum as Status, type TourRoomDataNotifyResp } from '@/net/proto/ludo';
 import { completedRoomOf } from './completedRoom';
 import { withRaceTip } from './RaceTipsDefine';
 

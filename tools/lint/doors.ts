@@ -1,5 +1,5 @@
 /** Keeps the features apart: one enters another only by its doors, and no chain of imports leads back. */
-import { FEATURES, OUTSIDE_THE_PRODUCT, resolve } from './rooms';
+import { FEATURES, IMPORT, OUTSIDE_THE_PRODUCT, resolve } from './rooms';
 
 /** By path from the project's root, with forward slashes. */
 export type Sources = Record<string, string>;
@@ -12,8 +12,6 @@ interface Crossing {
   to: string;
   module: string;
 }
-
-const IMPORT = /^(?:import|export)\s+(?:[^;']*?from\s+)?'([^']+)'|\bimport\(\s*'([^']+)'/gm;
 
 function placeOf(path: string): { feature: string; module: string } | undefined {
   const [root, feature = '', ...rest] = path.replace(/\.ts$/, '').split('/');

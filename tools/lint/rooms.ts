@@ -6,10 +6,11 @@ export const FEATURES = ['game', 'hall', 'rooms', 'social', 'shop', 'rewards', '
 const LEVELS = [['engine'], ['framework'], ['model'], ['net'], ['platform'], ['ui'], FEATURES, ['startup']];
 
 /** Every way to name another module: for values or for types, at once or later, or to add to its declarations. */
-const IMPORT = /^(?:(?:import|export)\s+(?:[^;']*?from\s+)?|declare module )'([^']+)'|\bimport\('([^']+)'\)/gm;
+export const IMPORT = /^(?:(?:import|export)\s+(?:[^;']*?from\s+)?|declare module )'([^']+)'|\bimport\('([^']+)'\)/gm;
 const AMBIENT =
   /\bDate\.now\(|\bnew Date\(\)|\bMath\.random\(|\bperformance\.now\(|(?<![.\w])set(?:Timeout|Interval)\(/;
 export const OUTSIDE_THE_PRODUCT = /\.(test|story|fixture|bench)\.ts$|\/testing\//;
+const KNOWN_TO_THE_RULES = /^src\/(game\/rules|model\/wire\/ludo$)/;
 const MAY_READ_THE_DEVICE_CLOCK = /^src\/engine\/(clock\.ts|browser\/|render\/)/;
 
 const levelOf = (path: string) => LEVELS.findIndex((rooms) => rooms.includes(path.split('/')[1] ?? ''));
@@ -22,7 +23,7 @@ export function resolve(file: string, specifier: string): string {
 function importFault(file: string, target: string): string | undefined {
   if (/^(standins|tools|e2e)\//.test(target)) return 'the client never imports what lies outside it';
   if (!target.startsWith('src/')) return undefined;
-  if (file.startsWith('src/game/rules/') && !target.startsWith('src/game/rules')) return 'the rules stand alone';
+  if (file.startsWith('src/game/rules/') && !KNOWN_TO_THE_RULES.test(target)) return 'the rules stand alone';
   return levelOf(target) > levelOf(file) ? 'a room imports only from the rooms before it' : undefined;
 }
 

@@ -48,7 +48,7 @@ export function generate(schema: string): Record<string, string> {
   const carried = enums.filter((one) => records.some((type) => type.fieldsArray.some((f) => f.resolvedType === one)));
   const names = carried.map(({ name }) => name).join(', ');
   return {
-    'src/net/proto/ludo.ts': [
+    'src/model/wire/ludo.ts': [
       HEADER,
       ...enums.map(enumeration),
       ...records.map(record),
@@ -56,7 +56,7 @@ export function generate(schema: string): Record<string, string> {
       recordsById('Replies', 'Resp', ids, records),
     ].join('\n'),
     'src/net/proto/ludo.fields.ts': [
-      `${HEADER}import { ${names} } from './ludo';\n`,
+      `${HEADER}import { ${names} } from '@/model/wire/ludo';\n`,
       `export const ENUMERATIONS = { ${names} };\n`,
       '/** The fields of each record: number, name, type and a star for a list. */',
       `export const FIELDS: Record<string, string> = {\n${records.map(fieldRow).join('')}};\n`,

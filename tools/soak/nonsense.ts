@@ -1,9 +1,9 @@
 /** What a broken or hostile server might send. */
 import type { Chance } from '@standins/server/core/Chance';
-import { parseRecord } from '@/model/json';
+import { parseRecord } from '@/model/wire/json';
+import { MsgId } from '@/model/wire/ludo';
 import type { HttpAnswer } from '@/net/http/httpTransport';
 import { writeFrame } from '@/net/proto/frame';
-import { MsgId } from '@/net/proto/ludo';
 import { ENUMERATIONS, FIELDS } from '@/net/proto/ludo.fields';
 import { messageName } from '@/net/proto/messages';
 import { encodeRecord, hasRecord } from '@/net/proto/records';

@@ -1,7 +1,7 @@
 /** Whole matches by taps: none stalls, the board is the referee's after every turn, and no coin is lost or made. */
 import { expect } from 'vitest';
 import { drawnBoard, theGame } from '@/game/match/testing/matchScreen';
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import { OnlineMatch } from './OnlineMatch';
 import { rounds } from './rounds';
 

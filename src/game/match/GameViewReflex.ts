@@ -14,7 +14,7 @@ import type {
   MoveChessNotifyResp,
   MultiplierNotifyResp,
   PredictThrowDiceNotifyResp,
-} from '@/net/proto/ludo';
+} from '@/model/wire/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { VoiceManager } from '@/platform/VoiceManager';

@@ -1,7 +1,7 @@
 import type { Stage } from '@tools/gallery/Stage';
 import type { Stories } from '@tools/gallery/story';
 import { clock, director } from '@/engine';
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import { LudoViewReflex } from './LudoViewReflex';
 import { ScriptedMatch, type TableSetting, userAt } from './testing/ScriptedMatch';
 

@@ -1,5 +1,5 @@
 import { clock } from '@/engine';
-import type { Color } from '@/net/proto/ludo';
+import type { Color } from '@/model/wire/ludo';
 
 const KEPT_MS = 50_000;
 

@@ -2,7 +2,7 @@
 
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
-import { isNewcomerEntrance } from '@/model/newcomerTable';
+import { isNewcomerEntrance } from '@/model/player/newcomerTable';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 
 const { Ordinary, GoldRush, Crush, VIP, Privacy, Rank, Race } = GameMatchingType;

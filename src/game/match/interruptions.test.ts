@@ -7,7 +7,7 @@ import { director } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import { launchClient, relaunch, startSignedIn } from '@/startup/testing/launchClient';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { usePlainScreens } from '@/ui/testing/plainScreens';

@@ -5,7 +5,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
-import type { GameResultNotifyResp } from '@/net/proto/ludo';
+import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { backToHall, OR_THE_HALL } from '@/ui/match/backToHall';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { ResManager } from '@/ui/res/ResManager';

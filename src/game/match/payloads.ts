@@ -30,7 +30,7 @@ import type {
   SettleLikeNotifyResp,
   ThrowDiceNotifyResp,
   TourRoomTrustedRoundsNotifyResp,
-} from '@/net/proto/ludo';
+} from '@/model/wire/ludo';
 
 declare module '@/framework/mvc/Notification' {
   interface NoticePayloads {

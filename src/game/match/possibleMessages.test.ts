@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import { drawnBoard } from './testing/matchScreen';
 import type { ScriptedMatch } from './testing/ScriptedMatch';
 import { scriptedTable } from './testing/scriptedTable';

@@ -1,7 +1,7 @@
 /** The schema allows any number for a piece, a cell or a die. The board can draw only those that exist. */
 import type { NoticeName, NoticePayloads, Notification } from '@/framework/mvc/Notification';
 import { Notices } from '@/model/Notices';
-import { type Card, type Chess, Color, type MoveItem } from '@/net/proto/ludo';
+import { type Card, type Chess, Color, type MoveItem } from '@/model/wire/ludo';
 import { CAMPS, DiceIndex } from '../rules/LudoDefine';
 import { campOfPieceId, GRID_IDS } from '../rules/LudoHelper';
 

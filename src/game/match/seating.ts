@@ -1,7 +1,7 @@
 /** A server seat is a colour's number. A client seat is a place on this screen, where the local player is always 0. */
 import { ModelLocator } from '@/model/ModelLocator';
-import type { SeatInfo } from '@/model/modelRecords';
-import type { Color, RoomPlayerGameData } from '@/net/proto/ludo';
+import type { SeatInfo } from '@/model/records/modelRecords';
+import type { Color, RoomPlayerGameData } from '@/model/wire/ludo';
 import { CAMPS } from '../rules/LudoDefine';
 import { WIRE_COLORS } from '../rules/online';
 

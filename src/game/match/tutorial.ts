@@ -1,4 +1,4 @@
-import type { ChooseChessReq } from '@/net/proto/ludo';
+import type { ChooseChessReq } from '@/model/wire/ludo';
 
 /** What the match asks of the scripted tutorial, which plays the server's part. */
 export interface TutorialScript {

@@ -3,7 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { GameMatchingMode } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import { startSignedIn } from '@/startup/testing/launchClient';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
 import { MoveFeed } from './board/MoveFeed';

@@ -1,5 +1,5 @@
 /** A move, cut into the animations that show it. The server reports these, and the client foresees the very same. */
-import type { ChessMoveType } from '@/net/proto/ludo';
+import type { ChessMoveType } from '@/model/wire/ludo';
 import { type Grid, MoveEvent } from './LudoDefine';
 import { campOfPieceId, isNestGrid, makeGrid, nestOfPiece } from './LudoHelper';
 import { isPossible, type MoveInfo } from './MoveResult';

@@ -1,5 +1,5 @@
 /** What the online client and its referee must agree on, beyond the moves themselves. */
-import type { Color } from '@/net/proto/ludo';
+import type { Color } from '@/model/wire/ludo';
 import { GameMode } from './LudoDefine';
 import type { PerCamp } from './LudoHelper';
 

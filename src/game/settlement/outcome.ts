@@ -1,7 +1,7 @@
 /** Reading a match's result. Any field may be missing, and so may the player's own row. */
 import { GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
-import type { GamePlayerResult, GameResultNotifyResp, PlayerRankInfo, PlayerRankSettle } from '@/net/proto/ludo';
+import type { GamePlayerResult, GameResultNotifyResp, PlayerRankInfo, PlayerRankSettle } from '@/model/wire/ludo';
 import { rankOf, stepsBetween } from '@/ui/ranks/ladder';
 import { isGoldRush } from '../match/entrance';
 

@@ -1,6 +1,6 @@
 import type { PrefabTable } from '@/engine';
 import type { UIID } from '@/model/UIID';
-import type { GameResultNotifyResp } from '@/net/proto/ludo';
+import type { GameResultNotifyResp } from '@/model/wire/ludo';
 
 export default {
   'ui/listings/init/ludo/settlement/SettlementDialog': async () =>

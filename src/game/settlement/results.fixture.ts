@@ -2,7 +2,7 @@
 
 import { ModelLocator } from '@/model/ModelLocator';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
-import type { GamePlayerResult, GameResultNotifyResp, PlayerRankSettle } from '@/net/proto/ludo';
+import type { GamePlayerResult, GameResultNotifyResp, PlayerRankSettle } from '@/model/wire/ludo';
 
 export const ME = '7';
 export const ROOM = 'room-1';

@@ -7,7 +7,7 @@ import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
-import type { GameResultNotifyResp } from '@/net/proto/ludo';
+import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { HttpProxy } from '@/net/proxies/HttpProxy';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { SettlementDialog } from './dialog/SettlementDialog';

@@ -1,10 +1,10 @@
 import type { Node } from '@/engine';
 import { isNewDay, markToday } from '@/framework/storage/dayMarks';
 import { Apps } from '@/model/Apps';
-import { isRecord } from '@/model/json';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary, RELIEF_THRESHOLD } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
+import { isRecord } from '@/model/wire/json';
 import type { ActivityConfig } from '@/net/api/hall';
 import { askDailyMatch, askSignInfo, TaskStatus } from '@/ui/hall/dailyRewards';
 import { PopupSystem } from '@/ui/queues/PopupSystem';

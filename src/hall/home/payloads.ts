@@ -1,6 +1,6 @@
 /** What the notices of this part of the game carry. */
 
-import type { PopupMessage, TaskProgressPopup } from '@/model/popupMessages';
+import type { PopupMessage, TaskProgressPopup } from '@/model/records/popupMessages';
 import type { OnlineChest } from '@/net/api/rewards';
 import type { PackGroup } from '@/net/api/shop';
 import type { PayProcessReport } from '@/platform/bridge/protocol';

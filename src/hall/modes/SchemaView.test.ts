@@ -8,7 +8,7 @@ import { GameMatchingMode, GameMatchingType, GoodsType } from '@/model/EnumLocat
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import { launchClient, type Session, type SignInOptions, startSignedIn } from '@/startup/testing/launchClient';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { breakScreens, plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';

@@ -1,5 +1,5 @@
-import { isGuest } from '@/model/isGuest';
 import { ModelLocator } from '@/model/ModelLocator';
+import { isGuest } from '@/model/player/isGuest';
 
 export enum EnumSettingItemType {
   Music,

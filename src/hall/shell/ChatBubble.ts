@@ -1,6 +1,6 @@
 import { Component, escapeMarkup, RichText } from '@/engine';
 import { shortName } from '@/framework/utils/StringUtil';
-import type { ChatMsg } from '@/model/chatRecords';
+import type { ChatMsg } from '@/model/records/chatRecords';
 import { ChatUtility } from '@/social/chat/ChatUtility';
 
 const SHOWN_SECONDS = 3;

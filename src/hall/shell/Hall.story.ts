@@ -4,7 +4,7 @@ import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import { ModuleManager } from '@/ui/ModuleManager';
 import { HallView } from '../legacy/HallView';
 import { ChatBubble } from './ChatBubble';

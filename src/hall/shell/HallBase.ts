@@ -1,11 +1,11 @@
 import { director, type Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import type { ChatMsg } from '@/model/chatRecords';
 import { HallPageType, PlayerPosition } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import type { HallPageChange } from '@/model/notices/hall';
+import type { ChatMsg } from '@/model/records/chatRecords';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';

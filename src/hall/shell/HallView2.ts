@@ -1,9 +1,9 @@
 import { isValid, type Node, stopTweens, tween } from '@/engine';
 import { veltro } from '@/framework/veltro';
-import type { ConversationParams } from '@/model/chatRecords';
 import { type GoodsType, HallPageType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { HallPageChange } from '@/model/notices/hall';
+import type { ConversationParams } from '@/model/records/chatRecords';
 import { UIID } from '@/model/UIID';
 import { buildPage, type HallParams, pageOfIndex, paramsOfPage } from '@/ui/hall/hallPages';
 import { isMusicOn } from '@/ui/hall/music';

@@ -1,7 +1,7 @@
 /** What the notices of this part of the game carry. */
 
-import type { ChatMsg } from '@/model/chatRecords';
 import type { HallPageChange } from '@/model/notices/hall';
+import type { ChatMsg } from '@/model/records/chatRecords';
 
 declare module '@/framework/mvc/Notification' {
   interface NoticePayloads {

@@ -5,7 +5,7 @@ import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
-import type { ChooseChessReq } from '@/net/proto/ludo';
+import type { ChooseChessReq } from '@/model/wire/ludo';
 import { GuideGroupTutorial } from '@/ui/guides/GuideConfigTutorial';
 import { GuideController } from '@/ui/guides/GuideController';
 import { TUTORIAL } from '@/ui/guides/tutorialCast';

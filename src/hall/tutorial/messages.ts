@@ -10,7 +10,7 @@ import type {
   PlayerEquipInfo,
   PlayerGameData,
   PlayerRoundStatus,
-} from '@/net/proto/ludo';
+} from '@/model/wire/ludo';
 import { TUTORIAL } from '@/ui/guides/tutorialCast';
 
 const { Game, Room } = Notices;

@@ -1,4 +1,4 @@
-import { named } from '../named';
+import { named } from './named';
 
 /** Chat. */
 export const chatNotices = named('APP_CHAT_NOTIFY');

@@ -1,4 +1,4 @@
-import { named } from '../named';
+import { named } from './named';
 
 /** Paid matches with hosts. */
 export const crushNotices = named(

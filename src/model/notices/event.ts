@@ -1,4 +1,4 @@
-import { named } from '../named';
+import { named } from './named';
 
 /** Effects on the match screen, and the language switch. */
 export const eventNotices = named(

@@ -1,4 +1,4 @@
-import { named } from '../named';
+import { named } from './named';
 
 /** Friends. */
 export const friendsNotices = named(

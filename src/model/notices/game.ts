@@ -1,4 +1,4 @@
-import { named } from '../named';
+import { named } from './named';
 
 /** The online match; most of these carry one server message. */
 export const gameNotices = named(

@@ -1,6 +1,6 @@
-import type { ConversationParams } from '../chatRecords';
 import type { GoodsType, HallPageType } from '../EnumLocator';
-import { named } from '../named';
+import type { ConversationParams } from '../records/chatRecords';
+import { named } from './named';
 
 /** The hall's shell. */
 export const hallNotices = named(

@@ -1,4 +1,4 @@
-import { named } from '../named';
+import { named } from './named';
 
 /** The hall's home page. */
 export const homeNotices = {

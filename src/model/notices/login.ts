@@ -1,4 +1,4 @@
-import { named } from '../named';
+import { named } from './named';
 
 /** Sign-in. */
 export const loginNotices = named(

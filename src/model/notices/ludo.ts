@@ -1,4 +1,4 @@
-import { named } from '../named';
+import { named } from './named';
 
 /** The match screen. */
 export const ludoNotices = named(

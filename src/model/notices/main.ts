@@ -1,4 +1,4 @@
-import { named } from '../named';
+import { named } from './named';
 
 /** The start of the app. */
 export const mainNotices = named('APP_MAIN_INIT');

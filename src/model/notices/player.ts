@@ -1,4 +1,4 @@
-import { named } from '../named';
+import { named } from './named';
 
 /** The seats of a match. */
 export const playerNotices = named(

@@ -1,4 +1,4 @@
-import { named } from '../named';
+import { named } from './named';
 
 /** Tournaments. */
 export const raceNotices = named(

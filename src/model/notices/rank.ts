@@ -1,4 +1,4 @@
-import { named } from '../named';
+import { named } from './named';
 
 /** Leaderboards. */
 export const rankNotices = named('APP_Rank_ResultNotify');

@@ -1,4 +1,4 @@
-import { named } from '../named';
+import { named } from './named';
 
 /** Private and VIP rooms. */
 export const roomNotices = named(

@@ -1,4 +1,4 @@
-import { named } from '../named';
+import { named } from './named';
 
 /** The event cards on the board. */
 export const roundEventNotices = named(

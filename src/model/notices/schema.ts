@@ -1,4 +1,4 @@
-import { named } from '../named';
+import { named } from './named';
 
 /** Mode selection. */
 export const schemaNotices = named(

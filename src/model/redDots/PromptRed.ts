@@ -1,4 +1,4 @@
-import type { FriendApplyRecord } from '../players';
+import type { FriendApplyRecord } from '../records/players';
 import type { RedMark, RedPoints } from './marks';
 import { COLLECTIONS, collectionOf, RedCounts, RedItems, RedMarks, RedUnread, unmarked } from './records';
 

@@ -1,5 +1,5 @@
 /** The red dots as the server sends them. */
-import { each, flag, list, maybe, needed, number, partial, record, type Shaped, text } from '../shapes';
+import { each, flag, list, maybe, needed, number, partial, record, type Shaped, text } from '../wire/shapes';
 import { COLLECTIONS, RedMarks } from './records';
 
 const markFields = {

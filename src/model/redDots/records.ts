@@ -1,7 +1,7 @@
 /** The four records that red dots are bound to. Layouts name these fields, so they are a format. */
 
 import { CollectType } from '../EnumLocator';
-import type { FriendApplyRecord } from '../players';
+import type { FriendApplyRecord } from '../records/players';
 import type { RedMark } from './marks';
 
 /** Each category of the collection: its count in `red`, its list of item marks, and its name on the wire. */

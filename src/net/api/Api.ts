@@ -1,4 +1,4 @@
-import { number, partial, type Shape, type Shaped, text } from '@/model/shapes';
+import { number, partial, type Shape, type Shaped, text } from '@/model/wire/shapes';
 import { accountApi } from './account';
 import { backpackApi } from './backpack';
 import { chatApi } from './chat';

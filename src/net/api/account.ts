@@ -1,4 +1,4 @@
-import { PlayerRank } from '@/model/players';
+import { PlayerRank } from '@/model/records/players';
 import {
   anything,
   dictionary,
@@ -15,7 +15,7 @@ import {
   record,
   type Shaped,
   text,
-} from '@/model/shapes';
+} from '@/model/wire/shapes';
 import { type Empty, type Stamped, takes } from './common';
 
 export const ExtraInfo = record({

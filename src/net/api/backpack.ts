@@ -11,7 +11,7 @@ import {
   record,
   type Shaped,
   text,
-} from '@/model/shapes';
+} from '@/model/wire/shapes';
 import { type Id, type Stamped, takes } from './common';
 
 export const PropRecord = partial({

@@ -1,5 +1,5 @@
-import { anything, number, partial, type Shape } from '@/model/shapes';
-import type { Reward as WireReward } from '../proto/ludo';
+import type { Reward as WireReward } from '@/model/wire/ludo';
+import { anything, number, partial, type Shape } from '@/model/wire/shapes';
 
 /** One path: its body, and the shape of its reply's `data`. */
 export interface Call<Request, Reply> {

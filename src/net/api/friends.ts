@@ -1,4 +1,4 @@
-import { FriendApplyRecord, PlayerRank, playerFields } from '@/model/players';
+import { FriendApplyRecord, PlayerRank, playerFields } from '@/model/records/players';
 import {
   anything,
   each,
@@ -13,7 +13,7 @@ import {
   record,
   type Shaped,
   text,
-} from '@/model/shapes';
+} from '@/model/wire/shapes';
 import { type Empty, type Id, Reward, type Stamped, takes } from './common';
 
 export const PlayerSummary = record({ userId: needed(id), ...playerFields });

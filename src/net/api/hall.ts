@@ -11,7 +11,7 @@ import {
   record,
   type Shaped,
   text,
-} from '@/model/shapes';
+} from '@/model/wire/shapes';
 import { type Empty, Reward, type Stamped, takes } from './common';
 import { TaskRecord } from './rewards';
 import { VipDetail } from './shop';

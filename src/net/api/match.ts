@@ -1,4 +1,4 @@
-import { flag, number, partial, type Shaped, text } from '@/model/shapes';
+import { flag, number, partial, type Shaped, text } from '@/model/wire/shapes';
 import { LevelProgress } from './account';
 import { type Empty, type Id, takes } from './common';
 

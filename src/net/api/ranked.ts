@@ -1,4 +1,4 @@
-import { PlayerRank, rankFields } from '@/model/players';
+import { PlayerRank, rankFields } from '@/model/records/players';
 import {
   dictionary,
   each,
@@ -14,7 +14,7 @@ import {
   type Shaped,
   slots,
   text,
-} from '@/model/shapes';
+} from '@/model/wire/shapes';
 import { type Id, Reward, type Stamped, takes } from './common';
 
 /** The player's standing, and the season's terms. */

@@ -11,7 +11,7 @@ import {
   record,
   type Shaped,
   text,
-} from '@/model/shapes';
+} from '@/model/wire/shapes';
 import { type Empty, type Id, Reward, type Stamped, takes } from './common';
 
 export const TaskRecord = record({

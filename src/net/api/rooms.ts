@@ -1,4 +1,4 @@
-import { id, list, number, partial, record, type Shaped, text } from '@/model/shapes';
+import { id, list, number, partial, record, type Shaped, text } from '@/model/wire/shapes';
 import { type Empty, type Id, type Stamped, takes } from './common';
 import { PlayerSummary } from './friends';
 

@@ -1,4 +1,4 @@
-import { id, list, maybe, needed, number, numeric, partial, record, type Shaped, text } from '@/model/shapes';
+import { id, list, maybe, needed, number, numeric, partial, record, type Shaped, text } from '@/model/wire/shapes';
 import { type Empty, type Id, type Numeric, Reward, type Stamped, takes } from './common';
 
 export interface Order {

@@ -1,4 +1,16 @@
-import { id, list, maybe, needed, number, numeric, partial, record, type Shaped, slots, text } from '@/model/shapes';
+import {
+  id,
+  list,
+  maybe,
+  needed,
+  number,
+  numeric,
+  partial,
+  record,
+  type Shaped,
+  slots,
+  text,
+} from '@/model/wire/shapes';
 import { type Id, type Stamped, takes } from './common';
 
 /** The stages by which the lobby lists rooms. A room's own status is a `TournamentTransferStatusEnum`. */

@@ -1,6 +1,6 @@
 import { director, guard } from '@/engine';
+import { MsgId, type RespCode } from '@/model/wire/ludo';
 import { ProtoUtil } from '../ProtoUtil';
-import { MsgId, type RespCode } from '../proto/ludo';
 import type { ReplyId } from '../proto/messages';
 import { logMessage } from '../socket/messageLog';
 import type { GameMessage, NetNodeGame } from '../socket/NetNodeGame';

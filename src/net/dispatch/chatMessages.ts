@@ -1,13 +1,13 @@
 import { clock } from '@/engine/clock';
-import { type ChatMsg, ChatType, MsgType, PUBLIC_CHANNEL_ID, WireMsgType } from '@/model/chatRecords';
 import { Notices } from '@/model/Notices';
-import { netPorts } from '../netPorts';
+import { type ChatMsg, ChatType, MsgType, PUBLIC_CHANNEL_ID, WireMsgType } from '@/model/records/chatRecords';
 import type {
   ChatNotifyResp,
   GetHallRecentMessagesNotifyResp,
   ImMessage,
   PullOfflineMessagesNotifyResp,
-} from '../proto/ludo';
+} from '@/model/wire/ludo';
+import { netPorts } from '../netPorts';
 import { notify } from './notify';
 
 type Body = Pick<ChatMsg, 'MsgType' | 'Content' | 'Data' | 'FontSize'>;

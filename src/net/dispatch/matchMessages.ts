@@ -3,7 +3,6 @@ import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
-import { netPorts } from '../netPorts';
 import type {
   EnterRoomResp,
   GameRoomChatNotifyResp,
@@ -11,7 +10,8 @@ import type {
   LoginResp,
   RematchActionNotifyResp,
   SendGiftNotifyResp,
-} from '../proto/ludo';
+} from '@/model/wire/ludo';
+import { netPorts } from '../netPorts';
 import { notify } from './notify';
 
 const { Game, Hall, Login, Player, Room } = Notices;

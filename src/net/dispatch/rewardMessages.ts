@@ -1,15 +1,13 @@
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
-import { parseRecord } from '@/model/json';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
-import { progressOf } from '@/model/modelRecords';
 import { Notices } from '@/model/Notices';
+import { progressOf } from '@/model/records/modelRecords';
 import { ProductType } from '@/model/tables/rows';
 import { UIID } from '@/model/UIID';
-import type { PackGroup, PackGroups } from '../api/shop';
-import { netPorts } from '../netPorts';
+import { parseRecord } from '@/model/wire/json';
 import {
   type CapitalChangeNotifyResp,
   CommonNotifyEvent,
@@ -17,7 +15,9 @@ import {
   type LevelUpgradeNotifyResp,
   type PropChangeNotifyResp,
   type RewardReceivedMsgNotifyResp,
-} from '../proto/ludo';
+} from '@/model/wire/ludo';
+import type { PackGroup, PackGroups } from '../api/shop';
+import { netPorts } from '../netPorts';
 import { notify } from './notify';
 
 const { Collect, Game, Hall, Home, Passes, Room, Shop } = Notices;

@@ -1,5 +1,4 @@
 import { veltro } from '@/framework/veltro';
-import { type JsonRecord, parseJson } from '@/model/json';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import {
@@ -9,11 +8,12 @@ import {
   PopupType,
   TaskProgress,
   type TaskProgressPopup,
-} from '@/model/popupMessages';
-import { anything, dictionary, type Shape } from '@/model/shapes';
+} from '@/model/records/popupMessages';
 import { UIID } from '@/model/UIID';
+import { type JsonRecord, parseJson } from '@/model/wire/json';
+import type { PopupMsgNotifyResp } from '@/model/wire/ludo';
+import { anything, dictionary, type Shape } from '@/model/wire/shapes';
 import { netPorts } from '../netPorts';
-import type { PopupMsgNotifyResp } from '../proto/ludo';
 import { toastIfAny } from '../toastIfAny';
 import { notify } from './notify';
 

@@ -2,14 +2,14 @@ import { clock } from '@/engine/clock';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { BuddyVO, type Invitation } from '@/model/BuddyVO';
 import { FriendInviteType, GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
+import { BuddyVO, type Invitation } from '@/model/records/BuddyVO';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
+import type { AddFriendNotifyResp, DispatchOrderPushNotifyResp, FriendStatusNotifyResp } from '@/model/wire/ludo';
 import { netPorts } from '../netPorts';
-import type { AddFriendNotifyResp, DispatchOrderPushNotifyResp, FriendStatusNotifyResp } from '../proto/ludo';
 import { notify } from './notify';
 
 /** Milliseconds. */

@@ -1,4 +1,4 @@
-import { parseJson, parseRecord } from '@/model/json';
+import { parseJson, parseRecord } from '@/model/wire/json';
 import { isApiPath, readEnvelope } from '../api/Api';
 import type { HttpAnswer } from './httpTransport';
 

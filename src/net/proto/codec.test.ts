@@ -1,8 +1,8 @@
 import fc from 'fast-check';
 import { expect, test } from 'vitest';
+import { type GameRoomDataNotifyResp, MsgId } from '@/model/wire/ludo';
 import { writeFrame } from './frame';
 import type { NetRequest } from './IProtocolHelper';
-import { type GameRoomDataNotifyResp, MsgId } from './ludo';
 import { NetProtocolJson } from './NetProtocolJson';
 import { NetProtocolProtobuf } from './NetProtocolProtobuf';
 import { decodeRecord, encodeRecord, hasRecord } from './records';

@@ -1,5 +1,5 @@
 // Generated from ludo.proto by `npm run proto`. Do not edit.
-import { ErrCode, LeftType, ChessMoveType, Color, GameStatus, PlayerRoundStatus, OutReason, GameMode } from './ludo';
+import { ErrCode, LeftType, ChessMoveType, Color, GameStatus, PlayerRoundStatus, OutReason, GameMode } from '@/model/wire/ludo';
 
 export const ENUMERATIONS = { ErrCode, LeftType, ChessMoveType, Color, GameStatus, PlayerRoundStatus, OutReason, GameMode };
 

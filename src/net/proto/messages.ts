@@ -1,4 +1,4 @@
-import { MsgId, type Replies, type Requests } from './ludo';
+import { MsgId, type Replies, type Requests } from '@/model/wire/ludo';
 
 export type MsgName = keyof typeof MsgId;
 /** The ids that the client may send, and those that the server may. */

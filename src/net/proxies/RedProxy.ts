@@ -1,6 +1,6 @@
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import { veltro } from '@/framework/veltro';
-import type { FriendApplyRecord } from '@/model/players';
+import type { FriendApplyRecord } from '@/model/records/players';
 import type { RedMark } from '@/model/redDots/marks';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { collectionOf } from '@/model/redDots/records';

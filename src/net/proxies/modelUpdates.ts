@@ -1,8 +1,8 @@
 import { veltro } from '@/framework/veltro';
-import { PIECE_SKINS_END } from '@/model/itemIds';
 import { ModelLocator } from '@/model/ModelLocator';
-import { DefaultInitConfig } from '@/model/modelRecords';
+import { DefaultInitConfig } from '@/model/records/modelRecords';
 import { Exceptionals } from '@/model/tables/Exceptionals';
+import { PIECE_SKINS_END } from '@/model/tables/itemIds';
 import type { DefaultInitConfig as DefaultConfigReply } from '../api/account';
 import type { Equipment } from '../api/backpack';
 import { netPorts } from '../netPorts';

@@ -2,8 +2,8 @@ import { guard } from '@/engine/report';
 import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
 import { UIID } from '@/model/UIID';
+import { MsgId } from '@/model/wire/ludo';
 import { ProtoUtil } from '../ProtoUtil';
-import { MsgId } from '../proto/ludo';
 import { NetProtocolProtobuf } from '../proto/NetProtocolProtobuf';
 
 /** The game channel's codec, with its heartbeat. */

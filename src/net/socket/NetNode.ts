@@ -2,9 +2,9 @@ import { guard } from '@/engine/report';
 import { Logger } from '@/framework/log/Logger';
 import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
+import { MsgId } from '@/model/wire/ludo';
 import { netPorts } from '../netPorts';
 import type { IProtocolHelper, NetMessage } from '../proto/IProtocolHelper';
-import { MsgId } from '../proto/ludo';
 import {
   type CallbackObject,
   type CallbackRunner,

@@ -1,5 +1,5 @@
+import { MsgId, type Replies } from '@/model/wire/ludo';
 import { NetErrorCode, type NetMessage } from '../proto/IProtocolHelper';
-import { MsgId, type Replies } from '../proto/ludo';
 import type { ReplyId } from '../proto/messages';
 import { GameProtocol } from './GameProtocol';
 import { logMessage } from './messageLog';

@@ -1,5 +1,5 @@
+import { MsgId, type Replies, type Requests } from '@/model/wire/ludo';
 import { readFrame, writeFrame } from '../proto/frame';
-import { MsgId, type Replies, type Requests } from '../proto/ludo';
 import { messageName, type ReplyId, type RequestId } from '../proto/messages';
 import { decodeRecord, encodeRecord } from '../proto/records';
 import type { SocketEvents, SocketTransport } from '../socket/socketTransport';

@@ -1,4 +1,4 @@
-import type { JsonRecord } from '@/model/json';
+import type { JsonRecord } from '@/model/wire/json';
 
 /** What every platform offers, each in its own way. */
 export interface PlatformAdapter {

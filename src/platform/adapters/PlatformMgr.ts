@@ -1,6 +1,6 @@
 import { type PlatformManager, PlatformType } from '@/framework/frame/IPlatform';
 import { OS } from '@/framework/utils/OS';
-import type { JsonRecord } from '@/model/json';
+import type { JsonRecord } from '@/model/wire/json';
 import type { PlatformAdapter } from './PlatformAdapter';
 import { PlatformWeb } from './PlatformWeb';
 import { PlatformAndroid, PlatformIOS } from './phones';

@@ -1,5 +1,5 @@
 import { IPlatform } from '@/framework/frame/IPlatform';
-import type { JsonRecord } from '@/model/json';
+import type { JsonRecord } from '@/model/wire/json';
 import { guestIdentity } from './guestIdentities';
 import type { PlatformAdapter } from './PlatformAdapter';
 

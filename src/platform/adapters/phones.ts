@@ -1,5 +1,5 @@
 import { IPlatform, NativeEventType } from '@/framework/frame/IPlatform';
-import type { JsonRecord } from '@/model/json';
+import type { JsonRecord } from '@/model/wire/json';
 import { bridge, withRecord } from '../bridge/bridge';
 import { NativeAndroidUtils } from '../bridge/directCalls';
 import type { PlatformAdapter } from './PlatformAdapter';

@@ -1,5 +1,5 @@
 import { guard } from '@/engine/report';
-import { type JsonRecord, parseRecord } from '@/model/json';
+import { type JsonRecord, parseRecord } from '@/model/wire/json';
 import type { HostCall, HostEvent, HostMethods, PhoneHost } from './protocol';
 
 declare global {

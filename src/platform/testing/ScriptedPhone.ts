@@ -1,4 +1,4 @@
-import { parseRecord } from '@/model/json';
+import { parseRecord } from '@/model/wire/json';
 import type { HostCall, HostEvent, HostMethods, PhoneHost } from '../bridge/protocol';
 
 /** A host that notes every call and says what a test tells it to. `General.register()` makes the client listen. */

@@ -1,5 +1,5 @@
 /** What the notices of this part of the game carry. */
-import type { PropChangeNotifyResp } from '@/net/proto/ludo';
+import type { PropChangeNotifyResp } from '@/model/wire/ludo';
 
 declare module '@/framework/mvc/Notification' {
   interface NoticePayloads {

@@ -2,8 +2,8 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { CollectType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
-import type { UserRecord } from '@/model/modelRecords';
 import { Notices } from '@/model/Notices';
+import type { UserRecord } from '@/model/records/modelRecords';
 
 interface Slot {
   field: keyof UserRecord & ('frame' | 'locally' | `${string}Equip`);

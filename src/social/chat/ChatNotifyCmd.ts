@@ -1,9 +1,9 @@
 import { Command } from '@/framework/mvc/Command';
 import type { Notification } from '@/framework/mvc/Notification';
-import { ChatType, MsgType } from '@/model/chatRecords';
 import { ModelLocator } from '@/model/ModelLocator';
-import type { PopupMessage } from '@/model/popupMessages';
-import { PopupMode, PopupType } from '@/model/popupMessages';
+import { ChatType, MsgType } from '@/model/records/chatRecords';
+import type { PopupMessage } from '@/model/records/popupMessages';
+import { PopupMode, PopupType } from '@/model/records/popupMessages';
 import { UIID } from '@/model/UIID';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 

@@ -1,6 +1,6 @@
 import { Apps } from '@/model/Apps';
-import { ChatType } from '@/model/chatRecords';
 import { Notices } from '@/model/Notices';
+import { ChatType } from '@/model/records/chatRecords';
 import type { ChatUserInfo } from '@/net/api/chat';
 import { ChatKey, writePacked } from './chatStorage';
 import { blankIdentity, officialIdentity, ownIdentity, shortBlankIdentity } from './identities';

@@ -1,10 +1,10 @@
 import { clock } from '@/engine/clock';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
-import { type ChatMsg, ChatType, MsgType, OFFICIAL_CHANNEL_ID } from '@/model/chatRecords';
 import { VirtualViewListItemType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
-import type { ChatUserBaseData } from '@/net/proto/ludo';
+import { type ChatMsg, ChatType, MsgType, OFFICIAL_CHANNEL_ID } from '@/model/records/chatRecords';
+import type { ChatUserBaseData } from '@/model/wire/ludo';
 import { ChatUtility } from './ChatUtility';
 import { type ChatChannelData, OFFICIAL_USER_ID } from './conversations';
 

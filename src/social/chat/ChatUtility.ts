@@ -2,6 +2,8 @@ import { clock, type TimerId } from '@/engine/clock';
 import { EventMessage } from '@/framework/events/EventMessage';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
 import {
   type ChatMsg,
   ChatType,
@@ -10,13 +12,11 @@ import {
   PUBLIC_CHANNEL_ID,
   pairChannelId,
   WireMsgType,
-} from '@/model/chatRecords';
-import { ModelLocator } from '@/model/ModelLocator';
-import { Notices } from '@/model/Notices';
+} from '@/model/records/chatRecords';
 import { PromptRed } from '@/model/redDots/PromptRed';
+import { MsgId } from '@/model/wire/ludo';
 import type { ChatStorePort } from '@/net/netPorts';
 import { ProtoUtil } from '@/net/ProtoUtil';
-import { MsgId } from '@/net/proto/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { ChatPartners } from './ChatPartners';
 import { ChatKey, eraseChat, NONE, readConversations, readHostChannels, readUsers, writePacked } from './chatStorage';

@@ -1,7 +1,7 @@
 /** The chat's entries in the device's store. Whatever cannot be read counts as nothing stored. */
 import { deflateSync, inflateSync, strFromU8, strToU8 } from 'fflate';
 import { veltro } from '@/framework/veltro';
-import { isRecord, type JsonRecord, parseRecord } from '@/model/json';
+import { isRecord, type JsonRecord, parseRecord } from '@/model/wire/json';
 import type { ChatChannelData } from './conversations';
 
 export enum ChatKey {

@@ -1,5 +1,5 @@
 /** The records of the chat store. */
-import { type ChatMsg, type ChatType, type ConversationUser, PUBLIC_CHANNEL_ID } from '@/model/chatRecords';
+import { type ChatMsg, type ChatType, type ConversationUser, PUBLIC_CHANNEL_ID } from '@/model/records/chatRecords';
 
 export interface ChannelRecord {
   ChatChannelID: string;

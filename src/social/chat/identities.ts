@@ -1,8 +1,8 @@
 /** The profiles that the chat does not ask the server for. */
 
 import { LanguageData } from '@/framework/language/LanguageData';
-import { DEFAULT_PORTRAIT } from '@/model/itemIds';
 import { ModelLocator } from '@/model/ModelLocator';
+import { DEFAULT_PORTRAIT } from '@/model/tables/itemIds';
 import type { ChatUserInfo } from '@/net/api/chat';
 
 const DEFAULT_FRAME = 102000;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { director } from '@/engine';
-import { ChatType, pairChannelId, WireMsgType } from '@/model/chatRecords';
 import { ModelLocator } from '@/model/ModelLocator';
+import { ChatType, pairChannelId, WireMsgType } from '@/model/records/chatRecords';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
 import { launchClient, relaunch } from '@/startup/testing/launchClient';

@@ -1,5 +1,5 @@
 /** What the notices and events of this part of the game carry. */
-import type { ChatMsg } from '@/model/chatRecords';
+import type { ChatMsg } from '@/model/records/chatRecords';
 
 declare module '@/framework/mvc/Notification' {
   interface NoticePayloads {

@@ -1,10 +1,10 @@
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
+import { MsgId } from '@/model/wire/ludo';
 import type { Id } from '@/net/api/common';
 import type { RecommendedUser } from '@/net/api/friends';
 import { Routing } from '@/net/api/Routing';
 import { ask, askShared, toasted, withMessage, withText } from '@/net/http/ask';
 import { ProtoUtil } from '@/net/ProtoUtil';
-import { MsgId } from '@/net/proto/ludo';
 import { InviteeVO } from './InviteeVO';
 
 const { apis } = Routing;

@@ -1,10 +1,10 @@
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import type { BuddyVO } from '@/model/BuddyVO';
 import { FriendInviteType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
-import { isInNewcomerMatch } from '@/model/newcomerTable';
+import { isInNewcomerMatch } from '@/model/player/newcomerTable';
+import type { BuddyVO } from '@/model/records/BuddyVO';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';

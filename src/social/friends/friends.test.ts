@@ -1,9 +1,9 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { Apps } from '@/model/Apps';
-import { BuddyVO } from '@/model/BuddyVO';
 import { FriendInviteType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
+import { BuddyVO } from '@/model/records/BuddyVO';
 import { UIID } from '@/model/UIID';
 import { hearNotices, pretendScreens } from '@/net/testing/spies';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';

@@ -1,8 +1,8 @@
 /** What the notices and events of this part of the game carry. */
 
-import type { BuddyVO } from '@/model/BuddyVO';
-import type { ConversationParams } from '@/model/chatRecords';
-import type { FriendApplyRecord } from '@/model/players';
+import type { BuddyVO } from '@/model/records/BuddyVO';
+import type { ConversationParams } from '@/model/records/chatRecords';
+import type { FriendApplyRecord } from '@/model/records/players';
 import type { ProfileChange } from '@/net/api/friends';
 
 declare module '@/framework/mvc/Notification' {

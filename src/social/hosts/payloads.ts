@@ -1,5 +1,5 @@
 /** What the notices and events of this part of the game carry. */
-import type { AnchorWishlistNotifyResp, MatchMsgNotifyResp } from '@/net/proto/ludo';
+import type { AnchorWishlistNotifyResp, MatchMsgNotifyResp } from '@/model/wire/ludo';
 import type { CrushMatchingState } from './CrushMatchingState';
 import type { CrusherRow } from './CrushProxy';
 

@@ -5,7 +5,7 @@ import { run } from '@/engine/testing/stage';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import { startSignedIn } from '../testing/launchClient';
 import { refreshCapital } from './refreshCapital';
 

@@ -1,7 +1,7 @@
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
-import { progressOf } from '@/model/modelRecords';
+import { progressOf } from '@/model/records/modelRecords';
 
 /** For when pushes may have been missed: in the background, or while the socket was down. */
 export async function refreshCapital(): Promise<void> {

@@ -6,7 +6,7 @@ import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import { ScriptedPhone } from '@/platform/testing/ScriptedPhone';
 import { run, runUntil, tapOn, textOf, toasts } from '@/ui/testing/startUi';
 import { coldStart, isShown, launchClient, relaunch } from '../testing/launchClient';

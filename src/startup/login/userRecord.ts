@@ -1,5 +1,5 @@
 import { Monetary } from '@/model/Monetary';
-import { progressOf, type UserRecord } from '@/model/modelRecords';
+import { progressOf, type UserRecord } from '@/model/records/modelRecords';
 import type { LoginReply } from '@/net/api/account';
 
 /** An empty value takes the type that the field already has. */

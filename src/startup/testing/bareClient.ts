@@ -7,7 +7,7 @@ import { smc } from '@/framework/ecs/smc';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { StorageKey } from '@/model/EnumLocator';
-import { GameStatusProxy } from '@/model/GameStatusProxy';
+import { GameStatusProxy } from '@/model/hub/GameStatusProxy';
 import { ModelLocator } from '@/model/ModelLocator';
 import { netConfig } from '@/net/netConfig';
 import { useLanguage } from '@/net/useLanguage';

@@ -1,5 +1,5 @@
 import { Button, Mask, Sprite } from '@/engine';
-import type { PlayerInfoSource } from '@/model/PlayerInfoSource';
+import type { PlayerInfoSource } from '@/model/records/PlayerInfoSource';
 import { COLORS, group, kitPicture, label, picture, prefab, skeleton, TONES, use } from '../kit';
 import { bindingOf } from '../view/bindingOf';
 

@@ -1,7 +1,7 @@
 import { Button, Skeleton } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { CollectType } from '@/model/EnumLocator';
-import { isInNewcomerMatch } from '@/model/newcomerTable';
+import { isInNewcomerMatch } from '@/model/player/newcomerTable';
 import { TableUtils } from '@/model/tables/TableUtils';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';

@@ -1,4 +1,4 @@
-import { DEFAULT_PORTRAIT } from '@/model/itemIds';
+import { DEFAULT_PORTRAIT } from '@/model/tables/itemIds';
 
 const chessboardEquip = 104003;
 

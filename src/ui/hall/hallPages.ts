@@ -1,8 +1,8 @@
 import { assets, instantiate, Prefab } from '@/engine';
 import { veltro } from '@/framework/veltro';
-import type { ConversationParams } from '@/model/chatRecords';
 import { type GoodsType, HallPageType, PlayerPosition } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
+import type { ConversationParams } from '@/model/records/chatRecords';
 import { BaseReflection } from '../view/BaseReflection';
 
 /** What the hall is opened with. */

@@ -3,7 +3,7 @@ import { type Node, RichText } from '@/engine';
 import { mount } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import { type Session, startSignedIn } from '@/startup/testing/launchClient';
 import { group } from '../kit';
 import { ModuleManager } from '../ModuleManager';

@@ -1,7 +1,7 @@
 /** The way onto the match screen, from wherever the player is. */
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
-import type { MatchMsgNotifyResp } from '@/net/proto/ludo';
+import type { MatchMsgNotifyResp } from '@/model/wire/ludo';
 import { PopupSystem } from '../queues/PopupSystem';
 import { ResManager } from '../res/ResManager';
 import { openVital } from '../vital/openVital';

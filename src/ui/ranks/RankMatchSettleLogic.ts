@@ -1,6 +1,6 @@
 import { clock, instantiate, isValid, type Label, type Node, type Sprite, stopTweens, tween } from '@/engine';
 import { OPAQUE } from '@/engine/Box';
-import type { PlayerRank } from '@/model/players';
+import type { PlayerRank } from '@/model/records/players';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { CAPS, climbed, fallen, isLegend, numberOf, positionOf, rankOf, stepsBetween } from './ladder';
 

@@ -1,5 +1,5 @@
 /** The ranked ladder as one line of steps: five dans of five sub-ranks of five caps, then Legend's open-ended points. */
-import type { PlayerRank } from '@/model/players';
+import type { PlayerRank } from '@/model/records/players';
 
 export const BRONZE = 1;
 export const LEGEND = 6;

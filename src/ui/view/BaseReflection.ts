@@ -12,7 +12,7 @@ import {
 import type { BusListener, EventName, EventPayloads } from '@/framework/events/EventMessage';
 import type { Mediator } from '@/framework/mvc/Mediator';
 import { veltro } from '@/framework/veltro';
-import { ApplicationFacade } from '@/model/ApplicationFacade';
+import { ApplicationFacade } from '@/model/hub/ApplicationFacade';
 import type { UIID } from '@/model/UIID';
 import './Adapter';
 import '../nodes/NodeExt';

@@ -1,5 +1,5 @@
+import type { MsgId, Replies } from '@/model/wire/ludo';
 import type { ApiPath } from '@/net/api/Api';
-import type { MsgId, Replies } from '@/net/proto/ludo';
 import type { ReplyId } from '@/net/proto/messages';
 import { Failure } from '../core/Refusal';
 import { jsonResponse } from '../core/Router';

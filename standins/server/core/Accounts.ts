@@ -1,6 +1,6 @@
 import { createHash, randomUUID } from 'node:crypto';
 import type { LanguageCode } from '@/framework/language/languages';
-import type { PlayerRank } from '@/model/players';
+import type { PlayerRank } from '@/model/records/players';
 import { Failure, refuse } from './Refusal';
 import { Signal } from './Signal';
 import type { Store } from './Store';

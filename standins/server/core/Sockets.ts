@@ -1,5 +1,5 @@
+import { type ErrCode, type LoginReq, MsgId, type Replies, type Requests } from '@/model/wire/ludo';
 import { readFrame, writeFrame } from '@/net/proto/frame';
-import { type ErrCode, type LoginReq, MsgId, type Replies, type Requests } from '@/net/proto/ludo';
 import { messageName, type ReplyId, type RequestId } from '@/net/proto/messages';
 import { decodeRecord, encodeRecord } from '@/net/proto/records';
 import type { Account, Accounts } from './Accounts';

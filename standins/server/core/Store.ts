@@ -1,7 +1,7 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { guard } from '@/engine/report';
-import { isRecord } from '@/model/json';
+import { isRecord } from '@/model/wire/json';
 
 const SAVE_DELAY_MS = 200;
 

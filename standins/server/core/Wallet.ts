@@ -1,6 +1,6 @@
 import { PROPS } from '@/model/tables/shipped';
+import { MsgId } from '@/model/wire/ludo';
 import type { Capital } from '@/net/api/account';
-import { MsgId } from '@/net/proto/ludo';
 import { RewardType } from '@/ui/rewards/RewardType';
 import type { Account } from './Accounts';
 import { progressOf, rewardsOfLevel, TOP_LEVEL, unlocksOf } from './levels';

@@ -1,6 +1,6 @@
 /** Checks for the fields of a request. Each gives the value in one dependable type, or refuses the request. */
 
-import { isRecord } from '@/model/json';
+import { isRecord } from '@/model/wire/json';
 import { Failure, refuse } from './Refusal';
 
 export type Check<T> = (value: unknown, field: string) => T;

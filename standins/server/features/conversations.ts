@@ -1,5 +1,11 @@
-import { ChatType, OFFICIAL_CHANNEL_ID, PUBLIC_CHANNEL_ID, pairChannelId, WireMsgType } from '@/model/chatRecords';
-import { type ImMessage, MsgId } from '@/net/proto/ludo';
+import {
+  ChatType,
+  OFFICIAL_CHANNEL_ID,
+  PUBLIC_CHANNEL_ID,
+  pairChannelId,
+  WireMsgType,
+} from '@/model/records/chatRecords';
+import { type ImMessage, MsgId } from '@/model/wire/ludo';
 import type { Account } from '../core/Accounts';
 import type { Server } from '../core/Server';
 import { failure, SUCCESS } from '../core/Sockets';

@@ -1,5 +1,5 @@
-import { PopupType } from '@/model/popupMessages';
-import { MsgId } from '@/net/proto/ludo';
+import { PopupType } from '@/model/records/popupMessages';
+import { MsgId } from '@/model/wire/ludo';
 import type { Account } from '../core/Accounts';
 import { id, oneOf } from '../core/checks';
 import { refuse } from '../core/Refusal';

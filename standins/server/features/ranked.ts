@@ -1,5 +1,5 @@
 import { GameMatchingType } from '@/model/EnumLocator';
-import type { PlayerRankSettle } from '@/net/proto/ludo';
+import type { PlayerRankSettle } from '@/model/wire/ludo';
 import { BRONZE, climbed, fallen, LEGEND } from '@/ui/ranks/ladder';
 import type { Account } from '../core/Accounts';
 import { chest, diamonds, gold } from '../core/rewards';

@@ -1,5 +1,5 @@
+import { type EnterRoomReq, MsgId } from '@/model/wire/ludo';
 import type { UserRoomInfo } from '@/net/api/match';
-import { type EnterRoomReq, MsgId } from '@/net/proto/ludo';
 import type { Account } from '../core/Accounts';
 import { id, optional } from '../core/checks';
 import type { Server } from '../core/Server';

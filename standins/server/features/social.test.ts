@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { type ImMessage, MsgId } from '@/net/proto/ludo';
+import { type ImMessage, MsgId } from '@/model/wire/ludo';
 import { playUntil, sitDown } from '../testing/playing';
 import { type TestPlayer, testServer } from '../testing/TestPlayer';
 

@@ -2,7 +2,7 @@ import { MoveEvent } from '@/game/rules/LudoDefine';
 import { campOfPieceId } from '@/game/rules/LudoHelper';
 import type { MoveInfo } from '@/game/rules/MoveResult';
 import { STAKES_FOR_QUITTING } from '@/game/rules/online';
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import type { Match } from './Match';
 import { PACE } from './pace';
 import { resultRowOf } from './results';

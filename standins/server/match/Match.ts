@@ -1,7 +1,7 @@
 import { type CampIndex, GameMode, type Grid } from '@/game/rules/LudoDefine';
 import type { MoveInfo } from '@/game/rules/MoveResult';
 import type { EntranceRow } from '@/model/tables/rows';
-import { type GameResultNotifyResp, MsgId, type PlayerRoundStatus, type Replies } from '@/net/proto/ludo';
+import { type GameResultNotifyResp, MsgId, type PlayerRoundStatus, type Replies } from '@/model/wire/ludo';
 import type { ReplyId } from '@/net/proto/messages';
 import type { Account } from '../core/Accounts';
 import { Chance } from '../core/Chance';

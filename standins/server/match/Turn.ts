@@ -4,7 +4,7 @@ import { endOf, legsOf } from '@/game/rules/legs';
 import type { MoveInfo } from '@/game/rules/MoveResult';
 import { piecesToWin } from '@/game/rules/online';
 import { GameMatchingType } from '@/model/EnumLocator';
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import { SECOND } from '../core/time';
 import { CardEvent, dealCards } from './cards';
 import type { Card, Match, Phase, Prompt } from './Match';

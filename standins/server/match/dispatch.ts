@@ -1,4 +1,4 @@
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import type { Account } from '../core/Accounts';
 import { id, oneOf } from '../core/checks';
 import { refuse } from '../core/Refusal';

@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { gridKey } from '@/game/rules/chessMap';
 import { ENTRANCES } from '@/model/tables/shipped';
-import { type Chess, type ChessDataNotifyResp, Color, type MoveChessNotifyResp, MsgId } from '@/net/proto/ludo';
+import { type Chess, type ChessDataNotifyResp, Color, type MoveChessNotifyResp, MsgId } from '@/model/wire/ludo';
 import { messageName } from '@/net/proto/messages';
 import type { AccountChanges } from '../controls/accountControls';
 import { item } from '../core/rewards';

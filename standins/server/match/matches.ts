@@ -1,6 +1,6 @@
 import { CAMPS, CampIndex } from '@/game/rules/LudoDefine';
 import { ENTRANCES, rowOf } from '@/model/tables/shipped';
-import { GameStatus, MsgId, type Requests } from '@/net/proto/ludo';
+import { GameStatus, MsgId, type Requests } from '@/model/wire/ludo';
 import type { RequestId } from '@/net/proto/messages';
 import { RewardType } from '@/ui/rewards/RewardType';
 import type { Account } from '../core/Accounts';

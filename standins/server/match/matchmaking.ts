@@ -1,7 +1,7 @@
 import { GameMatchingType } from '@/model/EnumLocator';
 import type { EntranceRow } from '@/model/tables/rows';
 import { ENTRANCES, rowOf } from '@/model/tables/shipped';
-import { type MatchMsgNotifyResp, MsgId } from '@/net/proto/ludo';
+import { type MatchMsgNotifyResp, MsgId } from '@/model/wire/ludo';
 import type { Account } from '../core/Accounts';
 import { id, optional } from '../core/checks';
 import { Refusal, refuse } from '../core/Refusal';

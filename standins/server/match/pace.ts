@@ -2,7 +2,7 @@
 
 import { SpecialGridIndex } from '@/game/rules/LudoDefine';
 import type { PieceLeg } from '@/game/rules/legs';
-import type { GameConfResp } from '@/net/proto/ludo';
+import type { GameConfResp } from '@/model/wire/ludo';
 
 export const CONFIG = {
   throwCostTime: 10,

@@ -14,7 +14,7 @@ import type {
   PlayerEquipInfo,
   PlayerGameData,
   RoomPlayerGameData,
-} from '@/net/proto/ludo';
+} from '@/model/wire/ludo';
 import type { Account } from '../core/Accounts';
 import type { Board } from './Board';
 import type { Match } from './Match';

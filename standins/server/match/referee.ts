@@ -1,4 +1,4 @@
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import type { Match } from './Match';
 import { PACE } from './pace';
 import { rankTheRest } from './results';

@@ -1,6 +1,6 @@
 /** What a player may ask of a running match. Each is checked against the open prompt. */
 import { GameMode } from '@/game/rules/LudoDefine';
-import { type ChooseChessReq, MsgId } from '@/net/proto/ludo';
+import { type ChooseChessReq, MsgId } from '@/model/wire/ludo';
 import { diamonds } from '../core/rewards';
 import { failure, SUCCESS } from '../core/Sockets';
 import type { Match, Phase, Prompt } from './Match';

@@ -1,4 +1,4 @@
-import type { GamePlayerResult } from '@/net/proto/ludo';
+import type { GamePlayerResult } from '@/model/wire/ludo';
 import { progressOf } from '../core/levels';
 import type { Match } from './Match';
 import { NO_RANK, type Seat } from './Seat';

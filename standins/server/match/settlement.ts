@@ -1,4 +1,4 @@
-import { type GamePlayerResult, MsgId } from '@/net/proto/ludo';
+import { type GamePlayerResult, MsgId } from '@/model/wire/ludo';
 import { experience, gold } from '../core/rewards';
 import type { Server } from '../core/Server';
 import { Signal } from '../core/Signal';

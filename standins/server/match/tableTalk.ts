@@ -2,7 +2,7 @@ import { MoveEvent } from '@/game/rules/LudoDefine';
 import { campOfPieceId } from '@/game/rules/LudoHelper';
 import type { MoveInfo } from '@/game/rules/MoveResult';
 import { GameMatchingType, VoiceStatus } from '@/model/EnumLocator';
-import { type GameRoomChatNotifyResp, type GameRoomChatReq, MsgId } from '@/net/proto/ludo';
+import { type GameRoomChatNotifyResp, type GameRoomChatReq, MsgId } from '@/model/wire/ludo';
 import type { Account } from '../core/Accounts';
 import { diamonds, gold, type Reward } from '../core/rewards';
 import type { Server } from '../core/Server';

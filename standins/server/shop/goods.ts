@@ -1,5 +1,5 @@
 import { ProductType, type ShopRow } from '@/model/tables/rows';
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import { bonusOf } from '@/shop/goods/goodsTiers';
 import { RewardType } from '@/ui/rewards/RewardType';
 import type { Account } from '../core/Accounts';

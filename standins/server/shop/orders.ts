@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { PayChannel } from '@/model/EnumLocator';
-import { parseRecord } from '@/model/json';
 import { PRODUCTS, rowOf } from '@/model/tables/shipped';
+import { parseRecord } from '@/model/wire/json';
 import type { Account } from '../core/Accounts';
 import { id, integer, text } from '../core/checks';
 import { Failure, refuse } from '../core/Refusal';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { CollectType, PayChannel } from '@/model/EnumLocator';
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import { item } from '../core/rewards';
 import { type TestPlayer, testServer } from '../testing/TestPlayer';
 

@@ -1,10 +1,10 @@
 import { onTestFinished } from 'vitest';
 import { onFault } from '@/engine/report';
 import { ManualClock } from '@/engine/testing/ManualClock';
+import { MsgId, type Replies, type Requests } from '@/model/wire/ludo';
 import { ApiCode, type ApiEnvelope, type ApiPath, type ReplyOf, type RequestOf } from '@/net/api/Api';
 import { methodOf } from '@/net/api/Routing';
 import { readFrame, writeFrame } from '@/net/proto/frame';
-import { MsgId, type Replies, type Requests } from '@/net/proto/ludo';
 import { messageName, type ReplyId, type RequestId } from '@/net/proto/messages';
 import { decodeRecord, encodeRecord } from '@/net/proto/records';
 import type { AccountChanges } from '../controls/accountControls';

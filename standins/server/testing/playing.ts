@@ -1,5 +1,5 @@
 import type { ManualClock } from '@/engine/testing/ManualClock';
-import { Color, MsgId } from '@/net/proto/ludo';
+import { Color, MsgId } from '@/model/wire/ludo';
 import type { TestPlayer } from './TestPlayer';
 
 const TICK_MS = 100;

@@ -3,8 +3,8 @@ import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
+import { MsgId } from '@/model/wire/ludo';
 import type { SpecialPack } from '@/net/api/shop';
-import { MsgId } from '@/net/proto/ludo';
 import { scriptedNet } from '@/net/testing/scriptedNet';
 import { PaymentProxy } from '@/shop/payment/PaymentProxy';
 import {

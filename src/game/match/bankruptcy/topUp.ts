@@ -1,8 +1,8 @@
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
+import { MsgId } from '@/model/wire/ludo';
 import { ProtoUtil } from '@/net/ProtoUtil';
-import { MsgId } from '@/net/proto/ludo';
 
 /** How long the table waits for a bankrupt player. */
 export const TOP_UP_SECONDS = 30;

@@ -1,6 +1,6 @@
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import type { Card } from '@/net/proto/ludo';
+import type { Card } from '@/model/wire/ludo';
 import { addView } from '@/ui/view/addView';
 import type { Grid } from '../../rules/LudoDefine';
 import { cellNameOf } from '../cards/LudoRoundEventMgr';

@@ -4,7 +4,7 @@ import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
-import type { Chess, Color, GameRoomDataNotifyResp, ObstaclesNotifyResp } from '@/net/proto/ludo';
+import type { Chess, Color, GameRoomDataNotifyResp, ObstaclesNotifyResp } from '@/model/wire/ludo';
 import { mirror } from '@/ui/kit';
 import { addView } from '@/ui/view/addView';
 import { CompoundEffect, EffectCompound } from '../../board/CompoundEffect';

@@ -1,7 +1,7 @@
 import { director, instantiate, Label, type Node, OPAQUE, stopTweens, tween } from '@/engine';
 import { ModelLocator } from '@/model/ModelLocator';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
-import type { GameConfResp } from '@/net/proto/ludo';
+import type { GameConfResp } from '@/model/wire/ludo';
 import { STAKES_FOR_QUITTING } from '../../rules/online';
 import { isGoldRush } from '../entrance';
 import { getSelfSeatNoOnServer } from '../seating';

@@ -1,5 +1,5 @@
 import { ModelLocator } from '@/model/ModelLocator';
-import type { MoveChessNotifyResp } from '@/net/proto/ludo';
+import type { MoveChessNotifyResp } from '@/model/wire/ludo';
 import { StrategyBase } from '../../board/Strategy';
 import { gridKey } from '../../rules/chessMap';
 import { isGoldRush } from '../entrance';

@@ -1,7 +1,7 @@
 import { clock, Layout, type Node, stopTweens, type Vec2 } from '@/engine';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Exceptionals } from '@/model/tables/Exceptionals';
-import type { MoveableChessListNotifyResp, MoveItem, PlayerRoundStatusNotifyResp } from '@/net/proto/ludo';
+import type { MoveableChessListNotifyResp, MoveItem, PlayerRoundStatusNotifyResp } from '@/model/wire/ludo';
 import { addView } from '@/ui/view/addView';
 import { bobPointer } from '../../board/motions';
 import { tappedPiece } from '../../board/pieces';

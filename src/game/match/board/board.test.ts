@@ -4,7 +4,7 @@ import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import { plainScreen } from '@/ui/testing/plainScreens';
 import { findNode, findNodes, isVisible, run, step, tap, tapOn, textOf } from '@/ui/testing/startUi';
 import { makeGrid } from '../../rules/LudoHelper';

@@ -2,9 +2,9 @@
 
 import { setting } from '@/framework/settings';
 import { CollectType, GameMatchingType } from '@/model/EnumLocator';
-import { PIECE_SKINS_END } from '@/model/itemIds';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Exceptionals } from '@/model/tables/Exceptionals';
+import { PIECE_SKINS_END } from '@/model/tables/itemIds';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { TableUtils } from '@/model/tables/TableUtils';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';

@@ -1,6 +1,6 @@
 /** Moves as the server words them, and the same foreseen from the rules. */
 
-import type { MoveChessNotifyResp } from '@/net/proto/ludo';
+import type { MoveChessNotifyResp } from '@/model/wire/ludo';
 import { type Grid, LAST_TRACK_GRID, SpecialGridIndex } from '../../rules/LudoDefine';
 import { makeGrid, nextCamp } from '../../rules/LudoHelper';
 import { legsOf, type PieceLeg } from '../../rules/legs';

@@ -1,6 +1,6 @@
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
-import type { Card, CardEventTriggerNotifyResp } from '@/net/proto/ludo';
+import type { Card, CardEventTriggerNotifyResp } from '@/model/wire/ludo';
 
 const { RoundEvent } = Notices;
 

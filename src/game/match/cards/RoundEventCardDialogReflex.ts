@@ -3,7 +3,7 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import type { Card } from '@/net/proto/ludo';
+import type { Card } from '@/model/wire/ludo';
 import { RelatedRoundEventCardDialog } from './cards.layout';
 import { showEvent } from './showEvent';
 

@@ -1,5 +1,5 @@
 import { clock, Skeleton } from '@/engine';
-import type { Card } from '@/net/proto/ludo';
+import type { Card } from '@/model/wire/ludo';
 import { prefab, skeleton } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { CardSpine } from './cardArt';

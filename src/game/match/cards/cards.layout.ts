@@ -1,5 +1,5 @@
 import { BlockInput, Socket } from '@/engine';
-import type { Card } from '@/net/proto/ludo';
+import type { Card } from '@/model/wire/ludo';
 import {
   banner,
   button,

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
-import type { Card } from '@/net/proto/ludo';
+import type { Card } from '@/model/wire/ludo';
 import { hearNotices } from '@/net/testing/spies';
 import { findNodes, openScreen, openScreens, run, startUi, tap, tapOn, textOf, textsOf } from '@/ui/testing/startUi';
 import { LudoRoundEventMgr } from './LudoRoundEventMgr';

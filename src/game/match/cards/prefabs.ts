@@ -1,6 +1,6 @@
 import type { PrefabTable } from '@/engine';
 import type { UIID } from '@/model/UIID';
-import type { Card } from '@/net/proto/ludo';
+import type { Card } from '@/model/wire/ludo';
 import type { EventParams } from './cards.layout';
 
 export default {

@@ -2,7 +2,7 @@ import type { Stage } from '@tools/gallery/Stage';
 import type { Stories } from '@tools/gallery/story';
 import { director } from '@/engine';
 import { ModelLocator } from '@/model/ModelLocator';
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import { ScriptedMatch } from '../testing/ScriptedMatch';
 import { said } from './chat.fixture';
 import { ChatKind } from './messages';

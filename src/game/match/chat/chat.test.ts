@@ -4,7 +4,7 @@ import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import { General } from '@/platform/bridge/General';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';

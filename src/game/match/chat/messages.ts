@@ -3,7 +3,7 @@
 import { GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
-import type { GameRoomChatReq } from '@/net/proto/ludo';
+import type { GameRoomChatReq } from '@/model/wire/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { isHost, reportNewcomer } from '../entrance';

@@ -2,7 +2,7 @@
 import { clock } from '@/engine';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
-import { isNewcomerEntrance } from '@/model/newcomerTable';
+import { isNewcomerEntrance } from '@/model/player/newcomerTable';
 import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';

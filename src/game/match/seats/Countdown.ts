@@ -1,5 +1,5 @@
 import { veltro } from '@/framework/veltro';
-import type { GameConfResp } from '@/net/proto/ludo';
+import type { GameConfResp } from '@/model/wire/ludo';
 import { TONES } from '@/ui/kit';
 import { runningTutorial } from '../tutorial';
 import type { Seat } from './Seat';

@@ -1,4 +1,4 @@
-import type { MoveItem } from '@/net/proto/ludo';
+import type { MoveItem } from '@/model/wire/ludo';
 import { picture, prefab, tapArea } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { BoardPicture } from '../../board/boardArt';

@@ -1,6 +1,6 @@
 import { Label, type Node, Sprite } from '@/engine';
-import type { SeatInfo } from '@/model/modelRecords';
-import { PlayerInfoSource } from '@/model/PlayerInfoSource';
+import type { SeatInfo } from '@/model/records/modelRecords';
+import { PlayerInfoSource } from '@/model/records/PlayerInfoSource';
 import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
 import { slabPicture, TONES } from '@/ui/kit';
 import { addView } from '@/ui/view/addView';

@@ -1,6 +1,6 @@
 import { type Node, Skeleton, Sprite } from '@/engine';
 import { CollectType } from '@/model/EnumLocator';
-import type { SeatInfo } from '@/model/modelRecords';
+import type { SeatInfo } from '@/model/records/modelRecords';
 import { addView } from '@/ui/view/addView';
 import { BoardPicture } from '../../board/boardArt';
 import { componentAt, nodeAt } from '../../board/nodeAt';

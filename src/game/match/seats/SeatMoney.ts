@@ -1,6 +1,6 @@
 import { Label } from '@/engine';
 import { Utils } from '@/framework/utils/Utils';
-import type { ExtraEarnNotifyResp, InGameCapitalItem, InGameCapitalNotifyResp } from '@/net/proto/ludo';
+import type { ExtraEarnNotifyResp, InGameCapitalItem, InGameCapitalNotifyResp } from '@/model/wire/ludo';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { EffectCompound } from '../../board/CompoundEffect';
 import { FLAMING_STREAK, floatCoinChange, flyCoins, timePayment } from '../../board/coinFlight';

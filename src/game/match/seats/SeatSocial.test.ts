@@ -3,7 +3,7 @@ import { Sprite } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { VoiceStatus } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import { General } from '@/platform/bridge/General';
 import { controlPointOf } from '@/social/friends/gifts/GiftPlayingReflex';
 import { ResCtrl } from '@/ui/res/ResCtrl';

@@ -2,7 +2,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
-import type { CardEventTriggerNotifyResp, ThrowDiceNotifyResp } from '@/net/proto/ludo';
+import type { CardEventTriggerNotifyResp, ThrowDiceNotifyResp } from '@/model/wire/ludo';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { DiceIndex, SIXES_THAT_FORFEIT } from '../../rules/LudoDefine';
 import { TypeCardEvent } from '../cards/RoundEventMacro';

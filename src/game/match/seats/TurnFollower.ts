@@ -2,7 +2,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
-import type { PlayerRoundStatus, PlayerRoundStatusNotifyResp } from '@/net/proto/ludo';
+import type { PlayerRoundStatus, PlayerRoundStatusNotifyResp } from '@/model/wire/ludo';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { isGoldRush } from '../entrance';
 import { OWN_SEAT } from '../seating';

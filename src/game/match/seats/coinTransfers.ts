@@ -1,4 +1,4 @@
-import type { ExtraEarnItem } from '@/net/proto/ludo';
+import type { ExtraEarnItem } from '@/model/wire/ludo';
 
 /** Coins that fly to one seat, and the figures shown when they have landed. */
 export interface Transfer {

@@ -2,7 +2,7 @@ import { afterEach, describe, expect, it, vi } from 'vitest';
 import { Skeleton } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { plainScreen } from '@/ui/testing/plainScreens';

@@ -14,7 +14,7 @@ import {
   type PlayerGameData,
   type PlayerRoundStatus,
   type Replies,
-} from '@/net/proto/ludo';
+} from '@/model/wire/ludo';
 import type { ReplyId } from '@/net/proto/messages';
 import { scriptedNet } from '@/net/testing/scriptedNet';
 import { CAMPS } from '../../rules/LudoDefine';

@@ -1,7 +1,7 @@
 import { Label, type Node, Sprite, tween, Widget } from '@/engine';
 import { veltro } from '@/framework/veltro';
-import { DEFAULT_PORTRAIT } from '@/model/itemIds';
 import { ModelLocator } from '@/model/ModelLocator';
+import { DEFAULT_PORTRAIT } from '@/model/tables/itemIds';
 import { UIID } from '@/model/UIID';
 import { AvatarViewReflex, NO_FRAME } from '@/ui/avatar/AvatarViewReflex';
 import { mirror } from '@/ui/kit';

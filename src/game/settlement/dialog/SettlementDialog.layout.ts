@@ -1,5 +1,5 @@
 import { Layout, link, Mask, PageIndicator, PageView } from '@/engine';
-import type { GameResultNotifyResp } from '@/net/proto/ludo';
+import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { FULL_SCREEN, group, kitPicture, picture, prefab, row, use } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { closeButton, confetti, drizzle, PAGE } from '../look/frame';

@@ -6,7 +6,7 @@ import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import { hearEvents } from '@/net/testing/spies';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { breakScreens } from '@/ui/testing/plainScreens';

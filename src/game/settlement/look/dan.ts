@@ -1,7 +1,7 @@
 /** A player's place on the ladder, as emblem, name and stars. */
 import type { Label, Node } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
-import type { PlayerRankInfo } from '@/net/proto/ludo';
+import type { PlayerRankInfo } from '@/model/wire/ludo';
 import { COLORS, group, label, type Placement, picture, present, row } from '@/ui/kit';
 import { BRONZE, CAPS, isLegend, LEGEND } from '@/ui/ranks/ladder';
 import { either } from './effects';

@@ -2,7 +2,7 @@ import { veltro } from '@/framework/veltro';
 import { GameMatchingType } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
-import type { GamePlayerResult } from '@/net/proto/ludo';
+import type { GamePlayerResult } from '@/model/wire/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';

@@ -2,8 +2,8 @@
 import type { Label, ProgressBar } from '@/engine';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
+import type { GamePlayerResult } from '@/model/wire/ludo';
 import type { LevelProgress } from '@/net/api/account';
-import type { GamePlayerResult } from '@/net/proto/ludo';
 import type { Career, CareerStat, Stage } from '../LudoStatsInfo';
 import { playProgressAni } from '../look/effects';
 import { STAGE_FLAGS } from '../look/settlementArt';

@@ -8,7 +8,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
-import type { MatchMsgNotifyResp, RematchActionNotifyResp } from '@/net/proto/ludo';
+import type { MatchMsgNotifyResp, RematchActionNotifyResp } from '@/model/wire/ludo';
 import { mirror } from '@/ui/kit';
 import { OR_THE_HALL } from '@/ui/match/backToHall';
 import { ResManager } from '@/ui/res/ResManager';

@@ -1,7 +1,7 @@
 import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
 import { UIID } from '@/model/UIID';
-import type { GameResultNotifyResp } from '@/net/proto/ludo';
+import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { dimmer, FULL_SCREEN, group, mirror, prefab } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { closeButton } from '../look/frame';

@@ -1,8 +1,8 @@
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
-import { isGuest } from '@/model/isGuest';
 import { ModelLocator } from '@/model/ModelLocator';
+import { isGuest } from '@/model/player/isGuest';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { bindAccount } from '@/platform/bindAccount';

@@ -6,7 +6,7 @@ import { Monetary } from '@/model/Monetary';
 import { type EntranceTier, Exceptionals } from '@/model/tables/Exceptionals';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
-import type { MatchMsgNotifyResp, RematchActionNotifyResp } from '@/net/proto/ludo';
+import type { MatchMsgNotifyResp, RematchActionNotifyResp } from '@/model/wire/ludo';
 import { RewardedAdCode } from '@/platform/bridge/protocol';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { entranceLevelUp } from '../entranceLevelUp';

@@ -1,7 +1,7 @@
 import { Utils } from '@/framework/utils/Utils';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
-import type { GameResultNotifyResp } from '@/net/proto/ludo';
+import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { Countdown } from '../Countdown';
 import { entranceLevelUp, handOverSuggestions } from '../entranceLevelUp';
 import { returnToRoom } from '../exits';

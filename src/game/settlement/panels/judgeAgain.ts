@@ -1,9 +1,9 @@
 /** Whether the player may have another match like the last. */
 import { veltro } from '@/framework/veltro';
 import { CrushTypeID, GameMatchingType, Money, StorageKey } from '@/model/EnumLocator';
-import { parseRecord } from '@/model/json';
 import { Monetary } from '@/model/Monetary';
 import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
+import { parseRecord } from '@/model/wire/json';
 import { GoldRushMarkSettleMode } from '../outcome';
 
 export interface Judgment {

@@ -1,5 +1,5 @@
 /** The two results that fit on one screen. */
-import type { GameResultNotifyResp } from '@/net/proto/ludo';
+import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { button, type Children, COLORS, dimmer, FULL_SCREEN, group, iconButton, label, prefab } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import {

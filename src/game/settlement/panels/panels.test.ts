@@ -6,7 +6,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
-import { type GameResultNotifyResp, MsgId } from '@/net/proto/ludo';
+import { type GameResultNotifyResp, MsgId } from '@/model/wire/ludo';
 import { findNode, isVisible, openScreen, openScreens, run, tapOn, textOf, toasts } from '@/ui/testing/startUi';
 import { GoldRushMarkSettleMode } from '../outcome';
 import { BATTLE, finishMatch, ME, ROOM } from '../results.fixture';

@@ -1,7 +1,7 @@
 /** A row of the one-screen results, which have their places laid out in advance. */
 
 import { Label, type Node, Sprite } from '@/engine';
-import type { GamePlayerResult } from '@/net/proto/ludo';
+import type { GamePlayerResult } from '@/model/wire/ludo';
 import { COLORS, group, label, plate } from '@/ui/kit';
 import { componentAt, nodeAt } from '../../board/nodeAt';
 import { ROW, rematchRefusal, rematchWish } from '../look/frame';

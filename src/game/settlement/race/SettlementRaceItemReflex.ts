@@ -1,6 +1,6 @@
 import type { Label } from '@/engine';
 import { veltro } from '@/framework/veltro';
-import type { GamePlayerResult } from '@/net/proto/ludo';
+import type { GamePlayerResult } from '@/model/wire/ludo';
 import { mirror } from '@/ui/kit';
 import { setShown } from '../look/effects';
 import { isOwn } from '../outcome';

@@ -1,10 +1,10 @@
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
-import { parseJson } from '@/model/json';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
-import type { GameResultNotifyResp } from '@/net/proto/ludo';
+import { parseJson } from '@/model/wire/json';
+import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { mirror } from '@/ui/kit';
 import { addView } from '@/ui/view/addView';
 import { isTournamentFinal } from '../../match/entrance';

@@ -1,4 +1,4 @@
-import type { GamePlayerResult, GameResultNotifyResp } from '@/net/proto/ludo';
+import type { GamePlayerResult, GameResultNotifyResp } from '@/model/wire/ludo';
 import { dimmer, FULL_SCREEN, prefab } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import {

@@ -1,5 +1,5 @@
 import type { Label, Node, Sprite } from '@/engine';
-import type { GameResultNotifyResp, PlayerRankSettle } from '@/net/proto/ludo';
+import type { GameResultNotifyResp, PlayerRankSettle } from '@/model/wire/ludo';
 import { RankMatchSettleLogic } from '@/ui/ranks/RankMatchSettleLogic';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { either } from '../look/effects';

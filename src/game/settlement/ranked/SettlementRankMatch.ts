@@ -1,7 +1,7 @@
 import type { KeyPress } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import type { GameResultNotifyResp, PlayerRankSettle } from '@/net/proto/ludo';
+import type { GameResultNotifyResp, PlayerRankSettle } from '@/model/wire/ludo';
 import { OR_THE_HALL } from '@/ui/match/backToHall';
 import { RewardPUItemReflex } from '@/ui/rewards/RewardPUItemReflex';
 import { RewardType } from '@/ui/rewards/RewardType';

@@ -7,7 +7,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
-import type { PlayerRankSettle } from '@/net/proto/ludo';
+import type { PlayerRankSettle } from '@/model/wire/ludo';
 import { mirror } from '@/ui/kit';
 import type { PageParams } from '../outcome';
 import { RelatedSettlementRankMatchPage } from './ranked.layout';

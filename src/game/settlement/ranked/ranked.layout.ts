@@ -1,5 +1,5 @@
 /** The rank's emblem under its row of caps: replayed in a pop-up, and at rest on the result's second page. */
-import type { GameResultNotifyResp } from '@/net/proto/ludo';
+import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import {
   backdrop,
   button,

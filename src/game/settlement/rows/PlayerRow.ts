@@ -1,6 +1,6 @@
 import { type Button, type Label, type Node, Skeleton } from '@/engine';
 import { veltro } from '@/framework/veltro';
-import type { GamePlayerResult, SettleLikeNotifyResp } from '@/net/proto/ludo';
+import type { GamePlayerResult, SettleLikeNotifyResp } from '@/model/wire/ludo';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { bump, either } from '../look/effects';
 import { SettleSound } from '../look/settlementArt';

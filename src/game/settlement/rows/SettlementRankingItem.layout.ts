@@ -1,4 +1,4 @@
-import type { GamePlayerResult } from '@/net/proto/ludo';
+import type { GamePlayerResult } from '@/model/wire/ludo';
 import { COLORS, group, label, picture, prefab, tapArea } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { danIcons, danPoints } from '../look/dan';

@@ -1,7 +1,7 @@
 import { Label, Sprite } from '@/engine';
 import { ModelLocator } from '@/model/ModelLocator';
-import { PlayerInfoSource } from '@/model/PlayerInfoSource';
-import type { GamePlayerResult } from '@/net/proto/ludo';
+import { PlayerInfoSource } from '@/model/records/PlayerInfoSource';
+import type { GamePlayerResult } from '@/model/wire/ludo';
 import { isGoldRush } from '../../match/entrance';
 import { showDan } from '../look/dan';
 import { either, setShown } from '../look/effects';

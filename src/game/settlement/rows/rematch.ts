@@ -1,7 +1,7 @@
 /** What players say to a rematch. */
 import type { Node } from '@/engine';
 import { ModelLocator } from '@/model/ModelLocator';
-import type { RematchActionNotifyResp } from '@/net/proto/ludo';
+import type { RematchActionNotifyResp } from '@/model/wire/ludo';
 
 export enum RematchAction {
   Decline = 0,

@@ -5,7 +5,7 @@ import { AppModel, ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
-import type { GameResultNotifyResp } from '@/net/proto/ludo';
+import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { scriptedNet } from '@/net/testing/scriptedNet';
 import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
 import { findNodes, openScreen, startUi, tapOn, textsOf } from '@/ui/testing/startUi';

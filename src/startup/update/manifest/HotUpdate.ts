@@ -1,6 +1,6 @@
 import { guard } from '@/engine';
 import { Frame } from '@/framework/frame/Frame';
-import { isRecord, type JsonRecord } from '@/model/json';
+import { isRecord, type JsonRecord } from '@/model/wire/json';
 import { deviceFiles } from '@/platform/deviceFiles';
 import { milestone } from '../../milestone';
 import { contentUrl, currentPlayer, HotUpdateTextTips, reportUpdateVersion, UpdaterView } from '../UpdaterView';

@@ -1,4 +1,4 @@
-import { isRecord, parseRecord } from '@/model/json';
+import { isRecord, parseRecord } from '@/model/wire/json';
 import { isVersion } from '../versions';
 
 export const PROJECT_MANIFEST = 'project.manifest';

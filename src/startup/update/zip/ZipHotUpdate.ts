@@ -3,7 +3,7 @@ import { localStore } from '@/engine/localStore';
 import { Frame } from '@/framework/frame/Frame';
 import { Injectable, token } from '@/framework/frame/IOCContainer';
 import { veltro } from '@/framework/veltro';
-import { isRecord } from '@/model/json';
+import { isRecord } from '@/model/wire/json';
 import { type DeviceFiles, deviceFiles } from '@/platform/deviceFiles';
 import { DownLoadHelper, type DownloadProgress } from '../DownLoadHelper';
 import { compareVersions, fetchTimeLimit, isVersion, requireSecure } from '../versions';

@@ -3,7 +3,7 @@ import { Apps } from '@/model/Apps';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
-import type { GamePlayerResult, GameResultNotifyResp } from '@/net/proto/ludo';
+import type { GamePlayerResult, GameResultNotifyResp } from '@/model/wire/ludo';
 
 const NAMES = ['Mira', 'Anika', 'Omar', 'Luis'];
 const FIRST_PORTRAIT = 106001;

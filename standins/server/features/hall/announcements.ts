@@ -1,6 +1,6 @@
 import { escapeMarkup } from '@/engine/text/markup';
+import { MsgId } from '@/model/wire/ludo';
 import type { Marquee } from '@/net/api/hall';
-import { MsgId } from '@/net/proto/ludo';
 import type { Server } from '../../core/Server';
 import { matches } from '../../match/matches';
 import { coins, golden, TIPS, wordsFor } from './wordings';

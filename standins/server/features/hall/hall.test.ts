@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import { item } from '../../core/rewards';
 import { DAY, MINUTE } from '../../core/time';
 import { matches } from '../../match/matches';

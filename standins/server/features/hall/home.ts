@@ -1,5 +1,5 @@
+import { CommonNotifyEvent, MsgId } from '@/model/wire/ludo';
 import type { HomePopUp } from '@/net/api/hall';
-import { CommonNotifyEvent, MsgId } from '@/net/proto/ludo';
 import type { Account } from '../../core/Accounts';
 import type { Server } from '../../core/Server';
 import { profiles } from '../profiles';

@@ -1,5 +1,5 @@
+import { CommonNotifyEvent, MsgId } from '@/model/wire/ludo';
 import type { OnlineStage } from '@/net/api/rewards';
-import { CommonNotifyEvent, MsgId } from '@/net/proto/ludo';
 import type { Account } from '../../core/Accounts';
 import { refuse } from '../../core/Refusal';
 import { diamonds, gold } from '../../core/rewards';

@@ -1,6 +1,6 @@
 import type { RedPoints } from '@/model/redDots/marks';
 import { type ItemListName, RedMarks } from '@/model/redDots/records';
-import { MsgId } from '@/net/proto/ludo';
+import { MsgId } from '@/model/wire/ludo';
 import type { Account } from '../../core/Accounts';
 import { optional, text } from '../../core/checks';
 import type { Server } from '../../core/Server';

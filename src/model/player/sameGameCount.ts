@@ -1,5 +1,5 @@
-import type { GameMatchingMode, GameMatchingType } from './EnumLocator';
-import { ModelLocator } from './ModelLocator';
+import type { GameMatchingMode, GameMatchingType } from '../EnumLocator';
+import { ModelLocator } from '../ModelLocator';
 
 /** Counts a found match toward the run of matches of one kind, after which the hall recommends another. */
 export function countSameGame(type: GameMatchingType, mode: GameMatchingMode): void {

@@ -1,5 +1,5 @@
-import { Apps } from './Apps';
-import { ModelLocator } from './ModelLocator';
+import { Apps } from '../Apps';
+import { ModelLocator } from '../ModelLocator';
 
 const NEWCOMER_ENTRANCE = 10000;
 

@@ -1,4 +1,4 @@
-import type { ChatUserBaseData, InviteMessageData, TourMessageData } from '@/net/proto/ludo';
+import type { ChatUserBaseData, InviteMessageData, TourMessageData } from '../wire/ludo';
 
 export enum ChatType {
   PrivateChat = 0,

@@ -1,5 +1,5 @@
-import type { AddFriendNotifyResp, InviteGameNotifyResp, InviteTourNotifyResp } from '@/net/proto/ludo';
-import type { FriendInviteType } from './EnumLocator';
+import type { FriendInviteType } from '../EnumLocator';
+import type { AddFriendNotifyResp, InviteGameNotifyResp, InviteTourNotifyResp } from '../wire/ludo';
 
 /** The push behind a card; its `type` tells which fields are there. */
 export type Invitation = AddFriendNotifyResp & InviteGameNotifyResp & InviteTourNotifyResp;

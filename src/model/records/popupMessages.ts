@@ -1,5 +1,5 @@
+import { id, number, partial, type Shaped, text } from '../wire/shapes';
 import type { ChatMsg } from './chatRecords';
-import { id, number, partial, type Shaped, text } from './shapes';
 
 /** What the server asks for with a pop-up message. */
 export enum PopupType {

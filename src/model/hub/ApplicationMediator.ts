@@ -1,5 +1,5 @@
 import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
-import { Notices } from './Notices';
+import { Notices } from '../Notices';
 
 /** The root mediator. It has no view and lives as long as the hub. */
 export class ApplicationMediator extends Mediator<undefined> {

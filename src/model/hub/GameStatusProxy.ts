@@ -1,6 +1,6 @@
 import { guard } from '@/engine/report';
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
-import { GameStatus } from './EnumLocator';
+import { GameStatus } from '../EnumLocator';
 
 /** Tells the whole client whether a guide is running. */
 export class GameStatusProxy extends BaseProxy {

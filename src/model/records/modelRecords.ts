@@ -1,5 +1,5 @@
-import type { PlayerEquipInfo, PlayerGameData } from '@/net/proto/ludo';
-import { GameMatchingMode } from './EnumLocator';
+import { GameMatchingMode } from '../EnumLocator';
+import type { PlayerEquipInfo, PlayerGameData } from '../wire/ludo';
 import type { PlayerRank } from './players';
 
 /** The login reply replaces this whole. */

@@ -1,4 +1,4 @@
-import { ModelLocator } from './ModelLocator';
+import { ModelLocator } from '../ModelLocator';
 
 /** Whether the player has no social account yet. */
 export const isGuest = (): boolean => ['', 'guest'].includes(ModelLocator.accountType);

@@ -1,5 +1,5 @@
 /** What the server says of a player, as far as the model keeps it. */
-import { needed, number, record, type Shaped, text } from './shapes';
+import { needed, number, record, type Shaped, text } from '../wire/shapes';
 
 export const rankFields = {
   rankCode: number,
