@@ -2,13 +2,16 @@ import { type EnterRoomReq, MsgId } from '@/model/wire/ludo';
 import type { UserRoomInfo } from '@/net/api/match';
 import type { Account } from '../core/Accounts';
 import { id, optional } from '../core/checks';
+import { refuse } from '../core/Refusal';
 import type { Server } from '../core/Server';
 import { failure } from '../core/Sockets';
 
-/** A kind of place where a player can sit: a match, a room, a tournament. */
+/** A kind of place where a player can sit: a search, a match, a room, a tournament. */
 export interface Venue {
+  /** The refusal that the player meets elsewhere while bound to this venue; nothing when free to go. */
+  binds(account: Account): string | undefined;
   /** What the player needs to find the way back here; nothing when not seated. */
-  whereIs(account: Account): UserRoomInfo | undefined;
+  whereIs?(account: Account): UserRoomInfo | undefined;
   /** Answers an `EnterRoom` and returns true, when it names a place of this venue. */
   enter?(account: Account, request: EnterRoomReq): boolean;
   /** Like `enter`, for a place that has closed. Asked only when no venue took the request. */
@@ -22,7 +25,19 @@ export function seating({ api, sockets }: Server) {
   const venues: Venue[] = [];
 
   const whereIs = (account: Account): UserRoomInfo =>
-    Object.assign({ gameStatus: 0 }, ...venues.map((venue) => venue.whereIs(account)).reverse());
+    Object.assign({ gameStatus: 0 }, ...venues.map((venue) => venue.whereIs?.(account)).reverse());
+
+  const bondOf = (account: Account, except?: Venue) =>
+    venues.map((venue) => (venue === except ? undefined : venue.binds(account))).find(Boolean);
+
+  /** In no search, match, room or tournament. A venue that moves its own players about names itself as `except`. */
+  const isFree = (account: Account, except?: Venue) => bondOf(account, except) === undefined;
+
+  /** Refuses the request unless the player is free. */
+  function requireFree(account: Account, except?: Venue): void {
+    const bond = bondOf(account, except);
+    if (bond) refuse(bond);
+  }
 
   api.route('/seat/userRoomInfo', {}, ({ account }) => whereIs(account));
 
@@ -36,5 +51,5 @@ export function seating({ api, sockets }: Server) {
     sockets.push(account, MsgId.EnterRoom, { ...failure('This match is over.'), battleId: '' });
   });
 
-  return { venues, whereIs };
+  return { venues, whereIs, isFree, requireFree };
 }

@@ -124,6 +124,7 @@ export function matches(server: Server) {
   on(MsgId.QuitGame, (_match, seat) => leave(seat.account));
 
   server.use(seating).venues.unshift({
+    binds: (account) => (isPlaying(account) ? 'You are already in a match.' : undefined),
     whereIs(account) {
       const match = isPlaying(account) ? placeOf(account)?.match : undefined;
       return (

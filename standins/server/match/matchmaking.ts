@@ -9,6 +9,7 @@ import type { Server } from '../core/Server';
 import { failure, SUCCESS } from '../core/Sockets';
 import { MINUTE } from '../core/time';
 import { robots } from '../features/robots';
+import { seating, type Venue } from '../features/seating';
 import { fees } from './fees';
 import { matches } from './matches';
 
@@ -39,6 +40,9 @@ export function matchmaking(server: Server) {
   /** The notices of found matches that their players have not yet entered. */
   const unanswered = new Map<Account, MatchMsgNotifyResp>();
   const patience = { robotsAfterMs: 4000 };
+  const { venues, requireFree } = server.use(seating);
+  const queue: Venue = { binds: (account) => (searches.has(account) ? 'You are searching for a match.' : undefined) };
+  venues.push(queue);
 
   const ageOf = ({ since }: Search) => server.uptime() - since;
   const isReady = (search: Search) => ageOf(search) >= SHORTEST_SEARCH_MS && sockets.isOnline(search.account);
@@ -46,7 +50,7 @@ export function matchmaking(server: Server) {
   function search(account: Account, entranceId: string, host?: Account): void {
     const entrance = rowOf(ENTRANCES, entranceId);
     if (!entrance?.Open || !SEARCHABLE.includes(entrance.gameType)) refuse('This table is not open.');
-    if (tables.isPlaying(account)) refuse('You are already in a match.');
+    requireFree(account, queue);
     admit(account, entrance);
     tables.leave(account);
     const wish = { account, entranceId, entrance, host, since: server.uptime() };
@@ -77,7 +81,7 @@ export function matchmaking(server: Server) {
   /** The fee may have been spent, or another match begun, during the search. */
   function stillAdmitted(wish: Search): boolean {
     try {
-      if (tables.isPlaying(wish.account)) refuse('You are already in a match.');
+      requireFree(wish.account, queue);
       admit(wish.account, wish.entrance);
       return true;
     } catch (error) {
