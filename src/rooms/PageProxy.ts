@@ -11,12 +11,30 @@ import { onSuccessOnly } from '@/net/http/ask';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import type { RoomLinkReceiver } from '@/platform/bridge/receivers';
 import { tips } from '@/ui/dialogs/tips';
+import { OR_THE_HALL } from '@/ui/match/backToHall';
+import { ResManager } from '@/ui/res/ResManager';
+import { isKnownEntrance } from './entrances';
+import type { RoomViewParams } from './room/prefabs';
 
 const { getLangByID } = LanguageData;
 
-/** The two ways into a room that need no room screen: an invitation link, and the purchase of its voice chat. */
+/** What rooms need outside their screen: the way in, the invitation link, and the purchase of voice chat. */
 export class PageProxy extends BaseProxy implements RoomLinkReceiver {
   static readonly NAME = 'PageProxy';
+
+  /** The one way into a room, once its seat is taken. Another room's screen, or a finished match's, goes first. */
+  openRoom(params: RoomViewParams): void {
+    const { gui } = veltro;
+    const isElsewhere = gui.has(UIID.RoomView) && ModelLocator.roomId !== params.roomId;
+    if (gui.has(UIID.Ludo)) ResManager.Ins.clear();
+    if (isElsewhere) {
+      ResManager.Ins.clearPopUp();
+      gui.remove(UIID.RoomView);
+    }
+    if (gui.has(UIID.RoomView)) return;
+    ModelLocator.roomId = params.roomId;
+    gui.open(UIID.RoomView, params, OR_THE_HALL);
+  }
 
   /** Resolves once the order has left. The server takes the price and pushes the new voice state. */
   async unlockVoice(price: number | undefined, kind: Money): Promise<void> {
@@ -34,9 +52,10 @@ export class PageProxy extends BaseProxy implements RoomLinkReceiver {
   async interRoom(roomId: string): Promise<void> {
     const room = await Apps.httpProxy.roomInfo(roomId);
     if (!room) return;
+    if (!isKnownEntrance(room.entranceId)) return;
     const join = async () => {
       await onSuccessOnly(Apps.httpProxy.roomSeat(roomId));
-      veltro.gui.open(UIID.RoomView, { roomId, entranceId: room.entranceId });
+      this.openRoom({ roomId, entranceId: room.entranceId });
     };
     veltro.gui.open(UIID.GeneralDialog, {
       title: getLangByID('label_enter_game'),

@@ -43,7 +43,7 @@ export function enterGameLogic(seat: UserRoomInfo & { roomId: string }): void {
   if (tournamentRoom) enterTournament(playNo, roomId);
   else if (gameStatus === NOWHERE) leaveRoomScreen();
   else if (gameStatus === IN_ROOM) enterRoom(roomId, entranceId);
-  else if (Number(gameStatus) > 0) resumeMatch(String(playNo), entranceId);
+  else if (Number(gameStatus) > 0) resumeMatch(roomId, String(playNo), entranceId);
 }
 
 function enterTournament(battleId: string, roomId: string): void {
@@ -58,11 +58,11 @@ function leaveRoomScreen(): void {
 function enterRoom(roomId: string, entranceId: string): void {
   const { userId, battleId } = ModelLocator;
   if (veltro.gui.has(UIID.RoomView)) void ProtoUtil.send(MsgId.EnterRoom, { userId, battleId, gRoomId: roomId });
-  else veltro.gui.open(UIID.RoomView, { roomId, entranceId });
+  else Apps.pageProxy.openRoom({ roomId, entranceId });
 }
 
-function resumeMatch(battleId: string, entranceId: string): void {
-  Object.assign(ModelLocator, { entranceId, battleId, matchingMode: false });
+function resumeMatch(roomId: string, battleId: string, entranceId: string): void {
+  Object.assign(ModelLocator, { roomId, entranceId, battleId, matchingMode: false });
   clearForMatch();
   void openVital(UIID.Ludo);
 }

@@ -1,15 +1,36 @@
-import { id, list, number, partial, record, type Shaped, text } from '@/model/wire/shapes';
+import { flag, id, list, maybe, number, partial, record, type Shaped, text } from '@/model/wire/shapes';
 import { type Empty, type Id, type Stamped, takes } from './common';
 import { PlayerSummary } from './friends';
+
+/** One seat of a room. A free one has no user id, or is left out. */
+export const RoomPlayer = record({
+  userId: id,
+  nickname: text,
+  avatar: text,
+  presetAvatar: number,
+  frameId: number,
+  /** 1 when ready. */
+  readyStatus: number,
+  /** Owns the room. */
+  isMaster: flag,
+  /** 1 for a free seat that cannot be taken. */
+  lockStatus: maybe(number),
+});
+export type RoomPlayer = Shaped<typeof RoomPlayer>;
 
 export const RoomRecord = record({
   roomId: text,
   entranceId: text,
   playNo: text,
+  /** 0 while the room waits, 1 during its match. */
   gameStatus: number,
-  playerList: list(record({ userId: id })),
+  playerList: list(RoomPlayer),
+  /** 1 for a placeholder of the lobby, which cannot be joined. */
+  fakeRoom: maybe(number),
 });
 export type RoomRecord = Shaped<typeof RoomRecord>;
+
+const SeatTaken = record({ roomId: text, entranceId: text });
 
 export interface RoomSearch extends Stamped {
   entranceFees: number[];
@@ -21,16 +42,18 @@ export interface RoomSearch extends Stamped {
 /** Private and VIP rooms. */
 export const roomsApi = {
   '/game/room/close': takes<{ roomId: Id }>(),
-  '/seat/room/info': takes<Stamped & { roomId: Id }>().gives(RoomRecord),
+  '/seat/room/info': takes<Partial<Stamped> & { roomId: Id }>().gives(RoomRecord),
   '/seat/leave': takes<{ userId: Id; roomId: Id }>(),
-  '/game/room/create': takes<{ entranceId: Id; gameMode: number; gameType: number; imGroupId: string }>(),
-  '/seat/join': takes<Stamped & { roomId: Id; joinType: number }>().gives(record({ roomId: text, entranceId: text })),
+  '/game/room/create': takes<{ entranceId: Id; gameMode: number; gameType: number; imGroupId: string }>().gives(
+    record({ roomId: text }),
+  ),
+  '/seat/join': takes<Partial<Stamped> & { roomId: Id; joinType?: number; userId?: Id }>().gives(SeatTaken),
   '/seat/ready': takes<{ roomId: Id }>(),
   '/seat/cancel/ready': takes<{ roomId: Id }>(),
   '/seat/game/start': takes<{ roomId: Id }>(),
-  '/game/room/random': takes<Empty>(),
+  '/game/room/random': takes<Empty>().gives(SeatTaken),
   '/game/room/invitePlay': takes<Stamped & { invitedUserId: Id }>().gives(record({ roomId: text })),
-  '/game/room/search': takes<RoomSearch>(),
+  '/game/room/search': takes<RoomSearch>().gives(list(RoomRecord)),
   '/game/listRecUserInfo': takes<Stamped>().gives(
     partial({ recentPlayers: list(PlayerSummary), recPlayers: list(PlayerSummary) }),
   ),
