@@ -2,9 +2,12 @@ import { Component, escapeMarkup, RichText } from '@/engine';
 import { shortName } from '@/framework/utils/StringUtil';
 import type { ChatMsg } from '@/model/records/chatRecords';
 import { ChatUtility } from '@/social/chat/ChatUtility';
+import { chatLine, EMOJI_PICTURES } from '@/ui/chat/chatMarkup';
 
 const SHOWN_SECONDS = 3;
 const NAME_LIMIT = 8;
+/** More than the bubble has room for. */
+const LINE_WIDTH = 80;
 
 /** Shows the latest public or official message for a moment. A tap silences it for a while. */
 export class ChatBubble extends Component {
@@ -44,10 +47,13 @@ export class ChatBubble extends Component {
     const senderId = Number(message.Sender.userId);
     const sender = chat.GetNormalChatUserInfo(message.ChatType, senderId);
     const name = sender ? shortName(sender.nickname, NAME_LIMIT) : String(senderId);
-    const words = chat.getHallChatContent(message).replace(/\s+/g, ' ');
+    const words = chatLine(chat.getHallChatContent(message), LINE_WIDTH);
     const text = this.node.getComponentInChildren(RichText);
-    if (text)
-      text.string = `<color=${this.nameColor}>${escapeMarkup(name)}${this.afterName}</color>${escapeMarkup(words)}`;
+    if (text) {
+      // Given here and not in the layout, so that the hall does not wait for them.
+      text.pictures = EMOJI_PICTURES;
+      text.string = `<color=${this.nameColor}>${escapeMarkup(name)}${this.afterName}</color>${words}`;
+    }
     this.chatDataNeedUpdate = !sender;
   }
 
