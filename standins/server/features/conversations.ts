@@ -5,10 +5,16 @@ import {
   pairChannelId,
   WireMsgType,
 } from '@/model/records/chatRecords';
-import { type ImMessage, MsgId } from '@/model/wire/ludo';
+import { type ChatReq, type ImMessage, MsgId } from '@/model/wire/ludo';
+import { chatLength } from '@/ui/chat/chatMarkup';
 import type { Account } from '../core/Accounts';
 import type { Server } from '../core/Server';
+import { Signal } from '../core/Signal';
 import { failure, SUCCESS } from '../core/Sockets';
+import { type Card, chatCards } from './chat/chatCards';
+
+/** What is said: plain text, words of a given kind, or a card. */
+export type Body = string | { messageType: WireMsgType.Text | WireMsgType.Emoji; text: string } | Card;
 
 /** A message as it is saved. */
 type Said = Omit<ImMessage, 'content'> & { conversationId: string; sendTime: number; text: string };
@@ -16,7 +22,6 @@ type Said = Omit<ImMessage, 'content'> & { conversationId: string; sendTime: num
 const KEPT = { hall: 50, mailbox: 300 };
 const LONGEST_MESSAGE = 500;
 const OFFICIAL_SENDER = '-11111111';
-const SAYABLE: (number | undefined)[] = [WireMsgType.Text, WireMsgType.Emoji];
 
 const wireOf = ({ text, ...message }: Said): ImMessage => ({ ...message, content: new TextEncoder().encode(text) });
 
@@ -25,23 +30,21 @@ function keep(list: Said[], message: Said, most: number): void {
   list.splice(0, list.length - most);
 }
 
-/** Text and emoji in the hall and between two players. Each player has a mailbox, from which missed messages come. */
+/** Text, emoji and cards in the hall and between two players. Each player has a mailbox, from which missed messages come. */
 export function conversations(server: Server) {
   const { accounts, sockets } = server;
+  const cards = server.use(chatCards);
   const state = server.store.section('conversations', { lastId: 0, lastTime: 0, hall: [] as Said[] });
   const mailboxOf = accounts.state('mailbox', () => ({ messages: [] as Said[] }));
+  /** A player has written to another. */
+  const written = new Signal<[sender: Account, receiver: Account, chatType: ChatType]>();
 
   /** No two messages share a time, because the client asks for those after the newest that it has. */
-  function stamp(
-    conversationId: string,
-    chatType: ChatType,
-    senderId: string,
-    text: string,
-    messageType: number,
-  ): Said {
+  function stamp(conversationId: string, chatType: ChatType, senderId: string, body: Body): Said {
     state.lastTime = Math.max(server.now(), state.lastTime + 1);
     const identity = { messageId: String(++state.lastId), sendTime: state.lastTime };
-    return { ...identity, conversationId, chatType, messageType, sender: { userId: senderId }, text };
+    const kind = typeof body === 'string' ? { messageType: WireMsgType.Text, text: body } : { text: '', ...body };
+    return { ...identity, conversationId, chatType, sender: { userId: senderId }, ...kind };
   }
 
   const push = (to: Account[], message: Said) =>
@@ -52,25 +55,19 @@ export function conversations(server: Server) {
     push(to, message);
   }
 
-  function sayInHall(sender: Account, text: string, kind = WireMsgType.Text): void {
-    const message = stamp(PUBLIC_CHANNEL_ID, ChatType.PublicChat, sender.userId, text, kind);
+  function sayInHall(sender: Account, body: Body): void {
+    const message = stamp(PUBLIC_CHANNEL_ID, ChatType.PublicChat, sender.userId, body);
     keep(state.hall, message, KEPT.hall);
     push(sockets.everyoneOnline(), message);
   }
 
-  function sayTo(
-    sender: Account,
-    receiver: Account,
-    text: string,
-    kind = WireMsgType.Text,
-    chat = ChatType.PrivateChat,
-  ) {
-    const message = stamp(pairChannelId(sender.userId, receiver.userId), chat, sender.userId, text, kind);
+  function sayTo(sender: Account, receiver: Account, body: Body, chatType = ChatType.PrivateChat): void {
+    const message = stamp(pairChannelId(sender.userId, receiver.userId), chatType, sender.userId, body);
     deliver([sender, receiver], { ...message, receiver: { userId: receiver.userId } });
   }
 
   function announceTo(receiver: Account, text: string): void {
-    const message = stamp(OFFICIAL_CHANNEL_ID, ChatType.official, OFFICIAL_SENDER, text, WireMsgType.Text);
+    const message = stamp(OFFICIAL_CHANNEL_ID, ChatType.official, OFFICIAL_SENDER, text);
     deliver([receiver], { ...message, receiver: { userId: receiver.userId } });
   }
 
@@ -83,14 +80,27 @@ export function conversations(server: Server) {
     sockets.push(account, MsgId.PullOfflineMessagesNotify, { ...SUCCESS, offlineMessage });
   }
 
-  sockets.on(MsgId.Chat, (account, { chatType = ChatType.PrivateChat, receiverId, content, messageType }) => {
+  /** Nothing for what this player may not send. */
+  function bodyOf(sender: Account, { content, messageType }: ChatReq): Body | undefined {
     const text = new TextDecoder().decode(content);
-    const isSayable = SAYABLE.includes(messageType) && text.trim() !== '' && text.length <= LONGEST_MESSAGE;
+    if (messageType !== WireMsgType.Text && messageType !== WireMsgType.Emoji)
+      return cards.sharedBy(sender, messageType, text);
+    return text !== '' && chatLength(text) <= LONGEST_MESSAGE ? { messageType, text } : undefined;
+  }
+
+  sockets.on(MsgId.Chat, (account, request) => {
+    const { chatType = ChatType.PrivateChat, receiverId } = request;
+    const body = bodyOf(account, request);
     const isPersonal = chatType === ChatType.PrivateChat || chatType === ChatType.CrushChat;
     const receiver = isPersonal ? accounts.find(receiverId) : undefined;
-    if (isSayable && chatType === ChatType.PublicChat) sayInHall(account, text, messageType);
-    else if (isSayable && receiver && receiver !== account) sayTo(account, receiver, text, messageType, chatType);
-    else sockets.push(account, MsgId.ChatNotify, failure('This message could not be sent.'));
+    if (body && chatType === ChatType.PublicChat) {
+      sayInHall(account, body);
+    } else if (body && receiver && receiver !== account) {
+      sayTo(account, receiver, body, chatType);
+      written.emit(account, receiver, chatType);
+    } else {
+      sockets.push(account, MsgId.ChatNotify, failure('This message could not be sent.'));
+    }
   });
 
   /** Those who have asked for missed messages since they logged in. */
@@ -110,5 +120,5 @@ export function conversations(server: Server) {
     sockets.push(account, MsgId.GetHallRecentMessagesNotify, { ...SUCCESS, messages });
   });
 
-  return { sayInHall, sayTo, announceTo };
+  return { sayInHall, sayTo, announceTo, written };
 }
