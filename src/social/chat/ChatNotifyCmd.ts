@@ -2,7 +2,6 @@ import { Command } from '@/framework/mvc/Command';
 import type { Notification } from '@/framework/mvc/Notification';
 import { ModelLocator } from '@/model/ModelLocator';
 import { ChatType, MsgType } from '@/model/records/chatRecords';
-import type { PopupMessage } from '@/model/records/popupMessages';
 import { PopupMode, PopupType } from '@/model/records/popupMessages';
 import { UIID } from '@/model/UIID';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
@@ -18,11 +17,5 @@ export class ChatNotifyCmd extends Command<'APP_CHAT_NOTIFY'> {
     if (SILENT_KINDS.includes(content.MsgType) || !ANNOUNCED_CHATS.includes(content.ChatType)) return;
     if (this.facade.hasMediator('LudoViewMediator')) return;
     PopupSystem.Ins.open(UIID.PopupMsgNotify, { popupMode: PopupMode.Chat, popupType: PopupType.Chat, content });
-  }
-}
-
-declare module '@/model/screenParams' {
-  interface ScreenParams {
-    [UIID.PopupMsgNotify]: PopupMessage;
   }
 }

@@ -1,5 +1,6 @@
 /** What the notices and events of this part of the game carry. */
 
+import type { VirtualViewListItemType } from '@/model/EnumLocator';
 import type { BuddyVO } from '@/model/records/BuddyVO';
 import type { ConversationParams } from '@/model/records/chatRecords';
 import type { FriendApplyRecord } from '@/model/records/players';
@@ -14,7 +15,7 @@ declare module '@/framework/mvc/Notification' {
     /** The tapped row. */
     APP_FRIENDS_LIST_AGREE_ADD: unknown;
     APP_FRIENDS_LIST_ADD_REQUEST: FriendApplyRecord[];
-    APP_FRIENDS_PAGE_CHATPAGE: { pageId: number; params?: ConversationParams };
+    APP_FRIENDS_PAGE_CHATPAGE: { pageId: number; params?: ConversationParams | { listType: VirtualViewListItemType } };
     APP_FRIENDS_LIST_VIRTUAL_UPDATE: { id: number; param: { fold: boolean } };
     APP_FRIENDS_UPDATE_FRIENDLIST_BYCACHE: undefined;
   }

@@ -16,7 +16,7 @@ export function showShopPage(type: GoodsType): void {
   turnHall({ page: ModelLocator.ShopPageIndex, pageEnum: HallPageType.Shop, type });
 }
 
-export function showFriendsPage(part: Pick<HallPageChange, 'pageSub'>): void {
+export function showFriendsPage(part: Pick<HallPageChange, 'pageSub' | 'params'>): void {
   turnHall({ page: ModelLocator.FriendPageIndex, pageEnum: HallPageType.Friend, ...part });
 }
 

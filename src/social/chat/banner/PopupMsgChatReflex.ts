@@ -1,0 +1,70 @@
+import { OPAQUE, tween } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
+import { Utils } from '@/framework/utils/Utils';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { type ChatMsg, ChatType } from '@/model/records/chatRecords';
+import type { ChatPopup } from '@/model/records/popupMessages';
+import { succeeds } from '@/net/http/ask';
+import { chatLine } from '@/ui/chat/chatMarkup';
+import { showFriendsPage } from '@/ui/hall/wayfinding';
+import { mirror } from '@/ui/kit';
+import { ChatUtility } from '../ChatUtility';
+import { avatarOf, showAvatar } from '../partnerLook';
+import { conversationOf, showConversation } from '../socialPage';
+import { RelatedPopupMsgChat } from './PopupMsgChat.layout';
+
+const FADE_SECONDS = 0.5;
+const HOLD_SECONDS = 2;
+const LINE_WIDTH = 25;
+const LONGEST_NAME = 22;
+
+function unreadBeside({ Sender, Receiver }: ChatMsg): number {
+  const chat = ChatUtility.Instance;
+  const channelId = chat.GetFriendChatChannelID(Number(Sender.userId), Number(Receiver?.userId ?? chat.MyUID));
+  return chat.privateCheckData.ChatDatas[channelId]?.RedNum ?? 0;
+}
+
+/** The banner of a message that has just come from a player or a host. */
+export class PopupMsgChatReflex extends RelatedPopupMsgChat {
+  override initUI({ content: message }: ChatPopup): void {
+    const senderId = Number(message.Sender.userId);
+    const sender = ChatUtility.Instance.GetChatUserInfo(senderId);
+    if (sender) showAvatar(this.avaMc, { ...avatarOf(sender), frame: 0, interactive: true });
+    else void succeeds(Apps.httpProxy.userDetail(senderId));
+    this.noAvatar.active = !sender;
+
+    const count = Utils.Tool.stringFormat(LanguageData.getLangByID('chat_new_messages'), unreadBeside(message));
+    const name = sender && Utils.Tool.exceed(sender.nickname.replace(/\s+/g, ' '), LONGEST_NAME);
+    this.nickTxt.string = name ? `${name}\n${count}` : count;
+    const { chatProxy } = Apps;
+    const width = chatProxy.singleMsgIsContent(message) ? LINE_WIDTH : Infinity;
+    this.messageRtx.string = chatLine(chatProxy.getSingleMsg(message), width);
+    mirror(veltro.language.current, ...this.panel.children, this.nickTxt, this.messageRtx);
+
+    tween(this.panel)
+      .to(FADE_SECONDS, { opacity: OPAQUE })
+      .delay(HOLD_SECONDS)
+      .to(FADE_SECONDS, { opacity: 0 })
+      .call(() => this.node.destroy())
+      .start();
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { viewBtn: this.onClickViewBtn, closeBtn: this.onClickCloseBtn });
+  }
+
+  onClickViewBtn(): void {
+    const { facade } = Apps;
+    if (facade.hasMediator('LudoViewMediator')) return;
+    this.viewBtn.interactable = false;
+    const { Sender: sender, Receiver: receiver, ChatType: chatType } = this.params.content;
+    const params = conversationOf({ sender, receiver, chatType });
+    if (facade.hasMediator('FriendsPageMediator')) showConversation(params);
+    else showFriendsPage({ pageSub: chatType === ChatType.PrivateChat ? 1 : 2, params });
+  }
+
+  onClickCloseBtn(): void {
+    this.node.destroy();
+  }
+}

@@ -1,0 +1,62 @@
+import { instantiate, Prefab } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { type PopupMessage, PopupType } from '@/model/records/popupMessages';
+import { UIID } from '@/model/UIID';
+import { ResCtrl } from '@/ui/res/ResCtrl';
+import { ResManager } from '@/ui/res/ResManager';
+import { BaseReflection } from '@/ui/view/BaseReflection';
+import { RelatedPopupMsgNotify } from './PopupMsgNotify.layout';
+import { PopupMsgNotifyMediator } from './PopupMsgNotifyMediator';
+
+const SHOWN_SECONDS = 3;
+
+/** The banners belong to several features, so each is found by the prefab that is named after its view. */
+const BANNERS = {
+  [PopupType.Chat]: 'PopupMsgChatReflex',
+  [PopupType.FriendAdded]: 'FriendAddSucReflex',
+  [PopupType.TaskProgress]: 'TaskProgressNotifyReflex',
+};
+
+async function loadBanner({ popupType }: PopupMessage): Promise<Prefab | null> {
+  const address = ResManager.validity(BANNERS[popupType]);
+  return address ? ResCtrl.Ins.loadCustomAssetAsync(address, Prefab) : null;
+}
+
+/** Carries a banner at the top of the screen, and closes itself when that has had its time. */
+export class PopupMsgNotify extends RelatedPopupMsgNotify {
+  showTimer = SHOWN_SECONDS;
+  showStart = false;
+
+  override initUI(params: PopupMessage): void {
+    this.register(PopupMsgNotifyMediator);
+    this.__fringe(this.fringeMc);
+    void this.place(params);
+  }
+
+  override update(dt: number): void {
+    if (!this.showStart) return;
+    this.showTimer -= dt;
+    if (this.showTimer > 0) return;
+    this.showStart = false;
+    veltro.gui.remove(UIID.PopupMsgNotify);
+  }
+
+  /** Stacks another of the server's banners under those that show. */
+  updatePopupMsg(params: PopupMessage): void {
+    this.node.siblingIndex = -1;
+    if (params.popupType !== PopupType.Chat) void this.place(params);
+  }
+
+  /** The time runs from the banner's arrival, so that a slow download does not use it up. */
+  private async place(params: PopupMessage): Promise<void> {
+    const prefab = await loadBanner(params);
+    if (!this.isValid) return;
+    this.showTimer = prefab || this.container.children.length > 0 ? SHOWN_SECONDS : 0;
+    this.showStart = true;
+    if (!prefab) return;
+    const banner = instantiate(prefab);
+    const view = banner.getComponent(BaseReflection);
+    if (view) view.params = params.popupType === PopupType.TaskProgress ? { ...params, ui: this } : params;
+    this.container.addChild(banner);
+  }
+}

@@ -1,0 +1,46 @@
+/** How a chat partner is shown. The nodes are reused for one player after another, so no picture may land late. */
+import type { Node, Sprite, SpriteFrame } from '@/engine';
+import type { ChatUserInfo } from '@/net/api/chat';
+import { type AvatarViewParams, AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
+import type { CatalogEntry } from '@/ui/res/catalogEntry';
+import { ResCtrl } from '@/ui/res/ResCtrl';
+import { addView } from '@/ui/view/addView';
+
+export const ONLINE = 1;
+
+export const avatarOf = ({ userId, avatar, presetAvatar, frameId }: ChatUserInfo): AvatarViewParams => ({
+  userId,
+  avatar,
+  locally: presetAvatar,
+  frame: frameId,
+});
+
+/** Shows a player in the holder's widget, or with nothing hides it. A widget ends when its row is put aside. */
+export function showAvatar(holder: Node, params: AvatarViewParams | undefined): void {
+  const view = holder.getComponentInChildren(AvatarViewReflex);
+  if (view) view.node.active = params !== undefined;
+  if (!params) return;
+  if (!view) {
+    addView(holder, AvatarViewReflex, params);
+    return;
+  }
+  // One that has yet to start reads its parameters then.
+  view.params = params;
+  void view.updateInfo(params);
+}
+
+function showPicture<Key>(sprite: Sprite, catalog: CatalogEntry<[Key], SpriteFrame>, key: Key): void {
+  sprite.spriteFrame = catalog(key);
+  const isStillWanted = sprite.reserve();
+  void catalog.load(key).then((frame) => {
+    if (isStillWanted()) sprite.spriteFrame = frame;
+  });
+}
+
+export function showDan(sprite: Sprite, rank = 0): void {
+  showPicture(sprite, ResCtrl.Ins.getRankMatchSprite, rank > 0 ? `rm-dan-icon-${rank}` : 'rm-dan-default');
+}
+
+export function showPresence(sprite: Sprite, onlineStatus = 0): void {
+  showPicture(sprite, ResCtrl.Ins.getFriendState, onlineStatus);
+}

@@ -1,0 +1,29 @@
+/** What the chat asks of the social page, which holds its rooms and its list. */
+import { Apps } from '@/model/Apps';
+import type { VirtualViewListItemType } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
+import type { ConversationParams } from '@/model/records/chatRecords';
+import type { MessageItemData } from './ChatProxy';
+
+const [MESSAGE_LIST, CONVERSATION] = [1, 5];
+
+/** The conversation that a message belongs to. One that names no receiver was meant for this player. */
+export function conversationOf(message: Pick<MessageItemData, 'sender' | 'receiver' | 'chatType'>): ConversationParams {
+  return {
+    sender: { userId: Number(message.sender.userId) },
+    receiver: { userId: Number(message.receiver?.userId ?? ModelLocator.userId) },
+    chatType: message.chatType,
+  };
+}
+
+export function showConversation(params: ConversationParams): void {
+  Apps.facade.sendNotification(Notices.Friends.APP_FRIENDS_PAGE_CHATPAGE, { pageId: CONVERSATION, params });
+}
+
+export function showMessageList(listType: VirtualViewListItemType): void {
+  Apps.facade.sendNotification(Notices.Friends.APP_FRIENDS_PAGE_CHATPAGE, {
+    pageId: MESSAGE_LIST,
+    params: { listType },
+  });
+}
