@@ -2,7 +2,10 @@ import type { Feature } from './core/Server';
 import { backpack } from './features/backpack';
 import { collection } from './features/collection';
 import { conversations } from './features/conversations';
-import { friends } from './features/friends';
+import { freeGold } from './features/friends/freeGold';
+import { friendlyRobots } from './features/friends/friendlyRobots';
+import { friendNews } from './features/friends/friendNews';
+import { friends } from './features/friends/friends';
 import { gifts } from './features/gifts';
 import { announcements } from './features/hall/announcements';
 import { dailyMatch } from './features/hall/dailyMatch';
@@ -52,6 +55,9 @@ export const FEATURES: Feature<unknown>[] = [
   waysToEarn,
   // Friends and chat
   friends,
+  freeGold,
+  friendNews,
+  friendlyRobots,
   conversations,
   gifts,
   // The shop

@@ -1,5 +1,6 @@
 import type { Server } from '../core/Server';
 import { accountControls } from './accountControls';
+import { friendControls } from './friendControls';
 import { hallControls } from './hallControls';
 import { matchControls } from './matchControls';
 import { networkControls } from './networkControls';
@@ -9,6 +10,7 @@ import { socialControls } from './socialControls';
 export function controls(server: Server) {
   return {
     ...accountControls(server),
+    ...friendControls(server),
     ...hallControls(server),
     ...matchControls(server),
     ...networkControls(server),

@@ -1,11 +1,9 @@
 import type { Server } from '../core/Server';
 import { conversations } from '../features/conversations';
-import { friends } from '../features/friends';
 
 /** Controls that act for other players. Any account will do, a robot's too. */
 export function socialControls(server: Server) {
   const { sayInHall, sayTo, announceTo } = server.use(conversations);
-  const { request } = server.use(friends);
   const account = (userId: string) => server.accounts.get(userId);
 
   return {
@@ -13,6 +11,5 @@ export function socialControls(server: Server) {
     sayTo: (senderId: string, receiverId: string, text: string) => sayTo(account(senderId), account(receiverId), text),
     /** A message of the official account. */
     announceTo: (receiverId: string, text: string) => announceTo(account(receiverId), text),
-    askFriendship: (askerId: string, askedId: string) => request(account(askerId), account(askedId)),
   };
 }

@@ -3,13 +3,7 @@ import type { Account } from '../core/Accounts';
 import { id, integer, list } from '../core/checks';
 import { progressOf } from '../core/levels';
 import type { Server } from '../core/Server';
-import { seating } from './seating';
-
-export enum OnlineStatus {
-  InHall = 1,
-  InMatch,
-  Offline,
-}
+import { presence } from './friends/presence';
 
 /** The blocks of a profile card. */
 export enum Region {
@@ -30,15 +24,10 @@ const NOT_FRIENDS = 1;
 
 /** How players appear to each other. Other features add their regions of the card. */
 export function profiles(server: Server) {
-  const { api, accounts, sockets, wallet } = server;
-  const seats = server.use(seating);
+  const { api, accounts, wallet } = server;
+  const { statusOf } = server.use(presence);
   const careerOf = accounts.state('career', () => ({ playNum: 0, winNum: 0, winGold: 0, defeatNum: 0 }));
   const regions = new Map<Region, (viewed: Account, viewer: Account) => UserInfoCard>();
-
-  function statusOf(account: Account): OnlineStatus {
-    if (!account.robot && !sockets.isOnline(account)) return OnlineStatus.Offline;
-    return (seats.whereIs(account).gameStatus ?? 0) > 0 ? OnlineStatus.InMatch : OnlineStatus.InHall;
-  }
 
   function summaryOf(account: Account): PlayerSummary {
     const { userId, nickname, avatar, equipment } = account;

@@ -42,9 +42,10 @@ export function robots({ accounts, chance }: Server) {
       token: 105000 + skin,
     };
     const standing = { coin: 20_000 + 7500 * index, exp: expOfLevel(3 + ((index * 7) % 23)) };
+    const accountType = index % 3 === 1 ? 'facebook' : 'guest';
     return (
       accounts.find(userId) ??
-      accounts.create({ userId, robot: true, nickname, gender, country, equipment, ...standing })
+      accounts.create({ userId, robot: true, accountType, nickname, gender, country, equipment, ...standing })
     );
   });
 

@@ -5,37 +5,6 @@ import { type TestPlayer, testServer } from '../testing/TestPlayer';
 
 const ROBOT = '9000001';
 
-describe('friends', () => {
-  const namesOf = (player: TestPlayer) => player.call('/friend/list').friends.map(({ nickname }) => nickname);
-
-  test('a request is delivered once, and only its addressee can answer it', () => {
-    const { join } = testServer();
-    const [ana, bo] = [join('ana'), join('bo')];
-    const status = () => ana.call('/user/profile/detail', { userId: bo.userId }).userExtraInfo?.friendShipStatus;
-    for (const _twice of [1, 2]) ana.call('/friend/addFriend', { userId: bo.userId });
-    expect(bo.received(MsgId.AddFriendNotify)).toMatchObject([{ fromUserId: ana.userId, nickname: 'ana' }]);
-    expect([bo.call('/friend/listApply').length, status()]).toEqual([1, 3]);
-    expect(ana.ask('/friend/updateApply', { fromUserId: bo.userId, status: 1 }).code).not.toBe(200);
-
-    bo.call('/friend/updateApply', { fromUserId: ana.userId, status: 2 });
-    expect([bo.call('/friend/listApply'), status()]).toEqual([[], 1]);
-    ana.call('/friend/addFriend', { userId: bo.userId });
-    bo.call('/friend/updateApply', { fromUserId: ana.userId, status: 1 });
-    expect([namesOf(ana), namesOf(bo), status()]).toEqual([['bo'], ['ana'], 2]);
-    for (const { userId } of [ana, bo]) expect(ana.ask('/friend/addFriend', { userId }).code).not.toBe(200);
-  });
-
-  test('a robot accepts after a moment, and the player is told', () => {
-    const { join, clock } = testServer();
-    const ana = join();
-    ana.call('/friend/addFriend', { userId: ROBOT });
-    expect(namesOf(ana)).toEqual([]);
-    clock.advance(3000);
-    expect(namesOf(ana)).toEqual(['Amira']);
-    expect(JSON.parse(ana.last(MsgId.PopupMsgNotify)?.content ?? '')).toMatchObject({ toUserId: ROBOT });
-  });
-});
-
 describe('conversations', () => {
   const textOf = (message?: ImMessage) => new TextDecoder().decode(message?.content);
   const missed = (player: TestPlayer) =>

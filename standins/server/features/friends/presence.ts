@@ -1,0 +1,36 @@
+import { GameStatus } from '@/model/wire/ludo';
+import type { Account } from '../../core/Accounts';
+import type { Server } from '../../core/Server';
+import { robots } from '../robots';
+import { seating } from '../seating';
+
+export enum OnlineStatus {
+  InHall = 1,
+  InMatch,
+  Offline,
+}
+
+const { InHall, InMatch, Offline } = OnlineStatus;
+
+/** What robots are up to away from the player's tables: the cast starts on these in turn. */
+export const PASTIMES = [InHall, InHall, InHall, InMatch, Offline];
+
+/** Where each player is. A person's presence follows socket and seat; a robot without a seat has a pastime. */
+export function presence(server: Server) {
+  const { whereIs } = server.use(seating);
+  const pastimes = new Map(server.use(robots).all.map((robot, index) => [robot, PASTIMES[index % PASTIMES.length]]));
+
+  function statusOf(account: Account): OnlineStatus {
+    if (!account.robot && !server.sockets.isOnline(account)) return Offline;
+    const { gameStatus, roomId } = whereIs(account);
+    if (gameStatus === GameStatus.GAMING) return InMatch;
+    return roomId ? InHall : (pastimes.get(account) ?? InHall);
+  }
+
+  function setPastime(robot: Account, status: OnlineStatus): void {
+    if (!robot.robot) throw new TypeError(`${robot.nickname} is no robot`);
+    pastimes.set(robot, status);
+  }
+
+  return { statusOf, setPastime };
+}
