@@ -16,6 +16,10 @@ import { onlineChest } from './features/hall/onlineChest';
 import { dailySignIn } from './features/hall/signIn';
 import { login } from './features/login';
 import { newcomer } from './features/newcomer';
+import { editing } from './features/profile/editing';
+import { ladderCareer } from './features/profile/ladderCareer';
+import { likes } from './features/profile/likes';
+import { reports } from './features/profile/reports';
 import { ranked } from './features/ranked';
 import { relief } from './features/relief';
 import { robots } from './features/robots';
@@ -60,6 +64,11 @@ export const FEATURES: Feature<unknown>[] = [
   friendlyRobots,
   conversations,
   gifts,
+  // The player card
+  ladderCareer,
+  likes,
+  reports,
+  editing,
   // The shop
   orders,
   // Rewards

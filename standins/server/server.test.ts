@@ -70,7 +70,8 @@ describe('the wallet', () => {
     expect(ana.last(MsgId.CapitalChangeNotify)?.currentCoin).toBe(0);
     expect(ana.ask('/gift/sendGift', rose).message).toBe('Not enough gold.');
     const card = ana.call('/user/profile/getUserInfoCard', { viewedUserId: ben.userId, loadingRegions: [5] });
-    expect(card).toEqual({ userGiftInfo: { giftStatsList: [{ giftId: '100001', totalCount: 1 }] } });
+    const received = card.userGiftInfo?.giftStatsList?.filter(({ totalCount }) => totalCount);
+    expect(received).toEqual([{ giftId: '100001', totalCount: 1 }]);
   });
 
   test('every level passed pays its rewards once', () => {

@@ -25,6 +25,7 @@ export interface ChannelFile {
     frameRate: number;
     localDataKey: string;
     localDataIv: string;
+    giftRecordKey: string;
     httpServer: string;
     httpTimeout: number;
   };
@@ -79,6 +80,11 @@ export class GameConfig {
     return this.data.config.localDataIv;
   }
 
+  /** The key and the vector that the link to a host's gift record shares with that page. */
+  get giftRecordKey(): string {
+    return this.data.config.giftRecordKey;
+  }
+
   get httpServer(): string {
     return this.data.config.httpServer;
   }
@@ -120,9 +126,9 @@ export class GameConfig {
     return this.data.extension;
   }
 
-  /** What may be logged: everything but the storage seeds. */
+  /** What may be logged: everything but the keys. */
   toJSON(): object {
-    const { localDataKey: _key, localDataIv: _iv, ...config } = this.data.config;
+    const { localDataKey: _key, localDataIv: _iv, giftRecordKey: _giftKey, ...config } = this.data.config;
     return { ...this.data, config };
   }
 }

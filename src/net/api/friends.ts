@@ -88,7 +88,7 @@ export const UserInfoCard = partial({
   userStatsInfo: UserStatsInfo,
   userCollectionInfo: anything,
   userGiftInfo: partial({ giftStatsList: list(record({ giftId: id, totalCount: numeric })) }),
-  userLikeInfo: record({ hasLiked: flag, likeTotalCount: numeric }),
+  userLikeInfo: record({ hasLiked: maybe(flag), likeTotalCount: numeric }),
 });
 export type UserInfoCard = Shaped<typeof UserInfoCard>;
 

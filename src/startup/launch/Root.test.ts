@@ -38,6 +38,7 @@ test('the launch runs its hooks in order, and logs the banner but no storage see
   expect(logged.join()).toContain(channelFile.config.package);
   expect(logged.join()).not.toContain(channelFile.config.localDataKey);
   expect(logged.join()).not.toContain(channelFile.config.localDataIv);
+  expect(logged.join()).not.toContain(channelFile.config.giftRecordKey);
 });
 
 test.each(['wap', 'google', 'pellicor'])("the host's channel %s picks its file, once", async (channel) => {

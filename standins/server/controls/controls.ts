@@ -4,6 +4,7 @@ import { friendControls } from './friendControls';
 import { hallControls } from './hallControls';
 import { matchControls } from './matchControls';
 import { networkControls } from './networkControls';
+import { profileControls } from './profileControls';
 import { socialControls } from './socialControls';
 
 /** What a test may do to the server. Arguments and results are JSON data, so that they also cross HTTP. */
@@ -14,6 +15,7 @@ export function controls(server: Server) {
     ...hallControls(server),
     ...matchControls(server),
     ...networkControls(server),
+    ...profileControls(server),
     ...socialControls(server),
   };
 }

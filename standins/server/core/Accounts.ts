@@ -17,6 +17,8 @@ export interface Account {
   country: string;
   /** A promoter's user id is a gift code for other players. */
   promoter?: boolean;
+  /** A host of paid matches. Replies tell it by `hostMarksOf`. */
+  host?: boolean;
   /** That of the player's latest request, for the words that the server pushes. */
   language?: LanguageCode;
   /** The house's robots do nothing unasked to this player, which keeps a test quiet. */
@@ -33,6 +35,9 @@ export interface Account {
   /** Each feature's own state, by name. */
   readonly features: Record<string, object>;
 }
+
+/** The client knows a host by two marks, which are always set together here. */
+export const hostMarksOf = ({ host }: Account) => ({ isAnchor: host ? 1 : 0, isCrush: host ? 1 : 0 });
 
 /** Seven digits at most: the client joins two ids into one number. */
 const FIRST_USER_ID = 1_000_001;

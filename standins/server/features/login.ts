@@ -1,5 +1,5 @@
 import type { LoginReply } from '@/net/api/account';
-import type { Account } from '../core/Accounts';
+import { type Account, hostMarksOf } from '../core/Accounts';
 import { type Checked, oneOf, optional, text } from '../core/checks';
 import { Failure, refuse } from '../core/Refusal';
 import type { HttpRequest } from '../core/Router';
@@ -37,8 +37,8 @@ export function login({ api, accounts, wallet, sockets }: Server): void {
       playerRank: rank,
     };
     const profile = { nickname, avatar, presetAvatar: equipment.avatar, gender, country, extraInfo };
-    const promoter = account.promoter ? 1 : 0;
-    return { userId, token, accountType, isRegister, promoter, ...profile, ...wallet.capitalOf(account) };
+    const roles = { promoter: account.promoter ? 1 : 0, ...hostMarksOf(account) };
+    return { userId, token, accountType, isRegister, ...roles, ...profile, ...wallet.capitalOf(account) };
   }
 
   function makeSocial(account: Account, channel: string): void {

@@ -1,9 +1,12 @@
 import type { PlayerSummary, UserInfoCard } from '@/net/api/friends';
-import type { Account } from '../core/Accounts';
+import { type Account, hostMarksOf } from '../core/Accounts';
 import { id, integer, list } from '../core/checks';
 import { progressOf } from '../core/levels';
+import type { HttpRequest } from '../core/Router';
 import type { Server } from '../core/Server';
 import { presence } from './friends/presence';
+import { giftRecordUrl } from './profile/giftRecordPage';
+import { careerBefore } from './profile/pasts';
 
 /** The blocks of a profile card. */
 export enum Region {
@@ -15,19 +18,25 @@ export enum Region {
   Likes,
 }
 
+type Headers = HttpRequest['headers'];
+
 export interface Relation {
   friendShipStatus: number;
-  personSignatureList?: string[];
 }
 
 const NOT_FRIENDS = 1;
+/** Neither a stranger nor a friend, so one's own card offers neither to add nor to remove. */
+const ONESELF: Relation = { friendShipStatus: 0 };
+
+export const percent = (part: number, whole: number) => (whole ? Math.round((100 * part) / whole) : 0);
 
 /** How players appear to each other. Other features add their regions of the card. */
 export function profiles(server: Server) {
   const { api, accounts, wallet } = server;
   const { statusOf } = server.use(presence);
-  const careerOf = accounts.state('career', () => ({ playNum: 0, winNum: 0, winGold: 0, defeatNum: 0 }));
-  const regions = new Map<Region, (viewed: Account, viewer: Account) => UserInfoCard>();
+  const careerOf = accounts.state('career', careerBefore);
+  const labelsOf = accounts.state('labels', () => ({ personSignatureList: [] as string[] }));
+  const regions = new Map<Region, (viewed: Account, viewer: Account, headers: Headers) => UserInfoCard>();
 
   function summaryOf(account: Account): PlayerSummary {
     const { userId, nickname, avatar, equipment } = account;
@@ -37,16 +46,24 @@ export function profiles(server: Server) {
 
   const offer = {
     careerOf,
+    labelsOf,
     regions,
     summaryOf,
     /** The friends feature knows better. */
     relationOf: (_viewed: Account, _viewer: Account): Relation => ({ friendShipStatus: NOT_FRIENDS }),
   };
 
-  regions.set(Region.Base, (viewed, viewer) => ({
+  const relationOf = (viewed: Account, viewer: Account) =>
+    viewed === viewer ? ONESELF : offer.relationOf(viewed, viewer);
+
+  regions.set(Region.Base, (viewed, viewer, headers) => ({
     userBaseInfo: {
       ...summaryOf(viewed),
-      ...offer.relationOf(viewed, viewer),
+      ...relationOf(viewed, viewer),
+      ...labelsOf(viewed),
+      ...hostMarksOf(viewed),
+      anchorGiftRecordUrl: viewed.host && viewed === viewer ? giftRecordUrl(headers) : undefined,
+      promoter: viewed.promoter ? 1 : 0,
       vipType: wallet.vipTypeOf(viewed),
       gender: viewed.gender,
       countryCode: viewed.country,
@@ -56,24 +73,25 @@ export function profiles(server: Server) {
 
   regions.set(Region.Stats, (viewed) => {
     const career = careerOf(viewed);
-    const winRate = career.playNum ? Math.round((100 * career.winNum) / career.playNum) : 0;
+    const winRate = percent(career.winNum, career.playNum);
     return { userStatsInfo: { ...career, coin: viewed.coin, winRate } };
   });
 
   api.route(
     '/user/profile/getUserInfoCard',
     { viewedUserId: id, loadingRegions: list(integer) },
-    ({ account, body }) => {
+    ({ account, body, headers }) => {
       const viewed = accounts.get(body.viewedUserId);
-      const blocks = body.loadingRegions.map((region) => regions.get(region)?.(viewed, account));
+      const blocks = body.loadingRegions.map((region) => regions.get(region)?.(viewed, account, headers));
       return blocks.reduce<UserInfoCard>((card, block) => Object.assign(card, block), {});
     },
   );
 
   api.route('/user/profile/detail', { userId: id }, ({ account, body }) => {
     const viewed = accounts.get(body.userId);
-    const { friendShipStatus } = offer.relationOf(viewed, account);
-    return { ...summaryOf(viewed), userExtraInfo: { friendShipStatus, vipType: wallet.vipTypeOf(viewed) } };
+    const { friendShipStatus } = relationOf(viewed, account);
+    const userExtraInfo = { friendShipStatus, vipType: wallet.vipTypeOf(viewed) };
+    return { ...summaryOf(viewed), ...hostMarksOf(viewed), userExtraInfo };
   });
 
   api.route('/friend/listByUserIds', { userIds: list(integer) }, ({ body }) => ({
@@ -81,6 +99,7 @@ export function profiles(server: Server) {
       .flatMap((userId) => accounts.find(userId) ?? [])
       .map((account) => ({
         ...summaryOf(account),
+        ...hostMarksOf(account),
         vipType: wallet.vipTypeOf(account),
         rank: account.rank.rankCode,
       })),

@@ -3,6 +3,8 @@ import { expOfLevel } from '../core/levels';
 import type { Server } from '../core/Server';
 
 const FIRST_ROBOT_ID = 9_000_001;
+const ONE_VIP_IN = 4;
+const FOR_GOOD = Date.UTC(2100, 0);
 const [MALE, FEMALE] = [1, 2];
 
 /** In the order of the portraits. */
@@ -43,10 +45,11 @@ export function robots({ accounts, chance }: Server) {
     };
     const standing = { coin: 20_000 + 7500 * index, exp: expOfLevel(3 + ((index * 7) % 23)) };
     const accountType = index % 3 === 1 ? 'facebook' : 'guest';
-    return (
+    const robot =
       accounts.find(userId) ??
-      accounts.create({ userId, robot: true, accountType, nickname, gender, country, equipment, ...standing })
-    );
+      accounts.create({ userId, robot: true, accountType, nickname, gender, country, equipment, ...standing });
+    if (index % ONE_VIP_IN === 1) robot.vipUntil = FOR_GOOD;
+    return robot;
   });
 
   /** Different robots, at random. */

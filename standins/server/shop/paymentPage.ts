@@ -1,15 +1,7 @@
 import type { ShopRow } from '@/model/tables/rows';
-import { COLORS, TONES } from '@/ui/kit/palette';
+import { webPage } from '../core/webPage';
 
 export const PAYMENT_PAGE = '/pay/page';
-
-const STYLE = `
-  body { margin: 0; min-height: 100vh; display: grid; place-items: center; background: ${COLORS.night};
-    color: ${COLORS.ink}; font: 18px system-ui, sans-serif; text-align: center; }
-  main { width: 260px; padding: 16px 28px; border-radius: 24px; background: ${COLORS.paper}; }
-  button { width: 100%; padding: 14px; border: 0; border-radius: 16px; background: ${TONES.green.base};
-    color: white; font: inherit; font-weight: bold; cursor: pointer; }
-  small { color: ${COLORS.softInk}; }`;
 
 function contentOf(row: ShopRow | undefined, paid: boolean): string {
   if (!row) return '<h1>No such order</h1>';
@@ -19,11 +11,5 @@ function contentOf(row: ShopRow | undefined, paid: boolean): string {
 
 /** The web payment page. It shows values of the product table only, never any from a request. */
 export function paymentPage(row?: ShopRow, paid = false): string {
-  return `<!doctype html>
-<html lang="en">
-<meta name="viewport" content="width=device-width, initial-scale=1">
-<title>Payment</title>
-<style>${STYLE}</style>
-<main>${contentOf(row, paid)}<p><small>A stand-in: no money moves.</small></p></main>
-</html>`;
+  return webPage('Payment', `${contentOf(row, paid)}<p><small>A stand-in: no money moves.</small></p>`);
 }

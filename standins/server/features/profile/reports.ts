@@ -1,0 +1,23 @@
+import { id, text } from '../../core/checks';
+import { refuse } from '../../core/Refusal';
+import type { Server } from '../../core/Server';
+
+export interface Report {
+  reporter: string;
+  respondent: string;
+  reportContent: string;
+  time: number;
+}
+
+/** Keeps what players report of one another. Nobody acts on it here. */
+export function reports({ api, accounts, store, now }: Server) {
+  const { filed } = store.section('reports', { filed: [] as Report[] });
+
+  api.route('/user/profile/report', { respondent: id, reportContent: text }, ({ account, body }) => {
+    if (accounts.get(body.respondent) === account) refuse('You cannot report yourself.');
+    if (!body.reportContent.trim()) refuse('Please describe the issue.');
+    filed.push({ reporter: account.userId, ...body, time: now() });
+  });
+
+  return { filed };
+}
