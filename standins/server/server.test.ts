@@ -109,6 +109,27 @@ describe('the data file', () => {
     expect(readFileSync(joinPath(dataDir, 'server.json'), 'utf8')).not.toContain(token);
   });
 
+  test('a new account, an answer and a push leave only when what they tell is on disk', () => {
+    const dataDir = temporaryFolder();
+    const { server, join } = testServer({ dataDir });
+    const onDisk = () => JSON.parse(readFileSync(joinPath(dataDir, 'server.json'), 'utf8')).accounts.byId;
+    const { userId, token } = join('ana', { coin: 0 });
+    const seen: unknown[] = [];
+    const post = (url: string, headers: Record<string, string>, body: object, look: () => unknown) =>
+      server.serve({ method: 'POST', url, headers, body: JSON.stringify(body) }, () => seen.push(look()));
+
+    const players = Object.keys(onDisk()).length;
+    post(Routing.apis.GuestLogin, { 'x-device-idfa': 'new' }, {}, () => Object.keys(onDisk()).length - players);
+    expect(seen.splice(0)).toEqual([1]);
+
+    const watcher = new TestPlayer(server);
+    Object.assign(watcher, { userId }).connect();
+    watcher.inbox.push = () => seen.push(onDisk()[userId].coin);
+    post('/activityCode/exchange', { 'x-token': token }, { activityCode: 'WELCOME' }, () => onDisk()[userId].coin);
+    expect(seen.length).toBeGreaterThan(1);
+    expect(new Set(seen)).toEqual(new Set([2000]));
+  });
+
   test('the fee of a match that the restart cut short comes back', () => {
     const dataDir = temporaryFolder();
     const before = testServer({ dataDir });

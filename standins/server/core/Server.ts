@@ -43,6 +43,9 @@ export class Server {
   private readonly clock: ClockSource;
   private readonly offers = new Map<Feature<unknown>, unknown>();
   private readonly timers = new Set<() => void>();
+  /** What has been said, and leaves once the state behind it is saved. */
+  private readonly outbox: (() => void)[] = [];
+  private tasksUnderWay = 0;
 
   constructor(readonly options: ServerOptions = {}) {
     this.clock = options.clock ?? deviceClock;
@@ -87,11 +90,16 @@ export class Server {
   }
 
   serve(request: HttpRequest, respond: (response?: HttpResponse) => void): void {
-    this.work(() => this.intercept(this.api.announce(request), () => this.api.answer(request), respond));
+    const respondOnceSaved = (response?: HttpResponse) => this.onceSaved(() => respond(response));
+    this.work(() => this.intercept(this.api.announce(request), () => this.api.answer(request), respondOnceSaved));
   }
 
   /** Takes a new socket; the transport tells the result what happens on it. */
-  accept(peer: Peer): { received(message: unknown): void; closed(): void } {
+  accept(socket: Peer): { received(message: unknown): void; closed(): void } {
+    const peer: Peer = {
+      send: (message) => this.onceSaved(() => socket.send(message)),
+      close: () => this.onceSaved(() => socket.close()),
+    };
     this.sockets.opened(peer);
     return {
       received: (message) => this.work(() => this.sockets.received(peer, message)),
@@ -105,8 +113,29 @@ export class Server {
     this.store.save();
   }
 
+  /**
+   * Runs a task whole, saves what it changed, and only then lets its answers and pushes leave. So whatever a client has
+   * been told survives the server being killed.
+   */
+  transact<T>(task: () => T): T {
+    this.tasksUnderWay++;
+    try {
+      return task();
+    } finally {
+      if (--this.tasksUnderWay === 0) this.commit();
+    }
+  }
+
   private work(task: () => void): void {
-    guard(task);
-    this.store.touch();
+    guard(() => this.transact(task));
+  }
+
+  private onceSaved(send: () => void): void {
+    this.transact(() => this.outbox.push(send));
+  }
+
+  private commit(): void {
+    this.store.save();
+    while (this.outbox.length > 0) guard(() => this.outbox.shift()?.());
   }
 }

@@ -1,9 +1,6 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { guard } from '@/engine/report';
 import { isRecord } from '@/model/wire/json';
-
-const SAVE_DELAY_MS = 200;
 
 type Sections = Record<string, object>;
 
@@ -23,12 +20,11 @@ function load(file: string): Sections {
   }
 }
 
-/** All that outlives a restart: plain JSON data, changed in place and saved to one file soon after. */
+/** All that outlives a restart: plain JSON data, changed in place and saved to one file after every task of the server. */
 export class Store {
   private readonly file: string | undefined;
   private readonly sections: Sections = {};
   private saved = '';
-  private pending: NodeJS.Timeout | undefined;
 
   /** Without a directory, nothing is kept. */
   constructor(directory?: string) {
@@ -45,14 +41,7 @@ export class Store {
     return section;
   }
 
-  /** Something may have changed. */
-  touch(): void {
-    if (this.file) this.pending ??= setTimeout(() => guard(() => this.save()), SAVE_DELAY_MS);
-  }
-
   save(): void {
-    clearTimeout(this.pending);
-    this.pending = undefined;
     if (!this.file) return;
     const text = JSON.stringify(this.sections);
     if (text === this.saved) return;

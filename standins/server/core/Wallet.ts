@@ -63,7 +63,7 @@ export class Wallet {
     return this.count(account, propId) > 0 || PROPS[propId]?.getWay === 'Yours from the start';
   }
 
-  capitalOf({ coin, diamond, exp }: Account): Capital {
+  capitalOf({ coin, diamond, exp }: Account): Required<Capital> {
     return { coin, diamond, ...progressOf(exp) };
   }
 

@@ -26,7 +26,7 @@ export function orders(server: Server): void {
   const byTradeNo = server.store.section<Record<string, Order>>('orders', {});
 
   function orderOf(account: Account, tradeNo: unknown, payChannel: PayChannel): Order {
-    const order = rowOf(byTradeNo, String(tradeNo));
+    const order = typeof tradeNo === 'string' ? rowOf(byTradeNo, tradeNo) : undefined;
     if (order?.userId === account.userId && order.payChannel === payChannel) return order;
     return refuse('There is no such order.', Failure.NotFound);
   }

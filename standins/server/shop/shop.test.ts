@@ -16,6 +16,7 @@ test("a receipt pays its own player's store order, once, even after a cancel", (
   const { tradeNo } = order(ana, '7');
   const web = order(ana, '7', PayChannel.PaymentMax);
   ana.call('/googlepay/cancelGoogleOrder', { tradeNo: String(tradeNo) });
+  expect(acknowledge(ana, { toString: 1 })).toBe(404);
   expect([acknowledge(ben, tradeNo), acknowledge(ana, web.tradeNo), acknowledge(ana, 'constructor')]).toEqual([
     404, 404, 404,
   ]);

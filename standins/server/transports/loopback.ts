@@ -19,9 +19,8 @@ export interface Listener {
 function serveControls(app: FastifyInstance, server: Server, controls: Controls): void {
   app.post<{ Params: { name: string }; Body: string }>(`${CONTROL_PATH}:name`, ({ params, body }) => {
     if (!Object.hasOwn(controls, params.name)) throw new Error('There is no such control.');
-    server.store.touch();
     const args = JSON.parse(body).map((argument: unknown) => argument ?? undefined);
-    return { data: Reflect.get(controls, params.name)(...args) };
+    return { data: server.transact(() => Reflect.get(controls, params.name)(...args)) };
   });
 }
 
