@@ -13,13 +13,13 @@ export type InlinePictures = Readonly<Record<string, string | SpriteFrame>>;
  * `<img src='7' offset=5/>`. A player's or a server's words go in through `escapeMarkup`. The node takes its size.
  */
 export class RichText extends TextGraphic {
-  static override readonly cloned = ['maxWidth', 'pictures', ...TextGraphic.cloned];
+  static override readonly cloned = ['maxWidth', 'maxLines', 'pictures', ...TextGraphic.cloned];
 
   static assetsOf(settings: Partial<RichText>): string[] {
     return Object.values(settings.pictures ?? {}).filter((picture) => typeof picture === 'string');
   }
 
-  private readonly state: { maxWidth: number; pictures: InlinePictures } = { maxWidth: 0, pictures: {} };
+  private readonly state = { maxWidth: 0, maxLines: 0, pictures: {} as InlinePictures };
   private readonly requested = new Set<string>();
 
   constructor() {
@@ -33,6 +33,14 @@ export class RichText extends TextGraphic {
   }
   set maxWidth(width: number) {
     this.change(this.state, 'maxWidth', width);
+  }
+
+  /** What follows this many lines gives way to an ellipsis. At 0 there is no limit. */
+  get maxLines(): number {
+    return this.state.maxLines;
+  }
+  set maxLines(count: number) {
+    this.change(this.state, 'maxLines', count);
   }
 
   get pictures(): InlinePictures {
@@ -62,7 +70,7 @@ export class RichText extends TextGraphic {
 
   protected layOut(): TextBlock {
     const spans = parseMarkup(this.string, this.style, this.flow.lineHeight, (name) => this.pictureNamed(name));
-    return flowText(spans, this.flow, this.maxWidth || Infinity);
+    return flowText(spans, this.flow, this.maxWidth || Infinity, this.maxLines || Infinity);
   }
 
   protected fitNode(): void {

@@ -83,9 +83,11 @@ function place(lines: readonly Line[], flow: Flow, scale = 1, truncated = false)
 }
 
 /** Lays text out at its own size, in as many lines as it takes. */
-export function flowText(spans: readonly Span[], flow: Flow, maxWidth = Infinity): TextBlock {
+export function flowText(spans: readonly Span[], flow: Flow, maxWidth = Infinity, maxLines = Infinity): TextBlock {
   const lines = paragraphsOf(spans).flatMap((paragraph) => wrap(paragraph, maxWidth, true));
-  return place(lines, flow);
+  if (lines.length <= maxLines) return place(lines, flow);
+  const kept = lines.slice(0, maxLines).map((line, at) => (at === maxLines - 1 ? withEllipsis(line, maxWidth) : line));
+  return place(kept, flow, 1, true);
 }
 
 /** Lays text out inside a box: wraps it if allowed, then shrinks it a unit at a time, and cuts it as a last resort. */

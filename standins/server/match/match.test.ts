@@ -384,6 +384,22 @@ describe('around the match', () => {
     expect(ben.last(MsgId.GameRoomChatNotify)?.fromUserId).toBe(ana.userId);
   });
 
+  test('only known phrases are relayed, and no more text than the box takes', () => {
+    const { join, clock } = testServer();
+    const [ana, ben] = [join('ana'), join('ben')];
+    const battleId = sitDown(clock, BLITZ, ana, ben);
+    const lines = [
+      [2, 'anything'],
+      [1, 'x'.repeat(81)],
+      [2, 'emoji_words_22'],
+      [1, 'ب'.repeat(80)],
+    ] as const;
+    for (const [messageType, text] of lines)
+      ana.send(MsgId.GameRoomChat, { battleId, messageType, payLoad: new TextEncoder().encode(text) });
+    const heard = ben.received(MsgId.GameRoomChatNotify).map(({ payLoad }) => new TextDecoder().decode(payLoad));
+    expect(heard).toEqual(['emoji_words_22', 'ب'.repeat(80)]);
+  });
+
   test('with a host, the sixth message and the microphone are paid for', () => {
     const { ana, battleId } = table(20003, {}, { coin: 100, diamond: 25 });
     for (const _ of [1, 2, 3, 4, 5, 6])

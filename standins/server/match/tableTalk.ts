@@ -1,3 +1,4 @@
+import { HOST_PHRASES, LONGEST_MESSAGE, PHRASES } from '@/game/match/chat/phrases';
 import { MoveEvent } from '@/game/rules/LudoDefine';
 import { campOfPieceId } from '@/game/rules/LudoHelper';
 import type { MoveInfo } from '@/game/rules/MoveResult';
@@ -22,7 +23,6 @@ enum Talk {
 
 type Line = [kind: Talk, content: string];
 
-const LONGEST_PAYLOAD = 1024;
 const [ROSE, TOMATO] = ['100001', '100002'];
 
 const LINES = {
@@ -49,10 +49,15 @@ const GENEROSITY = 0.12;
 const REACTION_MS = SECOND;
 const GREETING_MS = 5 * SECOND;
 
+function isSayable(kind: number, content: string): boolean {
+  if (kind === Talk.Phrase) return PHRASES.includes(content) || HOST_PHRASES.includes(content);
+  return kind in Talk && content !== '' && content.length <= LONGEST_MESSAGE;
+}
+
 /** A chat message as the others receive it, or nothing for one that is malformed. The sender's details are the server's. */
 function chatNoticeOf(sender: Account, request: GameRoomChatReq): GameRoomChatNotifyResp | undefined {
   const { roomId, battleId, messageType = 0, payLoad } = request;
-  if (!(messageType in Talk) || !payLoad?.length || payLoad.length > LONGEST_PAYLOAD) return undefined;
+  if (!isSayable(messageType, new TextDecoder().decode(payLoad))) return undefined;
   const { userId, nickname, avatar, equipment } = sender;
   const from = { fromUserId: userId, fromUserName: nickname, fromUserAvatar: avatar };
   return {

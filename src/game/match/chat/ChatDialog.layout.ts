@@ -23,9 +23,9 @@ import {
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { ROW_WIDTH } from './ChatItem.layout';
+import { LONGEST_MESSAGE } from './phrases';
 
 export const FOLDED_Y = -1200;
-const LONGEST_MESSAGE = 80;
 const BAR = { w: 720, h: 196 };
 const PANEL = { w: 696, h: 700 };
 /** The line above the input, where the preview and the button that folds the history take turns. */

@@ -19,12 +19,11 @@ import {
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { EMOJI_IDS } from './messages';
+import { HOST_PHRASES, PHRASES } from './phrases';
 
 const WIDTH = 672;
 const INNER = 624;
 const TILE = { w: 118, h: 118 };
-
-const phrases = (...numbers: number[]) => numbers.map((number) => `emoji_words_${number}`);
 
 const hostPhrase = (text: string) => button(text, { text, tone: 'pink', w: INNER, h: 66, size: 26 });
 const phrase = (text: string) => button(text, { text, tone: 'blue', w: 200, h: 76, size: 28 });
@@ -59,8 +58,8 @@ const layout = prefab(
         banner('Heading', { text: 'title_emoji', w: 300, h: 84, y: 34 }),
         iconButton('closeBtn', 'close', { x: WIDTH / 2 - 28, y: 30 }),
       ),
-      column('layoutCrusherWordsBtns', { w: INNER, gap: 6 }, ...phrases(28, 29, 30).map(hostPhrase)),
-      grid('layoutWordsBtns', { columns: 3, gap: 10 }, ...phrases(22, 23, 24, 25, 26, 1).map(phrase)),
+      column('layoutCrusherWordsBtns', { w: INNER, gap: 6 }, ...HOST_PHRASES.map(hostPhrase)),
+      grid('layoutWordsBtns', { columns: 3, gap: 10 }, ...PHRASES.map(phrase)),
       scrollArea(
         'ScrollViewEmoji',
         { w: INNER, h: 244, columns: 5, gap: 8, content: 'content' },

@@ -7,6 +7,7 @@ import { playEmoji } from './playEmoji';
 export const BUBBLE_SECONDS = 3;
 const PADDING = 20;
 const NARROWEST = 110;
+const MOST_LINES = 4;
 const EMOJI_BUBBLE = 200;
 const SPRING_SECONDS = 0.2;
 
@@ -72,6 +73,7 @@ export class PlayerChatReflex extends Component {
     const { richText } = this;
     this.open(false);
     richText.maxWidth = 0;
+    richText.maxLines = MOST_LINES;
     richText.string = escapeMarkup(text);
     richText.maxWidth = clamp(richText.node.w, NARROWEST - 2 * PADDING, PlayerChatReflex.MaxWidth);
     this.chatBg.setSize(richText.maxWidth + 2 * PADDING, richText.node.h + 2 * PADDING);

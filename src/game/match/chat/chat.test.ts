@@ -49,6 +49,12 @@ describe("a seat's bubble", () => {
     expect(bubbles()).toEqual(['Bien jugado', '<size=200>Boo</size> &lt;', '<b>no such key</b>']);
   });
 
+  it('cuts a flood of lines short', async () => {
+    const match = await scriptedTable({ entranceId: FOUR_PLAYERS });
+    await hear(match, 1, 'x\n'.repeat(40));
+    expect(findNode('PlayerChat/Anchor/Bubble').h).toBeLessThan(220);
+  });
+
   it('shows and loads nothing for a made-up emoji, an empty text, an unknown kind or a stranger', async () => {
     const match = await scriptedTable({ entranceId: RANKED });
     const [load, sounds] = [vi.spyOn(ResCtrl.Ins, 'getAssetsEmojiSpinAsync'), hearSounds()];
