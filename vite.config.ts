@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { defineConfig, type Plugin } from 'vite';
 import { chunkGroups } from './tools/build/chunks.ts';
 import { earlyFiles } from './tools/build/earlyFiles.ts';
@@ -7,6 +8,12 @@ const GAME_PAGE = 'index.html';
 const DEVELOPMENT_PAGES = ['phone.html', 'gallery.html'];
 /** The builds of the game's page alone: the one that ships, and its twin with the test handle. */
 const FOLDERS: Record<string, string> = { production: 'dist', bench: 'build/bench' };
+
+/** The game's page and the simulated phone's show the same picture until the game has one. */
+const splash: Plugin = {
+  name: 'splash',
+  transformIndexHtml: (html) => html.replace('<!-- splash -->', () => readFileSync('src/startup/splash.html', 'utf8')),
+};
 
 /** Gives every page `window.ludo`. It comes last, since a simulated phone must be in place before any game code. */
 const testHandle: Plugin = {
@@ -26,7 +33,7 @@ export default defineConfig(({ mode }) => {
     envPrefix: 'LUDO_',
     publicDir: ASSETS,
     resolve: { tsconfigPaths: true },
-    plugins: [earlyFiles(ASSETS), !ships && testHandle],
+    plugins: [splash, earlyFiles(ASSETS), !ships && testHandle],
     server: { watch: { ignored: ['**/.cache/**', '**/.data/**', '**/dist/**', '**/build/!(assets)/**'] } },
     build: {
       outDir: FOLDERS[mode] ?? 'build/site',

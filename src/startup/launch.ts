@@ -18,5 +18,5 @@ async function launch(): Promise<void> {
 
 launch().catch((error) => {
   console.error(error);
-  splash?.append('The game could not start. Please reload the page.');
+  splash?.querySelector('p')?.removeAttribute('hidden');
 });

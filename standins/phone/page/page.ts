@@ -15,9 +15,18 @@ function deviceId(): string {
   return id;
 }
 
+/** Some systems give a name that is no locale, such as "C". */
+function systemLocale(): Intl.Locale {
+  try {
+    return new Intl.Locale(navigator.language.replace(/@.*/, ''));
+  } catch {
+    return new Intl.Locale('en');
+  }
+}
+
 function profileOf(id: string): PhoneProfile {
   const ios = getUrlParam('os') === 'ios';
-  const { language, region } = new Intl.Locale(navigator.language.replace(/@.*/, ''));
+  const { language, region } = systemLocale();
   return {
     os: ios ? 'ios' : 'android',
     owner: getUrlParam('user') ? guestName() : `player-${id.slice(0, 4)}`,
