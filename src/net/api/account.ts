@@ -26,20 +26,15 @@ export const ExtraInfo = record({
 });
 export type ExtraInfo = Shaped<typeof ExtraInfo>;
 
-const levelFields = {
+export const LevelProgress = record({
   level: needed(number),
   experience: needed(number),
   nextExp: needed(number),
-};
-
-export const LevelProgress = record(levelFields);
+});
 export type LevelProgress = Shaped<typeof LevelProgress>;
 
-export const Capital = record({
-  ...levelFields,
-  coin: needed(number),
-  diamond: needed(number),
-});
+/** Each field counts by itself. */
+export const Capital = partial({ level: number, experience: number, nextExp: number, coin: number, diamond: number });
 export type Capital = Shaped<typeof Capital>;
 
 /** What it does not carry keeps its value in the player's record. */

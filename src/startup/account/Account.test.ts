@@ -42,3 +42,11 @@ test('balances that were asked for one player do not reach the next', async () =
   await run(1);
   expect([own === 777, Monetary.Ins.coin]).toEqual([false, own]);
 });
+
+test('of a reply that lacks some balances, those that came are taken', async () => {
+  const { controls } = await startSignedIn({ account: { coin: 777, diamond: 7, level: 4 } });
+  controls.failPath('/user/profile/capital', { code: 200, data: { coin: 0 } });
+  void refreshCapital();
+  await run(0.5);
+  expect([Monetary.Ins.coin, Monetary.Ins.diamond, ModelLocator.user.level]).toEqual([0, 7, 4]);
+});

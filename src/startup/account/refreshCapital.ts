@@ -9,8 +9,7 @@ export async function refreshCapital(): Promise<void> {
   const capital = await Apps.httpProxy.capital().catch(() => console.warn('The balances were not refreshed'));
   if (!capital || userId !== ModelLocator.userId) return;
   const { user } = ModelLocator;
-  Monetary.Ins.coin = Number(capital.coin);
-  Monetary.Ins.diamond = Number(capital.diamond);
-  for (const field of ['level', 'experience', 'nextExp'] as const) user[field] = Number(capital[field]);
+  for (const kind of ['coin', 'diamond'] as const) if (capital[kind] !== undefined) Monetary.Ins[kind] = capital[kind];
+  for (const field of ['level', 'experience', 'nextExp'] as const) user[field] = capital[field] ?? user[field];
   user.progressExp = progressOf(user);
 }

@@ -4,6 +4,8 @@ import { veltro } from '@/framework/veltro';
 import { StorageKey } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
+import { Routing } from '@/net/api/Routing';
+import { LANGUAGE_KEY } from '@/net/useLanguage';
 import { ResManager } from '@/ui/res/ResManager';
 import { breakScreens } from '@/ui/testing/plainScreens';
 import { openScreens, pressBack, run, tap, tapOn, textsOf, toasts } from '@/ui/testing/startUi';
@@ -19,6 +21,15 @@ test('a token that the server refuses is explained and erased', async () => {
   await relaunch();
   await arriveAt(UIID.Login);
   expect([toasts().length, storedToken()]).toEqual([1, '']);
+});
+
+test('a stored language that the game lacks, and a token that no header can carry, count as absent', async () => {
+  const { controls } = await launchClient();
+  veltro.storage.set(LANGUAGE_KEY, 'de');
+  veltro.storage.set(StorageKey.TOKEN, 'line\nbreak');
+  await relaunch();
+  await arriveAt(UIID.Login);
+  expect([veltro.language.current, storedToken(), controls.requests(Routing.apis.TokenLogin)]).toEqual(['en', '', []]);
 });
 
 test("the match's dialogs are fetched behind the hall, before any match can need them", async () => {

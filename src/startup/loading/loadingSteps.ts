@@ -1,6 +1,8 @@
 /** What is loaded and asked before the first screen. A step that fails is logged, and the next one follows. */
+
 import { assets, type Bundle, type Progress } from '@/engine';
 import { JsonUtil } from '@/framework/config/JsonUtil';
+import { LANGUAGES } from '@/framework/language/languages';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { HallPageType, StorageKey } from '@/model/EnumLocator';
@@ -27,8 +29,8 @@ const logged = (step: string) => (error: unknown) => console.warn(`${step} faile
 
 function preferredLanguage(): string {
   const system = globalThis.navigator?.language?.split('-')[0] ?? '';
-  const spoken = [ModelLocator.language, system].find((code) => veltro.language.isExist(code));
-  return veltro.storage.get(LANGUAGE_KEY) || spoken || 'en';
+  const wishes = [veltro.storage.get(LANGUAGE_KEY), ModelLocator.language, system];
+  return wishes.find((wish) => LANGUAGES.some((code) => code === wish)) ?? 'en';
 }
 
 /** The language brings its own type with it. */

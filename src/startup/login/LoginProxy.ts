@@ -41,13 +41,15 @@ export enum BindResult {
   Failed = 404,
   /** It has, and signing in as that player failed. */
   SwitchFailed = 405,
+  /** No server answered, which is no reason to sign the player out. */
+  Unreachable = 408,
 }
 
 const BIND_RESULTS: Record<Binding, BindResult> = {
   bound: BindResult.Bound,
   taken: BindResult.Taken,
   refused: BindResult.Failed,
-  unreachable: BindResult.Failed,
+  unreachable: BindResult.Unreachable,
 };
 
 type Continuation = () => void;
@@ -163,8 +165,10 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
   /** Binds, or else switches to the social account's own player. Rejects when the preloads fail afterwards. */
   async bindFacebookWithNative(): Promise<BindResult> {
     const result = await this.bindThirdAppPublic();
-    if (result === BindResult.Failed) return result;
+    if (result === BindResult.Failed || result === BindResult.Unreachable) return result;
     if (result === BindResult.Taken && !(await this.switchAccount())) return BindResult.SwitchFailed;
+    // The socket login that follows is no reconnection, and must not be announced as one.
+    ModelLocator.isWSLogined = false;
     await this.logged();
     if (result === BindResult.Bound) veltro.gui.toast('Bind Success');
     return result;

@@ -24,6 +24,8 @@ import { applyLoginReply } from './userRecord';
 const { apis } = Routing;
 const { General } = NativeUtils;
 const NETWORK_REPORT_DELAY = 100;
+/** A browser refuses to send any request with other characters in a header. */
+const FIT_FOR_A_HEADER = /^[ -~\u00a0-\u00ff]+$/;
 
 const LOGIN_TYPES = { TokenLogin: TALoginType.TOKEN, GuestLogin: TALoginType.GUEST, ThirdLogin: TALoginType.THIRD };
 
@@ -73,7 +75,10 @@ export class LoginRequests extends BaseProxy {
 
   async autoLogin(): Promise<boolean> {
     const token = veltro.storage.get(StorageKey.TOKEN);
-    if (!token) return false;
+    if (!FIT_FOR_A_HEADER.test(token)) {
+      veltro.storage.set(StorageKey.TOKEN, '');
+      return false;
+    }
     veltro.http.addHeader('X-Token', token);
     milestone('REQUEST_LOGIN_TOKEN', 'REQUEST_LOGIN_TOKEN');
     const outcome = await veltro.http.postAsync(apis.TokenLogin, { device: ModelLocator.deviceInfo });

@@ -22,6 +22,7 @@ import { RES } from '@/ui/res/ResManager';
 import { breakScreens } from '@/ui/testing/plainScreens';
 import { isVisible, openScreens, pressBack, run, runUntil, tapOn, textOf, toasts } from '@/ui/testing/startUi';
 import { arriveAt, coldStart, isShown, type LaunchOptions, launchClient, startSignedIn } from '../testing/launchClient';
+import { BindResult } from './LoginProxy';
 import { applyLoginReply } from './userRecord';
 
 const UNSTABLE = 'Network connection is unstable. Please check and try again.';
@@ -244,6 +245,18 @@ describe('binding a social account', () => {
   test('whose own player cannot be loaded says so, and ends at the login screen', async () => {
     await bind({ ownedByAnother: true, path: '/gift/listGiftConfig', fault: { network: 'cut' } });
     expect([openScreens(), toasts()]).toEqual([['Login'], [UNSTABLE]]);
+  });
+
+  test.each<[PathFault | undefined, BindResult, string]>([
+    [undefined, BindResult.Bound, 'Bind Success'],
+    [{ network: 'cut' }, BindResult.Unreachable, HttpEvent.NO_NETWORK],
+  ])('from the friends page, with the fault %o, tells its result and no reconnection', async (fault, result, toast) => {
+    const { controls } = await startSignedIn();
+    if (fault) controls.failPath('/authz/login/bindThirdApp', fault);
+    Apps.loginProxy.facebook({ success: 1, id: 'ana', token: 't' });
+    const binding = Apps.loginProxy.bindFacebookWithNative();
+    await run(1);
+    expect([await binding, toasts()]).toEqual([result, [toast]]);
   });
 
   test('without a network leaves the player signed in', async () => {
