@@ -46,7 +46,7 @@ const layout = prefab(
   skeleton('Quilla', { src: guideSpine('quilla'), animation: 'idle', y: 424, scale: 1.2 }),
   dialogPanel(
     'panel',
-    { y: -140, h: HEIGHT, title: 'guide_game_congratulations', close: 'closeBtn' },
+    { y: -140, h: HEIGHT, title: 'translate_271', close: 'closeBtn' },
     row(
       'layoutReward1',
       { y: 244, gap: 28 },
