@@ -156,7 +156,7 @@ export class AppModel {
     this.isConnectedServer = connected;
     console.log(`Game server connected: ${connected}`);
     if (!connected) {
-      if (!gui.has(UIID.NetInvalidTips)) gui.open(UIID.NetInvalidTips);
+      this.warnIfDisconnected();
       return;
     }
     if (this.isWSLogined) {
@@ -165,6 +165,11 @@ export class AppModel {
     }
     this.isWSLogined = true;
     if (gui.has(UIID.NetInvalidTips)) gui.remove(UIID.NetInvalidTips);
+  }
+
+  /** Its layer would queue a second banner, which would come up after the connection is back. */
+  warnIfDisconnected(): void {
+    if (!this.isConnectedServer && !veltro.gui.has(UIID.NetInvalidTips)) veltro.gui.open(UIID.NetInvalidTips);
   }
 
   getIsConnectedServer(): boolean {

@@ -159,7 +159,7 @@ export class GameViewReflex extends RelatedGameView {
 
   multiplierNotify({ items = [], globalMultiplier = 0 }: MultiplierNotifyResp): void {
     for (const { sitNo, tempMultiplier = 0 } of items) {
-      if (tempMultiplier > 1) this.player.seatOf(sitNo).rate.updateTempRate(tempMultiplier);
+      if (isGoldRush() && tempMultiplier > 1) this.player.seatOf(sitNo).rate.updateTempRate(tempMultiplier);
     }
     this.chessboard.hud.updateSharedRate(globalMultiplier);
   }

@@ -58,7 +58,11 @@ export default {
   },
 
   async goldRush(stage) {
-    const match = await sit(stage, { entranceId: 61001, pieces: UNDER_WAY });
+    const match = await sit(stage, {
+      entranceId: 61001,
+      pieces: UNDER_WAY,
+      equipment: { 0: { chessboardEquip: 104002 } },
+    });
     await match.throws([6, 6, 4], 2);
     await match.status('CHOSSE_CHESS_START', 2);
     await match.say(MsgId.MultiplierNotify, { globalMultiplier: 12, items: [{ sitNo: 2, tempMultiplier: 4 }] });

@@ -11,6 +11,7 @@ import { MsgId } from '@/model/wire/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { VoiceManager } from '@/platform/VoiceManager';
 import { PageProxy } from '@/rooms/PageProxy';
+import { RaceMainProxy } from '@/tournament/RaceMainProxy';
 import { RaceRoomListProxy } from '@/tournament/RaceRoomListProxy';
 import { plainScreen } from '@/ui/testing/plainScreens';
 import {
@@ -224,7 +225,8 @@ describe('the bars', () => {
   it('show a tournament’s prizes once they have come', async () => {
     await scriptedTable({ entranceId: 70001 }, ({ net }) => {
       Apps.facade.registerProxy(new RaceRoomListProxy());
-      ModelLocator.tournamentId = '7';
+      Apps.facade.registerProxy(new RaceMainProxy());
+      Apps.raceMainProxy.raceCfgId = 7;
       const body = JSON.stringify({ code: 200, data: [{ id: 7, reward: '[900,0]', rewardType: 2 }] });
       net.http.respond('/support/bizCfg/getTournamentConfig', () => ({ status: 200, body }));
     });

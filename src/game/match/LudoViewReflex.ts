@@ -195,7 +195,7 @@ export class LudoViewReflex extends RelatedLudoView {
 }
 
 function warnIfOffline(): void {
-  if (!ModelLocator.getIsConnectedServer()) veltro.gui.open(UIID.NetInvalidTips);
+  ModelLocator.warnIfDisconnected();
 }
 
 /** In Gold Rush the balance is at stake, and is topped up only on bankruptcy. */

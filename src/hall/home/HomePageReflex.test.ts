@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { EditBox, input, ScrollView } from '@/engine';
 import { centreOf } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
@@ -8,6 +8,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
+import { General } from '@/platform/bridge/General';
 import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
@@ -87,7 +88,9 @@ describe('the controls', () => {
       'Unlocked on LV.5',
       'Lv.5',
     ]);
-    expect([await opens('rankBtn'), toasts().at(-1)]).toEqual([undefined, 'Leadboard Unlock on Level 3']);
+    const report = vi.spyOn(General, 'analytics');
+    expect([await opens('rankBtn'), toasts().at(-1)]).toEqual([undefined, 'Leaderboard Unlock on Level 3']);
+    expect(report.mock.calls.map(([, name]) => name)).toContain('home_leadborad');
     controls.setAccount(userId, { level: 5 });
     await run(0.1);
     await tapOn('bleedBtn');

@@ -63,6 +63,11 @@ export class HomePageReflex extends RelatedHomePage {
     this.languageLayout(veltro.language.current);
     this.guideRandomPlayCheck();
     this.schedule(() => this.chest.timeClockOnLineSchedule(), 1);
+    this.takeMarquee();
+  }
+
+  /** There is one strip, and other pages borrow it. */
+  takeMarquee(): void {
     ModuleManager.horseRaceLampMng.checkShowLamp(this.lampNode);
   }
 

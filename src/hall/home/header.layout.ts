@@ -124,7 +124,7 @@ const sideEntries = (top: number) =>
         'translate_138',
         well(
           'onLineClock',
-          { y: -8, w: 96, h: 26, radius: 12, alpha: 0.9, active: false },
+          { y: 0, w: 96, h: 26, radius: 12, alpha: 0.9, active: false },
           label('onLineClockTxt', { w: 90, size: 20, color: COLORS.gold }),
         ),
         redDot('onlineChestRedPoint', { x: 30, y: 44, active: false }),

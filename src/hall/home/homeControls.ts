@@ -58,7 +58,6 @@ const unlessSearching = (handler: () => void) => () => isFreeToPlay() && handler
 
 export function homeControls(page: RelatedHomePage) {
   let askingDailyMatch = false;
-  const openLeaderboard = opens(UIID.Rank, () => reportButton('leadborad'));
 
   return {
     quickBtn: quickPlay,
@@ -78,7 +77,11 @@ export function homeControls(page: RelatedHomePage) {
     levelBtn: opens(UIID.LevelRewardPreview),
     goldZone: () => showShopPage(GoodsType.Gold),
     diamondZone: () => showShopPage(GoodsType.Diamond),
-    rankBtn: () => (page.rankBtnSpr.node.grey ? veltro.gui.toast('rank_unlock_tips', true) : openLeaderboard()),
+    rankBtn() {
+      reportButton('leadborad');
+      if (page.rankBtnSpr.node.grey) veltro.gui.toast('rank_unlock_tips', true);
+      else veltro.gui.open(UIID.Rank);
+    },
     test1Btn: () => General.loginGoogle(),
     test2Btn: () => General.logoutGoogle(),
     chestBtn() {

@@ -63,7 +63,6 @@ describe('what mode selection opens on', () => {
     ['Gold Rush for four', 3_000_000, { mode: GOLD_RUSH }, 61003],
     ['the top table, where the suggested one would refuse the balance', 3_000_001, { mode: GOLD_RUSH }, 61004],
     ['the suggestion, when the asked-for table has no card', 25_000, { pid: 11001 }, 10003],
-    ['likewise for a Gold Rush count that is overridden', 20_000, { pid: 62001 }, 61001],
   ])('%s', async (_, coin, params, entrance) => {
     await open(coin, params);
     expect([centredEntrance(), searched()]).toEqual([entrance, []]);
@@ -74,6 +73,19 @@ describe('what mode selection opens on', () => {
     const { userId, gameId } = ModelLocator;
     expect(searches()).toEqual([{ userId, gameId, entranceId: '10007', gameType: Ordinary, matchType: CLASSIC }]);
     expect([openScreens(), ModelLocator.matchingMode]).toEqual([['Ludo'], true]);
+  });
+
+  it.each([
+    [0, ['62001']],
+    [2, []],
+  ])('takes the player count of an opener’s Gold Rush table where setting %i allows it', async (setting, expected) => {
+    await open(20_000, {});
+    veltro.gui.remove(UIID.Schema);
+    ModelLocator.defaultInitCfg.goldRushOpenEntrance = setting;
+    ModelLocator.user.level = 5;
+    await openScreen(UIID.Schema, { pid: 62001 });
+    await run(1);
+    expect(searched().map(String)).toEqual(expected);
   });
 
   it('remembers the last mode, but Classic as Magic and a mere visit to Gold Rush not at all', async () => {

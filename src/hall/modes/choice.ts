@@ -29,9 +29,11 @@ export function choiceOf(mode: GameMatchingMode, person: TypePerson | undefined)
 export function openingChoice(params: SchemaParams): ModeChoice {
   const row = params.pid === undefined ? undefined : entranceOf(params.pid);
   const mode: GameMatchingMode = row?.gameMode ?? params.mode ?? lastMode();
+  const person = row?.entranceNum;
+  if (mode === GOLD_RUSH && person && goldRushSeats(person)) return { type: GoldRush, mode, person };
   if ([QUICK, MAGIC, GOLD_RUSH].includes(mode)) return choiceOf(mode, P2);
   const type = row?.gameType ?? params.type ?? veltro.storage.getNumber(LAST.type, Ordinary);
-  return { type, mode, person: row?.entranceNum ?? params.person };
+  return { type, mode, person: person ?? params.person };
 }
 
 export function rememberChoice({ type, mode, person = P2 }: ModeChoice): void {

@@ -115,9 +115,7 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
     Monetary.Ins.enableAlmsVerification = true;
     TABizUtils.appLaunchToLoginToHall(TALaunchToLoginToHallPath.OPEN_HALL);
     FirebaseAnalysis.analytics(FirebaseEventNames.OPEN_HALL);
-    this.scheduleOnce(() => {
-      if (!ModelLocator.getIsConnectedServer()) veltro.gui.open(UIID.NetInvalidTips);
-    }, CONNECTION_PATIENCE_SECONDS);
+    this.scheduleOnce(() => ModelLocator.warnIfDisconnected(), CONNECTION_PATIENCE_SECONDS);
   }
 
   protected startMusic(): void {

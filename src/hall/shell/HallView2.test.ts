@@ -13,6 +13,7 @@ import type { UserRoomInfo } from '@/net/api/match';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { launchClient, relaunch, type Session } from '@/startup/testing/launchClient';
 import { PAGE_ADDRESSES } from '@/ui/hall/hallPages';
+import { ModuleManager } from '@/ui/ModuleManager';
 import { breakScreens, plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
@@ -75,6 +76,19 @@ describe('the menu', () => {
     expect(findNode('HomePage')).toBe(home);
     await pressBack();
     expect(openScreens()).toEqual(['Hall', 'ExitGame']);
+  });
+
+  it('takes the marquee back from a page that borrowed it', async () => {
+    await enterHall();
+    const lamps = ModuleManager.horseRaceLampMng;
+    await tapOn('menuFriend');
+    lamps.checkShowLamp(findNode('contMc/Friend'));
+    lamps.updateLamp({ content: 'First' });
+    await run(0.5);
+    await tapOn('menuHome');
+    lamps.updateLamp({ content: 'Second' });
+    await run(0.5);
+    expect(textOf('lampNode')).toBe('Second');
   });
 
   it('only lays the events hub over the current page', async () => {
@@ -255,6 +269,14 @@ describe('what the server does meanwhile', () => {
     expect(openScreens()).toEqual(['Hall']);
     await run(3);
     expect(openScreens()).toEqual(['Hall', 'NetInvalidTips']);
+  });
+
+  it('queues no second warning behind one that is up', async () => {
+    await enterHall({ before: () => ModelLocator.setIsConnectedServer(false) });
+    await run(3);
+    ModelLocator.setIsConnectedServer(true);
+    await run(1);
+    expect(openScreens()).toEqual(['Hall']);
   });
 });
 

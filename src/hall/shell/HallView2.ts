@@ -9,6 +9,7 @@ import { buildPage, type HallParams, pageOfIndex, paramsOfPage } from '@/ui/hall
 import { isMusicOn } from '@/ui/hall/music';
 import { COLORS, flip, mirror } from '@/ui/kit';
 import type { BaseReflection } from '@/ui/view/BaseReflection';
+import { HomePageReflex } from '../home/HomePageReflex';
 import { RelatedHallView2 } from './HallView2.layout';
 
 const { Friend, Cap, Home, Collect, Shop } = HallPageType;
@@ -58,7 +59,8 @@ export class HallView2 extends RelatedHallView2 {
     }
     this.turnTo(page);
     this.markCurrentPage();
-    if (page === Home) void this.buildHomePage();
+    if (page === Home && !retriesHome && this.infoHomePage instanceof HomePageReflex) this.infoHomePage.takeMarquee();
+    else if (page === Home) void this.buildHomePage();
     else void this.showPage(paramsOfPage(page, { type, params, pageSub: this.cfg.pageSub }));
   }
 

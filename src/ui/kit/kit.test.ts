@@ -1,5 +1,5 @@
 import { afterEach, expect, it } from 'vitest';
-import { Layout, type Node } from '@/engine';
+import { Layout, type Node, ProgressBar } from '@/engine';
 import { clearScene, mount, step } from '@/engine/testing/stage';
 import { flip, group, mirror, part, use } from '.';
 
@@ -34,6 +34,12 @@ it('mirrors places, pins and rows once however often it is asked, in a copy too,
   expect(middles(copy)).toEqual(reflected);
   mirror('en', ...copy.children);
   expect(middles(copy)).toEqual(drawn);
+});
+
+it('fills a progress bar from the right in Arabic', () => {
+  const bar = mount(group('Bar', { with: [use(ProgressBar)] }));
+  mirror('ar', bar);
+  expect(bar.getComponent(ProgressBar)?.reverse).toBe(true);
 });
 
 it('keeps a flipped picture flipped while it pulses', () => {

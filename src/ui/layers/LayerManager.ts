@@ -20,7 +20,7 @@ export type OpenArgs<Id extends UIID> = ScreenArgs<Id, [callbacks?: ScreenCallba
 
 /** Each follows the call of that name, whatever came of it. */
 interface ManagerCalls {
-  open: [id: UIID];
+  open: [id: UIID, wasOpen: boolean];
   remove: [id: UIID];
   clear: [];
 }
@@ -102,8 +102,9 @@ export class LayerManager {
       if (!callbacks.unasked) this.tellOpenFailure(place.config.prefab);
       callbacks.onLoadFailure?.();
     };
+    const wasOpen = this.has(id);
     place.layer.add({ config: place.config, params: params ?? {}, callbacks: { ...callbacks, onLoadFailure } });
-    this.calls.emit('open', id);
+    this.calls.emit('open', id, wasOpen);
   }
 
   replace<Id extends UIID>(oldId: UIID, newId: Id, ...[params]: ScreenArgs<Id>): void {

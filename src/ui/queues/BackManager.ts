@@ -49,7 +49,9 @@ export class BackManager {
     input.offOwner(this);
   }
 
-  enqueue(id: UIID): void {
+  /** Opening a screen that is open does not raise it, so it keeps its place. One in a dialog queue comes again. */
+  enqueue(id: UIID, wasOpen = false): void {
+    if (wasOpen && this.stack.includes(id) && !veltro.gui.isWaiting(id)) return;
     console.log('[Back] UI 入列', id, UIID[id]);
     this.stack.push(id);
   }

@@ -117,6 +117,12 @@ describe('the back key', () => {
     },
   );
 
+  it('closes the top screen when a lower one was opened a second time', async () => {
+    for (const id of [Pop1, Pop2, Pop1]) await openScreen(id);
+    await pressBack();
+    expect(openScreens()).toEqual(['Hall', 'Pop1']);
+  });
+
   it('passes over screens that went by a tap outside, failed to load or were opened twice', async () => {
     breakScreens(Pop2);
     for (const id of [Rules, Pop2, Pop1, Pop1]) veltro.gui.request(id);

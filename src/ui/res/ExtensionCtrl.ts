@@ -6,7 +6,8 @@ const TAG = '【扩展包】';
 const SKELETON_FOLDERS = ['dice', 'dice-super', 'piece', 'prop'];
 const ANIMATED_DICE = [103014, 103015];
 const ANIMATED_FRAMES = [102006, 102007, 102010, 102011, 102019, 102020];
-const BOARDS = [
+/** Every board that has pictures here. The item table does not list them all. */
+export const BOARDS = [
   104001, 104002, 104003, 104004, 104005, 104006, 104007, 104101, 104102, 104103, 104104, 104105, 104106, 104107,
   104201,
 ];

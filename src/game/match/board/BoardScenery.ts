@@ -16,6 +16,9 @@ import { LudoCelebrate } from './LudoCelebrate';
 /** These turn as a whole. The others have art that must stay upright, and only swap their yards' colours. */
 const TURNING_BOARDS = [BASIC_BOARD_ID, 104007];
 
+/** Gold Rush shows its stakes in a decoration's usual place, over the board. */
+const BELOW_THE_BOARD = -430;
+
 const approachOf = (id: number) => (TURNING_BOARDS.includes(id) ? ApproachType.Rotation : ApproachType.Translation);
 
 /** Everything of the board that comes from its skin, turned so that the player's yard is at the bottom. */
@@ -85,8 +88,7 @@ function furnishYard(yard: Node, camp: ChessCamp, skin: LudoSkin): void {
 function wakeDecorations(picture: Node): void {
   for (const toy of nodeAt(picture, 'Interact').children) {
     const skeleton = toy.getComponentInChildren(Skeleton);
-    // Gold Rush shows its stakes in the same place.
-    toy.active = !isGoldRush();
+    if (isGoldRush()) toy.y = BELOW_THE_BOARD;
     void skeleton?.play('standby', true);
     toy.on('touch-end', () => skeleton && poke(skeleton));
   }

@@ -71,14 +71,22 @@ describe('the board’s looks', () => {
     expect(piece(103).position).not.toEqual(piece(104).position);
   });
 
-  it('has a toy that answers a poke, and not a second one meanwhile', async () => {
-    await scriptedTable({ entranceId: BLITZ, equipment: { 0: { chessboardEquip: 104001 } } });
-    const sounds = hearSounds();
-    for (const _ of [1, 2]) await tapOn('Toy', 0.1);
-    expect(sounds()).toEqual(['audios/sp-cat']);
-    await run(5);
-    expect(findNode('sp-cat').getComponent(Skeleton)?.animation).toBe('standby');
+  it.each([104007, 104106, 104107])('takes board %i, which has pictures but no row in the item table', async (id) => {
+    await scriptedTable({ entranceId: BLITZ, equipment: { 0: { chessboardEquip: id } } });
+    expect(isVisible(`boardBg/board-${id}`)).toBe(true);
   });
+
+  it.each([BLITZ, GOLD_RUSH])(
+    'at %i has a toy that answers a poke, and not a second one meanwhile',
+    async (entranceId) => {
+      await scriptedTable({ entranceId, equipment: { 0: { chessboardEquip: 104001 } } });
+      const sounds = hearSounds();
+      for (const _ of [1, 2]) await tapOn('Toy', 0.1);
+      expect(sounds()).toEqual(['audios/sp-cat']);
+      await run(5);
+      expect(findNode('sp-cat').getComponent(Skeleton)?.animation).toBe('standby');
+    },
+  );
 
   it('raises obstacles, and lets only the fallen one go', async () => {
     const match = await scriptedTable({ entranceId: BLITZ });
@@ -175,6 +183,19 @@ describe('a move', () => {
     await run(3);
     expect(drawn).toHaveLength(3);
     expect(drawnBoard()).toEqual(ModelLocator.chessMap);
+  });
+
+  it('is drawn at the tap also when the server reported the same move shortly before', async () => {
+    const match = await scriptedTable({ entranceId: CLASSIC });
+    await match.move(101, [0, 2], 'EXIT_NEST');
+    await run(2);
+    await match.move(101, [0, 13], 'BE_HITTED');
+    await run(2);
+    await match.throws([6]);
+    await match.offer([[101, [6, 0, 2]]]);
+    const drawn = watchDrawing();
+    tap(piece(101));
+    expect(drawn).toHaveLength(1);
   });
 
   it('that the server repeats is drawn again', async () => {

@@ -8,6 +8,7 @@ import { PIECE_SKINS_END } from '@/model/tables/itemIds';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { TableUtils } from '@/model/tables/TableUtils';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { BOARDS } from '@/ui/res/ExtensionCtrl';
 import { getRankDefaultBoardEquip } from '../../board/defaultBoards';
 import { isPublicTable } from '../entrance';
 import { getPlayerInfoBySitNo, getPlayerInfoByUserId } from '../seating';
@@ -16,8 +17,6 @@ export const BASIC_BOARD_ID = Exceptionals.DEFAULT_BOARD_EQUIP;
 
 export const defaultSkinOf = (propType: CollectType): number =>
   Number(TableUtils.Query.keysResult('PropsList', [{ propType }, { default: 1 }]));
-
-const isBoard = (id: number) => TableUtils.Query.recordOf('PropsList', id)?.propType === CollectType.Board;
 
 function boardOfTable(): number | undefined {
   const { gameType, entranceId } = ModelLocator;
@@ -36,7 +35,7 @@ export function chooseBoard(ownerId?: string): number {
     boardOfTable(),
   ];
   const board = wishes.map(Number).find((id) => id > 0 && id !== BASIC_BOARD_ID);
-  return board && isBoard(board) ? board : BASIC_BOARD_ID;
+  return board && BOARDS.includes(board) ? board : BASIC_BOARD_ID;
 }
 
 export function pieceSkinOf(sitNo: number): number {

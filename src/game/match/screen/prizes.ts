@@ -18,7 +18,7 @@ const byPlace = (rewardType: number, amounts: readonly number[] = []): Reward[] 
 async function tournamentRewards(): Promise<Reward[]> {
   try {
     await Apps.raceRoomListProxy.fetchTournamentConfig();
-    const config = Apps.raceRoomListProxy.getTournamentConfigById(ModelLocator.tournamentId);
+    const config = Apps.raceRoomListProxy.getTournamentConfigById(String(Apps.raceMainProxy.raceCfgId));
     const amounts: unknown = JSON.parse(config?.reward ?? '[]');
     return config && Array.isArray(amounts) ? byPlace(config.rewardType, amounts.map(Number)) : [];
   } catch (error) {

@@ -187,6 +187,13 @@ describe('Gold Rush', () => {
     expect(findNodes('CompoundTempRate1Txt').map(textOf)).toEqual(['x2']);
   });
 
+  it('shows no rate in another mode', async () => {
+    const match = await scriptedTable({ entranceId: 11001 });
+    for (const tempMultiplier of [2, 4])
+      await match.say(MsgId.MultiplierNotify, { items: [{ sitNo: 2, tempMultiplier }] });
+    expect(findNodes('CompoundTempRate1Txt')).toEqual([]);
+  });
+
   it('burns one flame from a streak of three', async () => {
     const match = await scriptedTable({ entranceId: 61001 });
     const flames: number[] = [];

@@ -127,7 +127,15 @@ export class LudoPieceItemReflex extends BoardItem {
   playKill = () => this.play('kill');
   playFuhuo = () => this.play('revive');
   playSmoke = () => puffSmoke(this.node);
-  getJumpDuration = () => this.skeleton.durationOf(pieceAnimation('jump', this.camp));
+  getIdleDuration = () => this.durationOf('idle');
+  getJumpDuration = () => this.durationOf('jump');
+  getLightDuration = () => this.durationOf('light');
+  getKillDuration = () => this.durationOf('kill');
+  getFuhuoDuration = () => this.durationOf('revive');
+
+  private durationOf(kind: PieceAnimation): number {
+    return this.skeleton.durationOf(pieceAnimation(kind, this.camp));
+  }
 
   /** Settles false when the animation is replaced or missing, so that nothing waits for it in vain. */
   private play(kind: PieceAnimation, loop = false): Promise<boolean> {

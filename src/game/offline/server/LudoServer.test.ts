@@ -150,6 +150,16 @@ describe('Gold Rush', () => {
     move(101, 3);
     expect(coinsOf(board)).toEqual([55_000, 47_000, 49_000, 49_000]);
     expect([board.compoundSharedRate, cellOf(board, 201)]).toEqual([3, '1_2']);
+    expect(board.campOf(Red)?.player.compoundTempRate).toBe(4);
+  });
+
+  it('moves no money and no count in another mode', () => {
+    const board = start(GameMode.Classic, PlayMode.Single2);
+    const before = board.dataOf();
+    board.addCompoundSharedRate();
+    board.addCompoundPieceCount();
+    for (const { player } of board.camps) board.settleCompoundTempRateAll(player);
+    expect([board.dataOf(), news()]).toEqual([before, []]);
   });
 
   it('takes no more than either side holds, and skips the broke', () => {
@@ -182,4 +192,18 @@ describe('Gold Rush', () => {
     pass(3);
     expect(news()).toEqual(['PlayerTurn']);
   });
+});
+
+it('the die gives each face an equal share of chance', () => {
+  const SAMPLES = 600;
+  const random = vi.spyOn(clock, 'random');
+  const counts = [0, 0, 0, 0, 0, 0];
+  dice.script();
+  for (let at = 0; at < SAMPLES; at++) {
+    random.mockReturnValue((at + 0.5) / SAMPLES);
+    const index = dice.draw() - 1;
+    counts[index] = (counts[index] ?? 0) + 1;
+  }
+  random.mockRestore();
+  expect(counts).toEqual([100, 100, 100, 100, 100, 100]);
 });

@@ -153,7 +153,7 @@ export class SBoard {
   }
 
   addCompoundSharedRate(): void {
-    this.compoundSharedRate++;
+    if (this.isCompoundMode()) this.compoundSharedRate++;
   }
 
   clearCompoundSharedRate(): void {
@@ -161,7 +161,7 @@ export class SBoard {
   }
 
   addCompoundPieceCount(): void {
-    this.compoundPieceCount++;
+    if (this.isCompoundMode()) this.compoundPieceCount++;
   }
 
   /** A six: everyone who still has money pays the thrower. */
@@ -210,6 +210,7 @@ export class SBoard {
 
   /** Nobody can win more from one payer than they hold themselves. */
   private settle(occasion: string, receiver: SPlayer, payers: readonly SPlayer[], rate: number): void {
+    if (!this.isCompoundMode()) return;
     const charge = Math.min(receiver.compoundBet * rate, receiver.compoundCoin);
     const pay = (player: SPlayer, amount: number) => {
       const change = player.addCompoundCoin(amount);

@@ -49,7 +49,7 @@ export const paper = <Inner extends Children>(...children: Inner) =>
 export const rowList = <Name extends string, Inner extends Children>(name: Name, top: number, ...rows: Inner) =>
   column(name, { w: ROW.w, gap: ROW_GAP, anchor_y: 1, pin: { top } }, ...rows);
 
-export const closeButton = (top = MARGIN) => iconButton('closeBtn', 'close', { pin: { top, right: MARGIN } });
+export const closeButton = () => iconButton('closeBtn', 'close', { pin: { top: MARGIN, right: MARGIN } });
 
 const ON_TOP: Placement = { pin: { top: 0 } };
 /** For the row of buttons under the paper. */
@@ -190,9 +190,9 @@ export function timedButton<Name extends string, Word extends string, Count exte
 export const speech = <Name extends string>(name: Name, text: string, color: Color) =>
   plate(
     name,
-    { x: -20, y: 58, w: 320, h: 40, radius: 16, color, active: false },
-    picture('Tail', { src: kitPicture('plate-0'), size: 18, angle: 45, x: -130, y: -18, color }),
-    label('Words', { text, size: 24, w: 296 }),
+    { x: -20, y: 66, w: 320, h: 34, radius: 16, color, active: false },
+    picture('Tail', { src: kitPicture('plate-0'), size: 18, angle: 45, x: -140, y: -15, color }),
+    label('Words', { text, size: 22, w: 296 }),
   );
 
 export const rematchWish = <Name extends string>(name: Name) => speech(name, 'translate_101', TONES.green.base);

@@ -57,7 +57,7 @@ const page = prefab(
       ribbonText('loseTxt', 'lose', 'words_you_lose', { active: false }),
     ),
   ),
-  closeButton(120),
+  closeButton(),
 );
 
 export abstract class RelatedSettlementRaceItem extends bindingOf(item, PlayerRow<RaceItemParams>) {}
