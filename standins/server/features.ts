@@ -31,6 +31,9 @@ import { afterMatch } from './match/afterMatch';
 import { dispatch } from './match/dispatch';
 import { matchmaking } from './match/matchmaking';
 import { tableTalk } from './match/tableTalk';
+import { roomInvitations } from './rooms/invitations';
+import { lobby } from './rooms/lobby';
+import { roomPaths } from './rooms/roomPaths';
 import { orders } from './shop/orders';
 
 /** Everything that the stand-in serves. A feature brings along those that it uses. */
@@ -47,6 +50,10 @@ export const FEATURES: Feature<unknown>[] = [
   tableTalk,
   afterMatch,
   newcomer,
+  // Private and VIP rooms
+  roomPaths,
+  roomInvitations,
+  lobby,
   // The hall
   home,
   onlineChest,

@@ -5,6 +5,7 @@ import { hallControls } from './hallControls';
 import { matchControls } from './matchControls';
 import { networkControls } from './networkControls';
 import { profileControls } from './profileControls';
+import { roomControls } from './roomControls';
 import { socialControls } from './socialControls';
 
 /** What a test may do to the server. Arguments and results are JSON data, so that they also cross HTTP. */
@@ -16,6 +17,7 @@ export function controls(server: Server) {
     ...matchControls(server),
     ...networkControls(server),
     ...profileControls(server),
+    ...roomControls(server),
     ...socialControls(server),
   };
 }

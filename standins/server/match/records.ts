@@ -64,7 +64,7 @@ export function moveableChessOf(moves: readonly MoveInfo[]): MoveableChess[] {
   }));
 }
 
-function equipInfoOf({ userId, equipment }: Account, sitNo: number): PlayerEquipInfo {
+export function equipInfoOf({ userId, equipment }: Account, sitNo: number): PlayerEquipInfo {
   const { avatar, frame, token, board, dice } = equipment;
   return {
     userId,
@@ -102,14 +102,16 @@ export const playersOf = ({ seats, goldRush }: Match): RoomPlayerGameData => ({
   playerEquipInfo: seats.map(({ account, sitNo }) => equipInfoOf(account, sitNo)),
 });
 
+/** No voice service stands behind these. */
+export const voiceServiceOf = (roomId: string) => ({ imToken: 'stand-in', imAppId: 'stand-in', imChannel: roomId });
+
 export function roomDataOf(match: Match, viewer: Seat): GameRoomDataNotifyResp {
   return {
     battleId: match.battleId,
     ownerId: match.ownerId,
     isPlayer: true,
     gameStartTime: match.startTime,
-    // No voice service stands behind these.
-    imData: { imToken: 'stand-in', imAppId: 'stand-in', imChannel: match.roomId, remainingChatNum: viewer.freeChats },
+    imData: { ...voiceServiceOf(match.roomId), remainingChatNum: viewer.freeChats },
     roomPlayerGameData: playersOf(match),
     chessData: chessDataOf(match.board),
     cardData: match.cards.length > 0 ? cardDataOf(match) : undefined,

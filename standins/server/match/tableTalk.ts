@@ -15,7 +15,7 @@ import { matches } from './matches';
 import { CONFIG } from './pace';
 import type { Seat } from './Seat';
 
-enum Talk {
+export enum Talk {
   Text = 1,
   Phrase,
   Emoji,
@@ -55,7 +55,7 @@ function isSayable(kind: number, content: string): boolean {
 }
 
 /** A chat message as the others receive it, or nothing for one that is malformed. The sender's details are the server's. */
-function chatNoticeOf(sender: Account, request: GameRoomChatReq): GameRoomChatNotifyResp | undefined {
+export function chatNoticeOf(sender: Account, request: GameRoomChatReq): GameRoomChatNotifyResp | undefined {
   const { roomId, battleId, messageType = 0, payLoad } = request;
   if (!isSayable(messageType, new TextDecoder().decode(payLoad))) return undefined;
   const { userId, nickname, avatar, equipment } = sender;

@@ -1,0 +1,145 @@
+import { CAMPS, CampIndex } from '@/game/rules/LudoDefine';
+import { GameMatchingType, VoiceStatus } from '@/model/EnumLocator';
+import type { EntranceRow } from '@/model/tables/rows';
+import { GameStatus, MsgId, type Replies } from '@/model/wire/ludo';
+import type { RoomRecord } from '@/net/api/rooms';
+import type { ReplyId } from '@/net/proto/messages';
+import type { Account } from '../core/Accounts';
+import { type Sockets, SUCCESS } from '../core/Sockets';
+import type { Match } from '../match/Match';
+import { CONFIG } from '../match/pace';
+import { equipInfoOf, voiceServiceOf } from '../match/records';
+
+export interface Member {
+  readonly account: Account;
+  readonly sitNo: CampIndex;
+  ready: boolean;
+  voice: VoiceStatus;
+  /** The screen that the player is known to have before them; "door" until the first `EnterRoom`. */
+  at: 'door' | 'room' | 'match' | 'result';
+}
+
+const FACING = [CampIndex.Red, CampIndex.Yellow];
+
+/** One private or VIP room's state, and the ways of telling its members. */
+export class Room {
+  /** In seat order. */
+  members: Member[] = [];
+  /** The match that is being played. */
+  match: Match | undefined;
+  /** The battle whose result some members may still be reading. */
+  lastPlayNo = '';
+  /** When the seats or ready states were last pushed, from which the clients count down. */
+  changedAt = 0;
+  /** One of the lobby's, which stays open without people. Two of those are only for show. */
+  house: 'open' | 'gaming' | 'fake' | undefined;
+
+  constructor(
+    private readonly sockets: Sockets,
+    readonly roomId: string,
+    readonly entranceId: string,
+    readonly entrance: EntranceRow,
+    public owner: Account,
+    /** The id of its next battle, or of the running one. */
+    public playNo: string,
+  ) {}
+
+  get isVip(): boolean {
+    return this.entrance.gameType === GameMatchingType.VIP;
+  }
+
+  get isPlaying(): boolean {
+    return this.match !== undefined || this.house === 'gaming';
+  }
+
+  get people(): Member[] {
+    return this.members.filter(({ account }) => !account.robot);
+  }
+
+  get robots(): Member[] {
+    return this.members.filter(({ account }) => account.robot);
+  }
+
+  get freeSeat(): CampIndex | undefined {
+    const seats = this.entrance.entranceNum === FACING.length ? FACING : CAMPS;
+    return seats.find((sitNo) => !this.members.some((member) => member.sitNo === sitNo));
+  }
+
+  get isJoinable(): boolean {
+    return !this.isPlaying && this.house !== 'fake' && this.freeSeat !== undefined;
+  }
+
+  /** The owner's own ready state does not count: starting says it. */
+  get canStart(): boolean {
+    const allReady = this.members.every(({ account, ready }) => ready || account === this.owner);
+    return !this.isPlaying && this.freeSeat === undefined && allReady;
+  }
+
+  get record(): RoomRecord {
+    const { roomId, entranceId, playNo } = this;
+    const playerList = this.members.map(({ account, ready }) => ({
+      userId: account.userId,
+      nickname: account.nickname,
+      avatar: account.avatar,
+      presetAvatar: account.equipment.avatar,
+      frameId: account.equipment.frame,
+      readyStatus: Number(ready),
+      isMaster: account === this.owner,
+    }));
+    const gameStatus = this.isPlaying ? GameStatus.GAMING : GameStatus.WAITING;
+    return { roomId, entranceId, playNo, gameStatus, playerList, fakeRoom: Number(this.house === 'fake') };
+  }
+
+  memberOf(account: Account): Member | undefined {
+    return this.members.find((member) => member.account === account);
+  }
+
+  add(account: Account, sitNo: CampIndex): void {
+    const voice = this.isVip ? VoiceStatus.CLOSE : VoiceStatus.LOCK;
+    this.members.push({ account, sitNo, voice, ready: false, at: 'door' });
+    this.members.sort((a, b) => a.sitNo - b.sitNo);
+  }
+
+  /** Reaches those who look at the room screen. A match screen would take these messages for its own. */
+  tell<Id extends ReplyId>(to: readonly Member[], cmd: Id, record: Replies[Id]): void {
+    const accounts = to.flatMap(({ account, at }) => (at === 'room' ? [account] : []));
+    this.sockets.push(accounts, cmd, record);
+  }
+
+  /** Sends the whole room, in the order on which the client depends. */
+  welcome(member: Member): void {
+    const battleId = this.playNo;
+    member.at = 'room';
+    this.tell([member], MsgId.EnterRoom, { ...SUCCESS, battleId });
+    this.tell([member], MsgId.GameConf, CONFIG);
+    this.tell([member], MsgId.GameRoomDataNotify, { battleId, imData: voiceServiceOf(this.roomId) });
+    this.tellSeats([member]);
+    this.tellVoice(member, [member]);
+  }
+
+  tellSeats(to = this.members): void {
+    const playerGameData = this.members.map(({ account, sitNo, voice }) => ({
+      userId: account.userId,
+      nickName: account.nickname,
+      avatar: account.avatar,
+      sitNo,
+      imStatus: voice,
+    }));
+    const playerEquipInfo = this.members.map(({ account, sitNo }) => equipInfoOf(account, sitNo));
+    const roomPlayerGameData = { playerGameData, playerEquipInfo, playerSeatInfo: this.readyStates() };
+    this.tell(to, MsgId.GameRoomPlayerDataNotify, { ownerId: this.owner.userId, roomPlayerGameData });
+  }
+
+  tellReadiness(): void {
+    this.tell(this.members, MsgId.GameReadyStatusNotify, { playerSeatInfo: this.readyStates() });
+  }
+
+  tellVoice({ sitNo, voice }: Member, to = this.members): void {
+    const hasUseIm = this.members.some((member) => member.voice === VoiceStatus.OPEN);
+    this.tell(to, MsgId.PlayerImStatusNotify, { sitNo, imStatus: voice, hasUseIm });
+  }
+
+  private readyStates() {
+    return this.members.map(({ account, sitNo, ready }) => ({ userId: account.userId, sitNo, readyStatus: +ready }));
+  }
+}

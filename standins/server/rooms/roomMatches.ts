@@ -1,0 +1,78 @@
+import { VoiceStatus } from '@/model/EnumLocator';
+import { MsgId } from '@/model/wire/ludo';
+import type { Account } from '../core/Accounts';
+import { refuse } from '../core/Refusal';
+import { gold } from '../core/rewards';
+import type { Server } from '../core/Server';
+import { MINUTE } from '../core/time';
+import type { Match } from '../match/Match';
+import { matches } from '../match/matches';
+import type { Room } from './Room';
+import { rooms } from './rooms';
+
+/** The result pages lead back by themselves within half of this. */
+const READING_MS = MINUTE;
+
+/** From a room into its match, and back. */
+export function roomMatches(server: Server) {
+  const { sockets, wallet } = server;
+  const tables = server.use(matches);
+  const { all, placeOf, leave, putOut, announce } = server.use(rooms);
+
+  const roomOf = (match: Match) => [...all.values()].find((room) => room.match === match);
+  const canPay = ({ entrance }: Room, account: Account) =>
+    account.robot || wallet.canPay(account, gold(entrance.entranceFee ?? 0));
+
+  /** Whoever has spent the stake since sitting down is put out instead, and the others wait on. */
+  function start(room: Room): void {
+    if (room.match) return;
+    if (!room.canStart) refuse('Not everyone is ready.');
+    const short = room.members.filter(({ account }) => !canPay(room, account));
+    for (const member of short) putOut(room, member, 'Not enough gold.');
+    if (short.length > 0) return;
+
+    const { members, entranceId, roomId, playNo: battleId, owner } = room;
+    const players = members.map(({ account }) => account);
+    const seats = members.map(({ sitNo }) => sitNo);
+    room.match = tables.start({ entranceId, players, seats, roomId, battleId, ownerId: owner.userId });
+    for (const seat of room.match.seats) seat.voice = room.memberOf(seat.account)?.voice ?? seat.voice;
+    sockets.push(players, MsgId.GameStatusNotify, { status: 'GAMING' });
+  }
+
+  // The match has answered by now. Without this push its screen would never join the voice channel.
+  sockets.on(MsgId.EnterRoom, (account) => {
+    const { room, member } = placeOf(account) ?? {};
+    const seat = room?.match?.seatOf(account);
+    if (!room?.match || !member || !seat) return;
+    member.at = 'match';
+    const hasUseIm = room.match.seats.some(({ voice }) => voice === VoiceStatus.OPEN);
+    room.match.tell(seat, MsgId.PlayerImStatusNotify, { sitNo: seat.sitNo, imStatus: seat.voice, hasUseIm });
+  });
+
+  tables.settling.on((match, outcomes) => {
+    const room = roomOf(match);
+    if (!room) return;
+    for (const { seat, row } of outcomes) {
+      if (!seat.left && room.memberOf(seat.account) && canPay(room, seat.account)) continue;
+      row.backToRoom = 1;
+      if (placeOf(seat.account)?.room === room) leave(seat.account);
+    }
+  });
+
+  tables.ended.on((match) => {
+    const room = roomOf(match);
+    if (!room) return;
+    Object.assign(room, { match: undefined, lastPlayNo: match.battleId, playNo: tables.newBattleId() });
+    for (const member of room.members) {
+      const voice = match.seatOf(member.account)?.voice ?? member.voice;
+      Object.assign(member, { voice, ready: false, at: 'result' });
+    }
+    announce(room);
+    server.after(READING_MS, () => {
+      if (room.lastPlayNo !== match.battleId) return;
+      for (const member of room.people.filter(({ at }) => at === 'result')) putOut(room, member);
+    });
+  });
+
+  return { start, canPay };
+}

@@ -1,0 +1,92 @@
+import { GameMatchingType } from '@/model/EnumLocator';
+import { ENTRANCES, rowOf } from '@/model/tables/shipped';
+import type { Account } from '../core/Accounts';
+import { type Check, id, text } from '../core/checks';
+import { refuse } from '../core/Refusal';
+import type { Server } from '../core/Server';
+import { SECOND } from '../core/time';
+import { seating } from '../features/seating';
+import { fees } from '../match/fees';
+import { roomMatches } from './roomMatches';
+import { rooms } from './rooms';
+
+/** Blitz for two. */
+export const DUEL = '40001';
+/** A little short of the clients' ten seconds, which they count in frames. */
+const UNREADY_MS = 9.5 * SECOND;
+
+/** Whatever a player has typed. What is no code names no room, and is refused as such. */
+const code: Check<string> = (value, field) => (typeof value === 'number' ? String(value) : text(value, field));
+
+/** What a player may ask of a room. */
+export function roomPaths(server: Server): void {
+  const { api, accounts, wallet } = server;
+  const { get, open, seat, putOut, setReady, venue } = server.use(rooms);
+  const { start } = server.use(roomMatches);
+  const { requireFree } = server.use(seating);
+  const { admit } = server.use(fees);
+
+  function seatedIn(roomId: string, account: Account) {
+    const room = get(roomId);
+    return { room, member: room.memberOf(account) ?? refuse('You are no longer in this room.') };
+  }
+
+  function create(owner: Account, entranceId: string) {
+    const entrance = rowOf(ENTRANCES, entranceId) ?? refuse('This table is not open.');
+    const isBarred = entrance.gameType === GameMatchingType.VIP && wallet.vipTypeOf(owner) === 0;
+    if (isBarred) refuse('Only VIP members can host this room.');
+    requireFree(owner, venue);
+    admit(owner, entrance);
+    return { roomId: open(owner, entranceId).roomId };
+  }
+
+  api.route('/game/room/create', { entranceId: id }, ({ account, body }) => create(account, body.entranceId));
+
+  api.route('/game/room/invitePlay', { invitedUserId: id }, ({ account, body }) => {
+    accounts.get(body.invitedUserId);
+    return create(account, DUEL);
+  });
+
+  api.route('/seat/room/info', { roomId: code }, ({ body }) => get(body.roomId).record);
+
+  api.route('/seat/join', { roomId: code }, ({ account, body }) => {
+    const room = get(body.roomId);
+    seat(room, account);
+    return { roomId: room.roomId, entranceId: room.entranceId };
+  });
+
+  api.route('/seat/leave', { roomId: code }, ({ account, body }) => {
+    if (get(body.roomId).match) refuse('Finish the match first.');
+    venue.leave?.(account, body.roomId);
+  });
+
+  for (const [path, ready] of [['/seat/ready', true] as const, ['/seat/cancel/ready', false] as const]) {
+    api.route(path, { roomId: code }, ({ account, body }) => {
+      const { room, member } = seatedIn(body.roomId, account);
+      if (!room.match) setReady(room, member, ready);
+    });
+  }
+
+  api.route('/seat/game/start', { roomId: code }, ({ account, body }) => {
+    const { room } = seatedIn(body.roomId, account);
+    if (room.owner !== account) refuse('Only the room’s owner can start.');
+    start(room);
+  });
+
+  // Every device posts this when its countdown ends, so most of these come late or are refused.
+  api.route('/seat/kickOut', { roomId: code, kickUserId: id }, ({ account, body }) => {
+    const { room } = seatedIn(body.roomId, account);
+    const target = room.memberOf(accounts.get(body.kickUserId));
+    if (!target) return;
+    const waitedMs = server.uptime() - room.changedAt;
+    const isOverdue = !target.ready && room.freeSeat === undefined && waitedMs >= UNREADY_MS;
+    const isReading = target.at === 'result' && !target.account.robot;
+    const isSafe = room.match || target.account === room.owner || isReading;
+    if (isSafe || !(isOverdue || account === room.owner)) refuse('This player cannot be removed now.');
+    putOut(
+      room,
+      target,
+      isOverdue ? 'You were removed for not getting ready.' : 'The owner asked you to leave the room.',
+    );
+  });
+}

@@ -1,0 +1,57 @@
+import { VoiceStatus } from '@/model/EnumLocator';
+import { MsgId, type Requests } from '@/model/wire/ludo';
+import type { RequestId } from '@/net/proto/messages';
+import { worded } from '../core/Refusal';
+import { diamonds } from '../core/rewards';
+import type { Server } from '../core/Server';
+import { failure } from '../core/Sockets';
+import { CONFIG } from '../match/pace';
+import { chatNoticeOf } from '../match/tableTalk';
+import type { Member, Room } from './Room';
+import { rooms } from './rooms';
+
+/** Chat and voice in a room that waits. During its match they are the table's. */
+export function roomTalk(server: Server) {
+  const { sockets, wallet } = server;
+  const { placeOf } = server.use(rooms);
+
+  /** Hears a message from those who sit in a waiting room. */
+  function on<Id extends RequestId>(cmd: Id, handle: (room: Room, member: Member, record: Requests[Id]) => void): void {
+    sockets.on(cmd, (account, record) => {
+      const place = placeOf(account);
+      if (place && !place.room.match) handle(place.room, place.member, record);
+    });
+  }
+
+  function say(room: Room, speaker: Member, messageType: number | undefined, payLoad: Uint8Array | undefined): void {
+    const notice = chatNoticeOf(speaker.account, { roomId: room.roomId, battleId: room.playNo, messageType, payLoad });
+    const others = room.members.filter((member) => member !== speaker);
+    if (notice) room.tell(others, MsgId.GameRoomChatNotify, notice);
+  }
+
+  function setVoice(room: Room, member: Member, voice: VoiceStatus): void {
+    member.voice = voice;
+    room.tellVoice(member);
+  }
+
+  on(MsgId.GameRoomChat, (room, member, { messageType, payLoad }) => say(room, member, messageType, payLoad));
+
+  on(MsgId.UnlockIm, (room, member) => {
+    const { account, sitNo, voice } = member;
+    const price = diamonds(CONFIG.imUnlockPrice);
+    if (voice === VoiceStatus.LOCK && !wallet.canPay(account, price)) {
+      const refusal = failure(worded('Not enough diamonds.', account.language), 'NO_DIAMOND');
+      room.tell([member], MsgId.PlayerImStatusNotify, { ...refusal, sitNo, imStatus: voice });
+      return;
+    }
+    if (voice === VoiceStatus.LOCK) wallet.spend(account, price);
+    setVoice(room, member, VoiceStatus.OPEN);
+  });
+
+  on(MsgId.SwitchImStatus, (room, member, { imStatus }) => {
+    const isSwitch = imStatus === VoiceStatus.OPEN || imStatus === VoiceStatus.CLOSE;
+    if (isSwitch && member.voice !== VoiceStatus.LOCK) setVoice(room, member, imStatus);
+  });
+
+  return { on, say, setVoice };
+}

@@ -1,0 +1,205 @@
+import { describe, expect, it } from 'vitest';
+import { VoiceStatus } from '@/model/EnumLocator';
+import { MsgId } from '@/model/wire/ludo';
+import { MINUTE, SECOND } from '../core/time';
+import { QUICK_WIN } from '../testing/plans';
+import { playUntil } from '../testing/playing';
+import { type TestPlayer, testServer } from '../testing/TestPlayer';
+
+const [DUEL, FOUR, VIP_DUEL] = ['40001', '40003', '30001'];
+const MEMBER = { vipUntil: Number.MAX_SAFE_INTEGER };
+const EVERY_ROOM = { entranceFees: [-1], gameModes: [-1] };
+const bytes = (text: string) => new TextEncoder().encode(text);
+
+function enter(player: TestPlayer, roomId: string): string {
+  const battleId = player.call('/seat/room/info', { roomId })?.playNo;
+  player.send(MsgId.EnterRoom, { battleId, gRoomId: roomId });
+  return battleId;
+}
+
+/** The first player's room, with all of them seated and looking at it. */
+function gather(entranceId: string, owner: TestPlayer, ...guests: TestPlayer[]): string {
+  const { roomId } = owner.call('/game/room/create', { entranceId });
+  for (const player of [owner, ...guests]) {
+    player.call('/seat/join', { roomId });
+    enter(player, roomId);
+  }
+  return roomId;
+}
+
+function start(roomId: string, owner: TestPlayer, guest: TestPlayer): string {
+  guest.call('/seat/ready', { roomId });
+  owner.call('/seat/game/start', { roomId });
+  enter(owner, roomId);
+  return enter(guest, roomId);
+}
+
+const seatsOf = (player: TestPlayer) =>
+  player.last(MsgId.GameRoomPlayerDataNotify)?.roomPlayerGameData?.playerSeatInfo?.map(({ sitNo }) => sitNo);
+
+describe('a waiting room', () => {
+  it('seats two face to face, pushes changes only, and refuses with the codes that the cards know', () => {
+    const { join, controls } = testServer();
+    const [ana, ben, cy] = [join('ana'), join('ben'), join('cy')];
+    const roomId = gather(DUEL, ana, ben);
+    expect([roomId, seatsOf(ana)]).toEqual([expect.stringMatching(/^[1-9]\d{5}$/), [0, 2]]);
+    expect(ben.call('/seat/userRoomInfo')).toMatchObject({ roomId, gameStatus: -1 });
+
+    ana.inbox = [];
+    ben.call('/seat/join', { roomId });
+    enter(ben, roomId);
+    for (const _ of [1, 2]) ben.call('/seat/ready', { roomId });
+    expect(ana.inbox.map(({ cmd }) => cmd)).toEqual([MsgId.GameReadyStatusNotify]);
+
+    expect(cy.ask('/seat/join', { roomId }).code).toBe(40011);
+    expect(cy.ask('/seat/room/info', { roomId: 'ab  cd' }).code).toBe(40004);
+    ana.call('/seat/game/start', { roomId });
+    expect(cy.ask('/seat/join', { roomId }).code).toBe(40005);
+    expect(ana.ask('/seat/join', { roomId: controls.openRoom(cy.userId) }).message).toBe('You are already in a match.');
+  });
+
+  it('takes nothing from one who does not sit there', () => {
+    const { join } = testServer();
+    const [ana, ben, cy] = [join('ana'), join('ben'), join('cy')];
+    const roomId = gather(FOUR, ana);
+    ana.inbox = [];
+    for (const path of ['/seat/ready', '/seat/game/start', '/seat/kickOut'] as const)
+      expect(ben.ask(path, { roomId, kickUserId: ana.userId }).code).toBe(409);
+    ben.send(MsgId.GameRoomChat, { roomId, fromUserId: ana.userId, messageType: 1, payLoad: bytes('hi') });
+    ben.send(MsgId.InviteGame, { roomId, inviterUserId: ana.userId, invitedUserId: cy.userId });
+    expect([ana.inbox, cy.received(MsgId.InviteGameNotify)]).toEqual([[], []]);
+  });
+
+  it('lets the owner kick at once, and others only an unready player whose time is up', () => {
+    const { join, clock, controls } = testServer();
+    const [ana, ben, cy, di] = [join('ana'), join('ben'), join('cy'), join('di')];
+    const roomId = gather(FOUR, ana, ben, cy, di);
+    const kicks = (by: TestPlayer, { userId }: TestPlayer) =>
+      by.ask('/seat/kickOut', { roomId, kickUserId: userId }).code === 200;
+    ben.call('/seat/ready', { roomId });
+    expect(kicks(ben, cy)).toBe(false);
+    clock.advance(10 * SECOND);
+    expect([kicks(cy, ben), kicks(ben, ana), kicks(ben, cy), kicks(ben, cy)]).toEqual([false, false, true, true]);
+    expect(cy.received(MsgId.KickedOutRoomNotify)).toEqual([{ tips: 'You were removed for not getting ready.' }]);
+    expect(kicks(ana, ben)).toBe(true);
+
+    const elsewhere = gather(DUEL, cy);
+    cy.call('/game/room/leave', { roomId });
+    expect(controls.roomOf(cy.userId)?.roomId).toBe(elsewhere);
+  });
+
+  it('is handed on, frees a seat that stays offline, and closes without people', () => {
+    const { join, clock } = testServer();
+    const [ana, ben, cy] = [join('ana'), join('ben'), join('cy')];
+    const roomId = gather(FOUR, ana, ben, cy);
+    gather(DUEL, ana);
+    expect(ben.last(MsgId.GameRoomPlayerDataNotify)?.ownerId).toBe(ben.userId);
+    const unjoined = ana.call('/game/room/create', { entranceId: DUEL }).roomId;
+
+    cy.disconnect();
+    clock.advance(2 * MINUTE);
+    expect(seatsOf(ben)).toEqual([1]);
+    expect(cy.connect().received(MsgId.KickedOutRoomNotify)).toHaveLength(1);
+    ben.call('/game/room/leave', { roomId });
+    for (const closed of [roomId, unjoined]) expect(cy.ask('/seat/join', { roomId: closed }).code).toBe(40004);
+  });
+});
+
+describe('a room’s match', () => {
+  it('carries paid voice along, and leads back to the same room with a new battle', () => {
+    const { join, clock, controls } = testServer();
+    const [ana, ben] = [join('ana'), join('ben')];
+    const roomId = gather(DUEL, ana, ben);
+    for (const _ of [1, 2]) ana.send(MsgId.UnlockIm, {});
+    controls.planMatch(QUICK_WIN);
+    ana.inbox = [];
+    const battleId = start(roomId, ana, ben);
+    expect(ana.last(MsgId.PlayerImStatusNotify)).toEqual({ sitNo: 0, imStatus: VoiceStatus.OPEN, hasUseIm: true });
+    expect(ana.account.diamond).toBe(40);
+    playUntil(clock, battleId, [ana, ben]);
+
+    ben.disconnect();
+    ben.inbox = [];
+    ben.connect().send(MsgId.EnterRoom, { battleId, gRoomId: roomId });
+    expect([ben.received(MsgId.GameResultNotify).length, seatsOf(ben)]).toEqual([1, undefined]);
+
+    const next = enter(ana, roomId);
+    ana.send(MsgId.EnterRoom, { battleId, gRoomId: roomId });
+    expect([next === battleId, ana.last(MsgId.EnterRoom)?.battleId]).toEqual([false, next]);
+    clock.advance(30 * SECOND);
+    expect(ana.ask('/seat/kickOut', { roomId, kickUserId: ben.userId }).code).toBe(409);
+    clock.advance(30 * SECOND);
+    expect(seatsOf(ana)).toEqual([0]);
+    expect(ana.call('/game/listRecUserInfo').recentPlayers).toMatchObject([{ nickname: 'ben' }]);
+  });
+
+  it('is told to a player who was offline at its start', () => {
+    const { join } = testServer();
+    const [ana, ben] = [join('ana'), join('ben')];
+    const roomId = gather(DUEL, ana, ben);
+    ben.call('/seat/ready', { roomId });
+    ben.disconnect();
+    ana.call('/seat/game/start', { roomId });
+    expect(ben.connect().received(MsgId.GameStatusNotify)).toEqual([{ status: 'GAMING' }]);
+  });
+
+  it('for stakes needs a member to host, and puts out whoever can no longer pay', () => {
+    const { join, clock, controls } = testServer();
+    const [ana, ben] = [join('ana', MEMBER), join('ben')];
+    expect(ben.ask('/game/room/create', { entranceId: VIP_DUEL }).code).toBe(409);
+    const roomId = gather(VIP_DUEL, ana, ben);
+    ben.call('/seat/ready', { roomId });
+    controls.setAccount(ben.userId, { coin: 4999 });
+    ana.call('/seat/game/start', { roomId });
+    expect([ben.last(MsgId.KickedOutRoomNotify)?.tips, ana.account.coin]).toEqual(['Not enough gold.', 5000]);
+    expect(ben.ask('/seat/join', { roomId }).message).toBe('Not enough gold.');
+
+    controls.setAccount(ben.userId, { coin: 5000 });
+    ben.call('/seat/join', { roomId });
+    controls.planMatch(QUICK_WIN);
+    playUntil(clock, start(roomId, ana, ben), [ana, ben]);
+    expect(ana.last(MsgId.GameResultNotify)?.gamePlayerResult).toMatchObject([
+      { coinAdd: 4500, backToRoom: 0 },
+      { coinAdd: -5000, backToRoom: 1 },
+    ]);
+    expect(controls.roomOf(ben.userId)).toBeUndefined();
+  });
+});
+
+describe('robots', () => {
+  it('keep the lobby stocked and changing, fill a room that a person joins, and start it', () => {
+    const { join, clock } = testServer();
+    const ana = join('ana', { leftAlone: false });
+    const first = ana.call('/game/room/search', EVERY_ROOM);
+    expect(first.map(({ roomId }) => roomId).join()).toMatch(/^([1-9]\d{4},?){9}$/);
+    expect([first.some(({ gameStatus }) => gameStatus), first.some(({ fakeRoom }) => fakeRoom)]).toEqual([true, true]);
+    const filtered = ana.call('/game/room/search', { entranceFees: [5000, 500_000], gameModes: [0] });
+    expect(filtered.map(({ entranceId }) => entranceId)).toEqual(['30111', '30104']);
+    clock.advance(10 * SECOND);
+    const later = ana.call('/game/room/search', EVERY_ROOM);
+    expect(later.filter(({ roomId }, index) => roomId !== first[index]?.roomId)).toHaveLength(1);
+
+    const { roomId } = ana.call('/game/room/random');
+    enter(ana, roomId);
+    ana.call('/seat/ready', { roomId });
+    clock.advance(30 * SECOND);
+    expect([ana.last(MsgId.GameStatusNotify)?.status, ana.account.coin]).toEqual(['GAMING', 0]);
+  });
+
+  it('come to a private room only when invited, or once it is shared to the public channel', () => {
+    const { join, clock, controls } = testServer();
+    const ana = join('ana', { leftAlone: false });
+    const roomId = gather(FOUR, ana);
+    const [robot] = ana.call('/game/listRecUserInfo').recPlayers ?? [];
+    ana.send(MsgId.InviteGame, { invitedUserId: String(robot?.userId) });
+    clock.advance(MINUTE);
+    expect(controls.roomOf(ana.userId)?.playerList).toMatchObject([{}, { userId: robot?.userId, readyStatus: 1 }]);
+
+    const content = bytes(JSON.stringify({ battleId: enter(ana, roomId) }));
+    ana.send(MsgId.Chat, { chatType: 1, messageType: 2, content });
+    expect(ana.last(MsgId.ChatNotify)?.imMessage?.inviteMessageData).toMatchObject({ roomId, entranceId: FOUR });
+    clock.advance(MINUTE);
+    const asked = { roomIdList: [roomId, '111'], tournamentRoomIdList: [] };
+    expect(ana.call('/game/v2/batchQueryRooms', asked).roomList?.map((room) => room.playerList?.length)).toEqual([4]);
+  });
+});
