@@ -34,6 +34,7 @@ import { tableTalk } from './match/tableTalk';
 import { roomInvitations } from './rooms/invitations';
 import { lobby } from './rooms/lobby';
 import { roomPaths } from './rooms/roomPaths';
+import { luckyBags } from './shop/luckyBags';
 import { orders } from './shop/orders';
 
 /** Everything that the stand-in serves. A feature brings along those that it uses. */
@@ -78,6 +79,7 @@ export const FEATURES: Feature<unknown>[] = [
   editing,
   // The shop
   orders,
+  luckyBags,
   // Rewards
   collection,
   // Rankings

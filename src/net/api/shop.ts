@@ -1,4 +1,16 @@
-import { id, list, maybe, needed, number, numeric, partial, record, type Shaped, text } from '@/model/wire/shapes';
+import {
+  flag,
+  id,
+  list,
+  maybe,
+  needed,
+  number,
+  numeric,
+  partial,
+  record,
+  type Shaped,
+  text,
+} from '@/model/wire/shapes';
 import { type Empty, type Id, type Numeric, Reward, type Stamped, takes } from './common';
 
 export interface Order {
@@ -30,7 +42,17 @@ export interface AppleReceipt {
 }
 
 export const VipDetail = record({
+  /** 0 for a player who is no member. */
   vipType: number,
+  leftSeconds: maybe(number),
+  /** The row of the shop table that is on offer, the store's name for it, and its price in dollars. */
+  productId: maybe(text),
+  product: maybe(text),
+  price: maybe(numeric),
+  discountVipRemainSec: maybe(number),
+  /** The daily rewards that wait. */
+  availableDays: maybe(number),
+  firstPurchase: maybe(flag),
 });
 export type VipDetail = Shaped<typeof VipDetail>;
 
@@ -74,7 +96,7 @@ export const shopApi = {
   '/order/createOrder': takes<Order>().gives(CreatedOrder),
   '/googlepay/cancelGoogleOrder': takes<{ tradeNo: string; reasonCode: string }>(),
   '/vip/detail': takes<Empty>().gives(VipDetail),
-  '/vip/receiveDailyRewards': takes<Empty>(),
+  '/vip/receiveDailyRewards': takes<Empty>().gives(list(Reward)),
   '/pay/listSpecialPacks': takes<Stamped>().gives(list(SpecialPack)),
   '/pay/listSpecialPacksV2': takes<
     Stamped & { selectBattlePassPacks: boolean; selectLevelPacks: boolean; selectRankPacks: boolean }

@@ -15,7 +15,7 @@ import type { ActivityConfig } from '../api/hall';
 import { Routing } from '../api/Routing';
 import type { LevelRewardConfig, TaskRecord } from '../api/rewards';
 import type { VipDetail } from '../api/shop';
-import { ask, bare, stamped, toasted, withMessage, withText } from '../http/ask';
+import { ask, askShared, bare, stamped, toasted, withMessage, withText } from '../http/ask';
 import { netPorts } from '../netPorts';
 import { type AccountKeeper, noteAccount } from './forgetAccount';
 import { applyDefaultConfig, applyEquipment } from './modelUpdates';
@@ -101,7 +101,7 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
   async vipInfo(force = false) {
     if (!force && this.vip) return this.vip;
     const isSameAccount = noteAccount();
-    const vip = await ask(apis.VIPDetail, {}, withText);
+    const vip = await askShared(apis.VIPDetail, {}, withText);
     if (!isSameAccount()) return vip;
     if (vip) {
       ModelLocator.user.extraInfo.vipType = vip.vipType;

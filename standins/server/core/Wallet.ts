@@ -2,13 +2,14 @@ import { PROPS } from '@/model/tables/shipped';
 import { MsgId } from '@/model/wire/ludo';
 import type { Capital } from '@/net/api/account';
 import { RewardType } from '@/ui/rewards/RewardType';
+import { DOUBLE_EXP_CARD } from '@/ui/rewards/rewardLabel';
 import type { Account } from './Accounts';
 import { progressOf, rewardsOfLevel, TOP_LEVEL, unlocksOf } from './levels';
 import { refuse } from './Refusal';
 import type { Reward } from './rewards';
 import { Signal } from './Signal';
 import type { Sockets } from './Sockets';
-import { DAY, SECOND } from './time';
+import { DAY, HOUR, SECOND } from './time';
 
 const SHORT_OF: Record<number, string> = {
   [RewardType.Gold]: 'Not enough gold.',
@@ -95,6 +96,8 @@ export class Wallet {
     else if (rewardType === RewardType.Exp) account.exp += amount;
     else if (rewardType === RewardType.VipDays)
       account.vipUntil = Math.max(account.vipUntil, this.now()) + amount * DAY;
+    else if (subId === DOUBLE_EXP_CARD)
+      account.doubleExpUntil = Math.max(account.doubleExpUntil, this.now()) + amount * HOUR;
     else if (rewardType !== RewardType.Chest) this.setCount(account, subId, this.count(account, subId) + amount);
   }
 

@@ -1,6 +1,5 @@
-import { PROPS } from '@/model/tables/shipped';
 import type { LevelProgress } from '@/net/api/account';
-import { diamonds, gold, item, type Reward, vipDays } from './rewards';
+import { diamonds, gold, itemsFrom, type Reward, vipDays } from './rewards';
 
 export const TOP_LEVEL = 60;
 const VIP_TRIAL = { level: 5, days: 3 };
@@ -18,11 +17,7 @@ export function progressOf(totalExp: number): LevelProgress {
 }
 
 /** The items that the item table promises for a level. */
-export function unlocksOf(level: number): Reward[] {
-  return Object.entries(PROPS).flatMap(([id, row]) =>
-    row.getWay === `Reach level ${level}` ? [item(Number(id))] : [],
-  );
-}
+export const unlocksOf = (level: number): Reward[] => itemsFrom(`Reach level ${level}`);
 
 export function rewardsOfLevel(level: number): Reward[] {
   return [

@@ -25,3 +25,7 @@ export function item(propId: number, reward = 1): Reward {
   if (!row) throw new RangeError(`There is no item ${propId}`);
   return { rewardType: row.propType, subId: propId, reward };
 }
+
+/** One of each item whose row in the table says that this is the way to get it. */
+export const itemsFrom = (getWay: string): Reward[] =>
+  Object.entries(PROPS).flatMap(([id, row]) => (row.getWay === getWay ? [item(Number(id))] : []));

@@ -1,8 +1,10 @@
 /** What a player may ask of a running match. Each is checked against the open prompt. */
+
 import { GameMode } from '@/game/rules/LudoDefine';
 import { type ChooseChessReq, MsgId } from '@/model/wire/ludo';
 import { diamonds } from '../core/rewards';
 import { failure, SUCCESS } from '../core/Sockets';
+import { voicePriceOf } from '../shop/privileges';
 import type { Match, Phase, Prompt } from './Match';
 import { PACE } from './pace';
 import { roomDataOf } from './records';
@@ -30,7 +32,11 @@ export function enter(match: Match, seat: Seat): void {
   const { goldRush } = match;
   seat.watching = true;
   match.tell(seat, MsgId.EnterRoom, { ...SUCCESS, battleId: match.battleId });
-  match.tell(seat, MsgId.GameConf, { ...match.config, finishNeedChessNumInBleed: goldRush?.piecesToFinish });
+  match.tell(seat, MsgId.GameConf, {
+    ...match.config,
+    imUnlockPrice: voicePriceOf(match.server.wallet, seat.account),
+    finishNeedChessNumInBleed: goldRush?.piecesToFinish,
+  });
   match.tell(seat, MsgId.GameRoomDataNotify, roomDataOf(match, seat));
   if (match.mode !== GameMode.Classic) match.tellObstacles([seat]);
   goldRush?.tellRates([seat]);

@@ -1,5 +1,6 @@
 import type { GamePlayerResult } from '@/model/wire/ludo';
 import { progressOf } from '../core/levels';
+import { boostedExp } from '../shop/privileges';
 import type { Match } from './Match';
 import { NO_RANK, type Seat } from './Seat';
 
@@ -29,7 +30,6 @@ export const prizeOf = ({ entrance }: Match, seat: Seat) => shareOf(seat, entran
 
 export function resultRowOf(match: Match, seat: Seat): GamePlayerResult {
   const { account, userId, rank } = seat;
-  const doubling = match.server.wallet.doubleExpSecondsOf(account) > 0 ? 2 : 1;
   return {
     userId,
     rank,
@@ -39,7 +39,7 @@ export function resultRowOf(match: Match, seat: Seat): GamePlayerResult {
     frameId: account.equipment.frame,
     coinAdd: prizeOf(match, seat) + seat.takings - seat.feePaid,
     winCoin: seat.takings,
-    expAdd: doubling * shareOf(seat, match.entrance.expAward),
+    expAdd: boostedExp(match.server.wallet, account, shareOf(seat, match.entrance.expAward)),
     curExp: account.exp,
     nextLevExp: progressOf(account.exp).nextExp,
     backToRoom: 0,

@@ -10,6 +10,7 @@ import type { Server } from '../core/Server';
 import { failure } from '../core/Sockets';
 import { SECOND } from '../core/time';
 import { gifts } from '../features/gifts';
+import { voicePriceOf } from '../shop/privileges';
 import type { Match } from './Match';
 import { matches } from './matches';
 import { CONFIG } from './pace';
@@ -125,7 +126,7 @@ export function tableTalk(server: Server) {
   tables.on(MsgId.GameRoomChat, (match, seat, { messageType, payLoad }) => say(match, seat, messageType, payLoad));
 
   tables.on(MsgId.UnlockIm, (match, seat) => {
-    if (seat.voice !== VoiceStatus.LOCK || pays(seat, diamonds(CONFIG.imUnlockPrice)))
+    if (seat.voice !== VoiceStatus.LOCK || pays(seat, diamonds(voicePriceOf(wallet, seat.account))))
       setVoice(match, seat, VoiceStatus.OPEN);
     else
       match.tell(seat, MsgId.PlayerImStatusNotify, {

@@ -2,13 +2,14 @@ import { CommonNotifyEvent, MsgId } from '@/model/wire/ludo';
 import type { HomePopUp } from '@/net/api/hall';
 import type { Account } from '../../core/Accounts';
 import type { Server } from '../../core/Server';
+import { DAY } from '../../core/time';
 import { profiles } from '../profiles';
 import { startup } from '../startup';
 
-const [LUCKY_BAG_POSTER, DAILY_MATCH] = [6, 8];
+const [LEVEL_PACKS, LUCKY_BAG_POSTER, DAILY_MATCH] = [2, 6, 8];
 
 /** A player's very first visit is left in peace. */
-const POP_UPS: HomePopUp[] = [DAILY_MATCH, LUCKY_BAG_POSTER].map((popUpId) => ({
+const POP_UPS: HomePopUp[] = [DAILY_MATCH, LUCKY_BAG_POSTER, LEVEL_PACKS].map((popUpId) => ({
   popUpId,
   show: true,
   showLevelLimit: 2,
@@ -28,9 +29,15 @@ export function home(server: Server) {
     voiceCoin: '100',
   };
 
+  /** When the shop's offer for a bankrupt player opened. It lasts a day; 0 without one. */
+  function offerStartOf(account: Account): number {
+    const { offerStart } = homeOf(account);
+    return server.now() < offerStart + DAY ? offerStart : 0;
+  }
+
   activities.push((account) => ({
     homePagePopList: homeOf(account).popUps ?? POP_UPS,
-    bankruptcyInfo: { bankruptcyBenefitsStartSec: homeOf(account).offerStart },
+    bankruptcyInfo: { bankruptcyBenefitsStartSec: offerStartOf(account) },
   }));
 
   server.api.route('/index/finishGuideReport', {}, () => true);
@@ -45,5 +52,5 @@ export function home(server: Server) {
     });
   }
 
-  return { homeOf, setBankruptcyOffer };
+  return { homeOf, offerStartOf, setBankruptcyOffer };
 }
