@@ -1,5 +1,5 @@
 import { PRODUCTS } from '@/model/tables/shipped';
-import type { SpecialPack } from '@/net/api/shop';
+import type { SpecialPack, VipDetail } from '@/net/api/shop';
 import { RewardType } from '@/ui/rewards/RewardType';
 
 const GOLD = { rewardType: RewardType.Gold, reward: 60_000 };
@@ -15,3 +15,12 @@ export function levelPack(productId: string, rewards = 3): SpecialPack {
 }
 
 export const onSale = (...specProducts: SpecialPack[]) => ({ levelSpecPacks: { specProducts } });
+
+/** A player who is no member, and is offered the normal price. */
+export const vipRecord = (changes: Partial<VipDetail> = {}): VipDetail => ({
+  vipType: 0,
+  productId: '1000',
+  product: 'ae.vip.knight',
+  price: 9.99,
+  ...changes,
+});

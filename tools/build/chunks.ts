@@ -10,7 +10,7 @@ const CHUNKS = {
   hall: /src\/(hall\/(shell|home|legacy)\/|ui\/(widgets\/|marquee\/|guides\/GuideController))/,
   game: /src\/game\//,
   modes: /src\/(hall\/(modes|tutorial|recommend)|ui\/guides)\//,
-  shop: /src\/shop\//,
+  shop: /src\/shop\/(goods|packs|payment|quick)\//,
 };
 const FOR_TESTS = /\.(story|fixture)\.ts$|\/testing\//;
 

@@ -70,9 +70,16 @@ export class PaymentProxy extends BaseProxy implements BillingReceiver {
   }
 
   getProductPriceStrById(id: Id, fallbackPrice: number | string = ''): string {
+    const { amount, currency } = this.priceOf(id, fallbackPrice);
+    return `${amount} ${currency}`;
+  }
+
+  /** The store's price when it has quoted a usable one, else the given dollars. */
+  priceOf(id: Id, dollars: number | string = ''): { amount: string; currency: string } {
     const local = this.shopProductInfo[id];
-    const amount = local ? (Number(local.amountMicros) / MICROS).toFixed(2) : fallbackPrice;
-    return `${amount} ${this.getProductCurrencyCodeById(id)}`;
+    const amount = Number(local?.amountMicros) / MICROS;
+    if (local?.currencyCode && amount > 0) return { amount: amount.toFixed(2), currency: local.currencyCode };
+    return { amount: String(dollars), currency: TABLE_CURRENCY };
   }
 
   getProductCurrencyCode({ id }: PricedRow): string {
@@ -80,7 +87,7 @@ export class PaymentProxy extends BaseProxy implements BillingReceiver {
   }
 
   getProductCurrencyCodeById(id: Id): string {
-    return this.shopProductInfo[id]?.currencyCode ?? TABLE_CURRENCY;
+    return this.priceOf(id).currency;
   }
 
   /** What a buy button does: `pay`, and a word to the player on a channel that sells nothing. */

@@ -19,25 +19,25 @@ export class PromptDialog<Answer extends unknown[] = []> extends BaseReflection<
   }
 
   onOk(...answer: Answer): void {
-    this.answer(() => this.config.okFunc?.(...answer));
+    this.answer(this.config.okFunc, ...answer);
   }
 
   onCancel(): void {
-    this.answer(() => this.config.cancelFunc?.());
+    this.answer(this.config.cancelFunc);
   }
 
   onClose(): void {
-    this.answer(() => this.config.closeFunc?.());
+    this.answer(this.config.closeFunc);
   }
 
   close(): void {
     if (this.isValid) veltro.gui.removeByNode(this.node);
   }
 
-  private answer(run: () => unknown): void {
+  private answer<Values extends unknown[]>(run?: (...values: Values) => unknown, ...values: Values): void {
     if (this.answered) return;
     this.answered = true;
-    guard(run);
+    if (typeof run === 'function') guard(() => run(...values));
     this.close();
   }
 }

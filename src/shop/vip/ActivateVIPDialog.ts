@@ -1,0 +1,21 @@
+import { LanguageData } from '@/framework/language/LanguageData';
+import type { PromptConfig } from '@/ui/dialogs/PromptConfig';
+import { mirror } from '@/ui/kit';
+import { popIn } from '@/ui/view/popUpMotion';
+import { RelatedActivateVIPDialog } from './dialogs.layout';
+
+/** Offers membership to a player who has met one of the limits that it lifts. */
+export class ActivateVIPDialog extends RelatedActivateVIPDialog {
+  override initUI({ title = '', content = '', okWord = '', cancelWord = '' }: PromptConfig): void {
+    this.titleTxt.string = title;
+    this.msgTxt.string = content;
+    this.accpetTxt.string = okWord;
+    this.rejectTxt.string = cancelWord;
+    mirror(LanguageData.current, this.answers);
+    popIn(this);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { acceptBtn: this.onOk, rejectBtn: this.onCancel });
+  }
+}

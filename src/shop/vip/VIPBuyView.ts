@@ -1,0 +1,138 @@
+import { LanguageData } from '@/framework/language/LanguageData';
+import { TimeUtil } from '@/framework/time/TimeUtil';
+import { Utils } from '@/framework/utils/Utils';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { ProductView } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { PromptRed } from '@/model/redDots/PromptRed';
+import { TableShopList } from '@/model/tables/TableShopList';
+import { UIID } from '@/model/UIID';
+import { Routing } from '@/net/api/Routing';
+import type { VipDetail } from '@/net/api/shop';
+import { ask, toasted, withMessage } from '@/net/http/ask';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { mirror } from '@/ui/kit';
+import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { Countdown } from '../Countdown';
+import { GiftDrawer } from './GiftDrawer';
+import { VIP_PRODUCT } from './membership';
+import { VIPBuyMediator } from './VIPBuyMediator';
+import { RelatedVIPBuyView } from './VIPBuyView.layout';
+
+const DAY_SECONDS = 86_400;
+
+const say = (key: string, ...values: (string | number)[]) =>
+  Utils.Tool.stringFormat(LanguageData.getLangByID(key), ...values);
+
+/** The screen of VIP membership: what it gives, how long it still runs, its daily reward and its price. */
+export class VIPBuyView extends RelatedVIPBuyView {
+  /** The store's name for the product on offer. */
+  private productId = '';
+  private readonly giftDrawer = new GiftDrawer(this);
+  private readonly discountClock = new Countdown(this, {
+    tick: (seconds) => this.showDiscountTime(seconds),
+    end: () => this.reload(),
+  });
+  private readonly memberClock = new Countdown(this, {
+    tick: (seconds) => this.showTimeLeft(seconds),
+    end: () => this.showTimeLeft(0),
+  });
+
+  override async initUI(record?: Partial<VipDetail>): Promise<void> {
+    this.register(VIPBuyMediator);
+    this.showDailyRewards(0);
+    mirror(LanguageData.current, this.closeBtn, ...this.standing.children, this.privileges, this.countdown);
+    mirror(LanguageData.current, this.normalPrice, this.discountPrice, this.handles, this.gifts);
+    popIn(this);
+    // A task's link brings parameters too, but no membership record.
+    if (record?.vipType !== undefined) return this.draw(record);
+    if (await this.load(false)) await this.reload();
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, {
+      closeBtn: () => popOut(this, UIID.BuyVIP),
+      dailyBtn: this.claimDailyRewards,
+      buyBtn: this.buy,
+      discountBtn: this.buy,
+      downBtn: () => this.giftDrawer.toggle(),
+      upBtn: () => this.giftDrawer.raise(),
+    });
+  }
+
+  reload(): Promise<boolean> {
+    return this.load(true);
+  }
+
+  /** Whether the screen is still there. A failed request leaves it as it was. */
+  private async load(force: boolean): Promise<boolean> {
+    const record = await Apps.httpProxy.vipInfo(force).catch(() => undefined);
+    if (record && this.isValid) this.draw(record);
+    return this.isValid;
+  }
+
+  private draw(record: Partial<VipDetail>): void {
+    const { discountVipRemainSec = 0, availableDays = 0, firstPurchase = false } = record;
+    if (discountVipRemainSec > 0) this.discountClock.start(discountVipRemainSec);
+    this.showOffer(record);
+    this.showMembership(record);
+    this.showDailyRewards(availableDays);
+    this.giftDrawer.show(firstPurchase);
+  }
+
+  private showOffer({ productId = '', product = '', price }: Partial<VipDetail>): void {
+    const payment = Apps.paymentProxy;
+    const isDiscount = productId === VIP_PRODUCT.discount;
+    const { amount, currency } = payment.priceOf(productId, price);
+    this.productId = product;
+    this.buyBtn.node.active = !isDiscount;
+    this.discountBtn.node.active = isDiscount;
+    this.countdown.active &&= isDiscount;
+    this.priceTxt.string = payment.getProductPriceStrById(productId, price);
+    this.discountTxt.string = amount;
+    this.currencyTxt.string = currency;
+    this.fullPriceTxt.string = payment.getProductPriceStr(new TableShopList().init(VIP_PRODUCT.normal));
+  }
+
+  private showDiscountTime(seconds: number): void {
+    this.countdown.active = this.discountBtn.node.active;
+    this.timeTxt.string = TimeUtil.FormatTimeToHHMMSS(seconds);
+  }
+
+  private showMembership({ vipType, leftSeconds = 0 }: Partial<VipDetail>): void {
+    const seconds = vipType ? leftSeconds : 0;
+    this.gradeToggle.uiToggle?.setCheckedQuietly(Boolean(vipType));
+    this.showTimeLeft(seconds);
+    if (seconds > 0 && seconds < DAY_SECONDS) this.memberClock.start(seconds);
+    else this.memberClock.stop();
+  }
+
+  private showTimeLeft(seconds: number): void {
+    if (seconds >= DAY_SECONDS) this.memberTxt.string = say('vip_days_left', Math.ceil(seconds / DAY_SECONDS));
+    else if (seconds > 0) this.memberTxt.string = say('vip_time_left', TimeUtil.FormatTimeToHHMMSS(seconds));
+    else this.memberTxt.string = say('vip_you_are_not_vip');
+  }
+
+  private showDailyRewards(days: number): void {
+    this.dailyBtn.interactable = days > 0;
+    this.dailyTxt.string = say('vip_daily_rewards') + (days > 1 ? `(${days})` : '');
+  }
+
+  private async claimDailyRewards(): Promise<void> {
+    try {
+      const rewards = await ask(Routing.apis.ReceiveVIPRewards, {}, toasted(withMessage));
+      if (rewards) veltro.gui.open(UIID.RewardPopUp, { rewards });
+    } catch {
+      return;
+    }
+    if (this.isValid) this.showDailyRewards(0);
+    Apps.redProxy.redPointAck(PromptRed.Ins.RedPoint.vipRedPoint);
+  }
+
+  private buy(): void {
+    NativeUtils.General.analytics({ vip_activity: 'vip_buy' }, 'vip_buy');
+    ModelLocator.curProductView = ProductView.VIPBuyView;
+    Apps.paymentProxy.buy(this.productId);
+  }
+}
