@@ -22,6 +22,9 @@ import { likes } from './features/profile/likes';
 import { reports } from './features/profile/reports';
 import { ranked } from './features/ranked';
 import { relief } from './features/relief';
+import { adBox } from './features/rewards/adBox';
+import { dailyTasks } from './features/rewards/dailyTasks';
+import { diceGame } from './features/rewards/diceGame';
 import { robots } from './features/robots';
 import { startup } from './features/startup';
 import { tournamentKinds } from './features/tournamentKinds';
@@ -82,6 +85,9 @@ export const FEATURES: Feature<unknown>[] = [
   luckyBags,
   // Rewards
   collection,
+  dailyTasks,
+  adBox,
+  diceGame,
   // Rankings
   ranked,
   // Tournaments

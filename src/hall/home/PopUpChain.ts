@@ -3,10 +3,11 @@ import { isNewDay, markToday } from '@/framework/storage/dayMarks';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary, RELIEF_THRESHOLD } from '@/model/Monetary';
+import { TaskStatus } from '@/model/records/TaskStatus';
 import { UIID } from '@/model/UIID';
 import { isRecord } from '@/model/wire/json';
 import type { ActivityConfig } from '@/net/api/hall';
-import { askDailyMatch, askSignInfo, TaskStatus } from '@/ui/hall/dailyRewards';
+import { askDailyMatch, askSignInfo } from '@/ui/hall/dailyRewards';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 
 const SIGN_IN_ACTIVITY = 8;

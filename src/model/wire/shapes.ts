@@ -88,6 +88,12 @@ export function list<T>({ read }: Shape<T>): Shape<T[]> {
   };
 }
 
+/** A list that may also come as a record, whose values are then taken in the order of its keys. */
+export function listOrValues<T>(entry: Shape<T>): Shape<T[]> {
+  const { read, blank } = list(entry);
+  return { read: (value) => read(isRecord(value) ? Object.values(value) : value), blank };
+}
+
 /** A list whose entries count by their place, so a bad one is null rather than dropped. */
 export function slots<T>({ read }: Shape<T>): Shape<(T | null)[]> {
   return list({ read: (value) => read(value) ?? null, blank: nothing });

@@ -3,6 +3,7 @@ import {
   dictionary,
   flag,
   list,
+  listOrValues,
   maybe,
   needed,
   number,
@@ -53,7 +54,7 @@ export type Marquee = Shaped<typeof Marquee>;
 
 export const HomeWindow = record({
   showType: number,
-  taskRecords: maybe(list(TaskRecord)),
+  taskRecords: maybe(listOrValues(TaskRecord)),
 });
 export type HomeWindow = Shaped<typeof HomeWindow>;
 

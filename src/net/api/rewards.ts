@@ -22,8 +22,34 @@ export const TaskRecord = record({
   currentValue: maybe(number),
   targetValue: maybe(number),
   taskStatus: maybe(number),
+  taskName: maybe(text),
+  taskDesc: maybe(text),
+  /** Where the task is done: a screen's name, a page and a sub-page, joined by "|". */
+  redirectPage: maybe(text),
 });
 export type TaskRecord = Shaped<typeof TaskRecord>;
+
+export const TaskPeriod = partial({
+  taskGroup: number,
+  /** By the day's number. */
+  dayTaskRecordMap: dictionary(list(TaskRecord)),
+  remainingSec: number,
+  /** The milestones, which count finished tasks. */
+  cumulativeTaskRecords: list(TaskRecord),
+});
+export type TaskPeriod = Shaped<typeof TaskPeriod>;
+
+/** What an advertisement was watched for. */
+export enum AdClass {
+  RewardBox = 1,
+  RankedChest,
+  OnlineChest,
+  Fragment,
+  LuckyBag,
+  SignIn,
+  GoldRushEntry,
+  MatchBonus,
+}
 
 /** What was watched for; `adClass` says which of the other fields count. */
 export interface AdReport {
@@ -34,12 +60,6 @@ export interface AdReport {
   userChestId?: number;
   playNo?: string;
 }
-
-export const AdPayout = partial({
-  rewards: list(Reward),
-  userChest: anything,
-});
-export type AdPayout = Shaped<typeof AdPayout>;
 
 export const SignDay = record({
   day: number,
@@ -64,6 +84,10 @@ export const OnlineStage = record({
   needRealOnlineSeconds: number,
   coinReward: number,
   diamondReward: number,
+  /** In hours. */
+  doubleExpReward: maybe(number),
+  level_1_Fragment: maybe(number),
+  level_2_Fragment: maybe(number),
 });
 export type OnlineStage = Shaped<typeof OnlineStage>;
 
@@ -74,6 +98,14 @@ export const OnlineChest = record({
   taskConfigs: list(OnlineStage),
 });
 export type OnlineChest = Shaped<typeof OnlineChest>;
+
+export const AdPayout = partial({
+  rewards: list(Reward),
+  userChest: anything,
+  adTaskVO: partial({ watchedAdTimes: number }),
+  realtimeTaskInfo: OnlineChest,
+});
+export type AdPayout = Shaped<typeof AdPayout>;
 
 const almsFields = {
   receiveTimes: number,
@@ -96,9 +128,7 @@ export const rewardsApi = {
   '/userCapital/receiveAlms': takes<{ watchAd?: boolean }>().gives(list(Reward)),
   '/newUser/finishBattlePass': takes<Empty>(),
   '/newUser/listBattlePassInfo': takes<undefined>(),
-  '/task/queryRecord': takes<Stamped & { taskGroup: number }>().gives(
-    partial({ dayTaskRecordMap: dictionary(list(TaskRecord)) }),
-  ),
+  '/task/queryRecord': takes<Stamped & { taskGroup: number }>().gives(TaskPeriod),
   '/task/listInvite': takes<Empty>(),
   '/task/getRealtimeTaskInfo': takes<Stamped>().gives(OnlineChest),
   '/task/finishOnlineRealtime': takes<Stamped>().gives(

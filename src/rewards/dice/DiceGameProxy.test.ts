@@ -41,6 +41,11 @@ it('remembers the last settled bet for the next run, and ignores a refused one',
   expect([callback.mock.calls.length, newRun().lastBetNum]).toEqual([1, 2500]);
 });
 
+it.each(['-500', '750.5', '1e9', 'junk'])('takes the smallest bet in place of a stored "%s"', (stored) => {
+  localStore.setItem(DiceGameProxy.BET_RECORD_KEY, stored);
+  expect(newRun().lastBetNum).toBe(500);
+});
+
 it('keeps the last eight totals, oldest first', () => {
   const game = newRun();
   for (let total = 2; total <= 10; total++) game.addBetRecord(total);

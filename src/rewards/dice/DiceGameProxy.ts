@@ -4,9 +4,8 @@ import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
 import { Routing } from '@/net/api/Routing';
 import { ask } from '@/net/http/ask';
-import { DiceBetType, payoutFactor } from './DiceBetType';
+import { DiceBetType, isBet, MinBetNum, payoutFactor } from './DiceBetType';
 
-const FIRST_BET = 500;
 const RECORD_LENGTH = 8;
 
 /** The bets of "Lucky 7", `Apps.diceGameProxy`. The server alone decides a bet and moves the gold. */
@@ -14,7 +13,7 @@ export class DiceGameProxy extends BaseProxy {
   static readonly NAME = 'DiceGameProxy';
   static readonly BET_RECORD_KEY = 'DiceGameBetRecord';
 
-  private last = { type: DiceBetType.Small, amount: FIRST_BET, result: 0 };
+  private last = { type: DiceBetType.Small, amount: MinBetNum, result: 0 };
   private totals: readonly number[] = [];
 
   get betType(): DiceBetType {
@@ -36,7 +35,8 @@ export class DiceGameProxy extends BaseProxy {
   }
 
   override onRegister(): void {
-    this.last.amount = Number(localStore.getItem(DiceGameProxy.BET_RECORD_KEY)) || FIRST_BET;
+    const stored = Number(localStore.getItem(DiceGameProxy.BET_RECORD_KEY));
+    this.last.amount = isBet(stored) ? stored : MinBetNum;
   }
 
   /** Calls back only for a bet that the server settled. */

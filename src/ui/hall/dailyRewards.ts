@@ -8,13 +8,6 @@ import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 
 const DAILY_MATCH_GROUP = 102;
 
-export enum TaskStatus {
-  NotStarted = 0,
-  UnderWay = 1,
-  Claimable = 2,
-  Claimed = 3,
-}
-
 export type DailyMatchParams = Omit<TaskRecord, 'sort'>;
 
 /** Nothing when the request fails. */

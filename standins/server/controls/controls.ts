@@ -5,6 +5,7 @@ import { hallControls } from './hallControls';
 import { matchControls } from './matchControls';
 import { networkControls } from './networkControls';
 import { profileControls } from './profileControls';
+import { rewardControls } from './rewardControls';
 import { roomControls } from './roomControls';
 import { socialControls } from './socialControls';
 
@@ -18,6 +19,7 @@ export function controls(server: Server) {
     ...networkControls(server),
     ...profileControls(server),
     ...roomControls(server),
+    ...rewardControls(server),
     ...socialControls(server),
   };
 }

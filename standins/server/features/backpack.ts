@@ -8,7 +8,8 @@ export function backpack({ api, wallet }: Server): void {
   api.route('/user/profile/computeLevel', { currentExp: integer }, ({ body }) => progressOf(body.currentExp));
 
   api.route('/task/levelRewardConfig', {}, () => {
-    const levels = Array.from({ length: TOP_LEVEL - 1 }, (_, index) => index + 2);
+    // The client's preview leaves out the lowest level, which nobody rises to.
+    const levels = Array.from({ length: TOP_LEVEL }, (_, index) => index + 1);
     return { levelRewards: Object.fromEntries(levels.map((level) => [level, rewardsOfLevel(level)])) };
   });
 

@@ -1,21 +1,11 @@
-import type { AdPayout } from '@/net/api/rewards';
+import { AdClass, type AdPayout, type TaskPeriod } from '@/net/api/rewards';
 import type { Account } from '../core/Accounts';
 import { type Checked, id, integer, optional, text } from '../core/checks';
 import { refuse } from '../core/Refusal';
 import type { Reward } from '../core/rewards';
 import type { Server } from '../core/Server';
 
-/** What an advertisement was watched for. */
-export enum AdClass {
-  RewardBox = 1,
-  RankedChest,
-  OnlineChest,
-  Fragment,
-  LuckyBag,
-  SignIn,
-  GoldRushEntry,
-  MatchBonus,
-}
+export { AdClass };
 
 const AD_REPORT = {
   adClass: integer,
@@ -30,10 +20,17 @@ export type AdPayer = (account: Account, report: Checked<typeof AD_REPORT>) => A
 /** Grants a task's rewards and returns them; nothing for a task of another feature. */
 export type TaskPayer = (account: Account, taskId: string) => Reward[] | undefined;
 
-/** The two paths through which many features pay: finished tasks and watched advertisements. */
+/** The paths through which many features pay: finished tasks and watched advertisements. */
 export function claims({ api }: Server) {
   const ads = new Map<AdClass, AdPayer>();
   const tasks: TaskPayer[] = [];
+  const taskGroups = new Map<number, (account: Account) => TaskPeriod>();
+
+  api.route('/task/queryRecord', { taskGroup: integer }, ({ account, body: { taskGroup } }) => ({
+    taskGroup,
+    dayTaskRecordMap: {},
+    ...taskGroups.get(taskGroup)?.(account),
+  }));
 
   api.route('/task/adNotify', AD_REPORT, ({ account, body }) => {
     const pay = ads.get(body.adClass) ?? refuse('There is no reward for this video.');
@@ -48,5 +45,5 @@ export function claims({ api }: Server) {
     return refuse('There is no such task.');
   });
 
-  return { ads, tasks };
+  return { ads, tasks, taskGroups };
 }

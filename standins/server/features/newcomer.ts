@@ -2,6 +2,7 @@ import { refuse } from '../core/Refusal';
 import { diamonds, gold } from '../core/rewards';
 import type { Server } from '../core/Server';
 import { claims } from './claims';
+import { redPoints } from './hall/redPoints';
 import { profiles } from './profiles';
 
 /** One task for each of the first three matches, won or lost. */
@@ -25,6 +26,8 @@ export function newcomer(server: Server): void {
     if (claimed.includes(taskId)) refuse('This reward has already been claimed.');
     if (careerOf(account).playNum < task.sort) refuse('Finish the match first.');
     claimed.push(taskId);
+    // After any claim the client takes one off the daily tasks' mark.
+    server.use(redPoints).changed(account);
     return server.wallet.grant(account, ...task.rewards);
   });
 }

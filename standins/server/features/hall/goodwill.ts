@@ -1,12 +1,16 @@
 import type { Account } from '../../core/Accounts';
 import { flag, list, text } from '../../core/checks';
+import { expOfLevel } from '../../core/levels';
 import { refuse } from '../../core/Refusal';
 import { withEnvelope } from '../../core/Router';
-import { diamonds, gold, type Reward } from '../../core/rewards';
+import { diamonds, experience, gold, type Reward } from '../../core/rewards';
 import type { Server } from '../../core/Server';
 import { REASONS_TO_LEAVE, wordsFor } from './wordings';
 
-const GIFT_CODES = new Map([['WELCOME', [gold(2000), diamonds(10)]]]);
+const GIFT_CODES = new Map([
+  ['WELCOME', [gold(2000), diamonds(10)]],
+  ['LEVEL5', [experience(expOfLevel(5))]],
+]);
 const PROMOTER_GIFT = [gold(1000)];
 const COMMUNITY_GIFT = [gold(500)];
 const STAYING_GIFT = [gold(300)];

@@ -31,7 +31,7 @@ it('pays a sign-in once a day, with a milestone on the seventh, and then starts 
     milestones.push(ana.call('/sign/dailySignIn').accumulateRewardList?.length);
     expect(ana.ask('/sign/dailySignIn').code).not.toBe(200);
   }
-  expect([milestones, signedDays()]).toEqual([[0, 0, 0, 0, 0, 0, 1], 7]);
+  expect([milestones, signedDays()]).toEqual([[0, 0, 0, 0, 0, 0, 2], 7]);
   clock.advance(DAY);
   expect(signedDays()).toBe(0);
 });
@@ -73,7 +73,7 @@ it("counts a finished match toward the daily task, and announces a big win witho
   const { join, server } = testServer();
   const ana = join('ana', { nickname: '<b>Ana' });
   const outcome = { seat: { account: ana.account }, row: { coinAdd: 9000 }, won: true };
-  server.use(matches).ended.emit({ people: [], seats: [] } as never, [outcome as never]);
+  server.use(matches).ended.emit({ people: [], seats: [], entrance: {} } as never, [outcome as never]);
   expect(ana.call('/task/queryRecord', { taskGroup: 102 }).dayTaskRecordMap?.[1]?.[0]?.currentValue).toBe(1);
   expect(ana.ask('/task/receiveReward', { taskId: 10201 }).message).toBe('Finish the task first.');
   expect(ana.call('/index/randomMarquee').content?.[0]?.content).toContain('&lt;b&gt;Ana');

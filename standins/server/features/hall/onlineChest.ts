@@ -1,10 +1,14 @@
 import { CommonNotifyEvent, MsgId } from '@/model/wire/ludo';
 import type { OnlineStage } from '@/net/api/rewards';
+import { DOUBLE_EXP_CARD } from '@/ui/rewards/rewardLabel';
 import type { Account } from '../../core/Accounts';
+import { randomFragment } from '../../core/fragments';
 import { refuse } from '../../core/Refusal';
-import { diamonds, gold } from '../../core/rewards';
+import { diamonds, gold, item } from '../../core/rewards';
 import type { Server } from '../../core/Server';
-import { SECOND } from '../../core/time';
+import { MINUTE, SECOND } from '../../core/time';
+import { AdClass, claims } from '../claims';
+import { waysToEarn } from '../waysToEarn';
 
 const stage = (minutes: number, coinReward: number, diamondReward = 0): OnlineStage => ({
   taskCode: `online_${minutes}`,
@@ -13,7 +17,13 @@ const stage = (minutes: number, coinReward: number, diamondReward = 0): OnlineSt
   diamondReward,
 });
 
-const STAGES = [stage(5, 300), stage(15, 600), stage(30, 1000, 2), stage(60, 2000, 5)];
+const STAGES: OnlineStage[] = [
+  stage(5, 300),
+  stage(15, 600),
+  { ...stage(30, 1000, 2), level_1_Fragment: 1 },
+  { ...stage(60, 2000, 5), doubleExpReward: 1, level_1_Fragment: 2, level_2_Fragment: 1 },
+];
+const SAVED_BY_AD = 15 * MINUTE;
 
 /** A chest for each stretch of time that a player has been online today. */
 export function onlineChest(server: Server) {
@@ -53,10 +63,37 @@ export function onlineChest(server: Server) {
     visits.delete(account);
   });
 
-  api.route('/task/getRealtimeTaskInfo', {}, ({ account }) => {
+  function recordOf(account: Account) {
     const { state, code, leftSeconds } = progressOf(account);
     const realtimeSeconds = Math.floor(state.onlineMs / SECOND);
     return { taskCode: code, realtimeTaskRemainSeconds: leftSeconds, realtimeSeconds, taskConfigs: STAGES };
+  }
+
+  function prizesOf(stage: OnlineStage) {
+    const fragments = [stage.level_1_Fragment, stage.level_2_Fragment].flatMap((count, index) =>
+      count ? [randomFragment(server.chance, index + 1, count)] : [],
+    );
+    const sure = [
+      gold(stage.coinReward),
+      diamonds(stage.diamondReward),
+      item(DOUBLE_EXP_CARD, stage.doubleExpReward ?? 0),
+    ];
+    return [...sure.filter(({ reward }) => reward > 0), ...fragments];
+  }
+
+  api.route('/task/getRealtimeTaskInfo', {}, ({ account }) => recordOf(account));
+
+  server.use(waysToEarn).waiting.set('realtimeTaskItem', (account) => {
+    const { current, leftMs } = progressOf(account);
+    return current !== undefined && leftMs === 0;
+  });
+
+  server.use(claims).ads.set(AdClass.OnlineChest, (account, { taskCode }) => {
+    const { state, current, leftMs } = progressOf(account);
+    if (!current || current.taskCode !== taskCode) refuse('There is no reward for this video.');
+    state.onlineMs += Math.min(SAVED_BY_AD, leftMs);
+    watch(account);
+    return { realtimeTaskInfo: recordOf(account) };
   });
 
   api.route('/task/finishOnlineRealtime', {}, ({ account }) => {
@@ -65,8 +102,7 @@ export function onlineChest(server: Server) {
     state.opened++;
     // Time spent before a chest was opened does not count toward the next.
     state.onlineMs = current.needRealOnlineSeconds * SECOND;
-    const prizes = [gold(current.coinReward), diamonds(current.diamondReward)].filter(({ reward }) => reward > 0);
-    const rewards = wallet.grant(account, ...prizes);
+    const rewards = wallet.grant(account, ...prizesOf(current));
     watch(account);
     const next = progressOf(account);
     return { nextTaskCode: next.code, nextTaskRemainSeconds: next.leftSeconds, rewards };
