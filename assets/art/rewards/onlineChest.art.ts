@@ -1,0 +1,12 @@
+import { brimming, coin, gem } from '../catalog/heaps';
+import { group, shadow, sparkle, svg, tiltedEmoji, under } from '../lib';
+
+export default under('ui/gui/onLineReward', {
+  crest: svg(
+    480,
+    260,
+    shadow(4, tiltedEmoji('alarm-clock', 96, 180, 132, -14), tiltedEmoji('hourglass-not-done', 388, 184, 120, 12)),
+    shadow(4, group({ x: 240, y: 140, scale: 1.5 }, brimming(3, 'coin'))),
+    [coin(92, 66, 46), gem(396, 74, 50), sparkle(34, 110, 13), sparkle(450, 118, 11)],
+  ),
+});

@@ -1,0 +1,149 @@
+import { Layout, type Node, ProgressBar, ScrollView, stopTweens, tween } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
+import { LanguageLabel } from '@/framework/language/LanguageLabel';
+import { TimeUtil } from '@/framework/time/TimeUtil';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import type { TaskStatus } from '@/model/records/TaskStatus';
+import { UIID } from '@/model/UIID';
+import type { Id } from '@/net/api/common';
+import type { TaskPeriod } from '@/net/api/rewards';
+import { mirror } from '@/ui/kit';
+import { addView } from '@/ui/view/addView';
+import { shareOf } from '../shared/shareOf';
+import { TabPosition, TaskItemMenuReflex } from './TaskItemMenuReflex';
+import { TaskItemReflex } from './TaskItemReflex';
+import { TaskProgressRewardReflex } from './TaskProgressRewardReflex';
+import { RelatedTaskView } from './TaskView.layout';
+import { DAYS, type Day, daysOf, isClaimed, isLocked, sortTasks, startDayOf, statusOf } from './taskRecords';
+
+const [BEGINNER_GROUP, DAILY_GROUP] = [100, 101];
+const SECONDS = { between: 0.05, beforeClosing: 0.5 };
+const PRESSED_SCALE = 1.3;
+/** How far to the right of its mount each chest starts. */
+const CHEST_STARTS = [540, 350, 170];
+
+/** A week of tasks, day by day, under three milestones. The server owns every record; this keeps a copy while it is open. */
+export class TaskView extends RelatedTaskView {
+  data: TaskPeriod = {};
+  taskItemMenuList: TaskItemMenuReflex[] = [];
+  curMenu?: TaskItemMenuReflex;
+  taskTimer = 0;
+  /** By their place on the bar, once they exist. */
+  private readonly taskRewards: TaskProgressRewardReflex[] = [];
+
+  override async initUI(): Promise<void> {
+    const stops = this.milestones.children.filter((node) => node !== this.progress);
+    mirror(LanguageData.current, this.backBtn, this.menu, this.progress, ...stops);
+    const data = await Apps.httpProxy.taskQueryRecord(DAILY_GROUP).catch(() => undefined);
+    if (!this.isValid) return;
+    const days = daysOf(data?.dayTaskRecordMap);
+    const startDay = startDayOf(days);
+    this.waiting.active = false;
+    this.empty.active = !startDay;
+    if (!data || !startDay) return;
+
+    this.data = data;
+    this.taskItemMenuList = days.map((day, position) => this.addTab(day, position, day === startDay));
+    this.curMenu = this.taskItemMenuList[days.indexOf(startDay)];
+    this.taskTimer = data.remainingSec ?? 0;
+    this.initTask(startDay[0]);
+    this.initProgressReward();
+    this.schedule(this.timeClockSchedule, 1);
+    const title = data.taskGroup === BEGINNER_GROUP ? 'translate_177' : 'translate_176';
+    this.titleTxt.node.getOrAddComponent(LanguageLabel).dataID = title;
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { backBtn: this.close });
+    for (const [place, holder] of [this.holder1, this.holder2, this.holder3].entries()) {
+      this.wire(on, holder, 'touch-start', () => this.onHolderTouch(holder, this.taskRewards[place]));
+      for (const end of ['touch-end', 'touch-cancel'] as const) this.wire(on, holder, end, () => holder.setScale(1, 1));
+    }
+  }
+
+  timeClockSchedule(): void {
+    if (this.taskTimer > 0) this.taskTimer--;
+    this.timeTxt.string = this.taskTimer > 0 ? TimeUtil.FormatTimeToDDHHMMSS(this.taskTimer) : '';
+  }
+
+  initTask(day: string): void {
+    // The rows of the last list may still be coming.
+    stopTweens(this.content);
+    this.content.destroyAllChildren();
+    this.scroller.getComponent(ScrollView)?.scrollToTop();
+    const rows = tween(this.content);
+    for (const data of sortTasks(this.recordsOf(day), 'last')) {
+      const { rewards, taskName = '', currentValue: taskCurProgress = 0, targetValue: taskTargetProgress = 0 } = data;
+      const params = { data, day, rewards, taskName, taskCurProgress, taskTargetProgress, ui: this };
+      rows
+        .call(() => addView(this.content, TaskItemReflex, { ...params, state: statusOf(data) }))
+        .delay(SECONDS.between);
+    }
+    rows.start();
+  }
+
+  initProgressReward(): void {
+    const records = this.data.cumulativeTaskRecords ?? [];
+    const last = records[CHEST_STARTS.length - 1];
+    if (!last) return;
+    this.progress.getOrAddComponent(ProgressBar).progress = shareOf(last.currentValue, last.targetValue);
+    const chests = tween(this.milestones);
+    for (const [place, mount] of [this.mount1, this.mount2, this.mount3].entries()) {
+      const addChest = () => {
+        const chest = addView(mount, TaskProgressRewardReflex, { data: records[place] ?? last, id: place + 1 });
+        chest.node.x = CHEST_STARTS[place] ?? 0;
+        this.taskRewards[place] = chest;
+      };
+      chests.call(addChest).delay(SECONDS.between);
+    }
+    chests.start();
+  }
+
+  menuClickHandler(position: number): void {
+    const tab = this.taskItemMenuList[position];
+    if (!tab?.isUnlock() || tab === this.curMenu) return;
+    this.curMenu?.select(false);
+    tab.select(true);
+    this.curMenu = tab;
+    this.initTask(tab.params.id);
+    this.menu.getComponent(Layout)?.updateLayout();
+  }
+
+  updateDayTask(day: string, taskId: Id, status: TaskStatus): void {
+    const record = this.recordsOf(day).find((one) => one.taskId === taskId);
+    if (record) record.taskStatus = status;
+    if (this.checkAllTaskFinished()) {
+      this.scheduleOnce(this.close, SECONDS.beforeClosing);
+      return;
+    }
+    // The player may have gone on to another day while the claim was on its way.
+    if (this.curMenu?.params.id === day) this.initTask(day);
+    this.taskItemMenuList.find((tab) => tab.params.id === day)?.updateRedPoint();
+  }
+
+  checkAllTaskFinished(): boolean {
+    return Object.values(this.data.dayTaskRecordMap ?? {}).every((records) => records.every(isClaimed));
+  }
+
+  private recordsOf(day: string) {
+    return this.data.dayTaskRecordMap?.[day] ?? [];
+  }
+
+  private addTab([id, data]: Day, position: number, isSelect: boolean): TaskItemMenuReflex {
+    const posType = { 0: TabPosition.First, [DAYS - 1]: TabPosition.Last }[position] ?? TabPosition.Middle;
+    const params = { data, id, isFinished: data.every(isClaimed), isLock: isLocked(data), isSelect, posType, ui: this };
+    const tab = addView(this.menu, TaskItemMenuReflex, params);
+    this.wireTap(true, tab, () => this.menuClickHandler(position));
+    return tab;
+  }
+
+  private onHolderTouch(holder: Node, chest: TaskProgressRewardReflex | undefined): void {
+    if (chest?.canReceive()) void chest.onReceiveBtn();
+    else if (chest) holder.scale = PRESSED_SCALE;
+  }
+
+  private close(): void {
+    veltro.gui.remove(UIID.TaskView);
+  }
+}

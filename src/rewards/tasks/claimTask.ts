@@ -1,0 +1,21 @@
+import { Apps } from '@/model/Apps';
+import { Notices } from '@/model/Notices';
+import { TaskStatus } from '@/model/records/TaskStatus';
+import type { TaskRecord } from '@/net/api/rewards';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { showRewards } from '../shared/showRewards';
+
+/** Claims a task and, if `screen` is still there for it, marks the record and shows the reward. Answers whether it did. */
+export async function claimTask(record: TaskRecord, screen: { readonly isValid: boolean }): Promise<boolean> {
+  FirebaseAnalysis.analytics('task_receive_reward');
+  const reply = await Apps.httpProxy.taskReceiveReward(Number(record.taskId)).catch(() => null);
+  if (reply === null || !screen.isValid) return false;
+  record.taskStatus = TaskStatus.Claimed;
+  showRewards(reply?.rewards);
+  return true;
+}
+
+/** Keeps the small banner in step with a claim on the task screen. */
+export function announceClaim({ taskId }: TaskRecord): void {
+  Apps.facade.sendNotification(Notices.Home.APP_HOME_ONREVEIVETASKREWARD, { taskId });
+}

@@ -1,0 +1,49 @@
+/** Where a task's "To complete" leads. */
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
+import { pageOfIndex } from '@/ui/hall/hallPages';
+import { isFreeToPlay } from '@/ui/hall/wayfinding';
+
+const GAMES = [UIID.Schema, UIID.LofMatch, UIID.RobotMatch, UIID.VIP, UIID.PrivacyCreateDialog];
+
+/**
+ * The screens that stand by themselves. A link brings only two numbers, so one to a match, a result, a room or somebody's
+ * card would open a screen with nothing to show and often no way out.
+ */
+export const LINKED_SCREENS: readonly UIID[] = [
+  UIID.Hall,
+  ...GAMES,
+  ...[UIID.SignPopUp, UIID.OnLineReward, UIID.WatchAdView, UIID.LevelRewardPreview, UIID.DiceGameView, UIID.EventPopUp],
+  ...[UIID.ShopQuick, UIID.ShopGiftDan, UIID.ShopGiftGrade, UIID.ShopFirstBuyGiftPopUp, UIID.BuyVIP],
+  ...[UIID.RankView, UIID.RankMatchRank, UIID.RankMatchChest, UIID.RankMatchGuide],
+  ...[UIID.CreateRoom, UIID.JoinRoom, UIID.PrivacyJoin, UIID.RaceRoomList, UIID.CrushSpouseView],
+  ...[UIID.Setting, UIID.LanguageView, UIID.FacebookGuide, UIID.JoinUsPopUp, UIID.PosterShopLucky, UIID.PosterCrush],
+];
+
+/** The pop-ups from which the task screen is opened would hide a page beneath them. */
+const IN_THE_WAY = [UIID.TaskView, UIID.EventPopUp, UIID.GoldGet];
+
+const numberOf = (part: string | undefined) => (part && Number.isFinite(Number(part)) ? Number(part) : undefined);
+
+function clearTheWay(): void {
+  for (const id of IN_THE_WAY) if (veltro.gui.has(id)) veltro.gui.remove(id);
+}
+
+/** Follows a link such as "Hall|4|0": a screen's name, a page and a sub-page. */
+export function followTaskLink(redirectPage = ''): void {
+  const [name, ...numbers] = redirectPage.split('|');
+  const [page, pageSub] = numbers.map(numberOf);
+  const id = LINKED_SCREENS.find((screen) => UIID[screen] === name);
+  if (id === undefined) return;
+  if (!veltro.gui.has(id)) {
+    if (GAMES.includes(id) && !isFreeToPlay()) return;
+    clearTheWay();
+    veltro.gui.request(id, { page, pageSub });
+  } else if (id === UIID.Hall) {
+    clearTheWay();
+    const pageEnum = pageOfIndex(page ?? Number.NaN);
+    Apps.facade.sendNotification(Notices.Hall.APP_HALL_FOOTING_CHANGE, { page, pageEnum, pageSub });
+  }
+}
