@@ -170,3 +170,8 @@ test('a label that keeps changing leaves no pile of textures, and the other text
   expect([1, 2, 3, 4]).toContain(mostExtra);
   await expect.poll(async () => shareDiffering(before, await pixelsOf(game))).toBe(0);
 });
+
+test("the debug read-out shows the renderer's figures", async ({ game }) => {
+  await game.goto('/gallery.html?bare&story=ui/effects/effects:forDevelopers', { RENDERER: 'webgl' });
+  await game.expectText('Figures', /DrawCall: [1-9].*Triangle: [1-9].*Texture: [1-9]/s);
+});

@@ -37,7 +37,7 @@ export { escapeMarkup } from './text/markup';
 export * from './text/RichText';
 export type { FontWeight } from './text/spans';
 export * from './text/TextGraphic';
-export { typeface } from './text/typeface';
+export { Typeface, typeface } from './text/typeface';
 export * from './tween';
 export * from './widgets/BlockInput';
 export * from './widgets/Button';

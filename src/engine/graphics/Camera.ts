@@ -5,10 +5,12 @@ import { director } from '../director';
 import { Layers } from '../layers';
 import { compose, type Matrix, type Rect } from '../math';
 import type { Node } from '../Node';
+import type { RenderStats } from '../render/Renderer';
 import { screen } from '../screen';
 
 /** What a renderer does for render textures. */
 export interface OffscreenHost {
+  readonly stats: RenderStats;
   createCanvas(width: number, height: number): HTMLCanvasElement;
   /** Draws the visible layers of a subtree over the whole target; `view` takes world space to the target's pixels. */
   capture(root: Node, view: Matrix, target: RenderTexture, visibility: number): void;

@@ -9,6 +9,8 @@ export class Effect extends Asset {
   constructor(
     /** How far the blur reaches, in the picture's pixels. */
     readonly reachOf: (properties: MaterialProperties) => number,
+    /** A colour, as 0xRRGGBB, that takes the place of the sprite's own. */
+    readonly tintOf: (properties: MaterialProperties) => number | undefined = () => undefined,
   ) {
     super();
   }
@@ -16,12 +18,27 @@ export class Effect extends Asset {
 
 const GAUSS_SAMPLES_EACH_WAY = 10;
 const GLASS_REACH = 24;
-/** The debug mode of the "blur" effect that shows the picture untouched. */
-const UNBLURRED = 1;
+const SHAPELESS_REACH = 40;
+const DEBUG_BLUE = 0x4080ff;
+
+export enum BlurDebugMode {
+  Normal,
+  Unblurred,
+  /** The colours that the blur is fed with, run together until no shape is left. */
+  SourceColor,
+  /** Blue, so that one sees that the material is on. */
+  Forced,
+}
+
+function blurReachOf({ radius, debugMode }: MaterialProperties): number {
+  if (debugMode === BlurDebugMode.Unblurred) return 0;
+  if (debugMode === BlurDebugMode.SourceColor) return SHAPELESS_REACH;
+  return Number(radius) || 0;
+}
 
 export const EFFECTS = {
   gauss: new Effect(({ blurSize }) => GAUSS_SAMPLES_EACH_WAY * (Number(blurSize) || 0)),
-  blur: new Effect(({ radius, debugMode }) => (debugMode === UNBLURRED ? 0 : Number(radius) || 0)),
+  blur: new Effect(blurReachOf, ({ debugMode }) => (debugMode === BlurDebugMode.Forced ? DEBUG_BLUE : undefined)),
   glass: new Effect(() => GLASS_REACH),
 } as const;
 
@@ -38,6 +55,10 @@ export class Material extends Asset {
 
   get blurReach(): number {
     return this.effect.reachOf(this.properties);
+  }
+
+  get tint(): number | undefined {
+    return this.effect.tintOf(this.properties);
   }
 
   setProperty(name: string, value: unknown): void {

@@ -76,7 +76,7 @@ export class Brush {
     const frame = sprite.spriteFrame;
     const bitmap = frame && this.supplies.bitmapOf(frame.texture);
     if (!bitmap || (sprite.fill !== 'none' && sprite.fillRange === 0)) return;
-    const tint = tintOf(sprite.color);
+    const tint = sprite.material?.tint ?? tintOf(sprite.color);
     const first = this.list.length;
     for (const patch of this.patchesOf(sprite, frame)) {
       const { from, to } = patch;

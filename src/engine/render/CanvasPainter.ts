@@ -1,5 +1,5 @@
 import { type Bitmap, type Clip, type ClipShape, type DrawList, type Quad, WHITE } from './DrawList';
-import { createPen, createPlainPen, type Painter, type Pen } from './Painter';
+import { bytesOf, createPen, createPlainPen, type Painter, type Pen } from './Painter';
 
 const TURN = 2 * Math.PI;
 /** A fading tint asks for a new copy every frame, so the copies of one bitmap are capped. */
@@ -67,6 +67,7 @@ function cut(pen: Pen, { round, sweepStart, sweep }: Quad): void {
 /** Paints with the 2D canvas: for devices without WebGL 2, for journeys, and into render textures. */
 export class CanvasPainter implements Painter {
   readonly uploads = 0;
+  readonly bufferBytes = 0;
   /** The browser always gives a 2D context back. */
   readonly isLost = false;
   isBlank = true;
@@ -81,6 +82,10 @@ export class CanvasPainter implements Painter {
 
   get textureCount(): number {
     return this.recoloured.size;
+  }
+
+  get textureBytes(): number {
+    return bytesOf([...this.recoloured.values()].flatMap((copies) => [...copies.values()]));
   }
 
   resize(width: number, height: number): void {

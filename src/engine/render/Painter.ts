@@ -1,4 +1,4 @@
-import type { Rect } from '../math';
+import type { Rect, Size } from '../math';
 import type { Bitmap, DrawList } from './DrawList';
 
 /** Turns draw lists into pixels on a canvas. */
@@ -8,6 +8,9 @@ export interface Painter {
   readonly uploads: number;
   /** Pictures that the painter holds a copy of. */
   readonly textureCount: number;
+  /** The memory of those copies, and of the vertices. */
+  readonly textureBytes: number;
+  readonly bufferBytes: number;
   /** Set when the canvas has lost its picture, so that even an unchanged frame must be painted. */
   readonly isBlank: boolean;
   /** Set while the device has taken the canvas's context away, and nothing can be painted. */
@@ -23,6 +26,9 @@ export interface Painter {
   forget(bitmap: Bitmap): void;
   forgetAll(): void;
 }
+
+export const bytesOf = (pictures: readonly Size[]) =>
+  pictures.reduce((sum, { width, height }) => sum + 4 * width * height, 0);
 
 export type Pen = CanvasRenderingContext2D;
 type Home = 'card' | 'memory';

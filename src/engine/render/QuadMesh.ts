@@ -50,6 +50,10 @@ export class QuadMesh {
     this.reserve(FIRST_CAPACITY);
   }
 
+  get bytes(): number {
+    return this.floats.byteLength;
+  }
+
   reserve(quadCount: number): void {
     if (quadCount * QUAD_WORDS <= this.floats.length) return;
     const capacity = 2 ** Math.ceil(Math.log2(quadCount));

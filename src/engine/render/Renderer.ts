@@ -24,6 +24,8 @@ export interface RenderStats {
   readonly uploads: number;
   /** Held right now. */
   readonly textures: number;
+  readonly textureBytes: number;
+  readonly bufferBytes: number;
 }
 
 /** A browser gives a lost context back within a second or so, or never. Frames do not run in the background. */
@@ -87,6 +89,8 @@ export class Renderer implements OffscreenHost {
       quads: this.shown.length,
       uploads: painter.uploads,
       textures: painter.textureCount,
+      textureBytes: painter.textureBytes,
+      bufferBytes: painter.bufferBytes,
     };
   }
 

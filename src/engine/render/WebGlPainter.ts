@@ -1,6 +1,6 @@
 import type { Rect, Size } from '../math';
 import { type Bitmap, type DrawList, Placement, Quad } from './DrawList';
-import type { Painter } from './Painter';
+import { bytesOf, type Painter } from './Painter';
 import { QuadMesh } from './QuadMesh';
 import { QuadProgram } from './QuadProgram';
 import { TEXTURE_SLOTS } from './quadShader';
@@ -50,6 +50,14 @@ export class WebGlPainter implements Painter {
       this.card = equip(gl);
       this.isBlank = true;
     });
+  }
+
+  get textureBytes(): number {
+    return bytesOf([...this.card.textures.values()]);
+  }
+
+  get bufferBytes(): number {
+    return this.card.mesh.bytes;
   }
 
   get textureCount(): number {

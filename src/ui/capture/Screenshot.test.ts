@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Layers, type Matrix, type Node, node, RenderTexture } from '@/engine';
 import { offscreen } from '@/engine/graphics/Camera';
+import type { RenderStats } from '@/engine/render/Renderer';
 import { mount } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
 import { startUi } from '../testing/startUi';
@@ -17,6 +18,7 @@ function pixelOf(x: number, y: number): number[] {
 beforeEach(async () => {
   await startUi();
   offscreen.host = {
+    stats: {} as RenderStats,
     createCanvas: vi.fn(),
     capture(root, view) {
       drawn = { root, view };

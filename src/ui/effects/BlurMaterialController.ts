@@ -1,11 +1,4 @@
-import { Component, type Material, type Node, Sprite } from '@/engine';
-
-export enum BlurDebugMode {
-  Normal,
-  Unblurred,
-  SourceColor,
-  Forced,
-}
+import { BlurDebugMode, Component, type Material, type Node, Sprite } from '@/engine';
 
 const FORCED_RADIUS = 15;
 const TEXTURE_RETRY_SECONDS = 0.5;

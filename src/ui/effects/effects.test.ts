@@ -1,10 +1,22 @@
 import { beforeEach, expect, it } from 'vitest';
-import { EFFECTS, link, Material, node, prefab, registerPrefabs, Skeleton, Sprite, screen, use } from '@/engine';
+import {
+  BlurDebugMode,
+  EFFECTS,
+  link,
+  Material,
+  node,
+  prefab,
+  registerPrefabs,
+  Skeleton,
+  Sprite,
+  screen,
+  use,
+} from '@/engine';
 import { mount } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
 import { run, startUi } from '../testing/startUi';
 import { BlurComponent } from './BlurComponent';
-import { BlurDebugMode, BlurMaterialController } from './BlurMaterialController';
+import { BlurMaterialController } from './BlurMaterialController';
 import { EffectManager } from './EffectManager';
 import { EffectObject } from './EffectObject';
 import { EffectSingleCase } from './EffectSingleCase';
@@ -59,6 +71,7 @@ it('forces the blur radius only while the debug mode says so', async () => {
   const photo = mount(node('Photo', { with: [use(Sprite), use(BlurMaterialController, settings)] }));
   await run(0.1);
   expect(photo.uiSprite?.material?.blurReach).toBe(15);
+  expect(photo.uiSprite?.material?.tint).toBeDefined();
   photo.getComponent(BlurMaterialController)?.setDebugMode(BlurDebugMode.Normal);
-  expect(photo.uiSprite?.material?.blurReach).toBe(8);
+  expect(photo.uiSprite?.material).toMatchObject({ blurReach: 8, tint: undefined });
 });

@@ -1,11 +1,18 @@
 import { Component, isValid, type Label, type Node } from '@/engine';
-import type { RenderStats } from '@/engine/render/Renderer';
+import { offscreen } from '@/engine/graphics/Camera';
+
+const megabytes = (bytes: number) => (bytes / 1024 / 1024).toFixed(2);
+
+function rendererLines(): string[] {
+  if (!offscreen.host) return [];
+  const { drawCalls, quads, textureBytes, bufferBytes } = offscreen.host.stats;
+  const memory = `${megabytes(textureBytes)} / ${megabytes(bufferBytes)}`;
+  return [`DrawCall: ${drawCalls}`, `Triangle: ${quads * 2}`, `Texture: ${memory}`];
+}
 
 /** A debug read-out of a node's child count and of the renderer's counters. */
 export class NodeInfo extends Component {
   labInfo: Label | null = null;
-  /** The browser host, where there is one. */
-  renderer: { readonly stats: RenderStats } | null = null;
 
   private mNode: Node | null = null;
 
@@ -15,10 +22,7 @@ export class NodeInfo extends Component {
 
   override update(): void {
     if (!isValid(this.mNode) || !this.labInfo) return;
-    const stats = this.renderer?.stats;
-    const drawing = stats
-      ? `DrawCall: ${stats.drawCalls}\nTriangle: ${stats.quads * 2}\nTexture: ${stats.textures}\n`
-      : '';
-    this.labInfo.string = `Item节点数量: ${this.mNode.children.length}\n${drawing}`;
+    const lines = [`Item节点数量: ${this.mNode.children.length}`, ...rendererLines()];
+    this.labInfo.string = `${lines.join('\n')}\n`;
   }
 }
