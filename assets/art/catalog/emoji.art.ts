@@ -1,5 +1,5 @@
 /** The nine emoji of a match's chat: a face that acts, and something small that flies round it. */
-import { burst, each, emojiIcon, type Motion, skeleton, times, under } from '../lib';
+import { alone, burst, each, emojiIcon, type Motion, skeleton, times, under } from '../lib';
 
 interface Act {
   face: string;
@@ -61,7 +61,7 @@ function acted({ face, seconds, motion, bit, flight }: Act) {
   });
 }
 
-export default under(
-  'ui/gui/emoji/texture/spine',
-  each(Object.entries(ACTS), ([name, act]) => [name, acted(act)]),
-);
+export default under('ui/gui/emoji/texture/spine', {
+  ...each(Object.entries(ACTS), ([name, act]) => [name, acted(act)]),
+  ...each(Object.entries(ACTS), ([name, { face }]) => [`${name}/spriteFrame`, alone(emojiIcon(face, 120))]),
+});

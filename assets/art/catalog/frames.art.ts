@@ -231,4 +231,11 @@ for (const [id, frame] of Object.entries(FRAMES)) {
   if (frame.aura) table[`prop/sp-prop-${id}`] = animated(frame, frame.aura);
 }
 
+// The plain frames also go by their number, from 0.
+for (const [index, frame] of Object.values(FRAMES)
+  .filter(({ aura }) => !aura)
+  .entries()) {
+  table[`ui/gui/ludo/texture/panel/main/sp-frame-${index}`] = centred(SIZE, body(frame));
+}
+
 export default table;

@@ -5,6 +5,8 @@ import { HOSTS, likeness, PLAYERS } from './people';
 const FIRST_PORTRAIT = 106000;
 const SIZE = 128;
 const RAREST = 3;
+/** The default portrait and the free ones also go by their number. */
+const BY_NUMBER = 7;
 
 const qualities = new Map(Object.entries(props).map(([id, { quality }]) => [Number(id), quality]));
 
@@ -16,6 +18,7 @@ const portraits = PLAYERS.map((person, index) => {
 export default under('ui/gui/common/texture', {
   // Most screens show only a few faces.
   ...each(portraits, ({ id, picture }) => [`avatars/${id}`, alone(picture)]),
+  ...each(portraits.slice(0, BY_NUMBER), ({ picture }, index) => [`avatar-${index}`, alone(picture)]),
   ...each(HOSTS, (person, index) => [
     `avatarCrush/crush-${index + 1}`,
     alone(soft(svg(240, 240, likeness(person, 240)), 1.25)),

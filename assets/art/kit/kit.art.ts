@@ -1,4 +1,6 @@
 /** The surfaces and symbols that every screen is assembled from. White pictures are tinted where they are used. */
+
+import { LANGUAGES } from '@/framework/language/languages';
 import { COLORS, TONES } from '@/ui/kit/palette';
 import { GLYPHS } from '@/ui/kit/pictures';
 import {
@@ -78,7 +80,7 @@ const panel = sliced(
 
 const lozenge = (x: number, y: number) => group({ x, y, angle: 45 }, rect(-19, -19, 38, 38, 8, fade('#fff', 0.035)));
 
-export default under('internal/kit', {
+const kit = under('internal/kit', {
   ...Object.fromEntries(slabs),
   ...each([8, 12, 16, 24, 32, 40], (radius) => [`plate-${radius}`, plate(radius, '#fff')]),
   ...each([16, 24, 32], (radius) => [`rim-${radius}`, plate(radius, { stroke: '#fff', width: 4 }, 2)]),
@@ -114,3 +116,16 @@ export default under('internal/kit', {
   diamond: emojiIcon('gem-stone', 64),
   empty: emojiIcon('open-mailbox-with-lowered-flag', 128),
 });
+
+/** A speech bubble whose tail is on the side where a line begins. */
+const bubble = (side: 1 | -1) =>
+  centred(64, rect(-30, -24, 60, 38, 12, '#ffffff'), path(`M${-20 * side},12v16L${-2 * side},12z`, '#ffffff'));
+const [fromTheLeft, fromTheRight] = [bubble(1), bubble(-1)];
+
+// A language's pictures are loaded with it. Here they cost the start no request of their own.
+const localized = each(LANGUAGES, (code) => [
+  `language/texture/${code}/guide-dialog`,
+  code === 'ar' || code === 'ur' ? fromTheRight : fromTheLeft,
+]);
+
+export default { ...kit, ...localized };

@@ -133,7 +133,7 @@ export class AssetCatalog {
   readonly getDiceNumIndex = picture((face: Id) => `${MAIN}/touzi${face}`);
   readonly getDiceNumIndexAsync = this.getDiceNumIndex.load;
   readonly getRoundEventCard = picture((id: Id) => `ui/gui/ludoNew/texture/card/event-card-${id}`);
-  readonly getAssetsEmoji = picture((name: Id) => `${this.resEmoji}/${name}`, HALL_UPLOAD);
+  readonly getAssetsEmoji = picture((name: Id) => `${this.resEmoji}/${name}/spriteFrame`, HALL_UPLOAD);
   readonly getAssetsEmojiSpin = skeleton((name: Id) => `${this.resEmoji}/${name}`);
   readonly getAssetsEmojiSpinAsync = this.getAssetsEmojiSpin.load;
 
