@@ -21,3 +21,20 @@ test('a phone installs an update, restarts into it, and signs in with Facebook',
   const token = await page.evaluate(() => ludo.model.token);
   for (const secret of [token, 'simulated-token', 'simulated-push']) expect(game.console.join()).not.toContain(secret);
 });
+
+test('a phone whose language is no locale starts in English, and one that cannot start says so', async ({
+  game,
+  page,
+}) => {
+  await page.addInitScript(() => Object.defineProperty(navigator, 'language', { value: 'C' }));
+  await game.goto('/phone.html');
+  await game.expectOpen('Login');
+  expect(await page.evaluate(() => ludo.model.curlanguage)).toBe('en');
+
+  await page.route('**/code/phone-*.js', (route) =>
+    route.fulfill({ contentType: 'text/javascript', body: 'throw new Error("broken")' }),
+  );
+  await game.reload();
+  await expect(page.getByText('The game could not start')).toBeVisible();
+  expect(await game.takeFaults()).toEqual([expect.stringContaining('broken')]);
+});

@@ -10,6 +10,7 @@ import { ApplicationFacade } from './hub/ApplicationFacade';
 import { GameStatusProxy } from './hub/GameStatusProxy';
 import { AppModel, ModelLocator } from './ModelLocator';
 import { Monetary } from './Monetary';
+import { RedDotVMData } from './redDots/RedDotVMData';
 import { UIID } from './UIID';
 
 let screens: ReturnType<typeof pretendScreens>;
@@ -99,4 +100,12 @@ test("a status's callbacks run on each real switch to it; one added meanwhile wa
   expect(late).not.toHaveBeenCalled();
   for (const next of [GameStatus.Guiding, GameStatus.Gaming]) status.SwitchGameStatus(next);
   expect(late).toHaveBeenCalledOnce();
+});
+
+test('the battle pass has its dot while a reward of either track can be claimed', () => {
+  const dots = [[1], [1, 2], []].map((statuses) => {
+    RedDotVMData.Ins.PassesRed = { battlePassRewardLists: statuses.map((status) => ({ status })) };
+    return RedDotVMData.Ins.PassesRed.haveRewards;
+  });
+  expect(dots).toEqual([0, 1, 0]);
 });

@@ -1,6 +1,7 @@
 import fc from 'fast-check';
 import { expect, test } from 'vitest';
 import { ArrayExt } from './ArrayExt';
+import { Task } from './behaviourTree';
 import { CircularLinkedList, DoublyCircularLinkedList, LinkedList } from './LinkedList';
 import { List } from './List';
 import { SciencenM } from './SciencenM';
@@ -62,4 +63,16 @@ test('arithmetic on digit texts', () => {
   expect([math.accMul('1.5', '2'), math.accDiv('60', '0.2'), math.accDiv('1', '0')]).toEqual(['3', '300', '0']);
   expect(['9999', '12345', '100000000'].map((text) => math.format(text))).toEqual(['9999', '1.2万', '1亿']);
   expect(() => math.addition('-1', '1')).toThrow();
+});
+
+test('a task of a behaviour tree reports upward through its parents', () => {
+  const heard: string[] = [];
+  const [root, branch, leaf] = [new Task(), new Task(), new Task()];
+  Object.assign(root, { success: () => heard.push('success'), fail: () => heard.push('fail') });
+  branch.parent = root;
+  leaf.parent = branch;
+  leaf.run({});
+  leaf.fail();
+  leaf.success();
+  expect(heard).toEqual(['fail', 'success']);
 });

@@ -1,17 +1,32 @@
-import { type Asset, type AssetClass, AudioClip, JsonAsset, Material, Prefab, SpriteFrame, Texture } from '@/engine';
+import {
+  type Asset,
+  type AssetClass,
+  AudioClip,
+  JsonAsset,
+  Material,
+  Prefab,
+  Sprite,
+  SpriteFrame,
+  Texture,
+  Typeface,
+} from '@/engine';
 import { veltro } from '../veltro';
 
-type Folder = 'prefab' | 'shader' | 'sound' | 'texture' | 'data';
+type Folder = 'prefab' | 'shader' | 'sound' | 'texture' | 'data' | 'font';
+/** An asset's class, or that of what shows it. */
+type Kind = AssetClass | typeof Sprite | typeof Typeface;
 
 const SOUNDS = { music1: 'sound/music1', music2: 'sound/music2' };
 
-const FOLDERS = new Map<AssetClass, Folder>([
+const FOLDERS = new Map<Kind, Folder>([
   [Prefab, 'prefab'],
   [Material, 'shader'],
   [AudioClip, 'sound'],
   [Texture, 'texture'],
   [SpriteFrame, 'texture'],
+  [Sprite, 'texture'],
   [JsonAsset, 'data'],
+  [Typeface, 'font'],
 ]);
 
 const ENDINGS = new Map<AssetClass, string>([
@@ -39,7 +54,7 @@ export class BundleConfig {
 
 /** Loads the assets that `BundleConfig` lists, by key. */
 export class BundleManager {
-  static getAssetUrl(kind: AssetClass): Folder | '' {
+  static getAssetUrl(kind: Kind): Folder | '' {
     const folder = FOLDERS.get(kind);
     if (!folder) console.error('没有该资源类型', kind);
     return folder ?? '';

@@ -1,8 +1,11 @@
+import '@/engine/testing/stage';
 import { expect, test } from 'vitest';
+import { JsonUtil } from '@/framework/config/JsonUtil';
 import { Exceptionals } from './Exceptionals';
 import { ENTRANCES, PRODUCTS, PROPS } from './shipped';
 import { TableQueriesShowings } from './TableQueriesShowings';
 import { TableUtils } from './TableUtils';
+import { TableLanguage, TablePromptWindow, TableRoleJob, TableRoleLevelUp } from './templateTables';
 
 const { Query } = TableUtils;
 
@@ -56,4 +59,15 @@ test.each([
   ['getBleedP2EntranceId', 3_000_000, 62004, 10_000],
 ] as const)('%s(%i) leads to %i', (tiers, coins, entranceId, entranceFee) => {
   expect(Exceptionals[tiers](coins)).toEqual({ entranceId, entranceFee });
+});
+
+test('the template tables are read by their readers, the prompts three ids deep', async () => {
+  for (const name of ['Language', 'PromptWindow', 'RoleJob', 'RoleLevelUp']) await JsonUtil.loadAsync(name);
+  expect([
+    new TableLanguage().init('role_attack').en,
+    new TablePromptWindow().init(1, 1, 1).title,
+    new TablePromptWindow().init(1, 2, 1).title,
+    new TableRoleJob().init(2).armsName,
+    new TableRoleLevelUp().init(3).needexp,
+  ]).toEqual(['Attack', 'Notice', undefined, 'Archer', 300]);
 });

@@ -12,6 +12,7 @@ import { LudoRoom } from '../LudoRoom';
 import { drawnBoard, theGame } from '../testing/matchScreen';
 import { type Cell, type TableSetting, userAt } from '../testing/ScriptedMatch';
 import { hearSounds, scriptedTable } from '../testing/scriptedTable';
+import { ChessEventObject } from './ChessEventObject';
 import { cellsBetween } from './moveRecords';
 
 afterEach(() => void vi.restoreAllMocks());
@@ -298,4 +299,8 @@ describe('in Gold Rush', () => {
     await match.say(MsgId.MultiplierNotify, { globalMultiplier: 3 });
     expect([textOf('compoundSharedRateTxt'), textOf('compoundSharedRateChangeTxt')]).toEqual(['x3', '+2']);
   });
+});
+
+it('an object on the board keeps what it was made with, and has no view until it is given one', () => {
+  expect(new ChessEventObject({ gid: 4 })).toEqual({ params: { gid: 4 }, view: undefined });
 });
