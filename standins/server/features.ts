@@ -20,7 +20,7 @@ import { editing } from './features/profile/editing';
 import { ladderCareer } from './features/profile/ladderCareer';
 import { likes } from './features/profile/likes';
 import { reports } from './features/profile/reports';
-import { ranked } from './features/ranked';
+import { ranked } from './features/ranked/ranked';
 import { relief } from './features/relief';
 import { adBox } from './features/rewards/adBox';
 import { dailyTasks } from './features/rewards/dailyTasks';

@@ -90,7 +90,7 @@ describe('when the hall recommends', () => {
 
     await runUntil(() => titles().length);
     await run(0.3);
-    expect([textOf('Heading'), ...titles()]).toEqual(['TRY SOMETHING NEW', 'CLASSIC', 'MAGIC']);
+    expect([textOf('Heading'), ...titles()]).toEqual(['TRY SOMETHING NEW', 'CLASSIC', 'RANK']);
     const classic = findNodes('GuidePlayItem').find((card) => textOf(card).includes('CLASSIC'));
     await tapOn(findNode('goBtn', classic), 0.5);
     expect([openScreens(), centredCard()?.params.mode]).toEqual([['Hall', 'Schema'], GameMatchingMode.CLASSIC]);

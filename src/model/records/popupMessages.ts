@@ -1,5 +1,6 @@
-import { id, number, partial, type Shaped, text } from '../wire/shapes';
+import { id, list, needed, number, partial, record, type Shaped, text } from '../wire/shapes';
 import type { ChatMsg } from './chatRecords';
+import { rankFields } from './players';
 
 /** What the server asks for with a pop-up message. */
 export enum PopupType {
@@ -21,6 +22,13 @@ export enum PopupMode {
 
 export const FriendAdded = partial({ toUserId: id, nickname: text, avatar: text, presetAvatar: number });
 export const TaskProgress = partial({ taskName: text, currentValue: number, targetValue: number });
+
+/** The rank on which the player finished a season, and what it has paid. */
+export const SeasonResult = record({
+  ...rankFields,
+  rewards: list(record({ rewardType: needed(number), subId: number, reward: number })),
+});
+export type SeasonResult = Shaped<typeof SeasonResult>;
 
 export interface FriendAddedPopup {
   popupMode: PopupMode.Server;

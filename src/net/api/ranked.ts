@@ -59,6 +59,12 @@ export enum ChestStatus {
   Ready = 3,
 }
 
+export enum OpenMethod {
+  Usual = 0,
+  /** Opens a locked chest at once. */
+  Vip = 1,
+}
+
 export const UserChest = record({
   userChestId: id,
   chestId: number,

@@ -1,5 +1,4 @@
 import {
-  anything,
   dictionary,
   flag,
   id,
@@ -13,6 +12,7 @@ import {
   text,
 } from '@/model/wire/shapes';
 import { type Empty, type Id, Reward, type Stamped, takes } from './common';
+import { UserChest } from './ranked';
 
 export const TaskRecord = record({
   taskId: needed(id),
@@ -101,7 +101,7 @@ export type OnlineChest = Shaped<typeof OnlineChest>;
 
 export const AdPayout = partial({
   rewards: list(Reward),
-  userChest: anything,
+  userChest: UserChest,
   adTaskVO: partial({ watchedAdTimes: number }),
   realtimeTaskInfo: OnlineChest,
 });

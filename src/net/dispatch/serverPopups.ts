@@ -6,6 +6,7 @@ import {
   type FriendAddedPopup,
   PopupMode,
   PopupType,
+  SeasonResult,
   TaskProgress,
   type TaskProgressPopup,
 } from '@/model/records/popupMessages';
@@ -35,7 +36,7 @@ const POPUPS: Partial<Record<number, Show>> = {
   [PopupType.RankChange]: parsed(AnyRecord, showRankChange),
   [PopupType.RankResult]: parsed(AnyRecord, (result) => notify(Notices.Rank.APP_Rank_ResultNotify, result)),
   [PopupType.FriendAdded]: parsed(FriendAdded, showFriendAdded),
-  [PopupType.SeasonSettlement]: parsed(AnyRecord, (data) =>
+  [PopupType.SeasonSettlement]: parsed(SeasonResult, (data) =>
     netPorts.popups?.open(UIID.RankMatchSettleSeason, { data }),
   ),
   [PopupType.RankMatchRefresh]: () => notify(Notices.RankMatch.APP_RankMatch_RefreshInfo),

@@ -5,6 +5,7 @@ import { hallControls } from './hallControls';
 import { matchControls } from './matchControls';
 import { networkControls } from './networkControls';
 import { profileControls } from './profileControls';
+import { rankedControls } from './rankedControls';
 import { rewardControls } from './rewardControls';
 import { roomControls } from './roomControls';
 import { socialControls } from './socialControls';
@@ -20,6 +21,7 @@ export function controls(server: Server) {
     ...profileControls(server),
     ...roomControls(server),
     ...rewardControls(server),
+    ...rankedControls(server),
     ...socialControls(server),
   };
 }

@@ -1,6 +1,5 @@
 import { describe, expect, test } from 'vitest';
 import { type ImMessage, MsgId } from '@/model/wire/ludo';
-import { playUntil, sitDown } from '../testing/playing';
 import { type TestPlayer, testServer } from '../testing/TestPlayer';
 
 const ROBOT = '9000001';
@@ -38,20 +37,4 @@ describe('conversations', () => {
     ana.connect().send(MsgId.GetHallRecentMessages, { limit: 2 });
     expect(missed(ana)).toEqual(['seen', 'missed']);
   });
-});
-
-test('a ranked match moves both players on the ladder, and brings the winner a chest', () => {
-  const { join, clock, controls } = testServer();
-  const rank = { rankCode: 2, subRank: 1, currentPoints: 5 };
-  const [ana, bo] = [join('ana', { rank }), join('bo', { rank })];
-  controls.planMatch({ seats: [0, 2], first: 0, obstacles: [], pieces: { 101: [0, -5] }, dice: [1] });
-  playUntil(clock, sitDown(clock, 50001, ana, bo), [ana, bo]);
-
-  expect(ana.last(MsgId.GameResultNotify)?.gamePlayerResult?.map((row) => row.playerRankSettle)).toMatchObject([
-    { preRankCode: 2, rankCode: 3, subRank: 5, currentPoints: 1, chestRewards: [3] },
-    { preCurrentPoints: 5, rankCode: 2, subRank: 1, currentPoints: 4 },
-  ]);
-  expect(ana.call('/rank/userRank')).toMatchObject({ rankCode: 3, totalCount: 1, winCount: 1, winStreakCount: 1 });
-  expect(ana.call('/chest/listUserChests').map((list) => list?.length)).toEqual([0, 0, 1, 0, 0, 0]);
-  expect(bo.call('/chest/listUserChests').flat()).toEqual([]);
 });

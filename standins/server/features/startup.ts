@@ -8,6 +8,7 @@ import type { Server } from '../core/Server';
 const BLITZ = { gameType: GameMatchingType.Ordinary, gameMode: GameMatchingMode.QUICK };
 const CLASSIC = { gameType: GameMatchingType.Ordinary, gameMode: GameMatchingMode.CLASSIC };
 const MAGIC = { gameType: GameMatchingType.Ordinary, gameMode: GameMatchingMode.MAGIC };
+const RANK = { gameType: GameMatchingType.Rank, gameMode: GameMatchingMode.QUICK };
 
 const DEFAULT_CONFIG = {
   gameMode: GameMatchingMode.QUICK,
@@ -16,7 +17,12 @@ const DEFAULT_CONFIG = {
   goldRushOpenEntrance: 0,
   livelyMarqueePullInterval: 600,
   newPlayerEntranceIdList: ['10001', '10001', '11001'],
-  recommendGamePlayMap: { afterNovice: [MAGIC, CLASSIC], forcedExit: [BLITZ, MAGIC], general: [BLITZ, CLASSIC, MAGIC] },
+  // The client shows two of a list at random, and a newcomer's way to the ladder must not be left to chance.
+  recommendGamePlayMap: {
+    afterNovice: [CLASSIC, RANK],
+    forcedExit: [BLITZ, MAGIC, RANK],
+    general: [BLITZ, CLASSIC, MAGIC, RANK],
+  },
 } satisfies DefaultInitConfig;
 
 /** What the client asks as it starts. Other features add their share of the two configurations here. */

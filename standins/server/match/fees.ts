@@ -14,8 +14,14 @@ export function fees(server: Server) {
   const { accounts, wallet } = server;
   const held = server.store.section<Record<string, { userId: string; price: Reward }[]>>('fees', {});
 
+  /** By game type, for the tables whose price is not in their row. A tariff may refuse. */
+  const tariffs = new Map<GameMatchingType, (account: Account) => Reward>();
+
   /** A ticket pays when the player has one, or when nothing else can. */
-  function priceOf(account: Account, { matchingCoupon, entranceFee, entranceFeeType = 1 }: EntranceRow): Reward {
+  function priceOf(account: Account, entrance: EntranceRow): Reward {
+    const { gameType, matchingCoupon, entranceFee, entranceFeeType = 1 } = entrance;
+    const tariff = tariffs.get(gameType);
+    if (tariff) return tariff(account);
     const byTicket = matchingCoupon && (entranceFee === undefined || wallet.count(account, matchingCoupon) > 0);
     return byTicket ? item(matchingCoupon) : money(entranceFeeType, entranceFee ?? 0);
   }
@@ -56,5 +62,5 @@ export function fees(server: Server) {
     rewards: wallet.count(account, GOLD_RUSH_TICKET) > 0 ? [] : wallet.grant(account, item(GOLD_RUSH_TICKET)),
   }));
 
-  return { admit, charge, release };
+  return { admit, charge, release, tariffs };
 }

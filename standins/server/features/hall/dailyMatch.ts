@@ -4,8 +4,8 @@ import { refuse } from '../../core/Refusal';
 import { chest, gold } from '../../core/rewards';
 import type { Server } from '../../core/Server';
 import { matches } from '../../match/matches';
-import { chests } from '../chests';
 import { claims } from '../claims';
+import { chests } from '../ranked/chests';
 import { redPoints } from './redPoints';
 
 const CHEST_GRADE = 3;
