@@ -1,5 +1,6 @@
 import { join } from 'node:path';
 import { LANGUAGES, type LanguageCode } from '@/framework/language/languages';
+import { countryNames } from './countryNames';
 import { filesIn, PROJECT_ROOT, readJson } from './files';
 import type { Site } from './Site';
 
@@ -40,7 +41,8 @@ export function mergeTexts(files: Record<string, Texts>): Map<LanguageCode, Reco
 
 export function buildTexts(site: Site): void {
   const files = filesIn(join(PROJECT_ROOT, 'src'), 'texts.json').map((file) => `src/${file}`);
-  const packs = mergeTexts(Object.fromEntries(files.map((file) => [file, readJson<Texts>(join(PROJECT_ROOT, file))])));
+  const written = Object.fromEntries(files.map((file) => [file, readJson<Texts>(join(PROJECT_ROOT, file))]));
+  const packs = mergeTexts({ ...written, 'tools/assets/countryNames.ts': countryNames() });
   // The language service falls back to "zh" for a code that it does not know; that pack has no texts of its own.
   for (const [code, pack] of [...packs, ['zh', {}] as const]) {
     site.add({ path: `language/json/${code}`, kind: 'json', file: site.json('resources', `texts-${code}`, pack) });

@@ -55,7 +55,7 @@ export class HomePageReflex extends RelatedHomePage {
     this.testNode.active = DEVELOPMENT_BUILD && settingIsOn('DEVELOPER_CONTROLS');
     this.avatarUpdate();
     this.updateVip();
-    this.nickTxt.string = shortName(ModelLocator.user.nickname, NICKNAME_LIMIT);
+    this.showNickname();
     void this.loadActivities();
     void this.chest.load();
     this.updateLocks();
@@ -83,6 +83,7 @@ export class HomePageReflex extends RelatedHomePage {
     if (DEVELOPMENT_BUILD) this.wire(on, input, 'key-down', (press) => onDeveloperKey(this.node, press));
     this.wireEvents(on, {
       [GameEvent.CountryRe]: (code) => showWhenLoaded(this.countrySpr, ResCtrl.Ins.getCountryFlagAsync(code)),
+      [GameEvent.PlayerInfoRe]: this.showNickname,
       [GameEvent.DailyMatchClose]: () => Utils.Nodes.hides(this.dailyMatch),
     });
   }
@@ -141,6 +142,10 @@ export class HomePageReflex extends RelatedHomePage {
     if (!config || !this.isValid) return;
     this.chain.activities(config);
     await this.offers.load();
+  }
+
+  private showNickname(): void {
+    this.nickTxt.string = shortName(ModelLocator.user.nickname, NICKNAME_LIMIT);
   }
 
   private updateLocks(): void {

@@ -32,6 +32,8 @@ interface Order {
 /** The way to cancel each request in flight, by its address and parameters. Shared by every client. */
 const inFlight = new Map<string, () => void>();
 
+const withQuery = (address: string, text: string) => `${address}${address.includes('?') ? '&' : '?'}${text}`;
+
 /**
  * The client of the JSON API, `veltro.http`. Every request that it sends ends in exactly one callback.
  * A reply is narrowed to the shape of its path before anyone sees it.
@@ -93,6 +95,11 @@ export class HttpRequest {
     for (const cancel of [...inFlight.values()]) cancel();
   }
 
+  /** Whether this very request is in flight, so that another like it would be dropped. */
+  isPosting<P extends ApiPath>(path: P, params: RequestOf<P>): boolean {
+    return inFlight.has(withQuery(this.server + path, JSON.stringify(params)));
+  }
+
   getParamString(params: object): string {
     return getParamString(params);
   }
@@ -105,7 +112,7 @@ export class HttpRequest {
     }
     const address = path.toLowerCase().startsWith('http') ? path : this.server + path;
     const text = params ? (method === 'POST' ? JSON.stringify(params) : getParamString(params)) : undefined;
-    const key = text === undefined ? address : `${address}${address.includes('?') ? '&' : '?'}${text}`;
+    const key = text === undefined ? address : withQuery(address, text);
     if (inFlight.has(key)) {
       console.warn(`${address} is already being requested`);
       return;

@@ -147,7 +147,7 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
 
   async sendGift(order: GiftOrder) {
     const isSameAccount = noteAccount();
-    const balances = await ask(apis.GiftSend, order, withText);
+    const balances = await ask(apis.GiftSend, order, withMessage);
     // Replies to quick taps can overtake each other.
     if (balances && isSameAccount() && Number(balances.timestamp) > this.timestamp) {
       this.timestamp = Number(balances.timestamp);

@@ -5,7 +5,7 @@ import { VoiceStatus } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { General } from '@/platform/bridge/General';
-import { controlPointOf } from '@/social/friends/gifts/GiftPlayingReflex';
+import { controlPointOf } from '@/social/friends/gifts/flightPath';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
 import { findNode, isVisible, run, tapOn } from '@/ui/testing/startUi';
@@ -67,7 +67,7 @@ describe('gifts', () => {
       gameInfo: { mine: 2, seat: sitNo },
       targetInfo: { userId: userAt(sitNo) },
       offset: { x: 0, y: 30 * up },
-      dir: { x: 0, y: up },
+      dir: { x: 0, y: -up },
     });
   });
 });

@@ -40,7 +40,7 @@ export class SeatSocial {
     if (isGoldRush()) seat.part('gift-btn').active = false;
   }
 
-  /** The menu opens toward the middle of the screen. */
+  /** The menu opens toward the middle of the screen, and its arrow points back at the seat. */
   __giftClickHandler(seat: Seat): void {
     const info = ModelLocator.seatInfoList[seat.clientSeat];
     if (!info) return;
@@ -52,7 +52,7 @@ export class SeatSocial {
       targetWorldPos: seat.part('gift-btn').worldPosition,
       fromId: FROM_SEAT,
       offset: { x: 0, y: GIFT_MENU_GAP * upward },
-      dir: { x: 0, y: upward },
+      dir: { x: 0, y: -upward },
     });
   }
 

@@ -1,8 +1,9 @@
-import { Skeleton, tween, type Vec2 } from '@/engine';
+import { Skeleton, tween } from '@/engine';
 import { Utils } from '@/framework/utils/Utils';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
 import { ResCtrl } from '@/ui/res/ResCtrl';
+import { controlPointOf, FLIGHT_SECONDS } from './flightPath';
 import { type GiftFlightParams, RelatedGiftPlaying } from './GiftPlaying.layout';
 
 /** The bits of a gift's `aniType`. */
@@ -10,15 +11,8 @@ const SPINS = 1;
 const BURSTS_IN_CENTRE = 2;
 const FLOWN_TYPES = [0, SPINS, BURSTS_IN_CENTRE, SPINS | BURSTS_IN_CENTRE];
 
-const SECONDS = { rise: 0.3, fall: 0.4, flight: 0.7 };
 const SCALES = { near: 0.6, high: 1.2 };
 const TWO_TURNS = -720;
-
-/** The corner between the two seats. Seats in line have none, and the path then bends toward the middle. */
-export function controlPointOf(start: Vec2, end: Vec2): Vec2 {
-  const inLine = Math.abs(start.x - end.x) < 1 || Math.abs(start.y - end.y) < 1;
-  return inLine ? { x: end.x / 3, y: end.y / 3 } : { x: start.x, y: end.y };
-}
 
 /** One gift on its way from seat to seat. It bursts, has the receiver's seat show its icon, and removes itself. */
 export class GiftPlayingReflex extends RelatedGiftPlaying {
@@ -42,8 +36,11 @@ export class GiftPlayingReflex extends RelatedGiftPlaying {
     void skeleton.play('idle', true);
 
     giftMc.scale = SCALES.near;
-    tween(giftMc).to(SECONDS.rise, { scale: SCALES.high }).to(SECONDS.fall, { scale: SCALES.near }).start();
-    if (aniType & SPINS) tween(skeMc).to(SECONDS.flight, { angle: TWO_TURNS }).start();
+    tween(giftMc)
+      .to(FLIGHT_SECONDS.rise, { scale: SCALES.high })
+      .to(FLIGHT_SECONDS.fall, { scale: SCALES.near })
+      .start();
+    if (aniType & SPINS) tween(skeMc).to(FLIGHT_SECONDS.whole, { angle: TWO_TURNS }).start();
     await this.travel();
     if (aniType & BURSTS_IN_CENTRE) giftMc.setPosition(0, 0);
     await skeleton.play('trigger');
@@ -56,6 +53,6 @@ export class GiftPlayingReflex extends RelatedGiftPlaying {
     middlePoint.position = controlPointOf(startPoint.position, endPoint.position);
     giftMc.position = startPoint.position;
     const [start, end, control] = [startPoint.worldPosition, endPoint.worldPosition, middlePoint.worldPosition];
-    return Utils.Physics.__beSSeLMove(giftMc, start, end, control, SECONDS.flight, 0, 'backInOut');
+    return Utils.Physics.__beSSeLMove(giftMc, start, end, control, FLIGHT_SECONDS.whole, 0, 'backInOut');
   }
 }

@@ -1,0 +1,36 @@
+import { Apps } from '@/model/Apps';
+import type { UserInfoCard } from '@/net/api/friends';
+
+/** The numbers by which the blocks of a card are asked for. */
+export enum Region {
+  Base = 1,
+  Rank,
+  Stats,
+  Collection,
+  Gifts,
+  Likes,
+}
+
+/** What one open card knows of its player. A region is asked for once at most. */
+export class CardBlocks {
+  readonly held: UserInfoCard = {};
+  private readonly requested = new Set<Region>();
+
+  constructor(private readonly viewedUserId: number) {}
+
+  /** Rejects when the request fails. A block that the reply lacks stays as it was. */
+  async load(...regions: Region[]): Promise<void> {
+    const wanted = regions.filter((region) => !this.requested.has(region));
+    if (wanted.length === 0) return;
+    for (const region of wanted) this.requested.add(region);
+    Object.assign(this.held, await Apps.httpProxy.getUserInfoCard(this.viewedUserId, wanted));
+  }
+
+  /** A gift that the list does not hold is not counted. */
+  countGift(giftId: number | string): void {
+    const entry = this.held.userGiftInfo?.giftStatsList?.find((gift) => String(gift.giftId) === String(giftId));
+    if (entry) entry.totalCount = oneMore(entry.totalCount);
+  }
+}
+
+export const oneMore = (count: number | string): string => String(Number(count) + 1);

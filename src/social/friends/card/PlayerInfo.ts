@@ -1,0 +1,210 @@
+import { type Node, ProgressBar, stopTweens, tween } from '@/engine';
+import { shortName } from '@/framework/utils/StringUtil';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GameEvent } from '@/model/GameEvent';
+import { ModelLocator } from '@/model/ModelLocator';
+import { PlayerInfoSource } from '@/model/records/PlayerInfoSource';
+import { UIID } from '@/model/UIID';
+import type { UserBaseInfo } from '@/net/api/friends';
+import { succeeds } from '@/net/http/ask';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { copyText, followLink } from '@/platform/withoutHost';
+import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
+import { ResCtrl } from '@/ui/res/ResCtrl';
+import { showWhenLoaded } from '@/ui/rewards/showProp';
+import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { GiftOrigin } from '../gifts/giftParams';
+import { Gender } from '../profile/genders';
+import { CardBlocks, oneMore, Region } from './CardBlocks';
+import { befriend, Friendship, unfriend } from './friendship';
+import { giftRecordLink } from './giftRecordLink';
+import { type PlayerInfoParams, RelatedPlayerInfo } from './PlayerInfo.layout';
+import { fillGifts, fillRank, fillStats } from './panels';
+
+const NICKNAME_LIMIT = 14;
+const MARKER_SECONDS = 0.15;
+const LIKED_OPACITY = 127.5;
+
+const TABS = [
+  { button: 'btnInfoRank', panel: 'infoRank', region: Region.Rank, fill: fillRank },
+  { button: 'btnInfoStats', panel: 'infoStats', region: Region.Stats, fill: fillStats },
+  { button: 'btnInfoGift', panel: 'infoGift', region: Region.Gifts, fill: fillGifts },
+] as const;
+
+const toggle = (node: Node) => {
+  node.active = !node.active;
+};
+
+/** One player's card: who it is, ranks, statistics and gifts, and what can be done with that player. */
+export class PlayerInfo extends RelatedPlayerInfo {
+  private blocks!: CardBlocks;
+  private giftRecordUrl = '';
+
+  override initUI({ viewedUserId }: PlayerInfoParams): void {
+    this.blocks = new CardBlocks(viewedUserId);
+    popIn(this);
+    FirebaseAnalysis.analytics('open_personal_full_info');
+    const { experience, nextExp } = ModelLocator.user;
+    this.expProgressBar.active = this.isOwn;
+    this.expProgressBar.getOrAddComponent(ProgressBar).progress = nextExp > 0 ? experience / nextExp : 0;
+    void this.loadProfile();
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, {
+      closeBtn: () => popOut(this, UIID.PlayerInfoNew),
+      menuBtn: this.toggleMenu,
+      guideQipao: () => toggle(this.guideQipao),
+      copyIdBtn: () => copyText(String(this.params.viewedUserId)),
+      warnBtn: this.openReport,
+      editBtn: this.openEditor,
+      giftBtn: this.openGifts,
+      giftRecordBtn: this.openGiftRecord,
+      greateBtn: this.like,
+      addFriendBtn: () => this.changeFriendship(Friendship.None, Friendship.Asked, befriend),
+      deleteFriendBtn: () => this.changeFriendship(Friendship.Friends, Friendship.None, unfriend),
+    });
+    for (const tab of TABS) this.wireTap(on, this[tab.button], () => this.showTab(tab));
+    this.wireEvents(on, {
+      [GameEvent.GiftSendSucByPlayerInfo]: ({ giftId }) => this.countGift(giftId),
+      [GameEvent.CountryRe]: (countryCode) => this.takeChange({ countryCode }),
+      [GameEvent.PlayerInfoRe]: (renewed) => this.takeChange(renewed),
+    });
+  }
+
+  private get isOwn(): boolean {
+    return Number(this.params.viewedUserId) === Number(ModelLocator.userId);
+  }
+
+  private get base(): UserBaseInfo | undefined {
+    return this.blocks.held.userBaseInfo;
+  }
+
+  /** Answers whether the card is still there to be filled. A failure closes it without a word. */
+  private async load(...regions: Region[]): Promise<boolean> {
+    const loaded = await succeeds(this.blocks.load(...regions));
+    if (!loaded && this.isValid) veltro.gui.remove(UIID.PlayerInfoNew);
+    return loaded && this.isValid;
+  }
+
+  private async loadProfile(): Promise<void> {
+    if (!(await this.load(Region.Base, Region.Rank, Region.Likes))) return;
+    this.loading.active = false;
+    const { userBaseInfo: base, userRankInfo, userLikeInfo } = this.blocks.held;
+    if (!base || !userRankInfo || !userLikeInfo) return;
+    this.giftRecordUrl = base.isAnchor === 1 ? (base.anchorGiftRecordUrl ?? '') : '';
+    this.showIdentity(base);
+    this.showAvatar(base);
+    fillRank(this, this.blocks.held);
+    this.showButtons(base);
+    this.showLikes(userLikeInfo.likeTotalCount, userLikeInfo.hasLiked);
+  }
+
+  private showIdentity(base: UserBaseInfo): void {
+    const { nickname, userId, level, vipType, gender, countryCode, promoter = 0, isFamilyLeader = 0 } = base;
+    this.nickTxt.string = shortName(nickname, NICKNAME_LIMIT);
+    this.idTxt.string = `ID:${userId}`;
+    this.lvTxt.string = `Lv.${level}`;
+    this.vipSpr.node.grey = vipType <= 0;
+    this.promoterSpr.node.active = promoter > 0;
+    this.familyLeader.active = isFamilyLeader > 0;
+    this.genderMan.active = gender === Gender.Male;
+    this.genderWoman.active = gender === Gender.Female;
+    void showWhenLoaded(this.countrySpr, ResCtrl.Ins.getCountryFlagAsync(countryCode));
+  }
+
+  private showAvatar({ userId, avatar, presetAvatar: locally, frameId: frame }: UserBaseInfo): void {
+    this.defaultAvatarView.active = false;
+    this.avatarNode.addReflexSync(AvatarViewReflex, { userId: String(userId), avatar, locally, frame });
+  }
+
+  private showButtons({ friendShipStatus, isAnchor }: UserBaseInfo): void {
+    const { isOwn } = this;
+    const mayAsk = friendShipStatus === Friendship.None && this.params.source !== PlayerInfoSource.Crush;
+    this.editBtn.node.active = isOwn;
+    this.warnBtn.node.active = !isOwn;
+    // The report is the menu's only entry.
+    this.menuBtn.grey = isOwn;
+    this.giftRecordBtn.node.active = isOwn && isAnchor === 1;
+    this.addFriendBtn.node.active = mayAsk;
+    this.deleteFriendBtn.node.active = friendShipStatus === Friendship.Friends;
+  }
+
+  private showLikes(count: number | string, liked = false): void {
+    this.greateTxt.string = String(count);
+    if (liked) this.greateBtn.node.opacity = LIKED_OPACITY;
+  }
+
+  private async showTab(chosen: (typeof TABS)[number]): Promise<void> {
+    for (const tab of TABS) this[tab.panel].active = tab === chosen;
+    stopTweens(this.btnInfoState);
+    tween(this.btnInfoState).to(MARKER_SECONDS, { x: this[chosen.button].x }).start();
+    if (await this.load(chosen.region)) chosen.fill(this, this.blocks.held);
+  }
+
+  private async like(): Promise<void> {
+    const likes = this.blocks.held.userLikeInfo;
+    if (likes?.hasLiked) veltro.gui.toast('translate_384', true);
+    if (likes?.hasLiked !== false) return;
+    this.greateBtn.interactable = false;
+    const liked = await succeeds(Apps.httpProxy.likeUser(this.params.viewedUserId));
+    if (liked) FirebaseAnalysis.analytics('avatar_like');
+    if (!this.isValid) return;
+    this.greateBtn.interactable = !liked;
+    if (!liked) return;
+    likes.likeTotalCount = oneMore(likes.likeTotalCount);
+    this.showLikes(likes.likeTotalCount, true);
+  }
+
+  private async changeFriendship(from: Friendship, to: Friendship, request: typeof befriend): Promise<void> {
+    const { base } = this;
+    if (base?.friendShipStatus !== from || !(await request(this.params)) || !this.isValid) return;
+    base.friendShipStatus = to;
+    this.showButtons(base);
+  }
+
+  private countGift(giftId: number | string): void {
+    this.blocks.countGift(giftId);
+    fillGifts(this, this.blocks.held);
+  }
+
+  /** A change is always of the player's own profile, and its reply may come when another's card is open. */
+  private takeChange(change: Partial<UserBaseInfo>): void {
+    const { base } = this;
+    if (base && this.isOwn) this.showIdentity(Object.assign(base, change));
+  }
+
+  private toggleMenu(): void {
+    toggle(this.menuQipao);
+    this.guideQipao.active = false;
+  }
+
+  private openReport(): void {
+    const nickname = this.nickTxt.string;
+    if (this.base && nickname)
+      veltro.gui.open(UIID.ReportDialog, { userId: String(this.params.viewedUserId), nickname });
+  }
+
+  private openEditor(): void {
+    if (!this.base) return;
+    const { userId, avatar, presetAvatar, frameId, nickname, gender, countryCode, personSignatureList } = this.base;
+    const looks = { userId: String(userId), avatar, presetAvatar, frameId };
+    const profile = { nickName: nickname, gender, countryCode, curSignList: personSignatureList };
+    veltro.gui.open(UIID.PlayerInfoEdit, { ...looks, ...profile });
+  }
+
+  private openGifts(): void {
+    veltro.gui.open(UIID.GiftPopUp, {
+      targetInfo: { userId: String(this.params.viewedUserId) },
+      targetWorldPos: this.giftBtn.node.worldPosition,
+      fromId: GiftOrigin.Card,
+      offset: { x: 0, y: 10 },
+      dir: { x: 0, y: -1 },
+    });
+  }
+
+  private openGiftRecord(): void {
+    if (this.giftRecordUrl) followLink(giftRecordLink(this.giftRecordUrl, this.params.viewedUserId));
+  }
+}

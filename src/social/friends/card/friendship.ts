@@ -1,0 +1,47 @@
+/** Asking for a friendship from the card, and ending one. Each answers whether the server agreed. */
+import { Apps } from '@/model/Apps';
+import { Notices } from '@/model/Notices';
+import { PlayerInfoSource } from '@/model/records/PlayerInfoSource';
+import { Routing } from '@/net/api/Routing';
+import { ask, succeeds } from '@/net/http/ask';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { requestFriend } from '../requestFriend';
+import type { PlayerInfoParams } from './PlayerInfo.layout';
+
+/** The values of `friendShipStatus`. */
+export enum Friendship {
+  None = 1,
+  Friends,
+  Asked,
+}
+
+const IN_THE_HALL = 1;
+
+const EVENTS_BY_SOURCE: Record<`${PlayerInfoSource}`, string | undefined> = {
+  Crush: undefined,
+  MoreFriends: 'add_friend_more_friends_online',
+  PublicChat: 'add_friend_public_chat',
+  Gaming: 'add_friend_gaming',
+  Leadboard: 'add_friend_leadboard',
+  PrivacyRoomInviteAutoRec: 'add_friend_privacy_suggestions',
+  Result: 'add_friend_result',
+};
+
+export function befriend({ viewedUserId, source, onLineStatus }: PlayerInfoParams): Promise<boolean> {
+  const request = requestFriend(String(viewedUserId));
+  const event = source && EVENTS_BY_SOURCE[source];
+  const counts = source !== PlayerInfoSource.MoreFriends || onLineStatus === IN_THE_HALL;
+  if (event && counts) FirebaseAnalysis.analytics(event);
+  return request;
+}
+
+export async function unfriend({ viewedUserId }: PlayerInfoParams): Promise<boolean> {
+  const removed = await succeeds(ask(Routing.apis.DelFriend, { userId: viewedUserId }));
+  if (removed) void refreshFriendList();
+  return removed;
+}
+
+async function refreshFriendList(): Promise<void> {
+  if (await succeeds(Apps.httpProxy.friendsList(true)))
+    Apps.facade.sendNotification(Notices.Friends.APP_FRIENDS_LIST_UPDATE, false);
+}

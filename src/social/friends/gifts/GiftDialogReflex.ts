@@ -1,0 +1,52 @@
+import type { Vec2 } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GameEvent } from '@/model/GameEvent';
+import { ModelLocator } from '@/model/ModelLocator';
+import { mirror } from '@/ui/kit';
+import { addView } from '@/ui/view/addView';
+import { RelatedGiftDialog } from './GiftDialog.layout';
+import { GiftItemReflex } from './GiftItemReflex';
+import type { GiftSeats } from './giftParams';
+import { ARROW, placeArrow, wireAutoClose } from './giftSheet';
+
+const ARROW_X = { left: -180, right: 188 };
+/** How far the bubble reaches past the seat's column, and the gaps above a lower seat and below an upper one. */
+const BESIDE_SEAT = { overhang: 40, above: 80, below: 12 };
+
+/** A list of gifts for one seat, as a view on the match screen. It stands on the seat's inner side. */
+export class GiftDialogReflex extends RelatedGiftDialog {
+  override async initUI({ mine, seat, info, pitch }: GiftSeats): Promise<void> {
+    this.moveBeside(this.node.toLocal(pitch));
+    this.languageLayout(veltro.language.current);
+    const catalogue = await Apps.httpProxy.giftList().catch(() => undefined);
+    if (!this.isValid) return;
+    for (const item of catalogue ?? []) addView(this.content, GiftItemReflex, { mine, seat, info, item });
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { closeBtn: this.close, closeBgBtn: this.close });
+    this.wireEvents(on, { [GameEvent.GiftDialogClose]: this.close });
+    wireAutoClose(this, on);
+  }
+
+  languageLayout(language: string): void {
+    mirror(language, this.layout, this.closeBtn, ...this.changeTog.children);
+  }
+
+  private moveBeside({ x, y }: Vec2): void {
+    const [onLeft, isLow] = [x < 0, y < 0];
+    const across = this.giftBg.w / 2 - BESIDE_SEAT.overhang;
+    const half = this.giftBg.h / 2;
+    this.giftMc.setPosition(
+      x + (onLeft ? across : -across),
+      y + (isLow ? half + BESIDE_SEAT.above : -half - BESIDE_SEAT.below),
+    );
+    placeArrow(this.arrowMc, onLeft ? ARROW_X.left : ARROW_X.right, isLow ? ARROW.bottom : ARROW.top);
+  }
+
+  private close(): void {
+    ModelLocator.GiftDialogOn = false;
+    this.node.destroy();
+  }
+}

@@ -1,0 +1,23 @@
+import { dimmer, FULL_SCREEN, group, prefab } from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import type { GiftPopUpParams } from './giftParams';
+import { aroundSheet, type GiftCellParams, giftCell, giftSheet } from './giftSheet.layout';
+
+/** Makes the bubble as wide as a dialog, so that its arrow can reach a seat's corner. */
+const ZOOM = 1.3;
+
+const layout = prefab(
+  'GiftPopUp',
+  FULL_SCREEN,
+  dimmer('bg', 0.4),
+  aroundSheet,
+  group('zoom', { scale: ZOOM }, giftSheet),
+);
+
+export class RelatedGiftPopUp extends bindingOf(layout)<GiftPopUpParams> {}
+
+export interface GiftPopUpItemParams extends GiftCellParams, Pick<GiftPopUpParams, 'gameInfo' | 'fromId'> {
+  info: GiftPopUpParams['targetInfo'];
+}
+
+export class RelatedGiftPopUpItem extends bindingOf(giftCell('GiftPopUpItem'))<GiftPopUpItemParams> {}

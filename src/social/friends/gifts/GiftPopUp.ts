@@ -1,0 +1,53 @@
+import { clamp, type Node } from '@/engine';
+import { Apps } from '@/model/Apps';
+import { GameEvent } from '@/model/GameEvent';
+import { UIID } from '@/model/UIID';
+import { addView } from '@/ui/view/addView';
+import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { RelatedGiftPopUp } from './GiftPopUp.layout';
+import { GiftPopUpItemReflex } from './GiftPopUpItemReflex';
+import { GiftOrigin, type GiftPopUpParams } from './giftParams';
+import { ARROW, placeArrow, wireAutoClose } from './giftSheet';
+
+/** How far along an edge the arrow can go before the rounded corner. */
+const ARROW_REACH = 214;
+
+/** The gift picker: a bubble at the button that opened it, on a player's card or at a seat. */
+export class GiftPopUp extends RelatedGiftPopUp {
+  private closing = false;
+
+  get panel(): Node {
+    return this.giftMc;
+  }
+
+  override async initUI({ gameInfo, targetInfo: info, fromId }: GiftPopUpParams): Promise<void> {
+    this.bg.active = fromId === GiftOrigin.Card;
+    const catalogue = await Apps.httpProxy.giftList().catch(() => undefined);
+    if (!catalogue || !this.isValid || this.closing) return;
+    for (const item of catalogue) addView(this.content, GiftPopUpItemReflex, { gameInfo, info, item, fromId });
+    this.moveToTarget();
+    popIn(this);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { closeBtn: this.uiAniClose, closeBgBtn: this.uiAniClose });
+    this.wireEvents(on, { [GameEvent.GiftPopUpClose]: this.uiAniClose });
+    wireAutoClose(this, on);
+  }
+
+  override uiAniClose(): void {
+    this.closing = true;
+    popOut(this, UIID.GiftPopUp);
+  }
+
+  /** The near edge touches the target's height, on the side toward the middle of the screen. */
+  private moveToTarget(): void {
+    const { targetWorldPos, dir, offset = { x: 0, y: 0 } } = this.params;
+    const target = this.zoom.toLocal(targetWorldPos);
+    const half = this.giftBg.h / 2;
+    this.giftMc.setPosition(offset.x, target.y + (target.y < 0 ? half : -half) + offset.y);
+    const along = clamp(target.x - offset.x, -ARROW_REACH, ARROW_REACH);
+    if (dir.x !== 0) placeArrow(this.arrowMc, Math.sign(dir.x) * ARROW.side, 0);
+    else if (dir.y !== 0) placeArrow(this.arrowMc, along, dir.y > 0 ? ARROW.top : ARROW.bottom);
+  }
+}

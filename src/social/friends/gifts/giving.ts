@@ -1,0 +1,63 @@
+/** The way of a gift from a tap to the server. */
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { Money } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { Notices } from '@/model/Notices';
+import type { Id } from '@/net/api/common';
+import type { GiftConfigItem, GiftOrder } from '@/net/api/friends';
+import { Routing } from '@/net/api/Routing';
+import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
+import { toastIfAny } from '@/net/toastIfAny';
+import type { GiftSeats } from './giftParams';
+import { closesAfterGift } from './giftSheet';
+
+const SHORT_OF: Record<number, string | undefined> = {
+  [Money.Gold]: 'Insufficient Gold',
+  [Money.Diamond]: 'Insufficient Diamond',
+};
+
+export interface Giving {
+  gift: GiftConfigItem;
+  receiverId: Id;
+  /** Given in a match, where the gift flies without waiting for the server. */
+  seats?: Pick<GiftSeats, 'mine' | 'seat'>;
+  /** Runs when the gift is certain to be sent. */
+  onSending?(): void;
+  /** Closes the list that the gift was picked from. */
+  close(): void;
+}
+
+function orderOf({ gift, receiverId, seats }: Giving): GiftOrder {
+  const { user, roomId, battleId } = ModelLocator;
+  return { giftId: gift.id, receiverId, senderId: user.userId, ...(seats && { roomId, battleId }), giftNum: 1 };
+}
+
+/** Sends one gift if the player can pay for it. Answers whether the server took it; a failure has been told by then. */
+export async function give(giving: Giving): Promise<boolean> {
+  const { gift, seats, onSending, close } = giving;
+  const order = orderOf(giving);
+  // The twin of an order in flight would fly, and never be sent.
+  if (veltro.http.isPosting(Routing.apis.GiftSend, order)) return false;
+  if (!Monetary.Ins.consumptionVerification(gift.giftWorth, gift.worthType)) {
+    close();
+    toastIfAny(SHORT_OF[gift.worthType]);
+    return false;
+  }
+  onSending?.();
+  if (seats) {
+    const flight = { fromSeat: seats.mine, targetSeat: seats.seat, id: gift.id };
+    Apps.facade.sendNotification(Notices.Player.APP_PLAYER_PLAY_GIFT, flight);
+  }
+  const sent = Apps.httpProxy.sendGift(order);
+  if (closesAfterGift()) close();
+  try {
+    await sent;
+    return true;
+  } catch (message) {
+    toastIfAny(message);
+    ensureFailureIsTold();
+    return false;
+  }
+}

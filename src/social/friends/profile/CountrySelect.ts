@@ -1,0 +1,55 @@
+import type { Node } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { UIID } from '@/model/UIID';
+import { mirror } from '@/ui/kit';
+import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
+import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { CountryItem } from './CountryItem';
+import { RelatedCountrySelect } from './CountrySelect.layout';
+import { countryArray, countryRowOf } from './countries';
+import { saveCountry, storedCountry } from './saving';
+
+const SCROLL_AFTER_SECONDS = 0.1;
+
+/** Picks the player's country, and saves it by itself. */
+export class CountrySelect extends RelatedCountrySelect {
+  private get list(): VirtualList {
+    return this.scrollView.getOrAddComponent(VirtualList);
+  }
+
+  override initUI(): void {
+    const { list } = this;
+    const storedRow = countryRowOf(storedCountry());
+    list.onItemRender = (row, index) => this.onListRender(row, index);
+    list.numItems = countryArray.length;
+    // Only here: selecting it whenever it is drawn would undo the player's choice as the list scrolls past.
+    if (storedRow >= 0) list.selectedId = storedRow;
+    this.scheduleOnce(() => list.scrollTo(Math.max(storedRow, 0)), SCROLL_AFTER_SECONDS);
+    this.languageLayout(veltro.language.current);
+    popIn(this);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { sureBtn: this.confirm, closeBtn: this.uiAniClose });
+  }
+
+  override uiAniClose(): void {
+    popOut(this, UIID.CountrySelect);
+  }
+
+  onListRender(row: Node, index: number): void {
+    const country = countryArray[index];
+    if (country) row.getComponent(CountryItem)?.updateInfo(country.KeyCode, country.countryCode);
+  }
+
+  languageLayout(language: string): void {
+    mirror(language, this.closeBtn, this.report, this.tip1Lab);
+  }
+
+  private confirm(): void {
+    const chosen = countryArray[this.list.selectedId];
+    if (!chosen) return;
+    void saveCountry(chosen.countryCode);
+    this.uiAniClose();
+  }
+}

@@ -1,0 +1,57 @@
+/** Changes of the own profile, and all that must follow one even when its screen has closed meanwhile. */
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GameEvent } from '@/model/GameEvent';
+import { ModelLocator } from '@/model/ModelLocator';
+import { ApiCode } from '@/net/api/Api';
+import type { ProfileChange } from '@/net/api/friends';
+import { Routing } from '@/net/api/Routing';
+import { noteAccount } from '@/net/proxies/forgetAccount';
+import { toastIfAny } from '@/net/toastIfAny';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { ChatUtility } from '../../chat/ChatUtility';
+
+/** It belongs to the device, not to the account. */
+const COUNTRY_KEY = 'selfCountry';
+
+export type Profile = Required<Pick<ProfileChange, 'nickname' | 'gender' | 'personSignatureList'>>;
+
+export const storedCountry = (): string => veltro.storage.get(COUNTRY_KEY);
+
+export async function saveCountry(countryCode: string): Promise<void> {
+  const { res } = await veltro.http.postAsync(Routing.apis.Renew, { countryCode });
+  if (res?.code === ApiCode.CountryChangedRecently) return veltro.gui.toast('translate_70', true);
+  if (res?.code !== ApiCode.Success) return toastIfAny(res?.message);
+  FirebaseAnalysis.analytics('country_edit_success');
+  veltro.storage.set(COUNTRY_KEY, countryCode);
+  veltro.message.dispatchEvent(GameEvent.CountryRe, countryCode);
+}
+
+/** Gives the profile as the server now holds it. Nothing after a refusal, which the request has shown. */
+export async function saveProfile(change: Partial<Profile>): Promise<Profile | undefined> {
+  const isSameAccount = noteAccount();
+  const request = Apps.httpProxy.Renew(change.nickname, change.gender, undefined, change.personSignatureList);
+  const reply = await request.catch(() => undefined);
+  if (!reply || !isSameAccount()) return undefined;
+  const { user } = ModelLocator;
+  const { nickname = user.nickname, gender = user.gender, personSignatureList = [] } = reply;
+  const profile = { ...reply, nickname, gender, personSignatureList };
+  Object.assign(user, { nickname, gender });
+  ChatUtility.Instance.updateUserInfo();
+  veltro.message.dispatchEvent(GameEvent.PlayerInfoRe, profile);
+  veltro.gui.toast('translate_396', true);
+  veltro.storage.set('RenewFinish', '1');
+  return profile;
+}
+
+/** Saves any fields, and takes every text and list of the reply that is not empty into the user record. */
+export async function saveFields(body: ProfileChange): Promise<void> {
+  const { res } = await veltro.http.postAsync(Routing.apis.Renew, body);
+  if (res?.code !== ApiCode.Success) return toastIfAny(res?.message);
+  FirebaseAnalysis.analytics('nickname_edit_success');
+  for (const [name, value] of Object.entries(res.data ?? {})) {
+    const isFilled = (typeof value === 'string' || Array.isArray(value)) && value.length > 0;
+    if (isFilled && !(name in Object.prototype)) Reflect.set(ModelLocator.user, name, value);
+  }
+  ChatUtility.Instance.updateUserInfo();
+}

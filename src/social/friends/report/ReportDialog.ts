@@ -1,0 +1,50 @@
+import { veltro } from '@/framework/veltro';
+import { UIID } from '@/model/UIID';
+import { Routing } from '@/net/api/Routing';
+import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
+import { ask } from '@/net/http/ask';
+import { toastIfAny } from '@/net/toastIfAny';
+import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
+import { mirror } from '@/ui/kit';
+import { popIn } from '@/ui/view/popUpMotion';
+import { RelatedReportDialog } from './ReportDialog.layout';
+
+/** Tells the operators about another player, in the reporter's own words. */
+export class ReportDialog extends RelatedReportDialog {
+  override initUI(): void {
+    const { userId, nickname = '' } = this.params ?? {};
+    this.avaMc.addReflexSync(AvatarViewReflex, { userId });
+    this.nicknameTxt.string = nickname;
+    this.showCount();
+    this.languageLayout(veltro.language.current);
+    popIn(this);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { acceptBtn: this.submit, rejectBtn: this.close });
+    this.wire(on, this.msgIpt.node, 'text-changed', this.showCount);
+  }
+
+  languageLayout(language: string): void {
+    mirror(language, this.avaMc, this.nicknameTxt, this.rptPlayerTxt, this.rptDesTxt, ...this.msgIpt.node.children);
+  }
+
+  private showCount(): void {
+    this.wordsTxt.string = `${this.msgIpt.string.length}/${this.msgIpt.maxLength}`;
+  }
+
+  private async submit(): Promise<void> {
+    const reportContent = this.msgIpt.string;
+    if (!reportContent) return;
+    const respondent = this.params?.userId ?? '';
+    const report = ask(Routing.apis.Report, { respondent, reportContent });
+    await report.then(() => veltro.gui.toast('Report Successful'), toastIfAny);
+    ensureFailureIsTold();
+    // By now the open dialog may be another one.
+    if (this.isValid) this.close();
+  }
+
+  private close(): void {
+    veltro.gui.remove(UIID.ReportDialog);
+  }
+}
