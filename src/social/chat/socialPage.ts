@@ -4,9 +4,8 @@ import type { VirtualViewListItemType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import type { ConversationParams } from '@/model/records/chatRecords';
+import { PageSwitch } from '../friends/page/pageSwitches';
 import type { MessageItemData } from './ChatProxy';
-
-const [MESSAGE_LIST, CONVERSATION] = [1, 5];
 
 /** The conversation that a message belongs to. One that names no receiver was meant for this player. */
 export function conversationOf(message: Pick<MessageItemData, 'sender' | 'receiver' | 'chatType'>): ConversationParams {
@@ -18,12 +17,12 @@ export function conversationOf(message: Pick<MessageItemData, 'sender' | 'receiv
 }
 
 export function showConversation(params: ConversationParams): void {
-  Apps.facade.sendNotification(Notices.Friends.APP_FRIENDS_PAGE_CHATPAGE, { pageId: CONVERSATION, params });
+  Apps.facade.sendNotification(Notices.Friends.APP_FRIENDS_PAGE_CHATPAGE, { pageId: PageSwitch.Conversation, params });
 }
 
 export function showMessageList(listType: VirtualViewListItemType): void {
   Apps.facade.sendNotification(Notices.Friends.APP_FRIENDS_PAGE_CHATPAGE, {
-    pageId: MESSAGE_LIST,
+    pageId: PageSwitch.MessageList,
     params: { listType },
   });
 }

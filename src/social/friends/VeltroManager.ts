@@ -12,25 +12,44 @@ import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 const isAtTheTable = (userId: string | undefined) =>
   !!userId && ModelLocator.seatInfoList.some((seat) => String(seat.userId) === String(userId));
 
+const asksFriendship = ({ type }: BuddyVO) => type === FriendInviteType.FRIEND_ASK;
+
+const mayInterrupt = (record: BuddyVO) =>
+  asksFriendship(record) || !veltro.gui.has(UIID.Ludo) || isAtTheTable(record.data.inviterUserId);
+
 /** Decides whether an arriving invitation is shown. During a match only the others at the table may interrupt. */
 export class VeltroManager {
   static readonly Ins = new VeltroManager();
 
+  /** What has come since the stack was asked for, and before it can hear. */
+  private held: BuddyVO[] = [];
+
   invitingMsg(record: BuddyVO): void {
     const { gui } = veltro;
-    if (gui.has(UIID.InvitingMessageDialog)) {
+    if (Apps.facade.hasMediator('InvitingMsgMediator')) {
       Apps.facade.sendNotification(Notices.Friends.APP_FRIENDS_INVITING_MESSAGE_IN, record);
+    } else if (gui.has(UIID.InvitingMessageDialog)) {
+      this.held.push(record);
+    } else if (mayInterrupt(record)) {
+      this.open(record);
+    }
+  }
+
+  /** For the stack, as it starts. */
+  takeHeld(): BuddyVO[] {
+    return this.held.splice(0);
+  }
+
+  private open(record: BuddyVO): void {
+    const { gui } = veltro;
+    if (asksFriendship(record) && isInNewcomerMatch())
+      FirebaseAnalysis.analytics(FirebaseEventNames.newPlayer_friend_request);
+    if (gui.isWaiting(UIID.InvitingMessageDialog)) {
+      this.held.push(record);
       return;
     }
-    const asksFriendship = record.type === FriendInviteType.FRIEND_ASK;
-    if (asksFriendship && isInNewcomerMatch()) FirebaseAnalysis.analytics(FirebaseEventNames.newPlayer_friend_request);
-    if (asksFriendship || !gui.has(UIID.Ludo) || isAtTheTable(record.data.inviterUserId))
-      gui.open(UIID.InvitingMessageDialog, record, { unasked: true });
-  }
-}
-
-declare module '@/model/screenParams' {
-  interface ScreenParams {
-    [UIID.InvitingMessageDialog]: BuddyVO;
+    // What was held for a stack that never started is out of date.
+    this.held = [];
+    gui.open(UIID.InvitingMessageDialog, record, { unasked: true });
   }
 }

@@ -2,10 +2,9 @@ import { beforeEach, describe, expect, test } from 'vitest';
 import { Apps } from '@/model/Apps';
 import { FriendInviteType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
-import { Notices } from '@/model/Notices';
 import { BuddyVO } from '@/model/records/BuddyVO';
 import { UIID } from '@/model/UIID';
-import { hearNotices, pretendScreens } from '@/net/testing/spies';
+import { pretendScreens } from '@/net/testing/spies';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
 import { settle, toasts } from '@/ui/testing/startUi';
 import type { InviteeVO } from './InviteeVO';
@@ -66,10 +65,8 @@ test.each([
   { where: [UIID.Ludo], type: GAME_ASK, from: '9', fate: 'dropped' },
   { where: [UIID.Ludo], type: GAME_ASK, from: '8', fate: 'opened' },
   { where: [UIID.Ludo], type: FRIEND_ASK, from: '9', fate: 'opened' },
-  { where: [UIID.Ludo, UIID.InvitingMessageDialog], type: GAME_ASK, from: '9', fate: 'queued' },
 ])('invitation $type from $from over $where is $fate', ({ where, type, from, fate }) => {
   const { shown, opened } = pretendScreens();
-  const notices = hearNotices();
   for (const id of where) shown.add(id);
   ModelLocator.seatInfoList = [
     { userId: '8', nickName: '', sitNo: 0, avatar: '', curGift: '', imStatus: 0, equip: {} },
@@ -77,5 +74,4 @@ test.each([
   const card = new BuddyVO({ inviterUserId: from }, type);
   VeltroManager.Ins.invitingMsg(card);
   expect(opened).toEqual(fate === 'opened' ? [[UIID.InvitingMessageDialog, card, { unasked: true }]] : []);
-  expect(notices).toEqual(fate === 'queued' ? [[Notices.Friends.APP_FRIENDS_INVITING_MESSAGE_IN, card]] : []);
 });

@@ -1,21 +1,22 @@
 /** What the notices and events of this part of the game carry. */
 
-import type { VirtualViewListItemType } from '@/model/EnumLocator';
 import type { BuddyVO } from '@/model/records/BuddyVO';
-import type { ConversationParams } from '@/model/records/chatRecords';
 import type { FriendApplyRecord } from '@/model/records/players';
 import type { ProfileChange } from '@/net/api/friends';
+import type { BuddyListItemReflex } from './invitations/BuddyListItemReflex';
+import type { FriendListRow } from './list/friendListRows';
+import type { SwitchParams } from './page/pageSwitches';
 
 declare module '@/framework/mvc/Notification' {
   interface NoticePayloads {
     APP_FRIENDS_INVITING_MESSAGE_IN: BuddyVO;
     APP_FRIENDS_LIST_UPDATE: boolean;
     /** The tapped row. */
-    APP_FRIENDS_LIST_REFUSE_ADD: unknown;
+    APP_FRIENDS_LIST_REFUSE_ADD: FriendListRow;
     /** The tapped row. */
-    APP_FRIENDS_LIST_AGREE_ADD: unknown;
+    APP_FRIENDS_LIST_AGREE_ADD: FriendListRow;
     APP_FRIENDS_LIST_ADD_REQUEST: FriendApplyRecord[];
-    APP_FRIENDS_PAGE_CHATPAGE: { pageId: number; params?: ConversationParams | { listType: VirtualViewListItemType } };
+    APP_FRIENDS_PAGE_CHATPAGE: { pageId: number; params?: SwitchParams };
     APP_FRIENDS_LIST_VIRTUAL_UPDATE: { id: number; param: { fold: boolean } };
     APP_FRIENDS_UPDATE_FRIENDLIST_BYCACHE: undefined;
   }
@@ -26,8 +27,7 @@ declare module '@/framework/events/EventMessage' {
     GiftDialogClose: [];
     GiftPopUpClose: [];
     GiftSendSucByPlayerInfo: [data: { giftId: number | string; giftNum: number; fromId: number }];
-    /** `e` is the card. */
-    BuddyItemRemove: [data: { e: unknown; index: number }];
+    BuddyItemRemove: [data: { e: BuddyListItemReflex; index: number }];
     CountryRe: [countryCode: string];
     GenderRe: [gender: number];
     PlayerInfoRe: [changedFields: ProfileChange];

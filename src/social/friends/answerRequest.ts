@@ -1,0 +1,61 @@
+/** Answering a friend request, from the friend list or from a card. */
+import { LanguageData } from '@/framework/language/LanguageData';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
+import type { FriendApplyRecord } from '@/model/records/players';
+import { PromptRed } from '@/model/redDots/PromptRed';
+import { UIID } from '@/model/UIID';
+import type { FriendsListReply } from '@/net/api/friends';
+import { Routing } from '@/net/api/Routing';
+import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
+import { askShared, bare, succeeds, toasted } from '@/net/http/ask';
+import { tips } from '@/ui/dialogs/tips';
+
+export enum Answer {
+  Accept = 1,
+  Refuse,
+}
+
+type Request = Partial<Pick<FriendApplyRecord, 'applyId' | 'fromUserId'>>;
+
+/** False when the server did not take the answer. The player has then been told, and the requests are on their way. */
+export async function answerRequest({ applyId = '', fromUserId = '' }: Request, status: Answer): Promise<boolean> {
+  const answer = { applyId, fromUserId, status };
+  if (await succeeds(askShared(Routing.apis.FriendsUpdateApply, answer, toasted(bare)))) return true;
+  ensureFailureIsTold();
+  reloadRequests().catch(console.warn);
+  return false;
+}
+
+export async function reloadRequests(): Promise<void> {
+  const requests = await Apps.redProxy.applyFriendsList(true);
+  Apps.facade.sendNotification(Notices.Friends.APP_FRIENDS_LIST_ADD_REQUEST, requests);
+}
+
+/** Takes an answered request out of the cache, and so out of the count behind the red dots. */
+export function forgetRequest({ applyId }: Request): void {
+  const cache = PromptRed.Ins;
+  cache.applyFriends &&= cache.applyFriends.filter((request) => request.applyId !== applyId);
+}
+
+/** Whether the list is full. If so a member is told, and anyone else is offered the longer list of a membership. */
+export function checkFriendLimit({ friends, friendsLimit }: FriendsListReply): boolean {
+  if (friends.length < friendsLimit) return false;
+  if (ModelLocator.user.extraInfo.vipType > 0) veltro.gui.toast('tips_friend_full', true);
+  else if (!veltro.gui.has(UIID.ActivateVIPDialog)) offerMembership();
+  return true;
+}
+
+function offerMembership(): void {
+  const prompt = {
+    title: LanguageData.getLangByID('title_activate_vip'),
+    content: LanguageData.getLangByID('friend_friend_is_full'),
+    okWord: LanguageData.getLangByID('btn_open_vip'),
+    cancelWord: LanguageData.getLangByID('btn_cancel'),
+    okFunc: () => veltro.gui.open(UIID.BuyVIP),
+    needCancel: true,
+  };
+  veltro.gui.open(UIID.ActivateVIPDialog, prompt, tips.getPopCommonEffect());
+}

@@ -1,0 +1,64 @@
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { FriendInviteType } from '@/model/EnumLocator';
+import { UIID } from '@/model/UIID';
+import type { FriendRecord, FriendsListReply } from '@/net/api/friends';
+import { mirror } from '@/ui/kit';
+import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
+import { friendCount } from '../rows/friendCount';
+import { RelatedBuddiesGame } from './BuddiesGame.layout';
+import { BuddiesGameMediator } from './BuddiesGameMediator';
+import { FriendsBuddiesItem } from './FriendsBuddiesItem';
+
+/** A page of friends to challenge, with doors to the requests and to more friends. */
+export class BuddiesGameReflex extends RelatedBuddiesGame {
+  friends: FriendRecord[] = [];
+  limit = 0;
+
+  get scroll(): VirtualList {
+    return this.scrollView.getOrAddComponent(VirtualList);
+  }
+
+  override initUI(): void {
+    this.register(BuddiesGameMediator);
+    this.scroll.onItemRender = (node, index) => {
+      const friend = this.friends[index];
+      if (friend) node.getComponent(FriendsBuddiesItem)?.setData(friend);
+    };
+    this.open().catch(console.warn);
+    mirror(veltro.language.current, this.numTxt, this.friendBtn, this.moreBtn);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, {
+      friendBtn: () => veltro.gui.open(UIID.DialogFriendInvite, FriendInviteType.FRIEND),
+      moreBtn: () => veltro.gui.open(UIID.DialogFriendMore),
+    });
+  }
+
+  async __friendsListUpdate(force: boolean): Promise<void> {
+    const reply = await Apps.httpProxy.friendsList(force).catch(console.warn);
+    if (reply && this.isValid) this.show(reply);
+  }
+
+  /** The recommendations and the requests are asked for on behalf of the two dialogs. */
+  private async open(): Promise<void> {
+    const { httpProxy, friendsProxy, redProxy } = Apps;
+    const [reply] = await Promise.all([
+      httpProxy.friendsList(),
+      friendsProxy.recommends(),
+      redProxy.applyFriendsList(),
+    ]);
+    if (!this.isValid) return;
+    this.waitingMc.active = false;
+    if (reply) this.show(reply);
+    await this.__friendsListUpdate(true);
+  }
+
+  private show({ friends, friendsLimit }: FriendsListReply): void {
+    this.friends = friends;
+    this.limit = friendsLimit;
+    this.numTxt.string = friendCount(friends.length, friendsLimit);
+    this.scroll.numItems = friends.length;
+  }
+}

@@ -1,0 +1,61 @@
+import { LanguageData } from '@/framework/language/LanguageData';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { FriendInviteType } from '@/model/EnumLocator';
+import { GameEvent } from '@/model/GameEvent';
+import { BuddyVO } from '@/model/records/BuddyVO';
+import { PromptRed } from '@/model/redDots/PromptRed';
+import { UIID } from '@/model/UIID';
+import { mirror } from '@/ui/kit';
+import { RecycleScroll } from '@/ui/lists/recycle-scroll/RecycleScroll';
+import { popIn } from '@/ui/view/popUpMotion';
+import { forgetRequest } from '../answerRequest';
+import { BuddyListItemReflex } from '../invitations/BuddyListItemReflex';
+import { RelatedFriendInviteDialog } from './FriendInviteDialog.layout';
+import { FriendInviteMediator } from './FriendInviteMediator';
+
+/** The pending friend requests as a list of cards. Opened for invitations to games, it has none to show. */
+export class FriendInviteDialog extends RelatedFriendInviteDialog {
+  vos: BuddyVO[] = [];
+
+  private get scroll(): RecycleScroll {
+    return this.scrollView.getOrAddComponent(RecycleScroll);
+  }
+
+  override initUI(type: FriendInviteType): void {
+    const isForGames = type === FriendInviteType.GAME;
+    const requests = isForGames ? [] : (PromptRed.Ins.applyFriends ?? []);
+    this.register(FriendInviteMediator);
+    this.titleTxt.string = LanguageData.getLangByID(isForGames ? 'friend_invitation' : 'friend_request');
+    this.scroll.onItemRender = (index, node) => {
+      const vo = this.vos[index];
+      if (vo) node.getComponent(BuddyListItemReflex)?.setData(vo, index);
+    };
+    this.show(requests.map((request) => new BuddyVO(request, FriendInviteType.FRIEND)));
+    mirror(veltro.language.current, this.closeBtn);
+    popIn(this);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTap(on, this.closeBtn, () => veltro.gui.remove(UIID.DialogFriendInvite));
+    this.wireEvents(on, { [GameEvent.BuddyItemRemove]: this.onAnswered });
+  }
+
+  override destroying(): void {
+    Apps.redProxy.applyFriendsList(true).catch(console.warn);
+  }
+
+  /** The prompts over this dialog raise the same event, with indexes of their own. */
+  private onAnswered({ e: card, index }: { e: BuddyListItemReflex; index: number }): void {
+    const vo = this.vos[index];
+    if (!vo || card.vo !== vo) return;
+    forgetRequest(vo.data);
+    this.show(this.vos.toSpliced(index, 1));
+  }
+
+  private show(vos: BuddyVO[]): void {
+    this.vos = vos;
+    this.scroll.numItems = vos.length;
+    this.nobody.active = vos.length === 0;
+  }
+}

@@ -1,0 +1,18 @@
+import { dialogPanel, dimmer, FULL_SCREEN, prefab, tapArea } from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { FacebookOffer } from './FacebookOffer';
+import { facebookOffer, OFFER_HEIGHT } from './facebookOffer.layout';
+
+const layout = prefab(
+  'FacebookGuide',
+  FULL_SCREEN,
+  dimmer(),
+  tapArea('blackBgBtn', { pin: 'fill', feedback: 'none', zoomScale: 1 }),
+  dialogPanel(
+    'panel',
+    { h: OFFER_HEIGHT + 90, title: 'translate_153', tone: 'blue', close: 'closeBtn' },
+    facebookOffer({ y: -20 }),
+  ),
+);
+
+export abstract class RelatedFacebookGuide extends bindingOf(layout, FacebookOffer) {}

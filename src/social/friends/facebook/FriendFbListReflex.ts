@@ -1,0 +1,50 @@
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import type { FriendRecord, FriendsListReply } from '@/net/api/friends';
+import { mirror } from '@/ui/kit';
+import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
+import { waitFor } from '../waitFor';
+import { RelatedFriendFbList } from './FriendFbList.layout';
+import { FriendFbListItem } from './FriendFbListItem';
+import { FriendFbListMediator } from './FriendFbListMediator';
+
+/** The tab of the friends who have Facebook accounts; without any, the offer to connect. */
+export class FriendFbListReflex extends RelatedFriendFbList {
+  friendFbList: FriendRecord[] = [];
+
+  get scroll(): VirtualList {
+    return this.scrollView.getOrAddComponent(VirtualList);
+  }
+
+  override initUI(): void {
+    this.register(FriendFbListMediator);
+    this.scroll.onItemRender = (node, index) => {
+      const data = this.friendFbList[index];
+      if (data) node.getComponent(FriendFbListItem)?.updateInfo({ data });
+    };
+    this.updateFriend().catch(console.warn);
+    this.languageLayout(veltro.language.current);
+  }
+
+  /** Shows what is cached at once, and then what the server says. */
+  async updateFriend(): Promise<void> {
+    const { httpProxy } = Apps;
+    this.initData(await waitFor(httpProxy.friendsList(), httpProxy.friends !== undefined));
+    if (this.isValid) this.initData(await httpProxy.friendsList(true));
+  }
+
+  languageLayout(language: string): void {
+    mirror(language, this.layoutLabel, ...this.layoutLabel.children, this.layoutFb);
+  }
+
+  protected onConnected(): void {
+    this.updateFriend().catch(console.warn);
+  }
+
+  private initData(reply: FriendsListReply | undefined): void {
+    if (!this.isValid) return;
+    if (reply) this.friendFbList = reply.friends.filter(({ accountType }) => accountType === 'facebook');
+    this.scroll.numItems = this.friendFbList.length;
+    for (const node of [this.noFriendBg, this.noFriend]) node.active = this.friendFbList.length === 0;
+  }
+}

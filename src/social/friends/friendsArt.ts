@@ -1,0 +1,1 @@
+export const friendsPicture = (name: string) => `ui/gui/friends/texture/${name}`;

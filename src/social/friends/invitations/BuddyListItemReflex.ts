@@ -1,0 +1,136 @@
+import { clock, director, Sprite } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { FriendInviteType, Money } from '@/model/EnumLocator';
+import { GameEvent } from '@/model/GameEvent';
+import type { BuddyVO } from '@/model/records/BuddyVO';
+import { flip, mirror, slabPicture, type Tone } from '@/ui/kit';
+import { showAvatar } from '../../chat/partnerLook';
+import { Answer, answerRequest } from '../answerRequest';
+import { friendsPicture } from '../friendsArt';
+import { acceptInvitation } from './acceptInvitation';
+import { CARD_HEIGHTS, RelatedBuddyListItem } from './BuddyListItem.layout';
+import { inviterOf, kindOf, type Subject } from './invitationKinds';
+import { type GameWords, roomWords, tournamentWords } from './invitationWords';
+
+const TONES: Record<Subject, Tone> = { friendship: 'pink', room: 'blue', tournament: 'orange' };
+
+/** An invitation: a prompt that counts down, or a row of a list. Its host takes it away when it says so. */
+export class BuddyListItemReflex extends RelatedBuddyListItem {
+  vo?: BuddyVO;
+  index = 0;
+  /** The language key of the word on a prompt's button. */
+  arts?: string;
+
+  /** The count that the next tick shows. */
+  private count = 0;
+
+  get isDialog(): boolean {
+    return this.arts !== undefined;
+  }
+
+  override initUI(params: this['params']): void {
+    this.languageLayout(veltro.language.current);
+    if (params) this.setData(params.vo, params.index);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, {
+      agreeBtn: this.__agreeClickHandler,
+      acceptBtn: this.__agreeClickHandler,
+      refuseBtn: this.__refuseClickHandler,
+      closeBtn: this.__closeClickHandler,
+    });
+    // Frame time stands still in the background, and the deadline does not.
+    this.wire(on, director, 'show', this.__countdown);
+  }
+
+  setData(vo: BuddyVO, index: number): void {
+    this.vo = vo;
+    this.index = index;
+    if (this.isValid) this.__drawing(vo);
+  }
+
+  languageLayout(language: string): void {
+    const groups = [this.headline, this.dialogPanel, this.gameDetails, this.roomIcon];
+    mirror(language, ...groups.flatMap(({ children }) => children));
+    flip(language, this.roomIconImg);
+  }
+
+  private __drawing(vo: BuddyVO): void {
+    const { subject = 'friendship', arts } = kindOf(vo) ?? {};
+    const { nickname, ...looks } = inviterOf(vo);
+    this.arts = arts;
+    this.showFrame(subject);
+    showAvatar(this.avaMc, { ...looks, interactive: false });
+    this.nickTxt.string = nickname;
+    if (subject === 'friendship') this.tipsTxt.string = LanguageData.getLangByID('room_wants_to_make_f');
+    if (subject === 'room') this.showGame(roomWords(vo.data.entranceId));
+    if (subject === 'tournament') void this.showTournament(vo);
+    if (arts) this.acceptTxt.string = LanguageData.getLangByID(arts);
+    this.__countdown();
+  }
+
+  private showFrame(subject: Subject): void {
+    const isGame = subject !== 'friendship';
+    const height = isGame ? CARD_HEIGHTS.game : CARD_HEIGHTS.plain;
+    for (const node of [this.node, this.frameSpr.node]) node.h = height;
+    this.frameSpr.picture = slabPicture(TONES[subject], height);
+    this.dialogPanel.active = this.isDialog;
+    this.buttonFlow.active = !this.isDialog;
+    for (const node of [this.gameDetails, this.agreeGame, this.refuseGame]) node.active = isGame;
+    for (const node of [this.agreeFriend, this.refuseFriend]) node.active = !isGame;
+  }
+
+  private showGame({ tips, tag, icon, mode, fee, currency }: GameWords): void {
+    this.tipsTxt.string = tips;
+    this.roomTagTxt.string = tag;
+    this.roomIconImg.getOrAddComponent(Sprite).picture = friendsPicture(icon);
+    this.modeTxt.string = mode;
+    this.betTxt.string = fee;
+    this.goldSpr.node.active = currency === Money.Gold;
+    this.diaSpr.node.active = currency === Money.Diamond;
+  }
+
+  private async showTournament(vo: BuddyVO): Promise<void> {
+    const tournaments = Apps.raceRoomListProxy;
+    this.showGame(tournamentWords());
+    await tournaments.fetchTournamentConfig().catch(console.warn);
+    if (this.isValid && this.vo === vo)
+      this.showGame(tournamentWords(tournaments.getTournamentConfigById(vo.data.tournamentId ?? '')));
+  }
+
+  private __countdown(): void {
+    this.unschedule(this.tick);
+    if (!this.isDialog || !this.vo?.deadline) return;
+    this.count = Math.trunc((this.vo.deadline - clock.now()) / 1000);
+    this.showCount();
+    if (this.count < 0) this.__closeClickHandler();
+    else this.schedule(this.tick, 1, this.count);
+  }
+
+  private tick(): void {
+    this.showCount();
+    if (--this.count < 0) this.__closeClickHandler();
+  }
+
+  private showCount(): void {
+    this.acceptTxt.string = `${LanguageData.getLangByID(this.arts ?? '')}(${this.count})`;
+  }
+
+  private __agreeClickHandler(): void {
+    if (this.vo) acceptInvitation(this.vo);
+    this.__closeClickHandler();
+  }
+
+  private __refuseClickHandler(): void {
+    if (this.vo?.type === FriendInviteType.FRIEND) void answerRequest(this.vo.data, Answer.Refuse);
+    this.__closeClickHandler();
+  }
+
+  /** The server hears nothing of it, so a friend request stays pending. */
+  private __closeClickHandler(): void {
+    veltro.message.dispatchEvent(GameEvent.BuddyItemRemove, { e: this, index: this.index });
+  }
+}

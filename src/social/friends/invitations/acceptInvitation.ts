@@ -1,0 +1,69 @@
+/** What accepting sets going. It outlives the card, and acts on the game alone. */
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { FriendInviteType, GameMatchingType, Money } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { Notices } from '@/model/Notices';
+import { isInNewcomerMatch } from '@/model/player/newcomerTable';
+import type { BuddyVO } from '@/model/records/BuddyVO';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
+import { UIID } from '@/model/UIID';
+import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import { ResManager } from '@/ui/res/ResManager';
+import { Answer, answerRequest, checkFriendLimit, reloadRequests } from '../answerRequest';
+import { canBeAccepted, kindOf, type Subject } from './invitationKinds';
+
+const BY_INVITATION = 2;
+
+const ACCEPT: Record<Subject, (vo: BuddyVO) => Promise<void>> = {
+  friendship: acceptFriendship,
+  room: enterRoom,
+  tournament: enterRaceRoom,
+};
+
+export function acceptInvitation(vo: BuddyVO): void {
+  const kind = kindOf(vo);
+  if (kind && canBeAccepted(vo)) ACCEPT[kind.subject](vo).catch(console.warn);
+}
+
+async function acceptFriendship({ type, data }: BuddyVO): Promise<void> {
+  const isPrompt = type === FriendInviteType.FRIEND_ASK;
+  if (isPrompt && isInNewcomerMatch()) FirebaseAnalysis.analytics(FirebaseEventNames.newPlayer_friend_request_agree);
+  const circle = await Apps.httpProxy.friendsList().catch(ensureFailureIsTold);
+  if (!circle || checkFriendLimit(circle) || !(await answerRequest(data, Answer.Accept))) return;
+  await Apps.httpProxy.friendsList(true);
+  Apps.facade.sendNotification(Notices.Friends.APP_FRIENDS_LIST_UPDATE, false);
+  if (isPrompt) await reloadRequests();
+}
+
+async function enterRoom({ data: { roomId = '', entranceId } }: BuddyVO): Promise<void> {
+  const { entranceFee, gameType } = entranceOf(entranceId);
+  if (!Monetary.Ins.consumptionVerification(entranceFee, Money.Gold)) return;
+  const mayEnterVipRooms = ModelLocator.FreeVIP || ModelLocator.user.extraInfo.vipType > 0;
+  if (gameType === GameMatchingType.VIP && !mayEnterVipRooms) return veltro.gui.open(UIID.BuyVIP);
+
+  const seat = await Apps.httpProxy.roomSeat(roomId, BY_INVITATION).catch(ensureFailureIsTold);
+  if (!seat) return Apps.facade.sendNotification(Notices.Room.APP_ROOM_UPDATE_LIST);
+  veltro.gui.remove(UIID.InvitingMessageDialog);
+  veltro.gui.remove(UIID.PrivacyCreateDialog);
+  ResManager.Ins.clearPopUp();
+  Apps.pageProxy.openRoom({ roomId, entranceId: seat.entranceId });
+}
+
+async function enterRaceRoom({ data: { tourRoomId = '' } }: BuddyVO): Promise<void> {
+  const joined = await Apps.raceRoomListProxy
+    .tournamentJoin(tourRoomId, ModelLocator.userId)
+    .catch(ensureFailureIsTold);
+  if (!joined) return;
+  const roomId = String(joined.tournamentRoomId);
+  ModelLocator.tournamentId = String(joined.tournamentId);
+  ModelLocator.tournamentRoomId = roomId;
+  veltro.gui.remove(UIID.InvitingMessageDialog);
+  Apps.facade.sendNotification(Notices.Race.APP_RACE_REQ_ENTER_ROOM, {
+    battleId: String(joined.tournamentPlayNo),
+    roomId,
+  });
+}

@@ -1,0 +1,44 @@
+/** What a card says about the game that it invites to. */
+import { LanguageData } from '@/framework/language/LanguageData';
+import { Utils } from '@/framework/utils/Utils';
+import { veltro } from '@/framework/veltro';
+import { GameMatchingType, Money } from '@/model/EnumLocator';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
+import { TableUtils } from '@/model/tables/TableUtils';
+import type { TournamentConfigEntry } from '@/net/api/tournament';
+
+export interface GameWords {
+  tips: string;
+  tag: string;
+  /** The name of the picture beside the tag. */
+  icon: string;
+  mode: string;
+  fee: string;
+  currency: number;
+}
+
+const say = (key: string) => LanguageData.getLangByID(key);
+
+const PRIVATE_ROOM = { tag: 'room_private_room', tips: 'room_inviting_private_game', icon: 'invite-private' };
+const VIP_ROOM = { tag: 'vip_room', tips: 'room_inviting_vip_game', icon: 'invite-vip' };
+
+export function roomWords(entranceId: string | undefined): GameWords {
+  const { gameType, gameMode, entranceNum, entranceFee = 0 } = entranceOf(entranceId);
+  const { tag, tips, icon } = gameType === GameMatchingType.VIP ? VIP_ROOM : PRIVATE_ROOM;
+  const mode = [entranceNum, say('word_players'), TableUtils.Alias.mode(gameMode), say('word_mode')];
+  if (veltro.language.current === 'ar') mode.reverse();
+  const fee = Utils.Tool.indent(entranceFee);
+  return { tips: say(tips), tag: say(tag), icon, mode: mode.join(' '), fee, currency: Money.Gold };
+}
+
+/** Without its entry in the configuration, a tournament has no size and no fee. */
+export function tournamentWords(entry?: TournamentConfigEntry): GameWords {
+  return {
+    tips: say('translate_486'),
+    tag: say('translate_488'),
+    icon: 'invite-tournament',
+    mode: say('translate_487') + (entry ? `-${entry.entranceNum} ${say('word_players')}` : ''),
+    fee: entry ? Utils.Tool.indent(entry.entranceFee) : '',
+    currency: entry?.entranceFeeType ?? 0,
+  };
+}

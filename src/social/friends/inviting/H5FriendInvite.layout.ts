@@ -1,0 +1,21 @@
+import { BlockInput } from '@/engine';
+import { COLORS, FULL_SCREEN, group, iconButton, label, MARGIN, picture, prefab, rays, tapArea, use } from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { friendsPicture } from '../friendsArt';
+
+const layout = prefab(
+  'H5FriendInvite',
+  FULL_SCREEN,
+  picture(
+    'Panel',
+    { src: friendsPicture('sky'), fit: 'stretch', pin: 'fill', with: [use(BlockInput)] },
+    picture('Garland', { src: friendsPicture('garland'), w: 720, h: 150, pin: { top: 0 } }),
+    group('h5View', { pin: 'fill' }),
+    rays('Rays', { y: 130, size: 700, color: COLORS.gold, alpha: 0.5 }),
+    tapArea('testBtn', { src: friendsPicture('party-soon'), y: 130, w: 520, h: 380, motion: 'bob' }),
+    label('Caption', { text: 'translate_98', y: -170, w: 560, h: 150, size: 40, outline: 'night' }),
+    iconButton('backBtn', 'back', { w: 76, h: 76, pin: { top: MARGIN, left: MARGIN } }),
+  ),
+);
+
+export class RelatedH5FriendInvite extends bindingOf(layout) {}

@@ -1,0 +1,73 @@
+import { clock } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { StorageKey } from '@/model/EnumLocator';
+import { UIID } from '@/model/UIID';
+import { mirror, outlineColor } from '@/ui/kit';
+import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
+import { popIn } from '@/ui/view/popUpMotion';
+import type { InviteeVO } from '../InviteeVO';
+import { askTypedId, mirrorIdField } from './askForFriendship';
+import { RelatedFriendMoreDialog } from './FriendMoreDialog.layout';
+import { FriendMoreItem } from './FriendMoreItem';
+
+const LOCK_MS = 10_000;
+const LOCKED_OUTLINE = '#000000';
+
+/** The lock is kept on the device, so that neither reopening nor restarting lifts it. */
+const secondsLocked = () =>
+  Math.max(Math.floor((veltro.storage.getNumber(StorageKey.OperatingTime, 0) - clock.now()) / 1000), 0);
+
+/** The add-friend dialog: the batch of recommendations that is already held, and a request by id. */
+export class FriendMoreDialog extends RelatedFriendMoreDialog {
+  list: InviteeVO[] = [];
+
+  private get scroll(): VirtualList {
+    return this.scrollView.getOrAddComponent(VirtualList);
+  }
+
+  override initUI(): void {
+    this.scroll.onItemRender = (node, index) => {
+      const vo = this.list[index];
+      if (vo) node.getComponent(FriendMoreItem)?.setData(vo);
+    };
+    void this.show(Apps.friendsProxy.recommends());
+    this.__drawingAnother();
+    this.languageLayout(veltro.language.current);
+    popIn(this);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, {
+      anotherBtn: this.onClickAnotherBtn,
+      sendBtn: () => askTypedId(this.idIpt),
+      closeBtn: () => veltro.gui.remove(UIID.DialogFriendMore),
+    });
+  }
+
+  languageLayout(language: string): void {
+    mirrorIdField(language, this);
+    mirror(language, this.closeBtn);
+  }
+
+  private async show(loading: Promise<InviteeVO[]>): Promise<void> {
+    const batch = await loading.catch(console.warn);
+    if (!batch || !this.isValid) return;
+    this.list = batch;
+    this.scroll.numItems = batch.length;
+  }
+
+  private __drawingAnother(seconds = secondsLocked()): void {
+    const isLocked = seconds > 0;
+    this.anotherBtn.interactable = !isLocked;
+    this.anotherTxt.string = isLocked ? `wait (${seconds - 1})` : 'Another batch';
+    this.anotherTxt.outlineColor = isLocked ? LOCKED_OUTLINE : outlineColor('orange');
+    if (isLocked) this.scheduleOnce(() => this.__drawingAnother(seconds - 1), 1);
+  }
+
+  private onClickAnotherBtn(): void {
+    veltro.storage.set(StorageKey.OperatingTime, clock.now() + LOCK_MS);
+    this.__drawingAnother();
+    void this.show(Apps.friendsProxy.updateRecommends());
+  }
+}

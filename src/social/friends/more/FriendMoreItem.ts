@@ -1,0 +1,33 @@
+import { prefab } from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import type { InviteeVO } from '../InviteeVO';
+import { showPlayer } from '../rows/playerRow';
+import { DIALOG_ROW, offerRow } from '../rows/playerRow.layout';
+import { askRecommended } from './askForFriendship';
+
+const layout = prefab('FriendMoreItem', DIALOG_ROW, offerRow('inviteTog', 'invitedTog', 'friend-add'));
+
+export class RelatedFriendMoreItem extends bindingOf(layout) {}
+
+/** A recommended player in the add-friend dialog. */
+export class FriendMoreItem extends RelatedFriendMoreItem {
+  vo?: InviteeVO;
+
+  override initEvent(on: boolean): void {
+    this.wireTap(on, this.inviteBtn, () => this.vo && askRecommended(this.vo, () => this.showMark()));
+  }
+
+  setData(vo: InviteeVO): void {
+    this.vo = vo;
+    showPlayer(this, vo.data);
+    this.showMark();
+  }
+
+  private showMark(): void {
+    if (!this.isValid) return;
+    const invited = this.vo?.invited ?? false;
+    this.inviteBtn.interactable = !invited;
+    this.inviteTog.active = !invited;
+    this.invitedTog.active = invited;
+  }
+}

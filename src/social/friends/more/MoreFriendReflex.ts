@@ -1,0 +1,70 @@
+import { LanguageData } from '@/framework/language/LanguageData';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
+import type { InviteeVO } from '../InviteeVO';
+import { askTypedId, mirrorIdField } from './askForFriendship';
+import { RelatedMoreFriend } from './MoreFriend.layout';
+import { MoreFriendItem } from './MoreFriendItem';
+
+/** The "More Friends" tab: recommended players in batches, and a request by id. */
+export class MoreFriendReflex extends RelatedMoreFriend {
+  readonly timerRefreshTime = 5;
+
+  moreFriendData: { inviteeVO: InviteeVO }[] = [];
+  /** Seconds until another batch may be asked for. */
+  timer = 0;
+
+  private get scroll(): VirtualList {
+    return this.scrollView.getOrAddComponent(VirtualList);
+  }
+
+  override initUI(): void {
+    this.scroll.onItemRender = (node, index) => {
+      const entry = this.moreFriendData[index];
+      if (entry) node.getComponent(MoreFriendItem)?.updateInfo(entry);
+    };
+    this.showCooldown();
+    void this.getData(true);
+    mirrorIdField(veltro.language.current, this);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, {
+      anotherBtn: this.onClickAnotherBtn,
+      sendBtn: () => askTypedId(this.idIpt, FirebaseEventNames.add_friend_more_friends_search),
+    });
+  }
+
+  override update(dt: number): void {
+    if (this.timer <= 0) return;
+    this.timer -= dt;
+    this.showCooldown();
+  }
+
+  async getData(force: boolean): Promise<void> {
+    this.wait.active = true;
+    const batch = await Apps.friendsProxy.moreFriend(force).catch(console.warn);
+    if (!this.isValid) return;
+    this.wait.active = false;
+    if (!batch) return;
+    this.moreFriendData = batch.map((inviteeVO) => ({ inviteeVO }));
+    this.scroll.numItems = batch.length;
+    this.scroll.scrollTo(0, 0);
+    this.nobody.active = batch.length === 0;
+    this.timer = this.timerRefreshTime;
+  }
+
+  private showCooldown(): void {
+    const count = this.timer > 0 ? `[${Math.floor(this.timer)}]` : '';
+    this.anotherTxt.string = LanguageData.getLangByID('friend_another_batch') + count;
+  }
+
+  private onClickAnotherBtn(): void {
+    if (this.timer > 0 || this.wait.active) return;
+    FirebaseAnalysis.analytics('more_friends_refresh');
+    void this.getData(false);
+  }
+}

@@ -1,0 +1,26 @@
+/** The two ways in which the "More Friends" tab and dialog send a request. */
+import type { Button, EditBox } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { mirror } from '@/ui/kit';
+import type { InviteeVO } from '../InviteeVO';
+import { requestFriend } from '../requestFriend';
+
+/** Sends the id as it was typed, and lets the server judge it. One that is refused stays in the field. */
+export async function askTypedId(field: EditBox, analyticsEvent?: string): Promise<void> {
+  if (field.string === '') return veltro.gui.toast('Wrong player ID');
+  if (analyticsEvent) FirebaseAnalysis.analytics(analyticsEvent);
+  if ((await requestFriend(field.string)) && field.isValid) field.string = '';
+}
+
+/** Marks the player at once, and takes the mark back if the request fails. */
+export async function askRecommended(player: InviteeVO, showMark: () => void): Promise<void> {
+  player.invited = true;
+  showMark();
+  player.invited = await requestFriend(player.data.userId);
+  showMark();
+}
+
+export function mirrorIdField(language: string, { idIpt, sendBtn }: { idIpt: EditBox; sendBtn: Button }): void {
+  mirror(language, sendBtn, idIpt, ...idIpt.node.children);
+}

@@ -1,0 +1,201 @@
+import { type ComponentClass, instantiate, type Node, Prefab, tween, Widget } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { ChatType, type ConversationParams, PUBLIC_CHANNEL_ID } from '@/model/records/chatRecords';
+import { PromptRed } from '@/model/redDots/PromptRed';
+import { UIID } from '@/model/UIID';
+import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import type { FriendsPageParams } from '@/ui/hall/hallPages';
+import { FRIENDS_LIST } from '@/ui/hall/wayfinding';
+import { mirror } from '@/ui/kit';
+import { ModuleManager } from '@/ui/ModuleManager';
+import { ResCtrl } from '@/ui/res/ResCtrl';
+import { ResManager } from '@/ui/res/ResManager';
+import { BaseReflection } from '@/ui/view/BaseReflection';
+import { ChatUtility } from '../../chat/ChatUtility';
+import { FriendFbListReflex } from '../facebook/FriendFbListReflex';
+import { FriendListReflex } from '../list/FriendListReflex';
+import { MoreFriendReflex } from '../more/MoreFriendReflex';
+import { CONTENT_TOP, RelatedFriendsPage, STRIP_HEIGHT } from './FriendsPage.layout';
+import { FriendsPageMediator } from './FriendsPageMediator';
+import { PageSwitch, type SwitchParams } from './pageSwitches';
+
+const MARKERS = ['onPublicState', 'onMessageState', 'onFacebookState', 'onFriendState', 'onMoreState'] as const;
+type Marker = (typeof MARKERS)[number];
+
+/** The values of `pageSub`, besides the friend list's. */
+const MORE_FRIENDS = 0;
+const CONVERSATIONS = [1, 2];
+
+const WOBBLE = { angles: [-10, 10, -10, 10, 0], seconds: 0.4, rest: 1.5 };
+
+async function loadMessageList(params?: SwitchParams): Promise<Node | null> {
+  const address = ResManager.validity('MessageListReflex');
+  const prefab = address ? await ResCtrl.Ins.loadCustomAssetAsync(address, Prefab) : null;
+  const view = prefab && instantiate(prefab).getComponent(BaseReflection);
+  if (view) view.params = params;
+  return view?.node ?? null;
+}
+
+function wobble(node: Node): void {
+  const swings = tween(node);
+  for (const angle of WOBBLE.angles) swings.to(WOBBLE.seconds / WOBBLE.angles.length, { angle });
+  swings.delay(WOBBLE.rest).repeatForever().start();
+}
+
+const acknowledgeRedPoint = () => Apps.redProxy.redPointAck(PromptRed.Ins.RedPoint.friendPoint);
+
+/** The hall's social page: the chat and the friends, each with its tabs, over one content area. */
+export class FriendsPageReflex extends RelatedFriendsPage {
+  cfg?: FriendsPageParams;
+
+  /** Counts the choices, so that content that arrives after a newer one was chosen can tell. */
+  private choice = 0;
+
+  override initUI(cfg?: FriendsPageParams): void {
+    this.register(FriendsPageMediator);
+    this.cfg = cfg;
+    this.openFirstTab(cfg);
+    this.languageLayout(veltro.language.current);
+    void this.offerFreeGold();
+    acknowledgeRedPoint();
+    ChatUtility.Instance.disableHallChatCd();
+    FirebaseAnalysis.analytics(FirebaseEventNames.OPEN_FRIEND_CHAT_ROOM);
+  }
+
+  override initEvent(on: boolean): void {
+    const unlessOn = (marker: Node, open: () => unknown) => () => marker.active || open.call(this);
+    const toPublic = unlessOn(this.onPublicState, this.openPublic);
+    const toMessages = unlessOn(this.onMessageState, this.openMessages);
+    this.wireTaps(on, {
+      chatBtn: unlessOn(this.onChatState, this.openPublic),
+      friendsBtn: unlessOn(this.onFriendsState, this.openFriendList),
+      publicBtn: toPublic,
+      public2Btn: toPublic,
+      messageBtn: toMessages,
+      message2Btn: toMessages,
+      facebookBtn: unlessOn(this.onFacebookState, this.openFacebook),
+      friendBtn: unlessOn(this.onFriendState, this.openFriendList),
+      moreBtn: unlessOn(this.onMoreState, this.openMore),
+      goldReceiveBtn: this.receiveFreeGold,
+    });
+  }
+
+  notifySwitchPage(pageId: number, params?: SwitchParams): void {
+    this.mark(undefined);
+    if (pageId === PageSwitch.MessageList) this.openMessages(params);
+    if (pageId === PageSwitch.MoreFriends) this.openMore();
+    if (pageId === PageSwitch.Conversation && params && 'chatType' in params) void this.openConversation(params);
+  }
+
+  /** What arrives in the public chat while it is on show has been read. */
+  notifyUpdateRedPoint(): void {
+    if (this.onChatState.active && this.onPublicState.active) ChatUtility.Instance.clearRedPublic();
+  }
+
+  languageLayout(language: string): void {
+    mirror(language, this.facebookBtn, this.friendBtn, this.moreBtn);
+  }
+
+  /** The hall goes on handing over a conversation's `pageSub`, but its `params` only the first time. */
+  private openFirstTab({ pageSub, params }: Partial<FriendsPageParams> = {}): void {
+    if (pageSub === MORE_FRIENDS) this.openMore();
+    else if (pageSub === FRIENDS_LIST) this.openFriendList();
+    else if (params && CONVERSATIONS.includes(pageSub ?? 0)) void this.openConversation(params);
+    else {
+      void this.openPublic();
+      FirebaseAnalysis.analytics('home_social');
+    }
+  }
+
+  private async openPublic(): Promise<void> {
+    const chat = ChatUtility.Instance;
+    this.turnTo('chat', 'onPublicState');
+    chat.ChatRoomInfo = { ChatChannelID: PUBLIC_CHANNEL_ID, ChatType: ChatType.PublicChat };
+    if (!(await this.place(ResCtrl.Ins.getChatRoomObjectAsync()))) return;
+    chat.clearRedPublic();
+    this.showStrip(true);
+    ModuleManager.horseRaceLampMng.checkShowLamp(this.lampNode);
+  }
+
+  private async openConversation({ chatType, sender, receiver }: ConversationParams): Promise<void> {
+    const chat = ChatUtility.Instance;
+    const ChatChannelID = chat.GetChatChannelID(chatType, sender, receiver);
+    this.turnTo('chat', 'onMessageState');
+    chat.ChatRoomInfo = { ChatChannelID, ChatType: chatType, Sender: sender, Receiver: receiver };
+    if (await this.place(ResCtrl.Ins.getChatRoomObjectAsync())) chat.clearRedPrivate(ChatChannelID);
+  }
+
+  private openMessages(params?: SwitchParams): void {
+    this.turnTo('chat', 'onMessageState');
+    this.showStrip(false);
+    void this.place(loadMessageList(params));
+  }
+
+  private openFacebook(): void {
+    this.openFriendsTab('onFacebookState', FriendFbListReflex);
+  }
+
+  private openFriendList(): void {
+    this.openFriendsTab('onFriendState', FriendListReflex);
+  }
+
+  private openMore(): void {
+    this.openFriendsTab('onMoreState', MoreFriendReflex);
+  }
+
+  private openFriendsTab(marker: Marker, tab: ComponentClass<BaseReflection>): void {
+    this.turnTo('friends', marker);
+    this.showStrip(false);
+    void this.place(ResManager.Ins.reflex(tab).then((view) => view?.node ?? null));
+  }
+
+  /** Marks a title and one of its tabs, and empties the content area for it. */
+  private turnTo(title: 'chat' | 'friends', marker: Marker): void {
+    for (const node of [this.onChatState, this.chatTop]) node.active = title === 'chat';
+    for (const node of [this.onFriendsState, this.friendTop]) node.active = title === 'friends';
+    this.mark(marker);
+    this.choice++;
+    this.contMc.destroyAllChildren();
+  }
+
+  private mark(chosen: Marker | undefined): void {
+    for (const marker of MARKERS) this[marker].active = marker === chosen;
+  }
+
+  /** Fills the content area, unless the player has moved on meanwhile. */
+  private async place(loading: Promise<Node | null>): Promise<boolean> {
+    const { choice } = this;
+    const content = await loading;
+    if (!content) return false;
+    const isWanted = this.isValid && choice === this.choice;
+    if (isWanted) this.contMc.addChild(content);
+    else content.destroy();
+    return isWanted;
+  }
+
+  private showStrip(shown: boolean): void {
+    this.lampNode.active = shown;
+    this.contMc.getOrAddComponent(Widget).top = CONTENT_TOP + (shown ? STRIP_HEIGHT : 0);
+  }
+
+  private async offerFreeGold(): Promise<void> {
+    const waiting = await Apps.friendsProxy.getAvailableFreeCoin().catch(() => 0);
+    if (!this.isValid || !waiting || waiting < 0) return;
+    this.goldReceiveBtn.node.active = true;
+    wobble(this.goldReceiveBtn.node);
+  }
+
+  private async receiveFreeGold(): Promise<void> {
+    try {
+      const rewards = await Apps.friendsProxy.receiveFreeCoin();
+      if (rewards?.length) veltro.gui.open(UIID.RewardPopUp, { rewards });
+    } catch {
+      return ensureFailureIsTold();
+    }
+    if (this.isValid) this.goldReceiveBtn.node.active = false;
+    acknowledgeRedPoint();
+  }
+}
