@@ -31,6 +31,8 @@ export function usePlainPages(): void {
   const { Friend, Collect, Shop, Rank } = HallPageType;
   for (const page of [Friend, Collect, Shop, Rank] satisfies HallPage[]) {
     class PlainPage extends bindingOf(prefab(page, FULL_SCREEN)) {}
+    // Under an address of its own, since every start registers the real pages again.
+    PAGE_ADDRESSES[page] = `ui/testing/pages/${page}`;
     registerPrefabs({ [PAGE_ADDRESSES[page]]: async () => PlainPage });
   }
 }

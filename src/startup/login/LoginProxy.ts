@@ -2,6 +2,7 @@ import { guard } from '@/engine';
 import { smc } from '@/framework/ecs/smc';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
+import { BindResult } from '@/model/BindResult';
 import { StorageKey } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -33,17 +34,6 @@ import {
 
 const { apis } = Routing;
 const { General } = NativeUtils;
-
-export enum BindResult {
-  Bound = 0,
-  /** The social account has a player of its own. */
-  Taken = 1,
-  Failed = 404,
-  /** It has, and signing in as that player failed. */
-  SwitchFailed = 405,
-  /** No server answered, which is no reason to sign the player out. */
-  Unreachable = 408,
-}
 
 const BIND_RESULTS: Record<Binding, BindResult> = {
   bound: BindResult.Bound,

@@ -5,6 +5,7 @@ import { assets } from '@/engine';
 import { JsonUtil } from '@/framework/config/JsonUtil';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
+import { BindResult } from '@/model/BindResult';
 import { ExternalLinks } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
@@ -22,7 +23,6 @@ import { RES } from '@/ui/res/ResManager';
 import { breakScreens } from '@/ui/testing/plainScreens';
 import { isVisible, openScreens, pressBack, run, runUntil, tapOn, textOf, toasts } from '@/ui/testing/startUi';
 import { arriveAt, coldStart, isShown, type LaunchOptions, launchClient, startSignedIn } from '../testing/launchClient';
-import { BindResult } from './LoginProxy';
 import { applyLoginReply } from './userRecord';
 
 const UNSTABLE = 'Network connection is unstable. Please check and try again.';

@@ -2,13 +2,13 @@ import { Utils } from '@/framework/utils/Utils';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
+import { requestFriend } from '@/social/friends/requestFriend';
 import { Countdown } from '../Countdown';
 import { entranceLevelUp, handOverSuggestions } from '../entranceLevelUp';
 import { returnToRoom } from '../exits';
 import { announce, either } from '../look/effects';
 import { frameHeight } from '../look/frame';
 import { cameFirst, hasPlace, standingsOf } from '../outcome';
-import { requestFriend } from '../rows/fellowPlayers';
 import { RelatedSettlementVIP2Privacy } from './panels.layout';
 import { ROOM_ROWS } from './rowNames';
 import { fillPlate, PAID_PLACES, type Standing } from './standingRow';
@@ -60,7 +60,7 @@ export class SettlementVIP2Privacy extends RelatedSettlementVIP2Privacy {
 
   private onClickAddFriend(index: number): void {
     const standing = this.rankList[index];
-    if (standing) void requestFriend(standing.player);
+    if (standing) void requestFriend(standing.player.userId ?? '');
   }
 
   private onClickOkBtn(): void {

@@ -1,10 +1,11 @@
 import type { Label } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import type { GamePlayerResult } from '@/model/wire/ludo';
+import { requestFriend } from '@/social/friends/requestFriend';
 import { mirror } from '@/ui/kit';
 import { setShown } from '../look/effects';
 import { isOwn } from '../outcome';
-import { requestFriend, showAvatar } from '../rows/fellowPlayers';
+import { showAvatar } from '../rows/fellowPlayers';
 import { type RaceItemParams, RelatedSettlementRaceItem } from './race.layout';
 
 const LIKE_DELAY = 0.1;
@@ -33,6 +34,6 @@ export class SettlementRaceItemReflex extends RelatedSettlementRaceItem {
   }
 
   private async onAddFriend(): Promise<void> {
-    if ((await requestFriend(this.player)) && this.isValid) setShown(false, this.addFriendBtn);
+    if ((await requestFriend(this.player.userId ?? '')) && this.isValid) setShown(false, this.addFriendBtn);
   }
 }

@@ -1,12 +1,10 @@
 /** What a result lets the player do about the others at the table. */
 import type { Node } from '@/engine';
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { type GamePlayerResult, MsgId } from '@/model/wire/ludo';
 import { ProtoUtil } from '@/net/ProtoUtil';
-import { toastIfAny } from '@/net/toastIfAny';
-import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { requestFriend } from '@/social/friends/requestFriend';
 import { type AvatarViewParams, AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
 
 /** By `friendShipStatus`: strangers, friends, asked already. */
@@ -29,23 +27,10 @@ export function sendLike({ userId = '' }: GamePlayerResult): void {
   ProtoUtil.send(MsgId.SettleLikeUser, { battleId: ModelLocator.battleId, likedUserId: userId });
 }
 
-/** Tells the player how it went, and answers whether the request was made. */
-export async function requestFriend({ userId = '' }: GamePlayerResult): Promise<boolean> {
-  FirebaseAnalysis.analytics('social_add_friend');
-  try {
-    await Apps.httpProxy.addFriend(userId);
-  } catch (message) {
-    if (typeof message === 'string') toastIfAny(message);
-    return false;
-  }
-  veltro.gui.toast('tips_friend_request_sent', true);
-  return true;
-}
-
 /** The button goes at once, and comes back if the request fails. */
 export async function requestFriendBy(button: Node, player: GamePlayerResult): Promise<void> {
   button.active = false;
-  if (!(await requestFriend(player)) && button.isValid) button.active = true;
+  if (!(await requestFriend(player.userId ?? '')) && button.isValid) button.active = true;
 }
 
 /** Shows the add-friend button for a stranger alone; without an answer it stays as it is. Gives what the profile said. */

@@ -1,10 +1,17 @@
 import type { Button } from '@/engine';
 import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { BindResult } from '@/model/BindResult';
 import { GameEvent } from '@/model/GameEvent';
-import { bindAccount } from '@/platform/bindAccount';
+import { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
+import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { awaitSignIn } from '@/platform/withoutHost';
+import { ResManager } from '@/ui/res/ResManager';
 import { BaseReflection } from '@/ui/view/BaseReflection';
+import { openVital } from '@/ui/vital/openVital';
+import { waitFor } from '../waitFor';
 
 /** A view that offers to connect the player's account with Facebook. */
 export abstract class FacebookOffer extends BaseReflection {
@@ -18,10 +25,7 @@ export abstract class FacebookOffer extends BaseReflection {
 
   override initEvent(on: boolean): void {
     this.wireTap(on, this.facebookBtn, this.signIn);
-    this.wireEvents(on, {
-      [GameEvent.LoginApp_Facebook]: this.onSignedIn,
-      [GameEvent.LoginAppBindSuccess]: this.onBound,
-    });
+    this.wireEvents(on, { [GameEvent.LoginApp_Facebook]: this.onSignedIn });
   }
 
   private signIn(): void {
@@ -32,12 +36,24 @@ export abstract class FacebookOffer extends BaseReflection {
   private onSignedIn(success: boolean): void {
     if (!this.hasAsked) return;
     this.hasAsked = false;
-    if (success) bindAccount('FACEBOOK');
+    if (success) this.bind().catch(ensureFailureIsTold);
     else veltro.gui.waitClose();
   }
 
-  private onBound(): void {
-    veltro.gui.toast('Bind Success');
-    this.onConnected();
+  /** A binding that no server answered leaves everything as it was. */
+  private async bind(): Promise<void> {
+    const login = Apps.loginProxy;
+    const result = await waitFor(login.bindFacebookWithNative());
+    if (result === BindResult.Bound) {
+      Apps.facade.sendNotification(Notices.Home.APP_HOME_AVATAR_UPDATE);
+      login.loggedCallback();
+      if (this.isValid) this.onConnected();
+    } else if (result === BindResult.Taken) {
+      ResManager.Ins.clear();
+      void openVital(UIID.Hall);
+      login.loggedCallback();
+    } else if (result !== BindResult.Unreachable) {
+      login.fullLogout();
+    }
   }
 }
