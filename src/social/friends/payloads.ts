@@ -2,10 +2,10 @@
 
 import type { BuddyVO } from '@/model/records/BuddyVO';
 import type { FriendApplyRecord } from '@/model/records/players';
-import type { ProfileChange } from '@/net/api/friends';
 import type { BuddyListItemReflex } from './invitations/BuddyListItemReflex';
 import type { FriendListRow } from './list/friendListRows';
 import type { SwitchParams } from './page/pageSwitches';
+import type { Profile } from './profile/saving';
 
 declare module '@/framework/mvc/Notification' {
   interface NoticePayloads {
@@ -30,6 +30,6 @@ declare module '@/framework/events/EventMessage' {
     BuddyItemRemove: [data: { e: BuddyListItemReflex; index: number }];
     CountryRe: [countryCode: string];
     GenderRe: [gender: number];
-    PlayerInfoRe: [changedFields: ProfileChange];
+    PlayerInfoRe: [renewed: Profile];
   }
 }

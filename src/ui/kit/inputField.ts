@@ -1,4 +1,4 @@
-import { EditBox, Label, link, Sprite, use } from '@/engine';
+import { type Color, EditBox, Label, link, Sprite, use } from '@/engine';
 import { COLORS } from './palette';
 import { kitPicture } from './pictures';
 import { type Built, type Placement, part } from './placement';
@@ -8,6 +8,8 @@ export interface InputOptions extends Placement, Partial<Pick<EditBox, 'maxLengt
   /** The language key of the hint shown while the box is empty. */
   placeholder?: string;
   size?: number;
+  /** The box's colour, where it does not lie on paper. */
+  color?: Color;
   align?: Label['align'];
 }
 
@@ -23,6 +25,6 @@ export function inputField<Name extends string>(name: Name, options: InputOption
     label('Placeholder', { ...line, text: placeholder, color: COLORS.softInk }),
     label('Text', { ...line, color: COLORS.ink, overflow: 'clamp' }),
   ];
-  const surface = use(Sprite, { picture: kitPicture('plate-24'), color: COLORS.lilac });
+  const surface = use(Sprite, { picture: kitPicture('plate-24'), color: options.color ?? COLORS.lilac });
   return part(name, { ...options, w, h }, [surface, box], children);
 }

@@ -69,7 +69,8 @@ export class PlayerInfo extends RelatedPlayerInfo {
     this.wireEvents(on, {
       [GameEvent.GiftSendSucByPlayerInfo]: ({ giftId }) => this.countGift(giftId),
       [GameEvent.CountryRe]: (countryCode) => this.takeChange({ countryCode }),
-      [GameEvent.PlayerInfoRe]: (renewed) => this.takeChange(renewed),
+      [GameEvent.PlayerInfoRe]: ({ nickname, gender, personSignatureList }) =>
+        this.takeChange({ nickname, gender, personSignatureList }),
     });
   }
 

@@ -6,6 +6,7 @@ import { ResCtrl } from '@/ui/res/ResCtrl';
 import { type GiftEffectParams, RelatedEffectPopUp } from './EffectPopUp.layout';
 import { controlPointOf, FLIGHT_SECONDS } from './flightPath';
 
+const BURST_SOUND = 'audios/gifts/burst';
 const SCALES = { start: 0.6, high: 1.5, end: 1 };
 
 /** Plays one gift over the whole screen and closes itself. A gift without an animation only darkens it for the flight. */
@@ -28,7 +29,10 @@ export class EffectPopUp extends RelatedEffectPopUp {
       if (data && effectType === 0) void skeleton.play('idle', true);
       await this.flyFrom(startWorldPos);
     }
-    if (data) await skeleton.play(startWorldPos ? 'trigger' : spineAniName);
+    if (data && this.isValid) {
+      veltro.audio.playEffect(BURST_SOUND);
+      await skeleton.play(startWorldPos ? 'trigger' : spineAniName);
+    }
     if (this.isValid) veltro.gui.remove(UIID.EffectPopUp);
   }
 

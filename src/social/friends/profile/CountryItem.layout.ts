@@ -8,10 +8,13 @@ export const countryRow = prefab(
   'CountryItem',
   { ...SIZE, with: tappable({ zoomScale: 0.98 }) },
   plate('Row', SIZE),
-  plate('selectBg', { ...SIZE, color: COLORS.cream, active: false }),
+  plate(
+    'selectBg',
+    { ...SIZE, color: COLORS.cream, active: false },
+    slab('check', { tone: 'green', x: 246, w: 50, h: 50 }, glyph('Tick', 'check', { size: 36, y: 2 })),
+  ),
   picture('iconSpr', { x: -238, w: 60, h: 45 }),
   label('countryLab', { x: 8, w: 400, h: 72, size: 28, align: 'left', color: COLORS.ink }),
-  slab('check', { tone: 'green', x: 246, w: 50, h: 50, active: false }, glyph('Tick', 'check', { size: 36, y: 2 })),
 );
 
 /** The row as a view, for a place outside a list. */

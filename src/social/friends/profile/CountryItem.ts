@@ -3,20 +3,22 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { mirror } from '@/ui/kit';
 import { itemOf } from '@/ui/lists/virtual-list/itemOf';
+import { ItemSelectedType } from '@/ui/lists/virtual-list/listTypes';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import { countryRow } from './CountryItem.layout';
 
 /** One row of the country picker. */
 export class CountryItem extends itemOf(countryRow) {
-  override start(): void {
-    this.languageLayout(veltro.language.current);
+  override selectedMode = ItemSelectedType.TOGGLE;
+
+  override onLoad(): void {
+    this.selectedFlag = this.node.child('selectBg');
+    super.onLoad();
   }
 
-  /** The list sets `selected` after every render, and the row follows it. */
-  override lateUpdate(): void {
-    this.selectBg.active = this.selected;
-    this.check.active = this.selected;
+  override start(): void {
+    this.languageLayout(veltro.language.current);
   }
 
   updateInfo(key: string, code: string): void {

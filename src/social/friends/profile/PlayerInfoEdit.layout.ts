@@ -1,4 +1,3 @@
-import { Sprite } from '@/engine';
 import {
   answerAt,
   button,
@@ -11,7 +10,6 @@ import {
   picture,
   plate,
   stackedPopUp,
-  use,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { avatarHolder, infoIcon, infoPicture } from '../card/infoArt';
@@ -68,7 +66,7 @@ const layout = stackedPopUp(
         placeholder: 'profile_enter_nickname',
         maxLength: LONGEST_INPUT,
         active: false,
-        with: [use(Sprite, { color: COLORS.white })],
+        color: COLORS.white,
       }),
     ),
     field('gender', 'translate_386', 176, picture('genderSpr', { x: ICON_X, size: 54 }), label('genderTxt', VALUE)),

@@ -1,9 +1,8 @@
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { Routing } from '@/net/api/Routing';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { ask } from '@/net/http/ask';
-import { toastIfAny } from '@/net/toastIfAny';
+import { HttpEvent } from '@/net/http/HttpReturn';
 import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
 import { mirror } from '@/ui/kit';
 import { popIn } from '@/ui/view/popUpMotion';
@@ -37,9 +36,11 @@ export class ReportDialog extends RelatedReportDialog {
     const reportContent = this.msgIpt.string;
     if (!reportContent) return;
     const respondent = this.params?.userId ?? '';
-    const report = ask(Routing.apis.Report, { respondent, reportContent });
-    await report.then(() => veltro.gui.toast('Report Successful'), toastIfAny);
-    ensureFailureIsTold();
+    const outcome = await ask(Routing.apis.Report, { respondent, reportContent }).then(
+      () => 'Report Successful',
+      (message?: string) => message || HttpEvent.NO_NETWORK,
+    );
+    veltro.gui.toast(outcome);
     // By now the open dialog may be another one.
     if (this.isValid) this.close();
   }
