@@ -3,37 +3,37 @@ import { positionOf } from '@/ui/ranks/ladder';
 import type { Server } from '../../core/Server';
 import { matches } from '../../match/matches';
 import { percent, profiles, Region } from '../profiles';
-import { ladderBefore } from './pasts';
+import { standings } from '../ranked/standings';
+import { formBefore } from './pasts';
 
 const RECENT_GAMES = 10;
 
 const higher = (a: PlayerRank, b: PlayerRank) => ({ ...(positionOf(a) > positionOf(b) ? a : b) });
 
-/** The card's rank panel: a player's ranked matches through all seasons, and the highest rank ever held. */
+/** The card's rank panel. To the ladder's own record it adds the best streak, the last matches and the highest rank. */
 export function ladderCareer(server: Server): void {
-  const careerOf = server.accounts.state('ladderCareer', (account) => ({
-    ...ladderBefore(account),
-    peak: { ...account.rank },
-  }));
+  const { recordOf } = server.use(standings);
+  const formOf = server.accounts.state('ladderForm', (account) => {
+    const { totalCount, winCount } = recordOf(account);
+    return { ...formBefore(account, totalCount, winCount), peak: { ...account.rank } };
+  });
 
   server.use(matches).ended.on((_match, outcomes) => {
     for (const { seat, won } of outcomes.filter(({ row }) => row.playerRankSettle)) {
-      const career = careerOf(seat.account);
-      career.games++;
-      career.wins += won ? 1 : 0;
-      career.streak = won ? career.streak + 1 : 0;
-      career.bestStreak = Math.max(career.bestStreak, career.streak);
-      career.latest = [...career.latest, won].slice(-RECENT_GAMES);
-      career.peak = higher(career.peak, seat.account.rank);
+      const form = formOf(seat.account);
+      form.bestStreak = Math.max(form.bestStreak, recordOf(seat.account).winStreakCount);
+      form.latest = [...form.latest, won].slice(-RECENT_GAMES);
+      form.peak = higher(form.peak, seat.account.rank);
     }
   });
 
   server.use(profiles).regions.set(Region.Rank, (viewed) => {
-    const { games, wins, bestStreak, latest, peak } = careerOf(viewed);
+    const { totalCount, winCount } = recordOf(viewed);
+    const { bestStreak, latest, peak } = formOf(viewed);
     return {
       userRankInfo: {
-        totalGames: games,
-        winRate: percent(wins, games),
+        totalGames: totalCount,
+        winRate: percent(winCount, totalCount),
         winStreak: bestStreak,
         recentWinsRate: percent(latest.filter(Boolean).length, latest.length),
         seasonRank: viewed.rank,

@@ -1,5 +1,6 @@
 /** What an account has behind it when it is first looked at: nothing for a person, and for a robot a past that fits its level. */
 import { seededRandom } from '@/engine/random';
+import { positionOf } from '@/ui/ranks/ladder';
 import type { Account } from '../../core/Accounts';
 import { progressOf } from '../../core/levels';
 
@@ -12,16 +13,17 @@ function perLevel({ robot, userId, exp }: Account): (least: number, most: number
 
 export function careerBefore(account: Account) {
   const draw = perLevel(account);
-  const winNum = draw(7, 14);
-  return { winNum, playNum: winNum + draw(9, 15), winGold: 50 * draw(150, 500), defeatNum: draw(30, 70) };
+  // A robot's place on the ladder took matches too: two wins and a loss for each step.
+  const steps = account.robot ? positionOf(account.rank) : 0;
+  const winNum = draw(7, 14) + 2 * steps;
+  return { winNum, playNum: winNum + draw(9, 15) + steps, winGold: 50 * draw(150, 500), defeatNum: draw(30, 70) };
 }
 
-export function ladderBefore(account: Account) {
-  const draw = perLevel(account);
-  const wins = draw(2, 5);
-  const games = wins + draw(2, 4);
-  const latest = Array.from({ length: Math.min(games, 10) }, () => draw(0, 100) % games < wins);
-  return { games, wins, streak: 0, bestStreak: Math.ceil(Math.sqrt(wins)), latest };
+/** The best run of wins on the ladder, and which of the last ranked matches were won. */
+export function formBefore({ robot, userId }: Account, games: number, wins: number) {
+  const next = seededRandom(Number(userId));
+  const latest = robot ? Array.from({ length: Math.min(games, 10) }, () => next() < wins / games) : [];
+  return { bestStreak: robot ? Math.ceil(Math.sqrt(wins)) : 0, latest };
 }
 
 export const likesBefore = (account: Account) => perLevel(account)(2, 14);

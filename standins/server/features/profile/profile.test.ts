@@ -2,9 +2,12 @@ import channel from '@assets/config/config.json';
 import { describe, expect, test } from 'vitest';
 import { EncryptUtil } from '@/framework/storage/EncryptUtil';
 import { DAY } from '../../core/time';
+import { QUICK_WIN } from '../../testing/plans';
+import { playUntil, sitDown } from '../../testing/playing';
 import { type TestPlayer, testServer } from '../../testing/TestPlayer';
 import { robots } from '../robots';
 
+const RANKED = 50001;
 const RENEW = '/user/profile/renew';
 
 const cardOf = (viewedUserId: string, viewer: TestPlayer) =>
@@ -25,6 +28,22 @@ describe('the card', () => {
     expect(new Set(cards.map((card) => card.userBaseInfo?.vipType))).toEqual(new Set([0, 1]));
     for (const { userRankInfo, userLikeInfo } of cards)
       expect(Number(userRankInfo?.winRate) * Number(userLikeInfo?.likeTotalCount)).toBeGreaterThan(0);
+  });
+
+  test('remembers the best streak and the highest rank after a loss', () => {
+    const { join, clock, controls } = testServer();
+    const [ana, bo] = [join('ana'), join('bo')];
+    for (const winnerFirst of [
+      [ana, bo],
+      [ana, bo],
+      [bo, ana],
+    ]) {
+      controls.planMatch(QUICK_WIN);
+      playUntil(clock, sitDown(clock, RANKED, ...winnerFirst), winnerFirst);
+    }
+    const { seasonRank, historyRank, ...record } = cardOf(ana.userId, bo).userRankInfo ?? {};
+    expect(record).toEqual({ totalGames: 3, winRate: 67, winStreak: 2, recentWinsRate: 67 });
+    expect(historyRank?.currentPoints).toBe((seasonRank?.currentPoints ?? 0) + 1);
   });
 
   test('takes a like once, and neither a like, a gift nor a report from its owner', () => {
