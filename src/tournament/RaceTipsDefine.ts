@@ -1,21 +1,8 @@
 import { veltro } from '@/framework/veltro';
+import { RaceHttpErrCodeDefine } from '@/net/api/tournament';
 import type { Failure } from '@/net/http/ask';
 
-/** The API's refusals about tournaments. */
-export enum RaceHttpErrCodeDefine {
-  INSUFFICIENT_TICKETS_TOURNAMENTS = 81000,
-  INSUFFICIENT_COIN_TOURNAMENTS,
-  INSUFFICIENT_DIAMOND_TOURNAMENTS,
-  TOURNAMENT_PARAM_ERROR,
-  INSUFFICIENT_COIN_JOIN_TOURNAMENTS,
-  INSUFFICIENT_DIAMOND_JOIN_TOURNAMENTS,
-  USER_NOT_IN_TOURNAMENT_ROOM,
-  TOURNAMENT_ROOM_NOT_EXISTS,
-  TOURNAMENT_ALREADY_STARTED,
-  TOURNAMENT_PLEASE_WAIT,
-  TOURNAMENT_DISMISSED,
-  TOURNAMENT_ALREADY_ENDED,
-}
+export { RaceHttpErrCodeDefine };
 
 const Code = RaceHttpErrCodeDefine;
 

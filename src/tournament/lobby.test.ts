@@ -1,4 +1,4 @@
-import { TOURNAMENT_KINDS } from '@standins/server/features/tournamentKinds';
+import { TOURNAMENT_KINDS } from '@standins/server/tournament/kinds';
 import { beforeEach, expect, test } from 'vitest';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';

@@ -27,7 +27,6 @@ import { dailyTasks } from './features/rewards/dailyTasks';
 import { diceGame } from './features/rewards/diceGame';
 import { robots } from './features/robots';
 import { startup } from './features/startup';
-import { tournamentKinds } from './features/tournamentKinds';
 import { updates } from './features/updates';
 import { waysToEarn } from './features/waysToEarn';
 import { afterMatch } from './match/afterMatch';
@@ -39,6 +38,9 @@ import { lobby } from './rooms/lobby';
 import { roomPaths } from './rooms/roomPaths';
 import { luckyBags } from './shop/luckyBags';
 import { orders } from './shop/orders';
+import { tournamentInvitations } from './tournament/invitations';
+import { tournamentLobby } from './tournament/lobby';
+import { tournamentRoom } from './tournament/room';
 
 /** Everything that the stand-in serves. A feature brings along those that it uses. */
 export const FEATURES: Feature<unknown>[] = [
@@ -91,5 +93,7 @@ export const FEATURES: Feature<unknown>[] = [
   // Rankings
   ranked,
   // Tournaments
-  tournamentKinds,
+  tournamentLobby,
+  tournamentRoom,
+  tournamentInvitations,
 ];

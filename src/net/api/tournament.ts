@@ -28,6 +28,31 @@ export enum RaceTicketType {
   Diamond = 3,
 }
 
+/** The item that `RaceTicketType.Ticket` stands for. */
+export const TOURNAMENT_TICKET = 101004;
+
+export enum RaceRoomType {
+  /** Joined by its code. */
+  Private = 1,
+  Public = 2,
+}
+
+/** The API's refusals about tournaments. */
+export enum RaceHttpErrCodeDefine {
+  INSUFFICIENT_TICKETS_TOURNAMENTS = 81000,
+  INSUFFICIENT_COIN_TOURNAMENTS,
+  INSUFFICIENT_DIAMOND_TOURNAMENTS,
+  TOURNAMENT_PARAM_ERROR,
+  INSUFFICIENT_COIN_JOIN_TOURNAMENTS,
+  INSUFFICIENT_DIAMOND_JOIN_TOURNAMENTS,
+  USER_NOT_IN_TOURNAMENT_ROOM,
+  TOURNAMENT_ROOM_NOT_EXISTS,
+  TOURNAMENT_ALREADY_STARTED,
+  TOURNAMENT_PLEASE_WAIT,
+  TOURNAMENT_DISMISSED,
+  TOURNAMENT_ALREADY_ENDED,
+}
+
 /** A kind of tournament. The other `…Type` fields are `Money` kinds. */
 export const TournamentConfigEntry = record({
   id: needed(id),
@@ -46,7 +71,7 @@ export const TournamentConfigEntry = record({
   /** A `RaceTicketType`. */
   ticketType: number,
   ticketNum: numeric,
-  /** A JSON list of room types: 1 private, 2 public. */
+  /** A JSON list of `RaceRoomType`s. */
   mode: text,
   /** A JSON list of minutes. */
   recruitTime: text,

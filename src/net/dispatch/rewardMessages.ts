@@ -17,12 +17,12 @@ import {
   type RewardReceivedMsgNotifyResp,
 } from '@/model/wire/ludo';
 import type { PackGroup, PackGroups } from '../api/shop';
+import { TOURNAMENT_TICKET } from '../api/tournament';
 import { netPorts } from '../netPorts';
 import { notify } from './notify';
 
 const { Collect, Game, Hall, Home, Passes, Room, Shop } = Notices;
 
-const TOURNAMENT_TICKET = 101004;
 const REPORTED_LEVELS = [3, 5];
 /** From this level on, a level's reward can be days of membership. */
 const FIRST_VIP_LEVEL = 5;

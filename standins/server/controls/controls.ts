@@ -9,6 +9,7 @@ import { rankedControls } from './rankedControls';
 import { rewardControls } from './rewardControls';
 import { roomControls } from './roomControls';
 import { socialControls } from './socialControls';
+import { tournamentControls } from './tournamentControls';
 
 /** What a test may do to the server. Arguments and results are JSON data, so that they also cross HTTP. */
 export function controls(server: Server) {
@@ -23,6 +24,7 @@ export function controls(server: Server) {
     ...rewardControls(server),
     ...rankedControls(server),
     ...socialControls(server),
+    ...tournamentControls(server),
   };
 }
 

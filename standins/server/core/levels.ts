@@ -1,8 +1,10 @@
 import type { LevelProgress } from '@/net/api/account';
-import { diamonds, gold, itemsFrom, type Reward, vipDays } from './rewards';
+import { TOURNAMENT_TICKET } from '@/net/api/tournament';
+import { diamonds, gold, item, itemsFrom, type Reward, vipDays } from './rewards';
 
 export const TOP_LEVEL = 60;
 const VIP_TRIAL = { level: 5, days: 3 };
+const LEVELS_PER_TICKET = 4;
 
 const expToLeave = (level: number) => 20 + 20 * level;
 
@@ -24,6 +26,7 @@ export function rewardsOfLevel(level: number): Reward[] {
     gold(250 * level),
     ...(level % 5 === 0 ? [diamonds(2 * level)] : []),
     ...(level === VIP_TRIAL.level ? [vipDays(VIP_TRIAL.days)] : []),
+    ...(level % LEVELS_PER_TICKET === 0 ? [item(TOURNAMENT_TICKET)] : []),
     ...unlocksOf(level),
   ];
 }

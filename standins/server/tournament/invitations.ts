@@ -1,0 +1,55 @@
+import { MsgId } from '@/model/wire/ludo';
+import { worded } from '../core/Refusal';
+import type { Server } from '../core/Server';
+import { failure, SUCCESS } from '../core/Sockets';
+import { SECOND } from '../core/time';
+import { chatCards } from '../features/chat/chatCards';
+import { house } from './house';
+import { cardOf } from './records';
+import { register } from './register';
+import { type Tournament, takesPlayers } from './Tournament';
+
+const ROBOT_ACCEPTS_MS = 2 * SECOND;
+const NOT_RECRUITING = 'This tournament takes no more players.';
+
+/** Invitations, in person and as chat cards. Whoever knows a room may share it: the lobby does so before joining. */
+export function tournamentInvitations(server: Server) {
+  const { accounts, sockets, chance } = server;
+  const book = server.use(register);
+  const { restock, hosted } = server.use(house);
+
+  const cardIfOpen = (tournament: Tournament | undefined) =>
+    tournament && takesPlayers(tournament) ? cardOf(tournament) : undefined;
+
+  server.use(chatCards).tournaments = {
+    shared: (_sender, playNo) => cardIfOpen(book.withPlayNo(playNo)),
+    open: (code) => cardIfOpen(book.withCode(code)),
+    anyOfHouse() {
+      restock();
+      return cardOf(chance.pick(hosted().filter(takesPlayers)));
+    },
+  };
+
+  sockets.on(MsgId.TourInviteGame, (inviter, { invitedUserId, tourRoomId }) => {
+    const tournament = book.withCode(tourRoomId);
+    const invited = accounts.find(invitedUserId);
+    if (!tournament || !takesPlayers(tournament)) {
+      sockets.push(inviter, MsgId.TourInviteGame, failure(worded(NOT_RECRUITING, inviter.language)));
+      return;
+    }
+    if (!invited || invited === inviter) return;
+    const hasPlace = () => takesPlayers(tournament) && !tournament.players.includes(invited.userId);
+    if (invited.robot) server.after(ROBOT_ACCEPTS_MS, () => hasPlace() && book.enrol(tournament, invited));
+    else if (hasPlace())
+      sockets.push(invited, MsgId.InviteTourNotify, {
+        ...SUCCESS,
+        inviterUserId: inviter.userId,
+        inviterNickname: inviter.nickname,
+        inviterAvatar: inviter.avatar,
+        inviterPresetAvatar: inviter.equipment.avatar,
+        inviterFrameId: inviter.equipment.frame,
+        tournamentId: String(tournament.kind.id),
+        tourRoomId: tournament.code,
+      });
+  });
+}
