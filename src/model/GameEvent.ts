@@ -35,6 +35,7 @@ export const GameEvent = {
     'SettlementNext',
     'SettlementLikeNotify',
     'RankPageReady',
+    'RaceRoomDataUpdate',
     'RaceRoomPlayerChange',
     'RaceRoomStatusUpdate',
     'RaceRoomBracketInfoUpdate',

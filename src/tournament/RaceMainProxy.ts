@@ -1,5 +1,4 @@
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
-import type { UIID } from '@/model/UIID';
 import {
   GameStatus,
   TournamentTransferStatusEnum as Status,
@@ -105,6 +104,10 @@ export class RaceMainProxy extends BaseProxy implements AccountKeeper {
 
   // The registered players
 
+  get playerCount(): number {
+    return this.data?.tourPlayerData?.length ?? 0;
+  }
+
   getPlayerInfo(userId: Id | undefined): TourPlayerData | undefined {
     return this.data?.tourPlayerData?.find(isOf(userId));
   }
@@ -193,12 +196,6 @@ export class RaceMainProxy extends BaseProxy implements AccountKeeper {
 
   private isRegisteredAt(status: number, userId: Id): boolean {
     return this.raceRoomStatus === status && this.getPlayerInfo(userId) !== undefined;
-  }
-}
-
-declare module '@/model/screenParams' {
-  interface ScreenParams {
-    [UIID.RaceMain]: undefined;
   }
 }
 

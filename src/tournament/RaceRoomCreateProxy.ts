@@ -5,6 +5,7 @@ import { Monetary } from '@/model/Monetary';
 import { Routing } from '@/net/api/Routing';
 import { RaceTicketType, type TournamentConfigEntry } from '@/net/api/tournament';
 import { ask, stamped } from '@/net/http/ask';
+import { listsOf } from './kindLists';
 
 const VIP_ONLY = 1;
 
@@ -13,6 +14,15 @@ const CAN_PAY: Partial<Record<number, (cost: number) => boolean>> = {
   [RaceTicketType.Gold]: (cost) => Monetary.Ins.consumptionVerification(cost, Money.Gold, false),
   [RaceTicketType.Diamond]: (cost) => Monetary.Ins.consumptionVerification(cost, Money.Diamond, false),
 };
+
+/** For VIP members only, and the player is none. */
+export const isLockedForPlayer = ({ creatorIdentity }: TournamentConfigEntry): boolean =>
+  creatorIdentity === VIP_ONLY && !(ModelLocator.user.extraInfo.vipType > 0);
+
+function isReadable(kind: TournamentConfigEntry): boolean {
+  const { prize, types, minutes } = listsOf(kind);
+  return prize !== undefined && types.length > 0 && minutes.length > 0;
+}
 
 /** The kinds of tournament that the creation form offers, the one on show, and the creation itself. */
 export class RaceRoomCreateProxy extends BaseProxy {
@@ -50,12 +60,12 @@ export class RaceRoomCreateProxy extends BaseProxy {
   /** Never opens the quick shop. */
   canCreate(): boolean {
     if (!this.curConfig || this.curConfigIndex < 0) return false;
-    const { creatorIdentity, ticketType, ticketNum } = this.curConfig;
-    const isAllowed = creatorIdentity !== VIP_ONLY || ModelLocator.user.extraInfo.vipType > 0;
-    return isAllowed && (CAN_PAY[ticketType]?.(Number(ticketNum)) ?? false);
+    if (isLockedForPlayer(this.curConfig) || !isReadable(this.curConfig)) return false;
+    const { ticketType, ticketNum } = this.curConfig;
+    return CAN_PAY[ticketType]?.(Number(ticketNum)) ?? false;
   }
 
-  /** `recruitmentTime` is in minutes; `type` is 1 for a private room and 2 for a public one. */
+  /** `recruitmentTime` is in minutes; `type` is a `RaceRoomType`. */
   tournamentCreate(recruitmentTime: number, tournamentId: number, tournamentRoomName: string, type: number) {
     return ask(Routing.apis.tournamentCreate, stamped({ recruitmentTime, tournamentId, tournamentRoomName, type }));
   }

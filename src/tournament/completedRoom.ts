@@ -10,7 +10,7 @@ import type { TournamentDetailGame, TournamentDetailReply, TournamentDetailUser 
 const textOf = (id: Id | undefined) => String(id ?? '');
 const present = <T>(list: (T | null)[] | undefined) => (list ?? []).filter((entry) => entry != null);
 
-function playerOf(user: TournamentDetailUser): TourPlayerData {
+export function playerOf(user: TournamentDetailUser): TourPlayerData {
   return {
     userId: textOf(user.userId),
     nickName: user.nickname ?? '',

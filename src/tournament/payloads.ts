@@ -30,8 +30,10 @@ declare module '@/framework/mvc/Notification' {
 
 declare module '@/framework/events/EventMessage' {
   interface EventPayloads {
+    /** The whole room has come again while its screen is open. */
+    RaceRoomDataUpdate: [];
     RaceRoomPlayerChange: [];
     RaceRoomStatusUpdate: [];
-    RaceRoomBracketInfoUpdate: [data: boolean];
+    RaceRoomBracketInfoUpdate: [isFinal: boolean];
   }
 }

@@ -5,6 +5,7 @@ import { Command } from '@/framework/mvc/Command';
 import type { Notification } from '@/framework/mvc/Notification';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
+import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { MsgId, TournamentTransferStatusEnum as Status, type TourRoomDataNotifyResp } from '@/model/wire/ludo';
@@ -30,7 +31,9 @@ function showRoom(data: TourRoomDataNotifyResp, readOnly: boolean): void {
   room.raceCfgId = Number(data.tournamentId) || 0;
   room.viewCompleteRoom = readOnly;
   if (data.tourRoomPlayerGameData) room.playerGameData = data.tourRoomPlayerGameData;
-  veltro.gui.open(UIID.RaceMain);
+  // After a lost connection the room is open already, and may have missed anything.
+  if (veltro.gui.has(UIID.RaceMain)) veltro.message.dispatchEvent(GameEvent.RaceRoomDataUpdate);
+  else veltro.gui.open(UIID.RaceMain);
 }
 
 function closeRoom(): void {

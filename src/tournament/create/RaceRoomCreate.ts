@@ -1,0 +1,150 @@
+import { clock, type Node } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
+import { Utils } from '@/framework/utils/Utils';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { UIID } from '@/model/UIID';
+import { RaceRoomType, RaceTicketType, TOURNAMENT_TICKET, type TournamentConfigEntry } from '@/net/api/tournament';
+import { succeeds } from '@/net/http/ask';
+import { listsOf } from '../kindLists';
+import { showCurrency } from '../look/showing';
+import { isLockedForPlayer } from '../RaceRoomCreateProxy';
+import { timeText, typeText } from './dropDownItems';
+import { RaceDropDownList } from './RaceDropDownList';
+import { RelatedRaceRoomCreate } from './RaceRoomCreate.layout';
+
+const { getLangByID } = LanguageData;
+const KIND_WITHOUT_DEFAULTS = '1001';
+const DEFAULT = { type: RaceRoomType.Public, minutes: 30, nameNumbers: 10_000 };
+
+const listOn = (node: Node) => node.getOrAddComponent(RaceDropDownList);
+
+function toggle(dropDown: Node): void {
+  if (listOn(dropDown).hasInited()) dropDown.active = !dropDown.active;
+}
+
+async function countTickets(): Promise<void> {
+  const owned = await Apps.collectsProxy.getProp(TOURNAMENT_TICKET, Number(ModelLocator.userId)).catch(() => undefined);
+  if (owned?.propNum !== undefined) Monetary.Ins.raceOpenTicket = Number(owned.propNum);
+}
+
+/** The form on which a player opens a tournament. Its creator joins it afterwards like anyone else. */
+export class RaceRoomCreate extends RelatedRaceRoomCreate {
+  roomType: number = RaceRoomType.Private;
+  /** In minutes. */
+  roomTime = 0;
+
+  private readonly form = Apps.raceRoomCreateProxy;
+
+  override initUI(): void {
+    this.createTxt.string = getLangByID('translate_464');
+    listOn(this.dropDownType).bindOnSelected(this.chooseType, this);
+    listOn(this.dropDownTime).bindOnSelected(this.chooseTime, this);
+    void countTickets();
+    void this.offerKinds();
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, {
+      closeBtn: () => veltro.gui.remove(UIID.RaceRoomCreate),
+      nameIptBtn: () => this.nameIpt.focus(),
+      rectTypeBtn: () => toggle(this.dropDownType),
+      rectTimeBtn: () => toggle(this.dropDownTime),
+      removeBtn: () => this.step(-1),
+      addBtn: () => this.step(1),
+      locked: () => veltro.gui.open(UIID.BuyVIP),
+      createBtn: this.create,
+    });
+  }
+
+  updateInfo(kind: TournamentConfigEntry): void {
+    const { prize, types, minutes } = listsOf(kind);
+    this.entryTxt.string = `${getLangByID('translate_463')}: ${Utils.Tool.indent(kind.entranceFee)}`;
+    this.playerTxt.string = `${kind.entranceNum} players`;
+    showCurrency(kind.createRewardType, this.winRewardTypeGold, this.winRewardTypeDia);
+    this.winnerRewardTxt.string = String(prize ?? '');
+    this.layoutAfterMatch.active = kind.createReward > 0;
+    showCurrency(kind.createRewardType, this.afterMatchGold, this.afterMatchDia);
+    this.afterMatchTxt.string = Utils.Tool.indent(kind.createReward);
+    this.showCost(kind);
+
+    listOn(this.dropDownType).initDropDownList(this, types);
+    listOn(this.dropDownTime).initDropDownList(this, minutes);
+    const hasDefaults = String(kind.id) !== KIND_WITHOUT_DEFAULTS;
+    const preset = (offered: number[], usual: number) =>
+      hasDefaults && offered.includes(usual) ? usual : (offered[0] ?? 0);
+    this.chooseType(preset(types, DEFAULT.type));
+    this.chooseTime(preset(minutes, DEFAULT.minutes));
+    if (hasDefaults) this.nameIpt.string = `Tournament${Math.floor(clock.random() * DEFAULT.nameNumbers)}`;
+  }
+
+  private async offerKinds(): Promise<void> {
+    const lobby = Apps.raceRoomListProxy;
+    await succeeds(lobby.fetchTournamentConfig());
+    if (!this.isValid) return;
+    this.form.setConfigs(lobby.getOpenEntranceAry());
+    this.showKindAt(0);
+  }
+
+  private step(by: number): void {
+    const { CurConfigIndex: index, Configs: kinds } = this.form;
+    if (index >= 0) this.showKindAt((index + by + kinds.length) % kinds.length);
+  }
+
+  private showKindAt(index: number): void {
+    const kind = this.form.Configs[index];
+    if (!kind) return;
+    this.form.setCurConfig(kind, index);
+    this.updateInfo(kind);
+  }
+
+  private showCost(kind: TournamentConfigEntry): void {
+    const isLocked = isLockedForPlayer(kind);
+    const paidIn = isLocked ? undefined : kind.ticketType;
+    this.locked.active = isLocked;
+    this.layoutTicket.active = paidIn === RaceTicketType.Ticket;
+    this.layoutGold.active = paidIn === RaceTicketType.Gold;
+    this.layoutDiamond.active = paidIn === RaceTicketType.Diamond;
+    this.createNumTxt.string = isLocked ? '' : String(kind.ticketNum);
+    this.createTxt.string = getLangByID(isLocked ? 'translate_465' : 'translate_464');
+    this.createBtnOff.active = !this.form.canCreate();
+  }
+
+  private chooseType(type: number): void {
+    this.roomType = type;
+    this.typeLocked.active = type === RaceRoomType.Private;
+    this.typeUnlock.active = type === RaceRoomType.Public;
+    this.typeTxt.string = typeText(type);
+    this.dropDownType.active = false;
+  }
+
+  private chooseTime(minutes: number): void {
+    this.roomTime = minutes;
+    this.timeTxt.string = listOn(this.dropDownTime).hasInited() ? timeText(minutes) : '';
+    this.dropDownTime.active = false;
+  }
+
+  /** A refusal shows nothing. A success leads on also when the form was closed meanwhile. */
+  private async create(): Promise<void> {
+    const { form } = this;
+    if (!form.canCreate()) {
+      if (this.locked.active) veltro.gui.open(UIID.BuyVIP);
+      return;
+    }
+    this.createBtn.interactable = false;
+    const request = form.tournamentCreate(
+      this.roomTime,
+      Number(form.CurConfig?.id),
+      this.nameIpt.string,
+      this.roomType,
+    );
+    const isCreated = await succeeds(request);
+    if (this.isValid) this.createBtn.interactable = true;
+    if (!isCreated) return;
+    veltro.gui.open(UIID.RaceHostRoomList);
+    veltro.gui.remove(UIID.RaceRoomList);
+    veltro.gui.remove(UIID.RaceRoomCreate);
+  }
+}

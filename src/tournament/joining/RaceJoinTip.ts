@@ -1,0 +1,32 @@
+import { Utils } from '@/framework/utils/Utils';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { UIID } from '@/model/UIID';
+import { popIn } from '@/ui/view/popUpMotion';
+import { showCurrency } from '../look/showing';
+import { join } from './join';
+import { RelatedRaceJoinTip } from './joining.layout';
+
+const pickedRoom = () => Apps.raceRoomListProxy.CurSearchRoomData;
+const close = () => veltro.gui.remove(UIID.RaceJoinTip);
+
+/** Confirms the fee of the room that was picked from a search. */
+export class RaceJoinTip extends RelatedRaceJoinTip {
+  override initUI(): void {
+    const room = pickedRoom();
+    if (!room) {
+      close();
+      return;
+    }
+    showCurrency(room.entryAmountType, this.goldImg, this.diaImg);
+    this.numTxt.string = Utils.Tool.indent(room.entryAmount);
+    popIn({ panel: this.container });
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, {
+      joinBtn: () => join({ popUp: UIID.RaceJoinTip, button: this.joinBtn, room: pickedRoom(), idsFrom: 'record' }),
+      closeBtn: close,
+    });
+  }
+}

@@ -1,0 +1,31 @@
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { UIID } from '@/model/UIID';
+import { toastIfAny } from '@/net/toastIfAny';
+import { popIn } from '@/ui/view/popUpMotion';
+import { RelatedRaceRoomSearch } from './joining.layout';
+import { RaceRoomSearchItem } from './RaceRoomSearchItem';
+
+/** Finds a tournament by its code, which is the only way to a private one. */
+export class RaceRoomSearch extends RelatedRaceRoomSearch {
+  override initUI(): void {
+    popIn({ panel: this.container });
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { searchBtn: this.search, closeBtn: () => veltro.gui.remove(UIID.RaceRoomSearch) });
+    this.wire(on, this.inputIpt.node, 'text-changed', (box) => {
+      box.string = box.string.replace(/\D/g, '');
+    });
+  }
+
+  private async search(): Promise<void> {
+    this.searchBtn.interactable = false;
+    const rooms = await Apps.raceRoomListProxy.tournamentSearch(Number(this.inputIpt.string)).catch(toastIfAny);
+    if (!this.isValid) return;
+    const room = rooms?.[0];
+    this.searchBtn.interactable = true;
+    this.searchArea.active = room !== undefined;
+    if (room) this.raceRoomSearchItem.getComponent(RaceRoomSearchItem)?.updateInfo(room);
+  }
+}

@@ -1,0 +1,60 @@
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GoodsType } from '@/model/EnumLocator';
+import { UIID } from '@/model/UIID';
+import { RaceRoomStatus } from '@/net/api/tournament';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import { CurrencyMenu } from '@/ui/widgets/CurrencyMenu';
+import { RelatedRaceRoomList } from './lists.layout';
+import type { RoomTab } from './RoomListScreen';
+
+/** The tournament lobby: the public rooms, and the ways to create, search and look back. */
+export class RaceRoomList extends RelatedRaceRoomList {
+  protected readonly id = UIID.RaceRoomList;
+  private readonly lobby = Apps.raceRoomListProxy;
+
+  override initUI(): void {
+    const balances = this.currencyMenu.getOrAddComponent(CurrencyMenu);
+    balances.onClickGold = () => veltro.gui.open(UIID.ShopQuick, GoodsType.Gold);
+    balances.onClickDiamond = () => veltro.gui.open(UIID.ShopQuick, GoodsType.Diamond);
+    super.initUI();
+    FirebaseAnalysis.analytics(FirebaseEventNames.OPEN_RACE);
+  }
+
+  override initEvent(on: boolean): void {
+    super.initEvent(on);
+    this.wireTaps(on, {
+      createBtn: () => veltro.gui.open(UIID.RaceRoomCreate),
+      joinBtn: () => veltro.gui.open(UIID.RaceRoomSearch),
+      createdBtn: () => veltro.gui.open(UIID.RaceHostRoomList),
+      joinedBtn: () => veltro.gui.open(UIID.RaceJoinedRoomList),
+    });
+  }
+
+  protected tabs(): [RoomTab, ...RoomTab[]] {
+    const { lobby } = this;
+    return [
+      {
+        status: RaceRoomStatus.Recruiting,
+        button: this.recruitingBtn,
+        mark: this.recruitingOn,
+        kept: () => lobby.RoomListRecruiting,
+      },
+      {
+        status: RaceRoomStatus.Running,
+        button: this.runningBtn,
+        mark: this.runningOn,
+        kept: () => lobby.RoomListRunning,
+      },
+    ];
+  }
+
+  protected firstPage(status: RaceRoomStatus) {
+    return this.lobby.tournamentQueryRoom(status);
+  }
+
+  protected nextPage(status: RaceRoomStatus) {
+    return this.lobby.getNewPageTournamentQueryRoom(status);
+  }
+}

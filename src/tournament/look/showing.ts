@@ -1,0 +1,30 @@
+/** Small things that the tournaments' views show alike. */
+import type { Node } from '@/engine';
+import { Money } from '@/model/EnumLocator';
+import type { TourPlayerData } from '@/model/wire/ludo';
+import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
+import { addView } from '@/ui/view/addView';
+
+export function showCurrency(kind: number, gold: Node, diamond: Node): void {
+  gold.active = kind === Money.Gold;
+  diamond.active = kind === Money.Diamond;
+}
+
+/** Replaces what the holder has with this player's avatar. */
+export function showAvatar(holder: Node, player: TourPlayerData, interactive = false): AvatarViewReflex {
+  const { userId, avatar, presetAvatar: locally, frameId: frame } = player;
+  holder.destroyAllChildren();
+  return addView(holder, AvatarViewReflex, { userId, avatar, locally, frame, interactive });
+}
+
+/** A node that its layout is known to have. */
+export function partOf(root: Node, path: string): Node {
+  const node = root.search(path);
+  if (!node) throw new Error(`${root.name} has no ${path}`);
+  return node;
+}
+
+export function writeOn(root: Node, path: string, text: string): void {
+  const label = partOf(root, path).uiLabel;
+  if (label) label.string = text;
+}

@@ -1,0 +1,107 @@
+import {
+  button,
+  COLORS,
+  FULL_SCREEN,
+  glyph,
+  group,
+  iconButton,
+  kitPicture,
+  label,
+  picture,
+  prefab,
+  rays,
+  row,
+  slab,
+  type Tone,
+} from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { arena, closeButton, heading, hollow } from '../look/arena.layout';
+import { racePicture, WINE } from '../look/raceArt';
+import { bracket } from './bracket.layout';
+
+const TOP_Y = 430;
+const TIP_Y = -412;
+
+const prize = <Amount extends string>(amount: Amount, y: number, size: number) =>
+  row(
+    'Prize',
+    { y, gap: 10 },
+    picture('Coin', { src: kitPicture('coin'), size: size * 1.2 }),
+    label(amount, { size, color: COLORS.gold, outline: 'night' }),
+  );
+
+const unfinished = group(
+  'unfinishAwardNode',
+  { y: TOP_Y },
+  heading({ caption: 'nameTxt', y: 62, w: 620 }),
+  hollow(
+    'Code',
+    { y: -32, w: 480, h: 60 },
+    label('codeTxt', { x: -28, w: 392, size: 28, color: WINE.text }),
+    iconButton('codePasteBtn', 'copy', { tone: 'blue', x: 210, w: 62, h: 62 }),
+  ),
+  prize('unfinishAwardTxt', -126, 68),
+);
+
+const champion = group(
+  'championNode',
+  { y: TOP_Y, active: false },
+  rays('img_shine', { y: 52, size: 520, color: COLORS.gold }),
+  group('headNode', { y: 52, scale: 1.4 }),
+  picture('Crown', { src: racePicture('crown'), x: -62, y: 140, angle: 28, motion: 'sway' }),
+  picture('txt_winner', { src: racePicture('winner'), y: -42, motion: 'pulse' }),
+  label('winnerNameTxt', { y: -98, w: 560, size: 36, outline: 'night' }),
+  prize('finishAwardTxt', -154, 46),
+);
+
+/** The tips are English in every language. */
+function tip<Name extends string>(name: Name, tone: Tone, words: string, aside?: string) {
+  const lines = aside
+    ? [
+        label('Words', { string: words, y: 18, w: 460, size: 36, outline: tone }),
+        label('Aside', { string: aside, y: -20, w: 460, size: 22, outline: tone }),
+      ]
+    : [label('Words', { string: words, y: 4, w: 460, size: 40, outline: tone })];
+  return slab(name, { tone, y: TIP_Y, w: 500, h: 104, active: false }, ...lines);
+}
+
+const clockArea = group(
+  'beforeEndNode',
+  { w: 672, h: 92, pin: { bottom: 40 } },
+  button(
+    'playerBtn',
+    { tone: 'blue', x: -252, w: 168 },
+    glyph('People', 'friends', { x: -34, y: 4, size: 52 }),
+    label('playerNumTxt', { x: 32, y: 4, w: 64, size: 40, outline: 'blue' }),
+  ),
+  hollow(
+    'Clock',
+    { w: 288, h: 84, radius: 32, color: WINE.light, alpha: 0.55 },
+    picture('icon_alarm', { src: racePicture('alarm'), x: -98, motion: 'sway' }),
+    label('timeTxt', { x: 32, w: 184, size: 42, outline: 'night' }),
+  ),
+  button('shareBtn', { x: 252, w: 168 }, glyph('icon_share', 'share', { y: 4, size: 56 })),
+);
+
+const layout = prefab(
+  'RaceMain',
+  FULL_SCREEN,
+  arena(),
+  bracket(-52),
+  unfinished,
+  champion,
+  label('waitStartTxt', { string: '8 players needed to start', y: TIP_Y, w: 640, size: 38, outline: 'night' }),
+  tip('waitTipsNode', 'green', 'Waiting for next round', 'Tournament in progress'),
+  tip('eliminatedTipsNode', 'slate', 'Eliminated', 'Tournament in progress'),
+  tip('endTipsNode', 'orange', 'Tournament Ended'),
+  clockArea,
+  slab(
+    'countdown',
+    { tone: 'red', y: TIP_Y, w: 500, h: 104, active: false },
+    label('Words', { string: 'Game Starts In', x: -56, y: 4, w: 330, size: 42, outline: 'red' }),
+    label('countdownTxt', { x: 170, y: 4, w: 110, size: 72, color: COLORS.gold, outline: 'red' }),
+  ),
+  closeButton({ greyWhenDisabled: true }),
+);
+
+export class RelatedRaceMain extends bindingOf(layout)<undefined> {}

@@ -1,0 +1,17 @@
+import { dimmer, FULL_SCREEN, prefab } from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { FRAME_HEADING, gilded, heading } from '../look/arena.layout';
+import { shareChoices } from './shareChoices.layout';
+
+const layout = prefab(
+  'RaceSharePopView',
+  FULL_SCREEN,
+  dimmer('mask'),
+  gilded(
+    { h: 320 },
+    shareChoices(-14, 'publicBtn', 'buddyBtn', 'friendBtn'),
+    heading({ text: 'translate_482', ...FRAME_HEADING }),
+  ),
+);
+
+export class RelatedRaceSharePopView extends bindingOf(layout)<undefined> {}

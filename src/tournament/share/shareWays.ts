@@ -1,0 +1,37 @@
+/** The three ways of inviting others to the room whose ids `RaceMainProxy` holds. */
+import { LanguageData } from '@/framework/language/LanguageData';
+import { Utils } from '@/framework/utils/Utils';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { ModelLocator } from '@/model/ModelLocator';
+import { ChatType, PUBLIC_CHANNEL_ID, WireMsgType } from '@/model/records/chatRecords';
+import { UIID } from '@/model/UIID';
+import { General } from '@/platform/bridge/General';
+import { shareText } from '@/platform/withoutHost';
+import { ChatUtility } from '@/social/chat/ChatUtility';
+
+const EVERYONE = -1;
+
+/** False when the socket is down, and would have dropped the message. */
+export function shareInPublicChat(): boolean {
+  if (!ModelLocator.getIsConnectedServer()) return false;
+  const [playNo, sender] = [Apps.raceMainProxy.racePlayNo, Number(ModelLocator.userId)];
+  ChatUtility.SendChatReqInvite(
+    PUBLIC_CHANNEL_ID,
+    ChatType.PublicChat,
+    playNo,
+    sender,
+    EVERYONE,
+    WireMsgType.RaceInvite,
+  );
+  return true;
+}
+
+export function inviteBuddies(): void {
+  veltro.gui.open(UIID.RoomInviteDialog, { isRaceGame: true });
+}
+
+export function shareOutside(textKey: string, code: string): void {
+  const words = Utils.Tool.stringFormat(LanguageData.getLangByID(textKey), code);
+  shareText(`${words}\n${General.TARGET_APP.WEB_URL}`);
+}
