@@ -8,6 +8,7 @@ export * from './assets/kinds';
 export * from './assets/pictures';
 export * from './audio/AudioClip';
 export * from './audio/AudioSource';
+export * from './audio/SoundTap';
 export * from './audio/speaker';
 export * from './Box';
 export * from './blueprint';

@@ -49,6 +49,11 @@ export class AudioSource extends Component {
     this.voice?.setVolume(this.ownVolume);
   }
 
+  /** The track as it sounds; null while it does not. */
+  get heardVoice(): Voice | null {
+    return this.playing ? this.voice : null;
+  }
+
   get duration(): number {
     return this.ownClip?.duration ?? 0;
   }

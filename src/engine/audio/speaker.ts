@@ -18,10 +18,30 @@ export interface VoiceOptions {
   volume: number;
 }
 
+export interface AnalyserOptions {
+  /** The samples of one transform, a power of two. Each reading has half as many bytes. */
+  size: number;
+  /** How much of the last reading of frequencies stays in the next, 0 to 1. */
+  smoothing: number;
+}
+
+/** Listens to one voice. Each reading fills the bytes that it is given. */
+export interface Analyser {
+  /** The wave, around `WAVE_CENTRE`. */
+  readWave(bytes: Uint8Array<ArrayBuffer>): void;
+  /** The strength of each band from the lowest up, 0 to 255. */
+  readFrequencies(bytes: Uint8Array<ArrayBuffer>): void;
+  close(): void;
+}
+
+export const WAVE_CENTRE = 128;
+
 export interface AudioDevice {
   decode(bytes: Uint8Array<ArrayBuffer>): Promise<Recording>;
   /** Null while the device may not sound. */
   play(sound: SoundRecipe | Recording, options: VoiceOptions): Voice | null;
+  /** Without a voice there is nothing to hear. */
+  analyse(voice: Voice | null, options: AnalyserOptions): Analyser;
 }
 
 const WAV = { bytesPerSecondAt: 28, headerLength: 44 };
@@ -37,6 +57,11 @@ export const silence: AudioDevice = {
     return { duration: (bytes.length - WAV.headerLength) / bytesPerSecond };
   },
   play: () => null,
+  analyse: () => ({
+    readWave: (bytes) => void bytes.fill(WAVE_CENTRE),
+    readFrequencies: (bytes) => void bytes.fill(0),
+    close() {},
+  }),
 };
 
 /** The way out for all sound. It says "unlocked" when the device may sound, as a browser's may after a tap. */

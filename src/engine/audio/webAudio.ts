@@ -1,6 +1,15 @@
 import { guard } from '../report';
 import type { SoundRecipe } from './recipe';
-import { type AudioDevice, type Recording, speaker, type Voice, type VoiceOptions } from './speaker';
+import {
+  type Analyser,
+  type AnalyserOptions,
+  type AudioDevice,
+  type Recording,
+  silence,
+  speaker,
+  type Voice,
+  type VoiceOptions,
+} from './speaker';
 import { SAMPLE_RATE, type Samples, synthesise } from './synthesise';
 
 /** What browsers accept as the player's leave to make sound. */
@@ -48,6 +57,7 @@ class WebAudio implements AudioDevice {
   /** A suspended context saves up what it is given, and would play it all at once when it wakes. */
   private awake = false;
   private readonly buffers = new WeakMap<SoundRecipe, Promise<AudioBuffer>>();
+  private readonly sources = new WeakMap<Voice, AudioNode>();
 
   /** Also wakes a context that a call or the lock screen has suspended. */
   unlock(): void {
@@ -76,13 +86,27 @@ class WebAudio implements AudioDevice {
       source.onended = () => level.disconnect();
       source.start(0, offset);
     });
-    return {
+    const voice = {
       setVolume,
       stop() {
         stopped = true;
         setVolume(0);
         if (source.buffer) source.stop(context.currentTime + 5 * FADE_SECONDS);
       },
+    };
+    this.sources.set(voice, source);
+    return voice;
+  }
+
+  analyse(voice: Voice | null, options: AnalyserOptions): Analyser {
+    const source = voice && this.sources.get(voice);
+    if (!source) return silence.analyse(null, options);
+    const node = new AnalyserNode(source.context, { fftSize: options.size, smoothingTimeConstant: options.smoothing });
+    source.connect(node);
+    return {
+      readWave: (bytes) => node.getByteTimeDomainData(bytes),
+      readFrequencies: (bytes) => node.getByteFrequencyData(bytes),
+      close: () => source.disconnect(node),
     };
   }
 
