@@ -1,5 +1,6 @@
 import type { Feature } from './core/Server';
 import { backpack } from './features/backpack';
+import { chatter } from './features/chat/chatter';
 import { collection } from './features/collection';
 import { conversations } from './features/conversations';
 import { freeGold } from './features/friends/freeGold';
@@ -76,6 +77,7 @@ export const FEATURES: Feature<unknown>[] = [
   friendNews,
   friendlyRobots,
   conversations,
+  chatter,
   gifts,
   // The player card
   ladderCareer,

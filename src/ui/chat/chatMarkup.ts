@@ -2,6 +2,9 @@
 import { escapeMarkup } from '@/engine/text/markup';
 import { exceed } from '@/framework/utils/text';
 
+/** By the measure of `chatLength`. The server takes no more. */
+export const LONGEST_MESSAGE = 500;
+
 const EMOJI_COUNT = 15;
 const EMOJI_ID = '([1-9]|1[0-5])';
 
@@ -25,6 +28,8 @@ const ELLIPSIS = '...';
 
 /** Typed text as it goes on the wire. */
 export const withEmojiTags = (typed: string) => typed.replace(TOKEN, (_, id: string) => emojiTag(id));
+
+export const withoutEmoji = (content: string) => content.replace(TAG, '');
 
 /** The length of a message, each emoji counting as one. */
 export const chatLength = (content: string) => content.replace(TAG, WIDE_LETTER).length;

@@ -1,4 +1,6 @@
+import { ChatType } from '@/model/records/chatRecords';
 import type { Server } from '../core/Server';
+import type { Card } from '../features/chat/chatCards';
 import { conversations } from '../features/conversations';
 
 /** Controls that act for other players. Any account will do, a robot's too. */
@@ -9,6 +11,14 @@ export function socialControls(server: Server) {
   return {
     sayInHall: (senderId: string, text: string) => sayInHall(account(senderId), text),
     sayTo: (senderId: string, receiverId: string, text: string) => sayTo(account(senderId), account(receiverId), text),
+    /** A line of a host conversation. */
+    sayAsHost: (hostId: string, receiverId: string, text: string) =>
+      sayTo(account(hostId), account(receiverId), text, ChatType.CrushChat),
+    /** Any card, unchecked: to one player, or without a receiver to the hall. */
+    sendCard(senderId: string, card: Card, receiverId?: string): void {
+      if (receiverId) sayTo(account(senderId), account(receiverId), card);
+      else sayInHall(account(senderId), card);
+    },
     /** A message of the official account. */
     announceTo: (receiverId: string, text: string) => announceTo(account(receiverId), text),
   };

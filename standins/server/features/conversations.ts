@@ -6,7 +6,7 @@ import {
   WireMsgType,
 } from '@/model/records/chatRecords';
 import { type ChatReq, type ImMessage, MsgId } from '@/model/wire/ludo';
-import { chatLength } from '@/ui/chat/chatMarkup';
+import { chatLength, LONGEST_MESSAGE } from '@/ui/chat/chatMarkup';
 import type { Account } from '../core/Accounts';
 import type { Server } from '../core/Server';
 import { Signal } from '../core/Signal';
@@ -20,10 +20,15 @@ export type Body = string | { messageType: WireMsgType.Text | WireMsgType.Emoji;
 type Said = Omit<ImMessage, 'content'> & { conversationId: string; sendTime: number; text: string };
 
 const KEPT = { hall: 50, mailbox: 300 };
-const LONGEST_MESSAGE = 500;
 const OFFICIAL_SENDER = '-11111111';
 
 const wireOf = ({ text, ...message }: Said): ImMessage => ({ ...message, content: new TextEncoder().encode(text) });
+
+/** A host conversation needs a host on one side. */
+function mayWrite(sender: Account, receiver: Account, chatType: ChatType): boolean {
+  if (chatType === ChatType.CrushChat) return sender !== receiver && Boolean(sender.host || receiver.host);
+  return sender !== receiver && chatType === ChatType.PrivateChat;
+}
 
 function keep(list: Said[], message: Said, most: number): void {
   list.push(message);
@@ -61,6 +66,15 @@ export function conversations(server: Server) {
     push(sockets.everyoneOnline(), message);
   }
 
+  /** Gives a hall in which nobody has spoken a past: these lines, oldest first, each said so long ago. */
+  function furnishHall(lines: [sender: Account, body: Body, agoMs: number][]): void {
+    if (state.hall.length > 0) return;
+    for (const [sender, body, agoMs] of lines) {
+      const message = stamp(PUBLIC_CHANNEL_ID, ChatType.PublicChat, sender.userId, body);
+      state.hall.push({ ...message, sendTime: server.now() - agoMs });
+    }
+  }
+
   function sayTo(sender: Account, receiver: Account, body: Body, chatType = ChatType.PrivateChat): void {
     const message = stamp(pairChannelId(sender.userId, receiver.userId), chatType, sender.userId, body);
     deliver([sender, receiver], { ...message, receiver: { userId: receiver.userId } });
@@ -91,11 +105,10 @@ export function conversations(server: Server) {
   sockets.on(MsgId.Chat, (account, request) => {
     const { chatType = ChatType.PrivateChat, receiverId } = request;
     const body = bodyOf(account, request);
-    const isPersonal = chatType === ChatType.PrivateChat || chatType === ChatType.CrushChat;
-    const receiver = isPersonal ? accounts.find(receiverId) : undefined;
+    const receiver = accounts.find(receiverId);
     if (body && chatType === ChatType.PublicChat) {
       sayInHall(account, body);
-    } else if (body && receiver && receiver !== account) {
+    } else if (body && receiver && mayWrite(account, receiver, chatType)) {
       sayTo(account, receiver, body, chatType);
       written.emit(account, receiver, chatType);
     } else {
@@ -120,5 +133,5 @@ export function conversations(server: Server) {
     sockets.push(account, MsgId.GetHallRecentMessagesNotify, { ...SUCCESS, messages });
   });
 
-  return { sayInHall, sayTo, announceTo, written };
+  return { sayInHall, sayTo, announceTo, furnishHall, written };
 }
