@@ -59,9 +59,11 @@ export function onChat({ imMessage = {} }: ChatNotifyResp): void {
 }
 
 export function onOfflineMessages({ offlineMessage: conversations = [] }: PullOfflineMessagesNotifyResp): void {
-  for (const { conversationId, offlineMessage = [] } of conversations) {
-    merge(conversationId || PUBLIC_CHANNEL_ID, offlineMessage);
-  }
+  const missed = conversations.flatMap(({ conversationId, offlineMessage = [] }) =>
+    merge(conversationId || PUBLIC_CHANNEL_ID, offlineMessage),
+  );
+  // An open conversation must show these, or the next red-point notice would mark them read unseen.
+  if (missed.length > 0) notify(Notices.Hall.APP_HALL_ON_CHAT_MSG, missed);
 }
 
 export function onHallMessages({ messages }: GetHallRecentMessagesNotifyResp): void {

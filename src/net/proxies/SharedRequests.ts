@@ -38,6 +38,11 @@ export class SharedRequests extends BaseProxy {
     return onSuccessOnly(ask(apis.RoomInfo, stamped({ roomId }), toasted(bare)));
   }
 
+  /** Like `roomInfo`, but it rejects: with the code of a refusal, or with nothing when no server answered. */
+  lookUpRoom(roomId: Id) {
+    return ask(apis.RoomInfo, stamped({ roomId }), toasted(withCode));
+  }
+
   roomSeat(roomId: Id, joinType = 0) {
     return ask(apis.SeatJoin, stamped({ roomId, joinType }), toasted(withCode));
   }

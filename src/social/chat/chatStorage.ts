@@ -34,6 +34,9 @@ function readPacked(key: ChatKey): JsonRecord | undefined {
 
 const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 
+const isMessage = (value: unknown): value is JsonRecord =>
+  isRecord(value) && isRecord(value.Sender) && typeof value.Time === 'number';
+
 export const readUsers = (): number[] => listOf(readPacked(ChatKey.Users)?.users).map(Number).filter(Number.isFinite);
 
 export const readHostChannels = (): string[] => listOf(readPacked(ChatKey.Crush)?.chatChannelIDs).map(String);
@@ -44,7 +47,7 @@ export function readConversations(): Record<string, ChatChannelData> {
   const entries = Object.entries(isRecord(stored) ? stored : {}).flatMap(([ChatChannelID, entry]) => {
     if (!isRecord(entry)) return [];
     const Data = listOf(entry.Data)
-      .filter(isRecord)
+      .filter(isMessage)
       .map((message) => ({ ...message, ChatChannelID }));
     return [[ChatChannelID, { ...entry, ChatChannelID, RedNum: Number(entry.RedNum) || 0, Data }]];
   });

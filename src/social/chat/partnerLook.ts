@@ -1,5 +1,5 @@
 /** How a chat partner is shown. The nodes are reused for one player after another, so no picture may land late. */
-import type { Node, Sprite, SpriteFrame } from '@/engine';
+import type { Label, Node, Sprite, SpriteFrame } from '@/engine';
 import type { ChatUserInfo } from '@/net/api/chat';
 import { type AvatarViewParams, AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
 import type { CatalogEntry } from '@/ui/res/catalogEntry';
@@ -7,6 +7,18 @@ import { ResCtrl } from '@/ui/res/ResCtrl';
 import { addView } from '@/ui/view/addView';
 
 export const ONLINE = 1;
+
+export const nameOf = ({ nickname }: ChatUserInfo) => nickname.replace(/\s+/g, ' ');
+
+/** The label is as wide as the name, so that icons can follow it, and cuts one that would pass `widest`. */
+export function showName(label: Label, name: string, widest: number): void {
+  label.overflow = 'none';
+  label.string = name;
+  const { w, h } = label.node;
+  if (w <= widest) return;
+  label.overflow = 'clamp';
+  label.node.setSize(widest, h);
+}
 
 export const avatarOf = ({ userId, avatar, presetAvatar, frameId }: ChatUserInfo): AvatarViewParams => ({
   userId,

@@ -10,14 +10,14 @@ import { chatLine } from '@/ui/chat/chatMarkup';
 import { showFriendsPage } from '@/ui/hall/wayfinding';
 import { mirror } from '@/ui/kit';
 import { ChatUtility } from '../ChatUtility';
-import { avatarOf, showAvatar } from '../partnerLook';
+import { avatarOf, nameOf, showAvatar } from '../partnerLook';
 import { conversationOf, showConversation } from '../socialPage';
 import { RelatedPopupMsgChat } from './PopupMsgChat.layout';
 
 const FADE_SECONDS = 0.5;
 const HOLD_SECONDS = 2;
 const LINE_WIDTH = 25;
-const LONGEST_NAME = 22;
+const LONGEST_NAME = 26;
 
 function unreadBeside({ Sender, Receiver }: ChatMsg): number {
   const chat = ChatUtility.Instance;
@@ -35,7 +35,7 @@ export class PopupMsgChatReflex extends RelatedPopupMsgChat {
     this.noAvatar.active = !sender;
 
     const count = Utils.Tool.stringFormat(LanguageData.getLangByID('chat_new_messages'), unreadBeside(message));
-    const name = sender && Utils.Tool.exceed(sender.nickname.replace(/\s+/g, ' '), LONGEST_NAME);
+    const name = sender && Utils.Tool.exceed(nameOf(sender), LONGEST_NAME);
     this.nickTxt.string = name ? `${name}\n${count}` : count;
     const { chatProxy } = Apps;
     const width = chatProxy.singleMsgIsContent(message) ? LINE_WIDTH : Infinity;

@@ -1,0 +1,64 @@
+import type { Button, Label, Node, Sprite } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import type { VirtualViewListItemType } from '@/model/EnumLocator';
+import { ChatType } from '@/model/records/chatRecords';
+import type { ChatUserInfo } from '@/net/api/chat';
+import { flip, mirror } from '@/ui/kit';
+import { BaseReflection } from '@/ui/view/BaseReflection';
+import { ChatUtility } from '../ChatUtility';
+import { avatarOf, nameOf, ONLINE, showAvatar, showDan, showName, showPresence } from '../partnerLook';
+import { showMessageList } from '../socialPage';
+
+/** The other party above a conversation, with a way back to the list and a way to play together. */
+export abstract class ChatHeader extends BaseReflection<undefined> {
+  declare readonly avaMc: Node;
+  declare readonly nickTxt: Label;
+  declare readonly vipIcon: Node;
+  declare readonly rankIconSpr: Sprite;
+  declare readonly stateSpr: Sprite;
+  declare readonly backBtn: Button;
+  declare readonly battleBtn: Button;
+
+  user: ChatUserInfo = ChatUtility.Instance.GetDefaultUserInfo();
+  chatType = ChatType.PrivateChat;
+
+  /** What the avatar, the icons and the buttons take of the name's line. */
+  protected get besideName(): number {
+    return this.chatType === ChatType.PrivateChat ? 414 : 310;
+  }
+
+  /** The list that the back button leads to. */
+  protected abstract get listType(): VirtualViewListItemType;
+
+  abstract OnClickBattleBtn(): unknown;
+
+  override initEvent(on: boolean): void {
+    this.wireTap(on, this.backBtn, this.OnClickBackBtn);
+    this.wireTap(on, this.battleBtn, this.OnClickBattleBtn);
+  }
+
+  updateInfo(record: ChatUserInfo | null, chatType: ChatType): void {
+    const user = record ?? ChatUtility.Instance.GetDefaultUserInfo();
+    this.user = user;
+    this.chatType = chatType;
+    this.languageLayout(veltro.language.current);
+    showAvatar(this.avaMc, { ...avatarOf(user), interactive: true });
+    showName(this.nickTxt, nameOf(user), this.node.w - this.besideName);
+    this.vipIcon.active = (user.vipType ?? 0) > 0;
+    showPresence(this.stateSpr, user.onlineStatus);
+    showDan(this.rankIconSpr, user.rank);
+  }
+
+  OnClickBackBtn(): void {
+    showMessageList(this.listType);
+  }
+
+  languageLayout(language: string): void {
+    mirror(language, ...this.node.children);
+    flip(language, ...this.backBtn.node.children);
+  }
+
+  protected get isOnline(): boolean {
+    return this.user.onlineStatus === ONLINE;
+  }
+}

@@ -1,0 +1,60 @@
+import { LanguageData } from '@/framework/language/LanguageData';
+import { Utils } from '@/framework/utils/Utils';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { Money, VirtualViewListItemType } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { Notices } from '@/model/Notices';
+import { ChatType } from '@/model/records/chatRecords';
+import { UIID } from '@/model/UIID';
+import type { ChatUserInfo, CrushAnchor } from '@/net/api/chat';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { ChatHeader } from './ChatHeader';
+import { hostHeader } from './header.layout';
+
+const price = () => ModelLocator.defaultInitCfg.crushCfgInfo.inviteDiamond;
+
+/** The header of a player's conversation with a host. Its button asks her for a paid match. */
+export class ChatRoomCrusher extends bindingOf(hostHeader, ChatHeader) {
+  /** The language key of that button. */
+  playText = 'translate_598';
+  anchorData?: CrushAnchor;
+
+  protected override get listType(): VirtualViewListItemType {
+    return VirtualViewListItemType.MessageCrushListItem;
+  }
+
+  override updateInfo(user: ChatUserInfo | null, chatType: ChatType): void {
+    super.updateInfo(user, chatType);
+    this.crushPlayNumTxt.string = Utils.Tool.indent(price());
+    this.playTxt.string = LanguageData.getLangByID(this.playText);
+    this.battleBtn.node.active = chatType === ChatType.CrushChat;
+    this.battleBtn.interactable = this.isOnline;
+    this.battleBtnMask.active = !this.isOnline;
+    void this.askForHost(Number(this.user.userId));
+  }
+
+  override OnClickBattleBtn(): void {
+    const { user, anchorData } = this;
+    if (!user.userId || !anchorData) return;
+    if (!this.isOnline) {
+      veltro.gui.toast('translate_602', true);
+      return;
+    }
+    for (const event of ['click_chat_msg_play_now', 'home_crush_play']) FirebaseAnalysis.analytics(event);
+    if (!Monetary.Ins.consumptionVerification(price(), Money.Diamond)) {
+      veltro.gui.toast('translate_595', true);
+      return;
+    }
+    Apps.facade.sendNotification(Notices.Crush.APP_CRUSH_INVITE_ANCHOR_PLAY, { anchorUserId: Number(user.userId) });
+    veltro.gui.open(UIID.CrushMatching, anchorData);
+  }
+
+  private async askForHost(hostId: number): Promise<void> {
+    if (!(hostId > 0)) return;
+    const host = await Apps.crushProxy.getSingleCrushAnchor(hostId).catch(() => undefined);
+    if (host) this.anchorData = host;
+  }
+}

@@ -1,0 +1,36 @@
+import { VirtualViewListItemType } from '@/model/EnumLocator';
+import { ChatType } from '@/model/records/chatRecords';
+import type { ChatUserInfo } from '@/net/api/chat';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { playNow } from '../playNow';
+import { ChatHeader } from './ChatHeader';
+import { playerHeader } from './header.layout';
+
+const { MessageListItem, MessageCrushListItem } = VirtualViewListItemType;
+
+/** The header of a conversation with a player or with the official account. */
+export class ChatRoomUser extends bindingOf(playerHeader, ChatHeader) {
+  private isInviting = false;
+
+  protected override get listType(): VirtualViewListItemType {
+    return this.chatType === ChatType.CrushChat ? MessageCrushListItem : MessageListItem;
+  }
+
+  override updateInfo(user: ChatUserInfo | null, chatType: ChatType): void {
+    super.updateInfo(user, chatType);
+    this.battleBtn.node.active = chatType === ChatType.PrivateChat;
+    this.setInviting(this.isInviting);
+  }
+
+  override async OnClickBattleBtn(): Promise<void> {
+    if (!this.user.userId) return;
+    this.setInviting(true);
+    await playNow(this.user.userId);
+    if (this.isValid) this.setInviting(false);
+  }
+
+  private setInviting(inviting: boolean): void {
+    this.isInviting = inviting;
+    this.battleBtn.interactable = this.isOnline && !inviting;
+  }
+}

@@ -1,0 +1,25 @@
+import type { Button } from '@/engine';
+import { ModelLocator } from '@/model/ModelLocator';
+import { playNow } from '../playNow';
+import { SizedChatItem } from './SubChatItemBase';
+
+/** The card that suggests a game to two new friends. Either may take it up. */
+export class PlayMsgChatItem extends SizedChatItem {
+  declare playBtn: Button;
+
+  override InitUI(): void {
+    this.playBtn.node.on('click', this.onClickPlayBtn, this);
+  }
+
+  async onClickPlayBtn(): Promise<void> {
+    const { UID, ToUID, Receiver } = this.message;
+    const opponent = UID === Number(ModelLocator.userId) ? (ToUID ?? Receiver?.userId) : UID;
+    if (!opponent) return;
+    this.playBtn.interactable = false;
+    await playNow(opponent, () => {
+      if (this.isValid) this.playBtn.interactable = true;
+    });
+  }
+}
+
+export class PlayMsgChatItem2 extends PlayMsgChatItem {}

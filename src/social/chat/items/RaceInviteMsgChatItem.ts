@@ -1,0 +1,56 @@
+import type { Button, Label, Node } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { UIID } from '@/model/UIID';
+import { parseJson } from '@/model/wire/json';
+import { toastIfAny } from '@/net/toastIfAny';
+import { isExpired } from '../invitations';
+import { SizedChatItem } from './SubChatItemBase';
+
+/** The card of a tournament that is recruiting. */
+export class RaceInviteMsgChatItem extends SizedChatItem {
+  declare playerTxt: Label;
+  declare numTxt: Label;
+  declare joinBtn: Button;
+  declare invalid: Node;
+
+  /** The kind of tournament whose prize is shown. */
+  private prizeOf?: string;
+
+  override onLoad(): void {
+    this.joinBtn.node.on('click', this.onClickJoinBtn, this);
+  }
+
+  override InitInfo(): void {
+    const { playerNum = 0, playerLimit = 0, tournamentId } = this.message.Data ?? {};
+    this.playerTxt.string = `${playerNum}/${playerLimit}`;
+    this.invalid.active = isExpired(this.message);
+    this.joinBtn.node.active = !this.invalid.active;
+    if (tournamentId !== this.prizeOf) this.numTxt.string = '';
+    this.prizeOf = tournamentId;
+    void this.showPrize();
+  }
+
+  async onClickJoinBtn(): Promise<void> {
+    const code = this.message.Data?.tourRoomId;
+    if (!code) return;
+    const { raceRoomListProxy: lobby } = Apps;
+    this.joinBtn.interactable = false;
+    const found = await lobby.tournamentSearch(code).catch(toastIfAny);
+    if (!this.isValid) return;
+    this.joinBtn.interactable = true;
+    if (!found?.[0]) return;
+    lobby.CurRoomDataDetaile = found[0];
+    veltro.gui.open(UIID.RaceRoomDetaile);
+  }
+
+  private async showPrize(): Promise<void> {
+    const kinds = await Apps.raceRoomListProxy.fetchTournamentConfig().catch(() => undefined);
+    if (!kinds || !this.isValid) return;
+    const kind = kinds.find(({ id }) => String(id) === String(this.prizeOf));
+    const prizes = kind ? parseJson(kind.reward) : [];
+    if (Array.isArray(prizes)) this.numTxt.string = String(prizes[0] ?? '');
+  }
+}
+
+export class RaceInviteMsgChatItem2 extends RaceInviteMsgChatItem {}

@@ -1,0 +1,84 @@
+import { type Button, Component, type EditBox, type Node } from '@/engine';
+import { WireMsgType } from '@/model/records/chatRecords';
+import { netChannel } from '@/net/netChannel';
+import { emojiToken, withEmojiTags } from '@/ui/chat/chatMarkup';
+
+/** Where a composer's lines go. */
+export interface Outbox {
+  /** Each send locks its button for a moment. */
+  hasCooldown: boolean;
+  post(content: string, messageType: WireMsgType): void;
+}
+
+/** The input bar and the emoji panel of a chat room. */
+export class ChatComposer extends Component {
+  declare EditBox: EditBox;
+  declare SendBtn: Button;
+  declare MessageBtn: Button;
+  declare MessageBtnMask: Node;
+  declare EmojBtn: Button;
+  declare EmojGroup: Node;
+  declare EmojLayout: Node;
+  declare EmojCloseBtn: Node;
+  declare EmojCloseMask: Node;
+
+  /** The end of editing never sends, because any touch beside the box ends it. */
+  sendsOnReturn = true;
+  locksSendBtn = false;
+  /** In seconds. */
+  publicChatCd = 3;
+  outbox?: Outbox;
+
+  override onLoad(): void {
+    this.SendBtn.node.on('click', this.OnClickSendBtn, this);
+    this.MessageBtn.node.on('click', () => this.EditBox.focus());
+    this.EditBox.node.on('editing-return', this.OnEditBoxEnd, this);
+    this.EmojBtn.node.on('click', () => this.showEmoji(true));
+    for (const closer of [this.EmojCloseBtn, this.EmojCloseMask]) closer.on('click', () => this.showEmoji(false));
+    for (const key of this.EmojLayout.children) key.on('click', () => this.sendEmoji(key.name));
+  }
+
+  OnEditBoxEnd(): void {
+    if (this.sendsOnReturn) this.OnClickSendBtn();
+  }
+
+  OnClickSendBtn(): void {
+    if (!this.send(this.EditBox.string, WireMsgType.Text) || !this.outbox?.hasCooldown) return;
+    this.lockText(true);
+    this.scheduleOnce(this.unlockText, this.publicChatCd);
+  }
+
+  /** It goes at once, behind whatever has been typed. */
+  private sendEmoji(id: string): void {
+    this.showEmoji(false);
+    if (!this.send(this.EditBox.string + emojiToken(id), WireMsgType.Emoji) || !this.outbox?.hasCooldown) return;
+    this.EmojBtn.interactable = false;
+    this.scheduleOnce(this.unlockEmoji, this.publicChatCd);
+  }
+
+  /** Without a connection the words stay in the box. */
+  private send(typed: string, messageType: WireMsgType): boolean {
+    if (typed === '' || !netChannel.checkGameConnected()) return false;
+    this.outbox?.post(withEmojiTags(typed), messageType);
+    this.EditBox.string = '';
+    return true;
+  }
+
+  private showEmoji(shown: boolean): void {
+    this.EmojGroup.active = shown;
+  }
+
+  private lockText(locked: boolean): void {
+    this.MessageBtn.interactable = !locked;
+    this.MessageBtnMask.active = locked;
+    if (this.locksSendBtn) this.SendBtn.interactable = !locked;
+  }
+
+  private unlockText(): void {
+    this.lockText(false);
+  }
+
+  private unlockEmoji(): void {
+    this.EmojBtn.interactable = true;
+  }
+}

@@ -1,0 +1,212 @@
+import { type Node, type Prefab, type ScrollView, typeface, Widget } from '@/engine';
+import { Apps } from '@/model/Apps';
+import { type ChatMsg, ChatType, type MsgType } from '@/model/records/chatRecords';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import type { ListLayout } from '@/ui/lists/list-layout/ListLayout';
+import { BaseReflection } from '@/ui/view/BaseReflection';
+import { ChatUtility } from '../ChatUtility';
+import type { ChatHeader } from '../headers/ChatHeader';
+import type { ChatRoomOfRows, ChatRowData, SubChatItemBase } from '../items/SubChatItemBase';
+import { BodyPool, type BodyPrefabs } from './BodyPool';
+import type { ChatComposer } from './ChatComposer';
+import { ChatItemComponent } from './ChatItemComponent';
+import { ChatRoom2Mediator, ChatRoomMediator } from './ChatRoomMediator';
+import { ChatTimeline } from './ChatTimeline';
+import { Conversation } from './Conversation';
+import { InviteRefresh } from './InviteRefresh';
+
+/** With this many entries below the laid-out rows, the way to the newest is a jump and not a scroll. */
+const JUMP_FROM = 10;
+const SETTLE_SECONDS = 0.5;
+
+/** One channel of the chat: its messages, the other party above them and the input bar below. */
+export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRows {
+  declare chatRoomUser: ChatHeader;
+  declare chatRoomCrusher: ChatHeader;
+  declare ScrollView: ScrollView;
+  declare ScrollWidget: Widget;
+  declare ListLayout: ListLayout;
+  declare ChatItemPrefab: Prefab;
+  declare bodyPrefabs: BodyPrefabs;
+  declare NewMsg: Node;
+  declare NoMsg: Node;
+  declare EditTool: ChatComposer;
+
+  /** The room that each header takes from the top of the list. */
+  protected readonly insets = { player: 138, host: 200 };
+  protected readonly mediatorClass = ChatRoomMediator;
+  protected readonly toHostEvent: string = 'chatViewOld_crush_send_message';
+
+  declare private conversation: Conversation;
+  declare private bodies: BodyPool;
+  declare private invitations: InviteRefresh;
+  private readonly timeline = new ChatTimeline();
+  private header?: ChatHeader;
+  private stopFollowingType?: () => void;
+
+  override initUI(): void {
+    this.conversation = new Conversation(this.toHostEvent);
+    this.bodies = new BodyPool(this.node, this.bodyPrefabs);
+    this.invitations = new InviteRefresh(
+      () => this.messagesOfRows(),
+      () => this.isValid && this.NotifyChatMsgUpdateList(),
+    );
+    this.EditTool.outbox = this.conversation;
+    if (this.conversation.chatType === ChatType.official) this.closeInput();
+    void this.checkTargetInfo();
+    this.ListLayout.Init(this.ChatItemPrefab, (row, index) => this.fillRow(row, index));
+    this.SetTab(this.conversation.channelId);
+    this.register(this.mediatorClass);
+    // The letters of another script arrive when they are first needed, and change the size of their bubbles.
+    this.stopFollowingType = typeface.onChange(() => this.scheduleOnce(this.measureAgain));
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTap(on, this.NewMsg, this.goToNewest);
+    this.wire(on, this.ScrollView.node, 'scrolling', this.onScrolling);
+    for (const touch of ['capture:touch-start', 'capture:touch-move'] as const)
+      this.wire(on, this.node, touch, () => this.invitations.reset());
+  }
+
+  override update(dt: number): void {
+    this.invitations.update(dt);
+  }
+
+  override destroying(): void {
+    this.stopFollowingType?.();
+  }
+
+  GetMsgTypeNode(kind: MsgType): SubChatItemBase {
+    return this.bodies.take(kind);
+  }
+
+  RecycleMsgTypeNode(kind: MsgType, body: SubChatItemBase): void {
+    this.bodies.put(kind, body);
+  }
+
+  SetTab(channelId: string): void {
+    this.conversation.channelId = channelId;
+    this.timeline.open(channelId, ChatUtility.Instance.ChatDatas.get(channelId) ?? []);
+    this.showNewest();
+  }
+
+  NotifyChatMsg(messages: readonly ChatMsg[]): void {
+    const added = this.growthBy(() => this.timeline.append(messages));
+    if (added === 0) return;
+    const list = this.ListLayout;
+    const wasAtEnd = this.isAtEnd;
+    list.AddDataCount(added);
+    if (!list.IsExceedsScrollView()) this.showNewest();
+    else if (wasAtEnd) list.ScrollToIndex(this.entries.length - 1);
+    else this.NewMsg.active = true;
+  }
+
+  /** Puts older messages, given newest first, above those that show. */
+  InsertChatMsg(messages: readonly ChatMsg[]): void {
+    const wasEmpty = this.entries.length === 0;
+    this.ListLayout.InsertAtBeginning(this.growthBy(() => this.timeline.prepend(messages)));
+    if (wasEmpty) this.showNewest();
+  }
+
+  NotifyChatMsgUpdate(message: ChatMsg): void {
+    if (message.ChatChannelID !== this.conversation.channelId) return;
+    this.timeline.replace(message);
+    this.ListLayout.ReRender();
+  }
+
+  NotifyChatMsgUpdateList(): void {
+    this.ListLayout.ReRender();
+    const { header, conversation } = this;
+    if (header) header.updateInfo(conversation.partner, conversation.chatType);
+    else if (conversation.chatType === ChatType.CrushChat && conversation.partner) void this.checkTargetInfo();
+  }
+
+  notifyUpdateRedPoint(): void {
+    ChatUtility.Instance.clearRedPrivate(this.conversation.channelId);
+  }
+
+  private get entries(): readonly ChatRowData[] {
+    return this.timeline.entriesOf(this.conversation.channelId);
+  }
+
+  private get isAtEnd(): boolean {
+    return this.ListLayout.IsScrollViewInBottom() || this.ListLayout.IsAutoScrollingToBottom();
+  }
+
+  /** Chooses the header. Whether the other party is a host may have to be asked first. */
+  private async checkTargetInfo(): Promise<void> {
+    const { chatType, partner, partnerId } = this.conversation;
+    if (chatType === ChatType.PublicChat) return;
+    if (chatType === ChatType.PrivateChat) FirebaseAnalysis.analytics('social_msg');
+    if (chatType !== ChatType.CrushChat) return this.showHeader('player');
+    if (!(partnerId > 0)) return;
+    const profile = partner ?? (await Apps.httpProxy.userDetail(partnerId).catch(() => undefined));
+    if (!profile || !this.isValid || this.header) return;
+    this.showHeader((profile.isCrush ?? 0) > 0 ? 'host' : 'player');
+    if (this.created) this.ScrollView.scrollToBottom(SETTLE_SECONDS);
+  }
+
+  private showHeader(kind: keyof ChatRoom['insets']): void {
+    this.header = kind === 'host' ? this.chatRoomCrusher : this.chatRoomUser;
+    this.header.node.active = true;
+    this.header.updateInfo(this.conversation.partner, this.conversation.chatType);
+    this.ScrollWidget.top = this.insets[kind];
+    this.ScrollWidget.updateAlignment();
+  }
+
+  /** The list takes the place of the bar. */
+  private closeInput(): void {
+    this.EditTool.node.active = false;
+    this.ScrollWidget.bottom = this.EditTool.node.getComponent(Widget)?.bottom ?? 0;
+  }
+
+  private fillRow(row: Node, index: number): void {
+    const entry = this.entries[index];
+    if (entry) row.getComponent(ChatItemComponent)?.Init(this, entry);
+  }
+
+  private messagesOfRows(): ChatMsg[] {
+    const rows = this.ListLayout.node.getComponentsInChildren(ChatItemComponent);
+    return [...new Set(rows.flatMap(({ ChatData }) => ChatData?.Data ?? []))];
+  }
+
+  /** How many entries a change adds to the channel that shows. */
+  private growthBy(change: () => void): number {
+    const before = this.entries.length;
+    change();
+    return this.entries.length - before;
+  }
+
+  private showNewest(): void {
+    const count = this.entries.length;
+    this.NoMsg.active = count === 0;
+    this.NewMsg.active = false;
+    this.ListLayout.Render(count, count - 1);
+  }
+
+  private measureAgain(): void {
+    if (this.isAtEnd) this.showNewest();
+    else this.ListLayout.ReRender();
+  }
+
+  private get entriesBelowRows(): number {
+    return this.entries.length - 1 - this.ListLayout.GetLastDataIndex();
+  }
+
+  private goToNewest(): void {
+    this.NewMsg.active = false;
+    if (this.entriesBelowRows >= JUMP_FROM) this.showNewest();
+    else this.ListLayout.ScrollToIndex(this.entries.length - 1);
+  }
+
+  private onScrolling(): void {
+    if (this.entriesBelowRows <= 0) this.NewMsg.active = false;
+  }
+}
+
+/** The same room inside the pop-up over the hosts' screens. */
+export class ChatRoom2 extends ChatRoom {
+  protected override readonly insets = { player: 240, host: 240 };
+  protected override readonly mediatorClass = ChatRoom2Mediator;
+  protected override readonly toHostEvent = 'chatViewNew_crush_send_message';
+}
