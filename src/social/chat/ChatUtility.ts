@@ -289,7 +289,7 @@ export class ChatUtility extends ChatPartners implements ChatStorePort {
   }
 
   getHallChatContent(message: ChatMsg): string {
-    return message.MsgType === MsgType.ShareHero ? '[invatation]' : (message.Content ?? '');
+    return message.MsgType === MsgType.ShareHero ? '[invitation]' : (message.Content ?? '');
   }
 
   /** Drops everything held for these conversations. */

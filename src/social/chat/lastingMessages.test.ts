@@ -9,18 +9,17 @@ import { usePlainScreens } from '@/ui/testing/plainScreens';
 import { run, runUntil } from '@/ui/testing/startUi';
 import { ChatUtility } from './ChatUtility';
 
-const AMIRA = '9000001';
-
 test('private messages and their count survive a reload, a failed request and a reconnection', async () => {
   const { controls, userId } = await launchClient();
-  const channel = pairChannelId(userId, AMIRA);
+  const bo = controls.createAccount('bo').userId;
+  const channel = pairChannelId(userId, bo);
   const words = () => ChatUtility.Instance.ChatDatas.get(channel)?.map(({ Content }) => Content);
   const unread = () => [PromptRed.Ins.RedChatMessage, PromptRed.Ins.RedChatPublic];
   usePlainScreens(UIID.PopupMsgNotify);
 
-  controls.sayTo(AMIRA, userId, 'Good game!');
-  controls.sayInHall(AMIRA, 'Anyone for Blitz?');
-  ChatUtility.SendChatReqString(channel, ChatType.PrivateChat, 'Thanks', +userId, +AMIRA, WireMsgType.Text);
+  controls.sayTo(bo, userId, 'Good game!');
+  controls.sayInHall(bo, 'Anyone for Blitz?');
+  ChatUtility.SendChatReqString(channel, ChatType.PrivateChat, 'Thanks', +userId, +bo, WireMsgType.Text);
   await run(0.5);
   expect([words(), unread()]).toEqual([
     ['Good game!', 'Thanks'],
@@ -37,7 +36,7 @@ test('private messages and their count survive a reload, a failed request and a 
     [2, 0],
   ]);
 
-  controls.sayTo(AMIRA, userId, 'Still there?');
+  controls.sayTo(bo, userId, 'Still there?');
   await runUntil(() => ChatUtility.Instance.chatUsersMap.has(+userId));
   expect(controls.requests('/friend/listByUserIds')).toHaveLength(3);
   expect([words(), unread()]).toEqual([
