@@ -272,7 +272,11 @@ describe('friends and chat', () => {
       ['12', [{}], true, false],
       ['0', [{}], false, false],
     ]);
-    expect(noticeNames()).toEqual([Hall.APP_HALL_ON_CHAT_MSG, Hall.APP_HALL_ON_CHAT_MSG, Hall.APP_HALL_UPDATE_REDPOINT]);
+    expect(noticeNames()).toEqual([
+      Hall.APP_HALL_ON_CHAT_MSG,
+      Hall.APP_HALL_ON_CHAT_MSG,
+      Hall.APP_HALL_UPDATE_REDPOINT,
+    ]);
   });
 
   test("a match's history keeps the last 50 texts and no emoji", async () => {

@@ -16,7 +16,7 @@ import { usePlainScreens } from '@/ui/testing/plainScreens';
 import { run, settle, testClock } from '@/ui/testing/startUi';
 import { MessageItemType } from './ChatProxy';
 import { ChatUtility } from './ChatUtility';
-import { ChatKey, readUsers } from './chatStorage';
+import { ChatKey, readUsers, writePacked } from './chatStorage';
 
 const { PrivateChat, PublicChat, official, CrushChat } = ChatType;
 const red = PromptRed.Ins;
@@ -77,6 +77,13 @@ describe('the store', () => {
     restart();
     await arrive(said('127', PrivateChat));
     expect([chat.chatUsersData, totals()]).toEqual([[], [0, 1, 0]]);
+  });
+
+  test('drops stored records that are no messages', () => {
+    const Data = [{ Sender: { userId: '12' }, Time: 5, Content: 'kept' }, { Time: 6 }, { Sender: {} }, null];
+    writePacked(ChatKey.Private, { ChatDatas: { 127: { Data } } });
+    restart();
+    expect(wordsIn('127')).toEqual(['kept']);
   });
 
   test('tells apart channels whose ids round to one number', async () => {

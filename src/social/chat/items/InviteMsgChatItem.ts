@@ -5,14 +5,13 @@ import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import type { ChatMsg } from '@/model/records/chatRecords';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import type { InviteSeatData } from '@/model/wire/ludo';
-import type { RoomRecord } from '@/net/api/rooms';
 import { ChatUtility } from '../ChatUtility';
 import { expire, isExpired, keepChange, seatsOf } from '../invitations';
 import { avatarOf, showAvatar } from '../partnerLook';
 import { type JoinFailure, joinInvitedRoom } from './joinInvitedRoom';
 import { isOwn, SizedChatItem } from './SubChatItemBase';
 
-type Players = RoomRecord['playerList'];
+type Players = Parameters<typeof seatsOf>[0];
 
 /** `picture` is a place in the card's list of pictures. */
 const ROOM_TYPES: Partial<Record<number, { picture: number; text: string; outline: string }>> = {
