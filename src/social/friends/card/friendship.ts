@@ -5,6 +5,7 @@ import { PlayerInfoSource } from '@/model/records/PlayerInfoSource';
 import { Routing } from '@/net/api/Routing';
 import { ask, succeeds } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { ONLINE } from '../../chat/partnerLook';
 import { requestFriend } from '../requestFriend';
 import type { PlayerInfoParams } from './PlayerInfo.layout';
 
@@ -14,8 +15,6 @@ export enum Friendship {
   Friends,
   Asked,
 }
-
-const IN_THE_HALL = 1;
 
 const EVENTS_BY_SOURCE: Record<`${PlayerInfoSource}`, string | undefined> = {
   Crush: undefined,
@@ -30,7 +29,7 @@ const EVENTS_BY_SOURCE: Record<`${PlayerInfoSource}`, string | undefined> = {
 export function befriend({ viewedUserId, source, onLineStatus }: PlayerInfoParams): Promise<boolean> {
   const request = requestFriend(String(viewedUserId));
   const event = source && EVENTS_BY_SOURCE[source];
-  const counts = source !== PlayerInfoSource.MoreFriends || onLineStatus === IN_THE_HALL;
+  const counts = source !== PlayerInfoSource.MoreFriends || onLineStatus === ONLINE;
   if (event && counts) FirebaseAnalysis.analytics(event);
   return request;
 }

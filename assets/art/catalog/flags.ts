@@ -26,7 +26,12 @@ const badge = (code: string) =>
 
 const codes = countries.map(({ code }) => code).filter((code) => code.length === 2);
 
-export default under(
-  'ui/gui/common/texture/flag',
-  each([...codes, ...Object.keys(OWN_MEANINGS)], (code) => [code, soft(badge(code), 1.2)]),
-);
+/** The flags whose codes match. All in one atlas would weigh 200 kB, for screens that mostly show a single flag. */
+export const flagsMatching = (pattern: RegExp) =>
+  under(
+    'ui/gui/common/texture/flag',
+    each(
+      [...codes, ...Object.keys(OWN_MEANINGS)].filter((code) => pattern.test(code)),
+      (code) => [code, soft(badge(code), 1.2)],
+    ),
+  );

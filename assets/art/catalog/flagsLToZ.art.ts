@@ -1,0 +1,3 @@
+import { flagsMatching } from './flags';
+
+export default flagsMatching(/^[l-z]/);
