@@ -21,3 +21,6 @@ export const SHOP_DRAW = 1;
 /** As a `dailyLimit`. */
 export const UNLIMITED = -1;
 export const GOLD_BAG_LEVEL = 5;
+
+/** The quality of a fragment, from 1 to 3; 0 for a currency. */
+export const qualityOf = (type: DropType): number => Math.max(type - DropType.Diamonds, 0);

@@ -205,4 +205,6 @@ it('asks the store for its prices once, and shows them with their decimals', asy
     1000: { amountMicros: '36700000', currencyCode: 'AED', price: 'AED 36.70' },
   });
   expect(prices()).toEqual(['36.70 AED', '36.70 AED']);
+  phone.emit('queryProductInfoCallback', { 1000: { amountMicros: 'dear', currencyCode: 'EUR' } });
+  expect(prices()).toEqual(['9.99 USD', '9.99 USD']);
 });

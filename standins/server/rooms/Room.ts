@@ -107,11 +107,11 @@ export class Room {
   }
 
   /** Sends the whole room, in the order on which the client depends. */
-  welcome(member: Member): void {
+  welcome(member: Member, imUnlockPrice: number): void {
     const battleId = this.playNo;
     member.at = 'room';
     this.tell([member], MsgId.EnterRoom, { ...SUCCESS, battleId });
-    this.tell([member], MsgId.GameConf, CONFIG);
+    this.tell([member], MsgId.GameConf, { ...CONFIG, imUnlockPrice });
     this.tell([member], MsgId.GameRoomDataNotify, { battleId, imData: voiceServiceOf(this.roomId) });
     this.tellSeats([member]);
     this.tellVoice(member, [member]);

@@ -5,8 +5,8 @@ import { worded } from '../core/Refusal';
 import { diamonds } from '../core/rewards';
 import type { Server } from '../core/Server';
 import { failure } from '../core/Sockets';
-import { CONFIG } from '../match/pace';
 import { chatNoticeOf } from '../match/tableTalk';
+import { voicePriceOf } from '../shop/privileges';
 import type { Member, Room } from './Room';
 import { rooms } from './rooms';
 
@@ -38,7 +38,7 @@ export function roomTalk(server: Server) {
 
   on(MsgId.UnlockIm, (room, member) => {
     const { account, sitNo, voice } = member;
-    const price = diamonds(CONFIG.imUnlockPrice);
+    const price = diamonds(voicePriceOf(wallet, account));
     if (voice === VoiceStatus.LOCK && !wallet.canPay(account, price)) {
       const refusal = failure(worded('Not enough diamonds.', account.language), 'NO_DIAMOND');
       room.tell([member], MsgId.PlayerImStatusNotify, { ...refusal, sitNo, imStatus: voice });

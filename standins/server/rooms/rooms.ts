@@ -9,6 +9,7 @@ import { MINUTE } from '../core/time';
 import { seating, type Venue } from '../features/seating';
 import { fees } from '../match/fees';
 import { matches } from '../match/matches';
+import { voicePriceOf } from '../shop/privileges';
 import { type Member, Room } from './Room';
 
 /** The chat's invitation cards tell these apart. */
@@ -142,7 +143,7 @@ export function rooms(server: Server) {
       // The match screen under a result asks again after a socket login, and must get that result.
       if (member.at === 'result' && battleId === room.lastPlayNo) return false;
       if (member.at === 'result') room.changedAt = server.uptime();
-      room.welcome(member);
+      room.welcome(member, voicePriceOf(server.wallet, member.account));
       return true;
     },
     leave(account, roomId) {
@@ -170,7 +171,7 @@ export function rooms(server: Server) {
     if (!place && beliefOf(person).seated) tellPutOut(person, LOST_SEAT);
     if (!place || place.member.at === 'match' || place.member.at === 'result') return;
     if (place.room.match) sockets.push(person, MsgId.GameStatusNotify, { status: 'GAMING' });
-    else place.room.welcome(place.member);
+    else place.room.welcome(place.member, voicePriceOf(server.wallet, person));
   });
 
   sockets.on(MsgId.GameRoomPlayerData, (account) => {

@@ -1,5 +1,5 @@
 import type { LuckyBag } from '@/net/api/shop';
-import { BagCost, DropType, GOLD_BAG_LEVEL, SHOP_DRAW, UNLIMITED } from '@/shop/luckyBags/bagTerms';
+import { BagCost, DropType, GOLD_BAG_LEVEL, qualityOf, SHOP_DRAW, UNLIMITED } from '@/shop/luckyBags/bagTerms';
 import type { Account } from '../core/Accounts';
 import { integer, list } from '../core/checks';
 import { randomFragment } from '../core/fragments';
@@ -81,7 +81,7 @@ export function luckyBags(server: Server): void {
     const [type, , amount] = chance.pick(drops, odds);
     if (type === Gold) return gold(amount);
     if (type === Diamonds) return diamonds(amount);
-    return randomFragment(chance, type - CommonFragment + 1, amount);
+    return randomFragment(chance, qualityOf(type), amount);
   }
 
   function draw(account: Account, drawId: number | undefined, paid: boolean): Reward[] {
