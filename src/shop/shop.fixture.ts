@@ -24,3 +24,8 @@ export const vipRecord = (changes: Partial<VipDetail> = {}): VipDetail => ({
   price: 9.99,
   ...changes,
 });
+
+/** The rank packs of these dans, each with so many rewards. */
+export const rankPacks = (dans: number[], rewards = 3) => ({
+  rankSpecPacks: { specProducts: dans.map((dan) => ({ ...levelPack(String(3999 + dan), rewards), rankCode: dan })) },
+});

@@ -8,7 +8,8 @@ import { UIID } from '@/model/UIID';
 import type { SpecialPack } from '@/net/api/shop';
 import { HttpProxy } from '@/net/proxies/HttpProxy';
 import { PaymentProxy } from './payment/PaymentProxy';
-import { levelPack, onSale } from './shop.fixture';
+import { levelPack, onSale, rankPacks } from './shop.fixture';
+import { ShopFirstBuyGiftReflex } from './starter/ShopFirstBuyGiftReflex';
 
 function stock(stage: Stage, ...packs: SpecialPack[]): Stage {
   Apps.facade.registerProxy(new HttpProxy());
@@ -24,6 +25,12 @@ const packScreen =
     await stage.find('titleTxt');
   };
 
+const rankScreen = (dans: number[], rewards?: number) => async (stage: Stage) => {
+  stock(stage).reply('/pay/listSpecialPacksV2', rankPacks(dans, rewards));
+  await stage.open(UIID.ShopGiftDan);
+  await stage.find('titleTxt');
+};
+
 export default {
   async quickGoldWithBonus(stage) {
     ModelLocator.isOpenFree = true;
@@ -36,6 +43,14 @@ export default {
   },
   richPack: packScreen(levelPack('3002', 5), levelPack('3003')),
   welcomePack: packScreen(levelPack('3011', 1)),
+  firstRankPack: rankScreen([1, 2, 3]),
+  richRankPack: rankScreen([5, 6], 5),
+  async starterPack(stage) {
+    stock(stage).reply('/pay/listSpecialPacks', [levelPack('3000')]);
+    await stage.open(UIID.ShopFirstBuyGiftPopUp);
+    await stage.find('RewardPUItem');
+  },
+  starterCard: (stage) => stock(stage).node.addReflex(ShopFirstBuyGiftReflex, levelPack('3000', 5)),
   waiting: (stage) => stage.open(UIID.WaitPaymentResult),
   failed: (stage) => stage.open(UIID.PaymentPopUp, { resultCode: 0 }),
   confirm: (stage) =>

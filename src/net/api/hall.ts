@@ -68,7 +68,7 @@ export const hallApi = {
   '/index/getCapitalRedPoint': takes<undefined>().gives(CapitalRedPoints),
   '/user/profile/realTimeInfo': takes<Stamped>().gives(record({ playNum: number })),
   '/index/receiveOfficialCoin': takes<Empty>().gives(list(Reward)),
-  '/activityCode/exchange': takes<{ activityCode: string }>().gives(list(Reward)),
+  '/activityCode/exchange': takes<{ activityCode: string; test?: string }>().gives(list(Reward)),
   '/index/showHomeWindow': takes<Stamped>().gives(list(HomeWindow)),
   '/index/randomMarquee': takes<Stamped>().gives(partial({ content: list(Marquee) })),
   '/index/finishGuideReport': takes<Empty>(),

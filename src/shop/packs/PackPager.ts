@@ -1,4 +1,4 @@
-import { instantiate, type Node, PageView } from '@/engine';
+import { type ComponentClass, type Node, PageView } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { PromptRed } from '@/model/redDots/PromptRed';
@@ -7,11 +7,32 @@ import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
 import { ResManager } from '@/ui/res/ResManager';
 import { BaseReflection } from '@/ui/view/BaseReflection';
-import { listedPacks } from './levelPacks';
+import { listedPacks, type PagerPlace } from './levelPacks';
+import { lightDot, rebuildDots } from './pageDots';
 import type { PackPageParams } from './ShopGiftGradePage.layout';
 import { ShopGiftGradePageReflex } from './ShopGiftGradePageReflex';
 
-/** The base of the views that page through level packs. Their layouts hold a `packPager`. */
+/** What sets one kind of packs apart. */
+export interface PackFamily {
+  /** Asks the server for those on sale. */
+  request(where: PagerPlace): Promise<SpecialPack[]>;
+  page: ComponentClass<BaseReflection<{ data: SpecialPack }>>;
+  redDot: 'levelPackRedPoint' | 'rankPackRedPoint';
+  /** With a product's id, the analytics event for turning to its page. */
+  eventPrefix: string;
+}
+
+const LEVEL_PACKS: PackFamily = {
+  async request(where) {
+    const groups = await Apps.httpProxy.listSpecialPacksV2(false, true, false);
+    return listedPacks(groups?.levelSpecPacks, where);
+  },
+  page: ShopGiftGradePageReflex,
+  redDot: 'levelPackRedPoint',
+  eventPrefix: 'giftpack_lv_',
+};
+
+/** The base of the views that page through packs. Their layouts hold a `packPager`. */
 export class PackPager<Params = unknown> extends BaseReflection<Params> {
   declare readonly pageView: Node;
   declare readonly content: Node;
@@ -20,6 +41,7 @@ export class PackPager<Params = unknown> extends BaseReflection<Params> {
 
   /** The pages by product, in their order. */
   readonly packMap = new Map<string, Node>();
+  protected readonly family: PackFamily = LEVEL_PACKS;
   /** The page that analytics last heard of. */
   private curIdx = 0;
 
@@ -36,23 +58,22 @@ export class PackPager<Params = unknown> extends BaseReflection<Params> {
   }
 
   /** The packs to show, fetched behind the wait indicator. When there are none, the player has been told why. */
-  async fetchPacks(where: 'screen' | 'embedded'): Promise<SpecialPack[]> {
+  async fetchPacks(where: PagerPlace): Promise<SpecialPack[]> {
     veltro.gui.waitOpen();
-    const groups = await Apps.httpProxy.listSpecialPacksV2(false, true, false).catch(() => null);
+    const packs = await this.family.request(where).catch(() => undefined);
     veltro.gui.waitClose();
-    const packs = listedPacks(groups?.levelSpecPacks, where);
-    if (this.isValid && groups !== null && packs.length === 0) veltro.gui.toast('translate_184', true);
-    return packs;
+    if (this.isValid && packs?.length === 0) veltro.gui.toast('translate_184', true);
+    return packs ?? [];
   }
 
   /** Replaces all pages, and shows the first. */
-  async showPacks(packs: readonly SpecialPack[], params: Omit<PackPageParams, 'data'>): Promise<void> {
-    await ResManager.Ins.loadReflex(ShopGiftGradePageReflex);
+  async showPacks(packs: readonly SpecialPack[], params?: Omit<PackPageParams, 'data'>): Promise<void> {
+    await ResManager.Ins.loadReflex(this.family.page);
     if (!this.isValid) return;
     this.packMap.clear();
     this.content.destroyAllChildren();
     for (const data of packs) {
-      const page = this.content.addReflexSync(ShopGiftGradePageReflex, { ...params, data });
+      const page = this.content.addReflexSync(this.family.page, { ...params, data });
       if (!page) continue;
       page.node.w = this.pageView.w;
       this.packMap.set(data.productId, page.node);
@@ -72,19 +93,11 @@ export class PackPager<Params = unknown> extends BaseReflection<Params> {
   }
 
   switchPage(index: number): void {
-    for (const [place, dot] of this.pageLabels.entries()) {
-      const light = dot.child('taskSwitchOn');
-      if (light) light.active = place === index;
-    }
+    lightDot(this, index);
   }
 
   updatePage(): void {
-    this.pageLabel.destroyAllChildren();
-    for (const _page of this.pager.pages) {
-      const dot = instantiate(this.taskSwitch);
-      dot.active = true;
-      this.pageLabel.addChild(dot);
-    }
+    rebuildDots(this, this.pager.pages.length);
     this.switchPage(this.pager.currentPage);
   }
 
@@ -105,11 +118,11 @@ export class PackPager<Params = unknown> extends BaseReflection<Params> {
     const productId = [...this.packMap.keys()][index];
     if (index === this.curIdx || productId === undefined) return;
     this.curIdx = index;
-    FirebaseAnalysis.analytics(`giftpack_lv_${productId}`);
+    FirebaseAnalysis.analytics(this.family.eventPrefix + productId);
   }
 
   protected acknowledgeRedDot(): void {
-    const dot = PromptRed.Ins.RedPoint.levelPackRedPoint;
+    const dot = PromptRed.Ins.RedPoint[this.family.redDot];
     if (dot.remainTimes > 0) Apps.redProxy.redPointAck(dot);
   }
 }

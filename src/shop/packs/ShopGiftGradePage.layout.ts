@@ -3,9 +3,10 @@ import { Utils } from '@/framework/utils/Utils';
 import type { ProductView } from '@/model/EnumLocator';
 import { PRODUCTS } from '@/model/tables/shipped';
 import type { SpecialPack } from '@/net/api/shop';
-import { button, COLORS, group, iconButton, label, picture, prefab, rays, row, use } from '@/ui/kit';
+import { COLORS, group, label, picture, prefab, rays, use } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { WELCOME_PACK } from './levelPacks';
+import { PACK_PAGE, pageClose, priceButton, REWARDS_Y, rewardArea, valueBadge } from './packPage.layout';
 
 export interface PackPageParams {
   data: SpecialPack;
@@ -14,9 +15,6 @@ export interface PackPageParams {
   showCloseButton?: boolean;
 }
 
-export const PACK_PAGE = { w: 640, h: 640 };
-export const REWARD_AREA = { w: 576, gap: 16 };
-
 const layout = prefab(
   'ShopGiftGradePage',
   PACK_PAGE,
@@ -24,7 +22,7 @@ const layout = prefab(
   label('titleTxt', { y: 128, w: 400, size: 42, outline: 'night' }),
   group(
     'rewardPanel',
-    { y: -58 },
+    { y: REWARDS_Y },
     group(
       'welcomeGold',
       {},
@@ -38,16 +36,11 @@ const layout = prefab(
         string: Utils.Tool.indent(PRODUCTS[WELCOME_PACK]?.amount ?? 0),
       }),
     ),
-    row('contentSingle', { gap: REWARD_AREA.gap, active: false }),
-    group('content', { active: false }),
+    ...rewardArea(),
   ),
-  picture(
-    'discountBadge',
-    { src: 'ui/gui/shop/texture/value-burst', x: -246, y: 222, size: 140, angle: 12, motion: 'pulse' },
-    label('discountTxt', { y: 2, w: 96, size: 44, outline: 'red' }),
-  ),
-  button('buyBtn', { y: -256, w: 320, h: 88, size: 38, caption: 'priceTxt' }),
-  iconButton('closeBtn', 'close', { x: 282, y: 222 }),
+  valueBadge(),
+  priceButton(),
+  pageClose(),
 );
 
 export class RelatedShopGiftGradePage extends bindingOf(layout)<PackPageParams> {}

@@ -2,12 +2,12 @@ import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { EnvironmentType } from '@/model/EnumLocator';
 import type { PackGroup, SpecialPack } from '@/net/api/shop';
-import { type RewardRecord, RewardType } from '@/ui/rewards/RewardType';
 
 export const WELCOME_PACK = '3011';
 const IOS_PACK = '3005';
-/** The place, among a pack's rewards, of the one that is shown large. */
-const FEATURED = 1;
+
+/** On the packs' own screen, or inside another one. */
+export type PagerPlace = 'screen' | 'embedded';
 
 interface PackLook {
   background: number;
@@ -32,8 +32,8 @@ const LOOKS: Record<string, PackLook> = {
 
 export const lookOf = (productId: string): PackLook => LOOKS[Number(productId)] ?? STARTER_LOOK;
 
-/** The packs that this device may show: on the packs' own screen, or in a pager inside another one. */
-export function listedPacks(group: PackGroup | null | undefined, where: 'screen' | 'embedded'): SpecialPack[] {
+/** The packs that this device may show there. */
+export function listedPacks(group: PackGroup | null | undefined, where: PagerPlace): SpecialPack[] {
   const packs = group?.specProducts ?? [];
   if (veltro.config.game.environment !== EnvironmentType.production) return packs;
   const { ios, android } = Utils.OS.os;
@@ -41,13 +41,4 @@ export function listedPacks(group: PackGroup | null | undefined, where: 'screen'
     if (productId === IOS_PACK) return ios;
     return productId !== WELCOME_PACK || android || where === 'screen';
   });
-}
-
-/** A pack's rewards in the order shown, with the index of the large one: its first chest, if it has any. */
-export function arrangeRewards(rewards: readonly RewardRecord[]): { cells: RewardRecord[]; featured: number } {
-  const cells = [...rewards];
-  if (cells.length <= FEATURED) return { cells, featured: 0 };
-  const chest = cells.findIndex(({ rewardType }) => rewardType === RewardType.Chest);
-  if (chest >= 0) Utils.Tool.swapElements(cells, chest, FEATURED);
-  return { cells, featured: FEATURED };
 }

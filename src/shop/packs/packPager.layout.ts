@@ -1,6 +1,7 @@
 import { Component, DESIGN_SIZE, type Vec2 } from '@/engine';
-import { COLORS, group, kitPicture, type Placement, pager, picture, row, use } from '@/ui/kit';
-import { PACK_PAGE } from './ShopGiftGradePage.layout';
+import { group, type Placement, pager, use } from '@/ui/kit';
+import { PACK_PAGE } from './packPage.layout';
+import { pageDots } from './pageDots';
 
 const DOTS_Y = -PACK_PAGE.h / 2 - 20;
 
@@ -17,11 +18,6 @@ export function packPager({ w = DESIGN_SIZE.width, scale = 1, ...placement }: Pl
     'packs',
     { scale, ...placement },
     pager('pageView', { w: w / scale, h: PACK_PAGE.h, content: 'content', with: [use(PageTouchArea)] }),
-    row('pageLabel', { y: DOTS_Y, gap: 14 }),
-    picture(
-      'taskSwitch',
-      { src: kitPicture('disc'), size: 16, color: COLORS.softInk, active: false },
-      picture('taskSwitchOn', { src: kitPicture('disc'), size: 22, color: COLORS.gold }),
-    ),
+    ...pageDots(DOTS_Y),
   );
 }

@@ -1,0 +1,38 @@
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { UIID } from '@/model/UIID';
+import type { PackGroup } from '@/net/api/shop';
+import type { PackFamily } from '../packs/PackPager';
+import { RelatedShopGiftDan } from './ShopGiftDan.layout';
+import { ShopGiftDanMediator } from './ShopGiftDanMediator';
+import { ShopGiftDanPageReflex } from './ShopGiftDanPageReflex';
+
+const RANK_PACKS: PackFamily = {
+  async request() {
+    const groups = await Apps.httpProxy.listSpecialPacksV2(false, false, true);
+    return groups?.rankSpecPacks?.specProducts ?? [];
+  },
+  page: ShopGiftDanPageReflex,
+  redDot: 'rankPackRedPoint',
+  eventPrefix: 'giftpack_rank_',
+};
+
+/** The screen of the rank packs on sale. The only close buttons are on its pages, so it goes with the last of them. */
+export class ShopGiftDan extends RelatedShopGiftDan {
+  protected override readonly family = RANK_PACKS;
+
+  override async initUI(): Promise<void> {
+    this.register(ShopGiftDanMediator);
+    this.acknowledgeRedDot();
+    const packs = await this.fetchPacks('screen');
+    if (!this.isValid) return;
+    if (packs.length === 0) return veltro.gui.remove(UIID.ShopGiftDan);
+    this.light.active = true;
+    await this.showPacks(packs);
+  }
+
+  shopGiftDanBuySuc(onSale: PackGroup | undefined): void {
+    this.keepPacks(onSale);
+    if (this.packMap.size === 0) veltro.gui.remove(UIID.ShopGiftDan);
+  }
+}

@@ -1,0 +1,49 @@
+import { LanguageData } from '@/framework/language/LanguageData';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { UIID } from '@/model/UIID';
+import { Routing } from '@/net/api/Routing';
+import type { SpecialPack } from '@/net/api/shop';
+import { ask } from '@/net/http/ask';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { mirror } from '@/ui/kit';
+import { popIn } from '@/ui/view/popUpMotion';
+import { featureRewards, priceOfPack } from '../packs/packContents';
+import { RelatedShopFirstBuyGiftPopUp } from './ShopFirstBuyGift.layout';
+import { ShopFirstBuyGiftPopUpMediator } from './ShopFirstBuyGiftPopUpMediator';
+import { buyStarterPack, STARTER_PACK } from './starterPack';
+
+const { General } = NativeUtils;
+
+/** Shows and sells the starter pack, as the server lists it now. */
+export class ShopFirstBuyGiftPopUp extends RelatedShopFirstBuyGiftPopUp {
+  private pack?: SpecialPack;
+
+  override async initUI(): Promise<void> {
+    this.register(ShopFirstBuyGiftPopUpMediator);
+    this.priceTxt.string = priceOfPack(STARTER_PACK);
+    mirror(LanguageData.current, this.closeBtn, this.links);
+    popIn(this);
+    const packs = await Apps.httpProxy.listSpecialPacks().catch(() => undefined);
+    this.pack = packs?.find(({ productId }) => productId === STARTER_PACK);
+    if (this.pack && this.isValid) featureRewards(this, this.pack.reward);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, {
+      buyBtn: () => buyStarterPack(this.pack),
+      closeBtn: this.close,
+      inviteBtn: () => veltro.gui.open(UIID.H5FriendInvite),
+      appBtn: () => General.checkAndroidAppInstalled(General.openAndroidApp),
+      storeBtn: General.openInGooglePlay,
+    });
+  }
+
+  close(): void {
+    veltro.gui.remove(UIID.ShopFirstBuyGiftPopUp);
+  }
+
+  exchangeActivityCode(activityCode: string) {
+    return ask(Routing.apis.ActivityCode, { test: 'tt', activityCode });
+  }
+}

@@ -1,0 +1,18 @@
+import type { SpecialPack } from '@/net/api/shop';
+import { addRewards, priceOfPack } from '../packs/packContents';
+import { RelatedShopFirstBuyGift } from './ShopFirstBuyGift.layout';
+import { buyStarterPack } from './starterPack';
+
+const CELL_SCALE = 1.4;
+
+/** The starter pack as a card, for a list of offers. */
+export class ShopFirstBuyGiftReflex extends RelatedShopFirstBuyGift {
+  override initUI({ productId, reward }: SpecialPack): void {
+    this.priceTxt.string = priceOfPack(productId);
+    addRewards(this, reward, () => CELL_SCALE);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { buyBtn: () => buyStarterPack(this.params) });
+  }
+}
