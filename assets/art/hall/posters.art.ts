@@ -2,6 +2,7 @@
 
 import { BLUE, GREEN, plainDie, posedPawn, RED, RED_DIE, WHITE_DIE, YELLOW } from '../board/figures';
 import { CHESTS, closedChest } from '../catalog/chests';
+import { egg } from '../catalog/eggs';
 import { HOSTS, likeness, type Person, PLAYERS } from '../catalog/people';
 import {
   alone,
@@ -10,7 +11,6 @@ import {
   centred,
   circle,
   clip,
-  ellipse,
   emoji,
   emojiIcon,
   fade,
@@ -24,7 +24,6 @@ import {
   shadow,
   sliced,
   sparkle,
-  sphere,
   star,
   svg,
   TONES,
@@ -35,14 +34,6 @@ import {
 } from '../lib';
 
 const scene = (...shapes: Markup[]) => alone(svg(520, 300, group({ x: 260, y: 150 }, shadow(5, shapes))));
-
-const EGG = 'M0,-104C46,-104 80,-28 80,22C80,74 44,102 0,102C-44,102 -80,74 -80,22C-80,-28 -46,-104 0,-104z';
-
-const egg = ({ light, base, lip }: (typeof METALS)[keyof typeof METALS], band: string): Markup => [
-  path(EGG, { fill: sphere('#fff', [0.25, light], [0.85, base]), stroke: lip, width: 5 }),
-  clip(path(EGG, '#fff'), path('M-90,34q90,40 180,0', { stroke: band, width: 22 })),
-  group({ x: -30, y: -52, angle: 24 }, ellipse(0, 0, 12, 26, fade('#fff', 0.6))),
-];
 
 const luckySmash = scene(
   group({ x: -150, y: 58, angle: -12, scale: 0.68 }, egg(METALS.silver, TONES.blue.base)),

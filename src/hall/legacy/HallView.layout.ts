@@ -1,4 +1,5 @@
 import { hallPicture } from '@/ui/hall/hallArt';
+import { MENU_HEIGHT } from '@/ui/hall/hallPages';
 import {
   backdrop,
   type Children,
@@ -15,7 +16,7 @@ import {
 import { bindingOf } from '@/ui/view/bindingOf';
 import { chatBubble } from '../shell/chatBubble.layout';
 import { HallBase } from '../shell/HallBase';
-import { MENU_HEIGHT, menuBar, menuDot, offerBadge } from '../shell/menu.layout';
+import { menuBar, menuDot, offerBadge } from '../shell/menu.layout';
 
 const idleDot = <Name extends string>(name: Name) => redDot(name, { x: 36, y: 42, active: false });
 

@@ -1,4 +1,5 @@
 import { hallPicture } from '@/ui/hall/hallArt';
+import { MENU_HEIGHT } from '@/ui/hall/hallPages';
 import {
   backdrop,
   type Children,
@@ -15,7 +16,7 @@ import {
 import { bindingOf } from '@/ui/view/bindingOf';
 import { chatBubble } from './chatBubble.layout';
 import { HallBase } from './HallBase';
-import { MENU_HEIGHT, menuBar, menuDot, offerBadge } from './menu.layout';
+import { menuBar, menuDot, offerBadge } from './menu.layout';
 
 const BUTTON = { w: 142, h: MENU_HEIGHT };
 

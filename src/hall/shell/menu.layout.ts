@@ -2,10 +2,8 @@ import { BlockInput } from '@/engine';
 import type { VMPath } from '@/framework/vm/VM';
 import { bindState } from '@/framework/vm/VMState';
 import { hallPicture } from '@/ui/hall/hallArt';
+import { MENU_HEIGHT } from '@/ui/hall/hallPages';
 import { label, picture, redDot, slab, use } from '@/ui/kit';
-
-/** The pages reach down behind the menu, and keep this much of their foot free. */
-export const MENU_HEIGHT = 120;
 
 export const menuBar = () =>
   picture('MenuBar', {

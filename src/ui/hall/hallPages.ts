@@ -5,6 +5,9 @@ import { ModelLocator } from '@/model/ModelLocator';
 import type { ConversationParams } from '@/model/records/chatRecords';
 import { BaseReflection } from '../view/BaseReflection';
 
+/** The pages reach down behind the menu, and keep this much of their foot free. */
+export const MENU_HEIGHT = 120;
+
 /** What the hall is opened with. */
 export interface HallParams {
   /** The first page to show. */

@@ -1,13 +1,13 @@
 import { BlockInput } from '@/engine';
 import { hallPicture } from '@/ui/hall/hallArt';
 import type { FriendsPageParams } from '@/ui/hall/hallPages';
+import { MENU_HEIGHT } from '@/ui/hall/hallPages';
 import { FULL_SCREEN, group, picture, prefab, TAB, tabFaces, tapArea, use, well } from '@/ui/kit';
 import { lampTrack } from '@/ui/marquee/HorseRaceLamp.layout';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { friendsPicture } from '../friendsArt';
 import { markDot, SUB_BAR_HEIGHT, subTab } from './tabs.layout';
 
-const MENU_HEIGHT = 120;
 /** Where the content area begins, and how much further down under the marquee's strip. */
 export const CONTENT_TOP = 220;
 export const STRIP_HEIGHT = 52;

@@ -1,0 +1,20 @@
+import { guard, Skeleton } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { UIID } from '@/model/UIID';
+import { type EggParams, RelatedShopLuckyBagEffect } from './ShopLuckyBagEffect.layout';
+
+/** The egg of a lucky bag breaks. The player cannot close it, since the prizes follow from its end. */
+export class ShopLuckyBagEffect extends RelatedShopLuckyBagEffect {
+  override async initUI({ animation, callback }: EggParams): Promise<void> {
+    const egg = this.eggSpine.getOrAddComponent(Skeleton);
+    void veltro.audio.playEffect('audios/hall/open_egg');
+    // An animation that is missing ends at once.
+    await egg.play(animation);
+    if (!this.isValid) return;
+    egg.clear();
+    guard(() => callback?.());
+    veltro.gui.remove(UIID.ShopLuckyBagEffect);
+  }
+
+  override normalDo(): void {}
+}

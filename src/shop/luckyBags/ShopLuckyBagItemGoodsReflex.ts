@@ -1,0 +1,145 @@
+import { LanguageData } from '@/framework/language/LanguageData';
+import { Utils } from '@/framework/utils/Utils';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import type { Money } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { Notices } from '@/model/Notices';
+import { Exceptionals } from '@/model/tables/Exceptionals';
+import { UIID } from '@/model/UIID';
+import { toastIfAny } from '@/net/toastIfAny';
+import { RewardedAdCode } from '@/platform/bridge/protocol';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { mirror, slabPicture } from '@/ui/kit';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { ResCtrl } from '@/ui/res/ResCtrl';
+import type { RewardRecord } from '@/ui/rewards/RewardType';
+import { showWhenLoaded } from '@/ui/rewards/showProp';
+import { BAG_KINDS, type BagKind } from './bagKinds';
+import { BagCost, GOLD_BAG_LEVEL, UNLIMITED } from './bagTerms';
+import { OddsBubble } from './OddsBubble';
+import { BAG_CARD, type BagParams, RelatedShopLuckyBagItemGoods } from './ShopLuckyBagItemGoods.layout';
+
+const { getLangByID } = LanguageData;
+
+const LUCKY_BAG_AD_CLASS = 5;
+const NO_CHEST = -1;
+
+type Prizes = readonly RewardRecord[] | undefined;
+
+/** The card of one lucky bag: its cost, the draws left today, its odds, and the draw itself. */
+export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
+  /** False while a draw is under way. */
+  private canClick = true;
+  private readonly bubble = new OddsBubble(this);
+
+  override initUI(): void {
+    mirror(LanguageData.current, this.infoBtn, this.cost, ...this.buyLock.children);
+    this.fill();
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { buyBtn: this.draw, infoBtn: this.toggleOdds, infoNode: () => this.bubble.close() });
+  }
+
+  /** A card that has not started yet fills itself when it does. */
+  updateItemInfo(record: BagParams): void {
+    this.params = record;
+    if (this.created) this.fill();
+  }
+
+  updateInfo(): void {
+    const { costType, data } = this.params;
+    const locked = costType === BagCost.Gold && ModelLocator.user.level < GOLD_BAG_LEVEL;
+    this.buyBtn.interactable = !locked;
+    this.buyNor.active = !locked;
+    this.buyLock.active = locked;
+    this.buyLockTxt.string = Utils.Tool.stringFormat(getLangByID('translate_582'), GOLD_BAG_LEVEL);
+    this.timesTxt.string =
+      data.dailyLimit === UNLIMITED
+        ? getLangByID('translate_335')
+        : `${getLangByID('translate_334')}: ${data.remainDrawNum}`;
+  }
+
+  /** The bubble of the bag with this cost type has opened. */
+  notifyInfoActive(costType: number): void {
+    if (costType !== this.params.costType) this.bubble.close();
+  }
+
+  private fill(): void {
+    const { costType, data } = this.params;
+    const kind = BAG_KINDS[costType];
+    this.updateInfo();
+    this.bubble.addOdds(data.rewardContentList);
+    if (!kind) return;
+    this.faceSpr.picture = slabPicture(kind.tone, BAG_CARD.h);
+    this.titleTxt.string = getLangByID(kind.title);
+    this.free.active = kind.money === undefined;
+    this.numTxt.node.active = !this.free.active;
+    this.numTxt.string = Utils.Tool.indent(data.costAmount);
+    this.bubble.place(kind.bubble);
+    void showWhenLoaded(this.iconBtnSpr, ResCtrl.Ins.getCommonSpriteAsync(kind.costIcon));
+    void showWhenLoaded(this.iconSpr, ResCtrl.Ins.getShopSpriteAsync(`luckyBag/luckyBag-bag-${costType + 1}`));
+  }
+
+  private toggleOdds(): void {
+    if (!this.params.canClick) return;
+    if (this.bubble.isOpen) {
+      this.bubble.close();
+      return;
+    }
+    this.bubble.open();
+    Apps.facade.sendNotification(Notices.Shop.APP_UPDATE_SHOP_EGGINFOACTIVE, this.params.costType);
+  }
+
+  private async draw(): Promise<void> {
+    const { costType, data, canClick } = this.params;
+    const kind = BAG_KINDS[costType];
+    if (!kind || !canClick || !this.canClick) return;
+    if (data.remainDrawNum === 0) return veltro.gui.toast(kind.usedUp, true);
+    this.canClick = false;
+    if (kind.money === undefined) return this.drawForAdvertisement(kind);
+    await this.drawForMoney(kind, kind.money);
+    this.canClick = true;
+  }
+
+  private drawForAdvertisement(kind: BagKind): void {
+    const free = () => {
+      this.canClick = true;
+    };
+    const report = () => Apps.httpProxy.taskAdNotify(LUCKY_BAG_AD_CLASS, '', NO_CHEST, this.params.data.drawId);
+    NativeUtils.General.showGoogleRewardedAdById(
+      Exceptionals.AD_ID_FUDAI,
+      ({ code, message }) => {
+        free();
+        if (code === RewardedAdCode.Rewarded)
+          report().then((payout) => this.breakEgg(kind, payout?.rewards), ignoreRefusal);
+        // The bridge has already shown the message of one that failed to load.
+        else if (code !== RewardedAdCode.LoadFailed) toastIfAny(message);
+      },
+      free,
+    );
+  }
+
+  private async drawForMoney(kind: BagKind, money: Money): Promise<void> {
+    const { costAmount, drawId } = this.params.data;
+    if (!Monetary.Ins.consumptionVerification(costAmount, money)) return;
+    await Apps.httpProxy
+      .exchangeLuckyBag(drawId, Number(ModelLocator.userId))
+      .then((rewards) => this.breakEgg(kind, rewards), ignoreRefusal);
+  }
+
+  private breakEgg({ animation }: BagKind, rewards: Prizes): void {
+    if (!this.isValid) return;
+    const { data } = this.params;
+    if (data.dailyLimit > 0) data.remainDrawNum--;
+    this.updateInfo();
+    const callback = () => rewards && PopupSystem.Ins.open(UIID.RewardPopUp, { rewards });
+    // The prizes are paid for, so they show also when the egg cannot: it failed to load, or another is breaking.
+    veltro.gui.open(UIID.ShopLuckyBagEffect, { animation, callback }, { unasked: true, onAbandoned: callback });
+  }
+}
+
+/** A refused draw has taken nothing, and the request itself says what there is to say. */
+function ignoreRefusal(): void {}

@@ -1,0 +1,30 @@
+import { BlockInput } from '@/engine';
+import { banner, button, dimmer, FULL_SCREEN, iconButton, picture, prefab, scrollArea, use, well } from '@/ui/kit';
+import { litWindow } from '@/ui/posters/poster.layout';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { offerRibbon } from './offerRibbon.layout';
+
+const PANEL = { w: 600, h: 760 };
+const SHELF = { w: 540, h: 452 };
+
+const layout = prefab(
+  'shopNoticePopUp',
+  FULL_SCREEN,
+  dimmer(),
+  litWindow(
+    'panel',
+    { ...PANEL, tone: 'violet', y: -50, with: [use(BlockInput)] },
+    picture('Treasure', { src: 'ui/gui/common/texture/icon/new-gold-6', y: 478, size: 240, motion: 'bob' }),
+    banner('Heading', { text: 'translate_259', y: PANEL.h / 2 - 12 }),
+    offerRibbon({ y: 274, w: SHELF.w }),
+    well(
+      'Shelf',
+      { ...SHELF, y: 2 },
+      scrollArea('scrollView', { ...SHELF, padding: 21, gap: 14, columns: 3, content: 'content' }),
+    ),
+    button('goBtn', { text: 'shop_go', y: -296, w: 360, motion: 'pulse' }),
+    iconButton('closeBtn', 'close', { tone: 'red', x: PANEL.w / 2 - 24, y: PANEL.h / 2 - 12 }),
+  ),
+);
+
+export class RelatedShopNoticePopUp extends bindingOf(layout)<undefined> {}

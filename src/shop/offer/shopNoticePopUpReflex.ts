@@ -1,0 +1,63 @@
+import { clock, Layout } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
+import { TimeUtil } from '@/framework/time/TimeUtil';
+import { veltro } from '@/framework/veltro';
+import { GoodsType, ProductView } from '@/model/EnumLocator';
+import { TableUtils } from '@/model/tables/TableUtils';
+import { UIID } from '@/model/UIID';
+import { showShopPage } from '@/ui/hall/wayfinding';
+import { mirror } from '@/ui/kit';
+import { addView } from '@/ui/view/addView';
+import { popIn } from '@/ui/view/popUpMotion';
+import { Countdown } from '../Countdown';
+import { ShopItemGoodsReflex } from '../goods/ShopItemGoodsReflex';
+import { hasOffer, LAST_REMINDER, offerSecondsLeft } from './bankruptcyOffer';
+import { ShopNoticeMediator } from './ShopNoticeMediator';
+import { RelatedShopNoticePopUp } from './shopNoticePopUp.layout';
+
+const CARD_SCALE = 0.75;
+
+/** Reminds a bankrupt player of the bonus on the gold packs, before it runs out. */
+export class shopNoticePopUpReflex extends RelatedShopNoticePopUp {
+  private readonly countdown = new Countdown(this, { tick: (seconds) => this.showTime(seconds) });
+
+  override initUI(): void {
+    this.register(ShopNoticeMediator);
+    if (hasOffer()) this.showOffer();
+    mirror(LanguageData.current, this.closeBtn, this.content, ...this.tipBg.children);
+    popIn(this);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { closeBtn: this.putOff, goBtn: this.goToShop });
+  }
+
+  close(): void {
+    veltro.gui.remove(UIID.shopNoticePopUp);
+  }
+
+  private showOffer(): void {
+    this.content.getOrAddComponent(Layout).affectedByScale = true;
+    for (const good of TableUtils.Query.keysResults('ShopList', [{ type: GoodsType.Gold }])) {
+      const params = { good, isOpenFree: true, productView: ProductView.ShopNoticePopUp };
+      addView(this.content, ShopItemGoodsReflex, params).node.scale = CARD_SCALE;
+    }
+    const seconds = offerSecondsLeft();
+    this.showTime(seconds);
+    this.countdown.start(seconds);
+  }
+
+  private showTime(seconds: number): void {
+    this.timeTxt.string = TimeUtil.FormatTimeToHHMMSS(seconds);
+  }
+
+  private putOff(): void {
+    veltro.storage.set(LAST_REMINDER, JSON.stringify(clock.now()));
+    this.close();
+  }
+
+  private goToShop(): void {
+    this.close();
+    showShopPage(GoodsType.Gold);
+  }
+}

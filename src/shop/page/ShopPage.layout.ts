@@ -1,0 +1,24 @@
+import { BlockInput, Widget } from '@/engine';
+import type { GoodsType } from '@/model/EnumLocator';
+import { MENU_HEIGHT } from '@/ui/hall/hallPages';
+import { column, embed, FULL_SCREEN, picture, prefab, scrollArea, use } from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { CurrencyMenu } from '@/ui/widgets/CurrencyMenu';
+
+/** The list slides away under the awning's scallops. */
+const LIST_TOP = 100;
+
+const layout = prefab(
+  'ShopPage',
+  FULL_SCREEN,
+  picture('Wall', { src: 'ui/gui/shop/texture/page/wall', fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }),
+  scrollArea(
+    'scrollView',
+    { w: 720, h: 1060, gap: 20, padding: 72, content: 'content', pin: { top: LIST_TOP, bottom: MENU_HEIGHT } },
+    column('giftContainer', {}),
+  ),
+  picture('Awning', { src: 'ui/gui/shop/texture/page/awning', w: 720, h: 148, pin: { top: 0 } }),
+  embed('currencyMenu', CurrencyMenu, { with: [use(Widget, { top: 19 })] }),
+);
+
+export class RelatedShopPage extends bindingOf(layout)<GoodsType | undefined> {}

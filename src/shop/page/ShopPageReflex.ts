@@ -1,0 +1,92 @@
+import { LanguageData } from '@/framework/language/LanguageData';
+import { Apps } from '@/model/Apps';
+import { GoodsType } from '@/model/EnumLocator';
+import { TableUtils } from '@/model/tables/TableUtils';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import { ResManager } from '@/ui/res/ResManager';
+import { addView } from '@/ui/view/addView';
+import { CurrencyMenu } from '@/ui/widgets/CurrencyMenu';
+import { ShopBannerReflex } from '../banner/ShopBannerReflex';
+import { ShopItemGoodsReflex } from '../goods/ShopItemGoodsReflex';
+import { SHOP_DRAW } from '../luckyBags/bagTerms';
+import { ShopLuckyBagItemGoodsReflex } from '../luckyBags/ShopLuckyBagItemGoodsReflex';
+import { RelatedShopPage } from './ShopPage.layout';
+import { ShopShowcaseReflex } from './ShopShowcaseReflex';
+
+const PARTS = [ShopShowcaseReflex, ShopItemGoodsReflex, ShopLuckyBagItemGoodsReflex, ShopBannerReflex];
+const CURRENCIES = [
+  ['Gold', GoodsType.Gold],
+  ['Diamond', GoodsType.Diamond],
+] as const;
+
+/** Where each section lies in the list's range: 1 is the top and 0 the bottom. */
+const SECTIONS: Partial<Record<GoodsType, number>> = {
+  [GoodsType.ShopLucky]: 1,
+  [GoodsType.Gold]: 0.6,
+  [GoodsType.Diamond]: 0,
+};
+const SCROLL_SECONDS = 0.1;
+
+/** The hall's shop tab: the banner of the packs, the lucky bags, gold and diamonds. */
+export class ShopPageReflex extends RelatedShopPage {
+  private get balances(): CurrencyMenu {
+    return this.currencyMenu.getOrAddComponent(CurrencyMenu);
+  }
+
+  override async initUI(): Promise<void> {
+    FirebaseAnalysis.analytics(FirebaseEventNames.OPEN_SHOP);
+    this.content.opacity = 0;
+    this.languageLayout(LanguageData.current);
+    await Promise.all(PARTS.map((part) => ResManager.Ins.loadReflex(part)));
+    if (!this.isValid) return;
+    const shopLuckyShowcase = this.buildList();
+    await Promise.all([this.loadLuckyBags(shopLuckyShowcase), this.loadBanner()]);
+  }
+
+  override initEvent(on: boolean): void {
+    this.balances.onClickGold = on ? () => this.scrollTo(GoodsType.Gold) : undefined;
+    this.balances.onClickDiamond = on ? () => this.scrollTo(GoodsType.Diamond) : undefined;
+  }
+
+  /** Scrolls to the section that the page was opened with, once the new sections have filled themselves. */
+  jumpToTarget(): void {
+    this.scheduleOnce(() => this.scrollTo(this.params));
+  }
+
+  languageLayout(language: string): void {
+    this.balances.languageLayout(language);
+  }
+
+  /** Gives the section of the lucky bags. */
+  private buildList(): ShopShowcaseReflex {
+    const luckyBags = addView(this.content, ShopShowcaseReflex, { title: 'LuckyBag', data: null });
+    for (const [title, type] of CURRENCIES) {
+      const goods = TableUtils.Query.keysResults('ShopList', [{ type }]);
+      if (goods.length > 0) addView(this.content, ShopShowcaseReflex, { title, goods });
+    }
+    this.scheduleOnce(() => {
+      this.content.opacity = 255;
+    });
+    this.jumpToTarget();
+    return luckyBags;
+  }
+
+  private async loadLuckyBags(showcase: ShopShowcaseReflex): Promise<void> {
+    const data = await Apps.httpProxy.queryLuckyBag([SHOP_DRAW]).catch(() => undefined);
+    if (data && this.isValid) showcase.updateItemInfo({ title: 'LuckyBag', data });
+  }
+
+  private async loadBanner(): Promise<void> {
+    const data = await Apps.httpProxy.listSpecialPacksV2(true, true, true).catch(() => undefined);
+    if (!data?.levelSpecPacks?.specProducts?.length || !this.isValid) return;
+    addView(this.giftContainer, ShopBannerReflex, { data });
+    // The list has grown above the sections.
+    this.jumpToTarget();
+  }
+
+  private scrollTo(section: GoodsType | undefined): void {
+    const fraction = section && SECTIONS[section];
+    if (fraction !== undefined) this.scrollView.uiScrollView?.scrollToPercentVertical(fraction, SCROLL_SECONDS);
+  }
+}
