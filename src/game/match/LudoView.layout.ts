@@ -4,12 +4,9 @@ import {
   button,
   COLORS,
   FULL_SCREEN,
-  glyph,
   group,
   iconButton,
   kitPicture,
-  label,
-  link,
   picture,
   prefab,
   row,
@@ -21,8 +18,8 @@ import {
 import { bindingOf } from '@/ui/view/bindingOf';
 import { balanceZones } from '@/ui/widgets/balances.layout';
 import { menuFact, menuTile } from '../board/menu.layout';
-import { Lamp } from './Lamp';
 import { MatchPicture, MENU_SIZE } from './matchArt';
+import { MICROPHONE_PLACE, talkControls } from './talkControls.layout';
 
 export interface LudoViewParams {
   /** The clock's uptime when the search began. */
@@ -108,45 +105,11 @@ const foldMenu = group(
   ),
 );
 
-const BOTTOM = 14;
-
-const talkButton = <Name extends string>(name: Name, text: string, symbol: 'chat' | 'emoji', left: number) =>
-  button(
-    name,
-    { tone: 'violet', w: 110, h: 66, pin: { left, bottom: BOTTOM } },
-    glyph('Symbol', symbol, { size: 30, y: 13 }),
-    label('Word', { text, size: 20, outline: 'violet', y: -13, w: 96 }),
-  );
-
-const microphone = use(Lamp, { checkMark: link('On'), uncheckMark: link('Off') });
-
 const bottomBar = group(
   'bottomBar',
   { pin: 'fill' },
-  talkButton('chatEmojiBtn', 'btn_emoji', 'emoji', 24),
-  talkButton('chatBtn', 'btn_chat', 'chat', 145),
-  well(
-    'voiceCost',
-    { w: 176, h: 44, pin: { left: 331, bottom: BOTTOM + 12 }, active: false },
-    label('voicePriceTxt', { size: 22, x: -16, w: 120 }),
-    picture('Diamond', { src: kitPicture('diamond'), size: 30, x: 62 }),
-  ),
-  button(
-    'voiceBtn',
-    { tone: 'violet', w: 66, h: 66, greyWhenDisabled: true, pin: { left: 266, bottom: BOTTOM }, active: false },
-    picture(
-      'voiceLock',
-      { src: MatchPicture.microphoneOff, y: 2 },
-      glyph('Lock', 'lock', { size: 24, x: 18, y: -14, color: COLORS.gold }),
-    ),
-    group(
-      'voiceTog',
-      { y: 2, active: false, with: [microphone] },
-      picture('On', { src: MatchPicture.microphone }),
-      picture('Off', { src: MatchPicture.microphoneOff }),
-    ),
-  ),
-  tapArea('voiceTipBtn', { w: 66, h: 66, pin: { left: 266, bottom: BOTTOM }, active: false }),
+  ...talkControls,
+  tapArea('voiceTipBtn', { ...MICROPHONE_PLACE, active: false }),
 );
 
 const layout = prefab(
