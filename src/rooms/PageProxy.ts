@@ -1,13 +1,11 @@
 import { LanguageData } from '@/framework/language/LanguageData';
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import { veltro } from '@/framework/veltro';
-import { Apps } from '@/model/Apps';
 import { Money } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
-import { onSuccessOnly } from '@/net/http/ask';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import type { RoomLinkReceiver } from '@/platform/bridge/receivers';
 import { tips } from '@/ui/dialogs/tips';
@@ -15,6 +13,7 @@ import { OR_THE_HALL } from '@/ui/match/backToHall';
 import { ResManager } from '@/ui/res/ResManager';
 import { isKnownEntrance } from './entrances';
 import type { RoomViewParams } from './room/prefabs';
+import { lookUpRoom, takeSeat } from './seatRequests';
 
 const { getLangByID } = LanguageData;
 
@@ -48,14 +47,12 @@ export class PageProxy extends BaseProxy implements RoomLinkReceiver {
     void ProtoUtil.send(MsgId.UnlockIm, { userId, battleId, gRoomId: roomId });
   }
 
-  /** Offers the room of an invitation link. Both requests show the server's refusal themselves. */
+  /** Offers the room of an invitation link. No stake is checked on this road. */
   async interRoom(roomId: string): Promise<void> {
-    const room = await Apps.httpProxy.roomInfo(roomId);
-    if (!room) return;
-    if (!isKnownEntrance(room.entranceId)) return;
+    const room = await lookUpRoom(roomId);
+    if (!room || !isKnownEntrance(room.entranceId)) return;
     const join = async () => {
-      await onSuccessOnly(Apps.httpProxy.roomSeat(roomId));
-      this.openRoom({ roomId, entranceId: room.entranceId });
+      if (await takeSeat(roomId)) this.openRoom({ roomId, entranceId: room.entranceId });
     };
     veltro.gui.open(UIID.GeneralDialog, {
       title: getLangByID('label_enter_game'),

@@ -66,6 +66,10 @@ export interface SeatInfo
   /** A `VoiceStatus`. */
   imStatus: number;
   equip: PlayerEquipInfo;
+  /** These three are known only of a room that waits: 1 when ready, the room's owner, 1 for a locked seat. */
+  readyStatus?: number;
+  isMaster?: boolean;
+  lockStatus?: number;
 }
 
 /** Whether a list of rooms refreshes by itself (1), and its base interval in seconds. */

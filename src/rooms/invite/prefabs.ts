@@ -1,13 +1,12 @@
 import type { PrefabTable } from '@/engine';
 import type { UIID } from '@/model/UIID';
+import type { InvitationParams } from '@/social/friends/inviting/sendInvitation';
 
-export default {} satisfies PrefabTable;
+export default {
+  'ui/listings/room/RoomInvite': async () => (await import('./RoomInvite')).RoomInvite,
+} satisfies PrefabTable;
 
-export interface RoomInviteParams {
-  /** The invitations are for the current tournament room. */
-  isRaceGame?: boolean;
-  /** 1 when the room screen opened the dialog by itself, for the owner of a private room. */
-  source?: number;
+export interface RoomInviteParams extends InvitationParams {
   /** A friend who was invited as the room was made. */
   invited?: string;
 }

@@ -1,7 +1,9 @@
 import type { PrefabTable } from '@/engine';
 import type { UIID } from '@/model/UIID';
 
-export default {} satisfies PrefabTable;
+export default {
+  'ui/listings/room/RoomView': async () => (await import('./RoomView')).RoomView,
+} satisfies PrefabTable;
 
 export interface RoomViewParams {
   /** Also the code that players pass on. */

@@ -37,7 +37,8 @@ function turnPins(widget: Widget): void {
   widget.centerX &&= -widget.centerX;
 }
 
-function swapSides(node: Node): void {
+/** One node's part of `mirror`, for a widget that is turned by its place on the screen and not by the language. */
+export function swapSides(node: Node): void {
   node.x = 0 - node.x;
   node.anchor_x = 1 - node.anchor_x;
   for (const component of node.components) {

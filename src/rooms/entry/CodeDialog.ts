@@ -1,0 +1,68 @@
+import type { Button, EditBox, Label, Node } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import type { UIID } from '@/model/UIID';
+import { mirror } from '@/ui/kit';
+import { BaseReflection } from '@/ui/view/BaseReflection';
+import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { canJoin, takeSeat } from '../seatRequests';
+
+/** Joining a room by its code, as both code dialogs do it. */
+export abstract class CodeDialog extends BaseReflection<undefined> {
+  declare readonly panel: Node;
+  declare readonly codeIpt: EditBox;
+  declare readonly confirmBtn: Button;
+  declare readonly closeBtn: Button;
+
+  protected abstract readonly id: UIID;
+  /** The screen that this one was opened from, which goes with it once a seat is taken. */
+  protected abstract readonly opener: UIID;
+  protected abstract readonly codeLength: number;
+
+  get iptTxt(): Label | null {
+    return this.codeIpt.textLabel;
+  }
+
+  get placeholderTxt(): Label | null {
+    return this.codeIpt.placeholderLabel;
+  }
+
+  private get hasWholeCode(): boolean {
+    return this.codeIpt.string.length === this.codeLength;
+  }
+
+  override initUI(): void {
+    this.checkCode();
+    this.languageLayout(veltro.language.current);
+    popIn(this);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wire(on, this.codeIpt.node, 'text-changed', this.checkCode);
+    this.wireTap(on, this.confirmBtn, this.onClickJoin);
+    this.wireTap(on, this.closeBtn, this.uiAniClose);
+  }
+
+  override uiAniClose(): void {
+    popOut(this, this.id);
+  }
+
+  languageLayout(language: string): void {
+    mirror(language, ...this.codeIpt.node.children);
+  }
+
+  protected abstract onClickJoin(): void;
+
+  protected async join(): Promise<void> {
+    const code = this.codeIpt.string;
+    const seat = this.hasWholeCode && (await canJoin(code)) && (await takeSeat(code));
+    if (!seat) return;
+    veltro.gui.remove(this.id);
+    veltro.gui.remove(this.opener);
+    Apps.pageProxy.openRoom(seat);
+  }
+
+  private checkCode(): void {
+    this.confirmBtn.interactable = this.hasWholeCode;
+  }
+}

@@ -1,0 +1,64 @@
+import { type Label, type Node, stopTweens, Toggle, tween } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
+import { Apps } from '@/model/Apps';
+import { GameMatchingMode } from '@/model/EnumLocator';
+import { mirror } from '@/ui/kit';
+import { BaseReflection } from '@/ui/view/BaseReflection';
+import type { RoomViewParams } from '../room/prefabs';
+import type { CreateRoomParams } from './prefabs';
+
+const ICON = { seconds: 0.3, checked: 1, unchecked: 0.85 };
+
+const isChecked = (toggle: Node) => toggle.getComponent(Toggle)?.isChecked ?? false;
+
+/** What both create dialogs do with the nodes of `tableChoice`. */
+export abstract class CreateDialog extends BaseReflection<CreateRoomParams | undefined> {
+  declare readonly peopleGroup: Node;
+  declare readonly peopleTog4: Node;
+  declare readonly people2Txt: Label;
+  declare readonly people4Txt: Label;
+  declare readonly modelGroup: Node;
+  declare readonly classicTog: Node;
+  declare readonly classicIcon: Node;
+  declare readonly blitzIcon: Node;
+
+  get people(): number {
+    return isChecked(this.peopleTog4) ? 4 : 2;
+  }
+
+  get mode(): GameMatchingMode {
+    return isChecked(this.classicTog) ? GameMatchingMode.CLASSIC : GameMatchingMode.QUICK;
+  }
+
+  override initEvent(on: boolean): void {
+    this.wire(on, this.modelGroup, 'toggle', () => this.scaleIcons(ICON.seconds));
+  }
+
+  languageLayout(language: string): void {
+    const { peopleGroup, modelGroup } = this;
+    mirror(language, peopleGroup, modelGroup, ...peopleGroup.children.flatMap(({ children }) => children));
+  }
+
+  /** `gap` goes between a count and its word. */
+  protected showChoices(gap = ''): void {
+    const word = gap + LanguageData.getLangByID('room_create_people');
+    this.people2Txt.string = `2${word}`;
+    this.people4Txt.string = `4${word}`;
+    this.scaleIcons(0);
+  }
+
+  protected enterRoom(seat: RoomViewParams): void {
+    const invite = this.params?.invite;
+    Apps.pageProxy.openRoom({ ...seat, ...(invite !== undefined && { invite }) });
+  }
+
+  private scaleIcons(seconds: number): void {
+    const chosen = isChecked(this.classicTog) ? this.classicIcon : this.blitzIcon;
+    for (const icon of [this.classicIcon, this.blitzIcon]) {
+      stopTweens(icon);
+      tween(icon)
+        .to(seconds, { scale: icon === chosen ? ICON.checked : ICON.unchecked })
+        .start();
+    }
+  }
+}

@@ -1,0 +1,79 @@
+import { clamp } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
+import { Utils } from '@/framework/utils/Utils';
+import { veltro } from '@/framework/veltro';
+import { GameMatchingMode, GameMatchingType, Money } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { UIID } from '@/model/UIID';
+import { netChannel } from '@/net/netChannel';
+import { mirror } from '@/ui/kit';
+import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { findEntrance, vipEntrances } from '../entrances';
+import { reportVipButton } from '../reports';
+import { createAndSit } from '../seatRequests';
+import { RelatedRoomCreate } from './RoomCreate.layout';
+
+/** Where a VIP member sets up a room for stakes. */
+export class RoomCreate extends RelatedRoomCreate {
+  /** The stakes on offer. Those of one mode and size stand for all. */
+  entries: number[] = [];
+  curIdx = 0;
+
+  private get stake(): number {
+    return this.entries[this.curIdx] ?? 0;
+  }
+
+  override initUI(): void {
+    this.entries = vipEntrances()
+      .filter(({ gameMode, entranceNum }) => gameMode === GameMatchingMode.CLASSIC && entranceNum === 2)
+      .map(({ entranceFee = 0 }) => entranceFee);
+    this.showChoices(' ');
+    this.stepStake(0);
+    this.languageLayout(veltro.language.current);
+    popIn(this);
+  }
+
+  override initEvent(on: boolean): void {
+    super.initEvent(on);
+    this.wireTaps(on, {
+      subBtn: () => this.stepStake(-1),
+      addBtn: () => this.stepStake(1),
+      confirmBtn: this.setUp,
+      closeBtn: () => popOut(this, UIID.CreateRoom),
+    });
+  }
+
+  override languageLayout(language: string): void {
+    super.languageLayout(language);
+    mirror(language, this.closeBtn, ...this.stakeRow.children);
+  }
+
+  private stepStake(by: number): void {
+    const last = this.entries.length - 1;
+    this.curIdx = clamp(this.curIdx + by, 0, last);
+    this.priceTxt.string = `${Utils.Tool.indent(this.stake)} ${LanguageData.getLangByID('word_gold')}`;
+    this.subBtn.grey = this.curIdx === 0;
+    this.addBtn.grey = this.curIdx === last;
+  }
+
+  private async setUp(): Promise<void> {
+    const { gui } = veltro;
+    const isMember = ModelLocator.user.extraInfo.vipType > 0;
+    reportVipButton('vip_host_set_up', isMember ? 'set_up' : 'set_up_notVIP');
+    if (!isMember) return gui.open(UIID.BuyVIP);
+    if (!netChannel.checkGameConnected()) return;
+    const { mode: gameMode, people: entranceNum, stake: entranceFee } = this;
+    const entranceId = findEntrance({ gameMode, gameType: GameMatchingType.VIP, entranceNum, entranceFee });
+    if (!entranceId) return gui.toast('room_table_unknown', true);
+    if (!Monetary.Ins.consumptionVerification(entranceFee, Money.Gold)) return;
+
+    gui.waitOpen();
+    const seat = await createAndSit(entranceId, gameMode, GameMatchingType.VIP);
+    gui.waitClose();
+    if (!seat) return;
+    gui.remove(UIID.CreateRoom);
+    this.enterRoom(seat);
+    gui.remove(UIID.VIP);
+  }
+}

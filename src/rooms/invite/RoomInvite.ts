@@ -1,0 +1,142 @@
+import type { Node } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import type { FriendsListReply, PlayerSummary } from '@/net/api/friends';
+import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import { InviteeVO } from '@/social/friends/InviteeVO';
+import { isForNewRoom } from '@/social/friends/inviting/sendInvitation';
+import { InviteRecentItem } from '@/social/friends/inviting/suggestionRows';
+import { mirror } from '@/ui/kit';
+import { RecycleScroll } from '@/ui/lists/recycle-scroll/RecycleScroll';
+import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
+import { reportInRoom } from '../reports';
+import { eligibleFriends, matchesSearch } from './eligibleFriends';
+import type { RoomInviteParams } from './prefabs';
+import { RelatedRoomInvite } from './RoomInvite.layout';
+import { RoomInviteItem } from './RoomInviteItem';
+import { RoomInviteMediator } from './RoomInviteMediator';
+
+/** A tab that is not on show is moved away, because hiding it would end its rows' portraits. */
+const ASIDE = 1000;
+
+const subscribe = (status: 0 | 1) => Apps.friendsProxy.SendFriendStatusSubscribe(Number(ModelLocator.userId), status);
+
+/** Where a player in a room or a tournament picks whom to invite: friends in the hall, or the server's suggestions. */
+export class RoomInvite extends RelatedRoomInvite {
+  cfg: RoomInviteParams = {};
+  friends: InviteeVO[] = [];
+  /** The friends that the search lets through. */
+  list: InviteeVO[] = [];
+  recentList: InviteeVO[] = [];
+  recList: InviteeVO[] = [];
+  /** The search text last applied. */
+  sieving = '';
+
+  private get friendRows(): RecycleScroll {
+    return this.scrollView.getOrAddComponent(RecycleScroll);
+  }
+
+  override initUI(cfg: RoomInviteParams = {}): void {
+    this.register(RoomInviteMediator);
+    this.cfg = cfg;
+    this.friendRows.onItemRender = (index, node) => {
+      const friend = this.list[index];
+      if (friend) node.getComponent(RoomInviteItem)?.setData(friend, cfg);
+    };
+    this.showTab('friends');
+    this.languageLayout(veltro.language.current);
+    void this.load();
+  }
+
+  override initEvent(on: boolean): void {
+    this.wire(on, this.nameIpt.node, 'text-changed', this.__filter);
+    this.wireTaps(on, {
+      friendBtn: () => this.showTab('friends'),
+      recPlayerBtn: this.showSuggestions,
+      searchBtn: this.__filter,
+      closeBtn: () => veltro.gui.remove(UIID.RoomInviteDialog),
+    });
+  }
+
+  override destroying(): void {
+    subscribe(0);
+  }
+
+  languageLayout(language: string): void {
+    const { searchTool, iptBg, nameIpt } = this;
+    mirror(language, this.closeBtn, ...searchTool.children, ...iptBg.children, ...nameIpt.node.children);
+    mirror(language, this.recentGamesTxt, this.recPlayerTxt);
+  }
+
+  async notifyUpdateFriendListByCache(): Promise<void> {
+    const reply = await Apps.httpProxy.friendsList().catch(() => undefined);
+    if (reply && this.isValid) this.theorem(reply);
+  }
+
+  private async load(): Promise<void> {
+    const { httpProxy } = Apps;
+    veltro.gui.waitOpen();
+    const replies = await Promise.all([httpProxy.friendsList(true), httpProxy.listRecUserInfo()]).catch(
+      () => undefined,
+    );
+    veltro.gui.waitClose();
+    if (!this.isValid) return;
+    if (!replies) return ensureFailureIsTold();
+    const [friends, suggested] = replies;
+    this.theorem(friends);
+    this.recentList = this.suggest(this.scrollViewRecent, this.noRecentTip, suggested?.recentPlayers);
+    this.recList = this.suggest(this.scrollViewRec, this.noRecTip, suggested?.recPlayers);
+    subscribe(1);
+  }
+
+  private theorem(reply: FriendsListReply | undefined): void {
+    this.friends = eligibleFriends(reply?.friends ?? [], this.cfg);
+    this.__filter();
+  }
+
+  private __filter(): void {
+    if (isForNewRoom(this.cfg)) FirebaseAnalysis.analytics(FirebaseEventNames.privacy_player_search);
+    reportInRoom('friend_search');
+    this.sieving = this.nameIpt.string;
+    this.list = this.friends.filter((friend) => matchesSearch(friend, this.sieving));
+    this.friendRows.numItems = this.list.length;
+    this.showFriendsTip();
+  }
+
+  private suggest(scroll: Node, emptyTip: Node, players: readonly PlayerSummary[] = []): InviteeVO[] {
+    const items = players.map((player) => new InviteeVO(player));
+    const rows = scroll.getOrAddComponent(VirtualList);
+    rows.onItemRender = (node, index) => {
+      const item = items[index];
+      if (item) node.getComponent(InviteRecentItem)?.updateInfo(item, this.cfg);
+    };
+    rows.numItems = items.length;
+    emptyTip.active = items.length === 0;
+    return items;
+  }
+
+  private showSuggestions(): void {
+    if (this.onRecPlayerState.active) return;
+    if (isForNewRoom(this.cfg)) FirebaseAnalysis.analytics(FirebaseEventNames.privacy_friends_suggestions);
+    this.showTab('suggestions');
+  }
+
+  private showTab(tab: 'friends' | 'suggestions'): void {
+    const isFriends = tab === 'friends';
+    const place = (panel: Node, x: number) => Object.assign(panel, { x, opacity: x === 0 ? 255 : 0 });
+    this.onFriendState.active = isFriends;
+    this.onRecPlayerState.active = !isFriends;
+    this.searchTool.active = isFriends;
+    place(this.listMc, isFriends ? 0 : -ASIDE);
+    place(this.recPanel, isFriends ? ASIDE : 0);
+    this.showFriendsTip();
+  }
+
+  private showFriendsTip(): void {
+    this.frendsTip.active = this.onFriendState.active && this.list.length === 0;
+  }
+}

@@ -1,0 +1,60 @@
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { ModelLocator } from '@/model/ModelLocator';
+import { ChatType, WireMsgType } from '@/model/records/chatRecords';
+import { ChatUtility } from '@/social/chat/ChatUtility';
+import { showAvatar } from '@/social/chat/partnerLook';
+import type { InviteeVO } from '@/social/friends/InviteeVO';
+import { sendInvitation } from '@/social/friends/inviting/sendInvitation';
+import { mirror } from '@/ui/kit';
+import { reportInRoom } from '../reports';
+import type { RoomInviteParams } from './prefabs';
+import { RelatedRoomInviteItem } from './RoomInviteItem.layout';
+
+/** A friend who can be invited, once: by a card, and by a message in the conversation of the two. */
+export class RoomInviteItem extends RelatedRoomInviteItem {
+  private vo?: InviteeVO;
+  private cfg: RoomInviteParams = {};
+
+  override start(): void {
+    this.inviteBtn.node.on('click', this.__inviteClickHandler, this);
+    this.languageLayout(veltro.language.current);
+  }
+
+  setData(vo: InviteeVO, cfg: RoomInviteParams): void {
+    const { userId, avatar, presetAvatar: locally, frameId: frame, nickname } = vo.data;
+    this.vo = vo;
+    this.cfg = cfg;
+    showAvatar(this.avaMc, { userId, avatar, locally, frame, interactive: true });
+    this.nickTxt.string = nickname;
+    this.showMark(vo);
+  }
+
+  languageLayout(language: string): void {
+    mirror(language, this.avaMc, this.nickTxt, this.inviteBtn);
+  }
+
+  private __inviteClickHandler(): void {
+    const { vo, cfg } = this;
+    if (!vo) return;
+    reportInRoom('friend_invite');
+    vo.invited = true;
+    this.showMark(vo);
+    sendInvitation(vo.data.userId, cfg);
+    postCard(Number(vo.data.userId), cfg);
+  }
+
+  private showMark({ invited }: InviteeVO): void {
+    this.inviteBtn.interactable = !invited;
+    this.inviteTog.active = !invited;
+    this.invitedTog.active = invited;
+  }
+}
+
+function postCard(friendId: number, { isRaceGame }: RoomInviteParams): void {
+  const ownId = Number(ModelLocator.userId);
+  const channelId = ChatUtility.Instance.GetFriendChatChannelID(ownId, friendId);
+  const battleId = isRaceGame ? Apps.raceMainProxy.racePlayNo : ModelLocator.battleId;
+  const kind = isRaceGame ? WireMsgType.RaceInvite : WireMsgType.RoomInvite;
+  ChatUtility.SendChatReqInvite(channelId, ChatType.PrivateChat, battleId, ownId, friendId, kind);
+}

@@ -1,0 +1,19 @@
+import { shortName } from '@/framework/utils/StringUtil';
+import type { RoomPlayer } from '@/net/api/rooms';
+import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
+import { addView } from '@/ui/view/addView';
+import { RelatedHeadView } from './HeadView.layout';
+
+const AVATAR_SCALE = 0.85;
+const LONGEST_NAME = 10;
+
+/** One seat in a row of the lobby: its player, or nobody. */
+export class HeadViewReflex extends RelatedHeadView {
+  override initUI(player: RoomPlayer | undefined): void {
+    if (!player?.userId) return;
+    const { userId, avatar, presetAvatar: locally, frameId: frame, nickname } = player;
+    addView(this.avatarMc, AvatarViewReflex, { userId, avatar, locally, frame, interactive: true });
+    this.avatarMc.scale = AVATAR_SCALE;
+    this.nickTxt.string = shortName(nickname, LONGEST_NAME);
+  }
+}

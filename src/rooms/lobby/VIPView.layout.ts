@@ -1,0 +1,143 @@
+import { BlockInput, DESIGN_SIZE } from '@/engine';
+import {
+  button,
+  COLORS,
+  emptyState,
+  FULL_SCREEN,
+  glyph,
+  grid,
+  group,
+  iconButton,
+  kitPicture,
+  label,
+  notice,
+  picture,
+  prefab,
+  row,
+  spinner,
+  tab,
+  tapArea,
+  use,
+  well,
+} from '@/ui/kit';
+import { virtualList, virtualViewList } from '@/ui/lists/builders';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { balanceZones } from '@/ui/widgets/balances.layout';
+import { BAR_HEIGHT, topBar } from '../look.layout';
+import { ROOM_LOOKS, roomPicture } from '../roomArt';
+import { ROW } from './roomRow.layout';
+import { VIPListItem } from './VIPListItem';
+
+const PASS = { w: ROW.w, h: 132 };
+const SIFT = { w: ROW.w, h: 88 };
+const SIFT_TOP = BAR_HEIGHT + PASS.h + 8;
+const FOOT_HEIGHT = 132;
+const LIST = { w: ROW.w, h: 800 };
+const LIST_PLACE = { ...LIST, pin: { top: SIFT_TOP + SIFT.h, bottom: FOOT_HEIGHT } };
+const POP = { w: ROW.w, h: 470 };
+const [goldZone] = balanceZones();
+
+const pass = tapArea(
+  'buyBtn',
+  { ...PASS, pin: { top: BAR_HEIGHT }, zoomScale: 0.98 },
+  picture('passArt', { src: roomPicture('vip-pass'), ...PASS }),
+  label('Title', { text: 'title_vip_pass', x: -6, y: 4, w: 236, size: 50, color: COLORS.gold, outline: 'night' }),
+  well(
+    'Call',
+    { x: 222, y: 4, w: 180, h: 60, color: COLORS.gold, alpha: 1, motion: 'pulse' },
+    label('Words', { text: 'label_buy_now', w: 156, color: COLORS.ink }),
+  ),
+);
+
+const toggles = <Name extends string>(name: Name, count: number, y: number) =>
+  grid(
+    name,
+    { columns: 3, gap: 8, y },
+    ...Array.from({ length: count }, (_, index) =>
+      tab(
+        `tog-${index}`,
+        { w: 200, string: ' ' },
+        picture('Rim', { src: kitPicture('rim-24'), fit: 'stretch', pin: 'fill', alpha: 0.2 }),
+      ),
+    ),
+  );
+
+const popHeading = (text: string, y: number) => label('Heading', { text, y, w: 400, color: COLORS.mist });
+
+const filterPop = notice(
+  'switchPop',
+  { ...POP, x: 48, y: -(SIFT.h + POP.h) / 2 - 8, active: false, with: [use(BlockInput)] },
+  popHeading('vip_entry_fee', 194),
+  toggles('entryGroup', 6, 90),
+  popHeading('vip_variation', -22),
+  toggles('variationGroup', 3, -84),
+  button('popCloseBtn', { text: 'btn_ok', w: 240, h: 76, y: -178 }),
+);
+
+const filterFact = <Name extends string>(name: Name, text: string, x: number) =>
+  group(
+    'Fact',
+    { x },
+    label('Word', { text, y: 20, w: 220, size: 20, color: COLORS.mist }),
+    label(name, { text: 'vip_all', y: -14, w: 220, size: 30, color: COLORS.gold }),
+  );
+
+const filterBar = group(
+  'siftMc',
+  { ...SIFT, pin: { top: SIFT_TOP } },
+  iconButton('refreshBtn', 'refresh', { tone: 'blue', w: 84, h: 84, x: 294 }),
+  group(
+    'switchMc',
+    { x: -48 },
+    tapArea(
+      'switchBtn',
+      { w: 576, h: SIFT.h, zoomScale: 0.98 },
+      well('Well', { pin: 'fill' }),
+      filterFact('entryTxt', 'vip_entry_fee', -160),
+      filterFact('variationTxt', 'vip_variation', 90),
+      glyph('Chevron', 'down', { x: 244 }),
+    ),
+    filterPop,
+  ),
+);
+
+const FOOT_BUTTON = { w: 216, h: 96, size: 30 };
+
+const layout = prefab(
+  'VIPView',
+  FULL_SCREEN,
+  picture('Backdrop', { src: roomPicture('lobby-bg'), fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }),
+  group(
+    'listMc',
+    { ...LIST_PLACE, active: false },
+    virtualList('scrollView', { ...LIST, pin: 'fill', item: VIPListItem, content: 'contentRoom' }),
+    spinner('waitingMc', { active: false }),
+  ),
+  group(
+    'listMc2',
+    LIST_PLACE,
+    emptyState('emptyTip', { text: 'vip_no_rooms', type: { color: COLORS.mist }, active: false }),
+    virtualViewList('scrollView2', { ...LIST, pin: 'fill', content: 'contentRoom2' }),
+    well('waitingMc2', { w: 140, h: 140, radius: 32, active: false }, spinner('Spinner')),
+  ),
+  well(
+    'Foot',
+    { w: DESIGN_SIZE.width, h: FOOT_HEIGHT, radius: 0, pin: { bottom: 0 } },
+    row(
+      'footButtons',
+      {},
+      button('hostBtn', { text: 'vip_host', tone: 'yellow', icon: roomPicture('owner'), ...FOOT_BUTTON }),
+      button('searchBtn', { text: 'vip_search', tone: 'blue', icon: roomPicture('search'), ...FOOT_BUTTON }),
+      button('randomBtn', { text: 'vip_random', icon: roomPicture('shuffle'), ...FOOT_BUTTON }),
+    ),
+  ),
+  pass,
+  filterBar,
+  topBar(
+    group('balances', { x: -110 }, goldZone),
+    label('heading', { text: ROOM_LOOKS.vip.title, x: 72, w: 350, size: 48, outline: ROOM_LOOKS.vip.tone }),
+    iconButton('closeBtn', 'close', { x: 303 }),
+  ),
+);
+
+export class RelatedVIPView extends bindingOf(layout)<undefined> {}

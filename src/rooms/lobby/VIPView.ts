@@ -1,0 +1,200 @@
+import { instantiate, type Node, Prefab, Widget } from '@/engine';
+import { Utils } from '@/framework/utils/Utils';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GameMatchingType, GoodsType, VirtualViewListItemType } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
+import { TableUtils } from '@/model/tables/TableUtils';
+import { UIID } from '@/model/UIID';
+import { Routing } from '@/net/api/Routing';
+import type { RoomRecord } from '@/net/api/rooms';
+import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
+import { stamped } from '@/net/http/ask';
+import { flip, mirror } from '@/ui/kit';
+import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
+import { VirtualViewList } from '@/ui/lists/virtual-view-list/VirtualViewList';
+import { ResCtrl } from '@/ui/res/ResCtrl';
+import { mirrorBalances } from '@/ui/widgets/CurrencyMenu';
+import { vipEntrances } from '../entrances';
+import { reportVipButton } from '../reports';
+import { askOrTell } from '../seatRequests';
+import { ALL, FilterGroup } from './FilterGroup';
+import { RefreshPace } from './RefreshPace';
+import { VIPListItem } from './VIPListItem';
+import { VIPMediator } from './VIPMediator';
+import { RelatedVIPView } from './VIPView.layout';
+import { VIPViewListItem } from './VIPViewListItem';
+
+const { VipViewListItem } = VirtualViewListItemType;
+const ROW_PREFAB = 'ui/listings/room/VIPViewListItem';
+const LIST_GAP = 10;
+
+/** The lobby of VIP rooms: a list that keeps itself fresh, its filter, and every way into such a room. */
+export class VIPView extends RelatedVIPView {
+  roomList: RoomRecord[] = [];
+  /** The filter that searches send; the groups hold the one that is being chosen. */
+  entrySelected = [ALL];
+  variationSelected = [ALL];
+
+  private readonly pace = new RefreshPace(ModelLocator.defaultInitCfg.obtainChatRoomConfig);
+  declare private entries: FilterGroup;
+  declare private variations: FilterGroup;
+  private hasRowPrefab = false;
+
+  private get roomRows(): VirtualViewList {
+    return this.scrollView2.getOrAddComponent(VirtualViewList);
+  }
+
+  override initUI(): void {
+    const entrances = vipEntrances();
+    const fees = entrances.flatMap(({ entranceFee }) => entranceFee ?? []);
+    const modes = entrances.flatMap(({ gameMode }) => gameMode ?? []);
+    this.register(VIPMediator);
+    this.clearNotch();
+    this.entries = new FilterGroup(this.entryGroup, fees, Utils.Tool.indent);
+    this.variations = new FilterGroup(this.variationGroup, modes, TableUtils.Alias.mode);
+    void this.setUpLists();
+    this.languageLayout(veltro.language.current);
+    this.scheduleOnce(() => {
+      Utils.Nodes.layoutFlow(this.listMc2, this.siftMc, this.node, LIST_GAP);
+      void this.searchNow();
+    });
+  }
+
+  override initEvent(on: boolean): void {
+    const { gui } = veltro;
+    this.wire(on, this.node, 'capture:touch-start', () => this.pace.onTouch());
+    this.wire(on, this.node, 'capture:touch-move', () => this.pace.onTouch());
+    for (const [index, toggle] of this.entryGroup.children.entries())
+      this.wireTap(on, toggle, () => this.entries.tap(index));
+    for (const [index, toggle] of this.variationGroup.children.entries())
+      this.wireTap(on, toggle, () => this.variations.tap(index));
+    this.wireTaps(on, {
+      closeBtn: this.close,
+      goldZone: () => gui.open(UIID.ShopQuick, GoodsType.Gold),
+      buyBtn: () => gui.open(UIID.BuyVIP),
+      switchBtn: this.toggleFilter,
+      popCloseBtn: this.toggleFilter,
+      refreshBtn: this.searchNow,
+      hostBtn: () => gui.open(ModelLocator.user.extraInfo.vipType === 0 ? UIID.BuyVIP : UIID.CreateRoom),
+      searchBtn: this.askForCode,
+      randomBtn: this.joinAtRandom,
+    });
+  }
+
+  override update(dt: number): void {
+    if (this.pace.advance(dt)) void this.search(false).then(() => this.pace.restart());
+  }
+
+  /** After a match the lobby may be the only screen, so the back key must bring the hall as well. */
+  override normalDo(): void {
+    this.close();
+  }
+
+  languageLayout(language: string): void {
+    const { balances, siftMc, switchBtn, buyBtn } = this;
+    mirror(language, balances, this.heading, this.closeBtn, this.footButtons, ...buyBtn.node.children);
+    mirror(
+      language,
+      ...siftMc.children,
+      ...switchBtn.node.children,
+      this.switchPop,
+      this.entryGroup,
+      this.variationGroup,
+    );
+    mirrorBalances(language, balances);
+    flip(language, this.passArt);
+  }
+
+  async searchNow(): Promise<void> {
+    this.waitMessage = true;
+    this.waitingMc2.active = true;
+    if (!(await this.search(true)) && this.isValid) ensureFailureIsTold();
+  }
+
+  __onItemRender(node: Node, index: number): void {
+    const room = this.roomList[index];
+    if (room) node.getComponent(VIPListItem)?.setData(room, index);
+  }
+
+  private clearNotch(): void {
+    if (!this.__fringe(this.fringeMc)) return;
+    for (const node of [this.buyBtn.node, this.siftMc]) {
+      const widget = node.getOrAddComponent(Widget);
+      widget.top = (widget.top ?? 0) + this.fringeMc.h;
+      widget.updateAlignment();
+    }
+  }
+
+  private async setUpLists(): Promise<void> {
+    const fill = (node: Node, index: number) => node.getComponent(VIPViewListItem)?.setData(this.roomList[index]);
+    this.scrollView.getOrAddComponent(VirtualList).onItemRender = (node, index) => this.__onItemRender(node, index);
+    const row = await ResCtrl.Ins.loadCustomAssetAsync(ROW_PREFAB, Prefab);
+    if (!row || !this.isValid) return;
+    this.hasRowPrefab = true;
+    this.roomRows.RegisterTemplate(VipViewListItem, () => instantiate(row), true);
+    this.roomRows.SetCallbacks({ onItemInit: fill, onItemUpdate: fill });
+    this.showRooms();
+  }
+
+  /** Resolves with whether it was answered. After a failure the list stays as it was. */
+  private async search(manualOperation: boolean): Promise<boolean> {
+    const filter = { entranceFees: this.entrySelected, gameModes: this.variationSelected };
+    this.pace.updateRoomCanReq = false;
+    const rooms = await Apps.httpProxy
+      .vipRoomSearch(stamped({ ...filter, gameType: GameMatchingType.VIP, manualOperation }))
+      .then(
+        (found = []) => found,
+        () => undefined,
+      );
+    if (!this.isValid) return false;
+    this.pace.updateRoomCanReq = true;
+    this.waitMessage = false;
+    this.waitingMc2.active = false;
+    if (!rooms) return false;
+    this.pace.inited = true;
+    this.roomList = rooms.filter(({ entranceId }) => entranceOf(entranceId).data);
+    this.showRooms();
+    return true;
+  }
+
+  private showRooms(): void {
+    this.emptyTip.active = this.pace.inited && this.roomList.length === 0;
+    if (this.hasRowPrefab) this.roomRows.ReloadData(this.roomList.map(() => VipViewListItem));
+  }
+
+  private toggleFilter(): void {
+    this.switchPop.active = !this.switchPop.active;
+    if (!this.switchPop.active) this.applyFilter();
+  }
+
+  private applyFilter(): void {
+    const { entries, variations } = this;
+    // Despite its name, this tells whether two lists differ.
+    const { equivalent: differ } = Utils.Tool;
+    this.entryTxt.string = entries.summary;
+    this.variationTxt.string = variations.summary;
+    if (!differ(entries.chosen, this.entrySelected) && !differ(variations.chosen, this.variationSelected)) return;
+    this.entrySelected = entries.chosen;
+    this.variationSelected = variations.chosen;
+    void this.searchNow();
+  }
+
+  private askForCode(): void {
+    reportVipButton('vip_search', 'search');
+    veltro.gui.open(UIID.JoinRoom);
+  }
+
+  /** The server picks the room and seats the player. */
+  private async joinAtRandom(): Promise<void> {
+    reportVipButton('vip_random', 'random');
+    const seat = await askOrTell(Routing.apis.RandomJoin, {});
+    if (seat) Apps.pageProxy.openRoom({ roomId: seat.roomId, entranceId: seat.entranceId });
+  }
+
+  private close(): void {
+    veltro.gui.remove(UIID.VIP);
+    if (!veltro.gui.has(UIID.Hall)) veltro.gui.open(UIID.Hall);
+  }
+}

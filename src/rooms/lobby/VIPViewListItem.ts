@@ -1,0 +1,23 @@
+import type { RoomRecord } from '@/net/api/rooms';
+import { itemOf } from '@/ui/lists/virtual-list/itemOf';
+import { drawRoom, joinRoom } from './roomRow';
+import { viewRowLayout } from './roomRow.layout';
+
+/** A room in the lobby's list, which hands it another room whenever it reuses the row. */
+export class VIPViewListItem extends itemOf(viewRowLayout) {
+  private room?: RoomRecord;
+
+  override start(): void {
+    this.playBtn.node.on('click', () => joinRoom(this.room), this);
+  }
+
+  /** The heads are views, and end when the row goes to the pool. So it must draw anew, also the same room. */
+  override onDisable(): void {
+    this.room = undefined;
+  }
+
+  setData(room: RoomRecord | undefined): void {
+    if (room && room !== this.room) drawRoom(this, room);
+    this.room = room;
+  }
+}

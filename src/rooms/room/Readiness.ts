@@ -1,0 +1,94 @@
+import { Apps } from '@/model/Apps';
+import { ModelLocator } from '@/model/ModelLocator';
+import type { PlayerSeatInfo } from '@/model/wire/ludo';
+import { Routing } from '@/net/api/Routing';
+import { askOrTell } from '../seatRequests';
+import { ActionButton } from './ActionButton';
+import { RemovalCountdown, StartCountdown } from './countdowns';
+import { isReady } from './RoomSeats';
+import type { RelatedRoomView } from './RoomView.layout';
+
+const { SeatReady, SeatCancelReady, SeatGameStart } = Routing.apis;
+
+const isOwn = ({ userId }: PlayerSeatInfo) => userId === ModelLocator.userId;
+
+/** Getting ready and starting. Only the server's ready states change anything here, never the answer to a request. */
+export class Readiness {
+  isOwner = false;
+  /** Not kept for the owner. */
+  isReady = false;
+  readonly button: ActionButton;
+  readonly startCountdown: StartCountdown;
+  private readonly removalCountdown: RemovalCountdown;
+  /** No ready state has yet come as far as the auto-ready. */
+  private firstStatus = true;
+  private seatList: readonly PlayerSeatInfo[] = [];
+
+  constructor(private readonly view: RelatedRoomView) {
+    this.button = new ActionButton(view);
+    this.startCountdown = new StartCountdown(view, {
+      onLocked: () => this.button.setEnabled(false),
+      onEnd: () => this.isOwner && this.post(SeatGameStart),
+    });
+    this.removalCountdown = new RemovalCountdown(view, {
+      concernsPlayer: () => !this.isOwner && !this.isReady,
+      onEnd: () => this.removeUnready(),
+    });
+  }
+
+  update(seatList: readonly PlayerSeatInfo[], people: number): void {
+    const isFull = seatList.length === people;
+    const allReady = seatList.filter(isReady).length >= people;
+    const othersReady = seatList.every((entry) => isOwn(entry) || isReady(entry));
+    this.seatList = seatList;
+    if (this.isOwner) this.showOwnersButton(isFull && othersReady);
+    else this.showGuestsButton();
+
+    this.stop();
+    if (allReady) this.startCountdown.start();
+    else if (isFull) this.removalCountdown.start();
+    this.view.waitingTip.active = !isFull && !allReady;
+
+    const ownerWaits = this.isOwner && isFull && !othersReady;
+    if (!ownerWaits) this.autoReady();
+  }
+
+  press(): void {
+    if (this.isOwner) this.post(SeatGameStart);
+    else this.post(this.isReady ? SeatCancelReady : SeatReady);
+  }
+
+  stop(): void {
+    this.startCountdown.stop();
+    this.removalCountdown.stop();
+  }
+
+  private showOwnersButton(canStart: boolean): void {
+    this.button.show('btn_start_game', 'green');
+    this.button.setEnabled(canStart, { breathe: true });
+  }
+
+  private showGuestsButton(): void {
+    this.isReady = this.seatList.some((entry) => isOwn(entry) && isReady(entry));
+    if (this.isReady) this.button.show('room_cancel', 'red');
+    else this.button.show('room_ready', 'green');
+    this.button.setEnabled(true);
+  }
+
+  private autoReady(): void {
+    if (!this.firstStatus) return;
+    this.firstStatus = false;
+    if (Number(this.view.params.autoReady ?? true) === 1 && !this.isReady) this.post(SeatReady);
+  }
+
+  /** Every device in the room asks, so most are refused. */
+  private removeUnready(): void {
+    for (const { userId } of this.seatList.filter((entry) => !isReady(entry))) {
+      if (userId) Apps.httpProxy.kickOut(userId, this.view.params.roomId).catch(console.log);
+    }
+  }
+
+  private post(path: typeof SeatReady | typeof SeatCancelReady | typeof SeatGameStart): void {
+    void askOrTell(path, { roomId: this.view.params.roomId });
+  }
+}

@@ -1,0 +1,183 @@
+import { BlockInput, DESIGN_SIZE } from '@/engine';
+import { menuFact, menuTile } from '@/game/board/menu.layout';
+import { MatchPicture } from '@/game/match/matchArt';
+import { talkControls } from '@/game/match/talkControls.layout';
+import { CollectType } from '@/model/EnumLocator';
+import { PROPS } from '@/model/tables/shipped';
+import {
+  button,
+  COLORS,
+  column,
+  FULL_SCREEN,
+  group,
+  iconButton,
+  kitPicture,
+  label,
+  picture,
+  plate,
+  prefab,
+  row,
+  slab,
+  tapArea,
+  use,
+  well,
+} from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { balanceZones } from '@/ui/widgets/balances.layout';
+import { emblem, roomPanel, topBar } from '../look.layout';
+import { ROOM_LOOKS, type RoomLook } from '../roomArt';
+import type { RoomViewParams } from './prefabs';
+
+const PANEL = { w: 620, h: 420 };
+const SEAT_X = 248;
+const ACTION = { w: 380, h: 100 };
+const SHARE = { w: 320, h: 188 };
+const SHARE_CHOICE = { w: 288, h: 72, size: 28 };
+const MENU = { w: 420, h: 360 };
+
+/** No board's picture is loaded until it is shown. */
+const boards = Object.entries(PROPS)
+  .filter(([, { propType }]) => propType === CollectType.Board)
+  .map(([id]) => group(`board-${id}`, { active: false }, picture(`bg-${id}`, { w: 720, h: 1680, fit: 'stretch' })));
+
+const background = group(
+  'Background',
+  { pin: 'fill', with: [use(BlockInput)] },
+  picture('plainBg', { src: kitPicture('night'), fit: 'stretch', pin: 'fill' }),
+  group('background', {}, ...boards),
+);
+
+/** Clockwise from the bottom left, as the camps lie on the board. */
+const seats = group(
+  'seatMc',
+  {},
+  group('seat_0', { x: -SEAT_X, y: -372 }),
+  group('seat_1', { x: -SEAT_X, y: 412 }),
+  group('seat_2', { x: SEAT_X, y: 412 }),
+  group('seat_3', { x: SEAT_X, y: -372 }),
+);
+
+const kindOfRoom = <Name extends string>(name: Name, look: RoomLook) =>
+  group(name, { active: false }, emblem(look, { y: PANEL.h / 2 + 124 }), roomPanel('Panel', look, PANEL));
+
+const code = well(
+  'copyCodeNode',
+  { w: 440, h: 96, x: -52, y: 44 },
+  label('codeWord', { text: 'room_code', x: -48, y: 28, w: 300, size: 22, color: COLORS.mist }),
+  label('codeTxt', { x: -48, y: -14, w: 300, size: 52, color: COLORS.gold }),
+  iconButton('codeBtn', 'copy', { tone: 'blue', w: 76, h: 76, x: 170 }),
+);
+
+const action = tapArea(
+  'actionBtn',
+  { ...ACTION, y: -128, interactable: false },
+  picture('highlight', { src: kitPicture('halo'), fit: 'stretch', w: 560, h: 200, color: COLORS.gold, active: false }),
+  slab('greenBtnBg', { ...ACTION, tone: 'green' }),
+  slab('redBtnBg', { ...ACTION, tone: 'red', active: false }),
+  label('actionTxt', { text: 'room_ready', y: 4, w: ACTION.w - 40, size: 38, outline: 'night' }),
+);
+
+const COUNTDOWN = { y: -42, gap: 8, active: false };
+const SECONDS = { w: 76, size: 40, color: COLORS.gold, outline: 'night' } as const;
+
+const startCountdown = row(
+  'rest',
+  COUNTDOWN,
+  label('Words', { text: 'room_game_starts_in', size: 28, outline: 'night' }),
+  label('restTimeTxt', SECONDS),
+);
+
+const removalCountdown = row(
+  'ready',
+  { ...COUNTDOWN, gap: 0 },
+  label('Words', { text: 'room_get_ready', size: 26, outline: 'night' }),
+  label('readyTimeTxt', { ...SECONDS, w: 56, size: 32, string: '0s' }),
+  label('Bracket', { text: 'room_get_ready_end', size: 26, outline: 'night' }),
+);
+
+const sharePlate = <Name extends string>(name: Name, color: string) =>
+  plate(
+    name,
+    { ...SHARE, color, active: false },
+    picture('Tail', { src: kitPicture('pointer'), color, x: 100, y: -SHARE.h / 2 - 8 }),
+  );
+
+const sharing = group(
+  'sharing',
+  { x: 228, y: 44 },
+  iconButton('shareBtn', 'share', { tone: 'orange', w: 88, h: 92 }),
+  tapArea(
+    'shareQipaoBtn',
+    { w: 300, h: 72, x: -90, y: 96, active: false, motion: 'bob' },
+    plate('Bubble', { w: 300, h: 72, color: COLORS.paper }),
+    picture('Tail', { src: kitPicture('pointer'), color: COLORS.paper, x: 90, y: -44 }),
+    label('Words', { text: 'room_share_hint', w: 272, h: 64, size: 24, color: COLORS.ink }),
+  ),
+  group(
+    'shareNode',
+    { ...SHARE, x: -100, y: 158, active: false, with: [use(BlockInput)] },
+    sharePlate('shareBgChat', '#FFE3F1'),
+    sharePlate('shareBgPri', '#DFFBEF'),
+    button('sharePublicBtn', {
+      text: 'translate_114',
+      glyph: 'chat',
+      tone: 'blue',
+      ...SHARE_CHOICE,
+      y: 41,
+      greyWhenDisabled: true,
+    }),
+    button('shareFriendBtn', { text: 'translate_115', glyph: 'friends', ...SHARE_CHOICE, y: -41 }),
+  ),
+);
+
+const panel = group(
+  'panelMc',
+  { y: -36, opacity: 0, scale: 0.9 },
+  kindOfRoom('vipPanel', ROOM_LOOKS.vip),
+  kindOfRoom('privacyPanel', ROOM_LOOKS.private),
+  label('infoTxt', { y: 122, w: 540, size: 30, color: COLORS.cream, outline: 'night' }),
+  code,
+  label('waitingTip', { text: 'room_waiting', y: COUNTDOWN.y, w: 540, size: 26, color: COLORS.lilac }),
+  startCountdown,
+  removalCountdown,
+  action,
+  sharing,
+);
+
+const foldMenu = group(
+  'foldMc',
+  { pin: 'fill', active: false },
+  picture('foldBg', { src: kitPicture('plate-0'), fit: 'stretch', color: COLORS.shade, alpha: 0.55, pin: 'fill' }),
+  column(
+    'Hanger',
+    { w: DESIGN_SIZE.width, gap: 0, anchor_y: 1, pin: { top: 0 } },
+    group('fringeFold', { w: DESIGN_SIZE.width, h: 1 }),
+    group(
+      'Sheet',
+      { w: DESIGN_SIZE.width, h: MENU.h + 24 },
+      picture(
+        'chatBgSpr',
+        { src: MatchPicture.menu, fit: 'stretch', ...MENU, x: -136, with: [use(BlockInput)] },
+        well('facts', { w: 368, h: 56, y: 130 }, ...menuFact('varNameTxt', 'lable_variation', 'variationTxt')),
+        menuTile('rulesBtn', 'btn_rules', kitPicture('glyph-book'), 'blue', { x: -96, y: 32 }),
+        menuTile('settingBtn', 'match_settings', kitPicture('glyph-settings'), 'blue', { x: 96, y: 32 }),
+        menuTile('quitBtn', 'match_quit', kitPicture('glyph-exit'), 'red', { x: -96, y: -92 }),
+        iconButton('warnBtn', 'close', { x: 250, y: 146 }),
+      ),
+    ),
+  ),
+);
+
+const layout = prefab(
+  'RoomView',
+  FULL_SCREEN,
+  background,
+  panel,
+  seats,
+  ...talkControls,
+  button('testBtn', { string: 'Test', tone: 'slate', w: 110, h: 66, pin: { right: 24, bottom: 14 }, active: false }),
+  topBar(iconButton('foldBtn', 'menu', { x: -303 }), group('balances', { x: 114 }, ...balanceZones())),
+  foldMenu,
+);
+
+export class RelatedRoomView extends bindingOf(layout)<RoomViewParams> {}

@@ -1,0 +1,240 @@
+import { director, stopTweens, tween } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
+import { DEVELOPMENT_BUILD, settingIsOn } from '@/framework/settings';
+import { veltro } from '@/framework/veltro';
+import { MatchPicture } from '@/game/match/matchArt';
+import { GameMatchingType, GoodsType, PlayerPosition } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { entranceOf, type TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
+import { TableUtils } from '@/model/tables/TableUtils';
+import { UIID } from '@/model/UIID';
+import { type EnterRoomResp, type GameRoomPlayerDataNotifyResp, MsgId, type PlayerSeatInfo } from '@/model/wire/ludo';
+import { ProtoUtil } from '@/net/ProtoUtil';
+import { toastIfAny } from '@/net/toastIfAny';
+import { VoiceManager } from '@/platform/VoiceManager';
+import { keepHostWishes } from '@/social/hosts/hostWishes';
+import { tips } from '@/ui/dialogs/tips';
+import { flip, mirror } from '@/ui/kit';
+import { openMatch } from '@/ui/match/openMatch';
+import { mirrorBalances } from '@/ui/widgets/CurrencyMenu';
+import { lookUpRoom } from '../seatRequests';
+import { showBoardOf } from './boardBackground';
+import { leaveRefusedRoom, leaveRoom } from './exits';
+import type { RoomViewParams } from './prefabs';
+import { Readiness } from './Readiness';
+import { RoomMediator } from './RoomMediator';
+import { RoomSeats } from './RoomSeats';
+import { RoomSharing } from './RoomSharing';
+import { RelatedRoomView } from './RoomView.layout';
+import { RoomVoice } from './RoomVoice';
+
+const { getLangByID } = LanguageData;
+const SECONDS = { opening: 1, reveal: 0.2, panel: 0.3 };
+
+/** Where the players of a private or VIP room gather before their match. It only follows what the server pushes. */
+export class RoomView extends RelatedRoomView {
+  readonly seats = new RoomSeats();
+  readonly voice = new RoomVoice(this);
+  readonly readiness = new Readiness(this);
+  readonly shares = new RoomSharing(this);
+  entranceId = '';
+  /** The hand-over to the match has begun. */
+  isGaming = false;
+
+  /** Absent until the room is set up. */
+  private tqs?: TableQueriesShowings;
+  /** The latest player data that came before the seats. */
+  private heldData?: GameRoomPlayerDataNotifyResp;
+  /** The first player data has been handled. */
+  private popupInvited = false;
+
+  get roomId(): string {
+    return this.params.roomId;
+  }
+
+  get people(): number {
+    return this.tqs?.entranceNum ?? 0;
+  }
+
+  get isVip(): boolean {
+    return this.tqs?.gameType === GameMatchingType.VIP;
+  }
+
+  override initUI({ roomId, entranceId }: RoomViewParams): void {
+    this.__fringe(this.fringeMc);
+    this.__fringe(this.fringeFold);
+    this.register(RoomMediator);
+    Object.assign(ModelLocator, { roomId, entranceId, chatHistory: [], curPlayerPosition: PlayerPosition.Room });
+    this.codeTxt.string = roomId;
+    this.testBtn.node.active = DEVELOPMENT_BUILD && settingIsOn('DEVELOPER_CONTROLS');
+    this.node.opacity = 0;
+    this.fadeIn(SECONDS.opening);
+    this.setUp(entranceId);
+    this.languageLayout(veltro.language.current);
+    keepHostWishes();
+    void this.enter();
+  }
+
+  override initEvent(on: boolean): void {
+    const { gui } = veltro;
+    const fromMenu = (action: () => void) => () => {
+      action();
+      this.toggleMenu();
+    };
+    this.wire(on, director, 'show', this.askForPlayers);
+    this.wireTaps(on, {
+      actionBtn: () => this.readiness.press(),
+      foldBtn: this.toggleMenu,
+      foldBg: this.toggleMenu,
+      warnBtn: this.toggleMenu,
+      settingBtn: fromMenu(() => gui.open(UIID.Setting, true)),
+      rulesBtn: fromMenu(() => gui.open(UIID.Rules, undefined, tips.getPopCommonEffect())),
+      quitBtn: this.quit,
+      goldZone: () => gui.open(UIID.ShopQuick, GoodsType.Gold),
+      diamondZone: () => gui.open(UIID.ShopQuick, GoodsType.Diamond),
+      chatBtn: () => gui.open(UIID.Chat),
+      chatEmojiBtn: () => gui.open(UIID.Emoji),
+      voiceBtn: () => this.voice.press(),
+      codeBtn: () => this.shares.copyCode(),
+      shareBtn: () => this.shares.togglePanel(),
+      shareQipaoBtn: () => this.shares.hideHint(),
+      sharePublicBtn: () => this.shares.sharePublicly(),
+      shareFriendBtn: () => this.shares.shareWithFriends(),
+      testBtn: () => this.shares.postCard(),
+    });
+  }
+
+  override handleBackEvent(): void {
+    this.toggleMenu();
+  }
+
+  override destroying(): void {
+    this.readiness.stop();
+    if (!this.isGaming) VoiceManager.Ins.leaveRoom();
+  }
+
+  languageLayout(language: string): void {
+    const { foldBtn, balances, chatBgSpr, facts, copyCodeNode, sharing, shareBgChat, shareBgPri } = this;
+    mirror(language, foldBtn, balances, chatBgSpr, ...chatBgSpr.node.children, ...facts.children);
+    mirrorBalances(language, balances);
+    mirror(language, copyCodeNode, ...copyCodeNode.children, this.rest, this.ready);
+    mirror(language, sharing, ...sharing.children, ...this.shareQipaoBtn.node.children);
+    flip(language, shareBgChat, shareBgPri);
+    chatBgSpr.picture = language === 'ar' ? MatchPicture.menuRight : MatchPicture.menu;
+  }
+
+  onEntry({ respCode }: EnterRoomResp): void {
+    if (respCode?.errCode !== 'SUCC') leaveRefusedRoom(this.tqs?.gameType);
+    else if (this.params.invite) this.invite(this.params.invite);
+  }
+
+  onPlayerData(data: GameRoomPlayerDataNotifyResp): void {
+    if (!this.seats.built) {
+      this.heldData = data;
+      return;
+    }
+    const { ownerId, roomPlayerGameData: players = {} } = data;
+    this.readiness.isOwner = ownerId === ModelLocator.userId;
+    if (!this.popupInvited) this.welcome();
+    showBoardOf(this, this.isVip ? ownerId : ModelLocator.userId, players);
+    this.seats.show(players, ownerId);
+    for (const player of players.playerGameData ?? []) this.voice.apply(player);
+    this.onReadyState(players.playerSeatInfo);
+    this.seats.tellChanges(players.playerSeatInfo ?? []);
+  }
+
+  /** One that comes before the seats is dropped: the player data that follows holds the same. */
+  onReadyState(seatList: readonly PlayerSeatInfo[] = []): void {
+    if (this.people === 0) return;
+    this.seats.showReadiness(seatList);
+    this.readiness.update(seatList, this.people);
+  }
+
+  /** The seat is gone, so unlike the quit button this leaves in the countdown's last seconds too. */
+  onRemoval(reason: string | undefined): void {
+    leaveRoom(this.roomId, this.isVip);
+    toastIfAny(reason);
+  }
+
+  async handOver(): Promise<void> {
+    const room = await lookUpRoom(this.roomId);
+    if (!room || !this.isValid) return;
+    this.isGaming = true;
+    openMatch({ gRoomId: this.roomId, battleId: room.playNo, entranceId: room.entranceId });
+  }
+
+  private async enter(): Promise<void> {
+    const room = await lookUpRoom(this.roomId);
+    if (!room || !this.isValid) return;
+    ModelLocator.battleId = room.playNo;
+    this.setUp(room.entranceId);
+    void ProtoUtil.send(MsgId.EnterRoom, { userId: ModelLocator.userId, battleId: room.playNo, gRoomId: this.roomId });
+  }
+
+  /** Builds the room as soon as its entrance is known, and once. */
+  private setUp(entranceId: string): void {
+    this.entranceId = entranceId;
+    if (this.tqs || !entranceId) return;
+    this.tqs = entranceOf(entranceId);
+    const { gameType = GameMatchingType.Privacy, gameMode } = this.tqs;
+    const { isVip, people } = this;
+    const mode = TableUtils.Alias.mode(gameMode);
+    Object.assign(ModelLocator, { entranceId, gameType, gameMode: gameMode ?? ModelLocator.gameMode });
+    this.variationTxt.string = mode;
+    this.infoTxt.string = [people, getLangByID('word_players'), mode, getLangByID('word_mode')].join(' ');
+    this.vipPanel.active = isVip;
+    this.privacyPanel.active = !isVip;
+    this.readiness.button.show('room_ready', isVip ? 'red' : 'green');
+    this.readiness.button.setEnabled(false);
+    this.seats.build(this.seatMc.children, people);
+    this.shares.setUp(isVip);
+    if (this.heldData) this.onPlayerData(this.heldData);
+  }
+
+  /** The first player data brings the panel in, and asks the owner of a private room whom to invite. */
+  private welcome(): void {
+    const { invite, fromPlayMsg } = this.params;
+    this.popupInvited = true;
+    this.fadeIn(SECONDS.reveal);
+    tween(this.panelMc).delay(SECONDS.reveal).to(SECONDS.panel, { opacity: 255, scale: 1 }).start();
+    if (!this.readiness.isOwner || this.tqs?.gameType !== GameMatchingType.Privacy || fromPlayMsg) return;
+    veltro.gui.open(
+      UIID.RoomInviteDialog,
+      { ...(invite && { invited: invite }), source: 1 },
+      tips.getPopCommonEffect(),
+    );
+  }
+
+  private fadeIn(seconds: number): void {
+    stopTweens(this.node);
+    tween(this.node).to(seconds, { opacity: 255 }).start();
+  }
+
+  private invite(invitedUserId: string): void {
+    const { user, battleId } = ModelLocator;
+    void ProtoUtil.send(MsgId.InviteGame, {
+      inviterUserId: user.userId,
+      inviterNickname: user.nickname,
+      inviterAvatar: user.avatar,
+      inviterFrameId: user.frame,
+      inviterPresetAvatar: user.locally,
+      invitedUserId,
+      roomId: this.roomId,
+      entranceId: this.entranceId,
+      battleId,
+    });
+  }
+
+  private askForPlayers(): void {
+    void ProtoUtil.send(MsgId.GameRoomPlayerData, { userId: ModelLocator.userId, battleId: ModelLocator.battleId });
+  }
+
+  private toggleMenu(): void {
+    this.foldMc.active = !this.foldMc.active;
+  }
+
+  private quit(): void {
+    if (this.readiness.startCountdown.isLocked) veltro.gui.toast('translate_337', true);
+    else leaveRoom(this.roomId, this.isVip);
+  }
+}

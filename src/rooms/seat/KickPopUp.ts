@@ -1,0 +1,38 @@
+import { LanguageData } from '@/framework/language/LanguageData';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GameMatchingType } from '@/model/EnumLocator';
+import { UIID } from '@/model/UIID';
+import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { commonPicture, ROOM_LOOKS } from '../roomArt';
+import { RelatedKickPopUp } from './KickPopUp.layout';
+import type { KickParams } from './prefabs';
+
+/** Asks the room's owner to confirm a player's removal. */
+export class KickPopUp extends RelatedKickPopUp {
+  override initUI({ gameType, playerNickName }: KickParams): void {
+    const look = gameType === GameMatchingType.VIP ? ROOM_LOOKS.vip : ROOM_LOOKS.private;
+    this.kickTxt.string = playerNickName;
+    this.titleTxt.string = LanguageData.getLangByID(look.title);
+    this.typeTitleSpr.picture = commonPicture(look.titleBg);
+    this.typeBgSpr.picture = commonPicture(look.panel);
+    this.typeRoomSpr.picture = commonPicture(look.icon);
+    popIn(this);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { confirmBtn: this.kick, cancelBtn: this.uiAniClose, closeBtn: this.uiAniClose });
+  }
+
+  override uiAniClose(): void {
+    popOut(this, UIID.KickPopUp);
+  }
+
+  /** A refusal shows nothing, and leaves the dialog open. */
+  private async kick(): Promise<void> {
+    const { playerUserId, roomId } = this.params;
+    veltro.gui.waitOpen();
+    await Apps.httpProxy.kickOut(playerUserId, roomId).then(() => this.isValid && this.uiAniClose(), console.log);
+    veltro.gui.waitClose();
+  }
+}

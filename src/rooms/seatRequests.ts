@@ -1,0 +1,37 @@
+/** The requests on the ways to a seat. Each gives nothing when it fails, and has then told the player why. */
+import { Apps } from '@/model/Apps';
+import { type GameMatchingType, Money } from '@/model/EnumLocator';
+import { Monetary } from '@/model/Monetary';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
+import type { ApiPath, RequestOf } from '@/net/api/Api';
+import { Routing } from '@/net/api/Routing';
+import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
+import { ask, bare, toasted } from '@/net/http/ask';
+import { isKnownEntrance } from './entrances';
+import type { RoomViewParams } from './room/prefabs';
+
+const { apis } = Routing;
+
+const toldFailure = () => void ensureFailureIsTold();
+
+export const askOrTell = <P extends ApiPath>(path: P, body: RequestOf<P>) =>
+  ask(path, body, toasted(bare)).catch(toldFailure);
+
+export const lookUpRoom = (roomId: string) => Apps.httpProxy.lookUpRoom(roomId).catch(toldFailure);
+
+export async function takeSeat(roomId: string): Promise<RoomViewParams | undefined> {
+  return Apps.httpProxy.roomSeat(roomId).then((seat) => ({ roomId, entranceId: seat?.entranceId ?? '' }), toldFailure);
+}
+
+/** Whether the room exists and the player has the gold for it. If gold is short, the top-up opens. */
+export async function canJoin(roomId: string): Promise<boolean> {
+  const room = await lookUpRoom(roomId);
+  if (!room || !isKnownEntrance(room.entranceId)) return false;
+  return Monetary.Ins.consumptionVerification(entranceOf(room.entranceId).entranceFee, Money.Gold);
+}
+
+/** Creating a room does not seat its owner, so this does both. */
+export async function createAndSit(entranceId: string, gameMode: number, gameType: GameMatchingType) {
+  const room = await askOrTell(apis.CreateRoom, { entranceId, gameMode, gameType, imGroupId: '' });
+  return room && takeSeat(room.roomId);
+}
