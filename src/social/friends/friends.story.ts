@@ -64,10 +64,8 @@ export default {
 
   async more(stage) {
     await stage.signIn();
-    const { userId } = await stage.server.createAccount(crypto.randomUUID());
-    await stage.server.setAccount(userId, { nickname: 'Maximiliana <b>the</b> Magnificent' });
+    await stage.server.createAccount(crypto.randomUUID(), { nickname: 'Maximiliana <b>the</b> Magnificent' });
     await openPage(stage, MORE_FRIENDS, 'MoreFriendItem');
-    await stage.tap('addBtn');
   },
 
   async cards(stage) {

@@ -5,6 +5,7 @@ import { getUrlParam } from '@/platform/webAddress';
 import type { PhoneProfile } from '../Handset';
 import { ScopedStore } from '../ScopedStore';
 import { DEFAULT_PROFILE, SimulatedPhone } from '../SimulatedPhone';
+import { installBackKey } from './backKey';
 import { domSurface } from './domSurface';
 
 const storage = new ScopedStore(localStorage, `phone:${guestName()}:`);
@@ -42,4 +43,5 @@ function profileOf(id: string): PhoneProfile {
 
 localStore.device = new ScopedStore(storage, 'app:');
 globalThis.ludoHost = new SimulatedPhone(profileOf(deviceId()), domSurface, storage);
+if (globalThis.ludoHost.os === 'android') installBackKey();
 await import('@/startup/launch');

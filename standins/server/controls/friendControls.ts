@@ -25,7 +25,7 @@ export function friendControls(server: Server) {
         circle.link(owner, server.accounts.create());
     },
     sendFreeGold: (giverId: string, friendId: string) => server.use(freeGold).send(account(giverId), account(friendId)),
-    /** 1 in the hall, 2 in a match, 3 offline; a real seat overrules it. */
+    /** 1 in the hall, 2 in a match, 3 offline; a real match overrules it. */
     setRobotPresence: (robotId: string, status: OnlineStatus) =>
       server.use(presence).setPastime(account(robotId), status),
   };

@@ -3,7 +3,7 @@ import { type Account, hostMarksOf } from '../core/Accounts';
 import { type Checked, oneOf, optional, text } from '../core/checks';
 import { Failure, refuse } from '../core/Refusal';
 import type { HttpRequest } from '../core/Router';
-import { diamonds, gold } from '../core/rewards';
+import { diamonds, gold, item } from '../core/rewards';
 import type { Server } from '../core/Server';
 
 type Headers = HttpRequest['headers'];
@@ -13,6 +13,9 @@ export const DEVICE = 'device';
 
 /** What the login screen promises for a social account. A player gets it once, with the first. */
 const SOCIAL_WELCOME = [gold(5000), diamonds(20)];
+
+/** The social page promises it on top, for Facebook. */
+const SPECIAL_DIE = 103005;
 
 const CREDENTIALS = {
   channel: oneOf('facebook', 'google', 'apple'),
@@ -43,6 +46,7 @@ export function login({ api, accounts, wallet, sockets }: Server): void {
 
   function makeSocial(account: Account, channel: string): void {
     if (account.accountType === 'guest') wallet.grant(account, ...SOCIAL_WELCOME);
+    if (channel === 'facebook' && !account.props[SPECIAL_DIE]) wallet.grant(account, item(SPECIAL_DIE));
     account.accountType = channel;
   }
 

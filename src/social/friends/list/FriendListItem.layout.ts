@@ -23,7 +23,7 @@ const layout = prefab(
         glyph('Arrow', 'down', { size: 32, color: COLORS.ink }),
       ),
     ),
-    group('itemLine', {}, label('numTxt', { ...LINE, x: LINE_X, align: 'right', color: COLORS.mist })),
+    group('itemLine', {}, label('numTxt', { ...LINE, x: LINE_X, align: 'right' })),
     plate('itemFriend', { ...CARD, color: COLORS.paper }, ...friendButtons()),
     plate(
       'itemRequest',

@@ -101,12 +101,13 @@ test('a subscriber follows a friend into a match, away and back, until the subsc
   expect(heard).toEqual([`${bo.userId}:2`, `${bo.userId}:3`, `${bo.userId}:1`, `${ROBOT}:3`]);
 });
 
-test('robots ask a newcomer for friendship and give gold daily, but leave a test account alone', () => {
+test('robots ask a newcomer for friendship, give gold daily and invite, but leave a test account alone', () => {
   const { join, controls, clock } = testServer();
   const players = [join('ana', { leftAlone: false }), join('bo')];
   expect(players.map((player) => player.call('/friend/listApply').length)).toEqual([3, 0]);
   expect(players.map(redPointOf)).toEqual([3, 0]);
   for (const { userId } of players) controls.makeFriends(userId, ROBOT);
-  clock.advance(5 * MINUTE);
+  clock.advance(60 * MINUTE);
   expect(players.map((player) => player.call('/friend/getAvailableFreeCoin'))).toEqual([100, 0]);
+  expect(players.map((player) => player.last(MsgId.InviteGameNotify)?.inviterUserId)).toEqual([ROBOT, undefined]);
 });

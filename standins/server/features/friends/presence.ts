@@ -15,16 +15,14 @@ const { InHall, InMatch, Offline } = OnlineStatus;
 /** What robots are up to away from the player's tables: the cast starts on these in turn. */
 export const PASTIMES = [InHall, InHall, InHall, InMatch, Offline];
 
-/** Where each player is. A person's presence follows socket and seat; a robot without a seat has a pastime. */
+/** Where each player is. A person's presence follows socket and seat; a robot outside a match has a pastime. */
 export function presence(server: Server) {
   const { whereIs } = server.use(seating);
   const pastimes = new Map(server.use(robots).all.map((robot, index) => [robot, PASTIMES[index % PASTIMES.length]]));
 
   function statusOf(account: Account): OnlineStatus {
     if (!account.robot && !server.sockets.isOnline(account)) return Offline;
-    const { gameStatus, roomId } = whereIs(account);
-    if (gameStatus === GameStatus.GAMING) return InMatch;
-    return roomId ? InHall : (pastimes.get(account) ?? InHall);
+    return whereIs(account).gameStatus === GameStatus.GAMING ? InMatch : (pastimes.get(account) ?? InHall);
   }
 
   function setPastime(robot: Account, status: OnlineStatus): void {

@@ -1,0 +1,172 @@
+import { describe, expect, it } from 'vitest';
+import { clock, director } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { FriendInviteType } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
+import { BuddyVO, type Invitation } from '@/model/records/BuddyVO';
+import { PromptRed } from '@/model/redDots/PromptRed';
+import { UIID } from '@/model/UIID';
+import { hearNotices } from '@/net/testing/spies';
+import { startSignedIn } from '@/startup/testing/launchClient';
+import {
+  findNode,
+  findNodes,
+  isVisible,
+  openScreens,
+  pressBack,
+  run,
+  tapOn,
+  testClock,
+  textOf,
+  toasts,
+} from '@/ui/testing/startUi';
+import { PRIVATE_ENTRANCE, robot, VIP_ENTRANCE } from '../friends.fixture';
+import { VeltroManager } from '../VeltroManager';
+
+const { FRIEND_ASK, GAME_ASK, GAME_RACE_ASK } = FriendInviteType;
+const ARRIVAL_SECONDS = 0.4;
+
+const names = () => findNodes('BuddyListItem').map((card) => textOf(findNode('nickTxt', card)));
+
+function invite(type: FriendInviteType, data: Invitation, lifetimeMs = 10_000): void {
+  VeltroManager.Ins.invitingMsg(Object.assign(new BuddyVO(data, type), { deadline: clock.now() + lifetimeMs }));
+}
+
+const call = (inviterNickname: string, lifetimeMs?: number) =>
+  invite(GAME_ASK, { inviterNickname, entranceId: PRIVATE_ENTRANCE, roomId: '1' }, lifetimeMs);
+
+describe('the stack', () => {
+  it('shows two of those that come while it loads, and the next live one when a card goes', async () => {
+    await startSignedIn();
+    call('A');
+    call('B');
+    call('expired', -2000);
+    invite(GAME_ASK, { inviterNickname: 'unknown entrance', entranceId: '7' });
+    invite(99 as FriendInviteType, { inviterNickname: 'unknown kind' });
+    await run(ARRIVAL_SECONDS);
+    call('C');
+    expect(names()).toEqual(['A', 'B']);
+    await tapOn('closeBtn');
+    expect(names()).toEqual(['A', 'C']);
+    await pressBack();
+    call('D');
+    await run(ARRIVAL_SECONDS);
+    expect(names()).toEqual(['D']);
+  });
+
+  it('counts down to its end, and counts the time in the background', async () => {
+    const { controls } = await startSignedIn();
+    invite(FRIEND_ASK, { nickname: 'A' });
+    await run(ARRIVAL_SECONDS);
+    expect(textOf('acceptTxt')).toBe('Agree(9)');
+    await run(9);
+    expect(textOf('acceptTxt')).toBe('Agree(1)');
+    await run(1);
+    expect([openScreens(), controls.requests('/friend/updateApply')]).toEqual([[], []]);
+
+    call('B');
+    await run(ARRIVAL_SECONDS);
+    testClock.advance(20_000);
+    director.emit('show');
+    expect(openScreens()).toEqual([]);
+  });
+});
+
+describe('a card', () => {
+  it.each([
+    ['en', /^2 Players Blitz Mode$/],
+    ['ur', /^2 /],
+    ['ar', / 2$/],
+  ])('words a room’s mode in %s', async (language, mode) => {
+    await startSignedIn({ language });
+    call('A');
+    await run(ARRIVAL_SECONDS);
+    expect([textOf('modeTxt'), findNode('avaMc').x > 0]).toEqual([expect.stringMatching(mode), language !== 'en']);
+  });
+
+  it('shows a tournament’s size and fee, and neither for an unknown one', async () => {
+    const { controls } = await startSignedIn();
+    const data = [{ id: 5, entranceFee: '20000', entranceFeeType: 2, entranceNum: 16 }];
+    controls.failPath('/support/bizCfg/getTournamentConfig', { code: 200, data });
+    for (const tournamentId of ['5', '6']) invite(GAME_RACE_ASK, { tournamentId });
+    await run(ARRIVAL_SECONDS);
+    expect(findNodes('gameDetails').map(textOf)).toEqual([
+      'Game invitation Tournament-16 Players 20K',
+      'Game invitation Tournament',
+    ]);
+    expect([findNodes('diaSpr').length, isVisible('goldSpr')]).toEqual([1, false]);
+  });
+});
+
+describe('accepting', () => {
+  it('a friend request makes the friend and empties the requests, unless the list is full', async () => {
+    const { controls, userId } = await startSignedIn();
+    controls.fillFriendList(userId, 1);
+    for (const asker of [robot(1), robot(2)]) controls.askFriendship(asker, userId);
+    await run(ARRIVAL_SECONDS);
+    await tapOn('acceptBtn');
+    expect([Apps.httpProxy.friends?.friends.at(-1)?.nickname, PromptRed.Ins.red.apply_friends_length]).toEqual([
+      'Omar',
+      1,
+    ]);
+    await tapOn('acceptBtn');
+    expect([openScreens(), controls.requests('/friend/updateApply').length]).toEqual([['ActivateVIPDialog'], 1]);
+  });
+
+  it('a request that is no longer open says so', async () => {
+    await startSignedIn();
+    invite(FRIEND_ASK, { applyId: '1', fromUserId: robot(1) });
+    await run(ARRIVAL_SECONDS);
+    await tapOn('acceptBtn');
+    expect(toasts()).toEqual(['This request is no longer open.']);
+  });
+
+  it('a room closes the stack and the pop-ups, also from another room; a refused seat leaves them', async () => {
+    const { controls, userId } = await startSignedIn();
+    const notices = hearNotices();
+    veltro.gui.open(UIID.H5FriendInvite);
+    const roomId = controls.inviteToRoom(robot(1), userId);
+    await run(ARRIVAL_SECONDS);
+    call('of a closed room');
+    await run(ARRIVAL_SECONDS);
+    await tapOn('acceptBtn');
+    expect([names(), toasts().length]).toEqual([['Amira'], 1]);
+    expect(notices).toContainEqual([Notices.Room.APP_ROOM_UPDATE_LIST]);
+    await tapOn('acceptBtn', 1);
+    expect([openScreens(), ModelLocator.roomId]).toEqual([['RoomView'], roomId]);
+
+    const otherRoomId = controls.inviteToRoom(robot(2), userId);
+    await run(ARRIVAL_SECONDS);
+    await tapOn('acceptBtn', 1);
+    expect([openScreens(), controls.roomOf(userId)?.roomId]).toEqual([['RoomView'], otherRoomId]);
+    expect(textOf('RoomView')).toContain('Omar');
+  });
+
+  it.each([
+    [{ coin: 4999, vipUntil: 9e12 }, 'ShopQuick'],
+    [{ coin: 5000 }, 'BuyVIP'],
+  ])('a VIP room with %o leads to %s, and takes no seat', async (account, screen) => {
+    const { controls, userId } = await startSignedIn({ account });
+    ModelLocator.FreeVIP = false;
+    controls.inviteToRoom(robot(1), userId, VIP_ENTRANCE);
+    await run(ARRIVAL_SECONDS);
+    await tapOn('acceptBtn');
+    expect([openScreens(), controls.requests('/seat/join')]).toEqual([[screen], []]);
+  });
+
+  it('a tournament joins it and asks for its room', async () => {
+    const { controls } = await startSignedIn();
+    const notices = hearNotices();
+    const data = { tournamentId: 1, tournamentRoomId: 123456, tournamentPlayNo: '1700000000000000009' };
+    controls.failPath('/tournament/join', { code: 200, data });
+    call('A');
+    invite(GAME_RACE_ASK, { tournamentId: '1', tourRoomId: '123456' });
+    await run(ARRIVAL_SECONDS);
+    await tapOn('acceptBtn');
+    const room = { battleId: data.tournamentPlayNo, roomId: '123456' };
+    expect(notices).toContainEqual([Notices.Race.APP_RACE_REQ_ENTER_ROOM, room]);
+    expect([names(), ModelLocator.tournamentRoomId]).toEqual([[], '123456']);
+  });
+});
