@@ -1,4 +1,4 @@
-import { isValid, type Node, stopTweens, tween } from '@/engine';
+import { isValid, type Node, OPAQUE, stopTweens, tween } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { type GoodsType, HallPageType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -58,6 +58,7 @@ export class HallView2 extends RelatedHallView2 {
       return;
     }
     this.turnTo(page);
+    this.homeMc.opacity = OPAQUE;
     this.markCurrentPage();
     if (page === Home && !retriesHome && this.infoHomePage instanceof HomePageReflex) this.infoHomePage.takeMarquee();
     else if (page === Home) void this.buildHomePage();
@@ -72,6 +73,12 @@ export class HallView2 extends RelatedHallView2 {
     mirror(language, this.menuMc, this.friendRedNor, this.socialRedNor, this.colleRedNor);
     mirror(language, this.hallChatMini, this.hallChatRichText);
     flip(language, this.hallChatQipao);
+  }
+
+  /** The home page lives on beneath another, but need not be drawn there. */
+  protected override async showPage(params?: unknown): Promise<void> {
+    await super.showPage(params);
+    if (this.isValid && this.infoPage) this.homeMc.opacity = 0;
   }
 
   protected override goHome(): void {

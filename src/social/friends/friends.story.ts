@@ -37,6 +37,11 @@ async function openPage(stage: Stage, pageSub: number | undefined, until: string
 }
 
 export default {
+  async publicChat(stage) {
+    await signInWithFriends(stage);
+    await openPage(stage, undefined, 'ChatRoom');
+  },
+
   async list(stage) {
     await signInWithFriends(stage);
     await openPage(stage, FRIENDS_LIST, 'itemFriend');

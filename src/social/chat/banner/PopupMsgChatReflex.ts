@@ -1,4 +1,3 @@
-import { OPAQUE, tween } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
@@ -12,10 +11,9 @@ import { mirror } from '@/ui/kit';
 import { ChatUtility } from '../ChatUtility';
 import { avatarOf, nameOf, showAvatar } from '../partnerLook';
 import { conversationOf, showConversation } from '../socialPage';
+import { fadeThrough } from './fadeThrough';
 import { RelatedPopupMsgChat } from './PopupMsgChat.layout';
 
-const FADE_SECONDS = 0.5;
-const HOLD_SECONDS = 2;
 const LINE_WIDTH = 25;
 const LONGEST_NAME = 26;
 
@@ -42,12 +40,7 @@ export class PopupMsgChatReflex extends RelatedPopupMsgChat {
     this.messageRtx.string = chatLine(chatProxy.getSingleMsg(message), width);
     mirror(veltro.language.current, ...this.panel.children, this.nickTxt, this.messageRtx);
 
-    tween(this.panel)
-      .to(FADE_SECONDS, { opacity: OPAQUE })
-      .delay(HOLD_SECONDS)
-      .to(FADE_SECONDS, { opacity: 0 })
-      .call(() => this.node.destroy())
-      .start();
+    fadeThrough(this);
   }
 
   override initEvent(on: boolean): void {

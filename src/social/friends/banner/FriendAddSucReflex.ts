@@ -1,12 +1,9 @@
-import { OPAQUE, tween } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import type { FriendAddedPopup } from '@/model/records/popupMessages';
 import { UIID } from '@/model/UIID';
+import { fadeThrough } from '../../chat/banner/fadeThrough';
 import { showAvatar } from '../../chat/partnerLook';
 import { RelatedFriendAddSuc } from './FriendAddSuc.layout';
-
-const FADE_SECONDS = 0.5;
-const HOLD_SECONDS = 2;
 
 /** The banner that says that somebody has become a friend. */
 export class FriendAddSucReflex extends RelatedFriendAddSuc {
@@ -17,12 +14,7 @@ export class FriendAddSucReflex extends RelatedFriendAddSuc {
       this.nickTxt.string = nickname;
     }
     void veltro.audio.playEffect('audios/friends/new_friend');
-    tween(this.panel)
-      .to(FADE_SECONDS, { opacity: OPAQUE })
-      .delay(HOLD_SECONDS)
-      .to(FADE_SECONDS, { opacity: 0 })
-      .call(() => this.node.destroy())
-      .start();
+    fadeThrough(this);
   }
 
   override initEvent(on: boolean): void {

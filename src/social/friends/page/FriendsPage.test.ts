@@ -67,8 +67,13 @@ describe('the tabs', () => {
     expect(page()).toEqual(MESSAGES);
     await tapOn('publicBtn');
     expect(page()).toEqual(PUBLIC);
+    const beneath = findNode('homeMc').opacity;
     await tapOn('menuHome');
-    expect(Apps.facade.hasMediator('FriendsPageMediator')).toBe(false);
+    expect([beneath, findNode('homeMc').opacity, Apps.facade.hasMediator('FriendsPageMediator')]).toEqual([
+      0,
+      255,
+      false,
+    ]);
   });
 
   it('place only the latest choice', async () => {

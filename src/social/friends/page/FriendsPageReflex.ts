@@ -1,4 +1,4 @@
-import { type ComponentClass, instantiate, type Node, Prefab, tween, Widget } from '@/engine';
+import { type ComponentClass, type Node, tween, Widget } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ChatType, type ConversationParams, PUBLIC_CHANNEL_ID } from '@/model/records/chatRecords';
@@ -12,9 +12,11 @@ import { FRIENDS_LIST } from '@/ui/hall/wayfinding';
 import { mirror } from '@/ui/kit';
 import { ModuleManager } from '@/ui/ModuleManager';
 import { ResCtrl } from '@/ui/res/ResCtrl';
-import { ResManager } from '@/ui/res/ResManager';
-import { BaseReflection } from '@/ui/view/BaseReflection';
+import { ResManager, type ViewArgs } from '@/ui/res/ResManager';
+import type { BaseReflection } from '@/ui/view/BaseReflection';
 import { ChatUtility } from '../../chat/ChatUtility';
+import type { MessageListParams } from '../../chat/messages/MessageList.layout';
+import { MessageListReflex } from '../../chat/messages/MessageListReflex';
 import { FriendFbListReflex } from '../facebook/FriendFbListReflex';
 import { FriendListReflex } from '../list/FriendListReflex';
 import { MoreFriendReflex } from '../more/MoreFriendReflex';
@@ -31,12 +33,8 @@ const CONVERSATIONS = [1, 2];
 
 const WOBBLE = { angles: [-10, 10, -10, 10, 0], seconds: 0.4, rest: 1.5 };
 
-async function loadMessageList(params?: SwitchParams): Promise<Node | null> {
-  const address = ResManager.validity('MessageListReflex');
-  const prefab = address ? await ResCtrl.Ins.loadCustomAssetAsync(address, Prefab) : null;
-  const view = prefab && instantiate(prefab).getComponent(BaseReflection);
-  if (view) view.params = params;
-  return view?.node ?? null;
+async function build<View extends BaseReflection>(view: ComponentClass<View>, ...args: ViewArgs<View>) {
+  return (await ResManager.Ins.reflex(view, ...args))?.node ?? null;
 }
 
 function wobble(node: Node): void {
@@ -85,7 +83,7 @@ export class FriendsPageReflex extends RelatedFriendsPage {
 
   notifySwitchPage(pageId: number, params?: SwitchParams): void {
     this.mark(undefined);
-    if (pageId === PageSwitch.MessageList) this.openMessages(params);
+    if (pageId === PageSwitch.MessageList) this.openMessages(params && 'listType' in params ? params : undefined);
     if (pageId === PageSwitch.MoreFriends) this.openMore();
     if (pageId === PageSwitch.Conversation && params && 'chatType' in params) void this.openConversation(params);
   }
@@ -128,10 +126,10 @@ export class FriendsPageReflex extends RelatedFriendsPage {
     if (await this.place(ResCtrl.Ins.getChatRoomObjectAsync())) chat.clearRedPrivate(ChatChannelID);
   }
 
-  private openMessages(params?: SwitchParams): void {
+  private openMessages(params?: MessageListParams): void {
     this.turnTo('chat', 'onMessageState');
     this.showStrip(false);
-    void this.place(loadMessageList(params));
+    void this.place(build(MessageListReflex, params));
   }
 
   private openFacebook(): void {
@@ -149,7 +147,7 @@ export class FriendsPageReflex extends RelatedFriendsPage {
   private openFriendsTab(marker: Marker, tab: ComponentClass<BaseReflection>): void {
     this.turnTo('friends', marker);
     this.showStrip(false);
-    void this.place(ResManager.Ins.reflex(tab).then((view) => view?.node ?? null));
+    void this.place(build(tab));
   }
 
   /** Marks a title and one of its tabs, and empties the content area for it. */
