@@ -1,3 +1,4 @@
+import { TestPlayer } from '@standins/server/testing/TestPlayer';
 import { describe, expect, it } from 'vitest';
 import { clock, director } from '@/engine';
 import { veltro } from '@/framework/veltro';
@@ -8,12 +9,15 @@ import { Notices } from '@/model/Notices';
 import { BuddyVO, type Invitation } from '@/model/records/BuddyVO';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
+import { MsgId } from '@/model/wire/ludo';
+import { RaceRoomStatus, RaceRoomType } from '@/net/api/tournament';
 import { hearNotices } from '@/net/testing/spies';
 import { startSignedIn } from '@/startup/testing/launchClient';
 import {
   findNode,
   findNodes,
   isVisible,
+  openScreen,
   openScreens,
   pressBack,
   run,
@@ -22,6 +26,7 @@ import {
   textOf,
   toasts,
 } from '@/ui/testing/startUi';
+import { UIConfigData } from '@/ui/UIConfigData';
 import { PRIVATE_ENTRANCE, robot, VIP_ENTRANCE } from '../friends.fixture';
 import { VeltroManager } from '../VeltroManager';
 
@@ -156,17 +161,25 @@ describe('accepting', () => {
     expect([openScreens(), controls.requests('/seat/join')]).toEqual([[screen], []]);
   });
 
-  it('a tournament joins it and asks for its room', async () => {
-    const { controls } = await startSignedIn();
-    const notices = hearNotices();
-    const data = { tournamentId: 1, tournamentRoomId: 123456, tournamentPlayNo: '1700000000000000009' };
-    controls.failPath('/tournament/join', { code: 200, data });
-    call('A');
-    invite(GAME_RACE_ASK, { tournamentId: '1', tourRoomId: '123456' });
+  it('a tournament joins it, and leaves a finished match behind', async () => {
+    const { controls, server, userId } = await startSignedIn({ account: { coin: 50_000 } });
+    const host = Object.assign(new TestPlayer(server), controls.createAccount('host', { coin: 50_000 })).connect();
+    host.call('/tournament/create', {
+      tournamentId: 1001,
+      recruitmentTime: 10,
+      tournamentRoomName: 'Cup',
+      type: RaceRoomType.Private,
+    });
+    const [room] =
+      host.call('/tournament/queryCreated', { tournamentStatus: RaceRoomStatus.Recruiting, page: 1 })
+        .tournamentRoomList ?? [];
+    const tourRoomId = String(room?.tournamentRoomId);
+    host.send(MsgId.TourInviteGame, { invitedUserId: userId, tourRoomId });
     await run(ARRIVAL_SECONDS);
-    await tapOn('acceptBtn');
-    const room = { battleId: data.tournamentPlayNo, roomId: '123456' };
-    expect(notices).toContainEqual([Notices.Race.APP_RACE_REQ_ENTER_ROOM, room]);
-    expect([names(), ModelLocator.tournamentRoomId]).toEqual([[], '123456']);
+    // Any screen will do in the match's place.
+    veltro.gui.setConfig(UIID.Ludo, { ...UIConfigData[UIID.Ludo], prefab: UIConfigData[UIID.H5FriendInvite].prefab });
+    await openScreen(UIID.Ludo);
+    await tapOn('acceptBtn', 1);
+    expect([openScreens(), ModelLocator.tournamentRoomId]).toEqual([['Hall', 'RaceMain'], tourRoomId]);
   });
 });
