@@ -4,10 +4,10 @@ import { Apps } from '@/model/Apps';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { RewardedAdCode, type RewardedAdResult } from '@/platform/bridge/protocol';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { playRewardedAd } from '../shared/playRewardedAd';
 import { RelatedAlmsPopUp } from './AlmsPopUp.layout';
 
 const { General } = NativeUtils;
@@ -34,9 +34,9 @@ export class AlmsPopUp extends RelatedAlmsPopUp {
   onClickGetAdBtn(): void {
     FirebaseAnalysis.analytics('ad_click_alms');
     this.getBtn.interactable = false;
-    General.showGoogleRewardedAdById(
+    playRewardedAd(
       Exceptionals.AD_ID_ALMS,
-      (result) => this.onAdResult(result),
+      () => this.claimAndClose(true),
       () => this.allowOk(),
     );
   }
@@ -48,15 +48,6 @@ export class AlmsPopUp extends RelatedAlmsPopUp {
   private async showAmount(): Promise<void> {
     const activity = await Apps.httpProxy.activityQuery().catch(() => undefined);
     if (this.isValid) this.goldTxt.string = String(activity?.alms?.almsCoin ?? '');
-  }
-
-  private onAdResult({ code }: RewardedAdResult): void {
-    if (code === RewardedAdCode.Rewarded) {
-      void this.claimAndClose(true);
-      return;
-    }
-    this.allowOk();
-    veltro.gui.toast('translate_147', true);
   }
 
   private allowOk(): void {

@@ -61,6 +61,8 @@ describe('the general relief', () => {
     await openScreen(UIID.AlmsPopUp);
     await tapOn('getBtn', 0.5);
     expect([openScreens(), textOf('goldTxt'), toasts()]).toEqual([['AlmsPopUp'], '500', []]);
+    await tapOn('getAdBtn', 0.5);
+    expect([openScreens(), findNode('getBtn').uiButton?.interactable]).toEqual([['AlmsPopUp'], true]);
   });
 });
 

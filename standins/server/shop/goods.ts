@@ -1,3 +1,4 @@
+import { deeds } from '../features/rewards/deeds';
 import { ProductType, type ShopRow } from '@/model/tables/rows';
 import { MsgId } from '@/model/wire/ludo';
 import { bonusOf } from '@/shop/goods/goodsTiers';
@@ -47,6 +48,7 @@ export function goods(server: Server) {
       if (SOLD_ONCE.includes(row.type)) bought(account).push(productId);
       const skin = row.type === ProductType.Vip ? VIP_SKIN : undefined;
       sockets.push(account, MsgId.RewardReceivedMsgNotify, { productType: row.type, skin, rewards });
+      if (row.type === ProductType.RankPack) server.use(deeds).emit(account, 'pack', 1);
     },
   };
 }

@@ -1,3 +1,4 @@
+import { deeds } from '../features/rewards/deeds';
 import type { LuckyBag } from '@/net/api/shop';
 import { BagCost, DropType, GOLD_BAG_LEVEL, qualityOf, SHOP_DRAW, UNLIMITED } from '@/shop/luckyBags/bagTerms';
 import type { Account } from '../core/Accounts';
@@ -92,6 +93,7 @@ export function luckyBags(server: Server): void {
     if (bag.price) wallet.spend(account, bag.price);
     const drawn = drawnToday(account);
     drawn[bag.drawId] = (drawn[bag.drawId] ?? 0) + 1;
+    server.use(deeds).emit(account, 'draw', 1);
     return wallet.grant(account, prizeOf(bag));
   }
 

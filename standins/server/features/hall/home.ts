@@ -2,18 +2,19 @@ import { CommonNotifyEvent, MsgId } from '@/model/wire/ludo';
 import type { HomePopUp } from '@/net/api/hall';
 import type { Account } from '../../core/Accounts';
 import type { Server } from '../../core/Server';
-import { DAY } from '../../core/time';
+import { DAY, dayOf } from '../../core/time';
 import { profiles } from '../profiles';
 import { startup } from '../startup';
 
-const [LEVEL_PACKS, LUCKY_BAG_POSTER, DAILY_MATCH] = [2, 6, 8];
+const [LEVEL_PACKS, SIGN_IN, LUCKY_BAG_POSTER, DAILY_MATCH] = [2, 5, 6, 8];
 
-/** A player's very first visit is left in peace. */
-const POP_UPS: HomePopUp[] = [DAILY_MATCH, LUCKY_BAG_POSTER, LEVEL_PACKS].map((popUpId) => ({
-  popUpId,
-  show: true,
-  showLevelLimit: 2,
-}));
+/** A player's very first visit is left in peace. From the second day on, the sign-in waits for no level. */
+const popUpsOf = (isFirstDay: boolean): HomePopUp[] =>
+  [SIGN_IN, DAILY_MATCH, LUCKY_BAG_POSTER, LEVEL_PACKS].map((popUpId) => ({
+    popUpId,
+    show: true,
+    showLevelLimit: popUpId === SIGN_IN && !isFirstDay ? 1 : 2,
+  }));
 
 /** What the home page shows a player as it opens. */
 export function home(server: Server) {
@@ -36,7 +37,7 @@ export function home(server: Server) {
   }
 
   activities.push((account) => ({
-    homePagePopList: homeOf(account).popUps ?? POP_UPS,
+    homePagePopList: homeOf(account).popUps ?? popUpsOf(dayOf(account.createdAt) === dayOf(server.now())),
     bankruptcyInfo: { bankruptcyBenefitsStartSec: offerStartOf(account) },
   }));
 

@@ -1,0 +1,85 @@
+import { ProgressBar } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
+import { TimeUtil } from '@/framework/time/TimeUtil';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { Exceptionals } from '@/model/tables/Exceptionals';
+import { UIID } from '@/model/UIID';
+import { AdClass } from '@/net/api/rewards';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { mirror } from '@/ui/kit';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { popIn } from '@/ui/view/popUpMotion';
+import { playRewardedAd } from '../shared/playRewardedAd';
+import { shareOf } from '../shared/shareOf';
+import { RelatedWatchAdView } from './WatchAdView.layout';
+
+/** A few advertisements a day, each for a reward. The count shown is always the server's last word. */
+export class WatchAdView extends RelatedWatchAdView {
+  curFinishedAdTimes = 0;
+  totalAdTimes = 0;
+  timer = 0;
+
+  override async initUI(): Promise<void> {
+    const { closeBtn, progressBar, steps, clock, adBtn } = this;
+    const inner = [clock, adBtn.node, ...steps.children].flatMap(({ children }) => children);
+    mirror(LanguageData.current, closeBtn, progressBar, steps, ...inner);
+    popIn(this);
+    const record = await Apps.httpProxy.taskListAdTask().catch(() => undefined);
+    if (!record || !this.isValid) return;
+    this.totalAdTimes = record.totalAdTimes;
+    this.timer = record.leftSeconds;
+    this.showCount(record.finishedAdTimes);
+    this.schedule(this.timeClockSchedule, 1);
+    this.updateAdBtnState();
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { adBtn: this.onClickAdBtn, closeBtn: this.onClickCloseBtn });
+  }
+
+  updateAdBtnState(): void {
+    this.adBtn.interactable = this.hasAdsLeft;
+    this.adBtnGray.active = !this.hasAdsLeft;
+  }
+
+  timeClockSchedule(): void {
+    if (this.timer > 0) this.timer--;
+    this.clockTxt.string = this.timer > 0 ? TimeUtil.FormatTimeToHHMMSS(this.timer) : '--:--:--';
+  }
+
+  onClickAdBtn(): void {
+    FirebaseAnalysis.analytics('ad_click_rewardBox');
+    if (!this.hasAdsLeft) return;
+    this.adBtn.interactable = false;
+    playRewardedAd(
+      Exceptionals.AD_ID_WATCHAD_REWARD,
+      () => this.claim(),
+      () => this.isValid && this.updateAdBtnState(),
+    );
+  }
+
+  onClickCloseBtn(): void {
+    veltro.gui.remove(UIID.WatchAdView);
+  }
+
+  private get hasAdsLeft(): boolean {
+    return this.curFinishedAdTimes < this.totalAdTimes;
+  }
+
+  private async claim(): Promise<void> {
+    FirebaseAnalysis.analytics('ad_click_rewardBox_geted');
+    const reply = await Apps.httpProxy.taskAdNotify(AdClass.RewardBox).catch(() => undefined);
+    if (!reply || !this.isValid) return;
+    this.showCount(reply.adTaskVO?.watchedAdTimes ?? this.curFinishedAdTimes);
+    if (reply.rewards) PopupSystem.Ins.open(UIID.RewardPopUp, { rewards: reply.rewards });
+  }
+
+  private showCount(watched: number): void {
+    this.curFinishedAdTimes = watched;
+    this.adTxt.string = `${watched}/${this.totalAdTimes}`;
+    this.progressBar.getOrAddComponent(ProgressBar).progress = shareOf(watched, this.totalAdTimes);
+    const ticks = this.steps.children.flatMap((step) => step.child('Watched') ?? []);
+    for (const [index, tick] of ticks.entries()) tick.active = index < watched;
+  }
+}

@@ -1,0 +1,63 @@
+import { tween } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
+import { Utils } from '@/framework/utils/Utils';
+import { veltro } from '@/framework/veltro';
+import { UIID } from '@/model/UIID';
+import type { LevelUpgradeNotifyResp } from '@/model/wire/ludo';
+import { flip, mirror } from '@/ui/kit';
+import { RewardType, totalOf } from '@/ui/rewards/RewardType';
+import { fillRewardArea } from '../shared/showRewards';
+import { RelatedLevelReward } from './LevelReward.layout';
+
+const SECONDS = 0.2;
+const SHADE_OPACITY = 128;
+
+/** Celebrates a new level. The server has granted its rewards already. */
+export class LevelReward extends RelatedLevelReward {
+  override initUI({ oldLevel, currentLevel, rewards, unlockLevel, unlockRewards = [] }: LevelUpgradeNotifyResp): void {
+    if (!rewards) {
+      veltro.gui.remove(UIID.LevelReward);
+      return;
+    }
+    fillRewardArea(rewards, [this.contentSingle1, this.scroller1, this.content1], 1);
+    fillRewardArea(unlockRewards, [this.contentSingle2, this.scroller2, this.content2], 1);
+    this.oldLevelTxt.string = String(oldLevel ?? '');
+    this.newLevelTxt.string = String(currentLevel ?? '');
+    this.unlockTxt.string = Utils.Tool.stringFormat(LanguageData.getLangByID('translate_97'), unlockLevel ?? '');
+    this.nextUnlock.active = Boolean(unlockLevel);
+    if (!unlockLevel) this.granted.y = (this.granted.y + this.nextUnlock.y) / 2;
+    mirror(LanguageData.current, this.closeBtn, this.levels, this.contentSingle1, this.contentSingle2);
+    flip(LanguageData.current, this.arrow);
+    this.uiAniOpen();
+    veltro.audio.playEffect('audios/rewards/level_up');
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { bgBtn: this.onClickCloseBtn, closeBtn: this.onClickCloseBtn });
+  }
+
+  override uiAniOpen(): void {
+    this.panel.scale = 0.1;
+    tween(this.panel).to(SECONDS, { scale: 1 }).start();
+    tween(this.blackBg).delay(SECONDS).to(SECONDS, { opacity: SHADE_OPACITY }).start();
+  }
+
+  override normalDo(): void {
+    this.onClickCloseBtn();
+  }
+
+  checkGoldDiamond(): void {
+    const { rewards = [] } = this.params;
+    const [goldNum, diamondNum] = [totalOf(rewards, RewardType.Gold), totalOf(rewards, RewardType.Diamond)];
+    if (goldNum > 0 || diamondNum > 0) veltro.gui.open(UIID.RewardEffectPopUp, { goldNum, diamondNum, rewards });
+  }
+
+  onClickCloseBtn(): void {
+    veltro.gui.remove(UIID.LevelReward);
+    this.checkGoldDiamond();
+  }
+
+  onClickOkBtn(): void {
+    this.onClickCloseBtn();
+  }
+}

@@ -1,0 +1,101 @@
+import { type Node, ScrollView, stopTweens, tween } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import { mirror } from '@/ui/kit';
+import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
+import { addView } from '@/ui/view/addView';
+import { bandOfLevel, bandsOf, type LevelEntry, tabLabelOf } from './bands';
+import { MORE_Y, RelatedLevelRewardPreview } from './LevelRewardPreview.layout';
+import { LRPreviewItem } from './LRPreviewItem';
+import { LRPreviewMenuItemReflex } from './LRPreviewMenuItemReflex';
+
+const SECONDS = { beforeSpinner: 0.5, bounce: 1 };
+/** So near to the list's end, there is no more to see. */
+const NEAR_END = 10;
+
+/** What every level pays, in bands of ten. It opens on the player's own. */
+export class LevelRewardPreview extends RelatedLevelRewardPreview {
+  lrpList: LevelEntry[][] = [];
+  menuItemList: LRPreviewMenuItemReflex[] = [];
+  curMenuIndex = 0;
+
+  override async initUI(): Promise<void> {
+    this.curMenuIndex = bandOfLevel(ModelLocator.user.level);
+    this.list.onItemRender = (item, index) => this.onListRender(item, index);
+    this.languageLayout(LanguageData.current);
+    veltro.gui.waitOpen(Apps.httpProxy.levelRewardCfg ? SECONDS.beforeSpinner : 0);
+    const table = await Apps.httpProxy.levelRewardConfig().catch(() => undefined);
+    veltro.gui.waitClose();
+    if (!table || !this.isValid) return;
+    this.lrpList = bandsOf(table.levelRewards);
+    this.addTabs();
+    this.list.numItems = this.entries.length;
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { moreBtn: this.onClickMoreBtn, backBtn: this.onClickBackBtn });
+  }
+
+  override update(): void {
+    const { offset, maxOffset } = this.scrollViewI.getOrAddComponent(ScrollView);
+    const hasMore = this.list.numItems > 0 && maxOffset.y - offset.y > NEAR_END;
+    if (hasMore === this.more.active) return;
+    this.more.active = hasMore;
+    stopTweens(this.moreBtn.node);
+    if (hasMore) this.bounceArrow();
+  }
+
+  onListRender(item: Node, index: number): void {
+    const entry = this.entries[index];
+    if (entry) item.getComponent(LRPreviewItem)?.updateInfo(entry);
+  }
+
+  updateClickMenu(band: number): void {
+    if (band === this.curMenuIndex) return;
+    this.curMenuIndex = band;
+    for (const tab of this.menuItemList) tab.updateSelect(tab.params.index === band);
+    this.list.numItems = this.entries.length;
+    this.list.scrollTo(0, 0);
+  }
+
+  onClickMoreBtn(): void {
+    this.list.scrollTo(this.entries.length - 1);
+  }
+
+  onClickBackBtn(): void {
+    veltro.gui.remove(UIID.LevelRewardPreview);
+  }
+
+  languageLayout(language: string): void {
+    mirror(language, this.backBtn);
+  }
+
+  private get list(): VirtualList {
+    return this.scrollViewI.getOrAddComponent(VirtualList);
+  }
+
+  private get entries(): LevelEntry[] {
+    return this.lrpList[this.curMenuIndex] ?? [];
+  }
+
+  private addTabs(): void {
+    this.menuItemList = this.lrpList.flatMap((band, index) => {
+      const content = tabLabelOf(band);
+      const select = index === this.curMenuIndex;
+      return content ? [addView(this.contentMenu, LRPreviewMenuItemReflex, { index, content, select, ui: this })] : [];
+    });
+    const share = this.curMenuIndex / Math.max(this.menuItemList.length - 1, 1);
+    this.menu.getComponent(ScrollView)?.scrollToPercentHorizontal(Math.min(share, 1));
+  }
+
+  private bounceArrow(): void {
+    tween(this.moreBtn.node)
+      .to(SECONDS.bounce, { y: MORE_Y.high }, { easing: 'sineInOut' })
+      .to(SECONDS.bounce, { y: MORE_Y.low }, { easing: 'sineInOut' })
+      .repeatForever()
+      .start();
+  }
+}

@@ -1,0 +1,126 @@
+import { type Label, Layout, ProgressBar, stopTweens, tween } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
+import { Apps } from '@/model/Apps';
+import { Notices } from '@/model/Notices';
+import { Exceptionals } from '@/model/tables/Exceptionals';
+import { UIID } from '@/model/UIID';
+import type { Id } from '@/net/api/common';
+import { AdClass, type OnlineChest, type OnlineStage } from '@/net/api/rewards';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { mirror } from '@/ui/kit';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { addView } from '@/ui/view/addView';
+import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { playRewardedAd } from '../shared/playRewardedAd';
+import { alongBar, BAR_LENGTH } from '../shared/stageBar.layout';
+import { RelatedOnLineReward } from './OnLineReward.layout';
+import { OnLineRewardItemReflex, STAGE_CELL } from './OnLineRewardItemReflex';
+import { fillOf, MOST_STAGES } from './stages';
+
+const FILL_SECONDS = 0.3;
+
+const minutesText = (seconds: number) => `${Math.floor(seconds / 60)}MIN`;
+const askRecord = () => Apps.httpProxy.getRealtimeTaskInfo().catch(() => undefined);
+
+/** The day's chests for time spent online. It runs no clock; the home page's does, and hears of every change. */
+export class OnLineReward extends RelatedOnLineReward {
+  curTaskCode: Id = '';
+  timeTxts: Label[] = [];
+
+  override async initUI(): Promise<void> {
+    this.timeTxts = [this.time2Txt, this.time3Txt, this.time4Txt, this.time5Txt];
+    mirror(LanguageData.current, this.closeBtn, this.slider, this.layoutRewad, ...this.adBtn.node.children);
+    this.uiAniOpen();
+    const record = await askRecord();
+    if (!this.isValid) return;
+    this.waiting.active = false;
+    if (record) this.updateInfo(record, true);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { adBtn: this.onClickAdBtn, getBtn: this.onClickGetBtn, closeBtn: this.onClickCloseBtn });
+  }
+
+  override uiAniOpen(): void {
+    popIn(this);
+  }
+
+  override uiAniClose(): void {
+    popOut(this, UIID.OnLineReward);
+  }
+
+  async updateData(): Promise<void> {
+    this.adopt(await askRecord());
+  }
+
+  updateInfo(record: OnlineChest, first = false): void {
+    const { taskCode, realtimeTaskRemainSeconds: secondsLeft } = record;
+    if (taskCode) this.curTaskCode = taskCode;
+    if (first) this.addStages(record.taskConfigs.slice(0, MOST_STAGES));
+    const bar = this.slider.getOrAddComponent(ProgressBar);
+    stopTweens(bar);
+    tween(bar)
+      .to(FILL_SECONDS, { progress: fillOf(record) })
+      .start();
+    const ready = secondsLeft !== undefined && secondsLeft <= 0;
+    if (taskCode) this.offer(ready ? this.getBtn : this.adBtn);
+    else this.offer(this.doneTxt);
+  }
+
+  onClickAdBtn(): void {
+    if (!this.curTaskCode) return;
+    FirebaseAnalysis.analytics('ad_click_onlineChest');
+    this.adBtn.interactable = false;
+    const release = () => {
+      if (this.isValid) this.adBtn.interactable = true;
+    };
+    playRewardedAd(Exceptionals.AD_ID_ONLINE_REWARD, () => this.shortenWait(), release);
+  }
+
+  async onClickGetBtn(): Promise<void> {
+    if (!this.curTaskCode) return;
+    NativeUtils.General.analytics({ taskCode: this.curTaskCode }, 'online_open_chest');
+    this.getBtn.interactable = false;
+    const opened = await Apps.httpProxy.finishOnlineRealtime().catch(() => undefined);
+    // Also when the pop-up has been closed meanwhile: the home page would still offer this chest.
+    if (opened) void this.updateData();
+    if (opened?.rewards) PopupSystem.Ins.open(UIID.RewardPopUp, { rewards: opened.rewards });
+    if (!this.isValid) return;
+    if (opened && !opened.nextTaskCode) this.offer(this.doneTxt);
+    this.getBtn.interactable = true;
+  }
+
+  onClickCloseBtn(): void {
+    this.uiAniClose();
+  }
+
+  private async shortenWait(): Promise<void> {
+    const reply = await Apps.httpProxy.taskAdNotify(AdClass.OnlineChest, this.curTaskCode).catch(() => undefined);
+    this.adopt(reply?.realtimeTaskInfo);
+  }
+
+  private adopt(record: OnlineChest | undefined): void {
+    if (!record) return;
+    if (this.isValid) this.updateInfo(record);
+    Apps.facade.sendNotification(Notices.Home.APP_HOME_REFRESHONLINE, record);
+  }
+
+  /** Each cell stands over its stretch of the bar, and its time at the end of that. */
+  private addStages(stages: readonly OnlineStage[]): void {
+    this.time1Txt.string = minutesText(0);
+    for (const [index, data] of stages.entries()) {
+      addView(this.layoutRewad, OnLineRewardItemReflex, { data });
+      const time = this.timeTxts[index];
+      if (!time) continue;
+      time.string = minutesText(data.needRealOnlineSeconds);
+      time.node.x = alongBar((index + 1) / stages.length);
+    }
+    this.layoutRewad.getOrAddComponent(Layout).spacingX = BAR_LENGTH / Math.max(stages.length, 1) - STAGE_CELL.w;
+    mirror(LanguageData.current, ...this.times.children);
+  }
+
+  private offer(shown: OnLineReward['adBtn' | 'doneTxt']): void {
+    for (const one of [this.adBtn, this.getBtn, this.doneTxt]) one.node.active = one === shown;
+  }
+}

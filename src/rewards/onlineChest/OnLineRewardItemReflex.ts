@@ -1,0 +1,49 @@
+import { Label } from '@/engine';
+import type { OnlineStage } from '@/net/api/rewards';
+import { COLORS, column, group, label, picture, plate, prefab, scrollArea } from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+
+export const STAGE_CELL = { w: 122, h: 372 };
+
+/** In the order in which they show. */
+const SLOTS = [
+  { field: 'coinReward', icon: 'ui/gui/common/texture/icon/icon-gold', unit: '' },
+  { field: 'diamondReward', icon: 'ui/gui/common/texture/icon/icon-diamonds', unit: '' },
+  { field: 'doubleExpReward', icon: 'ui/gui/common/texture/props/icon-prop-101003', unit: 'h' },
+  { field: 'level_1_Fragment', icon: 'ui/gui/onLineReward/fragment-1', unit: '' },
+  { field: 'level_2_Fragment', icon: 'ui/gui/onLineReward/fragment-2', unit: '' },
+] as const;
+const MOST_WITHOUT_SCROLLING = 4;
+
+const slot = ({ field, icon }: (typeof SLOTS)[number]) =>
+  group(
+    `Slot-${field}`,
+    { w: 110, h: 80 },
+    picture('Icon', { src: icon, y: 8, size: 68 }),
+    label('Amount', { y: -24, w: 106, size: 26, color: COLORS.gold, outline: 'night' }),
+  );
+
+const layout = prefab(
+  'OnLineRewardItem',
+  STAGE_CELL,
+  plate('Card', { pin: 'fill', color: COLORS.paper }),
+  group('plain', {}, column('slots', { w: 110, gap: 4 }, ...SLOTS.map(slot))),
+  scrollArea('scroller', { w: STAGE_CELL.w, h: STAGE_CELL.h - 8, content: 'scrolled', padding: 4, active: false }),
+);
+
+export class RelatedOnLineRewardItem extends bindingOf(layout)<{ data: Partial<OnlineStage> }> {}
+
+/** What one stage of the online chest holds. */
+export class OnLineRewardItemReflex extends RelatedOnLineRewardItem {
+  override initUI({ data }: { data: Partial<OnlineStage> }): void {
+    for (const { field, unit } of SLOTS) {
+      const node = this.slots.child(`Slot-${field}`);
+      const amount = node?.getComponentInChildren(Label);
+      if (!node || !amount) continue;
+      amount.string = `${data[field]}${unit}`;
+      node.active = (data[field] ?? 0) > 0;
+    }
+    this.scroller.active = this.slots.children.filter(({ active }) => active).length > MOST_WITHOUT_SCROLLING;
+    if (this.scroller.active) this.scrolled.addChild(this.slots);
+  }
+}

@@ -1,0 +1,235 @@
+import { type Button, Label, type Node, ProgressBar, tween } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { Exceptionals } from '@/model/tables/Exceptionals';
+import { UIID } from '@/model/UIID';
+import { AdClass, type SignInfo } from '@/net/api/rewards';
+import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { askSignInfo } from '@/ui/hall/dailyRewards';
+import { mirror } from '@/ui/kit';
+import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { QipaoSign } from '@/ui/widgets/QipaoSign';
+import { playRewardedAd } from '../shared/playRewardedAd';
+import { showRewards } from '../shared/showRewards';
+import { calendarOf, currentDayOf, fillOf, isReceived } from './calendar';
+import { SignDayCell } from './SignDayCell';
+import { RelatedSignPopUp } from './SignPopUp.layout';
+
+const SECONDS = { fill: 0.5, pause: 0.5 };
+const RETENTION_DAY = 2;
+const NO_RECORD: SignInfo = {
+  todayCanSignIn: false,
+  totalDay: 0,
+  accumulateDay: 0,
+  accumulateRewardList: [],
+  rewardList: [],
+};
+
+/** The week's calendar of rewards. Closing it while today is open claims today's. */
+export class SignPopUp extends RelatedSignPopUp {
+  curDayIndex = -1;
+  curGiftId = -1;
+  /** Admits one claim at a time, by either road. */
+  canClick = true;
+  private record = NO_RECORD;
+
+  override async initUI(params: SignInfo | object): Promise<void> {
+    const { track, progress, marks, days, answers, twoBtn } = this;
+    mirror(
+      LanguageData.current,
+      this.closeBtn,
+      track,
+      progress,
+      answers,
+      ...marks.children,
+      ...days.children,
+      ...twoBtn.node.children,
+    );
+    // A task's link opens it without a record.
+    const info = 'rewardList' in params ? params : await this.fetchRecord();
+    if (!info || !this.isValid) return;
+    this.record = calendarOf(info);
+    this.curDayIndex = currentDayOf(this.record);
+    for (const [index, cell] of this.dayCells.entries()) {
+      const day = this.record.rewardList[index];
+      if (day) cell.fill(day);
+      else cell.node.active = false;
+    }
+    this.updatePro(false, false);
+    this.updateToday();
+    this.uiAniOpen();
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, {
+      bgBtn: this.onClickBgBtn,
+      collectBtn: this.onClickCollectBtn,
+      twoBtn: this.onClickTwoBtn,
+      closeBtn: this.onClickCloseBtn,
+      qipaoBgBtn: this.onClickQipaoBg,
+    });
+    for (const [index, cell] of this.days.children.entries()) this.wireTap(on, cell, () => this.onClickDayTemp(index));
+    for (const [index, mark] of this.marks.children.entries()) {
+      const gift = mark.child('Gift') ?? mark;
+      this.wireTap(on, gift, () => this.onClickGiftBtn(index + 1, gift));
+    }
+  }
+
+  override uiAniOpen(): void {
+    popIn(this);
+  }
+
+  override uiAniClose(): void {
+    popOut(this, UIID.SignPopUp);
+  }
+
+  updatePro(marking: boolean, animated: boolean, afterwards?: () => void): void {
+    this.showMilestones();
+    const bar = this.progress.getOrAddComponent(ProgressBar);
+    const mark = () => marking && this.updateProSign();
+    if (!animated) {
+      bar.progress = fillOf(this.record);
+      mark();
+      return;
+    }
+    tween(bar)
+      .to(SECONDS.fill, { progress: fillOf(this.record) })
+      .start();
+    this.scheduleOnce(mark, SECONDS.fill);
+    if (afterwards) this.scheduleOnce(afterwards, SECONDS.fill + SECONDS.pause);
+  }
+
+  updateProSign(): void {
+    const { accumulateRewardList, accumulateDay } = this.record;
+    const reached = accumulateRewardList.find((milestone) => milestone.day === accumulateDay && !isReceived(milestone));
+    if (reached) reached.received = 1;
+    this.showMilestones();
+  }
+
+  /** Answers false when the server refuses. */
+  async signCurDay(afterwards?: () => void): Promise<boolean> {
+    if (!this.canClick || !this.record.todayCanSignIn) return true;
+    this.canClick = false;
+    const reply = await Apps.httpProxy.dailySignIn().catch(() => null);
+    if (reply === null) {
+      this.canClick = true;
+      return false;
+    }
+    if (this.record.accumulateDay + 1 === RETENTION_DAY) FirebaseAnalysis.analytics('day_2_retention');
+    this.onSigned(afterwards);
+    if (this.isValid) showRewards([...(reply?.signInRewardList ?? []), ...(reply?.accumulateRewardList ?? [])]);
+    return true;
+  }
+
+  onClickBgBtn(): void {
+    void this.claimAndClose(this.bgBtn);
+  }
+
+  onClickCloseBtn(): void {
+    void this.claimAndClose(this.closeBtn, () => veltro.gui.remove(UIID.RewardPopUp));
+  }
+
+  onClickCollectBtn(): void {
+    void this.signCurDay();
+  }
+
+  onClickDayTemp(index: number): void {
+    if (index === this.curDayIndex) void this.signCurDay();
+  }
+
+  onClickTwoBtn(): void {
+    if (!this.record.todayCanSignIn || !this.canClick) return;
+    this.canClick = false;
+    const release = () => {
+      this.canClick = true;
+    };
+    playRewardedAd(Exceptionals.AD_ID_SIGN, () => this.signForAd(), release);
+  }
+
+  onClickGiftBtn(milestone: number, gift: Node): void {
+    if (this.bubble.active && milestone === this.curGiftId) {
+      this.showBubble(false);
+      return;
+    }
+    this.curGiftId = milestone;
+    this.showBubble(true);
+    const rewards = this.record.accumulateRewardList[milestone - 1]?.reward ?? [];
+    void this.bubble.getComponent(QipaoSign)?.updateInfo(rewards, gift.worldPosition, this.node);
+  }
+
+  onClickQipaoBg(): void {
+    this.showBubble(!this.bubble.active);
+  }
+
+  private get dayCells(): SignDayCell[] {
+    return this.days.children.flatMap((node) => node.getComponent(SignDayCell) ?? []);
+  }
+
+  private async fetchRecord(): Promise<SignInfo | undefined> {
+    this.panel.scale = 0;
+    veltro.gui.waitOpen();
+    const info = await askSignInfo();
+    veltro.gui.waitClose();
+    if (!info && this.isValid) {
+      ensureFailureIsTold();
+      veltro.gui.remove(UIID.SignPopUp);
+    }
+    return info;
+  }
+
+  private async claimAndClose(button: Button, andThen?: () => void): Promise<void> {
+    if (!this.record.todayCanSignIn) return this.uiAniClose();
+    if (!this.canClick) return;
+    button.interactable = false;
+    const signed = await this.signCurDay(() => {
+      this.uiAniClose();
+      andThen?.();
+    });
+    // A server that refuses must not keep the player here.
+    if (!signed && this.isValid) this.uiAniClose();
+  }
+
+  private async signForAd(): Promise<void> {
+    const reply = await Apps.httpProxy.taskAdNotify(AdClass.SignIn).catch(() => null);
+    if (reply === null) return;
+    FirebaseAnalysis.analytics('ad_daily_rewards');
+    this.onSigned();
+    if (this.isValid) showRewards(reply?.rewards);
+  }
+
+  private onSigned(afterwards?: () => void): void {
+    if (!this.isValid) return;
+    this.record.todayCanSignIn = false;
+    this.record.accumulateDay++;
+    const today = this.record.rewardList[this.curDayIndex];
+    if (today) today.received = 1;
+    this.updatePro(true, true, afterwards);
+    this.updateToday();
+  }
+
+  private updateToday(): void {
+    const { rewardList, todayCanSignIn } = this.record;
+    for (const [index, day] of rewardList.entries()) this.dayCells[index]?.mark(day, index === this.curDayIndex);
+    this.tipTxt.node.active = todayCanSignIn;
+    this.answers.active = todayCanSignIn;
+    this.finishedTxt.node.active = !todayCanSignIn;
+  }
+
+  private showMilestones(): void {
+    for (const [index, mark] of this.marks.children.entries()) {
+      const milestone = this.record.accumulateRewardList[index];
+      const [count, reached] = [mark.getComponentInChildren(Label), mark.child('Reached')];
+      mark.active = milestone !== undefined;
+      if (!milestone || !count || !reached) continue;
+      count.string = String(milestone.day);
+      reached.active = isReceived(milestone);
+    }
+  }
+
+  private showBubble(shown: boolean): void {
+    this.bubble.active = shown;
+    this.qipaoBgBtn.node.active = shown;
+  }
+}
