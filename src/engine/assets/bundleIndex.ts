@@ -29,11 +29,12 @@ export interface BundleIndex {
 
 export const SKIN_BUNDLE = { name: 'skins', folder: 'remote/skins', version: '1' } as const;
 
+const RES_ADDRESS = /^(ui|diceGame)\//;
 const SKIN_ADDRESS = /^(dice|dice-super|piece|prop|chessboard)\//;
 
 /** The bundle that holds an address. */
 export function bundleNameOf(address: string): string {
-  if (address.startsWith('ui/')) return 'res';
+  if (RES_ADDRESS.test(address)) return 'res';
   return SKIN_ADDRESS.test(address) ? SKIN_BUNDLE.name : 'resources';
 }
 

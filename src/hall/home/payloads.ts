@@ -19,7 +19,7 @@ declare module '@/framework/mvc/Notification' {
     /** The rank packs still on sale, if any. */
     APP_HOME_SHOPGIFTDANBUYSUC: PackGroup | undefined;
     APP_HOME_ONREVEIVETASKREWARD: { taskId: number | string };
-    APP_HOME_REFRESHTASKMINI: TaskProgressPopup;
+    APP_HOME_REFRESHTASKMINI: TaskProgressPopup | undefined;
     APP_HOME_REFRESHONLINE: OnlineChest;
     APP_HOME_UPDATEPAYMENT: PayProcessReport;
     ' APP_HOME_VIPBUYSUC': undefined;

@@ -1,4 +1,3 @@
-import { deeds } from '../features/rewards/deeds';
 import { ProductType, type ShopRow } from '@/model/tables/rows';
 import { MsgId } from '@/model/wire/ludo';
 import { bonusOf } from '@/shop/goods/goodsTiers';
@@ -7,6 +6,7 @@ import type { Account } from '../core/Accounts';
 import { diamonds, gold, type Reward } from '../core/rewards';
 import type { Server } from '../core/Server';
 import { home } from '../features/hall/home';
+import { deeds } from '../features/rewards/deeds';
 import { contentsOf, packs } from './packs';
 import { vip } from './vip';
 

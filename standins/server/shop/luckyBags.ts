@@ -1,4 +1,3 @@
-import { deeds } from '../features/rewards/deeds';
 import type { LuckyBag } from '@/net/api/shop';
 import { BagCost, DropType, GOLD_BAG_LEVEL, qualityOf, SHOP_DRAW, UNLIMITED } from '@/shop/luckyBags/bagTerms';
 import type { Account } from '../core/Accounts';
@@ -9,6 +8,7 @@ import { Failure, refuse } from '../core/Refusal';
 import { diamonds, gold, type Reward } from '../core/rewards';
 import type { Server } from '../core/Server';
 import { AdClass, claims } from '../features/claims';
+import { deeds } from '../features/rewards/deeds';
 
 interface Bag {
   drawId: number;

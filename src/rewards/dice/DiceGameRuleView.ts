@@ -1,0 +1,41 @@
+import { LanguageData } from '@/framework/language/LanguageData';
+import { UIID } from '@/model/UIID';
+import { badge, dialogPanel, label, mirror, paragraph, picture, row, slab, stackedPopUp, TONES } from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { payoutFactor } from './DiceBetType';
+import { OPTIONS } from './options.layout';
+
+const example = ({ bet, tone, art, text }: (typeof OPTIONS)[number]) =>
+  slab(
+    'Example',
+    { tone, w: 184, h: 250 },
+    label('Name', { text, y: 88, w: 164, outline: tone }),
+    picture('Dice', { src: `${art}-example`, y: 4 }),
+    badge('Factor', { string: `×${payoutFactor(bet)}`, tone: 'red', y: -78, w: 76, h: 46, type: { size: 30 } }),
+  );
+
+const layout = stackedPopUp(
+  'DiceGameRuleView',
+  dialogPanel(
+    'panel',
+    { h: 800, title: 'translate_410', tone: 'red', close: 'closeBtn' },
+    paragraph('Game', { y: 244, w: 560, h: 140, size: 28, text: 'translate_411' }),
+    paragraph('Payouts', { y: 96, w: 560, h: 140, size: 28, text: 'translate_412' }),
+    label('Examples', { y: -30, w: 400, size: 34, text: 'translate_413', color: TONES.red.base }),
+    row('Picture', { y: -204 }, ...OPTIONS.map(example)),
+  ),
+);
+
+export class RelatedDiceGameRuleView extends bindingOf(layout)<undefined> {}
+
+export class DiceGameRuleView extends RelatedDiceGameRuleView {
+  override initUI(): void {
+    mirror(LanguageData.current, this.closeBtn);
+    popIn(this);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { closeBtn: () => popOut(this, UIID.DiceGameRuleView) });
+  }
+}
