@@ -45,7 +45,13 @@ export default under('ui/gui/levelReward', {
     280,
     group(
       { x: 220, y: 164, scale: 1.45 },
-      shadow(2, wings(46, 4, 96, 4, METALS.gold), crown(-54, 70, METALS.gold, TONES.red), badge(TONES.red)),
+      shadow(
+        2,
+        wings(46, 4, 96, 4, METALS.gold),
+        crown(-54, 70, METALS.gold, TONES.red),
+        badge(TONES.red),
+        star(0, 0, 34, cast(METALS.gold, 3)),
+      ),
     ),
   ),
   arrow: centred(72, shadow(2, path('M-26,-11H0V-26L28,0L0,26V11H-26z', cast(TONES.green, 4)))),

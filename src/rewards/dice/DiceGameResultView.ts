@@ -3,11 +3,12 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
-import { COLORS, group, label, skeleton, stackedPopUp } from '@/ui/kit';
+import { COLORS, group, kitPicture, label, picture, skeleton, stackedPopUp } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 
 const layout = stackedPopUp(
   'DiceGameResultView',
+  picture('Shade', { src: kitPicture('halo'), y: 60, size: 1100, color: COLORS.shade }),
   skeleton(
     'spine',
     { src: 'ui/gui/diceGame/result', y: 40, loop: false },

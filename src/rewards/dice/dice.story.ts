@@ -11,20 +11,22 @@ async function open(stage: Stage, level = 5): Promise<void> {
   await stage.open(UIID.DiceGameView);
 }
 
-/** Holds a bet's throw or its result, so many seconds after the dice have left the hand. */
-const betAt = (seconds: number, won: boolean) => async (stage: Stage) => {
-  await open(stage);
-  await stage.server.planBets(won);
-  await stage.tap('startBtn');
-  await stage.until(() => Apps.diceGameProxy.betRecord.length > 5);
-  await stage.wait(seconds);
-  for (const node of director.scene.walk()) {
-    for (const part of node.components) {
-      part.unscheduleAllCallbacks();
-      part.update = () => {};
+/** Holds a bet's throw or its result, so many seconds after a node of it has appeared. */
+const betAt =
+  (node: string, seconds: number, won = true) =>
+  async (stage: Stage) => {
+    await open(stage);
+    await stage.server.planBets(won);
+    await stage.tap('startBtn');
+    await stage.until(() => [...director.scene.walk()].some((one) => one.name === node && one.activeInHierarchy));
+    await stage.wait(seconds);
+    for (const { components } of director.scene.walk()) {
+      for (const part of components) {
+        part.unscheduleAllCallbacks();
+        part.update = () => {};
+      }
     }
-  }
-};
+  };
 
 export default {
   table: (stage) => open(stage),
@@ -33,10 +35,10 @@ export default {
     await open(stage);
     await stage.open(UIID.DiceGameRuleView);
   },
-  tumbling: betAt(0.7, true),
-  atRest: betAt(2.3, true),
-  won: betAt(3.9, true),
-  lost: betAt(3.9, false),
+  tumbling: betAt('Bowl', 0.7),
+  atRest: betAt('Bowl', 2.2),
+  won: betAt('verdictTxt', 0.7),
+  lost: betAt('verdictTxt', 0.6, false),
   async turnedByADrag(stage) {
     stage.show(turntable);
     await stage.wait(0.2);

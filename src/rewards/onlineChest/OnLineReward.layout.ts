@@ -1,10 +1,18 @@
-import { button, COLORS, dimmer, FULL_SCREEN, group, label, prefab, row, spinner } from '@/ui/kit';
+import { button, COLORS, dimmer, FULL_SCREEN, group, label, picture, prefab, row, spinner } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { prizePanel } from '../shared/prizePanel.layout';
 import { alongBar, stageBar } from '../shared/stageBar.layout';
 
 const TIME = { w: 104, size: 26, outline: 'blue' } as const;
-const ACTION = { y: -286, w: 320, active: false };
+const ACTION = { y: -290, w: 320, active: false };
+
+/** A stage's time, under its chest on the bar. */
+const stageEnd = <Name extends string>(name: Name, grade: number) =>
+  label(
+    name,
+    { ...TIME, active: false },
+    picture('Chest', { src: `ui/gui/common/texture/props/icon-prop-chest-${grade}`, y: 58, size: 84 }),
+  );
 
 const layout = prefab(
   'OnLineReward',
@@ -14,15 +22,15 @@ const layout = prefab(
     { h: 780, y: -100, tone: 'blue', heading: ['orange', 'translate_99'], crest: 'ui/gui/onLineReward/crest' },
     row('layoutRewad', { y: 112, gap: 8 }),
     spinner('waiting', { y: 112 }),
-    stageBar('slider', 'sliderSpr', 'yellow', -116),
+    stageBar('slider', 'sliderSpr', 'yellow', -128),
     group(
       'times',
-      { y: -160 },
+      { y: -184 },
       label('time1Txt', { ...TIME, x: alongBar(0) }),
-      label('time2Txt', TIME),
-      label('time3Txt', TIME),
-      label('time4Txt', TIME),
-      label('time5Txt', TIME),
+      stageEnd('time2Txt', 1),
+      stageEnd('time3Txt', 2),
+      stageEnd('time4Txt', 3),
+      stageEnd('time5Txt', 4),
     ),
     button('adBtn', { ...ACTION, tone: 'orange', glyph: 'video', text: 'online_ad_saves' }),
     button('getBtn', { ...ACTION, text: 'translate_158', motion: 'pulse' }),

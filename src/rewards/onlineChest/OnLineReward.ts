@@ -114,6 +114,7 @@ export class OnLineReward extends RelatedOnLineReward {
       const time = this.timeTxts[index];
       if (!time) continue;
       time.string = minutesText(data.needRealOnlineSeconds);
+      time.node.active = true;
       time.node.x = alongBar((index + 1) / stages.length);
     }
     this.layoutRewad.getOrAddComponent(Layout).spacingX = BAR_LENGTH / Math.max(stages.length, 1) - STAGE_CELL.w;

@@ -40,6 +40,7 @@ const layout = prefab(
       pin: { top: -4, bottom: -4, left: -4, right: -4 },
     }),
   ),
+  plate('Band', { h: 44, radius: 16, color: TONES.orange.lip, pin: { top: 6, left: 6, right: 6 } }),
   row('rewards', { y: -22, gap: 0 }),
   plate(
     'mask',

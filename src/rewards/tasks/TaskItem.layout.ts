@@ -41,7 +41,7 @@ const layout = prefab(
     progressBar(
       'progress',
       { x: 36, y: -32, w: 148, h: 36, onPaper: true },
-      label('progressTxt', { w: 132, size: 22, outline: 'night' }),
+      label('progressTxt', { w: 132, size: 26, outline: 'night' }),
     ),
     button('toCompleteBtn', { ...ACTION, tone: 'blue', text: 'translate_84' }),
     button('receiveBtn', { ...ACTION, text: 'translate_85', motion: 'pulse' }),

@@ -20,9 +20,9 @@ const ROCK = { seconds: 0.24, degrees: 7 };
 
 // biome-ignore format: one throw a line
 const THROWS: readonly Throw[] = [
-  { axis: [-1, 0, 0.3], roll: 990, spin: 200, hops: [[0.46, 0.45, 0.9, 1.6], [0.84, 0.3, -1, 1.5], [1.08, 0.12, -0.5, 0.6], [1.3, 0, 0, 0.1]] },
+  { axis: [-1, 0, 0.3], roll: 990, spin: 200, hops: [[0.46, 0.35, 0.4, 1.8], [0.84, 0.3, -1, 1.5], [1.08, 0.12, -0.5, 0.6], [1.3, 0, 0, 0.1]] },
   { axis: [-1, 0, -0.5], roll: 810, spin: -260, hops: [[0.5, 0.1, -1, 1.9], [0.86, 0.8, 0, 1.3], [1.1, 0.35, 0.45, 0.5], [1.28, 0, 0, 0]] },
-  { axis: [-0.7, 0, 1], roll: 1080, spin: 120, hops: [[0.42, 0.2, 1.1, 1.4], [0.76, 0.75, 0.1, 1.2], [1.02, 0.3, -0.7, 0.7], [1.34, 0, 0, 0.15]] },
+  { axis: [-0.7, 0, 1], roll: 1080, spin: 120, hops: [[0.42, 0.2, 0.5, 1.7], [0.76, 0.75, 0.1, 1.2], [1.02, 0.3, -0.7, 0.7], [1.34, 0, 0, 0.15]] },
 ];
 
 /** How far a tilted cube's centre must rise so that no corner, whichever is lowest, sinks into the ground. */

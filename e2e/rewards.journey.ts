@@ -1,0 +1,74 @@
+import { QUICK_WIN } from '@standins/server/testing/plans';
+import type { Game } from './support/Game';
+import { expect, test } from './support/journey';
+
+async function takeReward(game: Game): Promise<void> {
+  await game.tap('RewardPopUp/Hint');
+  await game.expectClosed('RewardPopUp');
+}
+
+test('the sign-in, the online chest and the box pay for advertisements that are watched to the end', async ({
+  game,
+  server,
+}) => {
+  await game.goto('/phone.html?user=ana');
+  await server.controls.setPopUps(await game.prepareAccount({ level: 10 }), [5]);
+  await game.tap('playBtn');
+
+  await game.tap('twoBtn');
+  await game.answerSheet('Close early');
+  await game.tap('twoBtn');
+  await game.answerSheet('Watch to the end');
+  await takeReward(game);
+  await game.tap('SignPopUp/closeBtn');
+  await game.expectText('HomePage/goldTxt', '6000');
+  expect(await game.find('signRed')).toBeNull();
+
+  await game.tap('onLineChestBtn');
+  await game.tap('OnLineReward/adBtn');
+  await game.answerSheet('Watch to the end');
+  await game.tap('OnLineReward/getBtn');
+  await takeReward(game);
+  await game.tap('OnLineReward/closeBtn');
+  await game.expectText('onLineClock', /^00:09:\d\d$/);
+
+  await game.tap('watchAdBtn');
+  await game.tap('WatchAdView/adBtn');
+  await game.answerSheet('Watch to the end');
+  await takeReward(game);
+  await game.expectText('adTxt', '1/6');
+});
+
+test('a task leads into a match, whose result, level and banner show in turn, and is then claimed', async ({
+  game,
+  server,
+}) => {
+  await game.signIn({ account: { exp: 35 } });
+  await server.controls.planMatch(QUICK_WIN);
+  await game.tap('taskBtn');
+  await game.expectText('selectedTxt', 'Day 1');
+  PLAY;
+});
+
+test('Lucky 7 throws two dice for a held bet, which is back after a reload', async ({ game, page, server }) => {
+  await game.signIn({ account: { level: 5, coin: 50_000 } });
+  await server.controls.planBets(true);
+  await game.tap('luckySevenBtn');
+  await game.tap('Tile2');
+  const plus = await game.reach('DiceGameView/moreBtn');
+  await page.mouse.move(plus.x, plus.y);
+  await page.mouse.down();
+  await expect.poll(async () => Number((await game.find('betTxt'))?.text)).toBeGreaterThan(1500);
+  await page.mouse.up();
+  await game.tap('bigMoreBtn');
+  const bet = Number((await game.reach('betTxt')).text);
+
+  await game.tap('startBtn');
+  await page.waitForFunction(() => !ludo.veltro.gui.camera.node.active);
+  await game.expectText('DiceGameResultView/amountTxt', `+${3 * bet}`);
+  await game.expectText('recordList', '7');
+  await game.tap('DiceGameView/closeBtn');
+  await game.reload();
+  await game.tap('luckySevenBtn');
+  await game.expectText('betTxt', String(bet));
+});

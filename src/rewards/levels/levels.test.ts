@@ -1,0 +1,85 @@
+import { describe, expect, it } from 'vitest';
+import { mount } from '@/engine/testing/stage';
+import { UIID } from '@/model/UIID';
+import { startSignedIn } from '@/startup/testing/launchClient';
+import {
+  findNode,
+  findNodes,
+  isVisible,
+  openScreen,
+  openScreens,
+  pressBack,
+  run,
+  tapOn,
+  textOf,
+  textsOf,
+} from '@/ui/testing/startUi';
+import { bandsOf, tabLabelOf } from './bands';
+import { LevelRewardItem } from './LevelRewardItem';
+
+const span = (from: number, to: number, step = 1) =>
+  Array.from({ length: (to - from) / step + 1 }, (_, index) => from + index * step);
+const rowOf = (level: number) => findNodes('LRPreviewItem').find((row) => textsOf(row)[0] === `Lv.${level}`);
+
+it.each([
+  [span(1, 30), ['Lv.2-Lv.10', 'Lv.11-Lv.20', 'Lv.21-Lv.30']],
+  [span(1, 13), ['Lv.2-Lv.10', undefined]],
+  [[...span(1, 23, 2), 30], [undefined]],
+])('puts the levels %j into bands', (levels, tabs) => {
+  expect(bandsOf(Object.fromEntries(levels.map((level) => [level, []]))).map(tabLabelOf)).toEqual(tabs);
+});
+
+describe('the level-up pop-up', () => {
+  it('shows what the preview promised, and then lets the gold fly in', async () => {
+    const { controls, userId } = await startSignedIn();
+    await openScreen(UIID.LevelRewardPreview);
+    const promised = textsOf(rowOf(2) ?? expect.unreachable())[1];
+    await tapOn('backBtn');
+    controls.grant(userId, { rewardType: 3, subId: 0, reward: 40 });
+    await run(0.8);
+    expect([textOf('levels'), textsOf('contentSingle1')[0], textOf('unlockTxt')]).toEqual([
+      '1 2',
+      promised,
+      'Unlock on Level 3',
+    ]);
+    await pressBack();
+    expect(openScreens()).toEqual(['RewardEffectPopUp']);
+  });
+
+  it('scrolls many rewards, hides an absent unlock, and has no fly-in without money', async () => {
+    await startSignedIn();
+    await openScreen(UIID.LevelReward);
+    expect(openScreens()).toEqual([]);
+    await openScreen(UIID.LevelReward, { rewards: Array(4).fill({ rewardType: 4, subId: 1 }) });
+    expect([findNode('content1').children.length, textOf('content1'), isVisible('nextUnlock')]).toEqual([4, '', false]);
+    await tapOn('closeBtn');
+    expect(openScreens()).toEqual([]);
+  });
+});
+
+it("opens the preview on the player's band, and scrolls to its end and to another's top", async () => {
+  await startSignedIn({ account: { level: 13 } });
+  await openScreen(UIID.LevelRewardPreview);
+  expect([13, 14].map((level) => isVisible('bgBlack', rowOf(level)))).toEqual([false, true]);
+  await tapOn('moreBtn', 1.5);
+  expect([Boolean(rowOf(20)), isVisible('more')]).toEqual([true, false]);
+  await tapOn(findNodes('tabBtn')[0] ?? '', 0.6);
+  expect([Boolean(rowOf(2)), isVisible('more')]).toEqual([true, true]);
+});
+
+it("words a list cell's amount, and hides that of a reward to come", async () => {
+  await startSignedIn();
+  const node = mount(LevelRewardItem);
+  const cell = node.getOrAddComponent(LevelRewardItem);
+  const shown = [
+    [25_000, 1, 0],
+    [2, 10, 101003],
+    [0, 2, 0],
+  ].map(([amount = 0, type = 0, id = 0]) => {
+    cell.updateInfo(amount, type, id);
+    return textOf(node);
+  });
+  cell.updateInfoNext(5, 2, 0);
+  await run(0.1);
+  expect([shown, textOf(node), cell.iconSpr.spriteFrame]).toEqual([['25K', '2h', ''], '', expect.anything()]);
+});

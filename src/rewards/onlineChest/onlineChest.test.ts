@@ -1,0 +1,41 @@
+import { expect, it } from 'vitest';
+import { Monetary } from '@/model/Monetary';
+import { UIID } from '@/model/UIID';
+import type { OnlineChest } from '@/net/api/rewards';
+import { launchClient, startSignedIn } from '@/startup/testing/launchClient';
+import { findNode, findNodes, isVisible, openScreen, openScreens, run, tapOn, textOf } from '@/ui/testing/startUi';
+import { serve } from '../shared/serving.fixture';
+
+const stagesOf = (...minutes: number[]) =>
+  minutes.map((length, index) => ({ taskCode: index + 1, needRealOnlineSeconds: length * 60, coinReward: 100 }));
+const FOUR = stagesOf(5, 15, 30, 60);
+
+it.each<[string, { [Field in keyof OnlineChest]?: unknown }, number, string]>([
+  ['half of the second stage', { taskCode: 2, realtimeSeconds: 600 }, 195, 'adBtn'],
+  ['time beyond the stage', { taskCode: '1', realtimeSeconds: 9000, realtimeTaskRemainSeconds: 0 }, 130, 'getBtn'],
+  ['a finished day', { taskCode: '' }, 520, 'doneTxt'],
+  ['a stage too many', { taskCode: 5, taskConfigs: stagesOf(1, 2, 3, 4, 5) }, 520, 'adBtn'],
+  ['a stage of no length', { taskCode: 2, taskConfigs: stagesOf(5, 5) }, 260, 'adBtn'],
+])('draws %s', async (_, record, fill, offer) => {
+  await startSignedIn();
+  serve('/task/getRealtimeTaskInfo', { taskConfigs: FOUR, ...record });
+  await openScreen(UIID.OnLineReward);
+  await run(0.4);
+  expect(findNode('sliderSpr').w).toBeCloseTo(fill);
+  expect(['adBtn', 'getBtn', 'doneTxt'].filter((name) => isVisible(name))).toEqual([offer]);
+});
+
+it("shortens the wait for an advertisement and pays the chest, and the home page's clock follows", async () => {
+  const { controls } = await launchClient();
+  await run(0.5);
+  await tapOn('onLineChestBtn', 0.6);
+  expect(textOf('times')).toBe('0MIN 5MIN 15MIN 30MIN 60MIN');
+  expect(findNodes('OnLineRewardItem').map((cell) => isVisible('scroller', cell))).toEqual([false, false, false, true]);
+  controls.failPath('/task/adNotify', { code: 409, times: 1 });
+  await tapOn('adBtn');
+  await tapOn('adBtn');
+  expect([isVisible('onLineClock'), isVisible('onlineChestRedPoint')]).toEqual([false, true]);
+  await tapOn('getBtn', 0.5);
+  expect([openScreens(), Monetary.Ins.coin]).toEqual([['Hall', 'OnLineReward', 'RewardPopUp'], 5300]);
+  expect([textOf('onLineClock'), isVisible('adBtn')]).toEqual([expect.stringMatching(/^00:(10:00|09:5\d)$/), true]);
+});
