@@ -1,9 +1,10 @@
 import { QUICK_WIN } from '@standins/server/testing/plans';
 import type { Game } from './support/Game';
 import { expect, test } from './support/journey';
+import { MatchPlayer } from './support/MatchPlayer';
 
 async function takeReward(game: Game): Promise<void> {
-  await game.tap('RewardPopUp/Hint');
+  await game.tap('blackBgBtn');
   await game.expectClosed('RewardPopUp');
 }
 
@@ -43,11 +44,27 @@ test('a task leads into a match, whose result, level and banner show in turn, an
   game,
   server,
 }) => {
-  await game.signIn({ account: { exp: 35 } });
+  const player = await MatchPlayer.signIn(game, { account: { exp: 35 } });
+  await server.controls.setSearchTime(0);
   await server.controls.planMatch(QUICK_WIN);
   await game.tap('taskBtn');
   await game.expectText('selectedTxt', 'Day 1');
-  PLAY;
+  await game.tap('TaskItem-101100/toCompleteBtn');
+  await game.tap('entrance-10002/playBtn');
+  await player.throwDie();
+  await player.tapPiece(101);
+  await game.tap('SettlementDialog/closeBtn');
+  await game.expectText('newLevelTxt', '2');
+  await game.tap('LevelReward/closeBtn');
+  await game.expectText('TaskProgressNotify/nameTxt', 'Win matches');
+  await game.expectClosed('PopupMsgNotify');
+  await game.tap('SchemaView/closeBtn');
+
+  await game.reach('taskRed');
+  await game.tap('taskBtn');
+  await game.tap('TaskItem-101100/receiveBtn');
+  await game.expectOpen('RewardPopUp');
+  await expect.poll(() => game.find('TaskItem-101100/received')).not.toBeNull();
 });
 
 test('Lucky 7 throws two dice for a held bet, which is back after a reload', async ({ game, page, server }) => {
@@ -60,8 +77,7 @@ test('Lucky 7 throws two dice for a held bet, which is back after a reload', asy
   await page.mouse.down();
   await expect.poll(async () => Number((await game.find('betTxt'))?.text)).toBeGreaterThan(1500);
   await page.mouse.up();
-  await game.tap('bigMoreBtn');
-  const bet = Number((await game.reach('betTxt')).text);
+  const bet = Number((await game.find('betTxt'))?.text);
 
   await game.tap('startBtn');
   await page.waitForFunction(() => !ludo.veltro.gui.camera.node.active);

@@ -15,6 +15,7 @@ const CELL_SCALE = 0.87;
 /** One task in the day's list. */
 export class TaskItemReflex extends RelatedTaskItem {
   override initUI(): void {
+    this.node.name = `TaskItem-${this.params.data.taskId}`;
     this.languageLayout(LanguageData.current);
     this.updateUI();
     this.container.x = SLIDE.from;

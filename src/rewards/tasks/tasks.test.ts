@@ -27,7 +27,7 @@ import { serve } from '../shared/serving.fixture';
 import { followTaskLink, LINKED_SCREENS } from './taskLinks';
 import { period } from './tasks.fixture';
 
-const rows = () => findNodes('TaskItem/container/nameTxt').map(textOf);
+const rows = () => findNodes('container/nameTxt').map(textOf);
 const tabOf = (day: number) => findNodes('TaskItemMenu')[day - 1] ?? expect.unreachable();
 const chosenDay = () => textOf('selectedTxt');
 
