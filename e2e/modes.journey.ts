@@ -52,11 +52,3 @@ test('the scripted tutorial runs to its finish pop-up', async ({ game }) => {
   await game.tap('GuideTutorialFinishPopUp/closeBtn');
   await game.expectOpen('Hall');
 });
-
-test('a guide lets only the tap in its hole through', async ({ game }) => {
-  await game.story('ui/guides/guides:chest');
-  expect(await game.find('forceBtn')).toMatchObject({ reachable: false });
-  await follow(game, 'treasure chest');
-  await game.tap('skipBtn');
-  await game.reach('forceBtn');
-});

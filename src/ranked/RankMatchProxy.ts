@@ -3,17 +3,19 @@ import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
 import type { Reward } from '@/model/wire/ludo';
 import { ApiCode } from '@/net/api/Api';
 import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
-import { type ChestConfig, ChestStatus, type UserChest, type UserRankRecord } from '@/net/api/ranked';
-import { ask, stamped, toasted, withMessage } from '@/net/http/ask';
+import { type ChestConfig, ChestStatus, OpenMethod, type UserChest, type UserRankRecord } from '@/net/api/ranked';
+import { ask, askShared, stamped, succeeds, toasted, withMessage } from '@/net/http/ask';
 import { matchRequestOf } from '@/net/matchRequest';
 import { type AccountKeeper, noteAccount } from '@/net/proxies/forgetAccount';
 import { toastIfAny } from '@/net/toastIfAny';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import { endSearch } from './search/rankedSearch';
 
 /** The player's chests in one word, for the home page's bubble. */
 export enum ChestSummary {
@@ -53,27 +55,49 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
   chestState = ChestSummary.Unknown;
   chestStateGetTime = 0;
 
+  /** The search whose request still waits for the equipment. */
+  private unposted?: symbol;
+
   forgetAccount(): void {
     this.rankUserRankData = undefined;
     this.chestState = ChestSummary.Unknown;
+    this.unposted = undefined;
+    endSearch();
+  }
+
+  /** For a sign-out, while its token still holds. Nobody waits for the answer. */
+  abandonSearch(): void {
+    if (!ModelLocator.isRankMatching) return;
+    void veltro.http.postAsync(apis.CancelMatch, rankedSearch(ModelLocator.rankMatchEntranceId));
   }
 
   /** Only starts the search; its result comes on the socket. */
   async reqMatching(entranceId: Id) {
-    await Apps.httpProxy.userEquip().catch(() => {
-      FirebaseAnalysis.analytics('newPlayer_userEquip_error');
-      return Promise.reject();
-    });
-    return ask(apis.Matching, rankedSearch(entranceId), withToast);
+    const search = Symbol();
+    this.unposted = search;
+    const equipped = await succeeds(Apps.httpProxy.userEquipShared());
+    if (this.unposted !== search) return undefined;
+    this.unposted = undefined;
+    if (equipped) return ask(apis.Matching, rankedSearch(entranceId), withToast);
+    FirebaseAnalysis.analytics('newPlayer_userEquip_error');
+    return Promise.reject();
+  }
+
+  /** A search that the server has not heard of is simply never posted. */
+  async reqMatchingCancel(entranceId: Id) {
+    const isPosted = this.unposted === undefined;
+    this.unposted = undefined;
+    const answer = isPosted ? await this.askToCancel(entranceId) : true;
+    FirebaseAnalysis.analytics(FirebaseEventNames.CANCEL_MATCH);
+    return answer;
   }
 
   /** A success without `data` is a silent refusal: the match has been found. */
-  async reqMatchingCancel(entranceId: Id) {
+  private async askToCancel(entranceId: Id) {
     const { res } = await veltro.http.postAsync(apis.CancelMatch, rankedSearch(entranceId));
     const answered = res?.code === ApiCode.Success;
     if (!answered) toastIfAny(res?.message);
     if (!answered || !res.data) throw res?.message;
-    FirebaseAnalysis.analytics(FirebaseEventNames.CANCEL_MATCH);
     return res.data;
   }
 
@@ -87,14 +111,14 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
 
   /** Always asks; the kept rewards stand in for a reply without any. */
   async reqSeasonRewardConfig(reqId?: Id) {
-    const rewards = (await ask(apis.seasonRewardConfig, { reqId }, withToast))?.settleRewardMap ?? {};
+    const rewards = (await askShared(apis.seasonRewardConfig, { reqId }, withToast))?.settleRewardMap ?? {};
     if (Object.keys(rewards).length > 0) this.seasonRewardConfig = rewards;
     return this.seasonRewardConfig;
   }
 
   async listChestConfig() {
     if (this.chestConfig) return this.chestConfig;
-    const kinds = await ask(apis.listChestConfig, stamped(), withToast);
+    const kinds = await askShared(apis.listChestConfig, stamped(), withToast);
     if (kinds?.length) this.chestConfig = Object.fromEntries(kinds.map((kind) => [kind.chestId, kind]));
     return this.chestConfig;
   }
@@ -124,8 +148,7 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
     return ask(apis.forceFinishTask, { userChestId }, withToast);
   }
 
-  /** `openMethod` 1 is a VIP's, who opens a locked chest at once. */
-  openChest(userChestId: Id, openMethod = 0) {
+  openChest(userChestId: Id, openMethod = OpenMethod.Usual) {
     return ask(apis.openChest, { userChestId, openMethod }, withToast);
   }
 }

@@ -1,7 +1,9 @@
-import { centred, each, shadow, under } from '../lib';
-import { EMBLEMS } from './ranks';
+import { centred, each, type Markup, shadow, under } from '../lib';
+import { EMBLEMS, UNRANKED } from './ranks';
 
-export default under(
-  'ui/gui/rankMatch/texture',
-  each(EMBLEMS, (emblem, index) => [`rm-dan-${index + 1}`, centred(260, shadow(4, emblem))]),
-);
+const large = (emblem: Markup) => centred(260, shadow(4, emblem));
+
+export default under('ui/gui/rankMatch/texture', {
+  'rm-dan-default': large(UNRANKED),
+  ...each(EMBLEMS, (emblem, index) => [`rm-dan-${index + 1}`, large(emblem)]),
+});

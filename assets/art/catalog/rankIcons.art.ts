@@ -1,10 +1,9 @@
 import { centred, each, group, type Markup, shadow, under } from '../lib';
-import { EMBLEMS, UNRANKED } from './ranks';
+import { EMBLEMS } from './ranks';
 
 const icon = (emblem: Markup) => centred(96, shadow(1.5, group({ scale: 0.38 }, emblem)));
 
 export default under('ui/gui/rankMatch/texture', {
-  'rm-dan-default': icon(UNRANKED),
   ...each(EMBLEMS, (emblem, index) => [`rm-dan-icon-${index + 1}`, icon(emblem)]),
   ...each(EMBLEMS, (emblem, index) => [`icon/icon-dan-${index + 1}`, icon(emblem)]),
 });

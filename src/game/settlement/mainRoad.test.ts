@@ -177,18 +177,21 @@ it('lets a bankrupt player watch a Gold Rush to its end, whose result opens over
   ]);
 });
 
-it.each([['closeBtn'], ['nextBtn', 'againBtn']])(
-  "replays the server's change of rank, and ends in the hall by way %#",
-  async (...buttons) => {
-    const player = new HeadlessPlayer(await launchClient({ account: { coin: 5000, level: 10 } }));
-    veltro.gui.remove(UIID.Hall);
-    await player.sitDown(50001, QUICK_WIN);
-    await player.playToTheEnd();
-    expect(openScreens()).toEqual(['SettlementRankMatch', 'RewardPopUp']);
-    await tapOn('blackBgBtn', 3);
-    expect([textOf('tips'), findNodes('Cap').length]).toEqual(['Points +1', 1]);
-    await tapOn('bgCloseBtn', 0.5);
-    for (const button of buttons) await tapOn(button, 1);
-    expect(openScreens()).toEqual(['Hall']);
-  },
-);
+it.each([
+  [['closeBtn'], ['Hall']],
+  [
+    ['nextBtn', 'againBtn'],
+    ['Hall', 'RankMatchGuide', 'SystemRankMatching'],
+  ],
+])("replays the server's change of rank, and by %j ends in %j", async (buttons, screens) => {
+  const player = new HeadlessPlayer(await launchClient({ account: { coin: 5000, level: 10 } }));
+  veltro.gui.remove(UIID.Hall);
+  await player.sitDown(50001, QUICK_WIN);
+  await player.playToTheEnd();
+  expect(openScreens()).toEqual(['SettlementRankMatch', 'RewardPopUp']);
+  await tapOn('blackBgBtn', 3);
+  expect([textOf('tips'), findNodes('Cap').length]).toEqual(['Points +1', 1]);
+  await tapOn('bgCloseBtn', 0.5);
+  for (const button of buttons) await tapOn(button, 1);
+  expect(openScreens()).toEqual(screens);
+});

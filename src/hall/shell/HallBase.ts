@@ -13,7 +13,14 @@ import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { TABizUtils } from '@/platform/analytics/TABizUtils';
 import { TALaunchToLoginToHallPath } from '@/platform/analytics/TADefine';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { buildPage, type HallPage, type HallParams, PAGE_ADDRESSES, PAGE_POSITIONS } from '@/ui/hall/hallPages';
+import {
+  buildPage,
+  type HallPage,
+  type HallParams,
+  holdsChests,
+  PAGE_ADDRESSES,
+  PAGE_POSITIONS,
+} from '@/ui/hall/hallPages';
 import { HALL_MUSIC, isMusicOn } from '@/ui/hall/music';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { recommendPlay } from '../recommend/playRecommendation';
@@ -51,6 +58,7 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
   override handleBackEvent(id: UIID): void {
     if (id !== UIID.Hall) return;
     if (this.curPageEnum === HallPageType.Home) veltro.gui.open(UIID.ExitGame);
+    else if (holdsChests(this.infoPage)) this.infoPage.destroyRankMatchChest();
     else this.goHome();
   }
 

@@ -18,6 +18,11 @@ export class NetInvalidTips extends RelatedNetInvalidTip {
   private offering = false;
 
   override initUI(): void {
+    // Behind the overlay of a ranked search, it may have waited its turn for longer than the trouble lasted.
+    if (ModelLocator.getIsConnectedServer()) {
+      veltro.gui.remove(UIID.NetInvalidTips);
+      return;
+    }
     mirror(veltro.language.current, this.net_tips, this.contentTxt);
     tween(this.bg).to(SLIDE_SECONDS, { y: 0 }, { easing: 'smooth' }).start();
     this.bePatient();

@@ -2,7 +2,6 @@ import type { Stage } from '@tools/gallery/Stage';
 import type { Stories } from '@tools/gallery/story';
 import { GuideTutorial } from '@/hall/tutorial/GuideTutorial';
 import { UIID } from '@/model/UIID';
-import { goOnWithChestGuide, openSampleChest, startChestGuide } from './guides.fixture';
 
 async function startTutorial(stage: Stage): Promise<void> {
   await stage.signIn();
@@ -11,12 +10,6 @@ async function startTutorial(stage: Stage): Promise<void> {
 }
 
 export default {
-  async chest(stage) {
-    await openSampleChest();
-    (await stage.find('unlockBtn')).once('click', goOnWithChestGuide);
-    startChestGuide();
-    await stage.find('simulation1Btn');
-  },
   tutorial: startTutorial,
   async tutorialFirstThrow(stage) {
     await startTutorial(stage);

@@ -1,3 +1,4 @@
+import { chest } from '@standins/server/core/rewards';
 import { beforeEach, describe, expect, it } from 'vitest';
 import { Mask } from '@/engine';
 import { centreOf } from '@/engine/testing/stage';
@@ -7,23 +8,12 @@ import { GameStatus } from '@/model/EnumLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { hearNotices } from '@/net/testing/spies';
+import { type Session, startSignedIn } from '@/startup/testing/launchClient';
 import { PopupSystem } from '../queues/PopupSystem';
 import { usePlainScreens } from '../testing/plainScreens';
-import {
-  findNode,
-  isVisible,
-  openScreens,
-  pressBack,
-  run,
-  startUi,
-  tap,
-  tapOn,
-  textOf,
-  viewOf,
-} from '../testing/startUi';
-import { GuideGroupPasses, GuideGroupRank } from './featureGuides';
+import { findNode, isVisible, openScreens, pressBack, run, tap, tapOn, textOf } from '../testing/startUi';
+import { GuideGroupPasses, GuideGroupRank, GuideGroupRMChest } from './featureGuides';
 import { GuideController } from './GuideController';
-import { goOnWithChestGuide, openSampleChest, SampleChest, startChestGuide } from './guides.fixture';
 
 const CORNER = { x: 20, y: 20 };
 
@@ -39,7 +29,7 @@ const DONE = { ...IDLE, mark: '1' };
 
 async function after(action: () => unknown): Promise<void> {
   action();
-  await run(0.1);
+  await run(0.4);
 }
 
 const tapThrough = (name: string) => after(() => tap(findNode(name)));
@@ -48,33 +38,36 @@ const isDimmed = (name: string) =>
     .getComponent(Mask)
     ?.admitsTouch(centreOf(findNode(name)));
 
+let session: Session;
+
+/** The screen starts the guide as soon as it has a locked chest to show. */
+const startChestGuide = () => veltro.gui.open(UIID.RankMatchChest);
+const unlocks = () => session.controls.requests('/chest/unlockChest').length;
+
 async function reachInformation(): Promise<void> {
   await after(startChestGuide);
   await tapThrough('unlockBtn');
-  await after(goOnWithChestGuide);
 }
 
 beforeEach(async () => {
-  await startUi();
+  session = await startSignedIn();
+  session.controls.grant(session.userId, chest(1));
   Reflect.set(GuideController, 'instance', undefined);
-  veltro.storage.remove('GuideRMChest');
   usePlainScreens(UIID.SignPopUp);
-  await openSampleChest();
-  await run(0.1);
 });
 
 describe('the chest guide', () => {
   it('lets only the tap in its hole through, and follows a target that moves', async () => {
     await after(startChestGuide);
-    expect([isDimmed('unlockBtn'), isDimmed('forceBtn'), isVisible('skipBtn')]).toEqual([false, true, false]);
-    await tapThrough('forceBtn');
+    expect([isDimmed('unlockBtn'), isDimmed('backBtn'), isVisible('skipBtn')]).toEqual([false, true, false]);
+    await tapThrough('backBtn');
     await pressBack();
-    expect([state(), viewOf(SampleChest).pressed]).toEqual([UNDER_WAY, []]);
+    expect([state(), openScreens(), unlocks()]).toEqual([UNDER_WAY, ['RankMatchChest'], 0]);
 
     await after(() => findNode('unlockBtn').setPosition(0, 300));
     expect(isDimmed('unlockBtn')).toBe(false);
     await tapThrough('unlockBtn');
-    expect([state(), viewOf(SampleChest).pressed]).toEqual([{ ...UNDER_WAY, overlay: false }, ['unlock']]);
+    expect([state(), unlocks(), textOf('guiderHLTxt')]).toEqual([UNDER_WAY, 1, expect.stringContaining('conditions')]);
   });
 
   it('holds pop-ups through its three remarks, presses nothing, and is never shown again', async () => {
@@ -85,10 +78,10 @@ describe('the chest guide', () => {
     await tapThrough('forceBtn');
     expect([state(), openScreens()]).toEqual([UNDER_WAY, ['RankMatchChest']]);
     await after(() => tap(CORNER));
-    expect([openScreens(), viewOf(SampleChest).pressed]).toEqual([['RankMatchChest', 'SignPopUp'], ['unlock']]);
+    expect([openScreens(), isVisible('speedUp')]).toEqual([['RankMatchChest', 'SignPopUp'], false]);
 
     await after(() => veltro.gui.remove(UIID.SignPopUp));
-    await after(startChestGuide);
+    await after(() => GuideController.Ins.checkGuideRMChest(GuideGroupRMChest.ClickUnlock, true));
     expect(state()).toEqual(DONE);
   });
 
@@ -99,7 +92,7 @@ describe('the chest guide', () => {
   });
 
   it('starts only by its trigger, and only after the queued pop-ups', async () => {
-    await after(goOnWithChestGuide);
+    await after(() => GuideController.Ins.checkGuideRMChest(GuideGroupRMChest.GuideTaskInfo));
     PopupSystem.Ins.open(UIID.SignPopUp);
     await after(startChestGuide);
     expect(state()).toEqual(IDLE);
@@ -109,18 +102,13 @@ describe('the chest guide', () => {
 
   it.each<[string, () => void]>([
     ['its screen closes', () => veltro.gui.remove(UIID.RankMatchChest)],
-    ['the unlock request fails', () => GuideController.Ins.abandonGuideRMChest()],
-    [
-      'a target is missing',
-      () => {
-        findNode('GuideUnlockTimeNode').destroy();
-        goOnWithChestGuide();
-      },
-    ],
+    ['the unlock request fails', () => session.controls.failPath('/chest/unlockChest')],
+    ['a target is missing', () => Object.assign(findNode('GuideUnlockTimeNode'), { name: 'Gone' })],
   ])('hands the game back, unmarked, when %s', async (_, mishap) => {
     await after(startChestGuide);
-    await tapThrough('unlockBtn');
-    await after(mishap);
+    const place = centreOf(findNode('unlockBtn'));
+    mishap();
+    await after(() => tap(place));
     expect(state()).toEqual(IDLE);
   });
 });
@@ -134,12 +122,13 @@ it('the other guides do not hold the game when their screens are not there', asy
 it("the leaderboards' guide is announced once, when nothing covers the hall", async () => {
   usePlainScreens(UIID.Hall);
   veltro.gui.open(UIID.Hall);
+  await after(() => veltro.gui.open(UIID.SignPopUp));
   const notices = hearNotices();
   const announced = () => notices.filter(([name]) => name === Notices.Home.APP_HOME_RANKUNLOCKANI).length;
   void GuideController.Ins.CheckTriggerRankGuide(GuideGroupRank.RankBillionaire, true);
   await run(2);
   expect(announced()).toBe(0);
-  veltro.gui.remove(UIID.RankMatchChest);
+  veltro.gui.remove(UIID.SignPopUp);
   await run(3);
   expect(announced()).toBe(1);
 });

@@ -25,6 +25,15 @@ export interface FriendsPageParams {
   params?: ConversationParams;
 }
 
+/** A page that can hold the chests' view. The back key closes that view before it leaves the page. */
+export interface ChestHost {
+  haveRankMatchChest(): boolean;
+  destroyRankMatchChest(): void;
+}
+
+export const holdsChests = (page: (BaseReflection & Partial<ChestHost>) | null): page is BaseReflection & ChestHost =>
+  page?.haveRankMatchChest?.() ?? false;
+
 export type HallPage = Exclude<HallPageType, HallPageType.Cap>;
 
 /** A feature puts its page in the hall by listing its view under this address in its `prefabs.ts`. */

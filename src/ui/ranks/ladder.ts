@@ -4,7 +4,7 @@ import type { PlayerRank } from '@/model/records/players';
 export const BRONZE = 1;
 export const LEGEND = 6;
 /** Sub-ranks count down: a dan is entered at this one and left from 1. */
-const SUB_RANKS = 5;
+export const SUB_RANKS = 5;
 export const CAPS = 5;
 
 const STEPS_PER_DAN = SUB_RANKS * CAPS;

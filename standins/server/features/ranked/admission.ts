@@ -1,12 +1,11 @@
 import { GameMatchingType } from '@/model/EnumLocator';
-import { PopupType } from '@/model/records/popupMessages';
-import { MsgId } from '@/model/wire/ludo';
 import type { Account } from '../../core/Accounts';
 import { refuse, worded } from '../../core/Refusal';
 import { gold } from '../../core/rewards';
 import type { Server } from '../../core/Server';
 import { fees } from '../../match/fees';
 import { matches } from '../../match/matches';
+import { standings } from './standings';
 
 const FEE = 500;
 const FREE_MATCHES_A_DAY = 3;
@@ -15,7 +14,7 @@ const HOURS = '04:00-03:59';
 
 /** When ranked matches can be played, and what they cost. Only the controls close the ladder or make it free. */
 export function admission(server: Server) {
-  const { sockets } = server;
+  const { refreshPages } = server.use(standings);
   const period = { open: true, free: false };
   const today = server.dailyState('rankedMatches', () => ({ freeTimes: FREE_MATCHES_A_DAY }));
 
@@ -41,7 +40,7 @@ export function admission(server: Server) {
 
   function setPeriod(changes: Partial<typeof period>): void {
     Object.assign(period, changes);
-    sockets.push(sockets.everyoneOnline(), MsgId.PopupMsgNotify, { popupType: PopupType.RankMatchRefresh });
+    refreshPages();
   }
 
   return { termsOf, setPeriod, today };

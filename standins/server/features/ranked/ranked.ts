@@ -30,7 +30,7 @@ const heightOf = ({ rank }: Account) => ({
 export function ranked(server: Server) {
   const { api, accounts, wallet } = server;
   server.use(chests);
-  const { recordOf, seasonOf, hasPlayed, shownRankOf } = server.use(standings);
+  const { recordOf, seasonOf, hasPlayed, shownRankOf, refreshPages } = server.use(standings);
   const { remainingSeconds } = server.use(seasons);
   const { termsOf } = server.use(admission);
   const bestOf = accounts.state('rankedBest', (account) =>
@@ -84,6 +84,8 @@ export function ranked(server: Server) {
     for (const { seat, row, won } of outcomes) {
       row.playerRankSettle = settle(seat.account, won);
       row.playerRankInfo = { ...seat.account.rank };
+      // One who quit is back on the page before the table has closed.
+      if (seat.left) refreshPages([seat.account]);
     }
   });
 

@@ -20,7 +20,7 @@ export const seasonRewardsOf = (dan: number): Reward[] => [gold(2000 * dan ** 2)
 /** A season lasts a week. Its end pays everyone who played, and sets them back to the foot of the dan below. */
 export function seasons(server: Server) {
   const { api, accounts, sockets, wallet, now } = server;
-  const { table, seasonOf } = server.use(standings);
+  const { table, seasonOf, refreshPages } = server.use(standings);
   const { whereIs } = server.use(seating);
   const season = server.store.section('seasons', { endsAt: now() + SEASON_MS, closing: [] as Standing[] });
   const newsOf = accounts.state<{ unseen?: SeasonResult }>('seasonResult', () => ({}));
@@ -55,7 +55,7 @@ export function seasons(server: Server) {
     Object.assign(season, { endsAt, closing: table() });
     const players = season.closing.map(({ userId }) => accounts.get(userId));
     for (const account of players) if (!account.robot) settle(account);
-    sockets.push(sockets.everyoneOnline(), MsgId.PopupMsgNotify, { popupType: PopupType.RankMatchRefresh });
+    refreshPages();
     ended.emit(season.closing);
   }
 

@@ -1,4 +1,6 @@
 import type { PlayerRank } from '@/model/records/players';
+import { PopupType } from '@/model/records/popupMessages';
+import { MsgId } from '@/model/wire/ludo';
 import { BRONZE, climbed, LEGEND, positionOf, rankOf } from '@/ui/ranks/ladder';
 import type { Account } from '../../core/Accounts';
 import type { Server } from '../../core/Server';
@@ -18,7 +20,7 @@ const ROBOT_STRIDE = 7;
 
 /** Who stands where on the ladder. The robots are spread over all of it. */
 export function standings(server: Server) {
-  const { accounts } = server;
+  const { accounts, sockets } = server;
   const recordOf = accounts.state('ranked', () => ({ totalCount: 0, winCount: 0, winStreakCount: 0 }));
   /** `resting`: has not played since the last season's end. `inheritBonus`: so many wins still count one more. */
   const seasonOf = accounts.state('rankedSeason', () => ({ resting: false, inheritBonus: 0 }));
@@ -35,6 +37,10 @@ export function standings(server: Server) {
       .map(({ userId, rank }) => ({ userId, ...rank }))
       .sort((a, b) => positionOf(b) - positionOf(a));
 
+  /** Has a ranked page that is open read its standing again. */
+  const refreshPages = (players = sockets.everyoneOnline()) =>
+    sockets.push(players, MsgId.PopupMsgNotify, { popupType: PopupType.RankMatchRefresh });
+
   const { all } = server.use(robots);
   for (const [index, robot] of all.entries()) {
     if (hasPlayed(robot)) continue;
@@ -43,5 +49,5 @@ export function standings(server: Server) {
     Object.assign(recordOf(robot), { totalCount: 3 * points + index, winCount: 2 * points });
   }
 
-  return { recordOf, seasonOf, hasPlayed, shownRankOf, table };
+  return { recordOf, seasonOf, hasPlayed, shownRankOf, table, refreshPages };
 }

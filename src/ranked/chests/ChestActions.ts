@@ -1,0 +1,154 @@
+import type { Component } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { Money } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { Exceptionals } from '@/model/tables/Exceptionals';
+import { UIID } from '@/model/UIID';
+import { ChestStatus, OpenMethod, type UserChest } from '@/net/api/ranked';
+import { succeeds } from '@/net/http/ask';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { RewardedAdCode } from '@/platform/bridge/protocol';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { GuideGroupRMChest } from '@/ui/guides/featureGuides';
+import { GuideController } from '@/ui/guides/GuideController';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
+import type { ChestShelf } from './ChestShelf';
+
+/** What the actions need of the view. */
+export interface ChestStage extends Component {
+  readonly shelf: ChestShelf;
+  readonly curSelectIndex: number;
+  redraw(): void;
+  playOpening(): void;
+  lockSelectChest(slot: number): void;
+  unlockSelectChest(): void;
+  hideSpeedUp(): void;
+  showCover(cover: 'unlockOff' | 'openOff', shown: boolean): void;
+}
+
+type ChestId = UserChest['userChestId'];
+
+const OPENING_SECONDS = 1.5;
+const CHEST_AD_CLASS = 2;
+/** As long as the host is given to bring an advertisement up. */
+const AD_PATIENCE_SECONDS = 10;
+
+export const isVip = () => ModelLocator.user.extraInfo.vipType > 0;
+
+const goOnWithGuide = () => GuideController.Ins.checkGuideRMChest(GuideGroupRMChest.GuideTaskInfo);
+
+/** What a player can do to a chest. Each action keeps to the chest that it began with, whatever is selected by its end. */
+export class ChestActions {
+  canUnlock = true;
+  canOpen = true;
+  canForce = true;
+
+  constructor(private readonly view: ChestStage) {}
+
+  async onClickUnlockBtn(): Promise<void> {
+    FirebaseAnalysis.analytics('rank_chest_unlock');
+    const { view, selected } = this;
+    if (!this.canUnlock || !selected) return;
+    this.allowUnlock(false);
+    if (isVip()) {
+      goOnWithGuide();
+      return this.open(selected.id, () => this.allowUnlock(true));
+    }
+    const started = await Apps.rankMatchProxy.unlockChest(selected.id).catch(() => undefined);
+    if (!view.isValid) return;
+    this.allowUnlock(true);
+    if (!started) return GuideController.Ins.abandonGuideRMChest();
+    this.apply(selected.id, started);
+    view.lockSelectChest(selected.slot);
+    goOnWithGuide();
+  }
+
+  onClickOpenBtn(): void {
+    FirebaseAnalysis.analytics('rank_chest_open');
+    if (!this.canOpen || !this.selected) return;
+    this.allowOpen(false);
+    void this.open(this.selected.id, () => this.allowOpen(true));
+  }
+
+  async onClickForceNowBtn(): Promise<void> {
+    FirebaseAnalysis.analytics('rank_chest_diamond');
+    const { view, selected } = this;
+    if (!this.canForce || !selected) return;
+    if (!Monetary.Ins.consumptionVerification(selected.chestData.lockDiamonds, Money.Diamond)) return;
+    this.canForce = false;
+    const finished = await succeeds(Apps.rankMatchProxy.forceFinishTask(selected.id));
+    this.canForce = true;
+    if (!finished || !view.isValid) return;
+    const gamesPlayed = selected.chestConfig.unlockGames;
+    this.apply(selected.id, { status: ChestStatus.Ready, gamesPlayed, remainSecs: '0' });
+    view.lockSelectChest(selected.slot);
+  }
+
+  onClickSpeedAdBtn(): void {
+    FirebaseAnalysis.analytics('ad_click_rankChest');
+    const { view, selected } = this;
+    if (!selected) return;
+    const release = () => {
+      this.canForce = true;
+      view.unschedule(release);
+    };
+    const onAnswer = ({ code }: { code?: number }) => {
+      release();
+      if (code === RewardedAdCode.Rewarded) void this.taskAdNotify(selected.id);
+      else veltro.gui.toast('translate_147', true);
+    };
+    this.canForce = false;
+    view.scheduleOnce(release, AD_PATIENCE_SECONDS);
+    NativeUtils.General.showGoogleRewardedAdById(Exceptionals.AD_ID_RANKMATCH_CHEST, onAnswer, release);
+  }
+
+  private get selected() {
+    const slot = this.view.curSelectIndex;
+    const head = this.view.shelf.headOf(slot);
+    return head && { ...head, slot, id: head.chestData.userChestId };
+  }
+
+  /** An advertisement that was watched counts, also when the screen has closed behind it. */
+  private async taskAdNotify(id: ChestId): Promise<void> {
+    if (this.view.isValid) this.view.hideSpeedUp();
+    const payout = await Apps.httpProxy.taskAdNotify(CHEST_AD_CLASS, '', Number(id)).catch(() => undefined);
+    if (payout?.userChest && this.view.isValid) this.apply(id, payout.userChest);
+  }
+
+  /** Plays the opening, and only then asks. `done` runs once there are no more rewards to look at. */
+  private async open(id: ChestId, done: () => void): Promise<void> {
+    const { view } = this;
+    view.lockSelectChest(view.curSelectIndex);
+    view.playOpening();
+    await new Promise((resolve) => view.scheduleOnce(resolve, OPENING_SECONDS));
+    const rewards = await Apps.rankMatchProxy.openChest(id, isVip() ? OpenMethod.Vip : OpenMethod.Usual).then(
+      (answer) => answer ?? [],
+      () => undefined,
+    );
+    if (!view.isValid) return;
+    if (rewards) {
+      view.shelf.remove(id);
+      view.unlockSelectChest();
+    }
+    view.redraw();
+    if (rewards?.length) PopupSystem.Ins.open(UIID.RewardPopUp, { rewards, backFunc: () => view.isValid && done() });
+    else done();
+  }
+
+  private apply(id: ChestId, changes: Partial<UserChest>): void {
+    this.view.shelf.update(id, changes);
+    this.view.redraw();
+  }
+
+  private allowUnlock(allowed: boolean): void {
+    this.canUnlock = allowed;
+    this.view.showCover('unlockOff', !allowed);
+  }
+
+  private allowOpen(allowed: boolean): void {
+    this.canOpen = allowed;
+    this.view.showCover('openOff', !allowed);
+  }
+}

@@ -1,0 +1,272 @@
+import { instantiate, type Node, OPAQUE, ScrollView, Skeleton, stopTweens, tween, type Vec2 } from '@/engine';
+import { TimeUtil } from '@/framework/time/TimeUtil';
+import { Utils } from '@/framework/utils/Utils';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { PromptRed } from '@/model/redDots/PromptRed';
+import { UIID } from '@/model/UIID';
+import { ChestStatus } from '@/net/api/ranked';
+import { GuideGroupRMChest } from '@/ui/guides/featureGuides';
+import { GuideController } from '@/ui/guides/GuideController';
+import { mirror } from '@/ui/kit';
+import { ResCtrl } from '@/ui/res/ResCtrl';
+import { showWhenLoaded } from '@/ui/rewards/showProp';
+import { addView } from '@/ui/view/addView';
+import { mirrorBalances } from '@/ui/widgets/CurrencyMenu';
+import { ChestActions, type ChestStage, isVip } from './ChestActions';
+import { ChestShelf, SLOTS, secondsLeftOf } from './ChestShelf';
+import { PREVIEW_ROWS, previewOf } from './preview';
+import { RelatedRankMatchChest } from './RankMatchChest.layout';
+import { RMChestItemReflex } from './RMChestItemReflex';
+
+const SCROLL_SECONDS = 0.25;
+export const FADE_SECONDS = 0.2;
+
+/** What the chests' screen and its embedded form share: the strip, the chest on show, its countdown and its buttons. */
+export abstract class ChestView extends RelatedRankMatchChest implements ChestStage {
+  readonly shelf = new ChestShelf();
+  readonly actions = new ChestActions(this);
+  chestItemList: RMChestItemReflex[] = [];
+  curSelectIndex = 0;
+  lockSelect = false;
+  /** The chest on show. */
+  declare protected chest: Node;
+
+  /** Its place among its siblings, which holds also when the window changes its size. */
+  private centre: Vec2 = { x: 0, y: 0 };
+  private isMirrorLayout = false;
+
+  abstract showSpeedUp(): void;
+  abstract hideSpeedUp(): void;
+  abstract showCover(cover: 'unlockOff' | 'openOff', shown: boolean): void;
+  /** Takes the chest of the slot before off the stage, and brings `this.chest` on. */
+  protected abstract exchangeChests(former: Node): void;
+  /** Calls `updateRewardState` while the preview cannot be seen. */
+  protected abstract exchangePreviews(): void;
+
+  /** The seconds that the chest on show still has to wait. */
+  get taskTimer(): number {
+    return secondsLeftOf(this.shelf.headOf(this.curSelectIndex)?.chestData);
+  }
+
+  override initUI(): void {
+    this.chest = this.chest1Spine;
+    this.centre = this.chest.position;
+    this.__fringe(this.fringeMc);
+    this.languageLayout(veltro.language.current);
+    this.chestItemList = this.shelf.chestDataList.map((chestDataList, index) =>
+      addView(this.content, RMChestItemReflex, { chestDataList, index, select: index === 0, ui: this }),
+    );
+    this.updateRewardState();
+    void showWhenLoaded(this.flag1Spr, ResCtrl.Ins.getRankMatchChestSpriteFrameAsync('rm-flag-1'));
+    this.schedule(this.timeClockSchedule, 1);
+    void this.loadConfig();
+    if (!isVip()) acknowledgeRedDot();
+  }
+
+  override initEvent(on: boolean): void {
+    const { actions } = this;
+    this.wireTaps(on, {
+      leftBtn: () => this.switchItem(this.isMirrorLayout),
+      rightBtn: () => this.switchItem(!this.isMirrorLayout),
+      unlockBtn: () => actions.onClickUnlockBtn(),
+      openBtn: () => actions.onClickOpenBtn(),
+      forceNowBtn: () => actions.onClickForceNowBtn(),
+      speedAdBtn: () => actions.onClickSpeedAdBtn(),
+      forceBtn: this.showSpeedUp,
+      speedCloseBtn: this.hideSpeedUp,
+      speedUpBgBtn: this.hideSpeedUp,
+      goto2Btn: () => veltro.gui.open(UIID.BuyVIP),
+    });
+  }
+
+  async notifyBuyVipSucCallback(purchase: { data: boolean } | undefined): Promise<void> {
+    if (!purchase?.data) return;
+    // The notice comes before the user record says VIP, and the lists would be drawn as for anyone.
+    await Apps.httpProxy.vipInfo(true).catch(console.warn);
+    if (this.isValid) await this.updateData();
+  }
+
+  updateSelectItemFromItem(slot: number): void {
+    if (!this.lockSelect) this.updateSelectItem(slot);
+  }
+
+  lockSelectChest(slot: number): void {
+    if (slot !== this.curSelectIndex) {
+      this.switchScrollPos(slot);
+      this.updateSelectItem(slot);
+    }
+    this.setLock(true);
+  }
+
+  unlockSelectChest(): void {
+    this.setLock(false);
+  }
+
+  /** Draws the shelf as it is now. */
+  redraw(): void {
+    for (const item of this.chestItemList) item.updateInfo();
+    this.updateTaskState();
+    this.updateBtnState();
+    this.updateChestState();
+    if (this.shelf.isEmpty) acknowledgeRedDot();
+  }
+
+  playOpening(): void {
+    void this.chest.getOrAddComponent(Skeleton).play('open');
+    void veltro.audio.playEffect('audios/hall/open_gadge');
+  }
+
+  protected setLock(locked: boolean): void {
+    this.lockSelect = locked;
+    this.strip.horizontal = !locked;
+    for (const item of this.chestItemList) {
+      if (locked) item.lockSelectChest();
+      else item.unlockSelectChest();
+    }
+  }
+
+  protected updateSelectItem(slot: number): void {
+    this.curSelectIndex = slot;
+    for (const [index, item] of this.chestItemList.entries()) item.updateSelect(index === slot);
+    this.updateFlag();
+    this.updateTaskState();
+    this.updateBtnState();
+  }
+
+  /** Puts the chest on show in its place, in the skin of its grade and the mood of its state. */
+  protected updateChestState(): void {
+    const head = this.shelf.headOf(this.curSelectIndex);
+    const skeleton = this.chest.getOrAddComponent(Skeleton);
+    stopTweens(this.chest);
+    Object.assign(this.chest, { position: this.centre, active: head !== undefined });
+    this.noChestTxt.node.active = !head;
+    skeleton.skin = String(this.curSelectIndex + 1);
+    void skeleton.play(head?.chestData.status === ChestStatus.Ready ? 'To be opened' : 'default', true);
+  }
+
+  protected updateRewardState(): void {
+    const preview = previewOf(this.shelf.chestConfigList[this.curSelectIndex]);
+    for (const row of PREVIEW_ROWS) {
+      const amount = this[`${row}Txt`];
+      amount.string = preview[row] ?? '0';
+      amount.node.active = preview[row] !== undefined;
+      this[`${row}R`].active = amount.node.active;
+    }
+  }
+
+  protected updateTaskState(): void {
+    const { chestData, chestConfig } = this.shelf.headOf(this.curSelectIndex) ?? {};
+    const { unlockGames = 0 } = chestConfig ?? {};
+    this.unlockTimeTxtNode.active = this.taskTimer > 0;
+    this.unlockTimeTxt.string = this.taskTimer > 0 ? TimeUtil.FormatTimeToHHMMSS(this.taskTimer) : '';
+    this.unlockGames.active = chestData?.status === ChestStatus.Unlocking && unlockGames > 0;
+    this.unlockGamesTxt.string = `${chestData?.gamesPlayed ?? 0}/${unlockGames}`;
+  }
+
+  protected updateBtnState(): void {
+    const {
+      status,
+      availableWatchAdTimes = 0,
+      lockDiamonds = 0,
+    } = this.shelf.headOf(this.curSelectIndex)?.chestData ?? {};
+    this.unlockBtn.node.active = status === ChestStatus.Locked;
+    this.forceBtn.node.active = status === ChestStatus.Unlocking;
+    this.openBtn.node.active = status === ChestStatus.Ready;
+    this.speedAdBtn.node.active = availableWatchAdTimes > 0 && this.taskTimer > 0;
+    this.forceNowBtn.node.active = status === ChestStatus.Unlocking;
+    this.forceDiaTxt.string = `x${lockDiamonds}`;
+    if (status !== ChestStatus.Unlocking) this.hideSpeedUp();
+  }
+
+  private get strip(): ScrollView {
+    return this.scrollView.getOrAddComponent(ScrollView);
+  }
+
+  private languageLayout(language: string): void {
+    const inside = (parent: Node) => parent.children.flatMap(({ children }) => children);
+    this.isMirrorLayout = Utils.Tool.isMirrorLayoutByLanguage(language);
+    mirrorBalances(language, this.balances);
+    mirror(language, ...this.menuTop.children, ...this.moreBar.children, this.content, this.speedCloseBtn);
+    mirror(language, this.layoutRewardIcon, this.layoutRewardLb, ...this.layoutRewardLb.children);
+    mirror(language, ...inside(this.layoutRewardIcon), ...inside(this.ways));
+  }
+
+  private async loadConfig(): Promise<void> {
+    this.shelf.chestConfig = await Apps.rankMatchProxy.listChestConfig().catch(() => undefined);
+    if (this.isValid) await this.updateData();
+  }
+
+  private async updateData(): Promise<void> {
+    if (!this.shelf.chestConfig) return;
+    const lists = await Apps.rankMatchProxy.listUserChests().then(
+      (answer) => answer ?? [],
+      () => undefined,
+    );
+    if (!lists || !this.isValid) return;
+    this.shelf.load(lists);
+    const { curTaskingIndex, firstChestIndex } = this.shelf;
+    const slot = curTaskingIndex ?? firstChestIndex ?? this.curSelectIndex;
+    this.switchScrollPos(slot, curTaskingIndex !== undefined);
+    if (slot !== this.curSelectIndex) this.updateSelectItem(slot);
+    else this.updateRewardState();
+    this.redraw();
+    this.setLock(curTaskingIndex !== undefined && !isVip());
+    if (curTaskingIndex === undefined && firstChestIndex !== undefined) offerGuide();
+  }
+
+  private switchItem(forward: boolean): void {
+    if (this.lockSelect) return;
+    const slot = (this.curSelectIndex + (forward ? 1 : SLOTS - 1)) % SLOTS;
+    this.switchScrollPos(slot);
+    this.updateSelectItem(slot);
+  }
+
+  private switchScrollPos(slot: number, atOnce = false): void {
+    const ratio = slot / (SLOTS - 1);
+    this.strip.scrollToPercentHorizontal(this.isMirrorLayout ? 1 - ratio : ratio, atOnce ? 0 : SCROLL_SECONDS);
+  }
+
+  /** Changes over to the selected slot's chest, preview and buttons. */
+  private updateFlag(): void {
+    const former = this.chest;
+    const wasShown = former.active;
+    this.chest = instantiate(this.chest2Spine);
+    this.chest2Spine.parent?.addChild(this.chest);
+    this.exchangeChests(former);
+    stopTweens(this.layoutRewardNode);
+    this.exchangePreviews();
+    this.blinkButtons(wasShown);
+  }
+
+  private blinkButtons(wereShown: boolean): void {
+    const accept = (interactable: boolean) => {
+      for (const button of [this.unlockBtn, this.forceBtn, this.openBtn]) button.interactable = interactable;
+    };
+    stopTweens(this.chestBtns);
+    accept(false);
+    this.chestBtns.opacity = wereShown ? OPAQUE : 0;
+    tween(this.chestBtns)
+      .to(FADE_SECONDS, { opacity: 0 })
+      .to(FADE_SECONDS, { opacity: OPAQUE })
+      .call(() => accept(true))
+      .start();
+  }
+
+  private timeClockSchedule(): void {
+    this.shelf.countDown(this.curSelectIndex);
+    this.updateTaskState();
+    this.updateBtnState();
+  }
+}
+
+function acknowledgeRedDot(): void {
+  const { chestRedPoint } = PromptRed.Ins.RedPoint;
+  if (chestRedPoint.remainTimes > 0) Apps.redProxy.redPointAck(chestRedPoint);
+}
+
+/** A VIP never waits for a chest, so the guide has nothing to teach. */
+function offerGuide(): void {
+  if (isVip()) veltro.storage.set(GuideController.Ins.guideDataRMChest.mark, '1');
+  else GuideController.Ins.checkGuideRMChest(GuideGroupRMChest.ClickUnlock, true);
+}

@@ -1,0 +1,61 @@
+import { PageView } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
+import { Utils } from '@/framework/utils/Utils';
+import { veltro } from '@/framework/veltro';
+import { UIID } from '@/model/UIID';
+import { flip, mirror } from '@/ui/kit';
+import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { RelatedRankMatchGuide } from './RankMatchGuide.layout';
+
+const STEPS = 3;
+
+/** The rules of ranked play in three pictures. Right to left, the first of them is the last page. */
+export class RankMatchGuide extends RelatedRankMatchGuide {
+  private isMirrorLayout = false;
+
+  private get pages(): PageView {
+    return this.pageView.getOrAddComponent(PageView);
+  }
+
+  override initUI(): void {
+    this.languageLayout(veltro.language.current);
+    this.pages.currentPage = this.isMirrorLayout ? STEPS - 1 : 0;
+    this.showStep();
+    popIn(this);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, {
+      leftBtn: () => this.turn(-1),
+      rightBtn: () => this.turn(1),
+      skipBtn: this.uiAniClose,
+      closeBtn: this.uiAniClose,
+    });
+    this.wire(on, this.pageView, 'scroll-ended', this.showStep);
+  }
+
+  override uiAniClose(): void {
+    popOut(this, UIID.RankMatchGuide);
+  }
+
+  private languageLayout(language: string): void {
+    this.isMirrorLayout = Utils.Tool.isMirrorLayoutByLanguage(language);
+    mirror(language, ...this.guider.children, this.tail, this.skipBtn);
+    flip(language, this.spine);
+    if (this.isMirrorLayout) for (const page of [this.page2, this.page3]) this.content.insertChild(page, 0);
+  }
+
+  private turn(by: number): void {
+    this.pages.scrollToPage(this.pages.currentPage + by);
+  }
+
+  private showStep(): void {
+    const index = this.pages.currentPage;
+    const step = this.isMirrorLayout ? STEPS - index : index + 1;
+    this.leftBtn.node.active = index > 0;
+    this.rightBtn.node.active = index < STEPS - 1;
+    this.closeBtn.node.active = step === STEPS;
+    this.skipBtn.node.active = step !== STEPS;
+    this.guiderTxt.string = LanguageData.getLangByID(`guide_rm_step${step}`);
+  }
+}

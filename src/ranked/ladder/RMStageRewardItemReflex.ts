@@ -1,0 +1,28 @@
+import { veltro } from '@/framework/veltro';
+import { mirror } from '@/ui/kit';
+import { danName, showEmblem } from '../look/emblem';
+import { addRewardCells } from '../look/shared';
+import { RelatedRMStageRewardItem, type RewardRowParams } from './RMStageRewardItem.layout';
+
+const CELL_SCALE = 0.86;
+
+/** One dan, and what it is paid at the end of a season. */
+export class RMStageRewardItemReflex extends RelatedRMStageRewardItem {
+  private get isOwn(): boolean {
+    return this.params.dan === this.params.curDan;
+  }
+
+  override initUI({ dan, rewards = [] }: RewardRowParams): void {
+    addRewardCells(this.content, rewards, CELL_SCALE);
+    void showEmblem(this.danSpr, dan, 'rm-dan-icon');
+    this.danNameTxt.string = danName(dan);
+    this.selfBg.active = this.isOwn;
+    // The cells keep to the edge that is far from the emblem.
+    Object.assign(this.content, { anchor_x: 1, x: this.rewardPanel.w / 2 });
+    mirror(veltro.language.current, this.danSpr, this.danNameTxt, this.rewardPanel, this.content);
+  }
+
+  updateState(highlighted: boolean): void {
+    if (this.isOwn) this.select.active = highlighted;
+  }
+}

@@ -1,0 +1,109 @@
+import { clamp, instantiate, Label, type Node, ScrollView, Sprite } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { UIID } from '@/model/UIID';
+import { flip, mirror } from '@/ui/kit';
+import { BRONZE, LEGEND, SUB_RANKS } from '@/ui/ranks/ladder';
+import { ResCtrl } from '@/ui/res/ResCtrl';
+import { ResManager } from '@/ui/res/ResManager';
+import { danName, danOf, NEVER_PLAYED, showChest, showEmblem } from '../look/emblem';
+import { showOwnAvatar } from '../look/shared';
+import { RelatedRankMatchStage, type StageParams } from './RankMatchStage.layout';
+import { RewardDrawer } from './RewardDrawer';
+import { RMStageRewardItemReflex } from './RMStageRewardItemReflex';
+
+const SCROLL_DELAY_SECONDS = 0.15;
+const SCROLL_SECONDS = 0.25;
+
+function partOf(row: Node, wanted: string): Node {
+  const part = [...row.walk()].find(({ name }) => name === wanted);
+  if (!part) throw new Error(`${row.name} has no ${wanted}`);
+  return part;
+}
+
+/** The whole ladder, from Bronze at its foot to Legend at its top, with the player's place on it. */
+export class RankMatchStage extends RelatedRankMatchStage {
+  readonly drawer = new RewardDrawer(this);
+  curLevelMax = NEVER_PLAYED;
+  curLevelMin = SUB_RANKS;
+
+  override async initUI({ curLevelMax, curLevelMin }: StageParams): Promise<void> {
+    this.curLevelMax = danOf(curLevelMax);
+    this.curLevelMin = clamp(Math.trunc(curLevelMin) || SUB_RANKS, 1, SUB_RANKS);
+    this.drawer.showCaption();
+    this.languageLayout(veltro.language.current);
+    const loaded =
+      (await ResCtrl.Ins.loadDir('ui/gui/rankMatch')) && (await ResManager.Ins.loadReflex(RMStageRewardItemReflex));
+    if (!this.isValid) return;
+    if (!loaded) return this.close();
+    for (let dan = BRONZE; dan <= LEGEND; dan++) this.addDan(dan);
+    this.scheduleOnce(this.scrollToMarker, SCROLL_DELAY_SECONDS);
+    const rewards = await Apps.rankMatchProxy.reqSeasonRewardConfig().catch(() => undefined);
+    if (rewards && this.isValid) this.drawer.fill(rewards, this.curLevelMax);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { closeBtn: this.close, btnAllReward: () => this.drawer.toggle() });
+  }
+
+  private languageLayout(language: string): void {
+    const beside = ['Prize', 'TipBtn', 'Qipao', 'Tail'].map((name) => partOf(this.itemDan, name));
+    flip(language, this.avatarLine);
+    mirror(language, this.avatarNode, this.closeBtn, ...beside, ...this.promise.children);
+    mirror(language, ...this.heading.children, ...this.btnAllReward.children);
+  }
+
+  private addDan(dan: number): void {
+    const header = this.addRow(this.itemDan);
+    void showEmblem(partOf(header, 'Sprite').getOrAddComponent(Sprite), dan);
+    void showChest(partOf(header, 'Chest').getOrAddComponent(Sprite), dan);
+    partOf(header, 'Name').getOrAddComponent(Label).string = danName(dan);
+    partOf(header, 'Climbed').active = dan <= this.curLevelMax;
+    if (dan === LEGEND) this.crown(header);
+    else for (let subRank = SUB_RANKS; subRank >= 1; subRank--) this.addStep(dan, subRank);
+  }
+
+  private addStep(dan: number, subRank: number): void {
+    const isOwnDan = dan === this.curLevelMax;
+    const isReached = isOwnDan ? subRank >= this.curLevelMin : dan < this.curLevelMax;
+    const row = this.addRow(isReached ? this.itemReached : this.itemNotReached);
+    if (!isReached) partOf(row, 'Txt').getOrAddComponent(Label).string = String(subRank);
+    if (isOwnDan && subRank === this.curLevelMin) this.mark(row);
+  }
+
+  /** The rope ends at Legend, which has no steps, but a word on its chests. */
+  private crown(header: Node): void {
+    const [tip, bubble] = [partOf(header, 'TipBtn'), partOf(header, 'Qipao')];
+    tip.active = true;
+    Object.assign(partOf(header, 'Ropes'), { scale_y: 0.5, y: -header.h / 4 });
+    this.wireTap(true, tip, () => Object.assign(bubble, { active: true }));
+    this.wireTap(true, bubble, () => Object.assign(bubble, { active: false }));
+    if (this.curLevelMax === LEGEND) this.mark(header);
+  }
+
+  private addRow(template: Node): Node {
+    const row = Object.assign(instantiate(template), { active: true });
+    this.content.addChild(row);
+    return row;
+  }
+
+  private mark(row: Node): void {
+    partOf(row, 'CurNode').addChild(this.cur);
+    this.cur.active = true;
+    showOwnAvatar(this.avatarNode);
+  }
+
+  /** A player who has no place yet is shown the foot of the ladder. */
+  private scrollToMarker(): void {
+    const height = this.stageContainer.h;
+    const fromTop = this.cur.active ? -this.stageContainer.toLocal(this.cur.worldPosition).y : height;
+    // Less the marker's own height, so that it is whole also at the very edge.
+    const reach = this.scrollView.h - this.cur.h;
+    const fraction = fromTop < reach ? 1 : height - fromTop < reach ? 0 : 1 - fromTop / height;
+    this.scrollView.getOrAddComponent(ScrollView).scrollToPercentVertical(fraction, SCROLL_SECONDS);
+  }
+
+  private close(): void {
+    veltro.gui.remove(UIID.RankMatchStage);
+  }
+}

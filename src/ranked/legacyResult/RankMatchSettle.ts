@@ -1,0 +1,98 @@
+import { Layout } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
+import { veltro } from '@/framework/veltro';
+import { cameFirst, ownRow } from '@/game/settlement/outcome';
+import { Apps } from '@/model/Apps';
+import { Money } from '@/model/EnumLocator';
+import { Monetary } from '@/model/Monetary';
+import { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
+import type { GameResultNotifyResp, PlayerRankSettle } from '@/model/wire/ludo';
+import { mirror } from '@/ui/kit';
+import { rankOf } from '@/ui/ranks/ladder';
+import { addView } from '@/ui/view/addView';
+import { popIn } from '@/ui/view/popUpMotion';
+import { RMStageRewardItemReflex } from '../ladder/RMStageRewardItemReflex';
+import { danOf } from '../look/emblem';
+import { CapReplay } from './CapReplay';
+import { ChestSettleItemReflex, leaveForChests, showChestOfKind } from './ChestSettleItemReflex';
+import { RelatedRankMatchSettle } from './RankMatchSettle.layout';
+
+const FEE = 500;
+const PAUSE_SECONDS = 1;
+const MOST_IN_A_ROW = 3;
+
+/** A ranked result on one screen: the points, the change on the ladder, and what it has brought. */
+export class RankMatchSettle extends RelatedRankMatchSettle {
+  isWin = false;
+
+  override initUI(result: GameResultNotifyResp): void {
+    const settle = ownRow(result).playerRankSettle ?? {};
+    this.isWin = cameFirst(result);
+    this.showOutcome(settle);
+    if (danOf(settle.rankCode) > danOf(settle.preRankCode)) void this.showPromotion(settle);
+    else this.showChests(settle.chestRewards);
+    this.gloom.active = !this.isWin && !this.rewardPanel.active && !this.rewardPanel2.active;
+    this.languageLayout(veltro.language.current);
+    this.replay(settle);
+    popIn(this);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { danUpUnlockBtn: leaveForChests, backBtn: close, closeBtn: close, againBtn: playAgain });
+  }
+
+  private languageLayout(language: string): void {
+    mirror(language, this.points, this.layoutWin, this.layoutStreak, this.layoutExtra, this.layoutCaps);
+    mirror(language, this.layoutBtns, this.closeBtn, this.danUpChest, this.contentSingle, this.contentMost);
+  }
+
+  private showOutcome(settle: PlayerRankSettle): void {
+    const { winnerFixedPoints = 0, winnerWinStreakBonus = 0, inheritBonus = 0, breakWinStreak = false } = settle;
+    for (const sprite of [this.bgPanelSpr, this.bg2Spr, this.titleBgSpr]) sprite.grey = !this.isWin;
+    this.titleTxt.string = LanguageData.getLangByID(this.isWin ? 'translate_24' : 'translate_25');
+    this.streakBreakTxt.node.active = breakWinStreak;
+    this.points.active = this.isWin;
+    this.winCapTxt.string = String(winnerFixedPoints);
+    this.winStreakTxt.string = String(winnerWinStreakBonus);
+    this.winExtraTxt.string = String(inheritBonus);
+  }
+
+  private async showPromotion({ rankCode, chestRewards: [chestId] = [] }: PlayerRankSettle): Promise<void> {
+    const dan = danOf(rankCode);
+    this.rewardPanel2.active = true;
+    this.danUpUnlockBtn.node.active = chestId !== undefined;
+    if (chestId !== undefined) void showChestOfKind(this.danUpchestSpr, chestId);
+    const rewards = await Apps.rankMatchProxy.reqSeasonRewardConfig().catch(() => undefined);
+    if (rewards && this.isValid)
+      addView(this.danUpRewardSeason, RMStageRewardItemReflex, { curDan: dan, dan, rewards: rewards[dan] });
+  }
+
+  private showChests(chestIds: readonly number[] = []): void {
+    const fitsARow = chestIds.length <= MOST_IN_A_ROW;
+    const contentContainer = fitsARow ? this.contentSingle : this.contentMost;
+    this.rewardPanel.active = chestIds.length > 0;
+    this.scroller.active = !fitsARow;
+    for (const [index, data] of chestIds.entries()) addView(contentContainer, ChestSettleItemReflex, { data, index });
+  }
+
+  private replay(settle: PlayerRankSettle): void {
+    const from = rankOf(danOf(settle.preRankCode), settle.preSubRank, settle.preCurrentPoints);
+    const to = rankOf(danOf(settle.rankCode), settle.subRank, settle.currentPoints);
+    const replay = new CapReplay(this);
+    this.layoutCaps.getOrAddComponent(Layout).updateLayout();
+    replay.placeCaps();
+    replay.show({ ...from, rankCode: danOf(settle.preRankCode) });
+    this.scheduleOnce(() => (this.isWin ? replay.win(from, to) : replay.loss(from, to)), PAUSE_SECONDS);
+  }
+}
+
+function close(): void {
+  veltro.gui.remove(UIID.RankMatchSettle);
+}
+
+function playAgain(): void {
+  close();
+  if (Monetary.Ins.consumptionVerification(FEE, Money.Gold))
+    Apps.facade.sendNotification(Notices.RankMatch.APP_RankMatch_StartMatching);
+}

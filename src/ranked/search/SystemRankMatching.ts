@@ -1,0 +1,63 @@
+import { OPAQUE, tween } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { GameEvent } from '@/model/GameEvent';
+import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import type { MatchMsgNotifyResp } from '@/model/wire/ludo';
+import { flip, mirror } from '@/ui/kit';
+import { openMatch } from '@/ui/match/openMatch';
+import { acceptMatch, cancelSearch } from './rankedSearch';
+import { RelatedSystemRankMatching, SHINE_TRAVEL } from './SystemRankMatching.layout';
+import { SystemRankMatchingMediator } from './SystemRankMatchingMediator';
+
+const FADE_SECONDS = 0.3;
+const BAR_SECONDS = 1;
+
+/** Stays over the hall while a ranked search runs: it offers the cancel, and leads into the match that is found. */
+export class SystemRankMatching extends RelatedSystemRankMatching {
+  canClickCancel = true;
+
+  override initUI(): void {
+    // It may have waited its turn on the layer for longer than the search lasted.
+    if (!ModelLocator.isRankMatching) {
+      veltro.gui.remove(UIID.SystemRankMatching);
+      return;
+    }
+    this.register(SystemRankMatchingMediator);
+    mirror(veltro.language.current, ...this.face.children);
+    flip(veltro.language.current, this.sliderSpr);
+    this.container.opacity = 0;
+    tween(this.container).to(FADE_SECONDS, { opacity: OPAQUE }).start();
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { cancelBtn: this.cancel });
+    this.wireEvents(on, { [GameEvent.RespMatchingMsgNotify]: this.onResult });
+  }
+
+  override handleBackEvent(): void {
+    this.cancel();
+  }
+
+  private cancel(): void {
+    if (!this.canClickCancel) return;
+    cancelSearch(ModelLocator.rankMatchEntranceId);
+    veltro.gui.remove(UIID.SystemRankMatching);
+  }
+
+  /** The server tells a match again after a reconnection. */
+  private onResult(match: MatchMsgNotifyResp): void {
+    if (match.respCode?.errCode !== 'SUCC' || !this.canClickCancel) return;
+    const { gRoomId: roomId = '', battleId = '', entranceId = '' } = match;
+    Object.assign(ModelLocator, { roomId, battleId, entranceId });
+    this.canClickCancel = false;
+    this.cancelTxt.node.active = false;
+    acceptMatch(match);
+    Object.assign(this.sucLight, { active: true, x: -SHINE_TRAVEL });
+    tween(this.sucLight).to(BAR_SECONDS, { x: SHINE_TRAVEL }).start();
+    tween(this.sliderSpr)
+      .to(BAR_SECONDS, { fillRange: 1 })
+      .call(() => openMatch(match))
+      .start();
+  }
+}

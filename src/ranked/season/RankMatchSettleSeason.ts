@@ -1,0 +1,42 @@
+import { veltro } from '@/framework/veltro';
+import { SettleSound } from '@/game/settlement/look/settlementArt';
+import { Apps } from '@/model/Apps';
+import type { SeasonResult } from '@/model/records/popupMessages';
+import { UIID } from '@/model/UIID';
+import { mirror } from '@/ui/kit';
+import { isLegend, numberOf } from '@/ui/ranks/ladder';
+import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { danName, danOf, NEVER_PLAYED, showEmblem } from '../look/emblem';
+import { addRewardCells } from '../look/shared';
+import { NUMBER_Y, RelatedRankMatchSettleSeason } from './RankMatchSettleSeason.layout';
+
+const MOST_IN_A_ROW = 4;
+/** The request for the season's rewards that carries it tells the server that the result has been shown. */
+const RESULT_SEEN = 1;
+
+/** The dan on which the player finished a season, and what it has paid. */
+export class RankMatchSettleSeason extends RelatedRankMatchSettleSeason {
+  override initUI({ data }: { data: SeasonResult }): void {
+    void showEmblem(this.danSpr, data.rankCode);
+    this.danNameTxt.string = danName(data.rankCode);
+    this.danTxt.string = danOf(data.rankCode) === NEVER_PLAYED ? '' : String(numberOf(data));
+    this.danTxt.node.y = isLegend(data) ? NUMBER_Y.legend : NUMBER_Y.dan;
+    const fitsARow = data.rewards.length <= MOST_IN_A_ROW;
+    this.rewards.active = data.rewards.length > 0;
+    this.contentSingle.active = fitsARow;
+    this.scroller.active = !fitsARow;
+    addRewardCells(fitsARow ? this.contentSingle : this.contentMost, data.rewards);
+    mirror(veltro.language.current, this.closeBtn, this.contentSingle, this.contentMost);
+    popIn(this);
+    void veltro.audio.playEffect(SettleSound.win);
+    Apps.rankMatchProxy.reqSeasonRewardConfig(RESULT_SEEN).catch(() => {});
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { goodBtn: this.uiAniClose, closeBtn: this.uiAniClose });
+  }
+
+  override uiAniClose(): void {
+    popOut(this, UIID.RankMatchSettleSeason);
+  }
+}
