@@ -81,7 +81,9 @@ const arena = svg(
   times(26, (index) =>
     sparkle((index * 277) % 720, 90 + ((index * 431) % 900), 5 + (index % 4) * 2, fade(gold.light, 0.3)),
   ),
+  rect(0, 1135, 720, 145, 0, '#55103B'),
   spectators(1090, 48, '#55103B', 0.4),
+  rect(0, 1215, 720, 65, 0, WINE.deep),
   spectators(1150, 64, WINE.deep, 0),
 );
 

@@ -114,7 +114,7 @@ const dropDown = <Name extends string>(name: Name, x: number, w: number, item: V
     column(name, {
       w,
       anchor_y: 1,
-      gap: 2,
+      gap: 0,
       active: false,
       with: [use(RaceDropDownList, { itemPrefab: link('Template') })],
     }),
@@ -130,7 +130,7 @@ const createButton = button(
   row(
     'layoutCreateBtn',
     { y: 4, gap: 10, with: [use(Button, { enabled: false })] },
-    label('createTxt', { string: 'Create', size: 38, outline: 'night' }),
+    label('createTxt', { size: 38, outline: 'night' }),
     cost('layoutTicket', TICKET),
     cost('layoutGold', kitPicture('coin')),
     cost('layoutDiamond', kitPicture('diamond')),
@@ -141,9 +141,9 @@ const createButton = button(
 const layout = prefab(
   'RaceRoomCreate',
   FULL_SCREEN,
-  arena(),
+  arena({ hasBalances: true }),
   gilded(
-    { w: WIDE, h: 980, y: -24 },
+    { w: WIDE, h: 980, y: -56 },
     offer,
     stepper,
     group(

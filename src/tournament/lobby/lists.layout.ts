@@ -74,7 +74,7 @@ const menuButton = <Name extends string>(name: Name, tone: Tone, icon: string, t
 const lobby = prefab(
   'RaceRoomList',
   FULL_SCREEN,
-  arena(),
+  arena({ hasBalances: true }),
   head('home_tournament', tab('recruiting', 'translate_421', 2), tab('running', 'translate_422', 2)),
   ...rooms(RaceRoomItem, MENU_HEIGHT),
   row(

@@ -22,13 +22,14 @@ import { PODIUM, racePicture, WINE } from './raceArt';
 /** The width between the screen's margins. */
 export const WIDE = 672;
 export const TOP_BAR = { top: 20 };
+const UNDER_TOP_BAR = 88;
 
 /** Behind a whole screen. It keeps touches from the screens beneath. */
-export const arena = () =>
+export const arena = ({ hasBalances = false } = {}) =>
   picture(
     'Arena',
     { src: racePicture('arena'), fit: 'stretch', pin: 'fill', with: [use(BlockInput)] },
-    picture('Bunting', { src: racePicture('bunting'), pin: { top: 0 } }),
+    picture('Bunting', { src: racePicture('bunting'), pin: { top: hasBalances ? UNDER_TOP_BAR : 0 } }),
   );
 
 export const closeButton = (options: TapOptions = {}) =>

@@ -1,5 +1,6 @@
 import {
   button,
+  type Children,
   COLORS,
   FULL_SCREEN,
   glyph,
@@ -11,8 +12,7 @@ import {
   prefab,
   rays,
   row,
-  slab,
-  type Tone,
+  TONES,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { arena, closeButton, heading, hollow } from '../look/arena.layout';
@@ -54,16 +54,22 @@ const champion = group(
   prize('finishAwardTxt', -154, 46),
 );
 
-/** The tips are English in every language. */
-function tip<Name extends string>(name: Name, tone: Tone, words: string, aside?: string) {
-  const lines = aside
-    ? [
-        label('Words', { string: words, y: 18, w: 460, size: 36, outline: tone }),
-        label('Aside', { string: aside, y: -20, w: 460, size: 22, outline: tone }),
-      ]
-    : [label('Words', { string: words, y: 4, w: 460, size: 40, outline: tone })];
-  return slab(name, { tone, y: TIP_Y, w: 500, h: 104, active: false }, ...lines);
-}
+/** A dark sign in a coloured rim. What the signs say is English in every language. */
+const sign = <Name extends string, Inner extends Children>(name: Name, color: string, ...words: Inner) =>
+  hollow(
+    name,
+    { y: TIP_Y, w: 520, h: 108, radius: 32, alpha: 1, active: false },
+    picture('Rim', { src: kitPicture('rim-32'), fit: 'stretch', color, pin: 'fill' }),
+    ...words,
+  );
+
+const progressTip = <Name extends string>(name: Name, color: string, words: string) =>
+  sign(
+    name,
+    color,
+    label('Words', { string: words, y: 16, w: 460, size: 36, color }),
+    label('Aside', { string: 'Tournament in progress', y: -24, w: 460, size: 22, color: WINE.text }),
+  );
 
 const clockArea = group(
   'beforeEndNode',
@@ -91,15 +97,19 @@ const layout = prefab(
   unfinished,
   champion,
   label('waitStartTxt', { string: '8 players needed to start', y: TIP_Y, w: 640, size: 38, outline: 'night' }),
-  tip('waitTipsNode', 'green', 'Waiting for next round', 'Tournament in progress'),
-  tip('eliminatedTipsNode', 'slate', 'Eliminated', 'Tournament in progress'),
-  tip('endTipsNode', 'orange', 'Tournament Ended'),
+  progressTip('waitTipsNode', TONES.green.light, 'Waiting for next round'),
+  progressTip('eliminatedTipsNode', TONES.red.light, 'Eliminated'),
+  sign(
+    'endTipsNode',
+    COLORS.gold,
+    label('Words', { string: 'Tournament Ended', w: 460, size: 42, color: COLORS.gold }),
+  ),
   clockArea,
-  slab(
+  sign(
     'countdown',
-    { tone: 'red', y: TIP_Y, w: 500, h: 104, active: false },
-    label('Words', { string: 'Game Starts In', x: -56, y: 4, w: 330, size: 42, outline: 'red' }),
-    label('countdownTxt', { x: 170, y: 4, w: 110, size: 72, color: COLORS.gold, outline: 'red' }),
+    COLORS.gold,
+    label('Words', { string: 'Game Starts In', x: -56, w: 330, size: 42 }),
+    label('countdownTxt', { x: 176, w: 110, size: 72, color: COLORS.gold, motion: 'pulse' }),
   ),
   closeButton({ greyWhenDisabled: true }),
 );

@@ -1,0 +1,79 @@
+import { TOURNAMENT_KINDS } from '@standins/server/tournament/kinds';
+import { beforeEach, expect, test } from 'vitest';
+import { Monetary } from '@/model/Monetary';
+import { UIID } from '@/model/UIID';
+import type { TournamentConfigEntry } from '@/net/api/tournament';
+import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
+import { usePlainScreens } from '@/ui/testing/plainScreens';
+import {
+  findNodes,
+  isVisible,
+  openScreen,
+  openScreens,
+  run,
+  tapOn,
+  textOf,
+  toasts,
+  typeInto,
+} from '@/ui/testing/startUi';
+
+let net: Scripted;
+
+beforeEach(async () => {
+  net = await startScripted();
+  Object.assign(Monetary.Ins, { coin: 500, diamond: 0, raceOpenTicket: 0 });
+  net.http.reply('/user/backpack/getProp', { propNum: '1' });
+  usePlainScreens(UIID.BuyVIP, UIID.RaceRoomList, UIID.RaceHostRoomList);
+});
+
+function openForm(changes: Partial<TournamentConfigEntry> = {}): Promise<void> {
+  const kinds = TOURNAMENT_KINDS.map((kind) => ({ ...kind, ...changes }));
+  net.http.reply('/support/bizCfg/getTournamentConfig', kinds);
+  return openScreen(UIID.RaceRoomCreate);
+}
+
+const created = () => net.http.sentTo('/tournament/create');
+const choices = () => ['nameIpt/Text', 'typeTxt', 'timeTxt'].map(textOf);
+
+test('sends what was typed and chosen, once for a double tap, and leads to the created list', async () => {
+  await openScreen(UIID.RaceRoomList);
+  await openForm();
+  expect(choices()).toEqual(['', 'Public (anyone can join)', '10 mins']);
+  typeInto('nameIpt', 'Mine');
+  for (const path of ['rectTypeBtn', 'dropDownType/Item_1', 'rectTimeBtn', 'dropDownTime/Item_2', 'rectTimeBtn'])
+    await tapOn(path);
+  expect(['Up', 'Nor', 'Down', 'DownOn', 'UpOn'].map((look) => findNodes(look).length)).toEqual([1, 1, 1, 1, 0]);
+  await tapOn('rectTimeBtn');
+  net.http.refuse('/tournament/create', 81003, 'Not shown');
+  await tapOn('createBtn');
+  const answers = net.http.hold('/tournament/create');
+  for (const _tap of [1, 2]) await tapOn('createBtn');
+  answers[0]?.();
+  await run(0.3);
+  const sent = { tournamentId: 1001, tournamentRoomName: 'Mine', type: 1, recruitmentTime: 60 };
+  expect([created(), toasts(), openScreens()]).toMatchObject([[sent, sent], [], ['RaceHostRoomList']]);
+});
+
+test('steps round the kinds, with their defaults, costs and lock', async () => {
+  await openForm({ mode: '[1,2]' });
+  await tapOn('addBtn');
+  expect(choices()).toEqual([expect.stringMatching(/^Tournament\d{1,4}$/), 'Public (anyone can join)', '30 mins']);
+  expect([Monetary.Ins.raceOpenTicket, isVisible('layoutTicket'), isVisible('createBtnOff')]).toEqual([1, true, false]);
+  for (const _step of [1, 2]) await tapOn('removeBtn');
+  await tapOn('createBtn');
+  expect([isVisible('winRewardTypeDia'), isVisible('createBtnOff'), created()]).toEqual([true, true, []]);
+  await tapOn('removeBtn');
+  expect([textOf('locked'), textOf('createBtn')]).toEqual(['Need VIP', 'Unlock Now']);
+  await tapOn('createBtn');
+  expect(openScreens()).toEqual(['RaceRoomCreate', 'BuyVIP']);
+});
+
+test.each([{ reward: '7' }, { mode: '[2' }, { recruitTime: '["soon"]' }, { isOpen: 0 }])(
+  'a kind with %j cannot be created',
+  async (changes) => {
+    await openForm(changes);
+    await tapOn('createBtn');
+    expect(created()).toEqual([]);
+    expect(textOf('RaceRoomCreate')).not.toMatch(/NaN|undefined/);
+  },
+);

@@ -1,0 +1,75 @@
+import { beforeEach, expect, test } from 'vitest';
+import { Apps } from '@/model/Apps';
+import { UIID } from '@/model/UIID';
+import { MsgId } from '@/model/wire/ludo';
+import { TournamentRoomInfo } from '@/net/api/tournament';
+import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
+import { isVisible, openScreen, openScreens, run, tapOn, textOf, toasts, typeInto } from '@/ui/testing/startUi';
+import { roomInfo } from '../tournament.fixture';
+
+let net: Scripted;
+
+beforeEach(async () => {
+  net = await startScripted('7');
+});
+
+function openDetail(room: TournamentRoomInfo | undefined): Promise<void> {
+  Apps.raceRoomListProxy.CurRoomDataDetaile = room;
+  return openScreen(UIID.RaceRoomDetaile);
+}
+
+test('a search takes digits only, hides what it no longer finds, and toasts only what the server said', async () => {
+  await openScreen(UIID.RaceRoomSearch);
+  net.http.reply('/tournament/search', { tournamentRoomList: [roomInfo(), roomInfo({ tournamentRoomName: 'Other' })] });
+  typeInto('inputIpt', '48-29a13');
+  await tapOn('searchBtn');
+  expect([net.http.sentTo('/tournament/search'), textOf('NameTxt')]).toMatchObject([
+    [{ tournamentRoomId: 482913 }],
+    'Golden Dice Open',
+  ]);
+  net.http.drop('/tournament/search');
+  await tapOn('searchBtn');
+  expect([isVisible('searchArea'), toasts()]).toEqual([false, []]);
+  net.http.refuse('/tournament/search', 409, 'Not now');
+  await tapOn('searchBtn');
+  expect(toasts()).toEqual(['Not now']);
+});
+
+test('a refused join can be tried again; a double tap asks once, and enters although the pop-up was closed', async () => {
+  Apps.raceRoomListProxy.CurSearchRoomData = roomInfo({ entryAmountType: 2 });
+  await openScreen(UIID.RaceJoinTip);
+  net.http.refuse('/tournament/join', 81005, 'Not enough diamonds.');
+  await tapOn('joinBtn');
+  expect([isVisible('diaImg'), isVisible('goldImg'), toasts()]).toEqual([true, false, ['Not enough diamonds.']]);
+  const answers = net.http.hold('/tournament/join');
+  for (const button of ['joinBtn', 'joinBtn', 'closeBtn']) await tapOn(button);
+  for (const answer of answers) answer({ tournamentId: 1001, tournamentRoomId: 1, tournamentPlayNo: 2 });
+  await run(0.1);
+  expect(net.socket.sent(MsgId.TourEnterRoom)).toEqual([{ userId: '7', battleId: '900', gRoomId: '482913' }]);
+});
+
+test('a friend request to the host is told as it went', async () => {
+  await openDetail(roomInfo({ creatorInfo: { userId: 8, nickname: 'abcdefghijklmnopqrst' } }));
+  net.http.refuse('/friend/addFriend', 409, 'List is full');
+  await tapOn('addFriendBtn');
+  expect([textOf('hostTxt'), toasts()]).toEqual(['abcdefghijk...', ['List is full']]);
+  net.http.reply('/friend/addFriend');
+  await tapOn('addFriendBtn');
+  expect(toasts()).toContain('Friend request sent');
+});
+
+test('the share panel aims the invitations at the room on show, which the player hosts', async () => {
+  await openDetail(roomInfo({ creatorInfo: { userId: 7 } }));
+  await tapOn('shareBtn');
+  expect(Apps.raceMainProxy).toMatchObject({ raceId: '482913', raceCfgId: 1001, racePlayNo: '900' });
+  await tapOn('sharePublicBtn');
+  expect([isVisible('sharePanel'), isVisible('addFriendBtn'), toasts()]).toEqual([false, false, []]);
+});
+
+test('the detail draws a room without host or time, and closes without a room', async () => {
+  await openDetail(undefined);
+  expect(openScreens()).toEqual([]);
+  await openDetail(TournamentRoomInfo.read({ tournamentRoomId: 5 }));
+  expect([textOf('startTimeTxt'), textOf('codeTxt'), isVisible('addFriendBtn')]).toEqual(['', '5', false]);
+  expect(textOf('RaceRoomDetaile')).not.toMatch(/NaN|undefined/);
+});

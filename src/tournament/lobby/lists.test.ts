@@ -1,0 +1,85 @@
+import { beforeEach, expect, test } from 'vitest';
+import { clock } from '@/engine';
+import { UIID } from '@/model/UIID';
+import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
+import { drag, findNodes, isVisible, openScreen, run, tapOn, textOf, textsOf } from '@/ui/testing/startUi';
+import { roomInfo } from '../tournament.fixture';
+
+let net: Scripted;
+
+beforeEach(async () => {
+  net = await startScripted();
+});
+
+const page = (name: string, length = 10) => ({
+  tournamentRoomList: Array.from({ length }, (_, index) => roomInfo({ tournamentRoomName: `${name}.${index}` })),
+});
+const names = () => findNodes('NameTxt').map(textOf).sort();
+
+async function pullPastTheEnd(): Promise<void> {
+  findNodes('scrollView')[0]?.uiScrollView?.scrollToBottom();
+  drag({ x: 360, y: 300 }, { x: 0, y: 400 }, { rest: 0.2 });
+  await run(0.5);
+}
+
+test('a pull past the end replaces the page, refresh brings page 1, and a tab shows what it has kept', async () => {
+  net.http.reply('/tournament/queryRoom', ({ tournamentStatus, page: number }) =>
+    page(`${tournamentStatus}-${number}`, number === 1 ? 10 : 2),
+  );
+  await openScreen(UIID.RaceRoomList);
+  drag({ x: 360, y: 300 }, { x: 0, y: 100 }, { rest: 0.2 });
+  await run(0.5);
+  expect(net.http.requests).toHaveLength(1);
+  await pullPastTheEnd();
+  await pullPastTheEnd();
+  expect(names()).toEqual(['1-2.0', '1-2.1']);
+  await tapOn('runningBtn');
+  expect([names()[0], isVisible('GreenBtn')]).toEqual(['2-1.0', false]);
+  await tapOn('recruitingBtn');
+  expect([names()[0], net.http.requests.length]).toEqual(['1-2.0', 3]);
+  await tapOn('refreshBtn');
+  expect(names()[0]).toBe('1-1.0');
+});
+
+test('a page that comes after the tab has changed is not drawn under the new tab', async () => {
+  const answers = net.http.hold('/tournament/queryRoom');
+  const answer = async (index: number, name: string) => {
+    answers[index]?.(page(name));
+    await run(0.1);
+  };
+  await openScreen(UIID.RaceRoomList);
+  await answer(0, 'first');
+  await pullPastTheEnd();
+  await pullPastTheEnd();
+  await answer(1, 'second');
+  await tapOn('runningBtn');
+  await answer(3, 'running');
+  await answer(2, 'late');
+  expect([answers.length, names()[0]]).toEqual([4, 'running.0']);
+});
+
+test('after a failed first load the tabs and refresh are dead', async () => {
+  net.http.refuse('/tournament/queryCreated', 500, 'No');
+  await openScreen(UIID.RaceHostRoomList);
+  for (const button of ['completedBtn', 'refreshBtn']) await tapOn(button);
+  expect([net.http.requests.length, isVisible('recruitingOn'), isVisible('waiting')]).toEqual([1, true, false]);
+});
+
+test('a row counts down on the device, and in the lobby drops its clock at the start', async () => {
+  const tournamentRoomList = [roomInfo({ tournamentRoomName: '<b>Cup', recruitEndTime: clock.now() + 2000 })];
+  net.http.reply('/tournament/queryRoom', { tournamentRoomList });
+  await openScreen(UIID.RaceRoomList);
+  expect(textsOf('Container')).toEqual(['WIN', '<b>Cup', '70K', '5 / 8', 'Entry: 10000', '00h:00m', 'JOIN']);
+  await run(3);
+  expect([textOf('TimeTxt'), isVisible('Clock')]).toEqual(['', false]);
+});
+
+test('the created list offers JOIN, nothing or VIEW by its tab, and says when it is empty', async () => {
+  net.http.reply('/tournament/queryCreated', ({ tournamentStatus }) => page('own', tournamentStatus === 2 ? 0 : 1));
+  await openScreen(UIID.RaceHostRoomList);
+  const seen = [textOf('GreenBtn')];
+  await tapOn('runningBtn');
+  seen.push(textOf('noData'));
+  await tapOn('completedBtn');
+  expect([...seen, textOf('GreenBtn'), isVisible('noData')]).toEqual(['JOIN', 'No data Available!', 'VIEW', false]);
+});
