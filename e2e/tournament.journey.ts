@@ -4,9 +4,8 @@ import { expect, test } from './support/journey';
 import { MatchPlayer } from './support/MatchPlayer';
 
 async function openLobby(game: Game): Promise<void> {
-  await game.drag('privacyBtn', -300, 0);
-  await game.tap('raceBtn');
-  await game.reach('RaceRoomList/refreshBtn');
+  await game.page.evaluate(() => ludo.open('RaceRoomList'));
+  await game.expectText('RaceRoomList/PeopleTxt', /\/ 8/);
 }
 
 test('two players turn the lobby, share a private tournament by its code, and one wins her group', async ({

@@ -11,6 +11,7 @@ import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { arriveAt, isShown, launchClient, relaunch, type Session } from '@/startup/testing/launchClient';
 import {
+  findNode,
   findNodes,
   isVisible,
   openScreen,
@@ -99,14 +100,17 @@ test('a loser whose line is dead until the end catches up, closes the room and i
   expect(isShown(UIID.RaceMain)).toBe(false);
 });
 
-test('a private room is shared, stays short and gives everything back', async () => {
+test('a private room is shared, takes only the robot that is invited, stays short and gives everything back', async () => {
   const phone = testPhone();
   const session = await launchClient({ phone });
   const code = await createAndJoin(session, 'rectTypeBtn', 'dropDownType/Item_1');
   for (const path of ['codePasteBtn', 'shareBtn', 'friendBtn', 'publicBtn']) await tapOn(path);
   expect([phone.person.done, phone.person.sheets]).toEqual([expect.arrayContaining([['copy', code]]), ['Share']]);
+  for (const path of ['shareBtn', 'buddyBtn', 'recPlayerBtn']) await tapOn(path, 0.6);
+  await tapOn(findNodes('inviteBtn', findNode('RoomInvite'))[0] ?? 'inviteBtn');
+  veltro.gui.remove(UIID.RoomInviteDialog);
   await run(60);
-  expect(textOf('playerNumTxt')).toBe('1');
+  expect(textOf('playerNumTxt')).toBe('2');
   session.controls.endRecruitment(code);
   await see('acceptBtn');
   await run(0.4);

@@ -35,9 +35,10 @@ export interface Tournament {
 
 export const isRecruiting = ({ status }: Tournament) => status === Status.RECRUITING;
 export const isClosed = ({ status }: Tournament) => status === Status.COMPLETED || status === Status.DISMISSED;
-export const isRunning = (tournament: Tournament) => !isRecruiting(tournament) && !isClosed(tournament);
 export const freeSeatsOf = ({ players }: Tournament) => PLAYERS - players.length;
 export const takesPlayers = (tournament: Tournament) => isRecruiting(tournament) && freeSeatsOf(tournament) > 0;
+/** From the moment that it is full. */
+export const isRunning = (tournament: Tournament) => !takesPlayers(tournament) && !isClosed(tournament);
 
 export const gamesOf = ({ groups, final }: Tournament): Game[] => (final ? [...groups, final] : groups);
 export const isOver = ({ finishingOrder }: Game) => finishingOrder.length > 0;

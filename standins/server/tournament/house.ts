@@ -6,7 +6,7 @@ import { type Flow, Script } from '../match/Script';
 import { PLAYERS, TOURNAMENT_KINDS } from './kinds';
 import { accountsOf } from './records';
 import { register } from './register';
-import { freeSeatsOf, isClosed, type Tournament, takesPlayers } from './Tournament';
+import { freeSeatsOf, isClosed, isRunning, type Tournament, takesPlayers } from './Tournament';
 
 const NAMES = [
   'Lucky Sixes Cup',
@@ -29,7 +29,7 @@ const NAMES = [
   'Grand Bazaar Cup',
 ];
 /** More recruit than the lobby's page holds. */
-const STOCK = { recruiting: 14, running: 3 };
+const STOCK = { recruiting: 13, running: 3 };
 /** In the order of the kinds: most rooms are within a new player's means. */
 const KIND_WEIGHTS = [6, 2, 1, 2];
 const MINUTES = { least: 10, most: 150 };
@@ -72,7 +72,7 @@ export function house(server: Server) {
   /** Only as someone looks, so that a server whose players ignore tournaments runs none. */
   function restock(): void {
     const recruiting = hosted().filter(takesPlayers).length;
-    const running = hosted().length - recruiting;
+    const running = hosted().filter(isRunning).length;
     const some = (count: number) => cast.pick(Math.max(count, 0));
     for (const robot of some(STOCK.recruiting - recruiting)) host(robot, chance.between(1, PLAYERS - 2));
     for (const robot of some(STOCK.running - running)) host(robot, PLAYERS);

@@ -17,7 +17,7 @@ import { creationCostOf, feeOf, TOURNAMENT_KINDS, tournamentKinds } from './kind
 import { detailOf, idsOf, roomInfoOf } from './records';
 import { refuseWith } from './refusals';
 import { register } from './register';
-import { freeSeatsOf, isClosed, isRecruiting, isRunning, type Tournament } from './Tournament';
+import { freeSeatsOf, isClosed, isRecruiting, isRunning, type Tournament, takesPlayers } from './Tournament';
 
 /** Taller than the list on the tallest phone, or no pull would reach the next page. */
 const PAGE_SIZE = 10;
@@ -27,7 +27,7 @@ const QUERY = { tournamentStatus: integer, page: positive };
 
 const STAGES: Partial<Record<number, (tournament: Tournament) => boolean>> = {
   [RaceRoomStatus.Dissolve]: ({ status }) => status === Status.DISMISSED,
-  [RaceRoomStatus.Recruiting]: isRecruiting,
+  [RaceRoomStatus.Recruiting]: takesPlayers,
   [RaceRoomStatus.Running]: isRunning,
   [RaceRoomStatus.Completed]: ({ status }) => status === Status.COMPLETED,
 };

@@ -115,7 +115,7 @@ test('the house keeps two pages recruiting and some rooms running, and forgets w
   const ana = join();
   const [page1, page2] = [rooms(ana, 'Room'), rooms(ana, 'Room', Recruiting, 2)];
   clock.advance(MINUTE);
-  expect([page1.length, page2.length > 0, rooms(ana, 'Room', Running).length]).toEqual([10, true, 3]);
+  expect([page1.length, page2.length, rooms(ana, 'Room', Running).length]).toEqual([10, 3, 3]);
   clock.advance(180 * MINUTE);
   expect(server.store.section('tournaments', {})).toEqual({});
 });
