@@ -10,6 +10,7 @@ import {
   type Shades,
   shadow,
   sliced,
+  soft,
   sparkle,
   svg,
   TONES,
@@ -41,8 +42,9 @@ const DIAMONDS: Markup[] = [
   [brimming(5, 'gem-stone'), emoji('crown', 0, -52, 62), gem(-56, 58), gem(56, 58)],
 ];
 
+/** The cards show it at 140 units, for which fewer pixels do. */
 const pack = (shapes: Markup, tier = 2) =>
-  centred(SIZE, shadow(3, shapes), tier > 1 && [sparkle(-58, -44, 11), sparkle(62, -22, 8)]);
+  soft(centred(SIZE, shadow(3, shapes), tier > 1 && [sparkle(-58, -44, 11), sparkle(62, -22, 8)]), 1.2);
 
 const ribbon = (tone: Shades) =>
   sliced(

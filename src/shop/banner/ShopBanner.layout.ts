@@ -16,8 +16,8 @@ function bannerPage(name: string, look: { tone: Tone; art: string; title: string
       'face',
       { w: 680, h: PAGE.h, tone },
       picture('Art', { src: hallPicture(art), x: -226, y: 6, size: 170, motion: 'sway' }),
-      label('Title', { text: title, x: 32, y: 46, w: 330, size: 46, outline: tone }),
-      button('goBtn', { text: call, x: 32, y: -32, w: 220, h: 76 }),
+      label('Title', { text: title, x: 28, y: 46, w: 310, size: 46, outline: tone }),
+      button('goBtn', { text: call, x: 28, y: -32, w: 220, h: 76 }),
       picture(
         'Tag',
         { src: 'ui/gui/shop/texture/value-burst', x: 264, y: 8, size: 140, angle: -10, motion: 'pulse' },

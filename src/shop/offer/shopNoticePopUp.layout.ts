@@ -14,7 +14,7 @@ const layout = prefab(
   litWindow(
     'panel',
     { ...PANEL, tone: 'violet', y: -50, with: [use(BlockInput)] },
-    picture('Treasure', { src: 'ui/gui/common/texture/icon/new-gold-6', y: 478, size: 240, motion: 'bob' }),
+    picture('Treasure', { src: 'ui/gui/common/texture/icon/new-gold-6', y: 470, size: 200, motion: 'bob' }),
     banner('Heading', { text: 'translate_259', y: PANEL.h / 2 - 12 }),
     offerRibbon({ y: 274, w: SHELF.w }),
     well(

@@ -1,7 +1,6 @@
 import { LanguageData } from '@/framework/language/LanguageData';
 import type { PromptConfig } from '@/ui/dialogs/PromptConfig';
 import { mirror } from '@/ui/kit';
-import { popIn } from '@/ui/view/popUpMotion';
 import { RelatedActivateVIPDialog } from './dialogs.layout';
 
 /** Offers membership to a player who has met one of the limits that it lifts. */
@@ -12,7 +11,6 @@ export class ActivateVIPDialog extends RelatedActivateVIPDialog {
     this.accpetTxt.string = okWord;
     this.rejectTxt.string = cancelWord;
     mirror(LanguageData.current, this.answers);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {

@@ -21,9 +21,9 @@ export default {
   },
   activate: (stage) =>
     stage.open(UIID.ActivateVIPDialog, {
-      title: LanguageData.getLangByID('title_vip_pass'),
-      content: LanguageData.getLangByID('vip_you_are_not_vip'),
-      okWord: LanguageData.getLangByID('btn_ok'),
+      title: LanguageData.getLangByID('title_activate_vip'),
+      content: LanguageData.getLangByID('friend_friend_is_full'),
+      okWord: LanguageData.getLangByID('btn_open_vip'),
       cancelWord: LanguageData.getLangByID('btn_cancel'),
     }),
   trial: (stage) => stage.open(UIID.LevelUpVIPDialog),
