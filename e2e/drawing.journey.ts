@@ -100,6 +100,39 @@ test('a driver that refuses the shader gives way to the canvas', async ({ game, 
   await expect.poll(() => page.evaluate(() => Boolean(ludo.host?.canvas.getContext('2d')))).toBe(true);
 });
 
+test.describe('with no setting', () => {
+  const isOnCanvas = ({ page }: Game) => page.evaluate(() => ludo.host && Boolean(ludo.host.canvas.getContext('2d')));
+  /** Runs in the page. */
+  const nameTheCard = (name: string) => {
+    const { prototype } = WebGL2RenderingContext;
+    const { getParameter } = prototype;
+    const UNMASKED_RENDERER = 0x9246;
+    prototype.getParameter = function (asked) {
+      return asked === UNMASKED_RENDERER ? name : getParameter.call(this, asked);
+    };
+  };
+
+  for (const [card, expected] of Object.entries({ 'Google SwiftShader': true, 'Mali-G52': false })) {
+    test(`"${card}" ${expected ? 'gives way to the canvas' : 'keeps WebGL'}`, async ({ game, page }) => {
+      await page.addInitScript(nameTheCard, card);
+      await game.goto('/', { RENDERER: '' });
+      await expect.poll(() => isOnCanvas(game)).toBe(expected);
+    });
+  }
+
+  test('slow frames give the canvas a trial', async ({ game, page }) => {
+    await page.addInitScript(nameTheCard, 'Mali-400');
+    await page.addInitScript(() => {
+      WebGL2RenderingContext.prototype.drawElements = () => {
+        for (const end = performance.now() + 100; performance.now() < end; );
+      };
+    });
+    await game.signIn({ settings: { RENDERER: '' } });
+    await expect.poll(() => game.console.join()).toContain('its frames are slow');
+    await game.tap('quickBtn');
+  });
+});
+
 test('texts and tints come back after each crash of the graphics process', async ({ server, viewport }) => {
   // A browser of its own, since it refuses WebGL once it has crashed a few times.
   const browser = await chromium.launch(launchOptions());

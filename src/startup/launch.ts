@@ -1,5 +1,6 @@
 /** The page's script. */
 import { startInBrowser } from '@/engine/browser/startInBrowser';
+import { rendererKindOf } from '@/engine/render/Renderer';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { setting } from '@/framework/settings';
 import { loadMainScene } from './launch/Main';
@@ -9,7 +10,7 @@ const splash = document.querySelector('#splash');
 
 async function launch(): Promise<void> {
   const host = await startInBrowser(document.querySelector('main') ?? document.body, {
-    renderer: setting('RENDERER') === 'canvas' ? 'canvas' : 'webgl',
+    renderer: rendererKindOf(setting('RENDERER')),
     endedMessage: () => LanguageData.getLangByID('game_closed'),
   });
   const root = loadMainScene();

@@ -92,6 +92,7 @@ export class BrowserHost {
     requestAnimationFrame(this.runFrame);
     const elapsed = (now - (this.lastFrameAt ?? now)) / 1000;
     this.lastFrameAt = now;
+    guard(() => this.renderer.noteFrame(elapsed * 1000));
     const steps = this.pacer.stepsFor(elapsed, director.frameRate, this.speed);
     if (steps.length === 0) return;
 
@@ -126,7 +127,7 @@ export class BrowserHost {
 /** Runs the director's scene inside an element of the page, which must have a size. */
 export async function startInBrowser(container: HTMLElement, options: BrowserOptions = {}): Promise<BrowserHost> {
   const fonts = installFonts();
-  const renderer = new Renderer(options.renderer ?? 'webgl');
+  const renderer = new Renderer(options.renderer ?? 'auto');
   await fonts;
   BrowserHost.current = new BrowserHost(container, renderer, options);
   return BrowserHost.current;

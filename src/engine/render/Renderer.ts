@@ -10,10 +10,15 @@ import { CanvasPainter } from './CanvasPainter';
 import { Collector } from './Collector';
 import { type Bitmap, type DrawList, lookAlike } from './DrawList';
 import { blankings, createPen, type Painter } from './Painter';
+import { type PainterKind, PainterTrial } from './PainterTrial';
 import { TextAtlas } from './TextAtlas';
 import { WebGlPainter } from './WebGlPainter';
 
-export type RendererKind = 'webgl' | 'canvas';
+/** "auto" is WebGL where a graphics card does it well, and else the canvas. */
+export type RendererKind = PainterKind | 'auto';
+
+/** What a setting's text asks for. */
+export const rendererKindOf = (text?: string): RendererKind => (text === 'webgl' || text === 'canvas' ? text : 'auto');
 
 export interface RenderStats {
   /** Of the last frame that was painted. The canvas painter makes one call for each quad. */
@@ -39,7 +44,7 @@ function withoutWebGl(reason: unknown): Painter {
 
 function createPainter(kind: RendererKind): Painter {
   try {
-    return kind === 'webgl' ? new WebGlPainter() : new CanvasPainter();
+    return kind === 'canvas' ? new CanvasPainter() : new WebGlPainter({ needsCard: kind === 'auto' });
   } catch (error) {
     return withoutWebGl(error);
   }
@@ -52,11 +57,13 @@ export class Renderer implements OffscreenHost {
   private readonly collector: Collector;
   private readonly texturesInUse = new WeakSet<Texture>();
   private painter: Painter;
+  private trial: PainterTrial | undefined;
   /** A texture that is freed while it still shows is copied again, and nobody frees it a second time. */
   private readonly strays = new FinalizationRegistry<Bitmap>((bitmap) => this.painter.forget(bitmap));
   private shown: DrawList = [];
   private size: Size = { width: 1, height: 1 };
   private mustPaint = true;
+  private hasJustPainted = false;
   private drawCalls = 0;
   private paintedFrames = 0;
   private framesLost = 0;
@@ -65,6 +72,7 @@ export class Renderer implements OffscreenHost {
   /** Falls back on the 2D canvas where WebGL cannot be had. */
   constructor(kind: RendererKind) {
     this.painter = createPainter(kind);
+    if (kind === 'auto' && this.painter instanceof WebGlPainter) this.trial = new PainterTrial();
     const copies: Pick<Painter, 'refresh' | 'forget'> = {
       refresh: (bitmap, area) => this.painter.refresh(bitmap, area),
       forget: (bitmap) => this.painter.forget(bitmap),
@@ -76,7 +84,7 @@ export class Renderer implements OffscreenHost {
     this.canvas.style.cssText = CANVAS_STYLE;
   }
 
-  /** It fills the element that it is put in. Another takes its place if its context is lost for good. */
+  /** It fills the element that it is put in. Another takes its place when the painter changes. */
   get canvas(): HTMLCanvasElement {
     return this.painter.canvas;
   }
@@ -102,9 +110,21 @@ export class Renderer implements OffscreenHost {
     this.text.wipe();
   }
 
+  /** Hears, before each of the display's frames, how long ago the last one began. */
+  noteFrame(elapsedMs: number): void {
+    const better = this.hasJustPainted && this.trial?.note(elapsedMs);
+    this.hasJustPainted = false;
+    if (!better) return;
+    this.replacePainter(better === 'canvas' ? withoutWebGl('its frames are slow') : createPainter(better));
+    this.render();
+  }
+
   render(): void {
     this.framesLost = this.painter.isLost ? this.framesLost + 1 : 0;
-    if (this.framesLost > FRAMES_TO_WAIT_FOR_A_CONTEXT) this.replacePainter(withoutWebGl('its context was lost'));
+    if (this.framesLost > FRAMES_TO_WAIT_FOR_A_CONTEXT) {
+      this.trial = undefined;
+      this.replacePainter(withoutWebGl('its context was lost'));
+    }
     if (this.painter.isLost) return;
     if (this.blankingsSeen !== blankings.count) this.dropWhatWasPainted();
     const mustPaint = this.mustPaint || this.painter.isBlank;
@@ -119,6 +139,7 @@ export class Renderer implements OffscreenHost {
     if (!afresh && lookAlike(this.shown, before)) return;
     this.drawCalls = this.painter.paint(this.shown);
     this.paintedFrames++;
+    this.hasJustPainted = true;
   }
 
   /** Sends a texture to the graphics card, so that the first frame to show it need not. */
@@ -158,6 +179,8 @@ export class Renderer implements OffscreenHost {
     painter.resize(this.size.width, this.size.height);
     painter.canvas.style.cssText = CANVAS_STYLE;
     this.canvas.replaceWith(painter.canvas);
+    this.painter.forgetAll();
+    this.painter.resize(1, 1);
     this.painter = painter;
   }
 

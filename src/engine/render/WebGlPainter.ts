@@ -22,6 +22,14 @@ function slotIn({ textures }: Batch, texture: CardTexture): number {
   return slot < 0 ? textures.push(texture) - 1 : slot;
 }
 
+const EMULATORS = /swiftshader|llvmpipe|softpipe|software|basic render/i;
+
+/** Only the name tells: browsers grant an emulated context even to a page that asks for no major caveat. */
+function isEmulated(gl: WebGL2RenderingContext): boolean {
+  const name = gl.getExtension('WEBGL_debug_renderer_info')?.UNMASKED_RENDERER_WEBGL ?? gl.RENDERER;
+  return EMULATORS.test(String(gl.getParameter(name)));
+}
+
 /** All that a context needs to draw quads, and loses when it is lost. Colours are premultiplied throughout. */
 function equip(gl: WebGL2RenderingContext) {
   gl.enable(gl.BLEND);
@@ -38,10 +46,11 @@ export class WebGlPainter implements Painter {
   private readonly gl: WebGL2RenderingContext;
   private card: ReturnType<typeof equip>;
 
-  /** Fails on a device without WebGL 2. */
-  constructor() {
+  /** Fails on a device without WebGL 2, and on one that emulates it if a graphics card is asked for. */
+  constructor({ needsCard }: { needsCard: boolean }) {
     const gl = this.canvas.getContext('webgl2', { alpha: false, antialias: false, depth: false });
     if (!gl) throw new Error('WebGL 2 is not available');
+    if (needsCard && isEmulated(gl)) throw new Error('WebGL is emulated');
     this.gl = gl;
     this.card = equip(gl);
     // A browser gives the context back only to a page that objects to its loss.
