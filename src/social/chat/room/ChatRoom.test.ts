@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { Button, clock, EditBox, Node, RichText, Sprite } from '@/engine';
+import { Button, clock, EditBox, Node, RichText, Sprite, Widget } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -93,6 +93,14 @@ describe('the list', () => {
     expect(words().at(-1) === 'newest').toBe(count > 1);
     await run(1.5);
     expect([words().at(-1), viewOf(ChatRoom).ListLayout.IsScrollViewInBottom()]).toEqual(['newest', true]);
+  });
+
+  test('keeps the newest line in view when the room gets lower', async () => {
+    arrive(...numbered(40));
+    const room = await openRoom();
+    room.getOrAddComponent(Widget).top = 200;
+    await run(0.1);
+    expect(viewOf(ChatRoom).ListLayout.IsScrollViewInBottom()).toBe(true);
   });
 
   test('shows a thousand messages with a few rows and bodies', async () => {

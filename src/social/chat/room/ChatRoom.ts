@@ -41,6 +41,7 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
   declare private bodies: BodyPool;
   declare private invitations: InviteRefresh;
   private readonly timeline = new ChatTimeline();
+  private viewHeight = 0;
   private header?: ChatHeader;
   private stopFollowingType?: () => void;
 
@@ -64,6 +65,7 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
   override initEvent(on: boolean): void {
     this.wireTap(on, this.NewMsg, this.goToNewest);
     this.wire(on, this.ScrollView.node, 'scrolling', this.onScrolling);
+    this.wire(on, this.ScrollView.view, 'size-changed', this.onResize);
     for (const touch of ['capture:touch-start', 'capture:touch-move'] as const)
       this.wire(on, this.node, touch, () => this.invitations.reset());
   }
@@ -181,6 +183,7 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
     const count = this.entries.length;
     this.NoMsg.active = count === 0;
     this.NewMsg.active = false;
+    this.viewHeight = this.ScrollView.view.h;
     this.ListLayout.Render(count, count - 1);
   }
 
@@ -197,6 +200,13 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
     this.NewMsg.active = false;
     if (this.entriesBelowRows >= JUMP_FROM) this.showNewest();
     else this.ListLayout.ScrollToIndex(this.entries.length - 1);
+  }
+
+  /** A list that loses height, as under the page's marquee, must not lose its newest line. */
+  private onResize(): void {
+    const lost = this.viewHeight - this.ScrollView.view.h;
+    this.viewHeight -= lost;
+    if (lost > 0 && this.ListLayout.IsScrollViewInBottom(lost + 1)) this.ScrollView.scrollToBottom();
   }
 
   private onScrolling(): void {

@@ -49,7 +49,7 @@ function waveIn(holder: Node): AudioWaveController {
 
 /** Every kind of bar, over one tune. A browser makes no sound before its first tap, so there is a button. */
 async function analysers(stage: Stage): Promise<void> {
-  const audioClip = await assets.bundle('resources').load('audios/success', AudioClip);
+  const audioClip = await assets.bundle('resources').load('audios/bg_music_hall', AudioClip);
   const names = ['Fill', 'Swing', 'Spectrum', 'Waveform', 'Hybrid', 'Native', 'Real'];
   const [fill, swing, spectrum, waveform, hybrid, native, real] = names.map((name, place) => strip(stage, name, place));
   if (!fill || !swing || !spectrum || !waveform || !hybrid || !native || !real) return;
