@@ -13,7 +13,7 @@ const LOOK: RoomLook = {
   bodies: PAGE_BODIES,
   w: 688,
   top: 6,
-  bottom: 24,
+  bottom: 32,
   wall: { color: COLORS.well, alpha: 0.55 },
 };
 

@@ -68,6 +68,7 @@ describe('the list', () => {
     );
     await run(0.1);
     expect([words(), isVisible('NoMsg')]).toEqual([['a', 'b', 'c'], false]);
+    expect(findNode('ChatBg', rows().at(-1)).worldBounds.y - findNode('ListArea').worldBounds.y).toBeCloseTo(13, -1);
     expect(rows().map((row) => isVisible('TimeGoup', row))).toEqual([true, false, true]);
     expect(rows().map((row) => findNode('UserIcon', row).x)).toEqual([-270, 270, -270]);
   });
@@ -95,8 +96,8 @@ describe('the list', () => {
     expect([words().at(-1), viewOf(ChatRoom).ListLayout.IsScrollViewInBottom()]).toEqual(['newest', true]);
   });
 
-  test('keeps the newest line in view when the room gets lower', async () => {
-    arrive(...numbered(40));
+  test.each([2, 40])('keeps the newest of %i lines in view when the room gets lower', async (count) => {
+    arrive(...numbered(count));
     const room = await openRoom();
     room.getOrAddComponent(Widget).top = 200;
     await run(0.1);

@@ -17,6 +17,7 @@ import { InviteRefresh } from './InviteRefresh';
 
 /** With this many entries below the laid-out rows, the way to the newest is a jump and not a scroll. */
 const JUMP_FROM = 10;
+const ROUNDING = 0.5;
 const SETTLE_SECONDS = 0.5;
 
 /** One channel of the chat: its messages, the other party above them and the input bar below. */
@@ -41,7 +42,7 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
   declare private bodies: BodyPool;
   declare private invitations: InviteRefresh;
   private readonly timeline = new ChatTimeline();
-  private viewHeight = 0;
+  private areaHeight = 0;
   private header?: ChatHeader;
   private stopFollowingType?: () => void;
 
@@ -65,7 +66,7 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
   override initEvent(on: boolean): void {
     this.wireTap(on, this.NewMsg, this.goToNewest);
     this.wire(on, this.ScrollView.node, 'scrolling', this.onScrolling);
-    this.wire(on, this.ScrollView.view, 'size-changed', this.onResize);
+    this.wire(on, this.ScrollWidget.node, 'size-changed', this.onResize);
     for (const touch of ['capture:touch-start', 'capture:touch-move'] as const)
       this.wire(on, this.node, touch, () => this.invitations.reset());
   }
@@ -98,16 +99,16 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
     const list = this.ListLayout;
     const wasAtEnd = this.isAtEnd;
     list.AddDataCount(added);
-    if (!list.IsExceedsScrollView()) this.showNewest();
+    if (!this.overflows) this.showNewest();
     else if (wasAtEnd) list.ScrollToIndex(this.entries.length - 1);
     else this.NewMsg.active = true;
   }
 
   /** Puts older messages, given newest first, above those that show. */
   InsertChatMsg(messages: readonly ChatMsg[]): void {
-    const wasEmpty = this.entries.length === 0;
+    const hadRoom = !this.overflows;
     this.ListLayout.InsertAtBeginning(this.growthBy(() => this.timeline.prepend(messages)));
-    if (wasEmpty) this.showNewest();
+    if (hadRoom) this.showNewest();
   }
 
   NotifyChatMsgUpdate(message: ChatMsg): void {
@@ -129,6 +130,11 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
 
   private get entries(): readonly ChatRowData[] {
     return this.timeline.entriesOf(this.conversation.channelId);
+  }
+
+  /** The view of a short list is cut to its rows, so rounding must not count. */
+  private get overflows(): boolean {
+    return this.ListLayout.node.h > this.ScrollView.node.h + ROUNDING;
   }
 
   private get isAtEnd(): boolean {
@@ -183,8 +189,18 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
     const count = this.entries.length;
     this.NoMsg.active = count === 0;
     this.NewMsg.active = false;
-    this.viewHeight = this.ScrollView.view.h;
+    this.areaHeight = this.ScrollWidget.node.h;
+    this.leaveBlank(0);
     this.ListLayout.Render(count, count - 1);
+    this.leaveBlank(Math.max(this.ScrollView.node.h - this.ListLayout.node.h, 0));
+  }
+
+  /** A short list sits at the foot of its area, which stays in view above a phone's keyboard. */
+  private leaveBlank(height: number): void {
+    const widget = this.ScrollView.node.getOrAddComponent(Widget);
+    widget.top = (widget.bottom ?? 0) + height;
+    widget.updateAlignment();
+    this.ScrollView.keepInRange();
   }
 
   private measureAgain(): void {
@@ -204,9 +220,9 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
 
   /** A list that loses height, as under the page's marquee, must not lose its newest line. */
   private onResize(): void {
-    const lost = this.viewHeight - this.ScrollView.view.h;
-    this.viewHeight -= lost;
-    if (lost > 0 && this.ListLayout.IsScrollViewInBottom(lost + 1)) this.ScrollView.scrollToBottom();
+    const lost = Math.max(this.areaHeight - this.ScrollWidget.node.h, 0);
+    this.areaHeight = this.ScrollWidget.node.h;
+    if (this.entries.length === 0 || this.ListLayout.IsScrollViewInBottom(lost + ROUNDING)) this.showNewest();
   }
 
   private onScrolling(): void {

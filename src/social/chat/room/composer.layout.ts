@@ -29,7 +29,7 @@ export function inputBar(w: number, bottom: number, settings: Settings<ChatCompo
     'EditTool',
     { w, h, pin: { bottom }, with: [composer] },
     button('MessageBtn', { ...messagePlace, text: 'translate_125', tone: 'blue', size: 24 }),
-    well('MessageBtnMask', { ...messagePlace, alpha: 0.8, active: false }, glyph('Wait', 'clock', { motion: 'pulse' })),
+    well('MessageBtnMask', { ...messagePlace, alpha: 1, active: false }, glyph('Wait', 'clock', { motion: 'pulse' })),
     inputField('EditBox', {
       x: MESSAGE_WIDTH + GAP + (boxWidth - w) / 2,
       w: boxWidth,

@@ -14,6 +14,8 @@ import { SoundVisualizer } from './SoundVisualizer';
 
 const BARS = 16;
 const SECONDS = 5;
+/** A full scale at which the hall's soft music fills a strip. */
+const QUIET_TUNE = 300;
 
 /** The clip as the address of a file of 8-bit samples. */
 function fileOf({ sound }: AudioClip): string {
@@ -63,13 +65,18 @@ async function analysers(stage: Stage): Promise<void> {
       ...common,
       frequencyBars: barsIn(spectrum, 'blue'),
     }),
-    waveformAnalyser: waveform.addComponent(AudioWaveformAnalyser, { ...common, waveBars: barsIn(waveform, 'green') }),
+    waveformAnalyser: waveform.addComponent(AudioWaveformAnalyser, {
+      ...common,
+      maxBarHeight: QUIET_TUNE,
+      waveBars: barsIn(waveform, 'green'),
+    }),
   });
   const [even, swinging] = [waveIn(fill), waveIn(swing)];
   const heights = hybrid.addComponent(HybridAudioAnalyser, { ...common, waveBars: barsIn(hybrid, 'yellow') });
   const swell = native.addComponent(NativeAudioAnalyser, { audioSource, audioClip, maxBarHeight: 5 });
   swell.waveBars = barsIn(native, 'orange', 18);
   const fetched = real.addComponent(RealAudioWaveform, {
+    maxBarHeight: QUIET_TUNE,
     waveBars: barsIn(real, 'red'),
     audioClipUrl: fileOf(audioClip),
   });
