@@ -38,7 +38,9 @@ const backdrop = (top: string, bottom: string, ...light: Parameters<typeof group
 const bokeh = (color: string) =>
   blur(
     4,
-    times(18, (index) => circle((index * 263) % 720, (index * 421) % 1280, 14 + ((index * 7) % 26), fade(color, 0.12))),
+    times(18, (index) =>
+      circle((index * index * 97 + 40) % 720, 30 + index * 72, 14 + ((index * 7) % 26), fade(color, 0.12)),
+    ),
   );
 
 const spotlights = mirrored(

@@ -161,7 +161,10 @@ export class VIPView extends RelatedVIPView {
 
   private showRooms(): void {
     this.emptyTip.active = this.pace.inited && this.roomList.length === 0;
-    if (this.hasRowPrefab) this.roomRows.ReloadData(this.roomList.map(() => VipViewListItem));
+    if (!this.hasRowPrefab) return;
+    this.roomRows.ReloadData(this.roomList.map(() => VipViewListItem));
+    // A reload alone spreads its rows over several frames, and the list would blink at every search.
+    this.roomRows.Refresh();
   }
 
   private toggleFilter(): void {

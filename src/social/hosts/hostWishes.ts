@@ -7,7 +7,7 @@ import type { AnchorWishlistNotifyResp } from '@/model/wire/ludo';
 export const roomData = { anchorId: 0, wishlist: [] as NonNullable<AnchorWishlistNotifyResp['wishlist']> };
 
 export function loadData(_event: string, { anchorId = 0, wishlist = [] }: AnchorWishlistNotifyResp): void {
-  Object.assign(roomData, { anchorId: Number(anchorId), wishlist });
+  Object.assign(roomData, { anchorId, wishlist });
 }
 
 /** From now on every wish is kept, whatever screen is open. */

@@ -1,0 +1,140 @@
+/** Rooms from end to end: the whole client against the stand-in. */
+import { testPhone } from '@standins/phone/testing/testPhone';
+import { QUICK_WIN } from '@standins/server/testing/plans';
+import { expect, test } from 'vitest';
+import { veltro } from '@/framework/veltro';
+import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
+import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import { arriveAt, isShown, launchClient, relaunch, type Session } from '@/startup/testing/launchClient';
+import {
+  findNode,
+  isVisible,
+  openScreen,
+  openScreens,
+  pressBack,
+  run,
+  runUntil,
+  tapOn,
+  textOf,
+  toasts,
+  typeInto,
+  viewOf,
+} from '@/ui/testing/startUi';
+import { RoomView } from './room/RoomView';
+import { MEMBER, ROBOTS } from './rooms.fixture';
+
+async function tapAll(...controls: string[]): Promise<void> {
+  for (const control of controls) {
+    await runUntil(() => isVisible(control));
+    await run(0.6);
+    await tapOn(control);
+  }
+}
+
+async function dropSocket({ controls }: Session): Promise<void> {
+  controls.dropSocket();
+  await runUntil(() => !ModelLocator.isConnectedServer);
+  await runUntil(() => ModelLocator.isConnectedServer);
+  await run(1);
+}
+
+async function winToTheRoomPage(session: Session): Promise<void> {
+  await new HeadlessPlayer(session).playUntil(() => isShown(UIID.SettlementDialog));
+  await tapAll('nextBtn');
+  await run(1);
+}
+
+test('a private room lives through its matches, dropped sockets and reloads, with voice paid once', async () => {
+  const phone = testPhone();
+  const session = await launchClient({ phone });
+  const { controls, userId } = session;
+  const notes = () => phone.person.done.flatMap(([, note]) => (/voice channel/.test(String(note)) ? [note] : []));
+  await tapAll('privacyBtn', 'confirmBtn', 'recPlayerBtn');
+  await tapOn(findNode('inviteBtn', findNode('scrollViewRec/View/Content').children[0]));
+  await tapAll('closeBtn');
+  const { roomId } = ModelLocator;
+  await tapOn(viewOf(RoomView).voiceBtn, 0.6);
+  await tapAll('acceptBtn');
+  await runUntil(() => isVisible('restTimeTxt'));
+  await dropSocket(session);
+
+  controls.planMatch(QUICK_WIN);
+  await arriveAt(UIID.Ludo);
+  await run(2);
+  expect([notes(), isVisible('voiceTog/On'), controls.account(userId).diamond]).toEqual([
+    ['You joined the voice channel.'],
+    true,
+    40,
+  ]);
+  await winToTheRoomPage(session);
+  await dropSocket(session);
+  expect(openScreens()).toEqual(['Ludo', 'SettlementDialog']);
+
+  controls.planMatch(QUICK_WIN);
+  await tapAll('okBtn', 'closeBtn');
+  expect([textOf('codeTxt'), ModelLocator.battleId]).toEqual([roomId, controls.roomOf(userId)?.playNo]);
+  await relaunch();
+  await arriveAt(UIID.RoomView);
+  await arriveAt(UIID.Ludo);
+  await relaunch();
+  await arriveAt(UIID.Ludo);
+  await run(2);
+  expect([ModelLocator.roomId, notes().at(-1)]).toEqual([roomId, 'You joined the voice channel.']);
+
+  await winToTheRoomPage(session);
+  await tapAll('closeBtn');
+  await arriveAt(UIID.Hall);
+  await run(1);
+  expect([controls.roomOf(userId), veltro.gui.has(UIID.RoomView)]).toEqual([undefined, false]);
+}, 60_000);
+
+test('a member hosts for a stake, and quitting the match leads through the lobby to the hall', async () => {
+  const { controls, userId } = await launchClient({ account: { ...MEMBER, coin: 60_000 } });
+  await tapAll('vipRoomBtn', 'hostBtn', 'peopleTog4', 'classicTog', 'addBtn', 'confirmBtn');
+  await arriveAt(UIID.RoomView);
+  for (const _ of [1, 2, 3]) controls.seatRobot(ModelLocator.roomId);
+  await arriveAt(UIID.Ludo);
+  await run(3);
+  expect([controls.match(userId)?.entranceId, controls.account(userId).coin]).toEqual(['30112', 10_000]);
+  await tapAll('foldBtn', 'quitBtn', 'acceptBtn');
+  await arriveAt(UIID.VIP);
+  await run(1);
+  expect(openScreens()).toEqual(['VIP']);
+
+  await tapOn('randomBtn', 0);
+  await tapOn('randomBtn', 0);
+  await arriveAt(UIID.RoomView);
+  await run(1);
+  expect([openScreens(), textOf('codeTxt')]).toEqual([['VIP', 'RoomView'], controls.roomOf(userId)?.roomId]);
+  await tapAll('foldBtn', 'quitBtn');
+  await pressBack(1);
+  expect([isShown(UIID.Hall), isShown(UIID.VIP), controls.roomOf(userId)]).toEqual([true, false, undefined]);
+}, 60_000);
+
+test('a guest who cancels in a full room is counted down and put out', async () => {
+  const { controls } = await launchClient();
+  const roomId = controls.openRoom(ROBOTS.omar, '40003');
+  for (const _ of [1, 2]) controls.seatRobot(roomId);
+  await openScreen(UIID.PrivacyJoin);
+  typeInto('codeIpt', roomId);
+  await tapAll('confirmBtn');
+  await runUntil(() => isVisible('restTimeTxt'));
+  await tapAll('actionBtn');
+  expect(textOf('readyTimeTxt')).toBe('10s');
+  await runUntil(() => !veltro.gui.has(UIID.RoomView), 11);
+  expect([toasts(), openScreens()]).toEqual([['You were removed for not getting ready.'], ['Hall']]);
+});
+
+test('a link asks and seats, and the room goes out again by the share sheet and the clipboard', async () => {
+  const phone = testPhone();
+  const { controls } = await launchClient({ phone });
+  const roomId = controls.openRoom(ROBOTS.omar, '40003');
+  phone.emit('ResponseRoom', roomId);
+  await tapAll('acceptBtn', 'codeBtn', 'shareBtn', 'shareFriendBtn');
+  expect(phone.person.done).toContainEqual(['copy', roomId]);
+  expect(phone.person.sheets).toHaveLength(1);
+  controls.closeRoom(roomId);
+  await run(1);
+  expect(openScreens()).toEqual(['Hall']);
+});

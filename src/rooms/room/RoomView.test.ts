@@ -1,0 +1,289 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { director } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import { MsgId, type Replies } from '@/model/wire/ludo';
+import type { ReplyId } from '@/net/proto/messages';
+import { VoiceManager } from '@/platform/VoiceManager';
+import { roomData } from '@/social/hosts/hostWishes';
+import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
+import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
+import {
+  findNode,
+  isVisible,
+  openScreen,
+  openScreens,
+  pressBack,
+  run,
+  tapOn,
+  textOf,
+  toasts,
+  viewOf,
+} from '@/ui/testing/startUi';
+import { playerData, readyStates, roomRecord, type Seating } from '../rooms.fixture';
+import type { RoomViewParams } from './prefabs';
+import { RoomView } from './RoomView';
+
+const [DUEL, FOUR, VIP_DUEL] = ['40001', '40004', '30001'];
+const roomId = '123456';
+let net: Scripted;
+
+beforeEach(async () => {
+  net = await startScripted('7');
+  usePlainScreens(UIID.Hall, UIID.VIP, UIID.Ludo, UIID.RoomInviteDialog, UIID.PaymentDialog, UIID.PlayerInfoNew);
+  for (const path of ['/seat/ready', '/seat/cancel/ready', '/seat/game/start', '/game/room/leave'] as const)
+    net.http.reply(path);
+  net.http.refuse('/seat/kickOut', 409, 'Not now');
+});
+
+async function push<Id extends ReplyId>(cmd: Id, record: Replies[Id]): Promise<void> {
+  net.socket.push(cmd, record);
+  await run(0.05);
+}
+
+const seat = (ownerId: string | undefined, ...seating: Seating) =>
+  push(MsgId.GameRoomPlayerDataNotify, playerData(ownerId, seating));
+const ready = (...seating: Seating) => push(MsgId.GameReadyStatusNotify, { playerSeatInfo: readyStates(seating) });
+const canPress = () => viewOf(RoomView).actionBtn.interactable;
+const seatsWith = (mark: string) => [0, 1, 2, 3].filter((n) => isVisible(mark, viewOf(RoomView).seatMc.children[n]));
+const inSeat = (sitNo: number, name: string) => findNode(name, findNode(`seat_${sitNo}`));
+
+async function enter(entranceId: string, params: Partial<RoomViewParams> = { fromPlayMsg: '1' }): Promise<void> {
+  net.http.reply('/seat/room/info', roomRecord({ roomId, entranceId }));
+  Apps.pageProxy.openRoom({ roomId, entranceId, ...params });
+  await run(0.3);
+}
+
+async function quit(): Promise<void> {
+  await pressBack(0.05);
+  await tapOn('quitBtn', 0.05);
+}
+
+describe('entering', () => {
+  it('holds the latest player data until the entrance is known, then asks a private room’s owner whom to invite', async () => {
+    const answers = net.http.hold('/seat/room/info');
+    await openScreen(UIID.RoomView, { roomId, entranceId: '', invite: '9' });
+    await ready('7+');
+    await seat('8', '8');
+    await seat('7', '7', null, '8');
+    answers[0]?.(roomRecord({ entranceId: DUEL }));
+    await run(0.6);
+    expect([textOf('infoTxt'), seatsWith('SeatView'), textOf(inSeat(2, 'nickname'))]).toEqual([
+      '2 Players Blitz Mode',
+      [0, 2],
+      'P8',
+    ]);
+    expect(net.socket.sent(MsgId.EnterRoom)).toEqual([{ userId: '7', battleId: '17', gRoomId: roomId }]);
+    expect(plainScreen(UIID.RoomInviteDialog)?.params).toEqual({ invited: '9', source: 1 });
+
+    await push(MsgId.EnterRoom, { respCode: { errCode: 'SUCC' }, battleId: '17' });
+    expect(net.socket.sent(MsgId.InviteGame)).toMatchObject([{ invitedUserId: '9', roomId, entranceId: DUEL }]);
+    director.emit('show');
+    expect(net.socket.sent(MsgId.GameRoomPlayerData)).toEqual([{ userId: '7', battleId: '17' }]);
+  });
+
+  it.each([
+    [VIP_DUEL, 'VIP'],
+    [DUEL, 'Hall'],
+  ])('refused at %s leads to %s, and posts nothing', async (entranceId, screen) => {
+    await enter(entranceId);
+    await push(MsgId.EnterRoom, { respCode: { errCode: 'FAIL' } });
+    expect([openScreens(), net.http.sentTo('/game/room/leave')]).toEqual([[screen], []]);
+  });
+
+  it('takes the place of another room, or of a finished match', async () => {
+    await openScreen(UIID.Ludo);
+    await enter(DUEL);
+    await enter(FOUR, { roomId: '654321' });
+    expect([openScreens(), textOf('codeTxt')]).toEqual([['RoomView'], '654321']);
+  });
+
+  it('draws what it can of bad data, and can be left at an unknown entrance', async () => {
+    await enter(FOUR);
+    const playerGameData = [
+      { userId: '7', sitNo: 1, nickName: '<b>Me' },
+      { userId: '8', sitNo: 9 },
+      { userId: '9', sitNo: 3 },
+    ];
+    const players = { playerGameData, playerEquipInfo: [{ chessboardEquip: 1 }], playerSeatInfo: [{ sitNo: -1 }] };
+    await push(MsgId.GameRoomPlayerDataNotify, { roomPlayerGameData: players });
+    expect([seatsWith('AvatarView'), seatsWith('vipHomeowner'), textOf(inSeat(1, 'nickname'))]).toEqual([
+      [1, 3],
+      [],
+      '<b>Me',
+    ]);
+
+    await enter('99', { roomId: '1' });
+    await seat('7', '7+');
+    await run(8);
+    await quit();
+    expect(openScreens()).toEqual(['Hall']);
+  });
+
+  it('keeps a host’s wish that comes after the screen has gone', async () => {
+    await enter(DUEL);
+    await quit();
+    await push(MsgId.AnchorWishlistNotify, { anchorId: 8, wishlist: [{ giftNum: 2 }] });
+    expect(roomData).toEqual({ anchorId: 8, wishlist: [{ giftNum: 2 }] });
+  });
+});
+
+describe('the seats', () => {
+  it('name who comes and the first of those who go, and show each one’s words', async () => {
+    await enter(FOUR);
+    await seat('7', '7');
+    await seat('7', '7', '8', '9+');
+    expect([seatsWith('readyMc'), seatsWith('optionsBtn'), seatsWith('vipHomeowner')]).toEqual([[2], [1, 2], [0]]);
+    for (const fromUserId of ['9', '5', ''])
+      await push(MsgId.GameRoomChatNotify, { fromUserId, messageType: 2, payLoad: new TextEncoder().encode('btn_ok') });
+    expect([seatsWith('Anchor'), textOf('Anchor')]).toEqual([[2], 'OK']);
+    await seat('7', '7');
+    expect(toasts()).toEqual(['P8 joined the room', 'P9 joined the room', 'P8 left the room']);
+    expect([seatsWith('AvatarView'), seatsWith('readyMc')]).toEqual([[0], []]);
+    await tapOn(inSeat(3, 'seatBtn'));
+    expect(openScreens()).toContain('RoomInviteDialog');
+  });
+
+  it('let the owner kick through a dialog, which a refusal leaves open and silent', async () => {
+    await enter(VIP_DUEL);
+    await seat('7', '7', null, '8+');
+    for (const button of ['optionsBtn', 'kickBtn', 'confirmBtn']) await tapOn(button);
+    expect([textOf('titleTxt'), textOf('kickTxt'), toasts()]).toEqual(['Chat Room', 'P8', []]);
+    net.http.reply('/seat/kickOut');
+    await tapOn('confirmBtn', 0.5);
+    expect([net.http.sentTo('/seat/kickOut').at(-1), openScreens()]).toEqual([
+      { kickUserId: '8', roomId },
+      ['RoomView'],
+    ]);
+  });
+
+  it.each([
+    [VIP_DUEL, 'bg-104000'],
+    [DUEL, 'bg-104001'],
+  ])('stand at %s before %s', async (entranceId, background) => {
+    await enter(entranceId);
+    const data = playerData('8', ['8', null, '7']);
+    Object.assign(data.roomPlayerGameData?.playerEquipInfo?.[1] ?? {}, { chessboardEquip: 104001 });
+    await push(MsgId.GameRoomPlayerDataNotify, data);
+    await run(0.3);
+    expect([findNode('background').children.filter(({ active }) => active).length, isVisible(background)]).toEqual([
+      1,
+      true,
+    ]);
+  });
+});
+
+describe('getting ready', () => {
+  it('lets the owner start only a full room whose others are ready, and starts it at zero', async () => {
+    await enter(DUEL);
+    await seat('7', '7');
+    expect([textOf('actionTxt'), canPress(), net.http.sentTo('/seat/ready')]).toEqual([
+      'START GAME',
+      false,
+      [{ roomId }],
+    ]);
+    await seat('7', '7+', null, '8');
+    expect([canPress(), isVisible('ready')]).toEqual([false, false]);
+    await ready('7+', null, '8+');
+    await run(5);
+    await ready('7+', null, '8+');
+    expect([canPress(), textOf('restTimeTxt')]).toEqual([true, '10s']);
+    await run(7.1);
+    await quit();
+    expect([canPress(), toasts().at(-1)]).toEqual([false, 'Leaving room is not allowed at this time']);
+    await run(3);
+    expect([net.http.sentTo('/seat/game/start'), net.http.sentTo('/seat/kickOut')]).toEqual([[{ roomId }], []]);
+
+    net.http.reply('/seat/room/info', roomRecord({ entranceId: DUEL, playNo: '18' }));
+    const leftVoice = vi.spyOn(VoiceManager.Ins, 'leaveRoom');
+    await push(MsgId.GameStatusNotify, { status: 'GAMING' });
+    await run(0.3);
+    expect([openScreens(), ModelLocator.battleId, leftVoice.mock.calls]).toEqual([['Ludo'], '18', []]);
+  });
+
+  it('counts an unready guest down, and asks for the removal of all who are', async () => {
+    await enter(FOUR, { autoReady: false });
+    await seat('8', '8', '7+', '9+', '6+');
+    await run(0.5);
+    await tapOn('actionBtn');
+    expect([net.http.sentTo('/seat/ready'), net.http.sentTo('/seat/cancel/ready')]).toEqual([[], [{ roomId }]]);
+    await ready('8', '7', '9+', '6+');
+    await run(4);
+    expect([textOf('actionTxt'), textOf('readyTimeTxt')]).toEqual(['Ready', '6s']);
+    await run(20);
+    expect(net.http.sentTo('/seat/kickOut')).toEqual(['8', '7'].map((kickUserId) => ({ kickUserId, roomId })));
+    expect(toasts()).toEqual([]);
+  });
+
+  it('obeys a removal in the last seconds too', async () => {
+    await enter(VIP_DUEL);
+    await seat('8', '8+', null, '7+');
+    await run(8);
+    await push(MsgId.KickedOutRoomNotify, { tips: 'Out' });
+    expect([openScreens(), toasts(), net.http.sentTo('/game/room/leave')]).toEqual([['VIP'], ['Out'], [{ roomId }]]);
+  });
+
+  it('ends its countdown with the screen', async () => {
+    await enter(DUEL);
+    await seat('7', '7+', null, '8');
+    await quit();
+    await run(12);
+    expect([openScreens(), net.http.sentTo('/seat/kickOut')]).toEqual([['Hall'], []]);
+  });
+});
+
+describe('voice and sharing', () => {
+  it('takes a voice push as that of the seat’s player, and joins the channel only with a token', async () => {
+    const joined = vi.spyOn(VoiceManager.Ins, 'joinRoom');
+    await enter(DUEL);
+    await push(MsgId.GameConf, { imUnlockPrice: 10 });
+    await seat('8', '8', null, '7');
+    await push(MsgId.PlayerImStatusNotify, { sitNo: 0, imStatus: 1, hasUseIm: true });
+    expect([textOf('voicePriceTxt'), seatsWith('voiceTog'), joined.mock.calls]).toEqual(['Unlock:10', [0], []]);
+
+    await push(MsgId.GameRoomDataNotify, { imData: { imToken: 'token', imChannel: 'channel' } });
+    for (const imStatus of [1, 2]) {
+      await push(MsgId.PlayerImStatusNotify, { sitNo: 2, imStatus, hasUseIm: true });
+      await tapOn(viewOf(RoomView).voiceBtn);
+    }
+    expect(net.socket.sent(MsgId.SwitchImStatus).map(({ imStatus }) => imStatus)).toEqual([2, 1]);
+    expect([isVisible('voiceCost'), seatsWith('voice'), joined.mock.lastCall]).toEqual([
+      false,
+      [0],
+      ['token', 'channel'],
+    ]);
+  });
+
+  it('shows no price in a VIP room, yet asks for it while locked', async () => {
+    await enter(VIP_DUEL);
+    await push(MsgId.GameConf, { imUnlockPrice: 10 });
+    await seat('7', '7');
+    await tapOn(viewOf(RoomView).voiceBtn);
+    expect([isVisible('voiceCost'), openScreens()]).toEqual([false, ['RoomView', 'PaymentDialog']]);
+  });
+
+  it('shares publicly once in ten seconds, and reports no success without a connection', async () => {
+    const { sharePublicBtn } = await enter(DUEL).then(() => viewOf(RoomView));
+    await seat('7', '7');
+    await run(0.6);
+    await tapOn('shareBtn');
+    ModelLocator.isConnectedServer = false;
+    await tapOn(sharePublicBtn);
+    expect([toasts(), sharePublicBtn.interactable]).toEqual([[], true]);
+
+    ModelLocator.isConnectedServer = true;
+    veltro.gui.remove(UIID.GeneralDialog);
+    await tapOn(sharePublicBtn);
+    const [card] = net.socket.sent(MsgId.Chat);
+    expect([card?.chatType, card?.messageType, new TextDecoder().decode(card?.content)]).toEqual([
+      1,
+      2,
+      '{"battleId":"17"}',
+    ]);
+    expect([toasts(), sharePublicBtn.interactable]).toEqual([['Sharing success'], false]);
+    await run(10);
+    expect(sharePublicBtn.interactable).toBe(true);
+  });
+});
