@@ -1,29 +1,22 @@
-/** "Lucky 7": its lit sign, the three options, and the result of a bet. */
-import { plainDie, RED_DIE, thrownDie, WHITE_DIE } from '../board/figures';
+/** "Lucky 7": its lit sign, and the three options. */
+import { RED_DIE, thrownDie, WHITE_DIE } from '../board/figures';
 import { stack } from '../catalog/heaps';
 import {
   blur,
-  burst,
   cast,
   centred,
   circle,
-  each,
-  emoji,
   fade,
   glint,
   glow,
   group,
   METALS,
-  type Motion,
-  popIn,
-  rays,
   rect,
   type Shades,
   shadow,
   skeleton,
   sliced,
   soft,
-  spin,
   svg,
   TONES,
   text,
@@ -83,12 +76,12 @@ const seven = svg(
 
 const sign = skeleton({
   parts: {
-    seven: { picture: seven, y: -90 },
+    seven: { picture: soft(seven, 1.2), y: -90 },
     white: { picture: centred(170, thrownDie(WHITE_DIE, 0, 0, 1.15, -14)), x: -160, y: -50 },
     red: { picture: centred(170, thrownDie(RED_DIE, 0, 0, 1.05, 18)), x: 160, y: -60 },
     board: { picture: board, y: 136 },
-    even: { picture: bulbs(0), y: 136 },
-    odd: { picture: bulbs(1), y: 136 },
+    even: { picture: soft(bulbs(0), 1), y: 136 },
+    odd: { picture: soft(bulbs(1), 1), y: 136 },
     glint: { picture: glint(48), x: 56, y: 10 },
   },
   animations: {
@@ -105,61 +98,9 @@ const sign = skeleton({
   },
 });
 
-const plaque = (tone: Shades, rim: Shades) =>
-  svg(500, 140, shadow(3, rect(8, 6, 484, 120, 44, cast(rim, 4))), rect(20, 18, 460, 96, 34, cast(tone, 3)));
-
-const COINS = times(12, (index) => `coin${index}` as const);
-const coinPicture = centred(64, emoji('coin', 0, 0, 60));
-const HIDDEN: Motion = { alpha: 0 };
-
-const result = skeleton<string>({
-  parts: {
-    light: { picture: soft(centred(760, rays(0, 0, 380, '#FFE066')), 0.4), y: 80 },
-    ...each(COINS, (name) => [name, { picture: coinPicture, alpha: 0 }]),
-    prize: { picture: centred(260, shadow(4, emoji('money-bag', 0, 0, 240))), y: 170 },
-    pity: {
-      picture: centred(
-        260,
-        shadow(
-          4,
-          group({ x: -44, y: 50, angle: -20, scale: 1.2 }, plainDie(WHITE_DIE)),
-          emoji('cloud-with-rain', 30, -30, 180),
-        ),
-      ),
-      y: 180,
-    },
-    banner: plaque(TONES.red, gold),
-  },
-  animations: {
-    'you-win': [
-      2.2,
-      {
-        light: { ...spin(-50), scale: { 0: 0, 0.15: 1 } },
-        ...each(COINS, (name, index) => [
-          name,
-          burst(index * 30 + 15, 300 + (index % 3) * 50, [0.06 + (index % 4) * 0.05, 0.7 + (index % 4) * 0.08]),
-        ]),
-        prize: { ...popIn(0.04, 0.22) },
-        pity: HIDDEN,
-        banner: popIn(0, 0.15),
-      },
-    ],
-    'you-loss': [
-      1.7,
-      {
-        light: HIDDEN,
-        prize: HIDDEN,
-        pity: { alpha: { 0: 0, 0.2: 1 }, angle: [0, 5, -5, 3, 0] },
-        banner: { picture: plaque(TONES.slate, METALS.silver), y: { 0: 120, 0.3: [0, 'bounceOut'] } },
-      },
-    ],
-  },
-});
-
 export default under('ui/gui/diceGame', {
   sky: pageSky('#8C1646', '#24082E', '#FFB85C', 420),
   sign,
-  result,
   small: option('2-6', 96, TONES.blue),
   seven: option('7', 150, TONES.orange),
   big: option('8-12', 86, TONES.green),

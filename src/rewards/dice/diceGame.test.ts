@@ -1,7 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { director, input } from '@/engine';
 import { localStore } from '@/engine/localStore';
-import { centreOf } from '@/engine/testing/stage';
+import { centreOf, mount } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Monetary } from '@/model/Monetary';
@@ -23,7 +23,16 @@ import {
   textsOf,
 } from '@/ui/testing/startUi';
 import { DiceBetType, winningBetOf } from './DiceBetType';
+import { DiceManager } from './scene/DiceManager';
 import { DieModel } from './scene/DieModel';
+
+const build = vi.hoisted(() => ({ forDevelopers: true }));
+vi.mock('@/framework/settings', async (original) => ({
+  ...(await original<object>()),
+  get DEVELOPMENT_BUILD() {
+    return build.forDevelopers;
+  },
+}));
 
 const PLAY = '/dice/game/play';
 const interfaceIsOn = () => veltro.gui.camera.node.active;
@@ -148,4 +157,15 @@ describe('a bet', () => {
     expect([counts[19], textsOf(director.scene), veltro.game.root.children]).toEqual([counts[9], [], []]);
     expect(localStore.getItem('DiceGameBetRecord')).toBe('1000');
   });
+});
+
+it.each([
+  [false, []],
+  [true, [7]],
+])("with a developer's build: %s, the key 4 forces a won seven into the record", async (forDevelopers, record) => {
+  await startSignedIn();
+  build.forDevelopers = forDevelopers;
+  mount(DiceManager, veltro.game.root);
+  input.keyDown('4');
+  expect(Apps.diceGameProxy.betRecord).toEqual(record);
 });

@@ -1,14 +1,12 @@
 import { GameMatchingType } from '@/model/EnumLocator';
-import { RewardType } from '@/ui/rewards/RewardType';
 import type { Account } from '../../core/Accounts';
+import { FRAGMENT_TYPES } from '../../core/fragments';
 import type { Server } from '../../core/Server';
 import { Signal } from '../../core/Signal';
 import { matches } from '../../match/matches';
 import { gifts } from '../gifts';
 
 export type Deed = 'match' | 'win' | 'capture' | 'ranked' | 'bet' | 'gift' | 'draw' | 'fragment' | 'pack';
-
-const FRAGMENTS: readonly number[] = [RewardType.DiceFragment, RewardType.BoardFragment, RewardType.TokenFragment];
 
 /** What players do that tasks count. A feature without a signal of its own emits its deeds here. */
 export function deeds(server: Server) {
@@ -27,7 +25,7 @@ export function deeds(server: Server) {
   server.use(gifts).sent.on(({ sender, giftNum }) => done.emit(sender, 'gift', giftNum));
 
   server.wallet.granted.on((account, { rewardType, reward }) => {
-    if (FRAGMENTS.includes(rewardType)) done.emit(account, 'fragment', reward);
+    if (FRAGMENT_TYPES.includes(rewardType)) done.emit(account, 'fragment', reward);
   });
 
   return done;

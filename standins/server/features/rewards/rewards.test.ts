@@ -7,6 +7,7 @@ import { DAY } from '../../core/time';
 import { QUICK_WIN } from '../../testing/plans';
 import { playUntil, sitDown } from '../../testing/playing';
 import { type TestPlayer, testServer } from '../../testing/TestPlayer';
+import { home } from '../hall/home';
 
 const periodOf = (player: TestPlayer) => player.call('/task/queryRecord', { taskGroup: 101 });
 const daysOf = (player: TestPlayer) => Object.values(periodOf(player).dayTaskRecordMap ?? {});
@@ -45,6 +46,17 @@ describe('the daily tasks', () => {
     clock.advance(remainingSec * 1000);
     expect([statusesOf(ana, 1), statusesOf(ana, 2)]).toEqual([Array(5).fill(0), Array(4).fill(-1)]);
   });
+});
+
+it("leaves a newcomer's first day in peace, and brings up the sign-in from the second", () => {
+  const { join, clock, server } = testServer();
+  const ana = join('ana');
+  server.use(home).homeOf(ana.account).popUps = undefined;
+  const levelNeeded = () =>
+    ana.call('/index/config').homePagePopList?.find(({ popUpId }) => popUpId === 5)?.showLevelLimit;
+  expect(levelNeeded()).toBe(2);
+  clock.advance(DAY);
+  expect(levelNeeded()).toBe(1);
 });
 
 describe('advertisements', () => {
