@@ -6,7 +6,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
-import { startSignedIn } from '@/startup/testing/launchClient';
+import { type Session, startSignedIn } from '@/startup/testing/launchClient';
 import { clearForMatch } from '@/ui/match/openMatch';
 import {
   findNode,
@@ -41,7 +41,7 @@ const amount = () => Number(textOf('betTxt'));
 async function sitDown(account = {}) {
   const session = await startSignedIn({ account: { level: 5, coin: 50_000, ...account } });
   await openScreen(UIID.DiceGameView);
-  return { ...session, bets: () => session.controls.requests().filter(({ path }) => path === PLAY).length };
+  return { ...session, bets: () => session.controls.requests(PLAY).length };
 }
 
 async function hold(button: string, seconds: number): Promise<void> {
@@ -130,15 +130,18 @@ describe('a bet', () => {
     expect([interfaceIsOn(), textOf('amountTxt')]).toEqual([true, '+1000']);
   });
 
-  it.each([
-    ['the back key', () => pressBack(3), ['DiceGameView', 'DiceGameResultView']],
-    ['a match', () => clearForMatch(), []],
-  ])('ends with the interface on when %s comes during the throw', async (_, interrupt, screens) => {
-    await sitDown();
+  it.each<[string, (session: Session) => unknown, string]>([
+    ['the back key', () => pressBack(0), 'DiceGameResultView'],
+    ['a lost connection', ({ controls }) => controls.dropSocket(), 'DiceGameResultView'],
+    ['a sign-out', () => Apps.loginProxy.fullLogout(), 'Login'],
+    ['a match', () => clearForMatch(), 'nothing'],
+  ])('ends with the interface on when %s comes during the throw', async (_, interrupt, onTop) => {
+    const session = await sitDown();
     await tapOn('startBtn', 0.5);
-    await interrupt();
-    await run();
-    expect([interfaceIsOn(), openScreens()]).toEqual([true, screens]);
+    expect(interfaceIsOn()).toBe(false);
+    await interrupt(session);
+    await run(3);
+    expect([interfaceIsOn(), openScreens().at(-1) ?? 'nothing']).toEqual([true, onTop]);
   });
 
   it('leaves nothing behind after twenty throws, and the back key keeps the last bet', async () => {

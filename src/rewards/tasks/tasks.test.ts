@@ -20,10 +20,12 @@ import {
   tap,
   tapOn,
   textOf,
+  textsOf,
   toasts,
   viewOf,
 } from '@/ui/testing/startUi';
 import { serve } from '../shared/serving.fixture';
+import { TaskItemReflex } from './TaskItemReflex';
 import { followTaskLink, LINKED_SCREENS } from './taskLinks';
 import { period } from './tasks.fixture';
 
@@ -115,6 +117,18 @@ describe('the task screen', () => {
 });
 
 describe("a task's link", () => {
+  it.each([
+    ['Play ranked matches', 'RankMatchPage'],
+    ['Get a rank pack', 'ShopGiftDan'],
+  ])('leads from "%s" on the first day to %s', async (name, target) => {
+    await launchClient();
+    await openTasks();
+    const row = findNodes('container').find((one) => textsOf(one).includes(name));
+    row?.parent?.getComponent(TaskItemReflex)?.onClickToCompleteBtn();
+    await run(1);
+    expect([isVisible(target), veltro.gui.has(UIID.TaskView)]).toEqual([true, false]);
+  });
+
   it('turns the hall, also from the events hub', async () => {
     await launchClient();
     await openScreen(UIID.EventPopUp);
