@@ -13,6 +13,7 @@ import { netChannel } from './netChannel';
 import { netConfig } from './netConfig';
 import { netPorts } from './netPorts';
 import { HttpProxy } from './proxies/HttpProxy';
+import { RedProxy } from './proxies/RedProxy';
 import { pretendScreens } from './testing/spies';
 
 /** Lets frames and real traffic go on until the answer is truthy. */
@@ -31,6 +32,7 @@ test('with fetch and a real socket the client signs in, reconnects after a drop,
   await startUi();
   pretendScreens();
   Apps.facade.registerProxy(new HttpProxy());
+  Apps.facade.registerProxy(new RedProxy());
 
   veltro.http.server = standIn.apiUrl;
   veltro.http.addHeader('Content-Type', 'application/json');
