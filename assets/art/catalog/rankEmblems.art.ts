@@ -1,7 +1,8 @@
-import { centred, each, type Markup, shadow, under } from '../lib';
+import { alone, centred, each, type Markup, shadow, under } from '../lib';
 import { EMBLEMS, UNRANKED } from './ranks';
 
-const large = (emblem: Markup) => centred(260, shadow(4, emblem));
+/** A file each, since most screens show one. */
+const large = (emblem: Markup) => alone(centred(260, shadow(4, emblem)));
 
 export default under('ui/gui/rankMatch/texture', {
   'rm-dan-default': large(UNRANKED),

@@ -2,6 +2,7 @@
 import { rankedPicture } from '@/ranked/look/rankedArt';
 import { plainDie, WHITE_DIE } from '../board/figures';
 import {
+  alone,
   cast,
   centred,
   circle,
@@ -72,7 +73,8 @@ export default {
   [rankedPicture('podium')]: svg(400, 140, shadow(4, drum(200, 36, 186, 62, METALS.midnight))),
   [rankedPicture('bonus')]: bonus,
   [rankedPicture('flame')]: emojiIcon('fire', 72),
-  [rankedPicture('games')]: centred(72, shadow(2, group({ scale: 0.54 }, plainDie(WHITE_DIE)))),
+  // The chests' screen shows this one too, and needs none of the others.
+  [rankedPicture('games')]: alone(centred(72, shadow(2, group({ scale: 0.54 }, plainDie(WHITE_DIE))))),
   [rankedPicture('win-rate')]: emojiIcon('bullseye', 72),
   [rankedPicture('rules')]: emojiIcon('scroll', 80),
   [rankedPicture('swords')]: emojiIcon('crossed-swords', 72),

@@ -3,7 +3,6 @@ import {
   COLORS,
   column,
   FULL_SCREEN,
-  glyph,
   group,
   kitPicture,
   label,
@@ -144,7 +143,7 @@ const matchButton = tapArea(
   slab('matchBg', { ...MATCH_BUTTON, tone: 'green' }),
   column(
     'match',
-    { y: 5, gap: -12 },
+    { y: 5, gap: -6 },
     row(
       'layoutMatch',
       { h: 68, gap: 10 },
@@ -173,18 +172,7 @@ const layout = prefab(
   group(
     'pagePanel',
     { pin: 'fill' },
-    group(
-      'Stage',
-      { w: 720, pin: { top: HEADER_HEIGHT, bottom: FOOT } },
-      standing,
-      extraInfo,
-      well(
-        'timeLeft',
-        { w: 236, h: 42, radius: 16, pin: { top: 6 } },
-        glyph('Clock', 'clock', { x: -94, size: 28, color: COLORS.gold }),
-        label('timeTxt', { x: 16, w: 184, size: 26 }),
-      ),
-    ),
+    group('standingArea', { w: 720, pin: { top: HEADER_HEIGHT, bottom: FOOT } }, standing, extraInfo),
     column('Top', { w: 720, anchor_y: 1, gap: 0, pin: { top: 0 } }, group('fringeMc'), header()),
     group(
       'Foot',

@@ -1,4 +1,4 @@
-import { clock } from '@/engine';
+import { clock, Widget } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { TimeUtil } from '@/framework/time/TimeUtil';
 import { shortName } from '@/framework/utils/StringUtil';
@@ -24,6 +24,7 @@ import { mirrorBalances } from '@/ui/widgets/CurrencyMenu';
 import { danName, danOf, NEVER_PLAYED, showEmblem } from '../look/emblem';
 import { showOwnAvatar } from '../look/shared';
 import { cancelSearch, startSearch } from '../search/rankedSearch';
+import { HEADER_HEIGHT } from './pageHeader.layout';
 import { breathe, popStreakBubble, showSearching } from './pageMotion';
 import { NUMBER_Y, RelatedRankMatchPage } from './RankMatchPage.layout';
 import { RankMatchPageReflexMediator } from './RankMatchPageReflexMediator';
@@ -50,6 +51,7 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
     this.pid = TableUtils.Query.keysResults(TableQueriesShowings.TableName, RANKED_TABLE)[0] ?? this.pid;
     ModelLocator.rankMatchEntranceId = this.pid;
     this.__fringe(this.fringeMc);
+    this.standingArea.getOrAddComponent(Widget).top = HEADER_HEIGHT + this.fringeMc.h;
     breathe(this);
     this.showBlank();
     showSearching(this, ModelLocator.isRankMatching);

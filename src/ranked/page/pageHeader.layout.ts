@@ -1,10 +1,10 @@
-/** The top of the ranked page: the hall's bar and player card, the menus and the marquee. */
+/** The top of the ranked page: the hall's bar and player card, the menus, the marquee and the season's clock. */
 import type { VMPath } from '@/framework/vm/VM';
 import { bindText } from '@/framework/vm/VMLabel';
 import { bindState } from '@/framework/vm/VMState';
 import { hallPicture } from '@/ui/hall/hallArt';
 import { playerCard, topBar } from '@/ui/hall/pageTop.layout';
-import { type Children, COLORS, group, label, picture, rays, redDot, row, tapArea } from '@/ui/kit';
+import { type Children, COLORS, glyph, group, label, picture, rays, redDot, row, tapArea, well } from '@/ui/kit';
 import { lampTrack } from '@/ui/marquee/HorseRaceLamp.layout';
 import { rankedPicture } from '../look/rankedArt';
 
@@ -73,4 +73,10 @@ export const header = () =>
       ),
     ),
     group('lampNode', { y: -244 }, lampTrack()),
+    well(
+      'timeLeft',
+      { w: 236, h: 42, radius: 16, y: -297 },
+      glyph('Clock', 'clock', { x: -94, size: 28, color: COLORS.gold }),
+      label('timeTxt', { x: 16, w: 184, size: 26 }),
+    ),
   );
