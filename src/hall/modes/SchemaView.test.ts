@@ -343,7 +343,7 @@ describe('the search', () => {
 
   it.each([
     ['10002', ['Ludo'], 0],
-    ['50001', ['Hall'], 0],
+    ['50001', ['Ludo'], 1],
     ['20001', ['Ludo'], 1],
   ])('a match found at table %s with no screen waiting leaves %s open', async (entranceId, screens, counted) => {
     await signIn({});

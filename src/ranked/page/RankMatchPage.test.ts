@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { Button } from '@/engine';
 import { veltro } from '@/framework/veltro';
+import { recommendPlay } from '@/hall/recommend/playRecommendation';
 import { enterHall } from '@/hall/testing/enterHall';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
@@ -10,6 +11,7 @@ import { showRankPage } from '@/ui/hall/wayfinding';
 import { rankOf } from '@/ui/ranks/ladder';
 import {
   findNode,
+  findNodes,
   isVisible,
   openScreen,
   openScreens,
@@ -126,6 +128,15 @@ it.each([
   expect(openScreens()).toEqual(['Hall']);
   await tapOn('ruleBtn');
   expect([openScreens(), textOf('guiderTxt')]).toEqual([['Hall', 'RankMatchGuide'], first]);
+});
+
+it("a newcomer's recommendation leads to the page and its guide", async () => {
+  await enterHall();
+  recommendPlay(3);
+  await run(0.6);
+  const card = findNodes('GuidePlayItem').find((item) => textsOf(item).includes('RANK'));
+  await tapOn(findNode('goBtn', card), 0.6);
+  expect([openScreens(), pictureOf(page().danSpr)]).toEqual([['Hall', 'RankMatchGuide'], 'rm-dan-default']);
 });
 
 it("the ranked task's button leads to the page", async () => {

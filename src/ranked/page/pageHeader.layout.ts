@@ -75,7 +75,7 @@ export const header = () =>
     group('lampNode', { y: -244 }, lampTrack()),
     well(
       'timeLeft',
-      { w: 236, h: 42, radius: 16, y: -297 },
+      { w: 236, h: 42, radius: 16, y: -297, active: false },
       glyph('Clock', 'clock', { x: -94, size: 28, color: COLORS.gold }),
       label('timeTxt', { x: 16, w: 184, size: 26 }),
     ),
