@@ -1,6 +1,8 @@
 import { QUICK_WIN } from '@standins/server/testing/plans';
 import { describe, expect, it } from 'vitest';
 import { veltro } from '@/framework/veltro';
+import { RankEquipMap } from '@/game/board/defaultBoards';
+import { chooseBoard } from '@/game/match/board/equipment';
 import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
 import { theGame } from '@/game/match/testing/matchScreen';
 import { Apps } from '@/model/Apps';
@@ -164,7 +166,7 @@ it('a win leads into Silver, "Play again" into the next match, and quitting that
   for (const button of ['bgCloseBtn', 'nextBtn', 'againBtn']) await tapOn(button, 1);
   await runUntil(() => isShown(UIID.Ludo));
   await run(3);
-  expect(isVisible('chatBtn')).toBe(true);
+  expect([isVisible('chatBtn'), chooseBoard()]).toEqual([true, RankEquipMap[2]]);
 
   for (const button of ['foldBtn', 'quitBtn', 'acceptBtn']) await tapOn(button, 1);
   await run(3);
