@@ -10,6 +10,7 @@ import { Notices } from '@/model/Notices';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
+import { AdClass } from '@/net/api/rewards';
 import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { succeeds } from '@/net/http/ask';
 import { netChannel } from '@/net/netChannel';
@@ -17,6 +18,7 @@ import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
+import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
 import { cardPictures, lookOf } from './cardLook';
 import { admission, type Band, bandOf, bandText } from './entrances';
 import { heroSpine, scenePicture } from './modeArt';
@@ -28,12 +30,9 @@ const TEXTS = {
   tooPoor: 'translate_311',
   tooRich: 'translate_310',
   locked: 'translate_330',
-  adFailed: 'translate_147',
 };
 const MAGIC_FEES = ['500', '2500', '10k', '50k', '100k'];
 const BANDED_MODES = [GameMatchingMode.QUICK, GameMatchingMode.MAGIC];
-const GOLD_RUSH_ENTRY_AD = 7;
-const AD_WATCHED = 0;
 const HEAP_SCALE = 0.65;
 
 /** One stake of mode selection: what it costs and pays, and the checks before its search. */
@@ -43,8 +42,6 @@ export class SchemaPageReflex extends RelatedSchemaPage {
   private initCoupon = false;
   private couponNum = 0;
   private waiting = false;
-  /** An advertisement was watched, and the server has yet to grant its entry. */
-  private claiming = false;
 
   private get isGoldRush(): boolean {
     return this.params.type === GameMatchingType.GoldRush;
@@ -149,29 +146,22 @@ export class SchemaPageReflex extends RelatedSchemaPage {
   private watchAd(band: Band): void {
     const { params } = this;
     this.enablePlay(false);
-    General.showGoogleRewardedAdById(
-      Exceptionals.AD_ID_GOLDRUSH_MATCHING,
-      async ({ code }) => {
-        if (code === AD_WATCHED) await this.claimEntry(params, band);
-        else veltro.gui.toast(TEXTS.adFailed, true);
-        this.afterAd();
-      },
-      () => this.afterAd(),
-    );
+    playRewardedAd(Exceptionals.AD_ID_GOLDRUSH_MATCHING, {
+      claim: () => this.claimEntry(params, band),
+      release: () => this.afterAd(),
+    });
   }
 
   private async claimEntry(params: EntranceCardParams, band: Band): Promise<void> {
-    this.claiming = true;
     this.enablePlay(false);
-    const granted = await succeeds(Apps.httpProxy.taskAdNotify(GOLD_RUSH_ENTRY_AD));
-    this.claiming = false;
+    const granted = await succeeds(Apps.httpProxy.taskAdNotify(AdClass.GoldRushEntry));
     if (!granted) return ensureFailureIsTold();
     FirebaseAnalysis.analytics('ad_goldrush_ad_play');
     if (this.stillShows(params)) this.checkMatching(band);
   }
 
   private afterAd(): void {
-    if (this.isValid && !this.waiting && !this.claiming) this.enablePlay(true);
+    if (this.isValid && !this.waiting) this.enablePlay(true);
   }
 
   private enablePlay(enabled: boolean): void {

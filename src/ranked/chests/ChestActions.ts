@@ -1,5 +1,4 @@
 import type { Component } from '@/engine';
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Money } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -7,13 +6,13 @@ import { Monetary } from '@/model/Monetary';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
 import { ChestStatus, OpenMethod, type UserChest } from '@/net/api/ranked';
+import { AdClass } from '@/net/api/rewards';
 import { succeeds } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { RewardedAdCode } from '@/platform/bridge/protocol';
-import { NativeUtils } from '@/platform/NativeUtils';
 import { GuideGroupRMChest } from '@/ui/guides/featureGuides';
 import { GuideController } from '@/ui/guides/GuideController';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
 import type { ChestShelf } from './ChestShelf';
 
 /** What the actions need of the view. */
@@ -31,7 +30,6 @@ export interface ChestStage extends Component {
 type ChestId = UserChest['userChestId'];
 
 const OPENING_SECONDS = 1.5;
-const CHEST_AD_CLASS = 2;
 /** As long as the host is given to bring an advertisement up. */
 const AD_PATIENCE_SECONDS = 10;
 
@@ -94,14 +92,9 @@ export class ChestActions {
       this.canForce = true;
       view.unschedule(release);
     };
-    const onAnswer = ({ code }: { code?: number }) => {
-      release();
-      if (code === RewardedAdCode.Rewarded) void this.taskAdNotify(selected.id);
-      else veltro.gui.toast('translate_147', true);
-    };
     this.canForce = false;
     view.scheduleOnce(release, AD_PATIENCE_SECONDS);
-    NativeUtils.General.showGoogleRewardedAdById(Exceptionals.AD_ID_RANKMATCH_CHEST, onAnswer, release);
+    playRewardedAd(Exceptionals.AD_ID_RANKMATCH_CHEST, { claim: () => void this.taskAdNotify(selected.id), release });
   }
 
   private get selected() {
@@ -113,7 +106,7 @@ export class ChestActions {
   /** An advertisement that was watched counts, also when the screen has closed behind it. */
   private async taskAdNotify(id: ChestId): Promise<void> {
     if (this.view.isValid) this.view.hideSpeedUp();
-    const payout = await Apps.httpProxy.taskAdNotify(CHEST_AD_CLASS, '', Number(id)).catch(() => undefined);
+    const payout = await Apps.httpProxy.taskAdNotify(AdClass.RankedChest, '', Number(id)).catch(() => undefined);
     if (payout?.userChest && this.view.isValid) this.apply(id, payout.userChest);
   }
 

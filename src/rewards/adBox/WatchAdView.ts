@@ -9,8 +9,8 @@ import { AdClass } from '@/net/api/rewards';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
 import { popIn } from '@/ui/view/popUpMotion';
-import { playRewardedAd } from '../shared/playRewardedAd';
 import { shareOf } from '../shared/shareOf';
 import { RelatedWatchAdView } from './WatchAdView.layout';
 
@@ -52,11 +52,10 @@ export class WatchAdView extends RelatedWatchAdView {
     FirebaseAnalysis.analytics('ad_click_rewardBox');
     if (!this.hasAdsLeft) return;
     this.adBtn.interactable = false;
-    playRewardedAd(
-      Exceptionals.AD_ID_WATCHAD_REWARD,
-      () => this.claim(),
-      () => this.isValid && this.updateAdBtnState(),
-    );
+    playRewardedAd(Exceptionals.AD_ID_WATCHAD_REWARD, {
+      claim: () => this.claim(),
+      release: () => this.isValid && this.updateAdBtnState(),
+    });
   }
 
   onClickCloseBtn(): void {

@@ -10,9 +10,9 @@ import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
 import { addView } from '@/ui/view/addView';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
-import { playRewardedAd } from '../shared/playRewardedAd';
 import { alongBar, BAR_LENGTH } from '../shared/stageBar.layout';
 import { RelatedOnLineReward } from './OnLineReward.layout';
 import { OnLineRewardItemReflex, STAGE_CELL } from './OnLineRewardItemReflex';
@@ -75,7 +75,7 @@ export class OnLineReward extends RelatedOnLineReward {
     const release = () => {
       if (this.isValid) this.adBtn.interactable = true;
     };
-    playRewardedAd(Exceptionals.AD_ID_ONLINE_REWARD, () => this.shortenWait(), release);
+    playRewardedAd(Exceptionals.AD_ID_ONLINE_REWARD, { claim: () => this.shortenWait(), release });
   }
 
   async onClickGetBtn(): Promise<void> {

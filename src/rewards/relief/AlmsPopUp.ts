@@ -6,8 +6,8 @@ import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
+import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
-import { playRewardedAd } from '../shared/playRewardedAd';
 import { RelatedAlmsPopUp } from './AlmsPopUp.layout';
 
 const { General } = NativeUtils;
@@ -34,11 +34,7 @@ export class AlmsPopUp extends RelatedAlmsPopUp {
   onClickGetAdBtn(): void {
     FirebaseAnalysis.analytics('ad_click_alms');
     this.getBtn.interactable = false;
-    playRewardedAd(
-      Exceptionals.AD_ID_ALMS,
-      () => this.claimAndClose(true),
-      () => this.allowOk(),
-    );
+    playRewardedAd(Exceptionals.AD_ID_ALMS, { claim: () => this.claimAndClose(true), release: () => this.allowOk() });
   }
 
   onClickCloseBtn(): void {

@@ -9,9 +9,9 @@ import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { askSignInfo } from '@/ui/hall/dailyRewards';
 import { mirror } from '@/ui/kit';
+import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { QipaoSign } from '@/ui/widgets/QipaoSign';
-import { playRewardedAd } from '../shared/playRewardedAd';
 import { showRewards } from '../shared/showRewards';
 import { calendarOf, currentDayOf, fillOf, isReceived } from './calendar';
 import { SignDayCell } from './SignDayCell';
@@ -145,7 +145,7 @@ export class SignPopUp extends RelatedSignPopUp {
     const release = () => {
       this.canClick = true;
     };
-    playRewardedAd(Exceptionals.AD_ID_SIGN, () => this.signForAd(), release);
+    playRewardedAd(Exceptionals.AD_ID_SIGN, { claim: () => this.signForAd(), release });
   }
 
   onClickGiftBtn(milestone: number, gift: Node): void {

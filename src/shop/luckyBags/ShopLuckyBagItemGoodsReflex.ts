@@ -8,12 +8,11 @@ import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
-import { toastIfAny } from '@/net/toastIfAny';
-import { RewardedAdCode } from '@/platform/bridge/protocol';
-import { NativeUtils } from '@/platform/NativeUtils';
+import { AdClass } from '@/net/api/rewards';
 import { mirror, slabPicture } from '@/ui/kit';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { ResCtrl } from '@/ui/res/ResCtrl';
+import { playRewardedAd, tellHostMessage } from '@/ui/rewards/playRewardedAd';
 import type { RewardRecord } from '@/ui/rewards/RewardType';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import { BAG_KINDS, type BagKind } from './bagKinds';
@@ -23,7 +22,6 @@ import { BAG_CARD, type BagParams, RelatedShopLuckyBagItemGoods } from './ShopLu
 
 const { getLangByID } = LanguageData;
 
-const LUCKY_BAG_AD_CLASS = 5;
 const NO_CHEST = -1;
 
 type Prizes = readonly RewardRecord[] | undefined;
@@ -105,21 +103,12 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
   }
 
   private drawForAdvertisement(kind: BagKind): void {
-    const free = () => {
+    const release = () => {
       this.canClick = true;
     };
-    const report = () => Apps.httpProxy.taskAdNotify(LUCKY_BAG_AD_CLASS, '', NO_CHEST, this.params.data.drawId);
-    NativeUtils.General.showGoogleRewardedAdById(
-      Exceptionals.AD_ID_FUDAI,
-      ({ code, message }) => {
-        free();
-        if (code === RewardedAdCode.Rewarded)
-          report().then((payout) => this.breakEgg(kind, payout?.rewards), ignoreRefusal);
-        // The bridge has already shown the message of one that failed to load.
-        else if (code !== RewardedAdCode.LoadFailed) toastIfAny(message);
-      },
-      free,
-    );
+    const report = () => Apps.httpProxy.taskAdNotify(AdClass.LuckyBag, '', NO_CHEST, this.params.data.drawId);
+    const claim = () => void report().then((payout) => this.breakEgg(kind, payout?.rewards), ignoreRefusal);
+    playRewardedAd(Exceptionals.AD_ID_FUDAI, { claim, release, tellFailure: tellHostMessage });
   }
 
   private async drawForMoney(kind: BagKind, money: Money): Promise<void> {

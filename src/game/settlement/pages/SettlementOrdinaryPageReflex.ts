@@ -7,6 +7,7 @@ import { type EntranceTier, Exceptionals } from '@/model/tables/Exceptionals';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp, RematchActionNotifyResp } from '@/model/wire/ludo';
+import { AdClass } from '@/net/api/rewards';
 import { RewardedAdCode } from '@/platform/bridge/protocol';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { entranceLevelUp } from '../entranceLevelUp';
@@ -16,7 +17,6 @@ import { RelatedSettlementOrdinaryPage } from './pages.layout';
 import { SECONDS_TO_NEXT_MATCH } from './RankingPage';
 import { SettlementOrdinaryMediator } from './SettlementOrdinaryMediator';
 
-const MATCH_BONUS_AD_CLASS = 8;
 const NONE = -1;
 
 const DUEL_TIERS: Record<number, ((gold: number) => EntranceTier) | undefined> = {
@@ -72,6 +72,7 @@ export class SettlementOrdinaryPageReflex extends RelatedSettlementOrdinaryPage 
     searchAt(getOrdinaryBlitzOrMagicEntranceId(this.params.entranceId));
   }
 
+  /** Unlike `playRewardedAd`, a failure is silent here, and a change of state moves the countdown and frees nothing. */
   private onHandleAdBtn(): void {
     this.offerAd(false);
     NativeUtils.General.showGoogleRewardedAdById(
@@ -86,7 +87,7 @@ export class SettlementOrdinaryPageReflex extends RelatedSettlementOrdinaryPage 
   private async claimBonus(): Promise<void> {
     try {
       const { rewards = [] } =
-        (await Apps.httpProxy.taskAdNotify(MATCH_BONUS_AD_CLASS, '', NONE, NONE, NONE, ModelLocator.battleId)) ?? {};
+        (await Apps.httpProxy.taskAdNotify(AdClass.MatchBonus, '', NONE, NONE, NONE, ModelLocator.battleId)) ?? {};
       this.bonusGranted = true;
       if (rewards.length > 0) veltro.gui.open(UIID.RewardPopUp, { rewards });
     } catch {

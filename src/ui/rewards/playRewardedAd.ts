@@ -1,0 +1,45 @@
+import { veltro } from '@/framework/veltro';
+import { toastIfAny } from '@/net/toastIfAny';
+import { RewardedAdCode, type RewardedAdResult } from '@/platform/bridge/protocol';
+import { NativeUtils } from '@/platform/NativeUtils';
+
+interface RewardedAdSteps {
+  /** Runs when the advertisement has paid. While a promise that it returns is pending, nothing is released. */
+  claim(): unknown;
+  /** Frees the controls: after the claim, whatever came of it, and when the advertisement fails or changes its state. */
+  release?(): void;
+  /** Says why it did not pay. By default, "Play failed". */
+  tellFailure?(result: RewardedAdResult): void;
+}
+
+const tellPlayFailed = () => veltro.gui.toast('translate_147', true);
+
+/** In the phone's own words. The bridge has already shown those of an advertisement that failed to load. */
+export function tellHostMessage({ code, message }: RewardedAdResult): void {
+  if (code !== RewardedAdCode.LoadFailed) toastIfAny(message);
+}
+
+/** Plays an advertisement for a reward. The caller has disabled its controls. */
+export function playRewardedAd(
+  unitId: string,
+  { claim, release, tellFailure = tellPlayFailed }: RewardedAdSteps,
+): void {
+  let claiming = false;
+
+  async function onResult(result: RewardedAdResult): Promise<void> {
+    claiming = result.code === RewardedAdCode.Rewarded;
+    try {
+      if (claiming) await claim();
+      else tellFailure(result);
+    } finally {
+      claiming = false;
+      release?.();
+    }
+  }
+
+  NativeUtils.General.showGoogleRewardedAdById(
+    unitId,
+    (result) => void onResult(result),
+    () => claiming || release?.(),
+  );
+}
