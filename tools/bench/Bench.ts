@@ -13,6 +13,8 @@ export interface Figure {
   unit: string;
   /** The most that the value should be. */
   limit?: number;
+  /** The least that it should be. */
+  least?: number;
 }
 
 /** What a `*.bench.ts` file exports by default. */
@@ -20,12 +22,23 @@ export type Benchmark = (bench: Bench) => Promise<Figure[]>;
 
 /** Without a graphics card, filling a phone's pixels would starve the script of frames. */
 const SMALL_PHONE = { viewport: { width: 180, height: 320 }, deviceScaleFactor: 2, hasTouch: true };
+/** For what depends on the pixels. */
+export const REAL_PHONE = { ...SMALL_PHONE, viewport: { width: 390, height: 844 } };
+export const SLOW_LINE = { offline: false, latency: 100, downloadThroughput: 4e6 / 8, uploadThroughput: 4e6 / 8 };
 const SCRIPT_NAME = 'benchScript';
+
+interface PlayOptions {
+  site?: Promise<Site>;
+  serverSpeed?: number;
+  phone?: typeof SMALL_PHONE;
+}
 
 /** The value that a share of the samples do not exceed. */
 export function percentile(samples: readonly number[], share: number): number {
   return samples.toSorted((a, b) => a - b)[Math.ceil(samples.length * share) - 1] ?? Number.NaN;
 }
+
+export const median = (samples: readonly number[]) => percentile(samples, 0.5);
 
 async function bundle(entry: string): Promise<string> {
   const lib = { entry, name: SCRIPT_NAME, formats: ['iife' as const] };
@@ -47,9 +60,9 @@ export class Bench {
   private gallery?: Promise<Site>;
 
   /** A page with an empty cache. The benchmark closes it. */
-  async newPage(): Promise<Page> {
+  async newPage(phone = SMALL_PHONE): Promise<Page> {
     this.browser ??= chromium.launch(launchOptions());
-    return (await this.browser).newPage(SMALL_PHONE);
+    return (await this.browser).newPage(phone);
   }
 
   /** The game as it ships, but for the test handle. */
@@ -67,10 +80,10 @@ export class Bench {
   /** Lends a new page and a stand-in server of its own. A fault in the game fails the benchmark. */
   async play<Answer>(
     playing: (game: Game, devTools: CDPSession) => Promise<Answer>,
-    { site = this.gameSite(), serverSpeed = 1 }: { site?: Promise<Site>; serverSpeed?: number } = {},
+    { site = this.gameSite(), serverSpeed = 1, phone }: PlayOptions = {},
   ): Promise<Answer> {
     const server = new ServerProcess(serverSpeed);
-    const [page, { url }] = await Promise.all([this.newPage(), site, server.start()]);
+    const [page, { url }] = await Promise.all([this.newPage(phone), site, server.start()]);
     try {
       // Functions that are sent to the page carry calls of the compiler's helper that keeps their names.
       await page.addInitScript('globalThis.__name = (target) => target');

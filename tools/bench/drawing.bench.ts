@@ -1,10 +1,10 @@
 import { join } from 'node:path';
-import { type Benchmark, type Figure, percentile } from './Bench';
+import { type Benchmark, type Figure, median, percentile } from './Bench';
 import type { DrawingSamples, Sample } from './drawing.page';
 
 function figuresOf(scene: string, { scriptMs, drawCalls }: Sample, mostMs: number, mostCalls: number): Figure[] {
   return [
-    { measure: `${scene}: script a frame, median`, value: percentile(scriptMs, 0.5), unit: 'ms', limit: mostMs },
+    { measure: `${scene}: script a frame, median`, value: median(scriptMs), unit: 'ms', limit: mostMs },
     {
       measure: `${scene}: script a frame, 95th percentile`,
       value: percentile(scriptMs, 0.95),

@@ -35,6 +35,8 @@ async function prepare(path: string) {
 export interface Host extends Site {
   /** Every request so far: when it came, by the date's clock, and the bytes of its answer's body. */
   log: { path: string; at: number; bytes: number }[];
+  /** The size of a file as it is sent; 0 if there is none. */
+  bytesOf(path: string): Promise<number>;
 }
 
 export async function hostFolder(folder: string): Promise<Host> {
@@ -58,6 +60,7 @@ export async function hostFolder(folder: string): Promise<Host> {
   await once(server.listen(0, LOOPBACK), 'listening');
   return {
     log,
+    bytesOf: async (path) => (await fileAt(path))?.body.length ?? 0,
     url: `http://${LOOPBACK}:${(server.address() as AddressInfo).port}`,
     async close() {
       server.close().closeAllConnections();

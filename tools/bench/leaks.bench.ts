@@ -1,15 +1,14 @@
 /** What is left over after twenty matches, and after each screen was opened and closed twenty times. */
 
-import { readFileSync } from 'node:fs';
 import type { CDPSession } from '@playwright/test';
 import { QUICK_WIN } from '@standins/server/testing/plans';
 import { expect, type Game } from '../../e2e/support/Game';
 import { MatchPlayer } from '../../e2e/support/MatchPlayer';
-import { listStories, visitStory } from '../gallery/visit';
 import type { ScreenName } from '../handle/handle';
 import { closeTopScreen, playByItself } from './autoPlayer';
 import type { Bench, Benchmark, Figure } from './Bench';
 import { type Census, COUNTS, silenceConsole, takeCensus } from './census';
+import { findScreens, visitStories } from './screens';
 
 const ROUNDS = 20;
 const HEAP_ALLOWANCE = 2;
@@ -17,8 +16,6 @@ const MATCH_SPEED = 4;
 const BLITZ_FOR_TWO = 10001;
 /** A sound has a listener until it ends, and plays in real time. */
 const SOUNDS_END_MS = 3000;
-const STORY_PAGES = 4;
-const ALWAYS_VISITED = 3;
 
 const growth = (first: Census, last: Census, of: keyof Census) => last[of] - first[of];
 
@@ -117,34 +114,10 @@ async function countOpenScreens(game: Game, devTools: CDPSession, censuses: Cens
   for (const name of names) censuses.set(name, [await censusAfter(name, 1), await censusAfter(name, ROUNDS - 1)]);
 }
 
-/** Most stories show one screen in another state. Past a file's first few, only a screen that it names can be new. */
-function mayShowMore(story: string, all: readonly string[], censuses: Censuses): boolean {
-  const file = story.replace(/:.*/, '');
-  if (all.filter((other) => other.startsWith(`${file}:`)).indexOf(story) < ALWAYS_VISITED) return true;
-  const named = readFileSync(`src/${file}.story.ts`, 'utf8').match(/(?<=UIID\.)\w+/g) ?? [];
-  return named.some((name) => !censuses.has(name as ScreenName));
-}
-
-/** The gallery knows how each screen is opened. */
 async function screenLeaks(bench: Bench): Promise<Figure[]> {
-  const site = bench.gallerySite();
-  const { url } = await site;
   const censuses: Censuses = new Map();
-  let next = 0;
-  let stories: Promise<string[]> | undefined;
-
-  async function visitStories(game: Game, devTools: CDPSession): Promise<void> {
-    await silenceConsole(game.page);
-    await game.goto('/gallery.html?still');
-    stories ??= listStories(game.page, url);
-    const all = await stories;
-    for (let story = all[next++]; story; story = all[next++]) {
-      if (!mayShowMore(story, all, censuses)) continue;
-      await visitStory(game.page, url, story, 'en');
-      await countOpenScreens(game, devTools, censuses);
-    }
-  }
-  await Promise.all(Array.from({ length: STORY_PAGES }, () => bench.play(visitStories, { site })));
+  const stories = new Set([...(await findScreens(bench)).values()].map(({ story }) => story));
+  await visitStories(bench, stories, (game, devTools) => countOpenScreens(game, devTools, censuses));
 
   function worst(of: keyof Census, unit: string, limit: number): Figure {
     const growths = [...censuses].flatMap(([name, pair]) => (pair ? [{ name, value: growth(...pair, of) }] : []));

@@ -7,11 +7,14 @@ import { Bench, type Benchmark, type Figure } from './Bench';
 
 const amount = (value: number, unit: string) => `${Number(value.toFixed(2))} ${unit}`.trim();
 
+function verdict({ value, limit, least, unit }: Figure): string {
+  if (least !== undefined) return `at least ${amount(least, unit)}${value >= least ? '' : '  MISSED'}`;
+  return limit === undefined ? '' : `at most ${amount(limit, unit)}${value <= limit ? '' : '  MISSED'}`;
+}
+
 function tableOf(figures: readonly Figure[]): string {
-  const verdict = ({ value, limit, unit }: Figure) =>
-    limit === undefined ? '' : `${amount(limit, unit)}${value <= limit ? '' : '  MISSED'}`;
   const rows = figures.map((figure) => [figure.measure, amount(figure.value, figure.unit), verdict(figure)]);
-  const lines = [['Measure', 'Result', 'At most'], ...rows];
+  const lines = [['Measure', 'Result', 'Aim'], ...rows];
   const widthOf = (column: number) => Math.max(...lines.map((cells) => cells[column]?.length ?? 0));
   return lines.map((cells) => cells.map((cell, column) => cell.padEnd(widthOf(column))).join('   ')).join('\n');
 }

@@ -1,18 +1,12 @@
 /** The hall, and a match of four with every piece on the track, on WebGL. */
 import type { Page } from '@playwright/test';
-import type { MatchPlan } from '@standins/server/match/plan';
 import { MatchPlayer } from '../../e2e/support/MatchPlayer';
-import { playByItself } from './autoPlayer';
+import { playMatchOfFour } from './autoPlayer';
 import { type Benchmark, percentile } from './Bench';
 import { heapOf, silenceConsole } from './census';
 
-const CLASSIC_FOR_FOUR = 11006;
 const SLOWDOWN = 4;
 const SECONDS = { hall: 2, warmUp: 6, match: 10 };
-const SEATS = [0, 1, 2, 3];
-
-const onTheTrack = SEATS.flatMap((seat) => [1, 2, 3, 4].map((piece) => [100 * (seat + 1) + piece, [seat, 2 * piece]]));
-const MID_GAME: MatchPlan = { seats: SEATS, first: 0, quiet: false, pieces: Object.fromEntries(onTheTrack) };
 
 function watchFrames(page: Page, seconds: number) {
   return page.evaluate(async (ms) => {
@@ -31,15 +25,13 @@ function watchFrames(page: Page, seconds: number) {
 
 const match: Benchmark = (bench) =>
   bench.play(async (game, devTools) => {
-    const { page, server } = game;
+    const { page } = game;
     await silenceConsole(page);
     const player = await MatchPlayer.signIn(game, { settings: { RENDERER: 'webgl' } });
     await game.reach('quickBtn');
     const hall = await watchFrames(page, SECONDS.hall);
 
-    await server.controls.setSearchTime(0);
-    await player.search(CLASSIC_FOR_FOUR, MID_GAME);
-    await playByItself(page);
+    await playMatchOfFour(player);
     await watchFrames(page, SECONDS.warmUp);
     const plain = await watchFrames(page, SECONDS.match);
     await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });

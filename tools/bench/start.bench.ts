@@ -2,13 +2,14 @@
 import type { Page } from '@playwright/test';
 import { guestIdentity } from '@/platform/adapters/guestIdentities';
 import { expect } from '../../e2e/support/Game';
-import type { Benchmark } from './Bench';
+import { type Benchmark, median, SLOW_LINE } from './Bench';
 import { silenceConsole } from './census';
+import type { Host } from './host';
+import { untilLoaded } from './tour';
 
 const PLAYER = 'ana';
-const SLOW_LINE = { offline: false, latency: 100, downloadThroughput: 4e6 / 8, uploadThroughput: 4e6 / 8 };
 const SLOWDOWN = 4;
-const RUNS = 3;
+const RUNS = 5;
 
 declare global {
   /** Milliseconds from the navigation's start to the end of the first frame in which the hall would take a tap. */
@@ -33,6 +34,8 @@ async function secondsToHall(page: Page): Promise<number> {
   return (await page.evaluate(() => hallReady)) / 1000;
 }
 
+const megabytesOf = (log: Host['log']) => log.reduce((sum, { bytes }) => sum + bytes, 0) / 1e6;
+
 const start: Benchmark = (bench) =>
   bench.play(async (game, devTools) => {
     const { page, server } = game;
@@ -53,7 +56,8 @@ const start: Benchmark = (bench) =>
     await expect.poll(enter, { intervals: [100], timeout: 120_000 }).toBe(true);
     const readyAt = await page.evaluate(async () => performance.timeOrigin + (await hallReady));
     const needed = log.filter(({ at }) => at <= readyAt);
-    const bytes = needed.reduce((sum, download) => sum + download.bytes, 0);
+    await untilLoaded(page);
+    const later = log.filter(({ at }) => at > readyAt);
 
     await devTools.send('Network.emulateNetworkConditions', SLOW_LINE);
     await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
@@ -64,12 +68,19 @@ const start: Benchmark = (bench) =>
       cached.push(await secondsToHall(page));
     }
 
-    const slowly = `4 Mbit/s, 100 ms, processor slowed ${SLOWDOWN} times, best of ${RUNS}`;
+    const slowly = `4 Mbit/s, 100 ms, processor slowed ${SLOWDOWN} times, median of ${RUNS}`;
     return [
-      { measure: 'Cold start, through the login screen: compressed bytes', value: bytes / 1e6, unit: 'MB', limit: 1.2 },
-      { measure: 'Cold start, through the login screen: asset requests', value: needed.length, unit: '', limit: 50 },
-      { measure: `Cold start, signed in, ${slowly}`, value: Math.min(...cold), unit: 's', limit: 5 },
-      { measure: `Start from the cache, ${slowly}`, value: Math.min(...cached), unit: 's', limit: 2 },
+      {
+        measure: 'Cold start, through the login screen: compressed bytes',
+        value: megabytesOf(needed),
+        unit: 'MB',
+        limit: 1.02,
+      },
+      { measure: 'Cold start, through the login screen: asset requests', value: needed.length, unit: '', limit: 37 },
+      { measure: 'In the background, once the hall is up: compressed bytes', value: megabytesOf(later), unit: 'MB' },
+      { measure: 'In the background, once the hall is up: requests', value: later.length, unit: '' },
+      { measure: `Cold start, signed in, ${slowly}`, value: median(cold), unit: 's', limit: 5 },
+      { measure: `Start from the cache, ${slowly}`, value: median(cached), unit: 's', limit: 2 },
     ];
   });
 

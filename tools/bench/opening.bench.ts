@@ -1,0 +1,89 @@
+/** What it costs to open a screen for the first time, straight from the hall. */
+import type { CDPSession } from '@playwright/test';
+import type { Game } from '../../e2e/support/Game';
+import { type Bench, type Benchmark, median, SLOW_LINE } from './Bench';
+import { silenceConsole } from './census';
+import { PAGES_AT_ONCE } from './screens';
+import { openStop, type Stop, stopsOf, untilLoaded, VETERAN } from './tour';
+
+const MOST_KILOBYTES = 300;
+/** So many of the heaviest are timed, and the slowest of those several times. */
+const TIMED = 3;
+const RUNS = 3;
+
+interface Opening {
+  stop: Stop;
+  kilobytes: number;
+}
+
+async function enterHall(game: Game): Promise<void> {
+  await silenceConsole(game.page);
+  await game.signIn({ account: VETERAN });
+  await untilLoaded(game.page);
+}
+
+/** The page is loaded anew for each, so that none has the good of what another has fetched. */
+async function weigh(bench: Bench, stops: Stop[]): Promise<Opening[]> {
+  const site = await bench.gameSite();
+  const queue = [...stops];
+  const openings: Opening[] = [];
+  async function weighSome(game: Game): Promise<void> {
+    const { page } = game;
+    const asked = new Set<string>();
+    page.on('request', (request) => asked.add(new URL(request.url()).pathname));
+    await enterHall(game);
+    const atHand = new Set(asked);
+    for (let stop = queue.shift(); stop; stop = queue.shift()) {
+      await page.evaluate('ludo.host.drawing = false');
+      asked.clear();
+      await openStop(game, stop);
+      const sizes = await Promise.all([...asked].filter((path) => !atHand.has(path)).map(site.bytesOf));
+      openings.push({ stop, kilobytes: sizes.reduce((sum, bytes) => sum + bytes, 0) / 1000 });
+      await page.reload();
+      await game.expectOpen('Hall');
+      await untilLoaded(page);
+    }
+  }
+  await Promise.all(Array.from({ length: PAGES_AT_ONCE }, () => bench.play(weighSome)));
+  return openings.sort((a, b) => b.kilobytes - a.kilobytes);
+}
+
+const time = (bench: Bench, stop: Stop) =>
+  bench.play(async (game: Game, devTools: CDPSession) => {
+    await enterHall(game);
+    await devTools.send('Network.enable');
+    await devTools.send('Network.emulateNetworkConditions', SLOW_LINE);
+    return (await openStop(game, stop)).seconds;
+  });
+
+async function slowestOf(bench: Bench, openings: Opening[]): Promise<{ name: string; seconds: number }> {
+  const timings = [];
+  for (const { stop } of openings) timings.push({ stop, runs: [await time(bench, stop)] });
+  const { stop, runs } = timings.reduce((one, other) => (median(other.runs) > median(one.runs) ? other : one));
+  while (runs.length < RUNS) runs.push(await time(bench, stop));
+  return { name: stop.name, seconds: median(runs) };
+}
+
+const opening: Benchmark = async (bench) => {
+  const openings = await weigh(bench, await stopsOf(bench));
+  const shown = openings.filter(({ kilobytes }, place) => place === 0 || kilobytes > MOST_KILOBYTES);
+  const slowest = await slowestOf(bench, openings.slice(0, TIMED));
+  const title = `First opening, of ${openings.length} screens and pages`;
+  return [
+    { measure: `${title}: the median`, value: median(openings.map(({ kilobytes }) => kilobytes)), unit: 'kB' },
+    ...shown.map(({ stop, kilobytes }) => ({
+      measure: `${title}: the heaviest, ${stop.name}`,
+      value: kilobytes,
+      unit: 'kB',
+      limit: MOST_KILOBYTES,
+    })),
+    {
+      measure: `First opening, 4 Mbit/s, 100 ms, median of ${RUNS}: the slowest, ${slowest.name}`,
+      value: slowest.seconds,
+      unit: 's',
+      limit: 1.5,
+    },
+  ];
+};
+
+export default opening;
