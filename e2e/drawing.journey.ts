@@ -204,6 +204,41 @@ test('a label that keeps changing leaves no pile of textures, and the other text
   await expect.poll(async () => shareDiffering(before, await pixelsOf(game))).toBe(0);
 });
 
+test('pictures that were let go come back without the network, and no frame is painted without them', async ({
+  game,
+  page,
+}) => {
+  await open(game, SPRITES, 'webgl');
+  const before = await pixelsOf(game);
+  await page.context().setOffline(true);
+  const seen = await page.evaluate(async () => {
+    const { host, director, veltro } = ludo;
+    const frame = () => new Promise(requestAnimationFrame);
+    const quads = host?.stats.quads;
+    const kit = Reflect.get(ludo.node('Sliced/Sprite')?.graphic ?? {}, 'spriteFrame').texture;
+    const stage = director.scene.children.filter(({ active }) => active);
+    for (const node of stage) node.active = false;
+    await frame();
+
+    // One picture that outweighs the whole budget, and is loaded later than the kit.
+    const huge = new OffscreenCanvas(4000, 4000);
+    huge.getContext('2d');
+    const url = URL.createObjectURL(await huge.convertToBlob());
+    await new Promise((loaded) => veltro.res.loadRemote(url, { ext: '.png' }, loaded));
+    while (kit.pixels) await frame();
+
+    for (const node of stage) node.active = true;
+    const painted = new Set<number | undefined>();
+    while (!painted.has(quads)) {
+      await frame();
+      painted.add(host?.stats.quads);
+    }
+    return [...painted].filter((count) => count !== 0 && count !== quads);
+  });
+  expect(seen).toEqual([]);
+  await expect.poll(async () => shareDiffering(before, await pixelsOf(game), FAINT)).toBe(0);
+});
+
 test("the debug read-out shows the renderer's figures", async ({ game }) => {
   await game.goto('/gallery.html?bare&story=ui/effects/effects:forDevelopers', { RENDERER: 'webgl' });
   await game.expectText('Figures', /DrawCall: [1-9].*Triangle: [1-9].*Texture: [1-9]/s);

@@ -4,7 +4,7 @@ import { mapPictures, picturesOf } from '@/engine/animation/rig';
 import { bundleNameOf, type FrameRecord, SKIN_BUNDLE } from '@/engine/assets/bundleIndex';
 import type { Cache } from './Cache';
 import { importTables, PROJECT_ROOT, type SourceTable } from './files';
-import { pixelSize } from './raster';
+import { isOpaque, pixelSize } from './raster';
 import type { Site } from './Site';
 import { packSheets } from './sheets';
 
@@ -51,7 +51,8 @@ async function buildPack({ name, bundle, entries }: Pack, site: Site, cache: Cac
   for (const sheet of await packSheets([...pictures], cache)) {
     const file = site.image(bundle, name, sheet.file, sheet.size);
     for (const [picture, rect] of sheet.places) {
-      frames.set(picture, { file, rect, size: [picture.width, picture.height], insets: picture.insets });
+      const opaque = (await isOpaque(picture, cache)) || undefined;
+      frames.set(picture, { file, rect, size: [picture.width, picture.height], insets: picture.insets, opaque });
     }
   }
   const frameOf = (picture: Picture) => {

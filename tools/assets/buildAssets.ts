@@ -8,12 +8,17 @@ import { buildTexts } from './texts';
 /** Served as the site's static root. */
 const ASSETS_FOLDER = join(PROJECT_ROOT, 'build/assets');
 
+/** A launch reads one channel's file and most of the game's tables, so those come in one request. */
 function buildConfig(site: Site): void {
   const folder = join(PROJECT_ROOT, 'assets/config');
+  const tables: Record<string, unknown> = {};
   for (const file of filesIn(folder, '.json')) {
-    const path = `config/${file.replace(/\.json$/, '')}`;
-    site.add({ path, kind: 'json', file: site.json('resources', path, readJson(join(folder, file))) });
+    const [path, value] = [`config/${file.replace(/\.json$/, '')}`, readJson(join(folder, file))];
+    if (path.startsWith('config/game/')) tables[path] = value;
+    else site.add({ path, kind: 'json', file: site.json('resources', path, value) });
   }
+  const file = site.json('resources', 'tables', tables);
+  for (const path of Object.keys(tables)) site.add({ path, kind: 'table', file });
 }
 
 /** What the updaters know this build by. */

@@ -1,6 +1,7 @@
 import type { Picture } from '@assets/art/lib';
 import { definitionsFor } from '@assets/art/lib/markup';
 import type { Cache } from './Cache';
+import { readJson } from './files';
 import { letteringFont } from './letteringFont';
 import { withStock } from './stock';
 
@@ -27,6 +28,23 @@ export async function paint(picture: Picture, cache: Cache): Promise<Buffer> {
     font: { loadSystemFonts: false, fontFiles },
   });
   return image.asPng();
+}
+
+/** Only a picture of this many square units could hide much, so the small ones are not looked at. */
+const WORTH_A_LOOK = 200 * 200;
+
+/** Whether the picture is large and nothing shows through it. */
+export async function isOpaque(picture: Picture, cache: Cache): Promise<boolean> {
+  if (picture.width * picture.height < WORTH_A_LOOK) return false;
+  const verdict = await cache.file(documentOf(picture), 'opaque.json', async () => {
+    const { default: sharp } = await import('sharp');
+    const alphas = await sharp(await rasterOf(picture, cache))
+      .extractChannel('alpha')
+      .raw()
+      .toBuffer();
+    return String(alphas.every((alpha) => alpha === 255));
+  });
+  return readJson(verdict);
 }
 
 /** The path of the picture's PNG in the cache. */

@@ -7,7 +7,7 @@ import { documentOf, pixelSize, rasterOf } from './raster';
 const MAX_SIDE = 2048;
 /** Each picture's edge pixels are repeated this far, so that filtering never blends in a neighbour. */
 const BLEED = 2;
-const WEBP = { quality: 84, alphaQuality: 78, effort: 4, smartSubsample: true };
+const WEBP = { preset: 'photo', quality: 82, alphaQuality: 78, effort: 5, smartSubsample: true } as const;
 
 export interface Sheet {
   /** The WebP file in the cache. */

@@ -8,7 +8,9 @@ const CHUNKS = {
   core: /src\/(startup\/launch\/Main|engine\/browser\/startInBrowser|game\/offline\/server\/dice)\.ts$/,
   title: /src\/(startup\/(loading|login|connection|update\/store)\/|ui\/dialogs\/(CommonPrompt|GeneralDialog))/,
   hall: /src\/(hall\/(shell|home|legacy)\/|ui\/(widgets\/|marquee\/|guides\/GuideController))/,
-  game: /src\/game\//,
+  game: /src\/game\/(?!settlement\/|offline\/settle\/|match\/(help|bankruptcy|quit)\/)/,
+  // What pops up over a match follows behind the first screen.
+  results: /src\/game\//,
   modes: /src\/(hall\/(modes|tutorial|recommend)|ui\/guides)\//,
   shop: /src\/shop\/(goods|packs|payment|quick)\//,
 };

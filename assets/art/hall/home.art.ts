@@ -36,7 +36,7 @@ import {
 import { tiltedBoard, yardOf } from './tiltedBoard';
 
 const whiteDie = centred(132, shadow(3, plainDie(WHITE_DIE)));
-const shade = soft(centred(90, ellipse(0, 0, 44, 15, radial(fade(COLORS.well, 0.6), fade(COLORS.well, 0)))));
+const shade = soft(svg(90, 34, ellipse(45, 17, 44, 15, radial(fade(COLORS.well, 0.6), fade(COLORS.well, 0)))));
 const drawn = (size: number, ...shapes: Markup[]) => centred(size, shadow(size / 40, shapes));
 
 /** The camps from the back of the board to its front. */

@@ -78,8 +78,6 @@ const panel = sliced(
   60,
 );
 
-const lozenge = (x: number, y: number) => group({ x, y, angle: 45 }, rect(-19, -19, 38, 38, 8, fade('#fff', 0.035)));
-
 const kit = under('internal/kit', {
   ...Object.fromEntries(slabs),
   ...each([8, 12, 16, 24, 32, 40], (radius) => [`plate-${radius}`, plate(radius, '#fff')]),
@@ -111,7 +109,7 @@ const kit = under('internal/kit', {
     svg(720, 1280, rect(-160, -240, 1040, 1600, 0, radial(COLORS.glow, [0.55, '#381E8E'], COLORS.night))),
     0.25,
   ),
-  lozenges: soft(svg(180, 180, lozenge(45, 45), lozenge(135, 135)), 1),
+  lozenge: soft(centred(48, group({ angle: 45 }, rect(-19, -19, 38, 38, 8, fade('#fff', 0.035)))), 1),
   coin: emojiIcon('coin', 64),
   diamond: emojiIcon('gem-stone', 64),
   empty: emojiIcon('open-mailbox-with-lowered-flag', 128),

@@ -10,13 +10,16 @@ export const CLASS_OF_KIND = {
   picture: SpriteFrame,
   atlas: SpriteAtlas,
   json: JsonAsset,
+  table: JsonAsset,
   skeleton: SkeletonData,
   sound: AudioClip,
 } satisfies Record<AssetRecord['kind'], unknown>;
 
-export function frameOn(texture: Texture, { rect: [x, y, width, height], size, insets }: FrameRecord): SpriteFrame {
+export function frameOn(texture: Texture, record: FrameRecord): SpriteFrame {
+  const { rect, size, insets, opaque } = record;
+  const [x, y, width, height] = rect;
   const borders = insets && { left: insets[0], top: insets[1], right: insets[2], bottom: insets[3] };
-  return new SpriteFrame(texture, { x, y, width, height }, ...size, borders);
+  return new SpriteFrame(texture, { x, y, width, height }, ...size, borders, opaque);
 }
 
 /** The files in one bundle's folder, and the making of assets from them. */
@@ -45,6 +48,8 @@ export class BundleFiles {
       }
       case 'sound':
         return AudioClip.fromRecipe(await this.packed<SoundRecipe>(record));
+      case 'table':
+        return new JsonAsset(await this.packed(record));
       case 'json':
         return new JsonAsset(await assetFiles.json(this.urlOf(record.file)));
     }

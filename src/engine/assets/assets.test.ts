@@ -76,11 +76,11 @@ describe('a bundle', () => {
   });
 
   it("prefers an update's copy of a file", async () => {
-    await store.load('config/game/ShopList', JsonAsset);
+    await store.load('config/config', JsonAsset);
     const updated = `update/${requests.at(-1)}`;
     assetFiles.searchPaths = ['update/'];
     assetFiles.readLocal = (path) => (path === updated ? new TextEncoder().encode('{"new":1}') : null);
-    expect((await new AssetStore().load('config/game/ShopList', JsonAsset))?.json).toEqual({ new: 1 });
+    expect((await new AssetStore().load('config/config', JsonAsset))?.json).toEqual({ new: 1 });
   });
 });
 

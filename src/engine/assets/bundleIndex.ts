@@ -11,14 +11,16 @@ export interface FrameRecord {
   size: readonly [number, number];
   /** Left, top, right and bottom edges that a sliced sprite does not stretch, in design units. */
   insets?: Four;
+  /** Set when nothing shows through any of its pixels. */
+  opaque?: true;
 }
 
 export type AssetRecord = { path: string } & (
   | ({ kind: 'picture' } & FrameRecord)
   | { kind: 'atlas'; frames: Record<string, FrameRecord> }
   | { kind: 'json'; file: string }
-  // Skeletons and sounds share a file with their neighbours, keyed by path.
-  | { kind: 'skeleton' | 'sound'; file: string }
+  // These share a file with their neighbours, keyed by path.
+  | { kind: 'skeleton' | 'sound' | 'table'; file: string }
 );
 
 export interface BundleIndex {

@@ -1,4 +1,5 @@
-import { Texture } from './kinds';
+import type { Texture } from './kinds';
+import { PackedTexture } from './PackedTexture';
 
 /** How files reach the game: over the network in a browser, from the disk in tests. */
 export interface FilePort {
@@ -22,8 +23,8 @@ async function download(url: string): Promise<Response> {
 }
 
 async function decode(image: Blob): Promise<Texture> {
-  const bitmap = await createImageBitmap(image, { premultiplyAlpha: 'premultiply' });
-  return new Texture(bitmap.width, bitmap.height, bitmap);
+  const unpack = () => createImageBitmap(image, { premultiplyAlpha: 'premultiply' });
+  return new PackedTexture(await unpack(), unpack);
 }
 
 export const webFiles: FilePort = {

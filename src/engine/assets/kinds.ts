@@ -39,6 +39,8 @@ export class SpriteFrame extends Asset {
     readonly height = region.height,
     /** The borders that keep their size when the picture is stretched, in world units. */
     readonly insets: Insets | null = null,
+    /** Nothing shows through it anywhere. */
+    readonly isOpaque = false,
   ) {
     super();
   }

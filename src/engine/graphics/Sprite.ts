@@ -13,6 +13,7 @@ export type SpriteFill = 'none' | 'horizontal' | 'vertical' | 'radial';
 interface SpriteState {
   frame: SpriteFrame | null;
   fit: SpriteFit;
+  tileGap: number;
   fill: SpriteFill;
   fillStart: number;
   fillRange: number;
@@ -25,6 +26,7 @@ export class Sprite extends Graphic {
   static override readonly cloned = [
     ...Graphic.cloned,
     'fit',
+    'tileGap',
     'fill',
     'fillStart',
     'fillRange',
@@ -40,6 +42,7 @@ export class Sprite extends Graphic {
   private readonly state: SpriteState = {
     frame: null,
     fit: 'stretch',
+    tileGap: 0,
     fill: 'none',
     fillStart: 0,
     fillRange: 1,
@@ -87,6 +90,14 @@ export class Sprite extends Graphic {
   }
   set fit(fit: SpriteFit) {
     if (this.change(this.state, 'fit', fit)) this.show(this.state.frame);
+  }
+
+  /** The space between tiles. Unlike a clear margin in the picture, it costs nothing to paint. */
+  get tileGap(): number {
+    return this.state.tileGap;
+  }
+  set tileGap(gap: number) {
+    this.change(this.state, 'tileGap', gap);
   }
 
   /** Shows only a part: from the left, from the bottom, or a sector counter-clockwise from three o'clock. */

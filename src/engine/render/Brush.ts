@@ -84,7 +84,8 @@ export class Brush {
       this.place.cover(at, to.x, to.y, to.width, to.height);
       const quad = this.put(sprite, at, blurred ?? bitmap, blurred ? wholeOf(blurred) : from, tint);
       if (!quad) continue;
-      quad.continues = quad !== this.list[first];
+      quad.continues = quad !== this.list[first] && !quad.isUpright;
+      quad.hasOpaquePicture = frame.isOpaque && !blurred;
       quad.round = sprite.round;
       if (sprite.fill !== 'radial') continue;
       quad.sweepStart = sprite.fillStart + Math.min(sprite.fillRange, 0);

@@ -1,3 +1,4 @@
+import { fills } from './cover';
 import { type Bitmap, type Clip, type ClipShape, type DrawList, type Quad, WHITE } from './DrawList';
 import { bytesOf, createPen, createPlainPen, type Painter, type Pen } from './Painter';
 
@@ -21,7 +22,16 @@ function united(paths: readonly Path2D[]): Path2D {
   return union;
 }
 
-function recolour({ bitmap, area: { x, y, width, height }, tint, grey }: Quad): HTMLCanvasElement {
+/** A tinted picture; one of a single colour is just that, since filling is several times faster than stretching. */
+type Recoloured = HTMLCanvasElement | string;
+
+function singleColourOf({ data }: ImageData): string | undefined {
+  const pixels = new Uint32Array(data.buffer);
+  const [red, green, blue, alpha = 0] = data;
+  return pixels.every((pixel) => pixel === pixels[0]) ? `rgba(${red},${green},${blue},${alpha / 255})` : undefined;
+}
+
+function recolour({ bitmap, area: { x, y, width, height }, tint, grey }: Quad): Recoloured {
   const pen = createPlainPen(width, height, 'memory');
   pen.drawImage(bitmap, x, y, width, height, 0, 0, pen.canvas.width, pen.canvas.height);
   const image = pen.getImageData(0, 0, pen.canvas.width, pen.canvas.height);
@@ -36,7 +46,14 @@ function recolour({ bitmap, area: { x, y, width, height }, tint, grey }: Quad): 
     data[at + 2] = grey ? luminance : blue;
   }
   pen.putImageData(image, 0, 0);
-  return pen.canvas;
+  return singleColourOf(image) ?? pen.canvas;
+}
+
+function fillUnitSquare(pen: Pen, picture: Recoloured): void {
+  if (typeof picture === 'string') {
+    pen.fillStyle = picture;
+    pen.fillRect(0, 0, 1, 1);
+  } else pen.drawImage(picture, 0, 0, 1, 1);
 }
 
 const blendOf = ({ additive }: Quad): GlobalCompositeOperation => (additive ? 'lighter' : 'source-over');
@@ -64,14 +81,14 @@ function cut(pen: Pen, { round, sweepStart, sweep }: Quad): void {
   pen.clip();
 }
 
-/** Paints with the 2D canvas: for devices without WebGL 2, for journeys, and into render textures. */
+/** Paints with the 2D canvas: for devices without a working graphics card, for journeys, and into render textures. */
 export class CanvasPainter implements Painter {
   readonly uploads = 0;
   readonly bufferBytes = 0;
   /** The browser always gives a 2D context back. */
   readonly isLost = false;
   isBlank = true;
-  private readonly recoloured = new Map<Bitmap, Map<string, HTMLCanvasElement>>();
+  private readonly recoloured = new Map<Bitmap, Map<string, Recoloured>>();
   private scratch: Pen | undefined;
 
   constructor(private readonly pen: Pen = createPen(1, 1)) {}
@@ -85,7 +102,8 @@ export class CanvasPainter implements Painter {
   }
 
   get textureBytes(): number {
-    return bytesOf([...this.recoloured.values()].flatMap((copies) => [...copies.values()]));
+    const all = [...this.recoloured.values()].flatMap((copies) => [...copies.values()]);
+    return bytesOf(all.filter((copy) => typeof copy !== 'string'));
   }
 
   resize(width: number, height: number): void {
@@ -98,7 +116,7 @@ export class CanvasPainter implements Painter {
   paint(list: DrawList): number {
     const { pen } = this;
     let clip: Clip | undefined;
-    pen.clearRect(0, 0, this.canvas.width, this.canvas.height);
+    if (!list[0] || !fills(list[0], this.canvas)) pen.clearRect(0, 0, this.canvas.width, this.canvas.height);
     pen.save();
     for (const [index, quad] of list.entries()) {
       if (quad.clip !== clip) {
@@ -108,7 +126,7 @@ export class CanvasPainter implements Painter {
         this.clipTo(clip);
       }
       const isPiece = quad.continues || list[index + 1]?.continues;
-      if (quad.isUpright || !isPiece) this.paintQuad(pen, quad, blendOf(quad));
+      if (!isPiece) this.paintQuad(pen, quad, blendOf(quad));
       else if (!quad.continues) this.paintJoined(piecesFrom(list, index), blendOf(quad));
     }
     pen.restore();
@@ -146,7 +164,7 @@ export class CanvasPainter implements Painter {
     pen.globalCompositeOperation = blend;
     aimAt(pen, quad);
     if (isCut) cut(pen, quad);
-    if (quad.tint !== WHITE || quad.grey) pen.drawImage(this.recolouredCopy(quad), 0, 0, 1, 1);
+    if (quad.tint !== WHITE || quad.grey) fillUnitSquare(pen, this.recolouredCopy(quad));
     else pen.drawImage(quad.bitmap, area.x, area.y, area.width, area.height, 0, 0, 1, 1);
     if (isCut) pen.restore();
   }
@@ -168,8 +186,8 @@ export class CanvasPainter implements Painter {
     pen.drawImage(scratch.canvas, x, y, width, height, x, y, width, height);
   }
 
-  private recolouredCopy(quad: Quad): HTMLCanvasElement {
-    const copies = this.recoloured.get(quad.bitmap) ?? new Map<string, HTMLCanvasElement>();
+  private recolouredCopy(quad: Quad): Recoloured {
+    const copies = this.recoloured.get(quad.bitmap) ?? new Map<string, Recoloured>();
     const { area } = quad;
     const key = [area.x, area.y, area.width, area.height, quad.tint, quad.grey].join();
     const known = copies.get(key);

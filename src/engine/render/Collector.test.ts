@@ -14,6 +14,7 @@ import { clearScene, mount, step, takeFaults } from '../testing/stage';
 import { Label } from '../text/Label';
 import type { Supplies } from './Brush';
 import { Collector } from './Collector';
+import { uncovered } from './cover';
 import { type Bitmap, lookAlike, type Quad } from './DrawList';
 
 afterEach(clearScene);
@@ -84,11 +85,46 @@ describe('a sprite', () => {
     ]);
   });
 
+  it('leaves the gaps between its tiles unpainted', () => {
+    expect(quadsOf(sprite({ w: 110, h: 50 }, { fit: 'tile', tileGap: 20 })).map(onCanvas)).toEqual([
+      [0, 970, 30, 1000],
+      [50, 970, 80, 1000],
+      [100, 970, 110, 1000],
+    ]);
+  });
+
   it('turns a clockwise ring into a sector, and shows nothing of an empty one', () => {
     expect(quadsOf(sprite({}, { fill: 'radial', fillStart: 0.25, fillRange: -0.5 }))).toMatchObject([
       { sweepStart: -0.25, sweep: 0.5 },
     ]);
     expect(quadsOf(sprite({}, { fill: 'radial', fillRange: 0 }))).toEqual([]);
+  });
+});
+
+describe('a large opaque picture', () => {
+  const wall = new SpriteFrame(atlas, region, 30, 30, null, true);
+  const cover = (props: NodeProps = {}, settings: Settings<Sprite> = {}) =>
+    sprite({ w: 600, h: 600, ...props }, { spriteFrame: wall, ...settings });
+  const masked = (w: number, radius: number) =>
+    node('mask', { w, h: 600, anchor_x: 0, anchor_y: 0, with: [use(Mask, { radius })] }, cover());
+
+  it.each<[string, Blueprint, boolean]>([
+    ['hides what lies beneath', cover(), true],
+    ['hides it when mirrored', cover({ x: 600, scale_x: -1 }), true],
+    ['hides it within its mask', masked(400, 0), true],
+    ['does not hide what juts out by a pixel', cover({ x: 301 }), false],
+    ['does not hide beyond its mask', masked(320, 0), false],
+    ['does not hide through a rounded mask', masked(600, 20), false],
+    ['does not hide while it fades', cover({ opacity: 254 }), false],
+    ['does not hide when turned', cover({ angle: 1 }), false],
+    ['does not hide when round', cover({}, { round: true }), false],
+    ['does not hide as a sector', cover({}, { fill: 'radial', fillRange: 0.9 }), false],
+    ['does not hide as light', cover({}, { blend: 'add' }), false],
+    ['is the only kind that hides', cover({}, { spriteFrame: plain }), false],
+  ])('%s', (_, above, hides) => {
+    const small = sprite({ x: 300, y: 300 });
+    const quads = quadsOf(node('root', {}, small, above, small));
+    expect(uncovered(quads, CANVAS)).toEqual(hides ? quads.slice(1) : quads);
   });
 });
 

@@ -99,8 +99,9 @@ export class Quad extends Placement {
   /** Shows only a sector: where it starts and how far it reaches, in turns counter-clockwise from the right. */
   sweepStart = 0;
   sweep = 1;
-  /** A further slice or tile of the picture that the quad before it shows. */
+  /** A further slice or tile of the turned picture that the quad before it shows. */
   continues = false;
+  hasOpaquePicture = false;
 
   constructor(
     place: Placement,
@@ -116,6 +117,12 @@ export class Quad extends Placement {
     this.d = place.d;
     this.tx = place.tx;
     this.ty = place.ty;
+  }
+
+  /** Whether it hides all that lies within its bounds and its clip's. */
+  get isOpaque(): boolean {
+    const isCut = this.round || this.sweep < 1 || this.clip.shape !== undefined;
+    return this.hasOpaquePicture && this.alpha === 1 && !this.additive && !isCut && this.isUpright;
   }
 
   equals(other: Quad): boolean {

@@ -8,9 +8,11 @@ import { screen } from '../screen';
 import { Bakery } from './Bakery';
 import { CanvasPainter } from './CanvasPainter';
 import { Collector } from './Collector';
+import { overdrawOf, uncovered } from './cover';
 import { type Bitmap, type DrawList, lookAlike } from './DrawList';
 import { blankings, createPen, type Painter } from './Painter';
 import { type PainterKind, PainterTrial } from './PainterTrial';
+import { PictureMemory } from './PictureMemory';
 import { TextAtlas } from './TextAtlas';
 import { WebGlPainter } from './WebGlPainter';
 
@@ -24,6 +26,8 @@ export interface RenderStats {
   /** Of the last frame that was painted. The canvas painter makes one call for each quad. */
   readonly drawCalls: number;
   readonly quads: number;
+  /** How many times over its quads cover the screen. */
+  readonly overdraw: number;
   /** Totals since the start. A frame in which nothing changed adds to neither. */
   readonly paintedFrames: number;
   readonly uploads: number;
@@ -55,11 +59,14 @@ export class Renderer implements OffscreenHost {
   private readonly text: TextAtlas;
   private readonly bakery: Bakery;
   private readonly collector: Collector;
-  private readonly texturesInUse = new WeakSet<Texture>();
+  private readonly pictures: PictureMemory;
+  private readonly pixelsInUse = new WeakMap<Texture, Bitmap>();
   private painter: Painter;
   private trial: PainterTrial | undefined;
   /** A texture that is freed while it still shows is copied again, and nobody frees it a second time. */
   private readonly strays = new FinalizationRegistry<Bitmap>((bitmap) => this.painter.forget(bitmap));
+  /** The scene's quads, and those of them that are not covered. */
+  private listed: DrawList = [];
   private shown: DrawList = [];
   private size: Size = { width: 1, height: 1 };
   private mustPaint = true;
@@ -79,6 +86,7 @@ export class Renderer implements OffscreenHost {
     };
     this.text = new TextAtlas(copies);
     this.bakery = new Bakery(copies);
+    this.pictures = new PictureMemory(copies);
     const bitmapOf = (texture: Texture) => this.bitmapOf(texture);
     this.collector = new Collector({ text: this.text, bakery: this.bakery, bitmapOf });
     this.canvas.style.cssText = CANVAS_STYLE;
@@ -95,6 +103,7 @@ export class Renderer implements OffscreenHost {
       drawCalls,
       paintedFrames,
       quads: this.shown.length,
+      overdraw: overdrawOf(this.shown, this.size),
       uploads: painter.uploads,
       textures: painter.textureCount,
       textureBytes: painter.textureBytes,
@@ -125,21 +134,11 @@ export class Renderer implements OffscreenHost {
       this.trial = undefined;
       this.replacePainter(withoutWebGl('its context was lost'));
     }
-    if (this.painter.isLost) return;
+    if (this.painter.isLost || this.pictures.isUnpacking) return;
     if (this.blankingsSeen !== blankings.count) this.dropWhatWasPainted();
-    const mustPaint = this.mustPaint || this.painter.isBlank;
-    if (!mustPaint && director.scene.dirty === Dirty.None) return;
-    this.mustPaint = false;
-    const density = Math.max(this.size.width / screen.size.width, this.size.height / screen.size.height);
-    const view = compose(0, this.size.height, 0, density, -density);
-    const afresh = this.text.tidy() || mustPaint;
-    const before = this.shown;
-    this.shown = this.collector.collectFrame(director.scene, view, this.size, afresh);
-    this.bakery.sweep(this.shown);
-    if (!afresh && lookAlike(this.shown, before)) return;
-    this.drawCalls = this.painter.paint(this.shown);
-    this.paintedFrames++;
-    this.hasJustPainted = true;
+    this.mustPaint ||= this.painter.isBlank;
+    if (this.mustPaint || director.scene.dirty !== Dirty.None) this.drawScene();
+    this.pictures.sweep(this.listed);
   }
 
   /** Sends a texture to the graphics card, so that the first frame to show it need not. */
@@ -166,6 +165,23 @@ export class Renderer implements OffscreenHost {
     this.mustPaint = true;
   }
 
+  private drawScene(): void {
+    const density = Math.max(this.size.width / screen.size.width, this.size.height / screen.size.height);
+    const view = compose(0, this.size.height, 0, density, -density);
+    const afresh = this.text.tidy() || this.mustPaint;
+    this.listed = this.collector.collectFrame(director.scene, view, this.size, afresh);
+    // Rather than one with a hole, the last frame stays up until the pictures are back.
+    this.mustPaint = this.pictures.isUnpacking;
+    if (this.mustPaint) return;
+    this.bakery.sweep(this.listed);
+    const before = this.shown;
+    this.shown = uncovered(this.listed, this.size);
+    if (!afresh && lookAlike(this.shown, before)) return;
+    this.drawCalls = this.painter.paint(this.shown);
+    this.paintedFrames++;
+    this.hasJustPainted = true;
+  }
+
   /** Loaded art keeps its pixels; texts, drawings and the painter's copies must be made again. */
   private dropWhatWasPainted(): void {
     this.blankingsSeen = blankings.count;
@@ -185,18 +201,21 @@ export class Renderer implements OffscreenHost {
   }
 
   private bitmapOf(texture: Texture): Bitmap | null {
-    const { pixels } = texture;
-    if (!pixels || this.texturesInUse.has(texture)) return pixels;
-    // A bitmap that was closed with its asset has no size, and drawing it would throw.
-    if (pixels.width === 0) return null;
-    this.texturesInUse.add(texture);
-    texture.once('freed', () => {
-      this.texturesInUse.delete(texture);
-      this.strays.unregister(texture);
-      this.strays.register(texture, pixels, texture);
-      this.painter.forget(pixels);
-      this.mustPaint = true;
-    });
+    const pixels = this.pictures.pixelsOf(texture);
+    if (pixels && this.pixelsInUse.get(texture) !== pixels) this.takeUp(texture, pixels);
     return pixels;
+  }
+
+  /** Sees to it that the painter's copy of these pixels does not outlast the texture. */
+  private takeUp(texture: Texture, pixels: Bitmap): void {
+    if (!this.pixelsInUse.has(texture)) {
+      texture.on('freed', () => {
+        if (texture.pixels) this.painter.forget(texture.pixels);
+        this.mustPaint = true;
+      });
+    }
+    this.pixelsInUse.set(texture, pixels);
+    this.strays.unregister(texture);
+    this.strays.register(texture, pixels, texture);
   }
 }

@@ -16,7 +16,7 @@ interface Strip {
   readonly fromEnd: number;
 }
 
-type SpriteShape = Pick<Sprite, 'fit' | 'fill' | 'fillStart' | 'fillRange' | 'round'>;
+type SpriteShape = Pick<Sprite, 'fit' | 'tileGap' | 'fill' | 'fillStart' | 'fillRange' | 'round'>;
 
 const whole = (start: number, length: number): Strip => ({ start, end: start + length, fromStart: 0, fromEnd: 1 });
 
@@ -39,8 +39,10 @@ function sliced(start: number, length: number, natural: number, [near, far]: [nu
   ];
 }
 
-const tiled = (start: number, length: number, natural: number): Strip[] =>
-  Array.from({ length: Math.ceil(length / natural) }, (_, index) => whole(start + index * natural, natural));
+function tiled(start: number, length: number, natural: number, gap: number): Strip[] {
+  const step = natural + gap;
+  return Array.from({ length: Math.ceil(length / step) }, (_, index) => whole(start + index * step, natural));
+}
 
 /** The columns and the rows into which the picture is cut. They may reach beyond the box. */
 function gridOf(sprite: SpriteShape, frame: SpriteFrame, { x, y, width, height }: Rect): [Strip[], Strip[]] {
@@ -51,7 +53,8 @@ function gridOf(sprite: SpriteShape, frame: SpriteFrame, { x, y, width, height }
   }
   // An ellipse or a sector is cut from a single quad.
   const isOnePiece = sprite.round || sprite.fill === 'radial';
-  if (sprite.fit === 'tile' && !isOnePiece) return [tiled(x, width, frame.width), tiled(y, height, frame.height)];
+  if (sprite.fit === 'tile' && !isOnePiece)
+    return [tiled(x, width, frame.width, sprite.tileGap), tiled(y, height, frame.height, sprite.tileGap)];
   if (!frame.insets || isOnePiece) return [[whole(x, width)], [whole(y, height)]];
   const { top, right, bottom, left } = frame.insets;
   // In a box too small for them, all borders shrink alike, so that corners stay round.

@@ -47,6 +47,6 @@ export type KitPicture =
   | `rim-${16 | 24 | 32}`
   | `glyph-${Glyph}`
   | ('panel' | 'disc' | 'ring' | 'dot' | 'knob' | 'pointer' | 'spinner' | 'sparkle' | 'halo' | 'rays' | 'shade')
-  | ('night' | 'lozenges' | 'coin' | 'diamond' | 'empty');
+  | ('night' | 'lozenge' | 'coin' | 'diamond' | 'empty');
 
 export const kitPicture = (name: KitPicture): string => `internal/kit/${name}`;

@@ -86,14 +86,18 @@ export function slab<Name extends string, Inner extends Children>(
   return picture(name, { src: slabPicture(tone, h), fit: 'stretch', h, ...placement }, ...children);
 }
 
+/** The faint pattern on a backdrop: two grids, each in the other's gaps. */
+export function lozenges(): Built<'Lozenges'> {
+  const grid = (left: number, bottom: number) =>
+    part('Grid', { pin: { left, bottom, right: 0, top: 0 } }, [
+      use(Sprite, { picture: kitPicture('lozenge'), fit: 'tile', tileGap: 132 }),
+    ]);
+  return part('Lozenges', { pin: 'fill' }, [], [grid(21, 111), grid(111, 21)]);
+}
+
 /** The night violet behind a whole screen. It keeps touches from the screens beneath. */
 export function backdrop<Name extends string = 'Backdrop'>(name = 'Backdrop' as Name): Built<Name> {
-  return part(
-    name,
-    { pin: 'fill' },
-    [use(Sprite, { picture: kitPicture('night') }), use(BlockInput)],
-    [picture('Lozenges', { src: kitPicture('lozenges'), fit: 'tile', pin: 'fill' })],
-  );
+  return part(name, { pin: 'fill' }, [use(Sprite, { picture: kitPicture('night') }), use(BlockInput)], [lozenges()]);
 }
 
 /** Darkens and blocks what is behind a pop-up whose registry entry has no `mask`. */

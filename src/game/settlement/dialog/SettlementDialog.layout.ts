@@ -1,16 +1,12 @@
 import { Layout, link, Mask, PageIndicator, PageView } from '@/engine';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
-import { FULL_SCREEN, group, kitPicture, picture, prefab, row, use } from '@/ui/kit';
+import { FULL_SCREEN, group, kitPicture, lozenges, picture, prefab, row, use } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { closeButton, confetti, drizzle, PAGE } from '../look/frame';
 import { settlePicture } from '../look/settlementArt';
 
 const ground = <Name extends string>(name: Name, src: string, active: boolean) =>
-  picture(
-    name,
-    { src, fit: 'stretch', pin: 'fill', alpha: 0.92, active },
-    picture('Lozenges', { src: kitPicture('lozenges'), fit: 'tile', pin: 'fill' }),
-  );
+  picture(name, { src, fit: 'stretch', pin: 'fill', alpha: 0.92, active }, lozenges());
 
 const pages = use(PageView, {
   content: link('view/content'),
