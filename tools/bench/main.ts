@@ -1,4 +1,4 @@
-/** `npm run bench -- [name] [--json]` runs the `*.bench.ts` files of this folder and prints their figures. */
+/** `npm run bench -- [names] [--json]` runs the `*.bench.ts` files of this folder and prints their figures. */
 import { readdirSync } from 'node:fs';
 import { cpus } from 'node:os';
 import { parseArgs } from 'node:util';
@@ -20,9 +20,9 @@ function tableOf(figures: readonly Figure[]): string {
 }
 
 const { values, positionals } = parseArgs({ options: { json: { type: 'boolean' } }, allowPositionals: true });
-const [filter = ''] = positionals;
-const files = readdirSync(import.meta.dirname).filter((file) => file.endsWith('.bench.ts') && file.includes(filter));
-if (files.length === 0) giveUp(`No benchmark has "${filter}" in its name.`);
+const isWanted = (file: string) => positionals.length === 0 || positionals.some((name) => file.includes(name));
+const files = readdirSync(import.meta.dirname).filter((file) => file.endsWith('.bench.ts') && isWanted(file));
+if (files.length === 0) giveUp(`No benchmark has "${positionals.join('" or "')}" in its name.`);
 
 const bench = new Bench();
 const figures: Figure[] = [];

@@ -3,10 +3,12 @@ import type { CDPSession } from '@playwright/test';
 import type { Game } from '../../e2e/support/Game';
 import { type Bench, type Benchmark, median, SLOW_LINE } from './Bench';
 import { silenceConsole } from './census';
+import type { Host } from './host';
 import { PAGES_AT_ONCE } from './screens';
 import { openStop, type Stop, stopsOf, untilLoaded, VETERAN } from './tour';
 
 const MOST_KILOBYTES = 300;
+const FILES_NAMED = 8;
 /** So many of the heaviest are timed, and the slowest of those several times. */
 const TIMED = 3;
 const RUNS = 3;
@@ -20,6 +22,15 @@ async function enterHall(game: Game): Promise<void> {
   await silenceConsole(game.page);
   await game.signIn({ account: VETERAN });
   await untilLoaded(game.page);
+}
+
+/** Tells what makes a screen too heavy, if it is. */
+async function kilobytesOf(site: Host, files: string[], { name }: Stop): Promise<number> {
+  const sizes = await Promise.all(files.map(async (path) => ({ path, size: (await site.bytesOf(path)) / 1000 })));
+  const total = sizes.reduce((sum, { size }) => sum + size, 0);
+  const largest = sizes.sort((a, b) => b.size - a.size).slice(0, FILES_NAMED);
+  if (total > MOST_KILOBYTES) console.error(`${name}:`, ...largest.map(({ path, size }) => `\n  ${size} kB ${path}`));
+  return total;
 }
 
 /** The page is loaded anew for each, so that none has the good of what another has fetched. */
@@ -37,8 +48,8 @@ async function weigh(bench: Bench, stops: Stop[]): Promise<Opening[]> {
       await page.evaluate('ludo.host.drawing = false');
       asked.clear();
       await openStop(game, stop);
-      const sizes = await Promise.all([...asked].filter((path) => !atHand.has(path)).map(site.bytesOf));
-      openings.push({ stop, kilobytes: sizes.reduce((sum, bytes) => sum + bytes, 0) / 1000 });
+      const files = [...asked].filter((path) => !atHand.has(path));
+      openings.push({ stop, kilobytes: await kilobytesOf(site, files, stop) });
       await page.reload();
       await game.expectOpen('Hall');
       await untilLoaded(page);
