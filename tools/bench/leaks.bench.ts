@@ -1,4 +1,4 @@
-/** What is left over after twenty matches, and after each screen was opened and closed twenty times. */
+/** What is left over after twenty matches, after twenty throws of the dice game, and after each screen was opened and closed twenty times. */
 
 import type { CDPSession } from '@playwright/test';
 import { QUICK_WIN } from '@standins/server/testing/plans';
@@ -13,11 +13,24 @@ import { findScreens, visitStories } from './screens';
 const ROUNDS = 20;
 const HEAP_ALLOWANCE = 2;
 const MATCH_SPEED = 4;
+const THROW_SPEED = 3;
 const BLITZ_FOR_TWO = 10001;
 /** A sound has a listener until it ends, and plays in real time. */
 const SOUNDS_END_MS = 3000;
 
 const growth = (first: Census, last: Census, of: keyof Census) => last[of] - first[of];
+
+function leftOver(title: string, first: Census, last: Census): Figure[] {
+  return [
+    ...COUNTS.map((of) => ({
+      measure: `${title}: ${of} (${first[of]})`,
+      value: growth(first, last, of),
+      unit: '',
+      limit: 0,
+    })),
+    { measure: `${title}: heap`, value: growth(first, last, 'heap'), unit: 'MB', limit: HEAP_ALLOWANCE },
+  ];
+}
 
 /** Runs in the page: lets seconds of game time pass as fast as it can, and whatever is loading arrive. */
 async function hurry(seconds: number): Promise<void> {
@@ -70,17 +83,30 @@ async function matchLeaks(game: Game, devTools: CDPSession): Promise<Figure[]> {
     return takeCensus(page, devTools);
   }
 
-  const [first, last] = [await censusAfter(1), await censusAfter(ROUNDS - 1)];
-  const title = `After ${ROUNDS} matches, beyond the first`;
-  return [
-    ...COUNTS.map((of) => ({
-      measure: `${title}: ${of} (${first[of]})`,
-      value: growth(first, last, of),
-      unit: '',
-      limit: 0,
-    })),
-    { measure: `${title}: heap`, value: growth(first, last, 'heap'), unit: 'MB', limit: HEAP_ALLOWANCE },
-  ];
+  return leftOver(`After ${ROUNDS} matches, beyond the first`, await censusAfter(1), await censusAfter(ROUNDS - 1));
+}
+
+async function throwLeaks(game: Game, devTools: CDPSession): Promise<Figure[]> {
+  const { page, server } = game;
+  await silenceConsole(page);
+  await game.signIn({ account: { level: 5, coin: 50_000 } });
+
+  async function censusAfter(throws: number): Promise<Census> {
+    await game.tap('luckySevenBtn');
+    for (let thrown = 0; thrown < throws; thrown++) {
+      await server.controls.planBets(thrown % 2 === 0);
+      await game.tap('DiceGameView/startBtn');
+      await game.expectOpen('DiceGameResultView');
+      await game.expectClosed('DiceGameResultView');
+    }
+    await game.tap('DiceGameView/closeBtn');
+    await page.evaluate(hurry, 10);
+    await page.waitForTimeout(SOUNDS_END_MS);
+    return takeCensus(page, devTools);
+  }
+
+  await game.setSpeed(THROW_SPEED);
+  return leftOver(`After ${ROUNDS} throws, beyond a win and a loss`, await censusAfter(2), await censusAfter(ROUNDS));
 }
 
 type Censuses = Map<ScreenName, [first: Census, last: Census] | undefined>;
@@ -130,7 +156,7 @@ async function screenLeaks(bench: Bench): Promise<Figure[]> {
 
 /** Counts do not depend on the machine's load, so these run side by side. */
 const leaks: Benchmark = async (bench) => {
-  const parts = [bench.play(matchLeaks, { serverSpeed: MATCH_SPEED }), screenLeaks(bench)];
+  const parts = [bench.play(matchLeaks, { serverSpeed: MATCH_SPEED }), bench.play(throwLeaks), screenLeaks(bench)];
   return (await Promise.all(parts)).flat();
 };
 

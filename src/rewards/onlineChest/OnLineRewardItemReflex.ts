@@ -14,11 +14,13 @@ const SLOTS = [
   { field: 'level_2_Fragment', icon: 'ui/gui/onLineReward/fragment-2', unit: '' },
 ] as const;
 const MOST_WITHOUT_SCROLLING = 4;
+const SLOT = { w: 110, h: 80 };
+const [GAP, PADDING] = [4, 12];
 
 const slot = ({ field, icon }: (typeof SLOTS)[number]) =>
   group(
     `Slot-${field}`,
-    { w: 110, h: 80 },
+    SLOT,
     picture('Icon', { src: icon, y: 8, size: 68 }),
     label('Amount', { y: -24, w: 106, size: 26, color: COLORS.gold, outline: 'night' }),
   );
@@ -27,7 +29,7 @@ const layout = prefab(
   'OnLineRewardItem',
   STAGE_CELL,
   plate('Card', { pin: 'fill', color: COLORS.paper }),
-  group('plain', {}, column('slots', { w: 110, gap: 4 }, ...SLOTS.map(slot))),
+  group('plain', {}, column('slots', { w: SLOT.w, gap: GAP }, ...SLOTS.map(slot))),
   scrollArea('scroller', { w: STAGE_CELL.w, h: STAGE_CELL.h - 8, content: 'scrolled', padding: 4, active: false }),
 );
 
@@ -43,7 +45,15 @@ export class OnLineRewardItemReflex extends RelatedOnLineRewardItem {
       amount.string = `${data[field]}${unit}`;
       node.active = (data[field] ?? 0) > 0;
     }
-    this.scroller.active = this.slots.children.filter(({ active }) => active).length > MOST_WITHOUT_SCROLLING;
+    const shown = this.slots.children.filter(({ active }) => active).length;
+    this.scroller.active = shown > MOST_WITHOUT_SCROLLING;
     if (this.scroller.active) this.scrolled.addChild(this.slots);
+    else this.shrinkTo(shown * (SLOT.h + GAP) - GAP + 2 * PADDING);
+  }
+
+  /** From the top, so that richer stages rise like steps. */
+  private shrinkTo(height: number): void {
+    this.node.y -= (this.node.h - height) / 2;
+    this.node.h = height;
   }
 }

@@ -17,9 +17,12 @@ export const LINKED_SCREENS: readonly UIID[] = [
   ...GAMES,
   ...[UIID.SignPopUp, UIID.OnLineReward, UIID.WatchAdView, UIID.LevelRewardPreview, UIID.DiceGameView, UIID.EventPopUp],
   ...[UIID.ShopQuick, UIID.ShopGiftDan, UIID.ShopGiftGrade, UIID.ShopFirstBuyGiftPopUp, UIID.BuyVIP],
-  ...[UIID.RankView, UIID.RankMatchRank, UIID.RankMatchChest, UIID.RankMatchGuide],
-  ...[UIID.CreateRoom, UIID.JoinRoom, UIID.PrivacyJoin, UIID.RaceRoomList, UIID.CrushSpouseView],
-  ...[UIID.Setting, UIID.LanguageView, UIID.FacebookGuide, UIID.JoinUsPopUp, UIID.PosterShopLucky, UIID.PosterCrush],
+  ...[UIID.RankView, UIID.RankMatchRank, UIID.RankMatchChest, UIID.RankMatchGuide, UIID.RankMatchStage],
+  ...[UIID.RaceRoomList, UIID.RaceRoomCreate, UIID.RaceRoomSearch, UIID.RaceHostRoomList, UIID.RaceJoinedRoomList],
+  ...[UIID.CreateRoom, UIID.JoinRoom, UIID.PrivacyJoin, UIID.CrushSpouseView],
+  ...[UIID.DialogFriendMore, UIID.DialogFriendInvite, UIID.PromoterDialog, UIID.FacebookGuide],
+  ...[UIID.Setting, UIID.LanguageView, UIID.Rules, UIID.DiceGameRuleView, UIID.GoldGet],
+  ...[UIID.JoinUsPopUp, UIID.PosterShopLucky, UIID.PosterCrush],
 ];
 
 /** The pop-ups from which the task screen is opened would hide a page beneath them. */

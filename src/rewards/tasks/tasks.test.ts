@@ -9,6 +9,7 @@ import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
 import type { TaskPeriod } from '@/net/api/rewards';
 import { launchClient, startSignedIn } from '@/startup/testing/launchClient';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
 import {
   findNode,
   findNodes,
@@ -79,6 +80,27 @@ describe('the task screen', () => {
       controls.account(userId).coin,
     ]);
     expect(controls.requests().filter(({ path }) => path === '/task/receiveReward')).toHaveLength(6);
+  });
+
+  it.each([
+    ['LevelReward', 'RewardPopUp'],
+    ['RewardPopUp', 'LevelReward'],
+  ] as const)('shows %s and then %s, never both, for a claim that raises the level', async (...order) => {
+    await startSignedIn();
+    await openTasks(period([2, 0]));
+    serve('/task/receiveReward', { rewards: [{ rewardType: 3, reward: 50 }] });
+    const arrivals = {
+      RewardPopUp: () => findNode('TaskView').getComponentInChildren(TaskItemReflex)?.onClickReceiveBtn(),
+      LevelReward: () => PopupSystem.Ins.open(UIID.LevelReward, { currentLevel: 2, rewards: [] }),
+    };
+    for (const screen of order) {
+      void arrivals[screen]();
+      await run(0.3);
+    }
+    for (const screen of order) {
+      expect(openScreens()).toEqual(['TaskView', screen]);
+      await pressBack(0.6);
+    }
   });
 
   it('finishes a claim whose row has gone, and closes after the last', async () => {

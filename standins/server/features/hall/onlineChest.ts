@@ -19,7 +19,7 @@ const stage = (minutes: number, coinReward: number, diamondReward = 0): OnlineSt
 
 const STAGES: OnlineStage[] = [
   stage(5, 300),
-  stage(15, 600),
+  stage(15, 600, 1),
   { ...stage(30, 1000, 2), level_1_Fragment: 1 },
   { ...stage(60, 2000, 5), doubleExpReward: 1, level_1_Fragment: 2, level_2_Fragment: 1 },
 ];
