@@ -14,6 +14,7 @@ import { followLink } from '@/platform/withoutHost';
 import { tips } from '@/ui/dialogs/tips';
 import { HALL_MUSIC } from '@/ui/hall/music';
 import { ResManager } from '@/ui/res/ResManager';
+import { showRewards } from '@/ui/rewards/showRewards';
 import { EnumSettingItemType as Type } from './settingRows';
 
 const word = (key: string) => LanguageData.getLangByID(key);
@@ -55,7 +56,7 @@ async function redeem(activityCode: string): Promise<void> {
   const rewards = await ask(Routing.apis.ActivityCode, { activityCode }, toasted(withMessage)).catch(
     ensureFailureIsTold,
   );
-  if (rewards) veltro.gui.open(UIID.RewardPopUp, { rewards });
+  if (rewards) showRewards(rewards);
 }
 
 function confirmDeletion(): void {

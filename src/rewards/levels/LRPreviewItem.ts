@@ -3,7 +3,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { COLORS, glyph, label, mirror, picture, plate, prefab, row, TONES } from '@/ui/kit';
 import { itemOf } from '@/ui/lists/virtual-list/itemOf';
 import { RewardType } from '@/ui/rewards/RewardType';
-import { addRewardCell } from '../shared/showRewards';
+import { addRewardCell } from '../shared/rewardCells';
 import type { LevelEntry } from './bands';
 
 const SIZE = { w: 672, h: 136 };

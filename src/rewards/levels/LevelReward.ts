@@ -6,7 +6,7 @@ import { UIID } from '@/model/UIID';
 import type { LevelUpgradeNotifyResp } from '@/model/wire/ludo';
 import { flip, mirror } from '@/ui/kit';
 import { RewardType, totalOf } from '@/ui/rewards/RewardType';
-import { fillRewardArea } from '../shared/showRewards';
+import { fillRewardArea } from '../shared/rewardCells';
 import { RelatedLevelReward } from './LevelReward.layout';
 
 const SECONDS = 0.2;

@@ -3,7 +3,7 @@ import type { TaskRecord } from '@/net/api/rewards';
 import { COLORS, glyph, group, kitPicture, label, picture, prefab, redDot } from '@/ui/kit';
 import { amountText } from '@/ui/rewards/rewardLabel';
 import { bindingOf } from '@/ui/view/bindingOf';
-import { addRewardCell } from '../shared/showRewards';
+import { addRewardCell } from '../shared/rewardCells';
 import { announceClaim, claimTask } from './claimTask';
 import { isClaimable, isClaimed } from './taskRecords';
 

@@ -3,7 +3,7 @@ import { Notices } from '@/model/Notices';
 import { TaskStatus } from '@/model/records/TaskStatus';
 import type { TaskRecord } from '@/net/api/rewards';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { showRewards } from '../shared/showRewards';
+import { showRewards } from '@/ui/rewards/showRewards';
 
 /** Claims a task and, if `screen` is still there for it, marks the record and shows the reward. Answers whether it did. */
 export async function claimTask(record: TaskRecord, screen: { readonly isValid: boolean }): Promise<boolean> {

@@ -8,7 +8,7 @@ import type { Id } from '@/net/api/common';
 import type { TaskRecord } from '@/net/api/rewards';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
-import { addRewardCell } from '../../shared/showRewards';
+import { addRewardCell } from '../../shared/rewardCells';
 import { claimTask } from '../claimTask';
 import { isClaimed, progressText, sortTasks, statusOf } from '../taskRecords';
 import { RelatedTaskMiniPage1 } from './pages.layout';

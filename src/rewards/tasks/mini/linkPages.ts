@@ -2,7 +2,7 @@
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { fillRewardArea } from '../../shared/showRewards';
+import { fillRewardArea } from '../../shared/rewardCells';
 import { RelatedTaskMiniPage0, RelatedTaskMiniPage2, RelatedTaskMiniPage3, RelatedTaskMiniPage4 } from './pages.layout';
 
 const CELL_SCALE = 0.56;
