@@ -4,12 +4,18 @@ import { CHESTS, closedChest } from './chests';
 /** The server names a chest by its grade, or by an id this much higher. */
 const CHEST_IDS = 2000;
 
+const addressesOf = (grade: number) => [
+  `common/texture/props/icon-prop-chest-${grade}`,
+  `common/texture/props/icon-prop-chest-${CHEST_IDS + grade}`,
+  `rankMatch/texture/chest/rm-chest-${grade}`,
+];
+
 const icons = CHESTS.flatMap((chest) => {
   const icon = centred(140, shadow(3, closedChest(chest, 0.62)));
-  return [chest.grade, CHEST_IDS + chest.grade].map((id) => [`icon-prop-chest-${id}`, icon] as const);
+  return addressesOf(chest.grade).map((address) => [address, icon] as const);
 });
 
 export default under(
-  'ui/gui/common/texture/props',
+  'ui/gui',
   each(icons, (entry) => entry),
 );

@@ -27,7 +27,7 @@ import {
   twinkle,
   under,
 } from '../lib';
-import { CHESTS, type Chest, chestBox, chestLid, closedChest, openLid } from './chests';
+import { CHESTS, type Chest, chestBox, chestLid, openLid } from './chests';
 
 const [WIDTH, HEIGHT] = [232, 120];
 const FLOOR = -84;
@@ -52,7 +52,7 @@ const onOpening = (from: number, to: number): Motion => ({ alpha: { 0: from, [OP
 const chest = skeleton<string>({
   parts: {
     rays: {
-      picture: soft(centred(420, rays(0, 0, 210, COLORS.gold), halo(0, 0, 170, '#FFD75E')), 0.75),
+      picture: soft(centred(420, rays(0, 0, 210, COLORS.gold), halo(0, 0, 170, '#FFD75E'))),
       alpha: 0,
       additive: true,
     },
@@ -114,6 +114,5 @@ const banner = ({ body, trim }: Chest) =>
 
 export default under('ui/gui/rankMatch', {
   'spine/chest': chest,
-  ...each(CHESTS, (kind) => [`texture/chest/rm-chest-${kind.grade}`, centred(140, shadow(3, closedChest(kind, 0.62)))]),
   ...each(CHESTS, (kind) => [`texture/chest/rm-flag-${kind.grade}`, banner(kind)]),
 });
