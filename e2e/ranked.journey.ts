@@ -51,7 +51,9 @@ test('a chest is unlocked under the guide, sped up and opened', async ({ game, s
   }
   for (const button of ['forceBtn', 'speedAdBtn']) await game.tap(button);
   await game.expectText('unlockTimeTxt', /^00:1[45]:/);
-  for (const button of ['forceBtn', 'forceNowBtn', 'openBtn', 'blackBgBtn']) await game.tap(button);
+  for (const button of ['forceBtn', 'forceNowBtn']) await game.tap(button);
+  await expect.poll(() => game.find('openBtn')).toMatchObject({ enabled: true });
+  for (const button of ['openBtn', 'blackBgBtn']) await game.tap(button);
   await game.expectText('RankMatchChest/scrollView', /^x0/);
   await game.reach('backBtn');
 });

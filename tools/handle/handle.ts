@@ -1,4 +1,4 @@
-import { Asset, clock, director, hitTest, input, Node, onFault, screen, Texture } from '@/engine';
+import { Asset, Button, clock, director, hitTest, input, Node, onFault, screen, Texture } from '@/engine';
 import { pendingLoads } from '@/engine/assets/pendingLoads';
 import { BrowserHost } from '@/engine/browser/startInBrowser';
 import { Emitter } from '@/engine/Emitter';
@@ -21,6 +21,8 @@ export interface Sighting {
   text: string;
   /** False while something else lies over its centre and would take the tap. */
   reachable: boolean;
+  /** False for a button that ignores taps for now. */
+  enabled: boolean;
   /** The frame in which it was seen so. */
   frame: number;
 }
@@ -37,6 +39,7 @@ function sightingOf(node: Node): Sighting {
     height: height * screen.zoom,
     text: textsOf(node).join(' '),
     reachable: hit !== null && (hit.isWithin(node) || node.isWithin(hit)),
+    enabled: node.getComponent(Button)?.interactable ?? true,
     frame: director.frameCount,
   };
 }

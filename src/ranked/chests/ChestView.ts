@@ -17,6 +17,7 @@ import { ChestActions, type ChestStage, isVip } from './ChestActions';
 import { ChestShelf, SLOTS, secondsLeftOf } from './ChestShelf';
 import { PREVIEW_ROWS, previewOf } from './preview';
 import { RelatedRankMatchChest } from './RankMatchChest.layout';
+import type { ChestSlotParams } from './RMChestItem.layout';
 import { RMChestItemReflex } from './RMChestItemReflex';
 
 const SCROLL_SECONDS = 0.25;
@@ -26,6 +27,12 @@ export const FADE_SECONDS = 0.2;
 export abstract class ChestView extends RelatedRankMatchChest implements ChestStage {
   readonly shelf = new ChestShelf();
   readonly actions = new ChestActions(this);
+  readonly chestItemDataList: ChestSlotParams[] = this.shelf.chestDataList.map((chestDataList, index) => ({
+    chestDataList,
+    index,
+    select: index === 0,
+    ui: this,
+  }));
   chestItemList: RMChestItemReflex[] = [];
   curSelectIndex = 0;
   lockSelect = false;
@@ -54,9 +61,7 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
     this.centre = this.chest.position;
     this.__fringe(this.fringeMc);
     this.languageLayout(veltro.language.current);
-    this.chestItemList = this.shelf.chestDataList.map((chestDataList, index) =>
-      addView(this.content, RMChestItemReflex, { chestDataList, index, select: index === 0, ui: this }),
-    );
+    this.chestItemList = this.chestItemDataList.map((slot) => addView(this.content, RMChestItemReflex, slot));
     this.updateRewardState();
     void showWhenLoaded(this.flag1Spr, ResCtrl.Ins.getRankMatchChestSpriteFrameAsync('rm-flag-1'));
     this.schedule(this.timeClockSchedule, 1);
@@ -92,10 +97,8 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
   }
 
   lockSelectChest(slot: number): void {
-    if (slot !== this.curSelectIndex) {
-      this.switchScrollPos(slot);
-      this.updateSelectItem(slot);
-    }
+    if (slot !== this.curSelectIndex) this.switchScrollPos(slot);
+    this.updateSelectItem(slot);
     this.setLock(true);
   }
 
@@ -208,8 +211,8 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
     const { curTaskingIndex, firstChestIndex } = this.shelf;
     const slot = curTaskingIndex ?? firstChestIndex ?? this.curSelectIndex;
     this.switchScrollPos(slot, curTaskingIndex !== undefined);
-    if (slot !== this.curSelectIndex) this.updateSelectItem(slot);
-    else this.updateRewardState();
+    if (slot === this.curSelectIndex) this.updateRewardState();
+    if (firstChestIndex !== undefined) this.updateSelectItem(slot);
     this.redraw();
     this.setLock(curTaskingIndex !== undefined && !isVip());
     if (curTaskingIndex === undefined && firstChestIndex !== undefined) offerGuide();

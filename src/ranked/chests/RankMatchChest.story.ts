@@ -2,6 +2,7 @@ import { chest } from '@standins/server/core/rewards';
 import type { Stage } from '@tools/gallery/Stage';
 import type { Stories } from '@tools/gallery/story';
 import { veltro } from '@/framework/veltro';
+import { HallPageType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
 import { showChest } from '../look/emblem';
 import { RankMatchChestReflex } from './RankMatchChestReflex';
@@ -47,7 +48,9 @@ export default {
   },
   async embedded(stage) {
     await ownChests(stage, [6]);
-    await stage.node.addReflex(RankMatchChestReflex);
+    veltro.storage.set('FirstOpenRank', '1');
+    await stage.open(UIID.Hall, { pageEnum: HallPageType.Rank });
+    await (await stage.find('chestHost')).addReflex(RankMatchChestReflex);
     await stage.find('unlockBtn');
     await stage.wait(1.5);
   },

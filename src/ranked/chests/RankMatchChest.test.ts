@@ -1,12 +1,15 @@
 import { chest } from '@standins/server/core/rewards';
+import { QUICK_WIN } from '@standins/server/testing/plans';
 import { describe, expect, it, vi } from 'vitest';
 import { instantiate, ScrollView, Skeleton, Sprite } from '@/engine';
 import { veltro } from '@/framework/veltro';
+import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
 import { type ChestConfig, ChestStatus, type UserChest } from '@/net/api/ranked';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { buyWith, startShop } from '@/shop/testing/startShop';
+import { clearForMatch } from '@/ui/match/openMatch';
 import {
   findNode,
   findNodes,
@@ -86,6 +89,22 @@ describe('a chest', () => {
     await run(OPENING_SECONDS);
     expect([openScreens().at(-1), controls.requests('/chest/openChest').length]).toEqual(['RewardPopUp', 1]);
     expect([counts(), greySlots(), chestsOnShow()]).toEqual(['x0 x0 x0 x0 x0 x0', 0, []]);
+  });
+
+  it('becomes ready on screen by a match and its wait alone', async () => {
+    const session = await openWith([1]);
+    const player = new HeadlessPlayer(session);
+    await tapAll('unlockBtn', 'backBtn');
+    await player.sitDown(10001, QUICK_WIN);
+    await player.playToTheEnd();
+    clearForMatch();
+    session.controls.hastenChest(session.userId, 1700);
+    await openScreen(UIID.RankMatchChest);
+    await run(1);
+    expect([textOf('unlockGamesTxt'), textOf('chestBtns')]).toEqual(['1/1', 'Speed UP']);
+    await run(screen().taskTimer + 1);
+    await tapOn('openBtn', OPENING_SECONDS);
+    expect([openScreens().at(-1), counts()]).toEqual(['RewardPopUp', 'x0 x0 x0 x0 x0 x0']);
   });
 
   it('opens at once for a VIP, whose purchase frees the selection and doubles nothing', async () => {

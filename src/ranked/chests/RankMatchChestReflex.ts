@@ -1,5 +1,6 @@
-import { instantiate, type Node, OPAQUE, Skeleton, Sprite, stopTweens, tween } from '@/engine';
+import { DESIGN_SIZE, instantiate, type Node, OPAQUE, Skeleton, Sprite, stopTweens, tween, Widget } from '@/engine';
 import { Utils } from '@/framework/utils/Utils';
+import { MENU_HEIGHT } from '@/ui/hall/hallPages';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import { ChestView, FADE_SECONDS } from './ChestView';
@@ -23,6 +24,7 @@ export class RankMatchChestReflex extends ChestView {
     this.flags = [this.flag1Spr.node];
     this.unlockTimeTxtNode.active = true;
     super.initUI();
+    this.clearHallMenu();
   }
 
   override initEvent(on: boolean): void {
@@ -44,6 +46,10 @@ export class RankMatchChestReflex extends ChestView {
   protected override setLock(locked: boolean): void {
     super.setLock(locked);
     for (const arrow of [this.leftBtn, this.rightBtn]) arrow.node.active = !locked;
+  }
+
+  protected override updateSelectItem(slot: number): void {
+    if (slot !== this.curSelectIndex) super.updateSelectItem(slot);
   }
 
   protected override updateTaskState(): void {
@@ -76,6 +82,14 @@ export class RankMatchChestReflex extends ChestView {
       .call(() => this.updateRewardState())
       .set({ opacity: OPAQUE })
       .start();
+  }
+
+  /** The hall's menu lies over the foot of its pages, so all but the scenery shrinks into what is left. */
+  private clearHallMenu(): void {
+    const panel = this.chestBtns.parent;
+    if (!panel) return;
+    panel.scale = 1 - MENU_HEIGHT / DESIGN_SIZE.height;
+    Object.assign(panel.getOrAddComponent(Widget), { top: -MENU_HEIGHT / 2, bottom: MENU_HEIGHT / 2 });
   }
 
   private flyIn(): void {

@@ -27,7 +27,16 @@ export class RankMatchStage extends RelatedRankMatchStage {
   curLevelMax = NEVER_PLAYED;
   curLevelMin = SUB_RANKS;
 
-  override async initUI({ curLevelMax, curLevelMin }: StageParams): Promise<void> {
+  get cfg(): StageParams {
+    return this.params;
+  }
+
+  private get scrollV(): ScrollView {
+    return this.scrollView.getOrAddComponent(ScrollView);
+  }
+
+  override async initUI(): Promise<void> {
+    const { curLevelMax, curLevelMin } = this.cfg;
     this.curLevelMax = danOf(curLevelMax);
     this.curLevelMin = clamp(Math.trunc(curLevelMin) || SUB_RANKS, 1, SUB_RANKS);
     this.drawer.showCaption();
@@ -100,7 +109,7 @@ export class RankMatchStage extends RelatedRankMatchStage {
     // Less the marker's own height, so that it is whole also at the very edge.
     const reach = this.scrollView.h - this.cur.h;
     const fraction = fromTop < reach ? 1 : height - fromTop < reach ? 0 : 1 - fromTop / height;
-    this.scrollView.getOrAddComponent(ScrollView).scrollToPercentVertical(fraction, SCROLL_SECONDS);
+    this.scrollV.scrollToPercentVertical(fraction, SCROLL_SECONDS);
   }
 
   private close(): void {

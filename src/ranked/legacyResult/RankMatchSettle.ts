@@ -26,9 +26,18 @@ const MOST_IN_A_ROW = 3;
 export class RankMatchSettle extends RelatedRankMatchSettle {
   isWin = false;
 
-  override initUI(result: GameResultNotifyResp): void {
-    const settle = ownRow(result).playerRankSettle ?? {};
-    this.isWin = cameFirst(result);
+  get cfg(): GameResultNotifyResp {
+    return this.params;
+  }
+
+  /** The player's own row of the result. */
+  get selfCfg() {
+    return ownRow(this.cfg);
+  }
+
+  override initUI(): void {
+    const settle = this.selfCfg.playerRankSettle ?? {};
+    this.isWin = cameFirst(this.cfg);
     this.showOutcome(settle);
     if (danOf(settle.rankCode) > danOf(settle.preRankCode)) void this.showPromotion(settle);
     else this.showChests(settle.chestRewards);

@@ -7,6 +7,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { UserRankRecord } from '@/net/api/ranked';
 import { TaskItemReflex } from '@/rewards/tasks/TaskItemReflex';
+import { MENU_HEIGHT } from '@/ui/hall/hallPages';
 import { showRankPage } from '@/ui/hall/wayfinding';
 import { rankOf } from '@/ui/ranks/ladder';
 import {
@@ -153,6 +154,8 @@ it("the ranked task's button leads to the page", async () => {
 it('the back key closes chests that the page holds before it leaves the page', async () => {
   await enterRankedPage();
   await page().chestHost.addReflex(RankMatchChestReflex);
+  await run(0.1);
+  expect(findNode('moreBar').worldBounds.y).toBeGreaterThan(MENU_HEIGHT);
   await pressBack();
   expect(page().haveRankMatchChest()).toBe(false);
   await pressBack();
