@@ -1,7 +1,9 @@
 import type { Feature } from './core/Server';
 import { backpack } from './features/backpack';
 import { chatter } from './features/chat/chatter';
-import { collection } from './features/collection';
+import { collection } from './features/collection/collection';
+import { fragmentGifts } from './features/collection/fragmentGifts';
+import { unlocking } from './features/collection/unlocking';
 import { conversations } from './features/conversations';
 import { freeGold } from './features/friends/freeGold';
 import { friendlyRobots } from './features/friends/friendlyRobots';
@@ -89,6 +91,8 @@ export const FEATURES: Feature<unknown>[] = [
   luckyBags,
   // Rewards
   collection,
+  unlocking,
+  fragmentGifts,
   dailyTasks,
   adBox,
   diceGame,

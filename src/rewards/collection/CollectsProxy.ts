@@ -1,12 +1,12 @@
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
+import { Apps } from '@/model/Apps';
 import type { CollectType } from '@/model/EnumLocator';
-import type { UIID } from '@/model/UIID';
+import { Notices } from '@/model/Notices';
 import type { HonorListData } from '@/net/api/backpack';
 import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
 import { ask, askShared, stamped, succeeds, toasted, withMessage } from '@/net/http/ask';
 import type { AccountKeeper } from '@/net/proxies/forgetAccount';
-import type { RewardRecord } from '@/ui/rewards/RewardType';
 import { wearOnDevice, wornOnDevice } from './wornItems';
 
 const { apis } = Routing;
@@ -23,6 +23,10 @@ export enum GiftRecordType {
 interface Fitting {
   confirmed: number;
   open: number;
+}
+
+function markWorn(list: HonorListData | undefined, propId: number): void {
+  for (const entry of list?.userHonor ?? []) entry.isWear = entry.propId === propId;
 }
 
 /** The player's collectibles by class, `Apps.collectsProxy`: what is owned and worn, and the fragments held. */
@@ -52,6 +56,8 @@ export class CollectsProxy extends BaseProxy implements AccountKeeper {
       if (acceptSame) return held;
       throw NOTHING_NEWER;
     }
+    // It may have been written before the server heard of the item that is being put on.
+    if (maps === this.maps && this.fittings.has(propClass)) markWorn(list, wornOnDevice(propClass));
     maps[propClass] = list;
     return list;
   }
@@ -105,14 +111,9 @@ export class CollectsProxy extends BaseProxy implements AccountKeeper {
   }
 
   private showWorn(propClass: CollectType, propId: number): void {
-    for (const entry of this.maps[propClass]?.userHonor ?? []) entry.isWear = entry.propId === propId;
+    markWorn(this.maps[propClass], propId);
     wearOnDevice(propClass, propId);
-  }
-}
-
-declare module '@/model/screenParams' {
-  interface ScreenParams {
-    [UIID.CollectNewProp]: RewardRecord[];
+    Apps.facade.sendNotification(Notices.Collect.APP_Collect_WornChanged, { propClass, propId });
   }
 }
 

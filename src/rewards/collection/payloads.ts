@@ -1,9 +1,24 @@
 /** What the notices of this part of the game carry. */
+import type { CollectType } from '@/model/EnumLocator';
 import type { PropChangeNotifyResp } from '@/model/wire/ludo';
+
+/** One fragment on its way to a friend. Its start and its success are told with the same object. */
+export interface FragmentGift {
+  /** The item's id, not its fragment's. */
+  readonly propId: number;
+}
+
+/** An item has been put on, or has come back because the server refused another. */
+export interface WornChange {
+  propClass: CollectType;
+  propId: number;
+}
 
 declare module '@/framework/mvc/Notification' {
   interface NoticePayloads {
-    APP_Collect_SendGiftSuc: undefined;
+    APP_Collect_SendGiftStart: FragmentGift;
+    APP_Collect_SendGiftSuc: FragmentGift;
+    APP_Collect_WornChanged: WornChange;
     APP_COLLECT_PROP_CHANGE_RESP: PropChangeNotifyResp;
   }
 }

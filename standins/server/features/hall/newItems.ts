@@ -1,4 +1,5 @@
 import { COLLECTIONS } from '@/model/redDots/records';
+import { PropIgnores } from '@/rewards/collection/itemTerms';
 import type { Server } from '../../core/Server';
 import { redPoints } from './redPoints';
 
@@ -14,7 +15,8 @@ export function newItems(server: Server): void {
 
     wallet.granted.on((account, { rewardType, subId, reward }) => {
       const isFirst = rewardType === type && wallet.count(account, subId) === reward;
-      if (!isFirst) return;
+      // The mark of a board that is never listed could never be looked at.
+      if (!isFirst || PropIgnores.includes(subId)) return;
       unseen(account).items.push(String(subId));
       unseen(account).sinceLastVisit++;
       changed(account);

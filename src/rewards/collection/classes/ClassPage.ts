@@ -1,0 +1,106 @@
+import type { Button, Label, Node } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
+import { Apps } from '@/model/Apps';
+import type { CollectType } from '@/model/EnumLocator';
+import type { HonorListData } from '@/net/api/backpack';
+import { succeeds } from '@/net/http/ask';
+import { flip, mirror } from '@/ui/kit';
+import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
+import { BaseReflection } from '@/ui/view/BaseReflection';
+import { basicIdOf, itemRow } from '../entries';
+import type { WornChange } from '../payloads';
+
+/** What the pages of all classes share: the class's record, the worn item on top, and the way back to the basic one. */
+export abstract class ClassPage extends BaseReflection<{ type: CollectType }> {
+  declare readonly cells: Node;
+  declare readonly background: Node;
+  declare readonly preview: Node;
+  declare readonly describeTxt: Label;
+  declare readonly nameTxt: Label;
+  declare readonly useBasicBtn: Button;
+
+  /** The id of the worn item. */
+  protected locally = 0;
+
+  get Type(): CollectType {
+    return this.params.type;
+  }
+
+  /** What "use basic" puts on. */
+  protected get basicChoice(): number {
+    return basicIdOf(this.Type);
+  }
+
+  protected get record(): HonorListData | undefined {
+    return Apps.collectsProxy.maps[this.Type];
+  }
+
+  protected get grid(): VirtualList {
+    return this.cells.getOrAddComponent(VirtualList);
+  }
+
+  override async initUI(): Promise<void> {
+    this.grid.onItemRender = (cell, index) => this.renderCell(cell, index);
+    this.languageLayout(LanguageData.current);
+    this.showWorn(this.basicChoice);
+    // What is at hand is drawn first; the second answer comes only if the server has something newer.
+    for (const refresh of [false, true]) {
+      if (!(await succeeds(Apps.collectsProxy.honorList(this.Type, refresh))) || !this.isValid) return;
+      this.redraw();
+    }
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTap(on, this.useBasicBtn, () => this.__usedItem(this.basicChoice));
+    this.wire(on, this.cells, 'scroll-ended', this.recountCells);
+  }
+
+  /** The page follows by `notifyWornChange`, also when the server refuses and the earlier item comes back. */
+  __usedItem(propId: number): void {
+    void Apps.collectsProxy.wear(this.Type, propId);
+  }
+
+  /** The cells keep their order until the next drawing. */
+  notifyWornChange({ propClass, propId }: WornChange): void {
+    if (propClass !== this.Type) return;
+    this.showWorn(propId);
+    this.grid.updateItem(this.markWorn(propId));
+  }
+
+  languageLayout(language: string): void {
+    flip(language, this.background);
+    mirror(language, this.useBasicBtn, this.preview, this.nameTxt, this.describeTxt);
+  }
+
+  protected redraw(): void {
+    if (this.record && this.isValid) this.draw(this.record);
+  }
+
+  protected showWorn(propId: number): void {
+    const isBasic = propId === this.basicChoice;
+    this.locally = propId;
+    this.nameTxt.string = itemRow(propId).propName ?? '';
+    this.useBasicBtn.node.active = !isBasic;
+    this.useBasicBtn.grey = isBasic;
+    this.showPreview(propId);
+  }
+
+  protected abstract draw(record: HonorListData): void;
+  protected abstract renderCell(cell: Node, index: number): void;
+  protected abstract showPreview(propId: number): void;
+  /** Marks this row alone as worn, and gives the places of the rows that changed. */
+  protected abstract markWorn(propId: number): number[];
+
+  private recountCells(): void {
+    if (this.grid.content?.children.length !== this.grid.displayItemNum) this.grid.updateAll();
+  }
+}
+
+/** For `markWorn`. */
+export function selectOnly<Row extends { selected: boolean }>(rows: Row[], isWorn: (row: Row) => boolean): number[] {
+  return rows.flatMap((row, index) => {
+    if (row.selected === isWorn(row)) return [];
+    row.selected = !row.selected;
+    return [index];
+  });
+}

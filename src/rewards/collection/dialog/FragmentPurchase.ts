@@ -1,0 +1,63 @@
+import { Apps } from '@/model/Apps';
+import { Money } from '@/model/EnumLocator';
+import { Monetary } from '@/model/Monetary';
+import { succeeds } from '@/net/http/ask';
+import { kitPicture } from '@/ui/kit';
+import { type CollectEntry, itemRow } from '../entries';
+import { currencyOf } from '../itemTerms';
+import type { RelatedCollectPropDialog } from './CollectPropDialog.layout';
+
+/** The dialog's buying of fragments: how many, at what cost, and the order. What it brings arrives as pushes. */
+export class FragmentPurchase {
+  buyNum = 0;
+  buyMaxNum = 0;
+
+  private item = itemRow(0);
+  private ordering = false;
+
+  constructor(private readonly view: RelatedCollectPropDialog) {}
+
+  /** Starts at all the missing fragments. Gives whether there are any that can be bought. */
+  offer({ config: { propId, unlock, debris, debrisNeed } }: CollectEntry): boolean {
+    this.item = itemRow(propId);
+    const currency = currencyOf(this.item.subExchangeType);
+    const icon = kitPicture(currency === Money.Gold ? 'coin' : 'diamond');
+    this.view.buyMarkSpr.picture = icon;
+    this.view.currencySpr.picture = icon;
+    this.buyMaxNum = Math.max(debrisNeed - debris, 0);
+    this.setCount(this.buyMaxNum);
+    return !unlock && this.buyMaxNum > 0 && currency !== undefined;
+  }
+
+  step(by: 1 | -1): void {
+    this.setCount(Math.min(Math.max(this.buyNum + by, 0), this.buyMaxNum));
+  }
+
+  async confirm(): Promise<void> {
+    this.ordering = true;
+    this.refreshButtons();
+    await succeeds(Apps.httpProxy.buyFragment({ propId: this.item.id, buyNum: this.buyNum }));
+    this.ordering = false;
+    if (this.view.isValid) this.refreshButtons();
+  }
+
+  refreshButtons(): void {
+    const { buyNum, view } = this;
+    const currency = currencyOf(this.item.subExchangeType);
+    const affordable = currency !== undefined && Monetary.Ins.consumptionVerification(this.cost, currency, false);
+    view.minusBtn.interactable = buyNum > 0;
+    view.plusBtn.interactable = buyNum < this.buyMaxNum;
+    view.confirmBtn.interactable = buyNum > 0 && affordable && !this.ordering;
+  }
+
+  private get cost(): number {
+    return this.buyNum * (this.item.fragmentValue ?? 0);
+  }
+
+  private setCount(count: number): void {
+    this.buyNum = count;
+    this.view.countTxt.string = String(count);
+    this.view.costTxt.string = String(this.cost);
+    this.refreshButtons();
+  }
+}

@@ -1,0 +1,56 @@
+import { LanguageData } from '@/framework/language/LanguageData';
+import type { FriendRecord } from '@/net/api/friends';
+import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
+import { mirror } from '@/ui/kit';
+import { itemOf } from '@/ui/lists/virtual-list/itemOf';
+import { ResCtrl } from '@/ui/res/ResCtrl';
+import { showWhenLoaded } from '@/ui/rewards/showProp';
+import { addView } from '@/ui/view/addView';
+import { friendRow } from './rows.layout';
+
+const STATES: Record<number, string> = { 1: 'lobby', 2: 'gaming', 3: 'offline' };
+
+export interface GiftRow {
+  friend: FriendRecord;
+  propId: number;
+  /** A gift to this friend is on its way. Kept here, since the row's node may pass to another friend meanwhile. */
+  sending?: boolean;
+}
+
+interface GiftScreen {
+  send(row: GiftRow): Promise<void>;
+}
+
+/** A friend, and the button that gives that friend a fragment. */
+export class SendGiftItem extends itemOf(friendRow) {
+  private shown?: { row: GiftRow; screen: GiftScreen };
+
+  override start(): void {
+    this.sendBtn.node.on('click', this.onClickSendGiftBtn, this);
+  }
+
+  updateInfo(row: GiftRow, screen: GiftScreen): void {
+    this.shown = { row, screen };
+    const { userId, avatar, presetAvatar, frameId, nickname, onlineStatus } = row.friend;
+    mirror(LanguageData.current, ...this.node.children);
+    this.avatarMc.destroyAllChildren();
+    addView(this.avatarMc, AvatarViewReflex, {
+      userId,
+      avatar,
+      locally: presetAvatar,
+      frame: frameId,
+      interactive: true,
+    });
+    this.nickTxt.string = nickname;
+    this.stateTxt.string = STATES[onlineStatus] ?? '--';
+    void showWhenLoaded(this.stateSpr, ResCtrl.Ins.getFriendStateAsync(onlineStatus));
+  }
+
+  async onClickSendGiftBtn(): Promise<void> {
+    if (!this.shown || this.shown.row.sending) return;
+    const { row, screen } = this.shown;
+    row.sending = true;
+    await screen.send(row);
+    row.sending = false;
+  }
+}

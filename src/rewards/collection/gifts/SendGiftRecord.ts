@@ -1,0 +1,105 @@
+import { LanguageData } from '@/framework/language/LanguageData';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { UIID } from '@/model/UIID';
+import type { FragmentGiftRecord } from '@/net/api/backpack';
+import { mirror } from '@/ui/kit';
+import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
+import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { GiftRecordType } from '../CollectsProxy';
+import { RelatedSendGiftRecord } from './SendGiftRecord.layout';
+import { SendGiftRecordItem } from './SendGiftRecordItem';
+
+const PAGE_SIZE = 9;
+/** A list at rest may lie a rounding error beyond its end. */
+const LEAST_PULL = 1;
+const PLACEHOLDERS = { length: 20, propId: 107001 };
+
+interface Tab {
+  readonly type: GiftRecordType;
+  readonly rows: FragmentGiftRecord[];
+  loading?: boolean;
+}
+
+/** The fragments that the player has received and sent, a page more for each pull beyond the end. */
+export class SendGiftRecord extends RelatedSendGiftRecord {
+  private readonly received: Tab = { type: GiftRecordType.Received, rows: [] };
+  private readonly sent: Tab = { type: GiftRecordType.Sent, rows: [] };
+  private shown = this.received;
+  private wasPulled = false;
+
+  private get list(): VirtualList {
+    return this.records.getOrAddComponent(VirtualList);
+  }
+
+  override initUI(): Promise<void> {
+    this.list.onItemRender = (node, index) => {
+      const row = this.shown.rows[index];
+      if (row) node.getComponent(SendGiftRecordItem)?.updateInfo(row);
+    };
+    mirror(LanguageData.current, this.tabs, this.closeBtn);
+    popIn(this);
+    return this.loadPage(this.received);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, {
+      closeBtn: () => popOut(this, UIID.SendGiftRecord),
+      receivedBtn: () => this.showTab(this.received),
+      sentBtn: () => this.showTab(this.sent),
+    });
+  }
+
+  override update(): void {
+    const { offset, maxOffset, content, view } = this.list.scrollView;
+    const isPulled = (content?.h ?? 0) >= view.h && offset.y > maxOffset.y + LEAST_PULL;
+    if (isPulled && !this.wasPulled) void this.loadPageWaiting(this.shown);
+    this.wasPulled = isPulled;
+  }
+
+  /** For trying the layout without a server. */
+  fillReceivedWithPlaceholders(): void {
+    this.fillWithPlaceholders(this.received, 'Received');
+  }
+
+  fillSentWithPlaceholders(): void {
+    this.fillWithPlaceholders(this.sent, 'Sent');
+  }
+
+  private fillWithPlaceholders(tab: Tab, word: string): void {
+    const { length, propId } = PLACEHOLDERS;
+    const row = (index: number) => ({ id: 0, createTime: 0, friendNickname: `${word} Nick${index}`, propId });
+    tab.rows.push(...Array.from({ length }, (_, index) => row(index)));
+    this.showRows();
+  }
+
+  private async showTab(tab: Tab): Promise<void> {
+    if (tab === this.shown) return;
+    this.shown = tab;
+    const loaded = tab.rows.length === 0 && this.loadPageWaiting(tab);
+    this.showRows();
+    this.list.scrollTo(0, 0);
+    await loaded;
+  }
+
+  private async loadPageWaiting(tab: Tab): Promise<void> {
+    if (tab.loading) return;
+    veltro.gui.waitOpen();
+    await this.loadPage(tab);
+    veltro.gui.waitClose();
+  }
+
+  private async loadPage(tab: Tab): Promise<void> {
+    tab.loading = true;
+    const page = await Apps.collectsProxy.honorPropRecord(tab.type, PAGE_SIZE, tab.rows.at(-1)?.id).catch(() => []);
+    tab.loading = false;
+    tab.rows.push(...(page ?? []));
+    if (this.isValid && tab === this.shown) this.showRows();
+  }
+
+  private showRows(): void {
+    const { rows, loading } = this.shown;
+    this.list.numItems = rows.length;
+    this.noRecords.active = rows.length === 0 && !loading;
+  }
+}

@@ -1,0 +1,48 @@
+import { LanguageData } from '@/framework/language/LanguageData';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { collectionOf } from '@/model/redDots/records';
+import { UIID } from '@/model/UIID';
+import { mirror } from '@/ui/kit';
+import { RewardPUItemReflex } from '@/ui/rewards/RewardPUItemReflex';
+import type { RewardRecord } from '@/ui/rewards/RewardType';
+import { addView } from '@/ui/view/addView';
+import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { RelatedCollectNewProp } from './CollectNewProp.layout';
+
+/** Greets the first of the items that a reward brought, and offers to put it on. The others follow in turn. */
+export class CollectNewProp extends RelatedCollectNewProp {
+  private item?: RewardRecord;
+
+  override initUI(queue: RewardRecord[]): void {
+    this.item = queue.shift();
+    if (this.item) addView(this.propMc, RewardPUItemReflex, { ...this.item, reward: 0 });
+    mirror(LanguageData.current, this.closeBtn, this.cancelBtn, this.useBtn);
+    popIn(this);
+    veltro.audio.playEffect('audios/collect/new_item');
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { useBtn: this.wear, cancelBtn: this.close, closeBtn: this.close, outsideBtn: this.close });
+  }
+
+  override normalDo(): void {
+    this.close();
+  }
+
+  private wear(): void {
+    const { rewardType = 0, subId } = this.item ?? {};
+    const propClass = collectionOf(rewardType)?.type;
+    if (propClass && subId) {
+      void Apps.collectsProxy.wear(propClass, Number(subId));
+      Apps.redProxy.redPointAckProp(String(subId), propClass);
+    }
+    this.close();
+  }
+
+  /** Only the player's own closing leads on: when all screens are cleared, the next would come up over a match. */
+  private close(): void {
+    const queue = this.params;
+    popOut(this, UIID.CollectNewProp, () => queue.length > 0 && veltro.gui.open(UIID.CollectNewProp, queue));
+  }
+}
