@@ -1,0 +1,107 @@
+import { describe, expect, it } from 'vitest';
+import { veltro } from '@/framework/veltro';
+import { UIID } from '@/model/UIID';
+import { MsgId } from '@/model/wire/ludo';
+import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
+import {
+  drag,
+  findNode,
+  findNodes,
+  isVisible,
+  openScreen,
+  openScreens,
+  run,
+  tapOn,
+  textOf,
+  toasts,
+  viewOf,
+} from '@/ui/testing/startUi';
+import { collector, LAVA, LAVA_PIECE, WOOD_PIECE } from '../collection.fixture';
+import { openItem, startCollection, startCollector } from '../testing/startCollection';
+import { SendGiftRecord } from './SendGiftRecord';
+
+const SEND = '/user/backpack/sendFragment';
+const RECORDS = '/user/backpack/propRecord';
+
+async function openGifts(held: number) {
+  const session = await startCollection({ account: { props: { ...collector().props, [LAVA_PIECE]: held } } });
+  const friendId = session.controls.createAccount('bo', { nickname: '<b>Bo</b>' }).userId;
+  session.controls.makeFriends(session.userId, friendId);
+  await openItem(LAVA);
+  await tapOn('giftBtn', 0.6);
+  return { ...session, friendId };
+}
+
+describe('giving', () => {
+  it('closes with the last fragment', async () => {
+    const { controls, friendId } = await openGifts(2);
+    expect(textOf('SendGiftItem')).toBe('<b>Bo</b> offline Send');
+    await tapOn('sendBtn');
+    expect([textOf('heldTxt'), toasts()]).toEqual(['X1', ['Fragment sent']]);
+    await tapOn('sendBtn', 0.6);
+    expect([openScreens().at(-1), isVisible('giftBtn')]).toEqual(['CollectPropDialog', false]);
+    expect(controls.account(friendId).props[LAVA_PIECE]).toBe(2);
+  });
+
+  it('is refused the fifth time in a day', async () => {
+    await openGifts(5);
+    for (let gift = 0; gift < 5; gift++) await tapOn('sendBtn');
+    expect([textOf('heldTxt'), toasts().at(-1)]).toEqual(['X1', 'You cannot send any more fragments today.']);
+    expect(openScreens().at(-1)).toBe('SendGift');
+  });
+
+  it.each(['before', 'after'])('takes one fragment off, when the count is pushed %s the reply', async (when) => {
+    const { controls, userId } = await openGifts(3);
+    const pushCount = () => controls.push(userId, MsgId.PropChangeNotify, { propId: LAVA_PIECE, propNum: 2 });
+    controls.failPath(SEND, { code: 200, delayMs: 600 });
+    await tapOn('sendBtn', 0.1);
+    await tapOn('sendBtn', 0.1);
+    if (when === 'before') pushCount();
+    await run(1);
+    expect([textOf('heldTxt'), controls.requests(SEND).length]).toEqual(['X2', 1]);
+    if (when === 'after') pushCount();
+    await run(0.2);
+    expect(textOf('heldTxt')).toBe('X2');
+  });
+});
+
+describe('the records', () => {
+  const rows = (newest: number, length: number, propId: number = WOOD_PIECE) =>
+    Array.from({ length }, (_, index) => ({ id: newest - index, friendNickname: `No. ${newest - index}`, propId }));
+  const count = () => findNode('records').getOrAddComponent(VirtualList).numItems;
+
+  it('bring one more page for each pull beyond the end, and keep each tab’s rows', async () => {
+    const { controls } = await startCollector();
+    controls.failPath(RECORDS, { code: 200, data: rows(20, 9) });
+    await openScreen(UIID.SendGiftRecord);
+    controls.failPath(RECORDS, { code: 200, data: rows(11, 1, 1) });
+    drag(findNode('records'), { x: 0, y: 400 });
+    await run(2);
+    expect(findNodes('SendGiftRecordItem').map(textOf)).toEqual(
+      expect.arrayContaining(['No. 12 Wood Fragment', 'No. 11']),
+    );
+
+    controls.restore();
+    await tapOn('sentBtn');
+    expect([count(), isVisible('noRecords')]).toEqual([0, true]);
+    await tapOn('receivedBtn');
+    expect([count(), veltro.gui.notify.waitOpened]).toEqual([10, false]);
+    expect(controls.requests(RECORDS).map(({ body }) => body)).toEqual([
+      { type: 1, limit: 9 },
+      { type: 1, limit: 9, latestId: 12 },
+      { type: 2, limit: 9 },
+    ]);
+  });
+
+  it('give a late page to the tab that asked', async () => {
+    const { controls } = await startCollector();
+    controls.failPath(RECORDS, { code: 200, data: rows(3, 3), delayMs: 1000, times: 1 });
+    await openScreen(UIID.SendGiftRecord);
+    await tapOn('sentBtn', 1.5);
+    expect(count()).toBe(0);
+    viewOf(SendGiftRecord).fillSentWithPlaceholders();
+    expect(count()).toBe(20);
+    await tapOn('receivedBtn');
+    expect(count()).toBe(3);
+  });
+});

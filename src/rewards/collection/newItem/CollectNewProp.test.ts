@@ -1,0 +1,53 @@
+import { expect, it } from 'vitest';
+import { CollectType } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { PromptRed } from '@/model/redDots/PromptRed';
+import { startSignedIn } from '@/startup/testing/launchClient';
+import { clearForMatch } from '@/ui/match/openMatch';
+import { queueCollectibles } from '@/ui/rewards/handOn';
+import { RewardPUItemReflex } from '@/ui/rewards/RewardPUItemReflex';
+import { openScreens, pressBack, run, tap, tapOn, viewOf } from '@/ui/testing/startUi';
+import { LAVA, RUBY, SAPPHIRE, SPROUT, WOOD } from '../collection.fixture';
+
+const TURN_SECONDS = 0.7;
+const REWARDS = [
+  { rewardType: CollectType.Frame, subId: SPROUT, reward: 1 },
+  ...[RUBY, SAPPHIRE, LAVA, WOOD].map((subId) => ({ rewardType: CollectType.Dice, subId, reward: 1 })),
+];
+
+async function receiveRewards() {
+  const session = await startSignedIn();
+  queueCollectibles(session.controls.grant(session.userId, ...REWARDS));
+  await run(TURN_SECONDS);
+  return session;
+}
+
+it('offers each item in turn, however it is closed, and puts on the one that is used', async () => {
+  const { controls, userId } = await receiveRewards();
+  const ways = [
+    () => tapOn('useBtn'),
+    () => tapOn('cancelBtn'),
+    () => tapOn('closeBtn'),
+    pressBack,
+    () => tap({ x: 20, y: 20 }),
+  ];
+  const offered = [];
+  for (const close of ways) {
+    offered.push(viewOf(RewardPUItemReflex).params.subId);
+    await close();
+    await run(TURN_SECONDS);
+  }
+  expect([offered, openScreens()]).toEqual([REWARDS.map(({ subId }) => subId), []]);
+  expect([ModelLocator.user.frame, controls.account(userId).equipment]).toMatchObject([
+    SPROUT,
+    { frame: SPROUT, dice: 103000 },
+  ]);
+  expect([SPROUT, RUBY].map((id) => PromptRed.Ins.getPropHaveRed(id))).toEqual([false, true]);
+});
+
+it('does not come up over a match that has cleared it away', async () => {
+  await receiveRewards();
+  clearForMatch();
+  await run(TURN_SECONDS);
+  expect(openScreens()).toEqual([]);
+});
