@@ -16,8 +16,8 @@ test('a player builds a die from fragments, wears it, and gives the surplus to a
   await controls.makeFriends(ana, bo);
   await Promise.all([game.tap('menuCollect'), otherGame.tap('menuCollect')]);
 
-  await game.expectText('CollectPropItem', /^Wood\s+1\/6$/);
-  await game.tap('CollectPropItem');
+  await game.expectToRead('1/6');
+  await game.tap('=Wood/..');
   await game.tap(`${DIALOG}/buyBtn`);
   await game.expectText('costTxt', '50');
   await game.tap('confirmBtn');

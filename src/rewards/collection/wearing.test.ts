@@ -4,6 +4,7 @@ import { Skeleton, Sprite } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
 import { UIID } from '@/model/UIID';
+import { takeRewards } from '@/shop/testing/startShop';
 import { clearForMatch } from '@/ui/match/openMatch';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { findNode, isVisible, run, runUntil, tapOn } from '@/ui/testing/startUi';
@@ -35,10 +36,10 @@ it('what is put on in the collection is played with in the next match, and shown
   expect(isVisible(`board-${MEADOW}`)).toBe(true);
 
   await player.playToTheEnd();
-  const pictureOf = (name: string) =>
-    [...veltro.gui.root.walk()].find((node) => node.name === name)?.getComponent(Sprite)?.spriteFrame;
-  await runUntil(() => pictureOf('skinDice'), 60);
+  await takeRewards();
+  await runUntil(() => isVisible('skinDice'));
   await run(0.5);
+  const pictureOf = (name: string) => findNode(name).getComponent(Sprite)?.spriteFrame;
   expect(['skinDice', 'skinPiece', 'skinChessboard'].map(pictureOf)).toEqual(
     [LAVA, STAR, MEADOW].map((id) => ResCtrl.Ins.getPropsIcon(id)),
   );
