@@ -14,7 +14,7 @@ type BoardCache<T> = Map<LeaderboardPeriod, Map<string, T>>;
 
 const { apis } = Routing;
 const { Current } = LeaderboardPeriod;
-const LIST_SIZE = 100;
+export const LIST_SIZE = 100;
 
 /** A miss drops whatever board the period held. */
 async function keptOrAsked<T>(

@@ -1,10 +1,9 @@
 /** What the notices and events of this part of the game carry. */
-import type { JsonRecord } from '@/model/wire/json';
+import type { LeaderboardResult } from '@/model/records/popupMessages';
 
 declare module '@/framework/mvc/Notification' {
   interface NoticePayloads {
-    /** A finished leaderboard's result, as the server wrote it. */
-    APP_Rank_ResultNotify: JsonRecord;
+    APP_Rank_ResultNotify: LeaderboardResult;
 
     APP_RankMatch_Test: undefined;
     APP_RankMatch_StartMatching: undefined;

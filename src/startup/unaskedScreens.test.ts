@@ -19,7 +19,7 @@ test('a screen that the server brings up fails to load in silence, unlike one th
   controls.sayTo(AMIRA, userId, 'Hello');
   controls.askFriendship(AMIRA, userId);
   controls.push(userId, MsgId.LevelUpgradeNotify, { currentLevel: 2, rewards: [{ rewardType: 1, reward: 100 }] });
-  controls.push(userId, MsgId.PopupMsgNotify, { popupType: PopupType.RankChange, content: '{}' });
+  controls.push(userId, MsgId.PopupMsgNotify, { popupType: PopupType.RankChange, content: '{"rankNo":3}' });
   await run(0.5);
   expect([requested, toasts()]).toEqual([new Set(PUSHED), []]);
 

@@ -1,5 +1,7 @@
 import type { Feature } from './core/Server';
 import { backpack } from './features/backpack';
+import { leaderboards } from './features/boards/leaderboards';
+import { placeNews } from './features/boards/placeNews';
 import { chatter } from './features/chat/chatter';
 import { collection } from './features/collection/collection';
 import { fragmentGifts } from './features/collection/fragmentGifts';
@@ -98,6 +100,8 @@ export const FEATURES: Feature<unknown>[] = [
   diceGame,
   // Rankings
   ranked,
+  leaderboards,
+  placeNews,
   // Tournaments
   tournamentLobby,
   tournamentRoom,

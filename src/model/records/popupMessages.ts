@@ -1,4 +1,17 @@
-import { id, list, needed, number, partial, record, type Shaped, text } from '../wire/shapes';
+import {
+  anything,
+  dictionary,
+  id,
+  list,
+  maybe,
+  needed,
+  number,
+  partial,
+  record,
+  type Shape,
+  type Shaped,
+  text,
+} from '../wire/shapes';
 import type { ChatMsg } from './chatRecords';
 import { rankFields } from './players';
 
@@ -29,6 +42,25 @@ export const SeasonResult = record({
   rewards: list(record({ rewardType: needed(number), subId: number, reward: number })),
 });
 export type SeasonResult = Shaped<typeof SeasonResult>;
+
+const LAST_PLACE = 9_999_999;
+
+/** A place on a leaderboard. A negative number stands for none. */
+const place: Shape<number> = {
+  read(value) {
+    const read = number.read(value) ?? -1;
+    return Number.isInteger(read) && read >= 0 && read <= LAST_PLACE ? read : undefined;
+  },
+  blank: () => undefined,
+};
+
+/** `rankName` is the board's name as the server words it. */
+export const LeaderboardPlaceChange = record({ rankName: text, rankNo: place, lastRankNo: maybe(place) });
+export type LeaderboardPlaceChange = Shaped<typeof LeaderboardPlaceChange>;
+
+/** The place on which the player finished a period. The keys of `rewardProps` are item ids. */
+export const LeaderboardResult = record({ rank: place, rewardProps: maybe(dictionary(anything)) });
+export type LeaderboardResult = Shaped<typeof LeaderboardResult>;
 
 export interface FriendAddedPopup {
   popupMode: PopupMode.Server;

@@ -4,6 +4,8 @@ import { Notices } from '@/model/Notices';
 import {
   FriendAdded,
   type FriendAddedPopup,
+  LeaderboardPlaceChange,
+  LeaderboardResult,
   PopupMode,
   PopupType,
   SeasonResult,
@@ -11,30 +13,27 @@ import {
   type TaskProgressPopup,
 } from '@/model/records/popupMessages';
 import { UIID } from '@/model/UIID';
-import { type JsonRecord, parseJson } from '@/model/wire/json';
+import { parseJson } from '@/model/wire/json';
 import type { PopupMsgNotifyResp } from '@/model/wire/ludo';
-import { anything, dictionary, type Shape } from '@/model/wire/shapes';
+import type { Shape } from '@/model/wire/shapes';
 import { netPorts } from '../netPorts';
 import { toastIfAny } from '../toastIfAny';
 import { notify } from './notify';
 
 type Show = (content: string | undefined) => void;
 
-/** For the screens that narrow their content themselves. */
-const AnyRecord = dictionary(anything);
-
 function parsed<T>(shape: Shape<T>, show: (record: T) => void): Show {
   return (content) => {
     const record = shape.read(parseJson(content));
     if (record) show(record);
-    else console.error('The content of a server pop-up is not a JSON record');
+    else console.error('The content of a server pop-up is not the record that its type calls for');
   };
 }
 
 const POPUPS: Partial<Record<number, Show>> = {
   [PopupType.Toast]: toastIfAny,
-  [PopupType.RankChange]: parsed(AnyRecord, showRankChange),
-  [PopupType.RankResult]: parsed(AnyRecord, (result) => notify(Notices.Rank.APP_Rank_ResultNotify, result)),
+  [PopupType.RankChange]: parsed(LeaderboardPlaceChange, showRankChange),
+  [PopupType.RankResult]: parsed(LeaderboardResult, (result) => notify(Notices.Rank.APP_Rank_ResultNotify, result)),
   [PopupType.FriendAdded]: parsed(FriendAdded, showFriendAdded),
   [PopupType.SeasonSettlement]: parsed(SeasonResult, (data) =>
     netPorts.popups?.open(UIID.RankMatchSettleSeason, { data }),
@@ -48,8 +47,8 @@ export function onPopup({ popupType = 0, content }: PopupMsgNotifyResp): void {
 }
 
 /** This one does not wait in the queue. */
-function showRankChange({ rankName, rankNo, lastRankNo }: JsonRecord): void {
-  veltro.gui.open(UIID.RankUpdateNotify, { rankName, rankNo, lastRankNo }, { unasked: true });
+function showRankChange(change: LeaderboardPlaceChange): void {
+  veltro.gui.open(UIID.RankUpdateNotify, change, { unasked: true });
 }
 
 function showFriendAdded(content: FriendAddedPopup['content']): void {

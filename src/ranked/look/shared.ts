@@ -15,10 +15,16 @@ const NONE = -1;
 export const scenery = <Name extends string>(name: Name, scene: 'arena' | 'heights' | 'vault') =>
   picture(name, { src: rankedPicture(scene), ...BACKDROP, with: [use(BlockInput)] });
 
-export function addRewardCells(list: Node, rewards: readonly RewardRecord[], scale = 1): void {
-  for (const { rewardType, subId, reward } of rewards) {
+export function addRewardCells(
+  list: Node,
+  rewards: readonly RewardRecord[],
+  scale = 1,
+  showsAmount: (record: RewardRecord) => boolean = () => true,
+): void {
+  for (const record of rewards) {
+    const { rewardType, subId, reward } = record;
     const cell = { rewardType, subId: subId || NONE, reward: reward || NONE };
-    addView(list, RewardPUItemReflex, { ...cell, scale, showTxt: reward ? 1 : 0 });
+    addView(list, RewardPUItemReflex, { ...cell, scale, showTxt: reward && showsAmount(record) ? 1 : 0 });
   }
 }
 

@@ -1,5 +1,6 @@
 import type { Server } from '../core/Server';
 import { accountControls } from './accountControls';
+import { boardControls } from './boardControls';
 import { friendControls } from './friendControls';
 import { hallControls } from './hallControls';
 import { matchControls } from './matchControls';
@@ -15,6 +16,7 @@ import { tournamentControls } from './tournamentControls';
 export function controls(server: Server) {
   return {
     ...accountControls(server),
+    ...boardControls(server),
     ...friendControls(server),
     ...hallControls(server),
     ...matchControls(server),

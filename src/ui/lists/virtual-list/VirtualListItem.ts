@@ -32,6 +32,8 @@ export class VirtualListItem extends Component {
   private _unselectedSpriteFrame: Sprite['shown'] = null;
   private _btnCom: Button | null = null;
   private _eventReg = false;
+  /** The item for which the row's slide was begun, since the row last left the pool. */
+  private slidFor: number | null = null;
 
   get selected(): boolean {
     return this.isSelected;
@@ -57,6 +59,10 @@ export class VirtualListItem extends Component {
     if (!this.list) return;
     this._registerEvent();
     if (this.isSelected) this.selected = true;
+  }
+
+  override onDisable(): void {
+    this.slidFor = null;
   }
 
   /** Puts the selection first among the button's handlers, so that the others find it made. */
@@ -94,6 +100,9 @@ export class VirtualListItem extends Component {
   /** For a row's render: slides its body in, after those above it, the first time that its item is shown. */
   slideInOnce(body: Node): void {
     const { list, listId } = this;
+    // A refresh that follows the first answer closely must not cut the slide short.
+    if (this.slidFor === listId) return;
+    this.slidFor = listId;
     stopTweens(body);
     body.x = 0;
     if (!list || list.itemShowedData.has(listId)) return;

@@ -1,0 +1,69 @@
+import {
+  backdrop,
+  banner,
+  COLORS,
+  dimmer,
+  FULL_SCREEN,
+  group,
+  iconButton,
+  kitPicture,
+  label,
+  MARGIN,
+  picture,
+  plate,
+  prefab,
+  rays,
+  skeleton,
+  TONES,
+  tapArea,
+} from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { BoardSpine, boardPicture, HUB_HEADER } from '../boardArt';
+import { boundScroll } from '../parts';
+
+const twinkle = <Name extends string>(name: Name, x: number, y: number) =>
+  picture(name, { src: kitPicture('sparkle'), x, y, size: 64, color: COLORS.gold, motion: 'pulse' });
+
+const lastWinner = group(
+  'lastWinner',
+  { pin: 'fill', active: false },
+  dimmer('Dimmer', 0.9),
+  group(
+    'lWPanel',
+    {},
+    rays('Light', { y: 170, size: 820 }),
+    skeleton('Confetti', { src: BoardSpine.streamers, animation: 'animation' }),
+    label('lWinnerTitleTxt', { y: 440, w: 600, size: 44, outline: 'night' }),
+    picture('Cup', { src: boardPicture('cup'), y: 190, motion: 'bob' }),
+    banner('First', { string: 'NO.1', y: -10, w: 300 }),
+    group('lWAvatarNode', { y: -150 }),
+    label('lWNickTxt', { y: -250, w: 480, size: 36, outline: 'night' }),
+    label('lWGoldTxt', { y: -304, w: 480, size: 36, color: COLORS.gold, outline: 'night' }),
+    twinkle('iWSp1', -210, 320),
+    twinkle('iWSp2', 220, 250),
+    twinkle('iWSp3', -190, 90),
+    label('Hint', { text: 'translate_270', y: -440, w: 480, color: COLORS.mist }),
+  ),
+  tapArea('lWCloseBtn', { pin: 'fill', zoomScale: 1 }),
+);
+
+const layout = prefab(
+  'Rank',
+  FULL_SCREEN,
+  backdrop(),
+  group(
+    'MainPanel',
+    { pin: 'fill' },
+    boundScroll('ScrollViewType', { w: 720, h: 1110, gap: 14, padding: 20, pin: { top: HUB_HEADER.h, bottom: 0 } }),
+    picture(
+      'titleBg',
+      { src: boardPicture('hall-of-fame'), ...HUB_HEADER, pin: { top: 0 } },
+      banner('Title', { text: 'title_rank', y: -22, w: 380, h: 88 }),
+      plate('line', { radius: 0, y: -HUB_HEADER.h / 2, w: 720, h: 4, color: TONES.yellow.base }),
+    ),
+    iconButton('closeBtn', 'close', { pin: { top: MARGIN, right: MARGIN } }),
+  ),
+  lastWinner,
+);
+
+export class RelatedRank extends bindingOf(layout)<undefined> {}

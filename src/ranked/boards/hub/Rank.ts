@@ -1,0 +1,57 @@
+import type { ComponentClass } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { UIID } from '@/model/UIID';
+import { type LeaderboardList, LeaderboardPeriod } from '@/net/api/ranked';
+import { succeeds } from '@/net/http/ask';
+import { isBoardId } from '../boards';
+import { type BoardCard, RankCharmReflex, RankRankMatchReflex, RankRichReflex, RankRookieReflex } from './cards';
+import { RelatedRank } from './Rank.layout';
+
+const SEATS = 3;
+
+/** The field that keeps each board's card, and the card's class. */
+const CARDS = {
+  rich: ['rankRichReflex', RankRichReflex],
+  charm: ['rankCharmReflex', RankCharmReflex],
+  rookie: ['rankRookieReflex', RankRookieReflex],
+  rank: ['rankRankMatchReflex', RankRankMatchReflex],
+} as const;
+
+/** The hub of the leaderboards: a card for each board that the server tells of. */
+export class Rank extends RelatedRank {
+  rankRichReflex?: BoardCard | null;
+  rankCharmReflex?: BoardCard | null;
+  rankRookieReflex?: BoardCard | null;
+  rankRankMatchReflex?: BoardCard | null;
+
+  override async initUI(): Promise<void> {
+    veltro.gui.waitOpen();
+    // For the rows and the info panel of whichever board is opened next.
+    void succeeds(Apps.rankProxy.getRankConfigs());
+    const isDrawn = await succeeds(this.load(false));
+    veltro.gui.waitClose();
+    if (isDrawn && this.isValid) await succeeds(this.load(true));
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, {
+      closeBtn: () => veltro.gui.remove(UIID.Rank),
+      lWCloseBtn: () => Object.assign(this.lastWinner, { active: false }),
+    });
+  }
+
+  private async load(force: boolean): Promise<void> {
+    const boards = await Apps.rankProxy.getMultiGlobalRank(['rank', 'rookie'], LeaderboardPeriod.Last, SEATS, force);
+    for (const rankData of boards ?? []) if (this.isValid) await this.showCard(rankData);
+    if (this.isValid && this.rankRookieReflex) this.content.insertChild(this.rankRookieReflex.node, 0);
+  }
+
+  private async showCard(rankData: LeaderboardList): Promise<void> {
+    if (!isBoardId(rankData.leaderboardId)) return;
+    const [field, type] = CARDS[rankData.leaderboardId];
+    const card = this[field];
+    if (card) card.updateInfo({ rankData });
+    else this[field] = await this.content.addReflex(type as ComponentClass<BoardCard>, { rankData });
+  }
+}

@@ -1,0 +1,29 @@
+import { veltro } from '@/framework/veltro';
+import type { LeaderboardEntry } from '@/net/api/ranked';
+import { mirror } from '@/ui/kit';
+import { itemOf } from '@/ui/lists/virtual-list/itemOf';
+import { LADDER } from '../boards';
+import { drawRow } from './drawRow';
+import { friendRow } from './rows.layout';
+
+const DAN_ICON_SCALE = 0.7;
+
+/** A row of a board's friends list, or the own bar beneath it. */
+export class RankItem extends itemOf(friendRow) {
+  leaderboardId = '';
+
+  get rankNodes() {
+    return [this.rank1, this.rank2, this.rank3];
+  }
+
+  updateInfo(leaderboardId: string, entry: LeaderboardEntry | undefined, isSelf: boolean): Promise<void> {
+    this.leaderboardId = leaderboardId;
+    this.languageLayout(veltro.language.current);
+    this.rewardSpr.node.scale = leaderboardId === LADDER ? DAN_ICON_SCALE : 1;
+    return drawRow(this, entry, isSelf);
+  }
+
+  languageLayout(language = 'en'): void {
+    mirror(language, ...this.container.children);
+  }
+}

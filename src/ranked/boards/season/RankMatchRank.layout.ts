@@ -1,0 +1,54 @@
+import { settlePicture } from '@/game/settlement/look/settlementArt';
+import {
+  button,
+  COLORS,
+  dialogPanel,
+  dimmer,
+  FULL_SCREEN,
+  footerY,
+  iconButton,
+  label,
+  picture,
+  prefab,
+  row,
+} from '@/ui/kit';
+import { virtualList } from '@/ui/lists/builders';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { boardPicture } from '../boardArt';
+import { RMRankItem } from './RMRankItem';
+import { COLUMN, NAME_WIDTH, ROW } from './RMRankItem.layout';
+
+const HEIGHT = 1120;
+const RIBBON_Y = 444;
+const HEADING = { y: 376, size: 24, color: COLORS.softInk };
+
+const testButton = <Name extends string>(name: Name, string: string) =>
+  button(name, { string, tone: 'slate', w: 224, h: 52, size: 20 });
+
+const layout = prefab(
+  'RankMatchRank',
+  FULL_SCREEN,
+  dimmer(),
+  dialogPanel(
+    'panel',
+    { y: -24, h: HEIGHT, title: 'translate_11', tone: 'blue', footer: true },
+    picture('sidai', { src: boardPicture('ribbon'), x: -112, y: RIBBON_Y - 6 }),
+    picture('cap', { src: settlePicture('cap'), x: -284, y: RIBBON_Y, size: 60, motion: 'sway' }),
+    label('rankTypeTxt', { x: -94, y: RIBBON_Y, w: 304, size: 32, align: 'left', outline: 'red' }),
+    iconButton('switchBtn', 'refresh', { x: 244, y: RIBBON_Y, w: 96, h: 72, tone: 'green' }),
+    label('danLabel', { ...HEADING, text: 'translate_14', x: COLUMN.dan, w: 116 }),
+    label('nickLabel', { ...HEADING, text: 'translate_15', x: COLUMN.name, w: NAME_WIDTH, align: 'left' }),
+    label('pointLabel', { ...HEADING, text: 'translate_16', x: COLUMN.points, w: 110 }),
+    virtualList('scrollView', { item: RMRankItem, y: -20, w: ROW.w, h: 748, gap: 8 }),
+    button('closeBtn', { text: 'translate_17', tone: 'blue', y: footerY(HEIGHT) }),
+  ),
+  row(
+    'Test',
+    { gap: 8, pin: { top: 4 }, active: false },
+    testButton('test1Btn', 'google banner'),
+    testButton('test2Btn', 'google reward'),
+    testButton('test3Btn', 'google banner close'),
+  ),
+);
+
+export class RelatedRankMatchRank extends bindingOf(layout)<undefined> {}

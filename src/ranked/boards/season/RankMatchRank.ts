@@ -1,0 +1,130 @@
+import type { Node } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
+import { DEVELOPMENT_BUILD, settingIsOn } from '@/framework/settings';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { UIID } from '@/model/UIID';
+import { LeaderboardPeriod } from '@/net/api/ranked';
+import { succeeds } from '@/net/http/ask';
+import { NativeUtils } from '@/platform/NativeUtils';
+import { flip, mirror } from '@/ui/kit';
+import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
+import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { LADDER, waitDelay } from '../boards';
+import { RelatedRankMatchRank } from './RankMatchRank.layout';
+import { type LadderRow, RMRankItem } from './RMRankItem';
+
+enum RankType {
+  Global = 0,
+  Friends = 1,
+}
+
+/** For each list: its name, the view's fields for it, and the proxy's cache and request. */
+const LISTS = {
+  [RankType.Global]: {
+    name: 'translate_13',
+    rows: 'rankList',
+    answered: 'hasReqGlobal',
+    cache: 'globalRankListMap',
+    request: 'getGlobalRank',
+  },
+  [RankType.Friends]: {
+    name: 'translate_12',
+    rows: 'rankFriendList',
+    answered: 'hasReqFriend',
+    cache: 'friendRankListMap',
+    request: 'getFriendRank',
+  },
+} as const;
+
+const BANNER_POSITION = '0';
+
+/** The ranked page's leaderboard of the running season. It never forces a refresh, and asks for each list once. */
+export class RankMatchRank extends RelatedRankMatchRank {
+  rankType = RankType.Global;
+  rankList: LadderRow[] = [];
+  rankFriendList: LadderRow[] = [];
+  hasReqGlobal = false;
+  hasReqFriend = false;
+
+  get scrollV(): VirtualList {
+    return this.scrollView.getOrAddComponent(VirtualList);
+  }
+
+  private get rows(): LadderRow[] {
+    return this[LISTS[this.rankType].rows];
+  }
+
+  override initUI(): void {
+    const testButtons = this.ref.get('Test');
+    if (testButtons) testButtons.active = DEVELOPMENT_BUILD && settingIsOn('DEVELOPER_CONTROLS');
+    this.scrollV.onItemRender = (row, index) => this.onListRender(row, index);
+    void this.select(RankType.Global);
+    this.languageLayout(veltro.language.current);
+    popIn(this);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, {
+      closeBtn: this.onClickCloseBtn,
+      switchBtn: this.onClickSwitchBtn,
+      test1Btn: this.onClickTest1Btn,
+      test2Btn: this.onClickTest2Btn,
+      test3Btn: this.onClickTest3Btn,
+    });
+  }
+
+  languageLayout(language: string): void {
+    const headings = [this.danLabel, this.nickLabel, this.pointLabel];
+    mirror(language, this.sidai, this.cap, this.rankTypeTxt, this.switchBtn, ...headings);
+    flip(language, this.sidai);
+  }
+
+  onListRender(node: Node, index: number): void {
+    const row = this.rows[index];
+    if (row) node.getComponent(RMRankItem)?.updateInfo(row);
+  }
+
+  onClickSwitchBtn(): void {
+    void this.select(this.rankType === RankType.Global ? RankType.Friends : RankType.Global);
+  }
+
+  onClickCloseBtn(): void {
+    popOut(this, UIID.RankMatchRank);
+  }
+
+  onClickTest1Btn(): void {
+    NativeUtils.General.showGoogleBannerAd(BANNER_POSITION);
+  }
+
+  onClickTest2Btn(): void {
+    NativeUtils.General.showGoogleRewardedAd((outcome) => console.log('The rewarded advertisement ended:', outcome));
+  }
+
+  onClickTest3Btn(): void {
+    NativeUtils.General.hideGoogleBannerAd();
+  }
+
+  /** The name changes at once, and the rows when their list has answered. */
+  private async select(type: RankType): Promise<void> {
+    const { name, answered, cache } = LISTS[type];
+    this.rankType = type;
+    this.rankTypeTxt.string = LanguageData.getLangByID(name);
+    if (!this[answered]) {
+      veltro.gui.waitOpen(waitDelay(Apps.rankProxy[cache].get(LeaderboardPeriod.Current)?.has(LADDER)));
+      await succeeds(this.load(type));
+      veltro.gui.waitClose();
+    }
+    if (!this.isValid || !this[answered] || this.rankType !== type) return;
+    this.scrollV.numItems = this.rows.length;
+    this.scrollV.scrollTo(0, 0);
+  }
+
+  private async load(type: RankType): Promise<void> {
+    const { rows, answered, request } = LISTS[type];
+    const list = await Apps.rankProxy[request](LADDER);
+    if (!list) return;
+    this[rows] = (list.leaderboards ?? []).map((data) => ({ data }));
+    this[answered] = true;
+  }
+}
