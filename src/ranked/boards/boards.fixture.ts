@@ -26,7 +26,7 @@ export const rowsIn = (list: string) => [...findNode(`${list}/View/Content`).chi
 
 export const linesIn = (list: string) => rowsIn(list).map((row) => textsOf(row));
 
-export const isWaiting = () => veltro.gui.notify.wait.parent !== null;
+export const isWaiting = () => veltro.gui.notify.waitOpened;
 
 export const answer = ({ controls }: Session, path: ApiPath, data: unknown) =>
   controls.failPath(path, { code: 200, data });

@@ -1,5 +1,5 @@
 /** Which rewards a line of a board earns, and the cells that show them. */
-import type { Node } from '@/engine';
+import type { Node, Size } from '@/engine';
 import type { LeaderboardEntry, LeaderboardRewardConfig, LeaderboardRewardTier } from '@/net/api/ranked';
 import { REWARD_ITEM_SIZE } from '@/ui/rewards/RewardPUItem.layout';
 import { RewardType } from '@/ui/rewards/RewardType';
@@ -13,8 +13,9 @@ export function tierOf(leaderboardId: string, { rewards }: LeaderboardRewardConf
   return rewards.find(({ rankStart, rankEnd }) => entry.rank >= rankStart && entry.rank <= rankEnd);
 }
 
-/** The holder shrinks when its cells would take more than `room`. */
-export function showTier(holder: Node, { rewardVOS }: LeaderboardRewardTier, scale: number, room: number): void {
-  holder.scale = Math.min(1, room / (rewardVOS.length * (REWARD_ITEM_SIZE * scale + CELL_GAP)));
+/** The holder shrinks when its cells would be wider or higher than `room`. */
+export function showTier(holder: Node, { rewardVOS }: LeaderboardRewardTier, scale: number, room: Size): void {
+  const cell = REWARD_ITEM_SIZE * scale;
+  holder.scale = Math.min(1, room.height / cell, room.width / (rewardVOS.length * (cell + CELL_GAP)));
   addRewardCells(holder, rewardVOS, scale, ({ rewardType }) => rewardType !== RewardType.Frame);
 }

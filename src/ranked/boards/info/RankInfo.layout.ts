@@ -30,7 +30,7 @@ export interface RankInfoItemParams {
 const TIER = { w: 584, h: 98 };
 const TIER_LIST = { y: -22, w: TIER.w, h: 452, gap: 6 };
 const ICON = { x: -236, size: 88 };
-export const TIER_REWARD_ROOM = 290;
+export const TIER_REWARD_ROOM = { width: 290, height: TIER.h };
 
 const tierLine = <Words extends string, Cells extends string>(words: Words, cells: Cells, string?: string) =>
   [

@@ -4,10 +4,10 @@ import { placeColumn } from '../parts';
 import { CELL_GAP } from '../tiers';
 
 export const ROW = { w: 688, h: 112 };
-/** The width that a row leaves to its reward cells. */
-export const REWARD_ROOM = 312;
+/** What a row leaves to its reward cells. */
+export const REWARD_ROOM = { width: 312, height: 98 };
 const PLACE_X = -294;
-const NAME = { size: 28, color: COLORS.ink, align: 'left' } as const;
+const NAME = { size: 26, color: COLORS.ink, align: 'left', overflow: 'clamp' } as const;
 const SCORE = { color: '#B4540A', align: 'left' } as const;
 
 const rowOf = <Inner extends Children>(name: string, ...rest: Inner) =>

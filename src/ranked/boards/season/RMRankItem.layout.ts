@@ -15,6 +15,6 @@ export const layout = prefab(
   placeColumn(COLUMN.place),
   picture('danSpr', { x: COLUMN.dan, size: 100 }),
   label('danTxt', { x: COLUMN.dan, y: NUMBER_Y.dan, w: 84, size: 24, outline: 'night' }),
-  label('nickTxt', { x: COLUMN.name, w: NAME_WIDTH, align: 'left', color: COLORS.ink }),
+  label('nickTxt', { x: COLUMN.name, w: NAME_WIDTH, align: 'left', overflow: 'clamp', color: COLORS.ink }),
   label('pointTxt', { x: COLUMN.points, w: 100, size: 32, color: COLORS.ink }),
 );

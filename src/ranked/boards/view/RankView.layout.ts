@@ -46,8 +46,8 @@ function score<Place extends 1 | 2 | 3>(place: Place, { x, y }: { x: number; y: 
   return group(
     'Score',
     { x, y: y - STEP_BELOW_SEAT - 38 },
-    picture(`score${place}TypeSpr` as const, { x: -62, size: 40 }),
-    label(`score${place}Txt` as const, { w: 120, size: 28, outline: 'night' }),
+    picture(`score${place}TypeSpr` as const, { x: -56, size: 40 }),
+    label(`score${place}Txt` as const, { w: 112, size: 28, outline: 'night' }),
   );
 }
 

@@ -89,7 +89,7 @@ describe('a board', () => {
       for (const row of rowsIn('scrollViewT').flatMap((node) => node.getComponent(RankItemT) ?? [])) {
         const { userId, playerRank } = view.rankGlobalData[row.listId] ?? {};
         const dan = playerRank?.rankCode ?? 0;
-        expect(row.getComponentsInChildren(AvatarViewReflex).map(({ cfg }) => cfg.userId)).toEqual([userId]);
+        expect(row.node.getComponentsInChildren(AvatarViewReflex).map(({ cfg }) => cfg.userId)).toEqual([userId]);
         expect([pictureOf(row.rewardSpr), textsOf(row.rewardContent)[1]]).toEqual([
           `rm-dan-icon-${dan}`,
           `${10 * dan}`,

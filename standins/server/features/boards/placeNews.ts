@@ -48,13 +48,16 @@ export function placeNews(server: Server): void {
     sockets.push(account, MsgId.PopupMsgNotify, { popupType, content: JSON.stringify(content) });
 
   const follows = (account: Account) =>
-    !account.robot && progressOf(account.exp).level >= FIRST_LEVEL && (!account.leftAlone || newsOf(account).hasLooked);
+    accounts.find(account.userId) &&
+    !account.robot &&
+    progressOf(account.exp).level >= FIRST_LEVEL &&
+    (!account.leftAlone || newsOf(account).hasLooked);
 
   /** Notes the players' places, and gives the way to tell those whose place has changed since. */
   function watch(board: Board, players: readonly Account[]): () => void {
     const before = players.filter(follows).map((account) => ({ account, lastRankNo: placeOf(account, board) }));
     return () => {
-      for (const { account, lastRankNo } of before.filter(({ account }) => accounts.find(account.userId))) {
+      for (const { account, lastRankNo } of before.filter(({ account }) => follows(account))) {
         const [rankName, rankNo] = [NAMES[account.language ?? 'en'][board], placeOf(account, board)];
         if (rankNo > 0 && rankNo !== lastRankNo) push(account, PopupType.RankChange, { rankName, rankNo, lastRankNo });
       }

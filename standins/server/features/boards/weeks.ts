@@ -21,6 +21,9 @@ const SLOWEST_PACE = { rookie: 6, rich: 1000, charm: 1000 };
 const PACE_STEP = 1.25;
 /** Shares no factor with the robots' number, so each has a pace of its own. */
 const STRIDE = 7;
+/** By so many robots the paces go round, so that every board and every week has other leaders. */
+const BOARD_SHIFT = { rookie: 5, rich: 10, charm: 15 };
+const WEEKLY_SHIFT = 3;
 
 export const WEEKLY_TIERS = [
   { rankStart: 1, rankEnd: 1, rewardVOS: [item(102010), gold(10_000), diamonds(30)] },
@@ -54,11 +57,11 @@ export function weeks(server: Server) {
   /** For each board, with its closing standings. */
   const ended = new Signal<[board: WeeklyBoard, closing: readonly Score[]]>();
 
-  /** What a robot has made out of sight. The paces go round from board to board and from week to week. */
+  /** What a robot has made out of sight. */
   function pastimeOf(board: WeeklyBoard, account: Account, number: number, ms: number): number {
     const index = house.indexOf(account);
     if (index < 0) return 0;
-    const turn = ((index + 3 * number + 6 * WEEKLY_BOARDS.indexOf(board)) * STRIDE) % house.length;
+    const turn = (index * STRIDE + number * WEEKLY_SHIFT + BOARD_SHIFT[board]) % house.length;
     return Math.floor((SLOWEST_PACE[board] * PACE_STEP ** turn * Math.max(ms, 0)) / (WEEK_MS / 2));
   }
 
