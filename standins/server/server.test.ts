@@ -43,20 +43,19 @@ describe('signing in', () => {
     const facebook = { channel: 'facebook', unionid: 'fb-1' };
     ana.call('/authz/login/bindThirdApp', facebook);
     expect(ben.ask('/authz/login/bindThirdApp', facebook).code).not.toBe(200);
-    expect(ben.call('/authz/login/loginByApp', facebook)).toMatchObject({ userId: ana.userId, coin: 5007 });
+    expect(ben.call('/authz/login/loginByApp', facebook)).toMatchObject({ userId: ana.userId, coin: 2007 });
     ana.call('/authz/delAccount');
     expect(ben.call('/authz/login/loginByApp', facebook).isRegister).toBe(1);
   });
 
-  test('the promised reward comes with the first social account, once, by a sign-in or by a binding', () => {
+  test('the promised reward comes once for each provider, by a sign-in or by a binding', () => {
     const guest = testServer().join();
-    const welcomed = { coin: 10_000, diamond: 70 };
+    const welcomed = { coin: 7000, diamond: 60 };
     for (const _twice of [1, 2]) {
       expect(guest.call('/authz/login/loginByApp', { channel: 'apple', unionid: 'a-1' })).toMatchObject(welcomed);
     }
-    for (const channel of ['google', 'facebook']) {
-      expect(guest.call('/authz/login/bindThirdApp', { channel, unionid: 'id' })).toMatchObject(welcomed);
-    }
+    const bind = (channel: string) => guest.call('/authz/login/bindThirdApp', { channel, unionid: 'id' }).coin;
+    expect(['google', 'facebook', 'google'].map(bind)).toEqual([7000, 9000, 9000]);
   });
 });
 

@@ -58,7 +58,7 @@ const card = plate(
     { w: 600, h: 44 },
     richText('offerRtx', { text: 'translate_576', size: 22, align: 'center', maxWidth: 600 }),
   ),
-  row('Rewards', { h: 50, gap: 36 }, reward('coin', '+5,000'), reward('diamond', '+20')),
+  row('Rewards', { h: 50, gap: 36 }, reward('coin', '+2,000'), reward('diamond', '+10')),
   benefits({ w: 580, h: 160 }),
   column('loginMc', { w: WAY_IN.w, gap: 10 }, wayIn('facebook'), wayIn('google'), wayIn('apple')),
 );

@@ -230,7 +230,7 @@ describe('binding a social account', () => {
     await tapOn('settingBtn');
     await tapOn('loginOperationBtn');
     await tapOn('AccountDialogView/panel/loginMc/facebookBtn', 1);
-    expect([ModelLocator.userId, ModelLocator.accountType, Monetary.Ins.coin]).toEqual([userId, 'facebook', 5777]);
+    expect([ModelLocator.userId, ModelLocator.accountType, Monetary.Ins.coin]).toEqual([userId, 'facebook', 2777]);
     expect(isShown(UIID.LoginAccount)).toBe(false);
     expect(toasts()).not.toContain('Reconnected successfully');
   });

@@ -11,8 +11,8 @@ type Headers = HttpRequest['headers'];
 /** The kind of identity by which a guest is known. */
 export const DEVICE = 'device';
 
-/** What the login screen promises for a social account. A player gets it once, with the first. */
-const SOCIAL_WELCOME = [gold(5000), diamonds(20)];
+/** What the login screen and the social page promise for a social account. A player gets it once for each provider. */
+const SOCIAL_WELCOME = [gold(2000), diamonds(10)];
 
 /** The social page promises it on top, for Facebook. */
 const SPECIAL_DIE = 103005;
@@ -31,6 +31,8 @@ const identityOf = ({ unionid, accessToken }: Checked<typeof CREDENTIALS>) =>
 
 /** Signing in and out, as a guest or with a social account. */
 export function login({ api, accounts, wallet, sockets }: Server): void {
+  const welcomesOf = accounts.state('socialWelcomes', () => ({ providers: [] as string[] }));
+
   function replyFor(account: Account, token: string, isRegister = 0): LoginReply {
     const { userId, accountType, nickname, avatar, gender, country, equipment, rank } = account;
     const extraInfo = {
@@ -45,9 +47,12 @@ export function login({ api, accounts, wallet, sockets }: Server): void {
   }
 
   function makeSocial(account: Account, channel: string): void {
-    if (account.accountType === 'guest') wallet.grant(account, ...SOCIAL_WELCOME);
-    if (channel === 'facebook' && !account.props[SPECIAL_DIE]) wallet.grant(account, item(SPECIAL_DIE));
+    const { providers } = welcomesOf(account);
     account.accountType = channel;
+    if (providers.includes(channel)) return;
+    providers.push(channel);
+    wallet.grant(account, ...SOCIAL_WELCOME);
+    if (channel === 'facebook' && !account.props[SPECIAL_DIE]) wallet.grant(account, item(SPECIAL_DIE));
   }
 
   function signIn(kind: string, identity: string, headers: Headers): LoginReply {

@@ -6,7 +6,7 @@ import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import { pretendScreens } from '@/net/testing/spies';
 import { startSignedIn } from '@/startup/testing/launchClient';
-import { isVisible, openScreen, openScreens, tapOn, toasts } from '@/ui/testing/startUi';
+import { findNode, isVisible, openScreen, openScreens, tapOn, textsOf, toasts } from '@/ui/testing/startUi';
 import { robot, robots } from '../friends.fixture';
 import { enterSocialPage, partOfRow, readRows, SETTLE_SECONDS } from '../page/socialPage.fixture';
 
@@ -29,12 +29,21 @@ it('lists each friend from Facebook once, and challenges through the room dialog
 });
 
 describe('connecting', () => {
-  it('binds the account, brings the reward and reloads the tab', async () => {
+  it('binds the account and reloads the tab', async () => {
     const { controls, userId } = await enter({ phone: testPhone() });
     controls.makeFriends(userId, robot(2));
     await connect();
-    expect([controls.account(userId).accountType, Monetary.Ins.coin]).toEqual(['facebook', 10_000]);
+    expect(controls.account(userId).accountType).toBe('facebook');
     expect([toasts(), readRows('FriendFbListItem'), isBlocked()]).toEqual([['Bind Success'], ['Omar lobby'], false]);
+  });
+
+  it('pays what the tab promises, once', async () => {
+    await enter({ phone: testPhone() });
+    const { coin, diamond } = Monetary.Ins;
+    await connect();
+    await connect();
+    const gains = [`● ${Monetary.Ins.coin - coin} Golds`, `● ${Monetary.Ins.diamond - diamond} Diamonds`];
+    expect(textsOf(findNode('layoutLabel')).slice(1, 3)).toEqual(gains);
   });
 
   it('frees the screen at once after a cancelled sheet, and in a plain browser', async () => {
