@@ -6,7 +6,7 @@ import { FriendInviteType, HallPageType } from '@/model/EnumLocator';
 import { BuddyVO, type Invitation } from '@/model/records/BuddyVO';
 import { PopupMode, PopupType } from '@/model/records/popupMessages';
 import { UIID } from '@/model/UIID';
-import { FRIENDS_LIST } from '@/ui/hall/wayfinding';
+import { FRIENDS_LIST, MORE_FRIENDS } from '@/ui/hall/wayfinding';
 import { column, dialogPanel, embed } from '@/ui/kit';
 import { addView } from '@/ui/view/addView';
 import { FriendAddSucReflex } from './banner/FriendAddSucReflex';
@@ -18,7 +18,6 @@ import { InviteRecentItem, InviteRecItem } from './inviting/suggestionRows';
 import { RelatedFriendsView } from './page/FriendsView.layout';
 
 const { GAME, FRIEND_ASK, GAME_ASK, GAME_RACE_ASK } = FriendInviteType;
-const MORE_FRIENDS = 0;
 
 const omar = { inviterUserId: robot(2), inviterNickname: 'Omar', inviterPresetAvatar: 106002 };
 

@@ -9,6 +9,8 @@ import type { HallPageChange } from '@/model/notices/hall';
 
 /** The `pageSub` of the friends list. Without any, the friends page shows the public chat. */
 export const FRIENDS_LIST = -1;
+/** That of the recommended players. */
+export const MORE_FRIENDS = 0;
 
 const turnHall = (change: HallPageChange) => Apps.facade.sendNotification(Notices.Hall.APP_HALL_FOOTING_CHANGE, change);
 

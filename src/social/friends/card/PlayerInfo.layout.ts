@@ -108,9 +108,9 @@ const topBar = group(
   ),
   plate(
     'guideQipao',
-    { x: 130, y: 72, w: 330, h: 72, color: COLORS.cream, active: false, with: tappable({}) },
-    picture('Pointer', { src: kitPicture('pointer'), x: -34, y: -45, color: COLORS.cream }),
-    label('Hint', { text: 'translate_474', w: 300, h: 64, size: 22, color: COLORS.ink }),
+    { x: 204, y: 76, w: 240, h: 72, color: COLORS.cream, active: false, with: tappable({}) },
+    picture('Pointer', { src: kitPicture('pointer'), x: -92, y: -45, color: COLORS.cream }),
+    label('Hint', { text: 'translate_474', w: 216, h: 64, size: 22, color: COLORS.ink }),
   ),
 );
 

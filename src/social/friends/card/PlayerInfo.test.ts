@@ -59,6 +59,7 @@ describe('the player card', () => {
     ['a stranger', {}, ['addFriendBtn']],
     ['a host', { source: 'Crush' }, []],
     ['a friend', { base: { friendShipStatus: 2 } }, ['deleteFriendBtn']],
+    ['a friend by a status in text', { base: { friendShipStatus: '2' as never } }, ['deleteFriendBtn']],
     ['oneself', { viewedUserId: ME, base: { friendShipStatus: 0 } }, ['editBtn', 'expProgressBar']],
   ])('of %s offers what fits', async (_who, setting, expected) => {
     await openCard(setting);

@@ -10,10 +10,10 @@ import type { UserBaseInfo } from '@/net/api/friends';
 import { succeeds } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { copyText, followLink } from '@/platform/withoutHost';
-import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { showAvatar } from '../../chat/partnerLook';
 import { GiftOrigin } from '../gifts/giftParams';
 import { Gender } from '../profile/genders';
 import { CardBlocks, oneMore, Region } from './CardBlocks';
@@ -96,7 +96,7 @@ export class PlayerInfo extends RelatedPlayerInfo {
     if (!base || !userRankInfo || !userLikeInfo) return;
     this.giftRecordUrl = base.isAnchor === 1 ? (base.anchorGiftRecordUrl ?? '') : '';
     this.showIdentity(base);
-    this.showAvatar(base);
+    this.showPortrait(base);
     fillRank(this, this.blocks.held);
     this.showButtons(base);
     this.showLikes(userLikeInfo.likeTotalCount, userLikeInfo.hasLiked);
@@ -115,9 +115,9 @@ export class PlayerInfo extends RelatedPlayerInfo {
     void showWhenLoaded(this.countrySpr, ResCtrl.Ins.getCountryFlagAsync(countryCode));
   }
 
-  private showAvatar({ userId, avatar, presetAvatar: locally, frameId: frame }: UserBaseInfo): void {
+  private showPortrait({ userId, avatar, presetAvatar: locally, frameId: frame }: UserBaseInfo): void {
     this.defaultAvatarView.active = false;
-    this.avatarNode.addReflexSync(AvatarViewReflex, { userId: String(userId), avatar, locally, frame });
+    showAvatar(this.avatarNode, { userId: String(userId), avatar, locally, frame });
   }
 
   private showButtons({ friendShipStatus, isAnchor }: UserBaseInfo): void {

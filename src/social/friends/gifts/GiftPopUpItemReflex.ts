@@ -3,7 +3,7 @@ import { GameMatchingType } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { isNewcomerEntrance } from '@/model/player/newcomerTable';
-import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { ResCtrl } from '@/ui/res/ResCtrl';
@@ -39,7 +39,7 @@ export class GiftPopUpItemReflex extends RelatedGiftPopUpItem {
 }
 
 function reportMatchGift(): void {
-  const { gameType } = new TableQueriesShowings().init(Number(ModelLocator.entranceId));
+  const { gameType } = entranceOf(ModelLocator.entranceId);
   if (gameType === GameMatchingType.Crush && ModelLocator.user.isCrush <= 0)
     FirebaseAnalysis.analytics('crush_play_sent_gift');
   if (isNewcomerEntrance()) FirebaseAnalysis.analytics('newPlayer_sent_gift');

@@ -21,8 +21,8 @@ const BY_INVITATION = 2;
 
 const ACCEPT: Record<Subject, (vo: BuddyVO) => Promise<void>> = {
   friendship: acceptFriendship,
-  room: enterRoom,
-  tournament: enterRaceRoom,
+  room: __enterRoom,
+  tournament: __enterRaceRoom,
 };
 
 export function acceptInvitation(vo: BuddyVO): void {
@@ -40,7 +40,7 @@ async function acceptFriendship({ type, data }: BuddyVO): Promise<void> {
   if (isPrompt) await reloadRequests();
 }
 
-async function enterRoom({ data: { roomId = '', entranceId } }: BuddyVO): Promise<void> {
+async function __enterRoom({ data: { roomId = '', entranceId } }: BuddyVO): Promise<void> {
   const { entranceFee, gameType } = entranceOf(entranceId);
   if (!Monetary.Ins.consumptionVerification(entranceFee, Money.Gold)) return;
   const mayEnterVipRooms = ModelLocator.FreeVIP || ModelLocator.user.extraInfo.vipType > 0;
@@ -54,7 +54,7 @@ async function enterRoom({ data: { roomId = '', entranceId } }: BuddyVO): Promis
   Apps.pageProxy.openRoom({ roomId, entranceId: seat.entranceId });
 }
 
-async function enterRaceRoom({ data: { tourRoomId = '' } }: BuddyVO): Promise<void> {
+async function __enterRaceRoom({ data: { tourRoomId = '' } }: BuddyVO): Promise<void> {
   const joined = await Apps.raceRoomListProxy
     .tournamentJoin(tourRoomId, ModelLocator.userId)
     .catch(ensureFailureIsTold);

@@ -1,7 +1,9 @@
+import { QUICK_WIN } from '@standins/server/testing/plans';
 import { TestPlayer } from '@standins/server/testing/TestPlayer';
 import { describe, expect, it } from 'vitest';
 import { clock, director } from '@/engine';
 import { veltro } from '@/framework/veltro';
+import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
 import { Apps } from '@/model/Apps';
 import { FriendInviteType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -12,7 +14,7 @@ import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { RaceRoomStatus, RaceRoomType } from '@/net/api/tournament';
 import { hearNotices } from '@/net/testing/spies';
-import { startSignedIn } from '@/startup/testing/launchClient';
+import { isShown, launchClient, startSignedIn } from '@/startup/testing/launchClient';
 import {
   findNode,
   findNodes,
@@ -31,6 +33,7 @@ import { PRIVATE_ENTRANCE, robot, VIP_ENTRANCE } from '../friends.fixture';
 import { VeltroManager } from '../VeltroManager';
 
 const { FRIEND_ASK, GAME_ASK, GAME_RACE_ASK } = FriendInviteType;
+const BLITZ = 10001;
 const ARRIVAL_SECONDS = 0.4;
 
 const names = () => findNodes('BuddyListItem').map((card) => textOf(findNode('nickTxt', card)));
@@ -159,6 +162,24 @@ describe('accepting', () => {
     await run(ARRIVAL_SECONDS);
     await tapOn('acceptBtn');
     expect([openScreens(), controls.requests('/seat/join')]).toEqual([[screen], []]);
+  });
+
+  it('a room over a result, from the opponent, takes the place of the match', async () => {
+    const session = await launchClient();
+    const { controls, userId } = session;
+    const player = new HeadlessPlayer(session);
+    await player.sitDown(BLITZ, QUICK_WIN);
+    await player.playUntil(() => isShown(UIID.SettlementDialog));
+    const opponent = ModelLocator.seatInfoList.find((seat) => Number(seat.userId) > 0 && seat.userId !== userId);
+    const roomId = controls.inviteToRoom(opponent?.userId ?? '', userId);
+    await run(ARRIVAL_SECONDS);
+    await tapOn('BuddyListItem/acceptBtn', 1);
+    expect([openScreens().at(-1), isShown(UIID.Ludo), isShown(UIID.SettlementDialog)]).toEqual([
+      'RoomView',
+      false,
+      false,
+    ]);
+    expect(controls.roomOf(userId)?.roomId).toBe(roomId);
   });
 
   it('a tournament joins it, and leaves a finished match behind', async () => {

@@ -12,6 +12,13 @@ export class RelatedFriendMoreItem extends bindingOf(layout) {}
 /** A recommended player in the add-friend dialog. */
 export class FriendMoreItem extends RelatedFriendMoreItem {
   vo?: InviteeVO;
+  /** A player who is handed over before the row has started is drawn then. */
+  initiated = false;
+
+  override initUI(): void {
+    this.initiated = true;
+    if (this.vo) this.setData(this.vo);
+  }
 
   override initEvent(on: boolean): void {
     this.wireTap(on, this.inviteBtn, () => this.vo && askRecommended(this.vo, () => this.showMark()));
@@ -19,6 +26,7 @@ export class FriendMoreItem extends RelatedFriendMoreItem {
 
   setData(vo: InviteeVO): void {
     this.vo = vo;
+    if (!this.initiated) return;
     showPlayer(this, vo.data);
     this.showMark();
   }

@@ -1,4 +1,4 @@
-import { button, COLORS, emptyState, prefab, spinner } from '@/ui/kit';
+import { button, COLORS, emptyState, group, prefab, spinner } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { pageList, TAB_ROOT } from '../rows/pageList.layout';
 import { PAGE_ROW } from '../rows/playerRow.layout';
@@ -11,7 +11,7 @@ const layout = prefab(
   idField('friendIptBg', PAGE_ROW.w, { pin: { top: 4 } }),
   pageList(MoreFriendItem, 110, 132),
   emptyState('nobody', { text: 'friend_nobody_new', type: { color: COLORS.mist }, active: false }),
-  spinner('wait', { active: false }),
+  group('wait', { active: false }, spinner('waitPrefab')),
   button('anotherBtn', {
     tone: 'orange',
     glyph: 'refresh',

@@ -28,6 +28,7 @@ export class MoreFriendItem extends itemOf(layout) {
 
   override start(): void {
     this.addBtn.node.on('click', this.onClickAddBtn, this);
+    this.okBtn.node.on('click', this.onClickOkBtn, this);
   }
 
   updateInfo({ inviteeVO }: { inviteeVO: InviteeVO }): void {
@@ -43,6 +44,9 @@ export class MoreFriendItem extends itemOf(layout) {
     void askRecommended(this.inviteeVO, () => this.showMark());
     if (isInLobby(this.inviteeVO.data)) FirebaseAnalysis.analytics(FirebaseEventNames.add_friend_more_friends_online);
   }
+
+  /** A request that has gone out cannot be taken back. */
+  onClickOkBtn(): void {}
 
   private showMark(): void {
     if (!this.isValid) return;

@@ -3,6 +3,7 @@ import { EditBox } from '@/engine';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import { startSignedIn } from '@/startup/testing/launchClient';
+import { MORE_FRIENDS } from '@/ui/hall/wayfinding';
 import {
   findNode,
   findNodes,
@@ -16,7 +17,7 @@ import {
   typeInto,
 } from '@/ui/testing/startUi';
 import { robot } from '../friends.fixture';
-import { enterSocialPage, MORE_FRIENDS, readRows, rowsOf } from '../page/socialPage.fixture';
+import { enterSocialPage, readRows, rowsOf } from '../page/socialPage.fixture';
 
 const typed = () => findNode('idIpt').getComponent(EditBox)?.string;
 const inFirstRow = (row: string, part: string) => findNodes(part, rowsOf(row)[0])[0];

@@ -5,6 +5,7 @@ import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { ChatType, pairChannelId } from '@/model/records/chatRecords';
 import { PromptRed } from '@/model/redDots/PromptRed';
+import { MORE_FRIENDS } from '@/ui/hall/wayfinding';
 import {
   findNode,
   isVisible,
@@ -21,7 +22,7 @@ import { ChatUtility } from '../../chat/ChatUtility';
 import { showConversation, showMessageList } from '../../chat/socialPage';
 import { robot } from '../friends.fixture';
 import { RelatedFriendsView } from './FriendsView.layout';
-import { enterSocialPage, MORE_FRIENDS, SETTLE_SECONDS } from './socialPage.fixture';
+import { enterSocialPage, SETTLE_SECONDS } from './socialPage.fixture';
 
 const MARKERS = ['Chat', 'Friends', 'Public', 'Message', 'Facebook', 'Friend', 'More'];
 

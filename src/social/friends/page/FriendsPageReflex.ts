@@ -8,7 +8,7 @@ import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import type { FriendsPageParams } from '@/ui/hall/hallPages';
-import { FRIENDS_LIST } from '@/ui/hall/wayfinding';
+import { FRIENDS_LIST, MORE_FRIENDS } from '@/ui/hall/wayfinding';
 import { mirror } from '@/ui/kit';
 import { ModuleManager } from '@/ui/ModuleManager';
 import { ResCtrl } from '@/ui/res/ResCtrl';
@@ -27,8 +27,7 @@ import { PageSwitch, type SwitchParams } from './pageSwitches';
 const MARKERS = ['onPublicState', 'onMessageState', 'onFacebookState', 'onFriendState', 'onMoreState'] as const;
 type Marker = (typeof MARKERS)[number];
 
-/** The values of `pageSub`, besides the friend list's. */
-const MORE_FRIENDS = 0;
+/** The values of `pageSub` that come with a conversation. */
 const CONVERSATIONS = [1, 2];
 
 const WOBBLE = { angles: [-10, 10, -10, 10, 0], seconds: 0.4, rest: 1.5 };

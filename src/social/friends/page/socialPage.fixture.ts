@@ -4,7 +4,6 @@ import type { Session, SignInOptions } from '@/startup/testing/launchClient';
 import { FRIENDS_LIST } from '@/ui/hall/wayfinding';
 import { findNode, findNodes, run, textsOf } from '@/ui/testing/startUi';
 
-export const MORE_FRIENDS = 0;
 /** Long enough for a tab's two loads and for its rows to slide in, or for a row to slide out and be answered. */
 export const SETTLE_SECONDS = 1.2;
 

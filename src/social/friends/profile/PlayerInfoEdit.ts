@@ -5,12 +5,13 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import type { ProfileChange } from '@/net/api/friends';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
 import { outlineColor } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import { addView } from '@/ui/view/addView';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { showAvatar } from '../../chat/partnerLook';
+import { waitFor } from '../waitFor';
 import { countryArray, countryRowOf } from './countries';
 import { GENDER_KEYS, shownGender } from './genders';
 import { LABEL_KEYS, MOST_LABELS } from './labels';
@@ -20,6 +21,8 @@ import { type Profile, saveFields, saveProfile } from './saving';
 
 /** Changes the player's nickname, gender and labels with one Confirm. The country has its own picker, which saves it. */
 export class PlayerInfoEdit extends RelatedPlayerInfoEdit {
+  readonly signSelectLimit = MOST_LABELS;
+
   /** What the server holds. A gender that is picked but not saved is in `cfg`. */
   private curGender = 0;
   private curSignList: string[] = [];
@@ -32,7 +35,7 @@ export class PlayerInfoEdit extends RelatedPlayerInfoEdit {
   override initUI(cfg: PlayerInfoEditParams): void {
     const { userId, avatar, presetAvatar: locally, frameId: frame, nickName, gender, curSignList = [] } = cfg;
     this.defaultAvatarView.active = false;
-    addView(this.avatarNode, AvatarViewReflex, { userId, avatar, locally, frame });
+    showAvatar(this.avatarNode, { userId, avatar, locally, frame });
     this.vipSpr.node.grey = ModelLocator.user.extraInfo.vipType <= 0;
     this.signatureList = LABEL_KEYS.map(() => addView(this.layoutSign, SignatureEditItem));
     for (const chip of this.signatureList) chip.init(this);
@@ -63,7 +66,7 @@ export class PlayerInfoEdit extends RelatedPlayerInfoEdit {
   }
 
   checkChanged(): void {
-    const roomForMore = this.personSignatureList.length < MOST_LABELS;
+    const roomForMore = this.personSignatureList.length < this.signSelectLimit;
     for (const chip of this.signatureList) chip.updateCanClick(roomForMore);
     const changed = Object.values(this.change).some((value) => value !== undefined);
     this.confirmBtn.interactable = changed;
@@ -95,9 +98,7 @@ export class PlayerInfoEdit extends RelatedPlayerInfoEdit {
   }
 
   private async save(): Promise<void> {
-    veltro.gui.waitOpen();
-    const saved = await saveProfile(this.change);
-    veltro.gui.waitClose();
+    const saved = await waitFor(saveProfile(this.change));
     if (saved && this.isValid) this.showSaved(saved);
   }
 

@@ -3,16 +3,16 @@ import { UIID } from '@/model/UIID';
 import { Routing } from '@/net/api/Routing';
 import { ask } from '@/net/http/ask';
 import { HttpEvent } from '@/net/http/HttpReturn';
-import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
 import { mirror } from '@/ui/kit';
 import { popIn } from '@/ui/view/popUpMotion';
+import { showAvatar } from '../../chat/partnerLook';
 import { RelatedReportDialog } from './ReportDialog.layout';
 
 /** Tells the operators about another player, in the reporter's own words. */
 export class ReportDialog extends RelatedReportDialog {
   override initUI(): void {
     const { userId, nickname = '' } = this.params ?? {};
-    this.avaMc.addReflexSync(AvatarViewReflex, { userId });
+    showAvatar(this.avaMc, { userId });
     this.nicknameTxt.string = nickname;
     this.showCount();
     this.languageLayout(veltro.language.current);
