@@ -1,10 +1,9 @@
 /** How a chat partner is shown. The nodes are reused for one player after another, so no picture may land late. */
-import type { Label, Node, Sprite, SpriteFrame } from '@/engine';
+import type { Label, Sprite, SpriteFrame } from '@/engine';
 import type { ChatUserInfo } from '@/net/api/chat';
-import { type AvatarViewParams, AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
+import type { AvatarViewParams } from '@/ui/avatar/AvatarViewReflex';
 import type { CatalogEntry } from '@/ui/res/catalogEntry';
 import { ResCtrl } from '@/ui/res/ResCtrl';
-import { addView } from '@/ui/view/addView';
 
 export const ONLINE = 1;
 
@@ -26,20 +25,6 @@ export const avatarOf = ({ userId, avatar, presetAvatar, frameId }: ChatUserInfo
   locally: presetAvatar,
   frame: frameId,
 });
-
-/** Shows a player in the holder's widget, or with nothing hides it. A widget ends when its row is put aside. */
-export function showAvatar(holder: Node, params: AvatarViewParams | undefined): void {
-  const view = holder.getComponentInChildren(AvatarViewReflex);
-  if (view) view.node.active = params !== undefined;
-  if (!params) return;
-  if (!view) {
-    addView(holder, AvatarViewReflex, params);
-    return;
-  }
-  // One that has yet to start reads its parameters then.
-  view.params = params;
-  void view.updateInfo(params);
-}
 
 function showPicture<Key>(sprite: Sprite, catalog: CatalogEntry<[Key], SpriteFrame>, key: Key): void {
   sprite.spriteFrame = catalog(key);

@@ -5,9 +5,10 @@ import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import type { ChatMsg } from '@/model/records/chatRecords';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import type { InviteSeatData } from '@/model/wire/ludo';
+import { showAvatar } from '@/ui/avatar/showAvatar';
 import { ChatUtility } from '../ChatUtility';
 import { expire, isExpired, keepChange, seatsOf } from '../invitations';
-import { avatarOf, showAvatar } from '../partnerLook';
+import { avatarOf } from '../partnerLook';
 import { type JoinFailure, joinInvitedRoom } from './joinInvitedRoom';
 import { isOwn, SizedChatItem } from './SubChatItemBase';
 

@@ -1,8 +1,8 @@
 import { veltro } from '@/framework/veltro';
 import type { FriendAddedPopup } from '@/model/records/popupMessages';
 import { UIID } from '@/model/UIID';
+import { showAvatar } from '@/ui/avatar/showAvatar';
 import { fadeThrough } from '../../chat/banner/fadeThrough';
-import { showAvatar } from '../../chat/partnerLook';
 import { RelatedFriendAddSuc } from './FriendAddSuc.layout';
 
 /** The banner that says that somebody has become a friend. */

@@ -173,7 +173,7 @@ describe('accepting', () => {
     const opponent = ModelLocator.seatInfoList.find((seat) => Number(seat.userId) > 0 && seat.userId !== userId);
     const roomId = controls.inviteToRoom(opponent?.userId ?? '', userId);
     await run(ARRIVAL_SECONDS);
-    await tapOn('BuddyListItem/acceptBtn', 1);
+    await tapOn('acceptBtn', 1);
     expect([openScreens().at(-1), isShown(UIID.Ludo), isShown(UIID.SettlementDialog)]).toEqual([
       'RoomView',
       false,

@@ -3,9 +3,9 @@ import { UIID } from '@/model/UIID';
 import { Routing } from '@/net/api/Routing';
 import { ask } from '@/net/http/ask';
 import { HttpEvent } from '@/net/http/HttpReturn';
+import { showAvatar } from '@/ui/avatar/showAvatar';
 import { mirror } from '@/ui/kit';
 import { popIn } from '@/ui/view/popUpMotion';
-import { showAvatar } from '../../chat/partnerLook';
 import { RelatedReportDialog } from './ReportDialog.layout';
 
 /** Tells the operators about another player, in the reporter's own words. */

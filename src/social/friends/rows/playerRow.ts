@@ -2,8 +2,9 @@ import type { Label, Node, Sprite } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import type { PlayerSummary } from '@/net/api/friends';
 import type { AvatarViewParams } from '@/ui/avatar/AvatarViewReflex';
+import { showAvatar } from '@/ui/avatar/showAvatar';
 import { mirror } from '@/ui/kit';
-import { ONLINE, showAvatar, showPresence } from '../../chat/partnerLook';
+import { ONLINE, showPresence } from '../../chat/partnerLook';
 
 /** The same in every language. */
 const PRESENCE_WORDS: Record<number, string> = { 1: 'lobby', 2: 'gaming', 3: 'offline' };
