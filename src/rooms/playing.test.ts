@@ -83,6 +83,16 @@ test('a private room lives through its matches, dropped sockets and reloads, wit
   expect([ModelLocator.roomId, notes().at(-1)]).toEqual([roomId, 'You joined the voice channel.']);
 
   await winToTheRoomPage(session);
+  await relaunch();
+  await arriveAt(UIID.SettlementDialog);
+  await tapAll('nextBtn');
+  await runUntil(() => isShown(UIID.RoomView), 30);
+  await run(2);
+  expect([textOf('codeTxt'), ModelLocator.battleId]).toEqual([roomId, controls.roomOf(userId)?.playNo]);
+
+  controls.planMatch(QUICK_WIN);
+  await arriveAt(UIID.Ludo);
+  await winToTheRoomPage(session);
   await tapAll('closeBtn');
   await arriveAt(UIID.Hall);
   await run(1);

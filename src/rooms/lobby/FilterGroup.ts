@@ -6,16 +6,14 @@ const ALL_INDEX = 0;
 
 /** One group of the lobby's filter: ALL, or any of its other values. Its toggles are the children "tog-0" onward. */
 export class FilterGroup {
-  readonly values: number[];
   /** Indices into `values`, in the order chosen. */
   private selection = [ALL_INDEX];
 
   constructor(
     private readonly node: Node,
-    offered: readonly number[],
+    private readonly values: readonly number[],
     private readonly nameOf: (value: number) => string,
   ) {
-    this.values = [...new Set([ALL, ...offered])].sort((a, b) => a - b);
     for (const [index, toggle] of node.children.entries()) {
       const value = this.values[index];
       toggle.active = value !== undefined;

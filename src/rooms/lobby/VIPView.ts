@@ -30,16 +30,26 @@ const { VipViewListItem } = VirtualViewListItemType;
 const ROW_PREFAB = 'ui/listings/room/VIPViewListItem';
 const LIST_GAP = 10;
 
+function filterValues(column: 'entranceFee' | 'gameMode'): number[] {
+  const offered = vipEntrances().flatMap((entrance) => entrance[column] ?? []);
+  return [...new Set([ALL, ...offered])].sort((a, b) => a - b);
+}
+
 /** The lobby of VIP rooms: a list that keeps itself fresh, its filter, and every way into such a room. */
 export class VIPView extends RelatedVIPView {
   roomList: RoomRecord[] = [];
+  /** The template of each room's row. */
+  vtRoomList: VirtualViewListItemType[] = [];
+  /** What the filter offers: ALL, and then each stake or mode. */
+  readonly entries = filterValues('entranceFee');
+  readonly variations = filterValues('gameMode');
   /** The filter that searches send; the groups hold the one that is being chosen. */
   entrySelected = [ALL];
   variationSelected = [ALL];
 
   private readonly pace = new RefreshPace(ModelLocator.defaultInitCfg.obtainChatRoomConfig);
-  declare private entries: FilterGroup;
-  declare private variations: FilterGroup;
+  declare private entrySs: FilterGroup;
+  declare private variationSs: FilterGroup;
   private hasRowPrefab = false;
 
   private get roomRows(): VirtualViewList {
@@ -47,13 +57,10 @@ export class VIPView extends RelatedVIPView {
   }
 
   override initUI(): void {
-    const entrances = vipEntrances();
-    const fees = entrances.flatMap(({ entranceFee }) => entranceFee ?? []);
-    const modes = entrances.flatMap(({ gameMode }) => gameMode ?? []);
     this.register(VIPMediator);
     this.clearNotch();
-    this.entries = new FilterGroup(this.entryGroup, fees, Utils.Tool.indent);
-    this.variations = new FilterGroup(this.variationGroup, modes, TableUtils.Alias.mode);
+    this.entrySs = new FilterGroup(this.entryGroup, this.entries, Utils.Tool.indent);
+    this.variationSs = new FilterGroup(this.variationGroup, this.variations, TableUtils.Alias.mode);
     void this.setUpLists();
     this.languageLayout(veltro.language.current);
     this.scheduleOnce(() => {
@@ -67,9 +74,9 @@ export class VIPView extends RelatedVIPView {
     this.wire(on, this.node, 'capture:touch-start', () => this.pace.onTouch());
     this.wire(on, this.node, 'capture:touch-move', () => this.pace.onTouch());
     for (const [index, toggle] of this.entryGroup.children.entries())
-      this.wireTap(on, toggle, () => this.entries.tap(index));
+      this.wireTap(on, toggle, () => this.entrySs.tap(index));
     for (const [index, toggle] of this.variationGroup.children.entries())
-      this.wireTap(on, toggle, () => this.variations.tap(index));
+      this.wireTap(on, toggle, () => this.variationSs.tap(index));
     this.wireTaps(on, {
       closeBtn: this.close,
       goldZone: () => gui.open(UIID.ShopQuick, GoodsType.Gold),
@@ -161,8 +168,9 @@ export class VIPView extends RelatedVIPView {
 
   private showRooms(): void {
     this.emptyTip.active = this.pace.inited && this.roomList.length === 0;
+    this.vtRoomList = this.roomList.map(() => VipViewListItem);
     if (!this.hasRowPrefab) return;
-    this.roomRows.ReloadData(this.roomList.map(() => VipViewListItem));
+    this.roomRows.ReloadData(this.vtRoomList);
     // A reload alone spreads its rows over several frames, and the list would blink at every search.
     this.roomRows.Refresh();
   }
@@ -173,14 +181,14 @@ export class VIPView extends RelatedVIPView {
   }
 
   private applyFilter(): void {
-    const { entries, variations } = this;
+    const { entrySs, variationSs } = this;
     // Despite its name, this tells whether two lists differ.
     const { equivalent: differ } = Utils.Tool;
-    this.entryTxt.string = entries.summary;
-    this.variationTxt.string = variations.summary;
-    if (!differ(entries.chosen, this.entrySelected) && !differ(variations.chosen, this.variationSelected)) return;
-    this.entrySelected = entries.chosen;
-    this.variationSelected = variations.chosen;
+    this.entryTxt.string = entrySs.summary;
+    this.variationTxt.string = variationSs.summary;
+    if (!differ(entrySs.chosen, this.entrySelected) && !differ(variationSs.chosen, this.variationSelected)) return;
+    this.entrySelected = entrySs.chosen;
+    this.variationSelected = variationSs.chosen;
     void this.searchNow();
   }
 

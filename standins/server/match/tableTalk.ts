@@ -10,7 +10,7 @@ import type { Server } from '../core/Server';
 import { failure } from '../core/Sockets';
 import { SECOND } from '../core/time';
 import { gifts } from '../features/gifts';
-import { voicePriceOf } from '../shop/privileges';
+import { firstVoiceOf, voicePriceOf } from '../shop/privileges';
 import type { Match } from './Match';
 import { matches } from './matches';
 import { CONFIG } from './pace';
@@ -72,6 +72,13 @@ export function chatNoticeOf(sender: Account, request: GameRoomChatReq): GameRoo
   };
 }
 
+type Speaker = Pick<Seat, 'sitNo' | 'voice'>;
+
+/** Everyone is in the channel as soon as one may speak, so that muting does not take a phone out of it. */
+export function voiceNoticeOf({ sitNo, voice }: Speaker, company: readonly Speaker[]) {
+  return { sitNo, imStatus: voice, hasUseIm: company.some((speaker) => speaker.voice !== VoiceStatus.LOCK) };
+}
+
 /** Chat, voice and gifts at the table. Senders show their own, so these go to the others only. */
 export function tableTalk(server: Server) {
   const { wallet, chance } = server;
@@ -100,8 +107,7 @@ export function tableTalk(server: Server) {
 
   function setVoice(match: Match, seat: Seat, imStatus: VoiceStatus): void {
     seat.voice = imStatus;
-    const hasUseIm = match.seats.some(({ voice }) => voice === VoiceStatus.OPEN);
-    match.tellAll(MsgId.PlayerImStatusNotify, { sitNo: seat.sitNo, imStatus, hasUseIm });
+    match.tellAll(MsgId.PlayerImStatusNotify, voiceNoticeOf(seat, match.seats));
   }
 
   function remark(match: Match, seat: Seat | undefined, lines: Line[], delay = REACTION_MS): void {
@@ -124,6 +130,10 @@ export function tableTalk(server: Server) {
   }
 
   tables.on(MsgId.GameRoomChat, (match, seat, { messageType, payLoad }) => say(match, seat, messageType, payLoad));
+
+  tables.started.on(({ seats }) => {
+    for (const seat of seats) seat.voice = firstVoiceOf(wallet, seat.account);
+  });
 
   tables.on(MsgId.UnlockIm, (match, seat) => {
     if (seat.voice !== VoiceStatus.LOCK || pays(seat, diamonds(voicePriceOf(wallet, seat.account))))

@@ -9,6 +9,7 @@ import { type Sockets, SUCCESS } from '../core/Sockets';
 import type { Match } from '../match/Match';
 import { CONFIG } from '../match/pace';
 import { equipInfoOf, voiceServiceOf } from '../match/records';
+import { voiceNoticeOf } from '../match/tableTalk';
 
 export interface Member {
   readonly account: Account;
@@ -17,6 +18,8 @@ export interface Member {
   voice: VoiceStatus;
   /** The screen that the player is known to have before them; "door" until the first `EnterRoom`. */
   at: 'door' | 'room' | 'match' | 'result';
+  /** The socket was lost on the result pages, and no match screen has asked for that result since. */
+  lostResult?: boolean;
 }
 
 const FACING = [CampIndex.Red, CampIndex.Yellow];
@@ -27,8 +30,8 @@ export class Room {
   members: Member[] = [];
   /** The match that is being played. */
   match: Match | undefined;
-  /** The battle whose result some members may still be reading. */
-  lastPlayNo = '';
+  /** The match whose result some members may still be reading. */
+  lastMatch: Match | undefined;
   /** When the seats or ready states were last pushed, from which the clients count down. */
   changedAt = 0;
   /** One of the lobby's, which stays open without people. Two of those are only for show. */
@@ -94,8 +97,8 @@ export class Room {
     return this.members.find((member) => member.account === account);
   }
 
-  add(account: Account, sitNo: CampIndex): void {
-    const voice = this.isVip ? VoiceStatus.CLOSE : VoiceStatus.LOCK;
+  add(account: Account, sitNo: CampIndex, ownVoice: VoiceStatus): void {
+    const voice = this.isVip ? VoiceStatus.CLOSE : ownVoice;
     this.members.push({ account, sitNo, voice, ready: false, at: 'door' });
     this.members.sort((a, b) => a.sitNo - b.sitNo);
   }
@@ -134,9 +137,8 @@ export class Room {
     this.tell(this.members, MsgId.GameReadyStatusNotify, { playerSeatInfo: this.readyStates() });
   }
 
-  tellVoice({ sitNo, voice }: Member, to = this.members): void {
-    const hasUseIm = this.members.some((member) => member.voice === VoiceStatus.OPEN);
-    this.tell(to, MsgId.PlayerImStatusNotify, { sitNo, imStatus: voice, hasUseIm });
+  tellVoice(member: Member, to = this.members): void {
+    this.tell(to, MsgId.PlayerImStatusNotify, voiceNoticeOf(member, this.members));
   }
 
   private readyStates() {

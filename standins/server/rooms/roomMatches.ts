@@ -1,4 +1,3 @@
-import { VoiceStatus } from '@/model/EnumLocator';
 import { MsgId } from '@/model/wire/ludo';
 import type { Account } from '../core/Accounts';
 import { refuse } from '../core/Refusal';
@@ -7,6 +6,7 @@ import type { Server } from '../core/Server';
 import { MINUTE } from '../core/time';
 import type { Match } from '../match/Match';
 import { matches } from '../match/matches';
+import { voiceNoticeOf } from '../match/tableTalk';
 import type { Room } from './Room';
 import { rooms } from './rooms';
 
@@ -45,8 +45,7 @@ export function roomMatches(server: Server) {
     const seat = room?.match?.seatOf(account);
     if (!room?.match || !member || !seat) return;
     member.at = 'match';
-    const hasUseIm = room.match.seats.some(({ voice }) => voice === VoiceStatus.OPEN);
-    room.match.tell(seat, MsgId.PlayerImStatusNotify, { sitNo: seat.sitNo, imStatus: seat.voice, hasUseIm });
+    room.match.tell(seat, MsgId.PlayerImStatusNotify, voiceNoticeOf(seat, room.match.seats));
   });
 
   tables.settling.on((match, outcomes) => {
@@ -59,19 +58,27 @@ export function roomMatches(server: Server) {
     }
   });
 
+  /** Nobody can kick a reader, so one who lingers is put out here: when gone, or when a person waits in the room. */
+  function watchReaders(room: Room, match: Match): void {
+    server.after(READING_MS, () => {
+      if (room.lastMatch !== match) return;
+      const readers = room.people.filter(({ at }) => at === 'result');
+      const someoneWaits = readers.length < room.people.length;
+      for (const reader of readers) if (someoneWaits || !sockets.isOnline(reader.account)) putOut(room, reader);
+      if (readers.length > 0) watchReaders(room, match);
+    });
+  }
+
   tables.ended.on((match) => {
     const room = roomOf(match);
     if (!room) return;
-    Object.assign(room, { match: undefined, lastPlayNo: match.battleId, playNo: tables.newBattleId() });
+    Object.assign(room, { match: undefined, lastMatch: match, playNo: tables.newBattleId() });
     for (const member of room.members) {
       const voice = match.seatOf(member.account)?.voice ?? member.voice;
       Object.assign(member, { voice, ready: false, at: 'result' });
     }
     announce(room);
-    server.after(READING_MS, () => {
-      if (room.lastPlayNo !== match.battleId) return;
-      for (const member of room.people.filter(({ at }) => at === 'result')) putOut(room, member);
-    });
+    watchReaders(room, match);
   });
 
   return { start, canPay };

@@ -133,6 +133,32 @@ describe('a room’s match', () => {
     expect(ana.call('/game/listRecUserInfo').recentPlayers).toMatchObject([{ nickname: 'ben' }]);
   });
 
+  it('keeps the seat of one who lingers on the result, until a person waits or the socket is gone', () => {
+    const { join, clock, controls } = testServer();
+    const [ana, ben] = [join('ana'), join('ben')];
+    const roomId = gather(DUEL, ana, ben);
+    controls.planMatch(QUICK_WIN);
+    playUntil(clock, start(roomId, ana, ben), [ana, ben]);
+    clock.advance(5 * MINUTE);
+    expect(controls.roomOf(ana.userId)?.playerList).toHaveLength(2);
+    ben.disconnect();
+    clock.advance(MINUTE);
+    expect(controls.roomOf(ana.userId)?.playerList).toHaveLength(1);
+  });
+
+  it('costs a member no unlock, and keeps every phone in the channel when the last speaker mutes', () => {
+    const { join } = testServer();
+    const [ana, ben] = [join('ana', MEMBER), join('ben')];
+    const roomId = gather(DUEL, ana, ben);
+    const openAndMute = (battleId?: string) => {
+      ben.inbox = [];
+      for (const imStatus of [VoiceStatus.OPEN, VoiceStatus.CLOSE]) ana.send(MsgId.SwitchImStatus, { battleId, imStatus });
+      return ben.received(MsgId.PlayerImStatusNotify).map(({ hasUseIm }) => hasUseIm);
+    };
+    expect(openAndMute()).toEqual([true, true]);
+    expect(openAndMute(start(roomId, ana, ben))).toEqual([true, true]);
+  });
+
   it('is told to a player who was offline at its start', () => {
     const { join } = testServer();
     const [ana, ben] = [join('ana'), join('ben')];

@@ -1,6 +1,6 @@
 import { GameMatchingType } from '@/model/EnumLocator';
 import { ENTRANCES, rowOf } from '@/model/tables/shipped';
-import { MsgId } from '@/model/wire/ludo';
+import { GameStatus, MsgId } from '@/model/wire/ludo';
 import type { Account } from '../core/Accounts';
 import { refuse, worded } from '../core/Refusal';
 import type { Server } from '../core/Server';
@@ -9,7 +9,7 @@ import { MINUTE } from '../core/time';
 import { seating, type Venue } from '../features/seating';
 import { fees } from '../match/fees';
 import { matches } from '../match/matches';
-import { voicePriceOf } from '../shop/privileges';
+import { firstVoiceOf, voicePriceOf } from '../shop/privileges';
 import { type Member, Room } from './Room';
 
 /** The chat's invitation cards tell these apart. */
@@ -96,7 +96,7 @@ export function rooms(server: Server) {
       leave(account);
       beliefOf(account).seated = true;
     }
-    room.add(account, sitNo);
+    room.add(account, sitNo, firstVoiceOf(server.wallet, account));
     announce(room);
   }
 
@@ -133,15 +133,21 @@ export function rooms(server: Server) {
   const venue: Venue = {
     binds: (account) => (placeOf(account) ? 'You are already in a room.' : undefined),
     whereIs(account) {
-      const room = placeOf(account)?.room;
+      const { room, member } = placeOf(account) ?? {};
       if (!room || room.match) return undefined;
-      return { roomId: room.roomId, entranceId: room.entranceId, playNo: room.playNo, gameStatus: IN_ROOM };
+      const { roomId, entranceId, playNo, lastMatch } = room;
+      const seat = member?.lostResult ? lastMatch?.seatOf(account) : undefined;
+      if (!lastMatch || !seat) return { roomId, entranceId, playNo, gameStatus: IN_ROOM };
+      // A client that started anew reaches its result through the match screen, which must be told the whole table.
+      seat.toldResult = false;
+      return { roomId, entranceId, playNo: lastMatch.battleId, gameStatus: GameStatus.GAMING };
     },
     enter(account, { battleId, gRoomId }) {
       const { room, member } = placeOf(account) ?? {};
       if (!room || !member || room.match || room.roomId !== gRoomId) return false;
+      member.lostResult = false;
       // The match screen under a result asks again after a socket login, and must get that result.
-      if (member.at === 'result' && battleId === room.lastPlayNo) return false;
+      if (member.at === 'result' && battleId === room.lastMatch?.battleId) return false;
       if (member.at === 'result') room.changedAt = server.uptime();
       room.welcome(member, voicePriceOf(server.wallet, member.account));
       return true;
@@ -154,6 +160,15 @@ export function rooms(server: Server) {
   venues.push(venue);
 
   const absences = new Map<Account, () => void>();
+
+  /** Only the next request tells a dropped socket from a restarted game. */
+  function loseResult(person: Account): void {
+    const member = placeOf(person)?.member;
+    if (member?.at === 'result') member.lostResult = true;
+  }
+
+  sockets.online.on(loseResult);
+  sockets.offline.on(loseResult);
 
   sockets.offline.on((person) => {
     const free = () => {

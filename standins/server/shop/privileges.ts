@@ -1,11 +1,16 @@
 /** What membership changes at the table. */
+import { VoiceStatus } from '@/model/EnumLocator';
 import type { Account } from '../core/Accounts';
 import type { Wallet } from '../core/Wallet';
 import { CONFIG } from '../match/pace';
 
 const MEMBERS_EXP_RATE = 1.5;
 
-/** In diamonds. */
+/** A member sits down with voice unlocked, and so is never asked to confirm a price of nothing. */
+export const firstVoiceOf = (wallet: Wallet, account: Account) =>
+  wallet.vipTypeOf(account) && !account.robot ? VoiceStatus.CLOSE : VoiceStatus.LOCK;
+
+/** In diamonds. It is free also to one who became a member after sitting down. */
 export const voicePriceOf = (wallet: Wallet, account: Account) =>
   wallet.vipTypeOf(account) ? 0 : CONFIG.imUnlockPrice;
 
