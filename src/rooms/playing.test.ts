@@ -4,6 +4,7 @@ import { QUICK_WIN } from '@standins/server/testing/plans';
 import { expect, test } from 'vitest';
 import { veltro } from '@/framework/veltro';
 import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
+import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { arriveAt, isShown, launchClient, relaunch, type Session } from '@/startup/testing/launchClient';
@@ -83,20 +84,27 @@ test('a private room lives through its matches, dropped sockets and reloads, wit
   expect([ModelLocator.roomId, notes().at(-1)]).toEqual([roomId, 'You joined the voice channel.']);
 
   await winToTheRoomPage(session);
+  await tapAll('closeBtn');
+  await arriveAt(UIID.Hall);
+  await run(1);
+  expect([controls.roomOf(userId), veltro.gui.has(UIID.RoomView)]).toEqual([undefined, false]);
+}, 60_000);
+
+test('a reload on the result comes back to it, and waiting there leads to the room', async () => {
+  const session = await launchClient();
+  const { controls, userId } = session;
+  const roomId = controls.openRoom(userId, '40001');
+  controls.seatRobot(roomId);
+  controls.planMatch(QUICK_WIN);
+  Apps.pageProxy.openRoom({ roomId, entranceId: '40001', fromPlayMsg: '1' });
+  await arriveAt(UIID.Ludo);
+  await winToTheRoomPage(session);
   await relaunch();
   await arriveAt(UIID.SettlementDialog);
   await tapAll('nextBtn');
   await runUntil(() => isShown(UIID.RoomView), 30);
   await run(2);
   expect([textOf('codeTxt'), ModelLocator.battleId]).toEqual([roomId, controls.roomOf(userId)?.playNo]);
-
-  controls.planMatch(QUICK_WIN);
-  await arriveAt(UIID.Ludo);
-  await winToTheRoomPage(session);
-  await tapAll('closeBtn');
-  await arriveAt(UIID.Hall);
-  await run(1);
-  expect([controls.roomOf(userId), veltro.gui.has(UIID.RoomView)]).toEqual([undefined, false]);
 }, 60_000);
 
 test('a member hosts for a stake, and quitting the match leads through the lobby to the hall', async () => {

@@ -1,5 +1,4 @@
 import { director, stopTweens, tween } from '@/engine';
-import { LanguageData } from '@/framework/language/LanguageData';
 import { DEVELOPMENT_BUILD, settingIsOn } from '@/framework/settings';
 import { veltro } from '@/framework/veltro';
 import { MatchPicture } from '@/game/match/matchArt';
@@ -16,6 +15,7 @@ import { keepHostWishes } from '@/social/hosts/hostWishes';
 import { tips } from '@/ui/dialogs/tips';
 import { flip, mirror } from '@/ui/kit';
 import { openMatch } from '@/ui/match/openMatch';
+import { tableWords } from '@/ui/match/tableWords';
 import { mirrorBalances } from '@/ui/widgets/CurrencyMenu';
 import { lookUpRoom } from '../seatRequests';
 import { showBoardOf } from './boardBackground';
@@ -28,7 +28,6 @@ import { RoomSharing } from './RoomSharing';
 import { RelatedRoomView } from './RoomView.layout';
 import { RoomVoice } from './RoomVoice';
 
-const { getLangByID } = LanguageData;
 const SECONDS = { opening: 1, reveal: 0.2, panel: 0.3 };
 
 /** Where the players of a private or VIP room gather before their match. It only follows what the server pushes. */
@@ -178,10 +177,9 @@ export class RoomView extends RelatedRoomView {
     this.tqs = entranceOf(entranceId);
     const { gameType = GameMatchingType.Privacy, gameMode } = this.tqs;
     const { isVip, people } = this;
-    const mode = TableUtils.Alias.mode(gameMode);
     Object.assign(ModelLocator, { entranceId, gameType, gameMode: gameMode ?? ModelLocator.gameMode });
-    this.variationTxt.string = mode;
-    this.infoTxt.string = [people, getLangByID('word_players'), mode, getLangByID('word_mode')].join(' ');
+    this.variationTxt.string = TableUtils.Alias.mode(gameMode);
+    this.infoTxt.string = tableWords(this.tqs);
     this.vipPanel.active = isVip;
     this.privacyPanel.active = !isVip;
     this.readiness.button.show('room_ready', isVip ? 'red' : 'green');

@@ -152,7 +152,8 @@ describe('a room’s match', () => {
     const roomId = gather(DUEL, ana, ben);
     const openAndMute = (battleId?: string) => {
       ben.inbox = [];
-      for (const imStatus of [VoiceStatus.OPEN, VoiceStatus.CLOSE]) ana.send(MsgId.SwitchImStatus, { battleId, imStatus });
+      for (const imStatus of [VoiceStatus.OPEN, VoiceStatus.CLOSE])
+        ana.send(MsgId.SwitchImStatus, { battleId, imStatus });
       return ben.received(MsgId.PlayerImStatusNotify).map(({ hasUseIm }) => hasUseIm);
     };
     expect(openAndMute()).toEqual([true, true]);

@@ -1,11 +1,10 @@
 /** What a card says about the game that it invites to. */
 import { LanguageData } from '@/framework/language/LanguageData';
 import { Utils } from '@/framework/utils/Utils';
-import { veltro } from '@/framework/veltro';
 import { GameMatchingType, Money } from '@/model/EnumLocator';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
-import { TableUtils } from '@/model/tables/TableUtils';
 import type { TournamentConfigEntry } from '@/net/api/tournament';
+import { tableWords } from '@/ui/match/tableWords';
 
 export interface GameWords {
   tips: string;
@@ -23,12 +22,11 @@ const PRIVATE_ROOM = { tag: 'room_private_room', tips: 'room_inviting_private_ga
 const VIP_ROOM = { tag: 'vip_room', tips: 'room_inviting_vip_game', icon: 'invite-vip' };
 
 export function roomWords(entranceId: string | undefined): GameWords {
-  const { gameType, gameMode, entranceNum, entranceFee = 0 } = entranceOf(entranceId);
+  const entrance = entranceOf(entranceId);
+  const { gameType, entranceFee = 0 } = entrance;
   const { tag, tips, icon } = gameType === GameMatchingType.VIP ? VIP_ROOM : PRIVATE_ROOM;
-  const mode = [entranceNum, say('word_players'), TableUtils.Alias.mode(gameMode), say('word_mode')];
-  if (veltro.language.current === 'ar') mode.reverse();
   const fee = Utils.Tool.indent(entranceFee);
-  return { tips: say(tips), tag: say(tag), icon, mode: mode.join(' '), fee, currency: Money.Gold };
+  return { tips: say(tips), tag: say(tag), icon, mode: tableWords(entrance), fee, currency: Money.Gold };
 }
 
 /** Without its entry in the configuration, a tournament has no size and no fee. */
