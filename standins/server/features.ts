@@ -34,6 +34,10 @@ import { robots } from './features/robots';
 import { startup } from './features/startup';
 import { updates } from './features/updates';
 import { waysToEarn } from './features/waysToEarn';
+import { hostInvitations } from './hosts/invitations';
+import { hostList } from './hosts/list';
+import { hostTables } from './hosts/tables';
+import { hostTalk } from './hosts/talk';
 import { afterMatch } from './match/afterMatch';
 import { dispatch } from './match/dispatch';
 import { matchmaking } from './match/matchmaking';
@@ -83,6 +87,11 @@ export const FEATURES: Feature<unknown>[] = [
   conversations,
   chatter,
   gifts,
+  // Hosts
+  hostList,
+  hostInvitations,
+  hostTables,
+  hostTalk,
   // The player card
   ladderCareer,
   likes,

@@ -56,11 +56,32 @@ export const HOSTS: readonly Person[] = [
   ['curvy', BLACK, 'tan', 'overall', 'e5343f', '#FFF0A8', { eyes: 'wink' }],
 ];
 
-/** A square portrait from (0, 0) that also fits a round window. */
-export function likeness(person: Person, size: number, starry = false): Markup {
-  const [top, topColor, skin, clothing, clothesColor, backdrop, extras = {}] = person;
+/** The stand-in server serves these as pictures that its hosts have uploaded. The game ships none of them. */
+// biome-ignore format: one person a line
+export const UPLOADED: readonly Person[] = [
+  ['straight01', BLACK, 'tan', 'blazerAndSweater', '6540db', '#FFE0A8'],
+  ['hijab', '2379e8', 'warm', 'shirtCrewNeck', 'ffffff', '#FFC9E8', { eyes: 'happy' }],
+  ['curly', AUBURN, 'fair', 'collarAndSweater', '1fa855', '#A8E6FF'],
+  ['bun', BLACK, 'brown', 'shirtCrewNeck', 'e83e8c', '#BFF2C9', { glasses: 'round' }],
+  ['fro', BLACK, 'deep', 'blazerAndShirt', '262e33', '#FFD66E'],
+  ['longButNotTooLong', BLOND, 'fair', 'hoodie', 'ff7a72', '#E3CCFF', { eyes: 'happy' }],
+  ['miaWallace', BLACK, 'fair', 'collarAndSweater', 'e5343f', '#B8F0EC', { mouth: 'twinkle' }],
+  ['hijab', 'f7b016', 'brown', 'collarAndSweater', '144a9e', '#C9E4FF'],
+  ['bigHair', BROWN, 'tan', 'shirtCrewNeck', '14b8a6', '#FFB3A8'],
+  ['straight02', BROWN, 'warm', 'blazerAndShirt', '262e33', '#FFF0A8', { glasses: 'prescription02' }],
+  ['dreads', BROWN, 'brown', 'hoodie', '9a7bff', '#FFCFE3', { eyes: 'happy' }],
+  ['bob', BLACK, 'warm', 'shirtCrewNeck', 'f5741a', '#BFE6FF'],
+  ['hijab', '1fa855', 'tan', 'blazerAndSweater', 'ffffff', '#FFD3B0', { glasses: 'prescription01' }],
+  ['curvy', 'c93305', 'fair', 'collarAndSweater', '2379e8', '#D4F5B5', { eyes: 'happy' }],
+  ['frida', BROWN, 'warm', 'shirtCrewNeck', '6540db', '#FFE3A3', { mouth: 'twinkle' }],
+  ['straightAndStrand', BLACK, 'brown', 'collarAndSweater', 'f7b016', '#E0D2FF'],
+  ['froBand', BROWN, 'deep', 'hoodie', '14b8a6', '#FFC2DD', { eyes: 'happy' }],
+  ['hijab', 'a31826', 'fair', 'shirtCrewNeck', 'ffe066', '#BDF2D5', { mouth: 'twinkle' }],
+];
+
+export function featuresOf([top, topColor, skin, clothing, clothesColor, , extras = {}]: Person): Features {
   const { beard, glasses, eyes = 'default', mouth = 'smile' } = extras;
-  const features: Features = {
+  return {
     top: [top],
     hairColor: [topColor],
     hatColor: [topColor],
@@ -77,10 +98,16 @@ export function likeness(person: Person, size: number, starry = false): Markup {
     accessoriesColor: ['262e33'],
     accessoriesProbability: glasses ? 100 : 0,
   };
+}
+
+export const backdropOf = (person: Person): string => person[5];
+
+/** A square portrait from (0, 0) that also fits a round window. */
+export function likeness(person: Person, size: number, starry = false): Markup {
   return [
-    rect(0, 0, size, size, 0, backdrop),
+    rect(0, 0, size, size, 0, backdropOf(person)),
     rect(0, 0, size, size, 0, radial(fade('#fff', 0.6), fade('#fff', 0))),
     starry && [sparkle(size * 0.13, size * 0.4, size * 0.07), sparkle(size * 0.87, size * 0.56, size * 0.055)],
-    portrait(features, size / 2, size * 0.52, size * 1.04),
+    portrait(featuresOf(person), size / 2, size * 0.52, size * 1.04),
   ];
 }

@@ -66,8 +66,10 @@ function parametersOf({ method, url, body }: HttpRequest): unknown {
 /** The JSON API, apart from any transport. A handler returns the reply's data, or calls `refuse`. */
 export class Router {
   readonly asked = new Signal<[path: string, parameters: unknown, userId: string | undefined]>();
-  /** Served as they are to a GET of their path. */
-  readonly files = new Map<string, string | Uint8Array>();
+  /** Tells where the API can be reached, such as "http://127.0.0.1:8106", once it listens. */
+  readonly located = new Signal<[origin: string]>();
+  /** Served as they are to a GET of their path. A function makes its file when it is asked for. */
+  readonly files = new Map<string, string | Uint8Array | (() => Uint8Array)>();
   /** Web pages for people, by path: each gives its HTML. */
   readonly pages = new Map<string, (method: string, query: URLSearchParams) => string>();
   private readonly routes = new Map<string, (visit: Visit<unknown>) => unknown>();
@@ -107,7 +109,7 @@ export class Router {
   answer(request: HttpRequest): HttpResponse {
     const path = pathOf(request.url);
     const file = request.method === 'GET' ? this.files.get(path) : undefined;
-    if (file !== undefined) return { status: 200, body: file };
+    if (file !== undefined) return { status: 200, body: typeof file === 'function' ? file() : file };
     const page = this.pages.get(path)?.(request.method, new URLSearchParams(request.url.split('?')[1]));
     if (page !== undefined) return { status: 200, body: page, type: 'text/html; charset=utf-8' };
     const handle = request.method === methodOf(path) ? this.routes.get(path) : undefined;

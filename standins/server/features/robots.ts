@@ -31,6 +31,9 @@ const CAST: [nickname: string, gender: number, country: string][] = [
   ['Sultan', MALE, 'KW'],
 ];
 
+/** A robot that sits down at any table. The house's hosts play only those who invite them. */
+export const isOfTheCast = ({ robot, host }: Account) => robot && !host;
+
 /** The house's players. They have accounts like anyone, so they can be looked at, ranked and given gifts. */
 export function robots({ accounts, chance }: Server) {
   const all = CAST.map(([nickname, gender, country], index) => {

@@ -9,6 +9,7 @@ const BLITZ = { gameType: GameMatchingType.Ordinary, gameMode: GameMatchingMode.
 const CLASSIC = { gameType: GameMatchingType.Ordinary, gameMode: GameMatchingMode.CLASSIC };
 const MAGIC = { gameType: GameMatchingType.Ordinary, gameMode: GameMatchingMode.MAGIC };
 const RANK = { gameType: GameMatchingType.Rank, gameMode: GameMatchingMode.QUICK };
+const WITH_A_HOST = { gameType: GameMatchingType.Crush, gameMode: GameMatchingMode.MAGIC };
 
 const DEFAULT_CONFIG = {
   gameMode: GameMatchingMode.QUICK,
@@ -21,7 +22,14 @@ const DEFAULT_CONFIG = {
   recommendGamePlayMap: {
     afterNovice: [CLASSIC, RANK],
     forcedExit: [BLITZ, MAGIC, RANK],
-    general: [BLITZ, CLASSIC, MAGIC, RANK],
+    general: [BLITZ, CLASSIC, MAGIC, RANK, WITH_A_HOST],
+  },
+  crushCfgInfo: {
+    crushViewOpen: true,
+    crushLevelLimit: 1,
+    inviteDiamond: '20',
+    inviteDiamondDiscount: '0',
+    voiceCoin: '100',
   },
 } satisfies DefaultInitConfig;
 

@@ -43,6 +43,7 @@ export interface MatchIdentity {
   entranceId: string;
   entrance: EntranceRow;
   ownerId: string;
+  hostId?: string;
 }
 
 const PLACES_PAID_OF_FOUR = 2;
@@ -54,6 +55,7 @@ export class Match implements MatchIdentity {
   readonly entranceId: string;
   readonly entrance: EntranceRow;
   readonly ownerId: string;
+  readonly hostId: string | undefined;
   readonly mode: GameMode;
   readonly startTime: number;
   readonly board: Board;
@@ -62,6 +64,8 @@ export class Match implements MatchIdentity {
   readonly script: Script;
   readonly goldRush: GoldRush | undefined;
   readonly moved = new Signal<[seat: Seat, move: MoveInfo]>();
+  /** A player has been sent the room's data, for the first time or again. */
+  readonly entered = new Signal<[seat: Seat]>();
   stage: 'gathering' | 'playing' | 'settling' | 'over' = 'gathering';
   cards: Card[] = [];
   /** Robots send no chat, gifts or likes. */
@@ -84,6 +88,7 @@ export class Match implements MatchIdentity {
     this.entranceId = identity.entranceId;
     this.entrance = identity.entrance;
     this.ownerId = identity.ownerId;
+    this.hostId = identity.hostId;
     this.mode = identity.entrance.gameMode;
     this.startTime = server.now();
     // Its own stream, so that nothing else on the server changes how a seeded match goes.

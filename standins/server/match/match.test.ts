@@ -401,7 +401,7 @@ describe('around the match', () => {
   });
 
   test('with a host, the sixth message and the microphone are paid for', () => {
-    const { ana, battleId } = table(20003, {}, { coin: 100, diamond: 25 });
+    const { ana, battleId } = table(20003, {}, { coin: 100, diamond: 35 });
     for (const _ of [1, 2, 3, 4, 5, 6])
       ana.send(MsgId.GameRoomChat, { battleId, messageType: 1, payLoad: Uint8Array.of(65) });
     ana.send(MsgId.SwitchImStatus, { battleId, imStatus: 1 });

@@ -29,6 +29,8 @@ export interface MatchOrder {
   battleId?: string;
   /** Whose board a VIP room plays on. */
   ownerId?: string;
+  /** The player who was invited to a paid match, and pays nothing. */
+  hostId?: string;
 }
 
 /** Long enough for likes, the advertisement bonus and a player who comes back to the result. */
@@ -80,19 +82,20 @@ export function matches(server: Server) {
   }
 
   /** Charges the fees, or refuses before charging any. Play begins when everyone has sent `EnterRoom`. */
-  function start({ players, ...order }: MatchOrder): Match {
+  function start({ players, hostId, ...order }: MatchOrder): Match {
     const entrance = rowOf(ENTRANCES, order.entranceId) ?? refuse('There is no such table.');
-    for (const account of players) admit(account, entrance);
+    const pays = ({ userId }: Account | Seat) => userId !== hostId;
+    for (const account of players.filter(pays)) admit(account, entrance);
     for (const account of players) if (!account.robot) leave(account);
     const plan = plans.shift() ?? {};
     const sitNos = plan.seats ?? order.seats ?? chance.shuffled<number>(players.length === 2 ? FACING : CAMPS);
     const seats = players.map((account, index) => new Seat(account, sitNos[index] ?? index));
     const { battleId = newBattleId(), roomId = roomIdOf(battleId), ownerId = '' } = order;
-    for (const seat of seats) {
+    for (const seat of seats.filter(pays)) {
       const price = charge(battleId, seat.account, entrance);
       if (price.rewardType === RewardType.Gold) seat.feePaid = price.reward;
     }
-    const identity = { battleId, roomId, ownerId, entrance, entranceId: String(order.entranceId) };
+    const identity = { battleId, roomId, ownerId, hostId, entrance, entranceId: String(order.entranceId) };
     const match = new Match(server, identity, seats.toSorted(inSeatOrder));
     dealCards(match);
     followPlan(match, plan);

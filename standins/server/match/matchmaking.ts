@@ -11,15 +11,19 @@ import { MINUTE } from '../core/time';
 import { robots } from '../features/robots';
 import { seating, type Venue } from '../features/seating';
 import { fees } from './fees';
-import { matches } from './matches';
+import { type MatchOrder, matches } from './matches';
 
 interface Search {
   account: Account;
   entranceId: string;
   entrance: EntranceRow;
   since: number;
-  /** The one opponent that the player asked for. */
-  host?: Account;
+}
+
+/** What becomes of a search that names its one opponent. */
+interface DirectSearches {
+  start(account: Account, entranceId: string, opponentId: string): void;
+  cancel(account: Account): void;
 }
 
 /** A notice that comes sooner beats the match screen's set-up. */
@@ -47,22 +51,20 @@ export function matchmaking(server: Server) {
   const ageOf = ({ since }: Search) => server.uptime() - since;
   const isReady = (search: Search) => ageOf(search) >= SHORTEST_SEARCH_MS && sockets.isOnline(search.account);
 
-  function search(account: Account, entranceId: string, host?: Account): void {
+  function search(account: Account, entranceId: string): void {
     const entrance = rowOf(ENTRANCES, entranceId);
     if (!entrance?.Open || !SEARCHABLE.includes(entrance.gameType)) refuse('This table is not open.');
     requireFree(account, queue);
     admit(account, entrance);
     tables.leave(account);
-    const wish = { account, entranceId, entrance, host, since: server.uptime() };
+    const wish = { account, entranceId, entrance, since: server.uptime() };
     searches.set(account, wish);
     look(wish);
   }
 
   function look(own: Search): void {
     if (searches.get(own.account) !== own) return;
-    const others = [...searches.values()].filter(
-      (other) => other !== own && other.entranceId === own.entranceId && !other.host && !own.host,
-    );
+    const others = [...searches.values()].filter((other) => other !== own && other.entranceId === own.entranceId);
     const party = [own, ...others.filter(({ account }) => sockets.isOnline(account))].slice(
       0,
       own.entrance.entranceNum,
@@ -91,12 +93,18 @@ export function matchmaking(server: Server) {
     }
   }
 
-  function seat({ entranceId, entrance, host }: Search, party: Search[]): void {
+  function seat({ entranceId, entrance }: Search, party: Search[]): void {
     if (!party.every(stillAdmitted)) return;
     const people = party.map(({ account }) => account);
     for (const account of people) searches.delete(account);
-    const players = [...people, ...(host ? [host] : freeRobots(entrance.entranceNum - people.length, people))];
-    const { roomId, battleId } = tables.start({ entranceId, players });
+    startAndTell({ entranceId, players: [...people, ...freeRobots(entrance.entranceNum - people.length, people)] });
+  }
+
+  /** Starts a match, and tells its people that it has been found. */
+  function startAndTell(order: MatchOrder): void {
+    const { players } = order;
+    const people = players.filter(({ robot }) => !robot);
+    const { entranceId, roomId, battleId } = tables.start(order);
     const playerBasicInfo = players.map(({ userId }) => ({ userId }));
     const notice = { ...SUCCESS, entranceId, gRoomId: roomId, battleId, playerBasicInfo };
     for (const account of people) unanswered.set(account, notice);
@@ -111,13 +119,14 @@ export function matchmaking(server: Server) {
   }
 
   api.route('/game/match', { entranceId: id, directAnchorId: optional(id) }, ({ account, body }) => {
-    const host = body.directAnchorId === undefined ? undefined : accounts.get(body.directAnchorId);
-    if (host && (!host.robot || rowOf(ENTRANCES, body.entranceId)?.gameType !== Crush))
-      refuse('This host cannot play now.');
-    search(account, body.entranceId, host);
+    if (body.directAnchorId === undefined) search(account, body.entranceId);
+    else offer.direct?.start(account, body.entranceId, body.directAnchorId);
   });
 
-  api.route('/game/cancelMatch', {}, ({ account }) => searches.delete(account) || !tables.isPlaying(account));
+  api.route('/game/cancelMatch', {}, ({ account }) => {
+    offer.direct?.cancel(account);
+    return searches.delete(account) || !tables.isPlaying(account);
+  });
 
   // A notice that went down with the socket would leave its player searching for a match that has begun.
   sockets.on(MsgId.EnterRoom, (account) => void unanswered.delete(account));
@@ -137,5 +146,13 @@ export function matchmaking(server: Server) {
     return wish !== undefined;
   }
 
-  return { search, failSearch, freeRobots, patience };
+  const offer = {
+    search,
+    startAndTell,
+    failSearch,
+    freeRobots,
+    patience,
+    direct: undefined as DirectSearches | undefined,
+  };
+  return offer;
 }

@@ -38,6 +38,7 @@ export function enter(match: Match, seat: Seat): void {
     finishNeedChessNumInBleed: goldRush?.piecesToFinish,
   });
   match.tell(seat, MsgId.GameRoomDataNotify, roomDataOf(match, seat));
+  match.entered.emit(seat);
   if (match.mode !== GameMode.Classic) match.tellObstacles([seat]);
   goldRush?.tellRates([seat]);
   goldRush?.tellPools([seat]);

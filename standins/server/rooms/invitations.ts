@@ -6,7 +6,7 @@ import { SUCCESS } from '../core/Sockets';
 import { chatCards } from '../features/chat/chatCards';
 import { OnlineStatus } from '../features/friends/presence';
 import { profiles } from '../features/profiles';
-import { robots } from '../features/robots';
+import { isOfTheCast, robots } from '../features/robots';
 import { matches } from '../match/matches';
 import { lobby } from './lobby';
 import type { Room } from './Room';
@@ -40,7 +40,7 @@ export function roomInvitations(server: Server) {
 
   function invite(room: Room, inviter: Account, invited: Account): void {
     if (room.memberOf(invited)) return;
-    if (invited.robot && isInHall(invited)) answerInvitation(room, invited);
+    if (isOfTheCast(invited) && isInHall(invited)) answerInvitation(room, invited);
     sockets.push(invited, MsgId.InviteGameNotify, {
       ...SUCCESS,
       roomId: room.roomId,

@@ -4,6 +4,7 @@ import type { Server } from '../core/Server';
 import { failure, SUCCESS } from '../core/Sockets';
 import { SECOND } from '../core/time';
 import { chatCards } from '../features/chat/chatCards';
+import { isOfTheCast } from '../features/robots';
 import { house } from './house';
 import { cardOf } from './records';
 import { register } from './register';
@@ -39,7 +40,7 @@ export function tournamentInvitations(server: Server) {
     }
     if (!invited || invited === inviter) return;
     const hasPlace = () => takesPlayers(tournament) && !tournament.players.includes(invited.userId);
-    if (invited.robot) server.after(ROBOT_ACCEPTS_MS, () => hasPlace() && book.enrol(tournament, invited));
+    if (isOfTheCast(invited)) server.after(ROBOT_ACCEPTS_MS, () => hasPlace() && book.enrol(tournament, invited));
     else if (hasPlace())
       sockets.push(invited, MsgId.InviteTourNotify, {
         ...SUCCESS,

@@ -50,6 +50,7 @@ export async function listenForHttp(server: Server, port: number, controls?: Con
     });
   });
   const url = await app.listen({ host: HOST, port });
+  server.api.located.emit(url);
   return { url, port: (app.server.address() as AddressInfo).port, close: () => app.close() };
 }
 

@@ -76,7 +76,7 @@ export function chatter(server: Server) {
   const answering = new Set<string>();
   chat.written.on((person, robot, chatType) => {
     const pair = `${person.userId} ${robot.userId}`;
-    if (!robot.robot || answering.has(pair)) return;
+    if (!robot.robot || robot.host || answering.has(pair)) return;
     answering.add(pair);
     server.after(ANSWER_AFTER_MS, () => {
       answering.delete(pair);

@@ -4,7 +4,7 @@ import { MINUTE, SECOND } from '../../core/time';
 import { matches } from '../../match/matches';
 import { roomInvitations } from '../../rooms/invitations';
 import { company } from '../company';
-import { robots } from '../robots';
+import { isOfTheCast, robots } from '../robots';
 import { seating } from '../seating';
 import { freeGold } from './freeGold';
 import { friends } from './friends';
@@ -39,7 +39,7 @@ export function friendlyRobots(server: Server): void {
   }
 
   server.use(matches).ended.on((match) => {
-    const robot = match.seats.find(({ account }) => account.robot)?.account;
+    const robot = match.seats.find(({ account }) => isOfTheCast(account))?.account;
     if (robot) for (const { account } of match.people) askAfterMatch(robot, account);
   });
 
@@ -55,7 +55,9 @@ export function friendlyRobots(server: Server): void {
   const { hostAndInvite } = server.use(roomInvitations);
 
   nowAndThen(INVITES_MS, (person) => {
-    const idle = circle.friendsOf(person).filter((friend) => friend.robot && statusOf(friend) === OnlineStatus.InHall);
+    const idle = circle
+      .friendsOf(person)
+      .filter((friend) => isOfTheCast(friend) && statusOf(friend) === OnlineStatus.InHall);
     if (idle.length > 0 && isFree(person)) hostAndInvite(chance.pick(idle), person);
   });
 

@@ -134,7 +134,7 @@ export function friends(server: Server) {
 
   api.route('/friend/recommend', {}, ({ account }) =>
     server.chance
-      .shuffled(accounts.all().filter((other) => areStrangers(account, other)))
+      .shuffled(accounts.all().filter((other) => !other.host && areStrangers(account, other)))
       .sort((one, other) => Number(one.robot) - Number(other.robot))
       .slice(0, MOST_RECOMMENDED)
       .map(cards.summaryOf),

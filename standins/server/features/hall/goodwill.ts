@@ -7,7 +7,10 @@ import { diamonds, experience, gold, type Reward } from '../../core/rewards';
 import type { Server } from '../../core/Server';
 import { REASONS_TO_LEAVE, wordsFor } from './wordings';
 
+/** Also makes its player a host. */
+const HOST_CODE = 'HOST';
 const GIFT_CODES = new Map([
+  [HOST_CODE, [gold(100)]],
   ['WELCOME', [gold(2000), diamonds(10)]],
   ['LEVEL5', [experience(expOfLevel(5))]],
 ]);
@@ -35,6 +38,7 @@ export function goodwill(server: Server) {
   api.route('/activityCode/exchange', { activityCode: text }, ({ account, body }) => {
     const code = body.activityCode.trim().toUpperCase();
     const rewards = GIFT_CODES.get(code);
+    if (code === HOST_CODE) account.host = true;
     if (rewards) return give(account, `code:${code}`, rewards);
     const promoter = accounts.find(code);
     if (!promoter?.promoter || promoter === account) refuse('This gift code is not valid.');

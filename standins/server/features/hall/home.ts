@@ -6,11 +6,11 @@ import { DAY, dayOf } from '../../core/time';
 import { profiles } from '../profiles';
 import { startup } from '../startup';
 
-const [LEVEL_PACKS, SIGN_IN, LUCKY_BAG_POSTER, DAILY_MATCH] = [2, 5, 6, 8];
+const [HOST_POSTER, LEVEL_PACKS, SIGN_IN, LUCKY_BAG_POSTER, DAILY_MATCH] = [1, 2, 5, 6, 8];
 
 /** A player's very first visit is left in peace. From the second day on, the sign-in waits for no level. */
 const popUpsOf = (isFirstDay: boolean): HomePopUp[] =>
-  [SIGN_IN, DAILY_MATCH, LUCKY_BAG_POSTER, LEVEL_PACKS].map((popUpId) => ({
+  [SIGN_IN, DAILY_MATCH, LUCKY_BAG_POSTER, LEVEL_PACKS, HOST_POSTER].map((popUpId) => ({
     popUpId,
     show: true,
     showLevelLimit: popUpId === SIGN_IN && !isFirstDay ? 1 : 2,
@@ -19,16 +19,8 @@ const popUpsOf = (isFirstDay: boolean): HomePopUp[] =>
 /** What the home page shows a player as it opens. */
 export function home(server: Server) {
   const { careerOf } = server.use(profiles);
-  const { activities, config } = server.use(startup);
+  const { activities } = server.use(startup);
   const homeOf = server.accounts.state<{ popUps?: HomePopUp[]; offerStart: number }>('home', () => ({ offerStart: 0 }));
-
-  config.crushCfgInfo ??= {
-    crushViewOpen: true,
-    crushLevelLimit: 1,
-    inviteDiamond: '20',
-    inviteDiamondDiscount: '0',
-    voiceCoin: '100',
-  };
 
   /** When the shop's offer for a bankrupt player opened. It lasts a day; 0 without one. */
   function offerStartOf(account: Account): number {
