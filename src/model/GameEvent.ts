@@ -45,6 +45,7 @@ export const GameEvent = {
     'QuitRoom',
     'CrushUpdateCrushSpouseView',
     'CrushUpdateCrushAnchorInfo',
+    'CrushAnchorListFailed',
     'CrushUpdateReqMatchingState',
     'CrushUIUpdateMatchingState',
     'ChatMessageListUpdate',

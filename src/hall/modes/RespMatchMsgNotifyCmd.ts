@@ -13,6 +13,7 @@ import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/model/wire/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { hearSearchResult } from '@/ranked/search/rankedSearch';
+import { closeUnreadyWait } from '@/social/hosts/waiting/unreadyWait';
 import { leaveFailedSearch } from '@/ui/match/backToHall';
 import { openMatch } from '@/ui/match/openMatch';
 
@@ -25,6 +26,7 @@ export class RespMatchMsgNotifyCmd extends Command<MatchNotice> {
     if (body.respCode?.errCode === 'SUCC') this.onFound(body);
     // A match screen that is still loading would never hear of the failure, and search for ever.
     else if (ModelLocator.matchingMode && veltro.gui.has(UIID.Ludo) && !this.isMatchScreenUp) leaveFailedSearch();
+    else closeUnreadyWait();
     hearSearchResult(body);
     veltro.message.dispatchEvent(GameEvent.RespMatchingMsgNotify, body);
   }

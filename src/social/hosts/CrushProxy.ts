@@ -14,7 +14,7 @@ export interface CrusherRow {
 
 export const HOSTS_PER_PAGE = 15;
 
-const STOCK_PORTRAITS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
+export const STOCK_PORTRAITS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 /** Online, in a match, offline. */
 const STATUS_ORDER = [1, 2, 3];
 const OFFLINE = 3;

@@ -5,9 +5,11 @@ import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { Routing } from '@/net/api/Routing';
+import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { ask, bare, onSuccessOnly, succeeds, toasted } from '@/net/http/ask';
 import { matchRequestOf } from '@/net/matchRequest';
 import { CrushMatchingState } from './CrushMatchingState';
+import { closeUnreadyWait } from './waiting/unreadyWait';
 
 const HOST_ENTRANCE = 20003;
 
@@ -16,13 +18,20 @@ const hostSearch = () => matchRequestOf(entranceOf(HOST_ENTRANCE));
 const report = (state: CrushMatchingState) =>
   veltro.message.dispatchEvent(GameEvent.CrushUpdateReqMatchingState, state);
 
+function fail(state: CrushMatchingState): void {
+  ensureFailureIsTold();
+  closeUnreadyWait();
+  report(state);
+}
+
 /** Asks one host for a paid match. The sender has checked the balance; the match is announced on the socket. */
 export class CrushInviteAnchorPlayCmd extends Command<'APP_CRUSH_INVITE_ANCHOR_PLAY'> {
   async execute({ body }: Notification<'APP_CRUSH_INVITE_ANCHOR_PLAY'>): Promise<void> {
-    if (!(await succeeds(Apps.httpProxy.userEquip()))) return report(CrushMatchingState.ReqNoFinish);
+    if (!(await succeeds(Apps.httpProxy.userEquip()))) return fail(CrushMatchingState.ReqNoFinish);
     const search = { directAnchorId: Number(body.anchorUserId), ...hostSearch() };
     const accepted = await succeeds(ask(Routing.apis.Matching, search, toasted(bare)));
-    report(accepted ? CrushMatchingState.ReqOk : CrushMatchingState.ReqFail);
+    if (accepted) report(CrushMatchingState.ReqOk);
+    else fail(CrushMatchingState.ReqFail);
   }
 }
 

@@ -12,6 +12,7 @@ async function fetchHosts(pageNum: number, pageSize: number): Promise<CrushAncho
   try {
     return (await Apps.httpProxy.queryAnchorList(pageNum, pageSize))?.crushAnchorList ?? [];
   } catch {
+    veltro.message.dispatchEvent(GameEvent.CrushAnchorListFailed);
     return undefined;
   } finally {
     veltro.gui.waitClose();

@@ -2,6 +2,7 @@
 import type { AnchorWishlistNotifyResp, MatchMsgNotifyResp } from '@/model/wire/ludo';
 import type { CrushMatchingState } from './CrushMatchingState';
 import type { CrusherRow } from './CrushProxy';
+import type { WaitStage } from './waiting/invitationNews';
 
 declare module '@/framework/mvc/Notification' {
   interface NoticePayloads {
@@ -18,10 +19,9 @@ declare module '@/framework/events/EventMessage' {
     RespMatchingMsgNotify: [data: MatchMsgNotifyResp];
     CrushUpdateCrushSpouseView: [];
     CrushUpdateCrushAnchorInfo: [data: { crusherVirtualList: CrusherRow[] }];
+    CrushAnchorListFailed: [];
     CrushUpdateReqMatchingState: [state: CrushMatchingState];
-    CrushUIUpdateMatchingState: [
-      data: { userId: number | string; avatar?: string; presetAvatar?: number; state: 'start' | 'waitingEnd' },
-    ];
+    CrushUIUpdateMatchingState: [stage: WaitStage];
     AnchorWishListNotify: [data: AnchorWishlistNotifyResp];
   }
 }

@@ -1,3 +1,4 @@
+import { HostTaskView } from '@/social/hosts/wish/HostTaskView';
 import {
   banner,
   button,
@@ -19,6 +20,7 @@ import {
   TONES,
   tapArea,
   tappable,
+  use,
   well,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
@@ -75,6 +77,9 @@ const searching = notice(
   label('Words', { text: 'match_searching', size: 32, y: -54, w: 400 }),
 );
 
+/** Between the two upper dice, the one place that is free at every table. */
+const hostWish = group('HostTaskView', { y: placeOfSeat(1).y - 14, with: [use(HostTaskView)] });
+
 const TRUST_HEIGHT = 400;
 
 /** Its panel is no `dialogPanel`, which would keep a tap from the overlay. */
@@ -123,6 +128,7 @@ const layout = prefab(
   embed('matching1', LudoMatchingPlayerHeadItemReflex, seatBox(1)),
   embed('matching2', LudoMatchingPlayerHeadItemReflex, seatBox(2)),
   embed('matching3', LudoMatchingPlayerHeadItemReflex, seatBox(3)),
+  hostWish,
   searching,
   group('effectMc'),
   trustOverlay,

@@ -19,29 +19,43 @@ const SHORT_OF: Record<number, string | undefined> = {
 };
 
 export interface Giving {
-  gift: GiftConfigItem;
+  gift: Pick<GiftConfigItem, 'id' | 'giftWorth' | 'worthType'>;
   receiverId: Id;
   /** Given in a match, where the gift flies without waiting for the server. */
   seats?: Pick<GiftSeats, 'mine' | 'seat'>;
+  /** More fields for the request. */
+  order?: Partial<GiftOrder>;
+  /** A failed request is not told. */
+  silent?: boolean;
+  /** Runs when the player cannot pay. */
+  onShort?(): void;
   /** Runs when the gift is certain to be sent. */
   onSending?(): void;
   /** Closes the list that the gift was picked from. */
-  close(): void;
+  close?(): void;
 }
 
-function orderOf({ gift, receiverId, seats }: Giving): GiftOrder {
+function orderOf({ gift, receiverId, seats, order }: Giving): GiftOrder {
   const { user, roomId, battleId } = ModelLocator;
-  return { giftId: gift.id, receiverId, senderId: user.userId, ...(seats && { roomId, battleId }), giftNum: 1 };
+  return {
+    giftId: gift.id,
+    receiverId,
+    senderId: user.userId,
+    ...(seats && { roomId, battleId }),
+    giftNum: 1,
+    ...order,
+  };
 }
 
-/** Sends one gift if the player can pay for it. Answers whether the server took it; a failure has been told by then. */
+/** Sends one gift if the player can pay for it. Answers whether the server took it, once any failure has been told. */
 export async function give(giving: Giving): Promise<boolean> {
-  const { gift, seats, onSending, close } = giving;
+  const { gift, seats, silent, onShort, onSending, close } = giving;
   const order = orderOf(giving);
   // The twin of an order in flight would fly, and never be sent.
   if (veltro.http.isPosting(Routing.apis.GiftSend, order)) return false;
   if (!Monetary.Ins.consumptionVerification(gift.giftWorth, gift.worthType)) {
-    close();
+    close?.();
+    onShort?.();
     toastIfAny(SHORT_OF[gift.worthType]);
     return false;
   }
@@ -51,11 +65,12 @@ export async function give(giving: Giving): Promise<boolean> {
     Apps.facade.sendNotification(Notices.Player.APP_PLAYER_PLAY_GIFT, flight);
   }
   const sent = Apps.httpProxy.sendGift(order);
-  if (closesAfterGift()) close();
+  if (closesAfterGift()) close?.();
   try {
     await sent;
     return true;
   } catch (message) {
+    if (silent) return false;
     toastIfAny(message);
     ensureFailureIsTold();
     return false;

@@ -1,0 +1,81 @@
+import { type AudioClip, Button, Component, clock, type Node } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { Money } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { UIID } from '@/model/UIID';
+import { Routing } from '@/net/api/Routing';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { HALL_MUSIC, isMusicOn } from '@/ui/hall/music';
+import { AudioWaveController } from '../../chat/voice/AudioWaveController';
+import { prices } from './prices';
+
+/** Whatever the clip's own length. */
+const SECONDS = 5;
+
+function resumeHallMusic(): void {
+  if (ModelLocator.playingBgMusic && isMusicOn() && !veltro.gui.has(UIID.Ludo)) veltro.audio.playMusicLoop(HALL_MUSIC);
+}
+
+/** On a voice button: buys a host's greeting, and plays it in place of the music. */
+export class Greeting extends Component {
+  normalFace: Node | null = null;
+  waitingFace: Node | null = null;
+  crushStopedMusic = false;
+
+  /** How often the button has left the screen. A list brings it back for another host. */
+  private departures = 0;
+
+  async play(hostId: number): Promise<void> {
+    // The twin of a request in flight is never answered, and would leave the button waiting.
+    if (veltro.http.isPosting(Routing.apis.getCrushVoice, { crushAnchorId: hostId })) return;
+    FirebaseAnalysis.analytics('home_crush_voice');
+    if (!Monetary.Ins.consumptionVerification(prices().voiceCoin, Money.Gold)) return;
+    const { departures } = this;
+    this.show('waiting');
+    const clip = await Apps.crushProxy.getCrushAnchorVoice(hostId).catch(() => undefined);
+    if (!this.isValid) return;
+    // It has been paid for, so it sounds even if its card has been scrolled away.
+    if (clip) veltro.audio.playEffectAlways(clip);
+    else veltro.gui.toast('translate_554', true);
+    if (departures === this.departures) this.accompany(clip);
+  }
+
+  override onDisable(): void {
+    this.departures++;
+    this.unscheduleAllCallbacks();
+    this.getComponent(AudioWaveController)?.stopAudioWave();
+    this.show('free');
+    // Screens close before a match is asked for, so only a moment later is it known whether one opens.
+    if (this.crushStopedMusic) clock.setTimeout(resumeHallMusic);
+    this.crushStopedMusic = false;
+  }
+
+  private accompany(clip: AudioClip | undefined): void {
+    this.show(clip ? 'playing' : 'free');
+    if (!clip) return;
+    this.crushStopedMusic = true;
+    veltro.audio.stopMusic();
+    this.getComponent(AudioWaveController)?.playAudioWave2(SECONDS);
+    this.scheduleOnce(this.finish, SECONDS);
+  }
+
+  private finish(): void {
+    this.show('free');
+    this.crushStopedMusic = false;
+    resumeHallMusic();
+  }
+
+  private show(state: 'free' | 'waiting' | 'playing'): void {
+    const button = this.getComponent(Button);
+    if (button) button.interactable = state === 'free';
+    if (this.normalFace) this.normalFace.active = state !== 'waiting';
+    if (this.waitingFace) this.waitingFace.active = state === 'waiting';
+  }
+}
+
+/** A tap on a view's voice button. */
+export function greet({ crushVoiceBtn }: { crushVoiceBtn: Button }, hostId: string): void {
+  void crushVoiceBtn.getComponent(Greeting)?.play(Number(hostId));
+}

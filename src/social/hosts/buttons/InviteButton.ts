@@ -1,0 +1,82 @@
+import type { Button, Node } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { Money } from '@/model/EnumLocator';
+import { GameEvent } from '@/model/GameEvent';
+import { Monetary } from '@/model/Monetary';
+import { Notices } from '@/model/Notices';
+import type { CrushAnchor } from '@/net/api/chat';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { CancelDelay } from '../waiting/CancelDelay';
+import { cancelInvitation, type WaitStage } from '../waiting/invitationNews';
+import { prices } from './prices';
+
+interface Faces {
+  crushPlayBtn: Button;
+  crushPlay: Node;
+  crushPlayWaiting: Node;
+  crushPlayCancel: Node;
+}
+
+/** The button that invites one host, and the guard against a second tap. Its view passes on the frames. */
+export class InviteButton {
+  canClickCrushPlay = true;
+  readonly delay = new CancelDelay(() => {
+    this.canClickCrushPlay = true;
+    this.announce('waitingEnd');
+  });
+
+  constructor(
+    private readonly faces: Faces,
+    private readonly host: CrushAnchor,
+    private readonly onShortOfDiamonds?: () => void,
+  ) {}
+
+  tap(): void {
+    if (!this.canClickCrushPlay) return;
+    if (this.faces.crushPlay.active) this.invite();
+    else if (this.faces.crushPlayCancel.active) this.cancel();
+  }
+
+  crushPlayBtnState(play: boolean, waiting: boolean, cancel: boolean, interactable: boolean): void {
+    const { faces } = this;
+    faces.crushPlay.active = play;
+    faces.crushPlayWaiting.active = waiting;
+    faces.crushPlayCancel.active = cancel;
+    faces.crushPlayBtn.interactable = interactable;
+  }
+
+  /** Ready for a new invitation. */
+  reset(): void {
+    this.delay.stop();
+    this.canClickCrushPlay = true;
+    this.crushPlayBtnState(true, false, false, true);
+  }
+
+  private invite(): void {
+    FirebaseAnalysis.analytics('home_crush_play');
+    if (!Monetary.Ins.consumptionVerification(prices().inviteDiamond, Money.Diamond)) {
+      this.onShortOfDiamonds?.();
+      return;
+    }
+    this.canClickCrushPlay = false;
+    Apps.facade.sendNotification(Notices.Crush.APP_CRUSH_INVITE_ANCHOR_PLAY, {
+      anchorUserId: Number(this.host.userId),
+    });
+    this.delay.start();
+    this.announce('start');
+  }
+
+  private cancel(): void {
+    FirebaseAnalysis.analytics('home_crush_play_cancel');
+    this.canClickCrushPlay = false;
+    this.faces.crushPlayBtn.interactable = false;
+    cancelInvitation();
+  }
+
+  private announce(state: WaitStage['state']): void {
+    const { userId, avatar, presetAvatar } = this.host;
+    const stage = { userId: Number(userId), avatar, presetAvatar, state };
+    veltro.message.dispatchEvent(GameEvent.CrushUIUpdateMatchingState, stage);
+  }
+}

@@ -1,0 +1,101 @@
+/** The two things that a host sells, as buttons of any size. */
+import { Sprite } from '@/engine';
+import {
+  badge,
+  button,
+  group,
+  kitPicture,
+  LIP,
+  label,
+  link,
+  type Placement,
+  picture,
+  row,
+  slab,
+  slabKind,
+  type Tone,
+  use,
+} from '@/ui/kit';
+import { AudioWaveController } from '../../chat/voice/AudioWaveController';
+import { hostPicture } from '../look/hostArt';
+import { Greeting } from './Greeting';
+
+type Box = Placement & { w: number; h: number };
+
+/** The measures of a face with a word above a price. */
+function faceOf({ w, h }: Box, outline: Tone) {
+  const lip = LIP[slabKind(h)];
+  const size = Math.round(h * 0.29);
+  return {
+    lip,
+    lines: { y: lip / 2 },
+    word: { size, outline, w: w - 24 },
+    above: size * 0.58,
+    price: { y: -size * 0.58, h: size, gap: 4 },
+    icon: { size: size * 1.1 },
+    amount: { size, outline },
+  };
+}
+
+export function voiceButton(box: Box) {
+  const { w, h } = box;
+  const face = faceOf(box, 'blue');
+  const parts = [
+    use(AudioWaveController, { uiSpr: link('voiceProgressSpr', Sprite) }),
+    use(Greeting, { normalFace: link('crushVoiceNormal'), waitingFace: link('crushVoiceWaiting') }),
+  ];
+  const fill = use(Sprite, { picture: hostPicture('voice-fill'), fill: 'horizontal', fillRange: 0 });
+  return button(
+    'crushVoiceBtn',
+    { ...box, tone: 'blue', greyWhenDisabled: false, with: parts },
+    group('voiceProgressSpr', { ...face.lines, w, h: h - face.lip, with: [fill] }),
+    slab('voiceMask', { w, h, tone: 'slate', active: false }),
+    group(
+      'crushVoiceNormal',
+      face.lines,
+      label('voiceWord', { ...face.word, text: 'hosts_voice', y: face.above }),
+      row(
+        'layoutCurrency',
+        face.price,
+        picture('Coin', { ...face.icon, src: kitPicture('coin') }),
+        label('crushVoiceNumTxt', face.amount),
+      ),
+    ),
+    label('crushVoiceWaiting', { ...face.word, ...face.lines, text: 'translate_545', active: false }),
+  );
+}
+
+/** `text` is the key of its invitation. */
+export function playButton(box: Box, text: string) {
+  const { w, h } = box;
+  const face = faceOf(box, 'green');
+  const alone = { ...face.word, ...face.lines, h: h - 24, active: false };
+  return button(
+    'crushPlayBtn',
+    { ...box, greyWhenDisabled: false },
+    slab('playMask', { w, h, tone: 'slate', active: false }),
+    group(
+      'crushPlay',
+      face.lines,
+      label('Word', { ...face.word, text, y: face.above }),
+      row(
+        'Price',
+        face.price,
+        picture('Diamond', { ...face.icon, src: kitPicture('diamond') }),
+        label('crushPlayNumTxt', face.amount),
+      ),
+      badge('crushDiscount', {
+        tone: 'red',
+        caption: 'crushDiscountTxt',
+        x: w / 2 - 34,
+        y: h / 2 + 4,
+        w: 76,
+        h: 36,
+        angle: -8,
+        active: false,
+      }),
+    ),
+    label('crushPlayWaiting', { ...alone, text: 'translate_545' }),
+    label('crushPlayCancel', { ...alone, text: 'translate_546' }),
+  );
+}

@@ -1,0 +1,114 @@
+import { instantiate, type Node, Prefab, type ScrollView } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { VirtualViewListItemType } from '@/model/EnumLocator';
+import { GameEvent } from '@/model/GameEvent';
+import { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { flip, mirror } from '@/ui/kit';
+import { VirtualViewList } from '@/ui/lists/virtual-view-list/VirtualViewList';
+import { ResCtrl } from '@/ui/res/ResCtrl';
+import { type CrusherRow, HOSTS_PER_PAGE } from '../CrushProxy';
+import { CrusherItem } from './CrusherItem';
+import { RelatedCrushSpouseView } from './CrushSpouseView.layout';
+import { CrushSpouseViewMediator } from './CrushSpouseViewMediator';
+
+/** How far past an end the grid has to be pulled. */
+const PULL = 60;
+const LOADED_AHEAD = ['item/CrushPeopleItem', 'CrushPeoplePage', 'CrushRoom'];
+
+const isScrollable = ({ content, view }: ScrollView) => (content?.h ?? 0) >= view.h;
+
+/** The grid of hosts. A pull past its foot brings the next page, and one past its head the first again. */
+export class CrushSpouseView extends RelatedCrushSpouseView {
+  /** A request for hosts is under way. */
+  reqAnchorList = false;
+
+  private get list(): VirtualViewList {
+    return this.gridScrollView.getOrAddComponent(VirtualViewList);
+  }
+
+  override initUI(): void {
+    this.register(CrushSpouseViewMediator);
+    this.languageLayout(veltro.language.current);
+    this.list.RegisterTemplate(VirtualViewListItemType.CrusherItem, instantiate(CrusherItem), true);
+    // The list updates every card that it has just made, so making one needs no callback.
+    this.list.SetCallbacks({ onItemUpdate: (node, position) => this.ListUpdateItem(node, position) });
+    this.showRows();
+    this.reqQueryAnchorList(true);
+    FirebaseAnalysis.analytics('open_crush');
+    for (const name of LOADED_AHEAD) void ResCtrl.Ins.loadCustomAssetAsync(`ui/listings/crush/${name}`, Prefab);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { closeBtn: this.onClickClose, messageBtn: this.onClickMessage });
+    this.wire(on, this.gridScrollView, 'bounce-top', this.onBounceTop);
+    this.wire(on, this.gridScrollView, 'bounce-bottom', this.onBounceBottom);
+    this.wireEvents(on, {
+      [GameEvent.CrushUpdateCrushAnchorInfo]: this.onUpdateAnchorInfo,
+      [GameEvent.CrushAnchorListFailed]: this.endRequest,
+    });
+  }
+
+  /** After a match nothing lies beneath the grid, so the back key must bring the hall as the button does. */
+  override normalDo(): void {
+    this.leave();
+  }
+
+  reqQueryAnchorList(firstPage: boolean): void {
+    const { APP_CRUSH_OPEN, APP_CRUSH_QUERYANCHORLIST } = Notices.Crush;
+    const nextPage = { pageNum: Apps.crushProxy.CurPageNum + 1, pageSize: HOSTS_PER_PAGE };
+    this.reqAnchorList = true;
+    if (firstPage) Apps.facade.sendNotification(APP_CRUSH_OPEN);
+    else Apps.facade.sendNotification(APP_CRUSH_QUERYANCHORLIST, nextPage);
+  }
+
+  onUpdateAnchorInfo({ crusherVirtualList }: { crusherVirtualList: CrusherRow[] }): void {
+    this.endRequest();
+    if (crusherVirtualList.length > 0) this.showRows();
+  }
+
+  ListUpdateItem(node: Node, position: number): void {
+    const row = Apps.crushProxy.CrusherVirtualList[position];
+    if (row) node.getComponent(CrusherItem)?.Refresh(row.data, position);
+  }
+
+  onClickMessage(): void {
+    FirebaseAnalysis.analytics('crushView_click_messageList');
+    veltro.gui.open(UIID.CrushMessageList);
+  }
+
+  onClickClose(): void {
+    FirebaseAnalysis.analytics('crushView_click_backBtn');
+    this.leave();
+  }
+
+  languageLayout(language: string): void {
+    mirror(language, ...this.header.children, ...this.messageBtn.node.children);
+    flip(language, ...this.closeBtn.node.children);
+  }
+
+  private onBounceTop(scroll: ScrollView): void {
+    if (!this.reqAnchorList && isScrollable(scroll) && scroll.offset.y < -PULL) this.reqQueryAnchorList(true);
+  }
+
+  private onBounceBottom(scroll: ScrollView): void {
+    if (this.reqAnchorList || !isScrollable(scroll) || scroll.offset.y <= scroll.maxOffset.y + PULL) return;
+    FirebaseAnalysis.analytics('crushView_refresh_anchorList');
+    this.reqQueryAnchorList(false);
+  }
+
+  private endRequest(): void {
+    this.reqAnchorList = false;
+  }
+
+  private showRows(): void {
+    this.list.ReloadData(Apps.crushProxy.getCrusherVirtualTypeArray());
+  }
+
+  private leave(): void {
+    veltro.gui.remove(UIID.CrushSpouseView);
+    if (!veltro.gui.has(UIID.Hall)) veltro.gui.open(UIID.Hall);
+  }
+}

@@ -1,0 +1,66 @@
+import { Prefab } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { UIID } from '@/model/UIID';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { mirror } from '@/ui/kit';
+import { VirtualViewList } from '@/ui/lists/virtual-view-list/VirtualViewList';
+import { ResCtrl } from '@/ui/res/ResCtrl';
+import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { ChatUtility } from '../../chat/ChatUtility';
+import { ConversationList } from '../../chat/messages/ConversationList';
+import { RelatedCrushMessageList } from './CrushMessageList.layout';
+import { CrushMessageListMediator } from './CrushMessageListMediator';
+
+const ROW_PREFAB = 'ui/listings/friends/items/CrushMessageListItem';
+
+/** The player's conversations with hosts, the unread ones first. */
+export class CrushMessageList extends RelatedCrushMessageList {
+  /** Absent until the rows' prefab has come. */
+  private list?: ConversationList;
+
+  get inited(): boolean {
+    return this.list !== undefined;
+  }
+
+  override async initUI(): Promise<void> {
+    this.register(CrushMessageListMediator);
+    mirror(veltro.language.current, this.closeBtn);
+    popIn(this);
+    const rowPrefab = await ResCtrl.Ins.loadCustomAssetAsync(ROW_PREFAB, Prefab);
+    if (!this.isValid || !rowPrefab) return;
+    this.list = new ConversationList(this.verScrollView.getOrAddComponent(VirtualViewList), rowPrefab);
+    this.updateMessageList();
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { closeBtn: this.onClickClose });
+  }
+
+  NotifyChatMsg(): void {
+    if (this.inited) this.updateMessageList();
+  }
+
+  /** This is the answer to a request for the partners, so asking again at once would never end. */
+  NotifyChatMsgUpdateList(): void {
+    if (!this.inited) return;
+    this.rebuild();
+    ChatUtility.Instance.wishUserInfo();
+  }
+
+  updateMessageList(): void {
+    this.rebuild();
+    ChatUtility.Instance.updateUserInfo();
+  }
+
+  onClickClose(): void {
+    FirebaseAnalysis.analytics('crushMessageList_close');
+    this.closeBtn.interactable = false;
+    popOut(this, UIID.CrushMessageList);
+  }
+
+  private rebuild(): void {
+    this.list?.show(Apps.chatProxy.getCrushMessageListData());
+    this.noMessage.active = !this.list?.messageNum;
+  }
+}

@@ -1,0 +1,36 @@
+import type { CrushAnchor } from '@/net/api/chat';
+import { button, embed, FULL_SCREEN, group, iconButton, label, MARGIN, prefab, rays, slab, tapArea } from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { CurrencyMenu } from '@/ui/widgets/CurrencyMenu';
+import { playButton, voiceButton } from '../buttons/buttons.layout';
+import { GRAND_PORTRAIT } from '../look/hostArt';
+import { grandPortrait, lounge } from '../look/lounge.layout';
+import { connecting } from '../waiting/connecting.layout';
+
+const PORTRAIT_Y = 210;
+const PAIR = { y: -210, w: 272, h: 112 };
+
+const layout = prefab(
+  'CrushRoom',
+  FULL_SCREEN,
+  lounge(),
+  rays('Rays', { y: PORTRAIT_Y, size: 760, color: '#FFB3D9', alpha: 0.55 }),
+  tapArea(
+    'avatarNode',
+    { y: PORTRAIT_Y, w: GRAND_PORTRAIT, h: GRAND_PORTRAIT },
+    ...grandPortrait('avatarSpr', 'Silhouette'),
+  ),
+  slab(
+    'Name',
+    { tone: 'pink', y: -62, w: 440, h: 88 },
+    label('nicknameTxt', { y: 4, w: 400, size: 44, outline: 'pink' }),
+  ),
+  voiceButton({ ...PAIR, x: -148 }),
+  button('chatBtn', { ...PAIR, x: 148, tone: 'orange', glyph: 'chat', text: 'translate_596' }),
+  playButton({ y: -366, w: 568, h: 136 }, 'translate_544'),
+  group('topBar', { x: -108, w: 444, h: 76, pin: { top: MARGIN } }, embed('currencyMenu', CurrencyMenu)),
+  group('matchingNode', { ...FULL_SCREEN, active: false }, ...connecting()),
+  iconButton('closeBtn', 'close', { tone: 'pink', w: 76, h: 76, pin: { top: MARGIN, right: MARGIN } }),
+);
+
+export class RelatedCrushRoom extends bindingOf(layout)<CrushAnchor> {}

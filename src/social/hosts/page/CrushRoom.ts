@@ -1,0 +1,120 @@
+import { veltro } from '@/framework/veltro';
+import { GoodsType } from '@/model/EnumLocator';
+import { GameEvent } from '@/model/GameEvent';
+import { UIID } from '@/model/UIID';
+import type { CrushAnchor } from '@/net/api/chat';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { DotsTextAni } from '@/ui/buttons/DotsTextAni';
+import { mirror } from '@/ui/kit';
+import { CurrencyMenu } from '@/ui/widgets/CurrencyMenu';
+import { ownIdentity } from '../../chat/identities';
+import { greet } from '../buttons/Greeting';
+import { InviteButton } from '../buttons/InviteButton';
+import { showDiscount, showPaidOrFree, showPrices } from '../buttons/prices';
+import { openPlayerCard } from '../cards/playerCard';
+import { isOnline, showPortrait } from '../look/hostLook';
+import { ChatSource, openHostChat } from '../messages/openHostChat';
+import { cancelInvitation, type WaitStage, whenNoMatchComes } from '../waiting/invitationNews';
+import { RelatedCrushRoom } from './CrushRoom.layout';
+
+function tellOfTopUp(): void {
+  FirebaseAnalysis.analytics('crushRoom_recharge_open');
+  veltro.gui.toast('translate_595', true);
+}
+
+/** One host's page: her greeting, her conversation, and the invitation with its wait. */
+export class CrushRoom extends RelatedCrushRoom {
+  declare invite: InviteButton;
+  isMatching = false;
+  /** The host whom the latest invitation, from whichever screen, was for. */
+  matchingUserId = 0;
+
+  get cfg(): CrushAnchor {
+    return this.params;
+  }
+
+  private get balances(): CurrencyMenu {
+    return this.currencyMenu.getOrAddComponent(CurrencyMenu);
+  }
+
+  override initUI(host: CrushAnchor): void {
+    this.invite = new InviteButton(this, host, tellOfTopUp);
+    this.balances.onClickGold = () => veltro.gui.open(UIID.ShopQuick, GoodsType.Gold);
+    this.balances.onClickDiamond = () => veltro.gui.open(UIID.ShopQuick, GoodsType.Diamond);
+    showPrices(this);
+    showPaidOrFree(this);
+    showDiscount(this, isOnline(host));
+    this.playMask.active = !isOnline(host);
+    this.nicknameTxt.string = host.nickname.replace(/\s+/g, ' ');
+    void showPortrait(this.avatarSpr, host);
+    this.languageLayout(veltro.language.current);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, {
+      avatarNode: () => openPlayerCard(this.cfg),
+      crushVoiceBtn: this.onClickVoiceBtn,
+      crushPlayBtn: this.onClickPlayBtn,
+      chatBtn: this.onClickChat,
+      matchingCloseBtn: this.onClickMatchingClose,
+      closeBtn: this.onClickClose,
+    });
+    this.wireEvents(on, {
+      [GameEvent.CrushUIUpdateMatchingState]: this.showStage,
+      ...whenNoMatchComes(() => this.endWait()),
+    });
+  }
+
+  override update(dt: number): void {
+    this.invite.delay.update(dt);
+  }
+
+  onClickVoiceBtn(): void {
+    greet(this, this.cfg.userId);
+  }
+
+  onClickPlayBtn(): void {
+    if (isOnline(this.cfg)) this.invite.tap();
+    else veltro.gui.toast('translate_602', true);
+  }
+
+  /** The overlay goes at once, though the invitation stands until the server has confirmed. */
+  onClickMatchingClose(): void {
+    if (this.isMatching) cancelInvitation();
+    this.matchingNode.active = false;
+  }
+
+  onClickChat(): void {
+    FirebaseAnalysis.analytics('crushRoom_click_chatBtn');
+    openHostChat(ownIdentity(), { userId: Number(this.cfg.userId) }, ChatSource.HostPage);
+  }
+
+  onClickClose(): void {
+    FirebaseAnalysis.analytics('crushRoom_click_backBtn');
+    veltro.gui.remove(UIID.CrushRoom);
+  }
+
+  languageLayout(language: string): void {
+    const { topBar, closeBtn, crushVoiceBtn, chatBtn, crushDiscount } = this;
+    mirror(language, topBar, closeBtn, crushVoiceBtn, chatBtn, ...chatBtn.node.children, crushDiscount);
+    this.balances.languageLayout(language);
+  }
+
+  private showStage({ userId, presetAvatar, state }: WaitStage): void {
+    this.matchingUserId = userId;
+    this.closeBtn.node.active = state === 'waitingEnd';
+    this.matchingCloseBtn.node.active = state === 'waitingEnd';
+    if (state !== 'start') return;
+    this.isMatching = true;
+    this.matchingNode.active = true;
+    void showPortrait(this.matchingImgSpr, { presetAvatar, avatar: this.cfg.avatar });
+    this.matchingTxt.getComponent(DotsTextAni)?.startDotAnimation();
+  }
+
+  private endWait(): void {
+    this.isMatching = false;
+    this.closeBtn.node.active = true;
+    this.matchingNode.active = false;
+    if (this.matchingUserId === Number(this.cfg.userId)) this.invite.reset();
+  }
+}

@@ -1,0 +1,29 @@
+/** What the screens that wait for a host hear and say. */
+import { Apps } from '@/model/Apps';
+import { GameEvent } from '@/model/GameEvent';
+import { Notices } from '@/model/Notices';
+import type { MatchMsgNotifyResp } from '@/model/wire/ludo';
+import type { EventHandlers } from '@/ui/view/BaseReflection';
+import { CrushMatchingState } from '../CrushMatchingState';
+import type { Looks } from '../look/hostLook';
+
+/** An invitation has been sent, or may from now on be cancelled. */
+export interface WaitStage extends Looks {
+  userId: number;
+  state: 'start' | 'waitingEnd';
+}
+
+const { MatchingCancel, ReqFail, ReqNoFinish } = CrushMatchingState;
+const NO_SEARCH_RUNS = [MatchingCancel, ReqFail, ReqNoFinish];
+
+export const isFailure = ({ respCode }: MatchMsgNotifyResp): boolean => respCode?.errCode !== 'SUCC';
+
+/** The events that end a wait without a match. A match that is found closes every screen by itself. */
+export const whenNoMatchComes = (endWait: () => void): EventHandlers => ({
+  [GameEvent.CrushUpdateReqMatchingState]: (state) => NO_SEARCH_RUNS.includes(state) && endWait(),
+  [GameEvent.RespMatchingMsgNotify]: (result) => isFailure(result) && endWait(),
+});
+
+export function cancelInvitation(): void {
+  Apps.facade.sendNotification(Notices.Crush.APP_CRUSH_INVITE_ANCHOR_PLAY_CANCEL);
+}
