@@ -35,8 +35,6 @@ export default {
   async grid(stage) {
     await stage.server.sayAsHost(NOOR, await stage.signIn(), 'Hello!');
     await openGrid(stage);
-    await stage.tap('crushVoiceBtn');
-    await stage.wait(2);
   },
 
   async fewHosts(stage) {
@@ -64,7 +62,7 @@ export default {
     await stage.server.sayAsHost(VALERIA, me, 'Thanks for the game, that was fun! Shall we play another one tonight?');
     for (const line of ['Hello!', '<b>Well played</b>']) await stage.server.sayAsHost(NOOR, me, line);
     await stage.open(UIID.CrushMessageList);
-    await stage.wait(1);
+    await stage.wait(6);
   },
 
   async noMessages(stage) {

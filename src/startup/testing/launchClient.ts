@@ -3,6 +3,7 @@ import type { AccountChanges } from '@standins/server/controls/accountControls';
 import { createStandIn, type InProcessStandIn } from '@standins/server/createStandIn';
 import { onTestFinished, vi } from 'vitest';
 import { clock, director } from '@/engine';
+import { webFiles } from '@/engine/assets/files';
 import { localStore } from '@/engine/localStore';
 import { clearScene, run, runUntil, settle, testClock } from '@/engine/testing/stage';
 import { smc } from '@/framework/ecs/smc';
@@ -89,6 +90,15 @@ function fetchThrough(http: HttpTransport) {
   };
 }
 
+/** For the pictures and sounds that the server has. Test time stands still while they load, so they cannot travel on it. */
+function readAtOnce({ server }: InProcessStandIn) {
+  return async (url: string) => {
+    const { status, body } = server.api.answer({ method: 'GET', url: new URL(url).pathname, headers: {} });
+    if (status !== 200) throw new Error(`${url} answered ${status}`);
+    return new Uint8Array(Buffer.from(body));
+  };
+}
+
 async function startAfresh({ phone, prepare }: LaunchOptions): Promise<InProcessStandIn> {
   await endProcess();
   standIn?.close();
@@ -97,6 +107,7 @@ async function startAfresh({ phone, prepare }: LaunchOptions): Promise<InProcess
   standIn = createStandIn({ clock: testClock });
   Object.assign(transports, { http: standIn.network.http, socket: standIn.network.socket });
   vi.stubGlobal('fetch', fetchThrough(standIn.network.http));
+  vi.spyOn(webFiles, 'read').mockImplementation(readAtOnce(standIn));
   prepare?.(standIn);
   return standIn;
 }

@@ -1,25 +1,33 @@
-import { dialogPanel, dimmer, emptyState, FULL_SCREEN, prefab } from '@/ui/kit';
+import { BlockInput } from '@/engine';
+import { banner, dimmer, emptyState, FULL_SCREEN, iconButton, picture, plate, prefab, slab, use } from '@/ui/kit';
 import { virtualViewList } from '@/ui/lists/builders';
 import { itemOf } from '@/ui/lists/virtual-list/itemOf';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { conversationRow } from '../../chat/messages/MessageListItem.layout';
+import { hostPicture } from '../look/hostArt';
 
-const ROW_WIDTH = 592;
-const HEIGHT = 1000;
+const ROW_WIDTH = 584;
+const PANEL = { w: 648, h: 900 };
+const WALL = { y: -18, w: PANEL.w - 36, h: PANEL.h - 92 };
+const HEADING_Y = PANEL.h / 2 - 6;
 
 const layout = prefab(
   'CrushMessageList',
   FULL_SCREEN,
   dimmer(),
-  dialogPanel(
+  slab(
     'panel',
-    { h: HEIGHT, title: 'translate_601', tone: 'pink', close: 'closeBtn' },
+    { ...PANEL, tone: 'pink', with: [use(BlockInput)] },
+    plate('Wall', { ...WALL, radius: 32, color: '#43123F' }),
     virtualViewList(
       'verScrollView',
-      { y: -20, w: ROW_WIDTH, h: HEIGHT - 116, content: 'content' },
+      { y: WALL.y, w: ROW_WIDTH, h: WALL.h - 28, content: 'content' },
       { itemSpacing: 12 },
     ),
-    emptyState('noMessage', { text: 'translate_127', active: false }),
+    emptyState('noMessage', { text: 'translate_127', type: { color: '#FFD3E8' }, active: false }),
+    banner('Heading', { text: 'translate_601', tone: 'violet', y: HEADING_Y }),
+    picture('Heart', { src: hostPicture('heart'), x: -214, y: HEADING_Y + 26, angle: 16, motion: 'pulse' }),
+    iconButton('closeBtn', 'close', { x: PANEL.w / 2 - 30, y: HEADING_Y }),
   ),
 );
 

@@ -1,5 +1,5 @@
 import type { CrushAnchor } from '@/net/api/chat';
-import { button, embed, FULL_SCREEN, group, iconButton, label, MARGIN, prefab, rays, slab, tapArea } from '@/ui/kit';
+import { button, embed, FULL_SCREEN, group, iconButton, label, MARGIN, prefab, rays, tapArea } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { CurrencyMenu } from '@/ui/widgets/CurrencyMenu';
 import { playButton, voiceButton } from '../buttons/buttons.layout';
@@ -20,11 +20,7 @@ const layout = prefab(
     { y: PORTRAIT_Y, w: GRAND_PORTRAIT, h: GRAND_PORTRAIT },
     ...grandPortrait('avatarSpr', 'Silhouette'),
   ),
-  slab(
-    'Name',
-    { tone: 'pink', y: -62, w: 440, h: 88 },
-    label('nicknameTxt', { y: 4, w: 400, size: 44, outline: 'pink' }),
-  ),
+  label('nicknameTxt', { y: -70, w: 600, size: 64, outline: 'pink' }),
   voiceButton({ ...PAIR, x: -148 }),
   button('chatBtn', { ...PAIR, x: 148, tone: 'orange', glyph: 'chat', text: 'translate_596' }),
   playButton({ y: -366, w: 568, h: 136 }, 'translate_544'),

@@ -1,3 +1,4 @@
+import type { Touch } from '@/engine';
 import type { ErrCode } from '@/model/wire/ludo';
 import type { CrushAnchor } from '@/net/api/chat';
 import { greet } from '../buttons/Greeting';
@@ -38,10 +39,12 @@ export class CrushPeopleItemReflex extends RelatedCrushPeopleItem {
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { crushVoiceBtn: this.onClickVoiceBtn, crushPlayBtn: this.onClickPlayBtn });
-    this.wire(on, this.node, 'touch-start', () => this.node.setScale(TOUCHED_SCALE, TOUCHED_SCALE));
-    for (const end of ['touch-end', 'touch-cancel'] as const)
-      this.wire(on, this.node, end, () => this.node.setScale(1, 1));
-    this.wireTap(on, this.node, this.onClickItem);
+    this.wire(on, this.node, 'touch-start', (touch) => this.showTouched(this.isOnCard(touch)));
+    this.wire(on, this.node, 'touch-cancel', () => this.showTouched(false));
+    this.wire(on, this.node, 'touch-end', (touch) => {
+      this.showTouched(false);
+      if (this.isOnCard(touch)) this.onClickItem();
+    });
   }
 
   override update(dt: number): void {
@@ -75,6 +78,15 @@ export class CrushPeopleItemReflex extends RelatedCrushPeopleItem {
 
   onClickPlayBtn(): void {
     this.invite?.tap();
+  }
+
+  /** The card also hears the touches of its buttons. */
+  private isOnCard({ target }: Touch): boolean {
+    return target === this.node;
+  }
+
+  private showTouched(touched: boolean): void {
+    this.node.scale = touched ? TOUCHED_SCALE : 1;
   }
 
   private shows(hostId: number): boolean {

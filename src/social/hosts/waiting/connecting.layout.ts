@@ -10,7 +10,7 @@ export const connecting = () =>
     dimmer('Shade', 0.93),
     group(
       'Portrait',
-      { y: 150, scale: 0.8 },
+      { y: 200, scale: 0.8 },
       skeleton('Ripples', { src: RIPPLES, animation: 'idle' }),
       ...grandPortrait('matchingImgSpr', 'matchingDefaultAvatar'),
     ),

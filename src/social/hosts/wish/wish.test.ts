@@ -1,0 +1,88 @@
+import { expect, test } from 'vitest';
+import { ProgressBar } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { type ScriptedMatch, userAt } from '@/game/match/testing/ScriptedMatch';
+import { scriptedTable } from '@/game/match/testing/scriptedTable';
+import { Monetary } from '@/model/Monetary';
+import { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
+import { type AnchorWishlistItem, MsgId } from '@/model/wire/ludo';
+import { hearNotices } from '@/net/testing/spies';
+import { findNode, isVisible, openScreens, run, tapOn, textOf, toasts } from '@/ui/testing/startUi';
+import { COFFEE } from '../hosts.fixture';
+import { HostTaskView } from './HostTaskView';
+
+const [WITH_A_HOST, ORDINARY] = [20003, 10001];
+const HOST_ID = Number(userAt(3));
+
+const coffees = (giftNum: number, targetGiftNum: number) => [{ giftId: COFFEE.id, giftNum, targetGiftNum }];
+
+const sit = (entranceId: number, before?: () => void) =>
+  scriptedTable({ entranceId, seat: 1 }, ({ net }) => {
+    net.http.reply('/gift/listGiftConfig', { giftConfigs: [COFFEE] });
+    before?.();
+  });
+
+async function wish({ net }: ScriptedMatch, wishlist: AnchorWishlistItem[], anchorId = HOST_ID): Promise<void> {
+  net.socket.push(MsgId.AnchorWishlistNotify, { anchorId, wishlist });
+  await run(0.2);
+}
+
+const shown = () =>
+  isVisible('playerView') && [textOf('marks2'), findNode('progressBar2').getOrAddComponent(ProgressBar).progress];
+
+test('comes with the first wish, at any table, and follows each notice', async () => {
+  const match = await sit(ORDINARY);
+  expect(findNode('HostTaskView').children).toEqual([]);
+  for (const [wishlist, expected] of [
+    [coffees(4, 10), ['2 4 6 8 10', 0.4]],
+    [[], false],
+    [coffees(9, 7), ['1 3 4 6 7', 1]],
+    [coffees(0, 0), false],
+    [coffees(0, 3), ['1 1 2 2 3', 0]],
+  ] as const) {
+    await wish(match, [...wishlist]);
+    expect(shown()).toEqual(expected);
+  }
+  await wish(match, coffees(1, 5), Number(userAt(1)));
+  expect([isVisible('hostView'), isVisible('giftBtn')]).toEqual([true, false]);
+});
+
+test.each([
+  [WITH_A_HOST, true],
+  [ORDINARY, false],
+])('a wish from before the match shows at table %i: %s, and ends with it', async (entranceId, shows) => {
+  await sit(entranceId, () => HostTaskView.loadData('', { anchorId: HOST_ID, wishlist: coffees(1, 5) }));
+  expect(isVisible('playerView')).toBe(shows);
+  veltro.gui.remove(UIID.Ludo);
+  expect(HostTaskView.roomData.anchorId).toBe(0);
+});
+
+test('a gift flies once the server has taken it, and the bar waits for the notice', async () => {
+  const match = await sit(WITH_A_HOST);
+  const { http } = match.net;
+  await wish(match, coffees(4, 10));
+  const notices = hearNotices();
+  const flights = () =>
+    notices.filter(([name]) => name === Notices.Player.APP_PLAYER_PLAY_GIFT).map(([, body]) => body);
+  http.refuse('/gift/sendGift', 1, 'No');
+  await tapOn('giftBtn');
+  expect([flights(), toasts()]).toEqual([[], []]);
+
+  http.reply('/gift/sendGift', { timestamp: 1, coin: 99, diamond: 0 });
+  await tapOn('giftBtn');
+  expect([flights(), shown()]).toEqual([[{ fromSeat: 1, targetSeat: 3, id: COFFEE.id }], ['2 4 6 8 10', 0.4]]);
+  const order = { giftId: COFFEE.id, receiverId: HOST_ID, senderId: userAt(1), giftNum: 1, giftSource: 1 };
+  expect(http.sentTo('/gift/sendGift')[1]).toEqual({ ...order, roomId: 'r1', battleId: 'b1' });
+});
+
+test.each([
+  [COFFEE.id, ['Insufficient Gold']],
+  ['404', []],
+])('gift %s that cannot be paid for opens the shop', async (giftId, words) => {
+  const match = await sit(WITH_A_HOST);
+  await wish(match, [{ giftId, targetGiftNum: 5 }]);
+  Monetary.Ins.coin = 99;
+  await tapOn('giftBtn');
+  expect([openScreens().at(-1), toasts(), match.net.http.sentTo('/gift/sendGift')]).toEqual(['ShopQuick', words, []]);
+});
