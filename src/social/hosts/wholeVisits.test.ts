@@ -25,7 +25,7 @@ import {
 import { GRETA } from './hosts.fixture';
 
 async function visit(name: string): Promise<Session> {
-  const session = await launchClient({ account: { diamond: 50, coin: 5000 } });
+  const session = await launchClient({ account: { diamond: 50, coin: 5000, level: 20 } });
   await tapOn('crushBtn', 1);
   const card = findNodes('CrusherItem').find((one) => textsOf(one).includes(name));
   await tapOn(findNode('avatarBtn', card));
@@ -39,9 +39,10 @@ async function winAndReadOn(player: HeadlessPlayer): Promise<void> {
   await runUntil(() => {
     const onward = findNodes('blackBgBtn').at(-1);
     if (onward) tap(onward);
-    return isVisible('againBtn');
+    return isVisible('nextBtn');
   });
   await run(1);
+  await tapOn('nextBtn', 1);
 }
 
 test('a paid match with a gift and a reload, one more game, and the way back to the hall', async () => {

@@ -102,12 +102,19 @@ test('pulls ask for the next page or the first, one at a time, and again after a
 });
 
 test('a reused card never shows a former row’s face, and a dead address gives the default one', async () => {
+  await openGrid();
   const { release } = remotePictures();
-  const uploaded = (id: number, name: string) =>
-    hostRecord(id, { presetAvatar: '', avatar: `http://files/${name}.png` });
-  await openGrid(uploaded(1, 'slow'), uploaded(2, 'dead'));
-  expect(faceOf(cards()[1])).toBe(await ResCtrl.Ins.getDefaultPortraitAsync());
-  const [card] = cards();
+  const [card, other] = cards();
+  for (const [node, name] of [
+    [card, 'slow'],
+    [other, 'dead'],
+  ] as const) {
+    const crushAnchorListItem = hostRecord(1, { presetAvatar: '', avatar: `http://files/${name}.png` });
+    node?.getComponent(CrusherItem)?.Refresh({ fake: false, crushAnchorListItem }, 0);
+  }
+  await run();
+  expect(faceOf(card)).toBeNull();
+  expect(faceOf(other)).toBe(await ResCtrl.Ins.getDefaultPortraitAsync());
   card?.getComponent(CrusherItem)?.Refresh({ fake: true }, 12);
   await run();
   release();

@@ -37,7 +37,10 @@ test('lists the hosts’ conversations; reading one clears its count, and Back r
   expect([listed(), isVisible('noMessage')]).toEqual([['Priya|<size=90>hi</size> there|1'], false]);
 
   await tapOn(findNode('bg', rows()[0]), 0.5);
-  expect([openScreens(), textOf('chatRoomCrusher/nickTxt')]).toEqual([['CrushSpouseView', 'ChatRoomPopUp'], 'Priya']);
+  expect([openScreens(), textOf(findNode('nickTxt', findNode('chatRoomCrusher')))]).toEqual([
+    ['CrushSpouseView', 'ChatRoomPopUp'],
+    'Priya',
+  ]);
   expect(PromptRed.Ins.RedChatCrushMessage).toBe(0);
   await tapOn('panel/backBtn', 0.5);
   expect([openScreens().at(-1), listed()]).toEqual(['CrushMessageList', ['Priya|<size=90>hi</size> there']]);

@@ -10,9 +10,11 @@ export enum ChatSource {
   HostPage = 2,
 }
 
+/** Shows a conversation in its pop-up, which counts as reading it. */
 export function openHostChat(Sender: ChatParty, Receiver: ChatParty, source: ChatSource): void {
   const chat = ChatUtility.Instance;
   const ChatChannelID = chat.GetChatChannelID(ChatType.CrushChat, Sender, Receiver);
   chat.ChatRoomInfo = { ChatChannelID, ChatType: ChatType.CrushChat, Sender, Receiver };
+  chat.clearRedPrivate(ChatChannelID);
   veltro.gui.open(UIID.ChatRoomPopUp, { source });
 }
