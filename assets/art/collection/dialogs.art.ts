@@ -34,17 +34,17 @@ import { GRADES, type Grade, radiance } from './grades';
 function card(look: Grade) {
   const { grade, cloth, metal } = look;
   const face = (fill: string) => rect(12, 12, 576, 766, 38, fill);
-  const corner = (y: number) => (grade === 3 ? jewel(44, y, 15, TONES.red) : pearl(44, y, 9, metal));
+  const stud = grade === 3 ? jewel(52, 122, 15, TONES.red) : pearl(52, 122, 9, metal);
   return svg(
     600,
     800,
     rect(0, 10, 600, 790, 48, metal.lip),
     rect(0, 0, 600, 790, 48, vertical(metal.light, metal.base)),
     face(vertical(cloth.base, [0.35, cloth.light], [0.7, cloth.base], cloth.lip)),
-    clip(face('#fff'), radiance(look, 300, 292, 230), path('M0,0H600V116Q300,156 0,116z', fade(cloth.lip, 0.5))),
+    clip(face('#fff'), radiance(look, 300, 316, 230), path('M0,0H600V116Q300,156 0,116z', fade(cloth.lip, 0.5))),
     path('M12,118Q300,156 588,118', { stroke: metal.base, width: 5 }),
     times(grade, (index) => star(300 + (index - (grade - 1) / 2) * 46, 136, 20, cast(metal, 3))),
-    grade > 1 && mirrored(300, corner(44), corner(746)),
+    grade > 1 && mirrored(300, stud),
   );
 }
 

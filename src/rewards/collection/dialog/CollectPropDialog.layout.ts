@@ -68,10 +68,10 @@ const mainButton = tapArea(
 const normalGroup = group(
   'normalGroup',
   {},
-  label('wayTxt', { y: -196, w: 500, h: 76, size: 30, outline: 'night' }),
+  label('wayTxt', { y: -108, w: 500, h: 76, size: 30, outline: 'night' }),
   row(
     'fragmentLine',
-    { y: -128, gap: 8 },
+    { y: -190, gap: 8 },
     picture('heldBadgeSpr', { size: 48 }),
     label('heldTxt', { size: 34, outline: 'night' }),
   ),
@@ -91,8 +91,8 @@ const normalGroup = group(
   ),
   plate(
     'bubble',
-    { x: 110, y: -186, w: 340, h: 84, color: COLORS.paper, motion: 'bob', active: false },
-    picture('Tail', { src: kitPicture('pointer'), x: SIDE.x - 110, y: -50, color: COLORS.paper }),
+    { x: 100, y: -186, w: 340, h: 84, color: COLORS.paper, motion: 'bob', active: false },
+    picture('Tail', { src: kitPicture('pointer'), x: SIDE.x - 100, y: -50, color: COLORS.paper }),
     paragraph('Words', { text: 'collect_buy_hint', w: 312, h: 72, size: 24 }),
   ),
 );
@@ -129,9 +129,9 @@ const layout = prefab(
     { y: 20 },
     picture('qualitySpr', { ...CARD, with: [use(BlockInput)] }),
     label('titleTxt', { y: 322, w: 420, size: 52, outline: 'night' }),
-    group('Stage', { y: 64 }, group('iconMc', { scale: 1.9 })),
-    iconButton('leftBtn', 'back', { x: -300, y: 100, w: 76, h: 96 }),
-    iconButton('rightBtn', 'forward', { x: 300, y: 100, w: 76, h: 96 }),
+    group('Stage', { y: 40 }, group('iconMc', { scale: 1.9 })),
+    iconButton('leftBtn', 'back', { x: -300, y: 80, w: 76, h: 96 }),
+    iconButton('rightBtn', 'forward', { x: 300, y: 80, w: 76, h: 96 }),
     normalGroup,
     buyGroup,
     iconButton('closeBtn', 'close', { x: 280, y: 384 }),

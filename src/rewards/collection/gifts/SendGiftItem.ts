@@ -1,4 +1,5 @@
 import { LanguageData } from '@/framework/language/LanguageData';
+import { shortName } from '@/framework/utils/StringUtil';
 import type { FriendRecord } from '@/net/api/friends';
 import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
 import { mirror } from '@/ui/kit';
@@ -6,7 +7,7 @@ import { itemOf } from '@/ui/lists/virtual-list/itemOf';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import { addView } from '@/ui/view/addView';
-import { friendRow } from './rows.layout';
+import { friendRow, LONGEST_NICKNAME } from './rows.layout';
 
 const STATES: Record<number, string> = { 1: 'lobby', 2: 'gaming', 3: 'offline' };
 
@@ -41,7 +42,7 @@ export class SendGiftItem extends itemOf(friendRow) {
       frame: frameId,
       interactive: true,
     });
-    this.nickTxt.string = nickname;
+    this.nickTxt.string = shortName(nickname, LONGEST_NICKNAME);
     this.stateTxt.string = STATES[onlineStatus] ?? '--';
     void showWhenLoaded(this.stateSpr, ResCtrl.Ins.getFriendStateAsync(onlineStatus));
   }

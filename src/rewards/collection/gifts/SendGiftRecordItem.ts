@@ -1,16 +1,17 @@
 import { LanguageData } from '@/framework/language/LanguageData';
+import { shortName } from '@/framework/utils/StringUtil';
 import type { FragmentGiftRecord } from '@/net/api/backpack';
 import { mirror } from '@/ui/kit';
 import { itemOf } from '@/ui/lists/virtual-list/itemOf';
 import { itemRow } from '../entries';
 import { fragmentBadge } from '../looks';
-import { recordRow } from './rows.layout';
+import { LONGEST_NICKNAME, recordRow } from './rows.layout';
 
 /** One fragment that was given or received, and the friend at the other end. */
 export class SendGiftRecordItem extends itemOf(recordRow) {
   updateInfo({ friendNickname, propId }: FragmentGiftRecord): void {
     const { propName = '', quality } = itemRow(propId);
-    this.nickTxt.string = friendNickname;
+    this.nickTxt.string = shortName(friendNickname, LONGEST_NICKNAME);
     this.fragmentTxt.string = propName;
     this.badgeSpr.picture = fragmentBadge(quality);
     mirror(LanguageData.current, ...this.node.children);

@@ -4,6 +4,7 @@ import { collectPicture } from '../looks';
 const FRIEND_ROW = { w: 584, h: 112 };
 /** Nine of them, one page, are taller than their list: only then can it be pulled for the next page. */
 const RECORD_ROW = { w: 584, h: 76 };
+export const LONGEST_NICKNAME = 14;
 const INK = { anchor_x: 0, align: 'left', color: COLORS.ink } as const;
 
 export const friendRow = prefab(

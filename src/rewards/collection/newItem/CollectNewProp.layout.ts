@@ -2,7 +2,7 @@ import { button, COLORS, dimmer, FULL_SCREEN, group, label, prefab, skeleton, ta
 import type { RewardRecord } from '@/ui/rewards/RewardType';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { prizePanel } from '../../shared/prizePanel.layout';
-import { collectSkeleton } from '../looks';
+import { collectPicture, collectSkeleton } from '../looks';
 
 const ANSWER = { y: -262, w: 272 };
 
@@ -13,7 +13,7 @@ const layout = prefab(
   dimmer('Dimmer', 0.5),
   tapArea('outsideBtn', { pin: 'fill', zoomScale: 1, feedback: 'none' }),
   prizePanel(
-    { h: 720, y: -10, tone: 'violet', heading: ['red', 'translate_271'] },
+    { h: 720, y: -10, tone: 'violet', heading: ['red', 'translate_271'], crest: collectPicture('gift-crest') },
     skeleton('spine', { src: collectSkeleton('newItem'), animation: 'loop', y: 100 }),
     group('propMc', { y: 100, scale: 1.9 }),
     label('Question', {
