@@ -11,9 +11,9 @@ import { RankInfoViewReflex } from './info/RankInfoViewReflex';
 const FRIENDS = ['9000001', '9000004', '9000008'];
 
 async function signIn(stage: Stage): Promise<void> {
-  const userId = await stage.signIn({ level: 8, rank: rankOf(6, 1, 22) });
+  const userId = await stage.signIn({ level: 8, rank: rankOf(6, 1, 10) });
   await stage.server.makeFriends(userId, ...FRIENDS);
-  await stage.server.setScore(userId, 'rookie', 300);
+  await stage.server.setScore(userId, 'rookie', 120);
   await stage.server.setScore(userId, 'rich', 12_345);
 }
 

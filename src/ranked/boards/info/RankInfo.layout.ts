@@ -28,7 +28,7 @@ export interface RankInfoItemParams {
 }
 
 const TIER = { w: 584, h: 98 };
-const TIER_LIST = { y: -22, w: TIER.w, h: 452, gap: 6 };
+const TIER_LIST = { y: -52, w: TIER.w, h: 452, gap: 6 };
 const ICON = { x: -236, size: 88 };
 export const TIER_REWARD_ROOM = { width: 290, height: TIER.h };
 
@@ -72,12 +72,12 @@ const panel = prefab(
       label('Promise', { text: 'rank_win_title1', w: 330, h: 88, size: 34, outline: 'violet' }),
     ),
     section('rankTitle1Txt', 358),
-    paragraph('infoTips1Txt', { ...TIPS, y: 296, h: 76, align: 'center' }),
-    section('rankTitle2Txt', 232),
+    paragraph('infoTips1Txt', { ...TIPS, y: 282, h: 102, align: 'center' }),
+    section('rankTitle2Txt', 204),
     boundScroll('detaileScrollView', TIER_LIST),
     column('Layout', { ...TIER_LIST, active: false }, fixedTier(1), fixedTier(2), fixedTier(3), fixedTier(4)),
-    section('rankTitle3Txt', -278),
-    paragraph('infoTips2Txt', { ...TIPS, y: -422, h: 228, verticalAlign: 'top' }),
+    section('rankTitle3Txt', -308),
+    paragraph('infoTips2Txt', { ...TIPS, y: -438, h: 204, verticalAlign: 'top' }),
     iconButton('testBtn', 'settings', { x: -296, y: 563, active: false }),
   ),
 );

@@ -44,7 +44,7 @@ const layout = prefab(
   ),
   row(
     'Test',
-    { gap: 8, pin: { top: 4 }, active: false },
+    { h: 52, gap: 8, pin: { top: 4 }, active: false },
     testButton('test1Btn', 'google banner'),
     testButton('test2Btn', 'google reward'),
     testButton('test3Btn', 'google banner close'),
