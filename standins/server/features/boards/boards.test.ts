@@ -35,7 +35,7 @@ test('a fresh server has living boards and a finished period, without hosts or d
   clock.advance(DAY);
   expect(rows(ana, 'rich')[0]?.score).toBeGreaterThan(atFirst);
 
-  const [bo, host] = [join('bo'), join('host', { host: true, rank: rankOf(6, 1, 999) })];
+  const [bo, host] = [join('bo'), server.accounts.create({ robot: true, host: true, rank: rankOf(6, 1, 999) })];
   for (const { userId } of [bo, host]) controls.setScore(userId, 'rich', 9_000_000);
   controls.endWeek();
   server.accounts.remove(bo.account);

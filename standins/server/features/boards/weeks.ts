@@ -35,8 +35,9 @@ export const WEEKLY_TIERS = [
 export const tierOf = (place: number) =>
   WEEKLY_TIERS.find(({ rankStart, rankEnd }) => place >= rankStart && place <= rankEnd);
 
-/** Hosts are the house's staff, and compete for nothing. */
-export const competes = (account: Account | undefined): account is Account => account !== undefined && !account.host;
+/** The house's hosts are its staff, and compete for nothing. A person who hosts stays a player. */
+export const competes = (account: Account | undefined): account is Account =>
+  account !== undefined && !(account.robot && account.host);
 
 const perBoard = <T>(make: (board: WeeklyBoard) => T) =>
   Object.fromEntries(WEEKLY_BOARDS.map((board) => [board, make(board)])) as Record<WeeklyBoard, T>;
