@@ -87,6 +87,19 @@ it('redeems a gift code once, sends no empty one, and shows a refusal', async ()
   expect([toasts(), Monetary.Ins.coin]).toEqual([['You have already received this gift.'], 7000]);
 });
 
+it('shows a gift of experience and the level that it brings one after the other', async () => {
+  await openSettings();
+  await enterCode('LEVEL5');
+  const shown = [];
+  for (let turn = 0; turn < 3; turn++) {
+    const popUps = [UIID.RewardPopUp, UIID.LevelReward, UIID.LevelUpVIPDialog].filter((id) => veltro.gui.has(id));
+    shown.push(popUps.length);
+    for (const id of popUps) veltro.gui.remove(id);
+    await run(0.6);
+  }
+  expect([shown, ModelLocator.user.level]).toEqual([[1, 1, 1], 5]);
+});
+
 it('offers an invitation to copy to a player whom the login names a promoter', async () => {
   const copy = vi.fn();
   vi.stubGlobal('isSecureContext', true);

@@ -1,10 +1,8 @@
 import { Apps } from '@/model/Apps';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { succeeds } from '@/net/http/ask';
-import { toastIfAny } from '@/net/toastIfAny';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { RewardedAdCode } from '@/platform/bridge/protocol';
-import { NativeUtils } from '@/platform/NativeUtils';
+import { playRewardedAd, tellHostMessage } from '@/ui/rewards/playRewardedAd';
 
 /** The tokens whose fragments are counted, each by an event of its own. */
 const EVENTS: Record<number, string> = { 105016: 'ad_fragment_lion', 105017: 'ad_fragment_eagle' };
@@ -16,9 +14,5 @@ async function claim(propId: number): Promise<void> {
 
 /** Plays an advertisement for one fragment of an item, which then arrives as a push. */
 export function earnFragment(propId: number): void {
-  NativeUtils.General.showGoogleRewardedAdById(Exceptionals.AD_ID_EXCHANGE, ({ code, message }) => {
-    if (code === RewardedAdCode.Rewarded) void claim(propId);
-    // The bridge has already shown the message of one that failed to load.
-    else if (code !== RewardedAdCode.LoadFailed) toastIfAny(message);
-  });
+  playRewardedAd(Exceptionals.AD_ID_EXCHANGE, { claim: () => claim(propId), tellFailure: tellHostMessage });
 }
