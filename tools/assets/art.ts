@@ -37,7 +37,8 @@ function packsOf({ name: source, table }: SourceTable<Art>): Pack[] {
   const packs = new Map<string, Pack>();
   for (const [address, art] of Object.entries(table)) {
     const bundle = bundleNameOf(address);
-    const name = travelsAlone(address, art) ? address.split('/').slice(-2).join('/') : source;
+    const sheet = art.sheet ? `${source}/${art.sheet}` : source;
+    const name = travelsAlone(address, art) ? address.split('/').slice(-2).join('/') : sheet;
     const pack = packs.get(`${bundle}:${name}`) ?? { name, bundle, entries: [] };
     pack.entries.push([address, art]);
     packs.set(`${bundle}:${name}`, pack);

@@ -25,6 +25,7 @@ const SMALL_PHONE = { viewport: { width: 180, height: 320 }, deviceScaleFactor: 
 /** For what depends on the pixels. */
 export const REAL_PHONE = { ...SMALL_PHONE, viewport: { width: 390, height: 844 } };
 export const SLOW_LINE = { offline: false, latency: 100, downloadThroughput: 4e6 / 8, uploadThroughput: 4e6 / 8 };
+const FIRST_LOAD_MS = 120_000;
 const SCRIPT_NAME = 'benchScript';
 
 interface PlayOptions {
@@ -84,6 +85,8 @@ export class Bench {
   ): Promise<Answer> {
     const server = new ServerProcess(serverSpeed);
     const [page, { url }] = await Promise.all([this.newPage(phone), site, server.start()]);
+    // The host compresses each file when it is first asked for.
+    page.setDefaultNavigationTimeout(FIRST_LOAD_MS);
     try {
       // Functions that are sent to the page carry calls of the compiler's helper that keeps their names.
       await page.addInitScript('globalThis.__name = (target) => target');

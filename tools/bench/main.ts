@@ -29,7 +29,13 @@ const figures: Figure[] = [];
 try {
   for (const file of files) {
     const benchmark: Benchmark = (await import(`./${file}`)).default;
-    figures.push(...(await benchmark(bench)));
+    try {
+      figures.push(...(await benchmark(bench)));
+    } catch (error) {
+      // The others' figures are still worth having.
+      console.error(error);
+      process.exitCode = 1;
+    }
     console.error(`${file} done at ${Math.round(process.uptime())} s`);
   }
 } finally {

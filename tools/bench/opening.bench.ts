@@ -51,6 +51,8 @@ async function weigh(bench: Bench, stops: Stop[]): Promise<Opening[]> {
       const files = [...asked].filter((path) => !atHand.has(path));
       openings.push({ stop, kilobytes: await kilobytesOf(site, files, stop) });
       await page.reload();
+      // The skins are in the cache by now, and going through them all again would take longer than all the rest.
+      await page.evaluate(() => void Object.assign(ludo.classes.Bundle.prototype, { preloadDir: async () => {} }));
       await game.expectOpen('Hall');
       await untilLoaded(page);
     }

@@ -1,5 +1,6 @@
 /** All that can be opened from the hall of the real game: the screens, and the hall's own pages. */
 import type { Page } from '@playwright/test';
+import { ALL_SCREENS, UIID } from '@/model/UIID';
 import type { Game } from '../../e2e/support/Game';
 import type { ScreenName } from '../handle/handle';
 import type { Bench } from './Bench';
@@ -16,11 +17,13 @@ const QUIET_MS = 400;
 /** Has reached every feature. */
 export const VETERAN = { level: 30, coin: 200_000, diamond: 500 };
 
+/** A screen that no story leaves open is opened without parameters, which still brings its code and its layout's art. */
 export async function stopsOf(bench: Bench): Promise<Stop[]> {
-  const screens = [...(await findScreens(bench))].filter(([name]) => !NOT_FROM_THE_HALL.includes(name));
+  const found = await findScreens(bench);
+  const names = ALL_SCREENS.map((id) => UIID[id] as ScreenName).filter((name) => !NOT_FROM_THE_HALL.includes(name));
   return [
     ...HALL_PAGES.map((page) => ({ name: `the hall's ${page} page`, button: `menu${page}` })),
-    ...screens.map(([name, { params }]) => ({ name, params })),
+    ...names.map((name) => ({ name, params: found.get(name)?.params })),
   ];
 }
 

@@ -1,4 +1,5 @@
 import { Asset, Button, clock, director, hitTest, input, Node, onFault, screen, Texture } from '@/engine';
+import { Bundle } from '@/engine/assets/Bundle';
 import { pendingLoads } from '@/engine/assets/pendingLoads';
 import { BrowserHost } from '@/engine/browser/startInBrowser';
 import { Emitter } from '@/engine/Emitter';
@@ -57,8 +58,8 @@ export function createHandle() {
     screen,
     model: ModelLocator,
     offlineDice: dice,
-    /** For counting their instances in the heap. */
-    classes: { Asset, Node, Emitter, Mediator, Texture },
+    /** For the benchmarks, which count their instances in the heap or step in on them. */
+    classes: { Asset, Bundle, Node, Emitter, Mediator, Texture },
     /** Every exception and missing asset so far. */
     faults,
     textDefects,

@@ -24,7 +24,10 @@ export interface SkeletonArt {
   rig: Rig<Picture>;
 }
 
-export type Art = Picture | AtlasArt | SkeletonArt;
+export type Art = (Picture | AtlasArt | SkeletonArt) & {
+  /** Which of its file's sheets it lies on, if not on the main one. */
+  sheet?: string;
+};
 
 /** What an art file exports: address to art. */
 export type ArtTable = Record<string, Art>;
@@ -68,6 +71,10 @@ export function each<T, V>(
 ): Record<string, V> {
   return Object.fromEntries([...items].map(entry));
 }
+
+/** Gives a table's entries a sheet of their own, for screens that show these without the rest of their file. */
+export const apart = (sheet: string, table: ArtTable): ArtTable =>
+  each(Object.entries(table), ([name, art]) => [name, { ...art, sheet }]);
 
 /** Puts a table's entries under a folder. */
 export const under = (folder: string, table: ArtTable): ArtTable =>
