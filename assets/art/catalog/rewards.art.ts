@@ -1,5 +1,6 @@
 /** What a reward's cell shows: its card, the consumables, and the badge of a fragment. */
 import {
+  apart,
   COLORS,
   cast,
   centred,
@@ -98,7 +99,10 @@ export default {
     ),
     'icon-prop-vip': vip,
   }),
-  ...each(CARDS, (tone, index) => [`ui/gui/reward/texture/rewardBg_${index + 1}`, soft(card(tone), 1.25)]),
+  ...apart(
+    'cards',
+    each(CARDS, (tone, index) => [`ui/gui/reward/texture/rewardBg_${index + 1}`, soft(card(tone), 1.25)]),
+  ),
   ...each(QUALITIES, (tone, quality) => [
     `ui/gui/rankMatch/texture/chest/rm-skin-${quality}`,
     // On a dark disc, since a fragment's card has the same colour.

@@ -1,5 +1,6 @@
 /** Heaps of gold and diamonds that grow with the size of a pack, and the ribbons of the shop's cards. */
 import {
+  apart,
   cast,
   centred,
   each,
@@ -63,7 +64,10 @@ const ribbon = (tone: Shades) =>
 export default {
   ...under('ui/gui/common/texture/icon', {
     ...each(GOLD, (shapes, tier) => [`new-gold-${tier}`, pack(shapes, tier)]),
-    ...each(DIAMONDS, (shapes, tier) => [`new-diamond-${tier}`, pack(shapes, tier)]),
+    ...apart(
+      'diamonds',
+      each(DIAMONDS, (shapes, tier) => [`new-diamond-${tier}`, pack(shapes, tier)]),
+    ),
     'icon-goldrush-board': pack([emoji('fire', 30, -22, 112), emoji('money-bag', -10, 10, 122), coin(48, 50)]),
   }),
   ...each([TONES.green, TONES.orange, TONES.red], (tone, index) => [

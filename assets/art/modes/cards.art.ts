@@ -3,6 +3,8 @@ import { CARD, schemaPicture, TIERS } from '@/hall/modes/modeArt';
 import { posedPawn, RED } from '../board/figures';
 import {
   type ArtTable,
+  alone,
+  apart,
   COLORS,
   cast,
   centred,
@@ -111,11 +113,17 @@ const pawns = (camps: number[], spread: number, scale: number) =>
     camps.map((camp, index) => posedPawn(camp, (index - (camps.length - 1) / 2) * spread, 22 * scale, scale)),
   );
 
+/** One mode's cards are seen at a time. */
+const modeLook = (mode: keyof typeof FRAMES) =>
+  apart(mode, { [`bg-game-${mode}`]: card(FRAMES[mode]), [`bg-title-${mode}`]: ribbon(RIBBONS[mode]) });
+
 const pictures: ArtTable = {
   bg: soft(svg(720, 1280, rect(0, 0, 720, 1280, 0, radial('#6B4FE0', '#2A1770'))), 0.25),
-  ...each(Object.entries(FRAMES), ([name, tone]) => [`bg-game-${name}`, card(tone)]),
+  ...modeLook('blitz'),
+  ...modeLook('magic'),
+  ...modeLook('goldrush'),
   'bg-game-best-diamond': card({ light: '#7FD4FF', base: '#3559D9', lip: '#1B2585' }, '#FFF0A0'),
-  ...each(Object.entries(RIBBONS), ([name, tone]) => [`bg-title-${name}`, ribbon(tone)]),
+  'bg-title-best': ribbon(RIBBONS.best),
   ...each(HATS, (look, index) => [`type-hat-${index + 1}`, hat(look, index)]),
   ...each(HATS, (_, index) => [`type-game-${index + 1}`, stars(index + 1)]),
   'btn-play-green': playButton({ light: '#9BF06A', base: '#2DB33F', lip: TONES.green.lip }),
@@ -126,12 +134,14 @@ const pictures: ArtTable = {
   'icon-four': pawns([0, 1, 2, 3], 11, 0.7),
   'icon-rank-point': emojiIcon('trophy', 96),
   'icon-ad': emojiIcon('clapper-board', 68),
-  'no-match': centred(
-    240,
-    halo(0, 0, 110, '#D9CCFF'),
-    posedPawn(RED, -44, 62, 2.3),
-    shadow(3, emoji('magnifying-glass-tilted-left', 44, 8, 130)),
-    sparkle(84, -66, 14, TONES.yellow.base),
+  'no-match': alone(
+    centred(
+      240,
+      halo(0, 0, 110, '#D9CCFF'),
+      posedPawn(RED, -44, 62, 2.3),
+      shadow(3, emoji('magnifying-glass-tilted-left', 44, 8, 130)),
+      sparkle(84, -66, 14, TONES.yellow.base),
+    ),
   ),
 };
 

@@ -112,7 +112,7 @@ const HEROES: Record<ModeLook, ReturnType<typeof hero>> = {
 };
 
 export default {
-  ...each(Object.entries(HEROES), ([look, art]) => [heroSpine(look as ModeLook), art]),
+  ...each(Object.entries(HEROES), ([look, art]) => [heroSpine(look as ModeLook), { ...art, sheet: look }]),
   [skySpine('blitz')]: sky(['#1FB5E0', '#12308F'], ['high-voltage', 'stopwatch', 'star'], 1),
   [skySpine('magic')]: sky(['#B53FE8', '#2F1080'], ['sparkles', 'crescent-moon', 'magic-wand'], 1),
   [skySpine('goldrush')]: sky(['#D93A2B', '#3F0A3F'], ['coin', 'coin', 'gem-stone'], -1),
