@@ -34,13 +34,7 @@ test('in Magic an arrow leads to a capture, the obstacle falls, and a card turns
   const player = await MatchPlayer.signIn(game);
   const cards = [{ eventId: 1001, cell: [0, 9] as [number, number] }];
   await player.search(12001, { seats: [0, 2], first: 0, pieces: { 101: [0, 4], 301: [0, 7] }, cards, dice: [2, 2, 1] });
-  await game.expectOpen('RoundEvent');
-  await expect
-    .poll(async () => {
-      await game.page.mouse.click(355, 635);
-      return game.screens();
-    })
-    .not.toContain('RoundEvent');
+  await player.dismissEventCards();
 
   await player.throwDie();
   expect(await game.find('obstacle_0')).not.toBeNull();

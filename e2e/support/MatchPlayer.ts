@@ -28,6 +28,18 @@ export class MatchPlayer {
     await this.game.expectOpen('Ludo');
   }
 
+  /** Waits for the list with which a Magic match opens, and taps beside it until it goes. */
+  async dismissEventCards(): Promise<void> {
+    const { game } = this;
+    await game.expectOpen('RoundEvent');
+    await expect
+      .poll(async () => {
+        await game.page.mouse.click(355, 635);
+        return game.screens();
+      })
+      .not.toContain('RoundEvent');
+  }
+
   /** Taps the die once, and waits until the referee has the throw. */
   async throwDie(): Promise<void> {
     const throws = async () => {
