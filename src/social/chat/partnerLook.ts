@@ -4,6 +4,7 @@ import type { ChatUserInfo } from '@/net/api/chat';
 import type { AvatarViewParams } from '@/ui/avatar/AvatarViewReflex';
 import type { CatalogEntry } from '@/ui/res/catalogEntry';
 import { ResCtrl } from '@/ui/res/ResCtrl';
+import { showWhenLoaded } from '@/ui/rewards/showProp';
 
 export const ONLINE = 1;
 
@@ -28,10 +29,7 @@ export const avatarOf = ({ userId, avatar, presetAvatar, frameId }: ChatUserInfo
 
 function showPicture<Key>(sprite: Sprite, catalog: CatalogEntry<[Key], SpriteFrame>, key: Key): void {
   sprite.spriteFrame = catalog(key);
-  const isStillWanted = sprite.reserve();
-  void catalog.load(key).then((frame) => {
-    if (isStillWanted()) sprite.spriteFrame = frame;
-  });
+  void showWhenLoaded(sprite, catalog.load(key));
 }
 
 export function showDan(sprite: Sprite, rank = 0): void {

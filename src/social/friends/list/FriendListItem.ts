@@ -5,8 +5,8 @@ import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
 import type { FriendRecord } from '@/net/api/friends';
 import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
-import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
+import { playNow } from '../../chat/playNow';
 import { friendCount } from '../rows/friendCount';
 import { openChat, sendFreeGold, showFriendButtons } from '../rows/friendRow';
 import { showPlayer } from '../rows/playerRow';
@@ -85,18 +85,10 @@ export class FriendListItem extends RelatedFriendListItem {
     if (this.row?.itemType === RowType.RequestTitle) foldRequests(!this.row.data.fold);
   }
 
-  /** Has a room made for the two and sits down in it; the room's screen then invites the friend. */
   private async challenge(): Promise<void> {
     const { friend } = this;
     if (!friend) return;
-    FirebaseAnalysis.analytics('click_chat_msg_play_now');
     this.battleBtn.interactable = false;
-    try {
-      const room = await Apps.httpProxy.invitePlay(friend.userId).finally(() => showFriendButtons(this));
-      const seat = room && (await Apps.httpProxy.roomSeat(room.roomId));
-      if (seat) Apps.pageProxy.openRoom({ ...seat, invite: String(friend.userId), fromPlayMsg: '1' });
-    } catch {
-      ensureFailureIsTold();
-    }
+    if (!(await playNow(friend.userId, () => showFriendButtons(this)))) ensureFailureIsTold();
   }
 }
