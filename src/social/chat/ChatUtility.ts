@@ -289,7 +289,8 @@ export class ChatUtility extends ChatPartners implements ChatStorePort {
   }
 
   getHallChatContent(message: ChatMsg): string {
-    return message.MsgType === MsgType.ShareHero ? '[invitation]' : (message.Content ?? '');
+    const isInvitation = message.MsgType === MsgType.ShareHero || message.MsgType === MsgType.RaceInvite;
+    return isInvitation ? '[invitation]' : (message.Content ?? '');
   }
 
   /** Drops everything held for these conversations. */

@@ -60,9 +60,11 @@ test('the header’s play button leads through a room into a match with the part
   expect(controls.match(AMIRA)).toEqual(controls.match(userId));
 });
 
-test('a tournament’s card shows the first prize and opens the details', async () => {
+test('a tournament’s card is told in the hall’s bubble, shows the first prize and opens the details', async () => {
   const { controls, server } = await launchClient();
   controls.sendCard(AMIRA, tournamentCard(server.use(chatCards).tournaments.anyOfHouse?.() ?? {}));
+  await runUntil(() => isVisible('hallChatMini'));
+  expect(textOf('hallChatMini')).toContain('[invitation]');
   await tapOn('menuFriend');
   await runUntil(() => isVisible('numTxt') && Number(textOf('numTxt')) > 0);
   await tapOn('joinBtn');
