@@ -3,9 +3,7 @@ import { director } from '@/engine';
 import { ModelLocator } from '@/model/ModelLocator';
 import { ChatType, pairChannelId, WireMsgType } from '@/model/records/chatRecords';
 import { PromptRed } from '@/model/redDots/PromptRed';
-import { UIID } from '@/model/UIID';
 import { launchClient, relaunch } from '@/startup/testing/launchClient';
-import { usePlainScreens } from '@/ui/testing/plainScreens';
 import { run, runUntil } from '@/ui/testing/startUi';
 import { ChatUtility } from './ChatUtility';
 
@@ -15,7 +13,6 @@ test('private messages and their count survive a reload, a failed request and a 
   const channel = pairChannelId(userId, bo);
   const words = () => ChatUtility.Instance.ChatDatas.get(channel)?.map(({ Content }) => Content);
   const unread = () => [PromptRed.Ins.RedChatMessage, PromptRed.Ins.RedChatPublic];
-  usePlainScreens(UIID.PopupMsgNotify);
 
   controls.sayTo(bo, userId, 'Good game!');
   controls.sayInHall(bo, 'Anyone for Blitz?');

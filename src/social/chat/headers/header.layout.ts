@@ -52,7 +52,7 @@ export const hostHeader = prefab(
     y: PLAY.y,
     w: 136,
     h: 44,
-    pin: { right: 292 },
+    pin: { right: 300 },
   }),
   button('battleBtn', { ...PLAY, tone: 'pink', caption: 'playTxt' }),
   well('battleBtnMask', { ...PLAY, color: TONES.slate.lip, alpha: 0.65, active: false }),

@@ -68,6 +68,13 @@ test.each([
   },
 );
 
+test('a host conversation whose partner cannot be looked up has no header', async () => {
+  net.http.refuse('/user/profile/detail', 500, 'Busy');
+  await openRoom(CrushChat, OMAR);
+  await learn(OMAR, 'Omar', { isCrush: 1 });
+  expect(['chatRoomUser', 'chatRoomCrusher'].filter((name) => isVisible(name))).toEqual([]);
+});
+
 test('“Play with her” waits for her record, and needs the diamonds and her presence', async () => {
   const records = net.http.hold('/crush/getCrushAnchor');
   const balance = vi.spyOn(Monetary.Ins, 'diamond', 'get').mockReturnValue(19);

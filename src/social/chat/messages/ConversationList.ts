@@ -13,8 +13,12 @@ export class ConversationList {
     rowPrefab: Prefab,
   ) {
     list.RegisterTemplate(VirtualViewListItemType.MessageListItem, instantiate(rowPrefab), true);
-    // The list updates every row that it has just made, so making one needs no callback.
-    list.SetCallbacks({ onItemUpdate: (node, index) => this.ListUpdateItem(node, index) });
+    list.SetCallbacks({
+      onItemInit: (node, index) => this.ListInitItem(node, index),
+      onItemUpdate: (node, index) => this.ListUpdateItem(node, index),
+      onScrolling: () => this.ListOnScrolling(),
+      onLoadFinished: () => this.ListOnLoadFinished(),
+    });
   }
 
   get messageNum(): number {
@@ -29,8 +33,19 @@ export class ConversationList {
     else for (const index of rows.keys()) if (this.list.GetItemNode(index)) this.list.UpdateItemAt(index);
   }
 
-  private ListUpdateItem(node: Node, index: number): void {
+  ListInitItem(node: Node, index: number): void {
+    const row = this.rows[index];
+    if (row) node.getComponent(MessageListItem2)?.Init(row.data, index);
+  }
+
+  ListUpdateItem(node: Node, index: number): void {
     const row = this.rows[index];
     if (row) node.getComponent(MessageListItem2)?.Refresh(row.data, index);
+  }
+
+  ListOnScrolling(): void {}
+
+  ListOnLoadFinished(): void {
+    console.log(`The list of ${this.messageNum} conversations is loaded`);
   }
 }

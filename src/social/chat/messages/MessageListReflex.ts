@@ -18,6 +18,7 @@ const ROW_PREFAB = 'ui/listings/friends/items/MessageListItem2';
 /** The social page's Message tab: the player's conversations or, behind its second row, those with hosts. */
 export class MessageListReflex extends RelatedMessageList {
   listType = CONVERSATIONS;
+  messageListItem2Prefab: Prefab | null = null;
   /** What the older list shows. Nothing fills it. */
   readonly olderEntries: MessageRow[] = [];
 
@@ -34,6 +35,8 @@ export class MessageListReflex extends RelatedMessageList {
     this.scrollView.getOrAddComponent(VirtualList).onItemRender = (node, index) => this.onListRender(node, index);
     const rowPrefab = await ResCtrl.Ins.loadCustomAssetAsync(ROW_PREFAB, Prefab);
     if (!this.isValid) return;
+    this.messageListItem2Prefab = rowPrefab;
+    Apps.chatProxy.getMessageCrushListData2();
     if (rowPrefab) this.list = new ConversationList(this.verScrollView.getOrAddComponent(VirtualViewList), rowPrefab);
     this.updateMessageList();
   }

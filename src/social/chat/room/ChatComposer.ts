@@ -1,7 +1,7 @@
 import { type Button, Component, type EditBox, type Node } from '@/engine';
 import { WireMsgType } from '@/model/records/chatRecords';
 import { netChannel } from '@/net/netChannel';
-import { emojiToken, withEmojiTags } from '@/ui/chat/chatMarkup';
+import { EMOJI_IDS, emojiToken, withEmojiTags } from '@/ui/chat/chatMarkup';
 
 /** Where a composer's lines go. */
 export interface Outbox {
@@ -29,13 +29,16 @@ export class ChatComposer extends Component {
   publicChatCd = 3;
   outbox?: Outbox;
 
+  /** In the order of the panel's keys. */
+  private readonly _emojiList = EMOJI_IDS.map((id) => ({ id, token: emojiToken(id) }));
+
   override onLoad(): void {
     this.SendBtn.node.on('click', this.OnClickSendBtn, this);
     this.MessageBtn.node.on('click', () => this.EditBox.focus());
     this.EditBox.node.on('editing-return', this.OnEditBoxEnd, this);
     this.EmojBtn.node.on('click', () => this.showEmoji(true));
     for (const closer of [this.EmojCloseBtn, this.EmojCloseMask]) closer.on('click', () => this.showEmoji(false));
-    for (const key of this.EmojLayout.children) key.on('click', () => this.sendEmoji(key.name));
+    for (const { id, token } of this._emojiList) this.EmojLayout.child(id)?.on('click', () => this.sendEmoji(token));
   }
 
   OnEditBoxEnd(): void {
@@ -49,9 +52,9 @@ export class ChatComposer extends Component {
   }
 
   /** It goes at once, behind whatever has been typed. */
-  private sendEmoji(id: string): void {
+  private sendEmoji(token: string): void {
     this.showEmoji(false);
-    if (!this.send(this.EditBox.string + emojiToken(id), WireMsgType.Emoji) || !this.outbox?.hasCooldown) return;
+    if (!this.send(this.EditBox.string + token, WireMsgType.Emoji) || !this.outbox?.hasCooldown) return;
     this.EmojBtn.interactable = false;
     this.scheduleOnce(this.unlockEmoji, this.publicChatCd);
   }

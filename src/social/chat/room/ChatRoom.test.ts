@@ -12,7 +12,6 @@ import { pretendScreens } from '@/net/testing/spies';
 import type { Scripted } from '@/startup/testing/scriptedClient';
 import { emojiTag } from '@/ui/chat/chatMarkup';
 import { ResCtrl } from '@/ui/res/ResCtrl';
-import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   drag,
   findNode,
@@ -275,7 +274,6 @@ test.each([
   [1, ['CrushMessageList']],
   [2, []],
 ] as const)('the pop-up from source %i leaves for %j', async (source, screens) => {
-  usePlainScreens(UIID.CrushMessageList);
   choose(CrushChat, PRIYA);
   await openScreen(UIID.ChatRoomPopUp, { source });
   expect(isVisible('panel/backBtn')).toBe(source === 1);

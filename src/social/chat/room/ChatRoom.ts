@@ -1,4 +1,4 @@
-import { type Node, type Prefab, type ScrollView, typeface, Widget } from '@/engine';
+import { input, type Node, type Prefab, type ScrollView, typeface, Widget } from '@/engine';
 import { Apps } from '@/model/Apps';
 import { type ChatMsg, ChatType, type MsgType } from '@/model/records/chatRecords';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
@@ -14,6 +14,7 @@ import { ChatRoom2Mediator, ChatRoomMediator } from './ChatRoomMediator';
 import { ChatTimeline } from './ChatTimeline';
 import { Conversation } from './Conversation';
 import { InviteRefresh } from './InviteRefresh';
+import { PlaceholderHistory } from './PlaceholderHistory';
 
 /** With this many entries below the laid-out rows, the way to the newest is a jump and not a scroll. */
 const JUMP_FROM = 10;
@@ -33,6 +34,9 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
   declare NoMsg: Node;
   declare EditTool: ChatComposer;
 
+  /** Older lines for `InsertChatMsg`. Pulling the list down does not ask for them. */
+  readonly history = new PlaceholderHistory();
+
   /** The room that each header takes from the top of the list. */
   protected readonly insets = { player: 138, host: 200 };
   protected readonly mediatorClass = ChatRoomMediator;
@@ -46,6 +50,15 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
   private header?: ChatHeader;
   private stopFollowingType?: () => void;
 
+  get _chatChannelID(): string {
+    return this.conversation.channelId;
+  }
+
+  /** A tab is named by its channel. */
+  get _currentTabType(): string {
+    return this._chatChannelID;
+  }
+
   override initUI(): void {
     this.conversation = new Conversation(this.toHostEvent);
     this.bodies = new BodyPool(this.node, this.bodyPrefabs);
@@ -57,7 +70,7 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
     if (this.conversation.chatType === ChatType.official) this.closeInput();
     void this.checkTargetInfo();
     this.ListLayout.Init(this.ChatItemPrefab, (row, index) => this.fillRow(row, index));
-    this.SetTab(this.conversation.channelId);
+    this.SetTab(this._chatChannelID);
     this.register(this.mediatorClass);
     // The letters of another script arrive when they are first needed, and change the size of their bubbles.
     this.stopFollowingType = typeface.onChange(() => this.scheduleOnce(this.measureAgain));
@@ -65,6 +78,7 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
 
   override initEvent(on: boolean): void {
     this.wireTap(on, this.NewMsg, this.goToNewest);
+    this.wire(on, input, 'key-down', this.onKeyDown);
     this.wire(on, this.ScrollView.node, 'scrolling', this.onScrolling);
     this.wire(on, this.ScrollWidget.node, 'size-changed', this.onResize);
     for (const touch of ['capture:touch-start', 'capture:touch-move'] as const)
@@ -78,6 +92,9 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
   override destroying(): void {
     this.stopFollowingType?.();
   }
+
+  /** No key means anything to the room; the box hears its own. */
+  onKeyDown(): void {}
 
   GetMsgTypeNode(kind: MsgType): SubChatItemBase {
     return this.bodies.take(kind);
@@ -112,24 +129,22 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
   }
 
   NotifyChatMsgUpdate(message: ChatMsg): void {
-    if (message.ChatChannelID !== this.conversation.channelId) return;
+    if (message.ChatChannelID !== this._chatChannelID) return;
     this.timeline.replace(message);
     this.ListLayout.ReRender();
   }
 
   NotifyChatMsgUpdateList(): void {
     this.ListLayout.ReRender();
-    const { header, conversation } = this;
-    if (header) header.updateInfo(conversation.partner, conversation.chatType);
-    else if (conversation.chatType === ChatType.CrushChat && conversation.partner) void this.checkTargetInfo();
+    this.header?.updateInfo(this.conversation.partner, this.conversation.chatType);
   }
 
   notifyUpdateRedPoint(): void {
-    ChatUtility.Instance.clearRedPrivate(this.conversation.channelId);
+    ChatUtility.Instance.clearRedPrivate(this._chatChannelID);
   }
 
   private get entries(): readonly ChatRowData[] {
-    return this.timeline.entriesOf(this.conversation.channelId);
+    return this.timeline.entriesOf(this._chatChannelID);
   }
 
   /** The view of a short list is cut to its rows, so rounding must not count. */
@@ -149,7 +164,7 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
     if (chatType !== ChatType.CrushChat) return this.showHeader('player');
     if (!(partnerId > 0)) return;
     const profile = partner ?? (await Apps.httpProxy.userDetail(partnerId).catch(() => undefined));
-    if (!profile || !this.isValid || this.header) return;
+    if (!profile || !this.isValid) return;
     this.showHeader((profile.isCrush ?? 0) > 0 ? 'host' : 'player');
     if (this.created) this.ScrollView.scrollToBottom(SETTLE_SECONDS);
   }
