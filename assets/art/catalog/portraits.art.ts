@@ -25,11 +25,13 @@ export default under('ui/gui/common/texture', {
   ]),
   ...each(portraits, ({ id, picture }) => [
     `props/icon-prop-${id}`,
-    svg(
-      140,
-      140,
-      shadow(3, circle(70, 68, 63, vertical('#fff', '#D9CFF5'))),
-      clip(circle(70, 68, 58, '#fff'), place(picture, 70, 68, 116)),
+    alone(
+      svg(
+        140,
+        140,
+        shadow(3, circle(70, 68, 63, vertical('#fff', '#D9CFF5'))),
+        clip(circle(70, 68, 58, '#fff'), place(picture, 70, 68, 116)),
+      ),
     ),
   ]),
 });

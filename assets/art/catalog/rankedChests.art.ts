@@ -1,4 +1,5 @@
 import {
+  apart,
   burst,
   COLORS,
   cast,
@@ -114,5 +115,8 @@ const banner = ({ body, trim }: Chest) =>
 
 export default under('ui/gui/rankMatch', {
   'spine/chest': chest,
-  ...each(CHESTS, (kind) => [`texture/chest/rm-flag-${kind.grade}`, banner(kind)]),
+  ...apart(
+    'banners',
+    each(CHESTS, (kind) => [`texture/chest/rm-flag-${kind.grade}`, banner(kind)]),
+  ),
 });

@@ -1,5 +1,6 @@
 /** What a reward's cell shows: its card, the consumables, and the badge of a fragment. */
 import {
+  alone,
   apart,
   COLORS,
   cast,
@@ -34,7 +35,7 @@ import {
   wings,
 } from '../lib';
 
-const icon = (...shapes: Markup[]) => centred(140, shadow(3, shapes));
+const icon = (...shapes: Markup[]) => alone(centred(140, shadow(3, shapes)));
 
 const lettering = (words: string, y: number, size: number, { lip }: Shades) =>
   text(words, 0, y, size, { fill: '#fff', stroke: lip, width: size / 5 });
