@@ -1,5 +1,5 @@
 import { AVATAR_SIZE } from '@/ui/avatar/AvatarView.layout';
-import { group, label, picture, prefab, well } from '@/ui/kit';
+import { type Children, group, label, picture, prefab, well } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { boardPicture } from '../boardArt';
 
@@ -20,23 +20,35 @@ export const BIG_SEAT_SCALE = 1.254;
 const emptySeat = <Name extends string>(name: Name, scale: number) =>
   picture(name, { src: boardPicture('empty-seat'), size: AVATAR_SIZE * scale });
 
-const layout = prefab(
-  'RankBestSeat',
-  {},
+const smallSeat = <Taken extends Children>(...taken: Taken) =>
   group(
     'small',
     {},
-    group('haveAvatar', {}, group('avatarNode')),
+    group('haveAvatar', {}, ...taken),
     emptySeat('noAvatar', 1),
     well('nameBg', { y: -64, w: 144, h: 34, radius: 16, alpha: 0.85 }, label('nameTxt', { w: 130, size: 22 })),
-  ),
+  );
+
+const bigSeat = <Taken extends Children>(...taken: Taken) =>
   group(
     'big',
     { active: false },
-    group('haveAvatarBig', {}, group('avatarNodeBig')),
+    group('haveAvatarBig', {}, ...taken),
     emptySeat('noAvatarBig', BIG_SEAT_SCALE),
     well('nameBgBig', { y: -74, w: 184, h: 38, radius: 16, alpha: 0.85 }, label('nameBigTxt', { w: 168, size: 25 })),
+  );
+
+/** A seat with plain pictures in place of the avatar widget. A board holds one, hidden, and never fills it. */
+export const seatTemplate = group(
+  'BestSeat',
+  { active: false },
+  smallSeat(picture('avatarBoxSpr', { size: AVATAR_SIZE })),
+  bigSeat(
+    picture('avatarBigSpr', { size: AVATAR_SIZE * BIG_SEAT_SCALE }),
+    picture('avatarBoxBigSpr', { size: AVATAR_SIZE * BIG_SEAT_SCALE }),
   ),
 );
+
+const layout = prefab('RankBestSeat', {}, smallSeat(group('avatarNode')), bigSeat(group('avatarNodeBig')));
 
 export class RelatedRankBestSeat extends bindingOf(layout)<RankBestSeatParams> {}

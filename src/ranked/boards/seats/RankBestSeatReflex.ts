@@ -1,11 +1,11 @@
 import type { Node } from '@/engine';
+import { cutAt } from '@/framework/utils/text';
 import type { LeaderboardEntry } from '@/net/api/ranked';
 import { AvatarViewReflex, NO_FRAME } from '@/ui/avatar/AvatarViewReflex';
 import { addView } from '@/ui/view/addView';
 import { BIG_SEAT_SCALE, type RankBestSeatParams, RelatedRankBestSeat } from './RankBestSeat.layout';
 
 const NAME_UNITS = 10;
-const HALF_AN_EMOJI = /[\uD800-\uDBFF]$/;
 
 /** One of the first three of a finished period, or the empty seat where there was nobody. */
 export class RankBestSeatReflex extends RelatedRankBestSeat {
@@ -28,7 +28,7 @@ export class RankBestSeatReflex extends RelatedRankBestSeat {
     taken.active = haveData;
     empty.active = !haveData;
     plate.active = nickName !== '';
-    name.string = nickName.slice(0, NAME_UNITS).replace(HALF_AN_EMOJI, '');
+    name.string = cutAt(nickName, NAME_UNITS, '');
   }
 
   private showAvatar({ isDetails, userId, avatarUrl, presetAvatar }: RankBestSeatParams): void {
