@@ -18,7 +18,7 @@ import {
   textOf,
   textsOf,
 } from '@/ui/testing/startUi';
-import { linesIn, openBoard, pushPopUp, seatNames } from '../boards.fixture';
+import { openBoard, pushPopUp, seatNames } from '../boards.fixture';
 
 const arrow = () => ['arrowUp', 'arrowDown'].find((name) => isVisible(name));
 const notice = () => (isVisible('RankUpdateNotify') ? textsOf('RankUpdateNotify').slice(1) : undefined);
@@ -63,9 +63,14 @@ describe("a period's result", () => {
   it('greets the winner of a week once, over a board that has begun anew', async () => {
     const { controls, userId } = await startSignedIn({ account: { nickname: 'Ana' } });
     controls.setScore(userId, 'rich', 1_000_000);
+    await openBoard('rich');
+    expect(textsOf('scrollViewT')).toContain('Ana');
+    for (const screen of [UIID.RankView, UIID.Rank]) veltro.gui.remove(screen);
     controls.endWeek();
     await openBoard('rich');
-    expect([seatNames('RankView')[0], linesIn('scrollViewT'), textOf('Place/rankTxt')]).toEqual(['Ana', [], 'No.1']);
+    expect([seatNames('RankView')[0], textOf('Place/rankTxt')]).toEqual(['Ana', 'No.1']);
+    expect(textsOf('scrollViewT')).not.toContain('Ana');
+    expect(textsOf('rankItemSelf')).toEqual(['NO\nRANKING', 'Ana', '0']);
     expect(findNode('rewardSpine').getComponent(Skeleton)?.skeletonData).toBeTruthy();
     await tapOn('goodBtn');
     await tapOn('RankView/Panel/closeBtn');

@@ -96,7 +96,11 @@ export function leaderboards(server: Server) {
   api.route('/leaderboard/friendsRanks', query, ({ account, body }) => {
     const circle = new Set([account, ...friendsOf(account)].map(({ userId }) => userId));
     const lines = linesOf(body.leaderboardId, body.period).filter(({ userId }) => circle.has(userId));
-    return listOf(body.leaderboardId, lines, body.size);
+    const reply = listOf(body.leaderboardId, lines, body.size);
+    // The own bar is found in this list. The ranked page's rows could not draw a player without a place.
+    const own = ownEntry(account, body.leaderboardId, body.period);
+    if (own.rank === UNRANKED && body.leaderboardId !== 'rank') reply.leaderboards.push(own);
+    return reply;
   });
 
   api.route('/leaderboard/userRank', { leaderboardId, period }, ({ account, body }) => {

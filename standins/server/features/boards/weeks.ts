@@ -2,7 +2,7 @@ import type { Account } from '../../core/Accounts';
 import { diamonds, gold, item } from '../../core/rewards';
 import type { Server } from '../../core/Server';
 import { Signal } from '../../core/Signal';
-import { DAY, SECOND } from '../../core/time';
+import { DAY, HOUR, SECOND } from '../../core/time';
 import { robots } from '../robots';
 
 export const WEEKLY_BOARDS = ['rookie', 'rich', 'charm'] as const;
@@ -19,6 +19,8 @@ const THRESHOLD = { rookie: 1, rich: 1000, charm: 1000 };
 /** What the idlest robot makes in half a week. Each of the others makes a quarter more than the one behind it. */
 const SLOWEST_PACE = { rookie: 6, rich: 1000, charm: 1000 };
 const PACE_STEP = 1.25;
+/** Puts the keenest robots on a new week's boards at once: an empty list would leave last week's rows on the screen. */
+const HEAD_START_MS = 3 * HOUR;
 /** Shares no factor with the robots' number, so each has a pace of its own. */
 const STRIDE = 7;
 /** By so many robots the paces go round, so that every board and every week has other leaders. */
@@ -50,7 +52,7 @@ export function weeks(server: Server) {
   const week = server.store.section('weeks', {
     number: 1,
     endsAt: now() + WEEK_MS,
-    /** From when the robots have played. Before the first week, so that its boards are alive at once. */
+    /** From when the robots have played. Long before the first week, so that its boards are full at once. */
     robotsSince: now() - WEEK_MS / 2,
     earned: noScores(),
     last: undefined as Record<WeeklyBoard, Score[]> | undefined,
@@ -83,7 +85,8 @@ export function weeks(server: Server) {
 
   function end(at = now()): void {
     const last = perBoard(table);
-    Object.assign(week, { number: week.number + 1, endsAt: at + WEEK_MS, robotsSince: at, earned: noScores(), last });
+    const robotsSince = at - HEAD_START_MS;
+    Object.assign(week, { number: week.number + 1, endsAt: at + WEEK_MS, robotsSince, earned: noScores(), last });
     for (const board of WEEKLY_BOARDS) {
       for (const [index, { userId }] of last[board].entries()) {
         const [account, tier] = [accounts.get(userId), tierOf(index + 1)];
