@@ -58,6 +58,8 @@ test('a task leads into a match, whose result, level and banner show in turn, an
   await game.tap('LevelReward/closeBtn');
   await game.expectText('TaskProgressNotify/nameTxt', 'Win matches');
   await game.expectClosed('PopupMsgNotify');
+  await game.tap('CollectNewProp/useBtn');
+  await game.expectClosed('CollectNewProp');
   await game.tap('SchemaView/closeBtn');
 
   await game.reach('taskRed');
