@@ -1,6 +1,7 @@
 import { type Component, clock } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
+import { hasOffer, LAST_REMINDER, offerEnd, offerSecondsLeft } from '@/model/bankruptcyOffer';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
@@ -9,12 +10,8 @@ import type { VipDetail } from '@/net/api/shop';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 
 const HOUR_MS = 3_600_000;
-const OFFER_MS = 24 * HOUR_MS;
 const REMINDING_SECONDS = 2 * 3600;
-const LAST_REMINDER = 'checkShopFreePop';
 const VIP_OFFERED = 'hasOpenVipBuy';
-
-const offerEnd = () => ModelLocator.shopFreeTime + OFFER_MS;
 
 /** The home page's own two offers: reminders of the bankruptcy offer as it runs out, and VIP membership once. */
 export class HomeOffers {
@@ -30,19 +27,19 @@ export class HomeOffers {
     const config = await Apps.httpProxy.activityQuery(true).catch(() => undefined);
     if (!config || !this.page.isValid) return undefined;
     this.shopFreeTime(config);
-    if (ModelLocator.isOpenFree && ModelLocator.shopFreeTime > 0) this.checkShopFreePop();
+    if (ModelLocator.isOpenFree && hasOffer()) this.checkShopFreePop();
     return config;
   }
 
   shopFreeTime({ bankruptcyInfo }: ActivityConfig): void {
     if (!bankruptcyInfo) return;
     ModelLocator.shopFreeTime = Number(bankruptcyInfo.bankruptcyBenefitsStartSec) || 0;
-    ModelLocator.isOpenFree = ModelLocator.shopFreeTime > 0;
+    ModelLocator.isOpenFree = hasOffer();
     Apps.facade.sendNotification(Notices.Hall.APP_HALL_SHOP_FREETIP);
   }
 
   checkShopFreePop(): void {
-    let remaining = Math.floor((offerEnd() - clock.now()) / 1000);
+    let remaining = offerSecondsLeft();
     const everySecond = () => {
       remaining--;
       if (remaining > REMINDING_SECONDS) return;

@@ -2,11 +2,13 @@ import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
 import { Notices } from '@/model/Notices';
 import type { ShopBannerReflex } from './ShopBannerReflex';
 
-/** Tells the banner which level packs are left after one was delivered. Rank packs have no page to lose. */
+/** Tells the banner which level packs are left after one was delivered. */
 export class ShopBannerReflexMediator extends Mediator<ShopBannerReflex> {
   static readonly NAME = 'ShopBannerReflexMediator';
 
   protected readonly handlers: NoticeHandlers = {
     [Notices.Home.APP_HOME_SHOPGIFTGRADEBUYSUC]: (onSale) => this.view.shopGiftGradeBuySuc(onSale),
+    // Rank packs have no page to lose.
+    [Notices.Home.APP_HOME_SHOPGIFTDANBUYSUC]: () => {},
   };
 }

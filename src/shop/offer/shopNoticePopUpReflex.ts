@@ -2,6 +2,7 @@ import { clock, Layout } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { TimeUtil } from '@/framework/time/TimeUtil';
 import { veltro } from '@/framework/veltro';
+import { hasOffer, LAST_REMINDER, offerSecondsLeft } from '@/model/bankruptcyOffer';
 import { GoodsType, ProductView } from '@/model/EnumLocator';
 import { TableUtils } from '@/model/tables/TableUtils';
 import { UIID } from '@/model/UIID';
@@ -11,7 +12,6 @@ import { addView } from '@/ui/view/addView';
 import { popIn } from '@/ui/view/popUpMotion';
 import { Countdown } from '../Countdown';
 import { ShopItemGoodsReflex } from '../goods/ShopItemGoodsReflex';
-import { hasOffer, LAST_REMINDER, offerSecondsLeft } from './bankruptcyOffer';
 import { ShopNoticeMediator } from './ShopNoticeMediator';
 import { RelatedShopNoticePopUp } from './shopNoticePopUp.layout';
 

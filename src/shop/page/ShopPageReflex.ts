@@ -14,7 +14,7 @@ import { ShopLuckyBagItemGoodsReflex } from '../luckyBags/ShopLuckyBagItemGoodsR
 import { RelatedShopPage } from './ShopPage.layout';
 import { ShopShowcaseReflex } from './ShopShowcaseReflex';
 
-const PARTS = [ShopShowcaseReflex, ShopItemGoodsReflex, ShopLuckyBagItemGoodsReflex, ShopBannerReflex];
+const SUB_VIEWS = [ShopShowcaseReflex, ShopItemGoodsReflex, ShopLuckyBagItemGoodsReflex, ShopBannerReflex];
 const CURRENCIES = [
   ['Gold', GoodsType.Gold],
   ['Diamond', GoodsType.Diamond],
@@ -38,7 +38,7 @@ export class ShopPageReflex extends RelatedShopPage {
     FirebaseAnalysis.analytics(FirebaseEventNames.OPEN_SHOP);
     this.content.opacity = 0;
     this.languageLayout(LanguageData.current);
-    await Promise.all(PARTS.map((part) => ResManager.Ins.loadReflex(part)));
+    for (const view of SUB_VIEWS) await ResManager.Ins.loadReflex(view);
     if (!this.isValid) return;
     const shopLuckyShowcase = this.buildList();
     await Promise.all([this.loadLuckyBags(shopLuckyShowcase), this.loadBanner()]);
@@ -49,8 +49,11 @@ export class ShopPageReflex extends RelatedShopPage {
     this.balances.onClickDiamond = on ? () => this.scrollTo(GoodsType.Diamond) : undefined;
   }
 
-  /** Scrolls to the section that the page was opened with, once the new sections have filled themselves. */
-  jumpToTarget(): void {
+  /**
+   * Scrolls to the section that the page was opened with, once the new sections have filled themselves.
+   * The sections are sized so that one fraction serves with the banner and without it.
+   */
+  jumpToTarget(_haveGift: boolean): void {
     this.scheduleOnce(() => this.scrollTo(this.params));
   }
 
@@ -68,7 +71,7 @@ export class ShopPageReflex extends RelatedShopPage {
     this.scheduleOnce(() => {
       this.content.opacity = 255;
     });
-    this.jumpToTarget();
+    this.jumpToTarget(false);
     return luckyBags;
   }
 
@@ -82,7 +85,7 @@ export class ShopPageReflex extends RelatedShopPage {
     if (!data?.levelSpecPacks?.specProducts?.length || !this.isValid) return;
     addView(this.giftContainer, ShopBannerReflex, { data });
     // The list has grown above the sections.
-    this.jumpToTarget();
+    this.jumpToTarget(true);
   }
 
   private scrollTo(section: GoodsType | undefined): void {

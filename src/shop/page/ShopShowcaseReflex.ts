@@ -1,6 +1,7 @@
 import { LanguageData } from '@/framework/language/LanguageData';
 import { TimeUtil } from '@/framework/time/TimeUtil';
 import { veltro } from '@/framework/veltro';
+import { hasOffer, LAST_REMINDER, offerSecondsLeft } from '@/model/bankruptcyOffer';
 import { ProductView } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { mirror } from '@/ui/kit';
@@ -10,7 +11,6 @@ import { ShopItemGoodsReflex } from '../goods/ShopItemGoodsReflex';
 import { BagCost, SHOP_DRAW, UNLIMITED } from '../luckyBags/bagTerms';
 import type { BagParams } from '../luckyBags/ShopLuckyBagItemGoods.layout';
 import { ShopLuckyBagItemGoodsReflex } from '../luckyBags/ShopLuckyBagItemGoodsReflex';
-import { hasOffer, LAST_REMINDER, offerSecondsLeft } from '../offer/bankruptcyOffer';
 import { RelatedShopShowcase, type ShowcaseParams } from './ShopShowcase.layout';
 import { ShopShowcaseMediator } from './ShopShowcaseMediator';
 
