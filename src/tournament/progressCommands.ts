@@ -6,7 +6,6 @@ import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
-import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { GameStatus, TournamentTransferStatusEnum as Status, type TourPlayerData } from '@/model/wire/ludo';
@@ -97,9 +96,6 @@ export class RaceRoomBattleResultNotifyCmd extends Command<'APP_RACE_ROOM_BATTLE
 export class RaceRoomStartNotifyCmd extends Command<'APP_RACE_ROOM_GAME_START_NOTIFY'> {
   execute({ body }: Notification<'APP_RACE_ROOM_GAME_START_NOTIFY'>): void {
     if (!body.battleId || !body.gRoomId || !body.entranceId) return;
-    // The match shows the prize of this kind, which a join has left there only if there was no reload since.
-    const { raceCfgId } = Apps.raceMainProxy;
-    if (raceCfgId) ModelLocator.tournamentId = String(raceCfgId);
     openMatch(body);
   }
 }

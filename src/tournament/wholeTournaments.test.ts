@@ -5,7 +5,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { device, FRAME } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
 import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
-import { ModelLocator } from '@/model/ModelLocator';
+import { Apps } from '@/model/Apps';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
@@ -24,7 +24,13 @@ import {
 } from '@/ui/testing/startUi';
 
 const FINAL_WIN: MatchPlan = { ...QUICK_WIN, seats: [0, 1, 2, 3] };
-const LOSS: MatchPlan = { ...QUICK_WIN, first: 2, pieces: { 301: [2, -5] } };
+/** The robot comes home with its third throw, by when the player's turns have run out. */
+const LOSS: MatchPlan = {
+  ...QUICK_WIN,
+  pieces: { 301: [2, -5] },
+  dice: { 0: [2, 2, 2], 2: [5, 5, 1] },
+  turnSeconds: 2,
+};
 
 beforeAll(() => void Object.assign(device, { frame: 0.05 }));
 afterAll(() => void Object.assign(device, { frame: FRAME }));
@@ -59,7 +65,7 @@ test('a champion finds the way back after every game and reload, and is paid the
 
   await arriveAt(UIID.Ludo);
   await reloadInto(UIID.Ludo);
-  expect(ModelLocator.tournamentId).toBe('1001');
+  expect(Apps.raceMainProxy.raceCfgId).toBe(1001);
   await player.playToTheEnd();
   await see('waitTipsNode');
   await reloadInto(UIID.RaceMain);
@@ -82,11 +88,12 @@ test('a champion finds the way back after every game and reload, and is paid the
   expect(session.controls.messages(MsgId.TourRoomQuitGame)).toHaveLength(1);
 });
 
-test('a loser whose line is dead until the end catches up, closes the room and is not led back', async () => {
+test('one who loses on AUTO, and whose line is dead until the end, catches up, closes the room and is not led back', async () => {
   const session = await launchClient({ account: { level: 9 } });
   const { controls, userId } = session;
   controls.planMatch(LOSS);
   controls.fillTournament(await createAndJoin(session));
+  await see('trust_item_1/Lit', 60);
   await see('eliminatedTipsNode', 60);
   expect(isVisible('seatNode1/failedNode') || isVisible('seatNode2/failedNode')).toBe(true);
   controls.silence(userId);

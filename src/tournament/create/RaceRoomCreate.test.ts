@@ -4,7 +4,6 @@ import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import type { TournamentConfigEntry } from '@/net/api/tournament';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
-import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNodes,
   isVisible,
@@ -17,13 +16,14 @@ import {
   typeInto,
 } from '@/ui/testing/startUi';
 
+const CREATE = 'RaceRoomCreate/container/createBtn';
 let net: Scripted;
 
 beforeEach(async () => {
   net = await startScripted();
   Object.assign(Monetary.Ins, { coin: 500, diamond: 0, raceOpenTicket: 0 });
   net.http.reply('/user/backpack/getProp', { propNum: '1' });
-  usePlainScreens(UIID.BuyVIP, UIID.RaceRoomList, UIID.RaceHostRoomList);
+  for (const list of ['/tournament/queryRoom', '/tournament/queryCreated'] as const) net.http.reply(list, {});
 });
 
 function openForm(changes: Partial<TournamentConfigEntry> = {}): Promise<void> {
@@ -45,9 +45,9 @@ test('sends what was typed and chosen, once for a double tap, and leads to the c
   expect(['Up', 'Nor', 'Down', 'DownOn', 'UpOn'].map((look) => findNodes(look).length)).toEqual([1, 1, 1, 1, 0]);
   await tapOn('rectTimeBtn');
   net.http.refuse('/tournament/create', 81003, 'Not shown');
-  await tapOn('createBtn');
+  await tapOn(CREATE);
   const answers = net.http.hold('/tournament/create');
-  for (const _tap of [1, 2]) await tapOn('createBtn');
+  for (const _tap of [1, 2]) await tapOn(CREATE);
   answers[0]?.();
   await run(0.3);
   const sent = { tournamentId: 1001, tournamentRoomName: 'Mine', type: 1, recruitmentTime: 60 };
@@ -60,11 +60,11 @@ test('steps round the kinds, with their defaults, costs and lock', async () => {
   expect(choices()).toEqual([expect.stringMatching(/^Tournament\d{1,4}$/), 'Public (anyone can join)', '30 mins']);
   expect([Monetary.Ins.raceOpenTicket, isVisible('layoutTicket'), isVisible('createBtnOff')]).toEqual([1, true, false]);
   for (const _step of [1, 2]) await tapOn('removeBtn');
-  await tapOn('createBtn');
+  await tapOn(CREATE);
   expect([isVisible('winRewardTypeDia'), isVisible('createBtnOff'), created()]).toEqual([true, true, []]);
   await tapOn('removeBtn');
   expect([textOf('locked'), textOf('createBtn')]).toEqual(['Need VIP', 'Unlock Now']);
-  await tapOn('createBtn');
+  await tapOn(CREATE);
   expect(openScreens()).toEqual(['RaceRoomCreate', 'BuyVIP']);
 });
 
@@ -72,7 +72,7 @@ test.each([{ reward: '7' }, { mode: '[2' }, { recruitTime: '["soon"]' }, { isOpe
   'a kind with %j cannot be created',
   async (changes) => {
     await openForm(changes);
-    await tapOn('createBtn');
+    await tapOn(CREATE);
     expect(created()).toEqual([]);
     expect(textOf('RaceRoomCreate')).not.toMatch(/NaN|undefined/);
   },

@@ -4,11 +4,11 @@ import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import type { TournamentDetailUser, TournamentRoomInfo } from '@/net/api/tournament';
-import { toastIfAny } from '@/net/toastIfAny';
 import { copyText } from '@/platform/withoutHost';
+import { requestFriend } from '@/social/friends/requestFriend';
 import { popIn } from '@/ui/view/popUpMotion';
 import { playerOf } from '../completedRoom';
-import { showAvatar, showCurrency } from '../look/showing';
+import { showCurrency, showPlayer } from '../look/showing';
 import { inviteBuddies, shareInPublicChat, shareOutside } from '../share/shareWays';
 import { join } from './join';
 import { RelatedRaceRoomDetaile } from './RaceRoomDetaile.layout';
@@ -64,14 +64,12 @@ export class RaceRoomDetaile extends RelatedRaceRoomDetaile {
   private showHost(host: TournamentDetailUser): void {
     this.hostTxt.string = Utils.Tool.exceed(host.nickname ?? '', HOST_NAME_WIDTH);
     this.addFriendBtn.node.active = !['', ModelLocator.userId].includes(String(host.userId));
-    showAvatar(this.hostAvatarNode, playerOf(host));
+    showPlayer(this.hostAvatarNode, playerOf(host));
   }
 
   private async befriend({ userId }: TournamentDetailUser): Promise<void> {
     this.addFriendBtn.interactable = false;
-    await Apps.httpProxy
-      .addFriend(String(userId))
-      .then(() => veltro.gui.toast('tips_friend_request_sent', true), toastIfAny);
+    await requestFriend(String(userId));
     if (this.isValid) this.addFriendBtn.interactable = true;
   }
 

@@ -2,7 +2,7 @@ import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import { RaceRoomStatus } from '@/net/api/tournament';
 import { RelatedRaceHostRoomList } from './lists.layout';
-import type { RoomTab } from './RoomListScreen';
+import { type RoomTab, roomTab } from './RoomListScreen';
 
 /** The tournaments that the player has created. */
 export class RaceHostRoomList extends RelatedRaceHostRoomList {
@@ -12,24 +12,9 @@ export class RaceHostRoomList extends RelatedRaceHostRoomList {
   protected tabs(): [RoomTab, ...RoomTab[]] {
     const { lobby } = this;
     return [
-      {
-        status: RaceRoomStatus.Recruiting,
-        button: this.recruitingBtn,
-        mark: this.recruitingOn,
-        kept: () => lobby.RoomCreatedListRecruiting,
-      },
-      {
-        status: RaceRoomStatus.Running,
-        button: this.runningBtn,
-        mark: this.runningOn,
-        kept: () => lobby.RoomCreatedListRunning,
-      },
-      {
-        status: RaceRoomStatus.Completed,
-        button: this.completedBtn,
-        mark: this.completedOn,
-        kept: () => lobby.RoomCreatedListCompleted,
-      },
+      roomTab(RaceRoomStatus.Recruiting, this.recruitingBtn, this.recruitingOn, () => lobby.RoomCreatedListRecruiting),
+      roomTab(RaceRoomStatus.Running, this.runningBtn, this.runningOn, () => lobby.RoomCreatedListRunning),
+      roomTab(RaceRoomStatus.Completed, this.completedBtn, this.completedOn, () => lobby.RoomCreatedListCompleted),
     ];
   }
 

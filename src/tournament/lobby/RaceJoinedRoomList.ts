@@ -2,7 +2,7 @@ import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import { RaceRoomStatus } from '@/net/api/tournament';
 import { RelatedRaceJoinedRoomList } from './lists.layout';
-import type { RoomTab } from './RoomListScreen';
+import { type RoomTab, roomTab } from './RoomListScreen';
 
 /** The tournaments that the player has played in. */
 export class RaceJoinedRoomList extends RelatedRaceJoinedRoomList {
@@ -12,18 +12,8 @@ export class RaceJoinedRoomList extends RelatedRaceJoinedRoomList {
   protected tabs(): [RoomTab, ...RoomTab[]] {
     const { lobby } = this;
     return [
-      {
-        status: RaceRoomStatus.Running,
-        button: this.runningBtn,
-        mark: this.runningOn,
-        kept: () => lobby.RoomJoinedListRunning,
-      },
-      {
-        status: RaceRoomStatus.Completed,
-        button: this.completedBtn,
-        mark: this.completedOn,
-        kept: () => lobby.RoomJoinedListCompleted,
-      },
+      roomTab(RaceRoomStatus.Running, this.runningBtn, this.runningOn, () => lobby.RoomJoinedListRunning),
+      roomTab(RaceRoomStatus.Completed, this.completedBtn, this.completedOn, () => lobby.RoomJoinedListCompleted),
     ];
   }
 

@@ -7,7 +7,7 @@ import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { CurrencyMenu } from '@/ui/widgets/CurrencyMenu';
 import { RelatedRaceRoomList } from './lists.layout';
-import type { RoomTab } from './RoomListScreen';
+import { type RoomTab, roomTab } from './RoomListScreen';
 
 /** The tournament lobby: the public rooms, and the ways to create, search and look back. */
 export class RaceRoomList extends RelatedRaceRoomList {
@@ -35,18 +35,8 @@ export class RaceRoomList extends RelatedRaceRoomList {
   protected tabs(): [RoomTab, ...RoomTab[]] {
     const { lobby } = this;
     return [
-      {
-        status: RaceRoomStatus.Recruiting,
-        button: this.recruitingBtn,
-        mark: this.recruitingOn,
-        kept: () => lobby.RoomListRecruiting,
-      },
-      {
-        status: RaceRoomStatus.Running,
-        button: this.runningBtn,
-        mark: this.runningOn,
-        kept: () => lobby.RoomListRunning,
-      },
+      roomTab(RaceRoomStatus.Recruiting, this.recruitingBtn, this.recruitingOn, () => lobby.RoomListRecruiting),
+      roomTab(RaceRoomStatus.Running, this.runningBtn, this.runningOn, () => lobby.RoomListRunning),
     ];
   }
 

@@ -16,6 +16,10 @@ export interface RoomTab {
   kept(): TournamentRoomInfo[];
 }
 
+export function roomTab(status: RaceRoomStatus, button: Button, mark: Node, kept: RoomTab['kept']): RoomTab {
+  return { status, button, mark, kept };
+}
+
 /** How far past its end the list must be pulled for the next page. */
 const PULL = 60;
 

@@ -11,10 +11,10 @@ export function showCurrency(kind: number, gold: Node, diamond: Node): void {
 }
 
 /** Replaces what the holder has with this player's avatar. */
-export function showAvatar(holder: Node, player: TourPlayerData, interactive = false): AvatarViewReflex {
+export function showPlayer(holder: Node, player: TourPlayerData, interactive = false): void {
   const { userId, avatar, presetAvatar: locally, frameId: frame } = player;
   holder.destroyAllChildren();
-  return addView(holder, AvatarViewReflex, { userId, avatar, locally, frame, interactive });
+  addView(holder, AvatarViewReflex, { userId, avatar, locally, frame, interactive });
 }
 
 /** A node that its layout is known to have. */

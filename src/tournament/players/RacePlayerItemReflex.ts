@@ -3,7 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import type { TourPlayerData } from '@/model/wire/ludo';
-import { showAvatar } from '../look/showing';
+import { showPlayer } from '../look/showing';
 import { RelatedRacePlayerItem } from './players.layout';
 
 /** One registered player. */
@@ -17,7 +17,7 @@ export class RacePlayerItemReflex extends RelatedRacePlayerItem {
     this.nameSelfTxt.node.active = isOwn;
     this.nameOtherTxt.node.active = !isOwn;
     (isOwn ? this.nameSelfTxt : this.nameOtherTxt).string = player.nickName ?? '';
-    showAvatar(this.head, player, true);
+    showPlayer(this.head, player, true);
   }
 
   override initEvent(on: boolean): void {

@@ -2,7 +2,7 @@ import type { Label, Node } from '@/engine';
 import { shortName } from '@/framework/utils/StringUtil';
 import { Apps } from '@/model/Apps';
 import { GameStatus, TournamentTransferStatusEnum as Status, type TourPlayerData } from '@/model/wire/ludo';
-import { partOf, showAvatar } from '../look/showing';
+import { partOf, showPlayer } from '../look/showing';
 import type { RelatedRaceMain } from './RaceMain.layout';
 
 const PAIR = 2;
@@ -33,7 +33,7 @@ class Seat {
   show(player: TourPlayerData, lost: boolean): void {
     this.taken.active = true;
     this.lost.active = lost;
-    if (player !== this.player) showAvatar(this.taken, player);
+    if (player !== this.player) showPlayer(this.taken, player);
     this.player = player;
   }
 }

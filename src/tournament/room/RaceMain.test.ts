@@ -8,7 +8,6 @@ import { UIID } from '@/model/UIID';
 import { GameStatus, MsgId, type Replies, TournamentTransferStatusEnum as Status } from '@/model/wire/ludo';
 import type { ReplyId } from '@/net/proto/messages';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
-import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
   findNodes,
@@ -22,6 +21,7 @@ import {
   textsOf,
   toasts,
 } from '@/ui/testing/startUi';
+import { BaseReflection } from '@/ui/view/BaseReflection';
 import { roomData } from '../tournament.fixture';
 
 const TIPS = ['waitStartTxt', 'waitTipsNode', 'eliminatedTipsNode', 'endTipsNode'];
@@ -31,7 +31,6 @@ let net: Scripted;
 beforeEach(async () => {
   net = await startScripted('7');
   net.http.reply('/support/bizCfg/getTournamentConfig', TOURNAMENT_KINDS);
-  usePlainScreens(UIID.PlayerInfoNew, UIID.RoomInviteDialog);
 });
 
 async function push<Id extends ReplyId>(cmd: Id, record: Replies[Id]): Promise<void> {
@@ -43,6 +42,7 @@ const enter = (status: number, progress?: Parameters<typeof roomData>[2], change
   push(MsgId.TourRoomDataNotify, { ...roomData('7', status, progress), ...changes });
 const tips = () => TIPS.filter((name) => isVisible(name));
 const mayClose = () => findNode('closeBtn').uiButton?.interactable;
+const paramsOf = (id: UIID) => veltro.gui.get(id)?.getComponent(BaseReflection)?.params;
 const seatsWith = (part: string) => findNodes(part).map((node) => node.parent?.name.replace('Node', ''));
 
 test.each([
@@ -140,6 +140,7 @@ describe('its pop-ups', () => {
   beforeEach(() => enter(Status.RECRUITING, { players: 3 }));
 
   test('mark the own row; an avatar opens its card above the list, and a tap beside it in place of the list', async () => {
+    net.http.hold('/user/profile/getUserInfoCard');
     await tapOn('playerBtn');
     expect([textsOf('content'), textOf('nameSelfTxt'), findNodes('lightNode').length]).toEqual([
       ['Mira', 'Omar', 'Priya'],
@@ -153,7 +154,7 @@ describe('its pop-ups', () => {
     tap({ x: x + 4, y: y + height / 2 });
     await run(0.3);
     expect(openScreens()).toEqual(['RaceMain', 'PlayerInfoNew']);
-    expect(plainScreen(UIID.PlayerInfoNew)?.params).toEqual({ viewedUserId: 102 });
+    expect(paramsOf(UIID.PlayerInfoNew)).toEqual({ viewedUserId: 102 });
   });
 
   test.each([
@@ -173,7 +174,7 @@ describe('its pop-ups', () => {
   test('give way to the invitation dialog', async () => {
     await tapOn('shareBtn');
     await tapOn('buddyBtn');
-    expect([openScreens(), plainScreen(UIID.RoomInviteDialog)?.params]).toEqual([
+    expect([openScreens(), paramsOf(UIID.RoomInviteDialog)]).toEqual([
       ['RaceMain', 'RoomInviteDialog'],
       { isRaceGame: true },
     ]);

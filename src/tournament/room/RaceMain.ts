@@ -12,7 +12,7 @@ import { succeeds } from '@/net/http/ask';
 import { copyText } from '@/platform/withoutHost';
 import { listsOf } from '../kindLists';
 import { RaceSound } from '../look/raceArt';
-import { showAvatar } from '../look/showing';
+import { showPlayer } from '../look/showing';
 import { Bracket } from './Bracket';
 import { RelatedRaceMain } from './RaceMain.layout';
 import { COUNT_DOWN_TIME, StartCountdown } from './StartCountdown';
@@ -117,7 +117,7 @@ export class RaceMain extends RelatedRaceMain {
     void this.showPrize();
     if (!champion) return;
     this.winnerNameTxt.string = champion.nickName ?? '';
-    showAvatar(this.headNode, champion);
+    showPlayer(this.headNode, champion);
   }
 
   private async showPrize(): Promise<void> {

@@ -69,12 +69,13 @@ export function roomDataOf(tournament: Tournament, accounts: Accounts): TourRoom
 }
 
 export function roomInfoOf(tournament: Tournament, accounts: Accounts): TournamentRoomInfo {
-  const { kind, name, recruitEndTime, players, hostId } = tournament;
+  const { kind, name, recruitEndTime, startTime, players, hostId } = tournament;
   const [fee, prize, host] = [feeOf(kind), prizeOf(kind), accounts.find(hostId)];
   return {
     ...idsOf(tournament),
     tournamentRoomName: name,
-    recruitEndTime,
+    // Rows count down to this, which one that filled early must not go on doing.
+    recruitEndTime: startTime || recruitEndTime,
     winRewardType: prize.rewardType,
     winReward: prize.reward,
     entryAmountType: fee.rewardType,

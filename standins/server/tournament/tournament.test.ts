@@ -115,7 +115,9 @@ test('the house keeps two pages recruiting and some rooms running, and forgets w
   const ana = join();
   const [page1, page2] = [rooms(ana, 'Room'), rooms(ana, 'Room', Recruiting, 2)];
   clock.advance(MINUTE);
-  expect([page1.length, page2.length, rooms(ana, 'Room', Running).length]).toEqual([10, 3, 3]);
+  const running = rooms(ana, 'Room', Running);
+  expect([page1.length, page2.length, running.length]).toEqual([10, 3, 3]);
+  expect(running.filter(({ recruitEndTime }) => Number(recruitEndTime) > server.now())).toEqual([]);
   clock.advance(180 * MINUTE);
   expect(server.store.section('tournaments', {})).toEqual({});
 });
