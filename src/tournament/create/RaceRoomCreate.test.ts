@@ -55,7 +55,7 @@ test('sends what was typed and chosen, once for a double tap, and leads to the c
 });
 
 test('steps round the kinds, with their defaults, costs and lock', async () => {
-  await openForm({ mode: '[1,2]' });
+  await openForm({ mode: '[1,2]', createRewardType: 2 });
   await tapOn('addBtn');
   expect(choices()).toEqual([expect.stringMatching(/^Tournament\d{1,4}$/), 'Public (anyone can join)', '30 mins']);
   expect([Monetary.Ins.raceOpenTicket, isVisible('layoutTicket'), isVisible('createBtnOff')]).toEqual([1, true, false]);

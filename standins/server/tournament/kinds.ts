@@ -5,19 +5,19 @@ import type { Server } from '../core/Server';
 
 export const PLAYERS = 8;
 
-/** Of the eight fees the champion takes seven, and the creator half of one. */
-function kind(id: number, fee: number, currency: Money, more: Partial<TournamentConfigEntry>): TournamentConfigEntry {
+/** The champion takes seven stakes, and the creator half of one. Always in gold: the room shows no other prize. */
+function kind(id: number, stake: number, more: Partial<TournamentConfigEntry>): TournamentConfigEntry {
   return {
     id,
     isOpen: 1,
-    entranceFee: String(fee),
-    entranceFeeType: currency,
+    entranceFee: String(stake),
+    entranceFeeType: Money.Gold,
     entranceNum: PLAYERS,
     // One amount, since the result page shows the champion all that there are.
-    reward: JSON.stringify([(PLAYERS - 1) * fee]),
-    rewardType: currency,
-    createReward: fee / 2,
-    createRewardType: currency,
+    reward: JSON.stringify([(PLAYERS - 1) * stake]),
+    rewardType: Money.Gold,
+    createReward: stake / 2,
+    createRewardType: Money.Gold,
     creatorIdentity: 0,
     ticketType: RaceTicketType.Ticket,
     ticketNum: 1,
@@ -29,10 +29,15 @@ function kind(id: number, fee: number, currency: Money, more: Partial<Tournament
 }
 
 export const TOURNAMENT_KINDS = [
-  kind(1001, 1000, Money.Gold, { ticketType: RaceTicketType.Gold, ticketNum: 500 }),
-  kind(1002, 10_000, Money.Gold, {}),
-  kind(1003, 100_000, Money.Gold, { ticketType: RaceTicketType.Diamond, ticketNum: 20, creatorIdentity: 1 }),
-  kind(1004, 10, Money.Diamond, { ticketType: RaceTicketType.Diamond, ticketNum: 5 }),
+  kind(1001, 1000, { ticketType: RaceTicketType.Gold, ticketNum: 500 }),
+  kind(1002, 10_000, {}),
+  kind(1003, 100_000, { ticketType: RaceTicketType.Diamond, ticketNum: 20, creatorIdentity: 1 }),
+  kind(1004, 2000, {
+    entranceFee: '10',
+    entranceFeeType: Money.Diamond,
+    ticketType: RaceTicketType.Diamond,
+    ticketNum: 5,
+  }),
 ];
 
 export const feeOf = (kind: TournamentConfigEntry) => money(kind.entranceFeeType, Number(kind.entranceFee));
