@@ -3,7 +3,11 @@ import { launchOptions } from './tools/dev/chromium';
 
 export default defineConfig({
   testDir: 'e2e',
-  testMatch: '*.journey.ts',
+  projects: [
+    { name: 'stories', testMatch: 'gallery.journey.ts' },
+    { name: 'journeys', testMatch: '*.journey.ts', testIgnore: ['gallery.journey.ts', 'everyScreen.journey.ts'] },
+    { name: 'census', testMatch: 'everyScreen.journey.ts', dependencies: ['stories'] },
+  ],
   outputDir: 'build/journeys',
   fullyParallel: true,
   forbidOnly: true,

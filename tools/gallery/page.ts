@@ -7,6 +7,7 @@ import { startBareClient } from '@/startup/testing/bareClient';
 import { listStories, loadStory } from './catalogue';
 import { fillMenu } from './menu';
 import { Stage } from './Stage';
+import { screensBeyond, viewsOnShow } from './views';
 
 const HURRY = 4;
 /** Long enough for any screen's opening motion. */
@@ -52,7 +53,7 @@ async function show(id: string | null): Promise<string[]> {
   }
 }
 
-globalThis.gallery = { list: listStories, shown: show(query.get('story')) };
+globalThis.gallery = { list: listStories, shown: show(query.get('story')), viewsOnShow, screensBeyond };
 
 const menu = document.querySelector('nav');
 if (menu && !still && !query.has('bare')) void listStories().then((ids) => fillMenu(menu, ids));

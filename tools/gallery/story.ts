@@ -13,5 +13,7 @@ declare global {
     list(): Promise<string[]>;
     /** Resolves, with what is wrong, when the story in the page's address has come to rest. */
     shown: Promise<string[]>;
+    viewsOnShow(): string[];
+    screensBeyond(views: string[]): Promise<string[]>;
   };
 }

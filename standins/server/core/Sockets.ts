@@ -40,6 +40,10 @@ export class Sockets {
     signal.on((account, record) => handle(account, record as Requests[Id]));
   }
 
+  hears(cmd: number): boolean {
+    return cmd === MsgId.HeartBeat || cmd === MsgId.Login || this.handlers.has(cmd);
+  }
+
   /** Reaches those who are online; the others miss it. */
   push<Id extends ReplyId>(to: Account | readonly Account[], cmd: Id, record: Replies[Id]): void {
     const peers = [to].flat().flatMap((account) => this.peersOf(account));
