@@ -13,14 +13,7 @@ import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { TABizUtils } from '@/platform/analytics/TABizUtils';
 import { TALaunchToLoginToHallPath } from '@/platform/analytics/TADefine';
 import { NativeUtils } from '@/platform/NativeUtils';
-import {
-  buildPage,
-  type HallPage,
-  type HallParams,
-  holdsChests,
-  PAGE_ADDRESSES,
-  PAGE_POSITIONS,
-} from '@/ui/hall/hallPages';
+import { buildPage, type HallPage, type HallParams, holdsChests, PAGE_POSITIONS } from '@/ui/hall/hallPages';
 import { HALL_MUSIC, isMusicOn } from '@/ui/hall/music';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { recommendPlay } from '../recommend/playRecommendation';
@@ -155,7 +148,7 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
 
   /** The menu must not mark a page that is not there. */
   protected failPage(): void {
-    veltro.gui.tellOpenFailure(PAGE_ADDRESSES[this.curPageEnum]);
+    veltro.gui.tellOpenFailure();
     if (this.curPageEnum !== HallPageType.Home) this.goHome();
   }
 }

@@ -78,9 +78,12 @@ describe('opening', () => {
     expect([openScreens(), toasts()]).toEqual([[], ['This page could not be opened. Please try again.']]);
   });
 
-  it('suggests no second try for a screen that the game does not have', async () => {
+  it('does not count an id without content as open', async () => {
     await openScreen(UIID.Pop2);
-    expect([veltro.gui.has(UIID.Pop2), toasts()]).toEqual([false, ['This page is not available yet.']]);
+    expect([veltro.gui.has(UIID.Pop2), toasts()]).toEqual([
+      false,
+      ['This page could not be opened. Please try again.'],
+    ]);
   });
 });
 

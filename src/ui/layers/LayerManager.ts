@@ -1,4 +1,4 @@
-import { assets, Camera, Emitter, instantiate, Layers, Node, type Vec2 } from '@/engine';
+import { Camera, Emitter, instantiate, Layers, Node, type Vec2 } from '@/engine';
 import type { ParamsOf, ScreenArgs } from '@/model/screenParams';
 import { ALL_SCREENS, type UIID } from '@/model/UIID';
 import { affectLayout } from '../buttons/Affect';
@@ -99,7 +99,7 @@ export class LayerManager {
       return;
     }
     const onLoadFailure = () => {
-      if (!callbacks.unasked) this.tellOpenFailure(place.config.prefab);
+      if (!callbacks.unasked) this.tellOpenFailure();
       callbacks.onLoadFailure?.();
     };
     const wasOpen = this.has(id);
@@ -166,9 +166,8 @@ export class LayerManager {
     this.notify.toast(text ?? '', isKey);
   }
 
-  /** Says why a prefab is not shown. Another try helps after a failed download, but not when the game has no such page. */
-  tellOpenFailure(prefab: string): void {
-    this.toast(assets.bundleOf(prefab).has(prefab) ? 'screen_open_failed' : 'screen_not_available', true);
+  tellOpenFailure(): void {
+    this.toast('screen_open_failed', true);
   }
 
   /** Blocks input at once and shows a spinner after `delay` seconds. It closes itself after `autoClose`, or 10. */
