@@ -240,7 +240,7 @@ describe('sending', () => {
   });
 });
 
-test('an open conversation shows the lines missed during a reconnection once, with no banner', async () => {
+test('an open conversation shows the lines missed during a reconnection once, as read and with no banner', async () => {
   await openRoom(PrivateChat, AMIRA);
   const conversationId = channelWith(AMIRA);
   const missed = {
@@ -255,7 +255,7 @@ test('an open conversation shows the lines missed during a reconnection once, wi
       offlineMessage: [{ conversationId, offlineMessage: [missed] }],
     });
   await run(0.3);
-  expect([words(), openScreens()]).toEqual([['missed'], []]);
+  expect([words(), PromptRed.Ins.RedChatMessage, openScreens()]).toEqual([['missed'], 0, []]);
 });
 
 test('a room ends with its page, in the middle of a cooldown too', async () => {

@@ -113,6 +113,8 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
   NotifyChatMsg(messages: readonly ChatMsg[]): void {
     const added = this.growthBy(() => this.timeline.append(messages));
     if (added === 0) return;
+    // No red-point notice follows the lines that were missed during a reconnection.
+    this.notifyUpdateRedPoint();
     const list = this.ListLayout;
     const wasAtEnd = this.isAtEnd;
     list.AddDataCount(added);
