@@ -21,6 +21,7 @@ export class InvitingMsgDialog extends RelatedInvitingMsgDialog {
 
   override initUI(first: BuddyVO): void {
     this.register(InvitingMsgMediator);
+    this.__fringe(this.fringeMc);
     this.__messageIn(first, ...VeltroManager.Ins.takeHeld());
   }
 

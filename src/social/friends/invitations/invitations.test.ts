@@ -1,7 +1,7 @@
 import { QUICK_WIN } from '@standins/server/testing/plans';
 import { TestPlayer } from '@standins/server/testing/TestPlayer';
-import { describe, expect, it } from 'vitest';
-import { clock, director } from '@/engine';
+import { describe, expect, it, onTestFinished } from 'vitest';
+import { clock, DESIGN_SIZE, director, screen } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
 import { Apps } from '@/model/Apps';
@@ -46,6 +46,17 @@ const call = (inviterNickname: string, lifetimeMs?: number) =>
   invite(GAME_ASK, { inviterNickname, entranceId: PRIVATE_ENTRANCE, roomId: '1' }, lifetimeMs);
 
 describe('the stack', () => {
+  it.each([1280, 1558])('keeps clear of the top banner on a screen %i high', async (height) => {
+    screen.resize({ width: DESIGN_SIZE.width, height });
+    onTestFinished(() => screen.resize(DESIGN_SIZE));
+    const { controls, userId } = await startSignedIn();
+    controls.sayTo('9000001', userId, 'Join me');
+    call('A');
+    await run(1);
+    const card = findNode('BuddyListItem').worldBounds;
+    expect(card.y + card.height).toBeLessThan(findNode('PopupMsgChat').worldBounds.y);
+  });
+
   it('shows two of those that come while it loads, and the next live one when a card goes', async () => {
     await startSignedIn();
     call('A');
