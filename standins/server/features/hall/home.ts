@@ -8,13 +8,21 @@ import { startup } from '../startup';
 
 const [HOST_POSTER, LEVEL_PACKS, SIGN_IN, LUCKY_BAG_POSTER, DAILY_MATCH] = [1, 2, 5, 6, 8];
 
-/** A player's very first visit is left in peace. From the second day on, the sign-in waits for no level. */
-const popUpsOf = (isFirstDay: boolean): HomePopUp[] =>
-  [SIGN_IN, DAILY_MATCH, LUCKY_BAG_POSTER, LEVEL_PACKS, HOST_POSTER].map((popUpId) => ({
+const OFFERS = [LUCKY_BAG_POSTER, LEVEL_PACKS, HOST_POSTER];
+
+/**
+ * A player's very first visit is left in peace. From the second day on, the sign-in waits for no level,
+ * and the offers take turns, one a day.
+ */
+function popUpsOf(daysSinceJoining: number): HomePopUp[] {
+  const isFirstDay = daysSinceJoining === 0;
+  const offers = isFirstDay ? [] : OFFERS.filter((_, turn) => turn === (daysSinceJoining - 1) % OFFERS.length);
+  return [SIGN_IN, DAILY_MATCH, ...offers].map((popUpId) => ({
     popUpId,
     show: true,
     showLevelLimit: popUpId === SIGN_IN && !isFirstDay ? 1 : 2,
   }));
+}
 
 /** What the home page shows a player as it opens. */
 export function home(server: Server) {
@@ -29,7 +37,7 @@ export function home(server: Server) {
   }
 
   activities.push((account) => ({
-    homePagePopList: homeOf(account).popUps ?? popUpsOf(dayOf(account.createdAt) === dayOf(server.now())),
+    homePagePopList: homeOf(account).popUps ?? popUpsOf(dayOf(server.now()) - dayOf(account.createdAt)),
     bankruptcyInfo: { bankruptcyBenefitsStartSec: offerStartOf(account) },
   }));
 
