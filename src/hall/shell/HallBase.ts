@@ -14,7 +14,7 @@ import { TABizUtils } from '@/platform/analytics/TABizUtils';
 import { TALaunchToLoginToHallPath } from '@/platform/analytics/TADefine';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { buildPage, type HallPage, type HallParams, holdsChests, PAGE_POSITIONS } from '@/ui/hall/hallPages';
-import { HALL_MUSIC, isMusicOn } from '@/ui/hall/music';
+import { startHallMusic } from '@/ui/hall/music';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { recommendPlay } from '../recommend/playRecommendation';
 import { ChatBubble } from './ChatBubble';
@@ -120,10 +120,7 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
   }
 
   protected startMusic(): void {
-    if (!isMusicOn() || ModelLocator.playingBgMusic) return;
-    ModelLocator.playingBgMusic = true;
-    veltro.audio.stopMusic();
-    veltro.audio.playMusicLoop(HALL_MUSIC);
+    startHallMusic();
   }
 
   /** Makes a page the current one, and empties the page area for it. */

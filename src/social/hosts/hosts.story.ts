@@ -1,5 +1,6 @@
 import type { Stage } from '@tools/gallery/Stage';
 import type { Stories } from '@tools/gallery/story';
+import { veltro } from '@/framework/veltro';
 import { ScriptedMatch, userAt } from '@/game/match/testing/ScriptedMatch';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -7,6 +8,7 @@ import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import type { CrushAnchor } from '@/net/api/chat';
 import { addView } from '@/ui/view/addView';
+import { ChatUtility } from '../chat/ChatUtility';
 import { COFFEE, FIONA, HOSTS, NOOR, VALERIA } from './hosts.fixture';
 import { CrushPeoplePageReflex } from './people/CrushPeoplePageReflex';
 
@@ -62,7 +64,8 @@ export default {
     await stage.server.sayAsHost(VALERIA, me, 'Thanks for the game, that was fun! Shall we play another one tonight?');
     for (const line of ['Hello!', '<b>Well played</b>']) await stage.server.sayAsHost(NOOR, me, line);
     await stage.open(UIID.CrushMessageList);
-    await stage.wait(6);
+    await stage.until(() => [VALERIA, NOOR].every((id) => ChatUtility.Instance.GetChatUserInfo(Number(id))));
+    await stage.until(() => !veltro.gui.has(UIID.PopupMsgNotify));
   },
 
   async noMessages(stage) {

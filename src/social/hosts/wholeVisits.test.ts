@@ -1,14 +1,19 @@
 /** The real client among the stand-in's hosts. */
 import { QUICK_WIN } from '@standins/server/testing/plans';
+import { TestPlayer } from '@standins/server/testing/TestPlayer';
 import { expect, test } from 'vitest';
-import { ProgressBar } from '@/engine';
+import { ProgressBar, ScrollView } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
+import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
+import { MsgId } from '@/model/wire/ludo';
+import { hearNotices } from '@/net/testing/spies';
 import { arriveAt, launchClient, relaunch, type Session } from '@/startup/testing/launchClient';
 import {
+  drag,
   findNode,
   findNodes,
   isVisible,
@@ -22,7 +27,7 @@ import {
   toasts,
   typeInto,
 } from '@/ui/testing/startUi';
-import { GRETA } from './hosts.fixture';
+import { GRETA, NOOR } from './hosts.fixture';
 
 async function visit(name: string): Promise<Session> {
   const session = await launchClient({ account: { diamond: 50, coin: 5000, level: 20 } });
@@ -34,7 +39,7 @@ async function visit(name: string): Promise<Session> {
 
 const progress = () => findNode('progressBar2').getOrAddComponent(ProgressBar).progress;
 
-async function winAndReadOn(player: HeadlessPlayer): Promise<void> {
+async function playAndReadOn(player: HeadlessPlayer): Promise<void> {
   await player.playToTheEnd();
   await runUntil(() => {
     const onward = findNodes('blackBgBtn').at(-1);
@@ -55,14 +60,22 @@ test('a paid match with a gift and a reload, one more game, and the way back to 
   await runUntil(() => isVisible('playerView'));
   await run(3);
   veltro.gui.remove(UIID.RoundEvent);
+  const notices = hearNotices();
   await tapOn('giftBtn', 1);
   expect([Monetary.Ins.diamond, Monetary.Ins.coin, progress()]).toEqual([30, 4800, 0.1]);
+  expect(notices.filter(([name]) => name === Notices.Player.APP_PLAYER_PLAY_GIFT)).toHaveLength(1);
+  await tapOn('chatBtn');
+  for (const line of 'abcdef') {
+    typeInto('chatIpt', line);
+    await tapOn('sendBtn');
+  }
+  expect([textOf('sendBtn'), Monetary.Ins.coin]).toEqual(['SEND 50', 4750]);
 
   await relaunch();
   await arriveAt(UIID.Hall);
   await runUntil(() => isVisible('playerView'));
-  expect(progress()).toBe(0.1);
-  await winAndReadOn(player);
+  expect([progress(), Monetary.Ins.coin]).toEqual([0.1, 4750]);
+  await playAndReadOn(player);
   const first = ModelLocator.battleId;
   await tapOn('againBtn');
   await runUntil(() => ModelLocator.battleId !== first && isVisible('playerView'));
@@ -72,9 +85,10 @@ test('a paid match with a gift and a reload, one more game, and the way back to 
     expect.arrayContaining(['Valeria']),
   ]);
 
-  await winAndReadOn(player);
+  await playAndReadOn(player);
   await runUntil(() => openScreens().join() === 'CrushSpouseView', 40);
   await run(1);
+  expect(ModelLocator.playingBgMusic).toBe(true);
   await tapOn('CrushSpouseView/header/closeBtn', 1);
   expect(openScreens()).toEqual(['Hall']);
 });
@@ -93,4 +107,67 @@ test('a host answers in her conversation, and may decline an invitation from it'
   expect(textOf('CrushMatching')).toMatch(/^Connecting \.+ Cancel invitation$/);
   await runUntil(() => !veltro.gui.has(UIID.CrushMatching));
   expect([toasts(), Monetary.Ins.diamond]).toEqual([['The host has declined your invitation.'], 50]);
+});
+
+test('a pull brings the other hosts, and one unread message shows in three places until it is read', async () => {
+  const { controls, userId } = await launchClient();
+  const hostsRow = () => findNodes('MessageListItem2').find((row) => textOf(row).startsWith('Crush Message'));
+  async function readMessageTab(): Promise<string> {
+    await tapOn('menuFriend', 1);
+    await tapOn('messageBtn', 1);
+    const row = textOf(hostsRow() ?? expect.unreachable());
+    await tapOn('menuHome', 1);
+    return row;
+  }
+  controls.sayAsHost(NOOR, userId, 'Hello');
+  await run(8);
+  expect(await readMessageTab()).toBe('Crush Message 1');
+
+  await tapOn('crushBtn', 1);
+  const scroll = findNode('gridScrollView').getOrAddComponent(ScrollView);
+  scroll.scrollToOffset({ y: scroll.maxOffset.y }, 0);
+  drag(scroll.node, { x: 0, y: 400 }, { rest: 0.2 });
+  await run(1);
+  expect([textsOf(scroll).includes('Astrid'), isVisible('messageDot')]).toEqual([true, true]);
+  await tapOn('header/messageBtn', 1);
+  expect(textOf('CrushMessageListItem')).toBe('Noor Hello 1');
+  await tapOn(findNode('bg', findNode('CrushMessageListItem')), 1);
+  await tapOn('panel/backBtn', 1);
+  expect([textOf('CrushMessageListItem'), isVisible('messageDot')]).toEqual(['Noor Hello', false]);
+  await tapOn('panel/closeBtn');
+  await tapOn('CrushSpouseView/header/closeBtn');
+  expect(await readMessageTab()).toBe('Crush Message');
+});
+
+test('a host sees her guest’s header, rejects, accepts, and is asked again at the result', async () => {
+  const session = await launchClient({ account: { nickname: 'Bea', host: true, level: 20 } });
+  const { controls, server, userId } = session;
+  const credentials = controls.createAccount('ana', { nickname: 'Ana', diamond: 50 });
+  const guest = Object.assign(new TestPlayer(server, 'ana'), credentials).connect();
+  async function answerInvitation(button: string): Promise<void> {
+    guest.call('/game/match', { entranceId: '20003', directAnchorId: Number(userId) });
+    await run(1);
+    await tapOn(button, 1);
+  }
+  await tapOn('crushBtn', 1);
+  const own = findNodes('CrusherItem').find((card) => textsOf(card).includes('Bea'));
+  expect(findNode('crushPlayBtn', own).uiButton?.interactable).toBe(false);
+  controls.sayAsHost(guest.userId, userId, 'Hello');
+  await run(8);
+  await tapOn('header/messageBtn', 1);
+  await tapOn(findNode('bg', findNode('CrushMessageListItem')), 1);
+  expect([textOf(findNode('nickTxt', findNode('chatRoomUser'))), isVisible('battleBtn')]).toEqual(['Ana', false]);
+
+  await answerInvitation('rejectBtn');
+  expect(guest.last(MsgId.MatchMsgNotify)?.respCode?.msg).toMatch('declined');
+  controls.planMatch(QUICK_WIN);
+  await answerInvitation('acceptBtn');
+  guest.send(MsgId.EnterRoom, { battleId: ModelLocator.battleId });
+  await runUntil(() => isVisible('hostView'));
+  await playAndReadOn(new HeadlessPlayer(session));
+  const first = ModelLocator.battleId;
+  await answerInvitation('acceptBtn');
+  guest.send(MsgId.EnterRoom, { battleId: ModelLocator.battleId });
+  await runUntil(() => ModelLocator.battleId !== first && isVisible('hostView'));
+  expect([guest.account.diamond, isVisible('giftBtn')]).toEqual([10, false]);
 });

@@ -1,4 +1,4 @@
-/** Fills a card. Each function sets all that the other does, since a card shows one row after another. */
+/** Fills a card. A host and a placeholder each set all that the other does, since a card shows one row after another. */
 
 import type { NamesOf } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
@@ -14,9 +14,13 @@ import type { cardParts } from './hostCard.layout';
 
 type Card = Omit<Bound<NamesOf<ReturnType<typeof cardParts<[]>>> | 'imgSpr'>, 'wireTaps'>;
 
-function showFrame(card: Card, { isHost, mayInvite }: { isHost: boolean; mayInvite: boolean }): void {
+export function mirrorCard(card: Card): void {
   const { countryNode, facts, genderNode, likes, crushVoiceBtn, crushPlayBtn, crushDiscount } = card;
   mirror(veltro.language.current, countryNode, facts, genderNode, likes, crushVoiceBtn, crushPlayBtn, crushDiscount);
+}
+
+function showFrame(card: Card, { isHost, mayInvite }: { isHost: boolean; mayInvite: boolean }): void {
+  const { countryNode, genderNode, crushVoiceBtn, crushPlayBtn } = card;
   showPrices(card);
   countryNode.active = isHost;
   genderNode.active = isHost;

@@ -6,6 +6,7 @@ import { GameEvent } from '@/model/GameEvent';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { startHallMusic } from '@/ui/hall/music';
 import { flip, mirror } from '@/ui/kit';
 import { VirtualViewList } from '@/ui/lists/virtual-view-list/VirtualViewList';
 import { ResCtrl } from '@/ui/res/ResCtrl';
@@ -18,27 +19,30 @@ import { CrushSpouseViewMediator } from './CrushSpouseViewMediator';
 const PULL = 60;
 const LOADED_AHEAD = ['item/CrushPeopleItem', 'CrushPeoplePage', 'CrushRoom'];
 
+const loadPrefab = (name: string) => ResCtrl.Ins.loadCustomAssetAsync(`ui/listings/crush/${name}`, Prefab);
 const isScrollable = ({ content, view }: ScrollView) => (content?.h ?? 0) >= view.h;
 
 /** The grid of hosts. A pull past its foot brings the next page, and one past its head the first again. */
 export class CrushSpouseView extends RelatedCrushSpouseView {
   /** A request for hosts is under way. */
   reqAnchorList = false;
+  crusherItemPrefab?: Prefab | null;
 
   private get list(): VirtualViewList {
     return this.gridScrollView.getOrAddComponent(VirtualViewList);
   }
 
-  override initUI(): void {
+  override async initUI(): Promise<void> {
     this.register(CrushSpouseViewMediator);
     this.languageLayout(veltro.language.current);
-    this.list.RegisterTemplate(VirtualViewListItemType.CrusherItem, instantiate(CrusherItem), true);
-    // The list updates every card that it has just made, so making one needs no callback.
-    this.list.SetCallbacks({ onItemUpdate: (node, position) => this.ListUpdateItem(node, position) });
-    this.showRows();
+    // After a match the grid stands in for the hall, and a greeting gives back only the hall's music.
+    startHallMusic();
+    for (const name of LOADED_AHEAD) await loadPrefab(name);
+    this.crusherItemPrefab = await loadPrefab('item/CrusherItem');
+    if (!this.isValid) return;
+    if (this.crusherItemPrefab) this.buildGrid(this.crusherItemPrefab);
     this.reqQueryAnchorList(true);
     FirebaseAnalysis.analytics('open_crush');
-    for (const name of LOADED_AHEAD) void ResCtrl.Ins.loadCustomAssetAsync(`ui/listings/crush/${name}`, Prefab);
   }
 
   override initEvent(on: boolean): void {
@@ -66,7 +70,12 @@ export class CrushSpouseView extends RelatedCrushSpouseView {
 
   onUpdateAnchorInfo({ crusherVirtualList }: { crusherVirtualList: CrusherRow[] }): void {
     this.endRequest();
-    if (crusherVirtualList.length > 0) this.showRows();
+    if (this.crusherItemPrefab && crusherVirtualList.length > 0) this.showRows();
+  }
+
+  ListInitItem(node: Node, position: number): void {
+    const row = Apps.crushProxy.CrusherVirtualList[position];
+    if (row) node.getComponent(CrusherItem)?.Init(row.data, position);
   }
 
   ListUpdateItem(node: Node, position: number): void {
@@ -87,6 +96,15 @@ export class CrushSpouseView extends RelatedCrushSpouseView {
   languageLayout(language: string): void {
     mirror(language, ...this.header.children, ...this.messageBtn.node.children);
     flip(language, ...this.closeBtn.node.children);
+  }
+
+  private buildGrid(card: Prefab): void {
+    this.list.SetCallbacks({
+      onItemInit: (node, position) => this.ListInitItem(node, position),
+      onItemUpdate: (node, position) => this.ListUpdateItem(node, position),
+    });
+    this.list.RegisterTemplate(VirtualViewListItemType.CrusherItem, instantiate(card), true);
+    this.showRows();
   }
 
   private onBounceTop(scroll: ScrollView): void {

@@ -8,7 +8,7 @@ import { ResCtrl } from '@/ui/res/ResCtrl';
 import { greet } from '../buttons/Greeting';
 import { showPaidOrFree } from '../buttons/prices';
 import { type CrusherRow, STOCK_PORTRAITS } from '../CrushProxy';
-import { showHost, showPlaceholder } from '../cards/hostCard';
+import { mirrorCard, showHost, showPlaceholder } from '../cards/hostCard';
 import { isOnline, replacePicture } from '../look/hostLook';
 import { RelatedCrusherItem } from './CrusherItem.layout';
 
@@ -26,9 +26,19 @@ export class CrusherItem extends RelatedCrusherItem {
 
   override onLoad(): void {
     super.onLoad();
-    this.avatarBtn.node.on('click', this.onClickItem, this);
-    this.crushVoiceBtn.node.on('click', this.onClickVoiceBtn, this);
-    this.crushPlayBtn.node.on('click', this.onClickPlayBtn, this);
+    this.initUI();
+    this.initEvent(true);
+  }
+
+  initUI(): void {
+    mirrorCard(this);
+  }
+
+  initEvent(on: boolean): void {
+    const wire = on ? 'on' : 'off';
+    this.avatarBtn.node[wire]('click', this.onClickItem, this);
+    this.crushVoiceBtn.node[wire]('click', this.onClickVoiceBtn, this);
+    this.crushPlayBtn.node[wire]('click', this.onClickPlayBtn, this);
   }
 
   Init(data: CrusherRow['data'], position: number): void {

@@ -5,7 +5,7 @@ import { greet } from '../buttons/Greeting';
 import { InviteButton } from '../buttons/InviteButton';
 import { showDiscount } from '../buttons/prices';
 import { CrushMatchingState } from '../CrushMatchingState';
-import { showHost, showPlaceholder } from '../cards/hostCard';
+import { mirrorCard, showHost, showPlaceholder } from '../cards/hostCard';
 import { openPlayerCard } from '../cards/playerCard';
 import { RelatedCrushPeopleItem } from './people.layout';
 
@@ -27,6 +27,7 @@ export class CrushPeopleItemReflex extends RelatedCrushPeopleItem {
 
   override initUI(): void {
     const { host } = this;
+    mirrorCard(this);
     this.defaultAvatar.active = !host;
     if (!host) {
       showPlaceholder(this);
