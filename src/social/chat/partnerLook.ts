@@ -1,8 +1,7 @@
 /** How a chat partner is shown. The nodes are reused for one player after another, so no picture may land late. */
-import type { Label, Sprite, SpriteFrame } from '@/engine';
+import type { Label, Sprite } from '@/engine';
 import type { ChatUserInfo } from '@/net/api/chat';
 import type { AvatarViewParams } from '@/ui/avatar/AvatarViewReflex';
-import type { CatalogEntry } from '@/ui/res/catalogEntry';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 
@@ -27,15 +26,8 @@ export const avatarOf = ({ userId, avatar, presetAvatar, frameId }: ChatUserInfo
   frame: frameId,
 });
 
-function showPicture<Key>(sprite: Sprite, catalog: CatalogEntry<[Key], SpriteFrame>, key: Key): void {
-  sprite.spriteFrame = catalog(key);
-  void showWhenLoaded(sprite, catalog.load(key));
-}
-
 export function showDan(sprite: Sprite, rank = 0): void {
-  showPicture(sprite, ResCtrl.Ins.getRankMatchSprite, rank > 0 ? `rm-dan-icon-${rank}` : 'rm-dan-default');
-}
-
-export function showPresence(sprite: Sprite, onlineStatus = 0): void {
-  showPicture(sprite, ResCtrl.Ins.getFriendState, onlineStatus);
+  const name = rank > 0 ? `rm-dan-icon-${rank}` : 'rm-dan-default';
+  sprite.spriteFrame = ResCtrl.Ins.getRankMatchSprite(name);
+  void showWhenLoaded(sprite, ResCtrl.Ins.getRankMatchSprite.load(name));
 }

@@ -1,15 +1,11 @@
 import { LanguageData } from '@/framework/language/LanguageData';
 import { shortName } from '@/framework/utils/StringUtil';
 import type { FriendRecord } from '@/net/api/friends';
-import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
+import { presenceWord, showPresence } from '@/ui/avatar/presence';
+import { showAvatar } from '@/ui/avatar/showAvatar';
 import { mirror } from '@/ui/kit';
 import { itemOf } from '@/ui/lists/virtual-list/itemOf';
-import { ResCtrl } from '@/ui/res/ResCtrl';
-import { showWhenLoaded } from '@/ui/rewards/showProp';
-import { addView } from '@/ui/view/addView';
 import { friendRow, LONGEST_NICKNAME } from './rows.layout';
-
-const STATES: Record<number, string> = { 1: 'lobby', 2: 'gaming', 3: 'offline' };
 
 export interface GiftRow {
   friend: FriendRecord;
@@ -34,17 +30,10 @@ export class SendGiftItem extends itemOf(friendRow) {
     this.shown = { row, screen };
     const { userId, avatar, presetAvatar, frameId, nickname, onlineStatus } = row.friend;
     mirror(LanguageData.current, ...this.node.children);
-    this.avatarMc.destroyAllChildren();
-    addView(this.avatarMc, AvatarViewReflex, {
-      userId,
-      avatar,
-      locally: presetAvatar,
-      frame: frameId,
-      interactive: true,
-    });
+    showAvatar(this.avatarMc, { userId, avatar, locally: presetAvatar, frame: frameId, interactive: true });
     this.nickTxt.string = shortName(nickname, LONGEST_NICKNAME);
-    this.stateTxt.string = STATES[onlineStatus] ?? '--';
-    void showWhenLoaded(this.stateSpr, ResCtrl.Ins.getFriendStateAsync(onlineStatus));
+    this.stateTxt.string = presenceWord(onlineStatus);
+    showPresence(this.stateSpr, onlineStatus);
   }
 
   async onClickSendGiftBtn(): Promise<void> {

@@ -2,12 +2,10 @@ import type { Label, Node, Sprite } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import type { PlayerSummary } from '@/net/api/friends';
 import type { AvatarViewParams } from '@/ui/avatar/AvatarViewReflex';
+import { presenceWord, showPresence } from '@/ui/avatar/presence';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { mirror } from '@/ui/kit';
-import { ONLINE, showPresence } from '../../chat/partnerLook';
-
-/** The same in every language. */
-const PRESENCE_WORDS: Record<number, string> = { 1: 'lobby', 2: 'gaming', 3: 'offline' };
+import { ONLINE } from '../../chat/partnerLook';
 
 export interface PlayerRow {
   readonly avaMc: Node;
@@ -24,7 +22,7 @@ export function showPlayer(row: PlayerRow, player: PlayerSummary, forTheCard: Av
   const { userId, avatar, presetAvatar: locally, frameId: frame, nickname, onlineStatus } = player;
   showAvatar(row.avaMc, { userId, avatar, locally, frame, interactive: true, ...forTheCard });
   row.nickTxt.string = nickname;
-  row.stateTxt.string = PRESENCE_WORDS[onlineStatus] ?? '--';
+  row.stateTxt.string = presenceWord(onlineStatus);
   showPresence(row.stateSpr, onlineStatus);
   mirror(veltro.language.current, ...(row.avaMc.parent?.children ?? []));
 }
