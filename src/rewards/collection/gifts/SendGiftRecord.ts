@@ -3,6 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import type { FragmentGiftRecord } from '@/net/api/backpack';
+import { succeeds } from '@/net/http/ask';
 import { mirror } from '@/ui/kit';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
@@ -19,6 +20,8 @@ interface Tab {
   readonly type: GiftRecordType;
   readonly rows: FragmentGiftRecord[];
   loading?: boolean;
+  /** Only the server's answer can say that there are no records. */
+  answered?: boolean;
 }
 
 /** The fragments that the player has received and sent, a page more for each pull beyond the end. */
@@ -91,15 +94,15 @@ export class SendGiftRecord extends RelatedSendGiftRecord {
 
   private async loadPage(tab: Tab): Promise<void> {
     tab.loading = true;
-    const page = await Apps.collectsProxy.honorPropRecord(tab.type, PAGE_SIZE, tab.rows.at(-1)?.id).catch(() => []);
+    const asked = Apps.collectsProxy.honorPropRecord(tab.type, PAGE_SIZE, tab.rows.at(-1)?.id);
+    tab.answered = await succeeds(asked.then((page) => tab.rows.push(...(page ?? []))));
     tab.loading = false;
-    tab.rows.push(...(page ?? []));
     if (this.isValid && tab === this.shown) this.showRows();
   }
 
   private showRows(): void {
-    const { rows, loading } = this.shown;
+    const { rows, answered = false } = this.shown;
     this.list.numItems = rows.length;
-    this.noRecords.active = rows.length === 0 && !loading;
+    this.noRecords.active = rows.length === 0 && answered;
   }
 }

@@ -93,6 +93,14 @@ describe('the records', () => {
     ]);
   });
 
+  it('are not said to be empty when they could not be had', async () => {
+    const { controls } = await startCollector();
+    controls.failPath(RECORDS, { code: 500 });
+    await openScreen(UIID.SendGiftRecord);
+    await run(0.5);
+    expect([controls.requests(RECORDS).length, isVisible('noRecords')]).toEqual([1, false]);
+  });
+
   it('give a late page to the tab that asked', async () => {
     const { controls } = await startCollector();
     controls.failPath(RECORDS, { code: 200, data: rows(3, 3), delayMs: 1000, times: 1 });
