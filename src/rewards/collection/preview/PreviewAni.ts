@@ -16,9 +16,13 @@ export class PreviewAni extends RelatedPreviewAni {
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { previousBtn: () => this.step(-1), nextBtn: () => this.step(1), playBtn: this.play });
-    this.wire(on, this.loopToggle, 'toggle', this.play);
+    this.wireTaps(on, { previousBtn: () => this.step(-1), nextBtn: () => this.step(1), playBtn: this.replay });
+    this.wire(on, this.loopToggle, 'toggle', this.replay);
     this.wire(on, input, 'key-down', this.onKeyDown);
+  }
+
+  private replay(): void {
+    this.play('Animation not found');
   }
 
   private step(by: 1 | -1): void {
@@ -27,11 +31,12 @@ export class PreviewAni extends RelatedPreviewAni {
     this.play();
   }
 
-  private play(): void {
+  /** `missing` stands for the duration of an animation that the skeleton lacks. */
+  private play(missing = '0'): void {
     const name = this.names[this.index] ?? '';
     const found = this.skeleton.animationNames.includes(name);
     this.nameTxt.string = name;
-    this.durationTxt.string = found ? String(this.skeleton.durationOf(name)) : 'Animation not found';
+    this.durationTxt.string = found ? String(this.skeleton.durationOf(name)) : missing;
     if (found) void this.skeleton.play(name, this.loopToggle.getOrAddComponent(Toggle).isChecked);
   }
 

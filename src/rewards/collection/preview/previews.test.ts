@@ -20,6 +20,8 @@ it('PreviewAni steps round a skeleton’s animations, and plays by key', async (
   skeleton.skeletonData = null;
   await tapOn('playBtn');
   expect(textOf('durationTxt')).toBe('Animation not found');
+  await tapOn('nextBtn');
+  expect(textOf('durationTxt')).toBe('0');
 
   const play = vi.spyOn(skeleton, 'play').mockResolvedValue(true);
   for (const key of ['u', 'i']) {
