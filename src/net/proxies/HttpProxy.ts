@@ -15,6 +15,7 @@ import type { ActivityConfig } from '../api/hall';
 import { Routing } from '../api/Routing';
 import type { LevelRewardConfig, TaskRecord } from '../api/rewards';
 import type { VipDetail } from '../api/shop';
+import { TOURNAMENT_TICKET } from '../api/tournament';
 import { ask, askShared, bare, stamped, toasted, withMessage, withText } from '../http/ask';
 import { netPorts } from '../netPorts';
 import { type AccountKeeper, noteAccount } from './forgetAccount';
@@ -80,8 +81,13 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
   }
 
   async propsList(force = false) {
-    if (force || !this.props) this.props = (await ask(apis.PropList, stamped(), withText))?.props;
-    return this.props;
+    if (!force && this.props) return this.props;
+    const isSameAccount = noteAccount();
+    const props = (await ask(apis.PropList, stamped(), withText))?.props;
+    if (!isSameAccount()) return props;
+    this.props = props;
+    Monetary.Ins.raceOpenTicket = props?.[TOURNAMENT_TICKET]?.propNum ?? 0;
+    return props;
   }
 
   async friendsList(force = false) {

@@ -1,4 +1,4 @@
-import { gold } from '@standins/server/core/rewards';
+import { GOLD_RUSH_TICKET, gold, item } from '@standins/server/core/rewards';
 import { expect, test, vi } from 'vitest';
 import { clock } from '@/engine';
 import { run } from '@/engine/testing/stage';
@@ -6,17 +6,19 @@ import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { MsgId } from '@/model/wire/ludo';
+import { TOURNAMENT_TICKET } from '@/net/api/tournament';
 import { startSignedIn } from '../testing/launchClient';
 import { refreshCapital } from './refreshCapital';
 
-test('gold that came while the socket was down shows once it is back', async () => {
+test('gold and items that came while the socket was down show once it is back', async () => {
   const { controls, network, userId } = await startSignedIn({ account: { coin: 500 } });
   network.setReachable(false);
-  controls.grant(userId, gold(1000));
+  controls.grant(userId, gold(1000), item(GOLD_RUSH_TICKET), item(TOURNAMENT_TICKET, 2));
   await run(1);
   network.setReachable(true);
   await run(3);
-  expect(Monetary.Ins.coin).toBe(1500);
+  const { coin, raceOpenTicket } = Monetary.Ins;
+  expect([coin, await Monetary.Ins.hasProp(String(GOLD_RUSH_TICKET)), raceOpenTicket]).toEqual([1500, 1, 2]);
 });
 
 test('a socket login that is lost is sent again, and one that is answered is not', async () => {

@@ -6,6 +6,7 @@ import { progressOf } from '@/model/records/modelRecords';
 /** For when pushes may have been missed: in the background, or while the socket was down. */
 export async function refreshCapital(): Promise<void> {
   const { userId } = ModelLocator;
+  Apps.httpProxy.propsList(true).catch(() => console.warn('The items were not refreshed'));
   const capital = await Apps.httpProxy.capital().catch(() => console.warn('The balances were not refreshed'));
   if (!capital || userId !== ModelLocator.userId) return;
   const { user } = ModelLocator;
