@@ -6,10 +6,9 @@ import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
-import { Notices } from '@/model/Notices';
-import { UIID } from '@/model/UIID';
 import { GameStatus, TournamentTransferStatusEnum as Status, type TourPlayerData } from '@/model/wire/ludo';
 import { openMatch } from '@/ui/match/openMatch';
+import { tellOfDisbanding } from './tellOfDisbanding';
 
 const { getLangByID } = LanguageData;
 const GROUP_GAME = 0;
@@ -51,21 +50,11 @@ export class RaceRoomStatusUpdateCmd extends Command<'APP_RACE_ROOM_UPDATE_STATU
     const room = Apps.raceMainProxy;
     if (!status) console.warn('A tournament notice names no status');
     if (!status || !room.racePlayNo) return;
-    if (status === Status.DISMISSED && room.raceRoomStatus === Status.RECRUITING) this.tellOfRefund();
+    if (status === Status.DISMISSED && room.raceRoomStatus === Status.RECRUITING) tellOfDisbanding('translate_517');
     room.raceRoomStatus = status;
     if (status === Status.READY_TO_START || status === Status.READY_FINAL)
       room.readyStartNotifyTime = Apps.httpProxy.serverTime;
     veltro.message.dispatchEvent(GameEvent.RaceRoomStatusUpdate);
-  }
-
-  private tellOfRefund(): void {
-    veltro.gui.open(UIID.GeneralDialog, {
-      title: getLangByID('common_prompt_title_sys'),
-      content: getLangByID('translate_517'),
-      okWord: getLangByID('common_prompt_ok'),
-      hideCancel: true,
-      okFunc: () => this.sendNotification(Notices.Race.APP_RACE_REQ_LEAVE_ROOM, Apps.raceMainProxy.raceId),
-    });
   }
 }
 

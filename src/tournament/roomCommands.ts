@@ -14,6 +14,7 @@ import { ask, askShared, onSuccessOnly } from '@/net/http/ask';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import { completedRoomOf } from './completedRoom';
 import { withRaceTip } from './RaceTipsDefine';
+import { tellOfDisbanding } from './tellOfDisbanding';
 
 const { getLangByID } = LanguageData;
 const { apis } = Routing;
@@ -51,8 +52,12 @@ export class ReqEnterRaceRoomCmd extends Command<'APP_RACE_REQ_ENTER_ROOM'> {
 /** Takes over the room's data and shows the room in place of the lobby. */
 export class RespEnterRaceRoomCmd extends Command<'APP_RACE_RESP_ENTER_ROOM'> {
   execute({ body }: Notification<'APP_RACE_RESP_ENTER_ROOM'>): void {
+    const { racePlayNo, raceRoomStatus } = Apps.raceMainProxy;
+    const knewItsEnd = racePlayNo === body.battleId && raceRoomStatus === Status.DISMISSED;
     showRoom(body, false);
     for (const id of LOBBY_SCREENS) veltro.gui.remove(id);
+    // Disbanded while the player was away, the room would stand there without a word.
+    if (body.tourTransferStatus === Status.DISMISSED && !knewItsEnd) tellOfDisbanding('translate_515');
   }
 }
 

@@ -128,3 +128,18 @@ test('a private room is shared, takes only the robot that is invited, stays shor
     undefined,
   ]);
 });
+
+test('one who was away when the room was disbanded is told once, and led out of it', async () => {
+  const session = await launchClient();
+  const { controls, network, userId } = session;
+  const code = await createAndJoin(session, 'rectTypeBtn', 'dropDownType/Item_1');
+  network.setReachable(false);
+  controls.endRecruitment(code);
+  network.setReachable(true);
+  await see('acceptBtn');
+  controls.dropSocket();
+  await run(5);
+  expect(textOf('GeneralDialog')).toContain('Tournament has been disbanded');
+  await tapOn('acceptBtn', 1);
+  expect([openScreens(), Monetary.Ins.coin, controls.tournament(userId)]).toEqual([['Hall'], 5000, undefined]);
+});
