@@ -4,12 +4,13 @@ import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
 import { Routing } from '@/net/api/Routing';
 import { ask } from '@/net/http/ask';
+import type { AccountKeeper } from '@/net/proxies/forgetAccount';
 import { DiceBetType, isBet, MinBetNum, payoutFactor } from './DiceBetType';
 
 const RECORD_LENGTH = 8;
 
 /** The bets of "Lucky 7", `Apps.diceGameProxy`. The server alone decides a bet and moves the gold. */
-export class DiceGameProxy extends BaseProxy {
+export class DiceGameProxy extends BaseProxy implements AccountKeeper {
   static readonly NAME = 'DiceGameProxy';
   static readonly BET_RECORD_KEY = 'DiceGameBetRecord';
 
@@ -37,6 +38,10 @@ export class DiceGameProxy extends BaseProxy {
   override onRegister(): void {
     const stored = Number(localStore.getItem(DiceGameProxy.BET_RECORD_KEY));
     this.last.amount = isBet(stored) ? stored : MinBetNum;
+  }
+
+  forgetAccount(): void {
+    this.totals = [];
   }
 
   /** Calls back only for a bet that the server settled. */

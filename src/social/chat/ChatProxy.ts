@@ -5,6 +5,7 @@ import { VirtualViewListItemType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { type ChatMsg, ChatType, MsgType, OFFICIAL_CHANNEL_ID } from '@/model/records/chatRecords';
 import type { ChatUserBaseData } from '@/model/wire/ludo';
+import type { AccountKeeper } from '@/net/proxies/forgetAccount';
 import { ChatUtility } from './ChatUtility';
 import { type ChatChannelData, OFFICIAL_USER_ID } from './conversations';
 
@@ -56,7 +57,7 @@ function ordered(items: MessageItemData[]): MessageItemData[] {
 }
 
 /** Builds the rows of the message lists from the chat store, and keeps the last built of each. */
-export class ChatProxy extends BaseProxy {
+export class ChatProxy extends BaseProxy implements AccountKeeper {
   static readonly NAME = 'ChatProxy';
 
   MessageVirtualList: MessageRow[] = [];
@@ -64,6 +65,12 @@ export class ChatProxy extends BaseProxy {
   MessageCrushVirtualList: MessageRow[] = [];
   /** The same in their own pop-up, with no way back. */
   CrushMessageVirtualList: MessageRow[] = [];
+
+  forgetAccount(): void {
+    this.MessageVirtualList = [];
+    this.MessageCrushVirtualList = [];
+    this.CrushMessageVirtualList = [];
+  }
 
   getMessageListData(): MessageRow[] {
     const all = Object.values(ChatUtility.Instance.privateCheckData.ChatDatas);

@@ -151,6 +151,7 @@ export class ChatUtility extends ChatPartners implements ChatStorePort {
     this.chatUserId = signedInId();
     this.lastChatTime = NONE;
     this.chatUsersData = [];
+    this.openRoom = undefined;
     this.hold({}, []);
     eraseChat(this.chatUserId);
   }

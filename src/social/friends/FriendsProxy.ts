@@ -5,18 +5,25 @@ import type { RecommendedUser } from '@/net/api/friends';
 import { Routing } from '@/net/api/Routing';
 import { ask, askShared, toasted, withMessage, withText } from '@/net/http/ask';
 import { ProtoUtil } from '@/net/ProtoUtil';
+import { type AccountKeeper, noteAccount } from '@/net/proxies/forgetAccount';
 import { InviteeVO } from './InviteeVO';
 
 const { apis } = Routing;
 
 /** Recommended players in batches, the free gold between friends, and the subscription to their presence. */
-export class FriendsProxy extends BaseProxy {
+export class FriendsProxy extends BaseProxy implements AccountKeeper {
   static readonly NAME = 'FriendsProxy';
 
   private readonly showNum = 10;
   /** What is left of the last reply. */
   private recommendFriends: RecommendedUser[] = [];
   private recommendShowing: InviteeVO[] = [];
+
+  /** The players were picked for one account, and their marks tell whom it has asked. */
+  forgetAccount(): void {
+    this.recommendFriends = [];
+    this.recommendShowing = [];
+  }
 
   /** The batch on show, with its marks; asks only when there is none. */
   async recommends(): Promise<InviteeVO[]> {
@@ -66,7 +73,9 @@ export class FriendsProxy extends BaseProxy {
   }
 
   private async refill(): Promise<void> {
-    this.recommendFriends = [...((await askShared(apis.RecommendFriendsList, {}, withText)) ?? [])];
+    const isSameAccount = noteAccount();
+    const players = await askShared(apis.RecommendFriendsList, {}, withText);
+    if (isSameAccount()) this.recommendFriends = [...(players ?? [])];
   }
 }
 
