@@ -2,6 +2,8 @@ import { onTestFinished } from 'vitest';
 import { Button, director, EditBox, hitTest, input, type Node, screen, type Vec2 } from '@/engine';
 import { centreOf, device, drag, FRAME, run, runUntil, tap } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
+import { GameMatchingType } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { isShown, relaunch } from '@/startup/testing/launchClient';
 import { isVisible, openScreens } from '@/ui/testing/startUi';
@@ -10,7 +12,19 @@ import type { Round } from './rounds';
 /** Seconds between two moves: many come in the middle of an animation, and a few outlast a timer. */
 const PAUSES = [0, 0, FRAME, FRAME, 0.05, 0.1, 0.1, 0.2, 0.3, 0.3, 0.4, 0.5, 0.5, 1, 2];
 const LONG_PAUSE = { odds: 0.02, seconds: 12 };
-const TYPED = ['', ' ', 'hello', '<color=#f00>', '{0}', 'مرحبا 👋', '0', 'x'.repeat(300)];
+const TYPED = [
+  '',
+  ' ',
+  'hello',
+  '<color=#f00>',
+  '{0}',
+  'مرحبا 👋',
+  '0',
+  'x'.repeat(300),
+  '123456',
+  '9000001',
+  'WELCOME',
+];
 /** The names of controls that a player would try in order to get out of somewhere. */
 const WAY_OUT = /close|back|quit|exit|leave|giveup|accept|cancel|ok|confirm|not|home|fold/i;
 const MOVES_TO_GET_HOME = 300;
@@ -29,7 +43,12 @@ export function controlsInReach(): Node[] {
 
 const isLockedExit = (node: Node) => WAY_OUT.test(node.name) && node.getComponent(Button)?.interactable === false;
 
-const hasAPage = (): boolean => veltro.gui?.ui.children.some((page) => page.active) || isVisible('LaunchFailure');
+/** The results of a ranked match fill the screen by themselves. */
+const isPage = (id: UIID) =>
+  id === UIID.SettlementRankMatch || (id === UIID.SettlementDialog && ModelLocator.gameType === GameMatchingType.Rank);
+
+const hasAPage = (): boolean =>
+  veltro.gui?.ui.children.some((page) => page.active) || veltro.gui?.shown.some(isPage) || isVisible('LaunchFailure');
 
 /** The hall is on top, and nothing keeps taps from it. */
 export function isInHall(): boolean {
@@ -42,6 +61,7 @@ export function isInHall(): boolean {
 /** A player who taps anything, through real input. An app that closes or restarts is launched again. */
 export class Monkey {
   private appHasEnded = false;
+  private readonly tapsOn = new Map<string, number>();
 
   constructor(private readonly round: Round) {
     for (const event of ['end', 'restart'] as const) director.on(event, this.onAppEnd, this);
@@ -51,8 +71,9 @@ export class Monkey {
   async move(): Promise<void> {
     const { chance } = this.round;
     const luck = chance.next();
-    if (luck < 0.75) this.tapOneOf(controlsInReach());
-    else if (luck < 0.87) this.tapAt(this.anywhere());
+    if (luck < 0.5) this.tapOneOf(this.leastTapped(controlsInReach()));
+    else if (luck < 0.82) this.tapOneOf(controlsInReach());
+    else if (luck < 0.91) this.tapAt(this.anywhere());
     else this.pressBack();
     if (chance.happens(0.08)) this.swipe();
     this.typeIfAsked();
@@ -82,6 +103,7 @@ export class Monkey {
       await run();
       this.round.expectNoFault();
       if (!hasAPage()) throw new Error(`The screen is empty; above it: ${openScreens()}`);
+      for (const id of veltro.gui.shown) this.round.reach(id);
     }
     if (this.appHasEnded) await this.launchAgain();
   }
@@ -107,12 +129,21 @@ export class Monkey {
     return { x: chance.between(0, screen.size.width), y: chance.between(0, screen.size.height) };
   }
 
+  /** Curiosity leads deeper than luck alone. */
+  private leastTapped(controls: Node[]): Node[] {
+    const taps = controls.map(({ path }) => this.tapsOn.get(path) ?? 0);
+    const least = Math.min(...taps);
+    return controls.filter((_, index) => taps[index] === least);
+  }
+
   private tapOneOf(controls: Node[]): void {
     this.tapAt(controls.length > 0 ? centreOf(this.round.chance.pick(controls)) : this.anywhere());
   }
 
   private tapAt(point: Vec2): void {
-    this.note(`a tap on ${hitTest(point)?.path.split('/').slice(-2).join('/') ?? 'nothing'}`);
+    const path = hitTest(point)?.path ?? 'nothing';
+    this.tapsOn.set(path, (this.tapsOn.get(path) ?? 0) + 1);
+    this.note(`a tap on ${path.split('/').slice(-2).join('/')}`);
     this.round.count('taps');
     tap(point);
   }
@@ -131,7 +162,9 @@ export class Monkey {
   }
 
   private typeIfAsked(): void {
-    EditBox.focused?.type(this.round.chance.pick(TYPED));
+    if (!EditBox.focused) return;
+    this.round.count('texts typed');
+    EditBox.focused.type(this.round.chance.pick(TYPED));
   }
 
   private note(move: string): void {

@@ -2,13 +2,12 @@
 import { run } from '@/engine/testing/stage';
 import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
 import { ModelLocator } from '@/model/ModelLocator';
-import { transports } from '@/net/transports';
 import { coldStart, relaunch, type Session } from '@/startup/testing/launchClient';
 import { Monkey } from './Monkey';
-import { someFrame, spoil, spoilFields } from './nonsense';
+import { someFrame, spoilReplies } from './nonsense';
 import { OnlineMatch } from './OnlineMatch';
 import { type Round, rounds } from './rounds';
-import { launchSomePlayer } from './somePlayer';
+import { launchSomePlayer, launchVeteran } from './somePlayer';
 
 const FRAMES_A_ROUND = 1000;
 /** Nonsense soon ends a match, so the visits to the hall and to a match are short, and take turns. */
@@ -16,25 +15,6 @@ const FRAMES_A_VISIT = 500;
 const FRAMES_A_MOVE = 20;
 /** Without frames to end them, a player gets through more screens, and so meets more replies. */
 const MOVES_A_LAUNCH = 40;
-
-/** The share of replies that is spoilt as a whole, and the share of the rest that is spoilt in single fields. */
-interface Odds {
-  whole: number;
-  fields: number;
-}
-
-function spoilReplies(round: Round, { network }: Pick<Session, 'network'>, odds: Odds): void {
-  const { chance } = round;
-  transports.http = async (call) => {
-    const answer = await network.http(call);
-    const isWhole = chance.happens(odds.whole);
-    if (!isWhole && !chance.happens(odds.fields)) return answer;
-    const spoilt = (isWhole ? spoil : spoilFields)(chance, answer);
-    round.note(`${new URL(call.url).pathname} answered ${spoilt.label}`);
-    round.count(isWhole ? 'malformed replies' : 'replies with spoilt fields');
-    return spoilt;
-  };
-}
 
 /** Sends frames until there have been `most`, or until the player has signed out. Gives how many it sent. */
 async function pester(round: Round, monkey: Monkey, session: Session, most: number): Promise<number> {
@@ -73,7 +53,7 @@ rounds({ full: 100_000 / FRAMES_A_ROUND, sample: 1 }, async (round) => {
   const monkey = new Monkey(round);
   await launchAmongSpoiltFields(round, monkey);
   for (let left = FRAMES_A_ROUND, visit = round.index; left > 0; visit++) {
-    const session = visit % 2 ? (await OnlineMatch.begin(round)).player.session : await launchSomePlayer(round);
+    const session = visit % 2 ? (await OnlineMatch.begin(round)).player.session : await launchVeteran(round);
     left -= await pester(round, monkey, session, Math.min(left, FRAMES_A_VISIT));
   }
 });

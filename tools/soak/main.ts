@@ -5,6 +5,7 @@ import { availableParallelism } from 'node:os';
 import { basename } from 'node:path';
 import { parseArgs, stripVTControlCharacters } from 'node:util';
 import { type Reporter, startVitest, type TestCase } from 'vitest/node';
+import { ALL_SCREENS, UIID } from '@/model/UIID';
 import { buildAssetsApart } from '../assets/buildApart';
 import { giveUp } from '../dev/environment';
 import { BUNDLE, bundleTrials } from './bundle';
@@ -28,6 +29,8 @@ if (!Number.isInteger(seed) || !(size > 0) || !(workers >= 1)) giveUp('The seed,
 
 const tallies = new Map<string, { rounds: number; failed: number; seconds: number; counts: Counts }>();
 
+const reached = new Set<UIID>();
+
 const trialOf = (file: string) => basename(file, '.test.js');
 
 function summaryOf(trial: string): string {
@@ -35,6 +38,10 @@ function summaryOf(trial: string): string {
   const done = Object.entries(counts).map(([what, count]) => `${count.toLocaleString('en')} ${what}`);
   const verdict = failed ? `✖ ${trial}: ${failed} of ${rounds} rounds failed` : `✔ ${trial}: ${rounds} rounds`;
   return `${verdict}, in ${Math.round(seconds)} s of worker time. ${done.join(', ')}`;
+}
+
+function tellScreens(title: string, screens: UIID[]): void {
+  console.log(`${title} (${screens.length}): ${screens.map((id) => UIID[id]).join(', ')}\n`);
 }
 
 function tellFailure(trial: string, round: TestCase): void {
@@ -56,6 +63,7 @@ const reporter: Reporter = {
     tally.seconds += (round.diagnostic()?.duration ?? 0) / 1000;
     for (const [what, count] of Object.entries(round.meta().counts ?? {}))
       tally.counts[what] = (tally.counts[what] ?? 0) + count;
+    for (const screen of round.meta().screens ?? []) reached.add(screen);
     if (state === 'passed') return;
     tally.failed++;
     tellFailure(trial, round);
@@ -96,6 +104,16 @@ await vitest.close();
 rmSync(BUNDLE, { recursive: true });
 
 console.log();
+if (reached.size > 0) {
+  tellScreens(
+    'Screens reached',
+    ALL_SCREENS.filter((id) => reached.has(id)),
+  );
+  tellScreens(
+    'Not reached',
+    ALL_SCREENS.filter((id) => !reached.has(id)),
+  );
+}
 for (const trial of tallies.keys()) console.log(summaryOf(trial));
 if (tallies.size === 0) giveUp(`No round was run for "${filters.join(' ')}".`);
 console.log(`Seed ${seed}: ${process.exitCode ? 'FAILED' : 'passed'} in ${Math.round(process.uptime())} s.`);

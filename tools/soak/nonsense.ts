@@ -7,6 +7,9 @@ import { writeFrame } from '@/net/proto/frame';
 import { ENUMERATIONS, FIELDS } from '@/net/proto/ludo.fields';
 import { messageName } from '@/net/proto/messages';
 import { encodeRecord, hasRecord } from '@/net/proto/records';
+import { transports } from '@/net/transports';
+import type { Session } from '@/startup/testing/launchClient';
+import type { Round } from './rounds';
 
 const IDS = Object.values(MsgId);
 const REPLY_IDS = IDS.filter((id) => hasRecord(`${messageName(id)}Resp`));
@@ -72,7 +75,7 @@ const MOST_FIELDS_SPOILT = 3;
 const DEEPEST = 4;
 
 /** The label is for the round's notes. */
-export type Spoilt = HttpAnswer & { label: string };
+type Spoilt = HttpAnswer & { label: string };
 
 const enumerations: Record<string, object | undefined> = ENUMERATIONS;
 
@@ -120,7 +123,7 @@ export function someFrame(chance: Chance, known: string[]): { frame: Uint8Array 
 const textOf = ({ body }: HttpAnswer) => (typeof body === 'string' ? body : new TextDecoder().decode(body));
 
 /** The true answer, spoilt as a whole. */
-export function spoil(chance: Chance, answer: HttpAnswer): Spoilt {
+function spoil(chance: Chance, answer: HttpAnswer): Spoilt {
   const text = textOf(answer);
   const bodies = [
     text.slice(0, chance.between(0, text.length - 1)),
@@ -148,10 +151,29 @@ function spoilBelow(chance: Chance, owner: object, key: string): string {
 }
 
 /** The true answer, with a few of its fields missing, null or of another type. */
-export function spoilFields(chance: Chance, answer: HttpAnswer): Spoilt {
+function spoilFields(chance: Chance, answer: HttpAnswer): Spoilt {
   const envelope = parseRecord(textOf(answer)) ?? {};
   const changes = Array.from({ length: chance.between(1, MOST_FIELDS_SPOILT) }, () =>
     spoilBelow(chance, envelope, 'data'),
   );
   return { status: answer.status, body: JSON.stringify(envelope), label: changes.join(', ') };
+}
+
+/** The share of replies that is spoilt as a whole, and the share of the rest that is spoilt in single fields. */
+interface Odds {
+  whole: number;
+  fields: number;
+}
+
+export function spoilReplies(round: Round, { network }: Pick<Session, 'network'>, odds: Odds): void {
+  const { chance } = round;
+  transports.http = async (call) => {
+    const answer = await network.http(call);
+    const isWhole = chance.happens(odds.whole);
+    if (!isWhole && !chance.happens(odds.fields)) return answer;
+    const spoilt = (isWhole ? spoil : spoilFields)(chance, answer);
+    round.note(`${new URL(call.url).pathname} answered ${spoilt.label}`);
+    round.count(isWhole ? 'malformed replies' : 'replies with spoilt fields');
+    return spoilt;
+  };
 }

@@ -7,6 +7,7 @@ import { seededRandom } from '@/engine/random';
 import { report } from '@/engine/report';
 import { device, takeFaults, testClock } from '@/engine/testing/stage';
 import { Logger } from '@/framework/log/Logger';
+import type { UIID } from '@/model/UIID';
 
 /** The part of a soak that one process runs. Without one, as under `npm test`, a trial runs its sample. */
 export interface Share {
@@ -24,6 +25,7 @@ declare module 'vitest' {
   }
   interface TaskMeta {
     counts?: Counts;
+    screens?: UIID[];
   }
 }
 
@@ -45,6 +47,7 @@ const A_YEAR_MS = 365 * 24 * 60 * 60_000;
 export class Round {
   readonly chance: Chance;
   readonly counts: Counts = {};
+  readonly screens: UIID[] = [];
   /** What a trial throws on purpose. The game may report it. */
   readonly sabotage = new Error('This was made to fail');
   private readonly steps: string[] = [];
@@ -69,6 +72,10 @@ export class Round {
 
   count(what: string, more = 1): void {
     this.counts[what] = (this.counts[what] ?? 0) + more;
+  }
+
+  reach(screen: UIID): void {
+    if (!this.screens.includes(screen)) this.screens.push(screen);
   }
 
   /** The last few steps are told when the round fails. */
@@ -117,6 +124,7 @@ export function rounds({ full, sample }: { full: number; sample: number }, play:
     test(`round ${index}`, { timeout: ROUND_TIMEOUT_MS }, async ({ task }) => {
       const round = new Round(index, seedOfRound(share?.seed ?? SAMPLE_SEED, index), !share);
       task.meta.counts = round.counts;
+      task.meta.screens = round.screens;
       testClock.random = seededRandom(round.chance.between(0, 2 ** 31));
       testClock.setDate(Date.UTC(2026, 0) + round.chance.between(0, A_YEAR_MS));
       device.frame = 1 / round.chance.pick(FRAME_RATES);

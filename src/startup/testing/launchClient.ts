@@ -35,6 +35,8 @@ export interface LaunchOptions {
   phone?: PhoneHost;
   /** Sets the server up before the client starts. */
   prepare?: (standIn: InProcessStandIn) => void;
+  /** Where the server keeps its state, for one that is to be restarted. */
+  dataDir?: string;
 }
 
 export interface SignInOptions extends LaunchOptions {
@@ -99,17 +101,23 @@ function readAtOnce({ server }: InProcessStandIn) {
   };
 }
 
-async function startAfresh({ phone, prepare }: LaunchOptions): Promise<InProcessStandIn> {
-  await endProcess();
+/** Closes the server, and puts a new one at the client's address. */
+export function replaceServer(dataDir?: string): InProcessStandIn {
   standIn?.close();
-  localStore.clear();
-  globalThis.ludoHost = phone;
-  standIn = createStandIn({ clock: testClock });
+  standIn = createStandIn({ clock: testClock, dataDir });
   Object.assign(transports, { http: standIn.network.http, socket: standIn.network.socket });
   vi.stubGlobal('fetch', fetchThrough(standIn.network.http));
   vi.spyOn(webFiles, 'read').mockImplementation(readAtOnce(standIn));
-  prepare?.(standIn);
   return standIn;
+}
+
+async function startAfresh({ phone, prepare, dataDir }: LaunchOptions): Promise<InProcessStandIn> {
+  await endProcess();
+  localStore.clear();
+  globalThis.ludoHost = phone;
+  const server = replaceServer(dataDir);
+  prepare?.(server);
+  return server;
 }
 
 /** Whether a screen is open and has been set up. */

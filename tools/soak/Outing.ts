@@ -1,0 +1,166 @@
+import { TOP_LEVEL } from '@standins/server/core/levels';
+import { vipDays } from '@standins/server/core/rewards';
+import { seating } from '@standins/server/features/seating';
+import type { Match } from '@standins/server/match/Match';
+import { matches } from '@standins/server/match/matches';
+import { arrange, type Position } from '@standins/server/match/plan';
+import { register } from '@standins/server/tournament/register';
+import { expect } from 'vitest';
+import { clock, input } from '@/engine';
+import { tap } from '@/engine/testing/stage';
+import { veltro } from '@/framework/veltro';
+import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
+import { GameMode, SpecialGridIndex } from '@/game/rules/LudoDefine';
+import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import { relaunch, type Session } from '@/startup/testing/launchClient';
+import { openScreens } from '@/ui/testing/startUi';
+import { expectTheSameBooks } from './books';
+import { type Errand, HOME, WAYS_ON } from './errands';
+import { Ledger } from './Ledger';
+import { controlsInReach, isInHall, Monkey } from './Monkey';
+import { MortalServer } from './MortalServer';
+import type { Round } from './rounds';
+import { launch } from './somePlayer';
+
+/** At the top level, which brings no more rewards. */
+const ACCOUNT = { coin: 1_000_000, diamond: 1000, level: TOP_LEVEL };
+const GLANCE_SECONDS = 0.2;
+const GLANCES_A_TAP = 4;
+const MOST_MISHAPS = 6;
+const CALM_MS = [300, 1500, 4000, 10_000, 25_000, 60_000];
+const OUTAGES_MS = [1000, 5000, 20_000, 70_000];
+/** Counted from the last mishap. */
+const PATIENCE_MS = 15 * 60_000;
+const BANNERS = [UIID.NetInvalidTips, UIID.PopupMsgNotify];
+
+/** Leaves each player one piece, a few steps from home. */
+function shorten(match: Match): void {
+  const { board, seats, entrance } = match;
+  const pieces: Position['pieces'] = {};
+  for (const { sitNo } of seats) {
+    const [runner = 0, ...others] = board.pieces(sitNo);
+    pieces[runner] = [sitNo, -3];
+    if (entrance.gameMode === GameMode.Classic) for (const pid of others) pieces[pid] = [sitNo, SpecialGridIndex.Final];
+  }
+  arrange(match, { pieces, obstacles: [], cards: [] });
+}
+
+/** A player runs an errand and goes home, while sockets drop, the page reloads and the server is killed. */
+export class Outing {
+  private readonly player: HeadlessPlayer;
+  private readonly monkey: Monkey;
+  readonly ledger: Ledger;
+  private mishapsLeft: number;
+  private nextMishap = 0;
+  private deadline = 0;
+
+  private constructor(
+    private readonly round: Round,
+    private readonly disk: MortalServer,
+    private readonly session: Session,
+  ) {
+    this.player = new HeadlessPlayer(session);
+    this.monkey = new Monkey(round);
+    this.ledger = new Ledger(session);
+    this.mishapsLeft = round.chance.between(1, MOST_MISHAPS);
+    this.watchServer();
+    this.calmDown();
+  }
+
+  static async begin(round: Round): Promise<Outing> {
+    const disk = new MortalServer(round);
+    const prepare = ({ controls, userId }: Session) => {
+      controls.grant(userId, vipDays(30));
+      controls.setFreeMatches(userId, round.chance.pick([0, 1]));
+    };
+    return new Outing(round, disk, await launch(round, { account: ACCOUNT, dataDir: disk.dataDir, prepare }));
+  }
+
+  /** Tries again after every setback. */
+  async pursue(errand: Errand, isDone: () => boolean): Promise<void> {
+    for (let glances = 0; !isDone(); glances++) {
+      if (clock.uptime() > this.deadline) throw new Error(`Stuck on ${openScreens()}, ${this.describeSeat()}`);
+      if (this.mishapsLeft > 0 && clock.uptime() >= this.nextMishap) await this.suffer();
+      if (this.topScreen === UIID.Ludo) this.player.act();
+      if (glances % GLANCES_A_TAP === 0) this.stepOn(errand);
+      await this.monkey.wait(GLANCE_SECONDS);
+    }
+  }
+
+  /** The player gets to the hall with no seat left anywhere, and every stake and prize is in the books once. */
+  async goHomeAndCount(): Promise<void> {
+    const { session } = this;
+    const isHome = () => this.isFree && !ModelLocator.isRankMatching && ModelLocator.isConnectedServer && isInHall();
+    await this.pursue(HOME, isHome);
+    await expectTheSameBooks(session);
+    const { coin, diamond } = session.server.accounts.get(session.userId);
+    expect({ coin, diamond }, 'the balances, against stakes and prizes').toEqual(this.ledger.balancesDue());
+  }
+
+  private get isFree(): boolean {
+    const { server, userId } = this.session;
+    const account = server.accounts.get(userId);
+    return server.use(seating).isFree(account) && !server.use(register).followedBy(account);
+  }
+
+  private get topScreen(): UIID | undefined {
+    return veltro.gui.shown.findLast((id) => !BANNERS.includes(id));
+  }
+
+  private describeSeat(): string {
+    const { server, userId } = this.session;
+    return `the seat being ${JSON.stringify(server.use(seating).whereIs(server.accounts.get(userId)))}`;
+  }
+
+  private stepOn({ way, fromTheHall, meanwhile }: Errand): void {
+    const { topScreen: screen, session } = this;
+    session.server.transact(() => meanwhile?.(session));
+    if (screen === undefined || screen === UIID.Loading) return;
+    if (screen === UIID.Hall) fromTheHall?.();
+    const root = veltro.gui.get(screen);
+    const controls = controlsInReach().filter((control) => root && control.isWithin(root));
+    const [control] = (way[screen] ?? WAYS_ON).flatMap((wanted) => controls.filter(({ name }) => name === wanted));
+    if (control) {
+      this.round.note(`a tap on ${control.name} [${openScreens()}]`);
+      tap(control);
+    } else if (!way[screen]) {
+      input.keyDown('GoBack');
+      tap({ x: 710, y: 10 });
+    }
+  }
+
+  private async suffer(): Promise<void> {
+    const { round, session } = this;
+    const mishaps: Record<string, () => unknown> = {
+      drops: () => session.controls.dropSocket(),
+      reloads: () => relaunch().then(() => this.monkey.awaitFirstScreen()),
+      outages: async () => {
+        session.network.setReachable(false);
+        await this.monkey.wait(round.chance.pick(OUTAGES_MS) / 1000);
+        session.network.setReachable(true);
+      },
+      kills: () => {
+        this.disk.killAndRestart(session);
+        this.watchServer();
+      },
+    };
+    const [name, strike] = round.chance.pick(Object.entries(mishaps));
+    round.note(`one of the ${name} [${openScreens()}], ${this.describeSeat()}`);
+    round.count(name);
+    this.mishapsLeft--;
+    await strike();
+    this.calmDown();
+  }
+
+  private calmDown(): void {
+    const { chance } = this.round;
+    this.nextMishap = clock.uptime() + chance.between(0, chance.pick(CALM_MS));
+    this.deadline = this.nextMishap + PATIENCE_MS;
+  }
+
+  private watchServer(): void {
+    this.session.server.use(matches).started.on(shorten);
+    this.ledger.watchMatches();
+  }
+}

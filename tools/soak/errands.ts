@@ -1,0 +1,88 @@
+/** The ways to a seat and back, told by the controls that a player looks for on each screen. */
+import { rooms } from '@standins/server/rooms/rooms';
+import { tap } from '@/engine/testing/stage';
+import { veltro } from '@/framework/veltro';
+import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import type { Session } from '@/startup/testing/launchClient';
+import { showRankPage } from '@/ui/hall/wayfinding';
+import { controlsInReach } from './Monkey';
+
+/** By screen, the controls to tap, of which the first that is in reach is taken. A screen with none is waited on. */
+export type Way = Partial<Record<UIID, string[]>>;
+
+export interface Errand {
+  way: Way;
+  /** For a door that no single tap opens. */
+  fromTheHall?(): void;
+  /** What the others do meanwhile. */
+  meanwhile?(session: Session): void;
+}
+
+const IN_A_ROOM: Way = { [UIID.RoomView]: [], [UIID.Ludo]: [] };
+const IN_A_TOURNAMENT: Way = {
+  [UIID.RaceRoomDetaile]: ['joinBtn', 'closeBtn'],
+  [UIID.RaceJoinTip]: ['joinBtn'],
+  [UIID.RaceMain]: [],
+  [UIID.SettlementRace]: ['okBtn'],
+  [UIID.Ludo]: [],
+};
+
+function seatARobot({ controls, server, userId }: Session): void {
+  const room = server.use(rooms).placeOf(server.accounts.get(userId))?.room;
+  if (room?.isJoinable && room.freeSeat !== undefined) controls.seatRobot(room.roomId);
+}
+
+const openTournaments = () => veltro.gui.open(UIID.RaceRoomList);
+
+export const ROOMS: Errand[] = [
+  {
+    way: { ...IN_A_ROOM, [UIID.Hall]: ['privacyBtn'], [UIID.PrivacyCreateDialog]: ['confirmBtn'] },
+    meanwhile: seatARobot,
+  },
+  { way: { ...IN_A_ROOM, [UIID.Hall]: ['vipRoomBtn'], [UIID.VIP]: ['randomBtn'] }, meanwhile: seatARobot },
+  {
+    way: { ...IN_A_ROOM, [UIID.Hall]: ['vipRoomBtn'], [UIID.VIP]: ['hostBtn'], [UIID.CreateRoom]: ['confirmBtn'] },
+    meanwhile: seatARobot,
+  },
+];
+
+export const RANKED_SEARCH: Errand = {
+  way: { [UIID.Hall]: [], [UIID.SystemRankMatching]: [], [UIID.Ludo]: [] },
+  fromTheHall() {
+    const button = controlsInReach().find(({ name }) => name === 'matchBtn');
+    if (!button) showRankPage();
+    else if (!ModelLocator.isRankMatching) tap(button);
+  },
+};
+
+export const TOURNAMENTS: Errand[] = [
+  {
+    way: { ...IN_A_TOURNAMENT, [UIID.Hall]: [], [UIID.RaceRoomList]: ['JoinBtn', 'GreenBtn', 'refreshBtn'] },
+    fromTheHall: openTournaments,
+  },
+  {
+    way: {
+      ...IN_A_TOURNAMENT,
+      [UIID.Hall]: [],
+      [UIID.RaceRoomList]: ['createBtn'],
+      [UIID.RaceRoomCreate]: ['createBtn'],
+      [UIID.RaceHostRoomList]: ['JoinBtn', 'GreenBtn', 'closeBtn', 'backBtn'],
+    },
+    fromTheHall: openTournaments,
+  },
+];
+
+/** The way home finishes a match, and leaves all else. */
+export const HOME: Errand = {
+  way: {
+    [UIID.Hall]: [],
+    [UIID.Ludo]: [],
+    [UIID.RoomView]: ['quitBtn', 'foldBtn'],
+    [UIID.RaceMain]: ['closeBtn'],
+    [UIID.SettlementRace]: ['okBtn'],
+  },
+};
+
+/** For any screen that a way does not name. */
+export const WAYS_ON = ['nextBtn', 'acceptBtn', 'goodBtn', 'closeBtn', 'backBtn'];
