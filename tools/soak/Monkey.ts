@@ -75,7 +75,7 @@ export class Monkey {
     else if (luck < 0.82) this.tapOneOf(controlsInReach());
     else if (luck < 0.91) this.tapAt(this.anywhere());
     else this.pressBack();
-    if (chance.happens(0.08)) this.swipe();
+    if (chance.happens(0.12)) this.swipe();
     this.typeIfAsked();
     await this.wait(chance.happens(LONG_PAUSE.odds) ? LONG_PAUSE.seconds : chance.pick(PAUSES));
   }
@@ -155,7 +155,12 @@ export class Monkey {
   }
 
   private swipe(): void {
-    const [from, to] = [this.anywhere(), this.anywhere()];
+    const { chance } = this.round;
+    const controls = controlsInReach();
+    // Half start on a control, and so on a list, if there is one.
+    const from = controls.length > 0 && chance.happens(0.5) ? centreOf(chance.pick(controls)) : this.anywhere();
+    const to = this.anywhere();
+    if (chance.happens(0.5)) to.y = from.y;
     this.note('a swipe');
     this.round.count('swipes');
     drag(from, { x: to.x - from.x, y: to.y - from.y }, { seconds: 0.1 });

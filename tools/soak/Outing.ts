@@ -1,16 +1,12 @@
 import { TOP_LEVEL } from '@standins/server/core/levels';
 import { vipDays } from '@standins/server/core/rewards';
 import { seating } from '@standins/server/features/seating';
-import type { Match } from '@standins/server/match/Match';
-import { matches } from '@standins/server/match/matches';
-import { arrange, type Position } from '@standins/server/match/plan';
 import { register } from '@standins/server/tournament/register';
 import { expect } from 'vitest';
 import { clock, input } from '@/engine';
 import { tap } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
 import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
-import { GameMode, SpecialGridIndex } from '@/game/rules/LudoDefine';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { relaunch, type Session } from '@/startup/testing/launchClient';
@@ -21,6 +17,7 @@ import { Ledger } from './Ledger';
 import { controlsInReach, isInHall, Monkey } from './Monkey';
 import { MortalServer } from './MortalServer';
 import type { Round } from './rounds';
+import { shortenMatches } from './shortMatches';
 import { launch } from './somePlayer';
 
 /** At the top level, which brings no more rewards. */
@@ -33,18 +30,6 @@ const OUTAGES_MS = [1000, 5000, 20_000, 70_000];
 /** Counted from the last mishap. */
 const PATIENCE_MS = 15 * 60_000;
 const BANNERS = [UIID.NetInvalidTips, UIID.PopupMsgNotify];
-
-/** Leaves each player one piece, a few steps from home. */
-function shorten(match: Match): void {
-  const { board, seats, entrance } = match;
-  const pieces: Position['pieces'] = {};
-  for (const { sitNo } of seats) {
-    const [runner = 0, ...others] = board.pieces(sitNo);
-    pieces[runner] = [sitNo, -3];
-    if (entrance.gameMode === GameMode.Classic) for (const pid of others) pieces[pid] = [sitNo, SpecialGridIndex.Final];
-  }
-  arrange(match, { pieces, obstacles: [], cards: [] });
-}
 
 /** A player runs an errand and goes home, while sockets drop, the page reloads and the server is killed. */
 export class Outing {
@@ -160,7 +145,7 @@ export class Outing {
   }
 
   private watchServer(): void {
-    this.session.server.use(matches).started.on(shorten);
+    shortenMatches(this.session);
     this.ledger.watchMatches();
   }
 }
