@@ -6,13 +6,14 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { mirror } from '@/ui/kit';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
+import { waitFor } from '@/ui/notify/waitFor';
 import { addView } from '@/ui/view/addView';
 import { bandOfLevel, bandsOf, type LevelEntry, tabLabelOf } from './bands';
 import { MORE_Y, RelatedLevelRewardPreview } from './LevelRewardPreview.layout';
 import { LRPreviewItem } from './LRPreviewItem';
 import { LRPreviewMenuItemReflex } from './LRPreviewMenuItemReflex';
 
-const SECONDS = { beforeSpinner: 0.5, bounce: 1 };
+const BOUNCE_SECONDS = 1;
 /** So near to the list's end, there is no more to see. */
 const NEAR_END = 10;
 
@@ -26,9 +27,10 @@ export class LevelRewardPreview extends RelatedLevelRewardPreview {
     this.curMenuIndex = bandOfLevel(ModelLocator.user.level);
     this.list.onItemRender = (item, index) => this.onListRender(item, index);
     this.languageLayout(LanguageData.current);
-    veltro.gui.waitOpen(Apps.httpProxy.levelRewardCfg ? SECONDS.beforeSpinner : 0);
-    const table = await Apps.httpProxy.levelRewardConfig().catch(() => undefined);
-    veltro.gui.waitClose();
+    const { httpProxy } = Apps;
+    const table = await waitFor(httpProxy.levelRewardConfig(), Boolean(httpProxy.levelRewardCfg)).catch(
+      () => undefined,
+    );
     if (!table || !this.isValid) return;
     this.lrpList = bandsOf(table.levelRewards);
     this.addTabs();
@@ -93,8 +95,8 @@ export class LevelRewardPreview extends RelatedLevelRewardPreview {
 
   private bounceArrow(): void {
     tween(this.moreBtn.node)
-      .to(SECONDS.bounce, { y: MORE_Y.high }, { easing: 'sineInOut' })
-      .to(SECONDS.bounce, { y: MORE_Y.low }, { easing: 'sineInOut' })
+      .to(BOUNCE_SECONDS, { y: MORE_Y.high }, { easing: 'sineInOut' })
+      .to(BOUNCE_SECONDS, { y: MORE_Y.low }, { easing: 'sineInOut' })
       .repeatForever()
       .start();
   }

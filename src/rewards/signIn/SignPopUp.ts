@@ -9,6 +9,7 @@ import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { askSignInfo } from '@/ui/hall/dailyRewards';
 import { mirror } from '@/ui/kit';
+import { waitFor } from '@/ui/notify/waitFor';
 import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
 import { showRewards } from '@/ui/rewards/showRewards';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
@@ -169,9 +170,7 @@ export class SignPopUp extends RelatedSignPopUp {
 
   private async fetchRecord(): Promise<SignInfo | undefined> {
     this.panel.scale = 0;
-    veltro.gui.waitOpen();
-    const info = await askSignInfo();
-    veltro.gui.waitClose();
+    const info = await waitFor(askSignInfo());
     if (!info && this.isValid) {
       ensureFailureIsTold();
       veltro.gui.remove(UIID.SignPopUp);

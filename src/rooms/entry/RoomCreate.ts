@@ -8,6 +8,7 @@ import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import { netChannel } from '@/net/netChannel';
 import { mirror } from '@/ui/kit';
+import { waitFor } from '@/ui/notify/waitFor';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { findEntrance, vipEntrances } from '../entrances';
 import { reportVipButton } from '../reports';
@@ -68,9 +69,7 @@ export class RoomCreate extends RelatedRoomCreate {
     if (!entranceId) return gui.toast('room_table_unknown', true);
     if (!Monetary.Ins.consumptionVerification(entranceFee, Money.Gold)) return;
 
-    gui.waitOpen();
-    const seat = await createAndSit(entranceId, gameMode, GameMatchingType.VIP);
-    gui.waitClose();
+    const seat = await waitFor(createAndSit(entranceId, gameMode, GameMatchingType.VIP));
     if (!seat) return;
     gui.remove(UIID.CreateRoom);
     this.enterRoom(seat);

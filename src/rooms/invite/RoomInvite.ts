@@ -13,6 +13,7 @@ import { InviteRecentItem } from '@/social/friends/inviting/suggestionRows';
 import { mirror } from '@/ui/kit';
 import { RecycleScroll } from '@/ui/lists/recycle-scroll/RecycleScroll';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
+import { waitFor } from '@/ui/notify/waitFor';
 import { reportInRoom } from '../reports';
 import { eligibleFriends, matchesSearch } from './eligibleFriends';
 import type { RoomInviteParams } from './prefabs';
@@ -79,11 +80,8 @@ export class RoomInvite extends RelatedRoomInvite {
 
   private async load(): Promise<void> {
     const { httpProxy } = Apps;
-    veltro.gui.waitOpen();
-    const replies = await Promise.all([httpProxy.friendsList(true), httpProxy.listRecUserInfo()]).catch(
-      () => undefined,
-    );
-    veltro.gui.waitClose();
+    const lists = Promise.all([httpProxy.friendsList(true), httpProxy.listRecUserInfo()]);
+    const replies = await waitFor(lists).catch(() => undefined);
     if (!this.isValid) return;
     if (!replies) return ensureFailureIsTold();
     const [friends, suggested] = replies;

@@ -1,8 +1,8 @@
 import { LanguageData } from '@/framework/language/LanguageData';
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameMatchingType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
+import { waitFor } from '@/ui/notify/waitFor';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { commonPicture, ROOM_LOOKS } from '../roomArt';
 import { RelatedKickPopUp } from './KickPopUp.layout';
@@ -31,8 +31,8 @@ export class KickPopUp extends RelatedKickPopUp {
   /** A refusal shows nothing, and leaves the dialog open. */
   private async kick(): Promise<void> {
     const { playerUserId, roomId } = this.params;
-    veltro.gui.waitOpen();
-    await Apps.httpProxy.kickOut(playerUserId, roomId).then(() => this.isValid && this.uiAniClose(), console.log);
-    veltro.gui.waitClose();
+    await waitFor(
+      Apps.httpProxy.kickOut(playerUserId, roomId).then(() => this.isValid && this.uiAniClose(), console.log),
+    );
   }
 }

@@ -5,6 +5,7 @@ import { PromptRed } from '@/model/redDots/PromptRed';
 import type { PackGroup, SpecialPack } from '@/net/api/shop';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
+import { waitFor } from '@/ui/notify/waitFor';
 import { ResManager } from '@/ui/res/ResManager';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { listedPacks, type PagerPlace } from './levelPacks';
@@ -59,9 +60,7 @@ export class PackPager<Params = unknown> extends BaseReflection<Params> {
 
   /** The packs to show, fetched behind the wait indicator. When there are none, the player has been told why. */
   async fetchPacks(where: PagerPlace): Promise<SpecialPack[]> {
-    veltro.gui.waitOpen();
-    const packs = await this.family.request(where).catch(() => undefined);
-    veltro.gui.waitClose();
+    const packs = await waitFor(this.family.request(where).catch(() => undefined));
     if (this.isValid && packs?.length === 0) veltro.gui.toast('translate_184', true);
     return packs ?? [];
   }

@@ -4,6 +4,7 @@ import { GameMatchingMode, GameMatchingType, GoodsType, HallPageType } from '@/m
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import type { CapitalRedPoints } from '@/net/api/hall';
+import { waitFor } from '../notify/waitFor';
 import { ResManager } from '../res/ResManager';
 
 /** What the guide is about. The numbers are its parameter. */
@@ -52,9 +53,7 @@ function toBlitz(): void {
 
 async function toSignIn(): Promise<void> {
   veltro.gui.remove(UIID.RankMatchChest);
-  veltro.gui.waitOpen();
-  const signInfo = await Apps.httpProxy.getSignInfo().catch(() => undefined);
-  veltro.gui.waitClose();
+  const signInfo = await waitFor(Apps.httpProxy.getSignInfo().catch(() => undefined));
   if (signInfo) veltro.gui.open(UIID.SignPopUp, signInfo);
 }
 

@@ -5,6 +5,7 @@ import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import type { SignInfo, TaskRecord } from '@/net/api/rewards';
 import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
+import { waitFor } from '../notify/waitFor';
 
 const DAILY_MATCH_GROUP = 102;
 
@@ -19,9 +20,7 @@ export async function askSignInfo(): Promise<SignInfo | undefined> {
 }
 
 export async function openSignIn(opener: { readonly isValid: boolean }): Promise<void> {
-  veltro.gui.waitOpen();
-  const info = await askSignInfo();
-  veltro.gui.waitClose();
+  const info = await waitFor(askSignInfo());
   if (!opener.isValid) return;
   if (info) veltro.gui.open(UIID.SignPopUp, info);
   else ensureFailureIsTold();

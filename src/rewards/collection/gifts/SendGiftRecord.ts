@@ -1,11 +1,11 @@
 import { LanguageData } from '@/framework/language/LanguageData';
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import type { FragmentGiftRecord } from '@/net/api/backpack';
 import { succeeds } from '@/net/http/ask';
 import { mirror } from '@/ui/kit';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
+import { waitFor } from '@/ui/notify/waitFor';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { GiftRecordType } from '../CollectsProxy';
 import { RelatedSendGiftRecord } from './SendGiftRecord.layout';
@@ -87,9 +87,7 @@ export class SendGiftRecord extends RelatedSendGiftRecord {
 
   private async loadPageWaiting(tab: Tab): Promise<void> {
     if (tab.loading) return;
-    veltro.gui.waitOpen();
-    await this.loadPage(tab);
-    veltro.gui.waitClose();
+    await waitFor(this.loadPage(tab));
   }
 
   private async loadPage(tab: Tab): Promise<void> {

@@ -8,10 +8,10 @@ import { UIID } from '@/model/UIID';
 import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { awaitSignIn } from '@/platform/withoutHost';
+import { waitFor } from '@/ui/notify/waitFor';
 import { ResManager } from '@/ui/res/ResManager';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { openVital } from '@/ui/vital/openVital';
-import { waitFor } from '../waitFor';
 
 /** A view that offers to connect the player's account with Facebook. */
 export abstract class FacebookOffer extends BaseReflection {

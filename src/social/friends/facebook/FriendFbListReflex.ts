@@ -3,7 +3,7 @@ import { Apps } from '@/model/Apps';
 import type { FriendRecord, FriendsListReply } from '@/net/api/friends';
 import { mirror } from '@/ui/kit';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
-import { waitFor } from '../waitFor';
+import { waitFor } from '@/ui/notify/waitFor';
 import { RelatedFriendFbList } from './FriendFbList.layout';
 import { FriendFbListItem } from './FriendFbListItem';
 import { FriendFbListMediator } from './FriendFbListMediator';
