@@ -5,6 +5,7 @@ import { ChatType, WireMsgType } from '@/model/records/chatRecords';
 import { ChatUtility } from '@/social/chat/ChatUtility';
 import type { InviteeVO } from '@/social/friends/InviteeVO';
 import { sendInvitation } from '@/social/friends/inviting/sendInvitation';
+import { avatarOf } from '@/ui/avatar/avatarOf';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { mirror } from '@/ui/kit';
 import { reportInRoom } from '../reports';
@@ -22,11 +23,10 @@ export class RoomInviteItem extends RelatedRoomInviteItem {
   }
 
   setData(vo: InviteeVO, cfg: RoomInviteParams): void {
-    const { userId, avatar, presetAvatar: locally, frameId: frame, nickname } = vo.data;
     this.vo = vo;
     this.cfg = cfg;
-    showAvatar(this.avaMc, { userId, avatar, locally, frame, interactive: true });
-    this.nickTxt.string = nickname;
+    showAvatar(this.avaMc, { ...avatarOf(vo.data), interactive: true });
+    this.nickTxt.string = vo.data.nickname;
     this.showMark(vo);
   }
 

@@ -1,6 +1,7 @@
 import { shortName } from '@/framework/utils/StringUtil';
 import type { RoomPlayer } from '@/net/api/rooms';
 import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
+import { avatarOf } from '@/ui/avatar/avatarOf';
 import { addView } from '@/ui/view/addView';
 import { RelatedHeadView } from './HeadView.layout';
 
@@ -11,9 +12,8 @@ const LONGEST_NAME = 10;
 export class HeadViewReflex extends RelatedHeadView {
   override initUI(player: RoomPlayer | undefined): void {
     if (!player?.userId) return;
-    const { userId, avatar, presetAvatar: locally, frameId: frame, nickname } = player;
-    addView(this.avatarMc, AvatarViewReflex, { userId, avatar, locally, frame, interactive: true });
+    addView(this.avatarMc, AvatarViewReflex, { ...avatarOf(player), interactive: true });
     this.avatarMc.scale = AVATAR_SCALE;
-    this.nickTxt.string = shortName(nickname, LONGEST_NAME);
+    this.nickTxt.string = shortName(player.nickname, LONGEST_NAME);
   }
 }

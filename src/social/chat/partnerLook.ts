@@ -1,7 +1,6 @@
 /** How a chat partner is shown. The nodes are reused for one player after another, so no picture may land late. */
 import type { Label, Sprite } from '@/engine';
 import type { ChatUserInfo } from '@/net/api/chat';
-import type { AvatarViewParams } from '@/ui/avatar/AvatarViewReflex';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 
@@ -18,13 +17,6 @@ export function showName(label: Label, name: string, widest: number): void {
   label.overflow = 'clamp';
   label.node.setSize(widest, h);
 }
-
-export const avatarOf = ({ userId, avatar, presetAvatar, frameId }: ChatUserInfo): AvatarViewParams => ({
-  userId,
-  avatar,
-  locally: presetAvatar,
-  frame: frameId,
-});
 
 export function showDan(sprite: Sprite, rank = 0): void {
   const name = rank > 0 ? `rm-dan-icon-${rank}` : 'rm-dan-default';

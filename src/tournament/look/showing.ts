@@ -3,6 +3,7 @@ import type { Node } from '@/engine';
 import { Money } from '@/model/EnumLocator';
 import type { TourPlayerData } from '@/model/wire/ludo';
 import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
+import { avatarOf } from '@/ui/avatar/avatarOf';
 import { addView } from '@/ui/view/addView';
 
 export function showCurrency(kind: number, gold: Node, diamond: Node): void {
@@ -12,9 +13,8 @@ export function showCurrency(kind: number, gold: Node, diamond: Node): void {
 
 /** Replaces what the holder has with this player's avatar. */
 export function showPlayer(holder: Node, player: TourPlayerData, interactive = false): void {
-  const { userId, avatar, presetAvatar: locally, frameId: frame } = player;
   holder.destroyAllChildren();
-  addView(holder, AvatarViewReflex, { userId, avatar, locally, frame, interactive });
+  addView(holder, AvatarViewReflex, { ...avatarOf(player), interactive });
 }
 
 /** A node that its layout is known to have. */

@@ -1,6 +1,7 @@
 import { LanguageData } from '@/framework/language/LanguageData';
 import { shortName } from '@/framework/utils/StringUtil';
 import type { FriendRecord } from '@/net/api/friends';
+import { avatarOf } from '@/ui/avatar/avatarOf';
 import { presenceWord, showPresence } from '@/ui/avatar/presence';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { mirror } from '@/ui/kit';
@@ -28,9 +29,9 @@ export class SendGiftItem extends itemOf(friendRow) {
 
   updateInfo(row: GiftRow, screen: GiftScreen): void {
     this.shown = { row, screen };
-    const { userId, avatar, presetAvatar, frameId, nickname, onlineStatus } = row.friend;
+    const { nickname, onlineStatus } = row.friend;
     mirror(LanguageData.current, ...this.node.children);
-    showAvatar(this.avatarMc, { userId, avatar, locally: presetAvatar, frame: frameId, interactive: true });
+    showAvatar(this.avatarMc, { ...avatarOf(row.friend), interactive: true });
     this.nickTxt.string = shortName(nickname, LONGEST_NICKNAME);
     this.stateTxt.string = presenceWord(onlineStatus);
     showPresence(this.stateSpr, onlineStatus);

@@ -3,12 +3,13 @@ import { veltro } from '@/framework/veltro';
 import type { VirtualViewListItemType } from '@/model/EnumLocator';
 import { ChatType } from '@/model/records/chatRecords';
 import type { ChatUserInfo } from '@/net/api/chat';
+import { avatarOf } from '@/ui/avatar/avatarOf';
 import { showPresence } from '@/ui/avatar/presence';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { flip, mirror } from '@/ui/kit';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { ChatUtility } from '../ChatUtility';
-import { avatarOf, nameOf, ONLINE, showDan, showName } from '../partnerLook';
+import { nameOf, ONLINE, showDan, showName } from '../partnerLook';
 import { showMessageList } from '../socialPage';
 
 /** The other party above a conversation, with a way back to the list and a way to play together. */

@@ -5,10 +5,10 @@ import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import type { ChatMsg } from '@/model/records/chatRecords';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import type { InviteSeatData } from '@/model/wire/ludo';
+import { avatarOf } from '@/ui/avatar/avatarOf';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { ChatUtility } from '../ChatUtility';
 import { expire, isExpired, keepChange, seatsOf } from '../invitations';
-import { avatarOf } from '../partnerLook';
 import { type JoinFailure, joinInvitedRoom } from './joinInvitedRoom';
 import { isOwn, SizedChatItem } from './SubChatItemBase';
 

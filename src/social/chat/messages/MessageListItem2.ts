@@ -5,13 +5,14 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { ChatType } from '@/model/records/chatRecords';
 import type { ChatUserInfo } from '@/net/api/chat';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { avatarOf } from '@/ui/avatar/avatarOf';
 import { showPresence } from '@/ui/avatar/presence';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { chatLine } from '@/ui/chat/chatMarkup';
 import { flip, mirror } from '@/ui/kit';
 import { type MessageItemData, MessageItemType } from '../ChatProxy';
 import { ChatUtility } from '../ChatUtility';
-import { avatarOf, nameOf, showDan, showName } from '../partnerLook';
+import { nameOf, showDan, showName } from '../partnerLook';
 import { conversationOf, showConversation } from '../socialPage';
 import { RelatedMessageListItem2 } from './MessageListItem.layout';
 

@@ -1,10 +1,11 @@
 import { Component, type Label, type Layout, type Node, type Sprite } from '@/engine';
 import { type ChatMsg, MsgType, PUBLIC_CHANNEL_ID } from '@/model/records/chatRecords';
 import { PlayerInfoSource } from '@/model/records/PlayerInfoSource';
+import { avatarOf } from '@/ui/avatar/avatarOf';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { ChatUtility } from '../ChatUtility';
 import { type ChatRoomOfRows, type ChatRowData, isOwn, type SubChatItemBase } from '../items/SubChatItemBase';
-import { avatarOf, nameOf, showDan, showName } from '../partnerLook';
+import { nameOf, showDan, showName } from '../partnerLook';
 import { PrefixInteger, timeMarker } from './timeMarker';
 
 const WITHOUT_SENDER = [MsgType.System, MsgType.Play];

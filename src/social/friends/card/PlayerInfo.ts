@@ -10,6 +10,7 @@ import type { UserBaseInfo } from '@/net/api/friends';
 import { succeeds } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { copyText, followLink } from '@/platform/withoutHost';
+import { avatarOf } from '@/ui/avatar/avatarOf';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
@@ -115,9 +116,9 @@ export class PlayerInfo extends RelatedPlayerInfo {
     void showWhenLoaded(this.countrySpr, ResCtrl.Ins.getCountryFlagAsync(countryCode));
   }
 
-  private showPortrait({ userId, avatar, presetAvatar: locally, frameId: frame }: UserBaseInfo): void {
+  private showPortrait(player: UserBaseInfo): void {
     this.defaultAvatarView.active = false;
-    showAvatar(this.avatarNode, { userId: String(userId), avatar, locally, frame });
+    showAvatar(this.avatarNode, { ...avatarOf(player), userId: String(player.userId) });
   }
 
   private showButtons({ friendShipStatus, isAnchor }: UserBaseInfo): void {

@@ -5,6 +5,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import type { ProfileChange } from '@/net/api/friends';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { avatarOf } from '@/ui/avatar/avatarOf';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { outlineColor } from '@/ui/kit';
 import { waitFor } from '@/ui/notify/waitFor';
@@ -33,9 +34,9 @@ export class PlayerInfoEdit extends RelatedPlayerInfoEdit {
   }
 
   override initUI(cfg: PlayerInfoEditParams): void {
-    const { userId, avatar, presetAvatar: locally, frameId: frame, nickName, gender, curSignList = [] } = cfg;
+    const { nickName, gender, curSignList = [] } = cfg;
     this.defaultAvatarView.active = false;
-    showAvatar(this.avatarNode, { userId, avatar, locally, frame });
+    showAvatar(this.avatarNode, avatarOf(cfg));
     this.vipSpr.node.grey = ModelLocator.user.extraInfo.vipType <= 0;
     this.signatureList = LABEL_KEYS.map(() => addView(this.layoutSign, SignatureEditItem));
     for (const chip of this.signatureList) chip.init(this);

@@ -2,6 +2,7 @@ import type { Label, Node, Sprite } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import type { PlayerSummary } from '@/net/api/friends';
 import type { AvatarViewParams } from '@/ui/avatar/AvatarViewReflex';
+import { avatarOf } from '@/ui/avatar/avatarOf';
 import { presenceWord, showPresence } from '@/ui/avatar/presence';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { mirror } from '@/ui/kit';
@@ -19,8 +20,8 @@ export const isInLobby = (player?: PlayerSummary) => player?.onlineStatus === ON
 
 /** Fills a row's `playerLooks`, and turns them and whatever stands beside them to the language's side. */
 export function showPlayer(row: PlayerRow, player: PlayerSummary, forTheCard: AvatarViewParams = {}): void {
-  const { userId, avatar, presetAvatar: locally, frameId: frame, nickname, onlineStatus } = player;
-  showAvatar(row.avaMc, { userId, avatar, locally, frame, interactive: true, ...forTheCard });
+  const { nickname, onlineStatus } = player;
+  showAvatar(row.avaMc, { ...avatarOf(player), interactive: true, ...forTheCard });
   row.nickTxt.string = nickname;
   row.stateTxt.string = presenceWord(onlineStatus);
   showPresence(row.stateSpr, onlineStatus);
