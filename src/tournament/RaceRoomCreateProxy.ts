@@ -1,7 +1,7 @@
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import { Money } from '@/model/EnumLocator';
-import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
+import { isVip } from '@/model/player/isVip';
 import { Routing } from '@/net/api/Routing';
 import { RaceTicketType, type TournamentConfigEntry } from '@/net/api/tournament';
 import { ask, stamped } from '@/net/http/ask';
@@ -17,7 +17,7 @@ const CAN_PAY: Partial<Record<number, (cost: number) => boolean>> = {
 
 /** For VIP members only, and the player is none. */
 export const isLockedForPlayer = ({ creatorIdentity }: TournamentConfigEntry): boolean =>
-  creatorIdentity === VIP_ONLY && !(ModelLocator.user.extraInfo.vipType > 0);
+  creatorIdentity === VIP_ONLY && !isVip();
 
 function isReadable(kind: TournamentConfigEntry): boolean {
   const { prize, types, minutes } = listsOf(kind);

@@ -1,8 +1,8 @@
 import type { Component } from '@/engine';
 import { Apps } from '@/model/Apps';
 import { Money } from '@/model/EnumLocator';
-import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
+import { isVip } from '@/model/player/isVip';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
 import { ChestStatus, OpenMethod, type UserChest } from '@/net/api/ranked';
@@ -32,8 +32,6 @@ type ChestId = UserChest['userChestId'];
 const OPENING_SECONDS = 1.5;
 /** As long as the host is given to bring an advertisement up. */
 const AD_PATIENCE_SECONDS = 10;
-
-export const isVip = () => ModelLocator.user.extraInfo.vipType > 0;
 
 const goOnWithGuide = () => GuideController.Ins.checkGuideRMChest(GuideGroupRMChest.GuideTaskInfo);
 

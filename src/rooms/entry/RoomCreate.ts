@@ -3,8 +3,8 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { GameMatchingMode, GameMatchingType, Money } from '@/model/EnumLocator';
-import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
+import { isVip } from '@/model/player/isVip';
 import { UIID } from '@/model/UIID';
 import { netChannel } from '@/net/netChannel';
 import { mirror } from '@/ui/kit';
@@ -60,7 +60,7 @@ export class RoomCreate extends RelatedRoomCreate {
 
   private async setUp(): Promise<void> {
     const { gui } = veltro;
-    const isMember = ModelLocator.user.extraInfo.vipType > 0;
+    const isMember = isVip();
     reportVipButton('vip_host_set_up', isMember ? 'set_up' : 'set_up_notVIP');
     if (!isMember) return gui.open(UIID.BuyVIP);
     if (!netChannel.checkGameConnected()) return;

@@ -4,6 +4,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameMatchingType, GoodsType, VirtualViewListItemType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
+import { isVip } from '@/model/player/isVip';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { TableUtils } from '@/model/tables/TableUtils';
 import { UIID } from '@/model/UIID';
@@ -84,7 +85,7 @@ export class VIPView extends RelatedVIPView {
       switchBtn: this.toggleFilter,
       popCloseBtn: this.toggleFilter,
       refreshBtn: this.searchNow,
-      hostBtn: () => gui.open(ModelLocator.user.extraInfo.vipType === 0 ? UIID.BuyVIP : UIID.CreateRoom),
+      hostBtn: () => gui.open(isVip() ? UIID.CreateRoom : UIID.BuyVIP),
       searchBtn: this.askForCode,
       randomBtn: this.joinAtRandom,
     });

@@ -1,4 +1,5 @@
 import { LanguageData } from '@/framework/language/LanguageData';
+import { SECONDS_PER_DAY } from '@/framework/time/clockFields';
 import { TimeUtil } from '@/framework/time/TimeUtil';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
@@ -19,8 +20,6 @@ import { GiftDrawer } from './GiftDrawer';
 import { VIP_PRODUCT } from './membership';
 import { VIPBuyMediator } from './VIPBuyMediator';
 import { RelatedVIPBuyView } from './VIPBuyView.layout';
-
-const DAY_SECONDS = 86_400;
 
 const say = (key: string, ...values: (string | number)[]) =>
   Utils.Tool.stringFormat(LanguageData.getLangByID(key), ...values);
@@ -104,12 +103,12 @@ export class VIPBuyView extends RelatedVIPBuyView {
     const seconds = vipType ? leftSeconds : 0;
     this.gradeToggle.uiToggle?.setCheckedQuietly(Boolean(vipType));
     this.showTimeLeft(seconds);
-    if (seconds > 0 && seconds < DAY_SECONDS) this.memberClock.start(seconds);
+    if (seconds > 0 && seconds < SECONDS_PER_DAY) this.memberClock.start(seconds);
     else this.memberClock.stop();
   }
 
   private showTimeLeft(seconds: number): void {
-    if (seconds >= DAY_SECONDS) this.memberTxt.string = say('vip_days_left', Math.ceil(seconds / DAY_SECONDS));
+    if (seconds >= SECONDS_PER_DAY) this.memberTxt.string = say('vip_days_left', Math.ceil(seconds / SECONDS_PER_DAY));
     else if (seconds > 0) this.memberTxt.string = say('vip_time_left', TimeUtil.FormatTimeToHHMMSS(seconds));
     else this.memberTxt.string = say('vip_you_are_not_vip');
   }

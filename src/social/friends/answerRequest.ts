@@ -2,8 +2,8 @@
 import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
+import { isVip } from '@/model/player/isVip';
 import type { FriendApplyRecord } from '@/model/records/players';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
@@ -43,7 +43,7 @@ export function forgetRequest({ applyId }: Request): void {
 /** Whether the list is full. If so a member is told, and anyone else is offered the longer list of a membership. */
 export function checkFriendLimit({ friends, friendsLimit }: FriendsListReply): boolean {
   if (friends.length < friendsLimit) return false;
-  if (ModelLocator.user.extraInfo.vipType > 0) veltro.gui.toast('tips_friend_full', true);
+  if (isVip()) veltro.gui.toast('tips_friend_full', true);
   else if (!veltro.gui.has(UIID.ActivateVIPDialog)) offerMembership();
   return true;
 }

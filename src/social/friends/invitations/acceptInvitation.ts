@@ -5,6 +5,7 @@ import { FriendInviteType, GameMatchingType, Money } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
+import { isVip } from '@/model/player/isVip';
 import { isInNewcomerMatch } from '@/model/player/newcomerTable';
 import type { BuddyVO } from '@/model/records/BuddyVO';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
@@ -43,7 +44,7 @@ async function acceptFriendship({ type, data }: BuddyVO): Promise<void> {
 async function __enterRoom({ data: { roomId = '', entranceId } }: BuddyVO): Promise<void> {
   const { entranceFee, gameType } = entranceOf(entranceId);
   if (!Monetary.Ins.consumptionVerification(entranceFee, Money.Gold)) return;
-  const mayEnterVipRooms = ModelLocator.FreeVIP || ModelLocator.user.extraInfo.vipType > 0;
+  const mayEnterVipRooms = ModelLocator.FreeVIP || isVip();
   if (gameType === GameMatchingType.VIP && !mayEnterVipRooms) return veltro.gui.open(UIID.BuyVIP);
 
   const seat = await Apps.httpProxy.roomSeat(roomId, BY_INVITATION).catch(ensureFailureIsTold);

@@ -1,7 +1,7 @@
 import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
-import { ModelLocator } from '@/model/ModelLocator';
+import { isVip } from '@/model/player/isVip';
 import { UIID } from '@/model/UIID';
 import type { ProfileChange } from '@/net/api/friends';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
@@ -37,7 +37,7 @@ export class PlayerInfoEdit extends RelatedPlayerInfoEdit {
     const { nickName, gender, curSignList = [] } = cfg;
     this.defaultAvatarView.active = false;
     showAvatar(this.avatarNode, avatarOf(cfg));
-    this.vipSpr.node.grey = ModelLocator.user.extraInfo.vipType <= 0;
+    this.vipSpr.node.grey = !isVip();
     this.signatureList = LABEL_KEYS.map(() => addView(this.layoutSign, SignatureEditItem));
     for (const chip of this.signatureList) chip.init(this);
     this.showCountry(cfg.countryCode);
