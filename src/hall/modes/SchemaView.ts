@@ -14,6 +14,7 @@ import { matchRequestOf } from '@/net/matchRequest';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { mirror } from '@/ui/kit';
+import { closeToHall } from '@/ui/match/backToHall';
 import { mirrorBalances } from '@/ui/widgets/CurrencyMenu';
 import { CardRow } from './CardRow';
 import { choiceOf, goldRushSeats, openingChoice, rememberChoice } from './choice';
@@ -212,7 +213,6 @@ export class SchemaView extends RelatedSchemaView {
       void this.__unMatched();
       return;
     }
-    veltro.gui.remove(UIID.Schema);
-    if (!veltro.gui.has(UIID.Hall)) veltro.gui.open(UIID.Hall);
+    closeToHall(UIID.Schema);
   }
 }

@@ -15,6 +15,7 @@ import { stamped } from '@/net/http/ask';
 import { flip, mirror } from '@/ui/kit';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { VirtualViewList } from '@/ui/lists/virtual-view-list/VirtualViewList';
+import { closeToHall } from '@/ui/match/backToHall';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { mirrorBalances } from '@/ui/widgets/CurrencyMenu';
 import { vipEntrances } from '../entrances';
@@ -206,7 +207,6 @@ export class VIPView extends RelatedVIPView {
   }
 
   private close(): void {
-    veltro.gui.remove(UIID.VIP);
-    if (!veltro.gui.has(UIID.Hall)) veltro.gui.open(UIID.Hall);
+    closeToHall(UIID.VIP);
   }
 }

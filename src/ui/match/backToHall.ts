@@ -10,6 +10,12 @@ export function backToHall(): void {
   veltro.gui.open(UIID.Hall);
 }
 
+/** Closes a screen that may have taken the hall's place. */
+export function closeToHall(id: UIID): void {
+  veltro.gui.remove(id);
+  if (!veltro.gui.has(UIID.Hall)) veltro.gui.open(UIID.Hall);
+}
+
 /** A search that has failed leads back to mode selection. The search for a host keeps its screen. */
 export function leaveFailedSearch(): void {
   if (ModelLocator.gameType === GameMatchingType.Crush) return;

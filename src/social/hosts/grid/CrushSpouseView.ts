@@ -9,6 +9,7 @@ import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { startHallMusic } from '@/ui/hall/music';
 import { flip, mirror } from '@/ui/kit';
 import { VirtualViewList } from '@/ui/lists/virtual-view-list/VirtualViewList';
+import { closeToHall } from '@/ui/match/backToHall';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { type CrusherRow, HOSTS_PER_PAGE } from '../CrushProxy';
 import { CrusherItem } from './CrusherItem';
@@ -126,7 +127,6 @@ export class CrushSpouseView extends RelatedCrushSpouseView {
   }
 
   private leave(): void {
-    veltro.gui.remove(UIID.CrushSpouseView);
-    if (!veltro.gui.has(UIID.Hall)) veltro.gui.open(UIID.Hall);
+    closeToHall(UIID.CrushSpouseView);
   }
 }
