@@ -5,7 +5,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
-import { findNode, findNodes, isVisible, openScreen, run, tapOn, textOf, toasts, typeInto } from '@/ui/testing/startUi';
+import { findNode, findRows, isVisible, openScreen, run, tapOn, textOf, toasts, typeInto } from '@/ui/testing/startUi';
 
 let net: Scripted;
 
@@ -14,7 +14,7 @@ const player = (userId: string, nickname: string, onlineStatus = 1, vipType = 0)
   ...{ avatar: '', presetAvatar: 106001, frameId: 0 },
 });
 
-const rows = () => findNodes('RoomInviteItem').sort((a, b) => b.y - a.y);
+const rows = () => findRows('RoomInviteItem');
 const listed = () => rows().map((row) => textOf(row));
 
 beforeEach(async () => {

@@ -75,6 +75,9 @@ export function findNodes(path: string, within = director.scene): Node[] {
   return [...within.walk()].filter((node) => node.activeInHierarchy && `/${node.path}`.endsWith(`/${path}`));
 }
 
+/** The rows of a list, from the top: a list that reuses its rows keeps them in any order. */
+export const findRows = (path: string): Node[] => findNodes(path).sort((a, b) => b.y - a.y);
+
 /** The topmost visible node that a path names. Throws when there is none. */
 export function findNode(where: Where, within?: Node): Node {
   if (typeof where !== 'string') return where instanceof Node ? where : where.node;

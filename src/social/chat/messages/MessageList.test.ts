@@ -8,7 +8,7 @@ import { hearNotices } from '@/net/testing/spies';
 import type { Scripted } from '@/startup/testing/scriptedClient';
 import { emojiTag } from '@/ui/chat/chatMarkup';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
-import { findNode, findNodes, run, showView, tapOn, textOf, textsOf } from '@/ui/testing/startUi';
+import { findNode, findRows, run, showView, tapOn, textOf, textsOf } from '@/ui/testing/startUi';
 import { AMIRA, arrive, between, line, OMAR, PRIYA } from '../chat.fixture';
 import { ME, startChat } from '../testing/chatBench';
 import { MessageListReflex } from './MessageListReflex';
@@ -25,7 +25,7 @@ beforeEach(async () => {
   await run(0.2);
 });
 
-const rows = () => findNodes('MessageListItem2').sort((a, b) => b.y - a.y);
+const rows = () => findRows('MessageListItem2');
 const row = (name: string) => rows().find((one) => textOf(one).startsWith(name)) ?? expect.unreachable(name);
 const listed = () => rows().map((one) => textsOf(one).join('|'));
 

@@ -15,7 +15,7 @@ import { ResCtrl } from '@/ui/res/ResCtrl';
 import {
   drag,
   findNode,
-  findNodes,
+  findRows,
   isVisible,
   openScreen,
   openScreens,
@@ -41,7 +41,7 @@ beforeEach(async () => {
   net = await startChat();
 });
 
-const rows = () => findNodes('ChatItem').sort((a, b) => b.y - a.y);
+const rows = () => findRows('ChatItem');
 const words = () => rows().map((row) => textOf(findNode('SubParent', row)));
 const box = () => findNode('EditBox').getOrAddComponent(EditBox);
 const isLocked = (name: string) => !findNode(name).getComponent(Button)?.interactable;

@@ -5,7 +5,7 @@ import { UIID } from '@/model/UIID';
 import type { Scripted } from '@/startup/testing/scriptedClient';
 import {
   findNode,
-  findNodes,
+  findRows,
   isVisible,
   openScreen,
   openScreens,
@@ -25,7 +25,7 @@ beforeEach(async () => {
 });
 
 const fromHost = (hostId: number, words: string) => line(hostId, words, between(hostId, ChatType.CrushChat));
-const rows = () => findNodes('CrushMessageListItem').sort((a, b) => b.y - a.y);
+const rows = () => findRows('CrushMessageListItem');
 const listed = () => rows().map((row) => textsOf(row).join('|'));
 
 test('lists the hosts’ conversations; reading one clears its count, and Back returns to the list', async () => {
