@@ -27,10 +27,8 @@ export class LevelRewardPreview extends RelatedLevelRewardPreview {
     this.curMenuIndex = bandOfLevel(ModelLocator.user.level);
     this.list.onItemRender = (item, index) => this.onListRender(item, index);
     this.languageLayout(LanguageData.current);
-    const { httpProxy } = Apps;
-    const table = await waitFor(httpProxy.levelRewardConfig(), Boolean(httpProxy.levelRewardCfg)).catch(
-      () => undefined,
-    );
+    const isCached = Boolean(Apps.httpProxy.levelRewardCfg);
+    const table = await waitFor(Apps.httpProxy.levelRewardConfig(), isCached).catch(() => undefined);
     if (!table || !this.isValid) return;
     this.lrpList = bandsOf(table.levelRewards);
     this.addTabs();

@@ -31,8 +31,7 @@ export class KickPopUp extends RelatedKickPopUp {
   /** A refusal shows nothing, and leaves the dialog open. */
   private async kick(): Promise<void> {
     const { playerUserId, roomId } = this.params;
-    await waitFor(
-      Apps.httpProxy.kickOut(playerUserId, roomId).then(() => this.isValid && this.uiAniClose(), console.log),
-    );
+    const kicked = Apps.httpProxy.kickOut(playerUserId, roomId);
+    await waitFor(kicked).then(() => this.isValid && this.uiAniClose(), console.log);
   }
 }
