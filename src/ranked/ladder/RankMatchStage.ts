@@ -3,6 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import { flip, mirror } from '@/ui/kit';
+import { partOf } from '@/ui/nodes/partOf';
 import { BRONZE, LEGEND, SUB_RANKS } from '@/ui/ranks/ladder';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { ResManager } from '@/ui/res/ResManager';
@@ -14,12 +15,6 @@ import { RMStageRewardItemReflex } from './RMStageRewardItemReflex';
 
 const SCROLL_DELAY_SECONDS = 0.15;
 const SCROLL_SECONDS = 0.25;
-
-function partOf(row: Node, wanted: string): Node {
-  const part = [...row.walk()].find(({ name }) => name === wanted);
-  if (!part) throw new Error(`${row.name} has no ${wanted}`);
-  return part;
-}
 
 /** The whole ladder, from Bronze at its foot to Legend at its top, with the player's place on it. */
 export class RankMatchStage extends RelatedRankMatchStage {

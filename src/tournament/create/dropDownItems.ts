@@ -2,8 +2,9 @@
 import { LanguageData } from '@/framework/language/LanguageData';
 import { RaceRoomType } from '@/net/api/tournament';
 import { type Children, COLORS, label, type PictureOptions, picture, prefab, tappable } from '@/ui/kit';
+import { partOf } from '@/ui/nodes/partOf';
 import { racePicture } from '../look/raceArt';
-import { partOf, writeOn } from '../look/showing';
+import { writeOn } from '../look/showing';
 import { type ItemPosition, type RaceDropDownList, RaceDropDownListItemBase } from './RaceDropDownList';
 
 export const FIELD = { type: 396, time: 196, h: 76 };

@@ -3,7 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import type { TournamentRoomInfo } from '@/net/api/tournament';
-import { partOf } from '../look/showing';
+import { partOf } from '@/ui/nodes/partOf';
 import { RoomCard } from '../rows/RoomCard';
 import { roomRow } from '../rows/roomRow.layout';
 

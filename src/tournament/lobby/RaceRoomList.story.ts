@@ -1,6 +1,6 @@
 import type { Stories } from '@tools/gallery/story';
 import { UIID } from '@/model/UIID';
-import { partOf } from '../look/showing';
+import { partOf } from '@/ui/nodes/partOf';
 import { roomInfo } from '../tournament.fixture';
 
 export default {

@@ -4,6 +4,7 @@ import { Money } from '@/model/EnumLocator';
 import type { TourPlayerData } from '@/model/wire/ludo';
 import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
 import { avatarOf } from '@/ui/avatar/avatarOf';
+import { partOf } from '@/ui/nodes/partOf';
 import { addView } from '@/ui/view/addView';
 
 export function showCurrency(kind: number, gold: Node, diamond: Node): void {
@@ -15,13 +16,6 @@ export function showCurrency(kind: number, gold: Node, diamond: Node): void {
 export function showPlayer(holder: Node, player: TourPlayerData, interactive = false): void {
   holder.destroyAllChildren();
   addView(holder, AvatarViewReflex, { ...avatarOf(player), interactive });
-}
-
-/** A node that its layout is known to have. */
-export function partOf(root: Node, path: string): Node {
-  const node = root.search(path);
-  if (!node) throw new Error(`${root.name} has no ${path}`);
-  return node;
 }
 
 export function writeOn(root: Node, path: string, text: string): void {

@@ -2,7 +2,8 @@ import type { Label, Node } from '@/engine';
 import { shortName } from '@/framework/utils/StringUtil';
 import { Apps } from '@/model/Apps';
 import { GameStatus, TournamentTransferStatusEnum as Status, type TourPlayerData } from '@/model/wire/ludo';
-import { partOf, showPlayer } from '../look/showing';
+import { partOf } from '@/ui/nodes/partOf';
+import { showPlayer } from '../look/showing';
 import type { RelatedRaceMain } from './RaceMain.layout';
 
 const PAIR = 2;

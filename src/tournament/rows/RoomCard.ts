@@ -2,7 +2,8 @@ import { clock, type Node } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { Utils } from '@/framework/utils/Utils';
 import type { TournamentRoomInfo } from '@/net/api/tournament';
-import { partOf, showCurrency, writeOn } from '../look/showing';
+import { partOf } from '@/ui/nodes/partOf';
+import { showCurrency, writeOn } from '../look/showing';
 
 const REFRESH_SECONDS = 1;
 

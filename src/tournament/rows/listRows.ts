@@ -6,7 +6,7 @@ import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { RaceRoomStatus, type TournamentRoomInfo } from '@/net/api/tournament';
 import { VirtualListItem } from '@/ui/lists/virtual-list/VirtualListItem';
-import { partOf } from '../look/showing';
+import { partOf } from '@/ui/nodes/partOf';
 import { RoomCard } from './RoomCard';
 import { roomRow } from './roomRow.layout';
 
