@@ -1,8 +1,7 @@
-import { BlockInput, Layout } from '@/engine';
+import { Layout } from '@/engine';
 import {
   backdrop,
   button,
-  COLORS,
   FULL_SCREEN,
   group,
   iconButton,
@@ -18,6 +17,7 @@ import {
 import { bindingOf } from '@/ui/view/bindingOf';
 import { balanceZones } from '@/ui/widgets/balances.layout';
 import { menuFact, menuTile } from '../board/menu.layout';
+import { foldMenu } from './foldMenu.layout';
 import { MatchPicture, MENU_SIZE } from './matchArt';
 import { MICROPHONE_PLACE, talkControls } from './talkControls.layout';
 
@@ -75,34 +75,19 @@ const topBar = group(
   ),
 );
 
-const foldMenu = group(
-  'foldMc',
-  { pin: 'fill', active: false },
-  picture('foldBg', { src: kitPicture('plate-0'), fit: 'stretch', color: COLORS.shade, alpha: 0.55, pin: 'fill' }),
-  group(
-    'layoutFoldMc',
-    fromTop,
-    group('fringeFold', { w: 720, h: 1 }),
-    group(
-      'Sheet',
-      { w: 720, h: MENU_SIZE.h + 20 },
-      picture(
-        'chatBgSpr',
-        { src: MatchPicture.menu, ...MENU_SIZE, x: -136, with: [use(BlockInput)] },
-        well(
-          'facts',
-          { w: 368, h: 96, y: 130 },
-          ...menuFact('varNameTxt', 'lable_variation', 'variationTxt', 21),
-          ...menuFact('playersTxt', 'translate_281', 'playersCountTxt', -21),
-        ),
-        menuTile('rulesBtn', 'btn_rules', kitPicture('glyph-book'), 'blue', { x: -96, y: 12 }),
-        menuTile('settingBtn', 'match_settings', kitPicture('glyph-settings'), 'blue', { x: 96, y: 12 }),
-        menuTile('quitBtn', 'match_quit', kitPicture('glyph-exit'), 'red', { x: -96, y: -112 }),
-        menuTile('eventBtn', 'translate_361', MatchPicture.cards, 'orange', { x: 96, y: -112 }),
-        iconButton('warnBtn', 'close', { x: 250, y: 166 }),
-      ),
-    ),
+const menu = foldMenu(
+  { h: MENU_SIZE.h, margin: 10 },
+  well(
+    'facts',
+    { w: 368, h: 96, y: 130 },
+    ...menuFact('varNameTxt', 'lable_variation', 'variationTxt', 21),
+    ...menuFact('playersTxt', 'translate_281', 'playersCountTxt', -21),
   ),
+  menuTile('rulesBtn', 'btn_rules', kitPicture('glyph-book'), 'blue', { x: -96, y: 12 }),
+  menuTile('settingBtn', 'match_settings', kitPicture('glyph-settings'), 'blue', { x: 96, y: 12 }),
+  menuTile('quitBtn', 'match_quit', kitPicture('glyph-exit'), 'red', { x: -96, y: -112 }),
+  menuTile('eventBtn', 'translate_361', MatchPicture.cards, 'orange', { x: 96, y: -112 }),
+  iconButton('warnBtn', 'close', { x: 250, y: 166 }),
 );
 
 const bottomBar = group(
@@ -112,14 +97,6 @@ const bottomBar = group(
   tapArea('voiceTipBtn', { ...MICROPHONE_PLACE, active: false }),
 );
 
-const layout = prefab(
-  'LudoView',
-  FULL_SCREEN,
-  backdrop(),
-  group('gameCont', { pin: 'fill' }),
-  bottomBar,
-  topBar,
-  foldMenu,
-);
+const layout = prefab('LudoView', FULL_SCREEN, backdrop(), group('gameCont', { pin: 'fill' }), bottomBar, topBar, menu);
 
 export class RelatedLudoView extends bindingOf(layout)<LudoViewParams | undefined> {}

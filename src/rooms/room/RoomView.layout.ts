@@ -1,13 +1,12 @@
-import { BlockInput, DESIGN_SIZE } from '@/engine';
+import { BlockInput } from '@/engine';
 import { menuFact, menuTile } from '@/game/board/menu.layout';
-import { MatchPicture } from '@/game/match/matchArt';
+import { foldMenu } from '@/game/match/foldMenu.layout';
 import { talkControls } from '@/game/match/talkControls.layout';
 import { CollectType } from '@/model/EnumLocator';
 import { PROPS } from '@/model/tables/shipped';
 import {
   button,
   COLORS,
-  column,
   FULL_SCREEN,
   group,
   iconButton,
@@ -33,7 +32,7 @@ const SEAT_X = 248;
 const ACTION = { w: 380, h: 100 };
 const SHARE = { w: 320, h: 188 };
 const SHARE_CHOICE = { w: 288, h: 72, size: 28 };
-const MENU = { w: 420, h: 360 };
+const MENU = { h: 360, margin: 12 };
 
 /** No board's picture is loaded until it is shown. */
 const boards = Object.entries(PROPS)
@@ -144,28 +143,13 @@ const panel = group(
   sharing,
 );
 
-const foldMenu = group(
-  'foldMc',
-  { pin: 'fill', active: false },
-  picture('foldBg', { src: kitPicture('plate-0'), fit: 'stretch', color: COLORS.shade, alpha: 0.55, pin: 'fill' }),
-  column(
-    'Hanger',
-    { w: DESIGN_SIZE.width, gap: 0, anchor_y: 1, pin: { top: 0 } },
-    group('fringeFold', { w: DESIGN_SIZE.width, h: 1 }),
-    group(
-      'Sheet',
-      { w: DESIGN_SIZE.width, h: MENU.h + 24 },
-      picture(
-        'chatBgSpr',
-        { src: MatchPicture.menu, fit: 'stretch', ...MENU, x: -136, with: [use(BlockInput)] },
-        well('facts', { w: 368, h: 56, y: 130 }, ...menuFact('varNameTxt', 'lable_variation', 'variationTxt')),
-        menuTile('rulesBtn', 'btn_rules', kitPicture('glyph-book'), 'blue', { x: -96, y: 32 }),
-        menuTile('settingBtn', 'match_settings', kitPicture('glyph-settings'), 'blue', { x: 96, y: 32 }),
-        menuTile('quitBtn', 'match_quit', kitPicture('glyph-exit'), 'red', { x: -96, y: -92 }),
-        iconButton('warnBtn', 'close', { x: 250, y: 146 }),
-      ),
-    ),
-  ),
+const menu = foldMenu(
+  MENU,
+  well('facts', { w: 368, h: 56, y: 130 }, ...menuFact('varNameTxt', 'lable_variation', 'variationTxt')),
+  menuTile('rulesBtn', 'btn_rules', kitPicture('glyph-book'), 'blue', { x: -96, y: 32 }),
+  menuTile('settingBtn', 'match_settings', kitPicture('glyph-settings'), 'blue', { x: 96, y: 32 }),
+  menuTile('quitBtn', 'match_quit', kitPicture('glyph-exit'), 'red', { x: -96, y: -92 }),
+  iconButton('warnBtn', 'close', { x: 250, y: 146 }),
 );
 
 const layout = prefab(
@@ -177,7 +161,7 @@ const layout = prefab(
   ...talkControls,
   button('testBtn', { string: 'Test', tone: 'slate', w: 110, h: 66, pin: { right: 24, bottom: 14 }, active: false }),
   topBar(iconButton('foldBtn', 'menu', { x: -303 }), group('balances', { x: 114 }, ...balanceZones())),
-  foldMenu,
+  menu,
 );
 
 export class RelatedRoomView extends bindingOf(layout)<RoomViewParams> {}
