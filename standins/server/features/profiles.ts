@@ -30,6 +30,15 @@ const ONESELF: Relation = { friendShipStatus: 0 };
 
 export const percent = (part: number, whole: number) => (whole ? Math.round((100 * part) / whole) : 0);
 
+/** Who invites, as an invitation to a room or a tournament tells it. */
+export const inviterOf = ({ userId, nickname, avatar, equipment }: Account) => ({
+  inviterUserId: userId,
+  inviterNickname: nickname,
+  inviterAvatar: avatar,
+  inviterPresetAvatar: equipment.avatar,
+  inviterFrameId: equipment.frame,
+});
+
 /** How players appear to each other. Other features add their regions of the card. */
 export function profiles(server: Server) {
   const { api, accounts, wallet } = server;

@@ -5,7 +5,7 @@ import type { Server } from '../core/Server';
 import { SUCCESS } from '../core/Sockets';
 import { chatCards } from '../features/chat/chatCards';
 import { OnlineStatus } from '../features/friends/presence';
-import { profiles } from '../features/profiles';
+import { inviterOf, profiles } from '../features/profiles';
 import { isOfTheCast, robots } from '../features/robots';
 import { matches } from '../match/matches';
 import { lobby } from './lobby';
@@ -45,11 +45,7 @@ export function roomInvitations(server: Server) {
       ...SUCCESS,
       roomId: room.roomId,
       entranceId: room.entranceId,
-      inviterUserId: inviter.userId,
-      inviterNickname: inviter.nickname,
-      inviterAvatar: inviter.avatar,
-      inviterPresetAvatar: inviter.equipment.avatar,
-      inviterFrameId: inviter.equipment.frame,
+      ...inviterOf(inviter),
     });
   }
 

@@ -7,7 +7,7 @@ import { progressOf } from '../core/levels';
 import { refuse } from '../core/Refusal';
 import { itemsFrom, type Reward, vipDays } from '../core/rewards';
 import type { Server } from '../core/Server';
-import { DAY, dayOf, SECOND } from '../core/time';
+import { DAY, dayOf, secondsLeft } from '../core/time';
 import { home } from '../features/hall/home';
 import { redPoints } from '../features/hall/redPoints';
 import { startup } from '../features/startup';
@@ -30,7 +30,7 @@ export function vip(server: Server) {
   const { marks, changed } = server.use(redPoints);
   const stateOf = server.accounts.state<Membership>('vip', () => ({ hasBought: false, unclaimedFrom: dayOf(now()) }));
 
-  const secondsUntil = (time = 0) => Math.max(0, Math.ceil((time - now()) / SECOND));
+  const secondsUntil = (time = 0) => secondsLeft(time - now());
   const discountSecondsOf = (account: Account) => secondsUntil(stateOf(account).discountUntil);
 
   /** The day on which a membership ends brings nothing, so that thirty days bring thirty rewards. */

@@ -4,6 +4,7 @@ import type { Server } from '../core/Server';
 import { failure, SUCCESS } from '../core/Sockets';
 import { SECOND } from '../core/time';
 import { chatCards } from '../features/chat/chatCards';
+import { inviterOf } from '../features/profiles';
 import { isOfTheCast } from '../features/robots';
 import { house } from './house';
 import { cardOf } from './records';
@@ -44,11 +45,7 @@ export function tournamentInvitations(server: Server) {
     else if (hasPlace())
       sockets.push(invited, MsgId.InviteTourNotify, {
         ...SUCCESS,
-        inviterUserId: inviter.userId,
-        inviterNickname: inviter.nickname,
-        inviterAvatar: inviter.avatar,
-        inviterPresetAvatar: inviter.equipment.avatar,
-        inviterFrameId: inviter.equipment.frame,
+        ...inviterOf(inviter),
         tournamentId: String(tournament.kind.id),
         tourRoomId: tournament.code,
       });

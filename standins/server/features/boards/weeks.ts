@@ -2,7 +2,7 @@ import type { Account } from '../../core/Accounts';
 import { diamonds, gold, item } from '../../core/rewards';
 import type { Server } from '../../core/Server';
 import { Signal } from '../../core/Signal';
-import { DAY, HOUR, SECOND } from '../../core/time';
+import { DAY, HOUR, secondsLeft } from '../../core/time';
 import { robots } from '../robots';
 
 export const WEEKLY_BOARDS = ['rookie', 'rich', 'charm'] as const;
@@ -122,6 +122,6 @@ export function weeks(server: Server) {
     ended,
     catchUp,
     closing: (board: WeeklyBoard) => week.last?.[board] ?? [],
-    remainingSeconds: () => Math.ceil((week.endsAt - now()) / SECOND),
+    remainingSeconds: () => secondsLeft(week.endsAt - now()),
   };
 }

@@ -6,7 +6,7 @@ import { randomFragment } from '../../core/fragments';
 import { refuse } from '../../core/Refusal';
 import { diamonds, gold, item } from '../../core/rewards';
 import type { Server } from '../../core/Server';
-import { MINUTE, SECOND } from '../../core/time';
+import { MINUTE, SECOND, secondsLeft } from '../../core/time';
 import { AdClass, claims } from '../claims';
 import { waysToEarn } from '../waysToEarn';
 
@@ -40,7 +40,7 @@ export function onlineChest(server: Server) {
     }
     const current = STAGES[state.opened];
     const leftMs = Math.max(0, (current?.needRealOnlineSeconds ?? 0) * SECOND - state.onlineMs);
-    return { state, current, leftMs, code: current?.taskCode ?? '', leftSeconds: Math.ceil(leftMs / SECOND) };
+    return { state, current, leftMs, code: current?.taskCode ?? '', leftSeconds: secondsLeft(leftMs) };
   }
 
   function watch(account: Account): void {

@@ -6,7 +6,7 @@ import { integer, optional } from '../../core/checks';
 import { refuse } from '../../core/Refusal';
 import { chest as chestOfGrade, diamonds } from '../../core/rewards';
 import type { Server } from '../../core/Server';
-import { MINUTE, SECOND } from '../../core/time';
+import { MINUTE, SECOND, secondsLeft } from '../../core/time';
 import { matches } from '../../match/matches';
 import { AdClass, claims } from '../claims';
 import { redPoints } from '../hall/redPoints';
@@ -43,7 +43,7 @@ export function chests(server: Server) {
   function shown(account: Account, chest: Chest): UserChest {
     const { dueAt, ...fields } = chest;
     const { grade, unlockSecs, unlockGames } = kindOf(chest.chestId);
-    const seconds = dueAt === undefined ? unlockSecs : Math.max(Math.ceil((dueAt - now()) / SECOND), 0);
+    const seconds = dueAt === undefined ? unlockSecs : secondsLeft(dueAt - now());
     const left = Math.max(seconds / unlockSecs, 1 - chest.gamesPlayed / unlockGames);
     const progress = left > 0 && !isVip(account) ? ChestStatus.Unlocking : ChestStatus.Ready;
     return {

@@ -6,7 +6,7 @@ import { integer, optional } from '../../core/checks';
 import { chest, diamonds, gold, type Reward } from '../../core/rewards';
 import type { Server } from '../../core/Server';
 import { Signal } from '../../core/Signal';
-import { DAY, SECOND } from '../../core/time';
+import { DAY, secondsLeft } from '../../core/time';
 import { matches } from '../../match/matches';
 import { seating } from '../seating';
 import { DANS, type Standing, standings } from './standings';
@@ -70,7 +70,7 @@ export function seasons(server: Server) {
   function remainingSeconds(): number {
     // The date runs on while a sleeping machine's timers stand still.
     if (now() >= season.endsAt) watch();
-    return Math.ceil((season.endsAt - now()) / SECOND);
+    return secondsLeft(season.endsAt - now());
   }
 
   api.route('/rank/seasonRewardConfig', { reqId: optional(integer) }, ({ account, body }) => {

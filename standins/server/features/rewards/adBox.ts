@@ -3,7 +3,7 @@ import type { Account } from '../../core/Accounts';
 import { refuse } from '../../core/Refusal';
 import { diamonds, gold } from '../../core/rewards';
 import type { Server } from '../../core/Server';
-import { DAY, SECOND } from '../../core/time';
+import { DAY, secondsLeft } from '../../core/time';
 import { AdClass, claims } from '../claims';
 import { redPoints } from '../hall/redPoints';
 import { waysToEarn } from '../waysToEarn';
@@ -20,7 +20,7 @@ export function adBox(server: Server): void {
   server.api.route('/task/listAdTask', {}, ({ account }) => ({
     finishedAdTimes: today(account).watched,
     totalAdTimes: AD_BOX_STEPS.length,
-    leftSeconds: Math.ceil((DAY - (server.now() % DAY)) / SECOND),
+    leftSeconds: secondsLeft(DAY - (server.now() % DAY)),
   }));
 
   server.use(claims).ads.set(AdClass.RewardBox, (account) => {

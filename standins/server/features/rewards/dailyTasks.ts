@@ -4,7 +4,7 @@ import { MsgId } from '@/model/wire/ludo';
 import type { Account } from '../../core/Accounts';
 import { refuse } from '../../core/Refusal';
 import type { Server } from '../../core/Server';
-import { DAY, dayOf, SECOND } from '../../core/time';
+import { DAY, dayOf, secondsLeft } from '../../core/time';
 import { claims } from '../claims';
 import { redPoints } from '../hall/redPoints';
 import { waysToEarn } from '../waysToEarn';
@@ -113,7 +113,7 @@ export function dailyTasks(server: Server): void {
     return {
       dayTaskRecordMap: Object.fromEntries(daysOf(account).map((records, index) => [index + 1, records])),
       cumulativeTaskRecords: milestonesOf(account),
-      remainingSec: Math.ceil(((weekOf(account).start + WEEK.length) * DAY - server.now()) / SECOND),
+      remainingSec: secondsLeft((weekOf(account).start + WEEK.length) * DAY - server.now()),
     };
   });
 
