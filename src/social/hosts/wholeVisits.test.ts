@@ -93,7 +93,7 @@ test('a paid match with a gift and a reload, one more game, and the way back to 
   expect(openScreens()).toEqual(['Hall']);
 });
 
-test('a host answers in her conversation, and may decline an invitation from it', async () => {
+test('a host answers in her conversation, where an invitation is cancelled, declined, or too dear', async () => {
   const { controls, userId } = await visit('Greta');
   controls.sayAsHost(GRETA, userId, 'Welcome');
   await runUntil(() => isVisible('messageDot'));
@@ -104,9 +104,16 @@ test('a host answers in her conversation, and may decline an invitation from it'
   expect(findNodes('ChatItem').length).toBe(3);
   await runUntil(() => !veltro.gui.has(UIID.PopupMsgNotify));
   await tapOn('chatRoomCrusher/battleBtn', 3.5);
+  await tapOn('matchingCloseBtn', 0.5);
+  expect([veltro.gui.has(UIID.CrushMatching), toasts()]).toEqual([false, []]);
+  await tapOn('chatRoomCrusher/battleBtn', 3.5);
   expect(textOf('CrushMatching')).toMatch(/^Connecting \.+ Cancel invitation$/);
   await runUntil(() => !veltro.gui.has(UIID.CrushMatching));
   expect([toasts(), Monetary.Ins.diamond]).toEqual([['The host has declined your invitation.'], 50]);
+  controls.setAccount(userId, { diamond: 19 });
+  await run(1);
+  await tapOn('chatRoomCrusher/battleBtn', 1);
+  expect(openScreens().at(-1)).toBe('ShopQuick');
 });
 
 test('a pull brings the other hosts, and one unread message shows in three places until it is read', async () => {

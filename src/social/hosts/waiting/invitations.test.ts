@@ -30,7 +30,7 @@ let http: Scripted['http'];
 
 beforeEach(async () => {
   ({ http } = await startScripted());
-  usePlainScreens(UIID.ShopQuick, UIID.PlayerInfoNew);
+  usePlainScreens(UIID.PlayerInfoNew);
   Object.assign(ModelLocator.defaultInitCfg.crushCfgInfo, { inviteDiamond: '20', inviteDiamondDiscount: '50' });
   Monetary.Ins.diamond = 20;
   http.reply('/user/backpack/userEquip').reply('/game/match').reply('/game/cancelMatch');
