@@ -6,13 +6,19 @@ import { type GoodsType, HallPageType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import type { HallPageChange } from '@/model/notices/hall';
+import { UIID } from '@/model/UIID';
 
 /** The `pageSub` of the friends list. Without any, the friends page shows the public chat. */
 export const FRIENDS_LIST = -1;
 /** That of the recommended players. */
 export const MORE_FRIENDS = 0;
 
-const turnHall = (change: HallPageChange) => Apps.facade.sendNotification(Notices.Hall.APP_HALL_FOOTING_CHANGE, change);
+/** After a match the hall's pop-ups come up over mode selection, which would hide the page that they lead to. */
+function turnHall(change: HallPageChange): void {
+  const { gui } = veltro;
+  if (gui.has(UIID.Hall) && gui.has(UIID.Schema)) gui.remove(UIID.Schema);
+  Apps.facade.sendNotification(Notices.Hall.APP_HALL_FOOTING_CHANGE, change);
+}
 
 export function showShopPage(type: GoodsType): void {
   turnHall({ page: ModelLocator.ShopPageIndex, pageEnum: HallPageType.Shop, type });
