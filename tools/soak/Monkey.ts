@@ -27,6 +27,7 @@ const TYPED = [
 ];
 /** The names of controls that a player would try in order to get out of somewhere. */
 const WAY_OUT = /close|back|quit|exit|leave|giveup|accept|cancel|ok|confirm|not|home|fold/i;
+const WAY_IN = /playBtn|acceptBtn|closeBtn/;
 const MOVES_TO_GET_HOME = 300;
 
 /** Whatever would take a tap in its middle, now. */
@@ -86,7 +87,7 @@ export class Monkey {
     for (let moves = 0; !isInHall(); moves++) {
       if (moves > MOVES_TO_GET_HOME) throw new Error(`The hall cannot be reached from ${openScreens()}`);
       const controls = controlsInReach();
-      const exits = controls.filter(({ name }) => WAY_OUT.test(name));
+      const exits = controls.filter(({ name }) => (isShown(UIID.Login) ? WAY_IN : WAY_OUT).test(name));
       const luck = chance.next();
       if (luck < 0.6 && exits.length > 0) this.tapOneOf(exits);
       else if (luck < 0.8) this.pressBack();

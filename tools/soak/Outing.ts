@@ -12,7 +12,7 @@ import { UIID } from '@/model/UIID';
 import { relaunch, type Session } from '@/startup/testing/launchClient';
 import { openScreens } from '@/ui/testing/startUi';
 import { expectTheSameBooks } from './books';
-import { type Errand, HOME, WAYS_ON } from './errands';
+import { BACK_IN, type Errand, HOME, WAYS_ON } from './errands';
 import { Ledger } from './Ledger';
 import { controlsInReach, isInHall, Monkey } from './Monkey';
 import { MortalServer } from './MortalServer';
@@ -23,7 +23,7 @@ import { launch } from './somePlayer';
 /** At the top level, which brings no more rewards. */
 const ACCOUNT = { coin: 1_000_000, diamond: 1000, level: TOP_LEVEL };
 const GLANCE_SECONDS = 0.2;
-const GLANCES_A_TAP = 4;
+const ODDS = { ofATap: 0.2, ofAnotherControl: 0.15 };
 const MOST_MISHAPS = 6;
 const CALM_MS = [300, 1500, 4000, 10_000, 25_000, 60_000];
 const OUTAGES_MS = [1000, 5000, 20_000, 70_000];
@@ -64,11 +64,11 @@ export class Outing {
 
   /** Tries again after every setback. */
   async pursue(errand: Errand, isDone: () => boolean): Promise<void> {
-    for (let glances = 0; !isDone(); glances++) {
+    while (!isDone()) {
       if (clock.uptime() > this.deadline) throw new Error(`Stuck on ${openScreens()}, ${this.describeSeat()}`);
       if (this.mishapsLeft > 0 && clock.uptime() >= this.nextMishap) await this.suffer();
       if (this.topScreen === UIID.Ludo) this.player.act();
-      if (glances % GLANCES_A_TAP === 0) this.stepOn(errand);
+      if (this.round.chance.happens(ODDS.ofATap)) this.stepOn(errand);
       await this.monkey.wait(GLANCE_SECONDS);
     }
   }
@@ -105,7 +105,12 @@ export class Outing {
     if (screen === UIID.Hall) fromTheHall?.();
     const root = veltro.gui.get(screen);
     const controls = controlsInReach().filter((control) => root && control.isWithin(root));
-    const [control] = (way[screen] ?? WAYS_ON).flatMap((wanted) => controls.filter(({ name }) => name === wanted));
+    const choices = (way[screen] ?? BACK_IN[screen] ?? WAYS_ON).flatMap((wanted) =>
+      controls.filter(({ name }) => name === wanted),
+    );
+    const { chance } = this.round;
+    // The first choice may be refused for good, as that of a tournament which has filled up.
+    const [control] = chance.happens(ODDS.ofAnotherControl) ? chance.shuffled(choices) : choices;
     if (control) {
       this.round.note(`a tap on ${control.name} [${openScreens()}]`);
       tap(control);

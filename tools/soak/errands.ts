@@ -8,7 +8,7 @@ import type { Session } from '@/startup/testing/launchClient';
 import { showRankPage } from '@/ui/hall/wayfinding';
 import { controlsInReach } from './Monkey';
 
-/** By screen, the controls to tap, of which the first that is in reach is taken. A screen with none is waited on. */
+/** By screen, the controls to tap, the likeliest first. A screen with none is waited on. */
 export type Way = Partial<Record<UIID, string[]>>;
 
 export interface Errand {
@@ -86,3 +86,6 @@ export const HOME: Errand = {
 
 /** For any screen that a way does not name. */
 export const WAYS_ON = ['nextBtn', 'acceptBtn', 'goodBtn', 'closeBtn', 'backBtn'];
+
+/** A launch during an outage ends at the login screen. */
+export const BACK_IN: Way = { [UIID.Login]: ['playBtn'] };
