@@ -12,7 +12,7 @@ import { UIID } from '@/model/UIID';
 import { relaunch, type Session } from '@/startup/testing/launchClient';
 import { openScreens } from '@/ui/testing/startUi';
 import { expectTheSameBooks } from './books';
-import { BACK_IN, type Errand, HOME, WAYS_ON } from './errands';
+import { type Errand, HOME, ON_ANY_ERRAND, WAYS_ON } from './errands';
 import { Ledger } from './Ledger';
 import { controlsInReach, isInHall, Monkey } from './Monkey';
 import { MortalServer } from './MortalServer';
@@ -20,8 +20,8 @@ import type { Round } from './rounds';
 import { shortenMatches } from './shortMatches';
 import { launch } from './somePlayer';
 
-/** At the top level, which brings no more rewards. */
-const ACCOUNT = { coin: 1_000_000, diamond: 1000, level: TOP_LEVEL };
+/** At the top level, which brings no more rewards, and too rich ever to need relief. */
+const ACCOUNT = { coin: 100_000_000, diamond: 1000, level: TOP_LEVEL };
 const GLANCE_SECONDS = 0.2;
 const ODDS = { ofATap: 0.2, ofAnotherControl: 0.15 };
 const MOST_MISHAPS = 6;
@@ -105,16 +105,16 @@ export class Outing {
     if (screen === UIID.Hall) fromTheHall?.();
     const root = veltro.gui.get(screen);
     const controls = controlsInReach().filter((control) => root && control.isWithin(root));
-    const choices = (way[screen] ?? BACK_IN[screen] ?? WAYS_ON).flatMap((wanted) =>
-      controls.filter(({ name }) => name === wanted),
-    );
+    const known = way[screen] ?? ON_ANY_ERRAND[screen];
+    const choices = (known ?? WAYS_ON).flatMap((wanted) => controls.filter(({ name }) => name === wanted));
     const { chance } = this.round;
     // The first choice may be refused for good, as that of a tournament which has filled up.
     const [control] = chance.happens(ODDS.ofAnotherControl) ? chance.shuffled(choices) : choices;
     if (control) {
       this.round.note(`a tap on ${control.name} [${openScreens()}]`);
       tap(control);
-    } else if (!way[screen]) {
+    } else if (!known) {
+      this.round.note(`the back key, and a tap beside [${openScreens()}]`);
       input.keyDown('GoBack');
       tap({ x: 710, y: 10 });
     }

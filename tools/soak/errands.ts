@@ -87,5 +87,5 @@ export const HOME: Errand = {
 /** For any screen that a way does not name. */
 export const WAYS_ON = ['nextBtn', 'acceptBtn', 'goodBtn', 'closeBtn', 'backBtn'];
 
-/** A launch during an outage ends at the login screen. */
-export const BACK_IN: Way = { [UIID.Login]: ['playBtn'] };
+/** A launch during an outage ends at the login screen. The back key would leave a result for its finished match. */
+export const ON_ANY_ERRAND: Way = { [UIID.Login]: ['playBtn'], [UIID.SettlementDialog]: ['nextBtn', 'closeBtn'] };

@@ -39,9 +39,11 @@ function* marksIn(
   }
 }
 
-/** The server forgets the mark, in names and in all it has kept, and so does the chat's cache of public profiles. */
+/** The server forgets the mark, in names and in all it has kept, and so do the caches of what anyone may see. */
 function unmark({ server }: Session): void {
-  for (const { owner, key } of marksIn([server.store, ChatUtility.Instance.chatUsersMap]))
+  const { globalRankListMap, lastMultiRankAry } = Apps.rankProxy;
+  const publicCaches = [ChatUtility.Instance.chatUsersMap, globalRankListMap, lastMultiRankAry];
+  for (const { owner, key } of marksIn([server.store, ...publicCaches]))
     Reflect.set(owner, key, Reflect.get(owner, key).replaceAll(MARK, ''));
 }
 

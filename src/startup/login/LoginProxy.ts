@@ -247,6 +247,7 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
     ModelLocator.isWSLogined = false;
     ModelLocator.user.avatar = '';
     ModelLocator.user.facebookAvatar = '';
+    ModelLocator.chatHistory = [];
     forgetAccount();
     PopupSystem.Ins.clearPopup();
     stopWaitingForSocket();
