@@ -1,6 +1,15 @@
 import type { AccountChanges } from '@standins/server/controls/accountControls';
 import { controlClient } from '@standins/server/controls/controlClient';
-import { type Blueprint, Component, input, instantiate, type Node, type Prefab, type ViewClass } from '@/engine';
+import {
+  type Blueprint,
+  Button,
+  Component,
+  input,
+  instantiate,
+  type Node,
+  type Prefab,
+  type ViewClass,
+} from '@/engine';
 import { pendingLoads } from '@/engine/assets/pendingLoads';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -76,6 +85,8 @@ export class Stage {
   async tap(path: string): Promise<void> {
     const node = await this.find(path);
     await this.wait(0.3);
+    // Some buttons are off for a moment while they fade in.
+    await this.until(() => node.getComponent(Button)?.interactable ?? true);
     const centre = centreOf(node);
     input.pointerDown(centre);
     input.pointerUp(centre);
