@@ -58,6 +58,14 @@ describe('a search that ends without a match', () => {
     ['the button', () => tapOn('matchBtn')],
     ['the back key', () => pressBack()],
     ['the server', ({ controls, userId }) => controls.failSearch(userId)],
+    [
+      'the server, while the line is down',
+      async ({ controls, userId }) => {
+        controls.dropSocket();
+        controls.failSearch(userId);
+        await run(5);
+      },
+    ],
   ])('goes on behind the home page, and is ended by %s for nothing', async (_, end) => {
     const session = await search();
     await tapOn('menuHome');

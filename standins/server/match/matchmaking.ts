@@ -43,8 +43,10 @@ export function matchmaking(server: Server) {
   const searches = new Map<Account, Search>();
   /** The notices of found matches that their players have not yet entered. */
   const unanswered = new Map<Account, MatchMsgNotifyResp>();
+  /** Whether the player's screen may still show a search. It is saved, because a restart forgets the searches. */
+  const beliefOf = accounts.state('search', () => ({ searching: false }));
   const patience = { robotsAfterMs: 4000 };
-  const { venues, requireFree } = server.use(seating);
+  const { venues, isFree, requireFree } = server.use(seating);
   const queue: Venue = { binds: (account) => (searches.has(account) ? 'You are searching for a match.' : undefined) };
   venues.push(queue);
 
@@ -59,6 +61,7 @@ export function matchmaking(server: Server) {
     tables.leave(account);
     const wish = { account, entranceId, entrance, since: server.uptime() };
     searches.set(account, wish);
+    beliefOf(account).searching = true;
     look(wish);
   }
 
@@ -75,8 +78,10 @@ export function matchmaking(server: Server) {
     server.after(LOOK_EVERY_MS, () => look(own));
   }
 
-  function giveUp({ account }: Search, reason: string): void {
+  /** One who is offline hears of it at the next login. */
+  function giveUp({ account }: Pick<Search, 'account'>, reason: string): void {
     searches.delete(account);
+    if (sockets.isOnline(account)) beliefOf(account).searching = false;
     sockets.push(account, MsgId.MatchMsgNotify, failure(reason));
   }
 
@@ -125,16 +130,21 @@ export function matchmaking(server: Server) {
 
   api.route('/game/cancelMatch', {}, ({ account }) => {
     offer.direct?.cancel(account);
+    beliefOf(account).searching = false;
     return searches.delete(account) || !tables.isPlaying(account);
   });
 
   // A notice that went down with the socket would leave its player searching for a match that has begun.
-  sockets.on(MsgId.EnterRoom, (account) => void unanswered.delete(account));
+  sockets.on(MsgId.EnterRoom, (account) => {
+    unanswered.delete(account);
+    beliefOf(account).searching = searches.has(account);
+  });
   sockets.online.on((account) => {
     const notice = unanswered.get(account);
     if (notice && notice.battleId === tables.placeOf(account)?.match.battleId)
       sockets.push(account, MsgId.MatchMsgNotify, notice);
     else unanswered.delete(account);
+    if (beliefOf(account).searching && isFree(account)) giveUp({ account }, NOBODY_FOUND);
   });
 
   accounts.removed.on((account) => searches.delete(account));
