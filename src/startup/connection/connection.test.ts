@@ -95,3 +95,9 @@ test('a silent match blinks, then asks again and again, until the server answers
   await runUntil(() => !veltro.gui.has(UIID.NetOffDialog) && !veltro.gui.has(UIID.ReconnectDialog), 7);
   expect(ModelLocator.netOff).toBe(false);
 });
+
+test("a match's warning of silence does not stay over the hall", async () => {
+  await launchClient();
+  await openScreen(UIID.NetOffDialog);
+  expect([openScreens(), ModelLocator.netOff]).toEqual([['Hall'], false]);
+});
