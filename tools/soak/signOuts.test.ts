@@ -1,13 +1,14 @@
 /** One account roams and signs out, and the next roams on the same device: no screen shows anything of the first. */
 import { DEVICE } from '@standins/server/features/login';
 import { expect } from 'vitest';
-import { Component, Node } from '@/engine';
+import { Component, director, Node } from '@/engine';
 import { run, runUntil } from '@/engine/testing/stage';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { ChatUtility } from '@/social/chat/ChatUtility';
 import { arriveAt, isShown, type Session } from '@/startup/testing/launchClient';
+import { HorseRaceLamp } from '@/ui/marquee/HorseRaceLamp';
 import { tapOn, textsOf } from '@/ui/testing/startUi';
 import { expectTheSameBooks } from './books';
 import { Monkey } from './Monkey';
@@ -53,6 +54,12 @@ function marksKept(): string[] {
   return [...marksIn({ ...proxies, ModelLocator, chat: ChatUtility.Instance })].map(({ path }) => path);
 }
 
+/** The marquee's news of big wins is for everyone. */
+function marksShown(): string[] {
+  const news = director.scene.getComponentsInChildren(HorseRaceLamp).flatMap((marquee) => textsOf(marquee));
+  return textsOf().filter((text) => text.includes(MARK) && !news.includes(text));
+}
+
 async function signInAsAnother({ chance }: Round, session: Session): Promise<string> {
   const { server, controls } = session;
   Apps.loginProxy.fullLogout();
@@ -78,10 +85,7 @@ rounds({ full: 60, sample: 1 }, async (round) => {
   expect(marksKept(), 'what is kept of the last account').toEqual([]);
   const next = new Monkey(round);
   for (let move = 0; move < MOVES && ModelLocator.userId === userId; move++) {
-    expect(
-      textsOf().filter((text) => text.includes(MARK)),
-      'what is left of the last account',
-    ).toEqual([]);
+    expect(marksShown(), 'what is left of the last account').toEqual([]);
     await next.move();
   }
   round.count('sign-outs');
