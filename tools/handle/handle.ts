@@ -1,4 +1,4 @@
-import { Asset, Button, clock, director, hitTest, input, Node, onFault, screen, Texture } from '@/engine';
+import { Asset, Button, clock, director, hitTest, input, Node, onFault, ScrollView, screen, Texture } from '@/engine';
 import { Bundle } from '@/engine/assets/Bundle';
 import { pendingLoads } from '@/engine/assets/pendingLoads';
 import { BrowserHost } from '@/engine/browser/startInBrowser';
@@ -20,13 +20,16 @@ export interface Sighting {
   width: number;
   height: number;
   text: string;
-  /** False while something else lies over its centre and would take the tap. */
+  /** False while something else lies over its centre and would take the tap, or the tap would only stop its list. */
   reachable: boolean;
   /** False for a button that ignores taps for now. */
   enabled: boolean;
   /** The frame in which it was seen so. */
   frame: number;
 }
+
+const isGliding = (node: Node | null): boolean =>
+  node !== null && (node.getComponent(ScrollView)?.isAutoScrolling || isGliding(node.parent));
 
 function sightingOf(node: Node): Sighting {
   const canvas = BrowserHost.current?.canvas.getBoundingClientRect() ?? { left: 0, bottom: 0 };
@@ -39,7 +42,7 @@ function sightingOf(node: Node): Sighting {
     width: width * screen.zoom,
     height: height * screen.zoom,
     text: textsOf(node).join(' '),
-    reachable: hit !== null && (hit.isWithin(node) || node.isWithin(hit)),
+    reachable: hit !== null && (hit.isWithin(node) || node.isWithin(hit)) && !isGliding(node.parent),
     enabled: node.getComponent(Button)?.interactable ?? true,
     frame: director.frameCount,
   };
