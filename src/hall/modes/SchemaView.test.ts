@@ -26,13 +26,16 @@ import {
   textOf,
   textsOf,
   toasts,
+  viewOf,
 } from '@/ui/testing/startUi';
 import type { SchemaParams } from './entrances';
 import { cards, centredCard, centredEntrance, tapPlay } from './modes.fixture';
+import { SchemaView } from './SchemaView';
 
 const { CLASSIC, QUICK, MAGIC, GOLD_RUSH } = GameMatchingMode;
 const { Ordinary } = GameMatchingType;
 const TICKET = 101005;
+const FAILED = { respCode: { errCode: 'FAIL' }, entranceId: '10002' } as const;
 const OUT_OF_GOLD = "Oops! You're out of golds";
 
 let session: Session;
@@ -264,6 +267,26 @@ describe('the search', () => {
     expect([toasts(), isVisible('waitingMc'), searched()]).toEqual([['Try later'], false, []]);
     await tapOn('closeBtn');
     expect(openScreens()).toEqual(['Hall']);
+  });
+
+  it.each<[string, () => Promise<unknown>, number]>([
+    ['a failed search', async () => session.controls.push(session.userId, MsgId.MatchMsgNotify, FAILED), 0],
+    ['the back key, while the screen says that it is searching', () => pressBack(), 1],
+  ])('gives the cards back after %s', async (_, end, cancelled) => {
+    await open(5000);
+    session.controls.failPath('/user/backpack/userEquip', { network: 'stall' });
+    session.controls.failPath('/game/cancelMatch', { code: 200, data: { cancelled: true } });
+    await tapPlay();
+    viewOf(SchemaView).matchingBg.active = cancelled > 0;
+    expect([isVisible('waitingMc'), centredCard()?.playBtn.interactable]).toEqual([true, false]);
+    await end();
+    await run(0.5);
+    expect([isVisible('waitingMc'), centredCard()?.playBtn.interactable, openScreens()]).toEqual([
+      false,
+      true,
+      ['Schema'],
+    ]);
+    expect(session.controls.requests('/game/cancelMatch')).toHaveLength(cancelled);
   });
 
   it('does not start for a player who left while the skins were read', async () => {

@@ -1,8 +1,23 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
-import { Button, input, Layout, link, Node, node, prefab, ScrollView, type Settings, use } from '@/engine';
+import {
+  Button,
+  Component,
+  input,
+  Layout,
+  link,
+  Node,
+  node,
+  prefab,
+  ScrollView,
+  type Settings,
+  Sprite,
+  SpriteFrame,
+  Texture,
+  use,
+} from '@/engine';
 import { centreOf, clearScene, drag, step, tap } from '@/engine/testing/stage';
 import { blankBand, inView, mountList, nameFor, upTo, watchUntilRest } from '../watching.fixture';
-import { SelectedType, SlideType, TemplateType } from './listTypes';
+import { ItemSelectedType, SelectedType, SlideType, TemplateType } from './listTypes';
 import { VirtualList } from './VirtualList';
 import { VirtualListItem } from './VirtualListItem';
 
@@ -172,7 +187,56 @@ describe('selecting', () => {
   });
 });
 
+it('switches between the picture that its flag came with and the one for a selected row', () => {
+  const chosen = new SpriteFrame(new Texture(8, 8));
+  const flag = node('flag', { with: [use(Sprite, { picture: 'plain' })] });
+  const settings = { selectedMode: ItemSelectedType.SWITCH, selectedSpriteFrame: chosen, selectedFlag: link('flag') };
+  const item = mountList(VirtualListItem, node('row', { with: [use(VirtualListItem, settings)] }, flag));
+  const pictures = [true, false].map((selected) => {
+    item.selected = selected;
+    return item.selectedFlag?.getComponent(Sprite)?.shown;
+  });
+  expect(pictures).toEqual([chosen, 'plain']);
+});
+
 describe('settling', () => {
+  class Owner extends Component {
+    readonly heard: unknown[] = [];
+
+    onPage(page: number): void {
+      this.heard.push(`page ${page}`);
+    }
+
+    onSelected(_: Node | null, id: number, former: number | null): void {
+      this.heard.push(`${id} after ${former}`);
+    }
+  }
+
+  it('turns pages on command but not past an end, and tells the component that its layout names', () => {
+    const rows = list(100, { slideMode: SlideType.PAGE, selectedMode: SelectedType.SINGLE });
+    const owner = rows.node.addComponent(Owner);
+    rows.pageChangeEvent = { component: 'Owner', handler: 'onPage' };
+    rows.selectedEvent = { component: 'Owner', handler: 'onSelected' };
+    rows.prePage();
+    rows.nextPage();
+    step(1);
+    rows.nextPage(0);
+    for (const id of [3, 4]) rows.selectedId = id;
+    expect(owner.heard).toEqual(['page 1', 'page 2', '3 after null', '4 after 3']);
+    expect(rows.scrollView.offset.y).toBeCloseTo(220);
+  });
+
+  it('points out the row that it was told to highlight', () => {
+    const rows = list(100);
+    rows.scrollTo(50, 0, null, true);
+    const scales = [0.21, 0.1].map((seconds) => {
+      step(seconds);
+      return nodeOf(rows, 50).scale;
+    });
+    expect(scales).toEqual([expect.closeTo(1.05, 1), expect.closeTo(1)]);
+    expect(scales[0]).toBeGreaterThan(1.02);
+  });
+
   it.each([
     [SlideType.ADHERING, [40, 0], [180, 220]],
     [SlideType.PAGE, [40, 0], [400, 110]],

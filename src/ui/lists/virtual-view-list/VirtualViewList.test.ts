@@ -121,6 +121,19 @@ describe('showing items', () => {
     expect([view.content?.h, items.GetItemNode(2)?.h, errors.mock.calls.length]).toEqual([3600, 300, 3]);
   });
 
+  it('makes up to twenty spare nodes of each template ahead, which need no init', () => {
+    const { items, heard } = list(0);
+    items.RegisterTemplates(['a', 'b'].map((type) => ({ type, node: () => template(100) })));
+    const spares = [10, 100, 10].map((count) => {
+      items.PreloadItems(count);
+      return items.GetStatus().poolSize;
+    });
+    expect(spares).toEqual([12, 60, 60]);
+    items.ReloadData(keys(5, 'a'));
+    step(0.2);
+    expect([heard.onItemInit, heard.onItemUpdate].map(({ mock }) => mock.calls.length)).toEqual([0, 5]);
+  });
+
   it('trims an overfull pool at the end of a scroll', () => {
     const { items, view } = list(0);
     items.RegisterTemplate('made', () => template(100), true);
