@@ -249,6 +249,8 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
     ModelLocator.user.facebookAvatar = '';
     ModelLocator.chatHistory = [];
     forgetAccount();
+    // A reward that is still flying in asks, as it goes, for the display of its collectibles.
+    veltro.gui.remove(UIID.RewardEffectPopUp);
     PopupSystem.Ins.clearPopup();
     stopWaitingForSocket();
     smc.account.change();

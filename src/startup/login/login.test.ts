@@ -20,6 +20,7 @@ import { HttpEvent } from '@/net/http/HttpReturn';
 import { transports } from '@/net/transports';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { RES } from '@/ui/res/ResManager';
+import { RewardType } from '@/ui/rewards/RewardType';
 import { breakScreens } from '@/ui/testing/plainScreens';
 import { isVisible, openScreens, pressBack, run, runUntil, tapOn, textOf, toasts } from '@/ui/testing/startUi';
 import { arriveAt, coldStart, isShown, type LaunchOptions, launchClient, startSignedIn } from '../testing/launchClient';
@@ -288,6 +289,8 @@ test('a deleted account does not go on reconnecting', async () => {
 test('pop-ups that waited for a player do not follow them to the login screen', async () => {
   await startSignedIn();
   for (let count = 0; count < 2; count++) PopupSystem.Ins.open(UIID.RewardPopUp, { rewards: [] });
+  const frame = { rewardType: RewardType.Frame, subId: 102003, reward: 1 };
+  veltro.gui.open(UIID.RewardEffectPopUp, { goldNum: 5, diamondNum: 0, rewards: [frame] });
   await run(0.3);
   Apps.loginProxy.fullLogout();
   await run(0.3);

@@ -57,8 +57,8 @@ export class RewardEffectPopUp extends RelatedRewardEffectPopUp {
     this.node.siblingIndex = -1;
   }
 
-  override onDestroy(): void {
-    super.onDestroy();
+  /** Whoever closes it. Within that call, so that clearing for a match finds the collectibles in the queue. */
+  override destroying(): void {
     queueCollectibles(this.params.rewards);
   }
 

@@ -3,6 +3,7 @@ import { input, Skeleton } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
+import { clearForMatch } from '../match/openMatch';
 import { PopupSystem } from '../queues/PopupSystem';
 import { plainScreen, usePlainScreens } from '../testing/plainScreens';
 import {
@@ -102,6 +103,17 @@ describe('the reward pop-up', () => {
 });
 
 describe('the fly-in', () => {
+  it.each([1, 2])('of the first of %i rewards brings no collectibles up over a match', async (count) => {
+    for (const rewards of [[gold(100), DICE_SKIN], [VIP_WEEK]].slice(0, count))
+      PopupSystem.Ins.open(UIID.RewardPopUp, { rewards });
+    await run(0.3);
+    tap(MIDDLE);
+    await run(0.3);
+    clearForMatch();
+    await run(0.5);
+    expect(openScreens()).toEqual([]);
+  });
+
   it('that is removed early does not cut a newer one short', async () => {
     await openScreen(UIID.RewardEffectPopUp, { goldNum: 100, diamondNum: 0 });
     await run(0.7);
