@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Button, clock, Skeleton, Sprite } from '@/engine';
 import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { ResCtrl } from '@/ui/res/ResCtrl';
@@ -11,6 +13,7 @@ import {
   isVisible,
   openScreen,
   openScreens,
+  pressBack,
   run,
   runUntil,
   startUi,
@@ -95,6 +98,10 @@ describe('pass and play', () => {
     expect([cellOf(102), diceRow()]).toEqual(['0_2', ['die-6', 'die-3']]);
     await tapPiece(101);
     expect(findNode('Faces').children.map(({ name }) => name)).toEqual(['choice-3', 'choice-6']);
+    tap({ x: 40, y: 600 });
+    await run(0.6);
+    expect([isVisible('Faces'), cellOf(101), diceRow().length]).toEqual([false, '0_3', 2]);
+    await tapPiece(101);
     await tapOn('choice-6', 1);
     expect([cellOf(101), diceRow(), isVisible('Faces')]).toEqual(['0_9', ['die-3'], false]);
   });
@@ -124,6 +131,24 @@ describe('pass and play', () => {
     await run(0.5);
     await tapOn('againBtn', 3);
     expect([openScreens(), cellOf(102), prompted(Red)]).toEqual([['LofRoom'], '0_14', true]);
+  });
+
+  it('leads home by the turn arrow once the obstacle has gone, and from there by Leave to the hall', async () => {
+    usePlainScreens(UIID.Hall);
+    await openScreen(UIID.LofMatch);
+    await play(GameMode.Blitz, PlayMode.Single2, { 101: '3_10', 102: '0_-5' });
+    for (const side of LudoServer.inst.board?.camps ?? []) side.obstacle = false;
+    await roll(1);
+    await tapPiece(101, 0.5);
+    await runUntil(() => findNode('turn-teleport-3').getComponentInChildren(Skeleton)?.animation === 'red', 1);
+    await runUntil(() => prompted(Red), 2);
+    expect(cellOf(101)).toBe('0_-1');
+    await roll(1);
+    await tapPiece(102, 3);
+    await tapOn('leaveBtn', 0.5);
+    expect(openScreens()).toEqual(['LofMatch']);
+    await pressBack();
+    expect(openScreens()).toEqual(['Hall']);
   });
 
   it('opens the rules, the settings and the shop, each with its parameters', async () => {
@@ -274,6 +299,32 @@ it('plays Gold Rush for four when the build offers it', async () => {
   await tapPiece(101, 3);
   expect(findNodes('Win/Amount').map(textOf)).toEqual(['9000', '-3000', '-3000', '-3000']);
   expect(findNodes('Bankruptcy')).toHaveLength(3);
+});
+
+it("sends a broke Gold Rush player's pieces to their start, and sets a seat that keeps winning on fire", async () => {
+  await play(GameMode.GoldRush, PlayMode.Single4, { 201: '0_5', 301: '2_9' });
+  const broke = LudoServer.inst.board?.campOf(Yellow).player;
+  if (broke) broke.compoundCoin = 100;
+  const lastingEffects = async () => {
+    await run(4);
+    return findNodes('seatPlayer0/EffectCompound').length;
+  };
+  await roll(6);
+  expect(cellOf(301)).toBe('2_2');
+  expectBoardInStep();
+  expect(await lastingEffects()).toBe(0);
+  await roll(6, 3);
+  await tapPiece(101);
+  await tapOn('choice-3');
+  expect(await lastingEffects()).toBe(1);
+});
+
+it('leaves when another screen tells it to, without a question', async () => {
+  usePlainScreens(UIID.Hall);
+  await play(GameMode.Blitz, PlayMode.Single2);
+  Apps.facade.sendNotification(Notices.Ludo.APP_LUDO_QUIT_ROOM);
+  await run(0.3);
+  expect(openScreens()[0]).toBe('Hall');
 });
 
 it('drops an unanswered question to quit with the match that it was about', async () => {

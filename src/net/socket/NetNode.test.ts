@@ -134,6 +134,21 @@ test('an address that is refused on the spot ends in a close like any other', as
   expect(node.state).toBe(NetNodeState.Closed);
 });
 
+test('a hook can hold a new connection back, and a unique request is refused while its twin waits', () => {
+  let pass = () => {};
+  node.checkHook = (open) => {
+    pass = open;
+  };
+  const ask = () =>
+    node.requestUnique(node.makeRequest(() => {}, MsgId.GameConf, 'GameConfReq', 'GameConfResp', {}, true));
+  connect();
+  expect([ask(), ask(), node.state, socket.frames.length]).toEqual([true, false, NetNodeState.Checking, 0]);
+  pass();
+  expect([node.state, socket.frames.length]).toEqual([NetNodeState.Working, 1]);
+  socket.push(MsgId.GameConf, {}, 1);
+  expect(ask()).toBe(true);
+});
+
 describe("the node's own reconnecting", () => {
   test('automatic attempts are counted down', async () => {
     node.connect({ url: 'ws://a', autoReconnect: 2 });
@@ -155,5 +170,14 @@ describe("the node's own reconnecting", () => {
     else socket.drop();
     await pass(6);
     expect([done.mock.calls, socket.attempts.length]).toEqual([[[succeeds]], 3]);
+  });
+
+  test('a manual run first ends an attempt that is still under way', async () => {
+    const done = vi.fn();
+    netChannel.gameConnect();
+    node.reconnect(2, done);
+    await pass(4);
+    socket.accept();
+    expect([done.mock.calls, socket.attempts.length]).toEqual([[[true]], 2]);
   });
 });

@@ -1,9 +1,11 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { director } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
+import { netChannel } from '@/net/netChannel';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   openScreen,
@@ -68,6 +70,20 @@ test.each([UIID.LofRoom, UIID.GeneralDialog])('the restart is offered only after
   expect(textsOf('answers')).toEqual(['Restart']);
 });
 
+test('what needs the server offers a retry, which waits until the connection is back', async () => {
+  const { network } = await startSignedIn();
+  network.setReachable(false);
+  await run(1);
+  expect(netChannel.checkGameConnected()).toBe(false);
+  await run(0.3);
+  expect(textsOf('answers')).toEqual(['Cancel', 'Retry']);
+  await tapOn('acceptBtn');
+  expect(veltro.gui.notify.waitOpened).toBe(true);
+  network.setReachable(true);
+  await runUntil(() => ModelLocator.isConnectedServer, 3);
+  expect([veltro.gui.notify.waitOpened, openScreens()]).toEqual([false, []]);
+});
+
 test('the back key reaches the screen under the banner', async () => {
   const { network } = await startSignedIn();
   await openScreen(UIID.LanguageView);
@@ -90,6 +106,10 @@ test('a silent match blinks, then asks again and again, until the server answers
   expect(isShown(UIID.ReconnectDialog)).toBe(false);
   await run(1.5);
   expect(textsOf('ReconnectDialog')).toEqual(['Network connection failure', 'Exit', 'Retry', 'Network']);
+  const ended = vi.fn();
+  director.once('end', ended);
+  await tapOn('exitBtn');
+  expect(ended).toHaveBeenCalledOnce();
 
   controls.restore();
   await runUntil(() => !veltro.gui.has(UIID.NetOffDialog) && !veltro.gui.has(UIID.ReconnectDialog), 7);

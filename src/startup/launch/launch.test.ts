@@ -3,6 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { director } from '@/engine';
 import { localStore } from '@/engine/localStore';
 import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
@@ -63,12 +64,20 @@ test.each(['not JSON', '{"id":"d1"}'])('the description %s does not stop the sta
 });
 
 test('coming back to the front refreshes what changed meanwhile', async () => {
-  const { server, userId } = await launchClient({ account: { coin: 700 } });
+  const { server, userId, controls } = await launchClient({ account: { coin: 700 } });
   director.emit('hide');
   server.accounts.get(userId).coin = 900;
   director.emit('show');
   await run(0.1);
   expect(Monetary.Ins.coin).toBe(900);
+
+  const asked = () => controls.requests('/user/profile/capital').length;
+  const before = asked();
+  Apps.loginProxy.logout();
+  director.emit('hide');
+  director.emit('show');
+  await run(0.1);
+  expect(asked()).toBe(before);
 });
 
 test("the server's pushes reach the hall: a toast, and a match order that can be accepted", async () => {

@@ -116,7 +116,15 @@ describe('a newcomer', () => {
   test('goes straight to a match on the first entrance, once the socket works', async () => {
     const { controls } = await atLoginScreen();
     controls.setConfig({ newPlayerEntranceIdList: ['11001'] });
-    await tapOn('playBtn', 1);
+    const { socket } = transports;
+    transports.socket = () => {
+      throw new Error('Blocked');
+    };
+    await tapOn('playBtn', 2);
+    expect(controls.requests('/game/match')).toEqual([]);
+    transports.socket = socket;
+    await runUntil(() => ModelLocator.isConnectedServer);
+    await run(0.7);
     expect(controls.requests('/game/match')).toMatchObject([{ body: { entranceId: '11001', gameId: '20' } }]);
     expect(openScreens()).toEqual(['Ludo']);
   });

@@ -153,6 +153,13 @@ describe('Gold Rush', () => {
     expect(board.campOf(Red)?.player.compoundTempRate).toBe(4);
   });
 
+  it('forgets the doubled rate on three sixes, and keeps the shared one', () => {
+    const board = goldRush();
+    roll(Red, 6, 6, 6);
+    expect([board.campOf(Red).player.compoundTempRate, board.compoundSharedRate]).toEqual([1, 3]);
+    expect(heard.at(-1)).toMatchObject({ rid: 'CompoundTempRate', data: { camp: Red, rate: 1 } });
+  });
+
   it('moves no money and no count in another mode', () => {
     const board = start(GameMode.Classic, PlayMode.Single2);
     const before = board.dataOf();

@@ -52,6 +52,13 @@ test('an update is installed and restarted into; a new app from the store, or Fi
   await runUntil(() => isShown(UIID.Login));
   expect(ModelLocator.hotUpdateVersion).toBe('1.0.10');
 
+  controls.offerUpdate('1.0.11', 'http://127.0.0.1');
+  await relaunch();
+  await runUntil(() => restart.mock.calls.length > 1);
+  await relaunch();
+  await runUntil(() => isShown(UIID.Login));
+  expect(ModelLocator.hotUpdateVersion).toBe('1.0.11');
+
   controls.putFile(VERSION_FILE, '{"version":"1.0.9"}');
   phone.profile.versionCode = '2010010';
   await relaunch();
