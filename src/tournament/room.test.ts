@@ -131,14 +131,18 @@ describe('leaving', () => {
     expect(state()).toEqual(['', [], 1]);
   });
 
-  test('a disbanded room tells of the refund, and closes without waiting', async () => {
-    await enter();
-    await becomes(Status.DISMISSED);
-    expect([textOf('msgTxt'), isVisible('rejectBtn')]).toEqual([expect.stringContaining('refunded'), false]);
-    await tapOn('acceptBtn', 0.5);
-    expect(state()).toEqual(['', [], 1]);
-    expect(net.socket.sent(MsgId.TourRoomQuitGame)).toEqual([{ battleId: '900' }]);
-  });
+  test.each([false, true])(
+    'a disbanded room tells of the refund (already leaving: %s), and closes at once',
+    async (leaving) => {
+      await enter();
+      if (leaving) await leave();
+      await becomes(Status.DISMISSED);
+      expect([textOf('msgTxt'), isVisible('rejectBtn')]).toEqual([expect.stringContaining('refunded'), false]);
+      await tapOn('acceptBtn', 0.5);
+      expect(state()).toEqual(['', [], 1]);
+      expect(net.socket.sent(MsgId.TourRoomQuitGame)).toEqual([{ battleId: '900' }]);
+    },
+  );
 
   test('a read-only view just closes; a recruiting room after one still asks for the fee back', async () => {
     async function view() {

@@ -8,6 +8,8 @@ const { getLangByID } = LanguageData;
 
 /** Says in the words of this key that the tournament is no more. The one button leaves its room. */
 export function tellOfDisbanding(key: string): void {
+  // The question whether to leave the room would keep this from showing.
+  veltro.gui.remove(UIID.GeneralDialog);
   veltro.gui.open(UIID.GeneralDialog, {
     title: getLangByID('common_prompt_title_sys'),
     content: getLangByID(key),

@@ -40,11 +40,17 @@ it('leads from the chest screen to Blitz', async () => {
   expect(plainScreen(UIID.Schema)?.params).toEqual({ type: GameMatchingType.Ordinary, mode: GameMatchingMode.QUICK });
 });
 
-it('opens nothing and ends the wait when the sign-in is not available', async () => {
-  http.refuse('/sign/getSignInfo', 500);
+it.each([
+  [true, ['SignPopUp']],
+  [false, []],
+])('leads to the daily sign-in if it is available (%s), and ends the wait', async (available, screens) => {
+  usePlainScreens(UIID.SignPopUp);
+  const month = { todayCanSignIn: true, totalDay: 3, accumulateDay: 2, accumulateRewardList: [], rewardList: [] };
+  if (available) http.reply('/sign/getSignInfo', month);
+  else http.refuse('/sign/getSignInfo', 500);
   await openScreen(UIID.GoldGet, Earning.Chest);
   await go(1);
-  expect([openScreens(), veltro.gui.notify.waitOpened]).toEqual([[], false]);
+  expect([openScreens(), veltro.gui.notify.waitOpened]).toEqual([screens, false]);
 });
 
 it('lists red points first, and leaves out what the server hides', async () => {

@@ -26,6 +26,7 @@ import { RewardPopUp1 } from './others/RewardPopUp1';
 import { RewardPUItemReflex } from './RewardPUItemReflex';
 import { type RewardRecord, RewardType } from './RewardType';
 import { DICE_SKIN, diamonds, gold, ONE_OF_EACH, VIP_WEEK } from './rewards.fixture';
+import { showRewards } from './showRewards';
 
 const MIDDLE = { x: 360, y: 680 };
 const counters = () => [textOf('goldTxt'), textOf('diamondTxt')];
@@ -100,6 +101,21 @@ describe('the reward pop-up', () => {
     input.keyDown('2');
     expect(veltro.gui.has(UIID.RewardEffectPopUp)).toBe(flies);
   });
+});
+
+it.each([
+  [UIID.SignPopUp, ['SignPopUp', 'RewardPopUp']],
+  [UIID.LevelReward, ['LevelReward']],
+])('a claim while screen %i holds the queue leaves %o', async (holder, shown) => {
+  usePlainScreens(holder);
+  PopupSystem.Ins.open<UIID>(holder);
+  await run();
+  for (const rewards of [[], [gold(5)]]) showRewards(rewards);
+  await run(0.3);
+  expect(openScreens()).toEqual(shown);
+  veltro.gui.remove(holder);
+  await run(0.3);
+  expect([openScreens(), textsOf('contentSingle')]).toEqual([['RewardPopUp'], ['5']]);
 });
 
 describe('the fly-in', () => {
