@@ -4,10 +4,12 @@ import { gold } from '@standins/server/core/rewards';
 import { describe, expect, it } from 'vitest';
 import { Skeleton } from '@/engine';
 import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
 import { Monetary } from '@/model/Monetary';
 import { ENTRANCES } from '@/model/tables/shipped';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
+import { MsgId } from '@/model/wire/ludo';
 import { isShown, startSignedIn } from '@/startup/testing/launchClient';
 import {
   findNode,
@@ -110,6 +112,20 @@ describe('the rules', () => {
     tap(OUTSIDE);
     await run(0.5);
     expect(openScreens()).toEqual(['Ludo']);
+  });
+});
+
+describe('a first match', () => {
+  it('can be left once the dialog that shows its reward has unlocked the button', async () => {
+    const player = await newPlayer();
+    void Apps.httpProxy.queryNewBieTask();
+    await player.sitDown(BLITZ, PLAYER_FIRST, { newPlayerGame: true });
+    await fromMenu('quitBtn');
+    expect([openScreens(), isVisible('foldMc')]).toEqual([['Ludo', 'LudoQuitNewPlayer'], false]);
+    await run(10);
+    await tapOn('quitBtn');
+    await runUntil(() => isShown(UIID.Hall));
+    expect([veltro.gui.has(UIID.Ludo), player.session.controls.messages(MsgId.QuitGame).length]).toEqual([false, 1]);
   });
 });
 

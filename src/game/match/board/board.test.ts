@@ -1,6 +1,8 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { clock, Label, Skeleton } from '@/engine';
+import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
+import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
@@ -70,6 +72,12 @@ describe('the board’s looks', () => {
     expect([101, 102].map((pid) => Math.round(piece(pid).y - floor))).toEqual([6, 12]);
     expect(piece(103).scale).toBe(0.5);
     expect(piece(103).position).not.toEqual(piece(104).position);
+  });
+
+  it('dresses pieces in their owner’s skin, and in the basic one where that is no skin for a piece', async () => {
+    await scriptedTable({ entranceId: CLASSIC, equipment: { 0: { chessEquip: 106000 }, 2: { chessEquip: 105017 } } });
+    const skins = [101, 301].map((pid) => findNode(`PieceItem_${pid}/skinMc`).getComponent(Skeleton)?.skeletonData);
+    expect(skins.map((skin) => skin?.address.split('/').at(-1))).toEqual(['piece-105000', 'piece-105017']);
   });
 
   it.each([104007, 104106, 104107])('takes board %i, which has pictures but no row in the item table', async (id) => {
@@ -255,6 +263,14 @@ describe('a move', () => {
     await match.move(101, [0, -6]);
     await run(0.4);
     expect([isVisible('ChessboardView/EffectCompound'), isVisible('diceRefresh')]).toEqual([wins, !wins]);
+  });
+
+  it('can be forbidden to harm a camp, whose pieces on the way are shielded', async () => {
+    await scriptedTable({ entranceId: CLASSIC, pieces: { 101: [0, 5], 102: [0, -3], 301: [2, 5] } });
+    const sounds = hearSounds();
+    veltro.message.dispatchEvent(GameEvent.ReviveProtection, 0);
+    await run(0.1);
+    expect([findNodes('safeShield').length, sounds()]).toEqual([2, Array(2).fill('audios/game/game_pieces_protect')]);
   });
 
   it('turns over the card that it ends on', async () => {

@@ -194,6 +194,18 @@ describe('Gold Rush', () => {
     expect(findNodes('CompoundTempRate1Txt')).toEqual([]);
   });
 
+  it('can tell the player for two seconds what a six wins', async () => {
+    await scriptedTable({ entranceId: 61001 });
+    void theGame().player.money.showEarnCoinTip();
+    const shown = () => findNodes('seatPlayer_0/LudoExtraEarnTip').map(textOf);
+    await run(2.4);
+    expect(shown()).toEqual([]);
+    await run(0.3);
+    expect(shown()).toEqual(["Snatch other's golds with a six!"]);
+    await run(2);
+    expect(shown()).toEqual([]);
+  });
+
   it('burns one flame from a streak of three', async () => {
     const match = await scriptedTable({ entranceId: 61001 });
     const flames: number[] = [];

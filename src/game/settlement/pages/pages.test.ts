@@ -8,7 +8,7 @@ import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { hearNotices } from '@/net/testing/spies';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { findNode, isVisible, openScreens, run, tapOn, textOf, toasts } from '@/ui/testing/startUi';
+import { findNode, findNodes, isVisible, openScreens, run, tapOn, textOf, toasts } from '@/ui/testing/startUi';
 import { BATTLE, finishMatch, ROOM } from '../results.fixture';
 import { type Bench, openRanking, paramsOf, resultBench } from '../testing/resultBench';
 import { getOrdinaryBlitzOrMagicEntranceId } from './SettlementOrdinaryPageReflex';
@@ -59,6 +59,19 @@ describe('after a public match', () => {
     await run(18);
     expect([openScreens(), paramsOf(UIID.Schema)]).toEqual([['Schema'], { pid: 10001 }]);
     showAd.mockRestore();
+  });
+});
+
+describe('after a Gold Rush', () => {
+  it.each([
+    { places: [2, 1, 3, 4], left: '(0)', screens: ['Schema'], params: { pid: 61001 } },
+    { places: [-1], left: undefined, screens: ['Ludo', 'SettlementDialog'], params: undefined },
+  ])('with the places $places, 20 s lead to $screens', async ({ places, left, screens, params }) => {
+    await openRanking(finishMatch(61001, places));
+    await run(19);
+    expect(findNodes('countdownTxt').map(textOf)[0]).toBe(left);
+    await run(1.5);
+    expect([openScreens(), paramsOf(UIID.Schema)]).toEqual([screens, params]);
   });
 });
 

@@ -4,9 +4,11 @@ import { veltro } from '@/framework/veltro';
 import { StorageKey } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
+import { Notices } from '@/model/Notices';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { type GameResultNotifyResp, MsgId } from '@/model/wire/ludo';
+import { hearNotices } from '@/net/testing/spies';
 import { findNode, isVisible, openScreen, openScreens, run, tapOn, textOf, toasts } from '@/ui/testing/startUi';
 import { GoldRushMarkSettleMode } from '../outcome';
 import { BATTLE, finishMatch, ME, ROOM } from '../results.fixture';
@@ -123,6 +125,18 @@ describe('the result panel', () => {
     expect(openScreens()).toEqual(['Hall']);
   });
 
+  it.each([
+    [20001, '', [Notices.Crush.APP_CRUSH_OPEN]],
+    [20002, '{"userId":8}', [Notices.Crush.APP_CRUSH_INVITE_ANCHOR_PLAY, { anchorUserId: '8' }]],
+  ])('after a match with a host at %i asks for another', async (entranceId, record, wish) => {
+    Monetary.Ins.diamond = 1e6;
+    veltro.storage.set(StorageKey.MatchRecord, record);
+    await openPanel(finishMatch(entranceId, [1, 2]));
+    const heard = hearNotices();
+    await tapOn('againBtn');
+    expect(heard).toContainEqual(wish);
+  });
+
   it('returns to a private room, ready', async () => {
     await openPanel(finishMatch(40001, [1, 2]));
     expect(textOf('againBtn')).toBe('OK');
@@ -144,6 +158,15 @@ describe("the room's one-screen result", () => {
       ['Hall', 'RoomView'],
       { roomId: ROOM, entranceId: '30011' },
     ]);
+  });
+
+  it.each([
+    ['okBtn', { roomId: ROOM, entranceId: '30011', autoReady: true }],
+    ['roomBtn', { roomId: ROOM, entranceId: '30011' }],
+  ])('returns at once by %s', async (button, params) => {
+    await openScreen(UIID.SettlementVIP2Privacy, { data: finishMatch(30011, [1, 2]) });
+    await tapOn(button);
+    expect(paramsOf(UIID.RoomView)).toEqual(params);
   });
 });
 
