@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { ChatType, WireMsgType } from '@/model/records/chatRecords';
 import { MsgId } from '@/model/wire/ludo';
 import { emojiTag } from '@/ui/chat/chatMarkup';
-import { MINUTE } from '../../core/time';
+import { DAY, HOUR, MINUTE } from '../../core/time';
 import { type TestPlayer, testServer } from '../../testing/TestPlayer';
 
 const ROBOT = '9000001';
@@ -82,5 +82,11 @@ test('a lone player finds a hall with a past and an open room, a welcome, and a 
   clock.advance(10 * MINUTE);
   const count = (type: ChatType) => heard(ana).filter(({ chatType }) => chatType === type).length;
   expect(count(ChatType.PublicChat)).toBeGreaterThan(1);
-  expect(count(ChatType.PrivateChat)).toBeGreaterThan(2);
+  expect(count(ChatType.PrivateChat)).toBe(3);
+
+  // A client that is left open isn't buried in lines.
+  clock.advance(5 * HOUR);
+  expect(count(ChatType.PrivateChat)).toBe(3);
+  clock.advance(DAY);
+  expect(count(ChatType.PrivateChat)).toBe(4);
 });

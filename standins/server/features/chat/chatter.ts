@@ -28,6 +28,7 @@ export function chatter(server: Server) {
   const circle = server.use(friends);
   const cast = server.use(robots);
   const { welcome, nowAndThen } = server.use(company);
+  const today = server.dailyState('chatter', () => ({ heardFrom: [] as string[] }));
 
   const anyOf = (kind: keyof typeof LINES, reader: Account) => inWordsOf(reader, chance.pick(LINES[kind]));
   const anyRobot = () => chance.pick(cast.all);
@@ -68,8 +69,12 @@ export function chatter(server: Server) {
   });
 
   nowAndThen(EVERY.friend, (person) => {
-    const [friend] = chance.shuffled(circle.friendsOf(person).filter(({ robot }) => robot));
-    if (friend) chat.sayTo(friend, person, keepsake());
+    const { heardFrom } = today(person);
+    const silent = circle.friendsOf(person).filter(({ robot, userId }) => robot && !heardFrom.includes(userId));
+    if (silent.length === 0) return;
+    const friend = chance.pick(silent);
+    heardFrom.push(friend.userId);
+    chat.sayTo(friend, person, keepsake());
   });
 
   /** Several lines in a row get one answer. */
