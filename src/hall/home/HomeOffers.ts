@@ -53,7 +53,7 @@ export class HomeOffers {
   openVipBuy(vipInfo: VipDetail): void {
     if (veltro.storage.get(VIP_OFFERED)) return;
     veltro.storage.set(VIP_OFFERED, 1);
-    PopupSystem.Ins.open(UIID.BuyVIP, vipInfo);
+    PopupSystem.Ins.openInHall(UIID.BuyVIP, vipInfo);
   }
 }
 
@@ -63,7 +63,7 @@ function remindIfDue(): void {
   if (now >= offerEnd() || veltro.gui.has(UIID.shopNoticePopUp)) return;
   if (now - veltro.storage.getNumber(LAST_REMINDER) <= HOUR_MS) return;
   veltro.storage.set(LAST_REMINDER, JSON.stringify(now));
-  PopupSystem.Ins.open(UIID.shopNoticePopUp);
+  PopupSystem.Ins.openInHall(UIID.shopNoticePopUp);
 }
 
 function withdrawReminder(): void {

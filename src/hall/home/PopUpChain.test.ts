@@ -8,11 +8,18 @@ import { UIID } from '@/model/UIID';
 import type { ActivityConfig } from '@/net/api/hall';
 import type { Session } from '@/startup/testing/launchClient';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
-import { isVisible, openScreen, run } from '@/ui/testing/startUi';
+import { isVisible, openScreen, openScreens, run } from '@/ui/testing/startUi';
 import { enterHall } from '../testing/enterHall';
 
 const HOUR = 3_600_000;
-const POP_UPS = [UIID.PosterCrush, UIID.ShopGiftGrade, UIID.SignPopUp, UIID.BuyVIP, UIID.shopNoticePopUp];
+const POP_UPS = [
+  UIID.PosterCrush,
+  UIID.ShopGiftGrade,
+  UIID.SignPopUp,
+  UIID.BuyVIP,
+  UIID.shopNoticePopUp,
+  UIID.RoomView,
+];
 
 const listed = (...ids: number[]) => ({ homePagePopList: ids.map((popUpId) => ({ popUpId, show: true })) });
 
@@ -49,6 +56,17 @@ describe('the pop-up chain', () => {
     veltro.storage.set('JoinUsPopUp', (clock.date().getDate() % 28) + 1);
     await reopenHall();
     expect(await popUps()).toEqual(['PosterCrush', 'SignPopUp']);
+  });
+
+  it('waits while the player is back in a room', async () => {
+    await enterWith(
+      () => listed(5, 8),
+      ({ controls, userId }) => controls.openRoom(userId, '40003'),
+    );
+    await run(1);
+    expect(openScreens()).toEqual(['Hall', 'RoomView']);
+    veltro.gui.remove(UIID.RoomView);
+    expect(await popUps()).toEqual(['SignPopUp', 'DailyMatchPopUp']);
   });
 
   it('passes over what is switched off, above the level, empty or failing', async () => {

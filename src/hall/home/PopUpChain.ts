@@ -60,7 +60,7 @@ export class PopUpChain {
 
   async checkPopUpSignIn(): Promise<void> {
     const info = await askSignInfo();
-    if (info?.todayCanSignIn && this.mayQueue) PopupSystem.Ins.open(UIID.SignPopUp, info);
+    if (info?.todayCanSignIn && this.mayQueue) PopupSystem.Ins.openInHall(UIID.SignPopUp, info);
   }
 
   async checkPopUpShopLucky(): Promise<void> {
@@ -76,7 +76,7 @@ export class PopUpChain {
     markToday('DailyGamePopUp');
     if (!task) return;
     this.page.dailyMatch.active = UNCLAIMED.includes(task.taskStatus);
-    if (firstToday) PopupSystem.Ins.open(UIID.DailyMatchPopUp, task);
+    if (firstToday) PopupSystem.Ins.openInHall(UIID.DailyMatchPopUp, task);
   }
 
   /** No `popUpId` leads here: the hall's own relief check has taken this over. */
@@ -95,6 +95,6 @@ export class PopUpChain {
   ): void {
     if (!this.mayQueue || !isNewDay(key)) return;
     markToday(key);
-    PopupSystem.Ins.open(id);
+    PopupSystem.Ins.openInHall(id);
   }
 }

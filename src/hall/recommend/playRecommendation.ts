@@ -59,6 +59,6 @@ export function recommendPlay(playNum: number): boolean {
   }
   occasion.useUp();
   const gameAry = Utils.Tool.getRandomElements(candidates, Math.min(candidates.length, MOST_CARDS));
-  PopupSystem.Ins.open(UIID.GuidePlayRecommend, { gameAry });
+  PopupSystem.Ins.openInHall(UIID.GuidePlayRecommend, { gameAry });
   return true;
 }

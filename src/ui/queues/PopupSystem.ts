@@ -11,7 +11,14 @@ export interface PopupUIParam {
   uiId: UIID;
   uiArgs: unknown;
   callbacks?: ScreenCallbacks;
+  ofHall?: boolean;
 }
+
+/** Where a player sits with others, above the hall. */
+const ROOMS = [UIID.RoomView, UIID.RaceMain];
+
+const mayShow = ({ uiId, ofHall }: PopupUIParam) =>
+  !veltro.gui.has(uiId) && !(ofHall && ROOMS.some((room) => veltro.gui.has(room)));
 
 const log = (text: string) => console.log(`[PopupSystem] ${text}`);
 
@@ -39,22 +46,30 @@ export class PopupSystem extends Component {
 
   private popupAry: PopupUIParam[] = [];
   private curPopup: PopupUIParam | null = null;
-  /** Some waiting request's screen was opened by other code, and has to go first. */
+  /** What waits is held back by a screen that other code has opened, and that has to go first. */
   private listenVeltroUI = false;
   /** The frame between one pop-up's removal and the next one's turn. */
   private inGap = false;
 
   open<Id extends UIID>(uiId: Id, ...[uiArgs, callbacks]: OpenArgs<Id>): void {
-    const request = { uiId, uiArgs, callbacks };
+    this.take({ uiId, uiArgs, callbacks });
+  }
+
+  /** For what the hall brings up by itself. It also opens beneath a room, and there its pop-ups wait until the room closes. */
+  openInHall<Id extends UIID>(uiId: Id, ...[uiArgs, callbacks]: OpenArgs<Id>): void {
+    this.take({ uiId, uiArgs, callbacks, ofHall: true });
+  }
+
+  private take(request: PopupUIParam): void {
     if (Apps.gameStatusProxy.isGuiding || this.curPopup || this.inGap) {
       this.popupAry.push(request);
-    } else if (veltro.gui.has(uiId)) {
+    } else if (!mayShow(request)) {
       this.popupAry.push(request);
       this.listenVeltroUI = true;
     } else {
       this.show(request);
     }
-    log(`open ${UIID[uiId]}, aryNum: ${this.popupAry.length}`);
+    log(`open ${UIID[request.uiId]}, aryNum: ${this.popupAry.length}`);
   }
 
   /** Drops what waits; the pop-up on screen stays. */
@@ -80,10 +95,10 @@ export class PopupSystem extends Component {
     if (this.listenVeltroUI) this.checkNextPopup();
   }
 
-  /** Shows the oldest request whose screen is free. */
+  /** Shows the oldest request that may be shown. */
   private showNext(): void {
     if (this.curPopup) return;
-    const next = this.popupAry.find(({ uiId }) => !veltro.gui.has(uiId));
+    const next = this.popupAry.find(mayShow);
     this.listenVeltroUI = !next && this.popupAry.length > 0;
     if (!next) return;
     this.popupAry = this.popupAry.filter((request) => request !== next);
