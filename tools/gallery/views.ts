@@ -1,22 +1,10 @@
 /** Which views the stories show, so that no screen goes without one. */
 import { assets, director, Prefab } from '@/engine';
-import { ALL_SCREENS, UIID } from '@/model/UIID';
+import { ALL_SCREENS } from '@/model/UIID';
 import { PAGE_ADDRESSES } from '@/ui/hall/hallPages';
 import { UIConfigData } from '@/ui/UIConfigData';
 import { BaseReflection } from '@/ui/view/BaseReflection';
-
-/** Ids are data, and are never taken back. These have no content. */
-const RESERVED = [
-  UIID.Netinstable,
-  UIID.Demo,
-  UIID.MainUI,
-  UIID.MainUI_Switch,
-  UIID.Pop1,
-  UIID.Pop2,
-  UIID.Dialog,
-  UIID.SettlementNewer,
-  UIID.SettlementOrdinary,
-];
+import { RESERVED } from './reserved';
 
 export function viewsOnShow(): string[] {
   const views = director.scene.getComponentsInChildren(BaseReflection).filter(({ node }) => node.activeInHierarchy);

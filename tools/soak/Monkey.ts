@@ -12,23 +12,14 @@ import type { Round } from './rounds';
 /** Seconds between two moves: many come in the middle of an animation, and a few outlast a timer. */
 const PAUSES = [0, 0, FRAME, FRAME, 0.05, 0.1, 0.1, 0.2, 0.3, 0.3, 0.4, 0.5, 0.5, 1, 2];
 const LONG_PAUSE = { odds: 0.02, seconds: 12 };
-const TYPED = [
-  '',
-  ' ',
-  'hello',
-  '<color=#f00>',
-  '{0}',
-  'مرحبا 👋',
-  '0',
-  'x'.repeat(300),
-  '123456',
-  '9000001',
-  'WELCOME',
-];
+/** A friend may have told the player this one. */
+export const A_CODE = '123456';
+const TYPED = ['', ' ', 'hello', '<color=#f00>', '{0}', 'مرحبا 👋', '0', 'x'.repeat(300), A_CODE, '9000001', 'WELCOME'];
 /** The names of controls that a player would try in order to get out of somewhere. */
 const WAY_OUT = /close|back|quit|exit|leave|giveup|accept|cancel|ok|confirm|not|home|fold/i;
 const WAY_IN = /playBtn|acceptBtn|closeBtn/;
 const MOVES_TO_GET_HOME = 300;
+const ODDS_OF_A_WAY_ON = 0.7;
 
 /** Whatever would take a tap in its middle, now. */
 export function controlsInReach(): Node[] {
@@ -69,10 +60,12 @@ export class Monkey {
     onTestFinished(() => director.offOwner(this));
   }
 
-  async move(): Promise<void> {
+  /** Any move, or one that leads on with an errand. */
+  async move(waysOn: Node[] = []): Promise<void> {
     const { chance } = this.round;
     const luck = chance.next();
-    if (luck < 0.5) this.tapOneOf(this.leastTapped(controlsInReach()));
+    if (waysOn.length > 0 && chance.happens(ODDS_OF_A_WAY_ON)) this.tapOneOf(waysOn);
+    else if (luck < 0.5) this.tapOneOf(this.leastTapped(controlsInReach()));
     else if (luck < 0.82) this.tapOneOf(controlsInReach());
     else if (luck < 0.91) this.tapAt(this.anywhere());
     else this.pressBack();

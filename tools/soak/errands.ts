@@ -1,5 +1,6 @@
 /** The ways to a seat and back, told by the controls that a player looks for on each screen. */
 import { rooms } from '@standins/server/rooms/rooms';
+import type { Node } from '@/engine';
 import { tap } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -17,6 +18,13 @@ export interface Errand {
   fromTheHall?(): void;
   /** What the others do meanwhile. */
   meanwhile?(session: Session): void;
+}
+
+/** Those of the wanted controls that a screen shows now, in the same order. */
+export function controlsOf(screen: UIID, wanted: readonly string[]): Node[] {
+  const root = veltro.gui.get(screen);
+  const controls = controlsInReach().filter((control) => root && control.isWithin(root));
+  return wanted.flatMap((name) => controls.filter((control) => control.name === name));
 }
 
 const IN_A_ROOM: Way = { [UIID.RoomView]: [], [UIID.Ludo]: [] };

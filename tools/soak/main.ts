@@ -10,6 +10,7 @@ import { buildAssetsApart } from '../assets/buildApart';
 import { giveUp } from '../dev/environment';
 import { BUNDLE, bundleTrials } from './bundle';
 import type { Counts, Share } from './rounds';
+import { UNOPENED } from './unopened';
 
 /** The same on every machine, so that a seed puts the same rounds into one process, in the same order. */
 const SHARES = 6;
@@ -111,7 +112,7 @@ if (reached.size > 0) {
   );
   tellScreens(
     'Not reached',
-    ALL_SCREENS.filter((id) => !reached.has(id)),
+    ALL_SCREENS.filter((id) => !reached.has(id) && !UNOPENED.has(id)),
   );
 }
 for (const trial of tallies.keys()) console.log(summaryOf(trial));

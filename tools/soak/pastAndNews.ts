@@ -1,6 +1,7 @@
 /** What has happened to a seasoned player, and what goes on happening. */
 import { randomFragment } from '@standins/server/core/fragments';
 import { chest, diamonds, experience, GOLD_RUSH_TICKET, gold, item, vipDays } from '@standins/server/core/rewards';
+import { DAY } from '@standins/server/core/time';
 import { WEEKLY_BOARDS } from '@standins/server/features/boards/weeks';
 import { friends } from '@standins/server/features/friends/friends';
 import { seating } from '@standins/server/features/seating';
@@ -47,6 +48,11 @@ const NEWS: Record<string, (round: Round, session: Session) => void> = {
     const account = server.accounts.get(userId);
     if (chance.happens(0.3)) server.wallet.spend(account, gold(account.coin));
   },
+  'an offer for the bankrupt'({ chance }, { controls, server, userId }) {
+    controls.setBankruptcyOffer(userId, server.now() - chance.between(0, DAY));
+  },
+  'an order to play': (_round, { controls, userId }) => controls.proposeMatch(userId, 10001),
+  'a dropped line': (_round, { controls, userId }) => controls.dropSocket(userId),
   'the end of a season': (_round, { controls }) => controls.endSeason(),
   'the end of a week': (_round, { controls }) => controls.endWeek(),
 };

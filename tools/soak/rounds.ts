@@ -7,7 +7,8 @@ import { seededRandom } from '@/engine/random';
 import { report } from '@/engine/report';
 import { device, takeFaults, testClock } from '@/engine/testing/stage';
 import { Logger } from '@/framework/log/Logger';
-import type { UIID } from '@/model/UIID';
+import { UIID } from '@/model/UIID';
+import { UNOPENED } from './unopened';
 
 /** The part of a soak that one process runs. Without one, as under `npm test`, a trial runs its sample. */
 export interface Share {
@@ -75,7 +76,10 @@ export class Round {
   }
 
   reach(screen: UIID): void {
-    if (!this.screens.includes(screen)) this.screens.push(screen);
+    if (this.screens.includes(screen)) return;
+    const reason = UNOPENED.get(screen);
+    if (reason) throw new Error(`${UIID[screen]} came up, though it ${reason}`);
+    this.screens.push(screen);
   }
 
   /** The last few steps are told when the round fails. */

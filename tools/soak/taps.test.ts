@@ -1,24 +1,22 @@
 /** Random taps, swipes, typing and back presses: no error, never an empty screen, and always a way to the hall. */
 
 import { veltro } from '@/framework/veltro';
+import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
 import { UIID } from '@/model/UIID';
 import { coldStart, type Session } from '@/startup/testing/launchClient';
-import { FRIENDS_LIST, isFreeToPlay, showFriendsPage, showRankPage } from '@/ui/hall/wayfinding';
-import { Monkey } from './Monkey';
+import { isFreeToPlay } from '@/ui/hall/wayfinding';
+import { controlsOf, type Errand } from './errands';
+import { isInHall, Monkey } from './Monkey';
+import { getReady, OCCASIONS, TASKS } from './occasions';
 import { bringNews } from './pastAndNews';
 import { type Round, rounds } from './rounds';
 import { shortenMatches } from './shortMatches';
 import { launchSomePlayer, launchVeteran } from './somePlayer';
 
 const MOVES = { aTrip: 50, trips: 5 };
-const ODDS = { ofANewcomer: 0.08, ofAVeteran: 0.85, ofShortMatches: 0.7, ofNews: 0.02, ofAFarDoor: 0.4 };
-/** Doors that luck alone seldom finds. */
-const FAR_DOORS = [
-  showRankPage,
-  () => showFriendsPage({ pageSub: FRIENDS_LIST }),
-  () => veltro.gui.open(UIID.RaceRoomList),
-  () => veltro.gui.open(UIID.LofMatch),
-];
+const ODDS = { ofANewcomer: 0.08, ofAVeteran: 0.85, ofShortMatches: 0.7, ofNews: 0.02, ofAnOccasion: 0.5 };
+/** On a screen where an errand only waits. */
+const GLANCE_SECONDS = 1;
 
 /** A newcomer starts at the login screen, and has no session yet. */
 async function launchAnyone(round: Round, monkey: Monkey): Promise<Session | undefined> {
@@ -28,9 +26,23 @@ async function launchAnyone(round: Round, monkey: Monkey): Promise<Session | und
     await monkey.awaitFirstScreen();
     return undefined;
   }
-  const session = await (chance.happens(ODDS.ofAVeteran) ? launchVeteran : launchSomePlayer)(round);
+  const session = await (chance.happens(ODDS.ofAVeteran)
+    ? launchVeteran(round, { prepare: getReady })
+    : launchSomePlayer(round));
   if (chance.happens(ODDS.ofShortMatches)) shortenMatches(session);
   return session;
+}
+
+/** Stays near the errand's way, if the player is on it, and plays any match. */
+async function moveOn(monkey: Monkey, session: Session, { way, meanwhile }: Errand): Promise<void> {
+  const { server, userId } = session;
+  // The account may have been deleted.
+  if (server.accounts.find(userId)) server.transact(() => meanwhile?.(session));
+  new HeadlessPlayer(session).act();
+  const screen = veltro.gui.shown.at(-1) ?? UIID.Hall;
+  const wanted = way[screen];
+  if (wanted?.length === 0) await monkey.wait(GLANCE_SECONDS);
+  await monkey.move(controlsOf(screen, wanted ?? []));
 }
 
 rounds({ full: 50_000 / (MOVES.aTrip * MOVES.trips), sample: 2 }, async (round) => {
@@ -38,12 +50,14 @@ rounds({ full: 50_000 / (MOVES.aTrip * MOVES.trips), sample: 2 }, async (round) 
   const monkey = new Monkey(round);
   const session = await launchAnyone(round, monkey);
   for (let trip = 0; trip < MOVES.trips; trip++) {
+    const errand = chance.pick(chance.happens(ODDS.ofAnOccasion) ? OCCASIONS : TASKS);
+    if (session && isInHall() && isFreeToPlay()) errand.fromTheHall?.();
     for (let move = 0; move < MOVES.aTrip; move++) {
       if (session && chance.happens(ODDS.ofNews)) bringNews(round, session);
-      await monkey.move();
+      if (session) await moveOn(monkey, session, errand);
+      else await monkey.move();
     }
     await monkey.goToTheHall();
     round.count('returns to the hall');
-    if (isFreeToPlay() && chance.happens(ODDS.ofAFarDoor)) chance.pick(FAR_DOORS)();
   }
 });
