@@ -53,7 +53,7 @@ describe('the search', () => {
     await run(1);
     expect(match.net.socket.sent(MsgId.EnterRoom)).toEqual([{ userId: userAt(2), battleId: 'b1', gRoomId: 'r1' }]);
     expect(events.mock.calls.map(([name]) => name)).toContain('2players_classic_suc');
-    expect(isVisible('matching2')).toBe(false);
+    expect([isVisible('matching2'), ModelLocator.guidePlaySameGameTimes]).toEqual([false, 1]);
     expect(ModelLocator.clientColor).toEqual({ YELLOW: 0, BLUE: 1, RED: 2, GREEN: 3 });
     expect([textOf('seatPlayer_0/lab-nickname'), textOf('seatPlayer_2/lab-nickname')]).toEqual(['Anika', 'Mira']);
     expect(isVisible('seatPlayer_1')).toBe(false);
@@ -111,7 +111,8 @@ describe('leaving', () => {
     expect(net.socket.sent(MsgId.QuitGame)).toEqual([{ battleId: 'b1' }]);
     expect(openScreens()).toEqual([UIID[lobby]]);
     expect(plainScreen(lobby)?.params).toEqual(params);
-    expect([ModelLocator.seatInfoList, ModelLocator.chessMap]).toEqual([[], {}]);
+    const { seatInfoList, chessMap, guidePlayForceQuit } = ModelLocator;
+    expect([seatInfoList, chessMap, guidePlayForceQuit]).toEqual([[], {}, true]);
     expect(veltro.storage.get(StorageKey.MatchRecord)).toBeFalsy();
   });
 
@@ -190,6 +191,7 @@ describe('the result', () => {
     { entranceId: 40001, rows: 2, screens: ['Ludo', 'SettlementDialog'] },
     { entranceId: 50001, rows: 2, screens: ['SettlementRankMatch'] },
     { entranceId: 61001, rows: 4, screens: ['Hall', 'SettlementDialog'] },
+    { entranceId: 62001, rows: 2, screens: ['Hall', 'SettlementDialog'] },
     { entranceId: 61001, rows: 1, screens: ['Ludo', 'SettlementDialog'] },
     { entranceId: 70001, rows: 2, screens: ['Ludo', 'SettlementRace'] },
   ])('of $entranceId with $rows rows leaves $screens', async ({ entranceId, rows, screens }) => {
@@ -201,6 +203,15 @@ describe('the result', () => {
     expect(openScreens()).toEqual(screens);
     expect(Monetary.Ins.enableAlmsVerification).toBe(entranceId === 70001);
     expect(ModelLocator.user.extraInfo.playerRank.rankCode).toBe(entranceId === 10001 ? 3 : 1);
+    expect(ModelLocator.canGuidePlayRecommend).toBe(false);
+  });
+
+  it('ends the turn that was running', async () => {
+    const match = await scriptedTable({ entranceId: 10001 });
+    await match.status('THROW_DICE_START');
+    expect([isVisible('throwBtn'), isVisible('timeSpr')]).toEqual([true, true]);
+    await match.say(MsgId.GameResultNotify, { entranceId: '10001' });
+    expect([isVisible('throwBtn'), isVisible('timeSpr')]).toEqual([false, false]);
   });
 
   it('of a newcomer’s match moves the series on', async () => {
@@ -310,6 +321,12 @@ describe('voice and chat', () => {
     expect(microphone.mock.calls).toEqual([[false]]);
     tell(VoiceStatus.OPEN);
     expect(microphone).toHaveBeenLastCalledWith(true);
+  });
+
+  it('names no price in a VIP room', async () => {
+    await scriptedTable({ entranceId: 30001 });
+    tell(VoiceStatus.LOCK);
+    expect([isVisible('voiceLock'), isVisible('voiceCost')]).toEqual([true, false]);
   });
 
   it('a public table has no chat button, and says why it has no voice', async () => {

@@ -8,7 +8,7 @@ import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { plainScreen } from '@/ui/testing/plainScreens';
-import { findNode, findNodes, isVisible, run, step, tap, tapOn, textOf } from '@/ui/testing/startUi';
+import { findNode, findNodes, isVisible, run, step, tap, tapOn, textOf, textsOf } from '@/ui/testing/startUi';
 import { makeGrid } from '../../rules/LudoHelper';
 import { LudoRoom } from '../LudoRoom';
 import { drawnBoard, theGame } from '../testing/matchScreen';
@@ -137,6 +137,19 @@ describe('choosing', () => {
     expect(isVisible('chooseMc')).toBe(false);
   });
 
+  it.each([
+    [10007, 5, true],
+    [10007, 6, false],
+    [CLASSIC, 6, true],
+    [70001, 1, false],
+  ])('at %i, points a player of level %i at the best piece: %s', async (entranceId, level, advised) => {
+    const match = await scriptedTable({ entranceId, pieces: { 101: [0, 3] } }, () => {
+      ModelLocator.user.level = level;
+    });
+    await match.offer([[101, [1, 0, 4]]]);
+    expect(isVisible('recommendedArrow')).toBe(advised);
+  });
+
   it('drops a choice that follows another within 300 ms', async () => {
     const { net } = await scriptedTable({ entranceId: CLASSIC });
     for (const die of [1, 2, 3]) {
@@ -245,12 +258,36 @@ describe('a move', () => {
     expect(drawnBoard()[301]).toBe('1_4');
   });
 
-  it('that captures the player’s piece has its own sound', async () => {
-    const match = await scriptedTable({ entranceId: CLASSIC, pieces: { 101: [1, 3] } });
+  it.each([
+    { victim: 101, capturer: 2, sound: 'eaten', earnsThrow: false },
+    { victim: 301, capturer: 0, sound: 'game/game_pieces_kill', earnsThrow: true },
+  ])('of seat $capturer that captures $victim sounds like $sound', async ({ victim, capturer, sound, earnsThrow }) => {
+    const match = await scriptedTable({ entranceId: CLASSIC, pieces: { [victim]: [1, 3] } });
     const sounds = hearSounds();
-    await match.move(101, [0, 13], 'BE_HITTED', 2);
-    expect(sounds()).toEqual(['audios/eaten']);
-    expect(isVisible('diceRefresh')).toBe(false);
+    await match.move(victim, [(capturer + 2) % 4, 13], 'BE_HITTED', capturer);
+    expect([sounds(), isVisible('diceRefresh')]).toEqual([[`audios/${sound}`], earnsThrow]);
+  });
+
+  it.each([
+    { joined: 102, shields: 1 },
+    { joined: 301, shields: 0 },
+  ])('that joins $joined gets $shields shields', async ({ joined, shields }) => {
+    const match = await scriptedTable({ entranceId: CLASSIC, pieces: { 101: [0, 4], [joined]: [0, 5] } });
+    await match.move(101, [0, 5]);
+    await run(0.25);
+    expect(findNodes('safeShield')).toHaveLength(shields);
+  });
+
+  it.each([
+    { level: 5, told: ['Kill a piece', 'to remove'] },
+    { level: 6, told: [] },
+  ])('toward a barred home tells a player of level $level $told', async ({ level, told }) => {
+    const match = await scriptedTable({ entranceId: BLITZ, pieces: { 101: [2, 11] } }, () => {
+      ModelLocator.user.level = level;
+    });
+    await match.obstacles(0);
+    await match.move(101, [3, 1]);
+    expect(findNodes('LudoBoardTip/panel').flatMap((panel) => textsOf(panel).filter(Boolean))).toEqual(told);
   });
 
   it.each([

@@ -74,7 +74,9 @@ describe('gifts', () => {
 
 describe('voice', () => {
   it("shows the others' state, follows the channel, and leaves it with the match", async () => {
+    const startup = vi.spyOn(General, 'voiceStartup');
     const match = await scriptedTable({ entranceId: RANKED });
+    expect(startup.mock.calls).toEqual([[{ imAppId: 'app', userId: Number(userAt(0)) }]]);
     const [join, leave, microphone] = (['joinRoom', 'leaveRoom', 'changeMicrophone'] as const).map((call) =>
       vi.spyOn(General, call),
     );

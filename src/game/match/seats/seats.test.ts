@@ -1,6 +1,7 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { Skeleton } from '@/engine';
 import { veltro } from '@/framework/veltro';
+import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { NativeUtils } from '@/platform/NativeUtils';
@@ -46,6 +47,16 @@ describe('throwing', () => {
     await tapOn('throwBtn');
     await match.throws([4]);
     expect([isVisible('throwBtn'), isVisible('turnHint'), dieAt(0).listed]).toEqual([false, false, [4]]);
+  });
+
+  it('shows what the server throws on AUTO, whatever had been foretold', async () => {
+    const match = await scriptedTable({ entranceId: 10006 });
+    await match.say(MsgId.PredictThrowDiceNotify, { ...OWN, predictDiceNum: 4 });
+    await match.status('THROW_DICE_START');
+    await tapOn('throwBtn', 0.8);
+    await match.say(MsgId.PlayerStatusNotify, { ...OWN, sysTrusted: true });
+    await match.throws([2]);
+    expect(dieAt(0).listed).toEqual([2]);
   });
 
   it('takes a tap, and lists the throw, though the die has no art', async () => {
@@ -133,6 +144,9 @@ describe('a seat', () => {
     await match.say(MsgId.PlayerStatusNotify, { ...OWN, sysTrusted: true });
     await tapOn('trustBtn');
     await tapOn('markBtn');
+    ModelLocator.chatOn = true;
+    await match.say(MsgId.PlayerStatusNotify, { ...OWN, sysTrusted: true });
+    expect(isVisible('markBtn')).toBe(false);
     expect([isVisible('Old/background'), isVisible('trustTip')]).toEqual([false, true]);
     expect(match.net.socket.sent(MsgId.CancelTrust)).toHaveLength(1);
     await match.say(MsgId.PlayerStatusNotify, { ...OWN, sysTrusted: false });
@@ -214,6 +228,21 @@ describe('Gold Rush', () => {
       flames.push(effectsAt(1));
     }
     expect([flames, textOf('seatPlayer_1/Compound')]).toEqual([[1, 1, 0], '105.2K']);
+  });
+
+  it('asks nobody who is ruined to wait for another, and takes the offer of gold back when its time is over', async () => {
+    const match = await scriptedTable({ entranceId: 61001 });
+    await match.say(MsgId.InGameCapitalNotify, { items: [{ sitNo: 0 }] });
+    await match.standings({ 0: { bankruptcy: true }, 1: { bankruptcy: true } });
+    expect(openScreens()).toEqual(['Ludo', 'LudoBankruptChargeDialog']);
+    await match.standings({ 0: { bankruptcy: true, eliminated: true }, 1: { bankruptcy: true } });
+    expect(openScreens()).toEqual(['Ludo']);
+  });
+
+  it('greets a player who is back in the game', async () => {
+    const match = await scriptedTable({ entranceId: 61001 });
+    await match.say(MsgId.InGameCapitalNotify, { items: [{ sitNo: 1, coinCache: 500, resurgence: true }] });
+    expect(effectsAt(1)).toBe(1);
   });
 
   it('keeps the player waiting for a bankrupt rival, whatever the order of the seats', async () => {

@@ -5,9 +5,10 @@ import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
+import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
-import { hearEvents } from '@/net/testing/spies';
+import { hearEvents, hearNotices } from '@/net/testing/spies';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { breakScreens } from '@/ui/testing/plainScreens';
 import {
@@ -140,9 +141,12 @@ describe('the dialog', () => {
   ])('closes %s', async (_, entranceId, roomId, screens) => {
     const analytics = vi.spyOn(NativeUtils.General, 'analytics').mockClear();
     await openRanking(finishMatch(entranceId, [2, 1]));
-    ModelLocator.roomId = roomId;
+    Object.assign(ModelLocator, { roomId, canGuidePlayRecommend: false });
+    const heard = hearNotices();
     await tapOn('closeBtn');
     expect([openScreens(), Monetary.Ins.enableAlmsVerification]).toEqual([screens, true]);
+    expect(heard).toContainEqual([Notices.Hall.APP_HALL_GUIDEPLAYRECOMMEND]);
+    expect(ModelLocator.canGuidePlayRecommend).toBe(true);
     expect(bench.http.sentTo('/game/room/leave')).toEqual(roomId ? [{ roomId }] : []);
     expect(analytics.mock.calls.some(([, event]) => event === 'quickplay_checkout_return2')).toBe(entranceId === 10006);
   });
@@ -184,13 +188,16 @@ describe('the dialog', () => {
     expect(openScreens()).toEqual(['Hall']);
   });
 
-  it('offers relief a second after a loss that leaves too little gold', async () => {
+  it.each([
+    { rank: 2, offers: ['AlmsPopUp'] },
+    { rank: 1, offers: [] },
+  ])('offers $offers a second after place $rank with too little gold', async ({ rank, offers }) => {
     Monetary.Ins.coin = 300;
     Apps.httpProxy.activity = { alms: { almsCoinTimes: 1 } } as typeof Apps.httpProxy.activity;
-    await openScreen(UIID.SettlementDialog, finishMatch(10006, [2, 1]));
+    await openScreen(UIID.SettlementDialog, finishMatch(10006, [rank, 3 - rank]));
     expect(openScreens()).toEqual(['SettlementDialog']);
     await run(1);
-    expect(openScreens()).toEqual(['SettlementDialog', 'AlmsPopUp']);
+    expect(openScreens()).toEqual(['SettlementDialog', ...offers]);
   });
 
   it.each([10006, 61001, 50001, 20003, 30011, 70001])(

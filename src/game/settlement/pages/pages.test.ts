@@ -176,9 +176,11 @@ describe('after a match in a room', () => {
     ['roomBtn', room],
     [undefined, room],
   ])('returns to it by %s', async (button, params) => {
+    const relief = vi.spyOn(Monetary.Ins, 'almsVerification').mockClear();
     await openRanking(finishMatch(30011, [1, 2]));
     await (button ? tapOn(button) : run(20));
     expect([openScreens(), paramsOf(UIID.RoomView)]).toEqual([['Hall', 'RoomView'], params]);
+    expect(relief).toHaveBeenCalledTimes(1);
   });
 
   it.each([
