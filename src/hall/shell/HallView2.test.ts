@@ -13,6 +13,7 @@ import type { UserRoomInfo } from '@/net/api/match';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { launchClient, relaunch, type Session } from '@/startup/testing/launchClient';
 import { PAGE_ADDRESSES } from '@/ui/hall/hallPages';
+import { showFriendsPage } from '@/ui/hall/wayfinding';
 import { ModuleManager } from '@/ui/ModuleManager';
 import { breakScreens, plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
 import {
@@ -112,6 +113,21 @@ describe('the menu', () => {
     await tapOn('menuHome');
     await tapOn('menuFriend');
     expect(pageParams()).toEqual({ pageSub: 1 });
+  });
+
+  it.each([
+    [UIID.Schema, true],
+    [UIID.VIP, true],
+    [UIID.RaceRoomList, true],
+    [UIID.CrushSpouseView, false],
+  ])('shows the page that a message leads to, not the lobby %i above it (hall open: %s)', async (lobby, open) => {
+    await enterHall();
+    usePlainScreens(lobby);
+    await openScreen(lobby);
+    if (!open) veltro.gui.remove(UIID.Hall);
+    showFriendsPage({ pageSub: 1 });
+    await run(0.5);
+    expect([openScreens(), pages(), pageParams()]).toEqual([['Hall'], ['Friend'], { pageSub: 1 }]);
   });
 
   it('says so and stays at home when a page cannot be opened, and tries again at the next tap', async () => {

@@ -13,11 +13,25 @@ export const FRIENDS_LIST = -1;
 /** That of the recommended players. */
 export const MORE_FRIENDS = 0;
 
-/** After a match the hall's pop-ups come up over mode selection, which would hide the page that they lead to. */
+/** The screens from which games are chosen. Each fills the screen, and nothing is lost by closing it. */
+const LOBBIES = [
+  UIID.Schema,
+  UIID.VIP,
+  UIID.CrushSpouseView,
+  UIID.RaceRoomList,
+  UIID.RaceHostRoomList,
+  UIID.RaceJoinedRoomList,
+] as const;
+
+/** A message's banner and the hall's own pop-ups also come up over a lobby, which would hide the page they lead to. */
 function turnHall(change: HallPageChange): void {
   const { gui } = veltro;
-  if (gui.has(UIID.Hall) && gui.has(UIID.Schema)) gui.remove(UIID.Schema);
-  Apps.facade.sendNotification(Notices.Hall.APP_HALL_FOOTING_CHANGE, change);
+  // A room above the lobby stays, for the player has a seat in it.
+  const lobbies = gui.has(UIID.RoomView) ? [] : LOBBIES.filter((id) => gui.has(id));
+  for (const id of lobbies) gui.remove(id);
+  // After a match, a lobby may have taken the hall's place.
+  if (lobbies.length > 0 && !gui.has(UIID.Hall)) gui.open(UIID.Hall, change);
+  else Apps.facade.sendNotification(Notices.Hall.APP_HALL_FOOTING_CHANGE, change);
 }
 
 export function showShopPage(type: GoodsType): void {
