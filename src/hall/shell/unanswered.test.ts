@@ -34,6 +34,7 @@ async function watchForAnEntry(): Promise<void> {
 
 it.each<[ApiPath, () => Promise<void>]>([
   ['/sign/getSignInfo', () => tapOn('signBtn')],
+  ['/pay/listSpecialPacksV2', () => tapOn('giftGradeBtn', 0.5)],
   ['/task/finishOnlineRealtime', () => tapOn('onLineChestBtn')],
   ['/task/queryRecord', () => tapOn('dailyMatch')],
   ['/task/receiveReward', claimDailyDice],
