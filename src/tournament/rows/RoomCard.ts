@@ -13,11 +13,7 @@ export class RoomCard {
   private startTime = -1;
   private timer = 0;
 
-  /** `hidesClock` takes the clock away with its text, once the start has passed. */
-  constructor(
-    private readonly root: Node,
-    private readonly hidesClock = false,
-  ) {}
+  constructor(private readonly root: Node) {}
 
   show(room: TournamentRoomInfo): void {
     const { root } = this;
@@ -42,6 +38,6 @@ export class RoomCard {
     const isAhead = seconds > 0;
     this.timer = REFRESH_SECONDS;
     writeOn(this.root, 'TimeTxt', isAhead ? Utils.TimeUtils.ParseTime2FormatWithUnits(seconds, 'h:m', true) : '');
-    for (const name of ['TimeBg', 'Clock']) partOf(this.root, name).active = isAhead || !this.hidesClock;
+    for (const name of ['TimeBg', 'Clock']) partOf(this.root, name).active = isAhead;
   }
 }

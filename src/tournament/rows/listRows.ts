@@ -14,7 +14,6 @@ const { Recruiting, Running, Completed } = RaceRoomStatus;
 
 /** A row is drawn for its tab's status: a recruiting room can be joined, and a completed one viewed. */
 export abstract class RoomListRow extends VirtualListItem {
-  protected readonly hidesClock: boolean = false;
   private card: RoomCard | undefined;
   private status: RaceRoomStatus = Recruiting;
 
@@ -29,7 +28,7 @@ export abstract class RoomListRow extends VirtualListItem {
 
   updateInfo(room: TournamentRoomInfo, status: RaceRoomStatus): void {
     this.status = status;
-    this.card ??= new RoomCard(this.node, this.hidesClock);
+    this.card ??= new RoomCard(this.node);
     this.card.show(room);
     partOf(this.node, 'GreenBtn').active = status !== Running;
   }
@@ -45,8 +44,6 @@ export abstract class RoomListRow extends VirtualListItem {
 
 export class RaceRoomItem extends RoomListRow {
   static readonly layout = roomRow('RaceRoomItem', { win: 'translate_429', button: 'translate_427' });
-
-  protected override readonly hidesClock = true;
 }
 
 export class RaceHostRoomItem extends RoomListRow {

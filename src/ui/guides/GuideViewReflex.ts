@@ -21,6 +21,8 @@ const FRAMES = {
   [GuideHighlightShape.Circle]: 'Circle',
 };
 const RING_SPREAD = 1.18;
+/** From a target's edge to the centre of the character and its bubble. */
+const GUIDER_DISTANCE = 150;
 
 const report = (welcome: string) => NativeUtils.General.analytics({ welcome }, `welcom_${welcome}`);
 const sameHole = (a: Hole, b?: Hole) => a.x === b?.x && a.y === b.y && a.width === b.width && a.height === b.height;
@@ -107,6 +109,15 @@ export class GuideViewReflex extends RelatedGuideView {
       for (const frame of node.children) frame.active = frame.name === (target && FRAMES[target.shape]);
     }
     this.cutHoles(step);
+    this.stepAside();
+  }
+
+  /** The places of targets vary with the screen's height, so that on a tall one the bubble could hide its own. */
+  private stepAside(): void {
+    const [target] = this.holes;
+    if (!target || Math.abs(target.y - this.guiderHL.y) > target.height / 2) return;
+    const distance = target.height / 2 + GUIDER_DISTANCE;
+    this.guiderHL.y = target.y + (target.y > 0 ? -distance : distance);
   }
 
   private cutHoles({ roundRectRadius }: GuideStepHighlight): void {

@@ -1,6 +1,6 @@
 import { chest } from '@standins/server/core/rewards';
-import { beforeEach, describe, expect, it } from 'vitest';
-import { Mask } from '@/engine';
+import { beforeEach, describe, expect, it, onTestFinished } from 'vitest';
+import { DESIGN_SIZE, Mask, screen } from '@/engine';
 import { centreOf } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -117,6 +117,18 @@ it('the other guides do not hold the game when their screens are not there', asy
   await after(() => GuideController.Ins.checkGuidePasses(GuideGroupPasses.PassesGuide, true));
   await after(() => GuideController.Ins.checkGuideRank2(GuideGroupRank.RankGuide, true));
   expect([state(), GuideController.Ins.checkRankHasGuided()]).toEqual([IDLE, false]);
+});
+
+it.each([
+  ['short', DESIGN_SIZE],
+  ['tall', { width: 390, height: 844 }],
+])("the leaderboards' guide never hides what it points at, on a %s screen", async (_, size) => {
+  screen.resize(size);
+  onTestFinished(() => screen.resize(DESIGN_SIZE));
+  await after(() => veltro.gui.open(UIID.Rank));
+  await after(() => GuideController.Ins.checkGuideRank2(GuideGroupRank.RankBillionaire, true));
+  const [board, bubble] = [findNode('rankBillionaireBtn'), findNode('layoutGuiderH')];
+  expect(Math.abs(centreOf(board).y - centreOf(bubble).y)).toBeGreaterThan((board.h + bubble.h) / 2);
 });
 
 it("the leaderboards' guide is announced once, when nothing covers the hall", async () => {
