@@ -21,6 +21,20 @@ test('gold and items that came while the socket was down show once it is back', 
   expect([coin, await Monetary.Ins.hasProp(String(GOLD_RUSH_TICKET)), raceOpenTicket]).toEqual([1500, 1, 2]);
 });
 
+test('gold and items that came between the first answers and the socket login show', async () => {
+  await startSignedIn({
+    account: { coin: 500 },
+    prepare({ server, controls }) {
+      server.sockets.heard.on((_cmd, login) => {
+        const account = 'userId' in login && server.accounts.find(String(login.userId));
+        if (account) controls.grant(account.userId, gold(1000), item(GOLD_RUSH_TICKET));
+      });
+    },
+  });
+  await run(1);
+  expect([Monetary.Ins.coin, await Monetary.Ins.hasProp(String(GOLD_RUSH_TICKET))]).toEqual([1500, 1]);
+});
+
 test('a socket login that is lost is sent again, and one that is answered is not', async () => {
   const { controls } = await startSignedIn();
   controls.silence();

@@ -20,7 +20,6 @@ export class Account extends ecs.Entity {
   declare AccountModel: AccountModelComp;
   /** A connection has been asked for, so that the next `connect` only has to log in. */
   builds = false;
-  private wasDisconnected = false;
   private nextLogin?: TimerId;
 
   override init(): void {
@@ -28,13 +27,14 @@ export class Account extends ecs.Entity {
     this.add(AccountModelComp);
     netPorts.account = this;
     veltro.message.on(GameEvent.GameServerConnected, this.login, this);
-    veltro.message.on(GameEvent.LoginSuccessWs, this.onLoggedIn, this);
+    // What changed before it was pushed to nobody: since the last socket closed, or since the first requests were answered.
+    veltro.message.on(GameEvent.LoginSuccessWs, refreshCapital, this);
     veltro.message.on(GameEvent.GameServerDisconnected, this.onDisconnected, this);
   }
 
   override destroy(): void {
     veltro.message.off(GameEvent.GameServerConnected, this.login, this);
-    veltro.message.off(GameEvent.LoginSuccessWs, this.onLoggedIn, this);
+    veltro.message.off(GameEvent.LoginSuccessWs, refreshCapital, this);
     veltro.message.off(GameEvent.GameServerDisconnected, this.onDisconnected, this);
     this.stopAsking();
     super.destroy();
@@ -87,13 +87,7 @@ export class Account extends ecs.Entity {
     clock.clear(this.nextLogin);
   }
 
-  private onLoggedIn(): void {
-    if (this.wasDisconnected) void refreshCapital();
-    this.wasDisconnected = false;
-  }
-
   private onDisconnected(): void {
-    this.wasDisconnected = Boolean(ModelLocator.userId);
     if (ModelLocator.userId) ModelLocator.setIsConnectedServer(false);
   }
 }
