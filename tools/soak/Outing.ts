@@ -10,7 +10,7 @@ import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { relaunch, type Session } from '@/startup/testing/launchClient';
-import { openScreens } from '@/ui/testing/startUi';
+import { openScreens, toasts } from '@/ui/testing/startUi';
 import { expectTheSameBooks } from './books';
 import { type Errand, HOME, ON_ANY_ERRAND, WAYS_ON } from './errands';
 import { Ledger } from './Ledger';
@@ -108,8 +108,10 @@ export class Outing {
     const known = way[screen] ?? ON_ANY_ERRAND[screen];
     const choices = (known ?? WAYS_ON).flatMap((wanted) => controls.filter(({ name }) => name === wanted));
     const { chance } = this.round;
-    // The first choice may be refused for good, as that of a tournament which has filled up.
-    const [control] = chance.happens(ODDS.ofAnotherControl) ? chance.shuffled(choices) : choices;
+    // The first choice may be refused for good, as that of a tournament which is gone. Then the last leads elsewhere.
+    const isRefused = toasts().length > 0;
+    const [first] = chance.happens(ODDS.ofAnotherControl) ? chance.shuffled(choices) : choices;
+    const control = isRefused ? choices.at(-1) : first;
     if (control) {
       this.round.note(`a tap on ${control.name} [${openScreens()}]`);
       tap(control);

@@ -66,7 +66,11 @@ export const RANKED_SEARCH: Errand = {
 
 export const TOURNAMENTS: Errand[] = [
   {
-    way: { ...IN_A_TOURNAMENT, [UIID.Hall]: [], [UIID.RaceRoomList]: ['JoinBtn', 'GreenBtn', 'refreshBtn'] },
+    way: {
+      ...IN_A_TOURNAMENT,
+      [UIID.Hall]: [],
+      [UIID.RaceRoomList]: ['JoinBtn', 'GreenBtn', 'refreshBtn', 'closeBtn'],
+    },
     fromTheHall: openTournaments,
   },
   {

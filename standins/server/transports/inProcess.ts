@@ -18,7 +18,7 @@ export class InProcessNetwork {
     private readonly clock: ClockSource,
   ) {}
 
-  /** Taking the network down also loses every open socket. */
+  /** Taking the network down also loses every open socket, and whatever is on its way. */
   setReachable(reachable: boolean): void {
     this.reachable = reachable;
     if (!reachable) this.server.sockets.drop();
@@ -32,7 +32,9 @@ export class InProcessNetwork {
       const request = { method, url: pathname + search, headers: Object.fromEntries(new Headers(headers)), body };
       this.carry(() => {
         if (!this.reachable) return cut();
-        this.server.serve(request, (response) => this.carry(() => (response ? resolve(response) : cut())));
+        this.server.serve(request, (response) =>
+          this.carry(() => (response && this.reachable ? resolve(response) : cut())),
+        );
       });
     });
 
@@ -51,7 +53,7 @@ export class InProcessNetwork {
       if (!listening) return;
       if (!this.reachable) return end(LOST);
       session = this.server.accept({
-        send: (message) => this.carry(() => listening && events.message(message)),
+        send: (message) => this.carry(() => listening && this.reachable && events.message(message)),
         close: () => this.carry(() => end(LOST)),
       });
       events.open();
