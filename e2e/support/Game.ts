@@ -1,8 +1,8 @@
 import { expect as hasty, type Page } from '@playwright/test';
 import type { AccountChanges } from '@standins/server/controls/accountControls';
+import type { ServerProcess } from '@standins/server/testing/ServerProcess';
 import type {} from '@tools/gallery/story';
 import type { ScreenName, Sighting } from '@tools/handle/handle';
-import type { ServerProcess } from './ServerProcess';
 
 /** As patient in a benchmark as in a journey. */
 export const expect = hasty.configure({ timeout: 30_000 });

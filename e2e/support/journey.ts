@@ -1,6 +1,6 @@
 import { test as base, expect } from '@playwright/test';
+import { ServerProcess } from '@standins/server/testing/ServerProcess';
 import { Game } from './Game';
-import { ServerProcess } from './ServerProcess';
 
 interface Fixtures {
   server: ServerProcess;

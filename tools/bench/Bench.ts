@@ -1,7 +1,7 @@
 import { type Browser, type CDPSession, chromium, type Page } from '@playwright/test';
+import { ServerProcess } from '@standins/server/testing/ServerProcess';
 import { build } from 'vite';
 import { Game } from '../../e2e/support/Game';
-import { ServerProcess } from '../../e2e/support/ServerProcess';
 import { launchOptions } from '../dev/chromium';
 import { buildSite, type Site, serveSite } from '../dev/site';
 import { type Host, hostFolder } from './host';

@@ -3,15 +3,15 @@ import { once } from 'node:events';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { controlClient, type RemoteControls } from '@standins/server/controls/controlClient';
+import { controlClient, type RemoteControls } from '../controls/controlClient';
 
 const ADDRESSES = /http:\/\/[\d.]+:(\d+) and ws:\/\/[\d.]+:(\d+)/;
 
-/** A stand-in server of one journey's own, in its own process. It can be stopped, and started again as it was. */
+/** A stand-in server of one test's own, in its own process. It can be stopped, and started again as it was. */
 export class ServerProcess {
   apiPort = 0;
   socketPort = 0;
-  private readonly dataDir = mkdtempSync(join(tmpdir(), 'ludo-'));
+  readonly dataDir = mkdtempSync(join(tmpdir(), 'ludo-'));
   private process: ChildProcess | undefined;
 
   /** `speed` runs its clock that many times faster than life. */
@@ -43,8 +43,8 @@ export class ServerProcess {
     this.socketPort = Number(socketPort);
   }
 
-  async stop(): Promise<void> {
-    if (this.process?.kill()) await once(this.process, 'exit');
+  async stop(signal?: NodeJS.Signals): Promise<void> {
+    if (this.process?.kill(signal)) await once(this.process, 'exit');
     this.process = undefined;
   }
 
