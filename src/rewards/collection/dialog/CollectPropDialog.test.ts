@@ -5,7 +5,7 @@ import { CollectType } from '@/model/EnumLocator';
 import { MsgId } from '@/model/wire/ludo';
 import { forgetAccount } from '@/net/proxies/forgetAccount';
 import { findNode, isVisible, run, tapOn, textOf, toasts } from '@/ui/testing/startUi';
-import { collector, GOLDEN, JUNGLE, LAVA, LION, RUBY, WOOD, WOOD_PIECE } from '../collection.fixture';
+import { collector, GOLDEN, GOLDEN_PIECE, JUNGLE, LAVA, LION, RUBY, WOOD, WOOD_PIECE } from '../collection.fixture';
 import { cellOf, openItem, startCollection } from '../testing/startCollection';
 import { CollectPropDialog } from './CollectPropDialog';
 
@@ -33,6 +33,19 @@ describe('buying', () => {
     expect([toasts(), enabled()]).toEqual([[], [true, true, true]]);
     await tapOn('confirmBtn');
     expect([action(), isVisible('bubble'), controls.account(userId).diamond]).toEqual(['10 / 15', false, 99]);
+  });
+
+  it('is paid once, however late the new count comes', async () => {
+    const { controls, userId } = await startCollection();
+    await openItem(GOLDEN);
+    await tapOn('buyBtn');
+    controls.failPath(BUY, { code: 200 });
+    for (const _twice of [1, 2]) await tapOn('confirmBtn');
+    expect(controls.requests(BUY)).toHaveLength(1);
+    controls.push(userId, MsgId.PropChangeNotify, { propId: GOLDEN_PIECE, propNum: 12 });
+    await run(0.2);
+    await tapOn('buyBtn');
+    expect([textOf('countTxt'), enabled()]).toEqual(['3', [true, false, true]]);
   });
 
   it('counts for the item that asked, when the player has paged on', async () => {

@@ -14,6 +14,8 @@ export class FragmentPurchase {
 
   private item = itemRow(0);
   private ordering = false;
+  /** What was missing when the server last took an order. Until the new count comes, another would buy the same again. */
+  private paid?: { id: number; missing: number };
 
   constructor(private readonly view: RelatedCollectPropDialog) {}
 
@@ -34,9 +36,11 @@ export class FragmentPurchase {
   }
 
   async confirm(): Promise<void> {
+    const order = { propId: this.item.id, buyNum: this.buyNum };
+    const missing = this.buyMaxNum;
     this.ordering = true;
     this.refreshButtons();
-    await succeeds(Apps.httpProxy.buyFragment({ propId: this.item.id, buyNum: this.buyNum }));
+    if (await succeeds(Apps.httpProxy.buyFragment(order))) this.paid = { id: order.propId, missing };
     this.ordering = false;
     if (this.view.isValid) this.refreshButtons();
   }
@@ -45,9 +49,10 @@ export class FragmentPurchase {
     const { buyNum, view } = this;
     const currency = currencyOf(this.item.subExchangeType);
     const affordable = currency !== undefined && Monetary.Ins.consumptionVerification(this.cost, currency, false);
+    const isPaid = this.paid?.id === this.item.id && this.paid.missing === this.buyMaxNum;
     view.minusBtn.interactable = buyNum > 0;
     view.plusBtn.interactable = buyNum < this.buyMaxNum;
-    view.confirmBtn.interactable = buyNum > 0 && affordable && !this.ordering;
+    view.confirmBtn.interactable = buyNum > 0 && affordable && !this.ordering && !isPaid;
   }
 
   private get cost(): number {
