@@ -39,3 +39,16 @@ it('counts nothing for an advertisement that fails, and runs its clock out', asy
     '--:--:--',
   ]);
 });
+
+it('counts nothing that the server refuses, and plays nothing without a record', async () => {
+  const { controls } = await startSignedIn();
+  controls.failPath('/task/adNotify', { code: 409, message: 'Not now', times: 1 });
+  await openScreen(UIID.WatchAdView);
+  await tapOn('adBtn', 0.6);
+  expect([toasts(), textOf('adTxt'), isUsable()]).toEqual([['Not now'], '0/6', true]);
+  await tapOn('closeBtn');
+  controls.failPath('/task/listAdTask', { code: 409, message: 'Closed' });
+  await openScreen(UIID.WatchAdView);
+  await tapOn('adBtn', 0.6);
+  expect(controls.requests('/task/adNotify')).toHaveLength(1);
+});

@@ -1,7 +1,9 @@
-import { expect, it } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import { Monetary } from '@/model/Monetary';
+import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { OnlineChest } from '@/net/api/rewards';
+import { hearNotices } from '@/net/testing/spies';
 import { launchClient, startSignedIn } from '@/startup/testing/launchClient';
 import { findNode, findNodes, isVisible, openScreen, openScreens, run, tapOn, textOf } from '@/ui/testing/startUi';
 import { serve } from '../shared/serving.fixture';
@@ -38,4 +40,44 @@ it("shortens the wait for an advertisement and pays the chest, and the home page
   await tapOn('getBtn', 0.5);
   expect([openScreens(), Monetary.Ins.coin]).toEqual([['Hall', 'OnLineReward', 'RewardPopUp'], 5300]);
   expect([textOf('onLineClock'), isVisible('adBtn')]).toEqual([expect.stringMatching(/^00:(10:00|09:5\d)$/), true]);
+});
+
+describe('opening a chest', () => {
+  const OPEN = '/task/finishOnlineRealtime';
+  const ready = (taskCode: number) => ({ taskCode, taskConfigs: FOUR, realtimeTaskRemainSeconds: 0 });
+
+  it('can be tried again after a refusal, and the last one ends the day', async () => {
+    const { controls } = await startSignedIn();
+    serve('/task/getRealtimeTaskInfo', ready(4));
+    await openScreen(UIID.OnLineReward);
+    controls.failPath(OPEN, { code: 409, message: 'Too soon', times: 1 });
+    await tapOn('getBtn');
+    expect([openScreens(), isVisible('getBtn')]).toEqual([['OnLineReward'], true]);
+    serve('/task/getRealtimeTaskInfo', { taskConfigs: FOUR });
+    serve(OPEN, { nextTaskCode: '', rewards: [{ rewardType: 1, reward: 100 }] });
+    await tapOn('getBtn', 0.5);
+    expect([openScreens(), isVisible('getBtn'), isVisible('doneTxt')]).toEqual([
+      ['OnLineReward', 'RewardPopUp'],
+      false,
+      true,
+    ]);
+  });
+
+  it('pays and tells the home page also when the pop-up has been closed meanwhile', async () => {
+    const { controls } = await startSignedIn();
+    const notices = hearNotices();
+    serve('/task/getRealtimeTaskInfo', ready(1));
+    await openScreen(UIID.OnLineReward);
+    controls.failPath(OPEN, {
+      code: 200,
+      data: { nextTaskCode: '2', rewards: [{ rewardType: 1, reward: 100 }] },
+      delayMs: 1000,
+    });
+    await tapOn('getBtn', 0);
+    await tapOn('closeBtn', 1.5);
+    expect([openScreens(), notices.map(([name]) => name)]).toEqual([
+      ['RewardPopUp'],
+      expect.arrayContaining([Notices.Home.APP_HOME_REFRESHONLINE]),
+    ]);
+  });
 });

@@ -119,11 +119,27 @@ describe('the task screen', () => {
     expect(openScreens()).toEqual(['RewardPopUp']);
   });
 
-  it('offers a refused claim again', async () => {
-    await startSignedIn();
-    await openTasks({ ...period([2]), cumulativeTaskRecords: [] });
+  it('offers a refused claim again, of a task and of a milestone', async () => {
+    const { controls } = await startSignedIn();
+    await openTasks(period([2]));
     await tapOn('receiveBtn');
     expect([toasts(), isVisible('receiveBtn')]).toEqual([['There is no such task.'], true]);
+    for (const _twice of [1, 2]) {
+      // The toast lies over the milestones.
+      await run(4);
+      await tapOn('holder1');
+    }
+    expect([controls.requests('/task/receiveReward').length, isVisible('redPoint')]).toEqual([3, true]);
+  });
+
+  it('draws what it has: days without milestones, or neither', async () => {
+    await startSignedIn();
+    await openTasks({ ...period([0]), cumulativeTaskRecords: [] });
+    await tapOn('holder1');
+    expect([rows(), isVisible('redPoint')]).toEqual([['11'], false]);
+    await tapOn('backBtn');
+    await openTasks({});
+    expect([rows(), isVisible('empty')]).toEqual([[], true]);
   });
 
   it('tells of a finished task in a banner, which a tap sends away', async () => {

@@ -14,7 +14,7 @@ import { StartablePhone } from '@/platform/testing/ScriptedPhone';
 import { startSignedIn } from '@/startup/testing/launchClient';
 import { findNode, findNodes, openScreen, openScreens, run, tapOn, textOf, toasts } from '@/ui/testing/startUi';
 
-const GOLD_PACK = 'ae.mallcoin.10000';
+const [GOLD_PACK, RANK_PACK] = ['ae.mallcoin.10000', 'ae.mall.sparrow'];
 
 async function start(channel = 'google') {
   const phone = new StartablePhone();
@@ -114,8 +114,8 @@ describe('a purchase in the store', () => {
     expect([openScreens(), toasts()]).toEqual([[], ['You have unfinished orders']]);
   });
 
-  it('recommends the level packs once in a run, and not after membership', async () => {
-    const { report, reachSheet } = await start();
+  it('recommends the level packs once in a run, in place of the rank packs, and not after membership', async () => {
+    const { controls, report, reachSheet } = await start();
     const afterBuying = async (product: string) => {
       await reachSheet(product);
       await report(PayProcessState.Finished);
@@ -124,7 +124,10 @@ describe('a purchase in the store', () => {
       return shown;
     };
     expect(await afterBuying('ae.vip.knight')).toEqual([]);
-    expect(await afterBuying(GOLD_PACK)).toEqual(['ShopGiftGrade']);
+    controls.failPath('/pay/listSpecialPacksV2', { code: 409, times: 1 });
+    expect(await afterBuying(GOLD_PACK)).toEqual([]);
+    await openScreen(UIID.ShopGiftDan);
+    expect(await afterBuying(RANK_PACK)).toEqual(['ShopGiftGrade']);
     expect(await afterBuying(GOLD_PACK)).toEqual([]);
   });
 });
