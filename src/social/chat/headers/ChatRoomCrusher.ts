@@ -38,7 +38,8 @@ export class ChatRoomCrusher extends bindingOf(hostHeader, ChatHeader) {
 
   override OnClickBattleBtn(): void {
     const { user, anchorData } = this;
-    if (!user.userId || !anchorData) return;
+    // While the wait for her is still loading, the button can be tapped again.
+    if (!user.userId || !anchorData || veltro.gui.has(UIID.CrushMatching)) return;
     if (!this.isOnline) {
       veltro.gui.toast('translate_602', true);
       return;

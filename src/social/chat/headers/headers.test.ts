@@ -8,6 +8,7 @@ import { ChatType } from '@/model/records/chatRecords';
 import { UIID } from '@/model/UIID';
 import { hearNotices, pretendScreens } from '@/net/testing/spies';
 import type { Scripted } from '@/startup/testing/scriptedClient';
+import { usePlainScreens } from '@/ui/testing/plainScreens';
 import { findNode, isVisible, run, tap, tapOn, textOf, toasts, viewOf } from '@/ui/testing/startUi';
 import { AMIRA, know, OMAR, PRIYA } from '../chat.fixture';
 import { ChatRoom } from '../room/ChatRoom';
@@ -43,6 +44,13 @@ test('the play button makes one room, however often it is tapped, and is grey wh
   await learn(AMIRA, 'Amira', { onlineStatus: 2 });
   await tapOn('battleBtn');
   expect([findNode('battleBtn').grey, net.http.sentTo('/game/room/invitePlay').length]).toEqual([true, 1]);
+});
+
+test('a challenge without an answer says so, and frees the button', async () => {
+  net.http.drop('/game/room/invitePlay');
+  await openRoom(PrivateChat, AMIRA);
+  await tapOn('battleBtn');
+  expect([toasts(), findNode('battleBtn').grey]).toEqual([[expect.stringContaining('unstable')], false]);
 });
 
 test.each([
@@ -96,6 +104,16 @@ test('“Play with her” waits for her record, and needs the diamonds and her p
   await learn(PRIYA, 'Priya', { isCrush: 1, onlineStatus: 3 });
   tap(findNode('battleBtn'));
   expect([isVisible('battleBtnMask'), opened]).toEqual([true, []]);
+});
+
+test('a double tap on “Play with her” asks for one paid match', async () => {
+  usePlainScreens(UIID.CrushMatching);
+  vi.spyOn(Monetary.Ins, 'diamond', 'get').mockReturnValue(100);
+  know(OMAR, 'Omar', { isCrush: 1 });
+  await openRoom(CrushChat, OMAR);
+  const notices = hearNotices();
+  for (const _twice of [1, 2]) tap(findNode('battleBtn'));
+  expect(notices).toEqual([[Notices.Crush.APP_CRUSH_INVITE_ANCHOR_PLAY, { anchorUserId: OMAR }]]);
 });
 
 test('Arabic puts the avatar on the right and the buttons on the left', async () => {
