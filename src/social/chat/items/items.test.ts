@@ -117,6 +117,7 @@ describe('a room’s card', () => {
     ['a match under way', () => net.http.refuse('/seat/join', 40005), true, 0],
     ['taken seats', () => net.http.refuse('/seat/join', 40011), false, 2],
     ['any other refusal', () => net.http.refuse('/seat/join', 409), false, 1],
+    ['an unanswered join', () => net.http.drop('/seat/join'), false, 1],
   ])('after %s', async (name, script, expired, seats) => {
     await show(invitation());
     answerLookUp();
@@ -124,6 +125,7 @@ describe('a room’s card', () => {
     await tapOn('JoinBtn');
     expect([isVisible('InvalidNode'), seated(), entered]).toEqual([expired, seats, []]);
     expect(toasts().includes('Failed to join room')).toBe(name.endsWith('look-up'));
+    expect(toasts().length > 0).toBe(/look-up|unanswered/.test(name));
 
     const chat = ChatUtility.Instance;
     chat.SaveChatData();

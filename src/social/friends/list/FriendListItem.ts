@@ -4,7 +4,6 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
 import type { FriendRecord } from '@/net/api/friends';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { mirror } from '@/ui/kit';
 import { playNow } from '../../chat/playNow';
 import { friendCount } from '../rows/friendCount';
@@ -89,6 +88,6 @@ export class FriendListItem extends RelatedFriendListItem {
     const { friend } = this;
     if (!friend) return;
     this.battleBtn.interactable = false;
-    if (!(await playNow(friend.userId, () => showFriendButtons(this)))) ensureFailureIsTold();
+    await playNow(friend.userId, () => showFriendButtons(this));
   }
 }
