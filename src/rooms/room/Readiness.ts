@@ -2,7 +2,8 @@ import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { PlayerSeatInfo } from '@/model/wire/ludo';
 import { Routing } from '@/net/api/Routing';
-import { askOrTell } from '../seatRequests';
+import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
+import { ask, bare, succeeds, toasted } from '@/net/http/ask';
 import { ActionButton } from './ActionButton';
 import { RemovalCountdown, StartCountdown } from './countdowns';
 import { isReady } from './RoomSeats';
@@ -12,7 +13,7 @@ const { SeatReady, SeatCancelReady, SeatGameStart } = Routing.apis;
 
 const isOwn = ({ userId }: PlayerSeatInfo) => userId === ModelLocator.userId;
 
-/** Getting ready and starting. Only the server's ready states change anything here, never the answer to a request. */
+/** Getting ready and starting. Only the server's ready states change anything here, never a request that was granted. */
 export class Readiness {
   isOwner = false;
   /** Not kept for the owner. */
@@ -23,12 +24,13 @@ export class Readiness {
   /** No ready state has yet come as far as the auto-ready. */
   private firstStatus = true;
   private seatList: readonly PlayerSeatInfo[] = [];
+  private canStart = false;
 
   constructor(private readonly view: RelatedRoomView) {
     this.button = new ActionButton(view);
     this.startCountdown = new StartCountdown(view, {
       onLocked: () => this.button.setEnabled(false),
-      onEnd: () => this.isOwner && this.post(SeatGameStart),
+      onEnd: () => this.isOwner && this.startGame(),
     });
     this.removalCountdown = new RemovalCountdown(view, {
       concernsPlayer: () => !this.isOwner && !this.isReady,
@@ -41,7 +43,8 @@ export class Readiness {
     const allReady = seatList.filter(isReady).length >= people;
     const othersReady = seatList.every((entry) => isOwn(entry) || isReady(entry));
     this.seatList = seatList;
-    if (this.isOwner) this.showOwnersButton(isFull && othersReady);
+    this.canStart = isFull && othersReady;
+    if (this.isOwner) this.showOwnersButton();
     else this.showGuestsButton();
 
     this.stop();
@@ -54,8 +57,8 @@ export class Readiness {
   }
 
   press(): void {
-    if (this.isOwner) this.post(SeatGameStart);
-    else this.post(this.isReady ? SeatCancelReady : SeatReady);
+    if (this.isOwner) void this.startGame();
+    else void this.post(this.isReady ? SeatCancelReady : SeatReady);
   }
 
   stop(): void {
@@ -63,9 +66,15 @@ export class Readiness {
     this.removalCountdown.stop();
   }
 
-  private showOwnersButton(canStart: boolean): void {
+  /** No ready state follows a failure, so the button that the countdown has locked must come back by itself. */
+  private async startGame(): Promise<void> {
+    const started = await this.post(SeatGameStart);
+    if (!started && this.view.isValid && !this.startCountdown.isLocked) this.showOwnersButton();
+  }
+
+  private showOwnersButton(): void {
     this.button.show('btn_start_game', 'green');
-    this.button.setEnabled(canStart, { breathe: true });
+    this.button.setEnabled(this.canStart, { breathe: true });
   }
 
   private showGuestsButton(): void {
@@ -78,7 +87,7 @@ export class Readiness {
   private autoReady(): void {
     if (!this.firstStatus) return;
     this.firstStatus = false;
-    if (Number(this.view.params.autoReady ?? true) === 1 && !this.isReady) this.post(SeatReady);
+    if (Number(this.view.params.autoReady ?? true) === 1 && !this.isReady) void this.post(SeatReady);
   }
 
   /** Every device in the room asks, so most are refused. */
@@ -88,7 +97,9 @@ export class Readiness {
     }
   }
 
-  private post(path: typeof SeatReady | typeof SeatCancelReady | typeof SeatGameStart): void {
-    void askOrTell(path, { roomId: this.view.params.roomId });
+  private async post(path: typeof SeatReady | typeof SeatCancelReady | typeof SeatGameStart): Promise<boolean> {
+    const granted = await succeeds(ask(path, { roomId: this.view.params.roomId }, toasted(bare)));
+    if (!granted) ensureFailureIsTold();
+    return granted;
   }
 }

@@ -203,6 +203,19 @@ describe('getting ready', () => {
     expect([openScreens(), ModelLocator.battleId, leftVoice.mock.calls]).toEqual([['Ludo'], '18', []]);
   });
 
+  it.each([
+    ['a refusal', () => net.http.refuse('/seat/game/start', 409, 'Not yet'), 'Not yet'],
+    ['no answer', () => net.http.drop('/seat/game/start'), expect.stringContaining('unstable')],
+  ])('gives the owner the button back when the countdown ends in %s', async (_what, script, toast) => {
+    script();
+    await enter(DUEL);
+    await seat('7', '7+', null, '8+');
+    await run(10.2);
+    expect([toasts(), canPress()]).toEqual([[toast], true]);
+    await tapOn('actionBtn');
+    expect(net.http.sentTo('/seat/game/start')).toHaveLength(2);
+  });
+
   it('counts an unready guest down, and asks for the removal of all who are', async () => {
     await enter(FOUR, { autoReady: false });
     await seat('8', '8', '7+', '9+', '6+');
