@@ -9,7 +9,7 @@ import { MsgId } from '@/model/wire/ludo';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import type { RoomLinkReceiver } from '@/platform/bridge/receivers';
 import { tips } from '@/ui/dialogs/tips';
-import { OR_THE_HALL } from '@/ui/match/backToHall';
+import { isAtBoard, OR_THE_HALL } from '@/ui/match/backToHall';
 import { ResManager } from '@/ui/res/ResManager';
 import { isKnownEntrance } from './entrances';
 import type { RoomViewParams } from './room/prefabs';
@@ -21,11 +21,11 @@ const { getLangByID } = LanguageData;
 export class PageProxy extends BaseProxy implements RoomLinkReceiver {
   static readonly NAME = 'PageProxy';
 
-  /** The one way into a room, once its seat is taken. Another room's screen, or a finished match's, goes first. */
+  /** The one way into a room, once its seat is taken. Another room's screen goes first, and so does any match's. */
   openRoom(params: RoomViewParams): void {
     const { gui } = veltro;
     const isElsewhere = gui.has(UIID.RoomView) && ModelLocator.roomId !== params.roomId;
-    if (gui.has(UIID.Ludo)) ResManager.Ins.clear();
+    if (isAtBoard()) ResManager.Ins.clear();
     if (isElsewhere) {
       ResManager.Ins.clearPopUp();
       gui.remove(UIID.RoomView);

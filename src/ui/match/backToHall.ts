@@ -5,6 +5,9 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { ResManager } from '../res/ResManager';
 
+/** A match is on screen: an online one, which may be over, or one on this device. */
+export const isAtBoard = () => veltro.gui.has(UIID.Ludo) || veltro.gui.has(UIID.LofRoom);
+
 export function backToHall(): void {
   ResManager.Ins.clear();
   veltro.gui.open(UIID.Hall);

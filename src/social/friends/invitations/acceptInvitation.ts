@@ -13,7 +13,7 @@ import { UIID } from '@/model/UIID';
 import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
-import { backToHall } from '@/ui/match/backToHall';
+import { backToHall, isAtBoard } from '@/ui/match/backToHall';
 import { ResManager } from '@/ui/res/ResManager';
 import { Answer, answerRequest, checkFriendLimit, reloadRequests } from '../answerRequest';
 import { canBeAccepted, kindOf, type Subject } from './invitationKinds';
@@ -65,7 +65,7 @@ async function __enterRaceRoom({ data: { tourRoomId = '' } }: BuddyVO): Promise<
   ModelLocator.tournamentRoomId = roomId;
   veltro.gui.remove(UIID.InvitingMessageDialog);
   // A tournament's room opens over the hall, and would lie beneath a result.
-  if (veltro.gui.has(UIID.Ludo) || veltro.gui.has(UIID.RoomView)) backToHall();
+  if (isAtBoard() || veltro.gui.has(UIID.RoomView)) backToHall();
   Apps.facade.sendNotification(Notices.Race.APP_RACE_REQ_ENTER_ROOM, {
     battleId: String(joined.tournamentPlayNo),
     roomId,

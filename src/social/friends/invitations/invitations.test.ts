@@ -4,6 +4,8 @@ import { describe, expect, it, onTestFinished } from 'vitest';
 import { clock, DESIGN_SIZE, director, screen } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
+import { enterMatch } from '@/game/offline/offline.fixture';
+import { GameMode, PlayMode } from '@/game/rules/LudoDefine';
 import { Apps } from '@/model/Apps';
 import { FriendInviteType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -15,6 +17,7 @@ import { MsgId } from '@/model/wire/ludo';
 import { RaceRoomStatus, RaceRoomType } from '@/net/api/tournament';
 import { hearNotices } from '@/net/testing/spies';
 import { isShown, launchClient, startSignedIn } from '@/startup/testing/launchClient';
+import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
   findNodes,
@@ -28,7 +31,6 @@ import {
   textOf,
   toasts,
 } from '@/ui/testing/startUi';
-import { UIConfigData } from '@/ui/UIConfigData';
 import { PRIVATE_ENTRANCE, robot, VIP_ENTRANCE } from '../friends.fixture';
 import { VeltroManager } from '../VeltroManager';
 
@@ -193,25 +195,37 @@ describe('accepting', () => {
     expect(controls.roomOf(userId)?.roomId).toBe(roomId);
   });
 
-  it('a tournament joins it, and leaves a finished match behind', async () => {
-    const { controls, server, userId } = await startSignedIn({ account: { coin: 50_000 } });
-    const host = Object.assign(new TestPlayer(server), controls.createAccount('host', { coin: 50_000 })).connect();
-    host.call('/tournament/create', {
-      tournamentId: 1001,
-      recruitmentTime: 10,
-      tournamentRoomName: 'Cup',
-      type: RaceRoomType.Private,
-    });
-    const [room] =
-      host.call('/tournament/queryCreated', { tournamentStatus: RaceRoomStatus.Recruiting, page: 1 })
-        .tournamentRoomList ?? [];
-    const tourRoomId = String(room?.tournamentRoomId);
-    host.send(MsgId.TourInviteGame, { invitedUserId: userId, tourRoomId });
+  it('a room ends a match on this device, which would go on unseen', async () => {
+    const { controls, userId } = await startSignedIn();
+    enterMatch(GameMode.Blitz, PlayMode.Single2);
+    controls.inviteToRoom(robot(1), userId);
     await run(ARRIVAL_SECONDS);
-    // Any screen will do in the match's place.
-    veltro.gui.setConfig(UIID.Ludo, { ...UIConfigData[UIID.Ludo], prefab: UIConfigData[UIID.H5FriendInvite].prefab });
-    await openScreen(UIID.Ludo);
+    expect(openScreens()).toContain('LofRoom');
     await tapOn('acceptBtn', 1);
-    expect([openScreens(), ModelLocator.tournamentRoomId]).toEqual([['Hall', 'RaceMain'], tourRoomId]);
+    expect(openScreens()).toEqual(['RoomView']);
   });
+
+  it.each([UIID.Ludo, UIID.LofRoom] as const)(
+    'a tournament joins it, and leaves match screen %i behind',
+    async (match) => {
+      const { controls, server, userId } = await startSignedIn({ account: { coin: 50_000 } });
+      const host = Object.assign(new TestPlayer(server), controls.createAccount('host', { coin: 50_000 })).connect();
+      host.call('/tournament/create', {
+        tournamentId: 1001,
+        recruitmentTime: 10,
+        tournamentRoomName: 'Cup',
+        type: RaceRoomType.Private,
+      });
+      const [room] =
+        host.call('/tournament/queryCreated', { tournamentStatus: RaceRoomStatus.Recruiting, page: 1 })
+          .tournamentRoomList ?? [];
+      const tourRoomId = String(room?.tournamentRoomId);
+      host.send(MsgId.TourInviteGame, { invitedUserId: userId, tourRoomId });
+      await run(ARRIVAL_SECONDS);
+      usePlainScreens(match);
+      await openScreen(match);
+      await tapOn('acceptBtn', 1);
+      expect([openScreens(), ModelLocator.tournamentRoomId]).toEqual([['Hall', 'RaceMain'], tourRoomId]);
+    },
+  );
 });
