@@ -139,7 +139,7 @@ const layout = prefab(
         'Line',
         { gap: 8 },
         picture('iconGold', { src: kitPicture('coin'), size: 36 }),
-        picture('iconStar', { src: kitPicture('sparkle'), size: 36, active: false }),
+        picture('iconStar', { src: 'ui/gui/common/texture/props/icon-prop-exp', size: 36, active: false }),
         label('expTxt', { size: 28 }),
       ),
     ),

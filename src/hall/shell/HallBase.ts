@@ -136,7 +136,10 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
   /** Fills the page area with the current page, unless another is chosen meanwhile. */
   protected async showPage(params?: unknown): Promise<void> {
     const { choice } = this;
+    let isLoading = true;
+    veltro.gui.notify.watchOpening(() => isLoading && this.isValid && choice === this.choice);
     const view = await buildPage(this.curPageEnum, params);
+    isLoading = false;
     if (!this.isValid || choice !== this.choice) return view?.node.destroy();
     this.infoPage = view;
     if (view) this.contMc.addChild(view.node);

@@ -82,6 +82,7 @@ export class LayerUI extends Layer {
       this.showUi(vp, kept);
       return;
     }
+    if (!vp.callbacks.unasked) veltro.gui.notify.watchOpening(() => this.isCurrent(vp) && !vp.node);
     veltro.res.load(bundle, prefab, Prefab, (_error, loaded) => {
       if (!this.isCurrent(vp)) return;
       if (loaded) guard(() => this.showUi(vp, instantiate(loaded)));

@@ -1,8 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
-import { hitTest, instantiate } from '@/engine';
+import { hitTest, instantiate, registerPrefabs } from '@/engine';
 import { veltro } from '@/framework/veltro';
+import { UIID } from '@/model/UIID';
 import { MARGIN } from '../kit';
 import { findNode, findNodes, run, startUi, step, tap, toasts } from '../testing/startUi';
+import { UIConfigData } from '../UIConfigData';
 import { waitLayout } from './notify.layout';
 
 beforeEach(() => startUi());
@@ -54,4 +56,21 @@ it('is not closed by a spinner inside a screen', () => {
   veltro.gui.waitOpen(0, false, 15);
   step(12);
   expect(veltro.gui.notify.waitOpened).toBe(true);
+});
+
+it('shows within a second that a tapped screen is still loading, and lets the player turn back', () => {
+  registerPrefabs({ 'ui/testing/slow': () => new Promise(() => {}) });
+  const isShown = () => veltro.gui.notify.child('opening') !== null;
+  veltro.gui.setConfig(UIID.Setting, { ...UIConfigData[UIID.Setting], prefab: 'ui/testing/slow' });
+  veltro.gui.open(UIID.Setting);
+  step(0.4);
+  expect(isShown()).toBe(false);
+  step(0.4);
+  expect([isShown(), hitTest({ x: 9, y: 9 })]).toEqual([true, null]);
+  veltro.gui.remove(UIID.Setting);
+  step(0.1);
+  expect(isShown()).toBe(false);
+  veltro.gui.open(UIID.Setting, {}, { unasked: true });
+  step(0.8);
+  expect(isShown()).toBe(false);
 });

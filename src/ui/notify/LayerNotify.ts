@@ -3,7 +3,8 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { Layer } from '../layers/Layer';
 import { LoadingIndicator } from './LoadingIndicator';
 import { Notify } from './Notify';
-import { notifyLayout, opacityMaskLayout, toastLayout, waitLayout } from './notify.layout';
+import { notifyLayout, opacityMaskLayout, openingLayout, toastLayout, waitLayout } from './notify.layout';
+import { SlowOpenings } from './SlowOpenings';
 
 const MAX_TOASTS = 3;
 const TOAST_GAP = 12;
@@ -13,6 +14,10 @@ export class LayerNotify extends Layer {
   readonly black = this.addComponent(BlockInput, { enabled: false });
 
   private readonly wait = instantiate(waitLayout);
+  private readonly opening = instantiate(openingLayout);
+  private readonly slowOpenings = this.addComponent(SlowOpenings, {
+    onWait: (isWaiting) => this.showOpening(isWaiting),
+  });
   private readonly opacityMask = instantiate(opacityMaskLayout);
   private readonly notify = this.toastContainer();
 
@@ -57,12 +62,24 @@ export class LayerNotify extends Layer {
     this.showBlocker(this.wait, false);
   }
 
+  /** Shows a spinner once a screen or page that the player has asked for has been loading for a while. */
+  watchOpening(isLoading: () => boolean): void {
+    this.slowOpenings.watch(isLoading);
+  }
+
   opacityMaskOpen(): void {
     this.showBlocker(this.opacityMask, true);
   }
 
   opacityMaskClose(): void {
     this.showBlocker(this.opacityMask, false);
+  }
+
+  private showOpening(isWaiting: boolean): void {
+    const isShown = this.opening.parent !== null;
+    if (isShown === (isWaiting && !this.waitOpened)) return;
+    if (isShown) this.opening.removeFromParent();
+    else this.insertChild(this.opening, 0);
   }
 
   private showBlocker(node: Node, shown: boolean): void {

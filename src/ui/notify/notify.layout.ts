@@ -25,11 +25,15 @@ export const toastLayout = node(
 
 export const notifyLayout = prefab('notify', { y: 160 }, toastLayout);
 
-export const waitLayout = prefab(
-  'wait',
-  { with: [...veil(0.35), use(LoadingIndicator, { loading: link('loading') })] },
+const spinner = [
   node('Plate', { w: 150, h: 150, with: [plate] }),
   node('loading', { w: 88, h: 88, with: [use(Sprite, { picture: kitPicture('spinner') })] }),
-);
+] as const;
+const turning = use(LoadingIndicator, { loading: link('loading') });
+
+export const waitLayout = prefab('wait', { with: [...veil(0.35), turning] }, ...spinner);
+
+/** Blocks nothing: the player may think better of it. */
+export const openingLayout = prefab('opening', { with: [turning] }, ...spinner);
 
 export const opacityMaskLayout = prefab('opacityMask', { with: veil(0.45) });
