@@ -3,6 +3,7 @@ import { MsgId } from '@/model/wire/ludo';
 import type { Marquee } from '@/net/api/hall';
 import type { Server } from '../../core/Server';
 import { matches } from '../../match/matches';
+import { goodwill } from './goodwill';
 import { coins, golden, TIPS, wordsFor } from './wordings';
 
 const BIG_WIN = 5000;
@@ -22,6 +23,7 @@ const announcement = (content: string, source: Priority): Marquee => ({
 
 /** The marquee's news: a big win goes to everyone online at once, and stays for a while among the tips. */
 export function announcements(server: Server): void {
+  const { hasHad } = server.use(goodwill);
   let wins: Marquee[] = [];
 
   server.use(matches).ended.on((_match, outcomes) => {
@@ -36,7 +38,8 @@ export function announcements(server: Server): void {
     }
   });
 
-  server.api.route('/index/randomMarquee', {}, ({ headers }) => ({
-    content: [...wins, ...wordsFor(headers, TIPS).map((tip) => announcement(tip, Priority.Tip))],
-  }));
+  server.api.route('/index/randomMarquee', {}, ({ account, headers }) => {
+    const tips = wordsFor(headers, TIPS).slice(hasHad(account, 'code:WELCOME') ? 1 : 0);
+    return { content: [...wins, ...tips.map((tip) => announcement(tip, Priority.Tip))] };
+  });
 }

@@ -56,5 +56,5 @@ export function goodwill(server: Server) {
     return body.stay && !hasHad(account, 'staying') ? give(account, 'staying', STAYING_GIFT) : [];
   });
 
-  return { stateOf };
+  return { stateOf, hasHad };
 }

@@ -11,38 +11,39 @@ export const coins = (amount: number) => `<img src='coin'/> ${golden(amount.toLo
 
 const [CODE, GIFT] = [golden('WELCOME'), coins(2000)];
 
+/** The first is for those who have not had the gift. */
 export const TIPS: Wordings = {
   en: [
     `Welcome! Enter the gift code ${CODE} in the settings for ${GIFT}`,
-    `Reach level 5 to play ${golden('Gold Rush')}, where every capture pays`,
+    `From level 5 on: ${golden('Gold Rush')}, where every capture pays`,
   ],
   ar: [
     `أهلًا! أدخل رمز الهدية ${CODE} في الإعدادات لتحصل على ${GIFT}`,
-    `ابلغ المستوى 5 لتلعب ${golden('حمّى الذهب')} وتربح مع كل قطعة تأكلها`,
+    `من المستوى 5: ${golden('حمّى الذهب')}، حيث تربح مع كل قطعة تأكلها`,
   ],
   hi: [
     `स्वागत है! सेटिंग्स में गिफ़्ट कोड ${CODE} डालें और पाएँ ${GIFT}`,
-    `लेवल 5 पर ${golden('गोल्ड रश')} खेलें, जहाँ हर गोटी काटने पर कमाई है`,
+    `लेवल 5 से: ${golden('गोल्ड रश')}, जहाँ हर गोटी काटने पर कमाई है`,
   ],
   ur: [
     `خوش آمدید! ترتیبات میں گفٹ کوڈ ${CODE} لکھیں اور پائیں ${GIFT}`,
-    `لیول 5 پر ${golden('گولڈ رش')} کھیلیں، جہاں ہر گوٹی مارنے پر کمائی ہے`,
+    `لیول 5 سے: ${golden('گولڈ رش')}، جہاں ہر گوٹی مارنے پر کمائی ہے`,
   ],
   id: [
     `Selamat datang! Masukkan kode hadiah ${CODE} di pengaturan untuk ${GIFT}`,
-    `Capai level 5 untuk main ${golden('Demam Emas')}: setiap tangkapan dibayar`,
+    `Mulai level 5: ${golden('Demam Emas')}, setiap tangkapan dibayar`,
   ],
   bn: [
     `স্বাগতম! সেটিংসে গিফট কোড ${CODE} দিন আর পান ${GIFT}`,
-    `লেভেল 5-এ ${golden('গোল্ড রাশ')} খেলুন, যেখানে প্রতিটি গুটি কাটলেই আয়`,
+    `লেভেল 5 থেকে: ${golden('গোল্ড রাশ')}, যেখানে প্রতিটি গুটি কাটলেই আয়`,
   ],
   es: [
     `¡Hola! Escribe el código ${CODE} en los ajustes y recibe ${GIFT}`,
-    `Llega al nivel 5 y juega a ${golden('Fiebre del oro')}, donde cada captura paga`,
+    `Desde el nivel 5: ${golden('Fiebre del oro')}, donde cada captura paga`,
   ],
   fr: [
     `Bienvenue ! Entrez le code ${CODE} dans les réglages pour recevoir ${GIFT}`,
-    `Au niveau 5, jouez à la ${golden("Ruée vers l'or")}, où chaque prise rapporte`,
+    `Dès le niveau 5 : ${golden("Ruée vers l'or")}, où chaque prise rapporte`,
   ],
 };
 
