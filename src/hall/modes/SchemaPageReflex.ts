@@ -11,7 +11,6 @@ import { Exceptionals } from '@/model/tables/Exceptionals';
 import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { AdClass } from '@/net/api/rewards';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { succeeds } from '@/net/http/ask';
 import { netChannel } from '@/net/netChannel';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
@@ -155,7 +154,7 @@ export class SchemaPageReflex extends RelatedSchemaPage {
   private async claimEntry(params: EntranceCardParams, band: Band): Promise<void> {
     this.enablePlay(false);
     const granted = await succeeds(Apps.httpProxy.taskAdNotify(AdClass.GoldRushEntry));
-    if (!granted) return ensureFailureIsTold();
+    if (!granted) return;
     FirebaseAnalysis.analytics('ad_goldrush_ad_play');
     if (this.stillShows(params)) this.checkMatching(band);
   }

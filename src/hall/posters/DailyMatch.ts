@@ -5,7 +5,6 @@ import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { TaskStatus } from '@/model/records/TaskStatus';
 import { UIID } from '@/model/UIID';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import type { DailyMatchParams } from '@/ui/hall/dailyRewards';
 import { reportButton } from '@/ui/hall/reportButton';
@@ -68,7 +67,6 @@ export class DailyMatch extends RelatedDailyMatchPopup {
       if (this.isValid) this.btnClaim.active = false;
       veltro.message.dispatchEvent(GameEvent.DailyMatchClose);
     } catch {
-      ensureFailureIsTold();
       this.claiming = false;
     }
   }

@@ -3,6 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { ApiCode, type ApiEnvelope, type ApiPath, type ReplyOf, type RequestOf } from '../api/Api';
 import { methodOf } from '../api/Routing';
+import { ensureFailureIsTold } from '../ensureFailureIsTold';
 import { toastIfAny } from '../toastIfAny';
 import type { ParamsOf } from './HttpRequest';
 
@@ -19,6 +20,15 @@ export function toasted(failure: Failure): Failure {
   return (reply, path) => {
     toastIfAny(reply?.message);
     return failure(reply, path);
+  };
+}
+
+/** For what the player has asked for: without a message from the server, it says that the network is unstable. */
+export function told(failure: Failure): Failure {
+  return (reply, path) => {
+    const reason = toasted(failure)(reply, path);
+    ensureFailureIsTold();
+    return reason;
   };
 }
 

@@ -3,7 +3,7 @@ import type { RequestOf } from '../api/Api';
 import type { Id } from '../api/common';
 import { Routing } from '../api/Routing';
 import type { RoomSearch } from '../api/rooms';
-import { ask, bare, onSuccessOnly, stamped, toasted, withCode, withMessage, withText } from '../http/ask';
+import { ask, bare, onSuccessOnly, stamped, toasted, told, withCode, withMessage, withText } from '../http/ask';
 
 const { apis } = Routing;
 const FRAGMENT_AD_CLASS = 4;
@@ -208,11 +208,11 @@ export class SharedRequests extends BaseProxy {
     propId?: Id,
     playNo?: string,
   ) {
-    return ask(apis.taskAdNotify, { drawId, propId, adClass, taskCode, userChestId, playNo }, toasted(withMessage));
+    return ask(apis.taskAdNotify, { drawId, propId, adClass, taskCode, userChestId, playNo }, told(withMessage));
   }
 
   taskAdNotifyForFragment(propId: Id) {
-    return ask(apis.taskAdNotify, { adClass: FRAGMENT_AD_CLASS, propId }, toasted(withMessage));
+    return ask(apis.taskAdNotify, { adClass: FRAGMENT_AD_CLASS, propId }, told(withMessage));
   }
 
   taskListAdTask() {

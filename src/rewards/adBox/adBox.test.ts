@@ -40,15 +40,21 @@ it('counts nothing for an advertisement that fails, and runs its clock out', asy
   ]);
 });
 
-it('counts nothing that the server refuses, and plays nothing without a record', async () => {
+it.each([
+  [{ code: 409, message: 'Not now' }, 'Not now'],
+  [{ network: 'cut' }, expect.stringContaining('unstable')],
+] as const)('counts nothing and says why when its claim ends in %j', async (fault, words) => {
   const { controls } = await startSignedIn();
-  controls.failPath('/task/adNotify', { code: 409, message: 'Not now', times: 1 });
+  await openScreen(UIID.WatchAdView);
+  controls.failPath('/task/adNotify', { ...fault, times: 1 });
+  await tapOn('adBtn', 0.6);
+  expect([toasts(), textOf('adTxt'), isUsable()]).toEqual([[words], '0/6', true]);
+});
+
+it('plays nothing when its record could not be had', async () => {
+  const { controls } = await startSignedIn();
+  controls.failPath('/task/listAdTask');
   await openScreen(UIID.WatchAdView);
   await tapOn('adBtn', 0.6);
-  expect([toasts(), textOf('adTxt'), isUsable()]).toEqual([['Not now'], '0/6', true]);
-  await tapOn('closeBtn');
-  controls.failPath('/task/listAdTask', { code: 409, message: 'Closed' });
-  await openScreen(UIID.WatchAdView);
-  await tapOn('adBtn', 0.6);
-  expect(controls.requests('/task/adNotify')).toHaveLength(1);
+  expect(controls.requests('/task/adNotify')).toEqual([]);
 });

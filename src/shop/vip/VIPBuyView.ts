@@ -11,7 +11,7 @@ import { TableShopList } from '@/model/tables/TableShopList';
 import { UIID } from '@/model/UIID';
 import { Routing } from '@/net/api/Routing';
 import type { VipDetail } from '@/net/api/shop';
-import { ask, toasted, withMessage } from '@/net/http/ask';
+import { ask, told, withMessage } from '@/net/http/ask';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
@@ -120,7 +120,7 @@ export class VIPBuyView extends RelatedVIPBuyView {
 
   private async claimDailyRewards(): Promise<void> {
     try {
-      const rewards = await ask(Routing.apis.ReceiveVIPRewards, {}, toasted(withMessage));
+      const rewards = await ask(Routing.apis.ReceiveVIPRewards, {}, told(withMessage));
       if (rewards) veltro.gui.open(UIID.RewardPopUp, { rewards });
     } catch {
       return;
