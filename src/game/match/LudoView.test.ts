@@ -1,7 +1,7 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { StorageKey, VoiceStatus } from '@/model/EnumLocator';
+import { PlayerPosition, StorageKey, VoiceStatus } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
@@ -59,6 +59,18 @@ describe('the search', () => {
     expect(isVisible('seatPlayer_1')).toBe(false);
     const yellow = findNode('PieceItem_301');
     expect(yellow.x < 0 && yellow.y < 0).toBe(true);
+  });
+
+  it('is on the player’s own board, with the music of a match and an empty chat', async () => {
+    const music = vi.fn();
+    await scriptedTable({ entranceId: 10001, searching: true }, () => {
+      vi.spyOn(veltro.audio, 'playMusicLoop').mockImplementation(music);
+      ModelLocator.matchingInfo.chessboardEquip = 104003;
+      ModelLocator.chatHistory = [{ fromUserName: 'An earlier rival' }];
+    });
+    expect([isVisible('boardBg/board-104003'), music.mock.calls]).toEqual([true, [['audios/bg_music']]]);
+    const { chatHistory, curPlayerPosition } = ModelLocator;
+    expect([chatHistory, curPlayerPosition]).toEqual([[], PlayerPosition.Gaming]);
   });
 
   it('enters no room on a socket login until a match has been found', async () => {
@@ -288,6 +300,16 @@ describe('the bars', () => {
     await scriptedTable({ entranceId });
     for (const control of controls) await tapOn(control, 0.5);
     expect([openScreens(), isVisible('foldMc')]).toEqual([['Ludo', ...screens], false]);
+  });
+
+  it('warn of a connection that is still down after three seconds', async () => {
+    await scriptedTable({ entranceId: 10001 }, () => {
+      ModelLocator.isConnectedServer = false;
+    });
+    const warned = () => veltro.gui.has(UIID.NetInvalidTips);
+    expect(warned()).toBe(false);
+    await run(3);
+    expect(warned()).toBe(true);
   });
 
   it.each([

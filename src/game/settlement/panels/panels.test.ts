@@ -76,6 +76,16 @@ describe('the result panel', () => {
     expect([openScreens(), paramsOf(UIID.Schema)]).toEqual([['Schema'], { pid: 10001 }]);
   });
 
+  it.each([
+    [1, true],
+    [2, false],
+    [3, false],
+  ])('offers to ask a player of friendship status %i: %s', async (friendShipStatus, offered) => {
+    bench.http.reply('/user/profile/detail', { userExtraInfo: { friendShipStatus } });
+    await openPanel(finishMatch(10001, [1, 2]));
+    expect(['friend1AddBtn', 'friend2AddBtn'].map((button) => isVisible(button))).toEqual([false, offered]);
+  });
+
   it('stays while the gold is short, follows the balance, and declines on the way home', async () => {
     Monetary.Ins.coin = 0;
     await openPanel(finishMatch(11001, [2, 1, 3, 4]));
