@@ -100,6 +100,9 @@ describe('the search', () => {
     net.http.reply('/game/cancelMatch', cancelled);
     await leave();
     expect(openScreens()).toEqual(screens);
+    expect(net.http.sentTo('/game/cancelMatch')).toMatchObject([
+      { userId: userAt(0), entranceId: '10001', gameType: 0, matchType: 2 },
+    ]);
     expect(net.socket.sent(MsgId.QuitGame)).toEqual([]);
   });
 

@@ -7,6 +7,7 @@ import { centreOf } from '@/engine/testing/stage';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import { coldStart, isShown, launchClient, type Session } from '@/startup/testing/launchClient';
 import {
@@ -161,7 +162,7 @@ it('lets a bankrupt player watch a Gold Rush to its end, whose result opens over
   await tapOn('nextBtn', 0.5);
   expect([column('nicknameTxt').length, textOf('frame/panel/button')]).toEqual([1, 'Spectate']);
   await tapOn('spectateBtn');
-  expect(openScreens()).toEqual(['Ludo']);
+  expect([openScreens(), Monetary.Ins.enableAlmsVerification]).toEqual([['Ludo'], true]);
 
   controls.setPosition(userId, {
     pieces: { 202: [1, -5], 203: [1, -5], 301: [2, -5], 302: [2, -5], 401: [3, -5] },

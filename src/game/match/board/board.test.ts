@@ -220,6 +220,16 @@ describe('a move', () => {
     expect(drawn).toHaveLength(1);
   });
 
+  it.each<[Cell, Cell, string]>([
+    [[0, 6], [0, 7], 'game-arrow-0'],
+    [[3, 11], [0, -1], 'game-arrow-turn-3'],
+  ])('along an arrow from %j to %j lights %s', async (from, to, arrow) => {
+    const match = await scriptedTable({ entranceId: BLITZ, pieces: { 101: from } });
+    await match.move(101, to, 'TELEPORT');
+    const lit = theGame().chessboard.blitzTag.children.filter((other) => findNode('animation', other).opacity > 0);
+    expect(lit.map(({ name }) => name)).toEqual([arrow]);
+  });
+
   it('that the server repeats is drawn again', async () => {
     const match = await scriptedTable({ entranceId: CLASSIC });
     for (const [cell, type] of [

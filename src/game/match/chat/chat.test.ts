@@ -116,11 +116,15 @@ describe('the chat dialog', () => {
 
   it('sends blanks but not nothing, reports both, and keeps an unsent text for the next opening', async () => {
     const match = await scriptedTable({ entranceId: RANKED });
+    ModelLocator.user.frame = 102003;
     await tapOn('chatBtn');
     const analytics = vi.spyOn(General, 'analytics');
     await send('');
     await send('  ');
     expect([sentBy(match), textOf('sendBtn'), textOf('spreadTxt')]).toEqual([['  '], 'SEND', 'Mira:  ']);
+    expect(match.net.socket.sent(MsgId.GameRoomChat)).toMatchObject([
+      { battleId: 'b1', fromUserId: userAt(0), fromFrameId: 102003, fromPresetAvatar: ModelLocator.user.locally },
+    ]);
     expect(analytics.mock.calls.map(([, event]) => event)).toEqual(['social_use_chat', 'social_use_chat']);
     typeInto('chatIpt', 'to be cont');
     await tapOn('xxBtn');

@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
-import { Skeleton } from '@/engine';
+import { Skeleton, Sprite } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
@@ -153,6 +153,17 @@ describe('a seat', () => {
     expect(isVisible('trustTip')).toBe(false);
   });
 
+  it('shows what its player wears', async () => {
+    const equipment = { 2: { avatarEquip: 106009, frameEquip: 102003, diceEquip: 103004 } };
+    await scriptedTable({ entranceId: 10006, equipment });
+    const pictures = findNode('seatPlayer_2/ava_2').getComponentsInChildren(Sprite);
+    const shown = pictures.map(({ spriteFrame }) => spriteFrame?.address).join();
+    expect([shown, dieAt(2).skeleton.skeletonData?.address]).toEqual([
+      expect.stringMatching(/106009.*102003/),
+      expect.stringContaining('dice-103004'),
+    ]);
+  });
+
   it('shows a name as plain text, shortened', async () => {
     await scriptedTable({ entranceId: 10006, players: { 2: { nickName: '<color=red>boo</color>' } } });
     expect(textOf('seatPlayer_2/lab-nickname')).toBe('<color=re...');
@@ -232,7 +243,8 @@ describe('Gold Rush', () => {
 
   it('asks nobody who is ruined to wait for another, and takes the offer of gold back when its time is over', async () => {
     const match = await scriptedTable({ entranceId: 61001 });
-    await match.say(MsgId.InGameCapitalNotify, { items: [{ sitNo: 0 }] });
+    await match.say(MsgId.InGameCapitalNotify, { items: [{ sitNo: 0, coinCache: -5 }] });
+    expect(textOf('seatPlayer_0/Compound')).toBe('0');
     await match.standings({ 0: { bankruptcy: true }, 1: { bankruptcy: true } });
     expect(openScreens()).toEqual(['Ludo', 'LudoBankruptChargeDialog']);
     await match.standings({ 0: { bankruptcy: true, eliminated: true }, 1: { bankruptcy: true } });

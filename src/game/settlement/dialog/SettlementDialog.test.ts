@@ -286,6 +286,10 @@ describe('the suggestion of a higher table', () => {
       gamePeople: 2,
     });
     expect(await suggested(10001, 3501)).toBeUndefined();
+    ModelLocator.userId = 'another on this device';
+    entranceLevelUp('10001');
+    await run(0.1);
+    expect(paramsOf(UIID.GuideEntranceLvUp)).toMatchObject({ entranceId2: 10002 });
     testClock.advance(24 * 60 * 60 * 1000);
     expect(await suggested(10001, 3501)).toMatchObject({ entranceId2: 10002 });
   });
