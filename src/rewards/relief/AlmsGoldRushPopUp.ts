@@ -4,6 +4,7 @@ import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { UIID } from '@/model/UIID';
 import type { GoldRushAlms } from '@/net/api/rewards';
+import { noteAccount } from '@/net/proxies/forgetAccount';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
@@ -49,8 +50,9 @@ export class AlmsGoldRushPopUp extends RelatedAlmsGoldRushPopUp {
     this.claimed = true;
     this.unschedule(this.decRestTime);
     FirebaseAnalysis.analytics('goldrush_alms_receive');
+    const isSameAccount = noteAccount();
     const reply = await Apps.httpProxy.goldRushAlmsRec().catch(() => undefined);
-    if (reply) {
+    if (reply && isSameAccount()) {
       veltro.gui.open(UIID.RewardPopUp, { rewards: reply.rewardList ?? [] });
       veltro.message.dispatchEvent(GameEvent.GoldRushAlmsUpdate, reply);
     }
