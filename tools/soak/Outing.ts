@@ -12,9 +12,9 @@ import { UIID } from '@/model/UIID';
 import { relaunch, type Session } from '@/startup/testing/launchClient';
 import { openScreens, toasts } from '@/ui/testing/startUi';
 import { expectTheSameBooks } from './books';
-import { type Errand, HOME, ON_ANY_ERRAND, WAYS_ON } from './errands';
+import { controlsOf, type Errand, HOME, ON_ANY_ERRAND, WAYS_ON } from './errands';
 import { Ledger } from './Ledger';
-import { controlsInReach, isInHall, Monkey } from './Monkey';
+import { isInHall, Monkey } from './Monkey';
 import { MortalServer } from './MortalServer';
 import type { Round } from './rounds';
 import { shortenMatches } from './shortMatches';
@@ -103,10 +103,8 @@ export class Outing {
     session.server.transact(() => meanwhile?.(session));
     if (screen === undefined || screen === UIID.Loading) return;
     if (screen === UIID.Hall) fromTheHall?.();
-    const root = veltro.gui.get(screen);
-    const controls = controlsInReach().filter((control) => root && control.isWithin(root));
     const known = way[screen] ?? ON_ANY_ERRAND[screen];
-    const choices = (known ?? WAYS_ON).flatMap((wanted) => controls.filter(({ name }) => name === wanted));
+    const choices = controlsOf(screen, known ?? WAYS_ON);
     const { chance } = this.round;
     // The first choice may be refused for good, as that of a tournament which is gone. Then the last leads elsewhere.
     const isRefused = toasts().length > 0;

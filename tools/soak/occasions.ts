@@ -1,5 +1,5 @@
 /** What brings up the screens that luck alone seldom finds. */
-import { gold } from '@standins/server/core/rewards';
+import { gold, item } from '@standins/server/core/rewards';
 import { CardEvent } from '@standins/server/match/cards';
 import { matches } from '@standins/server/match/matches';
 import type { Position } from '@standins/server/match/plan';
@@ -10,6 +10,7 @@ import { enterMatch } from '@/game/offline/offline.fixture';
 import { GameMode, PlayMode, RobotType } from '@/game/rules/LudoDefine';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
+import { collector } from '@/rewards/collection/collection.fixture';
 import { followTaskLink, LINKED_SCREENS } from '@/rewards/tasks/taskLinks';
 import { restartApp } from '@/startup/loading/support';
 import type { Session } from '@/startup/testing/launchClient';
@@ -77,7 +78,7 @@ function enterOfflineMatch(): void {
 
 export const OCCASIONS: Errand[] = [
   { way: { [UIID.Hall]: ['matchBtn'], [UIID.SystemRankMatching]: [], [UIID.Ludo]: [] }, fromTheHall: showRankPage },
-  ...ROOMS,
+  ...ROOMS.map((errand) => ({ ...errand, way: { ...errand.way, [UIID.RoomView]: ['optionsBtn', 'kickBtn'] } })),
   ...TOURNAMENTS.map((errand) => ({ ...errand, meanwhile: fillTournament })),
   {
     way: {
@@ -98,6 +99,14 @@ export const OCCASIONS: Errand[] = [
   atATable(61001, ruinSomebody),
   { way: { [UIID.LofRoom]: ['throwBtn'] }, fromTheHall: enterOfflineMatch },
   { way: { [UIID.Hall]: ['okBtn'] }, fromTheHall: () => showFriendsPage({ pageSub: FRIENDS_LIST }) },
+  {
+    way: {
+      [UIID.Hall]: ['CollectPropItem'],
+      [UIID.CollectPropDialog]: ['giftBtn', 'rightBtn'],
+      [UIID.SendGift]: ['sendBtn'],
+    },
+    fromTheHall: () => followTaskLink('Hall|2|0'),
+  },
   // The store has a newer app as the player launches again.
   { way: {}, fromTheHall: restartApp, meanwhile: ({ controls }) => controls.setVersion({ needUpdate: true }) },
 ];
@@ -108,9 +117,11 @@ export const TASKS: Errand[] = LINKED_SCREENS.map((screen) => ({
   fromTheHall: () => followTaskLink(`${UIID[screen]}|0|0`),
 }));
 
-/** The pop-ups of the home page, a friend list that is full, and a code to promote. */
+/** The pop-ups of the home page, items with fragments to spare, a friend list that is full, and a code to promote. */
 export function getReady({ controls, server, userId }: Session): void {
   controls.setPopUps(userId, server.chance.shuffled([1, 2, 5, 6, 8]));
+  const items = Object.entries(collector().props).map(([id, count]) => item(Number(id), count));
+  if (server.chance.happens(0.5)) controls.grant(userId, ...items);
   if (server.chance.happens(0.5)) controls.fillFriendList(userId);
   if (server.chance.happens(0.3)) controls.makePromoter(userId);
 }
