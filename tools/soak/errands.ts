@@ -78,7 +78,7 @@ export const TOURNAMENTS: Errand[] = [
       ...IN_A_TOURNAMENT,
       [UIID.Hall]: [],
       [UIID.RaceRoomList]: ['createBtn'],
-      [UIID.RaceRoomCreate]: ['createBtn'],
+      [UIID.RaceRoomCreate]: ['createBtn', 'closeBtn'],
       [UIID.RaceHostRoomList]: ['JoinBtn', 'GreenBtn', 'closeBtn', 'backBtn'],
     },
     fromTheHall: openTournaments,
