@@ -60,6 +60,17 @@ describe.each([
     expect(http.sentTo('/game/match')).toMatchObject([{ directAnchorId: 5 }]);
   });
 
+  test('asks for no match once it was cancelled, however late the way there is free', async () => {
+    const held = http.hold('/user/backpack/userEquip');
+    http.refuse('/game/cancelMatch', 1);
+    await invite();
+    await run(3.2);
+    await tapOn('matchingCloseBtn');
+    held[0]?.({});
+    await run(0.3);
+    expect([isWaiting(), http.sentTo('/game/match')]).toEqual([false, []]);
+  });
+
   test('ends when she declines', async () => {
     await invite();
     await run(1);
