@@ -5,7 +5,7 @@ import { type Bench, type Benchmark, median, SLOW_LINE } from './Bench';
 import { silenceConsole } from './census';
 import type { Host } from './host';
 import { PAGES_AT_ONCE } from './screens';
-import { openStop, type Stop, stopsOf, untilLoaded, VETERAN } from './tour';
+import { openStop, type Stop, stopsOf, untilAllIsFetched, untilLoaded, VETERAN } from './tour';
 
 const MOST_KILOBYTES = 300;
 const FILES_NAMED = 8;
@@ -21,7 +21,7 @@ interface Opening {
 async function enterHall(game: Game): Promise<void> {
   await silenceConsole(game.page);
   await game.signIn({ account: VETERAN });
-  await untilLoaded(game.page);
+  await untilAllIsFetched(game.page);
 }
 
 /** Tells what makes a screen too heavy, if it is. */

@@ -4,7 +4,7 @@ import { MatchPlayer } from '../../e2e/support/MatchPlayer';
 import { playMatchOfFour } from './autoPlayer';
 import { type Benchmark, REAL_PHONE } from './Bench';
 import { silenceConsole } from './census';
-import { backToTheHall, openStop, type Stop, stopsOf, untilLoaded, VETERAN } from './tour';
+import { backToTheHall, openStop, type Stop, stopsOf, untilAllIsFetched, VETERAN } from './tour';
 
 const SECONDS_OF_PLAY = 10;
 
@@ -34,7 +34,7 @@ async function tourAndMatch(game: Game, stops: readonly Stop[]) {
   await silenceConsole(page);
   await page.addInitScript(watchDecoding);
   const player = await MatchPlayer.signIn(game, { account: VETERAN, settings: { RENDERER: '' } });
-  await untilLoaded(page);
+  await untilAllIsFetched(page);
   const unsound: string[] = [];
   for (const stop of stops) {
     if (!(await openStop(game, stop)).isSound) unsound.push(stop.name);

@@ -5,7 +5,7 @@ import { expect } from '../../e2e/support/Game';
 import { type Benchmark, median, SLOW_LINE } from './Bench';
 import { silenceConsole } from './census';
 import type { Host } from './host';
-import { untilLoaded } from './tour';
+import { untilAllIsFetched } from './tour';
 
 const PLAYER = 'ana';
 const SLOWDOWN = 4;
@@ -56,7 +56,7 @@ const start: Benchmark = (bench) =>
     await expect.poll(enter, { intervals: [100], timeout: 120_000 }).toBe(true);
     const readyAt = await page.evaluate(async () => performance.timeOrigin + (await hallReady));
     const needed = log.filter(({ at }) => at <= readyAt);
-    await untilLoaded(page);
+    await untilAllIsFetched(page);
     const later = log.filter(({ at }) => at > readyAt);
 
     await devTools.send('Network.emulateNetworkConditions', SLOW_LINE);

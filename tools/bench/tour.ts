@@ -1,6 +1,7 @@
 /** All that can be opened from the hall of the real game: the screens, and the hall's own pages. */
 import type { Page } from '@playwright/test';
 import { ALL_SCREENS, UIID } from '@/model/UIID';
+import { HEAD_START_MS } from '@/startup/loading/headStart';
 import type { Game } from '../../e2e/support/Game';
 import type { ScreenName } from '../handle/handle';
 import type { Bench } from './Bench';
@@ -39,7 +40,10 @@ async function load([quietMs, stop]: readonly [number, Stop?]): Promise<number> 
   return busyAt - began;
 }
 
-export const untilLoaded = (page: Page) => page.evaluate(load, [QUIET_MS] as const);
+export const untilLoaded = (page: Page, quietMs = QUIET_MS) => page.evaluate(load, [quietMs] as const);
+
+/** With the hall just opened: until the game has also fetched what nobody waits for, which it puts off for a while. */
+export const untilAllIsFetched = (page: Page) => untilLoaded(page, HEAD_START_MS + QUIET_MS);
 
 /** Answers with the seconds until all of it had come, and whether it opened soundly with what its story gave it. */
 export async function openStop(game: Game, stop: Stop): Promise<{ seconds: number; isSound: boolean }> {

@@ -12,6 +12,7 @@ import { HALL_MUSIC } from '@/ui/hall/music';
 import { ExtensionCtrl } from '@/ui/res/ExtensionCtrl';
 import { openVital } from '@/ui/vital/openVital';
 import { milestone } from '../milestone';
+import { HEAD_START_MS } from './headStart';
 import { LOADING_TAG, type LoadingData, RelatedLoading } from './Loading.layout';
 import {
   checkDeviceAndToken,
@@ -23,9 +24,6 @@ import {
   loadTroubleScreens,
 } from './loadingSteps';
 import { contactCustomerService, repairUpdate } from './support';
-
-/** How long the screen after this one has the line to itself, before what nobody waits for is fetched. */
-const HEAD_START_MS = 2000;
 
 /** Asked first and heeded last, so that no login waits for this round trip. No answer counts as no update. */
 const askForUpdate = () => Apps.httpProxy.getUpdateInfo().catch(() => undefined);
