@@ -11,7 +11,8 @@ const CHUNKS = {
   game: /src\/game\/(?!settlement\/|offline\/settle\/|match\/(help|bankruptcy|quit)\/)/,
   // What pops up over a match follows behind the first screen.
   results: /src\/game\//,
-  modes: /src\/(hall\/(modes|tutorial|recommend)|ui\/guides)\//,
+  modes: /src\/hall\/modes\//,
+  guides: /src\/(hall\/(tutorial|recommend)|ui\/guides)\//,
   shop: /src\/shop\/(goods|packs|payment|quick)\//,
 };
 const FOR_TESTS = /\.(story|fixture)\.ts$|\/testing\//;
