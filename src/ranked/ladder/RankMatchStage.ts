@@ -36,10 +36,12 @@ export class RankMatchStage extends RelatedRankMatchStage {
     this.curLevelMin = clamp(Math.trunc(curLevelMin) || SUB_RANKS, 1, SUB_RANKS);
     this.drawer.showCaption();
     this.languageLayout(veltro.language.current);
-    const loaded =
-      (await ResCtrl.Ins.loadDir('ui/gui/rankMatch')) && (await ResManager.Ins.loadReflex(RMStageRewardItemReflex));
+    const loaded = await Promise.all([
+      ResCtrl.Ins.loadDir('ui/gui/rankMatch'),
+      ResManager.Ins.loadReflex(RMStageRewardItemReflex),
+    ]);
     if (!this.isValid) return;
-    if (!loaded) return this.close();
+    if (!loaded.every(Boolean)) return this.close();
     for (let dan = BRONZE; dan <= LEGEND; dan++) this.addDan(dan);
     this.scheduleOnce(this.scrollToMarker, SCROLL_DELAY_SECONDS);
     const rewards = await Apps.rankMatchProxy.reqSeasonRewardConfig().catch(() => undefined);
