@@ -1,5 +1,6 @@
 import type { Picture } from '@assets/art/lib';
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
+import type { Sharp } from 'sharp';
 import type { Cache } from './Cache';
 import { hashOf, readJson } from './files';
 import { documentOf, pixelSize, rasterOf } from './raster';
@@ -7,7 +8,17 @@ import { documentOf, pixelSize, rasterOf } from './raster';
 const MAX_SIDE = 2048;
 /** Each picture's edge pixels are repeated this far, so that filtering never blends in a neighbour. */
 const BLEED = 2;
-const WEBP = { preset: 'photo', quality: 82, alphaQuality: 78, effort: 5, smartSubsample: true } as const;
+const WEBP = { preset: 'photo', quality: 82, alphaQuality: 78, effort: 6, smartSubsample: true } as const;
+/** What is as good as clear or solid, within so many of 255, is made wholly so: the faint rims of shadows weigh much. */
+const FAINT = 7;
+
+/** A picture that is faint all over stays as it is. */
+async function firm(raster: Sharp): Promise<Sharp> {
+  const alphas = await raster.clone().extractChannel('alpha').raw().toBuffer();
+  if (!alphas.includes(255)) return raster;
+  const gain = 255 / (255 - 2 * FAINT);
+  return raster.linear([1, 1, 1, gain], [0, 0, 0, -FAINT * gain]);
+}
 
 export interface Sheet {
   /** The WebP file in the cache. */
@@ -42,7 +53,7 @@ async function encode([width, height]: [number, number], cells: (Cell & { pictur
   const { default: sharp } = await import('sharp');
   const bleed = { top: BLEED, bottom: BLEED, left: BLEED, right: BLEED, extendWith: 'copy' } as const;
   const layers = cells.map(async ({ picture, x, y }) => {
-    const padded = sharp(await rasterOf(picture, cache)).extend(bleed);
+    const padded = (await firm(sharp(await rasterOf(picture, cache)))).extend(bleed);
     return { input: await padded.png({ compressionLevel: 0 }).toBuffer(), left: x, top: y };
   });
   return sharp({ create: { width, height, channels: 4, background: '#0000' } })
@@ -60,6 +71,7 @@ export async function packSheets(pictures: Picture[], cache: Cache): Promise<She
   }
   const distinct = [...twins.values()];
   const source = [...twins.keys()].join();
+  const recipe = JSON.stringify([WEBP, FAINT]);
   const sizes = distinct.map(([picture]) => pixelSize(picture));
   const pages = readJson<Page[]>(await cache.file(source, 'json', async () => JSON.stringify(layOut(sizes))));
 
@@ -68,7 +80,7 @@ export async function packSheets(pictures: Picture[], cache: Cache): Promise<She
     const drawn = placed.filter(({ index, picture }) => distinct[index]?.[0] === picture);
     return {
       size,
-      file: await cache.file(`${source} ${page} ${JSON.stringify(WEBP)}`, 'webp', () => encode(size, drawn, cache)),
+      file: await cache.file(`${source} ${page} ${recipe}`, 'webp', () => encode(size, drawn, cache)),
       places: new Map(placed.map(({ picture, x, y }) => [picture, [x + BLEED, y + BLEED, ...pixelSize(picture)]])),
     };
   });

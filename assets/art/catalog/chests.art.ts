@@ -1,4 +1,4 @@
-import { centred, each, shadow, under } from '../lib';
+import { centred, each, shadow, soft, under } from '../lib';
 import { CHESTS, closedChest } from './chests';
 
 /** The server names a chest by its grade, or by an id this much higher. */
@@ -10,8 +10,9 @@ const addressesOf = (grade: number) => [
   `rankMatch/texture/chest/rm-chest-${grade}`,
 ];
 
+/** No screen shows it at more than 112 units, for which fewer pixels do. */
 const icons = CHESTS.flatMap((chest) => {
-  const icon = centred(140, shadow(3, closedChest(chest, 0.62)));
+  const icon = soft(centred(140, shadow(3, closedChest(chest, 0.62))), 1.2);
   return addressesOf(chest.grade).map((address) => [address, icon] as const);
 });
 

@@ -2,6 +2,7 @@
 import type { Channel, Key, Pose, RigMotion, RigPart } from '@/engine/animation/rig';
 import type { Easing } from '@/engine/easing';
 import { each, type Picture, type SkeletonArt } from './picture';
+import { rect } from './shapes';
 
 export interface Part extends Partial<Pose> {
   picture?: Picture;
@@ -76,16 +77,32 @@ function motionOf(part: number, motion: Motion): RigMotion<Picture> {
   return { part, shift, tracks, swaps: swapsOf(motion.picture).map(([at, picture]) => [squeeze(at), picture]) };
 }
 
+/** Black adds no light, and costs a third of what the fading edges of a ray do. */
+const onBlack = (picture: Picture): Picture => ({
+  ...picture,
+  body: rect(0, 0, picture.width, picture.height, 0, '#000') + picture.body,
+});
+
 function partOf(name: string, source: Part | Picture, indexOf: (name: string) => number): RigPart<Picture> {
   const part: Part = 'kind' in source ? { picture: source } : source;
-  const { x = 0, y = 0, angle = 0, scale = 1, scaleX = scale, scaleY = scale, alpha = 1 } = part;
+  const {
+    picture,
+    additive = false,
+    x = 0,
+    y = 0,
+    angle = 0,
+    scale = 1,
+    scaleX = scale,
+    scaleY = scale,
+    alpha = 1,
+  } = part;
   return {
     name,
     parent: part.parent === undefined ? -1 : indexOf(part.parent),
     rest: { x, y, angle, scaleX, scaleY, alpha },
-    picture: part.picture ?? null,
+    picture: (additive ? picture && onBlack(picture) : picture) ?? null,
     anchor: part.anchor ?? [0.5, 0.5],
-    additive: part.additive ?? false,
+    additive,
   };
 }
 

@@ -20,6 +20,7 @@ import {
   lighten,
   METALS,
   mirrored,
+  type Picture,
   path,
   radial,
   rect,
@@ -62,6 +63,9 @@ function card({ light, base, lip }: Shades, rim = lighten(light, 0.5)) {
   ];
   return sliced(svg(w, h, body), 60, 0);
 }
+
+/** Five cards come at once, and their trimmings look the same with fewer pixels. */
+const trimming = (picture: Picture) => soft(picture, 1.25);
 
 const ribbon = (tone: Shades) =>
   svg(
@@ -107,6 +111,9 @@ const playButton = ({ light, base, lip }: Shades) =>
     0,
   );
 
+/** A switch shows it at 48 units. */
+const onSwitch = (picture: Picture) => soft(picture, 1.125);
+
 const pawns = (camps: number[], spread: number, scale: number) =>
   centred(
     64,
@@ -115,7 +122,7 @@ const pawns = (camps: number[], spread: number, scale: number) =>
 
 /** One mode's cards are seen at a time. */
 const modeLook = (mode: keyof typeof FRAMES) =>
-  apart(mode, { [`bg-game-${mode}`]: card(FRAMES[mode]), [`bg-title-${mode}`]: ribbon(RIBBONS[mode]) });
+  apart(mode, { [`bg-game-${mode}`]: card(FRAMES[mode]), [`bg-title-${mode}`]: trimming(ribbon(RIBBONS[mode])) });
 
 const pictures: ArtTable = {
   bg: soft(svg(720, 1280, rect(0, 0, 720, 1280, 0, radial('#6B4FE0', '#2A1770'))), 0.25),
@@ -123,15 +130,15 @@ const pictures: ArtTable = {
   ...modeLook('magic'),
   ...modeLook('goldrush'),
   'bg-game-best-diamond': card({ light: '#7FD4FF', base: '#3559D9', lip: '#1B2585' }, '#FFF0A0'),
-  'bg-title-best': ribbon(RIBBONS.best),
-  ...each(HATS, (look, index) => [`type-hat-${index + 1}`, hat(look, index)]),
+  'bg-title-best': trimming(ribbon(RIBBONS.best)),
+  ...each(HATS, (look, index) => [`type-hat-${index + 1}`, trimming(hat(look, index))]),
   ...each(HATS, (_, index) => [`type-game-${index + 1}`, stars(index + 1)]),
   'btn-play-green': playButton({ light: '#9BF06A', base: '#2DB33F', lip: TONES.green.lip }),
   'btn-play-diamond': playButton({ light: '#FFB3F0', base: '#B43FE8', lip: METALS.legend.lip }),
-  'icon-blitz': emojiIcon('high-voltage', 64),
-  'icon-magic': emojiIcon('crystal-ball', 64),
-  'icon-two': pawns([0, 2], 22, 0.9),
-  'icon-four': pawns([0, 1, 2, 3], 11, 0.7),
+  'icon-blitz': onSwitch(emojiIcon('high-voltage', 64)),
+  'icon-magic': onSwitch(emojiIcon('crystal-ball', 64)),
+  'icon-two': onSwitch(pawns([0, 2], 22, 0.9)),
+  'icon-four': onSwitch(pawns([0, 1, 2, 3], 11, 0.7)),
   'icon-rank-point': emojiIcon('trophy', 96),
   'icon-ad': emojiIcon('clapper-board', 68),
   'no-match': alone(

@@ -8,7 +8,6 @@ import {
   glint,
   hop,
   type Motion,
-  type Part,
   type Picture,
   radial,
   rays,
@@ -24,23 +23,32 @@ import {
 const GLINT = glint(36);
 const TIER_DICE = [WHITE_DIE, GREEN_DIE, BLUE_DIE, RED_DIE, STARRY_DIE];
 
-const die = (tier: number) => centred(140, thrownDie(TIER_DICE[tier] ?? WHITE_DIE, 0, 0, 1.05));
+const die = (tier: number, scale: number) =>
+  centred(140 * scale, thrownDie(TIER_DICE[tier] ?? WHITE_DIE, 0, 0, 1.05 * scale));
 const piece = (camp: number) => svg(110, 136, standingPawn(camp, 55, 112, 2));
 const FLOOR = -88;
 
 /** Two pieces take turns to hop beside the mode's emblem, while the tier's die floats before it. */
-function hero(emblem: Picture, camps: readonly [number, number], emblemMotion: Motion, dieAt: Part) {
-  const { y = 0 } = dieAt;
+function hero(
+  emblem: Picture,
+  camps: readonly [number, number],
+  emblemMotion: Motion,
+  dieAt: { y: number; scale: number },
+) {
+  const { y, scale } = dieAt;
   return skeleton({
     parts: {
       emblem: { picture: emblem, y: 34 },
       left: { picture: piece(camps[0]), anchor: [0.5, 0.1], x: -104, y: FLOOR },
       right: { picture: piece(camps[1]), anchor: [0.5, 0.1], x: 104, y: FLOOR },
-      die: { picture: die(0), ...dieAt },
+      die: { picture: die(0, scale), y },
       glintA: { picture: GLINT, x: -84, y: 84 },
       glintB: { picture: GLINT, x: 86, y: 56 },
     },
-    skins: each(times(TIERS, die), (picture, tier) => [`${tier + 1}`, { die: picture }]),
+    skins: each(
+      times(TIERS, (tier) => die(tier, scale)),
+      (picture, tier) => [`${tier + 1}`, { die: picture }],
+    ),
     animations: {
       idle: [
         2.4,
@@ -61,7 +69,7 @@ const DRIFTERS = 12;
 
 /** Coloured light, and small things that drift through it: upward, or with a negative `way` down. */
 function sky([color, edge]: readonly [string, string], motifs: readonly string[], way: 1 | -1) {
-  const pictures = motifs.map((name) => emojiIcon(name, 72));
+  const pictures = motifs.map((name) => soft(emojiIcon(name, 72), 1));
   const drifters = times(DRIFTERS, (index) => `drifter${index}`);
   return skeleton<string>({
     parts: {
@@ -70,7 +78,7 @@ function sky([color, edge]: readonly [string, string], motifs: readonly string[]
         scale: 4.6,
         alpha: 0.92,
       },
-      beams: { picture: soft(centred(500, rays(0, 0, 250, color)), 1), scale: 4.4, alpha: 0.2, additive: true },
+      beams: { picture: soft(centred(500, rays(0, 0, 250, color))), scale: 4.4, alpha: 0.2, additive: true },
       ...each(drifters, (name, index) => [
         name,
         { picture: pictures[index % pictures.length], x: ((index * 277) % 680) - 340, scale: 0.5 + (index % 4) * 0.16 },
@@ -100,7 +108,7 @@ function sky([color, edge]: readonly [string, string], motifs: readonly string[]
 const LOW_DIE = { y: -58, scale: 0.78 };
 
 const HEROES: Record<ModeLook, ReturnType<typeof hero>> = {
-  classic: hero(emojiIcon('crown', 130), [1, 3], { y: [58, 68, 58] }, { y: -42 }),
+  classic: hero(emojiIcon('crown', 130), [1, 3], { y: [58, 68, 58] }, { y: -42, scale: 1 }),
   blitz: hero(
     emojiIcon('high-voltage', 190),
     [0, 2],
