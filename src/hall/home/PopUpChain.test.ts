@@ -69,6 +69,16 @@ describe('the pop-up chain', () => {
     expect(await popUps()).toEqual(['SignPopUp', 'DailyMatchPopUp']);
   });
 
+  it('waits for the reward of a sign-in that was closed by a tap beside it', async () => {
+    await enterWith(() => listed(5, 8));
+    await run(0.5);
+    veltro.gui.open(UIID.RewardPopUp, { rewards: [] });
+    veltro.gui.remove(UIID.SignPopUp);
+    await run(0.5);
+    expect(openScreens()).toEqual(['Hall', 'RewardPopUp']);
+    expect(await popUps()).toEqual(['RewardPopUp', 'DailyMatchPopUp']);
+  });
+
   it('passes over what is switched off, above the level, empty or failing', async () => {
     const homePagePopList = [
       { popUpId: 1, show: false },

@@ -14,11 +14,11 @@ export interface PopupUIParam {
   ofHall?: boolean;
 }
 
-/** Where a player sits with others, above the hall. */
-const ROOMS = [UIID.RoomView, UIID.RaceMain];
+/** What the hall's own pop-ups wait for: the rooms that lie over it, and a reward that was claimed outside the queue. */
+const BEFORE_THE_HALL = [UIID.RoomView, UIID.RaceMain, UIID.RewardPopUp];
 
 const mayShow = ({ uiId, ofHall }: PopupUIParam) =>
-  !veltro.gui.has(uiId) && !(ofHall && ROOMS.some((room) => veltro.gui.has(room)));
+  !veltro.gui.has(uiId) && !(ofHall && BEFORE_THE_HALL.some((id) => veltro.gui.has(id)));
 
 const log = (text: string) => console.log(`[PopupSystem] ${text}`);
 
@@ -55,7 +55,7 @@ export class PopupSystem extends Component {
     this.take({ uiId, uiArgs, callbacks });
   }
 
-  /** For what the hall brings up by itself. It also opens beneath a room, and there its pop-ups wait until the room closes. */
+  /** For what the hall brings up by itself, which it also does beneath a room. */
   openInHall<Id extends UIID>(uiId: Id, ...[uiArgs, callbacks]: OpenArgs<Id>): void {
     this.take({ uiId, uiArgs, callbacks, ofHall: true });
   }
