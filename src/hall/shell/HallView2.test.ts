@@ -185,7 +185,7 @@ describe('the way back to a seat', () => {
     expect([openScreens(), veltro.storage.get('PosterShopLucky')]).toEqual([['Ludo'], expect.stringMatching(/\d/)]);
   });
 
-  it('opens the room, enters it again while it is open, and closes it once the seat is gone', async () => {
+  it('opens the room, enters it again while it is open, follows the seat to another, and closes it once that is gone', async () => {
     const session = await enterHall();
     usePlainScreens(UIID.RoomView);
     const seat = { roomId: '7', gameStatus: -1, entranceId: '30001' };
@@ -193,7 +193,9 @@ describe('the way back to a seat', () => {
     expect(plainScreen(UIID.RoomView)?.params).toEqual({ roomId: '7', entranceId: '30001' });
     await reLoginSeated(session, seat);
     expect(session.controls.messages(MsgId.EnterRoom)).toMatchObject([{ record: { gRoomId: '7' } }]);
-    await reLoginSeated(session, { roomId: '7', gameStatus: 0 });
+    await reLoginSeated(session, { ...seat, roomId: '8' });
+    expect(plainScreen(UIID.RoomView)?.params).toMatchObject({ roomId: '8' });
+    await reLoginSeated(session, { roomId: '8', gameStatus: 0 });
     expect(openScreens()).not.toContain('RoomView');
   });
 

@@ -55,9 +55,11 @@ function leaveRoomScreen(): void {
   NativeUtils.General.requestRoom();
 }
 
+/** A join whose answer was lost has seated the player elsewhere, and that room takes the place of the one on show. */
 function enterRoom(roomId: string, entranceId: string): void {
   const { userId, battleId } = ModelLocator;
-  if (veltro.gui.has(UIID.RoomView)) void ProtoUtil.send(MsgId.EnterRoom, { userId, battleId, gRoomId: roomId });
+  const isOnShow = veltro.gui.has(UIID.RoomView) && ModelLocator.roomId === roomId;
+  if (isOnShow) void ProtoUtil.send(MsgId.EnterRoom, { userId, battleId, gRoomId: roomId });
   else Apps.pageProxy.openRoom({ roomId, entranceId });
 }
 
