@@ -269,12 +269,15 @@ describe('voice and sharing', () => {
     ]);
   });
 
-  it('shows no price in a VIP room, yet asks for it while locked', async () => {
+  it('shows no price in a VIP room, yet asks for it while locked, and no longer once the seat is gone', async () => {
     await enter(VIP_DUEL);
     await push(MsgId.GameConf, { imUnlockPrice: 10 });
     await seat('7', '7');
     await tapOn(viewOf(RoomView).voiceBtn);
     expect([isVisible('voiceCost'), openScreens()]).toEqual([false, ['RoomView', 'PaymentDialog']]);
+    await push(MsgId.KickedOutRoomNotify, {});
+    await run(0.3);
+    expect(openScreens()).toEqual(['VIP']);
   });
 
   it('shares publicly once in ten seconds, and reports no success without a connection', async () => {

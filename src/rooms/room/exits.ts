@@ -7,7 +7,7 @@ import { Routing } from '@/net/api/Routing';
 import { askOrTell } from '../seatRequests';
 
 /** The room, and the pop-ups that make no sense without it. */
-const OF_THE_ROOM = [UIID.RoomView, UIID.Chat, UIID.Emoji, UIID.RoomInviteDialog, UIID.KickPopUp];
+const OF_THE_ROOM = [UIID.RoomView, UIID.Chat, UIID.Emoji, UIID.RoomInviteDialog, UIID.KickPopUp, UIID.PaymentDialog];
 
 function closeRoomScreens(): void {
   for (const id of OF_THE_ROOM) veltro.gui.remove(id);
