@@ -13,6 +13,9 @@ import { closeUnreadyWait } from './waiting/unreadyWait';
 
 const HOST_ENTRANCE = 20003;
 
+/** Counts the invitations that were taken back. */
+let cancels = 0;
+
 const hostSearch = () => matchRequestOf(entranceOf(HOST_ENTRANCE));
 
 const report = (state: CrushMatchingState) =>
@@ -27,7 +30,10 @@ function fail(state: CrushMatchingState): void {
 /** Asks one host for a paid match. The sender has checked the balance; the match is announced on the socket. */
 export class CrushInviteAnchorPlayCmd extends Command<'APP_CRUSH_INVITE_ANCHOR_PLAY'> {
   async execute({ body }: Notification<'APP_CRUSH_INVITE_ANCHOR_PLAY'>): Promise<void> {
+    const cancelsBefore = cancels;
     if (!(await succeeds(Apps.httpProxy.userEquip()))) return fail(CrushMatchingState.ReqNoFinish);
+    // On a slow line the cancel can come first, and a match that begins after it would still be paid for.
+    if (cancels !== cancelsBefore) return report(CrushMatchingState.MatchingCancel);
     const search = { directAnchorId: Number(body.anchorUserId), ...hostSearch() };
     const accepted = await succeeds(ask(Routing.apis.Matching, search, toasted(bare)));
     if (accepted) report(CrushMatchingState.ReqOk);
@@ -38,6 +44,7 @@ export class CrushInviteAnchorPlayCmd extends Command<'APP_CRUSH_INVITE_ANCHOR_P
 /** Takes that request back. After a refusal the player just goes on waiting. */
 export class CrushInviteAnchorPlayCancelCmd extends Command<'APP_CRUSH_INVITE_ANCHOR_PLAY_CANCEL'> {
   async execute(): Promise<void> {
+    cancels++;
     // The server reads the entrance id as text in a search, and here as a number.
     await onSuccessOnly(ask(Routing.apis.CancelMatch, { ...hostSearch(), entranceId: HOST_ENTRANCE }));
     report(CrushMatchingState.MatchingCancel);
