@@ -12,7 +12,7 @@ import { findNode, isVisible, run, tapOn } from '@/ui/testing/startUi';
 import { userAt } from '../testing/ScriptedMatch';
 import { scriptedTable } from '../testing/scriptedTable';
 
-const [BLITZ, RANKED, GOLD_RUSH] = [10001, 50001, 61001];
+const [BLITZ, RANKED, GOLD_RUSH, TOURNAMENT] = [10001, 50001, 61001, 70001];
 const [NO_GIFT, ROSE] = ['100000', '100001'];
 
 const giftAt = (seat: number) => findNode(`seatPlayer_${seat}/gift-btn/gift-icon`).getComponent(Sprite)?.spriteFrame;
@@ -73,23 +73,26 @@ describe('gifts', () => {
 });
 
 describe('voice', () => {
-  it("shows the others' state, follows the channel, and leaves it with the match", async () => {
-    const startup = vi.spyOn(General, 'voiceStartup');
-    const match = await scriptedTable({ entranceId: RANKED });
-    expect(startup.mock.calls).toEqual([[{ imAppId: 'app', userId: Number(userAt(0)) }]]);
-    const [join, leave, microphone] = (['joinRoom', 'leaveRoom', 'changeMicrophone'] as const).map((call) =>
-      vi.spyOn(General, call),
-    );
-    const mark = () => ['voice-btn', 'voice-tog/On', 'voice-tog/Off'].map((part) => isVisible(part));
-    expect(mark()).toEqual([true, false, false]);
-    await match.say(MsgId.PlayerImStatusNotify, { sitNo: 2, imStatus: VoiceStatus.OPEN, hasUseIm: true });
-    expect([mark(), join?.mock.calls]).toEqual([[true, true, false], [[{ imToken: 'token', imChannel: 'channel' }]]]);
-    await match.say(MsgId.PlayerImStatusNotify, { sitNo: 2, imStatus: VoiceStatus.CLOSE, hasUseIm: false });
-    expect([mark(), leave?.mock.calls.length]).toEqual([[true, false, true], 1]);
-    await match.say(MsgId.PlayerImStatusNotify, { sitNo: 0, imStatus: VoiceStatus.OPEN, hasUseIm: true });
-    veltro.gui.remove(UIID.Ludo);
-    expect([microphone?.mock.calls, leave?.mock.calls.length]).toEqual([[[true], [false]], 2]);
-  });
+  it.each([RANKED, TOURNAMENT])(
+    "at %i shows the others' state, follows the channel, and leaves it with the match",
+    async (entranceId) => {
+      const startup = vi.spyOn(General, 'voiceStartup');
+      const match = await scriptedTable({ entranceId });
+      expect(startup.mock.calls).toEqual([[{ imAppId: 'app', userId: Number(userAt(0)) }]]);
+      const [join, leave, microphone] = (['joinRoom', 'leaveRoom', 'changeMicrophone'] as const).map((call) =>
+        vi.spyOn(General, call),
+      );
+      const mark = () => ['voice-btn', 'voice-tog/On', 'voice-tog/Off'].map((part) => isVisible(part));
+      expect(mark()).toEqual([true, false, false]);
+      await match.say(MsgId.PlayerImStatusNotify, { sitNo: 2, imStatus: VoiceStatus.OPEN, hasUseIm: true });
+      expect([mark(), join?.mock.calls]).toEqual([[true, true, false], [[{ imToken: 'token', imChannel: 'channel' }]]]);
+      await match.say(MsgId.PlayerImStatusNotify, { sitNo: 2, imStatus: VoiceStatus.CLOSE, hasUseIm: false });
+      expect([mark(), leave?.mock.calls.length]).toEqual([[true, false, true], 1]);
+      await match.say(MsgId.PlayerImStatusNotify, { sitNo: 0, imStatus: VoiceStatus.OPEN, hasUseIm: true });
+      veltro.gui.remove(UIID.Ludo);
+      expect([microphone?.mock.calls, leave?.mock.calls.length]).toEqual([[[true], [false]], 2]);
+    },
+  );
 
   it('has no place in Gold Rush, and neither have gifts', async () => {
     const match = await scriptedTable({ entranceId: GOLD_RUSH });

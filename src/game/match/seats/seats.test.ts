@@ -37,6 +37,8 @@ describe('throwing', () => {
     expect(isVisible('sp-resetting')).toBe(true);
     await run(0.7);
     expect([dieAt(0).listed, isVisible('sp-resetting')]).toEqual([[2], false]);
+    await match.status('RETHROW_DICE_END');
+    expect(isVisible('rethrowBtn')).toBe(false);
     expect([MsgId.ThrowDice, MsgId.ReThrowDice].map((id) => match.net.socket.sent(id).length)).toEqual([1, 1]);
   });
 
@@ -105,7 +107,7 @@ describe('throwing', () => {
     await match.status('THROW_DICE_START');
     expect(isVisible('seatPlayer_0/node-touzi/dice-glow')).toBe(true);
     await match.status('THROW_DICE_END');
-    expect(isVisible('dice-glow')).toBe(false);
+    expect([isVisible('dice-glow'), isVisible('timeSpr')]).toEqual([false, false]);
   });
 
   it('is not for a spectator', async () => {
@@ -151,6 +153,14 @@ describe('a seat', () => {
     expect(match.net.socket.sent(MsgId.CancelTrust)).toHaveLength(1);
     await match.say(MsgId.PlayerStatusNotify, { ...OWN, sysTrusted: false });
     expect(isVisible('trustTip')).toBe(false);
+  });
+
+  it('takes up a turn where a reload left it', async () => {
+    const held = { diceNum: [6, 3], sysTrusted: true, leftReThrowDiceNum: 2, reThrowPrice: 13 };
+    const match = await scriptedTable({ entranceId: 10006, players: { 0: held } });
+    expect([dieAt(0).listed, dieAt(0).skeleton.animation, isVisible('trustTip')]).toEqual([[6, 3], '03', true]);
+    await match.status('RETHROW_DICE_START');
+    expect(textOf('rethrowBtn')).toBe('13 2/8');
   });
 
   it('shows what its player wears', async () => {

@@ -142,11 +142,11 @@ describe('the dialog', () => {
     const analytics = vi.spyOn(NativeUtils.General, 'analytics').mockClear();
     await openRanking(finishMatch(entranceId, [2, 1]));
     Object.assign(ModelLocator, { roomId, canGuidePlayRecommend: false });
-    const heard = hearNotices();
+    const [heard, quits] = [hearNotices(), hearEvents(GameEvent.QuitRoom)];
     await tapOn('closeBtn');
     expect([openScreens(), Monetary.Ins.enableAlmsVerification]).toEqual([screens, true]);
     expect(heard).toContainEqual([Notices.Hall.APP_HALL_GUIDEPLAYRECOMMEND]);
-    expect(ModelLocator.canGuidePlayRecommend).toBe(true);
+    expect([ModelLocator.canGuidePlayRecommend, quits.length]).toEqual([true, 1]);
     expect(bench.http.sentTo('/game/room/leave')).toEqual(roomId ? [{ roomId }] : []);
     expect(analytics.mock.calls.some(([, event]) => event === 'quickplay_checkout_return2')).toBe(entranceId === 10006);
   });
