@@ -30,8 +30,8 @@ export interface ChestStage extends Component {
 type ChestId = UserChest['userChestId'];
 
 const OPENING_SECONDS = 1.5;
-/** As long as the host is given to bring an advertisement up. */
-const AD_PATIENCE_SECONDS = 10;
+/** As long as the host is given to bring an advertisement up, and the server to pay for it. */
+const PATIENCE_SECONDS = 10;
 
 const goOnWithGuide = () => GuideController.Ins.checkGuideRMChest(GuideGroupRMChest.GuideTaskInfo);
 
@@ -85,14 +85,22 @@ export class ChestActions {
   onClickSpeedAdBtn(): void {
     FirebaseAnalysis.analytics('ad_click_rankChest');
     const { view, selected } = this;
-    if (!selected) return;
+    if (!this.canForce || !selected) return;
     const release = () => {
       this.canForce = true;
       view.unschedule(release);
     };
-    this.canForce = false;
-    view.scheduleOnce(release, AD_PATIENCE_SECONDS);
-    playRewardedAd(Exceptionals.AD_ID_RANKMATCH_CHEST, { claim: () => void this.taskAdNotify(selected.id), release });
+    const hold = () => {
+      this.canForce = false;
+      view.scheduleOnce(release, PATIENCE_SECONDS);
+    };
+    // Finished with diamonds before the claim's answer, the chest would be drawn as still unlocking.
+    const claim = () => {
+      hold();
+      return this.taskAdNotify(selected.id);
+    };
+    hold();
+    playRewardedAd(Exceptionals.AD_ID_RANKMATCH_CHEST, { claim, release });
   }
 
   private get selected() {
