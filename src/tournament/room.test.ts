@@ -119,6 +119,27 @@ test('a double tap on a finished tournament leaves no spinner over it', async ()
   expect([openScreens(), veltro.gui.notify.waitOpened]).toEqual([['RaceMain'], false]);
 });
 
+test('a finished tournament that is refused says why, and one that comes late leaves a match alone', async () => {
+  const view = () => Apps.facade.sendNotification(Race.APP_RACE_OPEN_COMPLETE_ROOM, '800');
+  net.http.refuse('/tournament/queryTourDetail', 81010, 'Not shown');
+  view();
+  await run(0.1);
+  expect([openScreens(), toasts()]).toEqual([[], ['Tournament has been disbanded']]);
+
+  const answers = net.http.hold('/tournament/queryTourDetail');
+  view();
+  await openScreen(UIID.Ludo);
+  answers[0]?.({ tournamentPlayNo: 800 });
+  await run(0.5);
+  expect([openScreens(), room.racePlayNo]).toEqual([['Ludo'], '']);
+});
+
+test('the final can be drawn though no group has told of a winner', async () => {
+  await enter(Status.READY_FINAL);
+  await push(MsgId.TourRoomBracketInfoNotify, { finalsBracket: { userId: ['5', '7'] } });
+  expect([finalists(), room.isPlayerEliminated('7'), room.isPlayerEliminated('8')]).toEqual([['5', '7'], false, true]);
+});
+
 describe('leaving', () => {
   const state = () => [room.racePlayNo, openScreens(), net.socket.sent(MsgId.TourRoomQuitGame).length];
 

@@ -12,6 +12,7 @@ import { MsgId, TournamentTransferStatusEnum as Status, type TourRoomDataNotifyR
 import { Routing } from '@/net/api/Routing';
 import { ask, askShared, onSuccessOnly } from '@/net/http/ask';
 import { ProtoUtil } from '@/net/ProtoUtil';
+import { isAtBoard } from '@/ui/match/backToHall';
 import { completedRoomOf } from './completedRoom';
 import { withRaceTip } from './RaceTipsDefine';
 import { tellOfDisbanding } from './tellOfDisbanding';
@@ -70,7 +71,9 @@ export class OpenCompleteRaceMainCmd extends Command<'APP_RACE_OPEN_COMPLETE_ROO
     const detail = await request.catch(() => undefined);
     clock.clear(spinner);
     veltro.gui.waitClose();
-    if (detail) showRoom(completedRoomOf(detail), true);
+    // Meanwhile a match may have begun, or the player's own tournament may have called.
+    const isElsewhere = isAtBoard() || veltro.gui.has(UIID.RaceMain);
+    if (detail && !isElsewhere) showRoom(completedRoomOf(detail), true);
   }
 }
 

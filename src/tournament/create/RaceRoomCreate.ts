@@ -8,6 +8,7 @@ import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import { RaceRoomType, RaceTicketType, TOURNAMENT_TICKET, type TournamentConfigEntry } from '@/net/api/tournament';
 import { succeeds } from '@/net/http/ask';
+import { isAtBoard } from '@/ui/match/backToHall';
 import { listsOf } from '../kindLists';
 import { showCurrency } from '../look/showing';
 import { isLockedForPlayer } from '../RaceRoomCreateProxy';
@@ -126,7 +127,7 @@ export class RaceRoomCreate extends RelatedRaceRoomCreate {
     this.dropDownTime.active = false;
   }
 
-  /** A refusal shows nothing. A success leads on also when the form was closed meanwhile. */
+  /** A refusal shows nothing. A success leads on also when the form was closed meanwhile, but not over a match. */
   private async create(): Promise<void> {
     const { form } = this;
     if (!form.canCreate()) {
@@ -142,7 +143,7 @@ export class RaceRoomCreate extends RelatedRaceRoomCreate {
     );
     const isCreated = await succeeds(request);
     if (this.isValid) this.createBtn.interactable = true;
-    if (!isCreated) return;
+    if (!isCreated || isAtBoard()) return;
     veltro.gui.open(UIID.RaceHostRoomList);
     veltro.gui.remove(UIID.RaceRoomList);
     veltro.gui.remove(UIID.RaceRoomCreate);
