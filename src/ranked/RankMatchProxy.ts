@@ -9,7 +9,8 @@ import { ApiCode } from '@/net/api/Api';
 import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
 import { type ChestConfig, ChestStatus, OpenMethod, type UserChest, type UserRankRecord } from '@/net/api/ranked';
-import { ask, askShared, stamped, succeeds, toasted, withMessage } from '@/net/http/ask';
+import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
+import { ask, askShared, stamped, succeeds, toasted, told, withMessage } from '@/net/http/ask';
 import { matchRequestOf } from '@/net/matchRequest';
 import { type AccountKeeper, noteAccount } from '@/net/proxies/forgetAccount';
 import { toastIfAny } from '@/net/toastIfAny';
@@ -30,6 +31,8 @@ export enum ChestSummary {
 const { apis } = Routing;
 const SUMMARY_LIFETIME_MS = 5000;
 const withToast = toasted(withMessage);
+/** For what the player has tapped. */
+const withWord = told(withMessage);
 
 /** The first chest that has been started decides, so a ready one can hide behind an unlocking one. */
 function summaryOf(lists: (UserChest[] | null)[] | undefined): ChestSummary {
@@ -78,7 +81,7 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
     const equipped = await succeeds(Apps.httpProxy.userEquipShared());
     if (this.unposted !== search) return undefined;
     this.unposted = undefined;
-    if (equipped) return ask(apis.Matching, rankedSearch(entranceId), withToast);
+    if (equipped) return ask(apis.Matching, rankedSearch(entranceId), withWord);
     FirebaseAnalysis.analytics('newPlayer_userEquip_error');
     return Promise.reject();
   }
@@ -96,7 +99,10 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
   private async askToCancel(entranceId: Id) {
     const { res } = await veltro.http.postAsync(apis.CancelMatch, rankedSearch(entranceId));
     const answered = res?.code === ApiCode.Success;
-    if (!answered) toastIfAny(res?.message);
+    if (!answered) {
+      toastIfAny(res?.message);
+      ensureFailureIsTold();
+    }
     if (!answered || !res.data) throw res?.message;
     return res.data;
   }
@@ -141,15 +147,15 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
   }
 
   unlockChest(userChestId: Id) {
-    return ask(apis.unlockChest, { userChestId }, withToast);
+    return ask(apis.unlockChest, { userChestId }, withWord);
   }
 
   forceFinishTask(userChestId: Id) {
-    return ask(apis.forceFinishTask, { userChestId }, withToast);
+    return ask(apis.forceFinishTask, { userChestId }, withWord);
   }
 
   openChest(userChestId: Id, openMethod = OpenMethod.Usual) {
-    return ask(apis.openChest, { userChestId, openMethod }, withToast);
+    return ask(apis.openChest, { userChestId, openMethod }, withWord);
   }
 }
 

@@ -4,7 +4,7 @@ import { Monetary } from '@/model/Monetary';
 import { isVip } from '@/model/player/isVip';
 import { Routing } from '@/net/api/Routing';
 import { RaceTicketType, type TournamentConfigEntry } from '@/net/api/tournament';
-import { ask, stamped } from '@/net/http/ask';
+import { ask, stamped, toldIfUnanswered, withMessage } from '@/net/http/ask';
 import { listsOf } from './kindLists';
 
 const VIP_ONLY = 1;
@@ -67,7 +67,8 @@ export class RaceRoomCreateProxy extends BaseProxy {
 
   /** `recruitmentTime` is in minutes; `type` is a `RaceRoomType`. */
   tournamentCreate(recruitmentTime: number, tournamentId: number, tournamentRoomName: string, type: number) {
-    return ask(Routing.apis.tournamentCreate, stamped({ recruitmentTime, tournamentId, tournamentRoomName, type }));
+    const order = stamped({ recruitmentTime, tournamentId, tournamentRoomName, type });
+    return ask(Routing.apis.tournamentCreate, order, toldIfUnanswered(withMessage));
   }
 }
 

@@ -2,7 +2,7 @@ import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
 import { RaceRoomStatus, type TournamentConfigEntry, type TournamentRoomInfo } from '@/net/api/tournament';
-import { ask, askShared, stamped, toasted, withMessage } from '@/net/http/ask';
+import { ask, askShared, stamped, toasted, told, toldIfUnanswered, withMessage } from '@/net/http/ask';
 import type { AccountKeeper } from '@/net/proxies/forgetAccount';
 import { RoomPages } from './RoomPages';
 
@@ -121,12 +121,14 @@ export class RaceRoomListProxy extends BaseProxy implements AccountKeeper {
   }
 
   async tournamentSearch(code: Id): Promise<TournamentRoomInfo[] | undefined> {
-    return (await ask(apis.tournamentSearch, stamped({ tournamentRoomId: Number(code) })))?.tournamentRoomList;
+    const search = stamped({ tournamentRoomId: Number(code) });
+    return (await ask(apis.tournamentSearch, search, toldIfUnanswered(withMessage)))?.tournamentRoomList;
   }
 
   /** The server checks the balance. */
   tournamentJoin(roomCode: Id, userId: Id) {
-    return ask(apis.tournamentJoin, stamped({ tournamentRoomId: Number(roomCode), userId: Number(userId) }), withToast);
+    const entry = stamped({ tournamentRoomId: Number(roomCode), userId: Number(userId) });
+    return ask(apis.tournamentJoin, entry, told(withMessage));
   }
 }
 

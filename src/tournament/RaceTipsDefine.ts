@@ -1,6 +1,6 @@
 import { veltro } from '@/framework/veltro';
 import { RaceHttpErrCodeDefine } from '@/net/api/tournament';
-import type { Failure } from '@/net/http/ask';
+import { type Failure, toldIfUnanswered } from '@/net/http/ask';
 
 export { RaceHttpErrCodeDefine };
 
@@ -23,8 +23,8 @@ export const RaceHttpErrorTipsDefine: Partial<Record<number, string>> = {
 };
 
 /** Shows the text of a known code, and nothing for any other. */
-export const withRaceTip: Failure = (reply) => {
+export const withRaceTip: Failure = toldIfUnanswered((reply) => {
   const key = RaceHttpErrorTipsDefine[reply?.code ?? 0];
   if (key) veltro.gui.toast(key, true);
   return reply?.code;
-};
+});

@@ -32,6 +32,14 @@ export function told(failure: Failure): Failure {
   };
 }
 
+/** For a refusal that its caller words, or leaves unsaid. It says that the network is unstable when no server answered. */
+export function toldIfUnanswered(failure: Failure): Failure {
+  return (reply, path) => {
+    if (!reply) ensureFailureIsTold();
+    return failure(reply, path);
+  };
+}
+
 export function stamped<Body extends object = object>(body?: Body): Body & { time: number } {
   return Object.assign({}, body, { time: clock.now() });
 }

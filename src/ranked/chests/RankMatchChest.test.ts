@@ -145,6 +145,24 @@ describe('a chest', () => {
     expect(controls.requests('/chest/openChest')).toHaveLength(2);
   });
 
+  it('says so when a tap on it gets no answer', async () => {
+    const { controls } = await openWith([1]);
+    controls.failPath('/chest/unlockChest', { network: 'cut', times: 1 });
+    await tapAll('unlockBtn');
+    expect([toasts(), textOf('chestBtns')]).toEqual([[expect.stringContaining('unstable')], 'Unlock']);
+  });
+
+  it('is not finished with diamonds while the server still counts an advertisement', async () => {
+    const { controls } = await openWith([1]);
+    controls.failPath('/task/adNotify', { delayMs: 3000 });
+    await tapAll('unlockBtn', 'forceBtn', 'speedAdBtn', 'forceBtn', 'speedAdBtn', 'forceNowBtn');
+    await run(2);
+    expect([controls.requests('/chest/forceFinishTask'), controls.requests('/task/adNotify').length]).toEqual([[], 1]);
+    expect(textOf('unlockTimeTxt')).toMatch(/^00:14:5/);
+    await tapAll('forceNowBtn');
+    expect(textOf('chestBtns')).toBe('OPEN');
+  });
+
   it('can be finished after an advertisement that fails, or never answers', async () => {
     const { phone } = await openWith([1]);
     phone.person.choice = 'fail';

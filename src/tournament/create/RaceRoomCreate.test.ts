@@ -4,6 +4,7 @@ import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import type { TournamentConfigEntry } from '@/net/api/tournament';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
+import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNodes,
   isVisible,
@@ -52,6 +53,20 @@ test('sends what was typed and chosen, once for a double tap, and leads to the c
   await run(0.3);
   const sent = { tournamentId: 1001, tournamentRoomName: 'Mine', type: 1, recruitmentTime: 60 };
   expect([created(), toasts(), openScreens()]).toMatchObject([[sent, sent], [], ['RaceHostRoomList']]);
+});
+
+test('says that no answer came, and leaves a match alone that has begun before the answer', async () => {
+  await openForm();
+  net.http.drop('/tournament/create');
+  await tapOn(CREATE);
+  expect([toasts(), openScreens()]).toEqual([[expect.stringContaining('unstable')], ['RaceRoomCreate']]);
+  const answers = net.http.hold('/tournament/create');
+  for (const button of [CREATE, 'RaceRoomCreate/closeBtn']) await tapOn(button);
+  usePlainScreens(UIID.Ludo);
+  await openScreen(UIID.Ludo);
+  answers[0]?.();
+  await run(0.3);
+  expect(openScreens()).toEqual(['Ludo']);
 });
 
 test('steps round the kinds, with their defaults, costs and lock', async () => {

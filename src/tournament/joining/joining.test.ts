@@ -18,7 +18,7 @@ function openDetail(room: TournamentRoomInfo | undefined): Promise<void> {
   return openScreen(UIID.RaceRoomDetaile);
 }
 
-test('a search takes digits only, hides what it no longer finds, and toasts only what the server said', async () => {
+test('a search takes digits only, hides what it no longer finds, and says why it failed', async () => {
   await openScreen(UIID.RaceRoomSearch);
   net.http.reply('/tournament/search', { tournamentRoomList: [roomInfo(), roomInfo({ tournamentRoomName: 'Other' })] });
   typeInto('inputIpt', '48-29a13');
@@ -29,7 +29,9 @@ test('a search takes digits only, hides what it no longer finds, and toasts only
   ]);
   net.http.drop('/tournament/search');
   await tapOn('searchBtn');
-  expect([isVisible('searchArea'), toasts()]).toEqual([false, []]);
+  expect([isVisible('searchArea'), toasts()]).toEqual([false, [expect.stringContaining('unstable')]]);
+  // The toast lies over the button.
+  await run(3);
   net.http.refuse('/tournament/search', 409, 'Not now');
   await tapOn('searchBtn');
   expect(toasts()).toEqual(['Not now']);
