@@ -1,5 +1,6 @@
 import { guard, instantiate, isValid, type Node, Prefab } from '@/engine';
 import { veltro } from '@/framework/veltro';
+import { UIID } from '@/model/UIID';
 import { DelegateComponent } from './DelegateComponent';
 import { Layer } from './Layer';
 import type { ScreenRequest, ViewParams } from './types';
@@ -82,7 +83,9 @@ export class LayerUI extends Layer {
       this.showUi(vp, kept);
       return;
     }
-    if (!vp.callbacks.unasked) veltro.gui.notify.watchOpening(() => this.isCurrent(vp) && !vp.node);
+    // The loading screen shows its own progress, and the page's splash covers what comes before it.
+    if (!vp.callbacks.unasked && !veltro.gui.has(UIID.Loading))
+      veltro.gui.notify.watchOpening(() => this.isCurrent(vp) && !vp.node);
     veltro.res.load(bundle, prefab, Prefab, (_error, loaded) => {
       if (!this.isCurrent(vp)) return;
       if (loaded) guard(() => this.showUi(vp, instantiate(loaded)));
