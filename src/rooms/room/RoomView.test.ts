@@ -238,6 +238,23 @@ describe('getting ready', () => {
     expect([openScreens(), toasts(), net.http.sentTo('/game/room/leave')]).toEqual([['VIP'], ['Out'], [{ roomId }]]);
   });
 
+  it('gives its seat up again when nobody heard, unless the player is back in it', async () => {
+    const leaves = () => net.http.sentTo('/game/room/leave').length;
+    net.http.drop('/game/room/leave');
+    await enter(VIP_DUEL);
+    await quit();
+    await run(2);
+    expect([leaves(), toasts()]).toEqual([1, []]);
+    await run(1.5);
+    expect([leaves(), toasts()]).toEqual([2, [expect.stringContaining('unstable')]]);
+
+    await enter(VIP_DUEL);
+    await quit();
+    await enter(VIP_DUEL);
+    await run(4);
+    expect(leaves()).toBe(3);
+  });
+
   it('ends its countdown with the screen', async () => {
     await enter(DUEL);
     await seat('7', '7+', null, '8');
