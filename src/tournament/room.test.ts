@@ -195,6 +195,18 @@ describe('leaving', () => {
     expect(state()).toEqual(['', [], 0]);
   });
 
+  test('an answer that was lost does not keep the player in', async () => {
+    await enter();
+    net.http.drop('/tournament/leave');
+    await leave();
+    await tapOn('acceptBtn', 0.5);
+    expect([state(), toasts()]).toEqual([['900', ['RaceMain'], 0], [expect.stringContaining('unstable')]]);
+    net.http.refuse('/tournament/leave', 81006, 'Not shown');
+    await leave();
+    await tapOn('acceptBtn', 0.5);
+    expect(state()).toEqual(['', [], 0]);
+  });
+
   test('signing out drops the room, and its later statuses are ignored', async () => {
     await enter();
     forgetAccount();

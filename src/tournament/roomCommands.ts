@@ -10,17 +10,19 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { MsgId, TournamentTransferStatusEnum as Status, type TourRoomDataNotifyResp } from '@/model/wire/ludo';
 import { Routing } from '@/net/api/Routing';
-import { ask, askShared, onSuccessOnly } from '@/net/http/ask';
+import { ask, askShared } from '@/net/http/ask';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import { isAtBoard } from '@/ui/match/backToHall';
 import { completedRoomOf } from './completedRoom';
-import { withRaceTip } from './RaceTipsDefine';
+import { RaceHttpErrCodeDefine as Code, withRaceTip } from './RaceTipsDefine';
 import { tellOfDisbanding } from './tellOfDisbanding';
 
 const { getLangByID } = LanguageData;
 const { apis } = Routing;
 const LOBBY_SCREENS = [UIID.RaceRoomList, UIID.RaceHostRoomList, UIID.RaceJoinedRoomList];
 const SPINNER_AFTER_MS = 1000;
+/** The refusals to one who is out already, as when the answer to an earlier request was lost. */
+const GONE: unknown[] = [Code.USER_NOT_IN_TOURNAMENT_ROOM, Code.TOURNAMENT_ROOM_NOT_EXISTS];
 
 function showRoom(data: TourRoomDataNotifyResp, readOnly: boolean): void {
   const room = Apps.raceMainProxy;
@@ -96,8 +98,11 @@ export class ReqLeaveRaceRoomCmd extends Command<'APP_RACE_REQ_LEAVE_ROOM'> {
   private confirmWithdrawal(tournamentRoomId: string): void {
     const withdraw = async () => {
       const { userId } = ModelLocator.user;
-      await onSuccessOnly(ask(apis.tournamentLeave, { tournamentRoomId, userId }, withRaceTip));
-      closeRoom();
+      const isOut = await ask(apis.tournamentLeave, { tournamentRoomId, userId }, withRaceTip).then(
+        () => true,
+        (code) => GONE.includes(code),
+      );
+      if (isOut) closeRoom();
     };
     veltro.gui.open(UIID.GeneralDialog, {
       title: getLangByID('common_prompt_title_sys'),
