@@ -15,6 +15,7 @@ import { rankOf } from '@/ui/ranks/ladder';
 import {
   findNodes,
   isVisible,
+  openScreen,
   openScreens,
   pressBack,
   run,
@@ -99,6 +100,22 @@ describe('a search that ends without a match', () => {
     controls.failPath('/game/match', { code: 409, message: 'Not now' });
     await tapOn('matchBtn');
     expect([state(), toasts()]).toEqual([IDLE, ['Not now']]);
+  });
+
+  it('closes an overlay that comes up after it', async () => {
+    await enterRankedPage();
+    await openScreen(UIID.SystemRankMatching);
+    expect(state()).toEqual(IDLE);
+  });
+
+  it('goes on after a cancel that got no answer, and says so', async () => {
+    const { controls } = await search();
+    controls.failPath('/game/cancelMatch', { network: 'cut', times: 1 });
+    await tapOn('cancelBtn');
+    expect([state(), toasts()]).toEqual([{ ...SEARCHING, overlay: false }, [expect.stringContaining('unstable')]]);
+    await run(3);
+    await tapOn('matchBtn');
+    expect(state()).toEqual(IDLE);
   });
 
   it('does not outlive a sign-out', async () => {

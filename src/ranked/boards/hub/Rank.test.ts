@@ -2,12 +2,33 @@ import { expect, it } from 'vitest';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { startSignedIn } from '@/startup/testing/launchClient';
+import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
 import { GuideGroupRank } from '@/ui/guides/featureGuides';
 import { GuideController } from '@/ui/guides/GuideController';
-import { findNodes, isVisible, openScreen, openScreens, run, tapOn, textOf, viewOf } from '@/ui/testing/startUi';
+import {
+  findNodes,
+  isVisible,
+  openScreen,
+  openScreens,
+  run,
+  showView,
+  tapOn,
+  textOf,
+  viewOf,
+} from '@/ui/testing/startUi';
 import { answer, isWaiting, seatNames } from '../boards.fixture';
+import { RankBestSeatReflex } from '../seats/RankBestSeatReflex';
 import { Rank } from './Rank';
 
+const SEAT = {
+  isDetails: false,
+  haveData: true,
+  userId: '7',
+  nickName: 'Ana',
+  presetAvatar: 106001,
+  avatarUrl: '',
+  avatarBoxId: 0,
+};
 const MULTI = '/leaderboard/multiGlobalRanks';
 const cards = () => viewOf(Rank).content.children.map(({ name }) => name);
 
@@ -41,6 +62,21 @@ it('skips unknown boards, leaves seats empty, and cuts names between emoji', asy
   expect(cards()).toEqual(['RankRankMatch', 'RankRich']);
   expect(seatNames('content')).toEqual(['abcdefghij', '', '123456789', '', '', '']);
   expect(['noAvatar', 'nameBg', 'AvatarView'].map((name) => findNodes(name).length)).toEqual([4, 2, 2]);
+});
+
+it('a seat can be given to another player, or emptied', async () => {
+  await startSignedIn();
+  const seat = await showView(RankBestSeatReflex, SEAT);
+  const avatars = () => seat.node.getComponentsInChildren(AvatarViewReflex).map(({ cfg }) => cfg.userId);
+  for (const [userId, haveData] of [
+    ['8', true],
+    ['8', false],
+    ['9', true],
+  ] as const) {
+    seat.updateInfo({ ...SEAT, userId, haveData });
+    await run(0.1);
+    expect([avatars(), isVisible('noAvatar')]).toEqual([haveData ? [userId] : [], !haveData]);
+  }
 });
 
 it('stays empty and silent after a failure, and stops waiting also when it is closed meanwhile', async () => {
