@@ -6,6 +6,7 @@ import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
+import { PopupMode, PopupType } from '@/model/records/popupMessages';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
@@ -13,6 +14,7 @@ import { VoiceManager } from '@/platform/VoiceManager';
 import { PageProxy } from '@/rooms/PageProxy';
 import { RaceMainProxy } from '@/tournament/RaceMainProxy';
 import { RaceRoomListProxy } from '@/tournament/RaceRoomListProxy';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { plainScreen } from '@/ui/testing/plainScreens';
 import {
   findNode,
@@ -219,6 +221,18 @@ describe('the result', () => {
     expect(Monetary.Ins.enableAlmsVerification).toBe(entranceId === 70001);
     expect(ModelLocator.user.extraInfo.playerRank.rankCode).toBe(entranceId === 10001 ? 3 : 1);
     expect(ModelLocator.canGuidePlayRecommend).toBe(false);
+  });
+
+  it('of a ranked match takes the place of the board once a banner has had its time', async () => {
+    const match = await scriptedTable({ entranceId: 50001 });
+    const banner = { popupMode: PopupMode.Server, popupType: PopupType.TaskProgress, content: {} } as const;
+    PopupSystem.Ins.open(UIID.PopupMsgNotify, banner);
+    await match.say(MsgId.GameResultNotify, { entranceId: '50001' });
+    await run(1);
+    expect(openScreens()).toEqual(['Ludo', 'PopupMsgNotify']);
+    veltro.gui.remove(UIID.PopupMsgNotify);
+    await run(0.3);
+    expect(openScreens()).toEqual(['SettlementRankMatch']);
   });
 
   it('ends the turn that was running', async () => {

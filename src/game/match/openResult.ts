@@ -21,7 +21,7 @@ function keepNewRank({ gamePlayerResult = [] }: GameResultNotifyResp): void {
 function prepareFor(result: GameResultNotifyResp, { gameType }: TableQueriesShowings) {
   switch (gameType) {
     case GameMatchingType.Rank:
-      ResManager.Ins.clear();
+      ResManager.Ins.clearBut([UIID.Ludo]);
       return UIID.SettlementRankMatch;
     case GameMatchingType.Race:
       Monetary.Ins.enableAlmsVerification = true;
@@ -40,6 +40,9 @@ function prepareFor(result: GameResultNotifyResp, { gameType }: TableQueriesShow
   }
 }
 
+/** The board stays until the result has had its turn, which a banner may delay: the screen is never empty. */
+const IN_PLACE_OF_THE_BOARD = { onAdded: () => veltro.gui.remove(UIID.Ludo), onLoadFailure: backToHall };
+
 export function openResult(result: GameResultNotifyResp, entrance: TableQueriesShowings, newPlayerGame: boolean): void {
   Monetary.Ins.enableAlmsVerification = false;
   if (newPlayerGame) {
@@ -48,5 +51,6 @@ export function openResult(result: GameResultNotifyResp, entrance: TableQueriesS
     return;
   }
   ModelLocator.canGuidePlayRecommend = false;
-  PopupSystem.Ins.open(prepareFor(result, entrance), result, OR_THE_HALL);
+  const screen = prepareFor(result, entrance);
+  PopupSystem.Ins.open(screen, result, screen === UIID.SettlementRankMatch ? IN_PLACE_OF_THE_BOARD : OR_THE_HALL);
 }
