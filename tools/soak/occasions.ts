@@ -70,10 +70,11 @@ function shareCode({ server }: Session): void {
   if (open) Object.assign(open, { code: A_CODE });
 }
 
-/** A few steps from its end. */
+const OWN_RUNNERS = { 101: '0_-1', 102: '0_-2', 103: '0_-3', 104: '0_-4' };
+
+/** Most throws end it. */
 function enterOfflineMatch(): void {
-  const pieces = { 101: '0_-3', 301: '2_-3' };
-  enterMatch(GameMode.Blitz, PlayMode.Single2, pieces, [RobotType.Player, RobotType.Robot]);
+  enterMatch(GameMode.Blitz, PlayMode.Single2, OWN_RUNNERS, [RobotType.Player, RobotType.Robot]);
 }
 
 export const OCCASIONS: Errand[] = [
@@ -97,7 +98,10 @@ export const OCCASIONS: Errand[] = [
   // The first of these tables grants relief to whoever is ruined.
   atATable(61000, ruinSomebody),
   atATable(61001, ruinSomebody),
-  { way: { [UIID.LofRoom]: ['throwBtn'] }, fromTheHall: enterOfflineMatch },
+  {
+    way: { [UIID.LofRoom]: ['throwBtn', ...Object.keys(OWN_RUNNERS).map((pid) => `piece-${pid}`)] },
+    fromTheHall: enterOfflineMatch,
+  },
   { way: { [UIID.Hall]: ['okBtn'] }, fromTheHall: () => showFriendsPage({ pageSub: FRIENDS_LIST }) },
   {
     way: {
