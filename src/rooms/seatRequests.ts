@@ -19,6 +19,10 @@ export const askOrTell = <P extends ApiPath>(path: P, body: RequestOf<P>) =>
 
 export const lookUpRoom = (roomId: string) => Apps.httpProxy.lookUpRoom(roomId).catch(toldFailure);
 
+/** For a player who sits there: the entry or the match waits for this, and one lost request must not keep them out. */
+export const lookUpOwnRoom = (roomId: string) =>
+  Apps.httpProxy.lookUpRoom(roomId).catch((code) => (code === undefined ? lookUpRoom(roomId) : toldFailure()));
+
 export async function takeSeat(roomId: string): Promise<RoomViewParams | undefined> {
   return Apps.httpProxy.roomSeat(roomId).then((seat) => ({ roomId, entranceId: seat?.entranceId ?? '' }), toldFailure);
 }

@@ -216,6 +216,21 @@ describe('getting ready', () => {
     expect(net.http.sentTo('/seat/game/start')).toHaveLength(2);
   });
 
+  it('enters the room, and the match that has begun, also when the first look-up is lost', async () => {
+    const held = net.http.hold('/seat/room/info');
+    await openScreen(UIID.RoomView, { roomId, entranceId: DUEL });
+    await run(10.2);
+    held[1]?.(roomRecord({ entranceId: DUEL }));
+    await run(0.3);
+    expect([toasts(), net.socket.sent(MsgId.EnterRoom).length]).toEqual([[], 1]);
+
+    await push(MsgId.GameStatusNotify, { status: 'GAMING' });
+    await run(10.2);
+    held[3]?.(roomRecord({ entranceId: DUEL, playNo: '18' }));
+    await run(0.3);
+    expect([openScreens(), ModelLocator.battleId]).toEqual([['Ludo'], '18']);
+  });
+
   it('counts an unready guest down, and asks for the removal of all who are', async () => {
     await enter(FOUR, { autoReady: false });
     await seat('8', '8', '7+', '9+', '6+');

@@ -17,7 +17,7 @@ import { flip, mirror } from '@/ui/kit';
 import { openMatch } from '@/ui/match/openMatch';
 import { tableWords } from '@/ui/match/tableWords';
 import { mirrorBalances } from '@/ui/widgets/CurrencyMenu';
-import { lookUpRoom } from '../seatRequests';
+import { lookUpOwnRoom } from '../seatRequests';
 import { showBoardOf } from './boardBackground';
 import { leaveRefusedRoom, leaveRoom } from './exits';
 import type { RoomViewParams } from './prefabs';
@@ -156,14 +156,14 @@ export class RoomView extends RelatedRoomView {
   }
 
   async handOver(): Promise<void> {
-    const room = await lookUpRoom(this.roomId);
+    const room = await lookUpOwnRoom(this.roomId);
     if (!room || !this.isValid) return;
     this.isGaming = true;
     openMatch({ gRoomId: this.roomId, battleId: room.playNo, entranceId: room.entranceId });
   }
 
   private async enter(): Promise<void> {
-    const room = await lookUpRoom(this.roomId);
+    const room = await lookUpOwnRoom(this.roomId);
     if (!room || !this.isValid) return;
     ModelLocator.battleId = room.playNo;
     this.setUp(room.entranceId);
