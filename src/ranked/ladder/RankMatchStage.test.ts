@@ -1,9 +1,21 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { startSignedIn } from '@/startup/testing/launchClient';
 import { rankOf } from '@/ui/ranks/ladder';
-import { findNode, findNodes, isVisible, openScreen, run, tapOn, textOf, viewOf } from '@/ui/testing/startUi';
+import { ResCtrl } from '@/ui/res/ResCtrl';
+import {
+  findNode,
+  findNodes,
+  isVisible,
+  openScreen,
+  openScreens,
+  run,
+  tapOn,
+  textOf,
+  toasts,
+  viewOf,
+} from '@/ui/testing/startUi';
 import { brokenTexts, enterRankedPage } from '../ranked.fixture';
 import { RankMatchStage } from './RankMatchStage';
 
@@ -45,6 +57,13 @@ it('opens from the emblem, and unfolds all rewards with the own dan marked, unle
   const marked = findNodes('RMStageRewardItem').map((row) => isVisible('select', row));
   expect([textOf('btnAllReward'), marked]).toEqual(['Close', [false, false, false, false, true, false]]);
   expect(textOf(findNode('select').parent ?? '')).toBe('Silver 8000 20 1');
+});
+
+it('closes with a word when its pictures cannot be had', async () => {
+  await startSignedIn();
+  vi.spyOn(ResCtrl.Ins, 'loadDir').mockResolvedValueOnce(false);
+  await openScreen(UIID.RankMatchStage, { curLevelMax: 1, curLevelMin: 5 });
+  expect([openScreens(), toasts().length]).toEqual([[], 1]);
 });
 
 it('has its rewards when it is reopened while they are on their way', async () => {

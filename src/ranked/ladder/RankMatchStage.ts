@@ -41,7 +41,10 @@ export class RankMatchStage extends RelatedRankMatchStage {
       ResManager.Ins.loadReflex(RMStageRewardItemReflex),
     ]);
     if (!this.isValid) return;
-    if (!loaded.every(Boolean)) return this.close();
+    if (!loaded.every(Boolean)) {
+      veltro.gui.tellOpenFailure();
+      return this.close();
+    }
     for (let dan = BRONZE; dan <= LEGEND; dan++) this.addDan(dan);
     this.scheduleOnce(this.scrollToMarker, SCROLL_DELAY_SECONDS);
     const rewards = await Apps.rankMatchProxy.reqSeasonRewardConfig().catch(() => undefined);
