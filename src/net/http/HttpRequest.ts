@@ -44,6 +44,8 @@ export class HttpRequest {
   /** Milliseconds; 0 for no limit. */
   timeout = 10_000;
   readonly header = new Map<string, string>();
+  /** The reads in flight whose answer is for all who want it, and whose account each is. Kept by `askShared`. */
+  readonly sharedReads = new Map<string, { userId: string; answer: Promise<unknown> }>();
 
   addHeader(name: string, value: string): void {
     this.header.set(name, value);

@@ -62,8 +62,6 @@ export async function ask<P extends ApiPath>(
   throw failure(reply, path);
 }
 
-const underWay = new Map<string, { userId: string; answer: Promise<unknown> }>();
-
 /** Like `ask`, for a read that several may want at once: a twin, whatever its stamp, gets the first one's answer. */
 export function askShared<P extends ApiPath>(
   path: P,
@@ -72,12 +70,13 @@ export function askShared<P extends ApiPath>(
 ): Promise<ReplyOf<P> | undefined> {
   const key = path + JSON.stringify({ ...body, time: undefined });
   const { userId } = ModelLocator;
-  const first = underWay.get(key);
+  const { sharedReads } = veltro.http;
+  const first = sharedReads.get(key);
   // Another account's answer is not shared, and until it has come the client would drop this request.
   if (first && first.userId !== userId)
     return Promise.allSettled([first.answer]).then(() => askShared(path, body, failure));
-  const answer = first?.answer ?? ask(path, body, failure).finally(() => underWay.delete(key));
-  underWay.set(key, { userId, answer });
+  const answer = first?.answer ?? ask(path, body, failure).finally(() => sharedReads.delete(key));
+  sharedReads.set(key, { userId, answer });
   return answer as Promise<ReplyOf<P> | undefined>;
 }
 
