@@ -73,7 +73,7 @@ test('a private room lives through its matches, dropped sockets and reloads, wit
   expect(openScreens()).toEqual(['Ludo', 'SettlementDialog']);
 
   controls.planMatch(QUICK_WIN);
-  await tapAll('okBtn', 'closeBtn');
+  await tapAll('okBtn');
   expect([textOf('codeTxt'), ModelLocator.battleId]).toEqual([roomId, controls.roomOf(userId)?.playNo]);
   await relaunch();
   await arriveAt(UIID.RoomView);

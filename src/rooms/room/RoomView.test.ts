@@ -67,13 +67,13 @@ describe('entering', () => {
     await openScreen(UIID.RoomView, { roomId, entranceId: '', invite: '9' });
     await ready('7+');
     await seat('8', '8');
-    await seat('7', '7', null, '8');
+    await seat('7', '7');
     answers[0]?.(roomRecord({ entranceId: DUEL }));
     await run(0.6);
-    expect([textOf('infoTxt'), seatsWith('SeatView'), textOf(inSeat(2, 'nickname'))]).toEqual([
+    expect([textOf('infoTxt'), seatsWith('SeatView'), textOf(inSeat(0, 'nickname'))]).toEqual([
       '2 Players Blitz Mode',
       [0, 2],
-      'P8',
+      'P7',
     ]);
     expect(net.socket.sent(MsgId.EnterRoom)).toEqual([{ userId: '7', battleId: '17', gRoomId: roomId }]);
     expect(plainScreen(UIID.RoomInviteDialog)?.params).toEqual({ invited: '9', source: 1 });
@@ -82,6 +82,12 @@ describe('entering', () => {
     expect(net.socket.sent(MsgId.InviteGame)).toMatchObject([{ invitedUserId: '9', roomId, entranceId: DUEL }]);
     director.emit('show');
     expect(net.socket.sent(MsgId.GameRoomPlayerData)).toEqual([{ userId: '7', battleId: '17' }]);
+  });
+
+  it('asks for nobody when both are back from their match', async () => {
+    await enter(DUEL, {});
+    await seat('7', '7', null, '8');
+    expect(openScreens()).not.toContain('RoomInviteDialog');
   });
 
   it.each([

@@ -134,7 +134,7 @@ export class RoomView extends RelatedRoomView {
     }
     const { ownerId, roomPlayerGameData: players = {} } = data;
     this.readiness.isOwner = ownerId === ModelLocator.userId;
-    if (!this.popupInvited) this.welcome();
+    if (!this.popupInvited) this.welcome((players.playerGameData ?? []).length < this.people);
     showBoardOf(this, this.isVip ? ownerId : ModelLocator.userId, players);
     this.seats.show(players, ownerId);
     for (const player of players.playerGameData ?? []) this.voice.apply(player);
@@ -189,13 +189,13 @@ export class RoomView extends RelatedRoomView {
     if (this.heldData) this.onPlayerData(this.heldData);
   }
 
-  /** The first player data brings the panel in, and asks the owner of a private room whom to invite. */
-  private welcome(): void {
+  /** The first player data brings the panel in, and asks the owner of a private room whom to invite, unless all are back from a match. */
+  private welcome(hasRoom: boolean): void {
     const { invite, fromPlayMsg } = this.params;
     this.popupInvited = true;
     this.fadeIn(SECONDS.reveal);
     tween(this.panelMc).delay(SECONDS.reveal).to(SECONDS.panel, { opacity: 255, scale: 1 }).start();
-    if (!this.readiness.isOwner || this.tqs?.gameType !== GameMatchingType.Privacy || fromPlayMsg) return;
+    if (!hasRoom || !this.readiness.isOwner || this.tqs?.gameType !== GameMatchingType.Privacy || fromPlayMsg) return;
     veltro.gui.open(
       UIID.RoomInviteDialog,
       { ...(invite && { invited: invite }), source: 1 },
