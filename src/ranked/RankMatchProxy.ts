@@ -9,11 +9,10 @@ import { ApiCode } from '@/net/api/Api';
 import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
 import { type ChestConfig, ChestStatus, OpenMethod, type UserChest, type UserRankRecord } from '@/net/api/ranked';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
+import { tellFailure } from '@/net/ensureFailureIsTold';
 import { ask, askShared, stamped, succeeds, toasted, told, withMessage } from '@/net/http/ask';
 import { matchRequestOf } from '@/net/matchRequest';
 import { type AccountKeeper, noteAccount } from '@/net/proxies/forgetAccount';
-import { toastIfAny } from '@/net/toastIfAny';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { endSearch } from './search/rankedSearch';
@@ -99,10 +98,7 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
   private async askToCancel(entranceId: Id) {
     const { res } = await veltro.http.postAsync(apis.CancelMatch, rankedSearch(entranceId));
     const answered = res?.code === ApiCode.Success;
-    if (!answered) {
-      toastIfAny(res?.message);
-      ensureFailureIsTold();
-    }
+    if (!answered) tellFailure(res?.message);
     if (!answered || !res.data) throw res?.message;
     return res.data;
   }

@@ -6,7 +6,7 @@ import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import type { ApiPath, RequestOf } from '@/net/api/Api';
 import { Routing } from '@/net/api/Routing';
 import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
-import { ask, bare, toasted } from '@/net/http/ask';
+import { ask, bare, told } from '@/net/http/ask';
 import { isKnownEntrance } from './entrances';
 import type { RoomViewParams } from './room/prefabs';
 
@@ -15,7 +15,7 @@ const { apis } = Routing;
 const toldFailure = () => void ensureFailureIsTold();
 
 export const askOrTell = <P extends ApiPath>(path: P, body: RequestOf<P>) =>
-  ask(path, body, toasted(bare)).catch(toldFailure);
+  ask(path, body, told(bare)).catch(() => undefined);
 
 export const lookUpRoom = (roomId: string) => Apps.httpProxy.lookUpRoom(roomId).catch(toldFailure);
 

@@ -9,6 +9,7 @@ import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/model/wire/ludo';
 import { Routing } from '@/net/api/Routing';
+import { tellFailure } from '@/net/ensureFailureIsTold';
 import { ask } from '@/net/http/ask';
 import { matchRequestOf } from '@/net/matchRequest';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
@@ -19,7 +20,7 @@ import { mirrorBalances } from '@/ui/widgets/CurrencyMenu';
 import { CardRow } from './CardRow';
 import { choiceOf, goldRushSeats, openingChoice, rememberChoice } from './choice';
 import { getEntranceId, getIdList, type ModeChoice, type SchemaParams } from './entrances';
-import { searchFromMatchScreen, toastFailure } from './matchSearch';
+import { searchFromMatchScreen } from './matchSearch';
 import { SchemaMediator } from './SchemaMediator';
 import { RelatedSchemaView } from './SchemaView.layout';
 
@@ -189,7 +190,7 @@ export class SchemaView extends RelatedSchemaView {
       await Apps.httpProxy.userEquipShared();
     } catch (message) {
       if (!this.isValid) return;
-      toastFailure(message);
+      tellFailure(message);
       this.matching(false);
       return;
     }

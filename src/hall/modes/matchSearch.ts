@@ -6,20 +6,13 @@ import { ModelLocator } from '@/model/ModelLocator';
 import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { Routing } from '@/net/api/Routing';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
+import { tellFailure } from '@/net/ensureFailureIsTold';
 import { ask } from '@/net/http/ask';
 import { matchRequestOf } from '@/net/matchRequest';
-import { toastIfAny } from '@/net/toastIfAny';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { clearForMatch } from '@/ui/match/openMatch';
 import { ResManager } from '@/ui/res/ResManager';
-
-/** A request that no server answered has no message of its own. */
-export function toastFailure(message: unknown): void {
-  toastIfAny(message);
-  ensureFailureIsTold();
-}
 
 /** Asks only once the match screen is there, so that no fee is paid for a match that cannot be shown. */
 export function searchFromMatchScreen(
@@ -45,7 +38,7 @@ async function search(entrance: TableQueriesShowings): Promise<void> {
     const stillWaits =
       veltro.gui.has(UIID.Ludo) && ModelLocator.entranceId === entranceId && ModelLocator.battleId === battleId;
     if (!stillWaits) return;
-    toastFailure(message);
+    tellFailure(message);
     backToTables();
   }
 }

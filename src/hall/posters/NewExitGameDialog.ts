@@ -7,6 +7,7 @@ import { UIID } from '@/model/UIID';
 import { ApiCode } from '@/net/api/Api';
 import { Routing } from '@/net/api/Routing';
 import { ask } from '@/net/http/ask';
+import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { toastIfAny } from '@/net/toastIfAny';
 import { visitCommunity } from '@/ui/hall/community';
 import { flip, mirror } from '@/ui/kit';
@@ -90,7 +91,7 @@ export class NewExitGameDialog extends RelatedNewExitGameDialog {
   private async stay(): Promise<void> {
     const content = this.answers;
     veltro.gui.remove(UIID.NewExitGame);
-    const rewards = await ask(Routing.apis.feedback, { content, stay: true }).catch(() => undefined);
+    const rewards = await whileSignedIn(ask(Routing.apis.feedback, { content, stay: true })).catch(() => undefined);
     if (rewards?.length) veltro.gui.open(UIID.RewardPopUp, { rewards: rewards.slice(0, 1) });
   }
 }

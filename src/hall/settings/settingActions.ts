@@ -8,7 +8,8 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { Routing } from '@/net/api/Routing';
 import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
-import { ask, toasted, withMessage } from '@/net/http/ask';
+import { ask, bare, told } from '@/net/http/ask';
+import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { followLink } from '@/platform/withoutHost';
 import { tips } from '@/ui/dialogs/tips';
@@ -53,9 +54,7 @@ export function askForGiftCode(): void {
 
 async function redeem(activityCode: string): Promise<void> {
   ModelLocator.user.inviter = activityCode;
-  const rewards = await ask(Routing.apis.ActivityCode, { activityCode }, toasted(withMessage)).catch(
-    ensureFailureIsTold,
-  );
+  const rewards = await whileSignedIn(ask(Routing.apis.ActivityCode, { activityCode }, told(bare))).catch(() => {});
   if (rewards) showRewards(rewards);
 }
 

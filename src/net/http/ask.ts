@@ -3,7 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { ApiCode, type ApiEnvelope, type ApiPath, type ReplyOf, type RequestOf } from '../api/Api';
 import { methodOf } from '../api/Routing';
-import { ensureFailureIsTold } from '../ensureFailureIsTold';
+import { ensureFailureIsTold, tellFailure } from '../ensureFailureIsTold';
 import { toastIfAny } from '../toastIfAny';
 import type { ParamsOf } from './HttpRequest';
 
@@ -26,9 +26,8 @@ export function toasted(failure: Failure): Failure {
 /** For what the player has asked for: without a message from the server, it says that the network is unstable. */
 export function told(failure: Failure): Failure {
   return (reply, path) => {
-    const reason = toasted(failure)(reply, path);
-    ensureFailureIsTold();
-    return reason;
+    tellFailure(reply?.message);
+    return failure(reply, path);
   };
 }
 

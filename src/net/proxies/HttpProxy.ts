@@ -18,7 +18,7 @@ import type { VipDetail } from '../api/shop';
 import { TOURNAMENT_TICKET } from '../api/tournament';
 import { ask, askShared, bare, stamped, toasted, told, withMessage, withText } from '../http/ask';
 import { netPorts } from '../netPorts';
-import { type AccountKeeper, noteAccount } from './forgetAccount';
+import { type AccountKeeper, noteAccount, whileSignedIn } from './forgetAccount';
 import { applyDefaultConfig, applyEquipment } from './modelUpdates';
 import { SharedRequests } from './SharedRequests';
 
@@ -176,7 +176,7 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
   }
 
   async taskReceiveReward(taskId: Id) {
-    const claim = await ask(apis.taskReceiveReward, stamped({ taskId }), told(withMessage));
+    const claim = await whileSignedIn(ask(apis.taskReceiveReward, stamped({ taskId }), told(withMessage)));
     const dot = PromptRed.Ins.RedPoint.dailyTaskRedPoint;
     if (dot.remainTimes > 0) {
       dot.remainTimes--;

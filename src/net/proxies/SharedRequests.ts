@@ -4,6 +4,7 @@ import type { Id } from '../api/common';
 import { Routing } from '../api/Routing';
 import type { RoomSearch } from '../api/rooms';
 import { ask, bare, onSuccessOnly, stamped, toasted, told, withCode, withMessage, withText } from '../http/ask';
+import { whileSignedIn } from './forgetAccount';
 
 const { apis } = Routing;
 const FRAGMENT_AD_CLASS = 4;
@@ -153,7 +154,7 @@ export class SharedRequests extends BaseProxy {
   }
 
   receiveOfficialCoin() {
-    return ask(apis.receiveOfficialCoin, {}, withText);
+    return whileSignedIn(ask(apis.receiveOfficialCoin, {}, withText));
   }
 
   finishGuideReport() {
@@ -176,11 +177,11 @@ export class SharedRequests extends BaseProxy {
   }
 
   receiveAlms(watchAd?: boolean) {
-    return ask(apis.receiveAlms, { watchAd }, withText);
+    return whileSignedIn(ask(apis.receiveAlms, { watchAd }, withText));
   }
 
   goldRushAlmsRec() {
-    return ask(apis.goldRushAlmsRec, undefined);
+    return whileSignedIn(ask(apis.goldRushAlmsRec, undefined));
   }
 
   queryGrAlmsRecTimes() {
@@ -192,7 +193,7 @@ export class SharedRequests extends BaseProxy {
   }
 
   finishOnlineRealtime() {
-    return ask(apis.finishOnlineRealtime, stamped());
+    return whileSignedIn(ask(apis.finishOnlineRealtime, stamped()));
   }
 
   taskQueryRecord(taskGroup: number) {
@@ -208,11 +209,13 @@ export class SharedRequests extends BaseProxy {
     propId?: Id,
     playNo?: string,
   ) {
-    return ask(apis.taskAdNotify, { drawId, propId, adClass, taskCode, userChestId, playNo }, told(withMessage));
+    return whileSignedIn(
+      ask(apis.taskAdNotify, { drawId, propId, adClass, taskCode, userChestId, playNo }, told(withMessage)),
+    );
   }
 
   taskAdNotifyForFragment(propId: Id) {
-    return ask(apis.taskAdNotify, { adClass: FRAGMENT_AD_CLASS, propId }, told(withMessage));
+    return whileSignedIn(ask(apis.taskAdNotify, { adClass: FRAGMENT_AD_CLASS, propId }, told(withMessage)));
   }
 
   taskListAdTask() {

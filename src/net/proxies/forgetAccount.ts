@@ -16,6 +16,20 @@ export function noteAccount(): () => boolean {
   return () => signOuts === before;
 }
 
+/**
+ * For a request whose answer only the asking player may see, as that of a claim. It settles like the request, but never
+ * after a sign-out: then nothing shows to the next player.
+ */
+export function whileSignedIn<T>(request: Promise<T>): Promise<T> {
+  const isSameAccount = noteAccount();
+  return new Promise((resolve, reject) => {
+    request.then(
+      (answer) => isSameAccount() && resolve(answer),
+      (reason) => isSameAccount() && reject(reason),
+    );
+  });
+}
+
 /** For every sign-out: drops what the next account must not see of this one. */
 export function forgetAccount(): void {
   signOuts++;

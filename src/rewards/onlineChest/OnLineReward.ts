@@ -6,7 +6,6 @@ import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
 import type { Id } from '@/net/api/common';
 import { AdClass, type OnlineChest, type OnlineStage } from '@/net/api/rewards';
-import { noteAccount } from '@/net/proxies/forgetAccount';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
@@ -83,9 +82,7 @@ export class OnLineReward extends RelatedOnLineReward {
     if (!this.curTaskCode) return;
     NativeUtils.General.analytics({ taskCode: this.curTaskCode }, 'online_open_chest');
     this.getBtn.interactable = false;
-    const isSameAccount = noteAccount();
     const opened = await Apps.httpProxy.finishOnlineRealtime().catch(() => undefined);
-    if (!isSameAccount()) return;
     // Also when the pop-up has been closed meanwhile: the home page would still offer this chest.
     if (opened) void this.updateData();
     if (opened?.rewards) PopupSystem.Ins.open(UIID.RewardPopUp, { rewards: opened.rewards });

@@ -4,7 +4,6 @@ import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { UIID } from '@/model/UIID';
 import type { GoldRushAlms } from '@/net/api/rewards';
-import { noteAccount } from '@/net/proxies/forgetAccount';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
@@ -50,9 +49,8 @@ export class AlmsGoldRushPopUp extends RelatedAlmsGoldRushPopUp {
     this.claimed = true;
     this.unschedule(this.decRestTime);
     FirebaseAnalysis.analytics('goldrush_alms_receive');
-    const isSameAccount = noteAccount();
     const reply = await Apps.httpProxy.goldRushAlmsRec().catch(() => undefined);
-    if (reply && isSameAccount()) {
+    if (reply) {
       veltro.gui.open(UIID.RewardPopUp, { rewards: reply.rewardList ?? [] });
       veltro.message.dispatchEvent(GameEvent.GoldRushAlmsUpdate, reply);
     }

@@ -3,7 +3,6 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
-import { noteAccount } from '@/net/proxies/forgetAccount';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
@@ -60,9 +59,8 @@ const reportClaim = () => General.analytics({ alms: 'get_btn' }, 'alms_get_btn')
 
 /** Shows what the server grants, and learns how many reliefs are left. False when it refuses. */
 async function claim(watchAd?: boolean): Promise<boolean> {
-  const isSameAccount = noteAccount();
   const rewards = await Apps.httpProxy.receiveAlms(watchAd).catch(() => null);
-  if (rewards === null || !isSameAccount()) return false;
+  if (rewards === null) return false;
   if (rewards?.length) veltro.gui.open(UIID.RewardPopUp, { rewards });
   Apps.httpProxy.activityQuery(true).catch(console.warn);
   return true;

@@ -2,8 +2,7 @@ import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { PlayerSeatInfo } from '@/model/wire/ludo';
 import { Routing } from '@/net/api/Routing';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
-import { ask, bare, succeeds, toasted } from '@/net/http/ask';
+import { ask, bare, succeeds, told } from '@/net/http/ask';
 import { ActionButton } from './ActionButton';
 import { RemovalCountdown, StartCountdown } from './countdowns';
 import { isReady } from './RoomSeats';
@@ -97,9 +96,7 @@ export class Readiness {
     }
   }
 
-  private async post(path: typeof SeatReady | typeof SeatCancelReady | typeof SeatGameStart): Promise<boolean> {
-    const granted = await succeeds(ask(path, { roomId: this.view.params.roomId }, toasted(bare)));
-    if (!granted) ensureFailureIsTold();
-    return granted;
+  private post(path: typeof SeatReady | typeof SeatCancelReady | typeof SeatGameStart): Promise<boolean> {
+    return succeeds(ask(path, { roomId: this.view.params.roomId }, told(bare)));
   }
 }

@@ -12,7 +12,7 @@ import { UIID } from '@/model/UIID';
 import { Routing } from '@/net/api/Routing';
 import type { VipDetail } from '@/net/api/shop';
 import { ask, told, withMessage } from '@/net/http/ask';
-import { noteAccount } from '@/net/proxies/forgetAccount';
+import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
@@ -120,10 +120,8 @@ export class VIPBuyView extends RelatedVIPBuyView {
   }
 
   private async claimDailyRewards(): Promise<void> {
-    const isSameAccount = noteAccount();
     try {
-      const rewards = await ask(Routing.apis.ReceiveVIPRewards, {}, told(withMessage));
-      if (!isSameAccount()) return;
+      const rewards = await whileSignedIn(ask(Routing.apis.ReceiveVIPRewards, {}, told(withMessage)));
       if (rewards) veltro.gui.open(UIID.RewardPopUp, { rewards });
     } catch {
       return;

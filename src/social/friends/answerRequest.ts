@@ -9,8 +9,7 @@ import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
 import type { FriendsListReply } from '@/net/api/friends';
 import { Routing } from '@/net/api/Routing';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
-import { askShared, bare, succeeds, toasted } from '@/net/http/ask';
+import { askShared, bare, succeeds, told } from '@/net/http/ask';
 import { tips } from '@/ui/dialogs/tips';
 
 export enum Answer {
@@ -23,8 +22,7 @@ type Request = Partial<Pick<FriendApplyRecord, 'applyId' | 'fromUserId'>>;
 /** False when the server did not take the answer. The player has then been told, and the requests are on their way. */
 export async function answerRequest({ applyId = '', fromUserId = '' }: Request, status: Answer): Promise<boolean> {
   const answer = { applyId, fromUserId, status };
-  if (await succeeds(askShared(Routing.apis.FriendsUpdateApply, answer, toasted(bare)))) return true;
-  ensureFailureIsTold();
+  if (await succeeds(askShared(Routing.apis.FriendsUpdateApply, answer, told(bare)))) return true;
   reloadRequests().catch(console.warn);
   return false;
 }

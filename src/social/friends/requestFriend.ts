@@ -1,8 +1,7 @@
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import type { Id } from '@/net/api/common';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
-import { toastIfAny } from '@/net/toastIfAny';
+import { tellFailure } from '@/net/ensureFailureIsTold';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 
 /** Asks a player for friendship, tells how it went, and answers whether the request was made. */
@@ -11,8 +10,7 @@ export async function requestFriend(userId: Id): Promise<boolean> {
   try {
     await Apps.httpProxy.addFriend(userId);
   } catch (message) {
-    toastIfAny(message);
-    ensureFailureIsTold();
+    tellFailure(message);
     return false;
   }
   veltro.gui.toast('tips_friend_request_sent', true);

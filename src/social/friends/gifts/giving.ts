@@ -8,8 +8,8 @@ import { Notices } from '@/model/Notices';
 import type { Id } from '@/net/api/common';
 import type { GiftConfigItem, GiftOrder } from '@/net/api/friends';
 import { Routing } from '@/net/api/Routing';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
-import { noteAccount } from '@/net/proxies/forgetAccount';
+import { tellFailure } from '@/net/ensureFailureIsTold';
+import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { toastIfAny } from '@/net/toastIfAny';
 import type { GiftSeats } from './giftParams';
 import { closesAfterGift } from './giftSheet';
@@ -48,10 +48,7 @@ function orderOf({ gift, receiverId, seats, order }: Giving): GiftOrder {
   };
 }
 
-/**
- * Sends one gift if the player can pay for it. Answers whether the server took it, once any failure has been told;
- * after a sign-out there is nobody to celebrate it, and the answer is no.
- */
+/** Sends one gift if the player can pay for it. Answers whether the server took it, once any failure has been told. */
 export async function give(giving: Giving): Promise<boolean> {
   const { gift, seats, silent, onShort, onSending, close } = giving;
   const order = orderOf(giving);
@@ -68,16 +65,14 @@ export async function give(giving: Giving): Promise<boolean> {
     const flight = { fromSeat: seats.mine, targetSeat: seats.seat, id: gift.id };
     Apps.facade.sendNotification(Notices.Player.APP_PLAYER_PLAY_GIFT, flight);
   }
-  const isSameAccount = noteAccount();
-  const sent = Apps.httpProxy.sendGift(order);
+  const sent = whileSignedIn(Apps.httpProxy.sendGift(order));
   if (closesAfterGift()) close?.();
   try {
     await sent;
-    return isSameAccount();
+    return true;
   } catch (message) {
     if (silent) return false;
-    toastIfAny(message);
-    ensureFailureIsTold();
+    tellFailure(message);
     return false;
   }
 }

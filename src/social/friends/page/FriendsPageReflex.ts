@@ -5,7 +5,6 @@ import { ChatType, type ConversationParams, PUBLIC_CHANNEL_ID } from '@/model/re
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
 import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
-import { noteAccount } from '@/net/proxies/forgetAccount';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import type { FriendsPageParams } from '@/ui/hall/hallPages';
@@ -187,10 +186,8 @@ export class FriendsPageReflex extends RelatedFriendsPage {
   }
 
   private async receiveFreeGold(): Promise<void> {
-    const isSameAccount = noteAccount();
     try {
       const rewards = await Apps.friendsProxy.receiveFreeCoin();
-      if (!isSameAccount()) return;
       if (rewards?.length) veltro.gui.open(UIID.RewardPopUp, { rewards });
     } catch {
       return ensureFailureIsTold();
