@@ -7,6 +7,7 @@ import { register } from '@standins/server/tournament/register';
 import { takesPlayers } from '@standins/server/tournament/Tournament';
 import { veltro } from '@/framework/veltro';
 import { enterMatch } from '@/game/offline/offline.fixture';
+import { dice } from '@/game/offline/server/dice';
 import { GameMode, PlayMode, RobotType } from '@/game/rules/LudoDefine';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
@@ -70,11 +71,10 @@ function shareCode({ server }: Session): void {
   if (open) Object.assign(open, { code: A_CODE });
 }
 
-const OWN_RUNNERS = { 101: '0_-1', 102: '0_-2', 103: '0_-3', 104: '0_-4' };
-
-/** Most throws end it. */
+/** The player's first throw moves nothing, and the robot's ends it. */
 function enterOfflineMatch(): void {
-  enterMatch(GameMode.Blitz, PlayMode.Single2, OWN_RUNNERS, [RobotType.Player, RobotType.Robot]);
+  dice.script(3, 3);
+  enterMatch(GameMode.Blitz, PlayMode.Single2, { 101: '0_-5', 301: '2_-3' }, [RobotType.Player, RobotType.Robot]);
 }
 
 export const OCCASIONS: Errand[] = [
@@ -98,10 +98,7 @@ export const OCCASIONS: Errand[] = [
   // The first of these tables grants relief to whoever is ruined.
   atATable(61000, ruinSomebody),
   atATable(61001, ruinSomebody),
-  {
-    way: { [UIID.LofRoom]: ['throwBtn', ...Object.keys(OWN_RUNNERS).map((pid) => `piece-${pid}`)] },
-    fromTheHall: enterOfflineMatch,
-  },
+  { way: { [UIID.LofRoom]: ['throwBtn'] }, fromTheHall: enterOfflineMatch },
   { way: { [UIID.Hall]: ['okBtn'] }, fromTheHall: () => showFriendsPage({ pageSub: FRIENDS_LIST }) },
   {
     way: {
