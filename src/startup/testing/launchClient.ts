@@ -14,6 +14,7 @@ import { AppModel, ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
+import { NetMessageController } from '@/net/dispatch/NetMessageController';
 import type { HttpTransport } from '@/net/http/httpTransport';
 import { netChannel } from '@/net/netChannel';
 import { transports } from '@/net/transports';
@@ -53,6 +54,8 @@ let processesEnded = 0;
 async function endProcess(): Promise<void> {
   await settle();
   processesEnded++;
+  // Else the frame that clears the scene would handle one more message.
+  NetMessageController.Ins.stopListening();
   clearScene();
   if (smc.initialize) {
     ModelLocator.userId = '';
