@@ -24,7 +24,6 @@ import { readUpdatesFirst } from '@/platform/deviceFiles';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { ChatUtility } from '@/social/chat/ChatUtility';
 import { BackManager } from '@/ui/queues/BackManager';
-import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { tapOn } from '@/ui/testing/startUi';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { PROXIES } from '../launch/ApplicationStartupCommand';
@@ -67,9 +66,7 @@ async function endProcess(): Promise<void> {
     Reflect.deleteProperty(smc, 'initialize');
   }
   for (const { name } of PROXIES) Apps.facade.removeProxy(name);
-  // The last messages may have opened a pop-up while the scene was cleared, and the next process must not wait for it.
-  for (const singleton of [ApplicationFacade, ChatUtility, Monetary, PopupSystem])
-    Reflect.set(singleton, 'instance', undefined);
+  for (const singleton of [ApplicationFacade, ChatUtility, Monetary]) Reflect.set(singleton, 'instance', undefined);
   Object.assign(ModelLocator, new AppModel());
   Object.assign(bridge, new (bridge.constructor as new () => object)());
   PromptRed.Ins.reset();
