@@ -9,20 +9,18 @@ import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
 import type { PromptConfig } from '@/ui/dialogs/PromptConfig';
-import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
-import { openScreens, run, tapOn, textOf, toasts } from '@/ui/testing/startUi';
+import { openScreens, paramsOf, run, tapOn, textOf, toasts } from '@/ui/testing/startUi';
 
 let net: Scripted;
 
 beforeEach(async () => {
   net = await startScripted();
-  usePlainScreens(UIID.RoomView, UIID.PaymentDialog, UIID.ShopQuick);
 });
 
 async function buyVoice(answer: 'okFunc' | 'cancelFunc'): Promise<string> {
   const outcome = Apps.pageProxy.unlockVoice(10, Money.Diamond).then(() => 'sent', String);
   await run(0.3);
-  const prompt = plainScreen(UIID.PaymentDialog)?.params as PromptConfig;
+  const prompt = paramsOf(UIID.PaymentDialog) as PromptConfig;
   expect(prompt).toMatchObject({ title: 'Activate Voice', value: '10', type: Money.Diamond });
   prompt[answer]?.();
   veltro.gui.remove(UIID.PaymentDialog);
@@ -39,7 +37,7 @@ test('voice is ordered only at a known price that the player accepts and can pay
 
   expect(await buyVoice('okFunc')).not.toBe('sent');
   expect(toasts()).toEqual(['Insufficient Diamond']);
-  expect(plainScreen(UIID.ShopQuick)?.params).toBe(GoodsType.Diamond);
+  expect(paramsOf(UIID.ShopQuick)).toBe(GoodsType.Diamond);
   expect(net.socket.sent(MsgId.UnlockIm)).toEqual([]);
 
   Monetary.Ins.diamond = 10;
@@ -61,7 +59,7 @@ test('an invitation link leads into the room once a seat is granted', async () =
 
   net.http.reply('/seat/join');
   await followLink();
-  expect(plainScreen(UIID.RoomView)?.params).toEqual({ roomId: '42', entranceId: '40001' });
+  expect(paramsOf(UIID.RoomView)).toEqual({ roomId: '42', entranceId: '40001' });
 });
 
 test('every reply to an entry replaces the battle id, a refusal too', async () => {

@@ -10,7 +10,6 @@ import type { ReplyId } from '@/net/proto/messages';
 import { forgetAccount } from '@/net/proxies/forgetAccount';
 import { hearEvents } from '@/net/testing/spies';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
-import { usePlainScreens } from '@/ui/testing/plainScreens';
 import { isVisible, openScreen, openScreens, run, tapOn, textOf, toasts } from '@/ui/testing/startUi';
 import type { RaceMainProxy } from './RaceMainProxy';
 
@@ -21,7 +20,6 @@ let room: RaceMainProxy;
 beforeEach(async () => {
   net = await startScripted('7');
   room = Apps.raceMainProxy;
-  usePlainScreens(UIID.RaceMain, UIID.RaceRoomList, UIID.Ludo);
 });
 
 async function push<Id extends ReplyId>(cmd: Id, record: Replies[Id]): Promise<void> {

@@ -15,12 +15,12 @@ import { PageProxy } from '@/rooms/PageProxy';
 import { RaceMainProxy } from '@/tournament/RaceMainProxy';
 import { RaceRoomListProxy } from '@/tournament/RaceRoomListProxy';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
-import { plainScreen } from '@/ui/testing/plainScreens';
 import {
   findNode,
   findNodes,
   isVisible,
   openScreens,
+  paramsOf,
   pressBack,
   run,
   tap,
@@ -112,7 +112,7 @@ describe('the search', () => {
     await scriptedTable({ entranceId: 12001, searching: true, params: { startMatchingTime: 0 } });
     expect(openScreens()).toEqual(['Ludo']);
     await run(1);
-    expect(plainScreen(UIID.RoundEvent)?.params).toEqual({ pid: '12001' });
+    expect(paramsOf(UIID.RoundEvent)).toEqual({ pid: '12001' });
   });
 });
 
@@ -127,7 +127,7 @@ describe('leaving', () => {
     await leave();
     expect(net.socket.sent(MsgId.QuitGame)).toEqual([{ battleId: 'b1' }]);
     expect(openScreens()).toEqual([UIID[lobby]]);
-    expect(plainScreen(lobby)?.params).toEqual(params);
+    expect(paramsOf(lobby)).toEqual(params);
     const { seatInfoList, chessMap, guidePlayForceQuit } = ModelLocator;
     expect([seatInfoList, chessMap, guidePlayForceQuit]).toEqual([[], {}, true]);
     expect(veltro.storage.get(StorageKey.MatchRecord)).toBeFalsy();
@@ -155,7 +155,7 @@ describe('leaving', () => {
     const match = await scriptedTable({ entranceId: 61002 });
     await match.say(MsgId.MultiplierNotify, { globalMultiplier: 3 });
     await pressQuit();
-    expect(plainScreen(UIID.LudoGiveupDialog)?.params).toMatchObject({ lost: 4500 });
+    expect(paramsOf(UIID.LudoGiveupDialog)).toMatchObject({ lost: 4500 });
     veltro.gui.remove(UIID.LudoGiveupDialog);
     await match.say(MsgId.InGameCapitalNotify, { items: [{ sitNo: 0, coinCache: -5 }] });
     await pressQuit();

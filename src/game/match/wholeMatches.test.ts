@@ -5,7 +5,6 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { startSignedIn } from '@/startup/testing/launchClient';
-import { usePlainScreens } from '@/ui/testing/plainScreens';
 import { MoveFeed } from './board/MoveFeed';
 import { legOf } from './board/moveRecords';
 import { PieceMotion } from './board/PieceMotion';
@@ -25,7 +24,6 @@ describe('a seeded match against the stand-in', () => {
     '$name: every move is drawn once, and the board is the referee’s after every turn',
     async ({ entranceId, seats, latencyMs, seed }) => {
       const session = await startSignedIn({ account: { coin: 45_000, level: 10 } });
-      usePlainScreens(UIID.Hall, UIID.SettlementDialog);
       session.network.latencyMs = latencyMs;
       session.controls.seed(seed);
       const drawn = vi.spyOn(PieceMotion.prototype, 'showPieceMoveAnim');

@@ -6,13 +6,14 @@ import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { ResCtrl } from '@/ui/res/ResCtrl';
-import { breakScreens, plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
+import { breakScreens, usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
   findNodes,
   isVisible,
   openScreen,
   openScreens,
+  paramsOf,
   pressBack,
   run,
   runUntil,
@@ -155,7 +156,7 @@ describe('pass and play', () => {
     usePlainScreens(UIID.Rules, UIID.Setting, UIID.ShopQuick);
     const opened = async (control: string, id: UIID) => {
       await tapOn(control);
-      const params = plainScreen(id)?.params;
+      const params = paramsOf(id);
       veltro.gui.remove(id);
       await run(0.3);
       return params;

@@ -9,12 +9,13 @@ import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { General } from '@/platform/bridge/General';
-import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
+import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
   isVisible,
   openScreen,
   openScreens,
+  paramsOf,
   run,
   runUntil,
   tap,
@@ -94,10 +95,7 @@ describe('the controls', () => {
     controls.setAccount(userId, { level: 5 });
     await run(0.1);
     await tapOn('bleedBtn');
-    expect([isVisible('bleedLock'), plainScreen(UIID.Schema)?.params]).toEqual([
-      false,
-      { mode: GameMatchingMode.GOLD_RUSH },
-    ]);
+    expect([isVisible('bleedLock'), paramsOf(UIID.Schema)]).toEqual([false, { mode: GameMatchingMode.GOLD_RUSH }]);
   });
 
   it('darken under a finger, all but a locked Gold Rush', async () => {

@@ -11,13 +11,14 @@ import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { launchClient, type Session, type SignInOptions, startSignedIn } from '@/startup/testing/launchClient';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
-import { breakScreens, plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
+import { breakScreens, usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   drag,
   findNode,
   isVisible,
   openScreen,
   openScreens,
+  paramsOf,
   pressBack,
   run,
   runUntil,
@@ -144,7 +145,7 @@ describe("a card's checks", () => {
     await open(5000);
     await tapOn('arrowRightBtn', 0.5);
     await tapPlay();
-    expect([toasts(), plainScreen(UIID.ShopQuick)?.params]).toEqual([[OUT_OF_GOLD], 2]);
+    expect([toasts(), paramsOf(UIID.ShopQuick)]).toEqual([[OUT_OF_GOLD], 2]);
 
     veltro.gui.remove(UIID.ShopQuick);
     session.controls.setAccount(session.userId, { coin: 25_000 });

@@ -9,13 +9,13 @@ import { UIID } from '@/model/UIID';
 import { startSignedIn } from '@/startup/testing/launchClient';
 import { promotions } from '@/ui/goldGet/promotions';
 import { GuidFirstBuyGiftReflex } from '@/ui/posters/packPages';
-import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
   findNodes,
   isVisible,
   openScreen,
   openScreens,
+  paramsOf,
   run,
   runUntil,
   showView,
@@ -81,7 +81,6 @@ describe('Daily Dice', () => {
 
   it('opens a private room unless a ranked search is running', async () => {
     await meet([8, 6]);
-    usePlainScreens(UIID.PrivacyCreateDialog);
     ModelLocator.isRankMatching = true;
     await tapOn('btnPrivateRoom');
     expect([openScreens().at(-1), toasts()]).toEqual(['DailyMatchPopUp', ['Matching in progress']]);
@@ -117,15 +116,11 @@ it('Lucky Smash leads to the lucky bags, past the pop-ups behind it', async () =
 
 it('the community poster reports a join and leads to Magic', async () => {
   const { controls } = await startSignedIn();
-  usePlainScreens(UIID.Schema);
   await openScreen(UIID.JoinUsPopUp);
   await tapOn('joinBtn');
   await tapOn('gotoRankBtn');
   expect(controls.requests('/index/client').at(-1)?.body).toMatchObject({ type: 2, device: '' });
-  expect([openScreens(), plainScreen(UIID.Schema)?.params]).toEqual([
-    ['Schema'],
-    { type: 0, mode: GameMatchingMode.MAGIC },
-  ]);
+  expect([openScreens(), paramsOf(UIID.Schema)]).toEqual([['Schema'], { type: 0, mode: GameMatchingMode.MAGIC }]);
 });
 
 it('the community gift pays, hides its button and acknowledges its dot', async () => {
@@ -140,10 +135,9 @@ it('the community gift pays, hides its button and acknowledges its dot', async (
 
 it('the events hub stays beneath what it opens, and closes on a tap beside its entries', async () => {
   await enterHall();
-  usePlainScreens(UIID.SignPopUp);
   await tapOn('menuCap');
   await tapOn('evtBtnDaily');
-  expect([openScreens(), plainScreen(UIID.SignPopUp)?.params]).toMatchObject([
+  expect([openScreens(), paramsOf(UIID.SignPopUp)]).toMatchObject([
     ['Hall', 'EventPopUp', 'SignPopUp'],
     { todayCanSignIn: true },
   ]);
@@ -156,7 +150,6 @@ it('the events hub stays beneath what it opens, and closes on a tap beside its e
 describe('leaving', () => {
   it('the exit dialog ends the app, or leads to Crush by its picture', async () => {
     await startSignedIn();
-    usePlainScreens(UIID.CrushSpouseView);
     const ended = watchForTheEnd();
     await openScreen(UIID.ExitGame);
     await tapOn('exitBtn');

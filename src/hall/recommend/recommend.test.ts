@@ -127,7 +127,6 @@ describe('a recommendation', () => {
 
   it('of matches with hosts opens their hall in place of the pop-ups that wait', async () => {
     await startSignedIn();
-    usePlainScreens(UIID.CrushSpouseView);
     PopupSystem.Ins.open(UIID.GuidePlayRecommend, { gameAry: [kindOfEntrance(20001)] });
     PopupSystem.Ins.open(UIID.MatchTipDialog);
     await run(0.3);
@@ -137,7 +136,7 @@ describe('a recommendation', () => {
 
   it('of a higher table closes the result and searches there', async () => {
     const { controls } = await startSignedIn({ account: { coin: 50_000 } });
-    usePlainScreens(UIID.SettlementOrdinary, UIID.Ludo);
+    usePlainScreens(UIID.SettlementOrdinary);
     veltro.gui.request(UIID.SettlementOrdinary);
     await openScreen(UIID.GuideEntranceLvUp, LEVEL_UP);
     expect([textOf('fee1Txt'), textOf('fee2Txt')]).toEqual(['5000', '18K']);

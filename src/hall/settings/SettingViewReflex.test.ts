@@ -8,7 +8,6 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import { launchClient, relaunch } from '@/startup/testing/launchClient';
-import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
   findNodes,
@@ -67,7 +66,6 @@ it('applies and keeps the switches, and plays the music of the place', async () 
     false,
   ]);
   await tapOn('closeBtn');
-  usePlainScreens(UIID.Ludo);
   await openScreen(UIID.Ludo);
   await openScreen(UIID.Setting, true);
   expect(switches().map((node) => node.getComponent(Toggle)?.isChecked)).toEqual([false, false, false]);

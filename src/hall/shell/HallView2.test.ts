@@ -15,12 +15,13 @@ import { launchClient, relaunch, type Session } from '@/startup/testing/launchCl
 import { PAGE_ADDRESSES } from '@/ui/hall/hallPages';
 import { showFriendsPage } from '@/ui/hall/wayfinding';
 import { ModuleManager } from '@/ui/ModuleManager';
-import { breakScreens, plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
+import { breakScreens, usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
   isVisible,
   openScreen,
   openScreens,
+  paramsOf,
   pressBack,
   run,
   runUntil,
@@ -190,11 +191,11 @@ describe('the way back to a seat', () => {
     usePlainScreens(UIID.RoomView);
     const seat = { roomId: '7', gameStatus: -1, entranceId: '30001' };
     await reLoginSeated(session, seat);
-    expect(plainScreen(UIID.RoomView)?.params).toEqual({ roomId: '7', entranceId: '30001' });
+    expect(paramsOf(UIID.RoomView)).toEqual({ roomId: '7', entranceId: '30001' });
     await reLoginSeated(session, seat);
     expect(session.controls.messages(MsgId.EnterRoom)).toMatchObject([{ record: { gRoomId: '7' } }]);
     await reLoginSeated(session, { ...seat, roomId: '8' });
-    expect(plainScreen(UIID.RoomView)?.params).toMatchObject({ roomId: '8' });
+    expect(paramsOf(UIID.RoomView)).toMatchObject({ roomId: '8' });
     await reLoginSeated(session, { roomId: '8', gameStatus: 0 });
     expect(openScreens()).not.toContain('RoomView');
   });

@@ -4,12 +4,23 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
-import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
-import { findNode, openScreen, openScreens, run, tap, tapOn, textOf, toasts, typeInto } from '@/ui/testing/startUi';
+import { usePlainScreens } from '@/ui/testing/plainScreens';
+import {
+  findNode,
+  openScreen,
+  openScreens,
+  paramsOf,
+  run,
+  tap,
+  tapOn,
+  textOf,
+  toasts,
+  typeInto,
+} from '@/ui/testing/startUi';
 import { roomRecord } from '../rooms.fixture';
 
 let net: Scripted;
-const roomParams = () => plainScreen(UIID.RoomView)?.params;
+const roomParams = () => paramsOf(UIID.RoomView);
 
 beforeEach(async () => {
   net = await startScripted();

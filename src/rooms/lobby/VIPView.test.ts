@@ -6,13 +6,13 @@ import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import type { RoomRecord } from '@/net/api/rooms';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
-import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
   findNodes,
   isVisible,
   openScreen,
   openScreens,
+  paramsOf,
   pressBack,
   run,
   runUntil,
@@ -31,7 +31,6 @@ const searches = () => net.http.sentTo('/game/room/search');
 
 beforeEach(async () => {
   net = await startScripted();
-  usePlainScreens(UIID.Hall, UIID.RoomView, UIID.BuyVIP, UIID.ShopQuick);
   Monetary.Ins.coin = 5000;
   net.http.reply('/seat/room/info', roomRecord()).reply('/seat/join');
 });
@@ -130,7 +129,7 @@ it('PLAY skips a placeholder, searches again after a refused seat, and else leav
   veltro.gui.remove(UIID.ShopQuick);
   Monetary.Ins.coin = 5000;
   await tapOn('playBtn');
-  expect([openScreens(), plainScreen(UIID.RoomView)?.params]).toEqual([
+  expect([openScreens(), paramsOf(UIID.RoomView)]).toEqual([
     ['VIP', 'RoomView'],
     { roomId: '12345', entranceId: '30001' },
   ]);

@@ -9,12 +9,13 @@ import type { ReplyId } from '@/net/proto/messages';
 import { VoiceManager } from '@/platform/VoiceManager';
 import { roomData } from '@/social/hosts/hostWishes';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
-import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
+import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
   isVisible,
   openScreen,
   openScreens,
+  paramsOf,
   pressBack,
   run,
   tapOn,
@@ -76,7 +77,7 @@ describe('entering', () => {
       'P7',
     ]);
     expect(net.socket.sent(MsgId.EnterRoom)).toEqual([{ userId: '7', battleId: '17', gRoomId: roomId }]);
-    expect(plainScreen(UIID.RoomInviteDialog)?.params).toEqual({ invited: '9', source: 1 });
+    expect(paramsOf(UIID.RoomInviteDialog)).toEqual({ invited: '9', source: 1 });
 
     await push(MsgId.EnterRoom, { respCode: { errCode: 'SUCC' }, battleId: '17' });
     expect(net.socket.sent(MsgId.InviteGame)).toMatchObject([{ invitedUserId: '9', roomId, entranceId: DUEL }]);

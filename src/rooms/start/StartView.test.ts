@@ -1,10 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
 import { instantiate } from '@/engine';
 import { ModelLocator } from '@/model/ModelLocator';
-import { UIID } from '@/model/UIID';
 import type { RoomPlayer } from '@/net/api/rooms';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
-import { usePlainScreens } from '@/ui/testing/plainScreens';
 import { findNodes, isVisible, openScreens, run, showView, tapOn, textOf, textsOf } from '@/ui/testing/startUi';
 import { roomPlayer, roomRecord } from '../rooms.fixture';
 import { StartViewReflex } from './StartViewReflex';
@@ -16,7 +14,6 @@ const seat = (...playerList: RoomPlayer[]) => net.http.reply('/seat/room/info', 
 
 beforeEach(async () => {
   net = await startScripted('7');
-  usePlainScreens(UIID.Ludo);
   Object.assign(ModelLocator, { roomId: '12345', isRob: true });
   net.http.reply('/seat/join').reply('/seat/game/start');
 });

@@ -6,7 +6,6 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { netChannel } from '@/net/netChannel';
-import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   openScreen,
   openScreens,
@@ -60,7 +59,6 @@ test('the restart is no longer asked for once the server is back', async () => {
 
 test.each([UIID.LofRoom, UIID.GeneralDialog])('the restart is offered only after screen %i has closed', async (id) => {
   const { network } = await startSignedIn();
-  usePlainScreens(UIID.LofRoom);
   veltro.gui.request(id);
   network.setReachable(false);
   await run(32);

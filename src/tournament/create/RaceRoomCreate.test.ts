@@ -4,7 +4,6 @@ import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import type { TournamentConfigEntry } from '@/net/api/tournament';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
-import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNodes,
   isVisible,
@@ -62,7 +61,6 @@ test('says that no answer came, and leaves a match alone that has begun before t
   expect([toasts(), openScreens()]).toEqual([[expect.stringContaining('unstable')], ['RaceRoomCreate']]);
   const answers = net.http.hold('/tournament/create');
   for (const button of [CREATE, 'RaceRoomCreate/closeBtn']) await tapOn(button);
-  usePlainScreens(UIID.Ludo);
   await openScreen(UIID.Ludo);
   answers[0]?.();
   await run(0.3);

@@ -5,9 +5,9 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { ExtensionCtrl } from '../res/ExtensionCtrl';
-import { plainScreen, usePlainScreens } from '../testing/plainScreens';
+import { usePlainScreens } from '../testing/plainScreens';
 import { remotePictures } from '../testing/remotePictures';
-import { isVisible, run, showView, startUi, tapOn } from '../testing/startUi';
+import { isVisible, paramsOf, run, showView, startUi, tapOn } from '../testing/startUi';
 import { type AvatarViewParams, AvatarViewReflex } from './AvatarViewReflex';
 
 const DEFAULT = 'avatarTEST';
@@ -70,7 +70,7 @@ it.each<[AvatarViewParams, number | undefined]>([
 ])('a tap on %o opens the card of %s', async (params, viewedUserId) => {
   usePlainScreens(UIID.PlayerInfoNew);
   await tapOn(await showView(AvatarViewReflex, params));
-  expect(plainScreen(UIID.PlayerInfoNew)?.params).toEqual(viewedUserId && { viewedUserId });
+  expect(paramsOf(UIID.PlayerInfoNew)).toEqual(viewedUserId && { viewedUserId });
 });
 
 it.each([

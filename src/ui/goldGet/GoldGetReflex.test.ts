@@ -5,13 +5,14 @@ import { UIID } from '@/model/UIID';
 import type { ScriptedHttp } from '@/net/testing/ScriptedHttp';
 import { scriptedNet } from '@/net/testing/scriptedNet';
 import { tips } from '../dialogs/tips';
-import { plainScreen, usePlainScreens } from '../testing/plainScreens';
+import { usePlainScreens } from '../testing/plainScreens';
 import {
   findNode,
   findNodes,
   isVisible,
   openScreen,
   openScreens,
+  paramsOf,
   run,
   startUi,
   tapOn,
@@ -37,7 +38,7 @@ it('leads from the chest screen to Blitz', async () => {
   expect([textOf('titleTxt'), rows()]).toEqual(['Gain Chest', ['Quick Play - Blitz', 'Daily Reward']]);
   await go(0);
   expect(openScreens()).toEqual(['Schema']);
-  expect(plainScreen(UIID.Schema)?.params).toEqual({ type: GameMatchingType.Ordinary, mode: GameMatchingMode.QUICK });
+  expect(paramsOf(UIID.Schema)).toEqual({ type: GameMatchingType.Ordinary, mode: GameMatchingMode.QUICK });
 });
 
 it.each([
@@ -68,7 +69,7 @@ it('during a match offers only what does not leave it', async () => {
   await openScreen(UIID.GoldGet, Earning.Diamond);
   expect(rows()).toEqual(['Shop', 'Reward Box', 'Activate VIP']);
   await go(0);
-  expect([openScreens(), plainScreen(UIID.ShopQuick)?.params]).toEqual([['Ludo', 'ShopQuick'], GoodsType.Diamond]);
+  expect([openScreens(), paramsOf(UIID.ShopQuick)]).toEqual([['Ludo', 'ShopQuick'], GoodsType.Diamond]);
 });
 
 it.each([
@@ -86,7 +87,7 @@ it.each([
   });
   await openScreen(UIID.GoldGet);
   await go(rows().indexOf(name));
-  expect([openScreens(), plainScreen(UIID.Hall)?.params]).toEqual([['Hall'], expect.objectContaining(page)]);
+  expect([openScreens(), paramsOf(UIID.Hall)]).toEqual([['Hall'], expect.objectContaining(page)]);
 });
 
 it('toasts a refusal, and ignores a reply that comes after it has closed', async () => {

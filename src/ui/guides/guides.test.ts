@@ -10,7 +10,6 @@ import { UIID } from '@/model/UIID';
 import { hearNotices } from '@/net/testing/spies';
 import { type Session, startSignedIn } from '@/startup/testing/launchClient';
 import { PopupSystem } from '../queues/PopupSystem';
-import { usePlainScreens } from '../testing/plainScreens';
 import { findNode, isVisible, openScreens, pressBack, run, tap, tapOn, textOf } from '../testing/startUi';
 import { GuideGroupPasses, GuideGroupRank, GuideGroupRMChest } from './featureGuides';
 import { GuideController } from './GuideController';
@@ -53,7 +52,6 @@ beforeEach(async () => {
   session = await startSignedIn();
   session.controls.grant(session.userId, chest(1));
   Reflect.set(GuideController, 'instance', undefined);
-  usePlainScreens(UIID.SignPopUp);
 });
 
 describe('the chest guide', () => {
@@ -132,7 +130,6 @@ it.each([
 });
 
 it("the leaderboards' guide is announced once, when nothing covers the hall", async () => {
-  usePlainScreens(UIID.Hall);
   veltro.gui.open(UIID.Hall);
   await after(() => veltro.gui.open(UIID.SignPopUp));
   const notices = hearNotices();

@@ -6,7 +6,7 @@ import { ALL_SCREENS, screenNamed, UIID } from '@/model/UIID';
 import { group, stackedPopUp } from '../kit';
 import { ResManager } from '../res/ResManager';
 import { breakScreens, PlainScreen, plainScreen, usePlainScreens } from '../testing/plainScreens';
-import { openScreen, openScreens, run, startUi, step, tap, toasts } from '../testing/startUi';
+import { openScreen, openScreens, paramsOf, run, startUi, step, tap, toasts } from '../testing/startUi';
 import { UIConfigData } from '../UIConfigData';
 import { LayerType } from './types';
 
@@ -45,7 +45,7 @@ describe('opening', () => {
     veltro.gui.request(Page, 2, { onAdded: second });
     expect([veltro.gui.has(Page), veltro.gui.get(Page)]).toEqual([true, null]);
     await run();
-    expect([plainScreen(Page)?.params, first.mock.calls.length, second.mock.calls.length]).toEqual([false, 1, 0]);
+    expect([paramsOf(Page), first.mock.calls.length, second.mock.calls.length]).toEqual([false, 1, 0]);
   });
 
   it('stacks screens as they were asked for, though the first loads last', async () => {
@@ -168,10 +168,10 @@ it('shows dialogs one at a time, past one that fails and one that is called off'
     veltro.gui.request(id, params);
   veltro.gui.remove(Dialog);
   await run(0.1);
-  expect([openScreens(), plainScreen(Dialog)?.params]).toEqual([['Dialog'], 3]);
+  expect([openScreens(), paramsOf(Dialog)]).toEqual([['Dialog'], 3]);
   veltro.gui.clear(true);
   await run(0.1);
-  expect(plainScreen(Dialog)?.params).toBe(4);
+  expect(paramsOf(Dialog)).toBe(4);
 });
 
 it('walks a map of screens by way of their common ancestor', async () => {

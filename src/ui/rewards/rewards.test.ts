@@ -5,7 +5,7 @@ import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import { clearForMatch } from '../match/openMatch';
 import { PopupSystem } from '../queues/PopupSystem';
-import { plainScreen, usePlainScreens } from '../testing/plainScreens';
+import { usePlainScreens } from '../testing/plainScreens';
 import {
   drag,
   findNode,
@@ -13,6 +13,7 @@ import {
   isVisible,
   openScreen,
   openScreens,
+  paramsOf,
   pressBack,
   run,
   showView,
@@ -30,7 +31,7 @@ import { showRewards } from './showRewards';
 
 const MIDDLE = { x: 360, y: 680 };
 const counters = () => [textOf('goldTxt'), textOf('diamondTxt')];
-const collectibles = () => plainScreen(UIID.CollectNewProp)?.params;
+const collectibles = () => paramsOf(UIID.CollectNewProp);
 
 beforeEach(async () => {
   await startUi();

@@ -33,7 +33,10 @@ function replaceScreens(ids: UIID[], folder: string, code: PrefabTable[string]):
   }
 }
 
-/** After `startUi`: puts a `PlainScreen` in the place of other features' screens, keeping their layers and flags. */
+/**
+ * After `startUi`: puts a `PlainScreen` in the place of each screen, keeping its layer and flags. For a test that needs
+ * neighbours which ask for nothing, open nothing and close nothing by themselves.
+ */
 export function usePlainScreens(...ids: UIID[]): void {
   replaceScreens(ids, 'ui/plain', async () => PlainScreen);
 }

@@ -17,7 +17,7 @@ import { UIID } from '@/model/UIID';
 import { startBareClient } from '@/startup/testing/bareClient';
 import type { OpenArgs } from '../layers/LayerManager';
 import type { ViewArgs } from '../res/ResManager';
-import type { BaseReflection } from '../view/BaseReflection';
+import { BaseReflection } from '../view/BaseReflection';
 
 export { drag, run, runUntil, settle, step, takeFaults, tap, testClock } from '@/engine/testing/stage';
 
@@ -58,6 +58,9 @@ export async function showView<View extends BaseReflection>(
 export function openScreens(): string[] {
   return veltro.gui.shown.map((id) => UIID[id]);
 }
+
+/** What a screen was opened with. */
+export const paramsOf = (id: UIID): unknown => veltro.gui.get(id)?.getComponent(BaseReflection)?.params;
 
 export function toasts(): string[] {
   return veltro.gui.notify.toasts;

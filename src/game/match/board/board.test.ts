@@ -7,8 +7,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
-import { plainScreen } from '@/ui/testing/plainScreens';
-import { findNode, findNodes, isVisible, run, step, tap, tapOn, textOf, textsOf } from '@/ui/testing/startUi';
+import { findNode, findNodes, isVisible, paramsOf, run, step, tap, tapOn, textOf, textsOf } from '@/ui/testing/startUi';
 import { makeGrid } from '../../rules/LudoHelper';
 import { LudoRoom } from '../LudoRoom';
 import { drawnBoard, theGame } from '../testing/matchScreen';
@@ -327,7 +326,7 @@ describe('a move', () => {
     expect(findNode('roundEvents/RED-5').position).toEqual(theGame().chessboard.stepOf('RED', 5).coord);
     await match.move(301, [0, 5]);
     await run(0.8);
-    expect(plainScreen(UIID.RoundEventCard)?.params).toEqual(card);
+    expect(paramsOf(UIID.RoundEventCard)).toEqual(card);
     expect(isVisible('roundEvents/RED-5')).toBe(false);
   });
 });

@@ -7,12 +7,13 @@ import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { General } from '@/platform/bridge/General';
 import { ResCtrl } from '@/ui/res/ResCtrl';
-import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
+import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
   findNodes,
   isVisible,
   openScreens,
+  paramsOf,
   pressBack,
   run,
   showView,
@@ -145,7 +146,7 @@ describe('the chat dialog', () => {
     const listed = findNodes('chatTxt').map(textOf);
     expect([listed.length, listed[0], listed.at(-1), findNodes('warnBtn').length]).toEqual([50, '11', 'rude', 1]);
     await tapOn('warnBtn');
-    expect(plainScreen(UIID.ReportDialog)?.params).toEqual({ userId: userAt(2), nickname: 'Anika' });
+    expect(paramsOf(UIID.ReportDialog)).toEqual({ userId: userAt(2), nickname: 'Anika' });
     await pressBack();
     await tapOn('unfoldBtn');
     expect([isVisible('chatMc'), isVisible('spreadBtn')]).toEqual([false, true]);

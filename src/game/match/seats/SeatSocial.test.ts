@@ -7,8 +7,7 @@ import { MsgId } from '@/model/wire/ludo';
 import { General } from '@/platform/bridge/General';
 import { controlPointOf } from '@/social/friends/gifts/flightPath';
 import { ResCtrl } from '@/ui/res/ResCtrl';
-import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
-import { findNode, isVisible, run, tapOn } from '@/ui/testing/startUi';
+import { findNode, isVisible, paramsOf, run, tapOn } from '@/ui/testing/startUi';
 import { userAt } from '../testing/ScriptedMatch';
 import { scriptedTable } from '../testing/scriptedTable';
 
@@ -61,9 +60,8 @@ describe('gifts', () => {
     [2, 0, -1],
   ])('are chosen for client seat %i in a menu that opens toward the middle', async (clientSeat, sitNo, up) => {
     await scriptedTable({ entranceId: BLITZ, seat: 2 });
-    usePlainScreens(UIID.GiftPopUp);
     await tapOn(`seatPlayer_${clientSeat}/gift-btn`);
-    expect(plainScreen(UIID.GiftPopUp)?.params).toMatchObject({
+    expect(paramsOf(UIID.GiftPopUp)).toMatchObject({
       gameInfo: { mine: 2, seat: sitNo },
       targetInfo: { userId: userAt(sitNo) },
       offset: { x: 0, y: 30 * up },

@@ -6,8 +6,7 @@ import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { ResCtrl } from '@/ui/res/ResCtrl';
-import { plainScreen } from '@/ui/testing/plainScreens';
-import { findNode, findNodes, isVisible, openScreens, run, tap, tapOn, textOf } from '@/ui/testing/startUi';
+import { findNode, findNodes, isVisible, openScreens, paramsOf, run, tap, tapOn, textOf } from '@/ui/testing/startUi';
 import { theGame } from '../testing/matchScreen';
 import { userAt } from '../testing/ScriptedMatch';
 import { hearSounds, scriptedTable } from '../testing/scriptedTable';
@@ -285,7 +284,7 @@ describe('Gold Rush', () => {
       net.http.reply('/userCapital/queryGrAlmsRecTimes', { receiveTimes: 2, totalReceiveTimes: 3 }),
     );
     await match.standings({ 0: { bankruptcy: true } });
-    expect([plainScreen(dialog)?.params, effectsAt(0)]).toEqual([params, 1]);
+    expect([paramsOf(dialog), effectsAt(0)]).toEqual([params, 1]);
     await match.standings();
     expect([veltro.gui.has(UIID.LudoBankruptChargeDialog), effectsAt(0)]).toEqual([false, 0]);
   });
@@ -295,6 +294,6 @@ describe('Gold Rush', () => {
       net.http.reply('/userCapital/queryGrAlmsRecTimes', { receiveTimes: 2 }),
     );
     await match.standings({ 0: { bankruptcy: true } });
-    expect(plainScreen(UIID.AlmsGoldRushPopup)?.params).toEqual({ receiveTimes: 2 });
+    expect(paramsOf(UIID.AlmsGoldRushPopup)).toEqual({ receiveTimes: 2 });
   });
 });

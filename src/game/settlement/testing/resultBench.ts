@@ -7,7 +7,7 @@ import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { scriptedNet } from '@/net/testing/scriptedNet';
-import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
+import { usePlainScreens } from '@/ui/testing/plainScreens';
 import { findNodes, openScreen, startUi, tapOn, textsOf } from '@/ui/testing/startUi';
 import { SettlementQuitCmd } from '../SettlementQuitCmd';
 
@@ -38,7 +38,7 @@ export async function resultBench(): Promise<Bench> {
   return net;
 }
 
-export const paramsOf = (id: UIID): unknown => plainScreen(id)?.params;
+export const paramsOf = (id: UIID): unknown => paramsOf(id);
 
 /** Opens the dialog over the match, and turns to its second page. */
 export async function openRanking(result: GameResultNotifyResp): Promise<void> {

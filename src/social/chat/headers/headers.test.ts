@@ -8,7 +8,6 @@ import { ChatType } from '@/model/records/chatRecords';
 import { UIID } from '@/model/UIID';
 import { hearNotices, pretendScreens } from '@/net/testing/spies';
 import type { Scripted } from '@/startup/testing/scriptedClient';
-import { usePlainScreens } from '@/ui/testing/plainScreens';
 import { findNode, isVisible, run, tap, tapOn, textOf, toasts, viewOf } from '@/ui/testing/startUi';
 import { AMIRA, know, OMAR, PRIYA } from '../chat.fixture';
 import { ChatRoom } from '../room/ChatRoom';
@@ -107,7 +106,6 @@ test('“Play with her” waits for her record, and needs the diamonds and her p
 });
 
 test('a double tap on “Play with her” asks for one paid match', async () => {
-  usePlainScreens(UIID.CrushMatching);
   vi.spyOn(Monetary.Ins, 'diamond', 'get').mockReturnValue(100);
   know(OMAR, 'Omar', { isCrush: 1 });
   await openRoom(CrushChat, OMAR);

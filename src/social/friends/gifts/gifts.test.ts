@@ -10,13 +10,13 @@ import { UIID } from '@/model/UIID';
 import type { ScriptedHttp } from '@/net/testing/ScriptedHttp';
 import { hearEvents, hearNotices } from '@/net/testing/spies';
 import { startScripted } from '@/startup/testing/scriptedClient';
-import { plainScreen, usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
   findNodes,
   isVisible,
   openScreen,
   openScreens,
+  paramsOf,
   run,
   showView,
   takeFaults,
@@ -102,12 +102,11 @@ describe('the picker', () => {
     [CROWN, 'Crown 20', ['Insufficient Diamond'], GoodsType.Diamond],
     [ODD, '<b>Odd Free', [], undefined],
   ])('sends nothing for gift %i, which cannot be paid', async (index, text, told, shopTab) => {
-    usePlainScreens(UIID.ShopQuick);
     await openPicker(GiftOrigin.Card);
     expect(textOf(cell(index))).toBe(text);
     await tapOn(cell(index));
     expect([http.sentTo(SEND), toasts(), isVisible('giftMc')]).toEqual([[], told, false]);
-    expect(plainScreen(UIID.ShopQuick)?.params).toBe(shopTab);
+    expect(paramsOf(UIID.ShopQuick)).toBe(shopTab);
   });
 
   it('can be closed without a catalogue', async () => {

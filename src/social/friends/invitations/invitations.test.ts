@@ -17,7 +17,6 @@ import { MsgId } from '@/model/wire/ludo';
 import { RaceRoomStatus, RaceRoomType } from '@/net/api/tournament';
 import { hearNotices } from '@/net/testing/spies';
 import { isShown, launchClient, startSignedIn } from '@/startup/testing/launchClient';
-import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
   findNodes,
@@ -222,7 +221,6 @@ describe('accepting', () => {
       const tourRoomId = String(room?.tournamentRoomId);
       host.send(MsgId.TourInviteGame, { invitedUserId: userId, tourRoomId });
       await run(ARRIVAL_SECONDS);
-      usePlainScreens(match);
       await openScreen(match);
       await tapOn('acceptBtn', 1);
       expect([openScreens(), ModelLocator.tournamentRoomId]).toEqual([['Hall', 'RaceMain'], tourRoomId]);
