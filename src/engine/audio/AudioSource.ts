@@ -4,6 +4,9 @@ import { clamp } from '../math';
 import type { AudioClip } from './AudioClip';
 import { speaker, type Voice } from './speaker';
 
+/** Two of one sound this close together are not heard as two, only as one that is twice as loud. */
+const ONE_MOMENT_MS = 12;
+
 /**
  * Plays one clip as a track, and any number as one-shots over it. It keeps time by the clock, so a track plays, ends
  * and loops alike whether or not it can be heard; one begun before the first tap is heard from that tap on.
@@ -17,7 +20,7 @@ export class AudioSource extends Component {
   /** The uptime at which the track was set going; null while it is paused or stopped. */
   private since: number | null = null;
   private voice: Voice | null = null;
-  private oneShots: { voice: Voice; until: number }[] = [];
+  private oneShots: { clip: AudioClip; voice: Voice; since: number }[] = [];
 
   /** Another clip stops the track. */
   get clip(): AudioClip | null {
@@ -90,9 +93,10 @@ export class AudioSource extends Component {
 
   playOneShot(clip: AudioClip, volumeScale = 1): void {
     const now = clock.uptime();
+    this.oneShots = this.oneShots.filter(({ clip: { duration }, since }) => now < since + duration * 1000);
+    if (this.oneShots.some((other) => other.clip === clip && now < other.since + ONE_MOMENT_MS)) return;
     const voice = speaker.device.play(clip.sound, { offset: 0, loop: false, volume: this.ownVolume * volumeScale });
-    this.oneShots = this.oneShots.filter(({ until }) => until > now);
-    if (voice) this.oneShots.push({ voice, until: now + clip.duration * 1000 });
+    if (voice) this.oneShots.push({ clip, voice, since: now });
   }
 
   override detach(): void {

@@ -49,10 +49,18 @@ describe('AudioSource', () => {
     unlock();
     expect([...sounding]).toEqual([{ offset: 0.5, loop: true, volume: 1 }]);
     source.playOneShot(clip);
+    testClock.advance(100);
     source.playOneShot(clip);
     expect(sounding.size).toBe(3);
     source.stop();
     expect(sounding.size).toBe(0);
+  });
+
+  it('plays a clip once that several ask for in the same moment', () => {
+    unlock();
+    const playing = sounding.size;
+    for (let seat = 0; seat < 3; seat++) source.playOneShot(clip);
+    expect(sounding.size).toBe(playing + 1);
   });
 
   it('stays silent at the first tap when it was stopped before', () => {
@@ -79,6 +87,9 @@ describe('synthesise', () => {
       const next = recipe.loop ? (samples[0] ?? 0) : 0;
       expect(loudest, address).toBeGreaterThan(0.05);
       expect(loudest, address).toBeLessThan(1);
+      const loudness = Math.sqrt(samples.reduce((sum, value) => sum + value ** 2, 0) / samples.length);
+      // Taps and steps, at about 0.08, are to stand out from the music.
+      if (recipe.loop) expect(loudness, address).toBeLessThan(0.05);
       expect(Math.abs((samples.at(-1) ?? 0) - next), address).toBeLessThan(0.02);
     }
   });
