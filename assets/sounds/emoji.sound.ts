@@ -1,9 +1,12 @@
 import { type Notes, type SoundTable, slide, sound, tune } from './score';
 
-const voice = (...notes: Notes[]) => sound({ peak: 0.4 }, notes);
+const voice = (...notes: Notes[]) => sound({ peak: 0.28 }, notes);
 
 export default {
-  'audios/emoji/emj-angry': voice(tune('brass', 0.11, 'D3+G#3 . D3+G#3 -'), tune('drum', 0.22, '100 90')),
+  'audios/emoji/emj-angry': voice(
+    tune('brass', 0.11, 'G4+C#5 . G4+C#5 -'),
+    tune('drum', 0.22, '200 180', { gain: 0.3 }),
+  ),
   'audios/emoji/emj-cry': voice(
     [0, 0.28].map((at) => slide('flute', 0.2, 'E5', 'C5', { at })),
     slide('flute', 0.45, 'D5', 'G4', { at: 0.56 }),
@@ -20,8 +23,9 @@ export default {
   'audios/emoji/emj-proud': voice(tune('brass', 0.09, 'G4 . G4 C5+E5 - - -')),
   'audios/emoji/emj-surprised': voice(slide('flute', 0.18, 'G4', 'G6'), tune('marimba', 0.1, 'G6', { at: 0.2 })),
   // The speech bubble asks for a sound for every emoji.
-  'audios/emoji/emj-fist': voice(
+  'audios/emoji/emj-fist': sound(
+    { peak: 0.45 },
     slide('wind', 0.1, 800, 2500, { gain: 0.4 }),
-    slide('drum', 0.1, 180, 80, { at: 0.12 }),
+    slide('drum', 0.1, 480, 200, { at: 0.12 }),
   ),
 } satisfies SoundTable;

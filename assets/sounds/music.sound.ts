@@ -21,7 +21,7 @@ function band(step: number, chords: Chord[], patterns: { bass: string; strum: st
     const at = bar * STEPS_IN_A_BAR * step;
     const bass = patterns.bass.replace(/[15]/g, (degree) => (degree === '1' ? root : fifth));
     return [
-      tune('bass', step, bass, { at, gain: 0.7 }),
+      tune('bass', step, bass, { at, gain: 0.45 }),
       tune('pluck', step, patterns.strum.replaceAll('x', chord), { at, gain: 0.16 }),
       tune('pad', step * STEPS_IN_A_BAR, chord, { at, gain: 0.07 }),
       tune('drum', step, patterns.drum, { at, gain: 0.28 }),
@@ -44,7 +44,7 @@ function hall(step: number) {
     2 * half,
     band(step, chords, { bass: '1 - . 1 5 - . 5', strum: '. . x . . x x .', drum: '110 . . . 110 . . .' }),
     tune('marimba', step, question, { gain: 0.75 }),
-    tune('flute', step, answer, { at: half, gain: 0.36 }),
+    tune('flute', step, answer, { at: half, gain: 0.45 }),
     tune('bell', step * 2, '. . . . | . . B5 D6 | . . . . | . . C6 E6 | . . . . | . . . . | . . . . | . G6 D6 B5', {
       at: half,
       gain: 0.18,
@@ -65,7 +65,7 @@ function match(step: number) {
     band(step, chords, { bass: '1 . . 1 . . 5 .', strum: '. . x . . . x .', drum: '110 . . 150 . . 150 .' }),
     tune('marimba', step, melody, { gain: 0.55 }),
   );
-  return { ...recipe, peak: 0.2 };
+  return { ...recipe, peak: 0.17 };
 }
 
 export default {

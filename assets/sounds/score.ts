@@ -61,5 +61,5 @@ export function sound({ peak = 0.5, echo = 0.2 }: { peak?: number; echo?: number
 
 /** A seamless loop, quiet enough for effects to be heard over it. */
 export function music(seconds: number, ...parts: Notes[]): SoundRecipe {
-  return { seconds: rounded(seconds), notes: flatten(parts), echo: 0.35, peak: 0.3, loop: true };
+  return { seconds: rounded(seconds), notes: flatten(parts), echo: 0.35, peak: 0.22, loop: true };
 }
