@@ -12,19 +12,19 @@ import type { RoomViewParams } from './room/prefabs';
 
 const { apis } = Routing;
 
-const toldFailure = () => void ensureFailureIsTold();
-
 export const askOrTell = <P extends ApiPath>(path: P, body: RequestOf<P>) =>
   ask(path, body, told(bare)).catch(() => undefined);
 
-export const lookUpRoom = (roomId: string) => Apps.httpProxy.lookUpRoom(roomId).catch(toldFailure);
+export const lookUpRoom = (roomId: string) => Apps.httpProxy.lookUpRoom(roomId).catch(ensureFailureIsTold);
 
 /** For a player who sits there: the entry or the match waits for this, and one lost request must not keep them out. */
 export const lookUpOwnRoom = (roomId: string) =>
-  Apps.httpProxy.lookUpRoom(roomId).catch((code) => (code === undefined ? lookUpRoom(roomId) : toldFailure()));
+  Apps.httpProxy.lookUpRoom(roomId).catch((code) => (code === undefined ? lookUpRoom(roomId) : ensureFailureIsTold()));
 
 export async function takeSeat(roomId: string): Promise<RoomViewParams | undefined> {
-  return Apps.httpProxy.roomSeat(roomId).then((seat) => ({ roomId, entranceId: seat?.entranceId ?? '' }), toldFailure);
+  return Apps.httpProxy
+    .roomSeat(roomId)
+    .then((seat) => ({ roomId, entranceId: seat?.entranceId ?? '' }), ensureFailureIsTold);
 }
 
 /** Whether the room exists and the player has the gold for it. If gold is short, the top-up opens. */

@@ -3,8 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import type { OnlineChest } from '@/net/api/rewards';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
-import { toastIfAny } from '@/net/toastIfAny';
+import { tellFailure } from '@/net/ensureFailureIsTold';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import type { RelatedHomePage } from './HomePage.layout';
@@ -66,13 +65,10 @@ export class OnlineChestEntry {
     this.setOpenable(false);
     NativeUtils.General.analytics({ taskCode: this.onLineChestTaskCode }, 'online_open_chest');
     page.onLineChestBtn.interactable = false;
-    const opened = await Apps.httpProxy.finishOnlineRealtime().catch(toastIfAny);
+    const opened = await Apps.httpProxy.finishOnlineRealtime().catch(tellFailure);
     if (!page.isValid) return;
     page.onLineChestBtn.interactable = true;
-    if (!opened) {
-      ensureFailureIsTold();
-      return this.setOpenable(true);
-    }
+    if (!opened) return this.setOpenable(true);
     const { nextTaskCode, nextTaskRemainSeconds, rewards } = opened;
     if (nextTaskCode) {
       this.onLineChestTaskCode = String(nextTaskCode);

@@ -6,6 +6,7 @@ import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
 import type { Id } from '@/net/api/common';
 import { AdClass, type OnlineChest, type OnlineStage } from '@/net/api/rewards';
+import { tellFailure } from '@/net/ensureFailureIsTold';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
@@ -82,7 +83,7 @@ export class OnLineReward extends RelatedOnLineReward {
     if (!this.curTaskCode) return;
     NativeUtils.General.analytics({ taskCode: this.curTaskCode }, 'online_open_chest');
     this.getBtn.interactable = false;
-    const opened = await Apps.httpProxy.finishOnlineRealtime().catch(() => undefined);
+    const opened = await Apps.httpProxy.finishOnlineRealtime().catch(tellFailure);
     // Also when the pop-up has been closed meanwhile: the home page would still offer this chest.
     if (opened) void this.updateData();
     if (opened?.rewards) PopupSystem.Ins.open(UIID.RewardPopUp, { rewards: opened.rewards });

@@ -5,7 +5,17 @@ import { UIID } from '@/model/UIID';
 import type { OnlineChest } from '@/net/api/rewards';
 import { hearNotices } from '@/net/testing/spies';
 import { launchClient, startSignedIn } from '@/startup/testing/launchClient';
-import { findNode, findNodes, isVisible, openScreen, openScreens, run, tapOn, textOf } from '@/ui/testing/startUi';
+import {
+  findNode,
+  findNodes,
+  isVisible,
+  openScreen,
+  openScreens,
+  run,
+  tapOn,
+  textOf,
+  toasts,
+} from '@/ui/testing/startUi';
 import { serve } from '../shared/serving.fixture';
 
 const stagesOf = (...minutes: number[]) =>
@@ -52,7 +62,7 @@ describe('opening a chest', () => {
     await openScreen(UIID.OnLineReward);
     controls.failPath(OPEN, { code: 409, message: 'Too soon', times: 1 });
     await tapOn('getBtn');
-    expect([openScreens(), isVisible('getBtn')]).toEqual([['OnLineReward'], true]);
+    expect([openScreens(), toasts(), isVisible('getBtn')]).toEqual([['OnLineReward'], ['Too soon'], true]);
     serve('/task/getRealtimeTaskInfo', { taskConfigs: FOUR });
     serve(OPEN, { nextTaskCode: '', rewards: [{ rewardType: 1, reward: 100 }] });
     await tapOn('getBtn', 0.5);

@@ -19,7 +19,7 @@ import type { SignInResult } from '@/platform/bridge/protocol';
 import type { SignInReceiver } from '@/platform/bridge/receivers';
 import { FirebasePushHandler } from '@/platform/FirebasePushHandler';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { dropPopUps } from '@/ui/queues/dropPopUps';
 import { ResManager } from '@/ui/res/ResManager';
 import { openVital } from '@/ui/vital/openVital';
 import { milestone } from '../milestone';
@@ -249,9 +249,7 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
     ModelLocator.user.facebookAvatar = '';
     ModelLocator.chatHistory = [];
     forgetAccount();
-    // A reward that is still flying in asks, as it goes, for the display of its collectibles.
-    veltro.gui.remove(UIID.RewardEffectPopUp);
-    PopupSystem.Ins.clearPopup();
+    dropPopUps();
     stopWaitingForSocket();
     smc.account.change();
     // Nothing reconnects from here on, so nothing else would take the banner away.

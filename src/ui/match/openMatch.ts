@@ -1,17 +1,14 @@
 /** The way onto the match screen, from wherever the player is. */
-import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/model/wire/ludo';
-import { PopupSystem } from '../queues/PopupSystem';
+import { dropPopUps } from '../queues/dropPopUps';
 import { ResManager } from '../res/ResManager';
 import { openVital } from '../vital/openVital';
 
 /** Closing the pop-up on screen would bring the next one up over the match, so those that wait go first. */
 export function clearForMatch(): void {
-  // As it goes, it asks for the display of its collectibles.
-  veltro.gui.remove(UIID.RewardEffectPopUp);
-  PopupSystem.Ins.clearPopup();
+  dropPopUps();
   ResManager.Ins.clear();
 }
 

@@ -18,6 +18,7 @@ import {
   isVisible,
   openScreen,
   openScreens,
+  paramsOf,
   run,
   tap,
   tapOn,
@@ -34,7 +35,7 @@ import { initCenter, initTop } from '../myself/summaryCard';
 import { rankPointsOf } from '../outcome';
 import { BATTLE, finishMatch, PROMOTION, ROOM, SETBACK } from '../results.fixture';
 import { SettlementRankingItemReflex } from '../rows/SettlementRankingItemReflex';
-import { type Bench, column, openRanking, paramsOf, resultBench } from '../testing/resultBench';
+import { type Bench, column, openRanking, resultBench } from '../testing/resultBench';
 
 let bench: Bench;
 const page = () => viewOf(PageView).currentPage;

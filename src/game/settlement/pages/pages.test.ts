@@ -8,9 +8,19 @@ import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { hearNotices } from '@/net/testing/spies';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { findNode, findNodes, isVisible, openScreens, run, tapOn, textOf, toasts } from '@/ui/testing/startUi';
+import {
+  findNode,
+  findNodes,
+  isVisible,
+  openScreens,
+  paramsOf,
+  run,
+  tapOn,
+  textOf,
+  toasts,
+} from '@/ui/testing/startUi';
 import { BATTLE, finishMatch, ROOM } from '../results.fixture';
-import { type Bench, openRanking, paramsOf, resultBench } from '../testing/resultBench';
+import { type Bench, openRanking, resultBench } from '../testing/resultBench';
 import { getOrdinaryBlitzOrMagicEntranceId } from './SettlementOrdinaryPageReflex';
 
 let bench: Bench;

@@ -9,10 +9,20 @@ import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { type GameResultNotifyResp, MsgId } from '@/model/wire/ludo';
 import { hearNotices } from '@/net/testing/spies';
-import { findNode, isVisible, openScreen, openScreens, run, tapOn, textOf, toasts } from '@/ui/testing/startUi';
+import {
+  findNode,
+  isVisible,
+  openScreen,
+  openScreens,
+  paramsOf,
+  run,
+  tapOn,
+  textOf,
+  toasts,
+} from '@/ui/testing/startUi';
 import { GoldRushMarkSettleMode } from '../outcome';
 import { BATTLE, finishMatch, ME, ROOM } from '../results.fixture';
-import { type Bench, paramsOf, resultBench } from '../testing/resultBench';
+import { type Bench, resultBench } from '../testing/resultBench';
 import { judgeAgain } from './judgeAgain';
 
 let bench: Bench;

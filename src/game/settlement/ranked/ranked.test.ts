@@ -12,13 +12,14 @@ import {
   isVisible,
   openScreen,
   openScreens,
+  paramsOf,
   pressBack,
   run,
   tapOn,
   textOf,
 } from '@/ui/testing/startUi';
 import { finishMatch, PROMOTION, SETBACK } from '../results.fixture';
-import { paramsOf, resultBench } from '../testing/resultBench';
+import { resultBench } from '../testing/resultBench';
 
 const rank = () => [textOf('PanelNode/Dan'), findNodes('Cap').length];
 

@@ -38,8 +38,6 @@ export async function resultBench(): Promise<Bench> {
   return net;
 }
 
-export const paramsOf = (id: UIID): unknown => paramsOf(id);
-
 /** Opens the dialog over the match, and turns to its second page. */
 export async function openRanking(result: GameResultNotifyResp): Promise<void> {
   await openScreen(UIID.Ludo);
