@@ -189,7 +189,10 @@ export class RoomView extends RelatedRoomView {
     if (this.heldData) this.onPlayerData(this.heldData);
   }
 
-  /** The first player data brings the panel in, and asks the owner of a private room whom to invite, unless all are back from a match. */
+  /**
+   * The first player data brings the panel in, and asks the owner of a private room whom to invite, unless all are back
+   * from a match.
+   */
   private welcome(hasRoom: boolean): void {
     const { invite, fromPlayMsg } = this.params;
     this.popupInvited = true;
