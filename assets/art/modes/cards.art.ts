@@ -51,7 +51,7 @@ const HATS: readonly (readonly [metal: Shades, stone: Shades])[] = [
 
 /** Only its two ends are drawn; the middle stretches. */
 function card({ light, base, lip }: Shades, rim = lighten(light, 0.5)) {
-  const w = 140;
+  const w = 124;
   const { h } = CARD;
   const body = [
     rect(0, 12, w, h - 12, 52, lip),
@@ -132,14 +132,14 @@ const pictures: ArtTable = {
   'bg-game-best-diamond': card({ light: '#7FD4FF', base: '#3559D9', lip: '#1B2585' }, '#FFF0A0'),
   'bg-title-best': trimming(ribbon(RIBBONS.best)),
   ...each(HATS, (look, index) => [`type-hat-${index + 1}`, trimming(hat(look, index))]),
-  ...each(HATS, (_, index) => [`type-game-${index + 1}`, stars(index + 1)]),
+  ...each(HATS, (_, index) => [`type-game-${index + 1}`, trimming(stars(index + 1))]),
   'btn-play-green': playButton({ light: '#9BF06A', base: '#2DB33F', lip: TONES.green.lip }),
   'btn-play-diamond': playButton({ light: '#FFB3F0', base: '#B43FE8', lip: METALS.legend.lip }),
   'icon-blitz': onSwitch(emojiIcon('high-voltage', 64)),
   'icon-magic': onSwitch(emojiIcon('crystal-ball', 64)),
   'icon-two': onSwitch(pawns([0, 2], 22, 0.9)),
   'icon-four': onSwitch(pawns([0, 1, 2, 3], 11, 0.7)),
-  'icon-rank-point': emojiIcon('trophy', 96),
+  'icon-rank-point': trimming(emojiIcon('trophy', 96)),
   'icon-ad': emojiIcon('clapper-board', 68),
   'no-match': alone(
     centred(
