@@ -130,10 +130,6 @@ export class Node extends Box {
     this.setParent(null);
   }
 
-  removeAllChildren(): void {
-    for (const child of this.ownChildren) child.removeFromParent();
-  }
-
   destroyAllChildren(): void {
     for (const child of this.ownChildren) child.destroy();
   }

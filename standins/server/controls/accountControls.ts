@@ -36,7 +36,6 @@ export function accountControls(server: Server) {
       const account = accounts.get(userId);
       return { ...structuredClone(account), ...wallet.capitalOf(account) };
     },
-    userOfDevice: (device: string) => accounts.identifiedBy(DEVICE, device)?.userId,
     revokeTokens: (userId: string) => accounts.revokeTokens(accounts.get(userId)),
     setVersion: (reply: Partial<UpdateInfo>) => void Object.assign(version, reply),
     offerUpdate: server.use(updates).offerUpdate,

@@ -3,7 +3,6 @@ import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Money, VirtualViewListItemType } from '@/model/EnumLocator';
-import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { ChatType } from '@/model/records/chatRecords';
@@ -11,10 +10,9 @@ import { UIID } from '@/model/UIID';
 import type { ChatUserInfo, CrushAnchor } from '@/net/api/chat';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { bindingOf } from '@/ui/view/bindingOf';
+import { prices } from '../../hosts/buttons/prices';
 import { ChatHeader } from './ChatHeader';
 import { hostHeader } from './header.layout';
-
-const price = () => ModelLocator.defaultInitCfg.crushCfgInfo.inviteDiamond;
 
 /** The header of a player's conversation with a host. Its button asks her for a paid match. */
 export class ChatRoomCrusher extends bindingOf(hostHeader, ChatHeader) {
@@ -28,7 +26,7 @@ export class ChatRoomCrusher extends bindingOf(hostHeader, ChatHeader) {
 
   override updateInfo(user: ChatUserInfo | null, chatType: ChatType): void {
     super.updateInfo(user, chatType);
-    this.crushPlayNumTxt.string = Utils.Tool.indent(price());
+    this.crushPlayNumTxt.string = Utils.Tool.indent(prices().inviteDiamond);
     this.playTxt.string = LanguageData.getLangByID(this.playText);
     this.battleBtn.node.active = chatType === ChatType.CrushChat;
     this.battleBtn.interactable = this.isOnline;
@@ -45,7 +43,7 @@ export class ChatRoomCrusher extends bindingOf(hostHeader, ChatHeader) {
       return;
     }
     for (const event of ['click_chat_msg_play_now', 'home_crush_play']) FirebaseAnalysis.analytics(event);
-    if (!Monetary.Ins.consumptionVerification(price(), Money.Diamond)) {
+    if (!Monetary.Ins.consumptionVerification(prices().inviteDiamond, Money.Diamond)) {
       veltro.gui.toast('translate_595', true);
       return;
     }
