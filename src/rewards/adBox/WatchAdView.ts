@@ -6,6 +6,7 @@ import { Apps } from '@/model/Apps';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
 import { AdClass } from '@/net/api/rewards';
+import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
@@ -26,7 +27,11 @@ export class WatchAdView extends RelatedWatchAdView {
     mirror(LanguageData.current, closeBtn, progressBar, steps, ...inner);
     popIn(this);
     const record = await Apps.httpProxy.taskListAdTask().catch(() => undefined);
-    if (!record || !this.isValid) return;
+    if (!this.isValid) return;
+    if (!record) {
+      ensureFailureIsTold();
+      return;
+    }
     this.totalAdTimes = record.totalAdTimes;
     this.timer = record.leftSeconds;
     this.showCount(record.finishedAdTimes);

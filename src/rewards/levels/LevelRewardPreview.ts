@@ -4,6 +4,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
+import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { mirror } from '@/ui/kit';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { waitFor } from '@/ui/notify/waitFor';
@@ -29,7 +30,11 @@ export class LevelRewardPreview extends RelatedLevelRewardPreview {
     this.languageLayout(LanguageData.current);
     const isCached = Boolean(Apps.httpProxy.levelRewardCfg);
     const table = await waitFor(Apps.httpProxy.levelRewardConfig(), isCached).catch(() => undefined);
-    if (!table || !this.isValid) return;
+    if (!this.isValid) return;
+    if (!table) {
+      ensureFailureIsTold();
+      return;
+    }
     this.lrpList = bandsOf(table.levelRewards);
     this.addTabs();
     this.list.numItems = this.entries.length;

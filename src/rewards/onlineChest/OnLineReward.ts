@@ -6,7 +6,7 @@ import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
 import type { Id } from '@/net/api/common';
 import { AdClass, type OnlineChest, type OnlineStage } from '@/net/api/rewards';
-import { tellFailure } from '@/net/ensureFailureIsTold';
+import { ensureFailureIsTold, tellFailure } from '@/net/ensureFailureIsTold';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
@@ -37,6 +37,7 @@ export class OnLineReward extends RelatedOnLineReward {
     if (!this.isValid) return;
     this.waiting.active = false;
     if (record) this.updateInfo(record, true);
+    else ensureFailureIsTold();
   }
 
   override initEvent(on: boolean): void {
