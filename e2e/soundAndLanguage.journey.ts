@@ -85,6 +85,20 @@ test('sounds that fall into an interruption, such as a call, are not saved up fo
   await page.keyboard.press('k');
   await rollDice();
   expect(await effects()).toBe(2);
+
+  // A call that goes on keeps the speaker, however often the player taps.
+  await page.evaluate(async () => {
+    await audioContext.resume();
+    audioContext.resume = () => new Promise(() => {});
+    await audioContext.suspend();
+  });
+  const savedUp = async () => {
+    const before = await effects();
+    await page.keyboard.press('k');
+    await rollDice();
+    return (await effects()) - before;
+  };
+  await expect.poll(savedUp).toBe(0);
 });
 
 test('Arabic turns the language chooser round, and a pick that is not confirmed changes nothing', async ({

@@ -1,3 +1,4 @@
+import { clock } from '../clock';
 import { guard } from '../report';
 import type { SoundRecipe } from './recipe';
 import {
@@ -16,6 +17,8 @@ import { SAMPLE_RATE, type Samples, synthesise } from './synthesise';
 const GESTURES = ['pointerup', 'touchend', 'keydown'];
 /** A voice that stops dead clicks. */
 const FADE_SECONDS = 0.015;
+/** A context that takes longer than this to wake has no speaker, or has lost it to a call. */
+const WAKING_MS = 1500;
 
 /** A second of sound takes 2 to 20 ms to make, so any recipe longer than a click would hold up the frame. */
 const QUICK_SECONDS = 0.5;
@@ -56,6 +59,8 @@ class WebAudio implements AudioDevice {
   private output: Output | null = null;
   /** A suspended context saves up what it is given, and would play it all at once when it wakes. */
   private awake = false;
+  /** The last try to wake the context came to nothing. */
+  private stuck = false;
   private readonly buffers = new WeakMap<SoundRecipe, Promise<AudioBuffer>>();
   private readonly sources = new WeakMap<Voice, AudioNode>();
 
@@ -64,7 +69,13 @@ class WebAudio implements AudioDevice {
     this.output ??= this.connect();
     const { context } = this.output;
     if (context.state !== 'running') context.resume().catch(console.warn);
+    if (this.awake || this.stuck) return;
+    // The sound of the tap itself may wait until the context is up.
     this.setAwake(true);
+    clock.setTimeout(() => {
+      this.stuck = context.state !== 'running';
+      this.setAwake(!this.stuck);
+    }, WAKING_MS);
   }
 
   decode(bytes: Uint8Array<ArrayBuffer>): Promise<Recording> {
@@ -114,7 +125,10 @@ class WebAudio implements AudioDevice {
     const context = new AudioContext();
     const limiter = new DynamicsCompressorNode(context, { threshold: -6, knee: 6, ratio: 12 });
     limiter.connect(context.destination);
-    context.onstatechange = () => this.setAwake(context.state === 'running');
+    context.onstatechange = () => {
+      this.stuck = false;
+      this.setAwake(context.state === 'running');
+    };
     return { context, limiter };
   }
 
