@@ -15,6 +15,10 @@ const MARGIN = 2;
 const CAP_HEIGHT = 0.62;
 const STRIKE_RISE = 0.3;
 const STRIKE_THICKNESS = 0.09;
+/** In ems: how much of the ink WebKit leaves out at the end of a text, and around Arabic vowel signs. */
+const UNMEASURED_END = 0.15;
+const UNMEASURED_SIGN = 0.33;
+const VOWEL_SIGN = /[\u0610-\u061a\u064b-\u065f\u0670]/;
 
 /** A run of text, painted once and then drawn like any sprite. */
 export interface Stamp extends Rect {
@@ -106,11 +110,13 @@ export class TextAtlas {
   private paint(span: TextSpan, rtl: boolean, density: number): Stamp {
     setType(this.ruler, span.style, rtl, density);
     const ink = this.ruler.measureText(span.text);
-    const margin = Math.ceil(span.style.outlineWidth * density) + MARGIN;
+    const em = span.style.size * density;
+    const aroundSigns = VOWEL_SIGN.test(span.text) ? UNMEASURED_SIGN * em : 0;
+    const margin = Math.ceil(span.style.outlineWidth * density + aroundSigns) + MARGIN;
     const beyond = (reach: number) => Math.ceil(Math.max(reach, 0)) + margin;
     const originX = beyond(ink.actualBoundingBoxLeft);
     const originY = beyond(ink.actualBoundingBoxAscent);
-    const width = originX + beyond(Math.max(ink.actualBoundingBoxRight, ink.width));
+    const width = originX + beyond(Math.max(ink.actualBoundingBoxRight, ink.width) + UNMEASURED_END * em);
     const { pen, area } = this.makeRoom(width, originY + beyond(ink.actualBoundingBoxDescent));
 
     pen.setTransform(1, 0, 0, 1, area.x + originX, area.y + originY);
