@@ -41,6 +41,17 @@ test('a pull past the end replaces the page, refresh brings page 1, and a tab sh
   expect(names()[0]).toBe('1-1.0');
 });
 
+test('a row tells in which currency its entry is paid, whatever the prize is in', async () => {
+  net.http.reply('/tournament/queryRoom', { tournamentRoomList: [roomInfo({ entryAmountType: 2 })] });
+  await openScreen(UIID.RaceRoomList);
+  expect(['Gold', 'Diamond', 'EntryGold', 'EntryDiamond'].map((name) => isVisible(name))).toEqual([
+    true,
+    false,
+    false,
+    true,
+  ]);
+});
+
 test('a page that comes after the tab has changed is not drawn under the new tab', async () => {
   const answers = net.http.hold('/tournament/queryRoom');
   const answer = async (index: number, name: string) => {

@@ -22,6 +22,7 @@ export class RoomCard {
     showCurrency(room.winRewardType, partOf(root, 'Gold'), partOf(root, 'Diamond'));
     writeOn(root, 'NameTxt', room.tournamentRoomName);
     writeOn(root, 'NumTxt', Utils.Tool.indent(room.winReward));
+    showCurrency(room.entryAmountType, partOf(root, 'EntryGold'), partOf(root, 'EntryDiamond'));
     writeOn(root, 'EntryTxt', `${LanguageData.getLangByID('translate_428')}: ${room.entryAmount}`);
     writeOn(root, 'PeopleTxt', `${room.playerNum} / ${room.playerLimit}`);
     this.showTime();

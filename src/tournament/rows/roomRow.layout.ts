@@ -1,4 +1,4 @@
-import { button, COLORS, glyph, group, label, picture, plate, prefab, TONES } from '@/ui/kit';
+import { button, COLORS, glyph, group, label, picture, plate, prefab, row, TONES } from '@/ui/kit';
 import { coinOrDiamond, WIDE } from '../look/arena.layout';
 import { racePicture, WINE } from '../look/raceArt';
 
@@ -31,7 +31,12 @@ export const roomRow = (name: string, { win, button: text, buttonName = 'GreenBt
       fact('NumTxt', -124, 3, 132, 40, TONES.orange.base),
       glyph('People', 'friends', { x: 40, y: 4, size: 34, color: WINE.light }),
       fact('PeopleTxt', 64, 3, 84, 28, WINE.lip),
-      fact('EntryTxt', -176, -44, 320, 24, COLORS.softInk),
+      row(
+        'Entry',
+        { x: -176, y: -44, anchor_x: 0, gap: 6 },
+        label('EntryTxt', { size: 24, color: COLORS.softInk }),
+        ...coinOrDiamond('EntryGold', 'EntryDiamond', { size: 28 }),
+      ),
       plate('TimeBg', { ...SIDE, y: 48, h: 40, radius: 16, color: '#FBDDB5' }),
       glyph('Clock', 'clock', { x: SIDE.x - 60, y: 48, size: 28, color: WINE.light }),
       label('TimeTxt', { x: SIDE.x + 16, y: 48, w: 116, size: 24, color: WINE.lip }),
