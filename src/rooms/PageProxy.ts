@@ -24,8 +24,6 @@ export class PageProxy extends BaseProxy implements RoomLinkReceiver {
   /** The one way into a room, once its seat is taken. Another room's screen goes first, and so does any match's. */
   openRoom(params: RoomViewParams): void {
     const { gui } = veltro;
-    // The seat was granted to a player who has signed out since.
-    if (gui.has(UIID.Login)) return;
     const isElsewhere = gui.has(UIID.RoomView) && ModelLocator.roomId !== params.roomId;
     if (isAtBoard()) ResManager.Ins.clear();
     if (isElsewhere) {

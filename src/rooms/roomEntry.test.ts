@@ -7,6 +7,7 @@ import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
+import { forgetAccount } from '@/net/proxies/forgetAccount';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
 import type { PromptConfig } from '@/ui/dialogs/PromptConfig';
 import { openScreens, paramsOf, run, tapOn, textOf, toasts } from '@/ui/testing/startUi';
@@ -60,6 +61,18 @@ test('an invitation link leads into the room once a seat is granted', async () =
   net.http.reply('/seat/join');
   await followLink();
   expect(paramsOf(UIID.RoomView)).toEqual({ roomId: '42', entranceId: '40001' });
+});
+
+test('a seat that is granted after a sign-out does not lead the next player into the room', async () => {
+  net.http.reply('/seat/room/info', { roomId: '42', entranceId: '40001', playNo: '1', gameStatus: 0, playerList: [] });
+  const answers = net.http.hold('/seat/join');
+  void Apps.pageProxy.interRoom('42');
+  await run(0.3);
+  await tapOn('acceptBtn', 0.5);
+  forgetAccount();
+  answers[0]?.({ roomId: '42', entranceId: '40001' });
+  await run(0.3);
+  expect([answers.length, openScreens()]).toEqual([1, []]);
 });
 
 test('every reply to an entry replaces the battle id, a refusal too', async () => {

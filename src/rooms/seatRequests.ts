@@ -7,13 +7,14 @@ import type { ApiPath, RequestOf } from '@/net/api/Api';
 import { Routing } from '@/net/api/Routing';
 import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { ask, bare, told } from '@/net/http/ask';
+import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { isKnownEntrance } from './entrances';
 import type { RoomViewParams } from './room/prefabs';
 
 const { apis } = Routing;
 
 export const askOrTell = <P extends ApiPath>(path: P, body: RequestOf<P>) =>
-  ask(path, body, told(bare)).catch(() => undefined);
+  whileSignedIn(ask(path, body, told(bare))).catch(() => undefined);
 
 export const lookUpRoom = (roomId: string) => Apps.httpProxy.lookUpRoom(roomId).catch(ensureFailureIsTold);
 

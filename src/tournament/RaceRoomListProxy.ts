@@ -3,7 +3,7 @@ import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
 import { RaceRoomStatus, type TournamentConfigEntry, type TournamentRoomInfo } from '@/net/api/tournament';
 import { ask, askShared, stamped, toasted, told, toldIfUnanswered, withMessage } from '@/net/http/ask';
-import type { AccountKeeper } from '@/net/proxies/forgetAccount';
+import { type AccountKeeper, whileSignedIn } from '@/net/proxies/forgetAccount';
 import { RoomPages } from './RoomPages';
 
 const { apis } = Routing;
@@ -128,7 +128,7 @@ export class RaceRoomListProxy extends BaseProxy implements AccountKeeper {
   /** The server checks the balance. */
   tournamentJoin(roomCode: Id, userId: Id) {
     const entry = stamped({ tournamentRoomId: Number(roomCode), userId: Number(userId) });
-    return ask(apis.tournamentJoin, entry, told(withMessage));
+    return whileSignedIn(ask(apis.tournamentJoin, entry, told(withMessage)));
   }
 }
 

@@ -12,6 +12,7 @@ import { MsgId, TournamentTransferStatusEnum as Status, type TourRoomDataNotifyR
 import { Routing } from '@/net/api/Routing';
 import { ask, askShared } from '@/net/http/ask';
 import { ProtoUtil } from '@/net/ProtoUtil';
+import { noteAccount } from '@/net/proxies/forgetAccount';
 import { isAtBoard } from '@/ui/match/backToHall';
 import { completedRoomOf } from './completedRoom';
 import { RaceHttpErrCodeDefine as Code, withRaceTip } from './RaceTipsDefine';
@@ -67,6 +68,7 @@ export class RespEnterRaceRoomCmd extends Command<'APP_RACE_RESP_ENTER_ROOM'> {
 /** Shows a finished tournament, read-only, above the list that it was picked from. */
 export class OpenCompleteRaceMainCmd extends Command<'APP_RACE_OPEN_COMPLETE_ROOM'> {
   async execute({ body: tournamentPlayNo }: Notification<'APP_RACE_OPEN_COMPLETE_ROOM'>): Promise<void> {
+    const isSameAccount = noteAccount();
     const spinner = clock.setTimeout(() => veltro.gui.waitOpen(), SPINNER_AFTER_MS);
     // Shared, since the second of a double tap would get no answer, and its spinner would stay.
     const request = askShared(apis.tournamentRoomDetailInfo, { tournamentPlayNo }, withRaceTip);
@@ -75,7 +77,7 @@ export class OpenCompleteRaceMainCmd extends Command<'APP_RACE_OPEN_COMPLETE_ROO
     veltro.gui.waitClose();
     // Meanwhile a match may have begun, or the player's own tournament may have called.
     const isElsewhere = isAtBoard() || veltro.gui.has(UIID.RaceMain);
-    if (detail && !isElsewhere) showRoom(completedRoomOf(detail), true);
+    if (detail && isSameAccount() && !isElsewhere) showRoom(completedRoomOf(detail), true);
   }
 }
 

@@ -9,6 +9,7 @@ import { type ChooseChessReq, Color, type GameRoomChatReq, MsgId } from '@/model
 import { ApiCode } from '@/net/api/Api';
 import { Routing } from '@/net/api/Routing';
 import { ProtoUtil } from '@/net/ProtoUtil';
+import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { toastIfAny } from '@/net/toastIfAny';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { runningTutorial } from './tutorial';
@@ -114,7 +115,7 @@ export class LudoRoom {
 
   async requestLeaveRoom(): Promise<void> {
     veltro.storage.set(StorageKey.MatchRecord, '');
-    if (!(await postLeave())) return;
+    if (!(await whileSignedIn(postLeave()))) return;
     veltro.gui.remove(UIID.Ludo);
     veltro.gui.open(UIID.Hall);
   }

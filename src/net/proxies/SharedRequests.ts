@@ -41,15 +41,15 @@ export class SharedRequests extends BaseProxy {
 
   /** Like `roomInfo`, but it rejects: with the code of a refusal, or with nothing when no server answered. */
   lookUpRoom(roomId: Id) {
-    return ask(apis.RoomInfo, stamped({ roomId }), toasted(withCode));
+    return whileSignedIn(ask(apis.RoomInfo, stamped({ roomId }), toasted(withCode)));
   }
 
   roomSeat(roomId: Id, joinType = 0) {
-    return ask(apis.SeatJoin, stamped({ roomId, joinType }), toasted(withCode));
+    return whileSignedIn(ask(apis.SeatJoin, stamped({ roomId, joinType }), toasted(withCode)));
   }
 
   invitePlay(invitedUserId: Id) {
-    return ask(apis.invitePlay, stamped({ invitedUserId }), toasted(withCode));
+    return whileSignedIn(ask(apis.invitePlay, stamped({ invitedUserId }), toasted(withCode)));
   }
 
   vipRoomSearch(filter: RoomSearch) {

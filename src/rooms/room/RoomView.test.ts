@@ -6,6 +6,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { MsgId, type Replies } from '@/model/wire/ludo';
 import type { ReplyId } from '@/net/proto/messages';
+import { forgetAccount } from '@/net/proxies/forgetAccount';
 import { VoiceManager } from '@/platform/VoiceManager';
 import { roomData } from '@/social/hosts/hostWishes';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
@@ -260,7 +261,7 @@ describe('getting ready', () => {
     expect([openScreens(), toasts(), net.http.sentTo('/game/room/leave')]).toEqual([['VIP'], ['Out'], [{ roomId }]]);
   });
 
-  it('gives its seat up again when nobody heard, unless the player is back in it', async () => {
+  it('gives its seat up again when nobody heard, unless it or the player has changed', async () => {
     const leaves = () => net.http.sentTo('/game/room/leave').length;
     net.http.drop('/game/room/leave');
     await enter(VIP_DUEL);
@@ -275,6 +276,17 @@ describe('getting ready', () => {
     await enter(VIP_DUEL);
     await run(4);
     expect(leaves()).toBe(3);
+
+    for (const [later, goOn] of [
+      [4, () => veltro.gui.open(UIID.Ludo)],
+      [5, forgetAccount],
+    ] as const) {
+      await enter(VIP_DUEL);
+      await quit();
+      goOn();
+      await run(4);
+      expect(leaves()).toBe(later);
+    }
   });
 
   it('ends its countdown with the screen', async () => {

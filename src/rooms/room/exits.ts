@@ -6,6 +6,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { Routing } from '@/net/api/Routing';
 import { ask, toasted, withCode } from '@/net/http/ask';
+import { noteAccount } from '@/net/proxies/forgetAccount';
 import { askOrTell } from '../seatRequests';
 
 /** Long enough for a short loss of the network to pass. */
@@ -25,14 +26,17 @@ function ensureOpen(id: UIID.Hall | UIID.VIP): void {
 /** A seat that the server never heard of being left would play on without its player, and for the stake. */
 async function giveUpSeat(roomId: string): Promise<void> {
   const { LevelRoom } = Routing.apis;
+  const isSameAccount = noteAccount();
   const answered = await ask(LevelRoom, { roomId }, toasted(withCode)).then(
     () => true,
     (code) => code !== undefined,
   );
   if (answered) return;
   clock.setTimeout(() => {
-    const isBack = veltro.gui.has(UIID.RoomView) && ModelLocator.roomId === roomId;
-    if (!isBack) void askOrTell(LevelRoom, { roomId });
+    const { gui } = veltro;
+    const isBack = gui.has(UIID.RoomView) && ModelLocator.roomId === roomId;
+    // A match that has begun meanwhile would be given up with the seat.
+    if (isSameAccount() && !isBack && !gui.has(UIID.Ludo)) void askOrTell(LevelRoom, { roomId });
   }, SECOND_TRY_MS);
 }
 

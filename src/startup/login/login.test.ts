@@ -182,6 +182,15 @@ describe('a newcomer', () => {
     expect([toasts(), openScreens().slice(0, 2)]).toEqual([['Closed'], ['Hall', 'Schema']]);
   });
 
+  test('plays on when the match has begun, but the answer to the search was lost', async () => {
+    const { controls } = await atLoginScreen();
+    controls.failPath('/game/match', { network: 'stall' });
+    await tapOn('playBtn', 1);
+    ModelLocator.battleId = '8';
+    await run(10);
+    expect(openScreens()).toEqual(['Ludo']);
+  });
+
   test('with no entrance to go to gets the hall', async () => {
     const { controls } = await atLoginScreen();
     controls.setConfig({ newPlayerEntranceIdList: [] });

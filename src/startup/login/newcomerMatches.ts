@@ -98,8 +98,11 @@ export async function requestMatch(entranceId: string, newPlayerGame = false): P
 }
 
 async function search(request: MatchRequest, newPlayerGame: boolean): Promise<void> {
+  const { battleId } = ModelLocator;
   const started = ask(Routing.apis.Matching, request, toasted(withMessage));
   if (await succeeds(started, newPlayerGame && 'reqMatching')) return;
+  // A time-out comes late: the player may have left by now, or have been given the match all the same.
+  if (!veltro.gui.has(UIID.Ludo) || ModelLocator.battleId !== battleId) return;
   ResManager.Ins.clear();
   void openVital(UIID.Hall);
   veltro.gui.open(UIID.Schema);
