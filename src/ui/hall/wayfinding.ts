@@ -23,14 +23,22 @@ const LOBBIES = [
   UIID.RaceJoinedRoomList,
 ] as const;
 
-/** A message's banner and the hall's own pop-ups also come up over a lobby, which would hide the page they lead to. */
-function turnHall(change: HallPageChange): void {
+/**
+ * A message's banner and the hall's own pop-ups also come up over a lobby, which would hide the page they lead to.
+ * Gives whether there was any.
+ */
+export function closeLobbies(): boolean {
   const { gui } = veltro;
   // A room above the lobby stays, for the player has a seat in it.
   const lobbies = gui.has(UIID.RoomView) ? [] : LOBBIES.filter((id) => gui.has(id));
   for (const id of lobbies) gui.remove(id);
+  return lobbies.length > 0;
+}
+
+function turnHall(change: HallPageChange): void {
+  const { gui } = veltro;
   // After a match, a lobby may have taken the hall's place.
-  if (lobbies.length > 0 && !gui.has(UIID.Hall)) gui.open(UIID.Hall, change);
+  if (closeLobbies() && !gui.has(UIID.Hall)) gui.open(UIID.Hall, change);
   else Apps.facade.sendNotification(Notices.Hall.APP_HALL_FOOTING_CHANGE, change);
 }
 

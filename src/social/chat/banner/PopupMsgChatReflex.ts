@@ -8,7 +8,7 @@ import { succeeds } from '@/net/http/ask';
 import { avatarOf } from '@/ui/avatar/avatarOf';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { chatLine } from '@/ui/chat/chatMarkup';
-import { showFriendsPage } from '@/ui/hall/wayfinding';
+import { closeLobbies, showFriendsPage } from '@/ui/hall/wayfinding';
 import { mirror } from '@/ui/kit';
 import { ChatUtility } from '../ChatUtility';
 import { nameOf } from '../partnerLook';
@@ -55,8 +55,10 @@ export class PopupMsgChatReflex extends RelatedPopupMsgChat {
     this.viewBtn.interactable = false;
     const { Sender: sender, Receiver: receiver, ChatType: chatType } = this.params.content;
     const params = conversationOf({ sender, receiver, chatType });
-    if (facade.hasMediator('FriendsPageMediator')) showConversation(params);
-    else showFriendsPage({ pageSub: chatType === ChatType.PrivateChat ? 1 : 2, params });
+    if (facade.hasMediator('FriendsPageMediator')) {
+      closeLobbies();
+      showConversation(params);
+    } else showFriendsPage({ pageSub: chatType === ChatType.PrivateChat ? 1 : 2, params });
   }
 
   onClickCloseBtn(): void {

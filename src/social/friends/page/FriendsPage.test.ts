@@ -1,14 +1,17 @@
 import { describe, expect, it } from 'vitest';
+import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { VirtualViewListItemType } from '@/model/EnumLocator';
 import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { ChatType, pairChannelId } from '@/model/records/chatRecords';
 import { PromptRed } from '@/model/redDots/PromptRed';
+import { UIID } from '@/model/UIID';
 import { MORE_FRIENDS } from '@/ui/hall/wayfinding';
 import {
   findNode,
   isVisible,
+  openScreen,
   openScreens,
   run,
   showView,
@@ -75,6 +78,16 @@ describe('the tabs', () => {
       255,
       false,
     ]);
+  });
+
+  it('show the conversation of a banner that came up in a lobby above them', async () => {
+    const { controls, userId } = await enterSocialPage();
+    await openScreen(UIID.VIP);
+    controls.sayTo(robot(1), userId, 'Hello');
+    await run(1);
+    await tapOn('viewBtn');
+    await run(SETTLE_SECONDS);
+    expect([veltro.gui.has(UIID.VIP), page()]).toEqual([false, ['Chat', 'Message', 'ChatRoom']]);
   });
 
   it('place only the latest choice', async () => {
