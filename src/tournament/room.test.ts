@@ -117,7 +117,7 @@ test('a double tap on a finished tournament leaves no spinner over it', async ()
   expect([openScreens(), veltro.gui.notify.waitOpened]).toEqual([['RaceMain'], false]);
 });
 
-test('a finished tournament that is refused says why, and one that comes late leaves a match alone', async () => {
+test('a finished tournament that is refused says why, and one that comes late leaves a match and the next player alone', async () => {
   const view = () => Apps.facade.sendNotification(Race.APP_RACE_OPEN_COMPLETE_ROOM, '800');
   net.http.refuse('/tournament/queryTourDetail', 81010, 'Not shown');
   view();
@@ -125,11 +125,16 @@ test('a finished tournament that is refused says why, and one that comes late le
   expect([openScreens(), toasts()]).toEqual([[], ['Tournament has been disbanded']]);
 
   const answers = net.http.hold('/tournament/queryTourDetail');
-  view();
-  await openScreen(UIID.Ludo);
-  answers[0]?.({ tournamentPlayNo: 800 });
-  await run(0.5);
-  expect([openScreens(), room.racePlayNo]).toEqual([['Ludo'], '']);
+  for (const [goOn, screens] of [
+    [forgetAccount, []],
+    [() => openScreen(UIID.Ludo), ['Ludo']],
+  ] as const) {
+    view();
+    await goOn();
+    answers.at(-1)?.({ tournamentPlayNo: 800 });
+    await run(0.5);
+    expect([openScreens(), room.racePlayNo]).toEqual([screens, '']);
+  }
 });
 
 test('the final can be drawn though no group has told of a winner', async () => {

@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import type { TournamentConfigEntry } from '@/net/api/tournament';
+import { forgetAccount } from '@/net/proxies/forgetAccount';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
 import {
   findNodes,
@@ -54,17 +55,23 @@ test('sends what was typed and chosen, once for a double tap, and leads to the c
   expect([created(), toasts(), openScreens()]).toMatchObject([[sent, sent], [], ['RaceHostRoomList']]);
 });
 
-test('says that no answer came, and leaves a match alone that has begun before the answer', async () => {
+test('says that no answer came, and opens no list for the next player or over a match that has begun', async () => {
   await openForm();
   net.http.drop('/tournament/create');
   await tapOn(CREATE);
   expect([toasts(), openScreens()]).toEqual([[expect.stringContaining('unstable')], ['RaceRoomCreate']]);
   const answers = net.http.hold('/tournament/create');
-  for (const button of [CREATE, 'RaceRoomCreate/closeBtn']) await tapOn(button);
-  await openScreen(UIID.Ludo);
-  answers[0]?.();
-  await run(0.3);
-  expect(openScreens()).toEqual(['Ludo']);
+  for (const [goOn, screens] of [
+    [forgetAccount, []],
+    [() => openScreen(UIID.Ludo), ['Ludo']],
+  ] as const) {
+    await openForm();
+    for (const button of [CREATE, 'RaceRoomCreate/closeBtn']) await tapOn(button);
+    await goOn();
+    answers.at(-1)?.();
+    await run(0.3);
+    expect([answers.length, openScreens()]).toEqual([screens.length + 1, screens]);
+  }
 });
 
 test('steps round the kinds, with their defaults, costs and lock', async () => {
