@@ -84,6 +84,11 @@ test('a lone player finds a hall with a past and an open room, a welcome, and a 
   expect(count(ChatType.PublicChat)).toBeGreaterThan(1);
   expect(count(ChatType.PrivateChat)).toBe(3);
 
+  const said = heard(ana).filter(
+    ({ chatType, messageType }) => chatType === ChatType.PublicChat && messageType === Text,
+  );
+  expect(new Set(said.map(({ content }) => String(content))).size).toBe(said.length);
+
   // A client that is left open isn't buried in lines.
   clock.advance(5 * HOUR);
   expect(count(ChatType.PrivateChat)).toBe(3);

@@ -33,6 +33,16 @@ export function chatter(server: Server) {
   const anyOf = (kind: keyof typeof LINES, reader: Account) => inWordsOf(reader, chance.pick(LINES[kind]));
   const anyRobot = () => chance.pick(cast.all);
 
+  /** No line comes again until all have been said: a hall that repeats itself is a dead one. */
+  let unsaid = LINES.hall.slice(MINUTES_AGO.length);
+  function hallLine(reader: Account): string {
+    const line = chance.pick(unsaid);
+    const isOther = (other: typeof line) => other !== line;
+    unsaid = unsaid.filter(isOther);
+    if (unsaid.length === 0) unsaid = LINES.hall.filter(isOther);
+    return inWordsOf(reader, line);
+  }
+
   /** An open room's card, from one who sits in it. */
   function houseInvitation(): [Account, Body] | undefined {
     const room = cards.rooms.anyOfHouse?.();
@@ -65,7 +75,7 @@ export function chatter(server: Server) {
   nowAndThen(EVERY.hall, (person) => {
     const invitation = chance.happens(0.25) && houseInvitation();
     if (invitation) chat.sayInHall(...invitation);
-    else chat.sayInHall(anyRobot(), anyOf('hall', person));
+    else chat.sayInHall(anyRobot(), hallLine(person));
   });
 
   nowAndThen(EVERY.friend, (person) => {
