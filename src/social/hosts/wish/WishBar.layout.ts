@@ -31,7 +31,7 @@ const layout = prefab(
   group(
     'playerView',
     { active: false },
-    ...progress(2, { title: 66, bar: 30, icon: { x: -80, y: 32, size: 36 } }),
+    ...progress(2, { title: 66, bar: 30, icon: { x: 82, y: 32, size: 36 } }),
     button(
       'giftBtn',
       { y: -46, w: 184, h: 72 },
