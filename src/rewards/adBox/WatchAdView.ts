@@ -35,6 +35,7 @@ export class WatchAdView extends RelatedWatchAdView {
     this.totalAdTimes = record.totalAdTimes;
     this.timer = record.leftSeconds;
     this.showCount(record.finishedAdTimes);
+    this.showTime();
     this.schedule(this.timeClockSchedule, 1);
     this.updateAdBtnState();
   }
@@ -50,6 +51,10 @@ export class WatchAdView extends RelatedWatchAdView {
 
   timeClockSchedule(): void {
     if (this.timer > 0) this.timer--;
+    this.showTime();
+  }
+
+  private showTime(): void {
     this.clockTxt.string = this.timer > 0 ? TimeUtil.FormatTimeToHHMMSS(this.timer) : '--:--:--';
   }
 

@@ -51,6 +51,7 @@ export class TaskView extends RelatedTaskView {
     this.taskTimer = data.remainingSec ?? 0;
     this.initTask(startDay[0]);
     this.initProgressReward();
+    this.showTime();
     this.schedule(this.timeClockSchedule, 1);
     const title = data.taskGroup === BEGINNER_GROUP ? 'translate_177' : 'translate_176';
     this.titleTxt.node.getOrAddComponent(LanguageLabel).dataID = title;
@@ -66,6 +67,10 @@ export class TaskView extends RelatedTaskView {
 
   timeClockSchedule(): void {
     if (this.taskTimer > 0) this.taskTimer--;
+    this.showTime();
+  }
+
+  private showTime(): void {
     this.timeTxt.string = this.taskTimer > 0 ? TimeUtil.FormatTimeToDDHHMMSS(this.taskTimer) : '';
   }
 

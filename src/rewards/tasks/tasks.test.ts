@@ -55,6 +55,7 @@ describe('the task screen', () => {
     await startSignedIn();
     await openTasks(period([3, 0, 2, -1, 1, 0], [0, 0, 0], [-1]));
     expect([rows(), findNode('progressTop').w]).toEqual([['13', '15', '12', '16', '11', '14'], 520]);
+    expect(textOf('timeTxt')).toBe('1D 01:01:01');
     for (const day of [2, 1, 2, 3]) await tapOn(tabOf(day), 0.06);
     await run(0.5);
     expect([rows(), chosenDay(), textOf('timeTxt')]).toEqual([['21', '22', '23'], 'Day 2', '1D 01:01:00']);
