@@ -35,6 +35,16 @@ test('gold and items that came between the first answers and the socket login sh
   expect([Monetary.Ins.coin, await Monetary.Ins.hasProp(String(GOLD_RUSH_TICKET))]).toEqual([1500, 1]);
 });
 
+test('gold that comes while an older answer is on its way stays', async () => {
+  const { controls, userId } = await startSignedIn({ account: { coin: 500 } });
+  controls.failPath('/user/profile/capital', { code: 200, data: { coin: 500, diamond: 5 }, delayMs: 500 });
+  void refreshCapital();
+  await run(0.1);
+  controls.grant(userId, gold(1000));
+  await run(1);
+  expect([Monetary.Ins.coin, Monetary.Ins.diamond]).toEqual([1500, 5]);
+});
+
 test('a socket login that is lost is sent again, and one that is answered is not', async () => {
   const { controls } = await startSignedIn();
   controls.silence();
