@@ -32,6 +32,8 @@ test('on an Android phone the browser’s Back is the back key', async ({ game, 
   await game.signIn({ page: '/phone.html' });
   await game.tap('menuFriend');
   await game.tap('friendsBtn');
+  // Until the list is there, its spinner takes the taps.
+  await game.expectToRead("You don't have any friends yet");
   await game.tap('friendTop/facebookBtn');
   await game.tap('noFriend/facebookBtn');
   await expect(page.getByRole('dialog')).toBeVisible();
