@@ -1,5 +1,5 @@
 import countries from 'flag-icons/country.json';
-import { COLORS, clip, each, emoji, flag, gloss, type Markup, rect, soft, svg, under } from '../lib';
+import { apart, COLORS, clip, each, emoji, flag, gloss, type Markup, rect, soft, svg, under } from '../lib';
 
 const [WIDTH, HEIGHT, RADIUS] = [56, 42, 7];
 const [CX, CY] = [WIDTH / 2, HEIGHT / 2];
@@ -24,14 +24,16 @@ const badge = (code: string) =>
     rect(0.5, 0.5, WIDTH - 1, HEIGHT - 1, RADIUS, { stroke: COLORS.well, width: 1, opacity: 0.2 }),
   );
 
-const codes = countries.map(({ code }) => code).filter((code) => code.length === 2);
+const codes = [...countries.map(({ code }) => code).filter((code) => code.length === 2), ...Object.keys(OWN_MEANINGS)];
 
-/** The flags whose codes match. All in one atlas would weigh 200 kB, for screens that mostly show a single flag. */
-export const flagsMatching = (pattern: RegExp) =>
-  under(
-    'ui/gui/common/texture/flag',
-    each(
-      [...codes, ...Object.keys(OWN_MEANINGS)].filter((code) => pattern.test(code)),
-      (code) => [code, soft(badge(code), 1.2)],
-    ),
+const beginningWith = (letter: string) =>
+  each(
+    codes.filter((code) => code.startsWith(letter)),
+    (code) => [code, soft(badge(code), 1.2)],
   );
+
+/** Most screens show a single flag, and all on one sheet would weigh 200 kB. So each letter has its own. */
+export default under(
+  'ui/gui/common/texture/flag',
+  Object.assign({}, ...[...'abcdefghijklmnopqrstuvwxyz'].map((letter) => apart(letter, beginningWith(letter)))),
+);

@@ -1,3 +1,0 @@
-import { flagsMatching } from './flags';
-
-export default flagsMatching(/^[l-z]/);
