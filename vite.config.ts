@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { defineConfig, type Plugin } from 'vite';
 import { chunkGroups } from './tools/build/chunks.ts';
+import { codeList } from './tools/build/codeList.ts';
 import { earlyFiles } from './tools/build/earlyFiles.ts';
 
 const ASSETS = 'build/assets';
@@ -33,7 +34,7 @@ export default defineConfig(({ mode }) => {
     envPrefix: 'LUDO_',
     publicDir: ASSETS,
     resolve: { tsconfigPaths: true },
-    plugins: [splash, earlyFiles(ASSETS), !ships && testHandle],
+    plugins: [splash, earlyFiles(ASSETS), codeList, !ships && testHandle],
     server: { watch: { ignored: ['**/.cache/**', '**/.data/**', '**/dist/**', '**/build/!(assets)/**'] } },
     build: {
       outDir: FOLDERS[mode] ?? 'build/site',

@@ -1,7 +1,8 @@
 /**
  * How the code is cut into files.
  * A file holds the modules that match, and whatever they import that no earlier file holds. So a file needs only those
- * before it, and the road to the hall is a handful of requests. What matches nothing is cut screen by screen.
+ * before it, and the road to the hall is a handful of requests. Everything else is one file for each feature: cut screen
+ * by screen it was 200, and opening a screen took a row of them.
  */
 const CHUNKS = {
   // The dice are here for the test handle, which would otherwise make a page wait for the whole game.
@@ -11,9 +12,16 @@ const CHUNKS = {
   game: /src\/game\/(?!settlement\/|offline\/settle\/|match\/(help|bankruptcy|quit)\/)/,
   // What pops up over a match follows behind the first screen.
   results: /src\/game\//,
+  widgets: /src\/ui\/(?!guides\/)/,
   modes: /src\/hall\/modes\//,
   guides: /src\/(hall\/(tutorial|recommend)|ui\/guides)\//,
-  shop: /src\/shop\/(goods|packs|payment|quick)\//,
+  shop: /src\/shop\//,
+  social: /src\/social\//,
+  rooms: /src\/rooms\//,
+  ranked: /src\/ranked\//,
+  tournament: /src\/tournament\//,
+  rewards: /src\/rewards\//,
+  others: /src\/(hall|startup)\/\w+\//,
 };
 const FOR_TESTS = /\.(story|fixture)\.ts$|\/testing\//;
 

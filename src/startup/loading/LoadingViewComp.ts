@@ -17,6 +17,7 @@ import { LOADING_TAG, type LoadingData, RelatedLoading } from './Loading.layout'
 import {
   checkDeviceAndToken,
   fetchAhead,
+  fetchCode,
   loadCommonResources,
   loadFirstScreens,
   loadMatchDialogs,
@@ -134,7 +135,10 @@ export class LoadingViewComp extends RelatedLoading {
 
   private loadComplete(): void {
     if (!this.skipUpdate) return;
-    afterFirstScreen(ExtensionCtrl.preload);
+    afterFirstScreen(async () => {
+      await fetchCode();
+      await ExtensionCtrl.preload();
+    });
     if (veltro.gui.has(UIID.Loading)) veltro.gui.remove(UIID.Loading);
   }
 

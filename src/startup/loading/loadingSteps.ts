@@ -1,6 +1,6 @@
 /** What is loaded and asked before the first screen. A step that fails is logged, and the next one follows. */
 
-import { assets, type Bundle, type Progress } from '@/engine';
+import { assetFiles, assets, type Bundle, type Progress } from '@/engine';
 import { JsonUtil } from '@/framework/config/JsonUtil';
 import { LANGUAGES } from '@/framework/language/languages';
 import { veltro } from '@/framework/veltro';
@@ -82,6 +82,13 @@ export async function loadFirstScreens(onProgress?: Progress): Promise<void> {
 
 export async function loadMatchDialogs(): Promise<void> {
   await assets.bundle(RES).loadDir(FIRST_SCREENS).catch(logged("Loading the match's dialogs"));
+}
+
+/** Brings the other features' code into the browser's cache, so that none of their screens waits for it. */
+export async function fetchCode(): Promise<void> {
+  // A development server cuts the code module by module, and has no such list.
+  const files = await assetFiles.json<string[]>('code/index.json').catch(() => []);
+  for (const file of files) await assetFiles.bytes(file).catch(logged(`Fetching ${file}`));
 }
 
 export async function loadTroubleScreens(): Promise<void> {
