@@ -94,7 +94,10 @@ class WebAudio implements AudioDevice {
       if (stopped || !buffer) return;
       source.buffer = buffer;
       source.connect(level).connect(limiter);
-      source.onended = () => level.disconnect();
+      source.onended = () => {
+        source.onended = null;
+        level.disconnect();
+      };
       source.start(0, offset);
     });
     const voice = {
