@@ -9,6 +9,7 @@ import { closeTopScreen, playByItself } from './autoPlayer';
 import type { Bench, Benchmark, Figure } from './Bench';
 import { type Census, COUNTS, silenceConsole, takeCensus } from './census';
 import { findScreens, visitStories } from './screens';
+import { untilAllIsFetched, untilLoaded } from './tour';
 
 const ROUNDS = 20;
 const HEAP_ALLOWANCE = 2;
@@ -66,6 +67,7 @@ async function matchLeaks(game: Game, devTools: CDPSession): Promise<Figure[]> {
   // From the third match on, the hall would load the art of its suggestions.
   await server.controls.setConfig({ recommendGamePlayMap: {} });
   const player = await MatchPlayer.signIn(game, { account: { level: 30, coin: 1000 } });
+  await untilAllIsFetched(page);
   await server.controls.setSearchTime(0);
   await game.setSpeed(MATCH_SPEED);
   await playByItself(page);
@@ -90,6 +92,7 @@ async function throwLeaks(game: Game, devTools: CDPSession): Promise<Figure[]> {
   const { page, server } = game;
   await silenceConsole(page);
   await game.signIn({ account: { level: 5, coin: 50_000 } });
+  await untilAllIsFetched(page);
 
   async function censusAfter(throws: number): Promise<Census> {
     await game.tap('luckySevenBtn');
@@ -129,11 +132,15 @@ async function countOpenScreens(game: Game, devTools: CDPSession, censuses: Cens
           ludo.open(screen, paramsOf.get(screen));
           await hurry(0.5);
         }
-        for (const open of [screen, ...ludo.screens()]) ludo.close(open);
-        await hurry(10);
       },
       [name, rounds] as const,
     );
+    // An answer of the server may call for more pictures, however fast the game's own time goes.
+    await untilLoaded(page);
+    await page.evaluate(async (screen) => {
+      for (const open of [screen, ...ludo.screens()]) ludo.close(open);
+      await hurry(10);
+    }, name);
     return takeCensus(page, devTools);
   }
 
