@@ -1,5 +1,5 @@
 import countries from 'flag-icons/country.json';
-import { apart, COLORS, clip, each, emoji, flag, gloss, type Markup, rect, soft, svg, under } from '../lib';
+import { alone, COLORS, clip, each, emoji, flag, gloss, type Markup, rect, soft, svg, under } from '../lib';
 
 const [WIDTH, HEIGHT, RADIUS] = [56, 42, 7];
 const [CX, CY] = [WIDTH / 2, HEIGHT / 2];
@@ -26,14 +26,8 @@ const badge = (code: string) =>
 
 const codes = [...countries.map(({ code }) => code).filter((code) => code.length === 2), ...Object.keys(OWN_MEANINGS)];
 
-const beginningWith = (letter: string) =>
-  each(
-    codes.filter((code) => code.startsWith(letter)),
-    (code) => [code, soft(badge(code), 1.2)],
-  );
-
-/** Most screens show a single flag, and all on one sheet would weigh 200 kB. So each letter has its own. */
+/** Most screens show a single flag, and all on one sheet would weigh 200 kB. */
 export default under(
   'ui/gui/common/texture/flag',
-  Object.assign({}, ...[...'abcdefghijklmnopqrstuvwxyz'].map((letter) => apart(letter, beginningWith(letter)))),
+  each(codes, (code) => [code, alone(soft(badge(code), 1.2))]),
 );
