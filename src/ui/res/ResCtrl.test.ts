@@ -83,3 +83,12 @@ it('fits a remote avatar by its shorter side, keeps one for each user, and leave
   await catalog.loadAvatar2(alive, 'http://pictures/other', 80);
   expect(alive.node.size).toEqual({ width: 160, height: 80 });
 });
+
+it('asks once for a picture that several rows want at the same time, and again after a failure', async () => {
+  const { probe } = remotePictures();
+  const rows = () => Promise.all([catalog.probeAvatar('http://pictures/a'), catalog.probeAvatar('http://pictures/a')]);
+  probe.mockRejectedValueOnce(new Error('no network'));
+  expect([await rows(), probe.mock.calls.length]).toEqual([[null, null], 1]);
+  expect((await rows()).map((frame) => frame?.width)).toEqual([300, 300]);
+  expect(probe).toHaveBeenCalledTimes(2);
+});

@@ -36,6 +36,12 @@ function showCovering(sprite: Sprite, frame: SpriteFrame | null, side: number): 
   sprite.node.setSize(frame ? Math.round(frame.width * zoom) : side, frame ? Math.round(frame.height * zoom) : side);
 }
 
+/** Rejects unless the address answers 200. */
+async function checkUrl(url: string): Promise<void> {
+  const { status } = await transports.http({ method: 'GET', url, headers: {}, signal: new AbortController().signal });
+  if (status !== 200) throw new Error(`${url} answered ${status}`);
+}
+
 function figure(text: string, font: NumberFont, size: number): Node {
   const node = instantiate(rateItemLayout);
   Object.assign(node.getOrAddComponent(Label), { font, fontSize: size, lineHeight: size, string: text });
@@ -48,6 +54,7 @@ export class ResCtrl extends AssetCatalog {
 
   /** Remote pictures by address. */
   readonly avatarMaps = new Map<string, SpriteFrame>();
+  private readonly avatarChecks = new Map<string, Promise<void>>();
   /** Voice clips by host. */
   readonly anchorAudioClipMaps = new Map<number | string, AudioClip>();
 
@@ -93,11 +100,12 @@ export class ResCtrl extends AssetCatalog {
     }
   }
 
-  /** Rejects unless the address is known, or answers 200. */
+  /** Rejects unless the address is known, or answers 200. Rows that ask at once share the request. */
   async checkAvatarUrl(url: string): Promise<void> {
     if (this.avatarMaps.has(url)) return;
-    const { status } = await transports.http({ method: 'GET', url, headers: {}, signal: new AbortController().signal });
-    if (status !== 200) throw new Error(`${url} answered ${status}`);
+    const check = this.avatarChecks.get(url) ?? checkUrl(url).finally(() => this.avatarChecks.delete(url));
+    this.avatarChecks.set(url, check);
+    return check;
   }
 
   loadAvatar(sprite: Sprite, url: string): Promise<void> {

@@ -24,6 +24,9 @@ function serveControls(app: FastifyInstance, server: Server, controls: Controls)
   });
 }
 
+/** Portraits and greetings may be kept, as from any host of files. */
+const LASTING_FILE = /\.(png|wav)$/;
+
 export async function listenForHttp(server: Server, port: number, controls?: Controls): Promise<Listener> {
   const app = fastify({ bodyLimit: LARGEST_MESSAGE, forceCloseConnections: true });
   app.removeAllContentTypeParsers();
@@ -43,6 +46,7 @@ export async function listenForHttp(server: Server, port: number, controls?: Con
     server.serve({ method, url, headers: texts, body }, (response) => {
       if (!response) return void raw.socket.destroy();
       const type = typeof response.body === 'string' ? 'application/json' : 'application/octet-stream';
+      if (LASTING_FILE.test(url)) reply.header('Cache-Control', 'max-age=86400');
       reply
         .status(response.status)
         .type(response.type ?? type)
