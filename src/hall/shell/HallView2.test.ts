@@ -121,7 +121,9 @@ describe('the menu', () => {
     [UIID.VIP, true],
     [UIID.RaceRoomList, true],
     [UIID.CrushSpouseView, false],
-  ])('shows the page that a message leads to, not the lobby %i above it (hall open: %s)', async (lobby, open) => {
+    [UIID.CrushRoom, true],
+    [UIID.ChatRoomPopUp, true],
+  ])('shows the page that a message leads to, not the screen %i above it (hall open: %s)', async (lobby, open) => {
     await enterHall();
     usePlainScreens(lobby);
     await openScreen(lobby);

@@ -13,11 +13,13 @@ export const FRIENDS_LIST = -1;
 /** That of the recommended players. */
 export const MORE_FRIENDS = 0;
 
-/** The screens from which games are chosen. Each fills the screen, and nothing is lost by closing it. */
+/** The screens from which games are chosen, and a host's own. They hide the hall, and nothing is lost by closing them. */
 const LOBBIES = [
   UIID.Schema,
   UIID.VIP,
   UIID.CrushSpouseView,
+  UIID.CrushRoom,
+  UIID.ChatRoomPopUp,
   UIID.RaceRoomList,
   UIID.RaceHostRoomList,
   UIID.RaceJoinedRoomList,

@@ -94,6 +94,7 @@ export class PlayerViewReflex extends RelatedPlayerView {
 
   override update(dt: number): void {
     this.countdown.update(dt);
+    this.trust.update();
   }
 
   seatAt(clientSeat: number): Seat {

@@ -19,11 +19,20 @@ export class Trusteeship {
     if (!isOwn) return;
     this.isTrust = trusted;
     if (!ModelLocator.isPlayer) return;
-    const { chatOn, chatEmojiOn, GiftDialogOn } = ModelLocator;
     this.view.trustTip.active = trusted;
-    this.view.markBtn.node.active = !(chatOn || chatEmojiOn || GiftDialogOn);
+    this.showWayOut();
     if (trusted) reportNewcomer(FirebaseEventNames.newPlayer_auto);
     else this.description.active = true;
+  }
+
+  /** Its button makes way for a panel over the match, and comes back as that closes. */
+  update(): void {
+    if (this.isTrust) this.showWayOut();
+  }
+
+  private showWayOut(): void {
+    const { chatOn, chatEmojiOn, GiftDialogOn } = ModelLocator;
+    this.view.markBtn.node.active = !(chatOn || chatEmojiOn || GiftDialogOn);
   }
 
   private get description(): Node {

@@ -150,6 +150,9 @@ describe('a seat', () => {
     expect(isVisible('markBtn')).toBe(false);
     expect([isVisible('Old/background'), isVisible('trustTip')]).toEqual([false, true]);
     expect(match.net.socket.sent(MsgId.CancelTrust)).toHaveLength(1);
+    ModelLocator.chatOn = false;
+    await run(0.1);
+    expect(isVisible('markBtn')).toBe(true);
     await match.say(MsgId.PlayerStatusNotify, { ...OWN, sysTrusted: false });
     expect(isVisible('trustTip')).toBe(false);
   });

@@ -34,9 +34,11 @@ export class PopupMsgChatReflex extends RelatedPopupMsgChat {
     else void succeeds(Apps.httpProxy.userDetail(senderId));
     this.noAvatar.active = !sender;
 
-    const count = Utils.Tool.stringFormat(LanguageData.getLangByID('chat_new_messages'), unreadBeside(message));
+    const unread = unreadBeside(message);
+    // A message is read as it comes while its conversation is open.
+    const count = unread > 0 && Utils.Tool.stringFormat(LanguageData.getLangByID('chat_new_messages'), unread);
     const name = sender && Utils.Tool.exceed(nameOf(sender), LONGEST_NAME);
-    this.nickTxt.string = name ? `${name}\n${count}` : count;
+    this.nickTxt.string = [name, count].filter(Boolean).join('\n');
     const { chatProxy } = Apps;
     const width = chatProxy.singleMsgIsContent(message) ? LINE_WIDTH : Infinity;
     this.messageRtx.string = chatLine(chatProxy.getSingleMsg(message), width);

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { hitTest, RichText } from '@/engine';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
-import type { ChatMsg } from '@/model/records/chatRecords';
+import { type ChatMsg, ChatType } from '@/model/records/chatRecords';
 import { PopupMode, PopupType } from '@/model/records/popupMessages';
 import { UIID } from '@/model/UIID';
 import { hearNotices } from '@/net/testing/spies';
@@ -10,7 +10,7 @@ import { emojiTag } from '@/ui/chat/chatMarkup';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { findNode, findNodes, isVisible, openScreens, run, tapOn, textOf, textsOf } from '@/ui/testing/startUi';
 import { AMIRA, arrive, between, line, OMAR, tournamentInvitation } from '../chat.fixture';
-import { ME, startChat } from '../testing/chatBench';
+import { ME, openRoom, startChat } from '../testing/chatBench';
 
 beforeEach(async () => {
   await startChat();
@@ -43,6 +43,13 @@ test('banners come one after another for three seconds each, and block no tap be
   expect(textsOf('TxtLayout')).toEqual(['Amira\n2 new messages', '[Game invitation]']);
   await run(3);
   expect(openScreens()).toEqual([]);
+});
+
+test('a message that is read as it comes is not counted', async () => {
+  await openRoom(ChatType.PrivateChat, AMIRA);
+  announce(AMIRA, 'hi');
+  await run(0.6);
+  expect(textOf('TxtLayout/nickTxt')).toBe('Amira');
 });
 
 test('“View” turns the hall to the conversation, once', async () => {
