@@ -8,6 +8,7 @@ import { UIID } from '@/model/UIID';
 import type { ActivityConfig } from '@/net/api/hall';
 import type { VipDetail } from '@/net/api/shop';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { givingBack } from './givingBack';
 
 const HOUR_MS = 3_600_000;
 const REMINDING_SECONDS = 2 * 3600;
@@ -53,14 +54,16 @@ export class HomeOffers {
   openVipBuy(vipInfo: VipDetail): void {
     if (veltro.storage.get(VIP_OFFERED)) return;
     veltro.storage.set(VIP_OFFERED, 1);
-    PopupSystem.Ins.openInHall(UIID.BuyVIP, vipInfo);
+    PopupSystem.Ins.openInHall(UIID.BuyVIP, vipInfo, givingBack(VIP_OFFERED));
   }
 }
 
 function remindIfDue(): void {
   const now = clock.now();
   // The offer may have been used since this routine started.
-  if (now >= offerEnd() || veltro.gui.has(UIID.shopNoticePopUp)) return;
+  if (now >= offerEnd()) return;
+  // In the queue the reminder could outlast the offer. It is due again in a second.
+  if (!PopupSystem.Ins.isFreeInHall(UIID.shopNoticePopUp)) return;
   if (now - veltro.storage.getNumber(LAST_REMINDER) <= HOUR_MS) return;
   veltro.storage.set(LAST_REMINDER, JSON.stringify(now));
   PopupSystem.Ins.openInHall(UIID.shopNoticePopUp);

@@ -7,6 +7,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import type { ActivityConfig } from '@/net/api/hall';
 import type { Session } from '@/startup/testing/launchClient';
+import { clearForMatch } from '@/ui/match/openMatch';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
 import { isVisible, openScreen, openScreens, run } from '@/ui/testing/startUi';
 import { enterHall } from '../testing/enterHall';
@@ -67,6 +68,21 @@ describe('the pop-up chain', () => {
     expect(openScreens()).toEqual(['Hall', 'RoomView']);
     veltro.gui.remove(UIID.RoomView);
     expect(await popUps()).toEqual(['SignPopUp', 'DailyMatchPopUp']);
+  });
+
+  it('comes up later in the day if a match began before its turn', async () => {
+    await enterWith(
+      () => ({ ...listed(1, 8, 2, 6), vipInfo: { vipType: 0 } }),
+      () => veltro.gui.request(UIID.RoomView),
+    );
+    await run(1);
+    expect(openScreens()).toEqual(['RoomView', 'Hall']);
+    clearForMatch();
+    await openScreen(UIID.Hall);
+    const missed = ['BuyVIP', 'DailyMatchPopUp', 'PosterCrush', 'PosterShopLucky', 'ShopGiftGrade'];
+    expect((await popUps()).sort()).toEqual(missed);
+    await reopenHall();
+    expect(await popUps()).toEqual([]);
   });
 
   it('waits for the reward of a sign-in that was closed by a tap beside it', async () => {
@@ -152,6 +168,24 @@ describe('the offers', () => {
     expect(veltro.gui.has(UIID.shopNoticePopUp)).toBe(true);
     await run(4);
     expect([veltro.gui.has(UIID.shopNoticePopUp), veltro.storage.get('checkShopFreePop')]).toEqual([false, '']);
+  });
+
+  it('reminds a player who was in a room once, and only of an offer that still runs', async () => {
+    await enterWith(offerOfAge(22 * HOUR), () => veltro.gui.request(UIID.RoomView));
+    await run(2);
+    veltro.storage.set('checkShopFreePop', clock.now() - 2 * HOUR);
+    await run(2);
+    veltro.gui.remove(UIID.RoomView);
+    await run(1);
+    expect(await popUps()).toEqual(['shopNoticePopUp']);
+
+    veltro.gui.request(UIID.RoomView);
+    veltro.storage.remove('checkShopFreePop');
+    await run(2);
+    ModelLocator.shopFreeTime = 0;
+    veltro.gui.remove(UIID.RoomView);
+    await run(1);
+    expect(await popUps()).toEqual([]);
   });
 
   it('does not advertise an offer that has been used meanwhile', async () => {

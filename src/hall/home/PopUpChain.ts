@@ -9,6 +9,7 @@ import { isRecord } from '@/model/wire/json';
 import type { ActivityConfig } from '@/net/api/hall';
 import { askDailyMatch, askSignInfo } from '@/ui/hall/dailyRewards';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { givingBack } from './givingBack';
 
 const SIGN_IN_ACTIVITY = 8;
 const UNCLAIMED: readonly unknown[] = [TaskStatus.NotStarted, TaskStatus.UnderWay, TaskStatus.Claimable];
@@ -76,7 +77,7 @@ export class PopUpChain {
     markToday('DailyGamePopUp');
     if (!task) return;
     this.page.dailyMatch.active = UNCLAIMED.includes(task.taskStatus);
-    if (firstToday) PopupSystem.Ins.openInHall(UIID.DailyMatchPopUp, task);
+    if (firstToday) PopupSystem.Ins.openInHall(UIID.DailyMatchPopUp, task, givingBack('DailyGamePopUp'));
   }
 
   /** No `popUpId` leads here: the hall's own relief check has taken this over. */
@@ -95,6 +96,6 @@ export class PopUpChain {
   ): void {
     if (!this.mayQueue || !isNewDay(key)) return;
     markToday(key);
-    PopupSystem.Ins.openInHall(id);
+    PopupSystem.Ins.openInHall(id, undefined, givingBack(key));
   }
 }

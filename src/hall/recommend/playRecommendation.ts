@@ -57,8 +57,7 @@ export function recommendPlay(playNum: number): boolean {
     console.log(`Nothing to recommend from "${occasion.list}"`);
     return false;
   }
-  occasion.useUp();
   const gameAry = Utils.Tool.getRandomElements(candidates, Math.min(candidates.length, MOST_CARDS));
-  PopupSystem.Ins.openInHall(UIID.GuidePlayRecommend, { gameAry });
+  PopupSystem.Ins.openInHall(UIID.GuidePlayRecommend, { gameAry }, { onAdded: () => occasion.useUp() });
   return true;
 }

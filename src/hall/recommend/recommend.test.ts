@@ -10,6 +10,7 @@ import { UIID } from '@/model/UIID';
 import type { RecommendGamePlayMap } from '@/net/api/account';
 import { hearNotices } from '@/net/testing/spies';
 import { launchClient, startSignedIn } from '@/startup/testing/launchClient';
+import { clearForMatch } from '@/ui/match/openMatch';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
@@ -56,6 +57,15 @@ describe('when the hall recommends', () => {
   ])('once after three matches, at level %i: %s', async (level, kinds) => {
     await afterBlitz({ afterNovice: [BLITZ, CLASSIC, GOLD_RUSH] }, level);
     expect([await offered(2), await offered(3), await offered(4)]).toEqual([[], kinds, []]);
+  });
+
+  it('again if a match began before its turn', async () => {
+    await afterBlitz({ afterNovice: [CLASSIC] });
+    usePlainScreens(UIID.RoomView);
+    veltro.gui.request(UIID.RoomView);
+    expect(await offered(3)).toEqual([]);
+    clearForMatch();
+    expect([await offered(4), await offered(5)]).toEqual([['CLASSIC'], []]);
   });
 
   it('once a day between a match left early and a long run of one mode', async () => {

@@ -60,8 +60,17 @@ export class PopupSystem extends Component {
     this.take({ uiId, uiArgs, callbacks, ofHall: true });
   }
 
+  /** Whether such a pop-up would come up at once. */
+  isFreeInHall(uiId: UIID): boolean {
+    return !this.isBusy && mayShow({ uiId, uiArgs: null, ofHall: true });
+  }
+
+  private get isBusy(): boolean {
+    return Apps.gameStatusProxy.isGuiding || this.curPopup !== null || this.inGap;
+  }
+
   private take(request: PopupUIParam): void {
-    if (Apps.gameStatusProxy.isGuiding || this.curPopup || this.inGap) {
+    if (this.isBusy) {
       this.popupAry.push(request);
     } else if (!mayShow(request)) {
       this.popupAry.push(request);
@@ -76,6 +85,13 @@ export class PopupSystem extends Component {
   clearPopup(): void {
     log(`clearPopup aryNum: ${this.popupAry.length}`);
     this.popupAry = [];
+  }
+
+  /** `clearPopup` for a match or a sign-out, which the player did not choose over the pop-ups. Their openers hear of it. */
+  abandonPopups(): void {
+    const dropped = this.popupAry;
+    this.clearPopup();
+    for (const { callbacks } of dropped) guard(() => callbacks?.onAbandoned?.());
   }
 
   IsOpeningPopup(): boolean {
