@@ -8,13 +8,17 @@ import { Routing } from '@/net/api/Routing';
 import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { ask, bare, onSuccessOnly, succeeds, toasted } from '@/net/http/ask';
 import { matchRequestOf } from '@/net/matchRequest';
+import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { CrushMatchingState } from './CrushMatchingState';
 import { closeUnreadyWait } from './waiting/unreadyWait';
 
 const HOST_ENTRANCE = 20003;
 
-/** Counts the invitations that were taken back. */
-let cancels = 0;
+/** The invitation whose wait is on screen. Late news of an earlier one must not end that. */
+let latest: { isSent: boolean } | undefined;
+
+/** Whether the server took the last one that was sent. Until it has answered, another like it would be dropped. */
+let lastAnswer: Promise<boolean> | undefined;
 
 const hostSearch = () => matchRequestOf(entranceOf(HOST_ENTRANCE));
 
@@ -30,23 +34,33 @@ function fail(state: CrushMatchingState): void {
 /** Asks one host for a paid match. The sender has checked the balance; the match is announced on the socket. */
 export class CrushInviteAnchorPlayCmd extends Command<'APP_CRUSH_INVITE_ANCHOR_PLAY'> {
   async execute({ body }: Notification<'APP_CRUSH_INVITE_ANCHOR_PLAY'>): Promise<void> {
-    const cancelsBefore = cancels;
-    if (!(await succeeds(Apps.httpProxy.userEquip()))) return fail(CrushMatchingState.ReqNoFinish);
-    // On a slow line the cancel can come first, and a match that begins after it would still be paid for.
-    if (cancels !== cancelsBefore) return report(CrushMatchingState.MatchingCancel);
+    const invitation = { isSent: false };
+    latest = invitation;
+    const equipped = await succeeds(whileSignedIn(Apps.httpProxy.userEquipShared()));
+    await lastAnswer;
+    if (latest !== invitation) return;
+    if (!equipped) return fail(CrushMatchingState.ReqNoFinish);
     const search = { directAnchorId: Number(body.anchorUserId), ...hostSearch() };
-    const accepted = await succeeds(ask(Routing.apis.Matching, search, toasted(bare)));
+    invitation.isSent = true;
+    lastAnswer = succeeds(ask(Routing.apis.Matching, search, toasted(bare)));
+    const accepted = await lastAnswer;
+    if (latest !== invitation) return;
     if (accepted) report(CrushMatchingState.ReqOk);
     else fail(CrushMatchingState.ReqFail);
   }
 }
 
-/** Takes that request back. After a refusal the player just goes on waiting. */
+/**
+ * Takes that request back. One that the server has not heard of is simply never sent. After a refusal the player just
+ * goes on waiting.
+ */
 export class CrushInviteAnchorPlayCancelCmd extends Command<'APP_CRUSH_INVITE_ANCHOR_PLAY_CANCEL'> {
   async execute(): Promise<void> {
-    cancels++;
+    const invitation = latest;
+    if (invitation && !invitation.isSent) latest = undefined;
     // The server reads the entrance id as text in a search, and here as a number.
-    await onSuccessOnly(ask(Routing.apis.CancelMatch, { ...hostSearch(), entranceId: HOST_ENTRANCE }));
-    report(CrushMatchingState.MatchingCancel);
+    else await onSuccessOnly(ask(Routing.apis.CancelMatch, { ...hostSearch(), entranceId: HOST_ENTRANCE }));
+    const isFollowed = latest && latest !== invitation;
+    if (!isFollowed) report(CrushMatchingState.MatchingCancel);
   }
 }

@@ -90,6 +90,42 @@ describe.each([
   });
 });
 
+describe('an invitation that follows a cancelled one at once', () => {
+  const play = () => tapOn('crushPlayBtn', 0);
+  const isAsked = () => [isWaiting(), http.sentTo('/game/match').length];
+
+  beforeEach(() => openScreen(UIID.CrushRoom, HOST));
+
+  async function cancel(): Promise<void> {
+    await run(3.2);
+    await tapOn('matchingCloseBtn');
+  }
+
+  test('is sent, though the first had not been yet', async () => {
+    const equipment = http.hold('/user/backpack/userEquip');
+    await play();
+    await cancel();
+    await play();
+    for (const answer of equipment) answer({});
+    await run(0.3);
+    expect(isAsked()).toEqual([true, 1]);
+  });
+
+  test('waits for the answer to the first, whose late news does not end it', async () => {
+    const [searches, cancels] = [http.hold('/game/match'), http.hold('/game/cancelMatch')];
+    await play();
+    await cancel();
+    await play();
+    await run(0.3);
+    searches[0]?.();
+    cancels[0]?.();
+    await run(0.3);
+    searches[1]?.();
+    await run(0.1);
+    expect(isAsked()).toEqual([true, 2]);
+  });
+});
+
 test('the pop-up goes if the failure comes while it loads, and stays if its cancel is refused', async () => {
   inviteFromChat();
   decline();
