@@ -12,6 +12,7 @@ import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
 import type { AppleReceipt, CreatedOrder } from '@/net/api/shop';
 import { ask, stamped } from '@/net/http/ask';
+import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { TABizUtils } from '@/platform/analytics/TABizUtils';
 import { GoogleOrderOpeType } from '@/platform/analytics/TADefine';
@@ -176,7 +177,7 @@ export class PaymentProxy extends BaseProxy implements BillingReceiver {
   private async recommendPacks(): Promise<void> {
     const bought = TableUtils.Query.recordOf('ShopList', this.curProductCfgId);
     if (!bought || ![...CURRENCIES, ...PACKS].includes(bought.type) || this.hasRecommendProduct) return;
-    const packs = await Apps.httpProxy.listSpecialPacksV2(false, true, true).catch(() => undefined);
+    const packs = await whileSignedIn(Apps.httpProxy.listSpecialPacksV2(false, true, true)).catch(() => undefined);
     if (!packs?.levelSpecPacks?.specProducts?.length) return;
     const { gui } = veltro;
     if (PACKS.includes(bought.type) && gui.has(UIID.ShopGiftDan)) gui.remove(UIID.ShopGiftDan);

@@ -130,6 +130,17 @@ describe('a purchase in the store', () => {
     expect(await afterBuying(RANK_PACK)).toEqual(['ShopGiftGrade']);
     expect(await afterBuying(GOLD_PACK)).toEqual([]);
   });
+
+  it('recommends nothing over the login screen', async () => {
+    const { controls, report, reachSheet } = await start();
+    const data = { levelSpecPacks: { specProducts: [{ productId: 1 }] } };
+    controls.failPath('/pay/listSpecialPacksV2', { code: 200, data, delayMs: 1000 });
+    await reachSheet();
+    await report(PayProcessState.Finished);
+    Apps.loginProxy.fullLogout();
+    await run(2);
+    expect(openScreens()).toEqual(['Login']);
+  });
 });
 
 describe('the other roads', () => {

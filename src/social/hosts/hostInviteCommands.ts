@@ -14,12 +14,6 @@ import { closeUnreadyWait } from './waiting/unreadyWait';
 
 const HOST_ENTRANCE = 20003;
 
-/** The invitation whose wait is on screen. Late news of an earlier one must not end that. */
-let latest: { isSent: boolean } | undefined;
-
-/** Whether the server took the last one that was sent. Until it has answered, another like it would be dropped. */
-let lastAnswer: Promise<boolean> | undefined;
-
 const hostSearch = () => matchRequestOf(entranceOf(HOST_ENTRANCE));
 
 const report = (state: CrushMatchingState) =>
@@ -34,17 +28,18 @@ function fail(state: CrushMatchingState): void {
 /** Asks one host for a paid match. The sender has checked the balance; the match is announced on the socket. */
 export class CrushInviteAnchorPlayCmd extends Command<'APP_CRUSH_INVITE_ANCHOR_PLAY'> {
   async execute({ body }: Notification<'APP_CRUSH_INVITE_ANCHOR_PLAY'>): Promise<void> {
+    const { crushProxy } = Apps;
     const invitation = { isSent: false };
-    latest = invitation;
+    crushProxy.invitation = invitation;
     const equipped = await succeeds(whileSignedIn(Apps.httpProxy.userEquipShared()));
-    await lastAnswer;
-    if (latest !== invitation) return;
+    await crushProxy.lastAnswer;
+    if (crushProxy.invitation !== invitation) return;
     if (!equipped) return fail(CrushMatchingState.ReqNoFinish);
     const search = { directAnchorId: Number(body.anchorUserId), ...hostSearch() };
     invitation.isSent = true;
-    lastAnswer = succeeds(ask(Routing.apis.Matching, search, toasted(bare)));
-    const accepted = await lastAnswer;
-    if (latest !== invitation) return;
+    crushProxy.lastAnswer = succeeds(ask(Routing.apis.Matching, search, toasted(bare)));
+    const accepted = await crushProxy.lastAnswer;
+    if (crushProxy.invitation !== invitation) return;
     if (accepted) report(CrushMatchingState.ReqOk);
     else fail(CrushMatchingState.ReqFail);
   }
@@ -56,11 +51,14 @@ export class CrushInviteAnchorPlayCmd extends Command<'APP_CRUSH_INVITE_ANCHOR_P
  */
 export class CrushInviteAnchorPlayCancelCmd extends Command<'APP_CRUSH_INVITE_ANCHOR_PLAY_CANCEL'> {
   async execute(): Promise<void> {
-    const invitation = latest;
-    if (invitation && !invitation.isSent) latest = undefined;
+    const { crushProxy } = Apps;
+    const { invitation } = crushProxy;
+    if (invitation?.isSent === false) {
+      crushProxy.invitation = undefined;
+      return report(CrushMatchingState.MatchingCancel);
+    }
     // The server reads the entrance id as text in a search, and here as a number.
-    else await onSuccessOnly(ask(Routing.apis.CancelMatch, { ...hostSearch(), entranceId: HOST_ENTRANCE }));
-    const isFollowed = latest && latest !== invitation;
-    if (!isFollowed) report(CrushMatchingState.MatchingCancel);
+    await onSuccessOnly(ask(Routing.apis.CancelMatch, { ...hostSearch(), entranceId: HOST_ENTRANCE }));
+    if (crushProxy.invitation === invitation) report(CrushMatchingState.MatchingCancel);
   }
 }
