@@ -7,6 +7,7 @@ import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { visitCommunity } from '@/ui/hall/community';
 import { mirror } from '@/ui/kit';
+import { hasGoneToMatch } from '@/ui/match/backToHall';
 import { popIn } from '@/ui/view/popUpMotion';
 import { RelatedJoinUsPopUp } from './JoinUsPopUp.layout';
 
@@ -42,7 +43,7 @@ export class JoinUsPopUp extends RelatedJoinUsPopUp {
     NativeUtils.General.analytics({ join_us: 'get_coin' }, 'join_us_get_coin');
     try {
       const rewards = await Apps.httpProxy.receiveOfficialCoin();
-      if (rewards) veltro.gui.open(UIID.RewardPopUp, { rewards });
+      if (rewards && !hasGoneToMatch(this)) veltro.gui.open(UIID.RewardPopUp, { rewards });
       if (this.isValid) this.giftBtn.node.active = false;
       Apps.redProxy.redPointAck(PromptRed.Ins.RedPoint.avaiableOfficalGroupCoinRedPoint);
     } catch {

@@ -15,6 +15,7 @@ import { launchClient, relaunch, type Session } from '@/startup/testing/launchCl
 import { PAGE_ADDRESSES } from '@/ui/hall/hallPages';
 import { showFriendsPage } from '@/ui/hall/wayfinding';
 import { ModuleManager } from '@/ui/ModuleManager';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { breakScreens, usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
@@ -182,10 +183,12 @@ describe('the way back to a seat', () => {
     const session = await launchClient();
     await new HeadlessPlayer(session).sitDown(10001);
     session.controls.setPopUps(session.userId, [6, 8]);
+    const queue = vi.spyOn(PopupSystem.prototype, 'openInHall');
     await relaunch();
     await runUntil(() => openScreens().includes('Ludo'));
     await run(2);
-    expect([openScreens(), veltro.storage.get('PosterShopLucky')]).toEqual([['Ludo'], expect.stringMatching(/\d/)]);
+    expect([openScreens(), queue.mock.calls[0]?.[0]]).toEqual([['Ludo'], UIID.PosterShopLucky]);
+    expect(veltro.storage.get('PosterShopLucky')).toBe('');
   });
 
   it('opens the room, enters it again while it is open, follows the seat to another, and closes it once that is gone', async () => {

@@ -10,6 +10,7 @@ import { ensureFailureIsTold, tellFailure } from '@/net/ensureFailureIsTold';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
+import { hasGoneToMatch } from '@/ui/match/backToHall';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
 import { addView } from '@/ui/view/addView';
@@ -87,7 +88,7 @@ export class OnLineReward extends RelatedOnLineReward {
     const opened = await Apps.httpProxy.finishOnlineRealtime().catch(tellFailure);
     // Also when the pop-up has been closed meanwhile: the home page would still offer this chest.
     if (opened) void this.updateData();
-    if (opened?.rewards) PopupSystem.Ins.open(UIID.RewardPopUp, { rewards: opened.rewards });
+    if (opened?.rewards && !hasGoneToMatch(this)) PopupSystem.Ins.open(UIID.RewardPopUp, { rewards: opened.rewards });
     if (!this.isValid) return;
     if (opened && !opened.nextTaskCode) this.offer(this.doneTxt);
     this.getBtn.interactable = true;

@@ -6,6 +6,7 @@ import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
+import { hasGoneToMatch } from '@/ui/match/backToHall';
 import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { RelatedAlmsPopUp } from './AlmsPopUp.layout';
@@ -16,7 +17,7 @@ const { General } = NativeUtils;
 export class AlmsPopUp extends RelatedAlmsPopUp {
   override initUI(): void {
     void this.showAmount();
-    void claim();
+    void this.claim();
     reportClaim();
     mirror(LanguageData.current, this.closeBtn, this.answers, ...this.getAdBtn.node.children);
     popIn(this);
@@ -51,17 +52,17 @@ export class AlmsPopUp extends RelatedAlmsPopUp {
   }
 
   private async claimAndClose(watchAd?: boolean): Promise<void> {
-    if ((await claim(watchAd)) && this.isValid) this.onClickCloseBtn();
+    if ((await this.claim(watchAd)) && this.isValid) this.onClickCloseBtn();
+  }
+
+  /** Shows what the server grants, and learns how many reliefs are left. False when it refuses. */
+  private async claim(watchAd?: boolean): Promise<boolean> {
+    const rewards = await Apps.httpProxy.receiveAlms(watchAd).catch(() => null);
+    if (rewards === null) return false;
+    if (rewards?.length && !hasGoneToMatch(this)) veltro.gui.open(UIID.RewardPopUp, { rewards });
+    Apps.httpProxy.activityQuery(true).catch(console.warn);
+    return true;
   }
 }
 
 const reportClaim = () => General.analytics({ alms: 'get_btn' }, 'alms_get_btn');
-
-/** Shows what the server grants, and learns how many reliefs are left. False when it refuses. */
-async function claim(watchAd?: boolean): Promise<boolean> {
-  const rewards = await Apps.httpProxy.receiveAlms(watchAd).catch(() => null);
-  if (rewards === null) return false;
-  if (rewards?.length) veltro.gui.open(UIID.RewardPopUp, { rewards });
-  Apps.httpProxy.activityQuery(true).catch(console.warn);
-  return true;
-}

@@ -15,6 +15,7 @@ import { ask, told, withMessage } from '@/net/http/ask';
 import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
+import { hasGoneToMatch } from '@/ui/match/backToHall';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { Countdown } from '../Countdown';
 import { GiftDrawer } from './GiftDrawer';
@@ -122,7 +123,7 @@ export class VIPBuyView extends RelatedVIPBuyView {
   private async claimDailyRewards(): Promise<void> {
     try {
       const rewards = await whileSignedIn(ask(Routing.apis.ReceiveVIPRewards, {}, told(withMessage)));
-      if (rewards) veltro.gui.open(UIID.RewardPopUp, { rewards });
+      if (rewards && !hasGoneToMatch(this)) veltro.gui.open(UIID.RewardPopUp, { rewards });
     } catch {
       return;
     }

@@ -10,6 +10,7 @@ import type { MatchMsgNotifyResp, RematchActionNotifyResp } from '@/model/wire/l
 import { AdClass } from '@/net/api/rewards';
 import { RewardedAdCode } from '@/platform/bridge/protocol';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { hasGoneToMatch } from '@/ui/match/backToHall';
 import { entranceLevelUp } from '../entranceLevelUp';
 import { searchAt } from '../exits';
 import type { PageParams } from '../outcome';
@@ -89,7 +90,7 @@ export class SettlementOrdinaryPageReflex extends RelatedSettlementOrdinaryPage 
       const { rewards = [] } =
         (await Apps.httpProxy.taskAdNotify(AdClass.MatchBonus, '', NONE, NONE, NONE, ModelLocator.battleId)) ?? {};
       this.bonusGranted = true;
-      if (rewards.length > 0) veltro.gui.open(UIID.RewardPopUp, { rewards });
+      if (rewards.length > 0 && !hasGoneToMatch(this)) veltro.gui.open(UIID.RewardPopUp, { rewards });
     } catch {
       this.offerAd(true);
     }

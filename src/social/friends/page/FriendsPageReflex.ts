@@ -11,6 +11,7 @@ import type { FriendsPageParams } from '@/ui/hall/hallPages';
 import { FRIENDS_LIST, MORE_FRIENDS } from '@/ui/hall/wayfinding';
 import { mirror } from '@/ui/kit';
 import { ModuleManager } from '@/ui/ModuleManager';
+import { hasGoneToMatch } from '@/ui/match/backToHall';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { ResManager, type ViewArgs } from '@/ui/res/ResManager';
 import type { BaseReflection } from '@/ui/view/BaseReflection';
@@ -188,7 +189,7 @@ export class FriendsPageReflex extends RelatedFriendsPage {
   private async receiveFreeGold(): Promise<void> {
     try {
       const rewards = await Apps.friendsProxy.receiveFreeCoin();
-      if (rewards?.length) veltro.gui.open(UIID.RewardPopUp, { rewards });
+      if (rewards?.length && !hasGoneToMatch(this)) veltro.gui.open(UIID.RewardPopUp, { rewards });
     } catch {
       return ensureFailureIsTold();
     }

@@ -1,9 +1,11 @@
-import { expect, it } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import { JoinUsPopUp } from '@/hall/posters/JoinUsPopUp';
 import { Apps } from '@/model/Apps';
 import { TaskStatus } from '@/model/records/TaskStatus';
 import { UIID } from '@/model/UIID';
 import { startSignedIn } from '@/startup/testing/launchClient';
+import { openMatch } from '@/ui/match/openMatch';
+import { usePlainScreens } from '@/ui/testing/plainScreens';
 import { openScreen, openScreens, run, tapOn, viewOf } from '@/ui/testing/startUi';
 import { serve } from './shared/serving.fixture';
 
@@ -24,7 +26,7 @@ async function openCommunityGift(): Promise<void> {
   viewOf(JoinUsPopUp).giftBtn.node.active = true;
 }
 
-it.each([
+describe.each([
   ['relief', '/userCapital/receiveAlms', GOLD, 'getBtn', () => openScreen(UIID.AlmsPopUp)],
   [
     'Gold Rush relief',
@@ -49,16 +51,19 @@ it.each([
     'dailyBtn',
     () => openScreen(UIID.BuyVIP, { vipType: 1, availableDays: 1 }),
   ],
-] as const)(
-  'the %s that is answered after a sign-out does not show to the next player',
-  async (_, path, data, button, open) => {
+] as const)('the %s', (_, path, data, button, open) => {
+  it.each([
+    ['a sign-out', 'the next player', 'Login', () => Apps.loginProxy.fullLogout()],
+    ['a match has begun', 'a player at the board', 'Ludo', () => openMatch({})],
+  ] as const)('that is answered after %s does not show to %s', async (_later, _whom, screen, goOn) => {
     const { controls } = await startSignedIn();
+    usePlainScreens(UIID.Ludo);
     serve('/task/getRealtimeTaskInfo', READY);
     controls.failPath(path, { code: 200, data, delayMs: 1000 });
     await open();
     await tapOn(button);
-    Apps.loginProxy.fullLogout();
+    goOn();
     await run(2);
-    expect([controls.requests(path).length, openScreens()]).toEqual([1, ['Login']]);
-  },
-);
+    expect([controls.requests(path).length, openScreens()]).toEqual([1, [screen]]);
+  });
+});
