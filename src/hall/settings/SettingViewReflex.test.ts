@@ -8,6 +8,8 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import { launchClient, relaunch } from '@/startup/testing/launchClient';
+import { openMatch } from '@/ui/match/openMatch';
+import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
   findNodes,
@@ -83,6 +85,16 @@ it('redeems a gift code once, sends no empty one, and shows a refusal', async ()
   veltro.gui.remove(UIID.RewardPopUp);
   await enterCode('WELCOME');
   expect([toasts(), Monetary.Ins.coin]).toEqual([['You have already received this gift.'], 7000]);
+});
+
+it('shows no gift over a match that has begun meanwhile', async () => {
+  const { controls } = await openSettings();
+  usePlainScreens(UIID.Ludo);
+  controls.failPath('/activityCode/exchange', { delayMs: 1000 });
+  await enterCode('welcome');
+  openMatch({});
+  await run(2);
+  expect([openScreens(), Monetary.Ins.coin]).toEqual([['Ludo'], 7000]);
 });
 
 it('shows a gift of experience and the level that it brings one after the other', async () => {

@@ -5,6 +5,7 @@ import { UIID } from '@/model/UIID';
 import type { ScriptedHttp } from '@/net/testing/ScriptedHttp';
 import { scriptedNet } from '@/net/testing/scriptedNet';
 import { tips } from '../dialogs/tips';
+import { openMatch } from '../match/openMatch';
 import { usePlainScreens } from '../testing/plainScreens';
 import {
   findNode,
@@ -52,6 +53,16 @@ it.each([
   await openScreen(UIID.GoldGet, Earning.Chest);
   await go(1);
   expect([openScreens(), veltro.gui.notify.waitOpened]).toEqual([screens, false]);
+});
+
+it('does not open the daily sign-in over a match that has begun meanwhile', async () => {
+  const answers = http.hold('/sign/getSignInfo');
+  await openScreen(UIID.GoldGet, Earning.Chest);
+  await go(1);
+  openMatch({});
+  answers[0]?.({ todayCanSignIn: true, totalDay: 3, accumulateDay: 2, accumulateRewardList: [], rewardList: [] });
+  await run(0.5);
+  expect(openScreens()).toEqual(['Ludo']);
 });
 
 it('lists red points first, and leaves out what the server hides', async () => {

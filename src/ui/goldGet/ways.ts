@@ -4,6 +4,7 @@ import { GameMatchingMode, GameMatchingType, GoodsType, HallPageType } from '@/m
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import type { CapitalRedPoints } from '@/net/api/hall';
+import { isAtBoard } from '../match/backToHall';
 import { waitFor } from '../notify/waitFor';
 import { ResManager } from '../res/ResManager';
 
@@ -54,7 +55,7 @@ function toBlitz(): void {
 async function toSignIn(): Promise<void> {
   veltro.gui.remove(UIID.RankMatchChest);
   const signInfo = await waitFor(Apps.httpProxy.getSignInfo().catch(() => undefined));
-  if (signInfo) veltro.gui.open(UIID.SignPopUp, signInfo);
+  if (signInfo && !isAtBoard()) veltro.gui.open(UIID.SignPopUp, signInfo);
 }
 
 function way(type: Earning, name: string, icon: string, turnTo: () => unknown, more: Partial<Way> = {}): Way {
