@@ -4,6 +4,7 @@ import { Exceptionals } from '@/model/tables/Exceptionals';
 import type { MoveableChessListNotifyResp, MoveItem, PlayerRoundStatusNotifyResp } from '@/model/wire/ludo';
 import { addView } from '@/ui/view/addView';
 import { bobPointer } from '../../board/motions';
+import { nodeAt } from '../../board/nodeAt';
 import { tappedPiece } from '../../board/pieces';
 import { isTournament } from '../entrance';
 import { buzz, LudoRoom } from '../LudoRoom';
@@ -17,6 +18,8 @@ import type { ChessPiece } from './ChessPiece';
 const LAST_CALL_SECONDS = 0.5;
 const ARROW_RAISE = { piece: 50, die: 40 };
 const DIE_SCALE = 0.85;
+/** Above this height the bubble would reach the seats, which lie over it and would take its taps. */
+const HEADROOM = 200;
 
 function wantsAdvice(): boolean {
   if (runningTutorial() || isTournament()) return false;
@@ -137,6 +140,7 @@ export class PieceChoice {
     chooseMc.active = true;
     chooseMc.position = piece.position;
     chooseMc.scale_x = piece.position.x > 0 ? -1 : 1;
+    this.hangBubble(piece.position.y > HEADROOM ? -1 : 1);
     const dice = moves.map((info) =>
       addView(chooseDiceList, DiceViewReflex, { type: 'choose', chessId: piece.pid, info }),
     );
@@ -144,6 +148,14 @@ export class PieceChoice {
     chooseDiceList.getOrAddComponent(Layout).updateLayout();
     if (piece === this.advised && dice[0]) pointAt(chooseDiceArrow, dice[0].node.worldPosition, ARROW_RAISE.die);
     runningTutorial()?.showChooseChess();
+  }
+
+  /** Over the piece, or with `side` -1 under it. */
+  private hangBubble(side: 1 | -1): void {
+    const { chooseMc, chooseDiceList } = this.board;
+    const tail = nodeAt(chooseMc, 'Tail');
+    for (const part of [chooseDiceList, tail]) part.y = side * Math.abs(part.y);
+    tail.scale_y = side;
   }
 
   private hideArrows(): void {

@@ -3,12 +3,11 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
-import { mirror } from '@/ui/kit';
 import { addView } from '@/ui/view/addView';
 import { RelatedGiftDialog } from './GiftDialog.layout';
 import { GiftItemReflex } from './GiftItemReflex';
 import type { GiftSeats } from './giftParams';
-import { ARROW, placeArrow, wireAutoClose } from './giftSheet';
+import { ARROW, mirrorSheet, placeArrow, wireAutoClose } from './giftSheet';
 
 const ARROW_X = { left: -180, right: 188 };
 /** How far the bubble reaches past the seat's column, and the gaps above a lower seat and below an upper one. */
@@ -31,7 +30,7 @@ export class GiftDialogReflex extends RelatedGiftDialog {
   }
 
   languageLayout(language: string): void {
-    mirror(language, this.layout, this.closeBtn, ...this.changeTog.children);
+    mirrorSheet(language, this);
   }
 
   private moveBeside({ x, y }: Vec2): void {

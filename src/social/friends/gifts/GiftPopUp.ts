@@ -1,4 +1,5 @@
 import { clamp, type Node } from '@/engine';
+import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { UIID } from '@/model/UIID';
@@ -7,7 +8,7 @@ import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { RelatedGiftPopUp } from './GiftPopUp.layout';
 import { GiftPopUpItemReflex } from './GiftPopUpItemReflex';
 import { GiftOrigin, type GiftPopUpParams } from './giftParams';
-import { ARROW, placeArrow, wireAutoClose } from './giftSheet';
+import { ARROW, mirrorSheet, placeArrow, wireAutoClose } from './giftSheet';
 
 /** How far along an edge the arrow can go before the rounded corner. */
 const ARROW_REACH = 214;
@@ -22,6 +23,7 @@ export class GiftPopUp extends RelatedGiftPopUp {
 
   override async initUI({ gameInfo, targetInfo: info, fromId }: GiftPopUpParams): Promise<void> {
     this.bg.active = fromId === GiftOrigin.Card;
+    mirrorSheet(veltro.language.current, this);
     const catalogue = await Apps.httpProxy.giftList().catch(() => undefined);
     if (!catalogue || !this.isValid || this.closing) return;
     for (const item of catalogue) addView(this.content, GiftPopUpItemReflex, { gameInfo, info, item, fromId });

@@ -1,8 +1,9 @@
 /** What the picker and the seat's dialog do alike with their bubble and its cells. */
-import { type Label, type Node, type Sprite, Toggle } from '@/engine';
+import { type Button, type Label, type Node, type Sprite, Toggle } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import type { GiftConfigItem } from '@/net/api/friends';
+import { mirror } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import type { BaseReflection } from '@/ui/view/BaseReflection';
@@ -15,6 +16,10 @@ export const closesAfterGift = (): boolean => Number(veltro.storage.get(AUTO_CLO
 export function wireAutoClose(view: BaseReflection & { changeTog: Node }, on: boolean): void {
   view.changeTog.getComponent(Toggle)?.setCheckedQuietly(closesAfterGift());
   view.wire(on, view.changeTog, 'toggle', ({ isChecked }) => veltro.storage.set(AUTO_CLOSE_KEY, isChecked ? 1 : 0));
+}
+
+export function mirrorSheet(language: string, view: Record<'layout' | 'changeTog', Node> & { closeBtn: Button }): void {
+  mirror(language, view.layout, view.closeBtn, ...view.changeTog.children);
 }
 
 interface Cell {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { ProgressBar } from '@/engine';
 import { veltro } from '@/framework/veltro';
-import { type ScriptedMatch, userAt } from '@/game/match/testing/ScriptedMatch';
+import { type ScriptedMatch, type TableSetting, userAt } from '@/game/match/testing/ScriptedMatch';
 import { scriptedTable } from '@/game/match/testing/scriptedTable';
 import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
@@ -17,8 +17,8 @@ const HOST_ID = Number(userAt(3));
 
 const coffees = (giftNum: number, targetGiftNum: number) => [{ giftId: COFFEE.id, giftNum, targetGiftNum }];
 
-const sit = (entranceId: number, before?: () => void) =>
-  scriptedTable({ entranceId, seat: 1 }, ({ net }) => {
+const sit = (entranceId: number, before?: () => void, more: Partial<TableSetting> = {}) =>
+  scriptedTable({ entranceId, seat: 1, ...more }, ({ net }) => {
     net.http.reply('/gift/listGiftConfig', { giftConfigs: [COFFEE] });
     before?.();
   });
@@ -56,6 +56,16 @@ test.each([
   expect(isVisible('playerView')).toBe(shows);
   veltro.gui.remove(UIID.Ludo);
   expect(HostTaskView.roomData.anchorId).toBe(0);
+});
+
+test('the bar takes no tap that chooses a die', async () => {
+  const match = await sit(WITH_A_HOST, undefined, { pieces: { 201: [2, 12] } });
+  await wish(match, coffees(4, 10));
+  await match.throws([6, 3]);
+  await match.offer([[201, [6, 3, 5], [3, 3, 2]]]);
+  await tapOn('PieceItem_201');
+  await tapOn('chooseDiceList/DiceView');
+  expect(match.net.socket.sent(MsgId.ChooseChess)).toHaveLength(1);
 });
 
 test('a gift flies once the server has taken it, and the bar waits for the notice', async () => {
