@@ -129,9 +129,10 @@ describe('the menu', () => {
     usePlainScreens(lobby);
     await openScreen(lobby);
     if (!open) veltro.gui.remove(UIID.Hall);
-    showFriendsPage({ pageSub: 1 });
+    const part = { pageSub: 1, params: { sender: { userId: 1 }, receiver: { userId: 2 }, chatType: 0 } };
+    showFriendsPage(part);
     await run(0.5);
-    expect([openScreens(), pages(), pageParams()]).toEqual([['Hall'], ['Friend'], { pageSub: 1 }]);
+    expect([openScreens(), pages(), pageParams()]).toEqual([['Hall'], ['Friend'], part]);
   });
 
   it('says so and stays at home when a page cannot be opened, and tries again at the next tap', async () => {

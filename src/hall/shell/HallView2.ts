@@ -31,8 +31,8 @@ export class HallView2 extends RelatedHallView2 {
     this.markCurrentPage();
     await this.buildHomePage();
     if (!this.isValid) return;
-    const { pageEnum, page, type } = this.cfg;
-    if (pageEnum) this.__tgClickHandler(pageEnum, type);
+    const { pageEnum, page, type, params: conversation } = this.cfg;
+    if (pageEnum) this.__tgClickHandler(pageEnum, type, conversation);
     else if (page !== undefined) this.__tgClickHandler(pageOfIndex(page), type);
     this.arrive();
   }

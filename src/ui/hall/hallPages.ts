@@ -18,6 +18,8 @@ export interface HallParams {
   type?: GoodsType;
   /** The part of the friends page. */
   pageSub?: number;
+  /** The conversation that it opens. */
+  params?: ConversationParams;
 }
 
 export interface FriendsPageParams {
