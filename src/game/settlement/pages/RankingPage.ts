@@ -1,6 +1,7 @@
 import type { Label, Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
+import { UIID } from '@/model/UIID';
 import { mirror } from '@/ui/kit';
 import { addView } from '@/ui/view/addView';
 import { BaseReflection } from '@/ui/view/BaseReflection';
@@ -11,6 +12,9 @@ import { type PageParams, standingsOf } from '../outcome';
 import { SettlementRankingItemReflex } from '../rows/SettlementRankingItemReflex';
 
 export const SECONDS_TO_NEXT_MATCH = 20;
+
+/** What a page itself brings up. Its way on is often a match that costs, and must not begin unseen behind these. */
+const OVER_THE_PAGE = [UIID.GuideEntranceLvUp, UIID.ShopQuick];
 
 /** The second page of a result: every player's row, their likes, and perhaps a countdown to the way on. */
 export abstract class RankingPage extends BaseReflection<PageParams> {
@@ -35,7 +39,7 @@ export abstract class RankingPage extends BaseReflection<PageParams> {
   }
 
   override update(dt: number): void {
-    this.countdown?.advance(dt);
+    if (!OVER_THE_PAGE.some((id) => veltro.gui.has(id))) this.countdown?.advance(dt);
   }
 
   protected onStartCountdown(): void {

@@ -72,6 +72,16 @@ describe('after a public match', () => {
   });
 });
 
+it('starts no match behind the question whether to play a higher table', async () => {
+  Monetary.Ins.coin = 30_000;
+  await openRanking(finishMatch(10006, [2, 1]));
+  await run(40);
+  expect(openScreens()).toEqual(['Ludo', 'SettlementDialog', 'GuideEntranceLvUp']);
+  veltro.gui.remove(UIID.GuideEntranceLvUp);
+  await run(20);
+  expect(openScreens()).toEqual(['Schema']);
+});
+
 describe('after a Gold Rush', () => {
   it.each([
     { places: [2, 1, 3, 4], left: '(0)', screens: ['Schema'], params: { pid: 61001 } },
@@ -161,10 +171,12 @@ describe('after a match with a host', () => {
   it('opens the shop for want of diamonds, and stops counting once a match is found', async () => {
     Monetary.Ins.diamond = 59;
     await openRanking(finishMatch(20003, [2, 1]));
-    await tapOn('againBtn', 10);
+    await tapOn('againBtn', 40);
+    veltro.gui.remove(UIID.ShopQuick);
+    await run(10);
     outcome('SUCC');
     await run(30);
-    expect([openScreens(), isVisible('againPlay')]).toEqual([['Ludo', 'SettlementDialog', 'ShopQuick'], true]);
+    expect([openScreens(), isVisible('againPlay')]).toEqual([['Ludo', 'SettlementDialog'], true]);
   });
 
   it.each([
