@@ -30,7 +30,8 @@ function count(this: object[]) {
     nodes: this.filter((object) => object instanceof Node).length,
     listeners: this.reduce((sum, object) => sum + listenersOf(object), 0),
     mediators: this.filter((object) => object instanceof Mediator).length,
-    textures: this.filter((object) => object instanceof Texture).length,
+    // Players' portraits are kept on purpose, and whom one meets is chance.
+    textures: this.filter((object) => object instanceof Texture && !/^avatars-/.test(object.address)).length,
   };
 }
 

@@ -9,7 +9,7 @@ import { closeTopScreen, playByItself } from './autoPlayer';
 import type { Bench, Benchmark, Figure } from './Bench';
 import { type Census, COUNTS, silenceConsole, takeCensus } from './census';
 import { findScreens, visitStories } from './screens';
-import { untilAllIsFetched, untilLoaded } from './tour';
+import { backToTheHall, openStop, untilAllIsFetched } from './tour';
 
 const ROUNDS = 20;
 const HEAP_ALLOWANCE = 2;
@@ -33,7 +33,7 @@ function leftOver(title: string, first: Census, last: Census): Figure[] {
   ];
 }
 
-/** Runs in the page: lets seconds of game time pass as fast as it can, and whatever is loading arrive. */
+/** Runs in the page: lets seconds of game time pass as fast as it can, and whatever is on its way arrive. */
 async function hurry(seconds: number): Promise<void> {
   for (let left = seconds; left > 0 || ludo.isLoading(); left -= 0.25) {
     for (let frame = 0; frame < 5; frame++) ludo.director.tick(0.05);
@@ -68,6 +68,9 @@ async function matchLeaks(game: Game, devTools: CDPSession): Promise<Figure[]> {
   await server.controls.setConfig({ recommendGamePlayMap: {} });
   const player = await MatchPlayer.signIn(game, { account: { level: 30, coin: 1000 } });
   await untilAllIsFetched(page);
+  // Whoever plays this fast is gone before the tables' pictures have come.
+  await openStop(game, { name: 'Schema', params: undefined });
+  await backToTheHall(game);
   await server.controls.setSearchTime(0);
   await game.setSpeed(MATCH_SPEED);
   await playByItself(page);
@@ -132,15 +135,11 @@ async function countOpenScreens(game: Game, devTools: CDPSession, censuses: Cens
           ludo.open(screen, paramsOf.get(screen));
           await hurry(0.5);
         }
+        for (const open of [screen, ...ludo.screens()]) ludo.close(open);
+        await hurry(10);
       },
       [name, rounds] as const,
     );
-    // An answer of the server may call for more pictures, however fast the game's own time goes.
-    await untilLoaded(page);
-    await page.evaluate(async (screen) => {
-      for (const open of [screen, ...ludo.screens()]) ludo.close(open);
-      await hurry(10);
-    }, name);
     return takeCensus(page, devTools);
   }
 

@@ -1,6 +1,6 @@
 import { Asset, Button, clock, director, hitTest, input, Node, onFault, ScrollView, screen, Texture } from '@/engine';
 import { Bundle } from '@/engine/assets/Bundle';
-import { pendingLoads } from '@/engine/assets/pendingLoads';
+import { pendingLoads, tracked } from '@/engine/assets/pendingLoads';
 import { BrowserHost } from '@/engine/browser/startInBrowser';
 import { Emitter } from '@/engine/Emitter';
 import { Mediator } from '@/framework/mvc/Mediator';
@@ -8,6 +8,7 @@ import { veltro } from '@/framework/veltro';
 import { dice } from '@/game/offline/server/dice';
 import { ModelLocator } from '@/model/ModelLocator';
 import { ALL_SCREENS, UIID } from '@/model/UIID';
+import { transports } from '@/net/transports';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { centreOf, findVisible, textDefects, textsOf } from './inspect';
 
@@ -53,6 +54,9 @@ export function createHandle() {
   const faults: string[] = [];
   onFault((kind, detail) => faults.push(`${kind}: ${detail instanceof Error ? detail.stack : detail}`));
 
+  const { http } = transports;
+  transports.http = (call) => tracked(http(call));
+
   return {
     veltro,
     clock,
@@ -82,6 +86,7 @@ export function createHandle() {
       return node && sightingOf(node);
     },
     texts: () => textsOf(director.scene),
+    /** Whether files or answers of the server are on their way. */
     isLoading: () => pendingLoads() !== undefined,
     /** Runs frames, timers and the date this many times faster. */
     setSpeed(speed: number) {

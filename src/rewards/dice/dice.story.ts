@@ -1,6 +1,7 @@
 import type { Stage } from '@tools/gallery/Stage';
 import type { Stories } from '@tools/gallery/story';
 import { director, input } from '@/engine';
+import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import { turntable } from './scene/turntable.fixture';
@@ -20,11 +21,10 @@ const betAt =
     await stage.tap('startBtn');
     await stage.until(() => [...director.scene.walk()].some((one) => one.name === node && one.activeInHierarchy));
     await stage.wait(seconds);
-    for (const { components } of director.scene.walk()) {
-      for (const part of components) {
-        part.unscheduleAllCallbacks();
-        part.update = () => {};
-      }
+    const screens = [UIID.DiceGameView, UIID.DiceGameResultView].flatMap((id) => veltro.gui.get(id) ?? []);
+    for (const part of screens.flatMap((screen) => [...screen.walk()]).flatMap(({ components }) => components)) {
+      part.unscheduleAllCallbacks();
+      part.update = () => {};
     }
   };
 
