@@ -20,6 +20,15 @@ async function firm(raster: Sharp): Promise<Sharp> {
   return raster.linear([1, 1, 1, gain], [0, 0, 0, -FAINT * gain]);
 }
 
+/** Compression tints a pixel or two beyond that, which shows where each pixel of a soft picture is drawn large. */
+const bleedOf = ({ density = 1 }: Picture) => Math.ceil(BLEED / Math.min(density, 1));
+
+function paddedSize(picture: Picture): [number, number] {
+  const [width, height] = pixelSize(picture);
+  const bleed = 2 * bleedOf(picture);
+  return [width + bleed, height + bleed];
+}
+
 export interface Sheet {
   /** The WebP file in the cache. */
   file: string;
@@ -42,7 +51,7 @@ interface Page {
 function layOut(sizes: [number, number][]): Page[] {
   const packer = new MaxRectsPacker(MAX_SIDE, MAX_SIDE, 0, { smart: true, pot: false });
   const largestFirst = [...sizes.entries()].sort(([, a], [, b]) => Math.max(...b) - Math.max(...a));
-  for (const [index, [width, height]] of largestFirst) packer.add(width + 2 * BLEED, height + 2 * BLEED, { index });
+  for (const [index, [width, height]] of largestFirst) packer.add(width, height, { index });
   return packer.bins.map(({ width, height, rects }) => ({
     size: [width, height],
     cells: rects.map(({ x, y, data }) => ({ index: data.index, x, y })),
@@ -51,9 +60,10 @@ function layOut(sizes: [number, number][]): Page[] {
 
 async function encode([width, height]: [number, number], cells: (Cell & { picture: Picture })[], cache: Cache) {
   const { default: sharp } = await import('sharp');
-  const bleed = { top: BLEED, bottom: BLEED, left: BLEED, right: BLEED, extendWith: 'copy' } as const;
   const layers = cells.map(async ({ picture, x, y }) => {
-    const padded = (await firm(sharp(await rasterOf(picture, cache)))).extend(bleed);
+    const bleed = bleedOf(picture);
+    const edges = { top: bleed, bottom: bleed, left: bleed, right: bleed, extendWith: 'copy' } as const;
+    const padded = (await firm(sharp(await rasterOf(picture, cache)))).extend(edges);
     return { input: await padded.png({ compressionLevel: 0 }).toBuffer(), left: x, top: y };
   });
   return sharp({ create: { width, height, channels: 4, background: '#0000' } })
@@ -72,16 +82,22 @@ export async function packSheets(pictures: Picture[], cache: Cache): Promise<She
   const distinct = [...twins.values()];
   const source = [...twins.keys()].join();
   const recipe = JSON.stringify([WEBP, FAINT]);
-  const sizes = distinct.map(([picture]) => pixelSize(picture));
-  const pages = readJson<Page[]>(await cache.file(source, 'json', async () => JSON.stringify(layOut(sizes))));
+  const sizes = distinct.map(([picture]) => paddedSize(picture));
+  const layout = `${source} ${sizes.join()}`;
+  const pages = readJson<Page[]>(await cache.file(layout, 'json', async () => JSON.stringify(layOut(sizes))));
 
   const sheets = pages.map(async ({ size, cells }, page): Promise<Sheet> => {
     const placed = cells.flatMap((cell) => distinct[cell.index]?.map((picture) => ({ ...cell, picture })) ?? []);
     const drawn = placed.filter(({ index, picture }) => distinct[index]?.[0] === picture);
     return {
       size,
-      file: await cache.file(`${source} ${page} ${recipe}`, 'webp', () => encode(size, drawn, cache)),
-      places: new Map(placed.map(({ picture, x, y }) => [picture, [x + BLEED, y + BLEED, ...pixelSize(picture)]])),
+      file: await cache.file(`${layout} ${page} ${recipe}`, 'webp', () => encode(size, drawn, cache)),
+      places: new Map(
+        placed.map(({ picture, x, y }) => {
+          const bleed = bleedOf(picture);
+          return [picture, [x + bleed, y + bleed, ...pixelSize(picture)]];
+        }),
+      ),
     };
   });
   return Promise.all(sheets);
