@@ -25,11 +25,15 @@ export const { w: WIDTH, h: HEIGHT } = BACKDROP;
 
 export const scene = (...shapes: Markup[]) => alone(soft(svg(WIDTH, HEIGHT, shapes), 0.8));
 
-/** Scattered without a pattern that the eye would catch, and the same in every build. */
+const SPARKLE = 9;
+
+/** Scattered without a pattern that the eye would catch, and the same in every build. None is cut by the edge. */
 export const stars = (count: number, width: number, height: number, color = '#fff'): Markup =>
   times(count, (index) => {
-    const [x, y] = [((index * 0.618) % 1) * width, ((index * index * 0.137 + index * 0.31) % 1) * height];
-    return index % 5 ? circle(x, y, 1.5 + (index % 3) / 2, fade(color, 0.45)) : sparkle(x, y, 9, fade(color, 0.75));
+    const within = (length: number, at: number) => SPARKLE + (at % 1) * (length - 2 * SPARKLE);
+    const [x, y] = [within(width, index * 0.618), within(height, index * index * 0.137 + index * 0.31)];
+    if (index % 5) return circle(x, y, 1.5 + (index % 3) / 2, fade(color, 0.45));
+    return sparkle(x, y, SPARKLE, fade(color, 0.75));
   });
 
 /** A spotlight from (x, 0) onto a patch of the floor. */
