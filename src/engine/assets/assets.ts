@@ -86,6 +86,14 @@ export class AssetStore extends Emitter<{ lacking: [path: string] }> implements 
     return tracked(this.remote.load(`${url} ${extension}`, () => load(url)));
   }
 
+  /** Brings the files that a list names into the browser's cache, one at a time so that nothing urgent is held up. */
+  fetchListed(list: string): Promise<void> {
+    const fetchAll = async () => {
+      for (const file of await assetFiles.json<string[]>(list)) await assetFiles.bytes(file);
+    };
+    return tracked(fetchAll());
+  }
+
   bundleOf(address: string): Bundle {
     return this.bundle(bundleNameOf(address));
   }

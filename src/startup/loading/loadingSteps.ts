@@ -1,6 +1,6 @@
 /** What is loaded and asked before the first screen. A step that fails is logged, and the next one follows. */
 
-import { assetFiles, assets, type Bundle, type Progress } from '@/engine';
+import { assets, type Bundle, type Progress } from '@/engine';
 import { JsonUtil } from '@/framework/config/JsonUtil';
 import { LANGUAGES } from '@/framework/language/languages';
 import { veltro } from '@/framework/veltro';
@@ -84,11 +84,10 @@ export async function loadMatchDialogs(): Promise<void> {
   await assets.bundle(RES).loadDir(FIRST_SCREENS).catch(logged("Loading the match's dialogs"));
 }
 
-/** Brings the other features' code into the browser's cache, so that none of their screens waits for it. */
+/** Brings the other features' code into the browser's cache, so that their screens need not wait for it. */
 export async function fetchCode(): Promise<void> {
-  // A development server cuts the code module by module, and has no such list.
-  const files = await assetFiles.json<string[]>('code/index.json').catch(() => []);
-  for (const file of files) await assetFiles.bytes(file).catch(logged(`Fetching ${file}`));
+  // Whatever has not come by then, a screen fetches itself. A development server has no such list.
+  await assets.fetchListed('code/index.json').catch(() => {});
 }
 
 export async function loadTroubleScreens(): Promise<void> {
