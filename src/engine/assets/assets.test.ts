@@ -8,11 +8,11 @@ import { AssetStore } from './assets';
 import { assetFiles } from './files';
 import { JsonAsset, SkeletonData, SpriteFrame, Texture } from './kinds';
 
-const FLAGS = 'ui/gui/common/texture/flag';
-const [FRANCE, INDIA] = [`${FLAGS}/fr`, `${FLAGS}/in`];
+/** Two pictures of one sheet. */
+const [BRONZE, SILVER] = ['ui/gui/rankMatch/texture/icon/icon-dan-1', 'ui/gui/rankMatch/texture/icon/icon-dan-2'];
 
 const showing = (...pictures: string[]) =>
-  prefab('Card', {}, ...pictures.map((picture) => node('flag', { with: [use(Sprite, { picture })] })));
+  prefab('Card', {}, ...pictures.map((picture) => node('icon', { with: [use(Sprite, { picture })] })));
 
 let store: AssetStore;
 let requests: string[];
@@ -35,19 +35,19 @@ beforeEach(() => {
 describe('a bundle', () => {
   it('gives only what was loaded, by any of its names, and fetches a shared image once', async () => {
     const res = store.bundle('res');
-    const frame = await res.load(`${FRANCE}/spriteFrame`, SpriteFrame);
-    expect(res.get(FRANCE)).toBe(frame);
-    expect(res.get(`${FRANCE}/texture`)).toBe(frame.texture);
-    expect(res.get(FRANCE, SkeletonData)).toBeNull();
-    expect(res.get(INDIA)).toBeNull();
-    expect(res.pictureAtHand(INDIA)?.texture).toBe(frame.texture);
-    await res.load(INDIA);
+    const frame = await res.load(`${BRONZE}/spriteFrame`, SpriteFrame);
+    expect(res.get(BRONZE)).toBe(frame);
+    expect(res.get(`${BRONZE}/texture`)).toBe(frame.texture);
+    expect(res.get(BRONZE, SkeletonData)).toBeNull();
+    expect(res.get(SILVER)).toBeNull();
+    expect(res.pictureAtHand(SILVER)?.texture).toBe(frame.texture);
+    await res.load(SILVER);
     expect(requests).toHaveLength(2);
   });
 
   it('answers later and in the order of the calls, loaded or not', async () => {
     const answers: number[] = [];
-    const ask = (turn: number) => store.load(FRANCE, SpriteFrame).then(() => answers.push(turn));
+    const ask = (turn: number) => store.load(BRONZE, SpriteFrame).then(() => answers.push(turn));
     await Promise.all([ask(1).then(() => ask(4)), ask(2), ask(3)]);
     const last = ask(5);
     expect(answers).toEqual([1, 2, 3, 4]);
@@ -64,15 +64,15 @@ describe('a bundle', () => {
 
   it.each([/index/, /webp/])('fails while %s cannot be had, and tries again', async (file) => {
     offline = file;
-    expect(await store.load(FRANCE, SpriteFrame)).toBeNull();
+    expect(await store.load(BRONZE, SpriteFrame)).toBeNull();
     expect(takeFaults()).toHaveLength(1);
     offline = null;
-    expect(await store.load(FRANCE, SpriteFrame)).toBeInstanceOf(SpriteFrame);
+    expect(await store.load(BRONZE, SpriteFrame)).toBeInstanceOf(SpriteFrame);
   });
 
   it('loads the rest of a list before it rejects for a missing path', async () => {
-    await expect(store.bundle('res').load(['ui/nothing', FRANCE])).rejects.toThrow('ui/nothing');
-    expect(store.get(FRANCE, SpriteFrame)).not.toBeNull();
+    await expect(store.bundle('res').load(['ui/nothing', BRONZE])).rejects.toThrow('ui/nothing');
+    expect(store.get(BRONZE, SpriteFrame)).not.toBeNull();
   });
 
   it("prefers an update's copy of a file", async () => {
@@ -87,35 +87,35 @@ describe('a bundle', () => {
 describe('a prefab', () => {
   it('brings its pictures, which go with the last prefab that shows them', async () => {
     class Card extends Component {
-      static layout = showing(FRANCE);
+      static layout = showing(BRONZE);
     }
-    store.registerPrefabs({ 'ui/A': async () => Card, 'ui/B': async () => showing(FRANCE, INDIA, 'ui/nothing') });
+    store.registerPrefabs({ 'ui/A': async () => Card, 'ui/B': async () => showing(BRONZE, SILVER, 'ui/nothing') });
     const res = store.bundle('res');
     const [first] = await res.load(['ui/A', 'ui/B'], Prefab);
     expect(first?.view).toBe(Card);
     let freed = 0;
-    res.get(FRANCE, Texture)?.on('freed', () => freed++);
+    res.get(BRONZE, Texture)?.on('freed', () => freed++);
 
     res.release('ui/B');
-    expect([res.get(INDIA), res.get(FRANCE)?.refCount, freed]).toEqual([null, 1, 0]);
+    expect([res.get(SILVER), res.get(BRONZE)?.refCount, freed]).toEqual([null, 1, 0]);
     res.release('ui/A');
     expect([store.loaded, freed]).toEqual([[], 1]);
   });
 
   it('leaves a picture that was also loaded in its own right', async () => {
-    store.registerPrefabs({ 'ui/A': async () => showing(FRANCE) });
+    store.registerPrefabs({ 'ui/A': async () => showing(BRONZE) });
     const res = store.bundle('res');
-    await res.load(['ui/A', FRANCE, FRANCE]);
+    await res.load(['ui/A', BRONZE, BRONZE]);
     res.release('ui/A');
-    expect(res.get(FRANCE)).not.toBeNull();
-    res.release(FRANCE);
+    expect(res.get(BRONZE)).not.toBeNull();
+    res.release(BRONZE);
     expect(store.loaded).toEqual([]);
   });
 
   it('shows its picture when built without loading', async () => {
-    const card = mount(showing(FRANCE));
+    const card = mount(showing(BRONZE));
     await settle();
-    expect(card.child('flag')?.w).toBe(56);
+    expect(card.child('icon')?.w).toBe(96);
   });
 });
 
