@@ -1,5 +1,5 @@
 /** The chat's wallpaper, bubbles and cards. */
-import { CARD_HEIGHTS, CARD_WIDTH, type ChatPicture, chatPicture } from '@/social/chat/chatArt';
+import { CARD_HEIGHTS, CARD_WIDTH, type ChatPicture, chatPicture, DOODLE_PITCH } from '@/social/chat/chatArt';
 import { BLUE, GREEN, posedPawn, RED, RED_DIE, thrownDie, WHITE_DIE, YELLOW } from '../board/figures';
 import {
   COLORS,
@@ -58,12 +58,12 @@ const DOODLES = ['chat-3-fill', 'heart-fill', 'star-fill', 'emoji-fill', 'trophy
 /** Two staggered columns, so that the tiles meet without a seam. */
 const doodle = (name: string, index: number) =>
   group(
-    { x: index % 2 ? 180 : 60, y: 30 + index * 60, angle: index % 2 ? 14 : -14, opacity: 0.05 },
+    { x: DOODLE_PITCH * (index % 2 ? 1.5 : 0.5), y: 30 + index * 60, angle: index % 2 ? 14 : -14, opacity: 0.05 },
     glyph(name, 0, 0, 50),
   );
 
 const PICTURES: Record<ChatPicture, Picture> = {
-  wallpaper: { ...svg(240, 360, DOODLES.map(doodle)), density: 1 },
+  wallpaper: { ...svg(2 * DOODLE_PITCH, 360, DOODLES.map(doodle)), density: 1 },
   'bubble-other': bubble(COLORS.paper, COLORS.mist),
   'bubble-own': bubble('#CFF7D6', '#62C884'),
   'card-vip': card('vip', { light: orange.light, base: red.base, lip: '#7D0B01' }, faintly('microphone')),

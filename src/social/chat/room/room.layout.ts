@@ -2,7 +2,7 @@ import { type ComponentClass, ScrollView, type Settings, Widget } from '@/engine
 import { button, type Children, COLORS, group, label, link, picture, use, well } from '@/ui/kit';
 import { chatList } from '@/ui/lists/builders';
 import { ListLayout } from '@/ui/lists/list-layout/ListLayout';
-import { chatPicture } from '../chatArt';
+import { chatPicture, DOODLE_PITCH } from '../chatArt';
 import { ChatRoomCrusher } from '../headers/ChatRoomCrusher';
 import { ChatRoomUser } from '../headers/ChatRoomUser';
 import type { BodyPrefabs } from './BodyPool';
@@ -52,7 +52,9 @@ export function roomParts({ w, top, bottom, wall, composer = {} }: RoomLook): Ch
       picture('Wallpaper', {
         src: chatPicture('wallpaper'),
         fit: 'tile',
-        pin: { top: 8, bottom: 8, left: 8, right: 8 },
+        // Whole columns, so that the wall's side cuts no doodle.
+        w: Math.round(w / DOODLE_PITCH) * DOODLE_PITCH,
+        pin: { top: 8, bottom: 8 },
       }),
       group(
         'NoMsg',
