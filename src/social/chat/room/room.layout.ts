@@ -54,7 +54,7 @@ export function roomParts({ w, top, bottom, wall, composer = {} }: RoomLook): Ch
         fit: 'tile',
         // Whole columns, so that the wall's side cuts no doodle.
         w: Math.round(w / DOODLE_PITCH) * DOODLE_PITCH,
-        pin: { top: 8, bottom: 8 },
+        pin: { top: 0, bottom: 0 },
       }),
       group(
         'NoMsg',
