@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { veltro } from '@/framework/veltro';
 import { JoinUsPopUp } from '@/hall/posters/JoinUsPopUp';
 import { Apps } from '@/model/Apps';
 import { TaskStatus } from '@/model/records/TaskStatus';
@@ -53,9 +54,9 @@ describe.each([
   ],
 ] as const)('the %s', (_, path, data, button, open) => {
   it.each([
-    ['a sign-out', 'the next player', 'Login', () => Apps.loginProxy.fullLogout()],
-    ['a match has begun', 'a player at the board', 'Ludo', () => openMatch({})],
-  ] as const)('that is answered after %s does not show to %s', async (_later, _whom, screen, goOn) => {
+    ['a sign-out never shows to the next player', UIID.Login, [], () => Apps.loginProxy.fullLogout()],
+    ['a match has begun shows after it', UIID.Ludo, ['RewardPopUp'], () => openMatch({})],
+  ] as const)('that is answered after %s', async (_, screen, afterwards, goOn) => {
     const { controls } = await startSignedIn();
     usePlainScreens(UIID.Ludo);
     serve('/task/getRealtimeTaskInfo', READY);
@@ -64,6 +65,9 @@ describe.each([
     await tapOn(button);
     goOn();
     await run(2);
-    expect([controls.requests(path).length, openScreens()]).toEqual([1, [screen]]);
+    expect([controls.requests(path).length, openScreens()]).toEqual([1, [UIID[screen]]]);
+    veltro.gui.remove(screen);
+    await run(0.5);
+    expect(openScreens()).toEqual(afterwards);
   });
 });

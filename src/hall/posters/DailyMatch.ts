@@ -10,8 +10,8 @@ import type { DailyMatchParams } from '@/ui/hall/dailyRewards';
 import { reportButton } from '@/ui/hall/reportButton';
 import { FRIENDS_LIST, isFreeToPlay, showFriendsPage } from '@/ui/hall/wayfinding';
 import { mirror } from '@/ui/kit';
-import { hasGoneToMatch } from '@/ui/match/backToHall';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { showClaimed } from '@/ui/rewards/showRewards';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { RelatedDailyMatchPopup } from './DailyMatch.layout';
 
@@ -64,7 +64,7 @@ export class DailyMatch extends RelatedDailyMatchPopup {
     this.claiming = true;
     try {
       const claim = await Apps.httpProxy.taskReceiveReward(Number(this.params.taskId));
-      if (claim?.rewards && !hasGoneToMatch(this)) veltro.gui.open(UIID.RewardPopUp, { rewards: claim.rewards });
+      showClaimed(claim?.rewards, this);
       if (this.isValid) this.btnClaim.active = false;
       veltro.message.dispatchEvent(GameEvent.DailyMatchClose);
     } catch {

@@ -7,7 +7,7 @@ import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { visitCommunity } from '@/ui/hall/community';
 import { mirror } from '@/ui/kit';
-import { hasGoneToMatch } from '@/ui/match/backToHall';
+import { showClaimed } from '@/ui/rewards/showRewards';
 import { popIn } from '@/ui/view/popUpMotion';
 import { RelatedJoinUsPopUp } from './JoinUsPopUp.layout';
 
@@ -43,7 +43,7 @@ export class JoinUsPopUp extends RelatedJoinUsPopUp {
     NativeUtils.General.analytics({ join_us: 'get_coin' }, 'join_us_get_coin');
     try {
       const rewards = await Apps.httpProxy.receiveOfficialCoin();
-      if (rewards && !hasGoneToMatch(this)) veltro.gui.open(UIID.RewardPopUp, { rewards });
+      showClaimed(rewards, this);
       if (this.isValid) this.giftBtn.node.active = false;
       Apps.redProxy.redPointAck(PromptRed.Ins.RedPoint.avaiableOfficalGroupCoinRedPoint);
     } catch {

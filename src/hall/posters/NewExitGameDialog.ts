@@ -11,7 +11,7 @@ import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { toastIfAny } from '@/net/toastIfAny';
 import { visitCommunity } from '@/ui/hall/community';
 import { flip, mirror } from '@/ui/kit';
-import { hasGoneToMatch } from '@/ui/match/backToHall';
+import { showClaimed } from '@/ui/rewards/showRewards';
 import { popIn } from '@/ui/view/popUpMotion';
 import { optionPicture, RelatedNewExitGameDialog } from './NewExitGameDialog.layout';
 
@@ -93,6 +93,6 @@ export class NewExitGameDialog extends RelatedNewExitGameDialog {
     const content = this.answers;
     veltro.gui.remove(UIID.NewExitGame);
     const rewards = await whileSignedIn(ask(Routing.apis.feedback, { content, stay: true })).catch(() => undefined);
-    if (rewards?.length && !hasGoneToMatch(this)) veltro.gui.open(UIID.RewardPopUp, { rewards: rewards.slice(0, 1) });
+    showClaimed(rewards?.slice(0, 1));
   }
 }

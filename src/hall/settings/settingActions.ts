@@ -14,9 +14,8 @@ import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { followLink } from '@/platform/withoutHost';
 import { tips } from '@/ui/dialogs/tips';
 import { HALL_MUSIC } from '@/ui/hall/music';
-import { isAtBoard } from '@/ui/match/backToHall';
 import { ResManager } from '@/ui/res/ResManager';
-import { showRewards } from '@/ui/rewards/showRewards';
+import { showClaimed } from '@/ui/rewards/showRewards';
 import { EnumSettingItemType as Type } from './settingRows';
 
 const word = (key: string) => LanguageData.getLangByID(key);
@@ -56,7 +55,7 @@ export function askForGiftCode(): void {
 async function redeem(activityCode: string): Promise<void> {
   ModelLocator.user.inviter = activityCode;
   const rewards = await whileSignedIn(ask(Routing.apis.ActivityCode, { activityCode }, told(bare))).catch(() => {});
-  if (rewards && !isAtBoard()) showRewards(rewards);
+  if (rewards) showClaimed(rewards);
 }
 
 function confirmDeletion(): void {

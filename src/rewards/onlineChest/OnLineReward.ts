@@ -10,9 +10,8 @@ import { ensureFailureIsTold, tellFailure } from '@/net/ensureFailureIsTold';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
-import { hasGoneToMatch } from '@/ui/match/backToHall';
-import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
+import { showClaimed } from '@/ui/rewards/showRewards';
 import { addView } from '@/ui/view/addView';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { alongBar, BAR_LENGTH } from '../shared/stageBar.layout';
@@ -88,7 +87,7 @@ export class OnLineReward extends RelatedOnLineReward {
     const opened = await Apps.httpProxy.finishOnlineRealtime().catch(tellFailure);
     // Also when the pop-up has been closed meanwhile: the home page would still offer this chest.
     if (opened) void this.updateData();
-    if (opened?.rewards && !hasGoneToMatch(this)) PopupSystem.Ins.open(UIID.RewardPopUp, { rewards: opened.rewards });
+    showClaimed(opened?.rewards, this);
     if (!this.isValid) return;
     if (opened && !opened.nextTaskCode) this.offer(this.doneTxt);
     this.getBtn.interactable = true;

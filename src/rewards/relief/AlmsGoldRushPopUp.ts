@@ -6,7 +6,7 @@ import { UIID } from '@/model/UIID';
 import type { GoldRushAlms } from '@/net/api/rewards';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
-import { hasGoneToMatch } from '@/ui/match/backToHall';
+import { showClaimed } from '@/ui/rewards/showRewards';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { RelatedAlmsGoldRushPopUp } from './AlmsGoldRushPopUp.layout';
 
@@ -52,7 +52,7 @@ export class AlmsGoldRushPopUp extends RelatedAlmsGoldRushPopUp {
     FirebaseAnalysis.analytics('goldrush_alms_receive');
     const reply = await Apps.httpProxy.goldRushAlmsRec().catch(() => undefined);
     if (reply) {
-      if (!hasGoneToMatch(this)) veltro.gui.open(UIID.RewardPopUp, { rewards: reply.rewardList ?? [] });
+      showClaimed(reply.rewardList, this);
       veltro.message.dispatchEvent(GameEvent.GoldRushAlmsUpdate, reply);
     }
     if (this.isValid) popOut(this, UIID.AlmsGoldRushPopup);

@@ -1,13 +1,12 @@
 import { LanguageData } from '@/framework/language/LanguageData';
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
-import { hasGoneToMatch } from '@/ui/match/backToHall';
 import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
+import { showClaimed } from '@/ui/rewards/showRewards';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { RelatedAlmsPopUp } from './AlmsPopUp.layout';
 
@@ -59,7 +58,7 @@ export class AlmsPopUp extends RelatedAlmsPopUp {
   private async claim(watchAd?: boolean): Promise<boolean> {
     const rewards = await Apps.httpProxy.receiveAlms(watchAd).catch(() => null);
     if (rewards === null) return false;
-    if (rewards?.length && !hasGoneToMatch(this)) veltro.gui.open(UIID.RewardPopUp, { rewards });
+    showClaimed(rewards, this);
     Apps.httpProxy.activityQuery(true).catch(console.warn);
     return true;
   }

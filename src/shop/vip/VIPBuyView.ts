@@ -2,7 +2,6 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { SECONDS_PER_DAY } from '@/framework/time/clockFields';
 import { TimeUtil } from '@/framework/time/TimeUtil';
 import { Utils } from '@/framework/utils/Utils';
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ProductView } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -15,7 +14,7 @@ import { ask, told, withMessage } from '@/net/http/ask';
 import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
-import { hasGoneToMatch } from '@/ui/match/backToHall';
+import { showClaimed } from '@/ui/rewards/showRewards';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { Countdown } from '../Countdown';
 import { GiftDrawer } from './GiftDrawer';
@@ -123,7 +122,7 @@ export class VIPBuyView extends RelatedVIPBuyView {
   private async claimDailyRewards(): Promise<void> {
     try {
       const rewards = await whileSignedIn(ask(Routing.apis.ReceiveVIPRewards, {}, told(withMessage)));
-      if (rewards && !hasGoneToMatch(this)) veltro.gui.open(UIID.RewardPopUp, { rewards });
+      showClaimed(rewards, this);
     } catch {
       return;
     }

@@ -8,9 +8,6 @@ import { ResManager } from '../res/ResManager';
 /** A match is on screen: an online one, which may be over, or one on this device. */
 export const isAtBoard = () => veltro.gui.has(UIID.Ludo) || veltro.gui.has(UIID.LofRoom);
 
-/** Tells a claim's late answer that a match has taken the place of its screen. No reward may cover the board then. */
-export const hasGoneToMatch = ({ isValid }: { readonly isValid: boolean }) => !isValid && isAtBoard();
-
 export function backToHall(): void {
   ResManager.Ins.clear();
   veltro.gui.open(UIID.Hall);

@@ -14,8 +14,11 @@ export interface PopupUIParam {
   ofHall?: boolean;
 }
 
-/** What the hall's own pop-ups wait for: the rooms that lie over it, and a reward that was claimed outside the queue. */
-const BEFORE_THE_HALL = [UIID.RoomView, UIID.RaceMain, UIID.RewardPopUp];
+/**
+ * What the hall's own pop-ups wait for: a match, the rooms that lie over the hall, and a reward that was claimed outside
+ * the queue.
+ */
+const BEFORE_THE_HALL = [UIID.Ludo, UIID.LofRoom, UIID.RoomView, UIID.RaceMain, UIID.RewardPopUp];
 
 const mayShow = ({ uiId, ofHall }: PopupUIParam) =>
   !veltro.gui.has(uiId) && !(ofHall && BEFORE_THE_HALL.some((id) => veltro.gui.has(id)));

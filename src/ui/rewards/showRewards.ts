@@ -1,5 +1,6 @@
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
+import { isAtBoard } from '../match/backToHall';
 import { PopupSystem } from '../queues/PopupSystem';
 import type { RewardRecord } from './RewardType';
 
@@ -16,4 +17,16 @@ export function showRewards(rewards: readonly RewardRecord[] | undefined): void 
   const jumpsTheQueue = queue.IsOpeningPopup() && !SHOWN_FIRST.some((id) => veltro.gui.has(id));
   if (jumpsTheQueue) veltro.gui.open(UIID.RewardPopUp, { rewards });
   else queue.open(UIID.RewardPopUp, { rewards }, { unasked: false });
+}
+
+/**
+ * `showRewards` for a claim whose answer may come late. Nothing may cover the board of a match that has taken the place
+ * of the claiming screen, so the reward then waits for the hall.
+ */
+export function showClaimed(
+  rewards: readonly RewardRecord[] | undefined,
+  screen?: { readonly isValid: boolean },
+): void {
+  if (screen?.isValid || !isAtBoard()) showRewards(rewards);
+  else if (rewards?.length) PopupSystem.Ins.openInHall(UIID.RewardPopUp, { rewards });
 }

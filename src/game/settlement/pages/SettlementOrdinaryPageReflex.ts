@@ -5,12 +5,11 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { type EntranceTier, Exceptionals } from '@/model/tables/Exceptionals';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
-import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp, RematchActionNotifyResp } from '@/model/wire/ludo';
 import { AdClass } from '@/net/api/rewards';
 import { RewardedAdCode } from '@/platform/bridge/protocol';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { hasGoneToMatch } from '@/ui/match/backToHall';
+import { showClaimed } from '@/ui/rewards/showRewards';
 import { entranceLevelUp } from '../entranceLevelUp';
 import { searchAt } from '../exits';
 import type { PageParams } from '../outcome';
@@ -90,7 +89,7 @@ export class SettlementOrdinaryPageReflex extends RelatedSettlementOrdinaryPage 
       const { rewards = [] } =
         (await Apps.httpProxy.taskAdNotify(AdClass.MatchBonus, '', NONE, NONE, NONE, ModelLocator.battleId)) ?? {};
       this.bonusGranted = true;
-      if (rewards.length > 0 && !hasGoneToMatch(this)) veltro.gui.open(UIID.RewardPopUp, { rewards });
+      showClaimed(rewards, this);
     } catch {
       this.offerAd(true);
     }

@@ -3,7 +3,6 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ChatType, type ConversationParams, PUBLIC_CHANNEL_ID } from '@/model/records/chatRecords';
 import { PromptRed } from '@/model/redDots/PromptRed';
-import { UIID } from '@/model/UIID';
 import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
@@ -11,9 +10,9 @@ import type { FriendsPageParams } from '@/ui/hall/hallPages';
 import { FRIENDS_LIST, MORE_FRIENDS } from '@/ui/hall/wayfinding';
 import { mirror } from '@/ui/kit';
 import { ModuleManager } from '@/ui/ModuleManager';
-import { hasGoneToMatch } from '@/ui/match/backToHall';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { ResManager, type ViewArgs } from '@/ui/res/ResManager';
+import { showClaimed } from '@/ui/rewards/showRewards';
 import type { BaseReflection } from '@/ui/view/BaseReflection';
 import { ChatUtility } from '../../chat/ChatUtility';
 import type { MessageListParams } from '../../chat/messages/MessageList.layout';
@@ -189,7 +188,7 @@ export class FriendsPageReflex extends RelatedFriendsPage {
   private async receiveFreeGold(): Promise<void> {
     try {
       const rewards = await Apps.friendsProxy.receiveFreeCoin();
-      if (rewards?.length && !hasGoneToMatch(this)) veltro.gui.open(UIID.RewardPopUp, { rewards });
+      showClaimed(rewards, this);
     } catch {
       return ensureFailureIsTold();
     }
