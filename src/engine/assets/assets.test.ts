@@ -84,6 +84,23 @@ describe('a bundle', () => {
   });
 });
 
+it('fetches what a list names one after another, past an update, and stops where one cannot be had', async () => {
+  const site = new Map([
+    ['code/index.json', '["code/a.js", "code/b.js", "code/c.js"]'],
+    ['code/a.js', ''],
+  ]);
+  assetFiles.port.read = async (url) => {
+    requests.push(url);
+    const text = site.get(url);
+    if (text === undefined) throw new Error(`${url} answered 404`);
+    return new TextEncoder().encode(text);
+  };
+  assetFiles.searchPaths = ['update/'];
+  assetFiles.readLocal = () => new TextEncoder().encode('[]');
+  await expect(store.fetchListed('code/index.json')).rejects.toThrow('code/b.js');
+  expect(requests).toEqual(['code/index.json', 'code/a.js', 'code/b.js']);
+});
+
 describe('a prefab', () => {
   it('brings its pictures, which go with the last prefab that shows them', async () => {
     class Card extends Component {

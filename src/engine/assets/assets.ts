@@ -86,10 +86,15 @@ export class AssetStore extends Emitter<{ lacking: [path: string] }> implements 
     return tracked(this.remote.load(`${url} ${extension}`, () => load(url)));
   }
 
-  /** Brings the files that a list names into the browser's cache, one at a time so that nothing urgent is held up. */
+  /**
+   * Brings the files that a list names into the browser's cache, one at a time so that nothing urgent is held up. They
+   * come from the site also where an update has copies of them, which the cache never sees.
+   */
   fetchListed(list: string): Promise<void> {
+    const { port } = assetFiles;
     const fetchAll = async () => {
-      for (const file of await assetFiles.json<string[]>(list)) await assetFiles.bytes(file);
+      const files: string[] = JSON.parse(new TextDecoder().decode(await port.read(list)));
+      for (const file of files) await port.read(file);
     };
     return tracked(fetchAll());
   }
