@@ -6,7 +6,7 @@ import { GameEvent } from '@/model/GameEvent';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { Routing } from '@/net/api/Routing';
 import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
-import { ask, bare, onSuccessOnly, succeeds, toasted } from '@/net/http/ask';
+import { ask, bare, succeeds, toasted } from '@/net/http/ask';
 import { matchRequestOf } from '@/net/matchRequest';
 import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { CrushMatchingState } from './CrushMatchingState';
@@ -57,8 +57,14 @@ export class CrushInviteAnchorPlayCancelCmd extends Command<'APP_CRUSH_INVITE_AN
       crushProxy.invitation = undefined;
       return report(CrushMatchingState.MatchingCancel);
     }
+    if (crushProxy.cancelling) await crushProxy.cancelling;
+    if (crushProxy.invitation !== invitation) return;
     // The server reads the entrance id as text in a search, and here as a number.
-    await onSuccessOnly(ask(Routing.apis.CancelMatch, { ...hostSearch(), entranceId: HOST_ENTRANCE }));
-    if (crushProxy.invitation === invitation) report(CrushMatchingState.MatchingCancel);
+    crushProxy.cancelling = succeeds(ask(Routing.apis.CancelMatch, { ...hostSearch(), entranceId: HOST_ENTRANCE }));
+    const cancelled = await crushProxy.cancelling;
+    crushProxy.cancelling = undefined;
+    if (!cancelled || crushProxy.invitation !== invitation) return;
+    crushProxy.invitation = undefined;
+    report(CrushMatchingState.MatchingCancel);
   }
 }

@@ -124,6 +124,19 @@ describe('an invitation that follows a cancelled one at once', () => {
     await run(0.1);
     expect(isAsked()).toEqual([true, 2]);
   });
+
+  test('can be cancelled too, though the answer to the first cancel is still out', async () => {
+    const cancels = http.hold('/game/cancelMatch');
+    for (const _invitation of [1, 2]) {
+      await play();
+      await cancel();
+    }
+    for (const turn of [0, 1]) {
+      cancels[turn]?.();
+      await run(0.3);
+    }
+    expect([isWaiting(), http.sentTo('/game/cancelMatch').length]).toEqual([false, 2]);
+  });
 });
 
 test('the pop-up goes if the failure comes while it loads, and stays if its cancel is refused', async () => {
