@@ -46,7 +46,7 @@ export async function listenForHttp(server: Server, port: number, controls?: Con
     server.serve({ method, url, headers: texts, body }, (response) => {
       if (!response) return void raw.socket.destroy();
       const type = typeof response.body === 'string' ? 'application/json' : 'application/octet-stream';
-      if (LASTING_FILE.test(url)) reply.header('Cache-Control', 'max-age=86400');
+      if (response.status === 200 && LASTING_FILE.test(url)) reply.header('Cache-Control', 'max-age=86400');
       reply
         .status(response.status)
         .type(response.type ?? type)
