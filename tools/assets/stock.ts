@@ -40,10 +40,7 @@ function unwrap(document: string): Drawing {
 }
 
 async function portrait(features: string): Promise<Drawing> {
-  const [{ createAvatar }, { avataaars }] = await Promise.all([
-    import('@dicebear/core'),
-    import('@dicebear/collection'),
-  ]);
+  const [{ createAvatar }, avataaars] = await Promise.all([import('@dicebear/core'), import('@dicebear/avataaars')]);
   const { viewBox, body } = unwrap(createAvatar(avataaars, JSON.parse(features)).toString());
   return { viewBox, body: `<g fill="none">${body}</g>` };
 }

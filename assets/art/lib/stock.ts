@@ -2,7 +2,7 @@
  * Pictures from packages. Each is only a `<stock>` marker here: the build fetches the drawing when it has to
  * paint the picture anew, which spares an unchanged build the reading of a hundred megabytes.
  */
-import type { avataaars } from '@dicebear/collection';
+import type * as avataaars from '@dicebear/avataaars';
 import { shadow } from './effects';
 import { tag } from './markup';
 import { OBJECTS } from './objects';

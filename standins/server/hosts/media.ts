@@ -18,7 +18,7 @@ const load = createRequire(import.meta.url);
 
 export function pngOf(person: Person): Uint8Array {
   const { createAvatar }: typeof import('@dicebear/core') = load('@dicebear/core');
-  const { avataaars }: typeof import('@dicebear/collection') = load('@dicebear/collection');
+  const avataaars: typeof import('@dicebear/avataaars') = load('@dicebear/avataaars');
   const { Resvg }: typeof import('@resvg/resvg-js') = load('@resvg/resvg-js');
   const look = { ...featuresOf(person), size: PICTURE_SIZE, backgroundColor: [backdropOf(person).slice(1)] };
   return new Resvg(createAvatar(avataaars, look).toString(), { font: { loadSystemFonts: false } }).render().asPng();
