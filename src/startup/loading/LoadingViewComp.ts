@@ -45,6 +45,8 @@ export class LoadingViewComp extends RelatedLoading {
   private progress = 0;
   private loadTime = 0;
   private entered = false;
+  /** Whether `loadComplete` has run. Only then are all the skins fetched too. */
+  private handedOver = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -57,6 +59,10 @@ export class LoadingViewComp extends RelatedLoading {
     if (!this.completed) return;
     guard(loadTroubleScreens);
     afterFirstScreen(loadMatchDialogs);
+    afterFirstScreen(async () => {
+      await fetchCode();
+      if (this.handedOver) await ExtensionCtrl.preload();
+    });
   }
 
   /** The updater on this node calls this when the scripts are the ones to play with. Only the first call counts. */
@@ -135,10 +141,7 @@ export class LoadingViewComp extends RelatedLoading {
 
   private loadComplete(): void {
     if (!this.skipUpdate) return;
-    afterFirstScreen(async () => {
-      await fetchCode();
-      await ExtensionCtrl.preload();
-    });
+    this.handedOver = true;
     if (veltro.gui.has(UIID.Loading)) veltro.gui.remove(UIID.Loading);
   }
 

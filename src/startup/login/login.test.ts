@@ -153,18 +153,21 @@ describe('a newcomer', () => {
     expect(controls.requests('/game/match')).toMatchObject([{ body: { entranceId: '10099' } }]);
   });
 
-  test('who is quicker than the loading screen outruns neither a forced update nor the connection screens', async () => {
+  test('who is quicker than the loading screen outruns neither a forced update nor what is fetched behind it', async () => {
     const { controls } = await coldStart({
       prepare: ({ controls }) => controls.failPath('/task/queryNewBieTask', { delayMs: 3000 }),
     });
     controls.setVersion({ forceUpdate: true });
     controls.failPath('/support/bizCfg/versionComparison', { delayMs: 2000 });
     const load = vi.spyOn(assets.bundle(RES), 'load');
-    onTestFinished(() => load.mockRestore());
+    const fetchCode = vi.spyOn(assets, 'fetchListed');
+    onTestFinished(() => [load, fetchCode].forEach((spy) => void spy.mockRestore()));
     await run(1);
     await tapOn('playBtn', 4);
     expect(openScreens()).toEqual(['Ludo', 'UpdateDialog']);
     expect(load.mock.calls.flat(2)).toContain('ui/listings/common/NetInvalidTip');
+    await run(2);
+    expect(fetchCode).toHaveBeenCalledOnce();
   });
 
   test.each([[[UIID.Ludo]], [[UIID.Hall, UIID.Login]]])('is offered a restart without the screens %j', async (ids) => {
