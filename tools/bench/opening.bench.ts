@@ -9,8 +9,8 @@ import { openStop, type Stop, stopsOf, untilAllIsFetched, untilLoaded, VETERAN }
 
 const MOST_KILOBYTES = 300;
 const FILES_NAMED = 8;
-/** So many of the heaviest are timed, and the slowest of those several times. */
-const TIMED = 3;
+/** So many of the heaviest are timed, and the slowest of those several times. The lighter ones have opened sooner. */
+const TIMED = 10;
 const RUNS = 3;
 
 interface Opening {
