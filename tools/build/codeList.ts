@@ -1,9 +1,14 @@
 /** Tells the game which files its code is in, so that it can fetch them before they are needed. */
 import type { Plugin } from 'vite';
 
+const LIST = 'code/index.json';
+
 export const codeList: Plugin = {
   name: 'code-list',
-  apply: 'build',
+  /** While the game is being developed, its code is no such files. */
+  configureServer({ middlewares }) {
+    middlewares.use(`/${LIST}`, (_request, response) => response.end('[]'));
+  },
   generateBundle(_options, bundle) {
     const chunks = new Map(
       Object.values(bundle).flatMap((file) => (file.type === 'chunk' ? [[file.fileName, file]] : [])),
@@ -15,6 +20,6 @@ export const codeList: Plugin = {
       const { imports = [], dynamicImports = [] } = chunks.get(file) ?? {};
       for (const needed of [...imports, ...dynamicImports]) files.add(needed);
     }
-    this.emitFile({ type: 'asset', fileName: 'code/index.json', source: JSON.stringify([...files]) });
+    this.emitFile({ type: 'asset', fileName: LIST, source: JSON.stringify([...files]) });
   },
 };

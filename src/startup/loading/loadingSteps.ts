@@ -86,7 +86,7 @@ export async function loadMatchDialogs(): Promise<void> {
 
 /** Brings the other features' code into the browser's cache, so that their screens need not wait for it. */
 export async function fetchCode(): Promise<void> {
-  // Whatever has not come by then, a screen fetches itself. A development server has no such list.
+  // Whatever has not come by then, a screen fetches itself.
   await assets.fetchListed('code/index.json').catch(() => {});
 }
 
