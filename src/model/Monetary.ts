@@ -8,6 +8,9 @@ import { UIID } from './UIID';
 /** Below this much gold a player cannot enter any match, and is offered relief. */
 export const RELIEF_THRESHOLD = 500;
 
+const CURRENCIES = ['coin', 'diamond'] as const;
+type Balances = { [Kind in (typeof CURRENCIES)[number]]?: number };
+
 const isAmount = (value: unknown): value is number => typeof value === 'number' && !Number.isNaN(value);
 
 /** The player's balances. A write of anything but a number is ignored. */
@@ -34,6 +37,8 @@ export class Monetary {
   enableAlmsVerification = false;
 
   private doubleExpTimer?: number;
+  /** How often each balance has been pushed. */
+  private readonly pushes = { coin: 0, diamond: 0 };
 
   get coin(): number {
     return this.money.num_coin;
@@ -79,6 +84,23 @@ export class Monetary {
       this.doubleExp = 0;
     };
     this.doubleExpTimer = seconds > 0 ? TimerUtil.timeout(seconds * 1000, expire) : undefined;
+  }
+
+  /** Takes what the server says by itself. */
+  push(balances: Balances): void {
+    for (const kind of CURRENCIES) {
+      if (balances[kind] === undefined) continue;
+      this.pushes[kind]++;
+      this[kind] = balances[kind];
+    }
+  }
+
+  /** Call it before asking for the balances. What it gives takes the answer, but for what has been pushed meanwhile. */
+  awaitBalances(): (answer: Balances) => void {
+    const before = { ...this.pushes };
+    return (answer) => {
+      for (const kind of CURRENCIES) if (this.pushes[kind] === before[kind]) this[kind] = answer[kind];
+    };
   }
 
   /** Whether the player can pay. If not, the quick shop opens on that currency's tab. */

@@ -30,8 +30,12 @@ export interface ChatStorePort {
 /** The services of later rooms that the network code calls. Start-up fills them; an empty one is passed over. */
 export interface NetPorts {
   phone?: PhonePort;
-  /** Decides, after each close of the game socket, whether to connect again. */
-  account?: { reconnect(): void };
+  account?: {
+    /** Decides, after each close of the game socket, whether to connect again. */
+    reconnect(): void;
+    /** Reads again what may have changed unseen. */
+    catchUp(): Promise<unknown>;
+  };
   chat?: ChatStorePort;
   invitations?: { invitingMsg(card: BuddyVO): void };
   marquee?: { updateLamp(message: MarqueeNotifyResp): void };

@@ -9,10 +9,10 @@ import { ApiCode } from '@/net/api/Api';
 import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
 import { type ChestConfig, ChestStatus, OpenMethod, type UserChest, type UserRankRecord } from '@/net/api/ranked';
-import { tellFailure } from '@/net/ensureFailureIsTold';
-import { ask, askShared, stamped, succeeds, toasted, told, withMessage } from '@/net/http/ask';
+import { ask, askQuietly, stamped, succeeds, withMessage } from '@/net/http/ask';
 import { matchRequestOf } from '@/net/matchRequest';
 import { type AccountKeeper, noteAccount } from '@/net/proxies/forgetAccount';
+import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { endSearch } from './search/rankedSearch';
@@ -29,9 +29,9 @@ export enum ChestSummary {
 
 const { apis } = Routing;
 const SUMMARY_LIFETIME_MS = 5000;
-const withToast = toasted(withMessage);
+const withToast = withMessage;
 /** For what the player has tapped. */
-const withWord = told(withMessage);
+const withWord = withMessage;
 
 /** The first chest that has been started decides, so a ready one can hide behind an unlocking one. */
 function summaryOf(lists: (UserChest[] | null)[] | undefined): ChestSummary {
@@ -77,7 +77,7 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
   async reqMatching(entranceId: Id) {
     const search = Symbol();
     this.unposted = search;
-    const equipped = await succeeds(Apps.httpProxy.userEquipShared());
+    const equipped = await succeeds(Apps.httpProxy.userEquip());
     if (this.unposted !== search) return undefined;
     this.unposted = undefined;
     if (equipped) return ask(apis.Matching, rankedSearch(entranceId), withWord);
@@ -113,14 +113,14 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
 
   /** Always asks; the kept rewards stand in for a reply without any. */
   async reqSeasonRewardConfig(reqId?: Id) {
-    const rewards = (await askShared(apis.seasonRewardConfig, { reqId }, withToast))?.settleRewardMap ?? {};
+    const rewards = (await ask(apis.seasonRewardConfig, { reqId }, withToast))?.settleRewardMap ?? {};
     if (Object.keys(rewards).length > 0) this.seasonRewardConfig = rewards;
     return this.seasonRewardConfig;
   }
 
   async listChestConfig() {
     if (this.chestConfig) return this.chestConfig;
-    const kinds = await askShared(apis.listChestConfig, stamped(), withToast);
+    const kinds = await ask(apis.listChestConfig, stamped(), withToast);
     if (kinds?.length) this.chestConfig = Object.fromEntries(kinds.map((kind) => [kind.chestId, kind]));
     return this.chestConfig;
   }
@@ -135,7 +135,7 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
     const isFresh = this.chestState !== ChestSummary.Unknown && now - this.chestStateGetTime <= SUMMARY_LIFETIME_MS;
     if (isFresh) return this.chestState;
     const isSameAccount = noteAccount();
-    const summary = summaryOf(await ask(apis.listUserChests, stamped()));
+    const summary = summaryOf(await askQuietly(apis.listUserChests, stamped()));
     if (!isSameAccount()) return summary;
     this.chestState = summary;
     this.chestStateGetTime = now;

@@ -6,7 +6,7 @@ import {
   LeaderboardPeriod,
   type LeaderboardRewardConfig,
 } from '@/net/api/ranked';
-import { askShared, stamped, withText } from '@/net/http/ask';
+import { askQuietly, stamped, withText } from '@/net/http/ask';
 import type { AccountKeeper } from '@/net/proxies/forgetAccount';
 
 /** By period, then by board id. */
@@ -51,27 +51,28 @@ export class RankProxy extends BaseProxy implements AccountKeeper {
 
   async getMultiGlobalRank(leaderboardIds: string[], period = Current, size = LIST_SIZE, force = false) {
     if (force || !this.lastMultiRankAry)
-      this.lastMultiRankAry = await askShared(apis.multiGlobalRanks, { leaderboardIds, period, size }, withText);
+      this.lastMultiRankAry = await askQuietly(apis.multiGlobalRanks, { leaderboardIds, period, size }, withText);
     return this.lastMultiRankAry;
   }
 
   getGlobalRank(leaderboardId: string, period = Current, size = LIST_SIZE, force = false) {
     const query = { leaderboardId, period, size };
-    return keptOrAsked(this.globalRankListMap, query, force, () => askShared(apis.globalRanks, query, withText));
+    return keptOrAsked(this.globalRankListMap, query, force, () => askQuietly(apis.globalRanks, query, withText));
   }
 
   getFriendRank(leaderboardId: string, period = Current, size = LIST_SIZE, force = false) {
     const query = { leaderboardId, period, size };
-    return keptOrAsked(this.friendRankListMap, query, force, () => askShared(apis.friendsRanks, query, withText));
+    return keptOrAsked(this.friendRankListMap, query, force, () => askQuietly(apis.friendsRanks, query, withText));
   }
 
   getUserRank(leaderboardId: string, period = Current, force = false) {
     const query = stamped({ leaderboardId, period });
-    return keptOrAsked(this.userRankListMap, query, force, () => askShared(apis.userRank, query, withText));
+    return keptOrAsked(this.userRankListMap, query, force, () => askQuietly(apis.userRank, query, withText));
   }
 
   async getRankConfigs(force = false) {
-    if (force || !this.rankConfigs) this.rankConfigs = (await askShared(apis.rankConfigs, stamped(), withText)) ?? null;
+    if (force || !this.rankConfigs)
+      this.rankConfigs = (await askQuietly(apis.rankConfigs, stamped(), withText)) ?? null;
     return this.rankConfigs;
   }
 }

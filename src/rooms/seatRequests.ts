@@ -5,8 +5,7 @@ import { Monetary } from '@/model/Monetary';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import type { ApiPath, RequestOf } from '@/net/api/Api';
 import { Routing } from '@/net/api/Routing';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
-import { ask, bare, told } from '@/net/http/ask';
+import { ask, bare } from '@/net/http/ask';
 import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { isKnownEntrance } from './entrances';
 import type { RoomViewParams } from './room/prefabs';
@@ -14,18 +13,19 @@ import type { RoomViewParams } from './room/prefabs';
 const { apis } = Routing;
 
 export const askOrTell = <P extends ApiPath>(path: P, body: RequestOf<P>) =>
-  whileSignedIn(ask(path, body, told(bare))).catch(() => undefined);
+  whileSignedIn(ask(path, body, bare)).catch(() => undefined);
 
-export const lookUpRoom = (roomId: string) => Apps.httpProxy.lookUpRoom(roomId).catch(ensureFailureIsTold);
+export const lookUpRoom = (roomId: string) => Apps.httpProxy.lookUpRoom(roomId).catch(() => undefined);
 
 /** For a player who sits there: the entry or the match waits for this, and one lost request must not keep them out. */
 export const lookUpOwnRoom = (roomId: string) =>
-  Apps.httpProxy.lookUpRoom(roomId).catch((code) => (code === undefined ? lookUpRoom(roomId) : ensureFailureIsTold()));
+  Apps.httpProxy.lookUpRoom(roomId).catch((code) => (code === undefined ? lookUpRoom(roomId) : undefined));
 
 export async function takeSeat(roomId: string): Promise<RoomViewParams | undefined> {
-  return Apps.httpProxy
-    .roomSeat(roomId)
-    .then((seat) => ({ roomId, entranceId: seat?.entranceId ?? '' }), ensureFailureIsTold);
+  return Apps.httpProxy.roomSeat(roomId).then(
+    (seat) => ({ roomId, entranceId: seat?.entranceId ?? '' }),
+    () => undefined,
+  );
 }
 
 /** Whether the room exists and the player has the gold for it. If gold is short, the top-up opens. */

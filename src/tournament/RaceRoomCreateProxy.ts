@@ -4,7 +4,7 @@ import { Monetary } from '@/model/Monetary';
 import { isVip } from '@/model/player/isVip';
 import { Routing } from '@/net/api/Routing';
 import { RaceTicketType, type TournamentConfigEntry } from '@/net/api/tournament';
-import { ask, stamped, toldIfUnanswered, withMessage } from '@/net/http/ask';
+import { askQuietly, stamped, toldIfUnanswered, withMessage } from '@/net/http/ask';
 import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { listsOf } from './kindLists';
 
@@ -69,7 +69,7 @@ export class RaceRoomCreateProxy extends BaseProxy {
   /** `recruitmentTime` is in minutes; `type` is a `RaceRoomType`. */
   tournamentCreate(recruitmentTime: number, tournamentId: number, tournamentRoomName: string, type: number) {
     const order = stamped({ recruitmentTime, tournamentId, tournamentRoomName, type });
-    return whileSignedIn(ask(Routing.apis.tournamentCreate, order, toldIfUnanswered(withMessage)));
+    return whileSignedIn(askQuietly(Routing.apis.tournamentCreate, order, toldIfUnanswered(withMessage)));
   }
 }
 

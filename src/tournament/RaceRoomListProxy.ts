@@ -2,14 +2,14 @@ import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
 import { RaceRoomStatus, type TournamentConfigEntry, type TournamentRoomInfo } from '@/net/api/tournament';
-import { ask, askShared, stamped, toasted, told, toldIfUnanswered, withMessage } from '@/net/http/ask';
+import { ask, askQuietly, stamped, toldIfUnanswered, withMessage } from '@/net/http/ask';
 import { type AccountKeeper, whileSignedIn } from '@/net/proxies/forgetAccount';
 import { RoomPages } from './RoomPages';
 
 const { apis } = Routing;
 const { Dissolve, Recruiting, Running, Completed } = RaceRoomStatus;
 const DEFAULT_FEE = '10000';
-const withToast = toasted(withMessage);
+const withToast = withMessage;
 
 /** The tournament lobby: the kinds of tournament, the three lists of rooms, searching and joining. */
 export class RaceRoomListProxy extends BaseProxy implements AccountKeeper {
@@ -80,7 +80,7 @@ export class RaceRoomListProxy extends BaseProxy implements AccountKeeper {
   /** Asks until a reply has held an entry, and never after. */
   async fetchTournamentConfig(): Promise<TournamentConfigEntry[]> {
     if (this.tournamentConfig.length === 0)
-      this.tournamentConfig = (await askShared(apis.getTournamentConfig, stamped())) ?? [];
+      this.tournamentConfig = (await askQuietly(apis.getTournamentConfig, stamped())) ?? [];
     return this.tournamentConfig;
   }
 
@@ -122,13 +122,13 @@ export class RaceRoomListProxy extends BaseProxy implements AccountKeeper {
 
   async tournamentSearch(code: Id): Promise<TournamentRoomInfo[] | undefined> {
     const search = stamped({ tournamentRoomId: Number(code) });
-    return (await ask(apis.tournamentSearch, search, toldIfUnanswered(withMessage)))?.tournamentRoomList;
+    return (await askQuietly(apis.tournamentSearch, search, toldIfUnanswered(withMessage)))?.tournamentRoomList;
   }
 
   /** The server checks the balance. */
   tournamentJoin(roomCode: Id, userId: Id) {
     const entry = stamped({ tournamentRoomId: Number(roomCode), userId: Number(userId) });
-    return whileSignedIn(ask(apis.tournamentJoin, entry, told(withMessage)));
+    return whileSignedIn(ask(apis.tournamentJoin, entry, withMessage));
   }
 }
 

@@ -10,7 +10,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { MsgId, TournamentTransferStatusEnum as Status, type TourRoomDataNotifyResp } from '@/model/wire/ludo';
 import { Routing } from '@/net/api/Routing';
-import { ask, askShared } from '@/net/http/ask';
+import { askQuietly } from '@/net/http/ask';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import { noteAccount } from '@/net/proxies/forgetAccount';
 import { isAtBoard } from '@/ui/match/backToHall';
@@ -71,7 +71,7 @@ export class OpenCompleteRaceMainCmd extends Command<'APP_RACE_OPEN_COMPLETE_ROO
     const isSameAccount = noteAccount();
     const spinner = clock.setTimeout(() => veltro.gui.waitOpen(), SPINNER_AFTER_MS);
     // Shared, since the second of a double tap would get no answer, and its spinner would stay.
-    const request = askShared(apis.tournamentRoomDetailInfo, { tournamentPlayNo }, withRaceTip);
+    const request = askQuietly(apis.tournamentRoomDetailInfo, { tournamentPlayNo }, withRaceTip);
     const detail = await request.catch(() => undefined);
     clock.clear(spinner);
     veltro.gui.waitClose();
@@ -100,7 +100,7 @@ export class ReqLeaveRaceRoomCmd extends Command<'APP_RACE_REQ_LEAVE_ROOM'> {
   private confirmWithdrawal(tournamentRoomId: string): void {
     const withdraw = async () => {
       const { userId } = ModelLocator.user;
-      const isOut = await ask(apis.tournamentLeave, { tournamentRoomId, userId }, withRaceTip).then(
+      const isOut = await askQuietly(apis.tournamentLeave, { tournamentRoomId, userId }, withRaceTip).then(
         () => true,
         (code) => GONE.includes(code),
       );

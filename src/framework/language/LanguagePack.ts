@@ -3,7 +3,7 @@ import { GameResPath } from '../config/Config';
 import { JsonUtil } from '../config/JsonUtil';
 import { veltro } from '../veltro';
 import { LanguageData, type LanguageTable, type TextPack } from './LanguageData';
-import { Localized } from './Localized';
+import { Multilingual } from './Localized';
 
 const FALLBACK_TABLE = 'Language';
 
@@ -70,8 +70,8 @@ export class LanguagePack {
     veltro.log.logView(animations, '释放语言 spine 资源');
   }
 
-  /** Shows every localized text, picture and animation of the scene anew. */
+  /** Shows every localized text, picture and animation of the scene anew, and turns its layouts. */
   updateLanguage(): void {
-    for (const component of director.scene.getComponentsInChildren(Localized)) component.language();
+    for (const component of director.scene.getComponentsInChildren(Multilingual)) component.language();
   }
 }

@@ -1,8 +1,13 @@
 import { Component } from '@/engine';
 import { LanguageData } from './LanguageData';
 
+/** Base of the components that go by the language: each change of it reaches all that are in the scene. */
+export abstract class Multilingual extends Component {
+  abstract language(): void;
+}
+
 /** Base of the components that show something by key, in the language in force. Disabled, they show nothing new. */
-export abstract class Localized extends Component {
+export abstract class Localized extends Multilingual {
   static override readonly cloned: readonly string[] = ['dataID'];
 
   private key = '';

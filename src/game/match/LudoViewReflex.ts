@@ -15,7 +15,6 @@ import { tips } from '@/ui/dialogs/tips';
 import { mirror } from '@/ui/kit';
 import { leaveFailedSearch } from '@/ui/match/backToHall';
 import { addView } from '@/ui/view/addView';
-import { mirrorBalances } from '@/ui/widgets/CurrencyMenu';
 import { updateStatsInfo } from '../settlement/LudoStatsInfo';
 import { isGoldRush, isPublicTable, reportNewcomer } from './entrance';
 import { GameViewReflex } from './GameViewReflex';
@@ -124,10 +123,9 @@ export class LudoViewReflex extends RelatedLudoView {
     this.toggleMenu();
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     const { foldBtn, rewardBtn, balances, chatBgSpr, facts } = this;
     mirror(language, foldBtn, rewardBtn, balances);
-    mirrorBalances(language, balances);
     mirror(language, chatBgSpr, ...chatBgSpr.node.children, ...facts.children);
     chatBgSpr.picture = language === 'ar' ? MatchPicture.menuRight : MatchPicture.menu;
   }

@@ -14,7 +14,6 @@ import { mirror } from '@/ui/kit';
 import { ModuleManager } from '@/ui/ModuleManager';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
-import { mirrorBalances } from '@/ui/widgets/CurrencyMenu';
 import { wirePressedLook } from '@/ui/widgets/pressedLook';
 import { onDeveloperKey } from './developerKey';
 import { HomeOffers } from './HomeOffers';
@@ -119,8 +118,7 @@ export class HomePageReflex extends RelatedHomePage {
     if (key) this.chestStateTxt.string = LanguageData.getLangByID(key);
   }
 
-  languageLayout(language: string): void {
-    mirrorBalances(language, this.balances);
+  override languageLayout(language: string): void {
     mirror(language, ...this.topBar.children, this.hallAvatarArea, ...this.hallAvatarArea.children);
     mirror(language, ...this.levelNode.children, this.rankNd, this.vipNd, this.chestNd);
     mirror(language, this.activityLeft, this.activityRight, this.quickBtn, this.bleedBtn, this.content);

@@ -3,7 +3,6 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import type { OnlineChest } from '@/net/api/rewards';
-import { tellFailure } from '@/net/ensureFailureIsTold';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import type { RelatedHomePage } from './HomePage.layout';
@@ -65,7 +64,7 @@ export class OnlineChestEntry {
     this.setOpenable(false);
     NativeUtils.General.analytics({ taskCode: this.onLineChestTaskCode }, 'online_open_chest');
     page.onLineChestBtn.interactable = false;
-    const opened = await Apps.httpProxy.finishOnlineRealtime().catch(tellFailure);
+    const opened = await Apps.httpProxy.finishOnlineRealtime().catch(() => undefined);
     if (!page.isValid) return;
     page.onLineChestBtn.interactable = true;
     if (!opened) return this.setOpenable(true);

@@ -7,7 +7,6 @@ import { Apps } from '@/model/Apps';
 import { ExternalLinks, GameMatchingMode, GoodsType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { followLink } from '@/platform/withoutHost';
@@ -101,7 +100,7 @@ export function homeControls(page: RelatedHomePage) {
       // A second tap while the pop-up is on its way would queue another behind it.
       if (askingDailyMatch || veltro.gui.has(UIID.DailyMatchPopUp)) return;
       askingDailyMatch = true;
-      const task = await askDailyMatch().catch(ensureFailureIsTold);
+      const task = await askDailyMatch().catch(() => undefined);
       askingDailyMatch = false;
       if (!task || !page.isValid || Apps.gameStatusProxy.isGuiding) return;
       PopupSystem.Ins.open(UIID.DailyMatchPopUp, task, { unasked: false });

@@ -10,7 +10,7 @@ import {
   picture,
   prefab,
 } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { schemaPicture } from './modeArt';
 
 const HEIGHT = 620;
@@ -29,4 +29,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedMatchTipDialog extends bindingOf(layout) {}
+export class RelatedMatchTipDialog extends popUpOf(layout) {}

@@ -3,14 +3,12 @@ import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { mirror } from '@/ui/kit';
-import { popIn } from '@/ui/view/popUpMotion';
 import { RelatedMatchTipDialog } from './MatchTipDialog.layout';
 
 /** After a search that found nobody, offers the busiest tables instead. */
 export class MatchTipDialog extends RelatedMatchTipDialog {
   override initUI(): void {
     mirror(veltro.language.current, this.rejectBtn, this.acceptBtn);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {

@@ -9,14 +9,13 @@ import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/model/wire/ludo';
 import { Routing } from '@/net/api/Routing';
-import { tellFailure } from '@/net/ensureFailureIsTold';
 import { ask } from '@/net/http/ask';
 import { matchRequestOf } from '@/net/matchRequest';
+import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { mirror } from '@/ui/kit';
 import { closeToHall } from '@/ui/match/backToHall';
-import { mirrorBalances } from '@/ui/widgets/CurrencyMenu';
 import { CardRow } from './CardRow';
 import { choiceOf, goldRushSeats, openingChoice, rememberChoice } from './choice';
 import { getEntranceId, getIdList, type ModeChoice, type SchemaParams } from './entrances';
@@ -111,8 +110,7 @@ export class SchemaView extends RelatedSchemaView {
     for (const card of this.row.cards) card.__performanceBtn(true);
   }
 
-  languageLayout(language: string): void {
-    mirrorBalances(language, this.balances);
+  override languageLayout(language: string): void {
     mirror(language, this.indicator, this.balances, this.closeBtn, this.close2Btn);
     for (const choices of [this.switchQuickPlay, this.switchGoldrush]) mirror(language, ...choices.walk());
     this.row.rightToLeft = Utils.Tool.isMirrorLayoutByLanguage(language);
@@ -187,7 +185,7 @@ export class SchemaView extends RelatedSchemaView {
     const opening = { startMatchingTime: clock.uptime(), newPlayerGame: this.params.newPlayerGame ?? false };
     FirebaseAnalysis.analytics(FirebaseEventNames.REQUEST_MATCH);
     try {
-      await Apps.httpProxy.userEquipShared();
+      await Apps.httpProxy.userEquip();
     } catch (message) {
       if (!this.isValid) return;
       tellFailure(message);

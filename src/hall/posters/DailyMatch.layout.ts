@@ -15,7 +15,7 @@ import {
   well,
 } from '@/ui/kit';
 import { litWindow, WINDOW } from '@/ui/posters/poster.layout';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { bindingOf, popUpOf } from '@/ui/view/bindingOf';
 
 const HEIGHT = 850;
 
@@ -53,7 +53,7 @@ const layout = prefab(
   ),
 );
 
-export class RelatedDailyMatchPopup extends bindingOf(layout)<DailyMatchParams> {}
+export class RelatedDailyMatchPopup extends popUpOf(layout)<DailyMatchParams> {}
 
 /** The layout's earlier binding, which no view extends. */
 export class RelatedDailyMatch extends bindingOf(layout) {}

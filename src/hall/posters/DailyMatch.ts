@@ -12,7 +12,6 @@ import { FRIENDS_LIST, isFreeToPlay, showFriendsPage } from '@/ui/hall/wayfindin
 import { mirror } from '@/ui/kit';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { showClaimed } from '@/ui/rewards/showRewards';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { RelatedDailyMatchPopup } from './DailyMatch.layout';
 
 /** The task names its chest by an id, which is the grade above `before`. */
@@ -33,7 +32,6 @@ export class DailyMatch extends RelatedDailyMatchPopup {
     this.btnClaim.active = taskStatus === TaskStatus.Claimable;
     mirror(veltro.language.current, this.closeBtn, this.ways);
     FirebaseAnalysis.analytics('dailyDice_show');
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {
@@ -46,10 +44,6 @@ export class DailyMatch extends RelatedDailyMatchPopup {
       btnGameBuddies: () => this.goToFriends('dailyDice_click_gameBuddies', { pageSub: FRIENDS_LIST }),
       btnPrivateRoom: this.goToPrivateRoom,
     });
-  }
-
-  override uiAniClose(): void {
-    popOut(this, UIID.DailyMatchPopUp);
   }
 
   /** A task that names no chest keeps the layout's. */

@@ -4,7 +4,6 @@ import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { openSignIn } from '@/ui/hall/dailyRewards';
 import { mirror } from '@/ui/kit';
-import { mirrorBalances } from '@/ui/widgets/CurrencyMenu';
 import { wirePressedLook } from '@/ui/widgets/pressedLook';
 import { RelatedEventPopUp } from './EventPopUp.layout';
 
@@ -15,7 +14,6 @@ export class EventPopUp extends RelatedEventPopUp {
   canClose = true;
 
   override initUI(): void {
-    mirrorBalances(veltro.language.current, this.balances);
     mirror(veltro.language.current, this.entries);
     mirror(veltro.language.current, this.redPointDaily, this.redPointTask, this.redPointLevel, this.redPointChest);
     for (const container of this.containers) Utils.Nodes.uiAniOpen(container, SECONDS);

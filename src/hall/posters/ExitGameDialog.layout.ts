@@ -1,6 +1,6 @@
 import { answerAt, button, dialogPanel, dimmer, FULL_SCREEN, prefab, tapArea } from '@/ui/kit';
 import { posterArt, posterLines, WINDOW, windowY } from '@/ui/posters/poster.layout';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 
 const HEIGHT = 750;
 
@@ -19,4 +19,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedExitGameDialog extends bindingOf(layout) {}
+export class RelatedExitGameDialog extends popUpOf(layout) {}

@@ -1,6 +1,6 @@
 import { dimmer, FULL_SCREEN, prefab } from '@/ui/kit';
 import { featurePoster } from '@/ui/posters/poster.layout';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 
 const layout = prefab(
   'JoinUsPopUp',
@@ -16,4 +16,4 @@ const layout = prefab(
   }),
 );
 
-export class RelatedJoinUsPopUp extends bindingOf(layout) {}
+export class RelatedJoinUsPopUp extends popUpOf(layout) {}

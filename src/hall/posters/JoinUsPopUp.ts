@@ -3,12 +3,10 @@ import { Apps } from '@/model/Apps';
 import { ExternalLinks, GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { visitCommunity } from '@/ui/hall/community';
 import { mirror } from '@/ui/kit';
 import { showClaimed } from '@/ui/rewards/showRewards';
-import { popIn } from '@/ui/view/popUpMotion';
 import { RelatedJoinUsPopUp } from './JoinUsPopUp.layout';
 
 const JOINED_REPORT = 2;
@@ -17,7 +15,6 @@ const JOINED_REPORT = 2;
 export class JoinUsPopUp extends RelatedJoinUsPopUp {
   override initUI(): void {
     mirror(veltro.language.current, this.closeBtn, this.giftBtn, ...this.joinBtn.node.children);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {
@@ -41,14 +38,11 @@ export class JoinUsPopUp extends RelatedJoinUsPopUp {
 
   private async takeGift(): Promise<void> {
     NativeUtils.General.analytics({ join_us: 'get_coin' }, 'join_us_get_coin');
-    try {
-      const rewards = await Apps.httpProxy.receiveOfficialCoin();
-      showClaimed(rewards, this);
-      if (this.isValid) this.giftBtn.node.active = false;
-      Apps.redProxy.redPointAck(PromptRed.Ins.RedPoint.avaiableOfficalGroupCoinRedPoint);
-    } catch {
-      ensureFailureIsTold();
-    }
+    const rewards = await Apps.httpProxy.receiveOfficialCoin().catch(() => undefined);
+    if (!rewards) return;
+    showClaimed(rewards, this);
+    if (this.isValid) this.giftBtn.node.active = false;
+    Apps.redProxy.redPointAck(PromptRed.Ins.RedPoint.avaiableOfficalGroupCoinRedPoint);
   }
 
   private close(): void {

@@ -16,7 +16,7 @@ import {
   prefab,
   tappable,
 } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 
 const HEIGHT = 1000;
 const ROW = { w: 576, h: 68 };
@@ -80,4 +80,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedNewExitGameDialog extends bindingOf(layout) {}
+export class RelatedNewExitGameDialog extends popUpOf(layout) {}

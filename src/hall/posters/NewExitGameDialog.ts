@@ -12,7 +12,6 @@ import { toastIfAny } from '@/net/toastIfAny';
 import { visitCommunity } from '@/ui/hall/community';
 import { flip, mirror } from '@/ui/kit';
 import { showClaimed } from '@/ui/rewards/showRewards';
-import { popIn } from '@/ui/view/popUpMotion';
 import { optionPicture, RelatedNewExitGameDialog } from './NewExitGameDialog.layout';
 
 enum OptionState {
@@ -35,7 +34,6 @@ export class NewExitGameDialog extends RelatedNewExitGameDialog {
     mirror(language, ...this.otherEditBox.children, ...this.contactBtn.node.children);
     // A tick is flipped along with its row, and then back.
     flip(language, ...this.itemBgLayer.children.flatMap((row) => [row, ...row.children]));
-    popIn(this);
     void this.loadOptions();
   }
 

@@ -1,6 +1,6 @@
 import { dimmer, FULL_SCREEN, prefab } from '@/ui/kit';
 import { featurePoster } from '@/ui/posters/poster.layout';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 
 const layout = prefab(
   'PosterShopLucky',
@@ -16,4 +16,4 @@ const layout = prefab(
   }),
 );
 
-export class RelatedPosterShopLucky extends bindingOf(layout) {}
+export class RelatedPosterShopLucky extends popUpOf(layout) {}

@@ -5,14 +5,12 @@ import { visitCommunity } from '@/ui/hall/community';
 import { showShopPage } from '@/ui/hall/wayfinding';
 import { mirror } from '@/ui/kit';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
-import { popIn } from '@/ui/view/popUpMotion';
 import { RelatedPosterShopLucky } from './PosterShopLucky.layout';
 
 /** Advertises the shop's lucky bags. */
 export class PosterShopLucky extends RelatedPosterShopLucky {
   override initUI(): void {
     mirror(veltro.language.current, this.closeBtn, ...this.joinBtn.node.children);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {

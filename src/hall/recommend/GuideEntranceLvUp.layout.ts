@@ -14,7 +14,7 @@ import {
   rays,
   slab,
 } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { guidePlayPicture } from './recommendArt';
 
 /** 1 is the table just played, 2 the higher one. */
@@ -62,4 +62,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedGuideEntranceLvUp extends bindingOf(layout)<EntranceLvUpParams> {}
+export class RelatedGuideEntranceLvUp extends popUpOf(layout)<EntranceLvUpParams> {}

@@ -4,7 +4,6 @@ import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { flip, mirror } from '@/ui/kit';
 import { ResManager } from '@/ui/res/ResManager';
-import { popIn } from '@/ui/view/popUpMotion';
 import { type EntranceLvUpParams, RelatedGuideEntranceLvUp } from './GuideEntranceLvUp.layout';
 
 const report = (event: string) => FirebaseAnalysis.analytics(`guide_gameup_${event}`);
@@ -25,7 +24,6 @@ export class GuideEntranceLvUp extends RelatedGuideEntranceLvUp {
     );
     mirror(language, this.notBtn, this.goBtn);
     flip(language, this.arrow_entrance_lv_up);
-    popIn(this);
     report('count');
   }
 

@@ -1,6 +1,6 @@
 import type { GamePlay } from '@/net/api/account';
 import { banner, button, dimmer, FULL_SCREEN, group, iconButton, prefab, rays, row } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 
 export interface PlayRecommendParams {
   gameAry: readonly GamePlay[];
@@ -21,4 +21,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedGuidePlayRecommend extends bindingOf(layout)<PlayRecommendParams> {}
+export class RelatedGuidePlayRecommend extends popUpOf(layout)<PlayRecommendParams> {}

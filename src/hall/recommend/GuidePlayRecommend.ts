@@ -3,7 +3,6 @@ import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
 import { ResManager } from '@/ui/res/ResManager';
-import { popIn } from '@/ui/view/popUpMotion';
 import { GuidePlayItemReflex } from './GuidePlayItemReflex';
 import { type PlayRecommendParams, RelatedGuidePlayRecommend } from './GuidePlayRecommend.layout';
 
@@ -11,7 +10,6 @@ import { type PlayRecommendParams, RelatedGuidePlayRecommend } from './GuidePlay
 export class GuidePlayRecommend extends RelatedGuidePlayRecommend {
   override initUI(params: PlayRecommendParams): void {
     mirror(veltro.language.current, this.layoutPlay);
-    popIn(this);
     void this.showCards(params);
   }
 

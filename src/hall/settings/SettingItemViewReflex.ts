@@ -51,7 +51,7 @@ export class SettingItemViewReflex extends RelatedSettingItemView {
     SWITCHES[this.params.settingItemType]?.(on);
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     const { isLabel, labelLangId } = this.params;
     this.labelTxt.string = isLabel ? LanguageData.getLangByID(labelLangId) : '';
     mirror(language, ...this.node.children);

@@ -14,7 +14,7 @@ import {
   prefab,
   row,
 } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { ROW } from './SettingItemView.layout';
 
 /** The panel's height above the rows, beneath them, and what the login area adds. */
@@ -48,4 +48,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedSettingView extends bindingOf(layout)<ScreenParams[UIID.Setting] | null> {}
+export class RelatedSettingView extends popUpOf(layout)<ScreenParams[UIID.Setting] | null> {}

@@ -10,7 +10,6 @@ import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { bindAccount } from '@/platform/bindAccount';
 import { mirror } from '@/ui/kit';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { ROW } from './SettingItemView.layout';
 import { SettingItemViewReflex } from './SettingItemViewReflex';
 import { MARGINS, RelatedSettingView } from './SettingView.layout';
@@ -42,7 +41,6 @@ export class SettingViewReflex extends RelatedSettingView {
     this.versionTxt.string = `Version: ${ModelLocator.appVersion}(${ModelLocator.getHotupdateVersion()})`;
     this.updateUI();
     this.languageLayout(veltro.language.current);
-    this.uiAniOpen();
     for (const row of rows) {
       await this.settingMc.addReflex(SettingItemViewReflex, row);
       if (!this.isValid) return;
@@ -64,13 +62,9 @@ export class SettingViewReflex extends RelatedSettingView {
     });
   }
 
-  override uiAniOpen(): void {
-    popIn(this);
-  }
-
   override uiAniClose(): void {
     this.closeBtn.interactable = false;
-    popOut(this, UIID.Setting);
+    this.uiAniClose();
   }
 
   logout(): void {
@@ -83,7 +77,7 @@ export class SettingViewReflex extends RelatedSettingView {
     this.schedule(this.flashLoginBubble, BUBBLE.everySeconds);
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     const { languages, languageWords } = veltro.language;
     const nameKey = languageWords[languages.indexOf(language)];
     this.languageTxt.string = nameKey ? LanguageData.getLangByID(nameKey) : 'English';

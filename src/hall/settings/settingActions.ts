@@ -7,8 +7,7 @@ import { ExternalLinks } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { Routing } from '@/net/api/Routing';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
-import { ask, bare, told } from '@/net/http/ask';
+import { ask, bare } from '@/net/http/ask';
 import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { followLink } from '@/platform/withoutHost';
@@ -54,7 +53,7 @@ export function askForGiftCode(): void {
 
 async function redeem(activityCode: string): Promise<void> {
   ModelLocator.user.inviter = activityCode;
-  const rewards = await whileSignedIn(ask(Routing.apis.ActivityCode, { activityCode }, told(bare))).catch(() => {});
+  const rewards = await whileSignedIn(ask(Routing.apis.ActivityCode, { activityCode }, bare)).catch(() => {});
   if (rewards) showClaimed(rewards);
 }
 
@@ -76,7 +75,7 @@ async function deleteAccount(): Promise<void> {
     ResManager.Ins.clear();
     veltro.gui.open(UIID.Login);
   } catch {
-    ensureFailureIsTold();
+    // The player has been told.
   } finally {
     veltro.gui.waitClose();
   }

@@ -42,7 +42,6 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
 
   abstract __pageChange(change: HallPageChange): void;
   abstract updateHalltg(): void;
-  abstract languageLayout(language: string): void;
 
   override initEvent(on: boolean): void {
     this.wire(on, director, 'show', () => NativeUtils.General.requestRoom());

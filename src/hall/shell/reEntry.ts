@@ -8,7 +8,7 @@ import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import type { UserRoomInfo } from '@/net/api/match';
 import { Routing } from '@/net/api/Routing';
-import { ask } from '@/net/http/ask';
+import { askQuietly } from '@/net/http/ask';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { clearForMatch } from '@/ui/match/openMatch';
@@ -20,7 +20,7 @@ const IN_ROOM = -1;
 /** Gives nothing when the server did not say. */
 export function askWhereSeated(force: boolean): Promise<UserRoomInfo | undefined> {
   const { appId, gameId } = ModelLocator;
-  return ask(Routing.apis.RoomRounds, { appId, gameId, ...(force && { force }) }).then(
+  return askQuietly(Routing.apis.RoomRounds, { appId, gameId, ...(force && { force }) }).then(
     (seat) => seat ?? {},
     () => undefined,
   );

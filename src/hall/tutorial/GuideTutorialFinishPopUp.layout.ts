@@ -19,7 +19,7 @@ import {
   type Tone,
   tappable,
 } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 
 export const TERMS_WIDTH = 470;
 
@@ -77,4 +77,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedGuideTutorialFinishPopUp extends bindingOf(layout) {}
+export class RelatedGuideTutorialFinishPopUp extends popUpOf(layout) {}

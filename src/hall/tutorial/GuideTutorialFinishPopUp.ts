@@ -11,7 +11,6 @@ import { awaitSignIn, followLink } from '@/platform/withoutHost';
 import { GuideController } from '@/ui/guides/GuideController';
 import { leaveTutorialMatch } from '@/ui/guides/leaveTutorialMatch';
 import { mirror } from '@/ui/kit';
-import { popIn } from '@/ui/view/popUpMotion';
 import { GuideTutorial } from './GuideTutorial';
 import { RelatedGuideTutorialFinishPopUp, TERMS_WIDTH } from './GuideTutorialFinishPopUp.layout';
 
@@ -33,7 +32,6 @@ export class GuideTutorialFinishPopUp extends RelatedGuideTutorialFinishPopUp {
     mirror(veltro.language.current, this.agreeTog, this.termsIntro, this.termsAndPrivacy, this.closeBtn);
     mirror(veltro.language.current, ...this.loginMc.walk());
     this.fitTerms();
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {

@@ -2,6 +2,7 @@ import { number, partial, type Shape, type Shaped, text } from '@/model/wire/sha
 import { accountApi } from './account';
 import { backpackApi } from './backpack';
 import { chatApi } from './chat';
+import type { Effect } from './common';
 import { friendsApi } from './friends';
 import { hallApi } from './hall';
 import { matchApi } from './match';
@@ -45,6 +46,9 @@ export enum ApiCode {
   InvalidToken = 10000,
   CountryChangedRecently = 30007,
 }
+
+/** What a request to the path does on the server. */
+export const effectOf = (path: ApiPath): Effect => API[path].effect;
 
 export const isApiPath = (path: string): path is ApiPath => Object.hasOwn(API, path);
 

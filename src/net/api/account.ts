@@ -16,7 +16,7 @@ import {
   type Shaped,
   text,
 } from '@/model/wire/shapes';
-import { type Empty, type Stamped, takes } from './common';
+import { changes, type Empty, type Stamped, takes } from './common';
 
 export const ExtraInfo = record({
   frameId: number,
@@ -126,7 +126,7 @@ export const accountApi = {
   '/authz/login/loginByApp': takes<SocialCredentials & { device?: string }>().gives(LoginReply),
   '/authz/login/bindThirdApp': takes<SocialCredentials & { device?: string }>().gives(LoginReply),
   '/authz/logout': takes<Empty>(),
-  '/authz/delAccount': takes<Empty>(),
+  '/authz/delAccount': changes<Empty>(),
   '/user/profile/fcmTokenReport': takes<{ fcmToken: string }>(),
   '/support/bizCfg/versionComparison': takes<undefined>().gives(UpdateInfo),
 };

@@ -12,7 +12,7 @@ import {
   type Shaped,
   text,
 } from '@/model/wire/shapes';
-import { type Id, type Stamped, takes } from './common';
+import { changes, type Id, type Stamped, takes, trades } from './common';
 
 export const PropRecord = partial({
   propId: number,
@@ -58,9 +58,9 @@ export const backpackApi = {
   '/user/backpack/userEquip': takes<undefined>().gives(Equipment),
   '/user/backpack/getProp': takes<{ propId: Id; userId: Id }>().gives(partial({ propNum: numeric })),
   '/user/backpack/listHonor': takes<{ propClass: number; version: Id }>().gives(HonorListData),
-  '/user/backpack/equipHonor': takes<Stamped & { propId: Id }>(),
-  '/user/backpack/sendFragment': takes<{ propId: Id; receiveUserId: number }>(),
-  '/user/backpack/synthesis': takes<{ propId: Id }>().gives(HonorListData),
+  '/user/backpack/equipHonor': changes<Stamped & { propId: Id }>(),
+  '/user/backpack/sendFragment': trades<{ propId: Id; receiveUserId: number }>(),
+  '/user/backpack/synthesis': trades<{ propId: Id }>().gives(HonorListData),
   '/user/backpack/propRecord': takes<{ type: number; latestId?: Id; limit: number }>().gives(list(FragmentGiftRecord)),
-  '/user/backpack/buyFragment': takes<{ propId: Id; buyNum: number }>(),
+  '/user/backpack/buyFragment': trades<{ propId: Id; buyNum: number }>(),
 };

@@ -1,5 +1,5 @@
 import { id, list, maybe, needed, number, numeric, partial, record, type Shaped, text } from '@/model/wire/shapes';
-import { type Empty, type Id, type Stamped, takes } from './common';
+import { changes, type Empty, type Id, type Stamped, takes, trades } from './common';
 
 /** A chat partner's profile. */
 export const ChatUserInfo = record({
@@ -45,14 +45,14 @@ export type InvitedRooms = Shaped<typeof InvitedRooms>;
 
 /** Conversations and hosts. */
 export const chatApi = {
-  '/game/handleDispatchOrder': takes<{ action: number; dispatchId?: Id; userId: Id }>(),
-  '/game/acceptMatch': takes<{ dispatchId?: Id; entranceId?: Id; fromUserId?: Id }>(),
+  '/game/handleDispatchOrder': changes<{ action: number; dispatchId?: Id; userId: Id }>(),
+  '/game/acceptMatch': changes<{ dispatchId?: Id; entranceId?: Id; fromUserId?: Id }>(),
   '/crush/queryAnchorList': takes<{ pageNum: number; pageSize: number }>().gives(
     partial({ crushAnchorList: list(CrushAnchor) }),
   ),
   '/crush/getCrushAnchor': takes<{ crushAnchorId: Id }>().gives(CrushAnchor),
-  '/crush/getCrushVoice': takes<{ crushAnchorId: Id }>().gives(partial({ voiceUrl: text })),
-  '/crush/inviteAnchor': takes<{ anchorId: Id }>(),
+  '/crush/getCrushVoice': trades<{ crushAnchorId: Id }>().gives(partial({ voiceUrl: text })),
+  '/crush/inviteAnchor': changes<{ anchorId: Id }>(),
   '/crush/queryAnchorNum': takes<Empty>(),
   '/game/batchQueryRooms': takes<Stamped & { roomIdList: Id[] }>(),
   '/game/v2/batchQueryRooms': takes<Stamped & { roomIdList: Id[]; tournamentRoomIdList: Id[] }>().gives(InvitedRooms),

@@ -1,17 +1,36 @@
 import type { Reward as WireReward } from '@/model/wire/ludo';
 import { anything, number, partial, type Shape } from '@/model/wire/shapes';
 
-/** One path: its body, and the shape of its reply's `data`. */
+/** What a request does on the server. */
+export enum Effect {
+  /** It only reads. */
+  None,
+  /** It changes a seat, a friendship, a profile or the like. */
+  Change,
+  /** It moves gold, diamonds, items or experience. */
+  Goods,
+}
+
+/** One path: its body, what it does, and the shape of its reply's `data`. */
 export interface Call<Request, Reply> {
   /** Only its type is of use. */
   request?: [Request];
+  effect: Effect;
   reply: Shape<Reply>;
 }
 
-/** Declares a path by its body, `undefined` for none. Unless it `gives` a shape, its `data` is unknown. */
-export function takes<Request>(): Call<Request, unknown> & { gives<Reply>(reply: Shape<Reply>): Call<Request, Reply> } {
-  return { reply: anything, gives: (reply) => ({ reply }) };
-}
+type Declared<Request> = Call<Request, unknown> & { gives<Reply>(reply: Shape<Reply>): Call<Request, Reply> };
+
+const declares =
+  (effect: Effect) =>
+  <Request>(): Declared<Request> => ({ effect, reply: anything, gives: (reply) => ({ effect, reply }) });
+
+/** Declares a path that only reads, by its body, `undefined` for none. Unless it `gives` a shape, its `data` is unknown. */
+export const takes = declares(Effect.None);
+/** Likewise one that changes something. */
+export const changes = declares(Effect.Change);
+/** Likewise one that may take from or give to the player what has a price. */
+export const trades = declares(Effect.Goods);
 
 export type Empty = Record<string, never>;
 

@@ -14,7 +14,7 @@ import {
   type Shaped,
   text,
 } from '@/model/wire/shapes';
-import { type Empty, type Id, Reward, type Stamped, takes } from './common';
+import { changes, type Empty, type Id, Reward, type Stamped, takes, trades } from './common';
 
 export const PlayerSummary = record({ userId: needed(id), ...playerFields });
 export type PlayerSummary = Shaped<typeof PlayerSummary>;
@@ -131,19 +131,19 @@ export const friendsApi = {
   '/user/profile/getUserInfoCard': takes<Stamped & { viewedUserId: Id; loadingRegions: number[] }>().gives(
     UserInfoCard,
   ),
-  '/like/likeUser': takes<Stamped & { targetUserId: Id }>(),
-  '/user/profile/renew': takes<ProfileChange>().gives(ProfileChange),
+  '/like/likeUser': changes<Stamped & { targetUserId: Id }>(),
+  '/user/profile/renew': changes<ProfileChange>().gives(ProfileChange),
   '/gift/listGiftConfig': takes<Stamped>().gives(partial({ giftConfigs: list(GiftConfigItem) })),
-  '/gift/sendGift': takes<GiftOrder>().gives(record(each(['timestamp', 'coin', 'diamond'], needed(numeric)))),
-  '/invite': takes<Empty>(),
-  '/user/profile/report': takes<{ respondent: Id; reportContent: string }>(),
+  '/gift/sendGift': trades<GiftOrder>().gives(record(each(['timestamp', 'coin', 'diamond'], needed(numeric)))),
+  '/invite': changes<Empty>(),
+  '/user/profile/report': changes<{ respondent: Id; reportContent: string }>(),
   '/friend/list': takes<Stamped>().gives(FriendsListReply),
   '/friend/recommend': takes<Empty>().gives(list(PlayerSummary)),
   '/friend/getAvailableFreeCoin': takes<Empty>().gives(number),
-  '/friend/receiveFreeCoin': takes<Empty>().gives(list(Reward)),
-  '/friend/sendFreeCoin': takes<{ friendUserId: Id }>(),
-  '/friend/addFriend': takes<{ userId: Id }>(),
-  '/friend/remove': takes<{ userId: Id }>(),
+  '/friend/receiveFreeCoin': trades<Empty>().gives(list(Reward)),
+  '/friend/sendFreeCoin': trades<{ friendUserId: Id }>(),
+  '/friend/addFriend': changes<{ userId: Id }>(),
+  '/friend/remove': changes<{ userId: Id }>(),
   '/friend/listApply': takes<Stamped>().gives(list(FriendApplyRecord)),
-  '/friend/updateApply': takes<{ applyId: Id; fromUserId: Id; status: number }>(),
+  '/friend/updateApply': changes<{ applyId: Id; fromUserId: Id; status: number }>(),
 };

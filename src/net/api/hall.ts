@@ -13,7 +13,7 @@ import {
   type Shaped,
   text,
 } from '@/model/wire/shapes';
-import { type Empty, Reward, type Stamped, takes } from './common';
+import { changes, type Empty, Reward, type Stamped, takes, trades } from './common';
 import { TaskRecord } from './rewards';
 import { VipDetail } from './shop';
 
@@ -67,14 +67,14 @@ export const hallApi = {
   '/index/config': takes<Stamped>().gives(ActivityConfig),
   '/index/getCapitalRedPoint': takes<undefined>().gives(CapitalRedPoints),
   '/user/profile/realTimeInfo': takes<Stamped>().gives(record({ playNum: number })),
-  '/index/receiveOfficialCoin': takes<Empty>().gives(list(Reward)),
-  '/activityCode/exchange': takes<{ activityCode: string; test?: string }>().gives(list(Reward)),
+  '/index/receiveOfficialCoin': trades<Empty>().gives(list(Reward)),
+  '/activityCode/exchange': trades<{ activityCode: string; test?: string }>().gives(list(Reward)),
   '/index/showHomeWindow': takes<Stamped>().gives(list(HomeWindow)),
   '/index/randomMarquee': takes<Stamped>().gives(partial({ content: list(Marquee) })),
-  '/index/finishGuideReport': takes<Empty>(),
+  '/index/finishGuideReport': changes<Empty>(),
   '/index/redPoint': takes<undefined>().gives(RedPoints),
-  '/index/redPointAck': takes<{ module: string; collectionType?: string }>(),
-  '/user/profile/feedback': takes<{ content: string[]; stay: boolean }>().gives(list(Reward)),
+  '/index/redPointAck': changes<{ module: string; collectionType?: string }>(),
+  '/user/profile/feedback': trades<{ content: string[]; stay: boolean }>().gives(list(Reward)),
   /** Beside its `data`, the reply says in `availableCoin` whether staying earns a reward. */
   '/user/profile/listFeedbackOption': takes<undefined>().gives(partial({ options: list(text) })),
 };

@@ -1,6 +1,6 @@
 import { flag, number, partial, type Shaped, text } from '@/model/wire/shapes';
 import { LevelProgress } from './account';
-import { type Empty, type Id, takes } from './common';
+import { changes, type Empty, type Id, takes } from './common';
 
 export interface MatchRequest {
   directAnchorId?: Id;
@@ -29,11 +29,11 @@ export type UserRoomInfo = Shaped<typeof UserRoomInfo>;
 
 /** Finding, leaving and returning to a match. */
 export const matchApi = {
-  '/game/match': takes<MatchRequest>(),
-  '/game/cancelMatch': takes<MatchRequest>().gives(flag),
+  '/game/match': changes<MatchRequest>(),
+  '/game/cancelMatch': changes<MatchRequest>().gives(flag),
   '/game/checkMatch': takes<Empty>(),
   '/seat/userRoomInfo': takes<{ appId: Id; gameId: string; force?: boolean }>().gives(UserRoomInfo),
-  '/game/room/leave': takes<{ roomId?: Id }>(),
-  '/game/handleRematch': takes<{ action: number; roomId: Id; playNo: string; entranceId: Id; time?: number }>(),
+  '/game/room/leave': changes<{ roomId?: Id }>(),
+  '/game/handleRematch': changes<{ action: number; roomId: Id; playNo: string; entranceId: Id; time?: number }>(),
   '/user/profile/computeLevel': takes<{ currentExp: number }>().gives(LevelProgress),
 };

@@ -15,7 +15,7 @@ import {
   slots,
   text,
 } from '@/model/wire/shapes';
-import { type Id, Reward, type Stamped, takes } from './common';
+import { type Id, Reward, type Stamped, takes, trades } from './common';
 
 /** The player's standing, and the season's terms. */
 export const UserRankRecord = record({
@@ -133,9 +133,9 @@ export const rankedApi = {
   '/chest/listChestConfig': takes<Stamped>().gives(list(ChestConfig)),
   /** One list for each grade. */
   '/chest/listUserChests': takes<Stamped>().gives(slots(list(UserChest))),
-  '/chest/unlockChest': takes<{ userChestId: Id }>().gives(UserChest),
-  '/chest/forceFinishTask': takes<{ userChestId: Id }>(),
-  '/chest/openChest': takes<{ userChestId: Id; openMethod: number }>().gives(list(Reward)),
+  '/chest/unlockChest': trades<{ userChestId: Id }>().gives(UserChest),
+  '/chest/forceFinishTask': trades<{ userChestId: Id }>(),
+  '/chest/openChest': trades<{ userChestId: Id; openMethod: number }>().gives(list(Reward)),
   '/rank/userRank': takes<Stamped>().gives(UserRankRecord),
   /** Keyed by dan. */
   '/rank/seasonRewardConfig': takes<{ reqId?: Id }>().gives(partial({ settleRewardMap: dictionary(list(Reward)) })),

@@ -11,7 +11,7 @@ import {
   type Shaped,
   text,
 } from '@/model/wire/shapes';
-import { type Empty, type Id, Reward, type Stamped, takes } from './common';
+import { type Empty, type Id, Reward, type Stamped, takes, trades } from './common';
 import { UserChest } from './ranked';
 
 export const TaskRecord = record({
@@ -124,29 +124,29 @@ export type LevelRewardConfig = Shaped<typeof LevelRewardConfig>;
 export const rewardsApi = {
   '/task/queryNewBieTask': takes<Stamped>().gives(list(TaskRecord)),
   '/newUser/listSignInfoNew': takes<Stamped>(),
-  '/newUser/signInNew': takes<{ code: Id; watchAd?: boolean }>(),
-  '/userCapital/receiveAlms': takes<{ watchAd?: boolean }>().gives(list(Reward)),
-  '/newUser/finishBattlePass': takes<Empty>(),
+  '/newUser/signInNew': trades<{ code: Id; watchAd?: boolean }>(),
+  '/userCapital/receiveAlms': trades<{ watchAd?: boolean }>().gives(list(Reward)),
+  '/newUser/finishBattlePass': trades<Empty>(),
   '/newUser/listBattlePassInfo': takes<undefined>(),
   '/task/queryRecord': takes<Stamped & { taskGroup: number }>().gives(TaskPeriod),
   '/task/listInvite': takes<Empty>(),
   '/task/getRealtimeTaskInfo': takes<Stamped>().gives(OnlineChest),
-  '/task/finishOnlineRealtime': takes<Stamped>().gives(
+  '/task/finishOnlineRealtime': trades<Stamped>().gives(
     record({ nextTaskCode: id, nextTaskRemainSeconds: number, rewards: maybe(list(Reward)) }),
   ),
-  '/task/receiveReward': takes<Stamped & { taskId: Id }>().gives(partial({ rewards: list(Reward) })),
-  '/task/adNotify': takes<AdReport>().gives(AdPayout),
+  '/task/receiveReward': trades<Stamped & { taskId: Id }>().gives(partial({ rewards: list(Reward) })),
+  '/task/adNotify': trades<AdReport>().gives(AdPayout),
   '/task/listAdTask': takes<Empty>().gives(
     record({ finishedAdTimes: number, totalAdTimes: number, leftSeconds: number }),
   ),
   '/task/levelRewardConfig': takes<Empty>().gives(LevelRewardConfig),
   '/sign/getSignInfo': takes<Stamped>().gives(SignInfo),
-  '/sign/dailySignIn': takes<Stamped>().gives(
+  '/sign/dailySignIn': trades<Stamped>().gives(
     partial({ signInRewardList: list(Reward), accumulateRewardList: list(Reward) }),
   ),
-  '/dice/game/play': takes<{ betAmount: number; guessBetType: number }>().gives(
+  '/dice/game/play': trades<{ betAmount: number; guessBetType: number }>().gives(
     record({ result: needed(number), guessBetType: maybe(number) }),
   ),
-  '/userCapital/goldRushAlmsRec': takes<undefined>().gives(record({ ...almsFields, rewardList: maybe(list(Reward)) })),
+  '/userCapital/goldRushAlmsRec': trades<undefined>().gives(record({ ...almsFields, rewardList: maybe(list(Reward)) })),
   '/userCapital/queryGrAlmsRecTimes': takes<undefined>().gives(GoldRushAlms),
 };

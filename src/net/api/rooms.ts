@@ -1,5 +1,5 @@
 import { flag, id, list, maybe, number, partial, record, type Shaped, text } from '@/model/wire/shapes';
-import { type Empty, type Id, type Stamped, takes } from './common';
+import { changes, type Empty, type Id, type Stamped, takes } from './common';
 import { PlayerSummary } from './friends';
 
 /** One seat of a room. A free one has no user id, or is left out. */
@@ -41,21 +41,21 @@ export interface RoomSearch extends Stamped {
 
 /** Private and VIP rooms. */
 export const roomsApi = {
-  '/game/room/close': takes<{ roomId: Id }>(),
+  '/game/room/close': changes<{ roomId: Id }>(),
   '/seat/room/info': takes<Partial<Stamped> & { roomId: Id }>().gives(RoomRecord),
-  '/seat/leave': takes<{ userId: Id; roomId: Id }>(),
-  '/game/room/create': takes<{ entranceId: Id; gameMode: number; gameType: number; imGroupId: string }>().gives(
+  '/seat/leave': changes<{ userId: Id; roomId: Id }>(),
+  '/game/room/create': changes<{ entranceId: Id; gameMode: number; gameType: number; imGroupId: string }>().gives(
     record({ roomId: text }),
   ),
-  '/seat/join': takes<Partial<Stamped> & { roomId: Id; joinType?: number; userId?: Id }>().gives(SeatTaken),
-  '/seat/ready': takes<{ roomId: Id }>(),
-  '/seat/cancel/ready': takes<{ roomId: Id }>(),
-  '/seat/game/start': takes<{ roomId: Id }>(),
-  '/game/room/random': takes<Empty>().gives(SeatTaken),
-  '/game/room/invitePlay': takes<Stamped & { invitedUserId: Id }>().gives(record({ roomId: text })),
+  '/seat/join': changes<Partial<Stamped> & { roomId: Id; joinType?: number; userId?: Id }>().gives(SeatTaken),
+  '/seat/ready': changes<{ roomId: Id }>(),
+  '/seat/cancel/ready': changes<{ roomId: Id }>(),
+  '/seat/game/start': changes<{ roomId: Id }>(),
+  '/game/room/random': changes<Empty>().gives(SeatTaken),
+  '/game/room/invitePlay': changes<Stamped & { invitedUserId: Id }>().gives(record({ roomId: text })),
   '/game/room/search': takes<RoomSearch>().gives(list(RoomRecord)),
   '/game/listRecUserInfo': takes<Stamped>().gives(
     partial({ recentPlayers: list(PlayerSummary), recPlayers: list(PlayerSummary) }),
   ),
-  '/seat/kickOut': takes<{ kickUserId: Id; roomId: Id }>(),
+  '/seat/kickOut': changes<{ kickUserId: Id; roomId: Id }>(),
 };

@@ -11,7 +11,7 @@ import {
   type Shaped,
   text,
 } from '@/model/wire/shapes';
-import { type Empty, type Id, type Numeric, Reward, type Stamped, takes } from './common';
+import { changes, type Empty, type Id, type Numeric, Reward, type Stamped, takes, trades } from './common';
 
 export interface Order {
   /** A `PayChannel`, as text. */
@@ -93,10 +93,10 @@ export type LuckyBag = Shaped<typeof LuckyBag>;
 /** The shop, payment and VIP membership. */
 export const shopApi = {
   '/pay/getRechargeList': takes<undefined>(),
-  '/order/createOrder': takes<Order>().gives(CreatedOrder),
-  '/googlepay/cancelGoogleOrder': takes<{ tradeNo: string; reasonCode: string }>(),
+  '/order/createOrder': changes<Order>().gives(CreatedOrder),
+  '/googlepay/cancelGoogleOrder': changes<{ tradeNo: string; reasonCode: string }>(),
   '/vip/detail': takes<Empty>().gives(VipDetail),
-  '/vip/receiveDailyRewards': takes<Empty>().gives(list(Reward)),
+  '/vip/receiveDailyRewards': trades<Empty>().gives(list(Reward)),
   '/pay/listSpecialPacks': takes<Stamped>().gives(list(SpecialPack)),
   '/pay/listSpecialPacksV2': takes<
     Stamped & { selectBattlePassPacks: boolean; selectLevelPacks: boolean; selectRankPacks: boolean }
@@ -104,7 +104,7 @@ export const shopApi = {
   '/lottery/queryLuckyBag': takes<Stamped & { drawTypeList: number[] }>().gives(
     list(record({ drawType: number, infoList: list(LuckyBag) })),
   ),
-  '/lottery/exchangeLuckyBag': takes<Stamped & { drawId: number; userId: Id }>().gives(list(Reward)),
-  '/googlepay/orderAcknowledge': takes<Stamped & { payReceiptStr: string }>(),
-  '/applepay/payment': takes<AppleReceipt>(),
+  '/lottery/exchangeLuckyBag': trades<Stamped & { drawId: number; userId: Id }>().gives(list(Reward)),
+  '/googlepay/orderAcknowledge': trades<Stamped & { payReceiptStr: string }>(),
+  '/applepay/payment': trades<AppleReceipt>(),
 };

@@ -11,7 +11,7 @@ import {
   slots,
   text,
 } from '@/model/wire/shapes';
-import { type Id, type Stamped, takes } from './common';
+import { type Id, type Stamped, takes, trades } from './common';
 
 /** The stages by which the lobby lists rooms. A room's own status is a `TournamentTransferStatusEnum`. */
 export enum RaceRoomStatus {
@@ -149,11 +149,11 @@ export const tournamentApi = {
   '/tournament/queryRoom': takes<TournamentQuery>().gives(TournamentRooms),
   '/tournament/queryCreated': takes<TournamentQuery>().gives(TournamentRooms),
   '/tournament/queryJoined': takes<TournamentQuery>().gives(TournamentRooms),
-  '/tournament/create': takes<
+  '/tournament/create': trades<
     Stamped & { recruitmentTime: number; tournamentId: Id; tournamentRoomName: string; type: number }
   >(),
   '/tournament/queryTourDetail': takes<{ tournamentPlayNo: string }>().gives(TournamentDetailReply),
   '/tournament/search': takes<Stamped & { tournamentRoomId: Id }>().gives(TournamentRooms),
-  '/tournament/join': takes<Stamped & { tournamentRoomId: Id; userId: Id }>().gives(TournamentJoinReply),
-  '/tournament/leave': takes<{ tournamentRoomId: Id; userId: Id }>(),
+  '/tournament/join': trades<Stamped & { tournamentRoomId: Id; userId: Id }>().gives(TournamentJoinReply),
+  '/tournament/leave': trades<{ tournamentRoomId: Id; userId: Id }>(),
 };

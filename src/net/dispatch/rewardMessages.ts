@@ -31,8 +31,7 @@ const VIP_DAYS_REWARD = 5;
 /** A field that is carried is applied, zero included; an absent one keeps its value. */
 export function onCapitalChange(message: CapitalChangeNotifyResp): void {
   const { user } = ModelLocator;
-  Monetary.Ins.coin = message.currentCoin;
-  Monetary.Ins.diamond = message.currentDiamond;
+  Monetary.Ins.push({ coin: message.currentCoin, diamond: message.currentDiamond });
   Monetary.Ins.doubleExp = message.doubleExpLeftSeconds;
   user.level = message.currentLevel ?? user.level;
   user.experience = message.currentExp ?? user.experience;

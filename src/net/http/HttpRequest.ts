@@ -5,6 +5,7 @@ import type { ApiEnvelope, ApiPath, ReplyOf, RequestOf } from '../api/Api';
 import { transports } from '../transports';
 import { type BodyKind, failure, HttpEvent, type HttpReturn, outcomeOf } from './HttpReturn';
 import type { HttpMethod, ProgressCallback } from './httpTransport';
+import { Questions } from './Questions';
 import { getParamString } from './queryText';
 
 /** An API path, or a whole address outside the API. */
@@ -37,15 +38,15 @@ const withQuery = (address: string, text: string) => `${address}${address.includ
 /**
  * The client of the JSON API, `veltro.http`. Every request that it sends ends in exactly one callback.
  * A reply is narrowed to the shape of its path before anyone sees it.
- * A request equal to one in flight is not sent and never calls back, which guards buttons against double taps.
+ * A request equal to one in flight is not sent and never calls back. `ask` gives such a twin the first one's answer.
  */
 export class HttpRequest {
   server = 'http://127.0.0.1/';
   /** Milliseconds; 0 for no limit. */
   timeout = 10_000;
   readonly header = new Map<string, string>();
-  /** The reads in flight whose answer is for all who want it, and whose account each is. Kept by `askShared`. */
-  readonly sharedReads = new Map<string, { userId: string; answer: Promise<unknown> }>();
+  /** What `ask` has in flight. */
+  readonly asked = new Questions();
 
   addHeader(name: string, value: string): void {
     this.header.set(name, value);
@@ -95,11 +96,6 @@ export class HttpRequest {
   /** Cancels every request in flight, likewise. */
   abortAll(): void {
     for (const cancel of [...inFlight.values()]) cancel();
-  }
-
-  /** Whether this very request is in flight, so that another like it would be dropped. */
-  isPosting<P extends ApiPath>(path: P, params: RequestOf<P>): boolean {
-    return inFlight.has(withQuery(this.server + path, JSON.stringify(params)));
   }
 
   getParamString(params: object): string {

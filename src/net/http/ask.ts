@@ -1,11 +1,12 @@
 import { clock } from '@/engine/clock';
 import { veltro } from '@/framework/veltro';
-import { ModelLocator } from '@/model/ModelLocator';
-import { ApiCode, type ApiEnvelope, type ApiPath, type ReplyOf, type RequestOf } from '../api/Api';
+import { ApiCode, type ApiEnvelope, type ApiPath, effectOf, type ReplyOf, type RequestOf } from '../api/Api';
+import { Effect } from '../api/common';
 import { methodOf } from '../api/Routing';
-import { ensureFailureIsTold, tellFailure } from '../ensureFailureIsTold';
-import { toastIfAny } from '../toastIfAny';
+import { netPorts } from '../netPorts';
+import { tellFailure } from '../tellFailure';
 import type { ParamsOf } from './HttpRequest';
+import { HttpEvent, type HttpReturn } from './HttpReturn';
 
 /** Makes the value that a failed request rejects with. `reply` is absent when no server answered. */
 export type Failure = (reply: ApiEnvelope | undefined, path: ApiPath) => unknown;
@@ -15,26 +16,10 @@ export const withCode: Failure = (reply) => reply?.code;
 export const withText: Failure = (_, path) => `The request for ${path} failed`;
 export const bare: Failure = () => undefined;
 
-/** Also shows the server's message, when it sent one. */
-export function toasted(failure: Failure): Failure {
-  return (reply, path) => {
-    toastIfAny(reply?.message);
-    return failure(reply, path);
-  };
-}
-
-/** For what the player has asked for: without a message from the server, it says that the network is unstable. */
-export function told(failure: Failure): Failure {
-  return (reply, path) => {
-    tellFailure(reply?.message);
-    return failure(reply, path);
-  };
-}
-
-/** For a refusal that its caller words, or leaves unsaid. It says that the network is unstable when no server answered. */
+/** For `askQuietly`, where the caller has its own words for a refusal: the player is still told of a server that is silent. */
 export function toldIfUnanswered(failure: Failure): Failure {
   return (reply, path) => {
-    if (!reply) ensureFailureIsTold();
+    if (!reply) tellFailure();
     return failure(reply, path);
   };
 }
@@ -43,45 +28,66 @@ export function stamped<Body extends object = object>(body?: Body): Body & { tim
   return Object.assign({}, body, { time: clock.now() });
 }
 
+/** The stamp tells nothing of what is asked for. */
+const keyOf = (path: ApiPath, body?: object) => path + JSON.stringify({ ...body, time: undefined });
+
+/** Whether this very request waits for its answer. */
+export const isAsking = <P extends ApiPath>(path: P, body: RequestOf<P>): boolean =>
+  veltro.http.asked.has(keyOf(path, body));
+
 /**
- * One request to the API, with the verb of its path. Resolves with the reply's `data` on success and rejects
- * otherwise. A twin of a request in flight never settles.
+ * One request to the API, with the verb of its path. Resolves with the reply's `data` on success. Otherwise it tells the
+ * player, in the server's words if it has any, and rejects. A request that is repeated before its answer has come is not
+ * sent again, and gets the same answer.
  */
-export async function ask<P extends ApiPath>(
+export function ask<P extends ApiPath>(
   path: P,
   body: RequestOf<P>,
   failure = withMessage,
 ): Promise<ReplyOf<P> | undefined> {
-  const params = [body] as ParamsOf<P>;
-  const { res } = await (methodOf(path) === 'GET'
-    ? veltro.http.getAsync(path, ...params)
-    : veltro.http.postAsync(path, ...params));
-  const reply = res as ApiEnvelope<ReplyOf<P>> | undefined;
+  return settle(path, body, (reply) => {
+    tellFailure(reply?.message);
+    return failure(reply, path);
+  });
+}
+
+/** `ask` for what the player did not ask for or does not wait for, and for a caller that tells of the failure itself. */
+export function askQuietly<P extends ApiPath>(
+  path: P,
+  body: RequestOf<P>,
+  failure = withMessage,
+): Promise<ReplyOf<P> | undefined> {
+  return settle(path, body, (reply) => failure(reply, path));
+}
+
+async function settle<P extends ApiPath>(
+  path: P,
+  body: RequestOf<P>,
+  reasonFor: (reply?: ApiEnvelope) => unknown,
+): Promise<ReplyOf<P> | undefined> {
+  const effect = effectOf(path);
+  const outcome = await veltro.http.asked.ask(keyOf(path, body), effect === Effect.None, () => send(path, body));
+  if (effect !== Effect.None) veltro.http.asked.noteNews();
+  const reply = replyIn(outcome);
   if (reply?.code === ApiCode.Success) return reply.data ?? undefined;
-  throw failure(reply, path);
+  const reason = reasonFor(reply);
+  // It may have been paid or granted all the same, and nobody must act on balances and screens that do not show it.
+  if (reply?.code === undefined && effect === Effect.Goods) await netPorts.account?.catchUp();
+  throw reason;
 }
 
-/** Like `ask`, for a read that several may want at once: a twin, whatever its stamp, gets the first one's answer. */
-export function askShared<P extends ApiPath>(
-  path: P,
-  body: RequestOf<P>,
-  failure = withMessage,
-): Promise<ReplyOf<P> | undefined> {
-  const key = path + JSON.stringify({ ...body, time: undefined });
-  const { userId } = ModelLocator;
-  const { sharedReads } = veltro.http;
-  const first = sharedReads.get(key);
-  // Another account's answer is not shared, and until it has come the client would drop this request.
-  if (first && first.userId !== userId)
-    return Promise.allSettled([first.answer]).then(() => askShared(path, body, failure));
-  const answer = first?.answer ?? ask(path, body, failure).finally(() => sharedReads.delete(key));
-  sharedReads.set(key, { userId, answer });
-  return answer as Promise<ReplyOf<P> | undefined>;
+function send<P extends ApiPath>(path: P, body: RequestOf<P>): Promise<HttpReturn<ApiEnvelope<ReplyOf<P>>>> {
+  const params = [body] as ParamsOf<P>;
+  const sent =
+    methodOf(path) === 'GET' ? veltro.http.getAsync(path, ...params) : veltro.http.postAsync(path, ...params);
+  return sent as Promise<HttpReturn<ApiEnvelope<ReplyOf<P>>>>;
 }
 
-/** For a request whose callers act on success only. */
-export function onSuccessOnly<T>(request: Promise<T>): Promise<T> {
-  return new Promise((resolve) => request.then(resolve, () => {}));
+const OWN_WORDS: readonly string[] = Object.values(HttpEvent);
+
+/** A server that broke down may still have words for the player. */
+function replyIn<Data>({ res, err }: HttpReturn<ApiEnvelope<Data>>): ApiEnvelope<Data> | undefined {
+  return res ?? (err === undefined || OWN_WORDS.includes(err) ? undefined : { message: err });
 }
 
 /** For a request of which only the outcome matters. */

@@ -16,7 +16,7 @@ import { Routing } from '../api/Routing';
 import type { LevelRewardConfig, TaskRecord } from '../api/rewards';
 import type { VipDetail } from '../api/shop';
 import { TOURNAMENT_TICKET } from '../api/tournament';
-import { ask, askShared, bare, stamped, toasted, told, withMessage, withText } from '../http/ask';
+import { ask, askQuietly, bare, stamped, withText } from '../http/ask';
 import { netPorts } from '../netPorts';
 import { type AccountKeeper, noteAccount, whileSignedIn } from './forgetAccount';
 import { applyDefaultConfig, applyEquipment } from './modelUpdates';
@@ -48,7 +48,6 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
   timestamp = 0;
 
   private _serverTimeDelta = 0;
-  private equipping?: Promise<unknown>;
 
   /** The server's clock, in whole seconds. */
   get serverTime(): number {
@@ -66,24 +65,24 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
   }
 
   async activityQueryForce() {
-    this.activity = await ask(apis.ActivityQuery, stamped(), withText);
+    this.activity = await askQuietly(apis.ActivityQuery, stamped(), withText);
     return this.activity;
   }
 
   async signList(force = false) {
-    if (force || !this.signs) this.signs = await ask(apis.ActivitySignList, stamped(), withText);
+    if (force || !this.signs) this.signs = await askQuietly(apis.ActivitySignList, stamped(), withText);
     return this.signs;
   }
 
   async giftList(force = false) {
-    if (force || !this.gifts) this.gifts = (await ask(apis.GiftConfig, stamped(), withText))?.giftConfigs;
+    if (force || !this.gifts) this.gifts = (await askQuietly(apis.GiftConfig, stamped(), withText))?.giftConfigs;
     return this.gifts;
   }
 
   async propsList(force = false) {
     if (!force && this.props) return this.props;
     const isSameAccount = noteAccount();
-    const props = (await ask(apis.PropList, stamped(), withText))?.props;
+    const props = (await askQuietly(apis.PropList, stamped(), withText))?.props;
     if (!isSameAccount()) return props;
     this.props = props;
     Monetary.Ins.raceOpenTicket = props?.[TOURNAMENT_TICKET]?.propNum ?? 0;
@@ -93,21 +92,20 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
   async friendsList(force = false) {
     if (!force && this.friends) return this.friends;
     const isSameAccount = noteAccount();
-    const friends = await ask(apis.FriendsList, stamped(), withText);
+    const friends = await askQuietly(apis.FriendsList, stamped(), withText);
     if (isSameAccount()) this.friends = friends;
     return friends;
   }
 
   async levelRewardConfig(force = false) {
-    if (force || !this.levelRewardCfg)
-      this.levelRewardCfg = await ask(apis.levelRewardConfig, {}, toasted(withMessage));
+    if (force || !this.levelRewardCfg) this.levelRewardCfg = await ask(apis.levelRewardConfig, {});
     return this.levelRewardCfg;
   }
 
   async vipInfo(force = false) {
     if (!force && this.vip) return this.vip;
     const isSameAccount = noteAccount();
-    const vip = await askShared(apis.VIPDetail, {}, withText);
+    const vip = await askQuietly(apis.VIPDetail, {}, withText);
     if (!isSameAccount()) return vip;
     if (vip) {
       ModelLocator.user.extraInfo.vipType = vip.vipType;
@@ -119,64 +117,52 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
 
   async getDefaultInitConfig(): Promise<void> {
     if (ModelLocator.defaultInitCfg.inited) return;
-    const config = await ask(apis.getDefaultInitConfig, undefined);
+    const config = await askQuietly(apis.getDefaultInitConfig, undefined);
     if (!config) return;
     this.recommendGamePlayMap = config.recommendGamePlayMap;
     applyDefaultConfig(config);
   }
 
-  /** Every match request waits for this, and a second call meanwhile never settles: a double tap starts one search. */
-  userEquip() {
+  /** Every match request waits for this. */
+  async userEquip() {
     const isSameAccount = noteAccount();
-    const request = ask(apis.userEquip, undefined).then((equipment) => {
-      if (equipment && isSameAccount()) applyEquipment(equipment);
-      return equipment;
-    });
-    const forget = () => {
-      this.equipping = undefined;
-    };
-    this.equipping ??= request;
-    request.then(forget, forget);
-    return request;
-  }
-
-  /** For a caller that guards its own double taps: waits for the request in flight, whose twin would never settle. */
-  userEquipShared(): Promise<unknown> {
-    return this.equipping ?? this.userEquip();
+    const equipment = await askQuietly(apis.userEquip, undefined);
+    if (equipment && isSameAccount()) applyEquipment(equipment);
+    return equipment;
   }
 
   async reqServerTime() {
-    const serverNow = await ask(apis.ServerTime, undefined);
+    const serverNow = await askQuietly(apis.ServerTime, undefined);
     if (serverNow !== undefined) this._serverTimeDelta = Math.floor((serverNow - clock.now()) / 1000);
     return serverNow;
   }
 
   async sendGift(order: GiftOrder) {
     const isSameAccount = noteAccount();
-    const balances = await ask(apis.GiftSend, order, withMessage);
+    const takeBalances = Monetary.Ins.awaitBalances();
+    const balances = await ask(apis.GiftSend, order);
     // Replies to quick taps can overtake each other.
     if (balances && isSameAccount() && Number(balances.timestamp) > this.timestamp) {
       this.timestamp = Number(balances.timestamp);
-      Monetary.Ins.coin = Number(balances.coin);
-      Monetary.Ins.diamond = Number(balances.diamond);
+      takeBalances({ coin: Number(balances.coin), diamond: Number(balances.diamond) });
     }
     return balances;
   }
 
   async queryNewBieTask() {
-    const records = await ask(apis.queryNewBieTask, stamped(), toasted(withMessage));
+    const records = await ask(apis.queryNewBieTask, stamped());
     this.keepNewcomerTasks(records);
     return records;
   }
 
   async showHomeWindow() {
-    const windows = await ask(apis.showHomeWindow, stamped(), toasted(withMessage));
+    const windows = await ask(apis.showHomeWindow, stamped());
     this.keepNewcomerTasks(windows?.find(({ showType }) => showType === NEWCOMER_WINDOW)?.taskRecords);
     return windows;
   }
 
   async taskReceiveReward(taskId: Id) {
-    const claim = await whileSignedIn(ask(apis.taskReceiveReward, stamped({ taskId }), told(withMessage)));
+    const claim = await whileSignedIn(ask(apis.taskReceiveReward, stamped({ taskId })));
     const dot = PromptRed.Ins.RedPoint.dailyTaskRedPoint;
     if (dot.remainTimes > 0) {
       dot.remainTimes--;
@@ -212,11 +198,11 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
 
   dispatchOrder(dispatchId: Id | undefined, accept: boolean): void {
     const answer = { action: accept ? 1 : 0, dispatchId, userId: ModelLocator.userId };
-    recordOrder(ask(apis.DispatchOrder, answer, toasted(bare)));
+    recordOrder(ask(apis.DispatchOrder, answer, bare));
   }
 
   acceptMatch(dispatchId?: Id, entranceId?: Id, fromUserId?: Id): void {
-    recordOrder(ask(apis.acceptMatch, { dispatchId, entranceId, fromUserId }, toasted(bare)));
+    recordOrder(ask(apis.acceptMatch, { dispatchId, entranceId, fromUserId }, bare));
   }
 
   private keepNewcomerTasks(records: TaskRecord[] = []): void {

@@ -5,7 +5,7 @@ import type { RedMark } from '@/model/redDots/marks';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { collectionOf } from '@/model/redDots/records';
 import { Routing } from '../api/Routing';
-import { ask, stamped, withText } from '../http/ask';
+import { askQuietly, stamped, withText } from '../http/ask';
 import { noteAccount } from './forgetAccount';
 
 const { RedPoint, RedPointAck, FriendsApply } = Routing.apis;
@@ -46,7 +46,7 @@ export class RedProxy extends BaseProxy {
     const held = PromptRed.Ins.applyFriends;
     if (held && !force) return held;
     const isSameAccount = noteAccount();
-    const requests = (await ask(FriendsApply, stamped(), withText)) ?? [];
+    const requests = (await askQuietly(FriendsApply, stamped(), withText)) ?? [];
     if (isSameAccount()) PromptRed.Ins.applyFriends = requests;
     return requests;
   }

@@ -3,61 +3,66 @@ import type { RequestOf } from '../api/Api';
 import type { Id } from '../api/common';
 import { Routing } from '../api/Routing';
 import type { RoomSearch } from '../api/rooms';
-import { ask, bare, onSuccessOnly, stamped, toasted, told, withCode, withMessage, withText } from '../http/ask';
+import { ask, askQuietly, bare, stamped, withCode, withMessage, withText } from '../http/ask';
 import { whileSignedIn } from './forgetAccount';
 
 const { apis } = Routing;
 const FRAGMENT_AD_CLASS = 4;
 
+/** For the two requests that do not settle on failure, since their callers act on success only. */
+function onSuccessOnly<T>(request: Promise<T>): Promise<T> {
+  return new Promise((resolve) => request.then(resolve, () => {}));
+}
+
 /**
  * The operations of `HttpProxy` that keep nothing. Each resolves with the reply's `data`; unless it names another
- * failure, it rejects with the server's message and shows nothing.
+ * failure, it rejects with the server's message.
  */
 export class SharedRequests extends BaseProxy {
   // The account
 
   capital() {
-    return ask(apis.capital, {}, withText);
+    return askQuietly(apis.capital, {}, withText);
   }
 
   fcmTokenReport(fcmToken: string) {
-    return ask(apis.fcmTokenReport, { fcmToken }, withText);
+    return askQuietly(apis.fcmTokenReport, { fcmToken }, withText);
   }
 
   clientReport(type: number, device = '') {
-    return ask(apis.client, stamped({ device, type }));
+    return askQuietly(apis.client, stamped({ device, type }));
   }
 
   getUpdateInfo() {
-    return ask(apis.versionComparision, undefined);
+    return askQuietly(apis.versionComparision, undefined);
   }
 
   // Rooms and matches
 
   /** Does not settle on failure. */
   roomInfo(roomId: Id) {
-    return onSuccessOnly(ask(apis.RoomInfo, stamped({ roomId }), toasted(bare)));
+    return onSuccessOnly(ask(apis.RoomInfo, stamped({ roomId }), bare));
   }
 
   /** Like `roomInfo`, but it rejects: with the code of a refusal, or with nothing when no server answered. */
   lookUpRoom(roomId: Id) {
-    return whileSignedIn(ask(apis.RoomInfo, stamped({ roomId }), toasted(withCode)));
+    return whileSignedIn(ask(apis.RoomInfo, stamped({ roomId }), withCode));
   }
 
   roomSeat(roomId: Id, joinType = 0) {
-    return whileSignedIn(ask(apis.SeatJoin, stamped({ roomId, joinType }), toasted(withCode)));
+    return whileSignedIn(ask(apis.SeatJoin, stamped({ roomId, joinType }), withCode));
   }
 
   invitePlay(invitedUserId: Id) {
-    return whileSignedIn(ask(apis.invitePlay, stamped({ invitedUserId }), toasted(withCode)));
+    return whileSignedIn(ask(apis.invitePlay, stamped({ invitedUserId }), withCode));
   }
 
   vipRoomSearch(filter: RoomSearch) {
-    return ask(apis.VIPRoomSearch, filter, toasted(bare));
+    return ask(apis.VIPRoomSearch, filter, bare);
   }
 
   listRecUserInfo() {
-    return ask(apis.listRecUserInfo, stamped(), toasted(withText));
+    return ask(apis.listRecUserInfo, stamped(), withText);
   }
 
   kickOut(kickUserId: Id, roomId: Id) {
@@ -65,11 +70,11 @@ export class SharedRequests extends BaseProxy {
   }
 
   batchQueryRooms(roomIdList: Id[]) {
-    return ask(apis.batchQueryRooms, stamped({ roomIdList }), toasted(withCode));
+    return ask(apis.batchQueryRooms, stamped({ roomIdList }), withCode);
   }
 
   batchQueryRoomsV2(roomIdList: Id[], tournamentRoomIdList: Id[]) {
-    return ask(apis.batchQueryRoomsV2, stamped({ roomIdList, tournamentRoomIdList }), toasted(withCode));
+    return ask(apis.batchQueryRoomsV2, stamped({ roomIdList, tournamentRoomIdList }), withCode);
   }
 
   async handleRematch(action: number, roomId: Id, playNo: string, entranceId: Id): Promise<true> {
@@ -78,29 +83,29 @@ export class SharedRequests extends BaseProxy {
   }
 
   computeLevel(currentExp: number) {
-    return ask(apis.computeLevel, { currentExp });
+    return askQuietly(apis.computeLevel, { currentExp });
   }
 
   // Hosts
 
   queryAnchorList(pageNum: number, pageSize: number) {
-    return ask(apis.queryAnchorList, { pageNum, pageSize }, toasted(bare));
+    return ask(apis.queryAnchorList, { pageNum, pageSize }, bare);
   }
 
   getCrushAnchor(crushAnchorId: Id) {
-    return ask(apis.getCrushAnchor, { crushAnchorId }, bare);
+    return askQuietly(apis.getCrushAnchor, { crushAnchorId }, bare);
   }
 
   getCrushVoice(crushAnchorId: Id) {
-    return ask(apis.getCrushVoice, { crushAnchorId }, toasted(bare));
+    return ask(apis.getCrushVoice, { crushAnchorId }, bare);
   }
 
   queryAnchorNum() {
-    return ask(apis.queryAnchorNum, {}, toasted(bare));
+    return ask(apis.queryAnchorNum, {}, bare);
   }
 
   inviteAnchor(anchorId: Id) {
-    return ask(apis.inviteAnchor, { anchorId }, toasted(bare));
+    return ask(apis.inviteAnchor, { anchorId }, bare);
   }
 
   // Friends and profiles
@@ -110,19 +115,19 @@ export class SharedRequests extends BaseProxy {
   }
 
   userInfo() {
-    return ask(apis.UserInfo, stamped());
+    return askQuietly(apis.UserInfo, stamped());
   }
 
   userDetail(userId: Id) {
-    return ask(apis.PlayerInfo, stamped({ userId }));
+    return askQuietly(apis.PlayerInfo, stamped({ userId }));
   }
 
   getUserInfoCard(viewedUserId: Id, loadingRegions: number[]) {
-    return ask(apis.getUserInfoCard, stamped({ viewedUserId, loadingRegions }));
+    return askQuietly(apis.getUserInfoCard, stamped({ viewedUserId, loadingRegions }));
   }
 
   likeUser(targetUserId: Id) {
-    return ask(apis.likeUser, stamped({ targetUserId }), toasted(withMessage));
+    return ask(apis.likeUser, stamped({ targetUserId }), withMessage);
   }
 
   /** Changes the fields of the profile that are given. */
@@ -136,21 +141,21 @@ export class SharedRequests extends BaseProxy {
     userId?: Id,
   ) {
     const change = { nickname, gender, countryCode, personSignatureList, signature, avatar, userId };
-    return ask(apis.Renew, stamped(change), toasted(withMessage));
+    return ask(apis.Renew, stamped(change), withMessage);
   }
 
   listByUsersId(userIds: Id[]) {
-    return ask(apis.listByUsersId, stamped({ userIds }));
+    return askQuietly(apis.listByUsersId, stamped({ userIds }));
   }
 
   // The hall
 
   realTimeInfo() {
-    return ask(apis.realTimeInfo, stamped());
+    return askQuietly(apis.realTimeInfo, stamped());
   }
 
   randomMarquee() {
-    return ask(apis.randomMarquee, stamped());
+    return askQuietly(apis.randomMarquee, stamped());
   }
 
   receiveOfficialCoin() {
@@ -164,7 +169,7 @@ export class SharedRequests extends BaseProxy {
   // Rewards and tasks
 
   getSignInfo() {
-    return ask(apis.getSignInfo, stamped());
+    return askQuietly(apis.getSignInfo, stamped());
   }
 
   dailySignIn() {
@@ -185,11 +190,11 @@ export class SharedRequests extends BaseProxy {
   }
 
   queryGrAlmsRecTimes() {
-    return ask(apis.queryGrAlmsRecTimes, undefined);
+    return askQuietly(apis.queryGrAlmsRecTimes, undefined);
   }
 
   getRealtimeTaskInfo() {
-    return ask(apis.getRealtimeTaskInfo, stamped());
+    return askQuietly(apis.getRealtimeTaskInfo, stamped());
   }
 
   finishOnlineRealtime() {
@@ -197,7 +202,7 @@ export class SharedRequests extends BaseProxy {
   }
 
   taskQueryRecord(taskGroup: number) {
-    return ask(apis.taskQueryRecord, stamped({ taskGroup }), toasted(withMessage));
+    return ask(apis.taskQueryRecord, stamped({ taskGroup }), withMessage);
   }
 
   /** Claims the reward for a watched advertisement. */
@@ -210,31 +215,31 @@ export class SharedRequests extends BaseProxy {
     playNo?: string,
   ) {
     return whileSignedIn(
-      ask(apis.taskAdNotify, { drawId, propId, adClass, taskCode, userChestId, playNo }, told(withMessage)),
+      ask(apis.taskAdNotify, { drawId, propId, adClass, taskCode, userChestId, playNo }, withMessage),
     );
   }
 
   taskAdNotifyForFragment(propId: Id) {
-    return whileSignedIn(ask(apis.taskAdNotify, { adClass: FRAGMENT_AD_CLASS, propId }, told(withMessage)));
+    return whileSignedIn(ask(apis.taskAdNotify, { adClass: FRAGMENT_AD_CLASS, propId }, withMessage));
   }
 
   taskListAdTask() {
-    return ask(apis.taskListAdTask, {}, toasted(withMessage));
+    return ask(apis.taskListAdTask, {}, withMessage);
   }
 
   // The shop
 
   listSpecialPacks() {
-    return ask(apis.listSpecialPacks, stamped(), toasted(withMessage));
+    return ask(apis.listSpecialPacks, stamped(), withMessage);
   }
 
   listSpecialPacksV2(selectBattlePassPacks: boolean, selectLevelPacks: boolean, selectRankPacks: boolean) {
     const selection = { selectBattlePassPacks, selectLevelPacks, selectRankPacks };
-    return ask(apis.listSpecialPacksV2, stamped(selection), toasted(withMessage));
+    return ask(apis.listSpecialPacksV2, stamped(selection), withMessage);
   }
 
   queryLuckyBag(drawTypeList: number[]) {
-    return ask(apis.queryLuckyBag, stamped({ drawTypeList }));
+    return askQuietly(apis.queryLuckyBag, stamped({ drawTypeList }));
   }
 
   exchangeLuckyBag(drawId: number, userId: Id) {

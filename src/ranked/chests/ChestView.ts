@@ -13,7 +13,6 @@ import { mirror } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import { addView } from '@/ui/view/addView';
-import { mirrorBalances } from '@/ui/widgets/CurrencyMenu';
 import { ChestActions, type ChestStage } from './ChestActions';
 import { ChestShelf, SLOTS, secondsLeftOf } from './ChestShelf';
 import { PREVIEW_ROWS, previewOf } from './preview';
@@ -187,10 +186,9 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
     return this.scrollView.getOrAddComponent(ScrollView);
   }
 
-  private languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     const inside = (parent: Node) => parent.children.flatMap(({ children }) => children);
     this.isMirrorLayout = Utils.Tool.isMirrorLayoutByLanguage(language);
-    mirrorBalances(language, this.balances);
     mirror(language, ...this.menuTop.children, ...this.moreBar.children, this.content, this.speedCloseBtn);
     mirror(language, this.layoutRewardIcon, this.layoutRewardLb, ...this.layoutRewardLb.children);
     mirror(language, ...inside(this.layoutRewardIcon), ...inside(this.ways));

@@ -15,7 +15,7 @@ import {
   skeleton,
   slab,
 } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { GUIDE_PAGE, rankedPicture } from '../look/rankedArt';
 
 const PAGES_Y = 190;
@@ -60,4 +60,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedRankMatchGuide extends bindingOf(layout) {}
+export class RelatedRankMatchGuide extends popUpOf(layout) {}

@@ -2,9 +2,7 @@ import { PageView } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
-import { UIID } from '@/model/UIID';
 import { flip, mirror } from '@/ui/kit';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { RelatedRankMatchGuide } from './RankMatchGuide.layout';
 
 const STEPS = 3;
@@ -21,7 +19,6 @@ export class RankMatchGuide extends RelatedRankMatchGuide {
     this.languageLayout(veltro.language.current);
     this.pages.currentPage = this.isMirrorLayout ? STEPS - 1 : 0;
     this.showStep();
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {
@@ -34,11 +31,7 @@ export class RankMatchGuide extends RelatedRankMatchGuide {
     this.wire(on, this.pageView, 'scroll-ended', this.showStep);
   }
 
-  override uiAniClose(): void {
-    popOut(this, UIID.RankMatchGuide);
-  }
-
-  private languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     this.isMirrorLayout = Utils.Tool.isMirrorLayoutByLanguage(language);
     mirror(language, ...this.guider.children, this.tail, this.skipBtn);
     flip(language, this.spine);

@@ -55,7 +55,7 @@ export class RankMatchStage extends RelatedRankMatchStage {
     this.wireTaps(on, { closeBtn: this.close, btnAllReward: () => this.drawer.toggle() });
   }
 
-  private languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     const beside = ['Prize', 'TipBtn', 'Qipao', 'Tail'].map((name) => partOf(this.itemDan, name));
     flip(language, this.avatarLine);
     mirror(language, this.avatarNode, this.closeBtn, ...beside, ...this.promise.children);

@@ -21,7 +21,7 @@ import {
   use,
   well,
 } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { rankedPicture } from '../look/rankedArt';
 
 export const NUMBER_Y = { dan: -180, legend: -7.5 };
@@ -112,4 +112,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedRankMatchSettle extends bindingOf(layout)<GameResultNotifyResp> {}
+export class RelatedRankMatchSettle extends popUpOf(layout)<GameResultNotifyResp> {}

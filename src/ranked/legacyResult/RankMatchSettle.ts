@@ -11,7 +11,6 @@ import type { GameResultNotifyResp, PlayerRankSettle } from '@/model/wire/ludo';
 import { mirror } from '@/ui/kit';
 import { rankOf } from '@/ui/ranks/ladder';
 import { addView } from '@/ui/view/addView';
-import { popIn } from '@/ui/view/popUpMotion';
 import { RMStageRewardItemReflex } from '../ladder/RMStageRewardItemReflex';
 import { danOf } from '../look/emblem';
 import { CapReplay } from './CapReplay';
@@ -44,14 +43,13 @@ export class RankMatchSettle extends RelatedRankMatchSettle {
     this.gloom.active = !this.isWin && !this.rewardPanel.active && !this.rewardPanel2.active;
     this.languageLayout(veltro.language.current);
     this.replay(settle);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { danUpUnlockBtn: leaveForChests, backBtn: close, closeBtn: close, againBtn: playAgain });
   }
 
-  private languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     mirror(language, this.points, this.layoutWin, this.layoutStreak, this.layoutExtra, this.layoutCaps);
     mirror(language, this.layoutBtns, this.closeBtn, this.danUpChest, this.contentSingle, this.contentMost);
   }

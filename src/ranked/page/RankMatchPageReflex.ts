@@ -20,7 +20,6 @@ import { flip, mirror } from '@/ui/kit';
 import { ModuleManager } from '@/ui/ModuleManager';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { isLegend, numberOf } from '@/ui/ranks/ladder';
-import { mirrorBalances } from '@/ui/widgets/CurrencyMenu';
 import { danName, danOf, NEVER_PLAYED, showEmblem } from '../look/emblem';
 import { showOwnAvatar } from '../look/shared';
 import { cancelSearch, startSearch } from '../search/rankedSearch';
@@ -108,9 +107,8 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
     return true;
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     const statistics = this.layoutData.children.flatMap(({ children }) => children);
-    mirrorBalances(language, this.balances);
     mirror(language, ...this.topBar.children, ...this.playerInfo.children, ...this.hallAvatarArea.children);
     mirror(
       language,

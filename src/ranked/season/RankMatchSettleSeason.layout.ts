@@ -16,7 +16,7 @@ import {
   row,
   scrollArea,
 } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 
 export const NUMBER_Y = { dan: -80, legend: 186 };
 
@@ -46,4 +46,4 @@ const layout = prefab(
   iconButton('closeBtn', 'close', { pin: { top: MARGIN, right: MARGIN } }),
 );
 
-export class RelatedRankMatchSettleSeason extends bindingOf(layout)<{ data: SeasonResult }> {}
+export class RelatedRankMatchSettleSeason extends popUpOf(layout)<{ data: SeasonResult }> {}

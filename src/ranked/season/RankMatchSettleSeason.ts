@@ -2,10 +2,8 @@ import { veltro } from '@/framework/veltro';
 import { SettleSound } from '@/game/settlement/look/settlementArt';
 import { Apps } from '@/model/Apps';
 import type { SeasonResult } from '@/model/records/popupMessages';
-import { UIID } from '@/model/UIID';
 import { mirror } from '@/ui/kit';
 import { isLegend, numberOf } from '@/ui/ranks/ladder';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { danName, danOf, NEVER_PLAYED, showEmblem } from '../look/emblem';
 import { addRewardCells } from '../look/shared';
 import { NUMBER_Y, RelatedRankMatchSettleSeason } from './RankMatchSettleSeason.layout';
@@ -27,16 +25,11 @@ export class RankMatchSettleSeason extends RelatedRankMatchSettleSeason {
     this.scroller.active = !fitsARow;
     addRewardCells(fitsARow ? this.contentSingle : this.contentMost, data.rewards);
     mirror(veltro.language.current, this.closeBtn, this.contentSingle, this.contentMost);
-    popIn(this);
     void veltro.audio.playEffect(SettleSound.win);
     Apps.rankMatchProxy.reqSeasonRewardConfig(RESULT_SEEN).catch(() => {});
   }
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { goodBtn: this.uiAniClose, closeBtn: this.uiAniClose });
-  }
-
-  override uiAniClose(): void {
-    popOut(this, UIID.RankMatchSettleSeason);
   }
 }

@@ -14,7 +14,7 @@ import {
   slab,
   well,
 } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { OnLineRewardItemReflex } from '../onlineChest/OnLineRewardItemReflex';
 import { prizePanel } from '../shared/prizePanel.layout';
 import { AD_BOX_STEPS } from './steps';
@@ -67,4 +67,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedWatchAdView extends bindingOf(layout)<undefined> {}
+export class RelatedWatchAdView extends popUpOf(layout)<undefined> {}

@@ -6,12 +6,11 @@ import { Apps } from '@/model/Apps';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
 import { AdClass } from '@/net/api/rewards';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
+import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
-import { popIn } from '@/ui/view/popUpMotion';
 import { shareOf } from '../shared/shareOf';
 import { RelatedWatchAdView } from './WatchAdView.layout';
 
@@ -25,11 +24,10 @@ export class WatchAdView extends RelatedWatchAdView {
     const { closeBtn, progressBar, steps, clock, adBtn } = this;
     const inner = [clock, adBtn.node, ...steps.children].flatMap(({ children }) => children);
     mirror(LanguageData.current, closeBtn, progressBar, steps, ...inner);
-    popIn(this);
     const record = await Apps.httpProxy.taskListAdTask().catch(() => undefined);
     if (!this.isValid) return;
     if (!record) {
-      ensureFailureIsTold();
+      tellFailure();
       return;
     }
     this.totalAdTimes = record.totalAdTimes;

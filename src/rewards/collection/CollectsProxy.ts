@@ -5,7 +5,7 @@ import { Notices } from '@/model/Notices';
 import type { HonorListData } from '@/net/api/backpack';
 import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
-import { ask, askShared, stamped, succeeds, toasted, withMessage } from '@/net/http/ask';
+import { ask, askQuietly, stamped, succeeds, withMessage } from '@/net/http/ask';
 import type { AccountKeeper } from '@/net/proxies/forgetAccount';
 import { wearOnDevice, wornOnDevice } from './wornItems';
 
@@ -50,7 +50,7 @@ export class CollectsProxy extends BaseProxy implements AccountKeeper {
     const held = maps[propClass];
     if (held && !refresh) return held;
     const version = held?.version ?? NO_VERSION;
-    const list = await askShared(apis.HonorList, { propClass, version }).catch(() => undefined);
+    const list = await askQuietly(apis.HonorList, { propClass, version }).catch(() => undefined);
     if (!list) throw NOTHING_NEWER;
     if (held && String(list.version) === String(held.version)) {
       if (acceptSame) return held;
@@ -84,26 +84,26 @@ export class CollectsProxy extends BaseProxy implements AccountKeeper {
 
   /** Tells the server only; screens call `wear`. For an avatar, 0 means the account's own photo. */
   honorEquip(propId: Id): Promise<boolean> {
-    return succeeds(ask(apis.HonorEquip, stamped({ propId }), toasted(withMessage)));
+    return succeeds(ask(apis.HonorEquip, stamped({ propId }), withMessage));
   }
 
   /** `propId` is the item's id, not its fragment's. */
   honorSendFragment(propId: Id, receiveUserId: Id) {
-    return ask(apis.HonorSendFragment, { propId, receiveUserId: Number(receiveUserId) }, toasted(withMessage));
+    return ask(apis.HonorSendFragment, { propId, receiveUserId: Number(receiveUserId) }, withMessage);
   }
 
   /** One page of gift records: the first, or the one after the row `latestId`. */
   honorPropRecord(type: GiftRecordType, limit: number, latestId?: number) {
-    return ask(apis.HonorPropRecord, { type, latestId: latestId || undefined, limit }, toasted(withMessage));
+    return ask(apis.HonorPropRecord, { type, latestId: latestId || undefined, limit }, withMessage);
   }
 
   /** Unlocks an item from its fragments. Resolves with its class's new record. */
   HonorSynthesis(propId: Id) {
-    return ask(apis.HonorSynthesis, { propId }, toasted(withMessage));
+    return ask(apis.HonorSynthesis, { propId }, withMessage);
   }
 
   getProp(propId: Id, userId: Id) {
-    return askShared(apis.getProp, { propId, userId }, toasted(withMessage));
+    return ask(apis.getProp, { propId, userId }, withMessage);
   }
 
   private wornIn(propClass: CollectType): number {

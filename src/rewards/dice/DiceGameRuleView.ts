@@ -1,8 +1,6 @@
 import { LanguageData } from '@/framework/language/LanguageData';
-import { UIID } from '@/model/UIID';
 import { badge, dialogPanel, label, mirror, paragraph, picture, row, slab, stackedPopUp, TONES } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { payoutFactor } from './DiceBetType';
 import { OPTIONS } from './options.layout';
 
@@ -27,15 +25,14 @@ const layout = stackedPopUp(
   ),
 );
 
-export class RelatedDiceGameRuleView extends bindingOf(layout)<undefined> {}
+export class RelatedDiceGameRuleView extends popUpOf(layout)<undefined> {}
 
 export class DiceGameRuleView extends RelatedDiceGameRuleView {
   override initUI(): void {
     mirror(LanguageData.current, this.closeBtn);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { closeBtn: () => popOut(this, UIID.DiceGameRuleView) });
+    this.wireTaps(on, { closeBtn: this.uiAniClose });
   }
 }

@@ -4,7 +4,6 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { mirror } from '@/ui/kit';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { waitFor } from '@/ui/notify/waitFor';
@@ -30,11 +29,7 @@ export class LevelRewardPreview extends RelatedLevelRewardPreview {
     this.languageLayout(LanguageData.current);
     const isCached = Boolean(Apps.httpProxy.levelRewardCfg);
     const table = await waitFor(Apps.httpProxy.levelRewardConfig(), isCached).catch(() => undefined);
-    if (!this.isValid) return;
-    if (!table) {
-      ensureFailureIsTold();
-      return;
-    }
+    if (!this.isValid || !table) return;
     this.lrpList = bandsOf(table.levelRewards);
     this.addTabs();
     this.list.numItems = this.entries.length;
@@ -74,7 +69,7 @@ export class LevelRewardPreview extends RelatedLevelRewardPreview {
     veltro.gui.remove(UIID.LevelRewardPreview);
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     mirror(language, this.backBtn);
   }
 

@@ -1,5 +1,5 @@
 import { button, COLORS, dimmer, FULL_SCREEN, group, label, picture, prefab, row, spinner } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { prizePanel } from '../shared/prizePanel.layout';
 import { alongBar, stageBar } from '../shared/stageBar.layout';
 
@@ -38,4 +38,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedOnLineReward extends bindingOf(layout)<undefined> {}
+export class RelatedOnLineReward extends popUpOf(layout)<undefined> {}

@@ -3,17 +3,15 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
 import { Exceptionals } from '@/model/tables/Exceptionals';
-import { UIID } from '@/model/UIID';
 import type { Id } from '@/net/api/common';
 import { AdClass, type OnlineChest, type OnlineStage } from '@/net/api/rewards';
-import { ensureFailureIsTold, tellFailure } from '@/net/ensureFailureIsTold';
+import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
 import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
 import { showClaimed } from '@/ui/rewards/showRewards';
 import { addView } from '@/ui/view/addView';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { alongBar, BAR_LENGTH } from '../shared/stageBar.layout';
 import { RelatedOnLineReward } from './OnLineReward.layout';
 import { OnLineRewardItemReflex, STAGE_CELL } from './OnLineRewardItemReflex';
@@ -32,24 +30,15 @@ export class OnLineReward extends RelatedOnLineReward {
   override async initUI(): Promise<void> {
     this.timeTxts = [this.time2Txt, this.time3Txt, this.time4Txt, this.time5Txt];
     mirror(LanguageData.current, this.closeBtn, this.slider, this.layoutRewad, ...this.adBtn.node.children);
-    this.uiAniOpen();
     const record = await askRecord();
     if (!this.isValid) return;
     this.waiting.active = false;
     if (record) this.updateInfo(record, true);
-    else ensureFailureIsTold();
+    else tellFailure();
   }
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { adBtn: this.onClickAdBtn, getBtn: this.onClickGetBtn, closeBtn: this.onClickCloseBtn });
-  }
-
-  override uiAniOpen(): void {
-    popIn(this);
-  }
-
-  override uiAniClose(): void {
-    popOut(this, UIID.OnLineReward);
   }
 
   async updateData(): Promise<void> {
@@ -84,7 +73,7 @@ export class OnLineReward extends RelatedOnLineReward {
     if (!this.curTaskCode) return;
     NativeUtils.General.analytics({ taskCode: this.curTaskCode }, 'online_open_chest');
     this.getBtn.interactable = false;
-    const opened = await Apps.httpProxy.finishOnlineRealtime().catch(tellFailure);
+    const opened = await Apps.httpProxy.finishOnlineRealtime().catch(() => undefined);
     // Also when the pop-up has been closed meanwhile: the home page would still offer this chest.
     if (opened) void this.updateData();
     showClaimed(opened?.rewards, this);

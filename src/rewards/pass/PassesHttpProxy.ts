@@ -1,6 +1,6 @@
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import { Routing } from '@/net/api/Routing';
-import { ask, withText } from '@/net/http/ask';
+import { ask, askQuietly, withText } from '@/net/http/ask';
 
 /** The battle pass's two requests, `Apps.passesHttpProxy`. A refusal rejects and shows nothing. */
 export class PassesHttpProxy extends BaseProxy {
@@ -10,7 +10,7 @@ export class PassesHttpProxy extends BaseProxy {
   passesData: unknown;
 
   async getPassesInfo(): Promise<unknown> {
-    this.passesData = await ask(Routing.apis.GetPassesInfo, undefined, withText);
+    this.passesData = await askQuietly(Routing.apis.GetPassesInfo, undefined, withText);
     return this.passesData;
   }
 

@@ -1,6 +1,6 @@
 import type { GoldRushAlms } from '@/net/api/rewards';
 import { button, COLORS, dialogPanel, dimmer, FULL_SCREEN, footerY, label, prefab, row, TONES } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { reliefShowcase } from './reliefShowcase.layout';
 
 const HEIGHT = 740;
@@ -24,4 +24,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedAlmsGoldRushPopUp extends bindingOf(layout)<Partial<GoldRushAlms>> {}
+export class RelatedAlmsGoldRushPopUp extends popUpOf(layout)<Partial<GoldRushAlms>> {}

@@ -2,12 +2,10 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
-import { UIID } from '@/model/UIID';
 import type { GoldRushAlms } from '@/net/api/rewards';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
 import { showClaimed } from '@/ui/rewards/showRewards';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { RelatedAlmsGoldRushPopUp } from './AlmsGoldRushPopUp.layout';
 
 const COUNTDOWN_SECONDS = 5;
@@ -23,7 +21,6 @@ export class AlmsGoldRushPopUp extends RelatedAlmsGoldRushPopUp {
     this.updateTime();
     this.schedule(this.decRestTime, 1);
     mirror(LanguageData.current, this.closeBtn, this.counterLine);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {
@@ -55,7 +52,7 @@ export class AlmsGoldRushPopUp extends RelatedAlmsGoldRushPopUp {
       showClaimed(reply.rewardList, this);
       veltro.message.dispatchEvent(GameEvent.GoldRushAlmsUpdate, reply);
     }
-    if (this.isValid) popOut(this, UIID.AlmsGoldRushPopup);
+    if (this.isValid) this.uiAniClose();
   }
 
   onClickCloseBtn(): void {

@@ -1,5 +1,5 @@
 import { button, dialogPanel, dimmer, FULL_SCREEN, footerY, paragraph, prefab, row } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { reliefShowcase } from './reliefShowcase.layout';
 
 const HEIGHT = 780;
@@ -22,4 +22,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedAlmsPopUp extends bindingOf(layout)<undefined> {}
+export class RelatedAlmsPopUp extends popUpOf(layout)<undefined> {}

@@ -1,13 +1,11 @@
 import { LanguageData } from '@/framework/language/LanguageData';
 import { Apps } from '@/model/Apps';
 import { Exceptionals } from '@/model/tables/Exceptionals';
-import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
 import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
 import { showClaimed } from '@/ui/rewards/showRewards';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { RelatedAlmsPopUp } from './AlmsPopUp.layout';
 
 const { General } = NativeUtils;
@@ -19,7 +17,6 @@ export class AlmsPopUp extends RelatedAlmsPopUp {
     void this.claim();
     reportClaim();
     mirror(LanguageData.current, this.closeBtn, this.answers, ...this.getAdBtn.node.children);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {
@@ -38,7 +35,7 @@ export class AlmsPopUp extends RelatedAlmsPopUp {
   }
 
   onClickCloseBtn(): void {
-    popOut(this, UIID.AlmsPopUp);
+    this.uiAniClose();
   }
 
   private async showAmount(): Promise<void> {

@@ -14,7 +14,7 @@ import {
   tapArea,
   well,
 } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { QipaoSign } from '@/ui/widgets/QipaoSign';
 import { prizePanel } from '../shared/prizePanel.layout';
 import { alongBar, stageBar } from '../shared/stageBar.layout';
@@ -80,4 +80,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedSignPopUp extends bindingOf(layout)<SignInfo | object> {}
+export class RelatedSignPopUp extends popUpOf(layout)<SignInfo | object> {}

@@ -5,14 +5,13 @@ import { Apps } from '@/model/Apps';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
 import { AdClass, type SignInfo } from '@/net/api/rewards';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
+import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { askSignInfo } from '@/ui/hall/dailyRewards';
 import { mirror } from '@/ui/kit';
 import { waitFor } from '@/ui/notify/waitFor';
 import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
 import { showRewards } from '@/ui/rewards/showRewards';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { QipaoSign } from '@/ui/widgets/QipaoSign';
 import { calendarOf, currentDayOf, fillOf, isReceived } from './calendar';
 import { SignDayCell } from './SignDayCell';
@@ -60,7 +59,6 @@ export class SignPopUp extends RelatedSignPopUp {
     }
     this.updatePro(false, false);
     this.updateToday();
-    this.uiAniOpen();
   }
 
   override initEvent(on: boolean): void {
@@ -76,14 +74,6 @@ export class SignPopUp extends RelatedSignPopUp {
       const gift = mark.child('Gift') ?? mark;
       this.wireTap(on, gift, () => this.onClickGiftBtn(index + 1, gift));
     }
-  }
-
-  override uiAniOpen(): void {
-    popIn(this);
-  }
-
-  override uiAniClose(): void {
-    popOut(this, UIID.SignPopUp);
   }
 
   updatePro(marking: boolean, animated: boolean, afterwards?: () => void): void {
@@ -172,7 +162,7 @@ export class SignPopUp extends RelatedSignPopUp {
     this.panel.scale = 0;
     const info = await waitFor(askSignInfo());
     if (!info && this.isValid) {
-      ensureFailureIsTold();
+      tellFailure();
       veltro.gui.remove(UIID.SignPopUp);
     }
     return info;

@@ -40,7 +40,7 @@ export class TaskItemReflex extends RelatedTaskItem {
     this.toCompleteBtn.node.active = !this.finished.active;
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     mirror(language, ...this.container.children, this.rewardContent);
   }
 

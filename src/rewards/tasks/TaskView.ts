@@ -8,7 +8,6 @@ import type { TaskStatus } from '@/model/records/TaskStatus';
 import { UIID } from '@/model/UIID';
 import type { Id } from '@/net/api/common';
 import type { TaskPeriod } from '@/net/api/rewards';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { mirror } from '@/ui/kit';
 import { addView } from '@/ui/view/addView';
 import { shareOf } from '../shared/shareOf';
@@ -42,7 +41,6 @@ export class TaskView extends RelatedTaskView {
     const startDay = startDayOf(days);
     this.waiting.active = false;
     this.empty.active = data !== undefined && !startDay;
-    if (!data) ensureFailureIsTold();
     if (!data || !startDay) return;
 
     this.data = data;

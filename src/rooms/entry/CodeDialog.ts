@@ -3,12 +3,11 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import type { UIID } from '@/model/UIID';
 import { mirror } from '@/ui/kit';
-import { BaseReflection } from '@/ui/view/BaseReflection';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { PopUp } from '@/ui/view/PopUp';
 import { canJoin, takeSeat } from '../seatRequests';
 
 /** Joining a room by its code, as both code dialogs do it. */
-export abstract class CodeDialog extends BaseReflection<undefined> {
+export abstract class CodeDialog extends PopUp<undefined> {
   declare readonly panel: Node;
   declare readonly codeIpt: EditBox;
   declare readonly confirmBtn: Button;
@@ -34,7 +33,6 @@ export abstract class CodeDialog extends BaseReflection<undefined> {
   override initUI(): void {
     this.checkCode();
     this.languageLayout(veltro.language.current);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {
@@ -43,11 +41,7 @@ export abstract class CodeDialog extends BaseReflection<undefined> {
     this.wireTap(on, this.closeBtn, this.uiAniClose);
   }
 
-  override uiAniClose(): void {
-    popOut(this, this.id);
-  }
-
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     mirror(language, ...this.codeIpt.node.children);
   }
 

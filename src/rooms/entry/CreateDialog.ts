@@ -3,7 +3,7 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { Apps } from '@/model/Apps';
 import { GameMatchingMode } from '@/model/EnumLocator';
 import { mirror } from '@/ui/kit';
-import { BaseReflection } from '@/ui/view/BaseReflection';
+import { PopUp } from '@/ui/view/PopUp';
 import type { RoomViewParams } from '../room/prefabs';
 import type { CreateRoomParams } from './prefabs';
 
@@ -12,7 +12,7 @@ const ICON = { seconds: 0.3, checked: 1, unchecked: 0.85 };
 const isChecked = (toggle: Node) => toggle.getComponent(Toggle)?.isChecked ?? false;
 
 /** What both create dialogs do with the nodes of `tableChoice`. */
-export abstract class CreateDialog extends BaseReflection<CreateRoomParams | undefined> {
+export abstract class CreateDialog extends PopUp<CreateRoomParams | undefined> {
   declare readonly peopleGroup: Node;
   declare readonly peopleTog4: Node;
   declare readonly people2Txt: Label;
@@ -34,7 +34,7 @@ export abstract class CreateDialog extends BaseReflection<CreateRoomParams | und
     this.wire(on, this.modelGroup, 'toggle', () => this.scaleIcons(ICON.seconds));
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     const { peopleGroup, modelGroup } = this;
     mirror(language, peopleGroup, modelGroup, ...peopleGroup.children.flatMap(({ children }) => children));
   }

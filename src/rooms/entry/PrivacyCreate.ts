@@ -7,8 +7,6 @@ import { netChannel } from '@/net/netChannel';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
-import { popIn } from '@/ui/view/popUpMotion';
-import { mirrorBalances } from '@/ui/widgets/CurrencyMenu';
 import { findEntrance } from '../entrances';
 import { createAndSit } from '../seatRequests';
 import { RelatedPrivacyCreate } from './PrivacyCreate.layout';
@@ -24,7 +22,6 @@ export class PrivacyCreate extends RelatedPrivacyCreate {
     this.showChoices();
     this.readEntrance();
     this.languageLayout(veltro.language.current);
-    popIn(this);
     NativeUtils.General.analytics({}, FirebaseEventNames.OPEN_PRIVATE_ROOM_CREATE);
   }
 
@@ -42,7 +39,6 @@ export class PrivacyCreate extends RelatedPrivacyCreate {
   override languageLayout(language: string): void {
     super.languageLayout(language);
     mirror(language, this.balances, this.closeBtn, this.questionBtn, ...this.codeRow.children);
-    mirrorBalances(language, this.balances);
   }
 
   /** Finds the entrance of the present choice, and shows its price. */

@@ -9,7 +9,6 @@ import { UIID } from '@/model/UIID';
 import { netChannel } from '@/net/netChannel';
 import { mirror } from '@/ui/kit';
 import { waitFor } from '@/ui/notify/waitFor';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { findEntrance, vipEntrances } from '../entrances';
 import { reportVipButton } from '../reports';
 import { createAndSit } from '../seatRequests';
@@ -32,7 +31,6 @@ export class RoomCreate extends RelatedRoomCreate {
     this.showChoices(' ');
     this.stepStake(0);
     this.languageLayout(veltro.language.current);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {
@@ -41,7 +39,7 @@ export class RoomCreate extends RelatedRoomCreate {
       subBtn: () => this.stepStake(-1),
       addBtn: () => this.stepStake(1),
       confirmBtn: this.setUp,
-      closeBtn: () => popOut(this, UIID.CreateRoom),
+      closeBtn: this.uiAniClose,
     });
   }
 

@@ -4,7 +4,7 @@ import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import type { FriendsListReply, PlayerSummary } from '@/net/api/friends';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
+import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { InviteeVO } from '@/social/friends/InviteeVO';
@@ -67,7 +67,7 @@ export class RoomInvite extends RelatedRoomInvite {
     subscribe(0);
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     const { searchTool, iptBg, nameIpt } = this;
     mirror(language, this.closeBtn, ...searchTool.children, ...iptBg.children, ...nameIpt.node.children);
     mirror(language, this.recentGamesTxt, this.recPlayerTxt);
@@ -83,7 +83,7 @@ export class RoomInvite extends RelatedRoomInvite {
     const lists = Promise.all([httpProxy.friendsList(true), httpProxy.listRecUserInfo()]);
     const replies = await waitFor(lists).catch(() => undefined);
     if (!this.isValid) return;
-    if (!replies) return ensureFailureIsTold();
+    if (!replies) return tellFailure();
     const [friends, suggested] = replies;
     this.theorem(friends);
     this.recentList = this.suggest(this.scrollViewRecent, this.noRecentTip, suggested?.recentPlayers);

@@ -10,14 +10,13 @@ import { TableUtils } from '@/model/tables/TableUtils';
 import { UIID } from '@/model/UIID';
 import { Routing } from '@/net/api/Routing';
 import type { RoomRecord } from '@/net/api/rooms';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { stamped } from '@/net/http/ask';
+import { tellFailure } from '@/net/tellFailure';
 import { flip, mirror } from '@/ui/kit';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { VirtualViewList } from '@/ui/lists/virtual-view-list/VirtualViewList';
 import { closeToHall } from '@/ui/match/backToHall';
 import { ResCtrl } from '@/ui/res/ResCtrl';
-import { mirrorBalances } from '@/ui/widgets/CurrencyMenu';
 import { vipEntrances } from '../entrances';
 import { reportVipButton } from '../reports';
 import { askOrTell } from '../seatRequests';
@@ -101,7 +100,7 @@ export class VIPView extends RelatedVIPView {
     this.close();
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     const { balances, siftMc, switchBtn, buyBtn } = this;
     mirror(language, balances, this.heading, this.closeBtn, this.footButtons, ...buyBtn.node.children);
     mirror(
@@ -112,14 +111,13 @@ export class VIPView extends RelatedVIPView {
       this.entryGroup,
       this.variationGroup,
     );
-    mirrorBalances(language, balances);
     flip(language, this.passArt);
   }
 
   async searchNow(): Promise<void> {
     this.waitMessage = true;
     this.waitingMc2.active = true;
-    if (!(await this.search(true)) && this.isValid) ensureFailureIsTold();
+    if (!(await this.search(true)) && this.isValid) tellFailure();
   }
 
   __onItemRender(node: Node, index: number): void {

@@ -2,7 +2,7 @@ import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { PlayerSeatInfo } from '@/model/wire/ludo';
 import { Routing } from '@/net/api/Routing';
-import { ask, bare, succeeds, told } from '@/net/http/ask';
+import { ask, bare, succeeds } from '@/net/http/ask';
 import { ActionButton } from './ActionButton';
 import { RemovalCountdown, StartCountdown } from './countdowns';
 import { isReady } from './RoomSeats';
@@ -97,6 +97,6 @@ export class Readiness {
   }
 
   private post(path: typeof SeatReady | typeof SeatCancelReady | typeof SeatGameStart): Promise<boolean> {
-    return succeeds(ask(path, { roomId: this.view.params.roomId }, told(bare)));
+    return succeeds(ask(path, { roomId: this.view.params.roomId }, bare));
   }
 }

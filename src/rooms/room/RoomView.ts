@@ -16,7 +16,6 @@ import { tips } from '@/ui/dialogs/tips';
 import { flip, mirror } from '@/ui/kit';
 import { openMatch } from '@/ui/match/openMatch';
 import { tableWords } from '@/ui/match/tableWords';
-import { mirrorBalances } from '@/ui/widgets/CurrencyMenu';
 import { lookUpOwnRoom } from '../seatRequests';
 import { showBoardOf } from './boardBackground';
 import { leaveRefusedRoom, leaveRoom } from './exits';
@@ -112,10 +111,9 @@ export class RoomView extends RelatedRoomView {
     if (!this.isGaming) VoiceManager.Ins.leaveRoom();
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     const { foldBtn, balances, chatBgSpr, facts, copyCodeNode, sharing, shareBgChat, shareBgPri } = this;
     mirror(language, foldBtn, balances, chatBgSpr, ...chatBgSpr.node.children, ...facts.children);
-    mirrorBalances(language, balances);
     mirror(language, copyCodeNode, ...copyCodeNode.children, this.rest, this.ready);
     mirror(language, sharing, ...sharing.children, ...this.shareQipaoBtn.node.children);
     flip(language, shareBgChat, shareBgPri);

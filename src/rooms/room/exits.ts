@@ -5,7 +5,7 @@ import { GameMatchingType, PlayerPosition } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { Routing } from '@/net/api/Routing';
-import { ask, toasted, withCode } from '@/net/http/ask';
+import { ask, withCode } from '@/net/http/ask';
 import { noteAccount } from '@/net/proxies/forgetAccount';
 import { askOrTell } from '../seatRequests';
 
@@ -27,7 +27,7 @@ function ensureOpen(id: UIID.Hall | UIID.VIP): void {
 async function giveUpSeat(roomId: string): Promise<void> {
   const { LevelRoom } = Routing.apis;
   const isSameAccount = noteAccount();
-  const answered = await ask(LevelRoom, { roomId }, toasted(withCode)).then(
+  const answered = await ask(LevelRoom, { roomId }, withCode).then(
     () => true,
     (code) => code !== undefined,
   );

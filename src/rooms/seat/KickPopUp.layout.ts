@@ -1,6 +1,6 @@
 import { BlockInput } from '@/engine';
 import { button, COLORS, dimmer, FULL_SCREEN, group, iconButton, label, picture, prefab, use } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { RIBBON, RIBBON_TITLE } from '../look.layout';
 import { commonPicture, ROOM_LOOKS } from '../roomArt';
 import type { KickParams } from './prefabs';
@@ -33,4 +33,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedKickPopUp extends bindingOf(layout)<KickParams> {}
+export class RelatedKickPopUp extends popUpOf(layout)<KickParams> {}

@@ -1,9 +1,7 @@
 import { LanguageData } from '@/framework/language/LanguageData';
 import { Apps } from '@/model/Apps';
 import { GameMatchingType } from '@/model/EnumLocator';
-import { UIID } from '@/model/UIID';
 import { waitFor } from '@/ui/notify/waitFor';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { commonPicture, ROOM_LOOKS } from '../roomArt';
 import { RelatedKickPopUp } from './KickPopUp.layout';
 import type { KickParams } from './prefabs';
@@ -17,15 +15,10 @@ export class KickPopUp extends RelatedKickPopUp {
     this.typeTitleSpr.picture = commonPicture(look.titleBg);
     this.typeBgSpr.picture = commonPicture(look.panel);
     this.typeRoomSpr.picture = commonPicture(look.icon);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { confirmBtn: this.kick, cancelBtn: this.uiAniClose, closeBtn: this.uiAniClose });
-  }
-
-  override uiAniClose(): void {
-    popOut(this, UIID.KickPopUp);
   }
 
   /** A refusal shows nothing, and leaves the dialog open. */

@@ -5,7 +5,7 @@ import type { SeatInfo } from '@/model/records/modelRecords';
 import { GameStatus } from '@/model/wire/ludo';
 import { Routing } from '@/net/api/Routing';
 import type { RoomPlayer } from '@/net/api/rooms';
-import { ask, askShared, succeeds } from '@/net/http/ask';
+import { ask, askQuietly, succeeds } from '@/net/http/ask';
 import { openMatch } from '@/ui/match/openMatch';
 import { drawSeat } from './drawSeat';
 import { RelatedStartView } from './StartView.layout';
@@ -85,7 +85,7 @@ export class StartViewReflex extends RelatedStartView {
 
   private async refresh(): Promise<void> {
     const { roomId } = ModelLocator;
-    const room = await askShared(RoomInfo, { roomId }).catch(() => undefined);
+    const room = await askQuietly(RoomInfo, { roomId }).catch(() => undefined);
     if (!room || !this.isValid) return;
     ModelLocator.entranceId = room.entranceId;
     ModelLocator.seatInfoList = room.playerList.map(seatOf);

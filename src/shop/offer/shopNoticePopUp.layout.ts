@@ -1,7 +1,7 @@
 import { BlockInput } from '@/engine';
 import { banner, button, dimmer, FULL_SCREEN, iconButton, picture, prefab, scrollArea, use, well } from '@/ui/kit';
 import { litWindow } from '@/ui/posters/poster.layout';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { offerRibbon } from './offerRibbon.layout';
 
 const PANEL = { w: 600, h: 760 };
@@ -27,4 +27,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedShopNoticePopUp extends bindingOf(layout)<undefined> {}
+export class RelatedShopNoticePopUp extends popUpOf(layout)<undefined> {}

@@ -9,7 +9,6 @@ import { UIID } from '@/model/UIID';
 import { showShopPage } from '@/ui/hall/wayfinding';
 import { mirror } from '@/ui/kit';
 import { addView } from '@/ui/view/addView';
-import { popIn } from '@/ui/view/popUpMotion';
 import { Countdown } from '../Countdown';
 import { ShopItemGoodsReflex } from '../goods/ShopItemGoodsReflex';
 import { ShopNoticeMediator } from './ShopNoticeMediator';
@@ -25,7 +24,6 @@ export class shopNoticePopUpReflex extends RelatedShopNoticePopUp {
     this.register(ShopNoticeMediator);
     if (hasOffer()) this.showOffer();
     mirror(LanguageData.current, this.closeBtn, this.content, ...this.tipBg.children);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {

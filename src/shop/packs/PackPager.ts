@@ -3,7 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import type { PackGroup, SpecialPack } from '@/net/api/shop';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
+import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
 import { waitFor } from '@/ui/notify/waitFor';
@@ -63,7 +63,7 @@ export class PackPager<Params = unknown> extends BaseReflection<Params> {
   async fetchPacks(where: PagerPlace): Promise<SpecialPack[]> {
     const packs = await waitFor(this.family.request(where).catch(() => undefined));
     if (this.isValid && packs?.length === 0) veltro.gui.toast('translate_184', true);
-    if (this.isValid && !packs && where === 'screen') ensureFailureIsTold();
+    if (this.isValid && !packs && where === 'screen') tellFailure();
     return packs ?? [];
   }
 

@@ -57,7 +57,7 @@ export class ShopPageReflex extends RelatedShopPage {
     this.scheduleOnce(() => this.scrollTo(this.params));
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     this.balances.languageLayout(language);
   }
 

@@ -1,6 +1,6 @@
 import type { PayProcessReport } from '@/platform/bridge/protocol';
 import { ANSWER, button, dialogPanel, dimmer, FULL_SCREEN, footerY, paragraph, picture, prefab, row } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 
 const HEIGHT = 640;
 
@@ -22,4 +22,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedPaymentPopUp extends bindingOf(layout)<PayProcessReport> {}
+export class RelatedPaymentPopUp extends popUpOf(layout)<PayProcessReport> {}

@@ -1,8 +1,6 @@
 import { LanguageData } from '@/framework/language/LanguageData';
-import { UIID } from '@/model/UIID';
 import type { PayProcessReport } from '@/platform/bridge/protocol';
 import { mirror } from '@/ui/kit';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { RelatedPaymentPopUp } from './PaymentPopUp.layout';
 import { PaymentPopUpMediator } from './PaymentPopUpMediator';
 
@@ -12,11 +10,10 @@ export class PaymentPopUp extends RelatedPaymentPopUp {
     this.register(PaymentPopUpMediator);
     this.updateInfo(report);
     mirror(LanguageData.current, this.closeBtn, this.answers);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {
-    const close = () => popOut(this, UIID.PaymentPopUp);
+    const close = this.uiAniClose;
     this.wireTaps(on, { okBtn: close, cancelBtn: close, closeBtn: close });
   }
 

@@ -1,7 +1,7 @@
 import type { Money } from '@/model/EnumLocator';
 import type { Id } from '@/net/api/common';
 import { COLORS, FULL_SCREEN, group, kitPicture, label, picture, prefab, rays } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 
 export interface ReceiptParams {
   type?: Money;
@@ -23,4 +23,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedReceivedReceipt extends bindingOf(layout)<ReceiptParams> {}
+export class RelatedReceivedReceipt extends popUpOf(layout)<ReceiptParams> {}

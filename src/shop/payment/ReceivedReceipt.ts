@@ -1,7 +1,6 @@
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { DOUBLE_EXP_CARD } from '@/ui/rewards/rewardLabel';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
-import { popIn } from '@/ui/view/popUpMotion';
 import { type ReceiptParams, RelatedReceivedReceipt } from './ReceivedReceipt.layout';
 
 /** Shows one received amount, until a tap anywhere. */
@@ -9,6 +8,5 @@ export class ReceivedReceipt extends RelatedReceivedReceipt {
   override initUI({ type, value = '', subId }: ReceiptParams): void {
     this.valueTxt.string = Number(subId) === DOUBLE_EXP_CARD ? `${value}h` : String(value);
     void showWhenLoaded(this.iconSpr, ResCtrl.Ins.getAssetsFlagSpriteAsync(type, 1));
-    popIn(this);
   }
 }

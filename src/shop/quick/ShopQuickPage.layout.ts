@@ -12,7 +12,7 @@ import {
   tabBar,
   tapArea,
 } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 
 const SHEET = { w: 696, h: 668, bottom: 14 };
 const PACKS_HEIGHT = 580;
@@ -36,4 +36,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedShopQuickPage extends bindingOf(layout)<GoodsType> {}
+export class RelatedShopQuickPage extends popUpOf(layout)<GoodsType> {}

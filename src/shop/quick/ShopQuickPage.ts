@@ -5,7 +5,6 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { TableUtils } from '@/model/tables/TableUtils';
 import { UIID } from '@/model/UIID';
 import { mirror } from '@/ui/kit';
-import { popIn } from '@/ui/view/popUpMotion';
 import { ShopItemGoodsReflex } from '../goods/ShopItemGoodsReflex';
 import { ShopGiftGradeInnerReflex } from '../packs/ShopGiftGradeInnerReflex';
 import { RelatedShopQuickPage } from './ShopQuickPage.layout';
@@ -22,7 +21,6 @@ export class ShopQuickPage extends RelatedShopQuickPage {
     void this.levelGift.addReflex(ShopGiftGradeInnerReflex);
     this.showKind(kind);
     mirror(LanguageData.current, ...this.currencyTabs.walk(), this.content, this.closeBtn);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {

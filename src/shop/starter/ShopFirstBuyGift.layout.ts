@@ -2,7 +2,7 @@ import { BlockInput } from '@/engine';
 import type { SpecialPack } from '@/net/api/shop';
 import { button, dimmer, FULL_SCREEN, grid, group, label, picture, prefab, rays, row, use } from '@/ui/kit';
 import { litWindow } from '@/ui/posters/poster.layout';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { bindingOf, popUpOf } from '@/ui/view/bindingOf';
 import { PACK_PAGE, pageClose, priceButton, REWARDS_Y, rewardArea } from '../packs/packPage.layout';
 
 const LINK = { w: 204, h: 76, size: 24 };
@@ -48,5 +48,5 @@ const card = prefab(
   ),
 );
 
-export class RelatedShopFirstBuyGiftPopUp extends bindingOf(popUp)<undefined> {}
+export class RelatedShopFirstBuyGiftPopUp extends popUpOf(popUp)<undefined> {}
 export class RelatedShopFirstBuyGift extends bindingOf(card)<SpecialPack> {}

@@ -7,7 +7,6 @@ import type { SpecialPack } from '@/net/api/shop';
 import { ask } from '@/net/http/ask';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
-import { popIn } from '@/ui/view/popUpMotion';
 import { featureRewards, priceOfPack } from '../packs/packContents';
 import { RelatedShopFirstBuyGiftPopUp } from './ShopFirstBuyGift.layout';
 import { ShopFirstBuyGiftPopUpMediator } from './ShopFirstBuyGiftPopUpMediator';
@@ -23,7 +22,6 @@ export class ShopFirstBuyGiftPopUp extends RelatedShopFirstBuyGiftPopUp {
     this.register(ShopFirstBuyGiftPopUpMediator);
     this.priceTxt.string = priceOfPack(STARTER_PACK);
     mirror(LanguageData.current, this.closeBtn, this.links);
-    popIn(this);
     const packs = await Apps.httpProxy.listSpecialPacks().catch(() => undefined);
     this.pack = packs?.find(({ productId }) => productId === STARTER_PACK);
     if (this.pack && this.isValid) featureRewards(this, this.pack.reward);

@@ -2,14 +2,12 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { mirror } from '@/ui/kit';
-import { popIn } from '@/ui/view/popUpMotion';
 import { RelatedLevelUpVIPDialog } from './dialogs.layout';
 
 /** Congratulates a player whose new level has brought free days of membership. */
 export class LevelUpVIPDialogReflex extends RelatedLevelUpVIPDialog {
   override initUI(): void {
     mirror(LanguageData.current, this.closeBtn);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {

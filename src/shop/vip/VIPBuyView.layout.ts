@@ -17,7 +17,7 @@ import {
   use,
   well,
 } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { cornerClose, HEADING_HEIGHT, royalPanel, vipPicture } from './vip.layout';
 
 const PANEL = { w: 680, h: 810 };
@@ -161,4 +161,4 @@ const layout = stackedPopUp(
   firstPurchase,
 );
 
-export class RelatedVIPBuyView extends bindingOf(layout)<Partial<VipDetail> | undefined> {}
+export class RelatedVIPBuyView extends popUpOf(layout)<Partial<VipDetail> | undefined> {}

@@ -7,15 +7,13 @@ import { ProductView } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { TableShopList } from '@/model/tables/TableShopList';
-import { UIID } from '@/model/UIID';
 import { Routing } from '@/net/api/Routing';
 import type { VipDetail } from '@/net/api/shop';
-import { ask, told, withMessage } from '@/net/http/ask';
+import { ask, withMessage } from '@/net/http/ask';
 import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
 import { showClaimed } from '@/ui/rewards/showRewards';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { Countdown } from '../Countdown';
 import { GiftDrawer } from './GiftDrawer';
 import { VIP_PRODUCT } from './membership';
@@ -44,7 +42,6 @@ export class VIPBuyView extends RelatedVIPBuyView {
     this.showDailyRewards(0);
     mirror(LanguageData.current, this.closeBtn, ...this.standing.children, this.privileges, this.countdown);
     mirror(LanguageData.current, this.normalPrice, this.discountPrice, this.handles, this.gifts);
-    popIn(this);
     // A task's link brings parameters too, but no membership record.
     if (record?.vipType !== undefined) return this.draw(record);
     if (await this.load(false)) await this.reload();
@@ -52,7 +49,7 @@ export class VIPBuyView extends RelatedVIPBuyView {
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
-      closeBtn: () => popOut(this, UIID.BuyVIP),
+      closeBtn: this.uiAniClose,
       dailyBtn: this.claimDailyRewards,
       buyBtn: this.buy,
       discountBtn: this.buy,
@@ -61,7 +58,7 @@ export class VIPBuyView extends RelatedVIPBuyView {
     });
   }
 
-  reload(): Promise<boolean> {
+  override reload(): Promise<boolean> {
     return this.load(true);
   }
 
@@ -121,7 +118,7 @@ export class VIPBuyView extends RelatedVIPBuyView {
 
   private async claimDailyRewards(): Promise<void> {
     try {
-      const rewards = await whileSignedIn(ask(Routing.apis.ReceiveVIPRewards, {}, told(withMessage)));
+      const rewards = await whileSignedIn(ask(Routing.apis.ReceiveVIPRewards, {}, withMessage));
       showClaimed(rewards, this);
     } catch {
       return;

@@ -3,7 +3,6 @@ import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { mirror } from '@/ui/kit';
 import { RewardPUItemReflex } from '@/ui/rewards/RewardPUItemReflex';
-import { popIn } from '@/ui/view/popUpMotion';
 import { RelatedVIPPayView } from './dialogs.layout';
 import { DAILY_REWARD, MEMBERS_FRAME, MEMBERSHIP } from './membership';
 
@@ -13,7 +12,6 @@ export class VIPPayView extends RelatedVIPPayView {
     for (const reward of [MEMBERSHIP, MEMBERS_FRAME]) this.lasting.addReflexSync(RewardPUItemReflex, reward);
     for (const reward of DAILY_REWARD) this.daily.addReflexSync(RewardPUItemReflex, reward);
     mirror(LanguageData.current, this.closeBtn, ...this.rewards.children);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {

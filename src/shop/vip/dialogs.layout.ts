@@ -1,7 +1,7 @@
 import { PromptDialog } from '@/ui/dialogs/PromptDialog';
 import { answerRow } from '@/ui/dialogs/prompt.layout';
 import { badge, button, COLORS, footerY, label, picture, rays, row, stackedPopUp, well } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { bindingOf, popUpOf } from '@/ui/view/bindingOf';
 import { cornerClose, royalPanel } from './vip.layout';
 
 const OFFER = { w: 648, h: 480 };
@@ -55,6 +55,6 @@ const welcome = stackedPopUp(
 );
 
 export class RelatedActivateVIPDialog extends bindingOf(offer, PromptDialog<[]>) {}
-export class RelatedLevelUpVIPDialog extends bindingOf(trial)<undefined> {}
+export class RelatedLevelUpVIPDialog extends popUpOf(trial)<undefined> {}
 /** Its parameter is the store's name for the product that was bought. */
-export class RelatedVIPPayView extends bindingOf(welcome)<string | undefined> {}
+export class RelatedVIPPayView extends popUpOf(welcome)<string | undefined> {}

@@ -1,5 +1,4 @@
 import { Apps } from '@/model/Apps';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 
 /**
@@ -12,7 +11,7 @@ export async function playNow(partnerId: number | string, whenMade?: () => void)
   const room = await httpProxy.invitePlay(Number(partnerId)).catch(() => undefined);
   whenMade?.();
   const seat = room && (await httpProxy.roomSeat(room.roomId).catch(() => undefined));
-  if (!seat) return ensureFailureIsTold();
+  if (!seat) return;
   const { roomId } = room;
   pageProxy.openRoom({ roomId, entranceId: seat.entranceId, invite: String(partnerId), fromPlayMsg: '1' });
 }

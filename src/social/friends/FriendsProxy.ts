@@ -3,7 +3,7 @@ import { MsgId } from '@/model/wire/ludo';
 import type { Id } from '@/net/api/common';
 import type { RecommendedUser } from '@/net/api/friends';
 import { Routing } from '@/net/api/Routing';
-import { ask, askShared, toasted, withMessage, withText } from '@/net/http/ask';
+import { ask, askQuietly, withMessage, withText } from '@/net/http/ask';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import { type AccountKeeper, noteAccount, whileSignedIn } from '@/net/proxies/forgetAccount';
 import { InviteeVO } from './InviteeVO';
@@ -45,15 +45,15 @@ export class FriendsProxy extends BaseProxy implements AccountKeeper {
   }
 
   getAvailableFreeCoin() {
-    return ask(apis.getAvailableFreeCoin, {}, toasted(withMessage));
+    return ask(apis.getAvailableFreeCoin, {}, withMessage);
   }
 
   receiveFreeCoin() {
-    return whileSignedIn(ask(apis.receiveFreeCoin, {}, toasted(withMessage)));
+    return whileSignedIn(ask(apis.receiveFreeCoin, {}, withMessage));
   }
 
   sendFreeCoin(friendUserId: Id) {
-    return ask(apis.sendFreeCoin, { friendUserId }, toasted(withMessage));
+    return ask(apis.sendFreeCoin, { friendUserId }, withMessage);
   }
 
   /** 1 starts and 0 stops. Subscribers are not counted, and a new socket starts unsubscribed. */
@@ -74,7 +74,7 @@ export class FriendsProxy extends BaseProxy implements AccountKeeper {
 
   private async refill(): Promise<void> {
     const isSameAccount = noteAccount();
-    const players = await askShared(apis.RecommendFriendsList, {}, withText);
+    const players = await askQuietly(apis.RecommendFriendsList, {}, withText);
     if (isSameAccount()) this.recommendFriends = [...(players ?? [])];
   }
 }

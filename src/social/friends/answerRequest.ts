@@ -9,7 +9,7 @@ import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
 import type { FriendsListReply } from '@/net/api/friends';
 import { Routing } from '@/net/api/Routing';
-import { askShared, bare, succeeds, told } from '@/net/http/ask';
+import { ask, bare, succeeds } from '@/net/http/ask';
 import { tips } from '@/ui/dialogs/tips';
 
 export enum Answer {
@@ -22,7 +22,7 @@ type Request = Partial<Pick<FriendApplyRecord, 'applyId' | 'fromUserId'>>;
 /** False when the server did not take the answer. The player has then been told, and the requests are on their way. */
 export async function answerRequest({ applyId = '', fromUserId = '' }: Request, status: Answer): Promise<boolean> {
   const answer = { applyId, fromUserId, status };
-  if (await succeeds(askShared(Routing.apis.FriendsUpdateApply, answer, told(bare)))) return true;
+  if (await succeeds(ask(Routing.apis.FriendsUpdateApply, answer, bare))) return true;
   reloadRequests().catch(console.warn);
   return false;
 }

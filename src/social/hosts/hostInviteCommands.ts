@@ -5,10 +5,10 @@ import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { Routing } from '@/net/api/Routing';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
-import { ask, bare, succeeds, toasted } from '@/net/http/ask';
+import { ask, bare, succeeds } from '@/net/http/ask';
 import { matchRequestOf } from '@/net/matchRequest';
 import { whileSignedIn } from '@/net/proxies/forgetAccount';
+import { tellFailure } from '@/net/tellFailure';
 import { CrushMatchingState } from './CrushMatchingState';
 import { closeUnreadyWait } from './waiting/unreadyWait';
 
@@ -20,7 +20,7 @@ const report = (state: CrushMatchingState) =>
   veltro.message.dispatchEvent(GameEvent.CrushUpdateReqMatchingState, state);
 
 function fail(state: CrushMatchingState): void {
-  ensureFailureIsTold();
+  tellFailure();
   closeUnreadyWait();
   report(state);
 }
@@ -31,13 +31,13 @@ export class CrushInviteAnchorPlayCmd extends Command<'APP_CRUSH_INVITE_ANCHOR_P
     const { crushProxy } = Apps;
     const invitation = { isSent: false };
     crushProxy.invitation = invitation;
-    const equipped = await succeeds(whileSignedIn(Apps.httpProxy.userEquipShared()));
+    const equipped = await succeeds(whileSignedIn(Apps.httpProxy.userEquip()));
     await crushProxy.lastAnswer;
     if (crushProxy.invitation !== invitation) return;
     if (!equipped) return fail(CrushMatchingState.ReqNoFinish);
     const search = { directAnchorId: Number(body.anchorUserId), ...hostSearch() };
     invitation.isSent = true;
-    crushProxy.lastAnswer = succeeds(ask(Routing.apis.Matching, search, toasted(bare)));
+    crushProxy.lastAnswer = succeeds(ask(Routing.apis.Matching, search, bare));
     const accepted = await crushProxy.lastAnswer;
     if (crushProxy.invitation !== invitation) return;
     if (accepted) report(CrushMatchingState.ReqOk);

@@ -8,7 +8,7 @@ import { Monetary } from '@/model/Monetary';
 import { MsgId } from '@/model/wire/ludo';
 import { TOURNAMENT_TICKET } from '@/net/api/tournament';
 import { startSignedIn } from '../testing/launchClient';
-import { refreshCapital } from './refreshCapital';
+import { refreshCapital } from './catchUp';
 
 test('gold and items that came while the socket was down show once it is back', async () => {
   const { controls, network, userId } = await startSignedIn({ account: { coin: 500 } });

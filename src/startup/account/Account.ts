@@ -8,8 +8,9 @@ import { NetMessageController } from '@/net/dispatch/NetMessageController';
 import { netChannel } from '@/net/netChannel';
 import { netPorts } from '@/net/netPorts';
 import { NetNodeState } from '@/net/socket/netTypes';
+import { NativeUtils } from '@/platform/NativeUtils';
 import { AccountModelComp } from './AccountModelComp';
-import { refreshCapital } from './refreshCapital';
+import { catchUp, refreshCapital } from './catchUp';
 
 const LOGIN_PATIENCE_MS = 10_000;
 
@@ -27,14 +28,13 @@ export class Account extends ecs.Entity {
     this.add(AccountModelComp);
     netPorts.account = this;
     veltro.message.on(GameEvent.GameServerConnected, this.login, this);
-    // What changed before it was pushed to nobody: since the last socket closed, or since the first requests were answered.
-    veltro.message.on(GameEvent.LoginSuccessWs, refreshCapital, this);
+    veltro.message.on(GameEvent.LoginSuccessWs, this.onLoggedIn, this);
     veltro.message.on(GameEvent.GameServerDisconnected, this.onDisconnected, this);
   }
 
   override destroy(): void {
     veltro.message.off(GameEvent.GameServerConnected, this.login, this);
-    veltro.message.off(GameEvent.LoginSuccessWs, refreshCapital, this);
+    veltro.message.off(GameEvent.LoginSuccessWs, this.onLoggedIn, this);
     veltro.message.off(GameEvent.GameServerDisconnected, this.onDisconnected, this);
     this.stopAsking();
     super.destroy();
@@ -81,6 +81,17 @@ export class Account extends ecs.Entity {
     if (!isSocketWorking()) return;
     this.nextLogin = clock.setTimeout(() => this.login(), LOGIN_PATIENCE_MS);
     netChannel.sendLogin();
+  }
+
+  catchUp(): Promise<unknown> {
+    return catchUp();
+  }
+
+  /** What changed before it was pushed to nobody: since the last socket closed, or since the first requests were answered. */
+  private onLoggedIn(): void {
+    void (ModelLocator.isWSLogined ? catchUp() : refreshCapital());
+    // The store raises what it has been paid for until the server has taken the receipt.
+    NativeUtils.General.googleQueryPurchases();
   }
 
   private stopAsking(): void {

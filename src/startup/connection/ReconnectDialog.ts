@@ -1,17 +1,19 @@
-import { director } from '@/engine';
+import { director, type Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { netChannel } from '@/net/netChannel';
 import { mirror } from '@/ui/kit';
-import { popIn } from '@/ui/view/popUpMotion';
 import { RelatedReconnectDialog } from './connection.layout';
 
 /** Offers to quit after a long silence in a match. Retry only closes it, since reconnecting runs by itself. */
 export class ReconnectDialog extends RelatedReconnectDialog {
+  get panel(): Node {
+    return this.reconnectDialog;
+  }
+
   override initUI(): void {
     netChannel.game?.resetNetOffClosed();
     mirror(veltro.language.current, this.closeBtn, this.exitBtn, this.retryBtn);
-    popIn({ panel: this.reconnectDialog });
   }
 
   override initEvent(on: boolean): void {

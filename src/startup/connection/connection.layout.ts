@@ -12,7 +12,7 @@ import {
   prefab,
   slab,
 } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { bindingOf, popUpOf } from '@/ui/view/bindingOf';
 
 const icon = (name: string) => `ui/gui/network/texture/${name}`;
 
@@ -59,4 +59,4 @@ const reconnect = prefab(
   ),
 );
 
-export class RelatedReconnectDialog extends bindingOf(reconnect)<undefined> {}
+export class RelatedReconnectDialog extends popUpOf(reconnect)<undefined> {}

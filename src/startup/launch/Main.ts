@@ -16,7 +16,7 @@ import { readUpdatesFirst } from '@/platform/deviceFiles';
 import { FirebasePushHandler } from '@/platform/FirebasePushHandler';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { BackManager } from '@/ui/queues/BackManager';
-import { refreshCapital } from '../account/refreshCapital';
+import { refreshCapital } from '../account/catchUp';
 import { Initialize } from './Initialize';
 import { Root } from './Root';
 import { addRootNode, registerScreens } from './shell';

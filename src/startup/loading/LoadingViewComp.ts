@@ -6,7 +6,7 @@ import { VM } from '@/framework/vm/VM';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { UIID } from '@/model/UIID';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
+import { tellFailure } from '@/net/tellFailure';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { HALL_MUSIC } from '@/ui/hall/music';
 import { ExtensionCtrl } from '@/ui/res/ExtensionCtrl';
@@ -135,7 +135,7 @@ export class LoadingViewComp extends RelatedLoading {
     const login = Apps.loginProxy;
     const ready = (await login.autoLogin()) && (await login.tryLogged());
     if (ready && (await veltro.gui.openAsync(UIID.Hall))) return login.loggedCallback();
-    ensureFailureIsTold();
+    tellFailure();
     await openVital(UIID.Login);
   }
 

@@ -1,5 +1,5 @@
 import { column, dialogPanel, dimmer, FULL_SCREEN, prefab } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { benefits, providerButton, WAY_IN } from './signIn.layout';
 
 const GAP = 14;
@@ -25,4 +25,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedAccountDialogView extends bindingOf(layout)<undefined> {}
+export class RelatedAccountDialogView extends popUpOf(layout)<undefined> {}

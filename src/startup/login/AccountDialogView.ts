@@ -1,8 +1,6 @@
 import { OS } from '@/framework/utils/OS';
 import { veltro } from '@/framework/veltro';
-import { UIID } from '@/model/UIID';
 import { mirror } from '@/ui/kit';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { PROVIDER_ROW, RelatedAccountDialogView } from './AccountDialogView.layout';
 import { beginSignIn, type Provider } from './socialSignIn';
 
@@ -12,7 +10,6 @@ export class AccountDialogView extends RelatedAccountDialogView {
     this.appleBtn.node.active = OS.os.ios;
     if (!OS.os.ios) this.panel.h -= PROVIDER_ROW;
     mirror(veltro.language.current, this.closeBtn, ...this.loginMc.walk(), ...this.settingMc.children);
-    this.uiAniOpen();
   }
 
   override initEvent(on: boolean): void {
@@ -22,14 +19,6 @@ export class AccountDialogView extends RelatedAccountDialogView {
       appleBtn: () => this.signIn('apple'),
       closeBtn: this.uiAniClose,
     });
-  }
-
-  override uiAniOpen(): void {
-    popIn(this);
-  }
-
-  override uiAniClose(): void {
-    popOut(this, UIID.LoginAccount);
   }
 
   private signIn(provider: Provider): void {

@@ -10,10 +10,10 @@ import { UIID } from '@/model/UIID';
 import type { SocialCredentials } from '@/net/api/account';
 import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
-import { ask, toasted, withMessage } from '@/net/http/ask';
+import { ask, withMessage } from '@/net/http/ask';
 import { forgetAccount } from '@/net/proxies/forgetAccount';
 import { SKIN_SLOTS } from '@/net/proxies/modelUpdates';
+import { tellFailure } from '@/net/tellFailure';
 import { tracker } from '@/platform/analytics/TDAnalyticsMgr';
 import type { SignInResult } from '@/platform/bridge/protocol';
 import type { SignInReceiver } from '@/platform/bridge/receivers';
@@ -99,7 +99,7 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
       this.checkLoadedAndLogined(closeLoginScreen, closeLoginScreen, closeLoginScreen);
     } else {
       veltro.gui.waitClose();
-      ensureFailureIsTold();
+      tellFailure();
     }
   }
 
@@ -188,7 +188,7 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
   }
 
   async delAccount(): Promise<unknown> {
-    const reply = await ask(apis.DelAccount, {}, toasted(withMessage));
+    const reply = await ask(apis.DelAccount, {}, withMessage);
     // Or the socket would go on reconnecting for a player who is no more.
     this.signOut();
     this.takeOffSkins();

@@ -10,7 +10,7 @@ import { Monetary } from '@/model/Monetary';
 import { ApiCode, type ApiEnvelope } from '@/net/api/Api';
 import type { LoginReply, SocialCredentials } from '@/net/api/account';
 import { Routing } from '@/net/api/Routing';
-import { ask } from '@/net/http/ask';
+import { askQuietly } from '@/net/http/ask';
 import { HttpEvent, type HttpReturn } from '@/net/http/HttpReturn';
 import { toastIfAny } from '@/net/toastIfAny';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
@@ -70,7 +70,7 @@ export class LoginRequests extends BaseProxy {
 
   /** Whether an account exists for this device. */
   async deviceRegister(): Promise<boolean> {
-    return Boolean(await ask(apis.AccountExist, {}));
+    return Boolean(await askQuietly(apis.AccountExist, {}));
   }
 
   async autoLogin(): Promise<boolean> {

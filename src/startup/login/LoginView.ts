@@ -58,7 +58,7 @@ export class LoginView extends RelatedLoginView {
     });
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     mirror(
       language,
       this.agreement,

@@ -8,8 +8,8 @@ import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { MatchRequest } from '@/net/api/match';
 import { Routing } from '@/net/api/Routing';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
-import { ask, toasted, withMessage } from '@/net/http/ask';
+import { ask, withMessage } from '@/net/http/ask';
+import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { HALL_MUSIC, isMusicOn } from '@/ui/hall/music';
 import { clearForMatch } from '@/ui/match/openMatch';
@@ -59,7 +59,7 @@ export async function beginNewcomerSeries(toHall: () => void): Promise<void> {
   const giveUp = () => {
     if (!veltro.gui.has(UIID.Login)) return toHall();
     veltro.gui.waitClose();
-    ensureFailureIsTold();
+    tellFailure();
   };
   if (!entranceOf(newcomerEntrance(0)).data) return toHall();
   veltro.gui.waitOpen();
@@ -99,7 +99,7 @@ export async function requestMatch(entranceId: string, newPlayerGame = false): P
 
 async function search(request: MatchRequest, newPlayerGame: boolean): Promise<void> {
   const { battleId } = ModelLocator;
-  const started = ask(Routing.apis.Matching, request, toasted(withMessage));
+  const started = ask(Routing.apis.Matching, request, withMessage);
   if (await succeeds(started, newPlayerGame && 'reqMatching')) return;
   // A time-out comes late: the player may have left by now, or have been given the match all the same.
   if (!veltro.gui.has(UIID.Ludo) || ModelLocator.battleId !== battleId) return;
@@ -107,5 +107,5 @@ async function search(request: MatchRequest, newPlayerGame: boolean): Promise<vo
   void openVital(UIID.Hall);
   veltro.gui.open(UIID.Schema);
   veltro.gui.waitClose();
-  ensureFailureIsTold();
+  tellFailure();
 }

@@ -1,8 +1,8 @@
+import type { Node } from '@/engine';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
-import { popIn } from '@/ui/view/popUpMotion';
 import { showCurrency } from '../look/showing';
 import { join } from './join';
 import { RelatedRaceJoinTip } from './joining.layout';
@@ -12,6 +12,10 @@ const close = () => veltro.gui.remove(UIID.RaceJoinTip);
 
 /** Confirms the fee of the room that was picked from a search. */
 export class RaceJoinTip extends RelatedRaceJoinTip {
+  get panel(): Node {
+    return this.container;
+  }
+
   override initUI(): void {
     const room = pickedRoom();
     if (!room) {
@@ -20,7 +24,6 @@ export class RaceJoinTip extends RelatedRaceJoinTip {
     }
     showCurrency(room.entryAmountType, this.goldImg, this.diaImg);
     this.numTxt.string = Utils.Tool.indent(room.entryAmount);
-    popIn({ panel: this.container });
   }
 
   override initEvent(on: boolean): void {

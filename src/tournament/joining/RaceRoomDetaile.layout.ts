@@ -13,7 +13,7 @@ import {
   stackedPopUp,
   use,
 } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { coinOrDiamond, cornerClose, FRAME_HEADING, gilded, heading, hollow, podium } from '../look/arena.layout';
 import { WINE } from '../look/raceArt';
 import { shareChoices } from '../share/shareChoices.layout';
@@ -93,4 +93,4 @@ const layout = stackedPopUp(
   ),
 );
 
-export class RelatedRaceRoomDetaile extends bindingOf(layout)<undefined> {}
+export class RelatedRaceRoomDetaile extends popUpOf(layout)<undefined> {}

@@ -1,3 +1,4 @@
+import type { Node } from '@/engine';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -6,7 +7,6 @@ import { UIID } from '@/model/UIID';
 import type { TournamentDetailUser, TournamentRoomInfo } from '@/net/api/tournament';
 import { copyText } from '@/platform/withoutHost';
 import { requestFriend } from '@/social/friends/requestFriend';
-import { popIn } from '@/ui/view/popUpMotion';
 import { playerOf } from '../completedRoom';
 import { showCurrency, showPlayer } from '../look/showing';
 import { inviteBuddies, shareInPublicChat, shareOutside } from '../share/shareWays';
@@ -31,6 +31,10 @@ function startTimeOf({ recruitEndTime }: TournamentRoomInfo): string {
 
 /** One room before it is joined: its terms and its host, and the ways to join and to share it. */
 export class RaceRoomDetaile extends RelatedRaceRoomDetaile {
+  get panel(): Node {
+    return this.container;
+  }
+
   override initUI(): void {
     const room = shownRoom();
     if (!room) {
@@ -45,7 +49,6 @@ export class RaceRoomDetaile extends RelatedRaceRoomDetaile {
     this.players2Txt.string = `${room.playerLimit} players`;
     this.codeTxt.string = codeOf(room);
     this.showHost(room.creatorInfo);
-    popIn({ panel: this.container });
   }
 
   override initEvent(on: boolean): void {

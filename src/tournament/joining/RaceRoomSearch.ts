@@ -1,15 +1,15 @@
+import type { Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import { toastIfAny } from '@/net/toastIfAny';
-import { popIn } from '@/ui/view/popUpMotion';
 import { RelatedRaceRoomSearch } from './joining.layout';
 import { RaceRoomSearchItem } from './RaceRoomSearchItem';
 
 /** Finds a tournament by its code, which is the only way to a private one. */
 export class RaceRoomSearch extends RelatedRaceRoomSearch {
-  override initUI(): void {
-    popIn({ panel: this.container });
+  get panel(): Node {
+    return this.container;
   }
 
   override initEvent(on: boolean): void {

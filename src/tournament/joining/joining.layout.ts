@@ -1,6 +1,6 @@
 /** The search by code, and the confirmation of joining what it found. */
 import { button, COLORS, embed, group, inputField, label, picture, rays, row, stackedPopUp } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { coinOrDiamond, cornerClose, FRAME_HEADING, gilded, heading, hollow } from '../look/arena.layout';
 import { racePicture, WINE } from '../look/raceArt';
 import { RaceRoomSearchItem } from './RaceRoomSearchItem';
@@ -57,5 +57,5 @@ const joinTip = stackedPopUp(
   ),
 );
 
-export class RelatedRaceRoomSearch extends bindingOf(search)<undefined> {}
-export class RelatedRaceJoinTip extends bindingOf(joinTip)<undefined> {}
+export class RelatedRaceRoomSearch extends popUpOf(search)<undefined> {}
+export class RelatedRaceJoinTip extends popUpOf(joinTip)<undefined> {}

@@ -1,17 +1,20 @@
+import type { Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import { addView } from '@/ui/view/addView';
-import { popIn } from '@/ui/view/popUpMotion';
 import { RelatedRacePlayeListView } from './players.layout';
 import { RacePlayerItemReflex } from './RacePlayerItemReflex';
 
 /** The room's players, as they were when the list opened. */
 export class RacePlayerListView extends RelatedRacePlayeListView {
+  get panel(): Node {
+    return this.container;
+  }
+
   override initUI(): void {
     for (const player of Apps.raceMainProxy.playerGameData?.tourPlayerData ?? [])
       addView(this.content, RacePlayerItemReflex, player);
-    popIn({ panel: this.container });
   }
 
   override initEvent(on: boolean): void {

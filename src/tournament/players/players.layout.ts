@@ -1,7 +1,7 @@
 import { Mask, ScrollView } from '@/engine';
 import type { TourPlayerData } from '@/model/wire/ludo';
 import { COLORS, column, dimmer, FULL_SCREEN, group, label, link, plate, prefab, use } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { bindingOf, popUpOf } from '@/ui/view/bindingOf';
 import { FRAME_HEADING, gilded, heading, hollow } from '../look/arena.layout';
 
 const ROW = { w: 520, h: 96 };
@@ -34,4 +34,4 @@ const list = prefab(
 );
 
 export class RelatedRacePlayerItem extends bindingOf(item)<TourPlayerData> {}
-export class RelatedRacePlayeListView extends bindingOf(list)<undefined> {}
+export class RelatedRacePlayeListView extends popUpOf(list)<undefined> {}

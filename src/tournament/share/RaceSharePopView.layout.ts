@@ -1,5 +1,5 @@
 import { dimmer, FULL_SCREEN, prefab } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { FRAME_HEADING, gilded, heading } from '../look/arena.layout';
 import { shareChoices } from './shareChoices.layout';
 
@@ -14,4 +14,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedRaceSharePopView extends bindingOf(layout)<undefined> {}
+export class RelatedRaceSharePopView extends popUpOf(layout)<undefined> {}

@@ -1,8 +1,8 @@
+import type { Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
-import { popIn } from '@/ui/view/popUpMotion';
+import { tellFailure } from '@/net/tellFailure';
 import { RelatedRaceSharePopView } from './RaceSharePopView.layout';
 import { inviteBuddies, shareInPublicChat, shareOutside } from './shareWays';
 
@@ -10,8 +10,8 @@ const close = () => veltro.gui.remove(UIID.RaceSharePopView);
 
 /** Invites others to the room that the player is in. */
 export class RaceSharePopView extends RelatedRaceSharePopView {
-  override initUI(): void {
-    popIn({ panel: this.container });
+  get panel(): Node {
+    return this.container;
   }
 
   override initEvent(on: boolean): void {
@@ -25,7 +25,7 @@ export class RaceSharePopView extends RelatedRaceSharePopView {
 
   private onClickPublic(): void {
     if (shareInPublicChat()) veltro.gui.toast('translate_504', true);
-    else ensureFailureIsTold();
+    else tellFailure();
     close();
   }
 

@@ -1,12 +1,9 @@
-import { UIID } from '@/model/UIID';
 import { fillMessageBox } from './fillMessageBox';
 import { RelatedGeneralDialog } from './GeneralDialog.layout';
 import type { PromptConfig } from './PromptConfig';
 
 /** A message with an accept button and, unless `hideCancel` is set, a reject button. */
 export class GeneralDialog extends RelatedGeneralDialog {
-  override readonly screenId = UIID.GeneralDialog;
-
   override initUI(config: PromptConfig): void {
     fillMessageBox(this, config);
     this.rejectBtn.node.active = !config.hideCancel;

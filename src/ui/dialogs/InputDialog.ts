@@ -1,13 +1,10 @@
 import { LanguageData } from '@/framework/language/LanguageData';
-import { UIID } from '@/model/UIID';
 import { mirror } from '../kit';
 import { RelatedInputDialog } from './InputDialog.layout';
 import type { InputPromptConfig } from './PromptConfig';
 
 /** Asks for one line of text. */
 export class InputDialog extends RelatedInputDialog {
-  override readonly screenId = UIID.InputDialog;
-
   override initUI({ title = '', content = '', okWord }: InputPromptConfig): void {
     this.titleTxt.string = title;
     this.nickIpt.placeholder = content;

@@ -1,6 +1,5 @@
 import { guard, type Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
-import type { UIID } from '@/model/UIID';
 import { BaseReflection } from '../view/BaseReflection';
 import { popIn, popOut } from '../view/popUpMotion';
 import type { PromptConfig } from './PromptConfig';
@@ -45,14 +44,13 @@ export class PromptDialog<Answer extends unknown[] = []> extends BaseReflection<
 /** A dialog whose panel springs open and shrinks away by itself. */
 export class AnimatedDialog<Answer extends unknown[] = []> extends PromptDialog<Answer> {
   declare readonly panel: Node;
-  declare readonly screenId: UIID;
 
   override uiAniOpen(): void {
     popIn(this);
   }
 
   override uiAniClose(): void {
-    popOut(this, this.screenId);
+    popOut(this);
   }
 
   override close(): void {

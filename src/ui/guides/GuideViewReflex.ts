@@ -68,7 +68,7 @@ export class GuideViewReflex extends RelatedGuideView {
     if (moved && step?.guideType === GuideType.Highlight) this.cutHoles(step);
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     const bubbles = [this.layoutGuiderH, this.layoutContentWel].flatMap((bubble) => [bubble, ...bubble.children]);
     mirror(language, ...bubbles, this.continueHLBtn, this.spineH, this.spineWelcome, this.skipBtn);
     flip(language, this.spineH, this.spineWelcome);

@@ -4,7 +4,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import type { SignInfo, TaskRecord } from '@/net/api/rewards';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
+import { tellFailure } from '@/net/tellFailure';
 import { waitFor } from '../notify/waitFor';
 
 const DAILY_MATCH_GROUP = 102;
@@ -23,7 +23,7 @@ export async function openSignIn(opener: { readonly isValid: boolean }): Promise
   const info = await waitFor(askSignInfo());
   if (!opener.isValid) return;
   if (info) veltro.gui.open(UIID.SignPopUp, info);
-  else ensureFailureIsTold();
+  else tellFailure();
 }
 
 /** Rejects when the request fails, and gives nothing when there is no such task today. */

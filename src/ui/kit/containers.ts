@@ -96,7 +96,7 @@ export function dialogPanel<
       plate('Paper', { radius: 32, color: COLORS.paper, pin: { top, bottom, left: PAPER.side, right: PAPER.side } }),
       ...children,
       headed && banner('Heading', { text: title, caption, tone, h: 96, w: Math.min(420, w - 200), pin: { top: -36 } }),
-      close && iconButton(close, 'close', { x: w / 2 - 28, y: headingY(h), pin: { top: -21 } }),
+      close && iconButton(close, 'close', { x: w / 2 - 28, y: headingY(h), pin: { top: -21 }, turns: 'self' }),
     ],
   );
 }

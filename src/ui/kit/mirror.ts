@@ -1,14 +1,47 @@
-import { Component, Layout, Node, ProgressBar, TextGraphic, Widget } from '@/engine';
+import { type Component, Layout, Node, ProgressBar, TextGraphic, Widget } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
+import { Multilingual } from '@/framework/language/Localized';
 import { Utils } from '@/framework/utils/Utils';
 
 const OPPOSITE = { left: 'right', center: 'center', right: 'left', ltr: 'rtl', rtl: 'ltr' } as const;
 
-/** Remembers how its node has been turned. Being a component, it goes along into the node's copies. */
-class Facing extends Component {
-  static override readonly cloned = ['mirrored', 'flipped'];
+/**
+ * What a layout marks to turn where the language runs from right to left: the node changes sides, or each of its children
+ * does, or both; or it is a picture that points somewhere, and is flipped in its place.
+ */
+export type Turning = 'self' | 'children' | 'both' | 'flip';
 
+/**
+ * Turns its node as the layout says, after the view has set itself up and whenever the language changes, and knows how the
+ * node has been turned. Being a component, it goes along into the node's copies.
+ */
+export class Facing extends Multilingual {
+  static override readonly cloned = ['turns', 'mirrored', 'flipped'];
+
+  turns?: Turning;
   mirrored = false;
   flipped = false;
+
+  override start(): void {
+    this.language();
+  }
+
+  /** A node that sat in a pool meanwhile catches up. */
+  override onEnable(): void {
+    if (this.stage.started) this.language();
+  }
+
+  language(language = LanguageData.current): void {
+    const { node, turns } = this;
+    if (turns === 'flip') flip(language, node);
+    if (turns === 'self' || turns === 'both') mirror(language, node);
+    if (turns === 'children' || turns === 'both') mirror(language, ...node.children);
+  }
+}
+
+/** Turns for a language all that the layout has marked, in place of the one in force. */
+export function turnMarked(root: Node, language: string): void {
+  for (const marked of root.getComponentsInChildren(Facing)) marked.language(language);
 }
 
 /** Applies `turn` to each target that does not already face the way of the language. */
@@ -50,7 +83,7 @@ export function swapSides(node: Node): void {
 }
 
 /**
- * Layouts are drawn left to right. For Arabic and Urdu this moves each node to the other side of its parent and turns
+ * For what no layout can mark. Layouts are drawn left to right. For Arabic and Urdu this moves each node to the other side of its parent and turns
  * its anchor, alignment, row direction, bar and pinned edges; for any other language it turns them back.
  * Calling it again changes nothing. Children are left alone: name them too, as in `...row.children`.
  */

@@ -9,6 +9,7 @@ import {
   Widget,
 } from '@/engine';
 import { IdleMotion, type Motion } from './IdleMotion';
+import { Facing, type Turning } from './mirror';
 
 export const MARGIN = 24;
 
@@ -19,6 +20,8 @@ export type Pin = Partial<Pick<Widget, 'top' | 'right' | 'bottom' | 'left' | 'ce
 export interface Placement extends NodeProps {
   pin?: Pin | 'fill';
   motion?: Motion;
+  /** How it turns in a language that is written from right to left. */
+  turns?: Turning;
 }
 
 export type Children = readonly Blueprint[];
@@ -41,11 +44,12 @@ export function part<Names extends string>(
   fittings: readonly (Fitting | false | '' | undefined)[],
   children: readonly (Blueprint | false | '' | undefined)[] = [],
 ): Blueprint<Names> {
-  const { pin, motion, with: own = [] } = more;
+  const { pin, motion, turns, with: own = [] } = more;
   const all = [
     pin && use(Widget, pin === 'fill' ? FILL : pin),
     ...fittings,
     motion && use(IdleMotion, { motion }),
+    turns && use(Facing, { turns }),
     ...own,
   ];
   const props = { x, y, w, h, anchor_x, anchor_y, scale, scale_x, scale_y, angle, opacity, grey, active };

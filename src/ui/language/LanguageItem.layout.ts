@@ -7,8 +7,8 @@ export const layout = prefab(
   'LanguageItem',
   { ...SIZE, with: toggleable({ zoomScale: 0.98 }) },
   plate('Row', SIZE),
-  label('languageTxt', { x: -32, w: 452, size: 32, align: 'left', color: COLORS.ink }),
-  checkMark('tog', { x: 240 }),
+  label('languageTxt', { x: -32, w: 452, size: 32, align: 'left', color: COLORS.ink, turns: 'self' }),
+  checkMark('tog', { x: 240, turns: 'self' }),
 );
 
 export interface LanguageChoice {

@@ -2,7 +2,6 @@ import { Toggle } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
-import { mirror } from '../kit';
 import { type LanguageChoice, RelatedLanguageItem } from './LanguageItem.layout';
 
 /** One language in the chooser. */
@@ -10,15 +9,10 @@ export class LanguageItemReflex extends RelatedLanguageItem {
   override initUI(config: LanguageChoice): void {
     this.languageTxt.string = config.languageStr;
     this.getComponent(Toggle)?.setCheckedQuietly(config.language === veltro.language.current);
-    this.languageLayout(veltro.language.current);
   }
 
   override initEvent(on: boolean): void {
     this.wire(on, this.node, 'toggle', this.onToggleHandler);
-  }
-
-  languageLayout(language = 'en'): void {
-    mirror(language, this.languageTxt, this.tog);
   }
 
   private onToggleHandler(toggle: Toggle): void {

@@ -1,6 +1,6 @@
 import { ToggleContainer } from '@/engine';
 import { button, column, dialogPanel, dimmer, FULL_SCREEN, footerY, prefab, use } from '../kit';
-import { bindingOf } from '../view/bindingOf';
+import { popUpOf } from '../view/bindingOf';
 
 const HEIGHT = 1000;
 
@@ -16,4 +16,4 @@ export const layout = prefab(
   ),
 );
 
-export class RelatedLanguageView extends bindingOf(layout) {}
+export class RelatedLanguageView extends popUpOf(layout) {}

@@ -2,10 +2,7 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
-import { UIID } from '@/model/UIID';
 import { LANGUAGE_KEY, useLanguage } from '@/net/useLanguage';
-import { mirror } from '../kit';
-import { popIn, popOut } from '../view/popUpMotion';
 import { LanguageItemReflex } from './LanguageItemReflex';
 import { RelatedLanguageView } from './LanguageView.layout';
 import { LanguageViewMediator } from './LanguageViewMediator';
@@ -23,29 +20,15 @@ export class LanguageView extends RelatedLanguageView {
       const languageStr = LanguageData.getLangByID(languageWords[index] ?? language);
       void this.container.addReflex(LanguageItemReflex, { language, languageStr });
     }
-    this.languageLayout(current);
-    this.uiAniOpen();
   }
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { sureBtn: this.onClickSureBtn, closeBtn: this.onClickCloseBtn });
   }
 
-  override uiAniOpen(): void {
-    popIn(this);
-  }
-
-  override uiAniClose(): void {
-    popOut(this, UIID.LanguageView);
-  }
-
   updateLanguageChoose(language: string): void {
     console.log(`Select Language: ${language}`);
     this.setLanguage = language;
-  }
-
-  languageLayout(language = 'en'): void {
-    mirror(language, this.closeBtn);
   }
 
   private onClickSureBtn(): void {

@@ -3,6 +3,7 @@ import type { ParamsOf, ScreenArgs } from '@/model/screenParams';
 import { ALL_SCREENS, type UIID } from '@/model/UIID';
 import { affectLayout } from '../buttons/Affect';
 import { LayerNotify } from '../notify/LayerNotify';
+import { BaseReflection } from '../view/BaseReflection';
 import { DelegateComponent } from './DelegateComponent';
 import { GUI } from './GUI';
 import { Layer } from './Layer';
@@ -103,7 +104,7 @@ export class LayerManager {
       callbacks.onLoadFailure?.();
     };
     const wasOpen = this.has(id);
-    place.layer.add({ config: place.config, params: params ?? {}, callbacks: { ...callbacks, onLoadFailure } });
+    place.layer.add({ id, config: place.config, params: params ?? {}, callbacks: { ...callbacks, onLoadFailure } });
     this.calls.emit('open', id, wasOpen);
   }
 
@@ -145,12 +146,12 @@ export class LayerManager {
   }
 
   removeByNode(node: Node, isDestroy?: boolean): void {
-    const config = node.getComponent(DelegateComponent)?.vp?.config;
-    if (!config) {
+    const { id, config } = node.getComponent(DelegateComponent)?.vp ?? {};
+    if (id === undefined || !config) {
       console.warn('当前删除的node不是通过界面管理器添加到舞台上');
       node.destroy();
     } else if (node.parent) {
-      this.layerOf(config)?.remove(config.prefab, isDestroy);
+      this.remove(id, isDestroy);
     } else if (isDestroy) {
       this.layerOf(config)?.removeCache(config.prefab);
     }
@@ -159,6 +160,12 @@ export class LayerManager {
   clear(isDestroy = false): void {
     for (const layer of this.screenLayers) layer.clear(isDestroy);
     this.calls.emit('clear');
+  }
+
+  /** Has every open view read its data again. */
+  async reload(): Promise<void> {
+    const views = this.screenLayers.flatMap((layer) => layer.getComponentsInChildren(BaseReflection));
+    await Promise.allSettled(views.map(async (view) => view.reload()));
   }
 
   /** The text is shown literally, so it may come from a player or a server. */

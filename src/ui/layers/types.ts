@@ -1,4 +1,5 @@
 import type { Node } from '@/engine';
+import type { UIID } from '@/model/UIID';
 
 /** The seven layers, bottom to top. Each value is the name of its layer's node. */
 export enum LayerType {
@@ -42,6 +43,7 @@ export interface ScreenCallbacks<Params = unknown> {
 }
 
 export interface ScreenRequest {
+  id: UIID;
   config: ScreenConfig;
   params: unknown;
   callbacks: ScreenCallbacks;

@@ -62,7 +62,7 @@ export class RewardEffectPopUp extends RelatedRewardEffectPopUp {
     queueCollectibles(this.params.rewards);
   }
 
-  languageLayout(language = 'en'): void {
+  override languageLayout(language = 'en'): void {
     mirror(language, this.goldZone, this.diamondZone, ...this.goldZone.children, ...this.diamondZone.children);
   }
 

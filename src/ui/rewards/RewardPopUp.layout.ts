@@ -16,7 +16,7 @@ import {
   tapArea,
   use,
 } from '../kit';
-import { bindingOf } from '../view/bindingOf';
+import { popUpOf } from '../view/bindingOf';
 import type { RewardPopUpParams } from './RewardType';
 
 export const GRID = { columns: 4, gap: 20, w: 572, h: 424 };
@@ -53,4 +53,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedRewardPopUp extends bindingOf(layout)<RewardPopUpParams> {}
+export class RelatedRewardPopUp extends popUpOf(layout)<RewardPopUpParams> {}

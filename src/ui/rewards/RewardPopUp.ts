@@ -3,7 +3,6 @@ import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { mirror } from '../kit';
-import { popIn } from '../view/popUpMotion';
 import { handOn } from './handOn';
 import { GRID, RelatedRewardPopUp } from './RewardPopUp.layout';
 import { RewardPUItemReflex } from './RewardPUItemReflex';
@@ -23,7 +22,6 @@ export class RewardPopUp extends RelatedRewardPopUp {
     this.rewards = rewards;
     this.updateUI(this.arrange(rewards.length));
     mirror(veltro.language.current, this.contentSingle, this.contentMost);
-    popIn(this);
     veltro.audio.playEffect('audios/hall/get_reward');
   }
 

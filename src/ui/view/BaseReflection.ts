@@ -10,10 +10,12 @@ import {
   screen,
 } from '@/engine';
 import type { BusListener, EventName, EventPayloads } from '@/framework/events/EventMessage';
+import { LanguageData } from '@/framework/language/LanguageData';
 import type { Mediator } from '@/framework/mvc/Mediator';
 import { veltro } from '@/framework/veltro';
 import { ApplicationFacade } from '@/model/hub/ApplicationFacade';
 import type { UIID } from '@/model/UIID';
+import { turnMarked } from '../kit/mirror';
 import './Adapter';
 import '../nodes/NodeExt';
 
@@ -75,6 +77,16 @@ export class BaseReflection<Params = unknown> extends Component {
   /** Attaches the listeners, or detaches them. */
   initEvent(_on = true): void {}
 
+  /** Lays the view out for a language. What the layout marks with `turns` turns by itself; the rest is the view's own. */
+  languageLayout(language = LanguageData.current): void {
+    turnMarked(this.node, language);
+  }
+
+  /** Reads the view's data from the server again: it may have changed unseen, or have failed to come. */
+  reload(): unknown {
+    return undefined;
+  }
+
   /** Frees what does not end with the node by itself. */
   destroying(): void {}
 
@@ -116,10 +128,24 @@ export class BaseReflection<Params = unknown> extends Component {
     });
   }
 
-  /** For `initEvent`: a button's click, or the end of a touch on a node without a button. */
+  /**
+   * For `initEvent`: a button's click, or the end of a touch on a node without a button. While a promise that the
+   * handler gave is pending, further taps do nothing.
+   */
   wireTap(on: boolean, target: Node | Component, handler: () => unknown): void {
     const node = target instanceof Node ? target : target.node;
-    this.wire(on, node, node.getComponent(Button) ? 'click' : 'touch-end', () => handler.call(this));
+    let pending: unknown;
+    const release = () => {
+      pending = undefined;
+    };
+    const handle = () => {
+      if (pending) return undefined;
+      const result = handler.call(this);
+      if (!(result instanceof Promise)) return undefined;
+      pending = result;
+      return result.finally(release);
+    };
+    this.wire(on, node, node.getComponent(Button) ? 'click' : 'touch-end', () => guard(handle));
   }
 
   /** For `initEvent`: a table of events of `veltro.message`. */
@@ -151,6 +177,7 @@ export class BaseReflection<Params = unknown> extends Component {
     guard(() => this.initUI(this.params));
     if (this.removed) return;
     this.initEvent(true);
+    this.uiAniOpen();
     this.node.emit('onViewCreated');
     this.node.on('parent-changed', this.__parentChangeHandler, this);
     this.created = true;

@@ -1,5 +1,6 @@
 import { Button, Component, EditBox, Label, Node, type Prefab, RichText, Sprite } from '@/engine';
 import { BaseReflection } from './BaseReflection';
+import { PopUp } from './PopUp';
 
 /** The ending of a node's name tells which component its field holds. Any other name gives the node itself. */
 const SUFFIXES = { Txt: Label, Btn: Button, Spr: Sprite, Ipt: EditBox, Rtx: RichText };
@@ -61,6 +62,13 @@ export function bindingOf(layout: Prefab, base: abstract new () => BaseReflectio
     }
   }
   return Related;
+}
+
+/** `bindingOf` for a screen whose `panel` springs open and shrinks away. */
+export function popUpOf<Names extends string>(
+  layout: Prefab<Names>,
+): { new <Params = unknown>(): PopUp<Params> & Bound<Names>; readonly layout: Prefab<Names> } {
+  return bindingOf(layout, PopUp) as unknown as ReturnType<typeof popUpOf<Names>>;
 }
 
 /** The first node of a name wins, and no member of the view is overwritten. */

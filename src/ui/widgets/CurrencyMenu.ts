@@ -1,5 +1,5 @@
 import { Component, type Node } from '@/engine';
-import { mirror, prefab } from '../kit';
+import { prefab, turnMarked } from '../kit';
 import { balanceZones } from './balances.layout';
 
 /** The two balances for a screen's top bar: `embed('currencyMenu', CurrencyMenu)`. The owner says what a tap does. */
@@ -30,13 +30,8 @@ export class CurrencyMenu extends Component {
   }
 
   languageLayout(language: string): void {
-    mirrorBalances(language, this.node);
+    turnMarked(this.node, language);
   }
-}
-
-/** Turns the zones that `balanceZones` put into a node, and the icon, amount and add mark of each. */
-export function mirrorBalances(language: string, { children: zones }: Node): void {
-  mirror(language, ...zones, ...zones.flatMap((zone) => zone.children));
 }
 
 function tell(callback: (() => void) | undefined, currency: string): void {

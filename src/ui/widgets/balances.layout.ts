@@ -9,7 +9,7 @@ const GAP = 28;
 export function balanceZone<Currency extends string>(currency: Currency, icon: string, amount: VMPath, at: Placement) {
   return well(
     `${currency}Zone`,
-    { ...ZONE, ...at },
+    { ...ZONE, turns: 'both', ...at },
     picture(currency, { src: icon, x: -84, size: 62 }),
     label(`${currency}Txt`, { x: 4, w: 104, size: 30, align: 'left', with: [bindText(amount)] }),
     slab(`${currency}Add`, { tone: 'green', x: 82, w: 46, h: 48 }, glyph('Plus', 'plus', { size: 32, y: 2 })),

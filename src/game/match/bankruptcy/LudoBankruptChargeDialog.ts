@@ -21,7 +21,6 @@ export class LudoBankruptChargeDialog extends RelatedLudoBankruptChargeDialog {
   override async initUI({ configId }: ChargeParams): Promise<void> {
     this.register(ShopGiftGradeMediator);
     mirror(veltro.language.current, this.giveupBtn, this.clock, this.shopItem1, this.shopItem3);
-    popIn(this);
     await this.offerGold(entranceOf(configId).recommendedItems);
     if (this.isValid) await this.offerPacks();
   }
@@ -29,6 +28,10 @@ export class LudoBankruptChargeDialog extends RelatedLudoBankruptChargeDialog {
   override initEvent(on: boolean): void {
     super.initEvent(on);
     this.wireTaps(on, { giveupBtn: this.onGiveup });
+  }
+
+  override uiAniOpen(): void {
+    popIn(this);
   }
 
   /** The back key asks too: without this dialog the player could neither pay nor give up. */

@@ -1,7 +1,6 @@
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { mirror } from '@/ui/kit';
-import { popIn } from '@/ui/view/popUpMotion';
 import { RelatedLudoBankruptDialog } from './bankruptcy.layout';
 import { refuseTopUp } from './topUp';
 
@@ -9,7 +8,6 @@ import { refuseTopUp } from './topUp';
 export class LudoBankruptDialog extends RelatedLudoBankruptDialog {
   override initUI(): void {
     mirror(veltro.language.current, this.btnExit, this.btnLookAt);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {

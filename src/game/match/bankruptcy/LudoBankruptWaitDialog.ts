@@ -1,6 +1,5 @@
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import { popIn } from '@/ui/view/popUpMotion';
 import { countDown, secondsText } from '../quit/countDown';
 import { RelatedLudoBankruptWaitDialog, type WaitParams } from './bankruptcy.layout';
 import { TOP_UP_SECONDS } from './topUp';
@@ -8,7 +7,6 @@ import { TOP_UP_SECONDS } from './topUp';
 /** What the others see while a bankrupt player decides. */
 export class LudoBankruptWaitDialog extends RelatedLudoBankruptWaitDialog {
   override initUI({ playerView }: WaitParams): void {
-    popIn(this);
     countDown(this, TOP_UP_SECONDS, (left) => {
       this.waitSecTxt.string = secondsText(left);
       const ruinedSince = left < TOP_UP_SECONDS && playerView.isSelfBankrupt();

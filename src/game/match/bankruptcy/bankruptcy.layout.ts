@@ -18,7 +18,7 @@ import {
   skeleton,
   well,
 } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { bindingOf, popUpOf } from '@/ui/view/bindingOf';
 import { QuitArt } from '../quit/quitArt';
 
 export interface ChargeParams {
@@ -86,6 +86,6 @@ const wait = prefab(
 );
 
 export class RelatedLudoBankruptChargeDialog extends bindingOf(charge, PackPager<ChargeParams>) {}
-export class RelatedLudoBankruptDialog extends bindingOf(confirm)<undefined> {}
-export class RelatedLudoBankruptWaitDialog extends bindingOf(wait)<WaitParams> {}
+export class RelatedLudoBankruptDialog extends popUpOf(confirm)<undefined> {}
+export class RelatedLudoBankruptWaitDialog extends popUpOf(wait)<WaitParams> {}
 export class RelatedLudoBankruptChargingDialog extends bindingOf(prefab('LudoBankruptChargingDialog')) {}

@@ -1,8 +1,6 @@
 import { LanguageLabel } from '@/framework/language/LanguageLabel';
 import { veltro } from '@/framework/veltro';
-import { UIID } from '@/model/UIID';
 import { mirror } from '@/ui/kit';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { type EventParams, RelatedRoundEventCardDetailsDialog } from './cards.layout';
 import { showEvent } from './showEvent';
 
@@ -12,14 +10,9 @@ export class RoundEventCardDetailsDialog extends RelatedRoundEventCardDetailsDia
     showEvent(this, eventId);
     this.descTxt.node.getOrAddComponent(LanguageLabel).dataID = `round_event_fix_desc_${eventId}`;
     mirror(veltro.language.current, this.closeBtn);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { closeBtn: this.uiAniClose, shade: this.uiAniClose });
-  }
-
-  override uiAniClose(): void {
-    popOut(this, UIID.RoundEventCardDetails);
   }
 }

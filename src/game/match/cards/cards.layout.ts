@@ -18,7 +18,7 @@ import {
   skeleton,
   use,
 } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { bindingOf, popUpOf } from '@/ui/view/bindingOf';
 import { CARD, CardSpine } from './cardArt';
 
 export interface EventParams {
@@ -95,5 +95,5 @@ export class RelatedRoundEventCard extends bindingOf(listCard)<EventParams> {}
 export class RelatedRoundEventBubbleCard extends bindingOf(bubbleCard)<EventParams> {}
 export class RelatedRoundEventDialog extends bindingOf(listDialog)<{ pid: number | string }> {}
 export class RelatedRoundEventCardDialog extends bindingOf(cardDialog)<Card> {}
-export class RelatedRoundEventCardDetailsDialog extends bindingOf(detailsDialog)<EventParams> {}
+export class RelatedRoundEventCardDetailsDialog extends popUpOf(detailsDialog)<EventParams> {}
 export class RelatedLudoRoundEventItem extends bindingOf(prefab('LudoRoundEventItem', {}, picture('skinSpr'))) {}

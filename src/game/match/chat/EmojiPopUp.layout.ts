@@ -17,7 +17,7 @@ import {
   use,
 } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { EMOJI_IDS } from './messages';
 import { HOST_PHRASES, PHRASES } from './phrases';
 
@@ -69,4 +69,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedEmojiPopUp extends bindingOf(layout)<undefined> {}
+export class RelatedEmojiPopUp extends popUpOf(layout)<undefined> {}

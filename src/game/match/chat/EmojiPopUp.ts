@@ -1,9 +1,9 @@
+import type { Node } from '@/engine';
 import { LanguageLabel } from '@/framework/language/LanguageLabel';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { mirror } from '@/ui/kit';
-import { popIn } from '@/ui/view/popUpMotion';
 import { isHost } from '../entrance';
 import { LudoRoom } from '../LudoRoom';
 import { RelatedEmojiPopUp } from './EmojiPopUp.layout';
@@ -11,10 +11,13 @@ import { ChatKind, ownMessage, reportChatUse } from './messages';
 
 /** Ready-made phrases and emoji. They are free at every table. */
 export class EmojiPopUp extends RelatedEmojiPopUp {
+  get panel(): Node {
+    return this.emojiBg;
+  }
+
   override initUI(): void {
     this.layoutCrusherWordsBtns.active = isHost();
     mirror(veltro.language.current, this.closeBtn, this.layoutWordsBtns);
-    popIn({ panel: this.emojiBg });
   }
 
   override initEvent(on: boolean): void {

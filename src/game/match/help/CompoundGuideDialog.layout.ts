@@ -14,7 +14,7 @@ import {
   row,
   TONES,
 } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { GUIDE_SCENE, guidePicture } from './rulesArt';
 
 const HEIGHT = 830;
@@ -52,4 +52,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedCompoundGuideDialog extends bindingOf(layout)<undefined> {}
+export class RelatedCompoundGuideDialog extends popUpOf(layout)<undefined> {}

@@ -1,8 +1,6 @@
 import { PageView } from '@/engine';
 import { veltro } from '@/framework/veltro';
-import { UIID } from '@/model/UIID';
 import { flip, mirror } from '@/ui/kit';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { RelatedCompoundGuideDialog } from './CompoundGuideDialog.layout';
 
 /** How gold changes hands in Gold Rush, in six pages. */
@@ -17,13 +15,12 @@ export class CompoundGuideDialog extends RelatedCompoundGuideDialog {
     flip(language, ...this.leftBtn.node.children, ...this.rightBtn.node.children);
     this.pages.currentPage = 0;
     this.updateControls();
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { leftBtn: () => this.turn(-1), rightBtn: () => this.turn(1) });
     this.wire(on, this.pageView, 'page-turning', this.updateControls);
-    this.wire(on, this.closeBtn.node, 'touch-end', () => popOut(this, UIID.CompoundGuideDialog));
+    this.wire(on, this.closeBtn.node, 'touch-end', this.uiAniClose);
   }
 
   private turn(by: number): void {

@@ -51,7 +51,7 @@ export class RulesDialogReflex extends RelatedRulesDialog {
     this.choose(this.quickTog);
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     mirror(language, ...[...this.node.walk()].filter(({ name }) => SIDED_NODES.includes(name)));
   }
 

@@ -11,7 +11,7 @@ import {
   prefab,
   richText,
 } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { QuitArt } from './quitArt';
 
 export interface GiveUpParams {
@@ -40,4 +40,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedGiveUpDialog extends bindingOf(layout)<GiveUpParams> {}
+export class RelatedGiveUpDialog extends popUpOf(layout)<GiveUpParams> {}

@@ -6,7 +6,6 @@ import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { mirror, TONES } from '@/ui/kit';
-import { popIn } from '@/ui/view/popUpMotion';
 import { countDown, lockedCaption } from './countDown';
 import { type GiveUpParams, RelatedGiveUpDialog } from './GiveUpDialog.layout';
 
@@ -26,7 +25,6 @@ export class LudoGiveUpDialog extends RelatedGiveUpDialog {
     });
     this.showLoss(lost);
     this.languageLayout(veltro.language.current);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {
@@ -39,7 +37,7 @@ export class LudoGiveUpDialog extends RelatedGiveUpDialog {
     if (lost !== this.lost) this.showLoss(lost);
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     mirror(language, this.cancelBtn, this.confirmBtn);
   }
 

@@ -1,6 +1,6 @@
 import { answerAt, button, dialogPanel, dimmer, FULL_SCREEN, group, paragraph, prefab, skeleton } from '@/ui/kit';
 import type { RewardRecord } from '@/ui/rewards/RewardType';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { QuitArt } from './quitArt';
 
 export interface QuitNewPlayerParams {
@@ -27,4 +27,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedLudoQuitNewPlayer extends bindingOf(layout)<QuitNewPlayerParams> {}
+export class RelatedLudoQuitNewPlayer extends popUpOf(layout)<QuitNewPlayerParams> {}

@@ -5,7 +5,6 @@ import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
 import { RewardPUItemReflex } from '@/ui/rewards/RewardPUItemReflex';
-import { popIn } from '@/ui/view/popUpMotion';
 import { countDown, lockedCaption } from './countDown';
 import { type QuitNewPlayerParams, RelatedLudoQuitNewPlayer } from './LudoQuitNewPlayer.layout';
 
@@ -18,7 +17,6 @@ export class LudoQuitNewPlayer extends RelatedLudoQuitNewPlayer {
     if (first) void this.propMc.addReflex(RewardPUItemReflex, { ...first, reward: 0, showTxt: 0 });
     countDown(this, LOCK_SECONDS, (left) => this.showLock(left));
     mirror(veltro.language.current, this.quitBtn, this.continueBtn, this.closeBtn);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {

@@ -70,7 +70,7 @@ export class LofSettleViewReflex extends RelatedLofSettleView {
       .start();
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     const cells = this.places.children.flatMap((place) => [...place.children, ...nodeAt(place, 'Win').children]);
     mirror(language, this.tail, ...this.leaveBtn.node.children, ...cells);
   }

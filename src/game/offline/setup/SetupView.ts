@@ -4,7 +4,6 @@ import { GoodsType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
 import { mirror } from '@/ui/kit';
 import { UIConfigData } from '@/ui/UIConfigData';
-import { mirrorBalances } from '@/ui/widgets/CurrencyMenu';
 import { componentAt, nodeAt } from '../../board/nodeAt';
 import { CAMPS, type CampIndex, GameMode, PlayMode, type RobotMode, RobotType, SEATS } from '../../rules/LudoDefine';
 import { LudoAgent } from '../client/LudoAgent';
@@ -67,9 +66,8 @@ export abstract class SetupView extends RelatedSetupView {
     if (!veltro.gui.has(UIID.Hall)) veltro.gui.open(UIID.Hall);
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     mirror(language, this.balances, this.closeBtn, this.variations, this.counts);
-    mirrorBalances(language, this.balances);
   }
 
   protected onStart(): void {

@@ -113,7 +113,7 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
     entranceLevelUp(result.entranceId);
   }
 
-  private languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     mirror(
       language,
       ...this.rankList.flatMap(({ cells }) => cells),

@@ -16,7 +16,7 @@ import {
   row,
   TONES,
 } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { bindingOf, popUpOf } from '@/ui/view/bindingOf';
 import { boardPicture, PRIZES } from '../boardArt';
 import { boundScroll } from '../parts';
 import { CELL_GAP } from '../tiers';
@@ -83,4 +83,4 @@ const panel = prefab(
 );
 
 export class RelatedRankInfoItem extends bindingOf(item)<RankInfoItemParams> {}
-export class RelatedRankInfoView extends bindingOf(panel)<{ leaderboardId: string }> {}
+export class RelatedRankInfoView extends popUpOf(panel)<{ leaderboardId: string }> {}

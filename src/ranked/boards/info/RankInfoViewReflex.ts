@@ -4,7 +4,6 @@ import { Apps } from '@/model/Apps';
 import { mirror } from '@/ui/kit';
 import { LEGEND } from '@/ui/ranks/ladder';
 import { addView } from '@/ui/view/addView';
-import { popIn } from '@/ui/view/popUpMotion';
 import { BOARD_TEXTS, boardOf, isBoardId, LADDER } from '../boards';
 import { RelatedRankInfoView } from './RankInfo.layout';
 import { RankInfoItemReflex } from './RankInfoItemReflex';
@@ -22,7 +21,6 @@ export class RankInfoViewReflex extends RelatedRankInfoView {
     this.infoTips1Txt.string = LanguageData.getLangByID(BOARD_TEXTS.rich.claim);
     this.showConfig(leaderboardId);
     mirror(veltro.language.current, this.infoTips2Txt);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {

@@ -14,7 +14,7 @@ import {
   rays,
   skeleton,
 } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { BoardSpine, boardPicture } from '../boardArt';
 
 const layout = prefab(
@@ -46,4 +46,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedRankResultNotify extends bindingOf(layout)<LeaderboardResult> {}
+export class RelatedRankResultNotify extends popUpOf(layout)<LeaderboardResult> {}

@@ -1,13 +1,17 @@
+import type { Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { SettleSound } from '@/game/settlement/look/settlementArt';
 import type { LeaderboardResult } from '@/model/records/popupMessages';
 import { UIID } from '@/model/UIID';
 import { showProp } from '@/ui/rewards/showProp';
-import { popIn } from '@/ui/view/popUpMotion';
 import { RelatedRankResultNotify } from './RankResultNotify.layout';
 
 /** The place on which the player finished a period, and the item that it has brought. */
 export class RankResultNotify extends RelatedRankResultNotify {
+  get panel(): Node {
+    return this.container;
+  }
+
   override initUI({ rank, rewardProps }: LeaderboardResult): void {
     this.rankTxt.string = `No.${rank}`;
     this.rewardNode.active = rewardProps !== undefined;
@@ -15,7 +19,6 @@ export class RankResultNotify extends RelatedRankResultNotify {
       const [id] = Object.keys(rewardProps);
       void showProp({ iconSpr: this.rewardSpr, iconSpine: this.rewardSpine }, Number(id) || 0);
     }
-    popIn({ panel: this.container });
     void veltro.audio.playEffect(SettleSound.win);
   }
 

@@ -13,7 +13,7 @@ import {
   row,
 } from '@/ui/kit';
 import { virtualList } from '@/ui/lists/builders';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { boardPicture } from '../boardArt';
 import { RMRankItem } from './RMRankItem';
 import { COLUMN, NAME_WIDTH, ROW } from './RMRankItem.layout';
@@ -51,4 +51,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedRankMatchRank extends bindingOf(layout)<undefined> {}
+export class RelatedRankMatchRank extends popUpOf(layout)<undefined> {}

@@ -3,13 +3,11 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { DEVELOPMENT_BUILD, settingIsOn } from '@/framework/settings';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { UIID } from '@/model/UIID';
 import { LeaderboardPeriod } from '@/net/api/ranked';
 import { succeeds } from '@/net/http/ask';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { flip, mirror } from '@/ui/kit';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { LADDER, waitDelay } from '../boards';
 import { RelatedRankMatchRank } from './RankMatchRank.layout';
 import { type LadderRow, RMRankItem } from './RMRankItem';
@@ -61,7 +59,6 @@ export class RankMatchRank extends RelatedRankMatchRank {
     this.scrollV.onItemRender = (row, index) => this.onListRender(row, index);
     void this.select(RankType.Global);
     this.languageLayout(veltro.language.current);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {
@@ -74,7 +71,7 @@ export class RankMatchRank extends RelatedRankMatchRank {
     });
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     const headings = [this.danLabel, this.nickLabel, this.pointLabel];
     mirror(language, this.sidai, this.cap, this.rankTypeTxt, this.switchBtn, ...headings);
     flip(language, this.sidai);
@@ -90,7 +87,7 @@ export class RankMatchRank extends RelatedRankMatchRank {
   }
 
   onClickCloseBtn(): void {
-    popOut(this, UIID.RankMatchRank);
+    this.uiAniClose();
   }
 
   onClickTest1Btn(): void {

@@ -67,7 +67,7 @@ export abstract class ClassPage extends BaseReflection<{ type: CollectType }> {
     this.grid.updateItem(this.markWorn(propId));
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     flip(language, this.background);
     mirror(language, this.useBasicBtn, this.preview, this.nameTxt, this.describeTxt);
   }

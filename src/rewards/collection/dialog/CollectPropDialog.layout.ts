@@ -21,7 +21,7 @@ import {
   use,
   well,
 } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import type { CollectEntry } from '../entries';
 import { collectPicture, collectSkeleton } from '../looks';
 
@@ -138,4 +138,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedCollectPropDialog extends bindingOf(layout)<CollectDialogParams> {}
+export class RelatedCollectPropDialog extends popUpOf(layout)<CollectDialogParams> {}

@@ -5,7 +5,6 @@ import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import type { PropChangeNotifyResp } from '@/model/wire/ludo';
 import { mirror } from '@/ui/kit';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { asCount, type CollectEntry, fragmentsHeld, isReadyToUnlock, itemRow } from '../entries';
 import { showItemIn } from '../icon/PropsViewReflex';
 import { collectPicture, fragmentBadge, lookOf } from '../looks';
@@ -52,12 +51,11 @@ export class CollectPropDialog extends RelatedCollectPropDialog {
     this.register(CollectPropDialogMediator);
     this.languageLayout(LanguageData.current);
     this.turnTo(index);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
-      closeBtn: () => popOut(this, UIID.CollectPropDialog),
+      closeBtn: this.uiAniClose,
       leftBtn: () => this.turnTo(this.index - 1),
       rightBtn: () => this.turnTo(this.index + 1),
       mainBtn: this.__verifyClickHandler,
@@ -70,7 +68,7 @@ export class CollectPropDialog extends RelatedCollectPropDialog {
     });
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     mirror(language, this.closeBtn);
   }
 

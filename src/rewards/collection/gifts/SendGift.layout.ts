@@ -1,6 +1,6 @@
 import { COLORS, dialogPanel, emptyState, group, paragraph, picture, spinner, stackedPopUp } from '@/ui/kit';
 import { virtualList } from '@/ui/lists/builders';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { collectPicture } from '../looks';
 import { SendGiftItem } from './SendGiftItem';
 
@@ -25,4 +25,4 @@ const layout = stackedPopUp(
   ),
 );
 
-export class RelatedSendGift extends bindingOf(layout)<SendGiftParams> {}
+export class RelatedSendGift extends popUpOf(layout)<SendGiftParams> {}

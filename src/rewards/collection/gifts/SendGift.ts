@@ -2,13 +2,11 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
-import { UIID } from '@/model/UIID';
 import { succeeds } from '@/net/http/ask';
 import { mirror } from '@/ui/kit';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { itemRow } from '../entries';
 import { RelatedSendGift, type SendGiftParams } from './SendGift.layout';
 import { type GiftRow, SendGiftItem } from './SendGiftItem';
@@ -20,7 +18,6 @@ export class SendGift extends RelatedSendGift {
   override async initUI({ propId, remainFragNum }: SendGiftParams): Promise<void> {
     this.remaining = remainFragNum;
     mirror(LanguageData.current, this.closeBtn);
-    popIn(this);
     void showWhenLoaded(this.fragmentSpr, ResCtrl.Ins.getPropsIconAsync(itemRow(propId).subId));
 
     const reply = await Apps.httpProxy.friendsList(true).catch(() => undefined);
@@ -55,6 +52,6 @@ export class SendGift extends RelatedSendGift {
   }
 
   private close(): void {
-    popOut(this, UIID.SendGift);
+    this.uiAniClose();
   }
 }

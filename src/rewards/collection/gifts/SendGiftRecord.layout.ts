@@ -1,6 +1,6 @@
 import { COLORS, dialogPanel, emptyState, label, picture, stackedPopUp, tab, tabBar } from '@/ui/kit';
 import { virtualList } from '@/ui/lists/builders';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { collectPicture } from '../looks';
 import { SendGiftRecordItem } from './SendGiftRecordItem';
 
@@ -24,4 +24,4 @@ const layout = stackedPopUp(
   ),
 );
 
-export class RelatedSendGiftRecord extends bindingOf(layout) {}
+export class RelatedSendGiftRecord extends popUpOf(layout) {}

@@ -1,12 +1,10 @@
 import { LanguageData } from '@/framework/language/LanguageData';
 import { Apps } from '@/model/Apps';
-import { UIID } from '@/model/UIID';
 import type { FragmentGiftRecord } from '@/net/api/backpack';
 import { succeeds } from '@/net/http/ask';
 import { mirror } from '@/ui/kit';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { waitFor } from '@/ui/notify/waitFor';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { GiftRecordType } from '../CollectsProxy';
 import { RelatedSendGiftRecord } from './SendGiftRecord.layout';
 import { SendGiftRecordItem } from './SendGiftRecordItem';
@@ -41,13 +39,12 @@ export class SendGiftRecord extends RelatedSendGiftRecord {
       if (row) node.getComponent(SendGiftRecordItem)?.updateInfo(row);
     };
     mirror(LanguageData.current, this.tabs, this.closeBtn);
-    popIn(this);
     return this.loadPage(this.received);
   }
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
-      closeBtn: () => popOut(this, UIID.SendGiftRecord),
+      closeBtn: this.uiAniClose,
       receivedBtn: () => this.showTab(this.received),
       sentBtn: () => this.showTab(this.sent),
     });

@@ -1,6 +1,6 @@
 import { button, COLORS, dimmer, FULL_SCREEN, group, label, prefab, skeleton, tapArea } from '@/ui/kit';
 import type { RewardRecord } from '@/ui/rewards/RewardType';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { prizePanel } from '../../shared/prizePanel.layout';
 import { collectPicture, collectSkeleton } from '../looks';
 
@@ -30,4 +30,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedCollectNewProp extends bindingOf(layout)<RewardRecord[]> {}
+export class RelatedCollectNewProp extends popUpOf(layout)<RewardRecord[]> {}

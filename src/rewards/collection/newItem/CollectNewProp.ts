@@ -7,7 +7,7 @@ import { mirror } from '@/ui/kit';
 import { RewardPUItemReflex } from '@/ui/rewards/RewardPUItemReflex';
 import type { RewardRecord } from '@/ui/rewards/RewardType';
 import { addView } from '@/ui/view/addView';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
+import { popOut } from '@/ui/view/popUpMotion';
 import { RelatedCollectNewProp } from './CollectNewProp.layout';
 
 /** Greets the first of the items that a reward brought, and offers to put it on. The others follow in turn. */
@@ -18,7 +18,6 @@ export class CollectNewProp extends RelatedCollectNewProp {
     this.item = queue.shift();
     if (this.item) addView(this.propMc, RewardPUItemReflex, { ...this.item, reward: 0 });
     mirror(LanguageData.current, this.closeBtn, this.cancelBtn, this.useBtn);
-    popIn(this);
     veltro.audio.playEffect('audios/collect/new_item');
   }
 
@@ -43,6 +42,6 @@ export class CollectNewProp extends RelatedCollectNewProp {
   /** Only the player's own closing leads on: when all screens are cleared, the next would come up over a match. */
   private close(): void {
     const queue = this.params;
-    popOut(this, UIID.CollectNewProp, () => queue.length > 0 && veltro.gui.open(UIID.CollectNewProp, queue));
+    popOut(this, () => queue.length > 0 && veltro.gui.open(UIID.CollectNewProp, queue));
   }
 }

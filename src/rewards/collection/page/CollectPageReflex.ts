@@ -68,7 +68,7 @@ export class CollectPageReflex extends RelatedCollectPage {
     veltro.gui.open(UIID.SendGiftRecord);
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     const marks = this.menu.children.flatMap((button) => button.child('Marks')?.children ?? []);
     mirror(language, this.giftRecordBtn, ...marks);
     this.buttons.mirrored = Utils.Tool.isMirrorLayoutByLanguage(language);

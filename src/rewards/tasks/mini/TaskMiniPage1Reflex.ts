@@ -50,7 +50,7 @@ export class TaskMiniPage1Reflex extends RelatedTaskMiniPage1 {
     this.rewardHolder.active = !this.allTaskFinished;
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     mirror(language, this.receiveBtn, this.progressTxt, this.rewardHolder, this.finishAni, this.allClear);
   }
 

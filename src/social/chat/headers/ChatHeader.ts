@@ -56,7 +56,7 @@ export abstract class ChatHeader extends BaseReflection<undefined> {
     showMessageList(this.listType);
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     mirror(language, ...this.node.children);
     flip(language, ...this.backBtn.node.children);
   }

@@ -4,7 +4,6 @@ import { Money } from '@/model/EnumLocator';
 import { Monetary } from '@/model/Monetary';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import type { RoomRecord } from '@/net/api/rooms';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 
 /** Why the player got no seat. A room that could not be looked up has no record. */
 export interface JoinFailure {
@@ -25,7 +24,6 @@ export async function joinInvitedRoom(roomId: string): Promise<JoinFailure | und
     return undefined;
   } catch (code) {
     if (!room) veltro.gui.toast('translate_110', true);
-    else if (code === undefined) ensureFailureIsTold();
     return { room, code };
   }
 }

@@ -1,6 +1,6 @@
 import { BlockInput, Widget } from '@/engine';
 import { dimmer, embed, FULL_SCREEN, group, iconButton, picture, prefab, slab, use } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { chatPicture } from '../chatArt';
 import { ChatRoomCrusher } from '../headers/ChatRoomCrusher';
 import { ChatRoomUser } from '../headers/ChatRoomUser';
@@ -46,4 +46,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedChatRoomPopUp extends bindingOf(layout)<ChatRoomPopUpParams> {}
+export class RelatedChatRoomPopUp extends popUpOf(layout)<ChatRoomPopUpParams> {}

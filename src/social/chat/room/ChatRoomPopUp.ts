@@ -1,6 +1,5 @@
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { RelatedChatRoomPopUp } from './ChatRoomPopUp.layout';
 import type { ChatRoomPopUpParams } from './prefabs';
 
@@ -14,7 +13,6 @@ export class ChatRoomPopUp extends RelatedChatRoomPopUp {
 
   override initUI(): void {
     this.backBtn.node.active = this.cfg.source === FROM_MESSAGE_LIST;
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {
@@ -29,6 +27,6 @@ export class ChatRoomPopUp extends RelatedChatRoomPopUp {
 
   onClickClose(): void {
     this.closeBtn.interactable = false;
-    popOut(this, UIID.ChatRoomPopUp);
+    this.uiAniClose();
   }
 }

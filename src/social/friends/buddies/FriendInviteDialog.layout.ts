@@ -1,7 +1,7 @@
 import type { FriendInviteType } from '@/model/EnumLocator';
 import { dialogPanel, emptyState, FULL_SCREEN, prefab } from '@/ui/kit';
 import { recycleScroll } from '@/ui/lists/builders';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { CARD_WIDTH } from '../invitations/BuddyListItem.layout';
 import { BuddyListItemReflex } from '../invitations/BuddyListItemReflex';
 
@@ -20,4 +20,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedFriendInviteDialog extends bindingOf(layout)<FriendInviteType> {}
+export class RelatedFriendInviteDialog extends popUpOf(layout)<FriendInviteType> {}

@@ -8,7 +8,6 @@ import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
 import { mirror } from '@/ui/kit';
 import { RecycleScroll } from '@/ui/lists/recycle-scroll/RecycleScroll';
-import { popIn } from '@/ui/view/popUpMotion';
 import { forgetRequest } from '../answerRequest';
 import { BuddyListItemReflex } from '../invitations/BuddyListItemReflex';
 import { RelatedFriendInviteDialog } from './FriendInviteDialog.layout';
@@ -33,7 +32,6 @@ export class FriendInviteDialog extends RelatedFriendInviteDialog {
     };
     this.show(requests.map((request) => new BuddyVO(request, FriendInviteType.FRIEND)));
     mirror(veltro.language.current, this.closeBtn);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {

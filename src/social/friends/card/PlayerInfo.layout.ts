@@ -23,7 +23,7 @@ import {
   tappable,
   well,
 } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { avatarHolder, infoIcon, infoPicture } from './infoArt';
 import { giftPanel, rankPanel, statsPanel } from './panels.layout';
 
@@ -130,4 +130,4 @@ const layout = stackedPopUp(
   ),
 );
 
-export class RelatedPlayerInfo extends bindingOf(layout)<PlayerInfoParams> {}
+export class RelatedPlayerInfo extends popUpOf(layout)<PlayerInfoParams> {}

@@ -14,7 +14,6 @@ import { avatarOf } from '@/ui/avatar/avatarOf';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { GiftOrigin } from '../gifts/giftParams';
 import { Gender } from '../profile/genders';
 import { CardBlocks, oneMore, Region } from './CardBlocks';
@@ -44,7 +43,6 @@ export class PlayerInfo extends RelatedPlayerInfo {
 
   override initUI({ viewedUserId }: PlayerInfoParams): void {
     this.blocks = new CardBlocks(viewedUserId);
-    popIn(this);
     FirebaseAnalysis.analytics('open_personal_full_info');
     const { experience, nextExp } = ModelLocator.user;
     this.expProgressBar.active = this.isOwn;
@@ -54,7 +52,7 @@ export class PlayerInfo extends RelatedPlayerInfo {
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
-      closeBtn: () => popOut(this, UIID.PlayerInfoNew),
+      closeBtn: this.uiAniClose,
       menuBtn: this.toggleMenu,
       guideQipao: () => toggle(this.guideQipao),
       copyIdBtn: () => copyText(String(this.params.viewedUserId)),

@@ -10,12 +10,15 @@ const close = () => veltro.gui.remove(UIID.FacebookGuide);
 export class FacebookGuide extends RelatedFacebookGuide {
   override initUI(): void {
     this.register(FacebookGuideMediator);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {
     super.initEvent(on);
     this.wireTap(on, this.closeBtn, close);
+  }
+
+  override uiAniOpen(): void {
+    popIn(this);
   }
 
   protected onConnected(): void {

@@ -5,7 +5,7 @@ import { BindResult } from '@/model/BindResult';
 import { GameEvent } from '@/model/GameEvent';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
+import { tellFailure } from '@/net/tellFailure';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { awaitSignIn } from '@/platform/withoutHost';
 import { waitFor } from '@/ui/notify/waitFor';
@@ -36,7 +36,7 @@ export abstract class FacebookOffer extends BaseReflection {
   private onSignedIn(success: boolean): void {
     if (!this.hasAsked) return;
     this.hasAsked = false;
-    if (success) this.bind().catch(ensureFailureIsTold);
+    if (success) this.bind().catch(() => tellFailure());
     else veltro.gui.waitClose();
   }
 

@@ -33,7 +33,7 @@ export class FriendFbListReflex extends RelatedFriendFbList {
     if (this.isValid) this.initData(await httpProxy.friendsList(true));
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     mirror(language, this.layoutLabel, ...this.layoutLabel.children, this.layoutFb);
   }
 

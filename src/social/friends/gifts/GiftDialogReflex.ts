@@ -29,7 +29,7 @@ export class GiftDialogReflex extends RelatedGiftDialog {
     wireAutoClose(this, on);
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     mirrorSheet(language, this);
   }
 

@@ -1,5 +1,5 @@
 import { dimmer, FULL_SCREEN, group, prefab } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { bindingOf, popUpOf } from '@/ui/view/bindingOf';
 import type { GiftPopUpParams } from './giftParams';
 import { aroundSheet, type GiftCellParams, giftCell, giftSheet } from './giftSheet.layout';
 
@@ -14,7 +14,7 @@ const layout = prefab(
   group('zoom', { scale: ZOOM }, giftSheet),
 );
 
-export class RelatedGiftPopUp extends bindingOf(layout)<GiftPopUpParams> {}
+export class RelatedGiftPopUp extends popUpOf(layout)<GiftPopUpParams> {}
 
 export interface GiftPopUpItemParams extends GiftCellParams, Pick<GiftPopUpParams, 'gameInfo' | 'fromId'> {
   info: GiftPopUpParams['targetInfo'];

@@ -2,9 +2,7 @@ import { clamp, type Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
-import { UIID } from '@/model/UIID';
 import { addView } from '@/ui/view/addView';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { RelatedGiftPopUp } from './GiftPopUp.layout';
 import { GiftPopUpItemReflex } from './GiftPopUpItemReflex';
 import { GiftOrigin, type GiftPopUpParams } from './giftParams';
@@ -28,7 +26,6 @@ export class GiftPopUp extends RelatedGiftPopUp {
     if (!catalogue || !this.isValid || this.closing) return;
     for (const item of catalogue) addView(this.content, GiftPopUpItemReflex, { gameInfo, info, item, fromId });
     this.moveToTarget();
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {
@@ -39,7 +36,7 @@ export class GiftPopUp extends RelatedGiftPopUp {
 
   override uiAniClose(): void {
     this.closing = true;
-    popOut(this, UIID.GiftPopUp);
+    this.uiAniClose();
   }
 
   /** The near edge touches the target's height, on the side toward the middle of the screen. */

@@ -1,5 +1,3 @@
-/** The way of a gift from a tap to the server. */
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Money } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -8,7 +6,7 @@ import { Notices } from '@/model/Notices';
 import type { Id } from '@/net/api/common';
 import type { GiftConfigItem, GiftOrder } from '@/net/api/friends';
 import { Routing } from '@/net/api/Routing';
-import { tellFailure } from '@/net/ensureFailureIsTold';
+import { isAsking, succeeds } from '@/net/http/ask';
 import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { toastIfAny } from '@/net/toastIfAny';
 import type { GiftSeats } from './giftParams';
@@ -26,8 +24,6 @@ export interface Giving {
   seats?: Pick<GiftSeats, 'mine' | 'seat'>;
   /** More fields for the request. */
   order?: Partial<GiftOrder>;
-  /** A failed request is not told. */
-  silent?: boolean;
   /** Runs when the player cannot pay. */
   onShort?(): void;
   /** Runs when the gift is certain to be sent. */
@@ -50,10 +46,10 @@ function orderOf({ gift, receiverId, seats, order }: Giving): GiftOrder {
 
 /** Sends one gift if the player can pay for it. Answers whether the server took it, once any failure has been told. */
 export async function give(giving: Giving): Promise<boolean> {
-  const { gift, seats, silent, onShort, onSending, close } = giving;
+  const { gift, seats, onShort, onSending, close } = giving;
   const order = orderOf(giving);
   // The twin of an order in flight would fly, and never be sent.
-  if (veltro.http.isPosting(Routing.apis.GiftSend, order)) return false;
+  if (isAsking(Routing.apis.GiftSend, order)) return false;
   if (!Monetary.Ins.consumptionVerification(gift.giftWorth, gift.worthType)) {
     close?.();
     onShort?.();
@@ -67,12 +63,5 @@ export async function give(giving: Giving): Promise<boolean> {
   }
   const sent = whileSignedIn(Apps.httpProxy.sendGift(order));
   if (closesAfterGift()) close?.();
-  try {
-    await sent;
-    return true;
-  } catch (message) {
-    if (silent) return false;
-    tellFailure(message);
-    return false;
-  }
+  return succeeds(sent);
 }

@@ -52,7 +52,7 @@ export class BuddyListItemReflex extends RelatedBuddyListItem {
     if (this.isValid) this.__drawing(vo);
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     const groups = [this.headline, this.dialogPanel, this.gameDetails, this.roomIcon];
     mirror(language, ...groups.flatMap(({ children }) => children));
     flip(language, this.roomIconImg);

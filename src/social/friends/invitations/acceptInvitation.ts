@@ -10,7 +10,7 @@ import { isInNewcomerMatch } from '@/model/player/newcomerTable';
 import type { BuddyVO } from '@/model/records/BuddyVO';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
+import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { backToHall, isAtBoard } from '@/ui/match/backToHall';
@@ -34,7 +34,7 @@ export function acceptInvitation(vo: BuddyVO): void {
 async function acceptFriendship({ type, data }: BuddyVO): Promise<void> {
   const isPrompt = type === FriendInviteType.FRIEND_ASK;
   if (isPrompt && isInNewcomerMatch()) FirebaseAnalysis.analytics(FirebaseEventNames.newPlayer_friend_request_agree);
-  const circle = await Apps.httpProxy.friendsList().catch(ensureFailureIsTold);
+  const circle = await Apps.httpProxy.friendsList().catch(() => tellFailure());
   if (!circle || checkFriendLimit(circle) || !(await answerRequest(data, Answer.Accept))) return;
   await Apps.httpProxy.friendsList(true);
   Apps.facade.sendNotification(Notices.Friends.APP_FRIENDS_LIST_UPDATE, false);
@@ -47,7 +47,7 @@ async function __enterRoom({ data: { roomId = '', entranceId } }: BuddyVO): Prom
   const mayEnterVipRooms = ModelLocator.FreeVIP || isVip();
   if (gameType === GameMatchingType.VIP && !mayEnterVipRooms) return veltro.gui.open(UIID.BuyVIP);
 
-  const seat = await Apps.httpProxy.roomSeat(roomId, BY_INVITATION).catch(ensureFailureIsTold);
+  const seat = await Apps.httpProxy.roomSeat(roomId, BY_INVITATION).catch(() => undefined);
   if (!seat) return Apps.facade.sendNotification(Notices.Room.APP_ROOM_UPDATE_LIST);
   veltro.gui.remove(UIID.InvitingMessageDialog);
   veltro.gui.remove(UIID.PrivacyCreateDialog);
@@ -56,9 +56,7 @@ async function __enterRoom({ data: { roomId = '', entranceId } }: BuddyVO): Prom
 }
 
 async function __enterRaceRoom({ data: { tourRoomId = '' } }: BuddyVO): Promise<void> {
-  const joined = await Apps.raceRoomListProxy
-    .tournamentJoin(tourRoomId, ModelLocator.userId)
-    .catch(ensureFailureIsTold);
+  const joined = await Apps.raceRoomListProxy.tournamentJoin(tourRoomId, ModelLocator.userId).catch(() => undefined);
   if (!joined) return;
   const roomId = String(joined.tournamentRoomId);
   ModelLocator.tournamentId = String(joined.tournamentId);

@@ -1,6 +1,6 @@
 import { button, COLORS, dialogPanel, FULL_SCREEN, footerY, label, prefab } from '@/ui/kit';
 import { virtualList } from '@/ui/lists/builders';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { DIALOG_ROW } from '../rows/playerRow.layout';
 import { FriendMoreItem } from './FriendMoreItem';
 import { idField } from './idField.layout';
@@ -20,4 +20,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedFriendMoreDialog extends bindingOf(layout) {}
+export class RelatedFriendMoreDialog extends popUpOf(layout) {}

@@ -5,7 +5,6 @@ import { StorageKey } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
 import { mirror, outlineColor } from '@/ui/kit';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
-import { popIn } from '@/ui/view/popUpMotion';
 import type { InviteeVO } from '../InviteeVO';
 import { askTypedId, mirrorIdField } from './askForFriendship';
 import { RelatedFriendMoreDialog } from './FriendMoreDialog.layout';
@@ -34,7 +33,6 @@ export class FriendMoreDialog extends RelatedFriendMoreDialog {
     void this.show(Apps.friendsProxy.recommends());
     this.__drawingAnother();
     this.languageLayout(veltro.language.current);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {
@@ -45,7 +43,7 @@ export class FriendMoreDialog extends RelatedFriendMoreDialog {
     });
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     mirrorIdField(language, this);
     mirror(language, this.closeBtn);
   }

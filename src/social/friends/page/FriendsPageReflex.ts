@@ -3,7 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ChatType, type ConversationParams, PUBLIC_CHANNEL_ID } from '@/model/records/chatRecords';
 import { PromptRed } from '@/model/redDots/PromptRed';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
+import { succeeds } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import type { FriendsPageParams } from '@/ui/hall/hallPages';
@@ -92,7 +92,7 @@ export class FriendsPageReflex extends RelatedFriendsPage {
     if (this.onChatState.active && this.onPublicState.active) ChatUtility.Instance.clearRedPublic();
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     mirror(language, this.facebookBtn, this.friendBtn, this.moreBtn);
   }
 
@@ -186,12 +186,8 @@ export class FriendsPageReflex extends RelatedFriendsPage {
   }
 
   private async receiveFreeGold(): Promise<void> {
-    try {
-      const rewards = await Apps.friendsProxy.receiveFreeCoin();
-      showClaimed(rewards, this);
-    } catch {
-      return ensureFailureIsTold();
-    }
+    const answered = await succeeds(Apps.friendsProxy.receiveFreeCoin().then((rewards) => showClaimed(rewards, this)));
+    if (!answered) return;
     if (this.isValid) this.goldReceiveBtn.node.active = false;
     acknowledgeRedPoint();
   }

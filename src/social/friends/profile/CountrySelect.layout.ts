@@ -1,7 +1,7 @@
 import { dialogPanel, stackedPopUp } from '@/ui/kit';
 import { virtualList } from '@/ui/lists/builders';
 import { SelectedType } from '@/ui/lists/virtual-list/listTypes';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { CountryItem } from './CountryItem';
 import { confirmButton, ROW_WIDTH, tip } from './picker.layout';
 
@@ -22,4 +22,4 @@ const layout = stackedPopUp(
   ),
 );
 
-export class RelatedCountrySelect extends bindingOf(layout) {}
+export class RelatedCountrySelect extends popUpOf(layout) {}

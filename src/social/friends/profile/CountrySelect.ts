@@ -1,9 +1,7 @@
 import type { Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
-import { UIID } from '@/model/UIID';
 import { mirror } from '@/ui/kit';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { CountryItem } from './CountryItem';
 import { RelatedCountrySelect } from './CountrySelect.layout';
 import { countryArray, countryRowOf } from './countries';
@@ -26,15 +24,10 @@ export class CountrySelect extends RelatedCountrySelect {
     if (storedRow >= 0) list.selectedId = storedRow;
     this.scheduleOnce(() => list.scrollTo(Math.max(storedRow, 0)), SCROLL_AFTER_SECONDS);
     this.languageLayout(veltro.language.current);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { sureBtn: this.confirm, closeBtn: this.uiAniClose });
-  }
-
-  override uiAniClose(): void {
-    popOut(this, UIID.CountrySelect);
   }
 
   onListRender(row: Node, index: number): void {
@@ -42,7 +35,7 @@ export class CountrySelect extends RelatedCountrySelect {
     if (country) row.getComponent(CountryItem)?.updateInfo(country.KeyCode, country.countryCode);
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     mirror(language, this.closeBtn, this.report, this.tip1Lab);
   }
 

@@ -11,7 +11,7 @@ import {
   plate,
   stackedPopUp,
 } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { avatarHolder, infoIcon, infoPicture } from '../card/infoArt';
 
 export interface PlayerInfoEditParams {
@@ -89,4 +89,4 @@ const layout = stackedPopUp(
   ),
 );
 
-export class RelatedPlayerInfoEdit extends bindingOf(layout)<PlayerInfoEditParams> {}
+export class RelatedPlayerInfoEdit extends popUpOf(layout)<PlayerInfoEditParams> {}

@@ -12,7 +12,6 @@ import { waitFor } from '@/ui/notify/waitFor';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import { addView } from '@/ui/view/addView';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { countryArray, countryRowOf } from './countries';
 import { GENDER_KEYS, shownGender } from './genders';
 import { LABEL_KEYS, MOST_LABELS } from './labels';
@@ -42,7 +41,6 @@ export class PlayerInfoEdit extends RelatedPlayerInfoEdit {
     for (const chip of this.signatureList) chip.init(this);
     this.showCountry(cfg.countryCode);
     this.showSaved({ nickname: nickName, gender, personSignatureList: curSignList });
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {
@@ -56,10 +54,6 @@ export class PlayerInfoEdit extends RelatedPlayerInfoEdit {
     });
     this.wire(on, this.nickIpt.node, 'editing-ended', this.checkChanged);
     this.wireEvents(on, { [GameEvent.CountryRe]: this.showCountry, [GameEvent.GenderRe]: this.pickGender });
-  }
-
-  override uiAniClose(): void {
-    popOut(this, UIID.PlayerInfoEdit);
   }
 
   onUpdateSelectSignature(_key: string): void {

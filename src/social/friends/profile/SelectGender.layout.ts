@@ -13,7 +13,7 @@ import {
   TONES,
   tappable,
 } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { infoIcon } from '../card/infoArt';
 import { GENDER_KEYS, Gender } from './genders';
 import { confirmButton, tip } from './picker.layout';
@@ -47,4 +47,4 @@ const layout = stackedPopUp(
   ),
 );
 
-export class RelatedSelectGender extends bindingOf(layout)<{ gender: number }> {}
+export class RelatedSelectGender extends popUpOf(layout)<{ gender: number }> {}

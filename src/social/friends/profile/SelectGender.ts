@@ -1,7 +1,5 @@
 import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
-import { UIID } from '@/model/UIID';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { shownGender } from './genders';
 import { RelatedSelectGender } from './SelectGender.layout';
 import { SelectGenderItem } from './SelectGenderItem';
@@ -10,15 +8,10 @@ import { SelectGenderItem } from './SelectGenderItem';
 export class SelectGender extends RelatedSelectGender {
   override initUI(): void {
     this.updateItem();
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { sureBtn: this.confirm, closeBtn: this.uiAniClose });
-  }
-
-  override uiAniClose(): void {
-    popOut(this, UIID.SelectGender);
   }
 
   updateGender(gender: number): void {

@@ -14,7 +14,7 @@ import {
   stackedPopUp,
   use,
 } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { infoPicture } from '../card/infoArt';
 
 export interface ReportParams {
@@ -71,4 +71,4 @@ const layout = stackedPopUp(
   ),
 );
 
-export class RelatedReportDialog extends bindingOf(layout)<ReportParams | undefined> {}
+export class RelatedReportDialog extends popUpOf(layout)<ReportParams | undefined> {}

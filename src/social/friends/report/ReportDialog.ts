@@ -5,7 +5,6 @@ import { ask } from '@/net/http/ask';
 import { HttpEvent } from '@/net/http/HttpReturn';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { mirror } from '@/ui/kit';
-import { popIn } from '@/ui/view/popUpMotion';
 import { RelatedReportDialog } from './ReportDialog.layout';
 
 /** Tells the operators about another player, in the reporter's own words. */
@@ -16,7 +15,6 @@ export class ReportDialog extends RelatedReportDialog {
     this.nicknameTxt.string = nickname;
     this.showCount();
     this.languageLayout(veltro.language.current);
-    popIn(this);
   }
 
   override initEvent(on: boolean): void {
@@ -24,7 +22,7 @@ export class ReportDialog extends RelatedReportDialog {
     this.wire(on, this.msgIpt.node, 'text-changed', this.showCount);
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     mirror(language, this.avaMc, this.nicknameTxt, this.rptPlayerTxt, this.rptDesTxt, ...this.msgIpt.node.children);
   }
 

@@ -4,7 +4,6 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ChatType } from '@/model/records/chatRecords';
 import type { FriendRecord } from '@/net/api/friends';
-import { ensureFailureIsTold } from '@/net/ensureFailureIsTold';
 import { succeeds } from '@/net/http/ask';
 import { ownIdentity } from '../../chat/identities';
 import { showConversation } from '../../chat/socialPage';
@@ -33,7 +32,6 @@ export async function sendFreeGold(row: FriendRow): Promise<void> {
   friend.canSendFreeCoin = false;
   showFriendButtons(row);
   if (await succeeds(Apps.friendsProxy.sendFreeCoin(friend.userId))) return veltro.gui.toast('words_gift_sent', true);
-  ensureFailureIsTold();
   friend.canSendFreeCoin = true;
   showFriendButtons(row);
 }

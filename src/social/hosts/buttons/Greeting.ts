@@ -5,7 +5,6 @@ import { Money } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
-import { Routing } from '@/net/api/Routing';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { HALL_MUSIC, isMusicOn } from '@/ui/hall/music';
 import { AudioWaveController } from '../../chat/voice/AudioWaveController';
@@ -28,8 +27,6 @@ export class Greeting extends Component {
   private departures = 0;
 
   async play(hostId: number): Promise<void> {
-    // The twin of a request in flight is never answered, and would leave the button waiting.
-    if (veltro.http.isPosting(Routing.apis.getCrushVoice, { crushAnchorId: hostId })) return;
     FirebaseAnalysis.analytics('home_crush_voice');
     if (!Monetary.Ins.consumptionVerification(prices().voiceCoin, Money.Gold)) return;
     const { departures } = this;

@@ -94,7 +94,7 @@ export class CrushSpouseView extends RelatedCrushSpouseView {
     this.leave();
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     mirror(language, ...this.header.children, ...this.messageBtn.node.children);
     flip(language, ...this.closeBtn.node.children);
   }

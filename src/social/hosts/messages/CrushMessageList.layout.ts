@@ -2,7 +2,7 @@ import { BlockInput } from '@/engine';
 import { banner, dimmer, emptyState, FULL_SCREEN, iconButton, picture, plate, prefab, slab, use } from '@/ui/kit';
 import { virtualViewList } from '@/ui/lists/builders';
 import { itemOf } from '@/ui/lists/virtual-list/itemOf';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 import { conversationRow } from '../../chat/messages/MessageListItem.layout';
 import { hostPicture } from '../look/hostArt';
 
@@ -31,6 +31,6 @@ const layout = prefab(
   ),
 );
 
-export class RelatedCrushMessageList extends bindingOf(layout) {}
+export class RelatedCrushMessageList extends popUpOf(layout) {}
 
 export class RelatedCrushMessageListItem extends itemOf(conversationRow('CrushMessageListItem', ROW_WIDTH)) {}

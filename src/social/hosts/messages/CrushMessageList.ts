@@ -1,12 +1,10 @@
 import { Prefab } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
 import { VirtualViewList } from '@/ui/lists/virtual-view-list/VirtualViewList';
 import { ResCtrl } from '@/ui/res/ResCtrl';
-import { popIn, popOut } from '@/ui/view/popUpMotion';
 import { ChatUtility } from '../../chat/ChatUtility';
 import { ConversationList } from '../../chat/messages/ConversationList';
 import { RelatedCrushMessageList } from './CrushMessageList.layout';
@@ -26,7 +24,6 @@ export class CrushMessageList extends RelatedCrushMessageList {
   override async initUI(): Promise<void> {
     this.register(CrushMessageListMediator);
     mirror(veltro.language.current, this.closeBtn);
-    popIn(this);
     const rowPrefab = await ResCtrl.Ins.loadCustomAssetAsync(ROW_PREFAB, Prefab);
     if (!this.isValid || !rowPrefab) return;
     this.list = new ConversationList(this.verScrollView.getOrAddComponent(VirtualViewList), rowPrefab);
@@ -56,7 +53,7 @@ export class CrushMessageList extends RelatedCrushMessageList {
   onClickClose(): void {
     FirebaseAnalysis.analytics('crushMessageList_close');
     this.closeBtn.interactable = false;
-    popOut(this, UIID.CrushMessageList);
+    this.uiAniClose();
   }
 
   private rebuild(): void {

@@ -94,7 +94,7 @@ export class CrushRoom extends RelatedCrushRoom {
     veltro.gui.remove(UIID.CrushRoom);
   }
 
-  languageLayout(language: string): void {
+  override languageLayout(language: string): void {
     const { topBar, closeBtn, crushVoiceBtn, chatBtn, crushDiscount } = this;
     mirror(language, topBar, closeBtn, crushVoiceBtn, chatBtn, ...chatBtn.node.children, crushDiscount);
     this.balances.languageLayout(language);

@@ -1,6 +1,6 @@
 import { button, dialogPanel, dimmer, FULL_SCREEN, footerY, prefab } from '@/ui/kit';
 import { posterArt, posterLines } from '@/ui/posters/poster.layout';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 
 const HEIGHT = 750;
 
@@ -17,4 +17,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedPosterCrush extends bindingOf(layout) {}
+export class RelatedPosterCrush extends popUpOf(layout) {}

@@ -66,7 +66,7 @@ export class WishBar extends RelatedHostTask {
     const { roomId, battleId } = ModelLocator;
     const gift = this.gift ?? { id: wish.giftId, giftWorth: 0, worthType: 0 };
     const order = { roomId, battleId, giftSource: FROM_THE_WISH };
-    const isSent = await give({ gift, receiverId: wish.anchorId, order, onShort: offerTopUp, silent: true });
+    const isSent = await give({ gift, receiverId: wish.anchorId, order, onShort: offerTopUp });
     if (isSent && this.isValid) this.playGiftAnim(wish);
   }
 

@@ -12,7 +12,7 @@ import {
   prefab,
   scrollArea,
 } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
+import { popUpOf } from '@/ui/view/bindingOf';
 
 const NORMAL = 820;
 const FORCE = 660;
@@ -49,4 +49,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedUpdateDialog extends bindingOf(layout)<UpdateInfo> {}
+export class RelatedUpdateDialog extends popUpOf(layout)<UpdateInfo> {}

@@ -1,4 +1,4 @@
-import { director } from '@/engine';
+import { director, type Node } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
@@ -6,7 +6,6 @@ import { UIID } from '@/model/UIID';
 import type { UpdateInfo } from '@/net/api/account';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
-import { popIn } from '@/ui/view/popUpMotion';
 import { RelatedUpdateDialog } from './UpdateDialog.layout';
 
 export enum TypeUpdate {
@@ -19,6 +18,10 @@ export enum TypeUpdate {
 export class UpdateDialog extends RelatedUpdateDialog {
   private type = TypeUpdate.Never;
 
+  get panel(): Node {
+    return this.type === TypeUpdate.Force ? this.forcePanel : this.normalPanel;
+  }
+
   override initUI({ forceUpdate, needUpdate, updateTitle, updateContext }: UpdateInfo): void {
     this.type = forceUpdate ? TypeUpdate.Force : needUpdate ? TypeUpdate.Normal : TypeUpdate.Never;
     this.normalPanel.active = this.type === TypeUpdate.Normal;
@@ -28,7 +31,6 @@ export class UpdateDialog extends RelatedUpdateDialog {
     this.headlineTxt.string = LanguageData.getLangByID(updateTitle ?? '');
     this.bodyTxt.string = LanguageData.getLangByID(updateContext ?? '');
     mirror(veltro.language.current, this.skipBtn, this.updateBtn, this.closeBtn, this.forceUpdateBtn, this.bodyTxt);
-    popIn({ panel: forceUpdate ? this.forcePanel : this.normalPanel });
   }
 
   override initEvent(on: boolean): void {

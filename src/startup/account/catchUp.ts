@@ -1,3 +1,4 @@
+import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
@@ -6,15 +7,18 @@ import { progressOf } from '@/model/records/modelRecords';
 /** For when pushes may have been missed: in the background, or while the socket was down. */
 export async function refreshCapital(): Promise<void> {
   const { userId } = ModelLocator;
-  const { coin, diamond } = Monetary.Ins;
-  const asked = { coin, diamond };
-  Apps.httpProxy.propsList(true).catch(() => console.warn('The items were not refreshed'));
+  const takeBalances = Monetary.Ins.awaitBalances();
+  const items = Apps.httpProxy.propsList(true).catch(() => console.warn('The items were not refreshed'));
   const capital = await Apps.httpProxy.capital().catch(() => console.warn('The balances were not refreshed'));
   if (!capital || userId !== ModelLocator.userId) return;
+  takeBalances(capital);
   const { user } = ModelLocator;
-  // What was pushed meanwhile is newer than the answer.
-  for (const kind of ['coin', 'diamond'] as const)
-    if (Monetary.Ins[kind] === asked[kind]) Monetary.Ins[kind] = capital[kind] ?? asked[kind];
   for (const field of ['level', 'experience', 'nextExp'] as const) user[field] = capital[field] ?? user[field];
   user.progressExp = progressOf(user);
+  await items;
+}
+
+/** For when more than that may have changed unseen: also has the open screens read their data again. */
+export async function catchUp(): Promise<void> {
+  await Promise.all([refreshCapital(), veltro.gui.reload()]);
 }
