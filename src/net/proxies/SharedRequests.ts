@@ -3,7 +3,7 @@ import type { RequestOf } from '../api/Api';
 import type { Id } from '../api/common';
 import { Routing } from '../api/Routing';
 import type { RoomSearch } from '../api/rooms';
-import { ask, askQuietly, bare, stamped, withCode, withMessage, withText } from '../http/ask';
+import { ask, askQuietly, bare, stamped, toldIfRefused, withCode, withMessage, withText } from '../http/ask';
 import { whileSignedIn } from './forgetAccount';
 
 const { apis } = Routing;
@@ -70,11 +70,12 @@ export class SharedRequests extends BaseProxy {
   }
 
   batchQueryRooms(roomIdList: Id[]) {
-    return ask(apis.batchQueryRooms, stamped({ roomIdList }), withCode);
+    return askQuietly(apis.batchQueryRooms, stamped({ roomIdList }), toldIfRefused(withCode));
   }
 
   batchQueryRoomsV2(roomIdList: Id[], tournamentRoomIdList: Id[]) {
-    return ask(apis.batchQueryRoomsV2, stamped({ roomIdList, tournamentRoomIdList }), withCode);
+    const lists = stamped({ roomIdList, tournamentRoomIdList });
+    return askQuietly(apis.batchQueryRoomsV2, lists, toldIfRefused(withCode));
   }
 
   async handleRematch(action: number, roomId: Id, playNo: string, entranceId: Id): Promise<true> {
@@ -97,7 +98,7 @@ export class SharedRequests extends BaseProxy {
   }
 
   getCrushVoice(crushAnchorId: Id) {
-    return ask(apis.getCrushVoice, { crushAnchorId }, bare);
+    return askQuietly(apis.getCrushVoice, { crushAnchorId }, toldIfRefused(bare));
   }
 
   queryAnchorNum() {

@@ -89,6 +89,12 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
     this.invitations.update(dt);
   }
 
+  /** The other party may not have been found, which leaves the room without a header. */
+  override reload(): unknown {
+    ChatUtility.Instance.updateUserInfo();
+    return this.header ? undefined : this.checkTargetInfo();
+  }
+
   override destroying(): void {
     this.stopFollowingType?.();
   }

@@ -77,7 +77,7 @@ test('a gift flies once the server has taken it, and the bar waits for the notic
     notices.filter(([name]) => name === Notices.Player.APP_PLAYER_PLAY_GIFT).map(([, body]) => body);
   http.refuse('/gift/sendGift', 1, 'No');
   await tapOn('giftBtn');
-  expect([flights(), toasts()]).toEqual([[], []]);
+  expect([flights(), toasts()]).toEqual([[], ['No']]);
 
   http.reply('/gift/sendGift', { timestamp: 1, coin: 99, diamond: 0 });
   await tapOn('giftBtn');
