@@ -20,6 +20,12 @@ function resumeHallMusic(): void {
   if (ModelLocator.playingBgMusic && isMusicOn() && !veltro.gui.has(UIID.Ludo)) veltro.audio.playMusicLoop(HALL_MUSIC);
 }
 
+/** It has been paid for, so it sounds even if the player has left its card or its screen, but not over a match. */
+function letHear(clip: AudioClip | undefined): void {
+  if (!clip) veltro.gui.toast('translate_554', true);
+  else if (!veltro.gui.has(UIID.Ludo)) veltro.audio.playEffectAlways(clip);
+}
+
 /** On a voice button: buys a host's greeting, and plays it in place of the music. */
 export class Greeting extends Component {
   normalFace: Node | null = null;
@@ -33,12 +39,10 @@ export class Greeting extends Component {
     FirebaseAnalysis.analytics('home_crush_voice');
     if (!Monetary.Ins.consumptionVerification(prices().voiceCoin, Money.Gold)) return;
     const { departures } = this;
-    const isPaidElsewhere = isAsking(Routing.apis.getCrushVoice, { crushAnchorId: hostId });
+    const isTwin = isAsking(Routing.apis.getCrushVoice, { crushAnchorId: hostId });
     this.show('waiting');
     const clip = await whileSignedIn(Apps.crushProxy.getCrushAnchorVoice(hostId)).catch(() => undefined);
-    // It has been paid for, so it sounds, and once, even if the player has left its card or its screen for the hall.
-    if (!clip) veltro.gui.toast('translate_554', true);
-    else if (!isPaidElsewhere && !veltro.gui.has(UIID.Ludo)) veltro.audio.playEffectAlways(clip);
+    if (!isTwin) letHear(clip);
     if (departures === this.departures) this.accompany(clip);
   }
 

@@ -195,15 +195,23 @@ describe('a greeting', () => {
   });
 
   test.each([
-    ['the hall', () => tapOn('closeBtn'), true],
-    ['a match', () => openMatch({}), false],
-  ])('that comes when the player has left for %s sounds there or not', async (_, leave, sounds) => {
+    ['left for the hall', () => tapOn('closeBtn'), 1],
+    [
+      'left, and asked again',
+      () =>
+        tapOn('closeBtn')
+          .then(() => openGrid(hostRecord(1)))
+          .then(() => tapOn(voice())),
+      1,
+    ],
+    ['begun a match', () => openMatch({}), 0],
+  ])('that comes when the player has %s sounds %i times', async (_, leave, times) => {
     const held = http.hold('/crush/getCrushVoice');
     await tapOn(voice());
     await leave();
     held[0]?.({ voiceUrl: 'http://files/1.wav' });
     await run(0.1);
-    expect(heard.includes('playEffectAlways')).toBe(sounds);
+    expect(heard.filter((call) => call === 'playEffectAlways')).toHaveLength(times);
   });
 
   test('that nobody answers is told once', async () => {
