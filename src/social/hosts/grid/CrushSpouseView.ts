@@ -59,7 +59,7 @@ export class CrushSpouseView extends RelatedCrushSpouseView {
     this.leave();
   }
 
-  /** Only hosts who did not come are asked for: the list starts again when the player pulls it, not under the finger. */
+  /** Asks for hosts who did not come. Those on show stay until the player pulls the grid. */
   override reload(): void {
     if (!this.reqAnchorList && Apps.crushProxy.CurPageNum === 0) this.reqQueryAnchorList(true);
   }
