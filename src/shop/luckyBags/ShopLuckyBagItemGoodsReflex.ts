@@ -9,7 +9,7 @@ import { Notices } from '@/model/Notices';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
 import { AdClass } from '@/net/api/rewards';
-import { mirror, slabPicture } from '@/ui/kit';
+import { slabPicture } from '@/ui/kit';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { playRewardedAd, tellHostMessage } from '@/ui/rewards/playRewardedAd';
@@ -28,12 +28,11 @@ type Prizes = readonly RewardRecord[] | undefined;
 
 /** The card of one lucky bag: its cost, the draws left today, its odds, and the draw itself. */
 export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
-  /** False while a draw is under way. */
+  /** False while an advertisement pays for a draw. */
   private canClick = true;
   private readonly bubble = new OddsBubble(this);
 
   override initUI(): void {
-    mirror(LanguageData.current, this.infoBtn, this.cost, ...this.buyLock.children);
     this.fill();
   }
 
@@ -69,7 +68,7 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
     const { costType, data } = this.params;
     const kind = BAG_KINDS[costType];
     this.updateInfo();
-    this.bubble.addOdds(data.rewardContentList);
+    this.bubble.showOdds(data.rewardContentList);
     if (!kind) return;
     this.faceSpr.picture = slabPicture(kind.tone, BAG_CARD.h);
     this.titleTxt.string = getLangByID(kind.title);
@@ -96,13 +95,12 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
     const kind = BAG_KINDS[costType];
     if (!kind || !canClick || !this.canClick) return;
     if (data.remainDrawNum === 0) return veltro.gui.toast(kind.usedUp, true);
-    this.canClick = false;
-    if (kind.money === undefined) return this.drawForAdvertisement(kind);
-    await this.drawForMoney(kind, kind.money);
-    this.canClick = true;
+    if (kind.money === undefined) this.drawForAdvertisement(kind);
+    else await this.drawForMoney(kind, kind.money);
   }
 
   private drawForAdvertisement(kind: BagKind): void {
+    this.canClick = false;
     const release = () => {
       this.canClick = true;
     };

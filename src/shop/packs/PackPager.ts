@@ -3,9 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import type { PackGroup, SpecialPack } from '@/net/api/shop';
-import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { mirror } from '@/ui/kit';
 import { waitFor } from '@/ui/notify/waitFor';
 import { ResManager } from '@/ui/res/ResManager';
 import { BaseReflection } from '@/ui/view/BaseReflection';
@@ -63,7 +61,6 @@ export class PackPager<Params = unknown> extends BaseReflection<Params> {
   async fetchPacks(where: PagerPlace): Promise<SpecialPack[]> {
     const packs = await waitFor(this.family.request(where).catch(() => undefined));
     if (this.isValid && packs?.length === 0) veltro.gui.toast('translate_184', true);
-    if (this.isValid && !packs && where === 'screen') tellFailure();
     return packs ?? [];
   }
 
@@ -79,7 +76,6 @@ export class PackPager<Params = unknown> extends BaseReflection<Params> {
       page.node.w = this.pageView.w;
       this.packMap.set(data.productId, page.node);
     }
-    mirror(veltro.language.current, this.content, this.pageLabel);
     this.pager.currentPage = 0;
     this.updatePage();
   }

@@ -107,13 +107,16 @@ export interface ScrollOptions<Content extends string> extends FlowOptions {
   /** The name of the node that holds the rows. */
   content?: Content;
   horizontal?: boolean;
+  /** Has the rows' own order turn where the language runs from right to left. */
+  rowsTurn?: boolean;
 }
 
 function viewport(options: ScrollOptions<string>, children: Children) {
-  const { w, h, horizontal, gap, padding, columns, content = 'Content' } = options;
+  const { w, h, horizontal, gap, padding, columns, rowsTurn, content = 'Content' } = options;
   const flow = horizontal ? row : columns ? grid : column;
   const start = horizontal ? { x: -w / 2, anchor_x: 0 } : { y: h / 2, anchor_y: 1 };
-  const rows = flow(content, { w, h, gap, padding, columns, ...start }, ...children);
+  const turns = rowsTurn ? 'self' : undefined;
+  const rows = flow(content, { w, h, gap, padding, columns, turns, ...start }, ...children);
   return part('View', { w, h, pin: 'fill' }, [use(Mask)], [rows]);
 }
 

@@ -41,8 +41,8 @@ export function tabFaces<On extends string, Caption extends string>(
   ];
   const slab = use(Sprite, { picture: slabPicture('yellow', TAB.h), fit: 'stretch' });
   return [
-    part('Off', {}, [], content('Caption', false)),
-    part(on, { ...TAB, w, active: false }, [slab], content(caption, true)),
+    part('Off', { turns: 'children' }, [], content('Caption', false)),
+    part(on, { ...TAB, w, active: false, turns: 'children' }, [slab], content(caption, true)),
   ];
 }
 

@@ -1,9 +1,8 @@
-import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
 import { succeeds } from '@/net/http/ask';
-import { mirror } from '@/ui/kit';
+import { tellFailure } from '@/net/tellFailure';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
@@ -15,16 +14,20 @@ import { type GiftRow, SendGiftItem } from './SendGiftItem';
 export class SendGift extends RelatedSendGift {
   private remaining = 0;
 
-  override async initUI({ propId, remainFragNum }: SendGiftParams): Promise<void> {
+  override initUI({ propId, remainFragNum }: SendGiftParams): Promise<void> {
     this.remaining = remainFragNum;
-    mirror(LanguageData.current, this.closeBtn);
     void showWhenLoaded(this.fragmentSpr, ResCtrl.Ins.getPropsIconAsync(itemRow(propId).subId));
+    return this.reload();
+  }
 
-    const reply = await Apps.httpProxy.friendsList(true).catch(() => undefined);
+  /** The rows that are shown know of the gifts on their way, so they stay. */
+  override async reload(): Promise<void> {
+    if (this.list.numItems > 0) return;
+    const reply = await Apps.httpProxy.friendsList(true).catch(tellFailure);
     if (!this.isValid) return;
     this.waitingMark.active = false;
     this.noFriends.active = reply?.friends.length === 0;
-    this.showRows(reply?.friends.map((friend) => ({ friend, propId })) ?? []);
+    this.showRows(reply?.friends.map((friend) => ({ friend, propId: this.params.propId })) ?? []);
   }
 
   override initEvent(on: boolean): void {
@@ -45,8 +48,12 @@ export class SendGift extends RelatedSendGift {
     if (--this.remaining <= 0 && this.isValid) this.close();
   }
 
+  private get list(): VirtualList {
+    return this.friends.getOrAddComponent(VirtualList);
+  }
+
   private showRows(rows: GiftRow[]): void {
-    const list = this.friends.getOrAddComponent(VirtualList);
+    const { list } = this;
     list.onItemRender = (node, index) => rows[index] && node.getComponent(SendGiftItem)?.updateInfo(rows[index], this);
     list.numItems = rows.length;
   }
