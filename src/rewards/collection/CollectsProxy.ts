@@ -5,7 +5,7 @@ import { Notices } from '@/model/Notices';
 import type { HonorListData } from '@/net/api/backpack';
 import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
-import { ask, askQuietly, stamped, succeeds, withMessage } from '@/net/http/ask';
+import { ask, askQuietly, isAsking, stamped, succeeds, withMessage } from '@/net/http/ask';
 import type { AccountKeeper } from '@/net/proxies/forgetAccount';
 import { wearOnDevice, wornOnDevice } from './wornItems';
 
@@ -90,6 +90,10 @@ export class CollectsProxy extends BaseProxy implements AccountKeeper {
   /** `propId` is the item's id, not its fragment's. */
   honorSendFragment(propId: Id, receiveUserId: Id) {
     return ask(apis.HonorSendFragment, { propId, receiveUserId: Number(receiveUserId) }, withMessage);
+  }
+
+  isSendingFragment(propId: Id, receiveUserId: Id): boolean {
+    return isAsking(apis.HonorSendFragment, { propId, receiveUserId: Number(receiveUserId) });
   }
 
   /** One page of gift records: the first, or the one after the row `latestId`. */

@@ -69,6 +69,7 @@ export class CollectPropDialog extends RelatedCollectPropDialog {
   override async reload(): Promise<void> {
     const record = await Apps.collectsProxy.honorList(this.params.type, true).catch(() => undefined);
     if (!record || !this.isValid) return;
+    this.uncountedGifts.clear();
     for (const { config } of this.params.list) {
       config.unlock = isOwned(record, config.propId);
       config.debris = fragmentsHeld(record, config.propId);

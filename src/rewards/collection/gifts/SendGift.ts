@@ -1,12 +1,13 @@
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
+import type { CollectType } from '@/model/EnumLocator';
 import { Notices } from '@/model/Notices';
 import { succeeds } from '@/net/http/ask';
 import { tellFailure } from '@/net/tellFailure';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
-import { itemRow } from '../entries';
+import { fragmentsHeld, itemRow } from '../entries';
 import { RelatedSendGift, type SendGiftParams } from './SendGift.layout';
 import { type GiftRow, SendGiftItem } from './SendGiftItem';
 
@@ -37,10 +38,17 @@ export class SendGift extends RelatedSendGift {
   async send({ propId, friend }: GiftRow): Promise<void> {
     if (this.remaining <= 0) return;
     const gift = { propId };
-    Apps.facade.sendNotification(Notices.Collect.APP_Collect_SendGiftStart, gift);
-    if (!(await succeeds(Apps.collectsProxy.honorSendFragment(propId, friend.userId)))) return;
-    Apps.facade.sendNotification(Notices.Collect.APP_Collect_SendGiftSuc, gift);
-    veltro.gui.toast('translate_44', true);
+    const { collectsProxy, facade } = Apps;
+    // Sent by this screen's earlier opening, which counts it and tells of it.
+    const isUnderWay = collectsProxy.isSendingFragment(propId, friend.userId);
+    if (!isUnderWay) facade.sendNotification(Notices.Collect.APP_Collect_SendGiftStart, gift);
+    const isAnswered = await succeeds(collectsProxy.honorSendFragment(propId, friend.userId));
+    // Without an answer the collection has been read again, and shows whether the fragment has gone.
+    if (!isAnswered && heldNow(propId, this.remaining) >= this.remaining) return;
+    if (!isUnderWay) {
+      facade.sendNotification(Notices.Collect.APP_Collect_SendGiftSuc, gift);
+      veltro.gui.toast('translate_44', true);
+    }
     this.notifySendGiftSuc();
   }
 
@@ -61,4 +69,9 @@ export class SendGift extends RelatedSendGift {
   private close(): void {
     this.uiAniClose();
   }
+}
+
+function heldNow(propId: number, known: number): number {
+  const record = Apps.collectsProxy.maps[itemRow(propId).propType as CollectType];
+  return record ? fragmentsHeld(record, propId) : known;
 }
