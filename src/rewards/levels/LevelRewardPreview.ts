@@ -30,9 +30,8 @@ export class LevelRewardPreview extends RelatedLevelRewardPreview {
 
   /** The table is the same for as long as the game runs. */
   override async reload(): Promise<void> {
-    if (this.lrpList.length > 0) return;
     const table = await Apps.httpProxy.levelRewardConfig().catch(() => undefined);
-    if (!this.isValid || !table) return;
+    if (!this.isValid || !table || this.lrpList.length > 0) return;
     this.lrpList = bandsOf(table.levelRewards);
     this.addTabs();
     this.list.numItems = this.entries.length;

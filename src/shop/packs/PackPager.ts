@@ -42,6 +42,7 @@ export class PackPager<Params = unknown> extends BaseReflection<Params> {
   /** The pages by product, in their order. */
   readonly packMap = new Map<string, Node>();
   protected readonly family: PackFamily = LEVEL_PACKS;
+  private place: PagerPlace = 'screen';
   /** The page that analytics last heard of. */
   private curIdx = 0;
 
@@ -59,9 +60,17 @@ export class PackPager<Params = unknown> extends BaseReflection<Params> {
 
   /** The packs to show, fetched behind the wait indicator. When there are none, the player has been told why. */
   async fetchPacks(where: PagerPlace): Promise<SpecialPack[]> {
+    this.place = where;
     const packs = await waitFor(this.family.request(where).catch(() => undefined));
     if (this.isValid && packs?.length === 0) veltro.gui.toast('translate_184', true);
     return packs ?? [];
+  }
+
+  /** The player keeps the place, unless a pack has been delivered unseen. */
+  override async reload(): Promise<void> {
+    if (this.packMap.size === 0) return;
+    const specProducts = await this.family.request(this.place).catch(() => undefined);
+    if (specProducts && this.isValid && specProducts.length < this.packMap.size) this.followSale({ specProducts });
   }
 
   /** Replaces all pages, and shows the first. */
@@ -116,6 +125,11 @@ export class PackPager<Params = unknown> extends BaseReflection<Params> {
     if (index === this.curIdx || productId === undefined) return;
     this.curIdx = index;
     FirebaseAnalysis.analytics(this.family.eventPrefix + productId);
+  }
+
+  /** Only these are left. */
+  protected followSale(onSale: PackGroup): void {
+    this.keepPacks(onSale);
   }
 
   protected acknowledgeRedDot(): void {

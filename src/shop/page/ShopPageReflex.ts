@@ -43,12 +43,13 @@ export class ShopPageReflex extends RelatedShopPage {
     for (const view of SUB_VIEWS) await ResManager.Ins.loadReflex(view);
     if (!this.isValid) return;
     this.buildList();
-    // The list has grown above the sections.
-    if (await this.load()) this.jumpToTarget(true);
+    // The banner makes the list grow above the sections.
+    const banner = this.loadBanner().then((hasCome) => hasCome && this.jumpToTarget(true));
+    await Promise.all([this.loadLuckyBags(), banner]);
   }
 
   override reload(): Promise<unknown> {
-    return this.load();
+    return Promise.all([this.loadLuckyBags(), this.loadBanner()]);
   }
 
   override initEvent(on: boolean): void {
@@ -76,21 +77,16 @@ export class ShopPageReflex extends RelatedShopPage {
     this.jumpToTarget(false);
   }
 
-  /** Whether the banner has come. */
-  private async load(): Promise<boolean> {
-    const [hasBanner] = await Promise.all([this.loadBanner(), this.loadLuckyBags()]);
-    return hasBanner;
-  }
-
   private async loadLuckyBags(): Promise<void> {
     const data = await Apps.httpProxy.queryLuckyBag([SHOP_DRAW]).catch(tellFailure);
     if (data && this.isValid) this.luckyBags?.updateItemInfo({ title: 'LuckyBag', data });
   }
 
+  /** Whether it has brought one. */
   private async loadBanner(): Promise<boolean> {
-    if (this.giftContainer.children.length > 0) return false;
     const data = await Apps.httpProxy.listSpecialPacksV2(true, true, true).catch(() => undefined);
     if (!data?.levelSpecPacks?.specProducts?.length || !this.isValid) return false;
+    if (this.giftContainer.children.length > 0) return false;
     addView(this.giftContainer, ShopBannerReflex, { data });
     return true;
   }

@@ -23,10 +23,10 @@ export class ShopFirstBuyGiftPopUp extends RelatedShopFirstBuyGiftPopUp {
   }
 
   override async reload(): Promise<void> {
-    if (this.pack) return;
     const packs = await Apps.httpProxy.listSpecialPacks().catch(() => undefined);
+    if (this.pack || !this.isValid) return;
     this.pack = packs?.find(({ productId }) => productId === STARTER_PACK);
-    if (this.pack && this.isValid) featureRewards(this, this.pack.reward);
+    if (this.pack) featureRewards(this, this.pack.reward);
   }
 
   override initEvent(on: boolean): void {
