@@ -3,7 +3,7 @@ import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import type { Session } from '@/startup/testing/launchClient';
 import { isVisible, openScreen, openScreens, run, tapOn, textOf, toasts } from '@/ui/testing/startUi';
-import { GOLDEN, WOOD } from './collection/collection.fixture';
+import { GOLDEN, LAVA, WOOD } from './collection/collection.fixture';
 import { openCollection, openItem, startCollector } from './collection/testing/startCollection';
 import { loseAnswer } from './shared/serving.fixture';
 
@@ -48,6 +48,13 @@ it.each([
     open: () => openCollectionAt(WOOD),
     shows: () => [textOf('mainBtn'), isVisible('buyBtn')],
     after: ['Use', false],
+  },
+  {
+    button: 'mainBtn',
+    path: '/user/backpack/equipHonor',
+    open: () => openCollectionAt(LAVA),
+    shows: () => [isVisible('mainBtn'), isVisible('inUseMark')],
+    after: [false, true],
   },
   {
     button: 'confirmBtn',
