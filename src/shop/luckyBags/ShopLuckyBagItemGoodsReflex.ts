@@ -2,7 +2,7 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import type { Money } from '@/model/EnumLocator';
+import { Money } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
@@ -23,6 +23,8 @@ import { BAG_CARD, type BagParams, RelatedShopLuckyBagItemGoods } from './ShopLu
 const { getLangByID } = LanguageData;
 
 const NO_CHEST = -1;
+
+const balanceOf = (money: Money) => (money === Money.Gold ? Monetary.Ins.coin : Monetary.Ins.diamond);
 
 type Prizes = readonly RewardRecord[] | undefined;
 
@@ -112,9 +114,14 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
   private async drawForMoney(kind: BagKind, money: Money): Promise<void> {
     const { costAmount, drawId } = this.params.data;
     if (!Monetary.Ins.consumptionVerification(costAmount, money)) return;
-    await Apps.httpProxy
-      .exchangeLuckyBag(drawId, Number(ModelLocator.userId))
-      .then((rewards) => this.breakEgg(kind, rewards), ignoreRefusal);
+    const before = balanceOf(money);
+    await Apps.httpProxy.exchangeLuckyBag(drawId, Number(ModelLocator.userId)).then(
+      (rewards) => this.breakEgg(kind, rewards),
+      (message) => {
+        // Without an answer the balances have been read again, and show whether it was paid for.
+        if (message === undefined && balanceOf(money) !== before) veltro.gui.toast('shop_bag_unanswered', true);
+      },
+    );
   }
 
   private breakEgg({ animation }: BagKind, rewards: Prizes): void {

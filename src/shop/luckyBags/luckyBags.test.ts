@@ -124,8 +124,8 @@ it('a bag whose answer is lost says so, and is counted', async () => {
   await openShopTab();
   loseAnswer(EXCHANGE);
   await tapOn(partOf(GOLD, 'buyBtn'), 0.5);
-  expect([toasts().length, drawsLeft()[GOLD], Monetary.Ins.coin]).toEqual([
-    1,
+  expect([toasts().at(-1), drawsLeft()[GOLD], Monetary.Ins.coin]).toEqual([
+    'The bag was opened, though its answer got lost. Its prizes are yours.',
     'Available: 4',
     controls.account(userId).coin,
   ]);

@@ -62,7 +62,7 @@ export class VIPBuyView extends RelatedVIPBuyView {
 
   /** Whether the screen is still there. A failed request leaves it as it was. */
   private async load(force: boolean): Promise<boolean> {
-    const record = await Apps.httpProxy.vipInfo(force).catch(tellFailure);
+    const record = await Apps.httpProxy.vipInfo(force).catch(() => tellFailure());
     if (record && this.isValid) this.draw(record);
     return this.isValid;
   }

@@ -24,7 +24,7 @@ export class SendGift extends RelatedSendGift {
   /** The rows that are shown know of the gifts on their way, so they stay. */
   override async reload(): Promise<void> {
     if (this.list.numItems > 0) return;
-    const reply = await Apps.httpProxy.friendsList(true).catch(tellFailure);
+    const reply = await Apps.httpProxy.friendsList(true).catch(() => tellFailure());
     if (!this.isValid) return;
     this.waitingMark.active = false;
     this.noFriends.active = reply?.friends.length === 0;
