@@ -37,7 +37,7 @@ const layout = prefab(
       gap: 8,
       horizontal: true,
       content: 'rewardContent',
-      rowsTurn: true,
+      contentTurns: 'self',
     }),
     progressBar(
       'progress',

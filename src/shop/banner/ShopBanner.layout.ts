@@ -43,7 +43,7 @@ const rankPage = bannerPage('ShopBannerGiftDan', {
 const banner = prefab(
   'ShopBanner',
   PAGE,
-  pager('pageView', { ...PAGE, content: 'content', rowsTurn: true }),
+  pager('pageView', { ...PAGE, content: 'content', contentTurns: 'self' }),
   group('Dots', { y: -PAGE.h / 2 - 10, scale: 0.55 }, ...pageDots(0)),
 );
 
