@@ -12,7 +12,6 @@ import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/model/wire/ludo';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { tips } from '@/ui/dialogs/tips';
-import { mirror } from '@/ui/kit';
 import { leaveFailedSearch } from '@/ui/match/backToHall';
 import { addView } from '@/ui/view/addView';
 import { updateStatsInfo } from '../settlement/LudoStatsInfo';
@@ -124,10 +123,8 @@ export class LudoViewReflex extends RelatedLudoView {
   }
 
   override languageLayout(language: string): void {
-    const { foldBtn, rewardBtn, balances, chatBgSpr, facts } = this;
-    mirror(language, foldBtn, rewardBtn, balances);
-    mirror(language, chatBgSpr, ...chatBgSpr.node.children, ...facts.children);
-    chatBgSpr.picture = language === 'ar' ? MatchPicture.menuRight : MatchPicture.menu;
+    super.languageLayout(language);
+    this.chatBgSpr.picture = language === 'ar' ? MatchPicture.menuRight : MatchPicture.menu;
   }
 
   private get hasEvents(): boolean {
