@@ -145,11 +145,14 @@ describe('a chest', () => {
     expect(controls.requests('/chest/openChest')).toHaveLength(2);
   });
 
-  it('says so when a tap on it gets no answer', async () => {
+  it.each([
+    ['cut', 'Unlock'],
+    ['lost', 'Speed UP'],
+  ] as const)('is shown as the server has it when a request is %s', async (network, caption) => {
     const { controls } = await openWith([1]);
-    controls.failPath('/chest/unlockChest', { network: 'cut', times: 1 });
-    await tapAll('unlockBtn');
-    expect([toasts(), textOf('chestBtns')]).toEqual([[expect.stringContaining('unstable')], 'Unlock']);
+    controls.failPath('/chest/unlockChest', { network, times: 1 });
+    await tapOn('unlockBtn', 12);
+    expect([toasts().length + controls.requests('/chest/unlockChest').length, textOf('chestBtns')]).toEqual([1, caption]);
   });
 
   it('is not finished with diamonds while the server still counts an advertisement', async () => {

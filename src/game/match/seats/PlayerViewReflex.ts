@@ -67,8 +67,12 @@ export class PlayerViewReflex extends RelatedPlayerView {
   override initUI(): void {
     this.register(PlayerViewMediator);
     ModelLocator.voicing = false;
-    void this.bankruptcy.queryRelief();
+    void this.reload();
     Apps.httpProxy.userEquip().catch(() => console.warn('The equipped items could not be refreshed'));
+  }
+
+  override reload(): Promise<void> {
+    return this.bankruptcy.queryRelief();
   }
 
   override initEvent(on: boolean): void {
