@@ -6,19 +6,19 @@ import { findNodes, openScreen, run, textsOf } from '@/ui/testing/startUi';
 import { rowsIn } from './boards/boards.fixture';
 
 it.each([
-  ['chests', '/chest/listUserChests', () => openScreen(UIID.RankMatchChest), () => textsOf('scrollView').includes('x1')],
+  [
+    'chests',
+    '/chest/listUserChests',
+    () => openScreen(UIID.RankMatchChest),
+    () => textsOf('scrollView').includes('x1'),
+  ],
   [
     "ladder's rewards",
     '/rank/seasonRewardConfig',
     () => openScreen(UIID.RankMatchStage, { curLevelMax: 1, curLevelMin: 5 }),
     () => findNodes('RMStageRewardItem').length === 6,
   ],
-  [
-    'season',
-    '/leaderboard/globalRanks',
-    () => openScreen(UIID.RankMatchRank),
-    () => rowsIn('scrollView').length > 0,
-  ],
+  ['season', '/leaderboard/globalRanks', () => openScreen(UIID.RankMatchRank), () => rowsIn('scrollView').length > 0],
   [
     'board',
     '/leaderboard/globalRanks',

@@ -146,13 +146,16 @@ describe('a chest', () => {
   });
 
   it.each([
-    ['cut', 'Unlock'],
-    ['lost', 'Speed UP'],
-  ] as const)('is shown as the server has it when a request is %s', async (network, caption) => {
-    const { controls } = await openWith([1]);
-    controls.failPath('/chest/unlockChest', { network, times: 1 });
-    await tapOn('unlockBtn', 12);
-    expect([toasts().length + controls.requests('/chest/unlockChest').length, textOf('chestBtns')]).toEqual([1, caption]);
+    ['a tap', 'Unlock', false],
+    ['the answer to a tap', 'Speed UP', true],
+  ])('tells that %s was lost, and offers "%s"', async (_, offer, isCarriedOut) => {
+    const { server } = await openWith([1]);
+    vi.spyOn(server, 'intercept').mockImplementationOnce((_path, answer, respond) => {
+      if (isCarriedOut) answer();
+      respond();
+    });
+    await tapAll('unlockBtn');
+    expect([toasts(), textOf('chestBtns')]).toEqual([[expect.stringContaining('unstable')], offer]);
   });
 
   it('is not finished with diamonds while the server still counts an advertisement', async () => {
