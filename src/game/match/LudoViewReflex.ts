@@ -71,7 +71,7 @@ export class LudoViewReflex extends RelatedLudoView {
     else veltro.gui.toast('not find id');
     if (runningTutorial()) this.hideControls();
     if (startMatchingTime !== undefined && this.hasEvents) this.scheduleOnce(this.introduceEvents, EVENT_LIST_DELAY);
-    this.languageLayout(veltro.language.current);
+    this.languageLayout();
 
     ModelLocator.curPlayerPosition = PlayerPosition.Gaming;
     ModelLocator.playingBgMusic = false;
@@ -122,7 +122,7 @@ export class LudoViewReflex extends RelatedLudoView {
     this.toggleMenu();
   }
 
-  override languageLayout(language: string): void {
+  override languageLayout(language = veltro.language.current): void {
     super.languageLayout(language);
     this.chatBgSpr.picture = language === 'ar' ? MatchPicture.menuRight : MatchPicture.menu;
   }

@@ -56,8 +56,7 @@ export class SettlementRankingItemReflex extends RelatedSettlementRankingItem {
   }
 
   initLike(): void {
-    this.showLiked(false);
-    this.likeBtn.interactable = true;
+    super.allowLike();
     this.likeTxt.string = '';
   }
 
@@ -98,8 +97,13 @@ export class SettlementRankingItemReflex extends RelatedSettlementRankingItem {
   }
 
   private initLike2(): void {
-    this.like2Btn.grey = false;
+    this.allowLike();
     this.like2Txt.string = '';
+  }
+
+  protected override allowLike(): void {
+    this.like2Btn.interactable = true;
+    this.like2Btn.grey = false;
   }
 
   private onLike2(): void {
