@@ -68,6 +68,11 @@ export class SettlementRankingItemReflex extends RelatedSettlementRankingItem {
     return this.like2Txt;
   }
 
+  protected override allowLike(): void {
+    this.like2Btn.interactable = true;
+    this.like2Btn.grey = false;
+  }
+
   private initBg2(): void {
     const ownPlate = this.params.isWin ? this.bgMyselfWin : this.bgMyselfLose;
     setShown(true, isOwn(this.player) ? ownPlate : this.bgOther);
@@ -99,11 +104,6 @@ export class SettlementRankingItemReflex extends RelatedSettlementRankingItem {
   private initLike2(): void {
     this.allowLike();
     this.like2Txt.string = '';
-  }
-
-  protected override allowLike(): void {
-    this.like2Btn.interactable = true;
-    this.like2Btn.grey = false;
   }
 
   private onLike2(): void {
