@@ -6,6 +6,7 @@ import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import type { RoomRecord } from '@/net/api/rooms';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
+import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
   findNodes,
@@ -115,6 +116,7 @@ it('pauses ever longer until it is touched, and not at all before an answer or w
 });
 
 it('PLAY skips a placeholder, searches again after a refused seat, and else leaves the lobby beneath the room', async () => {
+  usePlainScreens(UIID.ShopQuick);
   await openLobby(roomRecord({ fakeRoom: 1 }));
   await tapOn('playBtn');
   net.http.reply('/game/room/search', [roomRecord()]).refuse('/seat/join', 40011, 'Full');
