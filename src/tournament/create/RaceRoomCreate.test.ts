@@ -55,11 +55,28 @@ test('sends what was typed and chosen, once for a double tap, and leads to the c
   expect([created(), toasts(), openScreens()]).toMatchObject([[sent, sent], [], ['RaceHostRoomList']]);
 });
 
-test('says that no answer came, and opens no list for the next player or over a match that has begun', async () => {
+test('says that no answer came, and shows over the form whether there is a tournament', async () => {
   await openForm();
   net.http.drop('/tournament/create');
   await tapOn(CREATE);
-  expect([toasts(), openScreens()]).toEqual([[expect.stringContaining('unstable')], ['RaceRoomCreate']]);
+  expect([toasts(), openScreens()]).toEqual([
+    [expect.stringContaining('unstable')],
+    ['RaceRoomCreate', 'RaceHostRoomList'],
+  ]);
+});
+
+test('creates one tournament also when the form was closed and opened again meanwhile', async () => {
+  const answers = net.http.hold('/tournament/create');
+  await openForm();
+  for (const button of ['addBtn', CREATE, 'RaceRoomCreate/closeBtn']) await tapOn(button);
+  await openForm();
+  for (const button of ['addBtn', CREATE]) await tapOn(button);
+  answers[0]?.();
+  await run(0.3);
+  expect([created().length, openScreens()]).toEqual([1, ['RaceHostRoomList']]);
+});
+
+test('opens no list for the next player or over a match that has begun', async () => {
   const answers = net.http.hold('/tournament/create');
   for (const [goOn, screens] of [
     [forgetAccount, []],

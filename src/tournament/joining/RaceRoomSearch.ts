@@ -20,11 +20,9 @@ export class RaceRoomSearch extends RelatedRaceRoomSearch {
   }
 
   private async search(): Promise<void> {
-    this.searchBtn.interactable = false;
     const rooms = await Apps.raceRoomListProxy.tournamentSearch(Number(this.inputIpt.string)).catch(toastIfAny);
     if (!this.isValid) return;
     const room = rooms?.[0];
-    this.searchBtn.interactable = true;
     this.searchArea.active = room !== undefined;
     if (room) this.raceRoomSearchItem.getComponent(RaceRoomSearchItem)?.updateInfo(room);
   }
