@@ -7,7 +7,7 @@ import {
   type TournamentJoinReply,
   type TournamentRoomInfo,
 } from '@/net/api/tournament';
-import { ask, askQuietly, stamped, toldIfUnanswered, withMessage } from '@/net/http/ask';
+import { ask, askQuietly, stamped } from '@/net/http/ask';
 import { type AccountKeeper, whileSignedIn } from '@/net/proxies/forgetAccount';
 import { askRegistration } from './askRegistration';
 import { RoomPages } from './RoomPages';
@@ -123,7 +123,7 @@ export class RaceRoomListProxy extends BaseProxy implements AccountKeeper {
 
   async tournamentSearch(code: Id): Promise<TournamentRoomInfo[] | undefined> {
     const search = stamped({ tournamentRoomId: Number(code) });
-    return (await askQuietly(apis.tournamentSearch, search, toldIfUnanswered(withMessage)))?.tournamentRoomList;
+    return (await ask(apis.tournamentSearch, search))?.tournamentRoomList;
   }
 
   /** The server checks the balance. If its answer is lost, the player may have paid and be in all the same. */

@@ -77,7 +77,6 @@ export class OpenCompleteRaceMainCmd extends Command<'APP_RACE_OPEN_COMPLETE_ROO
   async execute({ body: tournamentPlayNo }: Notification<'APP_RACE_OPEN_COMPLETE_ROOM'>): Promise<void> {
     const isSameAccount = noteAccount();
     const spinner = clock.setTimeout(() => veltro.gui.waitOpen(), SPINNER_AFTER_MS);
-    // Shared, since the second of a double tap would get no answer, and its spinner would stay.
     const request = askQuietly(apis.tournamentRoomDetailInfo, { tournamentPlayNo }, withRaceTip);
     const detail = await request.catch(() => undefined);
     clock.clear(spinner);
