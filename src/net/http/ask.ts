@@ -24,6 +24,14 @@ export function toldIfUnanswered(failure: Failure): Failure {
   };
 }
 
+/** Likewise where it has its own words for silence, or needs none: a refusal is told in the server's. */
+export function toldIfRefused(failure: Failure): Failure {
+  return (reply, path) => {
+    if (reply?.message) tellFailure(reply.message);
+    return failure(reply, path);
+  };
+}
+
 export function stamped<Body extends object = object>(body?: Body): Body & { time: number } {
   return Object.assign({}, body, { time: clock.now() });
 }

@@ -3,8 +3,17 @@ import type { RequestOf } from '../api/Api';
 import type { Id } from '../api/common';
 import { Routing } from '../api/Routing';
 import type { RoomSearch } from '../api/rooms';
-import { ask, askQuietly, bare, stamped, toldIfUnanswered, withCode, withMessage, withText } from '../http/ask';
-import { toastIfAny } from '../toastIfAny';
+import {
+  ask,
+  askQuietly,
+  bare,
+  stamped,
+  toldIfRefused,
+  toldIfUnanswered,
+  withCode,
+  withMessage,
+  withText,
+} from '../http/ask';
 import { whileSignedIn } from './forgetAccount';
 
 const { apis } = Routing;
@@ -61,7 +70,7 @@ export class SharedRequests extends BaseProxy {
   /** The player hears of a bad line only from a search of their own. */
   vipRoomSearch(filter: RoomSearch) {
     if (filter.manualOperation) return ask(apis.VIPRoomSearch, filter, bare);
-    return askQuietly(apis.VIPRoomSearch, filter, (reply) => toastIfAny(reply?.message));
+    return askQuietly(apis.VIPRoomSearch, filter, toldIfRefused(bare));
   }
 
   listRecUserInfo() {

@@ -67,7 +67,10 @@ export class RoomInvite extends RelatedRoomInvite {
 
   override async reload(): Promise<void> {
     const { httpProxy } = Apps;
-    const friendsList = httpProxy.friendsList(true).catch(() => Promise.reject(tellFailure()));
+    const friendsList = httpProxy.friendsList(true).catch((reason) => {
+      tellFailure();
+      throw reason;
+    });
     const replies = await Promise.all([friendsList, httpProxy.listRecUserInfo()]).catch(() => undefined);
     if (!replies || !this.isValid) return;
     const [friends, suggested] = replies;
