@@ -147,6 +147,19 @@ it('ignores the back key during a search, tells when none was answered, and then
   expect(openScreens()).toEqual(['Hall']);
 });
 
+it('tells of a lost search once, and fills without a word when the line is back', async () => {
+  net.http.drop('/game/room/search');
+  await openScreen(UIID.VIP);
+  expect(toasts()).toEqual([expect.stringContaining('unstable')]);
+  await run(3);
+  await veltro.gui.reload();
+  expect([toasts(), findNodes('VIPViewListItem')]).toEqual([[], []]);
+  net.http.reply('/game/room/search', [roomRecord()]);
+  await veltro.gui.reload();
+  await run(0.1);
+  expect(findNodes('VIPViewListItem')).toHaveLength(1);
+});
+
 it('has a second kind of row, which joins only over a working socket', async () => {
   const row = await showView(VIPListItem);
   expect(row.getRoomInfo()).toEqual({ roomId: '', fakeRoom: 0, index: -1 });

@@ -1,5 +1,6 @@
 import { TOURNAMENT_KINDS } from '@standins/server/tournament/kinds';
 import { beforeEach, expect, test } from 'vitest';
+import { veltro } from '@/framework/veltro';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import type { TournamentConfigEntry } from '@/net/api/tournament';
@@ -89,6 +90,19 @@ test('opens no list for the next player or over a match that has begun', async (
     await run(0.3);
     expect([answers.length, openScreens()]).toEqual([screens.length + 1, screens]);
   }
+});
+
+test('a form that opened empty says why, fills when the line is back, and then keeps what was chosen', async () => {
+  net.http.drop('/support/bizCfg/getTournamentConfig');
+  await openScreen(UIID.RaceRoomCreate);
+  expect([toasts(), textOf('timeTxt')]).toEqual([[expect.stringContaining('unstable')], '']);
+  net.http.reply('/support/bizCfg/getTournamentConfig', TOURNAMENT_KINDS);
+  await veltro.gui.reload();
+  typeInto('nameIpt', 'Mine');
+  await tapOn('rectTimeBtn');
+  await tapOn('dropDownTime/Item_2');
+  await veltro.gui.reload();
+  expect(choices()).toEqual(['Mine', 'Public (anyone can join)', '60 mins']);
 });
 
 test('steps round the kinds, with their defaults, costs and lock', async () => {
