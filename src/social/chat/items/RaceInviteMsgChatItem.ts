@@ -3,7 +3,6 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import { parseJson } from '@/model/wire/json';
-import { toastIfAny } from '@/net/toastIfAny';
 import { isExpired } from '../invitations';
 import { SizedChatItem } from './SubChatItemBase';
 
@@ -36,7 +35,7 @@ export class RaceInviteMsgChatItem extends SizedChatItem {
     if (!code) return;
     const { raceRoomListProxy: lobby } = Apps;
     this.joinBtn.interactable = false;
-    const found = await lobby.tournamentSearch(code).catch(toastIfAny);
+    const found = await lobby.tournamentSearch(code).catch(() => undefined);
     if (!this.isValid) return;
     this.joinBtn.interactable = true;
     if (!found?.[0]) return;
