@@ -3,7 +3,17 @@ import type { RequestOf } from '../api/Api';
 import type { Id } from '../api/common';
 import { Routing } from '../api/Routing';
 import type { RoomSearch } from '../api/rooms';
-import { ask, askQuietly, bare, stamped, toldIfRefused, withCode, withMessage, withText } from '../http/ask';
+import {
+  ask,
+  askQuietly,
+  bare,
+  stamped,
+  toldIfRefused,
+  toldIfUnanswered,
+  withCode,
+  withMessage,
+  withText,
+} from '../http/ask';
 import { whileSignedIn } from './forgetAccount';
 
 const { apis } = Routing;
@@ -57,16 +67,19 @@ export class SharedRequests extends BaseProxy {
     return whileSignedIn(ask(apis.invitePlay, stamped({ invitedUserId }), withCode));
   }
 
+  /** The player hears of a bad line only from a search of their own. */
   vipRoomSearch(filter: RoomSearch) {
-    return ask(apis.VIPRoomSearch, filter, bare);
+    if (filter.manualOperation) return ask(apis.VIPRoomSearch, filter, bare);
+    return askQuietly(apis.VIPRoomSearch, filter, toldIfRefused(bare));
   }
 
   listRecUserInfo() {
     return ask(apis.listRecUserInfo, stamped(), withText);
   }
 
+  /** Every device in a room asks for the removal of the unready, so a refusal is not worth a word. */
   kickOut(kickUserId: Id, roomId: Id) {
-    return ask(apis.kickOut, { kickUserId, roomId }, withText);
+    return askQuietly(apis.kickOut, { kickUserId, roomId }, toldIfUnanswered(withText));
   }
 
   batchQueryRooms(roomIdList: Id[]) {

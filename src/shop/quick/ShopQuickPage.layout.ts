@@ -33,7 +33,7 @@ const layout = prefab(
       padding: 8,
       columns: 3,
       content: 'content',
-      contentTurns: 'self',
+      turns: 'children',
     }),
     tabBar(
       'currencyTabs',

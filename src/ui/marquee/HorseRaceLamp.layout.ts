@@ -11,7 +11,7 @@ const PICTURES = { coin: kitPicture('coin'), diamond: kitPicture('diamond'), tro
 export const lampTrack = () =>
   plate(
     'Track',
-    { ...TRACK, color: '#211262' },
+    { ...TRACK, color: '#211262', turns: 'children' },
     picture('Megaphone', { src: hallPicture('megaphone'), x: 28 - TRACK.w / 2, size: 38, motion: 'sway' }),
   );
 

@@ -3,7 +3,6 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import { parseJson } from '@/model/wire/json';
-import { toastIfAny } from '@/net/toastIfAny';
 import { oneAtATime } from '@/ui/view/oneAtATime';
 import { isExpired } from '../invitations';
 import { SizedChatItem } from './SubChatItemBase';
@@ -39,7 +38,7 @@ export class RaceInviteMsgChatItem extends SizedChatItem {
     const code = this.message.Data?.tourRoomId;
     if (!code) return;
     const { raceRoomListProxy: lobby } = Apps;
-    const found = await lobby.tournamentSearch(code).catch(toastIfAny);
+    const found = await lobby.tournamentSearch(code).catch(() => undefined);
     if (!this.isValid || !found?.[0]) return;
     lobby.CurRoomDataDetaile = found[0];
     veltro.gui.open(UIID.RaceRoomDetaile);
