@@ -83,11 +83,12 @@ export class SharedRequests extends BaseProxy {
   }
 
   batchQueryRooms(roomIdList: Id[]) {
-    return ask(apis.batchQueryRooms, stamped({ roomIdList }), withCode);
+    return askQuietly(apis.batchQueryRooms, stamped({ roomIdList }), toldIfRefused(withCode));
   }
 
   batchQueryRoomsV2(roomIdList: Id[], tournamentRoomIdList: Id[]) {
-    return ask(apis.batchQueryRoomsV2, stamped({ roomIdList, tournamentRoomIdList }), withCode);
+    const lists = stamped({ roomIdList, tournamentRoomIdList });
+    return askQuietly(apis.batchQueryRoomsV2, lists, toldIfRefused(withCode));
   }
 
   async handleRematch(action: number, roomId: Id, playNo: string, entranceId: Id): Promise<true> {
@@ -110,7 +111,7 @@ export class SharedRequests extends BaseProxy {
   }
 
   getCrushVoice(crushAnchorId: Id) {
-    return ask(apis.getCrushVoice, { crushAnchorId }, bare);
+    return askQuietly(apis.getCrushVoice, { crushAnchorId }, toldIfRefused(bare));
   }
 
   queryAnchorNum() {
