@@ -99,19 +99,24 @@ describe('the picker', () => {
   });
 
   it.each([
-    [CROWN, 'Crown 20', ['Insufficient Diamond'], GoodsType.Diamond],
-    [ODD, '<b>Odd Free', [], undefined],
+    [CROWN, 'Crown 20', 'Insufficient Diamond', GoodsType.Diamond],
+    [ODD, '<b>Odd Free', undefined, undefined],
   ])('sends nothing for gift %i, which cannot be paid', async (index, text, told, shopTab) => {
     await openPicker(GiftOrigin.Card);
     expect(textOf(cell(index))).toBe(text);
     await tapOn(cell(index));
-    expect([http.sentTo(SEND), toasts(), isVisible('giftMc')]).toEqual([[], told, false]);
+    // The shop may have more to tell.
+    expect([http.sentTo(SEND), toasts()[0], isVisible('giftMc')]).toEqual([[], told, false]);
     expect(paramsOf(UIID.ShopQuick)).toBe(shopTab);
   });
 
-  it('can be closed without a catalogue', async () => {
+  it('says that the gifts did not come, fills once the line is back, and can be closed all the time', async () => {
     http.drop('/gift/listGiftConfig');
     await openPicker(GiftOrigin.Card);
+    expect([findNodes('giftItemBtn'), toasts()]).toEqual([[], [expect.stringContaining('unstable')]]);
+    http.reply('/gift/listGiftConfig', { giftConfigs: GIFTS });
+    for (const _twice of [1, 2]) await veltro.gui.reload();
+    expect(findNodes('giftItemBtn')).toHaveLength(GIFTS.length);
     await tapOn('closeBtn');
     expect(openScreens()).toEqual([]);
   });
