@@ -8,7 +8,7 @@ import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { ScriptedHttp } from '@/net/testing/ScriptedHttp';
-import { hearEvents, hearNotices } from '@/net/testing/spies';
+import { hearEvents, hearNotices, pretendScreens } from '@/net/testing/spies';
 import { startScripted } from '@/startup/testing/scriptedClient';
 import {
   findNode,
@@ -76,6 +76,17 @@ describe('the picker', () => {
     expect(findNode('spine').getComponent(Skeleton)?.animation).toBe('trigger');
     await run(1.5);
     expect(openScreens()).toEqual([]);
+  });
+
+  it('from a card plays nothing over a match that has begun before the server answers', async () => {
+    const held = http.hold(SEND);
+    await openPicker(GiftOrigin.Card);
+    await tapOn(cell(ROSE));
+    const { shown, opened } = pretendScreens();
+    shown.add(UIID.Ludo);
+    held[0]?.(PAID);
+    await run(1);
+    expect([opened, Monetary.Ins.coin]).toEqual([[], 50]);
   });
 
   it('in a match flies a gift at once, ignores its twin, and tells of a refusal or of silence', async () => {
