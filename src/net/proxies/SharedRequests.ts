@@ -1,6 +1,7 @@
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import type { RequestOf } from '../api/Api';
 import type { Id } from '../api/common';
+import type { Region } from '../api/friends';
 import { Routing } from '../api/Routing';
 import type { RoomSearch } from '../api/rooms';
 import {
@@ -136,7 +137,7 @@ export class SharedRequests extends BaseProxy {
     return askQuietly(apis.PlayerInfo, stamped({ userId }));
   }
 
-  getUserInfoCard(viewedUserId: Id, loadingRegions: number[]) {
+  getUserInfoCard(viewedUserId: Id, loadingRegions: Region[]) {
     return askQuietly(apis.getUserInfoCard, stamped({ viewedUserId, loadingRegions }));
   }
 
