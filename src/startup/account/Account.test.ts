@@ -1,3 +1,4 @@
+import { testPhone } from '@standins/phone/testing/testPhone';
 import { GOLD_RUSH_TICKET, gold, item } from '@standins/server/core/rewards';
 import { expect, test, vi } from 'vitest';
 import { clock } from '@/engine';
@@ -42,7 +43,7 @@ test('gold that comes while an older answer is on its way stays', async () => {
   await run(0.1);
   controls.grant(userId, gold(1000));
   await run(1);
-  expect([Monetary.Ins.coin, Monetary.Ins.diamond]).toEqual([1500, 5]);
+  expect([Monetary.Ins.coin, Monetary.Ins.diamond]).toEqual([1500, 50]);
 });
 
 test('a socket login that is lost is sent again, and one that is answered is not', async () => {
@@ -75,4 +76,14 @@ test('of a reply that lacks some balances, those that came are taken', async () 
   void refreshCapital();
   await run(0.5);
   expect([Monetary.Ins.coin, Monetary.Ins.diamond, ModelLocator.user.level]).toEqual([0, 7, 4]);
+});
+
+test('the store is asked for unfinished purchases once after each login of the socket', async () => {
+  const phone = testPhone();
+  const { controls } = await startSignedIn({ phone });
+  const asked = () => phone.sent('queryPurchases').length;
+  const counts = [asked()];
+  controls.dropSocket();
+  await run(3);
+  expect([...counts, asked()]).toEqual([1, 2]);
 });
