@@ -10,7 +10,6 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { ChestSummary } from '@/ranked/RankMatchProxy';
 import { type AvatarViewParams, AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
 import { GuideController } from '@/ui/guides/GuideController';
-import { mirror } from '@/ui/kit';
 import { ModuleManager } from '@/ui/ModuleManager';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
@@ -119,11 +118,7 @@ export class HomePageReflex extends RelatedHomePage {
   }
 
   override languageLayout(language: string): void {
-    mirror(language, ...this.topBar.children, this.hallAvatarArea, ...this.hallAvatarArea.children);
-    mirror(language, ...this.levelNode.children, this.rankNd, this.vipNd, this.chestNd);
-    mirror(language, this.activityLeft, this.activityRight, this.quickBtn, this.bleedBtn, this.content);
-    // The idle hint may have come up behind the settings, and has to stay on Quick Play.
-    mirror(language, this.guideClick, ...(this.lampNode.child('Track')?.children ?? []));
+    super.languageLayout(language);
     // The row of cards starts over, from the side that is read first.
     this.cardScroll.getComponent(ScrollView)?.stopAutoScroll();
     this.content.x = (this.content.anchor_x - 0.5) * this.cardScroll.w;

@@ -1,4 +1,3 @@
-import { testPhone } from '@standins/phone/testing/testPhone';
 import { GOLD_RUSH_TICKET, gold, item } from '@standins/server/core/rewards';
 import { expect, test, vi } from 'vitest';
 import { clock } from '@/engine';
@@ -8,6 +7,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { MsgId } from '@/model/wire/ludo';
 import { TOURNAMENT_TICKET } from '@/net/api/tournament';
+import { NativeUtils } from '@/platform/NativeUtils';
 import { startSignedIn } from '../testing/launchClient';
 import { refreshCapital } from './catchUp';
 
@@ -79,11 +79,10 @@ test('of a reply that lacks some balances, those that came are taken', async () 
 });
 
 test('the store is asked for unfinished purchases once after each login of the socket', async () => {
-  const phone = testPhone();
-  const { controls } = await startSignedIn({ phone });
-  const asked = () => phone.sent('queryPurchases').length;
-  const counts = [asked()];
+  const ask = vi.spyOn(NativeUtils.General, 'googleQueryPurchases');
+  const { controls } = await startSignedIn();
+  expect(ask).toHaveBeenCalledTimes(1);
   controls.dropSocket();
   await run(3);
-  expect([...counts, asked()]).toEqual([1, 2]);
+  expect(ask).toHaveBeenCalledTimes(2);
 });

@@ -6,7 +6,6 @@ import { ApiCode } from '@/net/api/Api';
 import { Routing } from '@/net/api/Routing';
 import { toastIfAny } from '@/net/toastIfAny';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { mirror } from '../kit';
 import { GetItemReflex } from './GetItemReflex';
 import { RelatedGoldGet } from './GoldGet.layout';
 import { promotions } from './promotions';
@@ -26,7 +25,6 @@ export class GoldGetReflex extends RelatedGoldGet {
     FirebaseAnalysis.analytics(event);
     this.titleTxt.string = LanguageData.getLangByID(title);
     this.panel.h = height;
-    mirror(LanguageData.current, this.closeBtn);
     return Promise.all([this.fillTipArea(earning), this.fillList(earning)]);
   }
 

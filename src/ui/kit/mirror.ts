@@ -7,9 +7,9 @@ const OPPOSITE = { left: 'right', center: 'center', right: 'left', ltr: 'rtl', r
 
 /**
  * What a layout marks to turn where the language runs from right to left: the node changes sides, or each of its children
- * does, or both; or it is a picture that points somewhere, and is flipped in its place.
+ * does, or both; or it is a picture that points somewhere, and is flipped in its place, or "about": on the other side.
  */
-export type Turning = 'self' | 'children' | 'both' | 'flip';
+export type Turning = 'self' | 'children' | 'both' | 'flip' | 'about';
 
 /**
  * Turns its node as the layout says, after the view has set itself up and whenever the language changes, and knows how the
@@ -33,8 +33,8 @@ export class Facing extends Multilingual {
 
   language(language = LanguageData.current): void {
     const { node, turns } = this;
-    if (turns === 'flip') flip(language, node);
-    if (turns === 'self' || turns === 'both') mirror(language, node);
+    if (turns === 'flip' || turns === 'about') flip(language, node);
+    if (turns === 'self' || turns === 'both' || turns === 'about') mirror(language, node);
     if (turns === 'children' || turns === 'both') mirror(language, ...node.children);
   }
 }
