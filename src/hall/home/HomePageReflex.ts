@@ -44,6 +44,7 @@ export class HomePageReflex extends RelatedHomePage {
   avr: AvatarViewReflex | null = null;
   cfg: AvatarViewParams = {};
   guideRandomPlayed = false;
+  private hasActivities = false;
 
   override initUI(): void {
     this.register(HomePageMediator);
@@ -90,6 +91,11 @@ export class HomePageReflex extends RelatedHomePage {
     this.updateLocks();
   }
 
+  /** The chain of pop-ups starts once only. */
+  override reload(): unknown {
+    return Promise.all([this.chest.load(), !this.hasActivities && this.loadActivities()]);
+  }
+
   avatarUpdate(): void {
     const { userId, avatar, locally, frame } = ModelLocator.user;
     this.cfg = { userId, avatar, locally, frame, interactive: true };
@@ -132,7 +138,8 @@ export class HomePageReflex extends RelatedHomePage {
   /** The chain works on the configuration that the login fetched; the offers need a fresh one. */
   private async loadActivities(): Promise<void> {
     const config = await Apps.httpProxy.activityQuery().catch(() => undefined);
-    if (!config || !this.isValid) return;
+    if (!config || !this.isValid || this.hasActivities) return;
+    this.hasActivities = true;
     this.chain.activities(config);
     await this.offers.load();
   }

@@ -70,6 +70,10 @@ export class SchemaPageReflex extends RelatedSchemaPage {
     });
   }
 
+  override reload(): unknown {
+    return this.countCoupons(this.params);
+  }
+
   /** Makes this the card of another entrance. */
   refill(params: EntranceCardParams): void {
     this.params = params;
