@@ -83,9 +83,9 @@ export function swapSides(node: Node): void {
 }
 
 /**
- * For what no layout can mark. Layouts are drawn left to right. For Arabic and Urdu this moves each node to the other side of its parent and turns
- * its anchor, alignment, row direction, bar and pinned edges; for any other language it turns them back.
- * Calling it again changes nothing. Children are left alone: name them too, as in `...row.children`.
+ * For what no layout can mark. Layouts are drawn left to right. For Arabic and Urdu this moves each node to the other side
+ * of its parent and turns its anchor, alignment, row direction, bar and pinned edges; for any other language it turns
+ * them back. Calling it again changes nothing. Children are left alone: name them too, as in `...row.children`.
  */
 export function mirror(language: string, ...targets: readonly (Node | Component)[]): void {
   face(language, targets, 'mirrored', swapSides);
