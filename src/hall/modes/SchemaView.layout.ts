@@ -72,13 +72,13 @@ const layout = prefab(
       {},
       tabBar(
         'switchQuickPlay',
-        {},
+        { turns: 'self' },
         choice('switchBlitz', 'word_blitz', 'icon-blitz'),
         choice('switchMagic', 'modes_magic', 'icon-magic'),
       ),
       tabBar(
         'switchGoldrush',
-        { active: false },
+        { turns: 'self', active: false },
         choice('switch2P', 'modes_two_players', 'icon-two'),
         choice('switch4P', 'modes_four_players', 'icon-four'),
       ),
