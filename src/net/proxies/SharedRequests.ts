@@ -26,7 +26,7 @@ function onSuccessOnly<T>(request: Promise<T>): Promise<T> {
 }
 
 /**
- * The operations of `HttpProxy` that keep nothing. Each resolves with the reply's `data`; unless it names another
+ * The operations of `HttpProxy` that keep nothing. Whoever asks unbidden gives `askQuietly` to those that take it. Each resolves with the reply's `data`; unless it names another
  * failure, it rejects with the server's message.
  */
 export class SharedRequests extends BaseProxy {
@@ -183,8 +183,8 @@ export class SharedRequests extends BaseProxy {
 
   // Rewards and tasks
 
-  getSignInfo() {
-    return askQuietly(apis.getSignInfo, stamped());
+  getSignInfo(by = ask) {
+    return by(apis.getSignInfo, stamped());
   }
 
   dailySignIn() {
@@ -216,8 +216,8 @@ export class SharedRequests extends BaseProxy {
     return whileSignedIn(ask(apis.finishOnlineRealtime, stamped()));
   }
 
-  taskQueryRecord(taskGroup: number) {
-    return ask(apis.taskQueryRecord, stamped({ taskGroup }), withMessage);
+  taskQueryRecord(taskGroup: number, by = ask) {
+    return by(apis.taskQueryRecord, stamped({ taskGroup }), withMessage);
   }
 
   /** Claims the reward for a watched advertisement. */
@@ -248,9 +248,9 @@ export class SharedRequests extends BaseProxy {
     return ask(apis.listSpecialPacks, stamped(), withMessage);
   }
 
-  listSpecialPacksV2(selectBattlePassPacks: boolean, selectLevelPacks: boolean, selectRankPacks: boolean) {
+  listSpecialPacksV2(selectBattlePassPacks: boolean, selectLevelPacks: boolean, selectRankPacks: boolean, by = ask) {
     const selection = { selectBattlePassPacks, selectLevelPacks, selectRankPacks };
-    return ask(apis.listSpecialPacksV2, stamped(selection), withMessage);
+    return by(apis.listSpecialPacksV2, stamped(selection), withMessage);
   }
 
   queryLuckyBag(drawTypeList: number[]) {

@@ -41,6 +41,7 @@ describe('HttpProxy', () => {
   test.each([
     ['/seat/join', () => api.roomSeat('1'), 40004],
     ['/like/likeUser', () => api.likeUser(1), 'No'],
+    ['/friend/addFriend', () => api.addFriend(1), 'No'],
     ['/crush/getCrushVoice', () => api.getCrushVoice(1), undefined],
     ['/game/handleRematch', () => api.handleRematch(1, '1', '1', 1), false],
   ] as const)('a refusal of %s is told, and rejects', async (path, call, failure) => {
@@ -49,12 +50,18 @@ describe('HttpProxy', () => {
     expect(toasts()).toEqual(['No']);
   });
 
-  test('a missing room is told, and never settles', async () => {
+  test('a missing room is toasted and never settles', async () => {
     const settled = vi.fn();
     http.refuse('/seat/room/info', 1, 'No such room');
     api.roomInfo('9').finally(settled);
     await settle();
     expect([settled.mock.calls, toasts()]).toEqual([[], ['No such room']]);
+  });
+
+  test('a request that is repeated before its answer is sent once, and answers both', async () => {
+    http.reply('/user/backpack/userEquip', { diceEquip: 103005 });
+    const answers = await Promise.all([api.userEquip(), api.userEquip()]);
+    expect([answers[0] === answers[1], http.requests.length]).toEqual([true, 1]);
   });
 
   test('skins fall back to the worn ones, then the defaults; a foreign piece id is replaced', async () => {
