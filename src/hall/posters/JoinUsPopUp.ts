@@ -5,7 +5,6 @@ import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { visitCommunity } from '@/ui/hall/community';
-import { mirror } from '@/ui/kit';
 import { showClaimed } from '@/ui/rewards/showRewards';
 import { RelatedJoinUsPopUp } from './JoinUsPopUp.layout';
 
@@ -13,9 +12,7 @@ const JOINED_REPORT = 2;
 
 /** Advertises the Magic mode and the community. */
 export class JoinUsPopUp extends RelatedJoinUsPopUp {
-  override initUI(): void {
-    mirror(veltro.language.current, this.closeBtn, this.giftBtn, ...this.joinBtn.node.children);
-  }
+  override initUI(): void {}
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, {

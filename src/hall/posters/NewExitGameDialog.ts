@@ -10,7 +10,6 @@ import { ask } from '@/net/http/ask';
 import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { toastIfAny } from '@/net/toastIfAny';
 import { visitCommunity } from '@/ui/hall/community';
-import { flip, mirror } from '@/ui/kit';
 import { showClaimed } from '@/ui/rewards/showRewards';
 import { optionPicture, RelatedNewExitGameDialog } from './NewExitGameDialog.layout';
 
@@ -28,12 +27,7 @@ export class NewExitGameDialog extends RelatedNewExitGameDialog {
   itemTagList: OptionState[] = [];
 
   override initUI(): void {
-    const language = veltro.language.current;
     this.itemTagList = this.itemBgLayer.children.map(() => OptionState.Unselected);
-    mirror(language, this.closeBtn, this.cancelBtn, this.useBtn, this.rewardBg, ...this.itemTxtLayer.children);
-    mirror(language, ...this.otherEditBox.children, ...this.contactBtn.node.children);
-    // A tick is flipped along with its row, and then back.
-    flip(language, ...this.itemBgLayer.children.flatMap((row) => [row, ...row.children]));
     void this.loadOptions();
   }
 
@@ -50,6 +44,10 @@ export class NewExitGameDialog extends RelatedNewExitGameDialog {
 
   override destroying(): void {
     markToday(DAY_MARK);
+  }
+
+  override reload(): unknown {
+    return this.loadOptions();
   }
 
   private get answers(): string[] {

@@ -93,8 +93,8 @@ function send<P extends ApiPath>(path: P, body: RequestOf<P>): Promise<HttpRetur
 
 const OWN_WORDS: readonly string[] = Object.values(HttpEvent);
 
-/** A server that broke down may still have words for the player. */
-function replyIn<Data>({ res, err }: HttpReturn<ApiEnvelope<Data>>): ApiEnvelope<Data> | undefined {
+/** What the server answered, if anything. One that broke down may still have words for the player. */
+export function replyIn<Data>({ res, err }: HttpReturn<ApiEnvelope<Data>>): ApiEnvelope<Data> | undefined {
   return res ?? (err === undefined || OWN_WORDS.includes(err) ? undefined : { message: err });
 }
 

@@ -1,6 +1,7 @@
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import type { RequestOf } from '../api/Api';
 import type { Id } from '../api/common';
+import type { Region } from '../api/friends';
 import { Routing } from '../api/Routing';
 import type { RoomSearch } from '../api/rooms';
 import {
@@ -25,7 +26,7 @@ function onSuccessOnly<T>(request: Promise<T>): Promise<T> {
 }
 
 /**
- * The operations of `HttpProxy` that keep nothing. Each resolves with the reply's `data`; unless it names another
+ * The operations of `HttpProxy` that keep nothing. Whoever asks unbidden gives `askQuietly` to those that take it. Each resolves with the reply's `data`; unless it names another
  * failure, it rejects with the server's message.
  */
 export class SharedRequests extends BaseProxy {
@@ -136,7 +137,7 @@ export class SharedRequests extends BaseProxy {
     return askQuietly(apis.PlayerInfo, stamped({ userId }));
   }
 
-  getUserInfoCard(viewedUserId: Id, loadingRegions: number[]) {
+  getUserInfoCard(viewedUserId: Id, loadingRegions: Region[]) {
     return askQuietly(apis.getUserInfoCard, stamped({ viewedUserId, loadingRegions }));
   }
 
@@ -182,8 +183,8 @@ export class SharedRequests extends BaseProxy {
 
   // Rewards and tasks
 
-  getSignInfo() {
-    return askQuietly(apis.getSignInfo, stamped());
+  getSignInfo(by = ask) {
+    return by(apis.getSignInfo, stamped());
   }
 
   dailySignIn() {
@@ -215,8 +216,8 @@ export class SharedRequests extends BaseProxy {
     return whileSignedIn(ask(apis.finishOnlineRealtime, stamped()));
   }
 
-  taskQueryRecord(taskGroup: number) {
-    return ask(apis.taskQueryRecord, stamped({ taskGroup }), withMessage);
+  taskQueryRecord(taskGroup: number, by = ask) {
+    return by(apis.taskQueryRecord, stamped({ taskGroup }), withMessage);
   }
 
   /** Claims the reward for a watched advertisement. */
@@ -247,9 +248,9 @@ export class SharedRequests extends BaseProxy {
     return ask(apis.listSpecialPacks, stamped(), withMessage);
   }
 
-  listSpecialPacksV2(selectBattlePassPacks: boolean, selectLevelPacks: boolean, selectRankPacks: boolean) {
+  listSpecialPacksV2(selectBattlePassPacks: boolean, selectLevelPacks: boolean, selectRankPacks: boolean, by = ask) {
     const selection = { selectBattlePassPacks, selectLevelPacks, selectRankPacks };
-    return ask(apis.listSpecialPacksV2, stamped(selection), withMessage);
+    return by(apis.listSpecialPacksV2, stamped(selection), withMessage);
   }
 
   queryLuckyBag(drawTypeList: number[]) {

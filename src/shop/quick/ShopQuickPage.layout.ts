@@ -37,7 +37,7 @@ const layout = prefab(
     }),
     tabBar(
       'currencyTabs',
-      { y: headingY(SHEET.h), allowSwitchOff: true },
+      { y: headingY(SHEET.h), allowSwitchOff: true, turns: 'self' },
       tab('goldToggle', { icon: kitPicture('coin'), text: 'word_gold' }),
       tab('diamondToggle', { icon: kitPicture('diamond'), text: 'word_diamond' }),
     ),

@@ -21,7 +21,7 @@ export const layout = prefab(
   lampTrack(),
   group(
     'Panel',
-    { x: 20, w: TRACK.w - 68, h: TRACK.h, with: [use(Mask)] },
+    { x: 20, turns: 'both', w: TRACK.w - 68, h: TRACK.h, with: [use(Mask)] },
     richText('Words', { anchor_x: 0, size: 24, lineHeight: 32, color: '#EDE6FF', pictures: PICTURES }),
   ),
 );

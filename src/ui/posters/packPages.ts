@@ -4,7 +4,6 @@ import { Apps } from '@/model/Apps';
 import { TableShopList } from '@/model/tables/TableShopList';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { mirror } from '../kit';
 import { RewardPUItemReflex } from '../rewards/RewardPUItemReflex';
 import {
   RelatedGuidFirstBuyGift,
@@ -18,10 +17,6 @@ const NONE = -1;
 
 /** Leads to the level packs. */
 export class GuidLevelRewardReflex extends RelatedGuidLevelReward {
-  override initUI(): void {
-    mirror(veltro.language.current, ...this.face.children);
-  }
-
   override initEvent(on: boolean): void {
     this.wireTaps(on, { buyBtn: () => veltro.gui.open(UIID.ShopGiftGrade) });
   }
@@ -29,10 +24,6 @@ export class GuidLevelRewardReflex extends RelatedGuidLevelReward {
 
 /** Leads to the rank packs. */
 export class GuidRankRewardReflex extends RelatedGuidRankReward {
-  override initUI(): void {
-    mirror(veltro.language.current, ...this.face.children);
-  }
-
   override initEvent(on: boolean): void {
     this.wireTaps(on, { buyBtn: () => veltro.gui.open(UIID.ShopGiftDan) });
   }
@@ -47,7 +38,6 @@ export class GuidFirstBuyGiftReflex extends RelatedGuidFirstBuyGift {
     for (const { rewardType, subId, reward } of rewards) {
       void holder.addReflex(RewardPUItemReflex, { rewardType, subId: subId || NONE, reward: reward || NONE, scale: 1 });
     }
-    mirror(veltro.language.current, ...this.face.children);
   }
 
   override initEvent(on: boolean): void {

@@ -1,13 +1,14 @@
 import type { Button, Label, Node, Sprite } from '@/engine';
 import type { VirtualViewListItemType } from '@/model/EnumLocator';
 import { ChatType } from '@/model/records/chatRecords';
+import { OnlineStatus } from '@/model/records/players';
 import type { ChatUserInfo } from '@/net/api/chat';
 import { avatarOf } from '@/ui/avatar/avatarOf';
 import { showPresence } from '@/ui/avatar/presence';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { ChatUtility } from '../ChatUtility';
-import { nameOf, ONLINE, showDan, showName } from '../partnerLook';
+import { nameOf, showDan, showName } from '../partnerLook';
 import { showMessageList } from '../socialPage';
 
 /** The other party above a conversation, with a way back to the list and a way to play together. */
@@ -54,6 +55,6 @@ export abstract class ChatHeader extends BaseReflection<undefined> {
   }
 
   protected get isOnline(): boolean {
-    return this.user.onlineStatus === ONLINE;
+    return this.user.onlineStatus === OnlineStatus.InHall;
   }
 }
