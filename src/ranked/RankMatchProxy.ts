@@ -8,7 +8,7 @@ import { ApiCode } from '@/net/api/Api';
 import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
 import { type ChestConfig, ChestStatus, OpenMethod, type UserChest, type UserRankRecord } from '@/net/api/ranked';
-import { ask, askQuietly, stamped, withMessage } from '@/net/http/ask';
+import { ask, askQuietly, stamped } from '@/net/http/ask';
 import { matchRequestOf } from '@/net/matchRequest';
 import { type AccountKeeper, noteAccount } from '@/net/proxies/forgetAccount';
 import { tellFailure } from '@/net/tellFailure';
