@@ -26,6 +26,7 @@ beforeEach(async () => {
   net = await startScripted();
   usePlainScreens(UIID.RoomView, UIID.VIP, UIID.BuyVIP, UIID.ShopQuick);
   net.http
+    .reply('/seat/userRoomInfo', {})
     .reply('/game/room/create', { roomId: '123456' })
     .reply('/seat/join', { roomId: '123456', entranceId: '40004' });
 });

@@ -68,6 +68,16 @@ describe('leaving a room', () => {
   });
 });
 
+it('an answer counts that comes after the patience has run out', async () => {
+  http.reply('/seat/userRoomInfo', WAITING);
+  const answers = http.hold('/game/room/leave');
+  const left = follow(Apps.seatKeeper.leaveRoom('42'));
+  await run(5);
+  answers[0]?.();
+  await run(3);
+  expect(left.end).toBe(true);
+});
+
 it('a match that the player quits is left, however often that takes', async () => {
   http.reply('/seat/userRoomInfo', PLAYING);
   hang('/game/room/leave', 1);
@@ -138,6 +148,18 @@ describe('a seat', () => {
     answers[0]?.(ROOM);
     await run(0.3);
     expect([seat.end, http.sentTo('/game/room/leave')]).toEqual([undefined, [{ roomId: '42' }]]);
+  });
+
+  it('that takes long is not lost to an impatient second wish', async () => {
+    const answers = http.hold('/seat/join');
+    const take = () => Apps.httpProxy.roomSeat('42');
+    const first = sit(take);
+    await run(0.1);
+    const second = sit(take);
+    await run(4);
+    answers[0]?.(ROOM);
+    await run(0.3);
+    expect([first.end, second.end, sent('/game/room/leave')]).toEqual([ROOM, 'rejected', 0]);
   });
 
   it.each([

@@ -93,12 +93,16 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
    * the player has gone elsewhere meanwhile: then the seat is given up again, before it can cost anything.
    */
   async sit(take: () => Promise<Seat | undefined>, isWanted: () => boolean): Promise<Seat | undefined> {
+    const earlier = this.wish;
     const wish = Symbol();
     this.wish = wish;
     const stillWanted = () => this.wish === wish && isWanted();
     const isKnown = await Promise.race([this.known.then(() => true), clock.wait(PATIENCE_MS)]);
     if (!stillWanted()) return undefined;
-    if (!isKnown) throw tellFailure();
+    if (!isKnown) {
+      this.wish = earlier;
+      throw tellFailure();
+    }
     return this.hold(this.takeSeat(take, stillWanted));
   }
 

@@ -27,42 +27,50 @@ export async function persist<T>(attempt: (failures: number) => Promise<T | unde
   }
 }
 
-async function post<P extends SeatPath>(path: P, body: RequestOf<P>): Promise<ApiEnvelope<ReplyOf<P>> | undefined> {
-  const answer = veltro.http.postAsync<SeatPath>(path, body);
-  const outcome = await Promise.race([answer, clock.wait(PATIENCE_MS)]);
-  veltro.http.asked.noteNews();
-  return outcome ? (replyIn(outcome) as ApiEnvelope<ReplyOf<P>> | undefined) : undefined;
+/**
+ * Sends a request again and again. An answer counts also when the next attempt is already out, as on a slow line. Gives
+ * nothing once the matter `isSettled` without one.
+ */
+async function repeat<P extends SeatPath>(
+  path: P,
+  body: RequestOf<P>,
+  isAnswer: (reply: ApiEnvelope) => boolean,
+  isSettled = async () => false,
+): Promise<ApiEnvelope<ReplyOf<P>> | undefined> {
+  let answer: ApiEnvelope<ReplyOf<P>> | undefined;
+  let words: string | undefined;
+  const send = async (failures: number) => {
+    // Only the stamp tells a repeat from the twin of a request that still hangs, which would not be sent.
+    const request: RequestOf<P> = failures > 0 ? stamped(body) : body;
+    const outcome = await veltro.http.postAsync<SeatPath>(path, request);
+    veltro.http.asked.noteNews();
+    const reply = replyIn(outcome) as ApiEnvelope<ReplyOf<P>> | undefined;
+    if (reply && isAnswer(reply)) answer = reply;
+    else words = reply?.message;
+  };
+  const outcome = await persist(async (failures) => {
+    if (!answer && failures > 0 && (await isSettled())) return {};
+    if (!answer && failures === 1) tellFailure(words);
+    if (!answer) await Promise.race([send(failures), clock.wait(PATIENCE_MS)]);
+    return answer && { answer };
+  });
+  return outcome.answer;
 }
 
 /** Where the server has the player seated, as soon as it says so. */
-export function findPlace(): Promise<UserRoomInfo> {
+export async function findPlace(): Promise<UserRoomInfo> {
   const { appId, gameId } = ModelLocator;
-  return persist(async (failures) => {
-    const reply = await post(RoomRounds, stamped({ appId, gameId }));
-    if (reply?.code === ApiCode.Success) return reply.data ?? {};
-    if (failures === 0) tellFailure(reply?.message);
-    return undefined;
-  });
+  const reply = await repeat(RoomRounds, stamped({ appId, gameId }), ({ code }) => code === ApiCode.Success);
+  return reply?.data ?? {};
 }
 
-/**
- * Repeats a request until the server has answered it, or until the player's place shows that there is nothing left to ask
- * for: then it gives no reply.
- */
-export async function insist<P extends ExitPath>(
+/** Repeats a request until the server has answered it, or the player's place shows that nothing is left to ask for. */
+export function insist<P extends ExitPath>(
   path: P,
   body: RequestOf<P>,
   isSettledBy: (place: UserRoomInfo) => boolean,
 ): Promise<ApiEnvelope<ReplyOf<P>> | undefined> {
-  let words: string | undefined;
-  const outcome = await persist(async (failures) => {
-    // The place may have changed since the last attempt: what was to leave a room would now give up its match.
-    if (failures > 0 && isSettledBy(await findPlace())) return {};
-    if (failures === 1) tellFailure(words);
-    // Only the stamp tells a repeat from the twin of a request that still hangs, which would not be sent.
-    const reply = await post(path, failures > 0 ? stamped(body) : body);
-    words = reply?.message;
-    return reply?.code === undefined ? undefined : { reply };
-  });
-  return outcome.reply;
+  // Asked before each repeat: what was to leave a room would give up its match once that has begun.
+  const isSettled = async () => isSettledBy(await findPlace());
+  return repeat(path, body, ({ code }) => code !== undefined, isSettled);
 }
