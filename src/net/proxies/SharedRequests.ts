@@ -1,9 +1,20 @@
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import type { RequestOf } from '../api/Api';
 import type { Id } from '../api/common';
+import type { Region } from '../api/friends';
 import { Routing } from '../api/Routing';
 import type { RoomSearch } from '../api/rooms';
-import { ask, askQuietly, bare, stamped, withCode, withMessage, withText } from '../http/ask';
+import {
+  ask,
+  askQuietly,
+  bare,
+  stamped,
+  toldIfRefused,
+  toldIfUnanswered,
+  withCode,
+  withMessage,
+  withText,
+} from '../http/ask';
 import { whileSignedIn } from './forgetAccount';
 
 const { apis } = Routing;
@@ -57,24 +68,28 @@ export class SharedRequests extends BaseProxy {
     return whileSignedIn(ask(apis.invitePlay, stamped({ invitedUserId }), withCode));
   }
 
+  /** The player hears of a bad line only from a search of their own. */
   vipRoomSearch(filter: RoomSearch) {
-    return ask(apis.VIPRoomSearch, filter, bare);
+    if (filter.manualOperation) return ask(apis.VIPRoomSearch, filter, bare);
+    return askQuietly(apis.VIPRoomSearch, filter, toldIfRefused(bare));
   }
 
   listRecUserInfo() {
     return ask(apis.listRecUserInfo, stamped(), withText);
   }
 
+  /** Every device in a room asks for the removal of the unready, so a refusal is not worth a word. */
   kickOut(kickUserId: Id, roomId: Id) {
-    return ask(apis.kickOut, { kickUserId, roomId }, withText);
+    return askQuietly(apis.kickOut, { kickUserId, roomId }, toldIfUnanswered(withText));
   }
 
   batchQueryRooms(roomIdList: Id[]) {
-    return ask(apis.batchQueryRooms, stamped({ roomIdList }), withCode);
+    return askQuietly(apis.batchQueryRooms, stamped({ roomIdList }), toldIfRefused(withCode));
   }
 
   batchQueryRoomsV2(roomIdList: Id[], tournamentRoomIdList: Id[]) {
-    return ask(apis.batchQueryRoomsV2, stamped({ roomIdList, tournamentRoomIdList }), withCode);
+    const lists = stamped({ roomIdList, tournamentRoomIdList });
+    return askQuietly(apis.batchQueryRoomsV2, lists, toldIfRefused(withCode));
   }
 
   async handleRematch(action: number, roomId: Id, playNo: string, entranceId: Id): Promise<true> {
@@ -97,7 +112,7 @@ export class SharedRequests extends BaseProxy {
   }
 
   getCrushVoice(crushAnchorId: Id) {
-    return ask(apis.getCrushVoice, { crushAnchorId }, bare);
+    return askQuietly(apis.getCrushVoice, { crushAnchorId }, toldIfRefused(bare));
   }
 
   queryAnchorNum() {
@@ -122,7 +137,7 @@ export class SharedRequests extends BaseProxy {
     return askQuietly(apis.PlayerInfo, stamped({ userId }));
   }
 
-  getUserInfoCard(viewedUserId: Id, loadingRegions: number[]) {
+  getUserInfoCard(viewedUserId: Id, loadingRegions: Region[]) {
     return askQuietly(apis.getUserInfoCard, stamped({ viewedUserId, loadingRegions }));
   }
 

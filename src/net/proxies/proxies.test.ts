@@ -103,6 +103,21 @@ describe('HttpProxy', () => {
     expect([Monetary.Ins.coin, Monetary.Ins.diamond]).toEqual([80, 0]);
   });
 
+  test('balances pushed while a gift is under way stand, and the next gift is taken off them', async () => {
+    const held = http.hold('/gift/sendGift');
+    const send = (giftId: number) => api.sendGift({ giftId, giftNum: 1, senderId: 1, receiverId: 2 });
+    const balances = () => [Monetary.Ins.coin, Monetary.Ins.diamond];
+    const first = send(1);
+    Monetary.Ins.push({ coin: 500 });
+    const second = send(2);
+    held[0]?.({ timestamp: 10, coin: 90, diamond: 5 });
+    await first;
+    expect(balances()).toEqual([500, 5]);
+    held[1]?.({ timestamp: 20, coin: 490, diamond: 4 });
+    await second;
+    expect(balances()).toEqual([490, 4]);
+  });
+
   test("a newcomer's three tasks are kept in order, once", async () => {
     for (const sorts of [[3, 1, 4, 2], [1]]) {
       http.reply(

@@ -2,7 +2,6 @@ import { veltro } from '@/framework/veltro';
 import { SettleSound } from '@/game/settlement/look/settlementArt';
 import { Apps } from '@/model/Apps';
 import type { SeasonResult } from '@/model/records/popupMessages';
-import { mirror } from '@/ui/kit';
 import { isLegend, numberOf } from '@/ui/ranks/ladder';
 import { danName, danOf, NEVER_PLAYED, showEmblem } from '../look/emblem';
 import { addRewardCells } from '../look/shared';
@@ -24,7 +23,6 @@ export class RankMatchSettleSeason extends RelatedRankMatchSettleSeason {
     this.contentSingle.active = fitsARow;
     this.scroller.active = !fitsARow;
     addRewardCells(fitsARow ? this.contentSingle : this.contentMost, data.rewards);
-    mirror(veltro.language.current, this.closeBtn, this.contentSingle, this.contentMost);
     void veltro.audio.playEffect(SettleSound.win);
     Apps.rankMatchProxy.reqSeasonRewardConfig(RESULT_SEEN).catch(() => {});
   }

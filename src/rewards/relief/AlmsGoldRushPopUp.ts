@@ -4,7 +4,6 @@ import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import type { GoldRushAlms } from '@/net/api/rewards';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { mirror } from '@/ui/kit';
 import { showClaimed } from '@/ui/rewards/showRewards';
 import { RelatedAlmsGoldRushPopUp } from './AlmsGoldRushPopUp.layout';
 
@@ -20,7 +19,6 @@ export class AlmsGoldRushPopUp extends RelatedAlmsGoldRushPopUp {
     this.r2Txt.string = `${totalReceiveTimes - (receiveTimes ?? totalReceiveTimes)}/${totalReceiveTimes}`;
     this.updateTime();
     this.schedule(this.decRestTime, 1);
-    mirror(LanguageData.current, this.closeBtn, this.counterLine);
   }
 
   override initEvent(on: boolean): void {
@@ -29,7 +27,7 @@ export class AlmsGoldRushPopUp extends RelatedAlmsGoldRushPopUp {
 
   /** The match waits for this gold, so the back key claims too. */
   override normalDo(): void {
-    this.onClickCloseBtn();
+    void this.onClickCloseBtn();
   }
 
   updateTime(): void {
@@ -55,7 +53,7 @@ export class AlmsGoldRushPopUp extends RelatedAlmsGoldRushPopUp {
     if (this.isValid) this.uiAniClose();
   }
 
-  onClickCloseBtn(): void {
-    void this.onClickGetBtn();
+  onClickCloseBtn(): Promise<void> {
+    return this.onClickGetBtn();
   }
 }

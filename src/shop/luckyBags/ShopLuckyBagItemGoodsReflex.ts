@@ -2,14 +2,14 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import type { Money } from '@/model/EnumLocator';
+import { Money } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
 import { AdClass } from '@/net/api/rewards';
-import { mirror, slabPicture } from '@/ui/kit';
+import { slabPicture } from '@/ui/kit';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { playRewardedAd, tellHostMessage } from '@/ui/rewards/playRewardedAd';
@@ -24,16 +24,17 @@ const { getLangByID } = LanguageData;
 
 const NO_CHEST = -1;
 
+const balanceOf = (money: Money) => (money === Money.Gold ? Monetary.Ins.coin : Monetary.Ins.diamond);
+
 type Prizes = readonly RewardRecord[] | undefined;
 
 /** The card of one lucky bag: its cost, the draws left today, its odds, and the draw itself. */
 export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
-  /** False while a draw is under way. */
+  /** False while an advertisement pays for a draw. */
   private canClick = true;
   private readonly bubble = new OddsBubble(this);
 
   override initUI(): void {
-    mirror(LanguageData.current, this.infoBtn, this.cost, ...this.buyLock.children);
     this.fill();
   }
 
@@ -69,7 +70,7 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
     const { costType, data } = this.params;
     const kind = BAG_KINDS[costType];
     this.updateInfo();
-    this.bubble.addOdds(data.rewardContentList);
+    this.bubble.showOdds(data.rewardContentList);
     if (!kind) return;
     this.faceSpr.picture = slabPicture(kind.tone, BAG_CARD.h);
     this.titleTxt.string = getLangByID(kind.title);
@@ -96,13 +97,12 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
     const kind = BAG_KINDS[costType];
     if (!kind || !canClick || !this.canClick) return;
     if (data.remainDrawNum === 0) return veltro.gui.toast(kind.usedUp, true);
-    this.canClick = false;
-    if (kind.money === undefined) return this.drawForAdvertisement(kind);
-    await this.drawForMoney(kind, kind.money);
-    this.canClick = true;
+    if (kind.money === undefined) this.drawForAdvertisement(kind);
+    else await this.drawForMoney(kind, kind.money);
   }
 
   private drawForAdvertisement(kind: BagKind): void {
+    this.canClick = false;
     const release = () => {
       this.canClick = true;
     };
@@ -114,9 +114,14 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
   private async drawForMoney(kind: BagKind, money: Money): Promise<void> {
     const { costAmount, drawId } = this.params.data;
     if (!Monetary.Ins.consumptionVerification(costAmount, money)) return;
-    await Apps.httpProxy
-      .exchangeLuckyBag(drawId, Number(ModelLocator.userId))
-      .then((rewards) => this.breakEgg(kind, rewards), ignoreRefusal);
+    const before = balanceOf(money);
+    await Apps.httpProxy.exchangeLuckyBag(drawId, Number(ModelLocator.userId)).then(
+      (rewards) => this.breakEgg(kind, rewards),
+      (message) => {
+        // Without an answer the balances have been read again, and show whether it was paid for.
+        if (message === undefined && balanceOf(money) !== before) veltro.gui.toast('shop_bag_unanswered', true);
+      },
+    );
   }
 
   private breakEgg({ animation }: BagKind, rewards: Prizes): void {

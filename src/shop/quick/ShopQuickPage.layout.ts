@@ -26,10 +26,18 @@ const layout = prefab(
   dialogPanel(
     'panel',
     { w: SHEET.w, h: SHEET.h, pin: { bottom: SHEET.bottom }, close: 'closeBtn' },
-    scrollArea('scrollView', { y: -19, w: 652, h: 556, padding: 8, columns: 3, content: 'content' }),
+    scrollArea('scrollView', {
+      y: -19,
+      w: 652,
+      h: 556,
+      padding: 8,
+      columns: 3,
+      content: 'content',
+      turns: 'children',
+    }),
     tabBar(
       'currencyTabs',
-      { y: headingY(SHEET.h), allowSwitchOff: true },
+      { y: headingY(SHEET.h), allowSwitchOff: true, turns: 'self' },
       tab('goldToggle', { icon: kitPicture('coin'), text: 'word_gold' }),
       tab('diamondToggle', { icon: kitPicture('diamond'), text: 'word_diamond' }),
     ),

@@ -1,6 +1,4 @@
-import { LanguageData } from '@/framework/language/LanguageData';
 import type { SpecialPack } from '@/net/api/shop';
-import { mirror } from '@/ui/kit';
 import { addRewards, priceOfPack } from '../packs/packContents';
 import { RelatedShopFirstBuyGift } from './ShopFirstBuyGift.layout';
 import { buyStarterPack } from './starterPack';
@@ -12,7 +10,6 @@ export class ShopFirstBuyGiftReflex extends RelatedShopFirstBuyGift {
   override initUI({ productId, reward }: SpecialPack): void {
     this.priceTxt.string = priceOfPack(productId);
     addRewards(this, reward, () => CELL_SCALE);
-    mirror(LanguageData.current, this.contentSingle, this.content);
   }
 
   override initEvent(on: boolean): void {

@@ -11,8 +11,8 @@ import { Routing } from '@/net/api/Routing';
 import type { VipDetail } from '@/net/api/shop';
 import { ask, withMessage } from '@/net/http/ask';
 import { whileSignedIn } from '@/net/proxies/forgetAccount';
+import { tellFailure } from '@/net/tellFailure';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { mirror } from '@/ui/kit';
 import { showClaimed } from '@/ui/rewards/showRewards';
 import { Countdown } from '../Countdown';
 import { GiftDrawer } from './GiftDrawer';
@@ -40,8 +40,6 @@ export class VIPBuyView extends RelatedVIPBuyView {
   override async initUI(record?: Partial<VipDetail>): Promise<void> {
     this.register(VIPBuyMediator);
     this.showDailyRewards(0);
-    mirror(LanguageData.current, this.closeBtn, ...this.standing.children, this.privileges, this.countdown);
-    mirror(LanguageData.current, this.normalPrice, this.discountPrice, this.handles, this.gifts);
     // A task's link brings parameters too, but no membership record.
     if (record?.vipType !== undefined) return this.draw(record);
     if (await this.load(false)) await this.reload();
@@ -64,7 +62,7 @@ export class VIPBuyView extends RelatedVIPBuyView {
 
   /** Whether the screen is still there. A failed request leaves it as it was. */
   private async load(force: boolean): Promise<boolean> {
-    const record = await Apps.httpProxy.vipInfo(force).catch(() => undefined);
+    const record = await Apps.httpProxy.vipInfo(force).catch(() => tellFailure());
     if (record && this.isValid) this.draw(record);
     return this.isValid;
   }

@@ -1,7 +1,5 @@
-import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import { mirror } from '@/ui/kit';
 import { RewardPUItemReflex } from '@/ui/rewards/RewardPUItemReflex';
 import { RelatedVIPPayView } from './dialogs.layout';
 import { DAILY_REWARD, MEMBERS_FRAME, MEMBERSHIP } from './membership';
@@ -11,7 +9,6 @@ export class VIPPayView extends RelatedVIPPayView {
   override initUI(): void {
     for (const reward of [MEMBERSHIP, MEMBERS_FRAME]) this.lasting.addReflexSync(RewardPUItemReflex, reward);
     for (const reward of DAILY_REWARD) this.daily.addReflexSync(RewardPUItemReflex, reward);
-    mirror(LanguageData.current, this.closeBtn, ...this.rewards.children);
   }
 
   override initEvent(on: boolean): void {

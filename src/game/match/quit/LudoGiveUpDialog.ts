@@ -5,7 +5,7 @@ import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
-import { mirror, TONES } from '@/ui/kit';
+import { TONES } from '@/ui/kit';
 import { countDown, lockedCaption } from './countDown';
 import { type GiveUpParams, RelatedGiveUpDialog } from './GiveUpDialog.layout';
 
@@ -24,7 +24,6 @@ export class LudoGiveUpDialog extends RelatedGiveUpDialog {
       this.cancelTxt.string = lockedCaption('translate_233', left);
     });
     this.showLoss(lost);
-    this.languageLayout(veltro.language.current);
   }
 
   override initEvent(on: boolean): void {
@@ -35,10 +34,6 @@ export class LudoGiveUpDialog extends RelatedGiveUpDialog {
   override lateUpdate(): void {
     const lost = this.params.game.getGiveUpLostCoin();
     if (lost !== this.lost) this.showLoss(lost);
-  }
-
-  override languageLayout(language: string): void {
-    mirror(language, this.cancelBtn, this.confirmBtn);
   }
 
   private showLoss(lost: number): void {

@@ -3,7 +3,6 @@ import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { mirror } from '@/ui/kit';
 import { RewardPUItemReflex } from '@/ui/rewards/RewardPUItemReflex';
 import { countDown, lockedCaption } from './countDown';
 import { type QuitNewPlayerParams, RelatedLudoQuitNewPlayer } from './LudoQuitNewPlayer.layout';
@@ -16,7 +15,6 @@ export class LudoQuitNewPlayer extends RelatedLudoQuitNewPlayer {
   override initUI({ rewards: [first] }: QuitNewPlayerParams): void {
     if (first) void this.propMc.addReflex(RewardPUItemReflex, { ...first, reward: 0, showTxt: 0 });
     countDown(this, LOCK_SECONDS, (left) => this.showLock(left));
-    mirror(veltro.language.current, this.quitBtn, this.continueBtn, this.closeBtn);
   }
 
   override initEvent(on: boolean): void {

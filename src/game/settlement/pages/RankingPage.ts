@@ -2,7 +2,6 @@ import type { Label, Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
 import { UIID } from '@/model/UIID';
-import { mirror } from '@/ui/kit';
 import { addView } from '@/ui/view/addView';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { Countdown } from '../Countdown';
@@ -63,10 +62,5 @@ export abstract class RankingPage extends BaseReflection<PageParams> {
     };
     show(seconds);
     this.countdown = new Countdown(seconds, show, onEnd);
-  }
-
-  protected mirrorButtons(bar: Node): void {
-    const captions = [...bar.walk()].filter(({ name }) => name === 'Layout');
-    mirror(veltro.language.current, bar, ...captions);
   }
 }

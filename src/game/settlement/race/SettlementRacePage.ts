@@ -5,7 +5,6 @@ import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { parseJson } from '@/model/wire/json';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
-import { mirror } from '@/ui/kit';
 import { addView } from '@/ui/view/addView';
 import { isTournamentFinal } from '../../match/entrance';
 import { announce, either } from '../look/effects';
@@ -20,7 +19,6 @@ export class SettlementRacePage extends RelatedSettlementRacePage {
   private secondsLeft = 10;
 
   override initUI(result: GameResultNotifyResp = {}): void {
-    mirror(veltro.language.current, this.closeBtn, ...this.okBtn.node.children);
     this.frame.active = Object.keys(result).length > 0;
     if (!this.frame.active) return;
     const isSelfWin = cameFirst(result);

@@ -3,10 +3,10 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { StorageKey } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
-import { mirror, outlineColor } from '@/ui/kit';
+import { outlineColor } from '@/ui/kit';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import type { InviteeVO } from '../InviteeVO';
-import { askTypedId, mirrorIdField } from './askForFriendship';
+import { askTypedId } from './askForFriendship';
 import { RelatedFriendMoreDialog } from './FriendMoreDialog.layout';
 import { FriendMoreItem } from './FriendMoreItem';
 
@@ -30,9 +30,8 @@ export class FriendMoreDialog extends RelatedFriendMoreDialog {
       const vo = this.list[index];
       if (vo) node.getComponent(FriendMoreItem)?.setData(vo);
     };
-    void this.show(Apps.friendsProxy.recommends());
+    void this.reload();
     this.__drawingAnother();
-    this.languageLayout(veltro.language.current);
   }
 
   override initEvent(on: boolean): void {
@@ -43,9 +42,9 @@ export class FriendMoreDialog extends RelatedFriendMoreDialog {
     });
   }
 
-  override languageLayout(language: string): void {
-    mirrorIdField(language, this);
-    mirror(language, this.closeBtn);
+  /** The batch that is held stays, with its marks. */
+  override reload(): Promise<void> {
+    return this.show(Apps.friendsProxy.recommends());
   }
 
   private async show(loading: Promise<InviteeVO[]>): Promise<void> {
@@ -63,9 +62,9 @@ export class FriendMoreDialog extends RelatedFriendMoreDialog {
     if (isLocked) this.scheduleOnce(() => this.__drawingAnother(seconds - 1), 1);
   }
 
-  private onClickAnotherBtn(): void {
+  private onClickAnotherBtn(): Promise<void> {
     veltro.storage.set(StorageKey.OperatingTime, clock.now() + LOCK_MS);
     this.__drawingAnother();
-    void this.show(Apps.friendsProxy.updateRecommends());
+    return this.show(Apps.friendsProxy.updateRecommends());
   }
 }
