@@ -104,7 +104,7 @@ export const cards = (bottom: number) =>
         h: SMALL.h,
         horizontal: true,
         content: 'content',
-        contentTurns: 'self',
+        turns: 'children',
         gap: 16,
         padding: 24,
       },

@@ -70,7 +70,7 @@ const layout = prefab(
       h: CARD.h + 40,
       horizontal: true,
       content: 'entries',
-      contentTurns: 'self',
+      turns: 'children',
       gap: 12,
       padding: 24,
     },

@@ -1,6 +1,5 @@
 import { BlockInput, Layout, link, Mask, PageIndicator, PageView, ScrollView, Sprite, use } from '@/engine';
 import { iconButton } from './buttons';
-import type { Turning } from './mirror';
 import { COLORS, type Tone } from './palette';
 import { kitPicture } from './pictures';
 import { type Built, type Children, type Placement, part } from './placement';
@@ -108,7 +107,6 @@ export interface ScrollOptions<Content extends string> extends FlowOptions {
   h: number;
   /** The name of the node that holds the rows. */
   content?: Content;
-  contentTurns?: Turning;
   horizontal?: boolean;
 }
 
