@@ -4,7 +4,6 @@ import { Apps } from '@/model/Apps';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
 import { AdClass, type SignInfo } from '@/net/api/rewards';
-import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { askSignInfo } from '@/ui/hall/dailyRewards';
 import { waitFor } from '@/ui/notify/waitFor';
@@ -150,10 +149,7 @@ export class SignPopUp extends RelatedSignPopUp {
   private async fetchRecord(): Promise<SignInfo | undefined> {
     this.panel.scale = 0;
     const info = await waitFor(askSignInfo());
-    if (!info && this.isValid) {
-      tellFailure();
-      veltro.gui.remove(UIID.SignPopUp);
-    }
+    if (!info && this.isValid) veltro.gui.remove(UIID.SignPopUp);
     return info;
   }
 
