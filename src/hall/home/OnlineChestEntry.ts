@@ -4,7 +4,7 @@ import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import type { OnlineChest } from '@/net/api/rewards';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { claim } from '@/ui/rewards/claim';
 import type { RelatedHomePage } from './HomePage.layout';
 
 /** The gift for time spent online. It counts down here, but only the server says when it may be opened. */
@@ -64,16 +64,15 @@ export class OnlineChestEntry {
     this.setOpenable(false);
     NativeUtils.General.analytics({ taskCode: this.onLineChestTaskCode }, 'online_open_chest');
     page.onLineChestBtn.interactable = false;
-    const opened = await Apps.httpProxy.finishOnlineRealtime().catch(() => undefined);
+    const opened = await claim(Apps.httpProxy.finishOnlineRealtime(), page).catch(() => undefined);
     if (!page.isValid) return;
     page.onLineChestBtn.interactable = true;
     if (!opened) return this.setOpenable(true);
-    const { nextTaskCode, nextTaskRemainSeconds, rewards } = opened;
+    const { nextTaskCode, nextTaskRemainSeconds } = opened;
     if (nextTaskCode) {
       this.onLineChestTaskCode = String(nextTaskCode);
       this.countFrom(Number(nextTaskRemainSeconds) || 0);
     } else this.onLineChestFinshed();
-    if (rewards) PopupSystem.Ins.open(UIID.RewardPopUp, { rewards });
   }
 
   private countFrom(seconds: number): void {

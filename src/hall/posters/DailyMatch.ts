@@ -11,7 +11,7 @@ import { reportButton } from '@/ui/hall/reportButton';
 import { FRIENDS_LIST, isFreeToPlay, showFriendsPage } from '@/ui/hall/wayfinding';
 import { mirror } from '@/ui/kit';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
-import { showClaimed } from '@/ui/rewards/showRewards';
+import { claim } from '@/ui/rewards/claim';
 import { RelatedDailyMatchPopup } from './DailyMatch.layout';
 
 /** The task names its chest by an id, which is the grade above `before`. */
@@ -57,8 +57,7 @@ export class DailyMatch extends RelatedDailyMatchPopup {
     if (this.claiming) return;
     this.claiming = true;
     try {
-      const claim = await Apps.httpProxy.taskReceiveReward(Number(this.params.taskId));
-      showClaimed(claim?.rewards, this);
+      await claim(Apps.httpProxy.taskReceiveReward(Number(this.params.taskId)), this);
       if (this.isValid) this.btnClaim.active = false;
       veltro.message.dispatchEvent(GameEvent.DailyMatchClose);
     } catch {

@@ -6,7 +6,7 @@ import { UIID } from '@/model/UIID';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { visitCommunity } from '@/ui/hall/community';
 import { mirror } from '@/ui/kit';
-import { showClaimed } from '@/ui/rewards/showRewards';
+import { claim } from '@/ui/rewards/claim';
 import { RelatedJoinUsPopUp } from './JoinUsPopUp.layout';
 
 const JOINED_REPORT = 2;
@@ -38,9 +38,7 @@ export class JoinUsPopUp extends RelatedJoinUsPopUp {
 
   private async takeGift(): Promise<void> {
     NativeUtils.General.analytics({ join_us: 'get_coin' }, 'join_us_get_coin');
-    const rewards = await Apps.httpProxy.receiveOfficialCoin().catch(() => undefined);
-    if (!rewards) return;
-    showClaimed(rewards, this);
+    if (!(await claim(Apps.httpProxy.receiveOfficialCoin(), this).catch(() => undefined))) return;
     if (this.isValid) this.giftBtn.node.active = false;
     Apps.redProxy.redPointAck(PromptRed.Ins.RedPoint.avaiableOfficalGroupCoinRedPoint);
   }

@@ -159,7 +159,7 @@ export class SharedRequests extends BaseProxy {
   }
 
   receiveOfficialCoin() {
-    return whileSignedIn(ask(apis.receiveOfficialCoin, {}, withText));
+    return ask(apis.receiveOfficialCoin, {}, withText);
   }
 
   finishGuideReport() {
@@ -182,11 +182,11 @@ export class SharedRequests extends BaseProxy {
   }
 
   receiveAlms(watchAd?: boolean) {
-    return whileSignedIn(ask(apis.receiveAlms, { watchAd }, withText));
+    return ask(apis.receiveAlms, { watchAd }, withText);
   }
 
   goldRushAlmsRec() {
-    return whileSignedIn(ask(apis.goldRushAlmsRec, undefined));
+    return ask(apis.goldRushAlmsRec, undefined);
   }
 
   queryGrAlmsRecTimes() {
@@ -198,7 +198,7 @@ export class SharedRequests extends BaseProxy {
   }
 
   finishOnlineRealtime() {
-    return whileSignedIn(ask(apis.finishOnlineRealtime, stamped()));
+    return ask(apis.finishOnlineRealtime, stamped());
   }
 
   taskQueryRecord(taskGroup: number) {

@@ -9,7 +9,7 @@ import { AdClass } from '@/net/api/rewards';
 import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
-import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { claim } from '@/ui/rewards/claim';
 import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
 import { shareOf } from '../shared/shareOf';
 import { RelatedWatchAdView } from './WatchAdView.layout';
@@ -76,10 +76,8 @@ export class WatchAdView extends RelatedWatchAdView {
 
   private async claim(): Promise<void> {
     FirebaseAnalysis.analytics('ad_click_rewardBox_geted');
-    const reply = await Apps.httpProxy.taskAdNotify(AdClass.RewardBox).catch(() => undefined);
-    if (!reply || !this.isValid) return;
-    this.showCount(reply.adTaskVO?.watchedAdTimes ?? this.curFinishedAdTimes);
-    if (reply.rewards) PopupSystem.Ins.open(UIID.RewardPopUp, { rewards: reply.rewards });
+    const reply = await claim(Apps.httpProxy.taskAdNotify(AdClass.RewardBox), this).catch(() => undefined);
+    if (reply && this.isValid) this.showCount(reply.adTaskVO?.watchedAdTimes ?? this.curFinishedAdTimes);
   }
 
   private showCount(watched: number): void {

@@ -3,7 +3,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { COLORS, glyph, label, mirror, picture, plate, prefab, row, TONES } from '@/ui/kit';
 import { itemOf } from '@/ui/lists/virtual-list/itemOf';
 import { RewardType } from '@/ui/rewards/RewardType';
-import { addRewardCell } from '../shared/rewardCells';
+import { addRewardCells } from '@/ui/rewards/rewardCells';
 import type { LevelEntry } from './bands';
 
 const SIZE = { w: 672, h: 136 };
@@ -43,12 +43,10 @@ export class LRPreviewItem extends itemOf(layout) {
     this.getImg.active = false;
     this.rewards.destroyAllChildren();
     this.rewards.scale = Math.min(MOST_AT_FULL_SIZE / data.length, 1);
-    for (const reward of data) {
-      addRewardCell(this.rewards, reward, {
-        scale: CELL_SCALE,
-        showTxt: Number(reward.rewardType !== RewardType.Frame),
-      });
-    }
+    addRewardCells(this.rewards, data, ({ rewardType }) => ({
+      scale: CELL_SCALE,
+      showTxt: Number(rewardType !== RewardType.Frame),
+    }));
     this.showAhead(lv > ModelLocator.user.level);
     mirror(LanguageData.current, this.badgeSpr, this.rewards, this.getImg, this.lock);
   }

@@ -5,7 +5,7 @@ import { GameEvent } from '@/model/GameEvent';
 import type { GoldRushAlms } from '@/net/api/rewards';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
-import { showClaimed } from '@/ui/rewards/showRewards';
+import { claim } from '@/ui/rewards/claim';
 import { RelatedAlmsGoldRushPopUp } from './AlmsGoldRushPopUp.layout';
 
 const COUNTDOWN_SECONDS = 5;
@@ -47,11 +47,8 @@ export class AlmsGoldRushPopUp extends RelatedAlmsGoldRushPopUp {
     this.claimed = true;
     this.unschedule(this.decRestTime);
     FirebaseAnalysis.analytics('goldrush_alms_receive');
-    const reply = await Apps.httpProxy.goldRushAlmsRec().catch(() => undefined);
-    if (reply) {
-      showClaimed(reply.rewardList, this);
-      veltro.message.dispatchEvent(GameEvent.GoldRushAlmsUpdate, reply);
-    }
+    const reply = await claim(Apps.httpProxy.goldRushAlmsRec(), this).catch(() => undefined);
+    if (reply) veltro.message.dispatchEvent(GameEvent.GoldRushAlmsUpdate, reply);
     if (this.isValid) this.uiAniClose();
   }
 

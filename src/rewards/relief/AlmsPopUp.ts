@@ -1,11 +1,12 @@
 import { LanguageData } from '@/framework/language/LanguageData';
 import { Apps } from '@/model/Apps';
 import { Exceptionals } from '@/model/tables/Exceptionals';
+import { succeeds } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
+import { claim } from '@/ui/rewards/claim';
 import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
-import { showClaimed } from '@/ui/rewards/showRewards';
 import { RelatedAlmsPopUp } from './AlmsPopUp.layout';
 
 const { General } = NativeUtils;
@@ -53,9 +54,7 @@ export class AlmsPopUp extends RelatedAlmsPopUp {
 
   /** Shows what the server grants, and learns how many reliefs are left. False when it refuses. */
   private async claim(watchAd?: boolean): Promise<boolean> {
-    const rewards = await Apps.httpProxy.receiveAlms(watchAd).catch(() => null);
-    if (rewards === null) return false;
-    showClaimed(rewards, this);
+    if (!(await succeeds(claim(Apps.httpProxy.receiveAlms(watchAd), this)))) return false;
     Apps.httpProxy.activityQuery(true).catch(console.warn);
     return true;
   }

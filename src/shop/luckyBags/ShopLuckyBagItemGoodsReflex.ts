@@ -9,11 +9,11 @@ import { Notices } from '@/model/Notices';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
 import { AdClass } from '@/net/api/rewards';
+import { succeeds } from '@/net/http/ask';
 import { mirror, slabPicture } from '@/ui/kit';
-import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { ResCtrl } from '@/ui/res/ResCtrl';
+import { claim } from '@/ui/rewards/claim';
 import { playRewardedAd, tellHostMessage } from '@/ui/rewards/playRewardedAd';
-import type { RewardRecord } from '@/ui/rewards/RewardType';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import { BAG_KINDS, type BagKind } from './bagKinds';
 import { BagCost, GOLD_BAG_LEVEL, UNLIMITED } from './bagTerms';
@@ -23,8 +23,6 @@ import { BAG_CARD, type BagParams, RelatedShopLuckyBagItemGoods } from './ShopLu
 const { getLangByID } = LanguageData;
 
 const NO_CHEST = -1;
-
-type Prizes = readonly RewardRecord[] | undefined;
 
 /** The card of one lucky bag: its cost, the draws left today, its odds, and the draw itself. */
 export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
@@ -107,28 +105,22 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
       this.canClick = true;
     };
     const report = () => Apps.httpProxy.taskAdNotify(AdClass.LuckyBag, '', NO_CHEST, this.params.data.drawId);
-    const claim = () => void report().then((payout) => this.breakEgg(kind, payout?.rewards), ignoreRefusal);
-    playRewardedAd(Exceptionals.AD_ID_FUDAI, { claim, release, tellFailure: tellHostMessage });
+    const take = () => void succeeds(claim(report(), this, { leadUp: (show) => this.breakEgg(kind, show) }));
+    playRewardedAd(Exceptionals.AD_ID_FUDAI, { claim: take, release, tellFailure: tellHostMessage });
   }
 
   private async drawForMoney(kind: BagKind, money: Money): Promise<void> {
     const { costAmount, drawId } = this.params.data;
     if (!Monetary.Ins.consumptionVerification(costAmount, money)) return;
-    await Apps.httpProxy
-      .exchangeLuckyBag(drawId, Number(ModelLocator.userId))
-      .then((rewards) => this.breakEgg(kind, rewards), ignoreRefusal);
+    const drawing = Apps.httpProxy.exchangeLuckyBag(drawId, Number(ModelLocator.userId));
+    await succeeds(claim(drawing, this, { leadUp: (show) => this.breakEgg(kind, show) }));
   }
 
-  private breakEgg({ animation }: BagKind, rewards: Prizes): void {
-    if (!this.isValid) return;
+  private breakEgg({ animation }: BagKind, callback: () => void): void {
     const { data } = this.params;
     if (data.dailyLimit > 0) data.remainDrawNum--;
     this.updateInfo();
-    const callback = () => rewards && PopupSystem.Ins.open(UIID.RewardPopUp, { rewards });
     // The prizes are paid for, so they show also when the egg cannot: it failed to load, or another is breaking.
     veltro.gui.open(UIID.ShopLuckyBagEffect, { animation, callback }, { unasked: true, onAbandoned: callback });
   }
 }
-
-/** A refused draw has taken nothing, and the request itself says what there is to say. */
-function ignoreRefusal(): void {}

@@ -1,7 +1,8 @@
 import { LanguageData } from '@/framework/language/LanguageData';
 import type { SpecialPack } from '@/net/api/shop';
 import { mirror } from '@/ui/kit';
-import { addRewards, priceOfPack } from '../packs/packContents';
+import { fillRewardArea } from '@/ui/rewards/rewardCells';
+import { priceOfPack } from '../packs/packContents';
 import { RelatedShopFirstBuyGift } from './ShopFirstBuyGift.layout';
 import { buyStarterPack } from './starterPack';
 
@@ -11,7 +12,7 @@ const CELL_SCALE = 1.4;
 export class ShopFirstBuyGiftReflex extends RelatedShopFirstBuyGift {
   override initUI({ productId, reward }: SpecialPack): void {
     this.priceTxt.string = priceOfPack(productId);
-    addRewards(this, reward, () => CELL_SCALE);
+    fillRewardArea({ row: this.contentSingle, grid: this.content }, reward, { scale: CELL_SCALE });
     mirror(LanguageData.current, this.contentSingle, this.content);
   }
 

@@ -9,11 +9,10 @@ import { PromptRed } from '@/model/redDots/PromptRed';
 import { TableShopList } from '@/model/tables/TableShopList';
 import { Routing } from '@/net/api/Routing';
 import type { VipDetail } from '@/net/api/shop';
-import { ask, withMessage } from '@/net/http/ask';
-import { whileSignedIn } from '@/net/proxies/forgetAccount';
+import { ask, succeeds } from '@/net/http/ask';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
-import { showClaimed } from '@/ui/rewards/showRewards';
+import { claim } from '@/ui/rewards/claim';
 import { Countdown } from '../Countdown';
 import { GiftDrawer } from './GiftDrawer';
 import { VIP_PRODUCT } from './membership';
@@ -117,12 +116,7 @@ export class VIPBuyView extends RelatedVIPBuyView {
   }
 
   private async claimDailyRewards(): Promise<void> {
-    try {
-      const rewards = await whileSignedIn(ask(Routing.apis.ReceiveVIPRewards, {}, withMessage));
-      showClaimed(rewards, this);
-    } catch {
-      return;
-    }
+    if (!(await succeeds(claim(ask(Routing.apis.ReceiveVIPRewards, {}), this)))) return;
     if (this.isValid) this.showDailyRewards(0);
     Apps.redProxy.redPointAck(PromptRed.Ins.RedPoint.vipRedPoint);
   }

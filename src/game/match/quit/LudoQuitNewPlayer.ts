@@ -4,7 +4,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
-import { RewardPUItemReflex } from '@/ui/rewards/RewardPUItemReflex';
+import { addRewardCells } from '@/ui/rewards/rewardCells';
 import { countDown, lockedCaption } from './countDown';
 import { type QuitNewPlayerParams, RelatedLudoQuitNewPlayer } from './LudoQuitNewPlayer.layout';
 
@@ -13,8 +13,8 @@ const OUTLINES = { locked: '#313131', free: '#500909' } as const;
 
 /** Shows a newcomer who wants to leave what finishing the match would earn. */
 export class LudoQuitNewPlayer extends RelatedLudoQuitNewPlayer {
-  override initUI({ rewards: [first] }: QuitNewPlayerParams): void {
-    if (first) void this.propMc.addReflex(RewardPUItemReflex, { ...first, reward: 0, showTxt: 0 });
+  override initUI({ rewards }: QuitNewPlayerParams): void {
+    addRewardCells(this.propMc, rewards.slice(0, 1), { showTxt: 0 });
     countDown(this, LOCK_SECONDS, (left) => this.showLock(left));
     mirror(veltro.language.current, this.quitBtn, this.continueBtn, this.closeBtn);
   }

@@ -9,7 +9,7 @@ import type { MatchMsgNotifyResp, RematchActionNotifyResp } from '@/model/wire/l
 import { AdClass } from '@/net/api/rewards';
 import { RewardedAdCode } from '@/platform/bridge/protocol';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { showClaimed } from '@/ui/rewards/showRewards';
+import { claim } from '@/ui/rewards/claim';
 import { entranceLevelUp } from '../entranceLevelUp';
 import { searchAt } from '../exits';
 import type { PageParams } from '../outcome';
@@ -86,10 +86,8 @@ export class SettlementOrdinaryPageReflex extends RelatedSettlementOrdinaryPage 
 
   private async claimBonus(): Promise<void> {
     try {
-      const { rewards = [] } =
-        (await Apps.httpProxy.taskAdNotify(AdClass.MatchBonus, '', NONE, NONE, NONE, ModelLocator.battleId)) ?? {};
+      await claim(Apps.httpProxy.taskAdNotify(AdClass.MatchBonus, '', NONE, NONE, NONE, ModelLocator.battleId), this);
       this.bonusGranted = true;
-      showClaimed(rewards, this);
     } catch {
       this.offerAd(true);
     }

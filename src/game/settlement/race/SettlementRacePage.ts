@@ -6,6 +6,7 @@ import { UIID } from '@/model/UIID';
 import { parseJson } from '@/model/wire/json';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { mirror } from '@/ui/kit';
+import { showRewards } from '@/ui/rewards/showRewards';
 import { addView } from '@/ui/view/addView';
 import { isTournamentFinal } from '../../match/entrance';
 import { announce, either } from '../look/effects';
@@ -57,7 +58,7 @@ export class SettlementRacePage extends RelatedSettlementRacePage {
     const amounts = parseJson(config.reward);
     if (!Array.isArray(amounts) || amounts.length === 0) return;
     const rewards = amounts.map((amount) => ({ rewardType: config.rewardType, reward: Number(amount) }));
-    veltro.gui.open(UIID.RewardPopUp, { rewards });
+    showRewards(rewards);
   }
 }
 
