@@ -3,13 +3,12 @@ import { Apps } from '@/model/Apps';
 import { ExternalLinks, GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
+import { ClientReport } from '@/net/api/account';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { visitCommunity } from '@/ui/hall/community';
 import { mirror } from '@/ui/kit';
 import { claim } from '@/ui/rewards/claim';
 import { RelatedJoinUsPopUp } from './JoinUsPopUp.layout';
-
-const JOINED_REPORT = 2;
 
 /** Advertises the Magic mode and the community. */
 export class JoinUsPopUp extends RelatedJoinUsPopUp {
@@ -28,7 +27,7 @@ export class JoinUsPopUp extends RelatedJoinUsPopUp {
 
   private join(): void {
     visitCommunity(ExternalLinks.Join);
-    Apps.httpProxy.clientReport(JOINED_REPORT).catch(() => {});
+    Apps.httpProxy.clientReport(ClientReport.Community).catch(() => {});
   }
 
   private playMagic(): void {

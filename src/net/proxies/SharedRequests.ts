@@ -1,13 +1,14 @@
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import type { RequestOf } from '../api/Api';
+import type { ClientReport } from '../api/account';
 import type { Id } from '../api/common';
 import { Routing } from '../api/Routing';
+import { AdClass, type TaskGroup } from '../api/rewards';
 import type { RoomSearch } from '../api/rooms';
 import { ask, askQuietly, bare, stamped, withCode, withMessage, withText } from '../http/ask';
 import { whileSignedIn } from './forgetAccount';
 
 const { apis } = Routing;
-const FRAGMENT_AD_CLASS = 4;
 
 /** For the two requests that do not settle on failure, since their callers act on success only. */
 function onSuccessOnly<T>(request: Promise<T>): Promise<T> {
@@ -29,7 +30,7 @@ export class SharedRequests extends BaseProxy {
     return askQuietly(apis.fcmTokenReport, { fcmToken }, withText);
   }
 
-  clientReport(type: number, device = '') {
+  clientReport(type: ClientReport, device = '') {
     return askQuietly(apis.client, stamped({ device, type }));
   }
 
@@ -201,13 +202,13 @@ export class SharedRequests extends BaseProxy {
     return ask(apis.finishOnlineRealtime, stamped());
   }
 
-  taskQueryRecord(taskGroup: number) {
+  taskQueryRecord(taskGroup: TaskGroup) {
     return ask(apis.taskQueryRecord, stamped({ taskGroup }), withMessage);
   }
 
   /** Claims the reward for a watched advertisement. */
   taskAdNotify(
-    adClass: number,
+    adClass: AdClass,
     taskCode: Id = '',
     userChestId?: number,
     drawId?: number,
@@ -220,7 +221,7 @@ export class SharedRequests extends BaseProxy {
   }
 
   taskAdNotifyForFragment(propId: Id) {
-    return whileSignedIn(ask(apis.taskAdNotify, { adClass: FRAGMENT_AD_CLASS, propId }, withMessage));
+    return whileSignedIn(ask(apis.taskAdNotify, { adClass: AdClass.Fragment, propId }, withMessage));
   }
 
   taskListAdTask() {

@@ -11,6 +11,7 @@ import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
 import { claim } from '@/ui/rewards/claim';
 import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
+import { Countdown } from '@/ui/view/Countdown';
 import { shareOf } from '../shared/shareOf';
 import { RelatedWatchAdView } from './WatchAdView.layout';
 
@@ -18,7 +19,7 @@ import { RelatedWatchAdView } from './WatchAdView.layout';
 export class WatchAdView extends RelatedWatchAdView {
   curFinishedAdTimes = 0;
   totalAdTimes = 0;
-  timer = 0;
+  readonly timer = new Countdown(this, { tick: () => this.timeClockSchedule() });
 
   override async initUI(): Promise<void> {
     const { closeBtn, progressBar, steps, clock, adBtn } = this;
@@ -31,10 +32,8 @@ export class WatchAdView extends RelatedWatchAdView {
       return;
     }
     this.totalAdTimes = record.totalAdTimes;
-    this.timer = record.leftSeconds;
     this.showCount(record.finishedAdTimes);
-    this.showTime();
-    this.schedule(this.timeClockSchedule, 1);
+    this.timer.start(record.leftSeconds);
     this.updateAdBtnState();
   }
 
@@ -48,12 +47,7 @@ export class WatchAdView extends RelatedWatchAdView {
   }
 
   timeClockSchedule(): void {
-    if (this.timer > 0) this.timer--;
-    this.showTime();
-  }
-
-  private showTime(): void {
-    this.clockTxt.string = this.timer > 0 ? TimeUtil.FormatTimeToHHMMSS(this.timer) : '--:--:--';
+    this.clockTxt.string = this.timer.left > 0 ? TimeUtil.FormatTimeToHHMMSS(this.timer.left) : '--:--:--';
   }
 
   onClickAdBtn(): void {

@@ -7,9 +7,10 @@ import { Apps } from '@/model/Apps';
 import type { TaskStatus } from '@/model/records/TaskStatus';
 import { UIID } from '@/model/UIID';
 import type { Id } from '@/net/api/common';
-import type { TaskPeriod } from '@/net/api/rewards';
+import { TaskGroup, type TaskPeriod } from '@/net/api/rewards';
 import { mirror } from '@/ui/kit';
 import { addView } from '@/ui/view/addView';
+import { Countdown } from '@/ui/view/Countdown';
 import { shareOf } from '../shared/shareOf';
 import { TabPosition, TaskItemMenuReflex } from './TaskItemMenuReflex';
 import { TaskItemReflex } from './TaskItemReflex';
@@ -17,7 +18,6 @@ import { TaskProgressRewardReflex } from './TaskProgressRewardReflex';
 import { RelatedTaskView } from './TaskView.layout';
 import { DAYS, type Day, daysOf, isClaimed, isLocked, sortTasks, startDayOf, statusOf } from './taskRecords';
 
-const [BEGINNER_GROUP, DAILY_GROUP] = [100, 101];
 const SECONDS = { between: 0.05, beforeClosing: 0.5 };
 const PRESSED_SCALE = 1.3;
 /** How far to the right of its mount each chest starts. */
@@ -28,14 +28,14 @@ export class TaskView extends RelatedTaskView {
   data: TaskPeriod = {};
   taskItemMenuList: TaskItemMenuReflex[] = [];
   curMenu?: TaskItemMenuReflex;
-  taskTimer = 0;
   /** By their place on the bar, once they exist. */
   private readonly taskRewards: TaskProgressRewardReflex[] = [];
+  readonly taskTimer = new Countdown(this, { tick: () => this.timeClockSchedule() });
 
   override async initUI(): Promise<void> {
     const stops = this.milestones.children.filter((node) => node !== this.progress);
     mirror(LanguageData.current, this.backBtn, this.menu, this.progress, ...stops);
-    const data = await Apps.httpProxy.taskQueryRecord(DAILY_GROUP).catch(() => undefined);
+    const data = await Apps.httpProxy.taskQueryRecord(TaskGroup.Daily).catch(() => undefined);
     if (!this.isValid) return;
     const days = daysOf(data?.dayTaskRecordMap);
     const startDay = startDayOf(days);
@@ -46,12 +46,10 @@ export class TaskView extends RelatedTaskView {
     this.data = data;
     this.taskItemMenuList = days.map((day, position) => this.addTab(day, position, day === startDay));
     this.curMenu = this.taskItemMenuList[days.indexOf(startDay)];
-    this.taskTimer = data.remainingSec ?? 0;
     this.initTask(startDay[0]);
     this.initProgressReward();
-    this.showTime();
-    this.schedule(this.timeClockSchedule, 1);
-    const title = data.taskGroup === BEGINNER_GROUP ? 'translate_177' : 'translate_176';
+    this.taskTimer.start(data.remainingSec ?? 0);
+    const title = data.taskGroup === TaskGroup.Newcomer ? 'translate_177' : 'translate_176';
     this.titleTxt.node.getOrAddComponent(LanguageLabel).dataID = title;
   }
 
@@ -64,12 +62,7 @@ export class TaskView extends RelatedTaskView {
   }
 
   timeClockSchedule(): void {
-    if (this.taskTimer > 0) this.taskTimer--;
-    this.showTime();
-  }
-
-  private showTime(): void {
-    this.timeTxt.string = this.taskTimer > 0 ? TimeUtil.FormatTimeToDDHHMMSS(this.taskTimer) : '';
+    this.timeTxt.string = this.taskTimer.left > 0 ? TimeUtil.FormatTimeToDDHHMMSS(this.taskTimer.left) : '';
   }
 
   initTask(day: string): void {

@@ -13,7 +13,7 @@ import { ask, succeeds } from '@/net/http/ask';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
 import { claim } from '@/ui/rewards/claim';
-import { Countdown } from '../Countdown';
+import { Countdown } from '@/ui/view/Countdown';
 import { GiftDrawer } from './GiftDrawer';
 import { VIP_PRODUCT } from './membership';
 import { VIPBuyMediator } from './VIPBuyMediator';
@@ -31,10 +31,7 @@ export class VIPBuyView extends RelatedVIPBuyView {
     tick: (seconds) => this.showDiscountTime(seconds),
     end: () => this.reload(),
   });
-  private readonly memberClock = new Countdown(this, {
-    tick: (seconds) => this.showTimeLeft(seconds),
-    end: () => this.showTimeLeft(0),
-  });
+  private readonly memberClock = new Countdown(this, { tick: (seconds) => this.showTimeLeft(seconds) });
 
   override async initUI(record?: Partial<VipDetail>): Promise<void> {
     this.register(VIPBuyMediator);
@@ -70,8 +67,8 @@ export class VIPBuyView extends RelatedVIPBuyView {
 
   private draw(record: Partial<VipDetail>): void {
     const { discountVipRemainSec = 0, availableDays = 0, firstPurchase = false } = record;
-    if (discountVipRemainSec > 0) this.discountClock.start(discountVipRemainSec);
     this.showOffer(record);
+    if (discountVipRemainSec > 0) this.discountClock.start(discountVipRemainSec);
     this.showMembership(record);
     this.showDailyRewards(availableDays);
     this.giftDrawer.show(firstPurchase);

@@ -5,7 +5,8 @@ import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
 import { addRewardCells } from '@/ui/rewards/rewardCells';
-import { countDown, lockedCaption } from './countDown';
+import { Countdown } from '@/ui/view/Countdown';
+import { lockedCaption } from './captions';
 import { type QuitNewPlayerParams, RelatedLudoQuitNewPlayer } from './LudoQuitNewPlayer.layout';
 
 const LOCK_SECONDS = 10;
@@ -15,7 +16,7 @@ const OUTLINES = { locked: '#313131', free: '#500909' } as const;
 export class LudoQuitNewPlayer extends RelatedLudoQuitNewPlayer {
   override initUI({ rewards }: QuitNewPlayerParams): void {
     addRewardCells(this.propMc, rewards.slice(0, 1), { showTxt: 0 });
-    countDown(this, LOCK_SECONDS, (left) => this.showLock(left));
+    new Countdown(this, { tick: (left) => this.showLock(left) }).start(LOCK_SECONDS);
     mirror(veltro.language.current, this.quitBtn, this.continueBtn, this.closeBtn);
   }
 

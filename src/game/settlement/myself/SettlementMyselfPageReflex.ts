@@ -7,6 +7,7 @@ import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { mirror } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
+import { Countdown } from '@/ui/view/Countdown';
 import { calculateStages } from '../LudoStatsInfo';
 import { showDan } from '../look/dan';
 import { bump, countUp, either, playProgressAni, setShown, showOutcome } from '../look/effects';
@@ -19,7 +20,12 @@ const NEW_DAN_DELAY = 2;
 /** The first page of a result: what the match has brought the player. */
 export class SettlementMyselfPageReflex extends RelatedSettlementMyselfPage {
   private readonly counterMax = 10;
-  private counter = this.counterMax;
+  /** A tap on Next leaves it running unseen, so a player who has swiped back is brought forward again. */
+  private readonly counter = new Countdown(this, {
+    tick: (left) => this.showCounter(this.hasGoneOn ? 0 : left),
+    end: () => this.onNext(),
+  });
+  private hasGoneOn = false;
 
   override initUI(params: PageParams): void {
     const own = ownRow(params);
@@ -54,10 +60,7 @@ export class SettlementMyselfPageReflex extends RelatedSettlementMyselfPage {
 
   private initBottom(): void {
     setShown(false, this.shareBtn, this.shareBubble);
-    this.showCounter(this.counterMax);
-    this.schedule(this.countDown, 1);
-    // A tap on Next leaves this armed, so a player who has swiped back is brought forward again.
-    this.scheduleOnce(this.onNext, this.counterMax);
+    this.counter.start(this.counterMax);
   }
 
   private initDan({ playerRankSettle: settle, playerRankInfo }: GamePlayerResult): void {
@@ -99,18 +102,13 @@ export class SettlementMyselfPageReflex extends RelatedSettlementMyselfPage {
     }
   }
 
-  private countDown(): void {
-    this.showCounter(this.counter - 1);
-  }
-
   private showCounter(seconds: number): void {
-    this.counter = seconds;
     this.timeTxt.string = seconds > 0 ? `(${seconds})` : '';
     setShown(seconds > 0, this.timeTxt);
   }
 
   private onNext(): void {
-    this.unschedule(this.countDown);
+    this.hasGoneOn = true;
     this.showCounter(0);
     veltro.message.dispatchEvent(GameEvent.SettlementNext);
     if (ModelLocator.gameType === GameMatchingType.Ordinary) FirebaseAnalysis.analytics('quickplay_checkout_next');

@@ -5,7 +5,7 @@ import { UIID } from '@/model/UIID';
 import { mirror } from '@/ui/kit';
 import { addView } from '@/ui/view/addView';
 import { BaseReflection } from '@/ui/view/BaseReflection';
-import { Countdown } from '../Countdown';
+import { Countdown } from '@/ui/view/Countdown';
 import { showOutcome } from '../look/effects';
 import { frameHeight } from '../look/frame';
 import { type PageParams, standingsOf } from '../outcome';
@@ -26,8 +26,9 @@ export abstract class RankingPage extends BaseReflection<PageParams> {
   declare readonly ranking: Node;
 
   protected rows: SettlementRankingItemReflex[] = [];
-  /** It waits until the player has left the first page. */
   countdown?: Countdown;
+  /** It waits until the player has left the first page. */
+  protected isCounting = false;
 
   override initEvent(on: boolean): void {
     this.wireEvents(on, {
@@ -38,12 +39,8 @@ export abstract class RankingPage extends BaseReflection<PageParams> {
     });
   }
 
-  override update(dt: number): void {
-    if (!OVER_THE_PAGE.some((id) => veltro.gui.has(id))) this.countdown?.advance(dt);
-  }
-
   protected onStartCountdown(): void {
-    this.countdown?.start();
+    this.isCounting = true;
   }
 
   /** `more` is the height of whatever else the page has on its paper. */
@@ -59,10 +56,12 @@ export abstract class RankingPage extends BaseReflection<PageParams> {
   /** Sets the countdown up, shown in brackets after `words`. */
   protected countDown(seconds: number, label: Label, onEnd: () => void, words = ''): void {
     const show = (left: number) => {
-      label.string = `${words}(${left})`;
+      label.string = `${words}(${Math.floor(left)})`;
     };
+    const mayRun = () => this.isCounting && !OVER_THE_PAGE.some((id) => veltro.gui.has(id));
+    this.countdown = new Countdown(this, { frame: show, end: onEnd, mayRun });
+    this.countdown.start(seconds);
     show(seconds);
-    this.countdown = new Countdown(seconds, show, onEnd);
   }
 
   protected mirrorButtons(bar: Node): void {

@@ -79,7 +79,7 @@ export class SettlementOrdinaryPageReflex extends RelatedSettlementOrdinaryPage 
       Exceptionals.AD_ID_WATCHAD_REWARD,
       ({ code }) => (code === RewardedAdCode.Rewarded ? this.claimBonus() : this.offerAd(true)),
       ({ state }) => {
-        if (this.bonusGranted && state !== 'onAdShowedFullScreenContent') this.countdown?.start();
+        if (this.bonusGranted && state !== 'onAdShowedFullScreenContent') this.isCounting = true;
       },
     );
   }
@@ -95,10 +95,10 @@ export class SettlementOrdinaryPageReflex extends RelatedSettlementOrdinaryPage 
 
   /** The countdown runs only while the advertisement is still on offer. */
   private offerAd(offered: boolean): void {
-    if (!this.isValid || !this.countdown) return;
+    if (!this.isValid) return;
     this.adBtn.interactable = offered;
     this.adBtnOff.active = !offered;
     this.adCoin.active = offered;
-    this.countdown.running = offered;
+    this.isCounting = offered;
   }
 }

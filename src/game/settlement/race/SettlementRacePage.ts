@@ -8,6 +8,7 @@ import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { mirror } from '@/ui/kit';
 import { showRewards } from '@/ui/rewards/showRewards';
 import { addView } from '@/ui/view/addView';
+import { Countdown } from '@/ui/view/Countdown';
 import { isTournamentFinal } from '../../match/entrance';
 import { announce, either } from '../look/effects';
 import { frameHeight } from '../look/frame';
@@ -15,10 +16,11 @@ import { cameFirst, standingsOf } from '../outcome';
 import { RelatedSettlementRacePage } from './race.layout';
 import { SettlementRaceItemReflex } from './SettlementRaceItemReflex';
 
+const SECONDS_SHOWN = 10;
+
 /** The result of a tournament match. It leaves the match by itself, since the next round does not wait. */
 export class SettlementRacePage extends RelatedSettlementRacePage {
   private rows: SettlementRaceItemReflex[] = [];
-  private secondsLeft = 10;
 
   override initUI(result: GameResultNotifyResp = {}): void {
     mirror(veltro.language.current, this.closeBtn, ...this.okBtn.node.children);
@@ -34,7 +36,8 @@ export class SettlementRacePage extends RelatedSettlementRacePage {
     this.frame.h = frameHeight(this.rows.length);
     announce(this.frame, isSelfWin);
     if (isSelfWin && isTournamentFinal(result.entranceId)) void this.showPrize();
-    this.schedule(this.tick, 1);
+    // It stands at its full time for one second more.
+    new Countdown(this, { tick: (left) => this.showTime(left), end: leaveMatch }).start(SECONDS_SHOWN + 1);
   }
 
   override initEvent(on: boolean): void {
@@ -46,9 +49,8 @@ export class SettlementRacePage extends RelatedSettlementRacePage {
     });
   }
 
-  private tick(): void {
-    if (this.secondsLeft <= 0) leaveMatch();
-    else this.countdownTxt.string = `(${this.secondsLeft--}s)`;
+  private showTime(left: number): void {
+    this.countdownTxt.string = `(${Math.min(left, SECONDS_SHOWN)}s)`;
   }
 
   private async showPrize(): Promise<void> {
