@@ -64,7 +64,7 @@ export class SettingViewReflex extends RelatedSettingView {
 
   override uiAniClose(): void {
     this.closeBtn.interactable = false;
-    this.uiAniClose();
+    super.uiAniClose();
   }
 
   logout(): void {

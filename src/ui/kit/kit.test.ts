@@ -1,6 +1,8 @@
 import { afterEach, expect, it } from 'vitest';
-import { Layout, type Node, ProgressBar } from '@/engine';
+import { director, Layout, type Node, ProgressBar } from '@/engine';
 import { clearScene, mount, step } from '@/engine/testing/stage';
+import { veltro } from '@/framework/veltro';
+import { startUi } from '../testing/startUi';
 import { flip, group, mirror, part, use } from '.';
 
 const BOX = { w: 100, h: 40 };
@@ -48,4 +50,24 @@ it('keeps a flipped picture flipped while it pulses', () => {
   step(0.35);
   expect(arrow.scale_y).toBeCloseTo(1.04);
   expect(arrow.scale_x).toBeCloseTo(-1.04);
+});
+
+it('turns what a layout marks by itself, also back, and what was out of sight meanwhile', async () => {
+  await startUi({ language: 'ar' });
+  const marked = group(
+    'Marked',
+    { x: 100, turns: 'both' },
+    group('Inner', { x: 30 }),
+    group('Arrow', { x: 5, turns: 'flip' }),
+  );
+  const root = mount(marked);
+  const sides = () => [root.x, ...root.children.map(({ x }) => x), root.children[1]?.scale_x];
+  step();
+  expect(sides()).toEqual([-100, -30, -5, -1]);
+  await veltro.language.setLanguage('hi');
+  expect(sides()).toEqual([100, 30, 5, 1]);
+  root.removeFromParent();
+  await veltro.language.setLanguage('ur');
+  director.scene.addChild(root);
+  expect(sides()).toEqual([-100, -30, -5, -1]);
 });

@@ -1,11 +1,11 @@
-import { beforeEach, describe, expect, expectTypeOf, it } from 'vitest';
+import { beforeEach, describe, expect, expectTypeOf, it, vi } from 'vitest';
 import { Button, embed, type Label, Node, screen } from '@/engine';
 import { EventMessage } from '@/framework/events/EventMessage';
 import { Mediator } from '@/framework/mvc/Mediator';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { button, group, label, prefab } from '../kit';
-import { run, showView, startUi, step, tap } from '../testing/startUi';
+import { run, settle, showView, startUi, step, tap } from '../testing/startUi';
 import { bindingOf } from './bindingOf';
 
 class Inner extends bindingOf(prefab('Inner', {}, label('nameTxt', { string: 'inner' }))) {}
@@ -119,4 +119,17 @@ it.each([
   const spacer = new Node();
   expect((await showView(Card, 1)).__fringe(spacer)).toBe(notched);
   expect(spacer.h).toBeCloseTo(spacerHeight);
+});
+
+it('holds a button still while what its tap has begun is under way', async () => {
+  const card = await showView(Card, 1);
+  const ends: (() => void)[] = [];
+  const handler = vi.fn(() => new Promise<void>((resolve) => ends.push(resolve)));
+  card.wireTaps(true, { title: handler });
+  for (const _ of ['tap', 'again']) card.title.emit('touch-end', {} as never);
+  expect(handler).toHaveBeenCalledTimes(1);
+  ends[0]?.();
+  await settle();
+  card.title.emit('touch-end', {} as never);
+  expect(handler).toHaveBeenCalledTimes(2);
 });

@@ -36,7 +36,7 @@ export class GiftPopUp extends RelatedGiftPopUp {
 
   override uiAniClose(): void {
     this.closing = true;
-    this.uiAniClose();
+    super.uiAniClose();
   }
 
   /** The near edge touches the target's height, on the side toward the middle of the screen. */

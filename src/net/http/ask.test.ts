@@ -1,0 +1,84 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { veltro } from '@/framework/veltro';
+import { ModelLocator } from '@/model/ModelLocator';
+import { settle, startUi, testClock, toasts } from '@/ui/testing/startUi';
+import { netPorts } from '../netPorts';
+import type { ScriptedHttp } from '../testing/ScriptedHttp';
+import { scriptedNet } from '../testing/scriptedNet';
+import { ask, askQuietly, stamped } from './ask';
+
+const UNSTABLE = 'Network connection is unstable. Please check and try again.';
+const DRAW = '/lottery/exchangeLuckyBag';
+const FRIENDS = '/friend/list';
+const draw = () => ask(DRAW, stamped({ drawId: 1, userId: 7 }));
+
+let server: ScriptedHttp;
+
+beforeEach(async () => {
+  await startUi();
+  server = scriptedNet().http;
+  netPorts.account = { reconnect: () => {}, catchUp: vi.fn(async () => {}) };
+});
+
+test('a repeat is not sent, whatever its stamp, and gets the same answer', async () => {
+  const held = server.hold(DRAW);
+  const first = draw();
+  testClock.advance(1000);
+  const repeat = draw();
+  await settle();
+  held[0]?.([{ rewardType: 1, reward: 50 }]);
+  expect(await repeat).toBe(await first);
+  expect(held).toHaveLength(1);
+  void draw();
+  await settle();
+  expect(held).toHaveLength(2);
+});
+
+test('a read that is repeated after a change, or by another player, waits for an answer of its own', async () => {
+  const held = server.hold(FRIENDS);
+  server.reply('/friend/remove');
+  const read = () => askQuietly(FRIENDS, stamped()).then((reply) => reply?.friends.length);
+  const before = read();
+  await ask('/friend/remove', { userId: 3 });
+  const after = read();
+  await settle();
+  expect(held).toHaveLength(1);
+  held[0]?.({ friends: [{ userId: 3 }] } as never);
+  await settle();
+  held[1]?.({ friends: [] } as never);
+  expect(await Promise.all([before, after])).toEqual([1, 0]);
+
+  const own = read();
+  ModelLocator.userId = 'another';
+  const others = read();
+  await settle();
+  held[2]?.({ friends: [{ userId: 3 }] } as never);
+  await settle();
+  held[3]?.({ friends: [] } as never);
+  expect(await Promise.all([own, others])).toEqual([1, 0]);
+});
+
+test.each([
+  ['a refusal', () => server.refuse(DRAW, 409, 'Sold out'), ['Sold out'], 0],
+  ['a refusal without words', () => server.refuse(DRAW, 409), [UNSTABLE], 0],
+  [
+    'a breakdown with words',
+    () => server.respond(DRAW, () => ({ status: 500, body: '{"message":"Busy"}' })),
+    ['Busy'],
+    1,
+  ],
+  ['a lost connection', () => server.drop(DRAW), [UNSTABLE], 1],
+])(
+  '%s is told once, and what may have been paid is read again before the caller goes on',
+  async (_, fail, words, reads) => {
+    fail();
+    veltro.gui.toast('Hello');
+    const steps: string[] = [];
+    vi.mocked(netPorts.account?.catchUp as () => Promise<void>).mockImplementation(async () => void steps.push('read'));
+    await Promise.all([draw(), draw()].map((asked) => asked.catch(() => steps.push('rejected'))));
+    expect(toasts()).toEqual(['Hello', ...words]);
+    expect(steps.indexOf('rejected')).toBeGreaterThanOrEqual(reads);
+    await askQuietly(DRAW, { drawId: 2, userId: 7, time: 0 }).catch(() => {});
+    expect(toasts()).toEqual(['Hello', ...words]);
+  },
+);
