@@ -54,7 +54,7 @@ export function onPropChange(message: PropChangeNotifyResp): void {
 /** A purchase or a grant has been credited. */
 export async function onRewardReceived(message: RewardReceivedMsgNotifyResp): Promise<void> {
   const offersUpdated = updateOffers(message);
-  if (message.rewards) netPorts.popups?.open(UIID.RewardPopUp, { rewards: message.rewards });
+  netPorts.showRewards?.(message.rewards ?? []);
   if (veltro.gui.has(UIID.WaitPaymentResult)) veltro.gui.remove(UIID.WaitPaymentResult);
   await offersUpdated;
 }

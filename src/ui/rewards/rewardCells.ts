@@ -16,11 +16,14 @@ interface RewardArea {
   mostInRow?: number;
 }
 
+/** The id of what has none. */
+const NONE = -1;
+
 /** Shows rewards as standard cells. One without an amount gets no label. */
 export function addRewardCells(holder: Node, rewards: readonly RewardItemParams[], looks: Looks = {}): void {
   for (const [index, reward] of rewards.entries()) {
     const look = typeof looks === 'function' ? looks(reward, index) : looks;
-    addView(holder, RewardPUItemReflex, { ...reward, ...look });
+    addView(holder, RewardPUItemReflex, { ...reward, subId: reward.subId || NONE, ...look });
   }
 }
 

@@ -9,7 +9,7 @@ const SHOWN_FIRST = [UIID.RewardPopUp, UIID.LevelReward];
 /**
  * Shows rewards at once, but never over or under the level-up that came with them, whose push may come before or after.
  * So they take their place in the queue of pop-ups, unless something else holds that: the claiming screen itself may.
- * What the player claims comes here by `claim`.
+ * What the player claims comes here by `claim`, and what the server grants by itself from the network.
  */
 export function showRewards(rewards: readonly RewardRecord[], backFunc?: () => void): void {
   if (rewards.length === 0) return;
@@ -17,4 +17,10 @@ export function showRewards(rewards: readonly RewardRecord[], backFunc?: () => v
   const jumpsTheQueue = queue.IsOpeningPopup() && !SHOWN_FIRST.some((id) => veltro.gui.has(id));
   if (jumpsTheQueue) veltro.gui.open(UIID.RewardPopUp, { rewards, backFunc });
   else queue.open(UIID.RewardPopUp, { rewards, backFunc }, { unasked: false });
+}
+
+declare module '@/net/netPorts' {
+  interface NetPorts {
+    showRewards?: typeof showRewards;
+  }
 }
