@@ -26,7 +26,7 @@ const WATCH = { w: 400, h: 100 };
 const step = (data: (typeof AD_BOX_STEPS)[number], index: number) =>
   group(
     `Step${index + 1}`,
-    STEP,
+    { ...STEP, turns: 'children' },
     embed(
       'Cell',
       OnLineRewardItemReflex,
@@ -48,17 +48,17 @@ const layout = prefab(
   prizePanel(
     { h: 840, y: -100, tone: 'pink', heading: ['violet', 'translate_159'], crest: 'ui/gui/watchAd/crest' },
     label('Line', { y: 304, w: 580, size: 34, text: 'translate_160', outline: 'pink' }),
-    progressBar('progressBar', { y: 242, w: 576, h: 34, tone: 'yellow' }),
-    grid('steps', { y: 26, w: 576, columns: 3, gap: 18 }, ...AD_BOX_STEPS.map(step)),
+    progressBar('progressBar', { y: 242, w: 576, h: 34, tone: 'yellow', turns: 'self' }),
+    grid('steps', { y: 26, w: 576, columns: 3, gap: 18, turns: 'self' }, ...AD_BOX_STEPS.map(step)),
     well(
       'clock',
-      { y: -192, w: 240, h: 52, alpha: 0.45 },
+      { y: -192, w: 240, h: 52, alpha: 0.45, turns: 'children' },
       glyph('Icon', 'refresh', { x: -88, size: 32, color: COLORS.gold }),
       label('clockTxt', { string: '00:00:00', x: 18, w: 170 }),
     ),
     button(
       'adBtn',
-      { ...WATCH, y: -306 },
+      { ...WATCH, y: -306, turns: 'children' },
       slab('adBtnGray', { ...WATCH, tone: 'slate', active: false }),
       glyph('Video', 'video', { x: -150, y: 4, size: 52 }),
       label('Caption', { x: -12, y: 4, w: 200, size: 36, text: 'translate_161', outline: 'night' }),

@@ -1,14 +1,11 @@
 import { ProgressBar } from '@/engine';
-import { LanguageData } from '@/framework/language/LanguageData';
 import { TimeUtil } from '@/framework/time/TimeUtil';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
 import { AdClass } from '@/net/api/rewards';
-import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { mirror } from '@/ui/kit';
 import { claim } from '@/ui/rewards/claim';
 import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
 import { Countdown } from '@/ui/view/Countdown';
@@ -21,16 +18,13 @@ export class WatchAdView extends RelatedWatchAdView {
   totalAdTimes = 0;
   readonly timer = new Countdown(this, { tick: () => this.timeClockSchedule() });
 
-  override async initUI(): Promise<void> {
-    const { closeBtn, progressBar, steps, clock, adBtn } = this;
-    const inner = [clock, adBtn.node, ...steps.children].flatMap(({ children }) => children);
-    mirror(LanguageData.current, closeBtn, progressBar, steps, ...inner);
+  override initUI(): Promise<void> {
+    return this.reload();
+  }
+
+  override async reload(): Promise<void> {
     const record = await Apps.httpProxy.taskListAdTask().catch(() => undefined);
-    if (!this.isValid) return;
-    if (!record) {
-      tellFailure();
-      return;
-    }
+    if (!record || !this.isValid) return;
     this.totalAdTimes = record.totalAdTimes;
     this.showCount(record.finishedAdTimes);
     this.timer.start(record.leftSeconds);

@@ -5,7 +5,7 @@ import { Notices } from '@/model/Notices';
 import type { HonorListData } from '@/net/api/backpack';
 import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
-import { ask, askQuietly, stamped, succeeds, withMessage } from '@/net/http/ask';
+import { ask, askQuietly, type Failure, isAsking, stamped, withMessage } from '@/net/http/ask';
 import type { AccountKeeper } from '@/net/proxies/forgetAccount';
 import { wearOnDevice, wornOnDevice } from './wornItems';
 
@@ -73,7 +73,7 @@ export class CollectsProxy extends BaseProxy implements AccountKeeper {
     fitting.open++;
     this.showWorn(propClass, propId);
 
-    const accepted = await this.honorEquip(propId);
+    const accepted = (await this.honorEquip(propId)) ?? (await this.wornOnServer(propClass)) === propId;
     if (accepted) fitting.confirmed = propId;
     if (--fitting.open > 0) return accepted;
     fittings.delete(propClass);
@@ -82,14 +82,25 @@ export class CollectsProxy extends BaseProxy implements AccountKeeper {
     return accepted;
   }
 
-  /** Tells the server only; screens call `wear`. For an avatar, 0 means the account's own photo. */
-  honorEquip(propId: Id): Promise<boolean> {
-    return succeeds(ask(apis.HonorEquip, stamped({ propId }), withMessage));
+  /**
+   * Tells the server only; screens call `wear`. For an avatar, 0 means the account's own photo. Gives whether the server
+   * agreed, or nothing when it did not answer.
+   */
+  honorEquip(propId: Id): Promise<boolean | undefined> {
+    const isRefusal: Failure = (reply) => reply !== undefined;
+    return ask(apis.HonorEquip, stamped({ propId }), isRefusal).then(
+      () => true,
+      (refused) => (refused ? false : undefined),
+    );
   }
 
   /** `propId` is the item's id, not its fragment's. */
   honorSendFragment(propId: Id, receiveUserId: Id) {
     return ask(apis.HonorSendFragment, { propId, receiveUserId: Number(receiveUserId) }, withMessage);
+  }
+
+  isSendingFragment(propId: Id, receiveUserId: Id): boolean {
+    return isAsking(apis.HonorSendFragment, { propId, receiveUserId: Number(receiveUserId) });
   }
 
   /** One page of gift records: the first, or the one after the row `latestId`. */
@@ -104,6 +115,11 @@ export class CollectsProxy extends BaseProxy implements AccountKeeper {
 
   getProp(propId: Id, userId: Id) {
     return ask(apis.getProp, { propId, userId }, withMessage);
+  }
+
+  private async wornOnServer(propClass: CollectType): Promise<number | undefined> {
+    const list = await askQuietly(apis.HonorList, { propClass, version: NO_VERSION }).catch(() => undefined);
+    return list?.userHonor.find(({ isWear }) => isWear)?.propId;
   }
 
   private wornIn(propClass: CollectType): number {

@@ -38,6 +38,9 @@ export const asCount = (count: number | string | undefined): number => Math.max(
 export const fragmentsHeld = ({ fragment }: HonorListData, propId: number): number =>
   asCount(fragment?.[itemRow(propId).subId || '']);
 
+export const isOwned = ({ userHonor }: HonorListData, id: number): boolean =>
+  userHonor.some(({ propId }) => propId === id);
+
 /** The worn item, if it is one that a page can show. Of two, the later in the list wins. */
 export function wornIdOf(type: CollectType, { userHonor }: HonorListData): number | undefined {
   const isWorn = (id: number) => userHonor.some(({ propId, isWear }) => isWear && propId === id);
@@ -62,7 +65,7 @@ const byPrecedence = (one: CollectEntry, other: CollectEntry) =>
 export function entriesOf(type: CollectType, record: HonorListData, wornId: number): CollectEntry[] {
   const entries = listedIdsOf(type).map((propId) => {
     const { rewardBg = 0, fragments: debrisNeed = 0 } = itemRow(propId);
-    const unlock = record.userHonor.some((owned) => owned.propId === propId);
+    const unlock = isOwned(record, propId);
     const config = { propId, rewardBg, debris: fragmentsHeld(record, propId), debrisNeed, unlock };
     return { config, selected: propId === wornId };
   });

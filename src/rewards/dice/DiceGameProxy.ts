@@ -1,13 +1,18 @@
 import { localStore } from '@/engine/localStore';
+import { LanguageData } from '@/framework/language/LanguageData';
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
 import { Routing } from '@/net/api/Routing';
-import { ask } from '@/net/http/ask';
+import { askQuietly, type Failure } from '@/net/http/ask';
 import type { AccountKeeper } from '@/net/proxies/forgetAccount';
+import { tellFailure } from '@/net/tellFailure';
 import { DiceBetType, isBet, MinBetNum, payoutFactor } from './DiceBetType';
 
 const RECORD_LENGTH = 8;
+
+/** Without an answer the bet may have been settled all the same, and the player must not take it for void. */
+const tellFate: Failure = (reply) => tellFailure(reply ? reply.message : LanguageData.getLangByID('dice_unanswered'));
 
 /** The bets of "Lucky 7", `Apps.diceGameProxy`. The server alone decides a bet and moves the gold. */
 export class DiceGameProxy extends BaseProxy implements AccountKeeper {
@@ -16,6 +21,7 @@ export class DiceGameProxy extends BaseProxy implements AccountKeeper {
 
   private last = { type: DiceBetType.Small, amount: MinBetNum, result: 0 };
   private totals: readonly number[] = [];
+  private settling?: Promise<boolean>;
 
   get betType(): DiceBetType {
     return this.last.type;
@@ -42,20 +48,22 @@ export class DiceGameProxy extends BaseProxy implements AccountKeeper {
 
   forgetAccount(): void {
     this.totals = [];
+    this.settling = undefined;
   }
 
-  /** Calls back only for a bet that the server settled. */
+  /**
+   * Calls back only for a bet that the server settled. Of any other the player is told before the promise resolves.
+   * While one is being settled, also by a screen that has closed, this tells of that one and places none.
+   */
   async diceGamePlay(
     betAmount: number,
     guessBetType: DiceBetType,
     callback: (won: boolean, settled: DiceBetType) => void,
   ): Promise<void> {
-    const verdict = await ask(Routing.apis.throwDice, { betAmount, guessBetType }).catch((message) =>
-      console.warn('The bet was not taken', message),
-    );
-    if (!verdict) return;
-    this.last = { type: verdict.guessBetType ?? guessBetType, amount: betAmount, result: verdict.result };
-    callback(this.betResult > 0, this.betType);
+    this.settling ??= this.settle(betAmount, guessBetType).finally(() => {
+      this.settling = undefined;
+    });
+    if (await this.settling) callback(this.betResult > 0, this.betType);
   }
 
   addBetRecord(total: number): void {
@@ -71,6 +79,13 @@ export class DiceGameProxy extends BaseProxy implements AccountKeeper {
 
   saveLastBet(): void {
     localStore.setItem(DiceGameProxy.BET_RECORD_KEY, String(this.lastBetNum));
+  }
+
+  private async settle(betAmount: number, guessBetType: DiceBetType): Promise<boolean> {
+    const bet = { betAmount, guessBetType };
+    const verdict = await askQuietly(Routing.apis.throwDice, bet, tellFate).catch(() => undefined);
+    if (verdict) this.last = { type: verdict.guessBetType ?? guessBetType, amount: betAmount, result: verdict.result };
+    return verdict !== undefined;
   }
 }
 

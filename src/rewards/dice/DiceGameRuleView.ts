@@ -1,5 +1,4 @@
-import { LanguageData } from '@/framework/language/LanguageData';
-import { badge, dialogPanel, label, mirror, paragraph, picture, row, slab, stackedPopUp, TONES } from '@/ui/kit';
+import { badge, dialogPanel, label, paragraph, picture, row, slab, stackedPopUp, TONES } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { payoutFactor } from './DiceBetType';
 import { OPTIONS } from './options.layout';
@@ -28,10 +27,6 @@ const layout = stackedPopUp(
 export class RelatedDiceGameRuleView extends popUpOf(layout)<undefined> {}
 
 export class DiceGameRuleView extends RelatedDiceGameRuleView {
-  override initUI(): void {
-    mirror(LanguageData.current, this.closeBtn);
-  }
-
   override initEvent(on: boolean): void {
     this.wireTaps(on, { closeBtn: this.uiAniClose });
   }

@@ -39,7 +39,7 @@ const layout = prefab(
   label('Title', { y: 426, w: 360, size: 64, text: 'translate_571', color: COLORS.gold, outline: 'red' }),
   well(
     'record',
-    { x: 312, y: 262, w: 72, h: 480, alpha: 0.55 },
+    { x: 312, y: 262, w: 72, h: 480, alpha: 0.55, turns: 'self' },
     glyph('Icon', 'clock', { y: 214, size: 32, color: COLORS.gold }),
     virtualList('recordList', { y: -20, w: CHIP.w, h: 416, gap: 4, item: recordItem }),
   ),
@@ -63,13 +63,13 @@ const layout = prefab(
   button('startBtn', { ...PLAY, size: 46, text: 'dice_play' }),
   slab(
     'lockSign',
-    { ...PLAY, tone: 'slate', active: false },
+    { ...PLAY, tone: 'slate', active: false, turns: 'children' },
     glyph('Icon', 'lock', { x: -156, y: 4 }),
     label('lockTxt', { x: 26, y: 4, w: 300, size: 34, outline: 'slate' }),
   ),
   group(
     'top',
-    { h: 66, pin: { top: MARGIN, left: 0, right: 0 } },
+    { h: 66, pin: { top: MARGIN, left: 0, right: 0 }, turns: 'children' },
     embed('currencyMenu', CurrencyMenu, { x: -106 }),
     iconButton('ruleBtn', 'help', { x: 220 }),
     iconButton('closeBtn', 'close', { x: 303 }),

@@ -8,7 +8,7 @@ import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
-import { mirror, slabPicture } from '@/ui/kit';
+import { slabPicture } from '@/ui/kit';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { UIConfigData } from '@/ui/UIConfigData';
 import { CurrencyMenu } from '@/ui/widgets/CurrencyMenu';
@@ -32,8 +32,6 @@ export class DiceGameView extends RelatedDiceGameView {
     () => this.showAmount(),
   );
   private manager: DiceManager | null = null;
-  /** From "Play" until its result opens, since another bet would overwrite the verdict unseen. */
-  private playing = false;
 
   override initUI(): void {
     for (const [index, { bet }] of OPTIONS.entries()) this.betItems[index]?.setBetType(bet);
@@ -45,7 +43,6 @@ export class DiceGameView extends RelatedDiceGameView {
     this.startBtn.node.active = !this.lockSign.active;
     this.lockTxt.string = Utils.Tool.stringFormat(LanguageData.getLangByID('translate_583'), UNLOCK_LEVEL);
     this.initBalances();
-    mirror(LanguageData.current, ...this.top.children, this.record, ...this.lockSign.children);
     void loadScene();
     void loadPrefab(UIConfigData[UIID.DiceGameResultView].prefab);
   }
@@ -79,20 +76,18 @@ export class DiceGameView extends RelatedDiceGameView {
     if (veltro.gui.camera.node.active) this.close();
   }
 
+  /** Lasts until the result opens, since another bet would overwrite the verdict unseen. */
   async onClickStart(): Promise<void> {
-    if (this.playing) return;
     const { amount } = this.stepper;
     if (Monetary.Ins.coin < amount) {
       veltro.gui.open(UIID.ShopQuick, GoodsType.Gold);
       return;
     }
-    this.playing = true;
     let shown: Promise<unknown> | undefined;
     await Apps.diceGameProxy.diceGamePlay(amount, this.betType, () => {
       if (this.isValid) shown = this.showVerdict();
     });
     await shown;
-    this.playing = false;
   }
 
   private get betItems(): DiceGameBetItem[] {
@@ -127,7 +122,6 @@ export class DiceGameView extends RelatedDiceGameView {
     const menu = this.currencyMenu.getOrAddComponent(CurrencyMenu);
     menu.onClickGold = () => veltro.gui.open(UIID.ShopQuick, GoodsType.Gold);
     menu.onClickDiamond = () => veltro.gui.open(UIID.ShopQuick, GoodsType.Diamond);
-    menu.languageLayout(LanguageData.current);
   }
 
   private select(bet: DiceBetType): void {

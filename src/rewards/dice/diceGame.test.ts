@@ -21,7 +21,9 @@ import {
   tapOn,
   textOf,
   textsOf,
+  toasts,
 } from '@/ui/testing/startUi';
+import { loseAnswer } from '../shared/serving.fixture';
 import { DiceBetType, winningBetOf } from './DiceBetType';
 import { DiceManager } from './scene/DiceManager';
 import { DieModel } from './scene/DieModel';
@@ -120,6 +122,30 @@ describe('a bet', () => {
     for (const button of ['startBtn', 'Tile2', 'startBtn', 'closeBtn']) await tapOn(button);
     await run(2);
     expect([bets(), interfaceIsOn(), openScreens(), Apps.diceGameProxy.betRecord]).toEqual([2, true, [], []]);
+  });
+
+  it('whose answer is lost is called unknown, and its gold is counted before the next', async () => {
+    const { controls, bets } = await sitDown({ coin: 700 });
+    controls.planBets(false);
+    loseAnswer(PLAY);
+    await tapOn('startBtn', 0.5);
+    expect(toasts()).toEqual(['No answer came to your bet. Your gold shows whether it was played.']);
+    await tapOn('startBtn', 0.5);
+    expect([Monetary.Ins.coin, openScreens(), bets()]).toEqual([200, ['DiceGameView', 'ShopQuick'], 1]);
+  });
+
+  it('that still waits for its answer is the one that a reopened screen shows', async () => {
+    const { controls, bets } = await sitDown();
+    controls.planBets(true);
+    controls.failPath(PLAY, { delayMs: 2000, times: 1 });
+    await tapOn('startBtn');
+    await tapOn('closeBtn');
+    await openScreen(UIID.DiceGameView);
+    await tapOn('bigMoreBtn');
+    await tapOn('startBtn', 2);
+    await runUntil(() => isVisible('verdictTxt'));
+    await run(0.1);
+    expect([textOf('amountTxt'), bets()]).toEqual(['+1000', 1]);
   });
 
   it('shows its result without the throw when the scene cannot be had', async () => {

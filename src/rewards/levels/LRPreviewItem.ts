@@ -1,6 +1,5 @@
-import { LanguageData } from '@/framework/language/LanguageData';
 import { ModelLocator } from '@/model/ModelLocator';
-import { COLORS, glyph, label, mirror, picture, plate, prefab, row, TONES } from '@/ui/kit';
+import { COLORS, glyph, label, picture, plate, prefab, row, TONES } from '@/ui/kit';
 import { itemOf } from '@/ui/lists/virtual-list/itemOf';
 import { RewardType } from '@/ui/rewards/RewardType';
 import { addRewardCells } from '@/ui/rewards/rewardCells';
@@ -24,15 +23,15 @@ const layout = prefab(
   plate(
     'bgBlack',
     { w: SIZE.w - 8, h: SIZE.h - 8, radius: 32, color: COLORS.ink },
-    glyph('lock', 'lock', { x: 296, size: 36, color: COLORS.softInk }),
+    glyph('lock', 'lock', { x: 296, size: 36, color: COLORS.softInk, turns: 'self' }),
   ),
   picture(
     'badgeSpr',
-    { src: 'ui/gui/levelReward/badge', x: -260, size: 128 },
+    { src: 'ui/gui/levelReward/badge', x: -260, size: 128, turns: 'self' },
     label('levelTxt', { w: 84, size: 32, outline: 'night' }),
   ),
-  row('rewards', { x: -176, anchor_x: 0, gap: 10 }),
-  glyph('getImg', 'check', { x: 296, color: TONES.green.base, active: false }),
+  row('rewards', { x: -176, anchor_x: 0, gap: 10, turns: 'self' }),
+  glyph('getImg', 'check', { x: 296, color: TONES.green.base, active: false, turns: 'self' }),
 );
 
 /** One level in the preview, and what it pays. */
@@ -48,7 +47,6 @@ export class LRPreviewItem extends itemOf(layout) {
       showTxt: Number(rewardType !== RewardType.Frame),
     }));
     this.showAhead(lv > ModelLocator.user.level);
-    mirror(LanguageData.current, this.badgeSpr, this.rewards, this.getImg, this.lock);
   }
 
   grayEnable(gray: boolean): void {

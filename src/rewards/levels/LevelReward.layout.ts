@@ -35,7 +35,7 @@ const sparkles = use(ParticleSystem, {
 /** Both holders of an area's rewards, of which one shows. */
 const holders = <Area extends 1 | 2>(area: Area) =>
   [
-    row(`contentSingle${area}`, { y: -24, gap: 20 }),
+    row(`contentSingle${area}`, { y: -24, gap: 20, turns: 'self' }),
     scrollArea(`scroller${area}`, { y: -24, w: 570, h: 132, horizontal: true, content: `content${area}` }),
   ] as const;
 
@@ -53,9 +53,9 @@ const layout = prefab(
     label('Caption', { y: 296, w: 500, text: 'translate_95', color: COLORS.mist }),
     row(
       'levels',
-      { y: 200, gap: 20 },
+      { y: 200, gap: 20, turns: 'self' },
       picture('Old', { src: `${ART}/badge`, size: 112 }, label('oldLevelTxt', { w: 70, size: 42, outline: 'blue' })),
-      picture('arrow', { src: `${ART}/arrow` }),
+      picture('arrow', { src: `${ART}/arrow`, turns: 'flip' }),
       picture(
         'New',
         { src: `${ART}/badge`, motion: 'pulse' },

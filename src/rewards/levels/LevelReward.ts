@@ -4,7 +4,6 @@ import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import type { LevelUpgradeNotifyResp } from '@/model/wire/ludo';
-import { flip, mirror } from '@/ui/kit';
 import { handOn } from '@/ui/rewards/handOn';
 import { fillRewardArea } from '@/ui/rewards/rewardCells';
 import { RelatedLevelReward } from './LevelReward.layout';
@@ -26,8 +25,6 @@ export class LevelReward extends RelatedLevelReward {
     this.unlockTxt.string = Utils.Tool.stringFormat(LanguageData.getLangByID('translate_97'), unlockLevel ?? '');
     this.nextUnlock.active = Boolean(unlockLevel);
     if (!unlockLevel) this.granted.y = (this.granted.y + this.nextUnlock.y) / 2;
-    mirror(LanguageData.current, this.closeBtn, this.levels, this.contentSingle1, this.contentSingle2);
-    flip(LanguageData.current, this.arrow);
     this.uiAniOpen();
     veltro.audio.playEffect('audios/rewards/level_up');
   }

@@ -34,7 +34,7 @@ const layout = prefab(
     { h: 180, pin: { bottom: 0 }, active: false },
     iconButton('moreBtn', 'down', { tone: 'green', y: MORE_Y.low }),
   ),
-  iconButton('backBtn', 'close', { pin: { top: MARGIN, right: MARGIN } }),
+  iconButton('backBtn', 'close', { pin: { top: MARGIN, right: MARGIN }, turns: 'self' }),
 );
 
 export class RelatedLevelRewardPreview extends bindingOf(layout)<undefined> {}

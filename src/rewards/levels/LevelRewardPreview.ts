@@ -1,10 +1,8 @@
 import { type Node, ScrollView, stopTweens, tween } from '@/engine';
-import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
-import { mirror } from '@/ui/kit';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { waitFor } from '@/ui/notify/waitFor';
 import { addView } from '@/ui/view/addView';
@@ -26,10 +24,14 @@ export class LevelRewardPreview extends RelatedLevelRewardPreview {
   override async initUI(): Promise<void> {
     this.curMenuIndex = bandOfLevel(ModelLocator.user.level);
     this.list.onItemRender = (item, index) => this.onListRender(item, index);
-    this.languageLayout(LanguageData.current);
     const isCached = Boolean(Apps.httpProxy.levelRewardCfg);
-    const table = await waitFor(Apps.httpProxy.levelRewardConfig(), isCached).catch(() => undefined);
-    if (!this.isValid || !table) return;
+    await waitFor(this.reload(), isCached);
+  }
+
+  /** The table is the same for as long as the game runs. */
+  override async reload(): Promise<void> {
+    const table = await Apps.httpProxy.levelRewardConfig().catch(() => undefined);
+    if (!this.isValid || !table || this.lrpList.length > 0) return;
     this.lrpList = bandsOf(table.levelRewards);
     this.addTabs();
     this.list.numItems = this.entries.length;
@@ -67,10 +69,6 @@ export class LevelRewardPreview extends RelatedLevelRewardPreview {
 
   onClickBackBtn(): void {
     veltro.gui.remove(UIID.LevelRewardPreview);
-  }
-
-  override languageLayout(language: string): void {
-    mirror(language, this.backBtn);
   }
 
   private get list(): VirtualList {

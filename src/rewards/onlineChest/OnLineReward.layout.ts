@@ -20,7 +20,7 @@ const layout = prefab(
   dimmer('Dimmer', 0.8),
   prizePanel(
     { h: 780, y: -100, tone: 'blue', heading: ['orange', 'translate_99'], crest: 'ui/gui/onLineReward/crest' },
-    row('layoutRewad', { y: 112, gap: 8 }),
+    row('layoutRewad', { y: 112, gap: 8, turns: 'self' }),
     spinner('waiting', { y: 112 }),
     stageBar('slider', 'sliderSpr', 'yellow', -128),
     group(
@@ -32,7 +32,7 @@ const layout = prefab(
       stageEnd('time4Txt', 3),
       stageEnd('time5Txt', 4),
     ),
-    button('adBtn', { ...ACTION, tone: 'orange', glyph: 'video', text: 'online_ad_saves' }),
+    button('adBtn', { ...ACTION, tone: 'orange', glyph: 'video', text: 'online_ad_saves', turns: 'children' }),
     button('getBtn', { ...ACTION, text: 'translate_158', motion: 'pulse' }),
     label('doneTxt', { ...ACTION, w: 580, size: 34, text: 'online_all_done', color: COLORS.gold, outline: 'blue' }),
   ),

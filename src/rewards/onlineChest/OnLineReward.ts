@@ -20,21 +20,23 @@ import { fillOf, MOST_STAGES } from './stages';
 const FILL_SECONDS = 0.3;
 
 const minutesText = (seconds: number) => `${Math.floor(seconds / 60)}MIN`;
-const askRecord = () => Apps.httpProxy.getRealtimeTaskInfo().catch(() => undefined);
+const askRecord = () => Apps.httpProxy.getRealtimeTaskInfo().catch(tellFailure);
 
 /** The day's chests for time spent online. It runs no clock; the home page's does, and hears of every change. */
 export class OnLineReward extends RelatedOnLineReward {
   curTaskCode: Id = '';
   timeTxts: Label[] = [];
 
-  override async initUI(): Promise<void> {
+  override initUI(): Promise<void> {
     this.timeTxts = [this.time2Txt, this.time3Txt, this.time4Txt, this.time5Txt];
-    mirror(LanguageData.current, this.closeBtn, this.slider, this.layoutRewad, ...this.adBtn.node.children);
+    return this.reload();
+  }
+
+  override async reload(): Promise<void> {
     const record = await askRecord();
     if (!this.isValid) return;
     this.waiting.active = false;
-    if (record) this.updateInfo(record, true);
-    else tellFailure();
+    if (record) this.updateInfo(record, this.layoutRewad.children.length === 0);
   }
 
   override initEvent(on: boolean): void {
@@ -72,13 +74,10 @@ export class OnLineReward extends RelatedOnLineReward {
   async onClickGetBtn(): Promise<void> {
     if (!this.curTaskCode) return;
     NativeUtils.General.analytics({ taskCode: this.curTaskCode }, 'online_open_chest');
-    this.getBtn.interactable = false;
     const opened = await claim(Apps.httpProxy.finishOnlineRealtime(), this).catch(() => undefined);
     // Also when the pop-up has been closed meanwhile: the home page would still offer this chest.
     if (opened) void this.updateData();
-    if (!this.isValid) return;
-    if (opened && !opened.nextTaskCode) this.offer(this.doneTxt);
-    this.getBtn.interactable = true;
+    if (this.isValid && opened && !opened.nextTaskCode) this.offer(this.doneTxt);
   }
 
   onClickCloseBtn(): void {

@@ -1,6 +1,6 @@
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import { Routing } from '@/net/api/Routing';
-import { ask, askQuietly, withText } from '@/net/http/ask';
+import { askQuietly, toldIfUnanswered, withText } from '@/net/http/ask';
 
 /** The battle pass's two requests, `Apps.passesHttpProxy`. A refusal rejects and shows nothing. */
 export class PassesHttpProxy extends BaseProxy {
@@ -15,7 +15,7 @@ export class PassesHttpProxy extends BaseProxy {
   }
 
   getPassesRewards(): Promise<unknown> {
-    return ask(Routing.apis.GetPassesRewards, {}, withText);
+    return askQuietly(Routing.apis.GetPassesRewards, {}, toldIfUnanswered(withText));
   }
 }
 

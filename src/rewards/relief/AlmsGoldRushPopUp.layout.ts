@@ -15,7 +15,7 @@ const layout = prefab(
     reliefShowcase('comeback', { y: 88 }, '500'),
     row(
       'counterLine',
-      { y: -162, gap: 10 },
+      { y: -162, gap: 10, turns: 'self' },
       label('Received', { text: 'translate_475', size: 30, color: COLORS.ink }),
       label('r2Txt', { size: 36, color: TONES.orange.base }),
       label('Today', { text: 'translate_476', size: 30, color: COLORS.ink }),

@@ -4,7 +4,6 @@ import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import type { GoldRushAlms } from '@/net/api/rewards';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { mirror } from '@/ui/kit';
 import { claim } from '@/ui/rewards/claim';
 import { Countdown } from '@/ui/view/Countdown';
 import { RelatedAlmsGoldRushPopUp } from './AlmsGoldRushPopUp.layout';
@@ -20,7 +19,6 @@ export class AlmsGoldRushPopUp extends RelatedAlmsGoldRushPopUp {
   override initUI({ receiveTimes, totalReceiveTimes = RELIEFS_A_DAY }: Partial<GoldRushAlms>): void {
     this.r2Txt.string = `${totalReceiveTimes - (receiveTimes ?? totalReceiveTimes)}/${totalReceiveTimes}`;
     this.restTime.start(COUNTDOWN_SECONDS);
-    mirror(LanguageData.current, this.closeBtn, this.counterLine);
   }
 
   override initEvent(on: boolean): void {
@@ -29,7 +27,7 @@ export class AlmsGoldRushPopUp extends RelatedAlmsGoldRushPopUp {
 
   /** The match waits for this gold, so the back key claims too. */
   override normalDo(): void {
-    this.onClickCloseBtn();
+    void this.onClickCloseBtn();
   }
 
   updateTime(): void {
@@ -51,7 +49,7 @@ export class AlmsGoldRushPopUp extends RelatedAlmsGoldRushPopUp {
     if (this.isValid) this.uiAniClose();
   }
 
-  onClickCloseBtn(): void {
-    void this.onClickGetBtn();
+  onClickCloseBtn(): Promise<void> {
+    return this.onClickGetBtn();
   }
 }

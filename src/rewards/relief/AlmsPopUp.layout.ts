@@ -15,8 +15,8 @@ const layout = prefab(
     paragraph('Words', { y: -166, w: 560, h: 104, text: 'words_alms_label1' }),
     row(
       'answers',
-      { y: footerY(HEIGHT), gap: 24 },
-      button('getAdBtn', { tone: 'orange', w: 320, glyph: 'video', text: 'translate_146' }),
+      { y: footerY(HEIGHT), gap: 24, turns: 'self' },
+      button('getAdBtn', { tone: 'orange', w: 320, glyph: 'video', text: 'translate_146', turns: 'children' }),
       button('getBtn', { w: 232, text: 'btn_ok', greyWhenDisabled: true }),
     ),
   ),

@@ -1,10 +1,9 @@
-import { LanguageData } from '@/framework/language/LanguageData';
 import { Apps } from '@/model/Apps';
 import { Exceptionals } from '@/model/tables/Exceptionals';
-import { succeeds } from '@/net/http/ask';
+import { Routing } from '@/net/api/Routing';
+import { askQuietly, bare, succeeds, toldIfUnanswered } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { mirror } from '@/ui/kit';
 import { claim } from '@/ui/rewards/claim';
 import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
 import { RelatedAlmsPopUp } from './AlmsPopUp.layout';
@@ -13,20 +12,27 @@ const { General } = NativeUtils;
 
 /** Free gold for a player who cannot pay for any table. It claims as it opens; the server decides what is due. */
 export class AlmsPopUp extends RelatedAlmsPopUp {
+  /** What it claims by itself as it opens. "OK" waits for that, since a repeat would get the same answer. */
+  private opening?: Promise<unknown>;
+
   override initUI(): void {
     void this.showAmount();
-    void this.claim();
+    this.opening = this.claim(askQuietly(Routing.apis.receiveAlms, {}, toldIfUnanswered(bare)));
     reportClaim();
-    mirror(LanguageData.current, this.closeBtn, this.answers, ...this.getAdBtn.node.children);
+  }
+
+  override reload(): Promise<void> {
+    return this.showAmount();
   }
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { getBtn: this.onClickGetBtn, getAdBtn: this.onClickGetAdBtn, closeBtn: this.onClickCloseBtn });
   }
 
-  onClickGetBtn(): void {
+  async onClickGetBtn(): Promise<void> {
     reportClaim();
-    void this.claimAndClose();
+    await this.opening;
+    if (this.isValid) await this.claimAndClose();
   }
 
   onClickGetAdBtn(): void {
@@ -49,12 +55,12 @@ export class AlmsPopUp extends RelatedAlmsPopUp {
   }
 
   private async claimAndClose(watchAd?: boolean): Promise<void> {
-    if ((await this.claim(watchAd)) && this.isValid) this.onClickCloseBtn();
+    if ((await this.claim(Apps.httpProxy.receiveAlms(watchAd))) && this.isValid) this.onClickCloseBtn();
   }
 
   /** Shows what the server grants, and learns how many reliefs are left. False when it refuses. */
-  private async claim(watchAd?: boolean): Promise<boolean> {
-    if (!(await succeeds(claim(Apps.httpProxy.receiveAlms(watchAd), this)))) return false;
+  private async claim(request: ReturnType<typeof Apps.httpProxy.receiveAlms>): Promise<boolean> {
+    if (!(await succeeds(claim(request, this)))) return false;
     Apps.httpProxy.activityQuery(true).catch(console.warn);
     return true;
   }

@@ -56,11 +56,13 @@ describe('the general relief', () => {
     expect([openScreens(), Monetary.Ins.coin]).toEqual([['RewardPopUp'], 1000]);
   });
 
-  it('stays open with its amount when the server refuses', async () => {
+  it('that is refused stays open with its amount, and says why once the player asks for it', async () => {
     await startSignedIn();
     await openScreen(UIID.AlmsPopUp);
+    expect(toasts()).toEqual([]);
     await tapOn('getBtn', 0.5);
-    expect([openScreens(), textOf('goldTxt'), toasts()]).toEqual([['AlmsPopUp'], '500', []]);
+    const why = ['You still have enough gold to play.'];
+    expect([openScreens(), textOf('goldTxt'), toasts()]).toEqual([['AlmsPopUp'], '500', why]);
     await tapOn('getAdBtn', 0.5);
     expect([openScreens(), findNode('getBtn').uiButton?.interactable]).toEqual([['AlmsPopUp'], true]);
   });

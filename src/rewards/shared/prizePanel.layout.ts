@@ -36,7 +36,7 @@ export function prizePanel<Inner extends Children>(
     picture('Crest', { src: crest, y: top + 124, motion: 'bob' }),
     picture('Frame', { src: `ui/gui/prizes/frame-${tone}`, fit: 'stretch', w: WIDTH, h, with: [use(BlockInput)] }),
     ribbon(...heading, { y: top - 16 }),
-    iconButton('closeBtn', 'close', { x: WIDTH / 2 - 24, y: top + 64 }),
+    iconButton('closeBtn', 'close', { x: WIDTH / 2 - 24, y: top + 64, turns: 'self' }),
     ...children,
   );
 }

@@ -11,7 +11,15 @@ export const alongBar = (share: number) => (share - 0.5) * BAR_LENGTH;
 export function stageBar<Name extends string, Fill extends string>(name: Name, fill: Fill, tone: Tone, y: number) {
   return plate(
     name,
-    { y, w: BAR_LENGTH + 8, h: 32, radius: 16, color: COLORS.well, with: [use(ProgressBar, { bar: link(fill) })] },
+    {
+      y,
+      w: BAR_LENGTH + 8,
+      h: 32,
+      radius: 16,
+      color: COLORS.well,
+      turns: 'self',
+      with: [use(ProgressBar, { bar: link(fill) })],
+    },
     picture(fill, { src: kitPicture(`bar-${tone}`), fit: 'stretch', w: BAR_LENGTH, h: 24 }),
   );
 }

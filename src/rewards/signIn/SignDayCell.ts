@@ -1,20 +1,6 @@
 import { LanguageData } from '@/framework/language/LanguageData';
 import type { SignDay } from '@/net/api/rewards';
-import {
-  COLORS,
-  glyph,
-  kitPicture,
-  label,
-  mirror,
-  picture,
-  plate,
-  prefab,
-  rays,
-  row,
-  slab,
-  TONES,
-  tappable,
-} from '@/ui/kit';
+import { COLORS, glyph, kitPicture, label, picture, plate, prefab, rays, row, slab, TONES, tappable } from '@/ui/kit';
 import { addView } from '@/ui/view/addView';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { isReceived } from './calendar';
@@ -41,7 +27,7 @@ const layout = prefab(
     }),
   ),
   plate('Band', { h: 44, radius: 16, color: TONES.orange.lip, pin: { top: 6, left: 6, right: 6 } }),
-  row('rewards', { y: -22, gap: 0 }),
+  row('rewards', { y: -22, gap: 0, turns: 'self' }),
   plate(
     'mask',
     { pin: 'fill', color: COLORS.ink, alpha: 0.55, active: false },
@@ -56,7 +42,6 @@ export class SignDayCell extends bindingOf(layout) {
     this.dayTxt.string = `${LanguageData.getLangByID('translate_339')} ${day}`;
     for (const reward of rewards) addView(this.rewards, RewardSignItemReflex, { ...reward, hideBg: 1 });
     this.rewards.scale = Math.min((this.node.w - PADDING) / (rewards.length * SIGN_ITEM.w), 1);
-    mirror(LanguageData.current, this.rewards);
   }
 
   mark(day: SignDay, isCurrent: boolean): void {

@@ -51,7 +51,7 @@ const layout = prefab(
   prizePanel(
     { h: 900, y: -100, tone: 'orange', heading: ['red', 'translate_338'], crest: 'ui/gui/sign/crest' },
     well('Milestones', { y: 288, w: 606, h: 168, alpha: 0.35 }),
-    group('days', { y: 94 }, ...Array.from({ length: DAYS }, (_, index) => dayCell(index))),
+    group('days', { y: 94, turns: 'children' }, ...Array.from({ length: DAYS }, (_, index) => dayCell(index))),
     label('tipTxt', { y: -242, w: 590, text: 'translate_342', outline: 'orange' }),
     label('finishedTxt', {
       y: -304,
@@ -64,17 +64,17 @@ const layout = prefab(
     }),
     row(
       'answers',
-      { y: -338, gap: 24 },
-      button('twoBtn', { tone: 'blue', w: 284, glyph: 'video', text: 'sign_double' }),
+      { y: -338, gap: 24, turns: 'self' },
+      button('twoBtn', { tone: 'blue', w: 284, glyph: 'video', text: 'sign_double', turns: 'children' }),
       button('collectBtn', { w: 284, text: 'translate_340' }),
     ),
     // Beneath the gifts, so that a tap on another one moves the bubble there.
     tapArea('qipaoBgBtn', { ...VEIL, w: 720, h: 2000, active: false }),
     group(
       'track',
-      { x: -12, y: 242 },
+      { x: -12, y: 242, turns: 'self' },
       stageBar('progress', 'progressTop', 'green', 0),
-      group('marks', {}, ...MARKS.map(milestone)),
+      group('marks', { turns: 'children' }, ...MARKS.map(milestone)),
     ),
     embed('bubble', QipaoSign, { y: 420 }),
   ),

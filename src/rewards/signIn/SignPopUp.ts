@@ -1,5 +1,4 @@
-import { type Button, Label, type Node, ProgressBar, tween } from '@/engine';
-import { LanguageData } from '@/framework/language/LanguageData';
+import { Label, type Node, ProgressBar, tween } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Exceptionals } from '@/model/tables/Exceptionals';
@@ -9,7 +8,6 @@ import { succeeds } from '@/net/http/ask';
 import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { askSignInfo } from '@/ui/hall/dailyRewards';
-import { mirror } from '@/ui/kit';
 import { waitFor } from '@/ui/notify/waitFor';
 import { claim } from '@/ui/rewards/claim';
 import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
@@ -37,29 +35,20 @@ export class SignPopUp extends RelatedSignPopUp {
   private record = NO_RECORD;
 
   override async initUI(params: SignInfo | object): Promise<void> {
-    const { track, progress, marks, days, answers, twoBtn } = this;
-    mirror(
-      LanguageData.current,
-      this.closeBtn,
-      track,
-      progress,
-      answers,
-      ...marks.children,
-      ...days.children,
-      ...twoBtn.node.children,
-    );
     // A task's link opens it without a record.
     const info = 'rewardList' in params ? params : await this.fetchRecord();
     if (!info || !this.isValid) return;
-    this.record = calendarOf(info);
-    this.curDayIndex = currentDayOf(this.record);
+    this.adopt(info);
     for (const [index, cell] of this.dayCells.entries()) {
       const day = this.record.rewardList[index];
       if (day) cell.fill(day);
       else cell.node.active = false;
     }
-    this.updatePro(false, false);
-    this.updateToday();
+  }
+
+  override async reload(): Promise<void> {
+    const info = await askSignInfo();
+    if (info && this.isValid) this.adopt(info);
   }
 
   override initEvent(on: boolean): void {
@@ -114,20 +103,20 @@ export class SignPopUp extends RelatedSignPopUp {
     return true;
   }
 
-  onClickBgBtn(): void {
-    void this.claimAndClose(this.bgBtn);
+  onClickBgBtn(): Promise<void> {
+    return this.claimAndClose();
   }
 
-  onClickCloseBtn(): void {
-    void this.claimAndClose(this.closeBtn, () => veltro.gui.remove(UIID.RewardPopUp));
+  onClickCloseBtn(): Promise<void> {
+    return this.claimAndClose(() => veltro.gui.remove(UIID.RewardPopUp));
   }
 
-  onClickCollectBtn(): void {
-    void this.signCurDay();
+  onClickCollectBtn(): Promise<unknown> {
+    return this.signCurDay();
   }
 
-  onClickDayTemp(index: number): void {
-    if (index === this.curDayIndex) void this.signCurDay();
+  async onClickDayTemp(index: number): Promise<void> {
+    if (index === this.curDayIndex) await this.signCurDay();
   }
 
   onClickTwoBtn(): void {
@@ -168,10 +157,16 @@ export class SignPopUp extends RelatedSignPopUp {
     return info;
   }
 
-  private async claimAndClose(button: Button, andThen?: () => void): Promise<void> {
+  private adopt(info: SignInfo): void {
+    this.record = calendarOf(info);
+    this.curDayIndex = currentDayOf(this.record);
+    this.updatePro(false, false);
+    this.updateToday();
+  }
+
+  private async claimAndClose(andThen?: () => void): Promise<void> {
     if (!this.record.todayCanSignIn) return this.uiAniClose();
     if (!this.canClick) return;
-    button.interactable = false;
     const signed = await this.signCurDay(() => {
       this.uiAniClose();
       andThen?.();
@@ -188,10 +183,13 @@ export class SignPopUp extends RelatedSignPopUp {
 
   private onSigned(afterwards?: () => void): void {
     if (!this.isValid) return;
-    this.record.todayCanSignIn = false;
-    this.record.accumulateDay++;
-    const today = this.record.rewardList[this.curDayIndex];
-    if (today) today.received = 1;
+    // A record that was read meanwhile knows of the claim already.
+    if (this.record.todayCanSignIn) {
+      this.record.todayCanSignIn = false;
+      this.record.accumulateDay++;
+      const today = this.record.rewardList[this.curDayIndex];
+      if (today) today.received = 1;
+    }
     this.updatePro(true, true, afterwards);
     this.updateToday();
   }

@@ -25,7 +25,7 @@ const layout = prefab(
   SIZE,
   picture(
     'container',
-    { ...SIZE, src: 'ui/gui/task/card', fit: 'stretch' },
+    { ...SIZE, src: 'ui/gui/task/card', fit: 'stretch', turns: 'children' },
     label('nameTxt', { ...WORDS, y: 62, size: 32, color: COLORS.ink }),
     label('descTxt', { ...WORDS, y: 29, size: 22, color: COLORS.softInk }),
     scrollArea('rewardPanel', {
@@ -37,6 +37,7 @@ const layout = prefab(
       gap: 8,
       horizontal: true,
       content: 'rewardContent',
+      contentTurns: 'self',
     }),
     progressBar(
       'progress',

@@ -1,6 +1,6 @@
 import { LanguageData } from '@/framework/language/LanguageData';
 import type { TaskRecord } from '@/net/api/rewards';
-import { flip, glyph, group, label, mirror, picture, plate, prefab, redDot, TAB_COLORS, tappable } from '@/ui/kit';
+import { glyph, group, label, picture, plate, prefab, redDot, TAB_COLORS, tappable } from '@/ui/kit';
 import type { BaseReflection } from '@/ui/view/BaseReflection';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { isClaimable, isClaimed } from './taskRecords';
@@ -23,7 +23,7 @@ export interface TaskTabParams {
 }
 
 const CAPTION = { w: 84, size: 24 };
-const DOT = { x: 32, y: 34 };
+const DOT = { x: 32, y: 34, turns: 'self' } as const;
 const DONE = { src: 'ui/gui/task/done', size: 34, y: -34 };
 
 const layout = prefab(
@@ -43,7 +43,7 @@ const layout = prefab(
     {},
     group(
       'shapes',
-      {},
+      { turns: 'flip' },
       picture('Left', { src: 'ui/gui/task/tab-left' }),
       picture('Middle', { src: 'ui/gui/task/tab-middle' }),
       picture('Right', { src: 'ui/gui/task/tab-right' }),
@@ -66,8 +66,6 @@ export class TaskItemMenuReflex extends RelatedTaskItemMenu {
     this.node.grey = isLock;
     this.select(isSelect);
     this.updateRedPoint();
-    flip(LanguageData.current, this.shapes);
-    mirror(LanguageData.current, this.normalRed, this.selectedRed);
   }
 
   isUnlock(): boolean {

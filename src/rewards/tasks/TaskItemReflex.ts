@@ -1,7 +1,5 @@
 import { ProgressBar, tween } from '@/engine';
-import { LanguageData } from '@/framework/language/LanguageData';
 import { TaskStatus } from '@/model/records/TaskStatus';
-import { mirror } from '@/ui/kit';
 import { addRewardCells } from '@/ui/rewards/rewardCells';
 import { shareOf } from '../shared/shareOf';
 import { announceClaim, claimTask } from './claimTask';
@@ -16,7 +14,6 @@ const CELL_SCALE = 0.87;
 export class TaskItemReflex extends RelatedTaskItem {
   override initUI(): void {
     this.node.name = `TaskItem-${this.params.data.taskId}`;
-    this.languageLayout(LanguageData.current);
     this.updateUI();
     this.container.x = SLIDE.from;
     tween(this.container).to(SLIDE.seconds, { x: 0 }, { easing: 'backOut' }).start();
@@ -40,15 +37,11 @@ export class TaskItemReflex extends RelatedTaskItem {
     this.toCompleteBtn.node.active = !this.finished.active;
   }
 
-  override languageLayout(language: string): void {
-    mirror(language, ...this.container.children, this.rewardContent);
-  }
-
   /** Rows go at every change of day and every other claim, so the claim belongs to the screen. */
   async onClickReceiveBtn(): Promise<void> {
     this.receiveBtn.node.active = false;
     if (await claimTask(this.params.data, this.params.ui)) this.onReceiveReward();
-    else if (this.isValid) this.receiveBtn.node.active = true;
+    else if (this.isValid) this.updateUI();
   }
 
   onReceiveReward(): void {

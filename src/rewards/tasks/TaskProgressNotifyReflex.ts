@@ -1,9 +1,8 @@
 import { ProgressBar, stopTweens, tween } from '@/engine';
-import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import type { TaskProgressPopup } from '@/model/records/popupMessages';
 import { UIID } from '@/model/UIID';
-import { COLORS, label, mirror, notice, picture, prefab, progressBar, tapArea } from '@/ui/kit';
+import { COLORS, label, notice, picture, prefab, progressBar, tapArea } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { shareOf } from '../shared/shareOf';
 import { progressText } from './taskRecords';
@@ -17,7 +16,7 @@ const layout = prefab(
   SIZE,
   notice(
     'panel',
-    { ...SIZE, opacity: 0 },
+    { ...SIZE, opacity: 0, turns: 'children' },
     picture('Seal', { src: 'ui/gui/task/done', x: -272, size: 96, motion: 'pulse' }),
     label('Heading', { ...WORDS, y: 22, size: 32, text: 'translate_90', color: COLORS.gold }),
     label('nameTxt', { ...WORDS, y: -22 }),
@@ -34,7 +33,6 @@ export class TaskProgressNotifyReflex extends RelatedTaskProgressNotify {
     this.nameTxt.string = taskName;
     this.progressTxt.string = progressText(currentValue, targetValue);
     this.progress.getOrAddComponent(ProgressBar).progress = shareOf(currentValue, targetValue);
-    mirror(LanguageData.current, ...this.panel.children);
     veltro.audio.playEffect('audios/rewards/task_done');
     tween(this.panel)
       .to(SECONDS.fade, { opacity: 255 })

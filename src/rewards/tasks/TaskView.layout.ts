@@ -48,7 +48,7 @@ const layout = prefab(
     ),
     well(
       'milestones',
-      { y: -72, w: 672, h: 180, radius: 32, alpha: 0.45 },
+      { y: -72, w: 672, h: 180, radius: 32, alpha: 0.45, turns: 'children' },
       stageBar('progress', 'progressTop', 'yellow', -48),
       picture('Star', { src: 'ui/gui/task/star', x: alongBar(0) - 20, y: -46 }),
       ...GOALS.map(goalLabel),
@@ -56,12 +56,12 @@ const layout = prefab(
       holder(2),
       holder(3),
     ),
-    well('Strip', { y: -224, w: 680, h: 88, radius: 32 }, row('menu', { gap: 0 })),
+    well('Strip', { y: -224, w: 680, h: 88, radius: 32 }, row('menu', { gap: 0, turns: 'self' })),
   ),
   scrollArea('scroller', { ...LIST, content: 'content', gap: 12, padding: 8, pin: { top: HEADER, bottom: 0 } }),
   spinner('waiting', { y: -240 }),
   emptyState('empty', { y: -240, text: 'task_none', type: { color: COLORS.white }, active: false }),
-  iconButton('backBtn', 'close', { pin: { top: MARGIN, right: MARGIN } }),
+  iconButton('backBtn', 'close', { pin: { top: MARGIN, right: MARGIN }, turns: 'self' }),
 );
 
 export class RelatedTaskView extends bindingOf(layout)<undefined> {}

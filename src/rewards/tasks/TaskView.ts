@@ -1,5 +1,4 @@
 import { Layout, type Node, ProgressBar, ScrollView, stopTweens, tween } from '@/engine';
-import { LanguageData } from '@/framework/language/LanguageData';
 import { LanguageLabel } from '@/framework/language/LanguageLabel';
 import { TimeUtil } from '@/framework/time/TimeUtil';
 import { veltro } from '@/framework/veltro';
@@ -7,8 +6,7 @@ import { Apps } from '@/model/Apps';
 import type { TaskStatus } from '@/model/records/TaskStatus';
 import { UIID } from '@/model/UIID';
 import type { Id } from '@/net/api/common';
-import { TaskGroup, type TaskPeriod } from '@/net/api/rewards';
-import { mirror } from '@/ui/kit';
+import { TaskGroup, type TaskPeriod, type TaskRecord } from '@/net/api/rewards';
 import { addView } from '@/ui/view/addView';
 import { Countdown } from '@/ui/view/Countdown';
 import { shareOf } from '../shared/shareOf';
@@ -32,11 +30,18 @@ export class TaskView extends RelatedTaskView {
   private readonly taskRewards: TaskProgressRewardReflex[] = [];
   readonly taskTimer = new Countdown(this, { tick: () => this.timeClockSchedule() });
 
-  override async initUI(): Promise<void> {
-    const stops = this.milestones.children.filter((node) => node !== this.progress);
-    mirror(LanguageData.current, this.backBtn, this.menu, this.progress, ...stops);
+  override initUI(): Promise<void> {
+    return this.reload();
+  }
+
+  override async reload(): Promise<void> {
     const data = await Apps.httpProxy.taskQueryRecord(TaskGroup.Daily).catch(() => undefined);
     if (!this.isValid) return;
+    if (!this.curMenu) this.fill(data);
+    else if (data) this.follow(data);
+  }
+
+  private fill(data: TaskPeriod | undefined): void {
     const days = daysOf(data?.dayTaskRecordMap);
     const startDay = startDayOf(days);
     this.waiting.active = false;
@@ -51,6 +56,21 @@ export class TaskView extends RelatedTaskView {
     this.taskTimer.start(data.remainingSec ?? 0);
     const title = data.taskGroup === TaskGroup.Newcomer ? 'translate_177' : 'translate_176';
     this.titleTxt.node.getOrAddComponent(LanguageLabel).dataID = title;
+  }
+
+  /** Takes over what has changed unseen. The rows stay where they are. */
+  private follow(data: TaskPeriod): void {
+    for (const [day, records] of Object.entries(this.data.dayTaskRecordMap ?? {}))
+      update(records, data.dayTaskRecordMap?.[day]);
+    update(this.data.cumulativeTaskRecords, data.cumulativeTaskRecords);
+    this.taskTimer.start(data.remainingSec ?? 0);
+    for (const row of this.content.getComponentsInChildren(TaskItemReflex)) {
+      Object.assign(row.params, standingOf(row.params.data));
+      row.updateUI();
+    }
+    for (const tab of this.taskItemMenuList) tab.updateRedPoint();
+    for (const chest of this.taskRewards) chest?.updateUI();
+    this.showProgress();
   }
 
   override initEvent(on: boolean): void {
@@ -72,10 +92,11 @@ export class TaskView extends RelatedTaskView {
     this.scroller.getComponent(ScrollView)?.scrollToTop();
     const rows = tween(this.content);
     for (const data of sortTasks(this.recordsOf(day), 'last')) {
-      const { rewards, taskName = '', currentValue: taskCurProgress = 0, targetValue: taskTargetProgress = 0 } = data;
-      const params = { data, day, rewards, taskName, taskCurProgress, taskTargetProgress, ui: this };
+      const { rewards, taskName = '' } = data;
       rows
-        .call(() => addView(this.content, TaskItemReflex, { ...params, state: statusOf(data) }))
+        .call(() =>
+          addView(this.content, TaskItemReflex, { data, day, rewards, taskName, ui: this, ...standingOf(data) }),
+        )
         .delay(SECONDS.between);
     }
     rows.start();
@@ -85,7 +106,7 @@ export class TaskView extends RelatedTaskView {
     const records = this.data.cumulativeTaskRecords ?? [];
     const last = records[CHEST_STARTS.length - 1];
     if (!last) return;
-    this.progress.getOrAddComponent(ProgressBar).progress = shareOf(last.currentValue, last.targetValue);
+    this.showProgress();
     const chests = tween(this.milestones);
     for (const [place, mount] of [this.mount1, this.mount2, this.mount3].entries()) {
       const addChest = () => {
@@ -96,6 +117,11 @@ export class TaskView extends RelatedTaskView {
       chests.call(addChest).delay(SECONDS.between);
     }
     chests.start();
+  }
+
+  private showProgress(): void {
+    const last = this.data.cumulativeTaskRecords?.[CHEST_STARTS.length - 1];
+    if (last) this.progress.getOrAddComponent(ProgressBar).progress = shareOf(last.currentValue, last.targetValue);
   }
 
   menuClickHandler(position: number): void {
@@ -143,5 +169,21 @@ export class TaskView extends RelatedTaskView {
 
   private close(): void {
     veltro.gui.remove(UIID.TaskView);
+  }
+}
+
+/** What changes in a row while it is shown. */
+function standingOf(data: TaskRecord) {
+  const { currentValue: taskCurProgress = 0, targetValue: taskTargetProgress = 0 } = data;
+  return { taskCurProgress, taskTargetProgress, state: statusOf(data) };
+}
+
+/** Rows, tabs and chests share the records that are held. */
+function update(held: readonly TaskRecord[] = [], newer: readonly TaskRecord[] = []): void {
+  for (const record of held) {
+    Object.assign(
+      record,
+      newer.find(({ taskId }) => taskId === record.taskId),
+    );
   }
 }

@@ -14,7 +14,7 @@ function bannerPage(name: string, look: { tone: Tone; art: string; title: string
     PAGE,
     litWindow(
       'face',
-      { w: 680, h: PAGE.h, tone },
+      { w: 680, h: PAGE.h, tone, turns: 'children' },
       picture('Art', { src: hallPicture(art), x: -226, y: 6, size: 170, motion: 'sway' }),
       label('Title', { text: title, x: 28, y: 46, w: 310, size: 46, outline: tone }),
       button('goBtn', { text: call, x: 28, y: -32, w: 220, h: 76 }),
@@ -43,7 +43,7 @@ const rankPage = bannerPage('ShopBannerGiftDan', {
 const banner = prefab(
   'ShopBanner',
   PAGE,
-  pager('pageView', { ...PAGE, content: 'content' }),
+  pager('pageView', { ...PAGE, content: 'content', contentTurns: 'self' }),
   group('Dots', { y: -PAGE.h / 2 - 10, scale: 0.55 }, ...pageDots(0)),
 );
 

@@ -1,7 +1,5 @@
 import { type Node, PageView } from '@/engine';
-import { LanguageData } from '@/framework/language/LanguageData';
 import type { PackGroup } from '@/net/api/shop';
-import { mirror } from '@/ui/kit';
 import { ResManager } from '@/ui/res/ResManager';
 import { addDot, lightDot, rebuildDots } from '../packs/pageDots';
 import { ShopBannerGiftGradeReflex } from './bannerPages';
@@ -25,7 +23,6 @@ export class ShopBannerReflex extends RelatedShopBanner {
 
   override initUI(): Promise<void> {
     this.register(ShopBannerReflexMediator);
-    mirror(LanguageData.current, this.content, this.pageLabel);
     return this.updateInfo();
   }
 

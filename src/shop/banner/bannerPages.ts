@@ -1,15 +1,9 @@
-import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import { mirror } from '@/ui/kit';
 import { RelatedShopBannerGiftDan, RelatedShopBannerGiftGrade } from './ShopBanner.layout';
 
 /** The banner's page that leads to the level packs. */
 export class ShopBannerGiftGradeReflex extends RelatedShopBannerGiftGrade {
-  override initUI(): void {
-    mirror(LanguageData.current, ...this.face.children);
-  }
-
   override initEvent(on: boolean): void {
     this.wireTaps(on, { goBtn: () => veltro.gui.open(UIID.ShopGiftGrade) });
   }
@@ -17,10 +11,6 @@ export class ShopBannerGiftGradeReflex extends RelatedShopBannerGiftGrade {
 
 /** The banner's page that leads to the rank packs. */
 export class ShopBannerGiftDanReflex extends RelatedShopBannerGiftDan {
-  override initUI(): void {
-    mirror(LanguageData.current, ...this.face.children);
-  }
-
   override initEvent(on: boolean): void {
     this.wireTaps(on, { goBtn: () => veltro.gui.open(UIID.ShopGiftDan) });
   }

@@ -2,7 +2,6 @@ import { clamp, DESIGN_SIZE, instantiate, Layout } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { Utils } from '@/framework/utils/Utils';
 import type { LuckyBag } from '@/net/api/shop';
-import { mirror } from '@/ui/kit';
 import type { BagKind } from './bagKinds';
 import { BUBBLE, ODDS_CELL_WIDTH, type RelatedShopLuckyBagItemGoods } from './ShopLuckyBagItemGoods.layout';
 import { ShopLuckyInfoItem } from './ShopLuckyInfoItem';
@@ -25,8 +24,9 @@ export class OddsBubble {
     this.view.infoBg.scale_x = tailAtRight ? -side : side;
   }
 
-  addOdds(odds: LuckyBag['rewardContentList']): void {
+  showOdds(odds: LuckyBag['rewardContentList']): void {
     const { layoutInfo, shopLuckyInfoItem } = this.view;
+    layoutInfo.destroyAllChildren();
     for (const { drawProbability, luckyBagDropType } of odds) {
       const row = instantiate(shopLuckyInfoItem);
       row.active = true;
@@ -35,7 +35,6 @@ export class OddsBubble {
     }
     layoutInfo.getOrAddComponent(Layout).spacingX = odds.length <= FEW_ROWS ? GAP_OF_FEW : 0;
     layoutInfo.scale = Math.min(1, ROOM / (layoutInfo.children.length * ODDS_CELL_WIDTH));
-    mirror(LanguageData.current, layoutInfo);
   }
 
   /** A server may list the bags in another order, which would push a bubble off the side of the screen. */

@@ -53,7 +53,7 @@ const bubble = group(
     { ...BUBBLE, zoomScale: 1 },
     picture('infoBg', { src: 'ui/gui/shop/texture/luckyBag/bubble', ...BUBBLE }),
     label('Title', { text: 'translate_319', y: 48, w: 300, size: 22, color: COLORS.softInk }),
-    row('layoutInfo', { y: -4 }),
+    row('layoutInfo', { y: -4, turns: 'self' }),
     oddsRow,
   ),
 );
@@ -74,7 +74,7 @@ const layout = prefab(
       { tone: 'green', ...FACE },
       row(
         'cost',
-        { y: 4, gap: 6 },
+        { y: 4, gap: 6, turns: 'self' },
         picture('iconBtnSpr', { size: 44 }),
         label('numTxt', { size: 32, outline: 'green' }),
         label('free', { text: 'shop_bonus_free', outline: 'green', active: false }),
@@ -82,14 +82,14 @@ const layout = prefab(
     ),
     slab(
       'buyLock',
-      { tone: 'slate', ...FACE, active: false },
+      { tone: 'slate', ...FACE, active: false, turns: 'children' },
       glyph('Lock', 'lock', { x: -64, y: 4, size: 30 }),
       label('buyLockTxt', { x: 18, y: 4, w: 128, h: 54, size: 22, lineHeight: 23, outline: 'slate' }),
     ),
   ),
   tapArea(
     'infoBtn',
-    { x: 88, y: 158, w: 72, h: 72 },
+    { x: 88, y: 158, w: 72, h: 72, turns: 'self' },
     slab('Slab', { w: 46, h: 46 }, glyph('Mark', 'info', { y: 2, size: 32 })),
   ),
   bubble,

@@ -2,7 +2,7 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import type { Money } from '@/model/EnumLocator';
+import { Money } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
@@ -10,9 +10,9 @@ import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
 import { AdClass } from '@/net/api/rewards';
 import { succeeds } from '@/net/http/ask';
-import { mirror, slabPicture } from '@/ui/kit';
+import { slabPicture } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
-import { claim } from '@/ui/rewards/claim';
+import { type Answer, claim } from '@/ui/rewards/claim';
 import { playRewardedAd, tellHostMessage } from '@/ui/rewards/playRewardedAd';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import { BAG_KINDS, type BagKind } from './bagKinds';
@@ -24,14 +24,15 @@ const { getLangByID } = LanguageData;
 
 const NO_CHEST = -1;
 
+const balanceOf = (money: Money) => (money === Money.Gold ? Monetary.Ins.coin : Monetary.Ins.diamond);
+
 /** The card of one lucky bag: its cost, the draws left today, its odds, and the draw itself. */
 export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
-  /** False while a draw is under way. */
+  /** False while an advertisement pays for a draw. */
   private canClick = true;
   private readonly bubble = new OddsBubble(this);
 
   override initUI(): void {
-    mirror(LanguageData.current, this.infoBtn, this.cost, ...this.buyLock.children);
     this.fill();
   }
 
@@ -67,7 +68,7 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
     const { costType, data } = this.params;
     const kind = BAG_KINDS[costType];
     this.updateInfo();
-    this.bubble.addOdds(data.rewardContentList);
+    this.bubble.showOdds(data.rewardContentList);
     if (!kind) return;
     this.faceSpr.picture = slabPicture(kind.tone, BAG_CARD.h);
     this.titleTxt.string = getLangByID(kind.title);
@@ -94,33 +95,39 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
     const kind = BAG_KINDS[costType];
     if (!kind || !canClick || !this.canClick) return;
     if (data.remainDrawNum === 0) return veltro.gui.toast(kind.usedUp, true);
-    this.canClick = false;
-    if (kind.money === undefined) return this.drawForAdvertisement(kind);
-    await this.drawForMoney(kind, kind.money);
-    this.canClick = true;
+    if (kind.money === undefined) this.drawForAdvertisement(kind);
+    else await this.drawForMoney(kind, kind.money);
   }
 
   private drawForAdvertisement(kind: BagKind): void {
+    this.canClick = false;
     const release = () => {
       this.canClick = true;
     };
     const report = () => Apps.httpProxy.taskAdNotify(AdClass.LuckyBag, '', NO_CHEST, this.params.data.drawId);
-    const take = () => void succeeds(claim(report(), this, { leadUp: (show) => this.breakEgg(kind, show) }));
+    const take = () => void succeeds(this.take(kind, report()));
     playRewardedAd(Exceptionals.AD_ID_FUDAI, { claim: take, release, tellFailure: tellHostMessage });
   }
 
   private async drawForMoney(kind: BagKind, money: Money): Promise<void> {
     const { costAmount, drawId } = this.params.data;
     if (!Monetary.Ins.consumptionVerification(costAmount, money)) return;
+    const before = balanceOf(money);
     const drawing = Apps.httpProxy.exchangeLuckyBag(drawId, Number(ModelLocator.userId));
-    await succeeds(claim(drawing, this, { leadUp: (show) => this.breakEgg(kind, show) }));
+    await this.take(kind, drawing).catch((message) => {
+      // Without an answer the balances have been read again, and show whether it was paid for.
+      if (message === undefined && balanceOf(money) !== before) veltro.gui.toast('shop_bag_unanswered', true);
+    });
   }
 
-  private breakEgg({ animation }: BagKind, callback: () => void): void {
+  private async take({ animation }: BagKind, drawing: Promise<Answer | undefined>): Promise<void> {
+    // The prizes are paid for, so they show also when the egg cannot: it failed to load, or another is breaking.
+    const breakEgg = (callback: () => void) =>
+      veltro.gui.open(UIID.ShopLuckyBagEffect, { animation, callback }, { unasked: true, onAbandoned: callback });
+    await claim(drawing, this, { leadUp: breakEgg });
+    if (!this.isValid) return;
     const { data } = this.params;
     if (data.dailyLimit > 0) data.remainDrawNum--;
     this.updateInfo();
-    // The prizes are paid for, so they show also when the egg cannot: it failed to load, or another is breaking.
-    veltro.gui.open(UIID.ShopLuckyBagEffect, { animation, callback }, { unasked: true, onAbandoned: callback });
   }
 }

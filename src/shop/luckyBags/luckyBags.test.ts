@@ -4,6 +4,7 @@ import { Apps } from '@/model/Apps';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import type { LuckyBag } from '@/net/api/shop';
+import { loseAnswer } from '@/rewards/shared/serving.fixture';
 import { breakScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
@@ -94,16 +95,42 @@ describe('a draw', () => {
     expect([openScreens(), controls.requests(EXCHANGE)]).toEqual([['Hall', 'ShopQuick'], []]);
   });
 
-  it('that is refused shows nothing, and can be tried again', async () => {
+  it('that is refused says why, and can be tried again', async () => {
     const { controls } = await startShop({ account: { level: 5 } });
     await openShopTab();
     controls.failPath(EXCHANGE, { code: 409, message: 'No' });
     await tapOn(partOf(GOLD, 'buyBtn'));
-    expect([openScreens(), toasts(), drawsLeft()[GOLD]]).toEqual([['Hall'], [], 'Available: 5']);
+    expect([openScreens(), toasts(), drawsLeft()[GOLD]]).toEqual([['Hall'], ['No'], 'Available: 5']);
     controls.restore();
     await tapOn(partOf(GOLD, 'buyBtn'));
     expect(drawsLeft()[GOLD]).toBe('Available: 4');
   });
+});
+
+it('a bag that a reopened shop buys again, while the first has no answer yet, is paid once', async () => {
+  const { controls, userId } = await startShop({ account: { diamond: 100 } });
+  await openShopTab();
+  controls.failPath(EXCHANGE, { delayMs: 3000 });
+  await tapOn(partOf(DIAMOND, 'buyBtn'));
+  await tapOn('menuHome');
+  await tapOn('menuShop', 0.8);
+  await tapOn(partOf(DIAMOND, 'buyBtn'));
+  await takeRewards();
+  expect([controls.requests(EXCHANGE).length, controls.account(userId).diamond]).toEqual([1, 70]);
+});
+
+it('a bag whose answer is lost says so, and is counted', async () => {
+  const { controls, userId } = await startShop({ account: { level: 5 } });
+  await openShopTab();
+  loseAnswer(EXCHANGE);
+  await tapOn(partOf(GOLD, 'buyBtn'), 0.5);
+  expect([toasts().at(-1), drawsLeft()[GOLD], Monetary.Ins.coin]).toEqual([
+    'The bag was opened, though its answer got lost. Its prizes are yours.',
+    'Available: 4',
+    controls.account(userId).coin,
+  ]);
+  await tapOn(partOf(GOLD, 'infoBtn'));
+  expect(findNodes('Rate')).toHaveLength(4);
 });
 
 describe('paid prizes show', () => {

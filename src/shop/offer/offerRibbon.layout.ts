@@ -1,10 +1,10 @@
 import { COLORS, glyph, label, type Placement, slab } from '@/ui/kit';
 
-/** The time that the offer still runs. Mirror its children. */
+/** The time that the offer still runs. */
 export const offerRibbon = ({ w, ...placement }: Placement & { w: number }) =>
   slab(
     'tipBg',
-    { tone: 'red', w, h: 60, ...placement },
+    { tone: 'red', w, h: 60, turns: 'children', ...placement },
     label('Caption', {
       text: 'translate_220',
       x: -80,

@@ -20,10 +20,17 @@ const layout = prefab(
     well(
       'Shelf',
       { ...SHELF, y: 2 },
-      scrollArea('scrollView', { ...SHELF, padding: 21, gap: 14, columns: 3, content: 'content' }),
+      scrollArea('scrollView', {
+        ...SHELF,
+        padding: 21,
+        gap: 14,
+        columns: 3,
+        content: 'content',
+        contentTurns: 'self',
+      }),
     ),
     button('goBtn', { text: 'shop_go', y: -296, w: 360, motion: 'pulse' }),
-    iconButton('closeBtn', 'close', { tone: 'red', x: PANEL.w / 2 - 24, y: PANEL.h / 2 - 12 }),
+    iconButton('closeBtn', 'close', { tone: 'red', x: PANEL.w / 2 - 24, y: PANEL.h / 2 - 12, turns: 'self' }),
   ),
 );
 

@@ -1,5 +1,4 @@
 import { clock, Layout } from '@/engine';
-import { LanguageData } from '@/framework/language/LanguageData';
 import { TimeUtil } from '@/framework/time/TimeUtil';
 import { veltro } from '@/framework/veltro';
 import { hasOffer, LAST_REMINDER, offerSecondsLeft } from '@/model/bankruptcyOffer';
@@ -7,7 +6,6 @@ import { GoodsType, ProductView } from '@/model/EnumLocator';
 import { TableUtils } from '@/model/tables/TableUtils';
 import { UIID } from '@/model/UIID';
 import { showShopPage } from '@/ui/hall/wayfinding';
-import { mirror } from '@/ui/kit';
 import { addView } from '@/ui/view/addView';
 import { Countdown } from '@/ui/view/Countdown';
 import { ShopItemGoodsReflex } from '../goods/ShopItemGoodsReflex';
@@ -23,7 +21,6 @@ export class shopNoticePopUpReflex extends RelatedShopNoticePopUp {
   override initUI(): void {
     this.register(ShopNoticeMediator);
     if (hasOffer()) this.showOffer();
-    mirror(LanguageData.current, this.closeBtn, this.content, ...this.tipBg.children);
   }
 
   override initEvent(on: boolean): void {

@@ -3,9 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import type { PackGroup, SpecialPack } from '@/net/api/shop';
-import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { mirror } from '@/ui/kit';
 import { waitFor } from '@/ui/notify/waitFor';
 import { ResManager } from '@/ui/res/ResManager';
 import { BaseReflection } from '@/ui/view/BaseReflection';
@@ -44,6 +42,7 @@ export class PackPager<Params = unknown> extends BaseReflection<Params> {
   /** The pages by product, in their order. */
   readonly packMap = new Map<string, Node>();
   protected readonly family: PackFamily = LEVEL_PACKS;
+  private place: PagerPlace = 'screen';
   /** The page that analytics last heard of. */
   private curIdx = 0;
 
@@ -61,10 +60,17 @@ export class PackPager<Params = unknown> extends BaseReflection<Params> {
 
   /** The packs to show, fetched behind the wait indicator. When there are none, the player has been told why. */
   async fetchPacks(where: PagerPlace): Promise<SpecialPack[]> {
+    this.place = where;
     const packs = await waitFor(this.family.request(where).catch(() => undefined));
     if (this.isValid && packs?.length === 0) veltro.gui.toast('translate_184', true);
-    if (this.isValid && !packs && where === 'screen') tellFailure();
     return packs ?? [];
+  }
+
+  /** The player keeps the place, unless a pack has been delivered unseen. */
+  override async reload(): Promise<void> {
+    if (this.packMap.size === 0) return;
+    const specProducts = await this.family.request(this.place).catch(() => undefined);
+    if (specProducts && this.isValid && specProducts.length < this.packMap.size) this.followSale({ specProducts });
   }
 
   /** Replaces all pages, and shows the first. */
@@ -79,7 +85,6 @@ export class PackPager<Params = unknown> extends BaseReflection<Params> {
       page.node.w = this.pageView.w;
       this.packMap.set(data.productId, page.node);
     }
-    mirror(veltro.language.current, this.content, this.pageLabel);
     this.pager.currentPage = 0;
     this.updatePage();
   }
@@ -120,6 +125,11 @@ export class PackPager<Params = unknown> extends BaseReflection<Params> {
     if (index === this.curIdx || productId === undefined) return;
     this.curIdx = index;
     FirebaseAnalysis.analytics(this.family.eventPrefix + productId);
+  }
+
+  /** Only these are left. */
+  protected followSale(onSale: PackGroup): void {
+    this.keepPacks(onSale);
   }
 
   protected acknowledgeRedDot(): void {

@@ -25,4 +25,8 @@ export class ShopGiftGrade extends RelatedShopGiftGrade {
   shopGiftGradeBuySuc(onSale: PackGroup | undefined): void {
     void this.updateInfo(listedPacks(onSale, 'screen'));
   }
+
+  protected override followSale(onSale: PackGroup): void {
+    this.shopGiftGradeBuySuc(onSale);
+  }
 }

@@ -17,4 +17,8 @@ export class ShopGiftGradeInnerReflex extends RelatedShopGiftGradeInner {
     this.keepPacks(onSale);
     if (this.packMap.size === 0) this.node.destroy();
   }
+
+  protected override followSale(onSale: PackGroup): void {
+    this.shopGiftGradeBuySuc(onSale);
+  }
 }

@@ -1,7 +1,6 @@
 import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import { mirror } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import type { RewardRecord } from '@/ui/rewards/RewardType';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
@@ -21,7 +20,6 @@ export class ShopGiftGradePageReflex extends RelatedShopGiftGradePage {
     this.discountBadge.active = Boolean(data.tag);
     this.priceTxt.string = priceOfPack(data.productId);
     this.titleTxt.string = LanguageData.getLangByID(title);
-    mirror(LanguageData.current, this.closeBtn, this.discountBadge);
     void showWhenLoaded(this.bgSpr, ResCtrl.Ins.getShopSpriteAsync(`giftGrade/gift-grade-${background}`));
   }
 

@@ -107,6 +107,19 @@ describe('the level pack screen', () => {
     await deliverLeaving('3005');
     expect(openScreens()).toEqual([]);
   });
+
+  it('stays at its page when it is read again, unless a pack was delivered unseen', async () => {
+    http.reply(LIST, packsOf('3000', '3001'));
+    await openScreen(UIID.ShopGiftGrade);
+    drag(findNode('pageView'), { x: -340, y: 0 });
+    await run(0.6);
+    await veltro.gui.reload();
+    expect(litDots()).toEqual([false, true]);
+    http.reply(LIST, packsOf('3001'));
+    await veltro.gui.reload();
+    await run(0.3);
+    expect([titles(), litDots()]).toEqual([['Lucky Box'], [true]]);
+  });
 });
 
 it('the embedded pager has no close buttons, only prunes, and leaves with its last page', async () => {

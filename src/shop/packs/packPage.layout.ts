@@ -11,10 +11,10 @@ export const rewardArea = () =>
 export const valueBadge = () =>
   picture(
     'discountBadge',
-    { src: 'ui/gui/shop/texture/value-burst', x: -246, y: 222, size: 140, angle: 12, motion: 'pulse' },
+    { src: 'ui/gui/shop/texture/value-burst', x: -246, y: 222, size: 140, angle: 12, motion: 'pulse', turns: 'self' },
     label('discountTxt', { y: 2, w: 96, size: 44, outline: 'red' }),
   );
 
 export const priceButton = () => button('buyBtn', { y: -256, w: 320, h: 88, size: 38, caption: 'priceTxt' });
 
-export const pageClose = () => iconButton('closeBtn', 'close', { x: 282, y: 222 });
+export const pageClose = () => iconButton('closeBtn', 'close', { x: 282, y: 222, turns: 'self' });

@@ -17,7 +17,13 @@ export function packPager({ w = DESIGN_SIZE.width, scale = 1, ...placement }: Pl
   return group(
     'packs',
     { scale, ...placement },
-    pager('pageView', { w: w / scale, h: PACK_PAGE.h, content: 'content', with: [use(PageTouchArea)] }),
+    pager('pageView', {
+      w: w / scale,
+      h: PACK_PAGE.h,
+      content: 'content',
+      contentTurns: 'self',
+      with: [use(PageTouchArea)],
+    }),
     ...pageDots(DOTS_Y),
   );
 }

@@ -10,7 +10,7 @@ interface Dots {
 /** The row, and the hidden dot that it is filled with. */
 export const pageDots = (y: number) =>
   [
-    row('pageLabel', { y, gap: 14 }),
+    row('pageLabel', { y, gap: 14, turns: 'self' }),
     picture(
       'taskSwitch',
       { src: kitPicture('disc'), size: 16, color: COLORS.softInk, active: false },

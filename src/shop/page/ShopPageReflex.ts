@@ -1,7 +1,7 @@
-import { LanguageData } from '@/framework/language/LanguageData';
 import { Apps } from '@/model/Apps';
 import { GoodsType } from '@/model/EnumLocator';
 import { TableUtils } from '@/model/tables/TableUtils';
+import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { ResManager } from '@/ui/res/ResManager';
@@ -30,6 +30,9 @@ const SCROLL_SECONDS = 0.1;
 
 /** The hall's shop tab: the banner of the packs, the lucky bags, gold and diamonds. */
 export class ShopPageReflex extends RelatedShopPage {
+  /** The section of the lucky bags. */
+  private luckyBags?: ShopShowcaseReflex;
+
   private get balances(): CurrencyMenu {
     return this.currencyMenu.getOrAddComponent(CurrencyMenu);
   }
@@ -37,11 +40,16 @@ export class ShopPageReflex extends RelatedShopPage {
   override async initUI(): Promise<void> {
     FirebaseAnalysis.analytics(FirebaseEventNames.OPEN_SHOP);
     this.content.opacity = 0;
-    this.languageLayout(LanguageData.current);
     for (const view of SUB_VIEWS) await ResManager.Ins.loadReflex(view);
     if (!this.isValid) return;
-    const shopLuckyShowcase = this.buildList();
-    await Promise.all([this.loadLuckyBags(shopLuckyShowcase), this.loadBanner()]);
+    this.buildList();
+    // The banner makes the list grow above the sections.
+    const banner = this.loadBanner().then((hasCome) => hasCome && this.jumpToTarget(true));
+    await Promise.all([this.loadLuckyBags(), banner]);
+  }
+
+  override reload(): Promise<unknown> {
+    return Promise.all([this.loadLuckyBags(), this.loadBanner()]);
   }
 
   override initEvent(on: boolean): void {
@@ -57,13 +65,8 @@ export class ShopPageReflex extends RelatedShopPage {
     this.scheduleOnce(() => this.scrollTo(this.params));
   }
 
-  override languageLayout(language: string): void {
-    this.balances.languageLayout(language);
-  }
-
-  /** Gives the section of the lucky bags. */
-  private buildList(): ShopShowcaseReflex {
-    const luckyBags = addView(this.content, ShopShowcaseReflex, { title: 'LuckyBag', data: null });
+  private buildList(): void {
+    this.luckyBags = addView(this.content, ShopShowcaseReflex, { title: 'LuckyBag', data: null });
     for (const [title, type] of CURRENCIES) {
       const goods = TableUtils.Query.keysResults('ShopList', [{ type }]);
       if (goods.length > 0) addView(this.content, ShopShowcaseReflex, { title, goods });
@@ -72,20 +75,20 @@ export class ShopPageReflex extends RelatedShopPage {
       this.content.opacity = 255;
     });
     this.jumpToTarget(false);
-    return luckyBags;
   }
 
-  private async loadLuckyBags(showcase: ShopShowcaseReflex): Promise<void> {
-    const data = await Apps.httpProxy.queryLuckyBag([SHOP_DRAW]).catch(() => undefined);
-    if (data && this.isValid) showcase.updateItemInfo({ title: 'LuckyBag', data });
+  private async loadLuckyBags(): Promise<void> {
+    const data = await Apps.httpProxy.queryLuckyBag([SHOP_DRAW]).catch(tellFailure);
+    if (data && this.isValid) this.luckyBags?.updateItemInfo({ title: 'LuckyBag', data });
   }
 
-  private async loadBanner(): Promise<void> {
+  /** Whether it has brought one. */
+  private async loadBanner(): Promise<boolean> {
     const data = await Apps.httpProxy.listSpecialPacksV2(true, true, true).catch(() => undefined);
-    if (!data?.levelSpecPacks?.specProducts?.length || !this.isValid) return;
+    if (!data?.levelSpecPacks?.specProducts?.length || !this.isValid) return false;
+    if (this.giftContainer.children.length > 0) return false;
     addView(this.giftContainer, ShopBannerReflex, { data });
-    // The list has grown above the sections.
-    this.jumpToTarget(true);
+    return true;
   }
 
   private scrollTo(section: GoodsType | undefined): void {

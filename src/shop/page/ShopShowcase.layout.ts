@@ -27,7 +27,7 @@ const layout = prefab(
     label('titleTxt', { y: 3, w: 300, size: 38, color: COLORS.cream, outline: 'night' }),
   ),
   offerRibbon({ w: 640, active: false }),
-  grid('content', { columns: 3, gap: 14 }),
+  grid('content', { columns: 3, gap: 14, turns: 'self' }),
 );
 
 export class RelatedShopShowcase extends bindingOf(layout)<ShowcaseParams> {}

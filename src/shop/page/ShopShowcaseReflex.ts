@@ -4,7 +4,6 @@ import { veltro } from '@/framework/veltro';
 import { hasOffer, LAST_REMINDER, offerSecondsLeft } from '@/model/bankruptcyOffer';
 import { ProductView } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
-import { mirror } from '@/ui/kit';
 import { addView } from '@/ui/view/addView';
 import { Countdown } from '@/ui/view/Countdown';
 import { ShopItemGoodsReflex } from '../goods/ShopItemGoodsReflex';
@@ -44,7 +43,6 @@ export class ShopShowcaseReflex extends RelatedShopShowcase {
   override initUI(params: ShowcaseParams): void {
     this.register(ShopShowcaseMediator);
     this.titleTxt.string = LanguageData.getLangByID(TITLES[params.title]);
-    mirror(LanguageData.current, this.content, ...this.tipBg.children);
     if (params.title === 'LuckyBag') this.showLuckyBags(params);
     else this.showGoods(params);
   }

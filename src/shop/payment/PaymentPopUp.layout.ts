@@ -15,7 +15,7 @@ const layout = prefab(
     paragraph('contentTxt', { y: -50, w: 560, h: 190 }),
     row(
       'answers',
-      { y: footerY(HEIGHT), gap: ANSWER.gap },
+      { y: footerY(HEIGHT), gap: ANSWER.gap, turns: 'self' },
       button('cancelBtn', { w: ANSWER.w, tone: 'blue', text: 'translate_225' }),
       button('okBtn', { w: ANSWER.w, text: 'translate_224' }),
     ),

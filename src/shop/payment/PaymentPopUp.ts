@@ -1,6 +1,5 @@
 import { LanguageData } from '@/framework/language/LanguageData';
 import type { PayProcessReport } from '@/platform/bridge/protocol';
-import { mirror } from '@/ui/kit';
 import { RelatedPaymentPopUp } from './PaymentPopUp.layout';
 import { PaymentPopUpMediator } from './PaymentPopUpMediator';
 
@@ -9,7 +8,6 @@ export class PaymentPopUp extends RelatedPaymentPopUp {
   override initUI(report: PayProcessReport): void {
     this.register(PaymentPopUpMediator);
     this.updateInfo(report);
-    mirror(LanguageData.current, this.closeBtn, this.answers);
   }
 
   override initEvent(on: boolean): void {

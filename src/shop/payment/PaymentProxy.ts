@@ -11,7 +11,7 @@ import { UIID } from '@/model/UIID';
 import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
 import type { AppleReceipt, CreatedOrder } from '@/net/api/shop';
-import { ask, stamped } from '@/net/http/ask';
+import { askQuietly, isAsking, stamped, toldIfUnanswered, withMessage } from '@/net/http/ask';
 import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { TABizUtils } from '@/platform/analytics/TABizUtils';
@@ -116,23 +116,29 @@ export class PaymentProxy extends BaseProxy implements BillingReceiver {
     if (productId === null) return;
     const order = orderFor(productId, this.channel);
     TABizUtils.googleOrder(GoogleOrderOpeType.CREATE_ORDER, order);
-    const created = await ask(apis.CreateOrder, order).catch(() => undefined);
+    const created = await askQuietly(apis.CreateOrder, order).catch(() => undefined);
     if (created) this.startPayment(created);
     else freeScreen();
   }
 
-  /** The store keeps raising a purchase until it is finished, so only one that the server has taken is finished. */
+  /**
+   * The store raises a purchase at each login until it is finished, so only one that the server has taken is finished.
+   * One that is on its way already is finished by its first answer.
+   */
   async googleBuyAcknowledge(receipt: string): Promise<void> {
     // The receipt is proof of payment: nobody but the game's server gets to see it.
     TABizUtils.googleOrder(GoogleOrderOpeType.CHECK_DELIVER);
-    await ask(apis.GoogleBuy, stamped({ payReceiptStr: receipt })).then(General.googleHandlePurchase, () =>
+    const proof = stamped({ payReceiptStr: receipt });
+    if (isAsking(apis.GoogleBuy, proof)) return;
+    await askQuietly(apis.GoogleBuy, proof, toldIfUnanswered(withMessage)).then(General.googleHandlePurchase, () =>
       console.warn('The server did not take a store receipt'),
     );
   }
 
   appleBuyAcknowledge(json: string): void {
     const { payType, tradeNo, transactionId, receipt }: AppleReceipt = JSON.parse(json);
-    ask(apis.AppleBuy, { payType, tradeNo, transactionId, receipt }).catch(() =>
+    const proof = { payType, tradeNo, transactionId, receipt };
+    askQuietly(apis.AppleBuy, proof, toldIfUnanswered(withMessage)).catch(() =>
       console.warn('The server did not take a store receipt'),
     );
   }
@@ -141,7 +147,7 @@ export class PaymentProxy extends BaseProxy implements BillingReceiver {
     const cancel: { tradeNo: string; reasonCode: number; debugMessage: string } = JSON.parse(json);
     TABizUtils.googleOrder(GoogleOrderOpeType.CANCEL_ORDER, cancel);
     const reasonCode = `code: ${cancel.reasonCode}|message: ${cancel.debugMessage}`;
-    ask(apis.CancelOrder, { tradeNo: cancel.tradeNo, reasonCode }).catch(() =>
+    askQuietly(apis.CancelOrder, { tradeNo: cancel.tradeNo, reasonCode }).catch(() =>
       console.warn(`The server did not cancel order ${cancel.tradeNo}`),
     );
   }

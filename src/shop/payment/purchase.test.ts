@@ -12,7 +12,17 @@ import { tracker } from '@/platform/analytics/TDAnalyticsMgr';
 import { PayProcessState } from '@/platform/bridge/protocol';
 import { StartablePhone } from '@/platform/testing/ScriptedPhone';
 import { startSignedIn } from '@/startup/testing/launchClient';
-import { findNode, findNodes, openScreen, openScreens, run, tapOn, textOf, toasts } from '@/ui/testing/startUi';
+import {
+  findNode,
+  findNodes,
+  openScreen,
+  openScreens,
+  run,
+  runUntil,
+  tapOn,
+  textOf,
+  toasts,
+} from '@/ui/testing/startUi';
 
 const [GOLD_PACK, RANK_PACK] = ['ae.mallcoin.10000', 'ae.mall.sparrow'];
 
@@ -82,6 +92,23 @@ describe('a purchase in the store', () => {
     const { phone, raiseReceipt } = await start();
     await raiseReceipt('forged');
     expect([phone.sent('handlePurchase'), Monetary.Ins.coin]).toEqual([[], 100]);
+  });
+
+  it('whose receipt got no answer is delivered once, after the next connection, however often it is raised', async () => {
+    const { phone, controls, userId, sentTo, reachSheet, raiseReceipt } = await start();
+    const tradeNo = await reachSheet();
+    controls.failPath('/googlepay/orderAcknowledge', { network: 'cut', times: 1 });
+    await raiseReceipt(tradeNo);
+    expect([toasts().length, phone.sent('handlePurchase').length]).toEqual([1, 0]);
+
+    const asked = phone.sent('queryPurchases').length;
+    controls.dropSocket(userId);
+    await runUntil(() => phone.sent('queryPurchases').length > asked);
+    controls.failPath('/googlepay/orderAcknowledge', { delayMs: 1000 });
+    for (const _twice of [1, 2]) await raiseReceipt(tradeNo);
+    await run(1);
+    expect([sentTo('/googlepay/orderAcknowledge').length, phone.sent('handlePurchase').length]).toEqual([2, 1]);
+    expect(Monetary.Ins.coin).toBe(10_100);
   });
 
   it('stays masked while the sheet is up, and is freed by a cancel, with nothing granted', async () => {

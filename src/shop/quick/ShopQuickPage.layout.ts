@@ -26,7 +26,15 @@ const layout = prefab(
   dialogPanel(
     'panel',
     { w: SHEET.w, h: SHEET.h, pin: { bottom: SHEET.bottom }, close: 'closeBtn' },
-    scrollArea('scrollView', { y: -19, w: 652, h: 556, padding: 8, columns: 3, content: 'content' }),
+    scrollArea('scrollView', {
+      y: -19,
+      w: 652,
+      h: 556,
+      padding: 8,
+      columns: 3,
+      content: 'content',
+      contentTurns: 'self',
+    }),
     tabBar(
       'currencyTabs',
       { y: headingY(SHEET.h), allowSwitchOff: true },

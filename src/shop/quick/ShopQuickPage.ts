@@ -1,10 +1,8 @@
-import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { GoodsType, ProductView } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { TableUtils } from '@/model/tables/TableUtils';
 import { UIID } from '@/model/UIID';
-import { mirror } from '@/ui/kit';
 import { ShopItemGoodsReflex } from '../goods/ShopItemGoodsReflex';
 import { ShopGiftGradeInnerReflex } from '../packs/ShopGiftGradeInnerReflex';
 import { RelatedShopQuickPage } from './ShopQuickPage.layout';
@@ -20,7 +18,6 @@ export class ShopQuickPage extends RelatedShopQuickPage {
     this.register(ShopQuickPageMediator);
     void this.levelGift.addReflex(ShopGiftGradeInnerReflex);
     this.showKind(kind);
-    mirror(LanguageData.current, ...this.currencyTabs.walk(), this.content, this.closeBtn);
   }
 
   override initEvent(on: boolean): void {

@@ -35,4 +35,8 @@ export class ShopGiftDan extends RelatedShopGiftDan {
     this.keepPacks(onSale);
     if (this.packMap.size === 0) veltro.gui.remove(UIID.ShopGiftDan);
   }
+
+  protected override followSale(onSale: PackGroup): void {
+    this.shopGiftDanBuySuc(onSale);
+  }
 }

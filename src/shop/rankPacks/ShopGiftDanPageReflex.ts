@@ -3,7 +3,6 @@ import { veltro } from '@/framework/veltro';
 import { ProductView } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
 import type { SpecialPack } from '@/net/api/shop';
-import { mirror } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import { buyPack, chestFeatured, featureRewards, priceOfPack } from '../packs/packContents';
@@ -30,7 +29,6 @@ export class ShopGiftDanPageReflex extends RelatedShopGiftDanPage {
     this.discountTxt.string = data.tag ?? '';
     this.discountBadge.active = Boolean(data.tag);
     this.priceTxt.string = priceOfPack(data.productId);
-    mirror(LanguageData.current, this.closeBtn, this.discountBadge);
     void showWhenLoaded(this.flagSpr, ResCtrl.Ins.getRankMatchChestSpriteFrameAsync(`rm-flag-${dan}`));
     void showWhenLoaded(this.danSpr, ResCtrl.Ins.getRankMatchSpriteAsync(`icon/icon-dan-${dan}`));
   }

@@ -21,7 +21,7 @@ const popUp = prefab(
     pageClose(),
     row(
       'links',
-      { y: -384 },
+      { y: -384, turns: 'self' },
       button('inviteBtn', { ...LINK, tone: 'blue', glyph: 'friend-add', text: 'starter_invite' }),
       button('appBtn', { ...LINK, tone: 'violet', glyph: 'play', text: 'starter_open_app' }),
       button('storeBtn', { ...LINK, tone: 'violet', glyph: 'share', text: 'starter_store_page' }),
@@ -41,8 +41,8 @@ const card = prefab(
     group(
       'rewardPanel',
       { y: 20 },
-      row('contentSingle', { gap: 16, active: false }),
-      grid('content', { columns: 4, scale: 0.68, active: false }),
+      row('contentSingle', { gap: 16, active: false, turns: 'self' }),
+      grid('content', { columns: 4, scale: 0.68, active: false, turns: 'self' }),
     ),
     button('buyBtn', { y: -166, w: 320, h: 88, size: 38, caption: 'priceTxt' }),
   ),

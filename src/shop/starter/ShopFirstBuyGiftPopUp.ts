@@ -1,4 +1,3 @@
-import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
@@ -6,7 +5,6 @@ import { Routing } from '@/net/api/Routing';
 import type { SpecialPack } from '@/net/api/shop';
 import { ask } from '@/net/http/ask';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { mirror } from '@/ui/kit';
 import { featureRewards, priceOfPack } from '../packs/packContents';
 import { RelatedShopFirstBuyGiftPopUp } from './ShopFirstBuyGift.layout';
 import { ShopFirstBuyGiftPopUpMediator } from './ShopFirstBuyGiftPopUpMediator';
@@ -18,13 +16,17 @@ const { General } = NativeUtils;
 export class ShopFirstBuyGiftPopUp extends RelatedShopFirstBuyGiftPopUp {
   private pack?: SpecialPack;
 
-  override async initUI(): Promise<void> {
+  override initUI(): Promise<void> {
     this.register(ShopFirstBuyGiftPopUpMediator);
     this.priceTxt.string = priceOfPack(STARTER_PACK);
-    mirror(LanguageData.current, this.closeBtn, this.links);
+    return this.reload();
+  }
+
+  override async reload(): Promise<void> {
     const packs = await Apps.httpProxy.listSpecialPacks().catch(() => undefined);
+    if (this.pack || !this.isValid) return;
     this.pack = packs?.find(({ productId }) => productId === STARTER_PACK);
-    if (this.pack && this.isValid) featureRewards(this, this.pack.reward);
+    if (this.pack) featureRewards(this, this.pack.reward);
   }
 
   override initEvent(on: boolean): void {

@@ -1,6 +1,4 @@
-import { LanguageData } from '@/framework/language/LanguageData';
 import type { PromptConfig } from '@/ui/dialogs/PromptConfig';
-import { mirror } from '@/ui/kit';
 import { RelatedActivateVIPDialog } from './dialogs.layout';
 
 /** Offers membership to a player who has met one of the limits that it lifts. */
@@ -10,7 +8,6 @@ export class ActivateVIPDialog extends RelatedActivateVIPDialog {
     this.msgTxt.string = content;
     this.accpetTxt.string = okWord;
     this.rejectTxt.string = cancelWord;
-    mirror(LanguageData.current, this.answers);
   }
 
   override initEvent(on: boolean): void {

@@ -47,7 +47,7 @@ const gradeFace = (name: string, tone: 'yellow' | 'slate') =>
 
 const standing = well(
   'standing',
-  { y: PANEL.h / 2 - HEADING_HEIGHT - 52, w: INNER_WIDTH, h: 96 },
+  { y: PANEL.h / 2 - HEADING_HEIGHT - 52, w: INNER_WIDTH, h: 96, turns: 'children' },
   group(
     'gradeToggle',
     { x: -232, w: 132, h: 52, with: toggleable({ interactable: false, feedback: 'none' }, 2) },
@@ -69,7 +69,7 @@ const standing = well(
 
 const privileges = grid(
   'privileges',
-  { y: -6, columns: 4, gap: 8 },
+  { y: -6, columns: 4, gap: 8, turns: 'self' },
   ...Object.entries(PRIVILEGES).map(([art, text]) =>
     plate(
       'Privilege',
@@ -85,7 +85,7 @@ const normalOffer = button(
   { ...BUY, y: -290, active: false },
   row(
     'normalPrice',
-    { y: 4, gap: 20 },
+    { y: 4, gap: 20, turns: 'self' },
     label('priceTxt', { size: 44, outline: 'green' }),
     label('Term', { text: 'vip_30_days', color: COLORS.gold, outline: 'green' }),
   ),
@@ -96,7 +96,7 @@ const discountOffer = button(
   { ...BUY, y: -312, active: false },
   row(
     'discountPrice',
-    { y: 4, gap: 10 },
+    { y: 4, gap: 10, turns: 'self' },
     row(
       'Amount',
       { gap: 8 },
@@ -114,7 +114,7 @@ const discountOffer = button(
 
 const countdown = row(
   'countdown',
-  { y: -216, gap: 10, active: false },
+  { y: -216, gap: 10, active: false, turns: 'self' },
   glyph('Clock', 'clock', { size: 28, color: COLORS.gold }),
   label('Caption', { text: 'vip_discount_time', size: 24, color: COLORS.mist }),
   label('timeTxt', { w: 116, size: 26, color: COLORS.gold }),
@@ -132,11 +132,11 @@ const firstPurchase = group(
       'Tray',
       { src: vipPicture('drawer'), y: -HANDLE_HEIGHT / 2, with: [use(BlockInput)] },
       label('Title', { text: 'vip_first_gift', y: 92, w: 540, size: 36, color: COLORS.gold, outline: 'red' }),
-      row('gifts', { y: -38, gap: 24 }),
+      row('gifts', { y: -38, gap: 24, turns: 'self' }),
     ),
     row(
       'handles',
-      { y: HANDLE_Y },
+      { y: HANDLE_Y, turns: 'self' },
       button('upBtn', { tone: 'red', w: 340, h: HANDLE_HEIGHT, size: 26, text: 'vip_first_gift', active: false }),
       button('downBtn', { tone: 'yellow', w: 112, h: HANDLE_HEIGHT }, glyph('arrow', 'down', { y: 2 })),
     ),

@@ -10,8 +10,8 @@ import { TableShopList } from '@/model/tables/TableShopList';
 import { Routing } from '@/net/api/Routing';
 import type { VipDetail } from '@/net/api/shop';
 import { ask, succeeds } from '@/net/http/ask';
+import { tellFailure } from '@/net/tellFailure';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { mirror } from '@/ui/kit';
 import { claim } from '@/ui/rewards/claim';
 import { Countdown } from '@/ui/view/Countdown';
 import { GiftDrawer } from './GiftDrawer';
@@ -36,8 +36,6 @@ export class VIPBuyView extends RelatedVIPBuyView {
   override async initUI(record?: Partial<VipDetail>): Promise<void> {
     this.register(VIPBuyMediator);
     this.showDailyRewards(0);
-    mirror(LanguageData.current, this.closeBtn, ...this.standing.children, this.privileges, this.countdown);
-    mirror(LanguageData.current, this.normalPrice, this.discountPrice, this.handles, this.gifts);
     // A task's link brings parameters too, but no membership record.
     if (record?.vipType !== undefined) return this.draw(record);
     if (await this.load(false)) await this.reload();
@@ -60,7 +58,7 @@ export class VIPBuyView extends RelatedVIPBuyView {
 
   /** Whether the screen is still there. A failed request leaves it as it was. */
   private async load(force: boolean): Promise<boolean> {
-    const record = await Apps.httpProxy.vipInfo(force).catch(() => undefined);
+    const record = await Apps.httpProxy.vipInfo(force).catch(() => tellFailure());
     if (record && this.isValid) this.draw(record);
     return this.isValid;
   }

@@ -1,7 +1,5 @@
-import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import { mirror } from '@/ui/kit';
 import { addRewardCells } from '@/ui/rewards/rewardCells';
 import { RelatedVIPPayView } from './dialogs.layout';
 import { DAILY_REWARD, MEMBERS_FRAME, MEMBERSHIP } from './membership';
@@ -11,7 +9,6 @@ export class VIPPayView extends RelatedVIPPayView {
   override initUI(): void {
     addRewardCells(this.lasting, [MEMBERSHIP, MEMBERS_FRAME]);
     addRewardCells(this.daily, DAILY_REWARD);
-    mirror(LanguageData.current, this.closeBtn, ...this.rewards.children);
   }
 
   override initEvent(on: boolean): void {

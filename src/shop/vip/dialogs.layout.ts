@@ -43,7 +43,7 @@ const welcome = stackedPopUp(
     label('More', { text: 'vip_congratulation_title3', y: 116, w: 580, color: COLORS.cream }),
     well(
       'rewards',
-      { y: -42, w: 592, h: 220 },
+      { y: -42, w: 592, h: 220, turns: 'children' },
       row('lasting', { x: -146, y: 22, gap: 8 }),
       row('daily', { x: 146, y: 22, gap: 8 }),
       badge('Grade', { tone: 'yellow', text: 'vip_knight', x: -146, y: -74, w: 264 }),

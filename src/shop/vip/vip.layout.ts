@@ -35,4 +35,4 @@ export function royalPanel<Inner extends Children, Title extends string = 'Title
 }
 
 export const cornerClose = ({ w, h }: { w: number; h: number }) =>
-  iconButton('closeBtn', 'close', { x: w / 2 - 28, y: h / 2 - 12 });
+  iconButton('closeBtn', 'close', { x: w / 2 - 28, y: h / 2 - 12, turns: 'self' });

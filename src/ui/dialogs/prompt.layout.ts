@@ -22,7 +22,7 @@ export const promptDimmer = () => dimmer('Dimmer', 0.35);
 export const answerRow = (panelHeight: number) =>
   row(
     'answers',
-    { y: footerY(panelHeight), gap: ANSWER.gap },
+    { y: footerY(panelHeight), gap: ANSWER.gap, turns: 'self' },
     button('rejectBtn', { w: ANSWER.w, tone: 'blue', caption: 'rejectTxt' }),
     button('acceptBtn', { w: ANSWER.w, caption: 'accpetTxt' }),
   );

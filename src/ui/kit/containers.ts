@@ -1,5 +1,6 @@
 import { BlockInput, Layout, link, Mask, PageIndicator, PageView, ScrollView, Sprite, use } from '@/engine';
 import { iconButton } from './buttons';
+import type { Turning } from './mirror';
 import { COLORS, type Tone } from './palette';
 import { kitPicture } from './pictures';
 import { type Built, type Children, type Placement, part } from './placement';
@@ -73,6 +74,7 @@ export const answerAt = (side: -1 | 1, panelHeight: number): Placement => ({
   w: ANSWER.w,
   x: (side * (ANSWER.w + ANSWER.gap)) / 2,
   y: footerY(panelHeight),
+  turns: 'self',
 });
 /** Where a panel's heading sits; its close button is on the same line. */
 export const headingY = (panelHeight: number): number => panelHeight / 2 - 12;
@@ -106,14 +108,15 @@ export interface ScrollOptions<Content extends string> extends FlowOptions {
   h: number;
   /** The name of the node that holds the rows. */
   content?: Content;
+  contentTurns?: Turning;
   horizontal?: boolean;
 }
 
 function viewport(options: ScrollOptions<string>, children: Children) {
-  const { w, h, horizontal, gap, padding, columns, content = 'Content' } = options;
+  const { w, h, horizontal, gap, padding, columns, content = 'Content', contentTurns: turns } = options;
   const flow = horizontal ? row : columns ? grid : column;
   const start = horizontal ? { x: -w / 2, anchor_x: 0 } : { y: h / 2, anchor_y: 1 };
-  const rows = flow(content, { w, h, gap, padding, columns, ...start }, ...children);
+  const rows = flow(content, { w, h, gap, padding, columns, turns, ...start }, ...children);
   return part('View', { w, h, pin: 'fill' }, [use(Mask)], [rows]);
 }
 

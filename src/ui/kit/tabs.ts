@@ -24,7 +24,16 @@ export function tabCaption<Name extends string>(name: Name, look: TabLook, check
   const { w = TAB.w, text, string, icon } = look;
   const indent = icon ? ICON_SIZE : 0;
   const color = checked ? TAB_COLORS.checked : TAB_COLORS.unchecked;
-  return label(name, { text, string, color, size: 30, x: indent / 2, y: FACE_Y, w: w - PADDING * 2 - indent });
+  return label(name, {
+    text,
+    string,
+    color,
+    size: 30,
+    x: indent / 2,
+    y: FACE_Y,
+    w: w - PADDING * 2 - indent,
+    turns: 'self',
+  });
 }
 
 /** Quiet type, and over it the slab `on`, hidden until the tab is chosen. For a tab that is a plain button. */
@@ -34,7 +43,7 @@ export function tabFaces<On extends string, Caption extends string>(
   look: TabLook,
 ): [Built<'Off'>, Built<On | Caption>] {
   const { w = TAB.w, text, string, icon } = look;
-  const place = { size: ICON_SIZE, x: PADDING + (ICON_SIZE - w) / 2, y: FACE_Y };
+  const place = { size: ICON_SIZE, x: PADDING + (ICON_SIZE - w) / 2, y: FACE_Y, turns: 'self' } as const;
   const content = (name: string, checked: boolean): Children => [
     ...(icon ? [picture('Icon', { src: icon, alpha: checked ? 1 : 0.6, ...place })] : []),
     ...((text ?? string) ? [tabCaption(name, look, checked)] : []),
@@ -58,7 +67,7 @@ export function tab<Name extends string, Inner extends Children>(
   ]);
 }
 
-/** A well around a row of tabs, of which one is chosen. It takes its width from them; `mirror` turns their order. */
+/** A well around a row of tabs, of which one is chosen. It takes its width from them. */
 export function tabBar<Name extends string, Inner extends Children>(
   name: Name,
   { allowSwitchOff, ...placement }: Placement & Partial<Pick<ToggleContainer, 'allowSwitchOff'>>,
@@ -69,5 +78,9 @@ export function tabBar<Name extends string, Inner extends Children>(
     use(Layout, { resize: 'container', padding: 7, spacingX: 4 }),
     ...(placement.with ?? []),
   ];
-  return plate(name, { h: TAB.h + 14, radius: 32, color: COLORS.ink, ...placement, with: fittings }, ...tabs);
+  return plate(
+    name,
+    { h: TAB.h + 14, radius: 32, color: COLORS.ink, turns: 'self', ...placement, with: fittings },
+    ...tabs,
+  );
 }

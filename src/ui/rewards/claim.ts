@@ -8,10 +8,10 @@ import { showRewards } from './showRewards';
 const LISTS = ['rewards', 'rewardList', 'signInRewardList', 'accumulateRewardList'] as const;
 
 /** The forms in which the server answers a claim: a bare list, or lists by these names. */
-type Answer = readonly RewardRecord[] | { readonly [Name in (typeof LISTS)[number]]?: readonly RewardRecord[] };
+export type Answer = readonly RewardRecord[] | { readonly [Name in (typeof LISTS)[number]]?: readonly RewardRecord[] };
 
 interface Ceremony {
-  /** Leads up to the rewards and then calls `show`, in place of showing them at once. Only while the screen is there. */
+  /** Leads up to the rewards and then calls `show`, in place of showing them at once. It needs both them and the screen. */
   leadUp?(show: () => void): void;
   /** Runs when the player has looked at the rewards, or at once if there are none to look at. */
   afterwards?(): void;
@@ -43,7 +43,7 @@ export async function claim<Reply extends Answer | undefined>(
     else if (screen?.isValid || !isAtBoard()) showRewards(rewards, afterwards);
     else PopupSystem.Ins.openInHall(UIID.RewardPopUp, { rewards, backFunc: afterwards });
   };
-  if (leadUp && screen?.isValid) leadUp(show);
+  if (leadUp && rewards.length > 0 && screen?.isValid) leadUp(show);
   else show();
   return answer;
 }

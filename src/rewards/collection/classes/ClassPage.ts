@@ -1,10 +1,8 @@
 import type { Button, Label, Node } from '@/engine';
-import { LanguageData } from '@/framework/language/LanguageData';
 import { Apps } from '@/model/Apps';
 import type { CollectType } from '@/model/EnumLocator';
 import type { HonorListData } from '@/net/api/backpack';
 import { succeeds } from '@/net/http/ask';
-import { flip, mirror } from '@/ui/kit';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { basicIdOf, itemRow } from '../entries';
@@ -41,13 +39,13 @@ export abstract class ClassPage extends BaseReflection<{ type: CollectType }> {
 
   override async initUI(): Promise<void> {
     this.grid.onItemRender = (cell, index) => this.renderCell(cell, index);
-    this.languageLayout(LanguageData.current);
     this.showWorn(this.basicChoice);
     // What is at hand is drawn first; the second answer comes only if the server has something newer.
-    for (const refresh of [false, true]) {
-      if (!(await succeeds(Apps.collectsProxy.honorList(this.Type, refresh))) || !this.isValid) return;
-      this.redraw();
-    }
+    if (await this.load(false)) await this.reload();
+  }
+
+  override reload(): Promise<boolean> {
+    return this.load(true);
   }
 
   override initEvent(on: boolean): void {
@@ -65,11 +63,6 @@ export abstract class ClassPage extends BaseReflection<{ type: CollectType }> {
     if (propClass !== this.Type) return;
     this.showWorn(propId);
     this.grid.updateItem(this.markWorn(propId));
-  }
-
-  override languageLayout(language: string): void {
-    flip(language, this.background);
-    mirror(language, this.useBasicBtn, this.preview, this.nameTxt, this.describeTxt);
   }
 
   protected redraw(): void {
@@ -90,6 +83,12 @@ export abstract class ClassPage extends BaseReflection<{ type: CollectType }> {
   protected abstract showPreview(propId: number): void;
   /** Marks this row alone as worn, and gives the places of the rows that changed. */
   protected abstract markWorn(propId: number): number[];
+
+  private async load(refresh: boolean): Promise<boolean> {
+    const isNews = await succeeds(Apps.collectsProxy.honorList(this.Type, refresh));
+    if (isNews) this.redraw();
+    return isNews && this.isValid;
+  }
 
   private recountCells(): void {
     if (this.grid.content?.children.length !== this.grid.displayItemNum) this.grid.updateAll();

@@ -5,7 +5,7 @@ import type { ItemPrefab } from '@/ui/lists/itemSource';
 import { collectPicture } from '../looks';
 
 const SHOWCASE = { w: 696, h: 208 };
-const WORDS = { x: -96, anchor_x: 0, w: 410, align: 'left' } as const;
+const WORDS = { x: -96, anchor_x: 0, w: 410, align: 'left', turns: 'self' } as const;
 
 /** The worn item on its pedestal, over a grid of cells. */
 export const classPageLayout = (name: string, item: ItemPrefab, columns: number) =>
@@ -16,8 +16,8 @@ export const classPageLayout = (name: string, item: ItemPrefab, columns: number)
     group(
       'Showcase',
       { ...SHOWCASE, pin: { top: 0 } },
-      picture('background', { src: collectPicture('showcase'), ...SHOWCASE }),
-      group('preview', { x: -222, y: 16, scale: 1.05 }, group('previewMc', { motion: 'bob' })),
+      picture('background', { src: collectPicture('showcase'), ...SHOWCASE, turns: 'flip' }),
+      group('preview', { x: -222, y: 16, scale: 1.05, turns: 'self' }, group('previewMc', { motion: 'bob' })),
       label('describeTxt', { ...WORDS, text: 'collect_the_props_in_use', y: 66, size: 24, color: COLORS.cream }),
       label('nameTxt', { ...WORDS, y: 22, size: 44, outline: 'night' }),
       button('useBasicBtn', {
@@ -28,6 +28,7 @@ export const classPageLayout = (name: string, item: ItemPrefab, columns: number)
         w: 220,
         h: 68,
         size: 26,
+        turns: 'self',
         active: false,
       }),
     ),

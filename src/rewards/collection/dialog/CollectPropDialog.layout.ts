@@ -134,7 +134,7 @@ const layout = prefab(
     iconButton('rightBtn', 'forward', { x: 300, y: 80, w: 76, h: 96 }),
     normalGroup,
     buyGroup,
-    iconButton('closeBtn', 'close', { x: 280, y: 384 }),
+    iconButton('closeBtn', 'close', { x: 280, y: 384, turns: 'self' }),
   ),
 );
 

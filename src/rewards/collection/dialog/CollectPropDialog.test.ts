@@ -30,7 +30,7 @@ describe('buying', () => {
     await tapOn('plusBtn');
     controls.failPath(BUY, { code: 500, message: 'No', times: 1 });
     await tapOn('confirmBtn');
-    expect([toasts(), enabled()]).toEqual([[], [true, true, true]]);
+    expect([toasts(), enabled()]).toEqual([['No'], [true, true, true]]);
     await tapOn('confirmBtn');
     expect([action(), isVisible('bubble'), controls.account(userId).diamond]).toEqual(['10 / 15', false, 99]);
   });

@@ -1,11 +1,9 @@
 import { clock } from '@/engine';
-import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import type { PropChangeNotifyResp } from '@/model/wire/ludo';
-import { mirror } from '@/ui/kit';
-import { asCount, type CollectEntry, fragmentsHeld, isReadyToUnlock, itemRow } from '../entries';
+import { asCount, type CollectEntry, fragmentsHeld, isOwned, isReadyToUnlock, itemRow } from '../entries';
 import { showItemIn } from '../icon/PropsViewReflex';
 import { collectPicture, fragmentBadge, lookOf } from '../looks';
 import type { FragmentGift, WornChange } from '../payloads';
@@ -49,7 +47,6 @@ export class CollectPropDialog extends RelatedCollectPropDialog {
 
   override initUI({ index }: CollectDialogParams): void {
     this.register(CollectPropDialogMediator);
-    this.languageLayout(LanguageData.current);
     this.turnTo(index);
   }
 
@@ -68,8 +65,16 @@ export class CollectPropDialog extends RelatedCollectPropDialog {
     });
   }
 
-  override languageLayout(language: string): void {
-    mirror(language, this.closeBtn);
+  /** The rows keep their order. An unlock or a purchase that nobody answered shows here, and is not offered again. */
+  override async reload(): Promise<void> {
+    const record = await Apps.collectsProxy.honorList(this.params.type, true).catch(() => undefined);
+    if (!record || !this.isValid) return;
+    this.uncountedGifts.clear();
+    for (const { config } of this.params.list) {
+      config.unlock = isOwned(record, config.propId);
+      config.debris = fragmentsHeld(record, config.propId);
+    }
+    if (this.main.lockable !== Lockable.JustUnlocked) this.turnTo(this.index);
   }
 
   notifySendGiftStart(gift: FragmentGift): void {
@@ -158,7 +163,6 @@ export class CollectPropDialog extends RelatedCollectPropDialog {
   }
 
   private async unlock(entry: CollectEntry): Promise<void> {
-    if (this.unlocking.has(entry)) return;
     const { config } = entry;
     this.unlocking.add(entry);
     const record = await Apps.collectsProxy.HonorSynthesis(config.propId).catch(() => undefined);

@@ -1,13 +1,13 @@
-import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
+import type { CollectType } from '@/model/EnumLocator';
 import { Notices } from '@/model/Notices';
 import { succeeds } from '@/net/http/ask';
-import { mirror } from '@/ui/kit';
+import { tellFailure } from '@/net/tellFailure';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
-import { itemRow } from '../entries';
+import { fragmentsHeld, itemRow } from '../entries';
 import { RelatedSendGift, type SendGiftParams } from './SendGift.layout';
 import { type GiftRow, SendGiftItem } from './SendGiftItem';
 
@@ -15,16 +15,20 @@ import { type GiftRow, SendGiftItem } from './SendGiftItem';
 export class SendGift extends RelatedSendGift {
   private remaining = 0;
 
-  override async initUI({ propId, remainFragNum }: SendGiftParams): Promise<void> {
+  override initUI({ propId, remainFragNum }: SendGiftParams): Promise<void> {
     this.remaining = remainFragNum;
-    mirror(LanguageData.current, this.closeBtn);
     void showWhenLoaded(this.fragmentSpr, ResCtrl.Ins.getPropsIconAsync(itemRow(propId).subId));
+    return this.reload();
+  }
 
-    const reply = await Apps.httpProxy.friendsList(true).catch(() => undefined);
+  /** The rows that are shown know of the gifts on their way, so they stay. */
+  override async reload(): Promise<void> {
+    if (this.list.numItems > 0) return;
+    const reply = await Apps.httpProxy.friendsList(true).catch(() => tellFailure());
     if (!this.isValid) return;
     this.waitingMark.active = false;
     this.noFriends.active = reply?.friends.length === 0;
-    this.showRows(reply?.friends.map((friend) => ({ friend, propId })) ?? []);
+    this.showRows(reply?.friends.map((friend) => ({ friend, propId: this.params.propId })) ?? []);
   }
 
   override initEvent(on: boolean): void {
@@ -34,10 +38,17 @@ export class SendGift extends RelatedSendGift {
   async send({ propId, friend }: GiftRow): Promise<void> {
     if (this.remaining <= 0) return;
     const gift = { propId };
-    Apps.facade.sendNotification(Notices.Collect.APP_Collect_SendGiftStart, gift);
-    if (!(await succeeds(Apps.collectsProxy.honorSendFragment(propId, friend.userId)))) return;
-    Apps.facade.sendNotification(Notices.Collect.APP_Collect_SendGiftSuc, gift);
-    veltro.gui.toast('translate_44', true);
+    const { collectsProxy, facade } = Apps;
+    // Sent by this screen's earlier opening, which counts it and tells of it.
+    const isUnderWay = collectsProxy.isSendingFragment(propId, friend.userId);
+    if (!isUnderWay) facade.sendNotification(Notices.Collect.APP_Collect_SendGiftStart, gift);
+    const isAnswered = await succeeds(collectsProxy.honorSendFragment(propId, friend.userId));
+    // Without an answer the collection has been read again, and shows whether the fragment has gone.
+    if (!isAnswered && heldNow(propId, this.remaining) >= this.remaining) return;
+    if (!isUnderWay) {
+      facade.sendNotification(Notices.Collect.APP_Collect_SendGiftSuc, gift);
+      veltro.gui.toast('translate_44', true);
+    }
     this.notifySendGiftSuc();
   }
 
@@ -45,8 +56,12 @@ export class SendGift extends RelatedSendGift {
     if (--this.remaining <= 0 && this.isValid) this.close();
   }
 
+  private get list(): VirtualList {
+    return this.friends.getOrAddComponent(VirtualList);
+  }
+
   private showRows(rows: GiftRow[]): void {
-    const list = this.friends.getOrAddComponent(VirtualList);
+    const { list } = this;
     list.onItemRender = (node, index) => rows[index] && node.getComponent(SendGiftItem)?.updateInfo(rows[index], this);
     list.numItems = rows.length;
   }
@@ -54,4 +69,9 @@ export class SendGift extends RelatedSendGift {
   private close(): void {
     this.uiAniClose();
   }
+}
+
+function heldNow(propId: number, known: number): number {
+  const record = Apps.collectsProxy.maps[itemRow(propId).propType as CollectType];
+  return record ? fragmentsHeld(record, propId) : known;
 }

@@ -1,10 +1,8 @@
-import { LanguageData } from '@/framework/language/LanguageData';
 import { shortName } from '@/framework/utils/StringUtil';
 import type { FriendRecord } from '@/net/api/friends';
 import { avatarOf } from '@/ui/avatar/avatarOf';
 import { presenceWord, showPresence } from '@/ui/avatar/presence';
 import { showAvatar } from '@/ui/avatar/showAvatar';
-import { mirror } from '@/ui/kit';
 import { itemOf } from '@/ui/lists/virtual-list/itemOf';
 import { friendRow, LONGEST_NICKNAME } from './rows.layout';
 
@@ -30,7 +28,6 @@ export class SendGiftItem extends itemOf(friendRow) {
   updateInfo(row: GiftRow, screen: GiftScreen): void {
     this.shown = { row, screen };
     const { nickname, onlineStatus } = row.friend;
-    mirror(LanguageData.current, ...this.node.children);
     showAvatar(this.avatarMc, { ...avatarOf(row.friend), interactive: true });
     this.nickTxt.string = shortName(nickname, LONGEST_NICKNAME);
     this.stateTxt.string = presenceWord(onlineStatus);

@@ -1,8 +1,6 @@
-import { LanguageData } from '@/framework/language/LanguageData';
 import { Apps } from '@/model/Apps';
 import type { FragmentGiftRecord } from '@/net/api/backpack';
 import { succeeds } from '@/net/http/ask';
-import { mirror } from '@/ui/kit';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { waitFor } from '@/ui/notify/waitFor';
 import { GiftRecordType } from '../CollectsProxy';
@@ -38,8 +36,11 @@ export class SendGiftRecord extends RelatedSendGiftRecord {
       const row = this.shown.rows[index];
       if (row) node.getComponent(SendGiftRecordItem)?.updateInfo(row);
     };
-    mirror(LanguageData.current, this.tabs, this.closeBtn);
     return this.loadPage(this.received);
+  }
+
+  override async reload(): Promise<void> {
+    if (this.shown.rows.length === 0 && !this.shown.loading) await this.loadPage(this.shown);
   }
 
   override initEvent(on: boolean): void {

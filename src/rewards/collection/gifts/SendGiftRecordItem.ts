@@ -1,7 +1,5 @@
-import { LanguageData } from '@/framework/language/LanguageData';
 import { shortName } from '@/framework/utils/StringUtil';
 import type { FragmentGiftRecord } from '@/net/api/backpack';
-import { mirror } from '@/ui/kit';
 import { itemOf } from '@/ui/lists/virtual-list/itemOf';
 import { itemRow } from '../entries';
 import { fragmentBadge } from '../looks';
@@ -14,6 +12,5 @@ export class SendGiftRecordItem extends itemOf(recordRow) {
     this.nickTxt.string = shortName(friendNickname, LONGEST_NICKNAME);
     this.fragmentTxt.string = propName;
     this.badgeSpr.picture = fragmentBadge(quality);
-    mirror(LanguageData.current, ...this.node.children);
   }
 }

@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
@@ -16,6 +16,7 @@ import {
   toasts,
   viewOf,
 } from '@/ui/testing/startUi';
+import { loseAnswer } from '../../shared/serving.fixture';
 import { collector, LAVA, LAVA_PIECE, WOOD_PIECE } from '../collection.fixture';
 import { openItem, startCollection, startCollector } from '../testing/startCollection';
 import { SendGiftRecord } from './SendGiftRecord';
@@ -48,6 +49,29 @@ describe('giving', () => {
     for (let gift = 0; gift < 5; gift++) await tapOn('sendBtn');
     expect([textOf('heldTxt'), toasts().at(-1)]).toEqual(['X1', 'You cannot send any more fragments today.']);
     expect(openScreens().at(-1)).toBe('SendGift');
+  });
+
+  it('is counted and told when only its answer is lost', async () => {
+    const { controls, friendId } = await openGifts(3);
+    loseAnswer(SEND);
+    await tapOn('sendBtn', 0.5);
+    expect([textOf('heldTxt'), toasts().at(-1), controls.account(friendId).props[LAVA_PIECE]]).toEqual([
+      'X2',
+      'Fragment sent',
+      1,
+    ]);
+  });
+
+  it('is counted and told once when the screen was reopened meanwhile', async () => {
+    const { controls, userId } = await openGifts(3);
+    const words = vi.spyOn(veltro.gui.notify, 'toast');
+    controls.failPath(SEND, { code: 200, delayMs: 2000 });
+    await tapOn('sendBtn');
+    await tapOn('SendGift/panel/closeBtn', 0.6);
+    await tapOn('giftBtn', 0.6);
+    controls.push(userId, MsgId.PropChangeNotify, { propId: LAVA_PIECE, propNum: 2 });
+    await tapOn('sendBtn', 2);
+    expect([textOf('heldTxt'), words.mock.calls.length, controls.requests(SEND).length]).toEqual(['X2', 1, 1]);
   });
 
   it.each(['before', 'after'])('takes one fragment off, when the count is pushed %s the reply', async (when) => {

@@ -1,15 +1,17 @@
-import { button, COLORS, group, kitPicture, label, picture, plate, prefab } from '@/ui/kit';
+import { use } from '@/engine';
+import { button, COLORS, Facing, group, kitPicture, label, picture, plate, prefab } from '@/ui/kit';
 import { collectPicture } from '../looks';
 
 const FRIEND_ROW = { w: 584, h: 112 };
 /** Nine of them, one page, are taller than their list: only then can it be pulled for the next page. */
 const RECORD_ROW = { w: 584, h: 76 };
 export const LONGEST_NICKNAME = 14;
+const TURNING = { with: [use(Facing, { turns: 'children' })] };
 const INK = { anchor_x: 0, align: 'left', color: COLORS.ink } as const;
 
 export const friendRow = prefab(
   'SendGiftItem',
-  FRIEND_ROW,
+  { ...FRIEND_ROW, ...TURNING },
   plate('Plate', FRIEND_ROW),
   group('avatarMc', { x: -230, scale: 0.76 }),
   label('nickTxt', { ...INK, x: -166, y: 20, w: 260, size: 28 }),
@@ -21,7 +23,7 @@ export const friendRow = prefab(
 
 export const recordRow = prefab(
   'SendGiftRecordItem',
-  RECORD_ROW,
+  { ...RECORD_ROW, ...TURNING },
   plate('Plate', RECORD_ROW),
   label('timeTxt', { ...INK, x: -272, y: -24, w: 230, size: 20, active: false }),
   label('nickTxt', { ...INK, x: -272, w: 230, size: 28 }),

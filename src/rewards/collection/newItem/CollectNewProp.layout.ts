@@ -4,7 +4,7 @@ import { popUpOf } from '@/ui/view/bindingOf';
 import { prizePanel } from '../../shared/prizePanel.layout';
 import { collectPicture, collectSkeleton } from '../looks';
 
-const ANSWER = { y: -262, w: 272 };
+const ANSWER = { y: -262, w: 272, turns: 'self' } as const;
 
 const layout = prefab(
   'CollectNewProp',

@@ -1,9 +1,7 @@
-import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { collectionOf } from '@/model/redDots/records';
 import { UIID } from '@/model/UIID';
-import { mirror } from '@/ui/kit';
 import type { RewardRecord } from '@/ui/rewards/RewardType';
 import { addRewardCells } from '@/ui/rewards/rewardCells';
 import { popOut } from '@/ui/view/popUpMotion';
@@ -16,7 +14,6 @@ export class CollectNewProp extends RelatedCollectNewProp {
   override initUI(queue: RewardRecord[]): void {
     this.item = queue.shift();
     if (this.item) addRewardCells(this.propMc, [{ ...this.item, reward: 0 }]);
-    mirror(LanguageData.current, this.closeBtn, this.cancelBtn, this.useBtn);
     veltro.audio.playEffect('audios/collect/new_item');
   }
 

@@ -30,7 +30,7 @@ function redMarks({ type }: MenuClass) {
   const pin = { top: -8, right: -4 };
   return group(
     'Marks',
-    { pin: 'fill' },
+    { pin: 'fill', turns: 'children' },
     redDot('ClassDot', { pin, with: marks && [bindState(`RED.${marks.count}`)] }),
     redDot('ItemsDot', { pin, with: marks && [bindState(`REDPOINTEXTEND.${marks.list}Num`)] }),
   );
@@ -86,7 +86,7 @@ const layout = prefab(
     label('Title', { text: 'lobby_menu_collections', y: 12, w: 300, size: 40, outline: 'yellow' }),
     tapArea(
       'giftRecordBtn',
-      { x: -300, y: 12, w: 76, h: 76 },
+      { x: -300, y: 12, w: 76, h: 76, turns: 'self' },
       picture('Slab', { src: slabPicture('violet', 76), fit: 'stretch', pin: 'fill' }),
       picture('Icon', { src: collectPicture('records'), size: 60, y: 4 }),
     ),

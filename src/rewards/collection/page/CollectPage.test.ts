@@ -122,6 +122,8 @@ describe('a class’s page', () => {
     await run(1);
     expect([worn(), isVisible('checkMark', await cellOf(LAVA))]).toEqual([['Lava', LAVA, LAVA], true]);
 
+    // The toast lies over the button.
+    await run(4);
     await tapOn('useBasicBtn');
     expect([worn(), veltro.storage.get('diceEquip')]).toEqual([['Classic', BASIC_DIE, BASIC_DIE], String(BASIC_DIE)]);
   });

@@ -8,9 +8,9 @@ import { PromptRed } from '@/model/redDots/PromptRed';
 import { collectionOf } from '@/model/redDots/records';
 import { UIID } from '@/model/UIID';
 import { succeeds } from '@/net/http/ask';
+import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
-import { mirror } from '@/ui/kit';
 import { addView } from '@/ui/view/addView';
 import { CollectAvatarReflex } from '../classes/CollectAvatarReflex';
 import { CollectPropReflex } from '../classes/CollectPropReflex';
@@ -37,9 +37,16 @@ export class CollectPageReflex extends RelatedCollectPage {
     acknowledge(FIRST_CLASS);
     this.languageLayout(LanguageData.current);
     FirebaseAnalysis.analytics(FirebaseEventNames.OPEN_COLLECTIONS);
+    await this.reload();
+  }
+
+  /** A class that is shown already, also because the player has chosen it meanwhile, reads its own list. */
+  override async reload(): Promise<void> {
+    if (this.buttons.current) return;
     const loaded = await succeeds(this.forebode());
-    // The player may have chosen a class while waiting.
-    if (loaded && this.isValid && !this.buttons.current) this.onClickMenu(this.menuDice);
+    if (!this.isValid || this.buttons.current) return;
+    if (loaded) this.onClickMenu(this.menuDice);
+    else tellFailure();
   }
 
   override initEvent(on: boolean): void {
@@ -69,8 +76,7 @@ export class CollectPageReflex extends RelatedCollectPage {
   }
 
   override languageLayout(language: string): void {
-    const marks = this.menu.children.flatMap((button) => button.child('Marks')?.children ?? []);
-    mirror(language, this.giftRecordBtn, ...marks);
+    super.languageLayout(language);
     this.buttons.mirrored = Utils.Tool.isMirrorLayoutByLanguage(language);
     this.buttons.updateMenu();
   }

@@ -7,7 +7,6 @@ import { UIID } from '@/model/UIID';
 import type { Id } from '@/net/api/common';
 import type { TaskRecord } from '@/net/api/rewards';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { mirror } from '@/ui/kit';
 import { addRewardCells } from '@/ui/rewards/rewardCells';
 import { claimTask } from '../claimTask';
 import { isClaimed, progressText, sortTasks, statusOf } from '../taskRecords';
@@ -26,7 +25,6 @@ export class TaskMiniPage1Reflex extends RelatedTaskMiniPage1 {
 
   override initUI(): void {
     this.taskList = [...(this.params.data.taskRecords ?? [])];
-    this.languageLayout(LanguageData.current);
     this.updateUI();
   }
 
@@ -48,10 +46,6 @@ export class TaskMiniPage1Reflex extends RelatedTaskMiniPage1 {
     this.finishAni.active = status === Claimable;
     this.allClear.active = this.allTaskFinished;
     this.rewardHolder.active = !this.allTaskFinished;
-  }
-
-  override languageLayout(language: string): void {
-    mirror(language, this.receiveBtn, this.progressTxt, this.rewardHolder, this.finishAni, this.allClear);
   }
 
   onReceiveTaskRewardNotify(taskId: Id): void {
