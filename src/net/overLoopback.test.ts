@@ -42,7 +42,7 @@ test('with fetch and a real socket the client signs in, reconnects after a drop,
   ModelLocator.userId = String(res?.data?.userId);
 
   netConfig.webSocketAddress.test = { ip: standIn.socketUrl, port: '' };
-  netPorts.account = { reconnect: () => netChannel.gameConnect(), catchUp: async () => {} };
+  netPorts.account = { reconnect: () => netChannel.gameConnect(), refused() {}, catchUp: async () => {} };
   veltro.message.on(GameEvent.GameServerConnected, () => netChannel.sendLogin());
   NetMessageController.Ins.listenTo(netChannel.gameCreate());
   netChannel.gameConnect();

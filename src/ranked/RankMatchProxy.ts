@@ -29,7 +29,6 @@ export enum ChestSummary {
 
 const { apis } = Routing;
 const SUMMARY_LIFETIME_MS = 5000;
-const withToast = withMessage;
 /** For what the player has tapped. */
 const withWord = withMessage;
 
@@ -106,27 +105,27 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
   async rankUserRank(force = false) {
     if (this.rankUserRankData && !force) return this.rankUserRankData;
     const isSameAccount = noteAccount();
-    const standing = await ask(apis.rankUserRank, stamped(), withToast);
+    const standing = await ask(apis.rankUserRank, stamped());
     if (isSameAccount()) this.rankUserRankData = standing;
     return standing;
   }
 
   /** Always asks; the kept rewards stand in for a reply without any. */
   async reqSeasonRewardConfig(reqId?: Id) {
-    const rewards = (await ask(apis.seasonRewardConfig, { reqId }, withToast))?.settleRewardMap ?? {};
+    const rewards = (await ask(apis.seasonRewardConfig, { reqId }))?.settleRewardMap ?? {};
     if (Object.keys(rewards).length > 0) this.seasonRewardConfig = rewards;
     return this.seasonRewardConfig;
   }
 
   async listChestConfig() {
     if (this.chestConfig) return this.chestConfig;
-    const kinds = await ask(apis.listChestConfig, stamped(), withToast);
+    const kinds = await ask(apis.listChestConfig, stamped());
     if (kinds?.length) this.chestConfig = Object.fromEntries(kinds.map((kind) => [kind.chestId, kind]));
     return this.chestConfig;
   }
 
   listUserChests() {
-    return ask(apis.listUserChests, stamped(), withToast);
+    return ask(apis.listUserChests, stamped());
   }
 
   /** Shows nothing on failure. */
@@ -143,15 +142,15 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
   }
 
   unlockChest(userChestId: Id) {
-    return ask(apis.unlockChest, { userChestId }, withWord);
+    return ask(apis.unlockChest, { userChestId });
   }
 
   forceFinishTask(userChestId: Id) {
-    return ask(apis.forceFinishTask, { userChestId }, withWord);
+    return ask(apis.forceFinishTask, { userChestId });
   }
 
   openChest(userChestId: Id, openMethod = OpenMethod.Usual) {
-    return ask(apis.openChest, { userChestId, openMethod }, withWord);
+    return ask(apis.openChest, { userChestId, openMethod });
   }
 }
 

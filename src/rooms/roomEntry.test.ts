@@ -10,6 +10,7 @@ import { MsgId } from '@/model/wire/ludo';
 import { forgetAccount } from '@/net/proxies/forgetAccount';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
 import type { PromptConfig } from '@/ui/dialogs/PromptConfig';
+import { usePlainScreens } from '@/ui/testing/plainScreens';
 import { openScreens, paramsOf, run, tapOn, textOf, toasts } from '@/ui/testing/startUi';
 
 let net: Scripted;
@@ -30,6 +31,7 @@ async function buyVoice(answer: 'okFunc' | 'cancelFunc'): Promise<string> {
 }
 
 test('voice is ordered only at a known price that the player accepts and can pay', async () => {
+  usePlainScreens(UIID.ShopQuick);
   Object.assign(ModelLocator, { battleId: '17', roomId: '80' });
   await expect(Apps.pageProxy.unlockVoice(undefined, Money.Diamond)).rejects.toBeDefined();
   Monetary.Ins.diamond = 9;

@@ -4,8 +4,8 @@ import { Monetary } from '@/model/Monetary';
 import { isVip } from '@/model/player/isVip';
 import { Routing } from '@/net/api/Routing';
 import { RaceTicketType, type TournamentConfigEntry } from '@/net/api/tournament';
-import { askQuietly, stamped, toldIfUnanswered, withMessage } from '@/net/http/ask';
-import { whileSignedIn } from '@/net/proxies/forgetAccount';
+import { askQuietly, stamped, toldIfUnanswered, withCode } from '@/net/http/ask';
+import { type AccountKeeper, whileSignedIn } from '@/net/proxies/forgetAccount';
 import { listsOf } from './kindLists';
 
 const VIP_ONLY = 1;
@@ -26,12 +26,14 @@ function isReadable(kind: TournamentConfigEntry): boolean {
 }
 
 /** The kinds of tournament that the creation form offers, the one on show, and the creation itself. */
-export class RaceRoomCreateProxy extends BaseProxy {
+export class RaceRoomCreateProxy extends BaseProxy implements AccountKeeper {
   static readonly NAME = 'RaceRoomCreateProxy';
 
   private configs: TournamentConfigEntry[] = [];
   private curConfig?: TournamentConfigEntry;
   private curConfigIndex = -1;
+  /** The creation that is under way. */
+  private creation?: Promise<unknown>;
 
   get Configs(): TournamentConfigEntry[] {
     return this.configs;
@@ -66,10 +68,20 @@ export class RaceRoomCreateProxy extends BaseProxy {
     return CAN_PAY[ticketType]?.(Number(ticketNum)) ?? false;
   }
 
-  /** `recruitmentTime` is in minutes; `type` is a `RaceRoomType`. */
+  forgetAccount(): void {
+    this.creation = undefined;
+  }
+
+  /**
+   * `recruitmentTime` is in minutes; `type` is a `RaceRoomType`. Rejects with the code of a refusal, or with nothing when
+   * no server answered. One at a time: a form that was closed and opened again has another name for the same wish.
+   */
   tournamentCreate(recruitmentTime: number, tournamentId: number, tournamentRoomName: string, type: number) {
     const order = stamped({ recruitmentTime, tournamentId, tournamentRoomName, type });
-    return whileSignedIn(askQuietly(Routing.apis.tournamentCreate, order, toldIfUnanswered(withMessage)));
+    this.creation ??= askQuietly(Routing.apis.tournamentCreate, order, toldIfUnanswered(withCode)).finally(() => {
+      this.creation = undefined;
+    });
+    return whileSignedIn(this.creation);
   }
 }
 

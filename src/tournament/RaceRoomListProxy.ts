@@ -1,15 +1,20 @@
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
-import { RaceRoomStatus, type TournamentConfigEntry, type TournamentRoomInfo } from '@/net/api/tournament';
-import { ask, askQuietly, stamped, toldIfUnanswered, withMessage } from '@/net/http/ask';
+import {
+  RaceRoomStatus,
+  type TournamentConfigEntry,
+  type TournamentJoinReply,
+  type TournamentRoomInfo,
+} from '@/net/api/tournament';
+import { ask, askQuietly, stamped } from '@/net/http/ask';
 import { type AccountKeeper, whileSignedIn } from '@/net/proxies/forgetAccount';
+import { askRegistration } from './askRegistration';
 import { RoomPages } from './RoomPages';
 
 const { apis } = Routing;
 const { Dissolve, Recruiting, Running, Completed } = RaceRoomStatus;
 const DEFAULT_FEE = '10000';
-const withToast = withMessage;
 
 /** The tournament lobby: the kinds of tournament, the three lists of rooms, searching and joining. */
 export class RaceRoomListProxy extends BaseProxy implements AccountKeeper {
@@ -21,13 +26,9 @@ export class RaceRoomListProxy extends BaseProxy implements AccountKeeper {
   CurSearchRoomData?: TournamentRoomInfo;
 
   private tournamentConfig: TournamentConfigEntry[] = [];
-  private readonly open = new RoomPages(
-    apis.tournamentQueryRoom,
-    [Dissolve, Recruiting, Running, Completed],
-    withMessage,
-  );
-  private readonly created = new RoomPages(apis.tournamentQueryCreated, [Recruiting, Running, Completed], withToast);
-  private readonly joined = new RoomPages(apis.tournamentQueryJoined, [Running, Completed], withToast);
+  readonly open = new RoomPages(apis.tournamentQueryRoom, [Dissolve, Recruiting, Running, Completed]);
+  readonly created = new RoomPages(apis.tournamentQueryCreated, [Recruiting, Running, Completed]);
+  readonly joined = new RoomPages(apis.tournamentQueryJoined, [Running, Completed]);
 
   get TournamentConfig(): TournamentConfigEntry[] {
     return this.tournamentConfig;
@@ -122,13 +123,19 @@ export class RaceRoomListProxy extends BaseProxy implements AccountKeeper {
 
   async tournamentSearch(code: Id): Promise<TournamentRoomInfo[] | undefined> {
     const search = stamped({ tournamentRoomId: Number(code) });
-    return (await askQuietly(apis.tournamentSearch, search, toldIfUnanswered(withMessage)))?.tournamentRoomList;
+    return (await ask(apis.tournamentSearch, search))?.tournamentRoomList;
   }
 
-  /** The server checks the balance. */
-  tournamentJoin(roomCode: Id, userId: Id) {
+  /** The server checks the balance. If its answer is lost, the player may have paid and be in all the same. */
+  tournamentJoin(roomCode: Id, userId: Id): Promise<TournamentJoinReply | undefined> {
     const entry = stamped({ tournamentRoomId: Number(roomCode), userId: Number(userId) });
-    return whileSignedIn(ask(apis.tournamentJoin, entry, withMessage));
+    const joined = ask(apis.tournamentJoin, entry).catch(async (refusal) => {
+      const seat = refusal === undefined ? await askRegistration() : undefined;
+      if (!seat || seat.tournamentRoomId !== String(roomCode)) throw refusal;
+      const { tournamentId = 0, tournamentRoomId, tournamentPlayNo = '' } = seat;
+      return { tournamentId, tournamentRoomId, tournamentPlayNo };
+    });
+    return whileSignedIn(joined);
   }
 }
 

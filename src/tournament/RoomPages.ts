@@ -1,5 +1,5 @@
 import type { RaceRoomStatus, TournamentRoomInfo } from '@/net/api/tournament';
-import { ask, type Failure, stamped } from '@/net/http/ask';
+import { ask, stamped } from '@/net/http/ask';
 
 type ListPath = `/tournament/query${'Room' | 'Created' | 'Joined'}`;
 
@@ -10,24 +10,29 @@ export class RoomPages {
   constructor(
     private readonly path: ListPath,
     private readonly statuses: readonly RaceRoomStatus[],
-    private readonly failure: Failure,
   ) {}
 
   roomsOf(status: RaceRoomStatus): TournamentRoomInfo[] {
     return this.kept.get(status)?.rooms ?? [];
   }
 
-  async query(status: RaceRoomStatus, page: number): Promise<TournamentRoomInfo[]> {
+  async query(status: RaceRoomStatus, page = 1): Promise<TournamentRoomInfo[]> {
     // An answer that comes after `clear` lands in the map that was dropped.
     const { kept } = this;
-    const reply = await ask(this.path, stamped({ tournamentStatus: status, page }), this.failure);
+    const reply = await ask(this.path, stamped({ tournamentStatus: status, page }));
     const rooms = reply?.tournamentRoomList ?? [];
     if (this.statuses.includes(status)) kept.set(status, { page, rooms });
     return rooms;
   }
 
+  /** The page after the last one received. */
   queryNext(status: RaceRoomStatus): Promise<TournamentRoomInfo[]> {
     return this.query(status, this.statuses.includes(status) ? (this.kept.get(status)?.page ?? 1) + 1 : 1);
+  }
+
+  /** The last page received, as it is now. */
+  queryAgain(status: RaceRoomStatus): Promise<TournamentRoomInfo[]> {
+    return this.query(status, this.kept.get(status)?.page);
   }
 
   clear(): void {

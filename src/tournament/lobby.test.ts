@@ -37,7 +37,11 @@ test('a list keeps its last page, and moves on after an empty one but not after 
   http.reply('/tournament/queryRoom', pageOf);
   await lobby.tournamentQueryRoom(Recruiting);
   http.refuse('/tournament/queryRoom', 1, 'Busy');
-  expect([await next(), lobby.RoomListRecruiting, toasts()]).toMatchObject(['Busy', [{ tournamentRoomId: 1 }], []]);
+  expect([await next(), lobby.RoomListRecruiting, toasts()]).toMatchObject([
+    'Busy',
+    [{ tournamentRoomId: 1 }],
+    ['Busy'],
+  ]);
   http.reply('/tournament/queryRoom');
   await next();
   expect(lobby.RoomListRecruiting).toEqual([]);

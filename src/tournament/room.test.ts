@@ -47,6 +47,7 @@ async function leave(): Promise<void> {
 }
 
 test('a tournament runs from recruitment to its champion', async () => {
+  net.http.reply('/tournament/queryRoom');
   await openScreen(UIID.RaceRoomList);
   Apps.facade.sendNotification(Race.APP_RACE_REQ_ENTER_ROOM, { battleId: '900', roomId: '42' });
   expect(net.socket.sent(MsgId.TourEnterRoom)).toEqual([{ userId: '7', battleId: '900', gRoomId: '42' }]);
@@ -207,6 +208,11 @@ describe('leaving', () => {
     net.http.refuse('/tournament/leave', 81006, 'Not shown');
     await leave();
     await tapOn('acceptBtn', 0.5);
+    expect(state()).toEqual(['', [], 0]);
+
+    await enter();
+    net.http.reply('/seat/userRoomInfo');
+    await veltro.gui.reload();
     expect(state()).toEqual(['', [], 0]);
   });
 

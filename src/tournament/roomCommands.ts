@@ -20,7 +20,14 @@ import { tellOfDisbanding } from './tellOfDisbanding';
 
 const { getLangByID } = LanguageData;
 const { apis } = Routing;
-const LOBBY_SCREENS = [UIID.RaceRoomList, UIID.RaceHostRoomList, UIID.RaceJoinedRoomList];
+/** What leads to a room, and goes when one is entered. */
+const LOBBY_SCREENS = [
+  UIID.RaceRoomList,
+  UIID.RaceHostRoomList,
+  UIID.RaceJoinedRoomList,
+  UIID.RaceRoomDetaile,
+  UIID.RaceJoinTip,
+];
 const SPINNER_AFTER_MS = 1000;
 /** The refusals to one who is out already, as when the answer to an earlier request was lost. */
 const GONE: unknown[] = [Code.USER_NOT_IN_TOURNAMENT_ROOM, Code.TOURNAMENT_ROOM_NOT_EXISTS];
@@ -41,7 +48,7 @@ function showRoom(data: TourRoomDataNotifyResp, readOnly: boolean): void {
   else veltro.gui.open(UIID.RaceMain);
 }
 
-function closeRoom(): void {
+export function closeRoom(): void {
   Apps.raceMainProxy.clear();
   veltro.gui.remove(UIID.RaceMain);
 }
@@ -70,7 +77,6 @@ export class OpenCompleteRaceMainCmd extends Command<'APP_RACE_OPEN_COMPLETE_ROO
   async execute({ body: tournamentPlayNo }: Notification<'APP_RACE_OPEN_COMPLETE_ROOM'>): Promise<void> {
     const isSameAccount = noteAccount();
     const spinner = clock.setTimeout(() => veltro.gui.waitOpen(), SPINNER_AFTER_MS);
-    // Shared, since the second of a double tap would get no answer, and its spinner would stay.
     const request = askQuietly(apis.tournamentRoomDetailInfo, { tournamentPlayNo }, withRaceTip);
     const detail = await request.catch(() => undefined);
     clock.clear(spinner);

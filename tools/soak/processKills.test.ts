@@ -2,10 +2,10 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
-import { Region } from '@standins/server/features/profiles';
 import { ServerProcess } from '@standins/server/testing/ServerProcess';
 import { expect, onTestFinished } from 'vitest';
 import { ApiCode, type ApiPath, type ReplyOf, type RequestOf } from '@/net/api/Api';
+import { Region } from '@/net/api/friends';
 import { rounds } from './rounds';
 
 const KILLS = 3;

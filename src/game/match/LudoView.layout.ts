@@ -48,7 +48,7 @@ const topBar = group(
     group(
       'Area',
       { w: 720, h: BAR_HEIGHT },
-      iconButton('foldBtn', 'menu', { x: -303, y: BAR_Y }),
+      iconButton('foldBtn', 'menu', { x: -303, y: BAR_Y, turns: 'self' }),
       button('rewardBtn', {
         tone: 'violet',
         icon: MatchPicture.trophy,
@@ -57,8 +57,9 @@ const topBar = group(
         x: -225,
         y: BAR_Y,
         active: false,
+        turns: 'self',
       }),
-      group('balances', { x: 114, y: BAR_Y }, ...balanceZones()),
+      group('balances', { x: 114, y: BAR_Y, turns: 'self' }, ...balanceZones()),
       group(
         'rewardInfo',
         { y: -160, active: false },
@@ -79,7 +80,7 @@ const menu = foldMenu(
   { h: MENU_SIZE.h, margin: 10 },
   well(
     'facts',
-    { w: 368, h: 96, y: 130 },
+    { w: 368, h: 96, y: 130, turns: 'children' },
     ...menuFact('varNameTxt', 'lable_variation', 'variationTxt', 21),
     ...menuFact('playersTxt', 'translate_281', 'playersCountTxt', -21),
   ),

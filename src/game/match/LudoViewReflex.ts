@@ -12,7 +12,6 @@ import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/model/wire/ludo';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { tips } from '@/ui/dialogs/tips';
-import { mirror } from '@/ui/kit';
 import { leaveFailedSearch } from '@/ui/match/backToHall';
 import { addView } from '@/ui/view/addView';
 import { updateStatsInfo } from '../settlement/LudoStatsInfo';
@@ -72,7 +71,7 @@ export class LudoViewReflex extends RelatedLudoView {
     else veltro.gui.toast('not find id');
     if (runningTutorial()) this.hideControls();
     if (startMatchingTime !== undefined && this.hasEvents) this.scheduleOnce(this.introduceEvents, EVENT_LIST_DELAY);
-    this.languageLayout(veltro.language.current);
+    this.languageLayout();
 
     ModelLocator.curPlayerPosition = PlayerPosition.Gaming;
     ModelLocator.playingBgMusic = false;
@@ -123,11 +122,9 @@ export class LudoViewReflex extends RelatedLudoView {
     this.toggleMenu();
   }
 
-  override languageLayout(language: string): void {
-    const { foldBtn, rewardBtn, balances, chatBgSpr, facts } = this;
-    mirror(language, foldBtn, rewardBtn, balances);
-    mirror(language, chatBgSpr, ...chatBgSpr.node.children, ...facts.children);
-    chatBgSpr.picture = language === 'ar' ? MatchPicture.menuRight : MatchPicture.menu;
+  override languageLayout(language = veltro.language.current): void {
+    super.languageLayout(language);
+    this.chatBgSpr.picture = language === 'ar' ? MatchPicture.menuRight : MatchPicture.menu;
   }
 
   private get hasEvents(): boolean {

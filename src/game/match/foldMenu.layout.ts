@@ -19,7 +19,15 @@ export const foldMenu = <Inner extends Children>({ h, margin }: { h: number; mar
         { w, h: h + 2 * margin },
         picture(
           'chatBgSpr',
-          { src: MatchPicture.menu, fit: 'stretch', w: MENU_SIZE.w, h, x: -136, with: [use(BlockInput)] },
+          {
+            src: MatchPicture.menu,
+            fit: 'stretch',
+            w: MENU_SIZE.w,
+            h,
+            x: -136,
+            turns: 'both',
+            with: [use(BlockInput)],
+          },
           ...entries,
         ),
       ),

@@ -22,7 +22,7 @@ const layout = prefab(
   ),
   cards(FOOT),
   column('Top', { w: 720, anchor_y: 1, gap: 0, pin: { top: 0 } }, group('fringeMc'), header()),
-  skeleton('guideClick', { src: hallSkeleton('tap-hint'), animation: 'tap', active: false }),
+  skeleton('guideClick', { src: hallSkeleton('tap-hint'), animation: 'tap', turns: 'self', active: false }),
   column(
     'testNode',
     { x: -280, y: 150, active: false },

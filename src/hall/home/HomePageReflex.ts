@@ -10,7 +10,6 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { ChestSummary } from '@/ranked/RankMatchProxy';
 import { type AvatarViewParams, AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
 import { GuideController } from '@/ui/guides/GuideController';
-import { mirror } from '@/ui/kit';
 import { ModuleManager } from '@/ui/ModuleManager';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
@@ -45,6 +44,7 @@ export class HomePageReflex extends RelatedHomePage {
   avr: AvatarViewReflex | null = null;
   cfg: AvatarViewParams = {};
   guideRandomPlayed = false;
+  private hasActivities = false;
 
   override initUI(): void {
     this.register(HomePageMediator);
@@ -90,6 +90,11 @@ export class HomePageReflex extends RelatedHomePage {
     this.updateLocks();
   }
 
+  /** The chain of pop-ups starts once only. */
+  override reload(): unknown {
+    return Promise.all([this.chest.load(), !this.hasActivities && this.loadActivities()]);
+  }
+
   avatarUpdate(): void {
     const { userId, avatar, locally, frame } = ModelLocator.user;
     this.cfg = { userId, avatar, locally, frame, interactive: true };
@@ -118,11 +123,7 @@ export class HomePageReflex extends RelatedHomePage {
   }
 
   override languageLayout(language: string): void {
-    mirror(language, ...this.topBar.children, this.hallAvatarArea, ...this.hallAvatarArea.children);
-    mirror(language, ...this.levelNode.children, this.rankNd, this.vipNd, this.chestNd);
-    mirror(language, this.activityLeft, this.activityRight, this.quickBtn, this.bleedBtn, this.content);
-    // The idle hint may have come up behind the settings, and has to stay on Quick Play.
-    mirror(language, this.guideClick, ...(this.lampNode.child('Track')?.children ?? []));
+    super.languageLayout(language);
     // The row of cards starts over, from the side that is read first.
     this.cardScroll.getComponent(ScrollView)?.stopAutoScroll();
     this.content.x = (this.content.anchor_x - 0.5) * this.cardScroll.w;
@@ -136,7 +137,8 @@ export class HomePageReflex extends RelatedHomePage {
   /** The chain works on the configuration that the login fetched; the offers need a fresh one. */
   private async loadActivities(): Promise<void> {
     const config = await Apps.httpProxy.activityQuery().catch(() => undefined);
-    if (!config || !this.isValid) return;
+    if (!config || !this.isValid || this.hasActivities) return;
+    this.hasActivities = true;
     this.chain.activities(config);
     await this.offers.load();
   }

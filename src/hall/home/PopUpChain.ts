@@ -7,6 +7,7 @@ import { TaskStatus } from '@/model/records/TaskStatus';
 import { UIID } from '@/model/UIID';
 import { isRecord } from '@/model/wire/json';
 import type { ActivityConfig } from '@/net/api/hall';
+import { askQuietly } from '@/net/http/ask';
 import { askDailyMatch, askSignInfo } from '@/ui/hall/dailyRewards';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { givingBack } from './givingBack';
@@ -55,12 +56,12 @@ export class PopUpChain {
 
   async checkPopUpGiftGrade(): Promise<void> {
     if (!this.mayQueue || !isNewDay('PopUpGiftGrade')) return;
-    const packs = await Apps.httpProxy.listSpecialPacksV2(false, true, false);
+    const packs = await Apps.httpProxy.listSpecialPacksV2(false, true, false, askQuietly);
     if (packs?.levelSpecPacks?.specProducts?.length) this.queueOnceADay('PopUpGiftGrade', UIID.ShopGiftGrade);
   }
 
   async checkPopUpSignIn(): Promise<void> {
-    const info = await askSignInfo();
+    const info = await askSignInfo(askQuietly);
     if (info?.todayCanSignIn && this.mayQueue) PopupSystem.Ins.openInHall(UIID.SignPopUp, info);
   }
 
@@ -71,7 +72,7 @@ export class PopUpChain {
   async checkPopUpDailyGame(): Promise<void> {
     if (!this.page.isValid) return;
     this.page.dailyMatch.active = false;
-    const task = await askDailyMatch();
+    const task = await askDailyMatch(askQuietly);
     if (!this.mayQueue) return;
     const firstToday = isNewDay('DailyGamePopUp');
     markToday('DailyGamePopUp');

@@ -40,7 +40,7 @@ function card<Name extends string, More extends Children>(name: Name, face: Face
   const { tone, text, w, h, size, x } = face;
   return button(
     name,
-    { tone, x, w, h, zoomScale: PRESSED_SCALE, feedback: 'vibrate' },
+    { tone, x, w, h, turns: x ? 'self' : undefined, zoomScale: PRESSED_SCALE, feedback: 'vibrate' },
     group('Face', { y: LIP.card / 2, w, h: h - LIP.card, with: [use(Mask, { radius: CORNER })] }, ...art),
     label('Name', { text, y: size + 12 - h / 2, w: w - 28, size, outline: tone }),
     plate('btnMask', { w, h, radius: CORNER, color: COLORS.shade, alpha: 0.25, active: false }),
@@ -104,6 +104,7 @@ export const cards = (bottom: number) =>
         h: SMALL.h,
         horizontal: true,
         content: 'content',
+        turns: 'children',
         gap: 16,
         padding: 24,
       },

@@ -47,7 +47,7 @@ const standings = (y: number) =>
   [
     group(
       'vipNd',
-      { x: 76, y },
+      { x: 76, y, turns: 'self' },
       entryButton(
         'vipBtn',
         'vip',
@@ -63,7 +63,7 @@ const standings = (y: number) =>
     ),
     group(
       'rankNd',
-      { x: 292, y },
+      { x: 292, y, turns: 'self' },
       tapArea(
         'rankBtn',
         ENTRY,
@@ -78,7 +78,7 @@ const standings = (y: number) =>
     ),
     group(
       'chestNd',
-      { x: 182, y },
+      { x: 182, y, turns: 'self' },
       entryButton('chestBtn', 'chest', 'translate_355', markOf('chestRedPoint')),
       plate(
         'chestStateQipao',
@@ -92,7 +92,7 @@ const standings = (y: number) =>
 const dailyEntries = (y: number) =>
   row(
     'activityLeft',
-    { x: -344, y, anchor_x: 0, h: ENTRY.h, gap: 8 },
+    { x: -344, y, anchor_x: 0, h: ENTRY.h, gap: 8, turns: 'self' },
     group('watchAd', ENTRY, entryButton('watchAdBtn', 'ad', 'home_watch_ad', markOf('adRedPoint'))),
     group('invite', ENTRY, entryButton('inviteBtn', 'invite', 'translate_79')),
     group('signEntry', ENTRY, entryButton('signBtn', 'sign', 'module_sign_in', dot('signRed', 'RED.signRedPoint'))),
@@ -114,7 +114,7 @@ const dailyEntries = (y: number) =>
 const sideEntries = (top: number) =>
   column(
     'activityRight',
-    { x: 292, y: top, anchor_y: 1, w: ENTRY.w, gap: 14 },
+    { x: 292, y: top, anchor_y: 1, w: ENTRY.w, gap: 14, turns: 'self' },
     group(
       'onlineChestNd',
       ENTRY,

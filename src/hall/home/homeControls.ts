@@ -56,8 +56,6 @@ const opens = (id: UIID, tell?: () => void) => () => {
 const unlessSearching = (handler: () => void) => () => isFreeToPlay() && handler();
 
 export function homeControls(page: RelatedHomePage) {
-  let askingDailyMatch = false;
-
   return {
     quickBtn: quickPlay,
     bleedBtn: goldRush,
@@ -92,16 +90,14 @@ export function homeControls(page: RelatedHomePage) {
       page.chestStateQipao.active = false;
     },
     signBtn() {
-      void openSignIn(page);
       reportButton('sign');
+      return openSignIn(page);
     },
     async dailyMatch() {
       FirebaseAnalysis.analytics('dailyDice_click');
-      // A second tap while the pop-up is on its way would queue another behind it.
-      if (askingDailyMatch || veltro.gui.has(UIID.DailyMatchPopUp)) return;
-      askingDailyMatch = true;
+      // A second tap while the pop-up is loading would queue another behind it.
+      if (veltro.gui.has(UIID.DailyMatchPopUp)) return;
       const task = await askDailyMatch().catch(() => undefined);
-      askingDailyMatch = false;
       if (!task || !page.isValid || Apps.gameStatusProxy.isGuiding) return;
       PopupSystem.Ins.open(UIID.DailyMatchPopUp, task, { unasked: false });
     },

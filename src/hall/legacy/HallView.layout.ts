@@ -18,7 +18,7 @@ import { chatBubble } from '../shell/chatBubble.layout';
 import { HallBase } from '../shell/HallBase';
 import { menuBar, menuDot, offerBadge } from '../shell/menu.layout';
 
-const idleDot = <Name extends string>(name: Name) => redDot(name, { x: 36, y: 42, active: false });
+const idleDot = <Name extends string>(name: Name) => redDot(name, { x: 36, y: 42, active: false, turns: 'self' });
 
 function tab<Page extends string, Normal extends Children, Selected extends Children>(
   page: Page,
@@ -64,7 +64,7 @@ const layout = prefab(
   menuBar(),
   row(
     'menuMc',
-    { h: MENU_HEIGHT, gap: 0, pin: { bottom: 0 } },
+    { h: MENU_HEIGHT, gap: 0, pin: { bottom: 0 }, turns: 'self' },
     tab('Friend', 'lobby_menu_friends', {
       normal: [
         menuDot('friendRedNorOld', 'RED.apply_friends_length'),

@@ -12,7 +12,6 @@ import { hallPicture } from '@/ui/hall/hallArt';
 import { type HallPage, type HallParams, paramsOfPage } from '@/ui/hall/hallPages';
 import { reportButton } from '@/ui/hall/reportButton';
 import { FRIENDS_LIST } from '@/ui/hall/wayfinding';
-import { flip, mirror } from '@/ui/kit';
 import { enterGameLogic } from '../shell/reEntry';
 import { RelatedHallView } from './HallView.layout';
 
@@ -93,17 +92,7 @@ export class HallView extends RelatedHallView {
     this.tgShopS.getOrAddComponent(Sprite).picture = hallPicture(`hall-menu-${shopSide}-bth`);
     this.tgFriendSArea.x = mirrored ? MIRRORED_NUDGE : 0;
     this.tgShopSArea.x = mirrored ? -MIRRORED_NUDGE : 0;
-    mirror(
-      language,
-      this.colleRedS,
-      this.colleRedNor,
-      this.friendRedS,
-      this.friendRedNor,
-      this.socialRedS,
-      this.socialRedNor,
-    );
-    mirror(language, this.menuMc, this.hallChatMini, this.hallChatRichText);
-    flip(language, this.hallChatQipao);
+    super.languageLayout(language);
   }
 
   /** Returns to a room by its id, or to the match that is running in it. */

@@ -2,14 +2,11 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
-import { mirror } from '@/ui/kit';
 import { RelatedMatchTipDialog } from './MatchTipDialog.layout';
 
 /** After a search that found nobody, offers the busiest tables instead. */
 export class MatchTipDialog extends RelatedMatchTipDialog {
-  override initUI(): void {
-    mirror(veltro.language.current, this.rejectBtn, this.acceptBtn);
-  }
+  override initUI(): void {}
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { rejectBtn: this.onReject, acceptBtn: this.onAccept });

@@ -104,7 +104,7 @@ const playButton = tapArea(
   ),
   group(
     'adMc',
-    { y: 5, active: false },
+    { y: 5, active: false, turns: 'children' },
     picture('Icon', { src: schemaPicture('icon-ad'), x: -112 }),
     label('Caption', { ...ON_PLAY, text: 'modes_watch_ad', x: 36, y: 0, w: 210, size: 40 }),
   ),
@@ -151,6 +151,7 @@ const layout = prefab(
       w: 164,
       size: 28,
       align: 'right',
+      turns: 'self',
       color: COLORS.softInk,
     }),
     playButton,

@@ -15,7 +15,6 @@ import { succeeds } from '@/net/http/ask';
 import { netChannel } from '@/net/netChannel';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { mirror } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
 import { cardPictures, lookOf } from './cardLook';
@@ -56,7 +55,6 @@ export class SchemaPageReflex extends RelatedSchemaPage {
     this.initCoupon = false;
     this.couponNum = 0;
     this.showTerms();
-    mirror(veltro.language.current, this.stakeCaption, ...this.adMc.children);
     this.__performanceBtn(true);
     void this.showChest(params);
     void this.showArt(params);
@@ -70,6 +68,10 @@ export class SchemaPageReflex extends RelatedSchemaPage {
       infoBtn: this.onClickInfoBtn,
       infoQipao: this.onClickInfoQipao,
     });
+  }
+
+  override reload(): unknown {
+    return this.countCoupons(this.params);
   }
 
   /** Makes this the card of another entrance. */

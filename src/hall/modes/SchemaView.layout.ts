@@ -58,7 +58,7 @@ const layout = prefab(
     ),
     row(
       'indicator',
-      { y: -464, gap: 16, with: [use(PageIndicator, { dot: link('Dot') })] },
+      { y: -464, gap: 16, turns: 'self', with: [use(PageIndicator, { dot: link('Dot') })] },
       picture('Dot', { src: kitPicture('disc'), size: 18, active: false }),
     ),
   ),
@@ -72,13 +72,13 @@ const layout = prefab(
       {},
       tabBar(
         'switchQuickPlay',
-        {},
+        { turns: 'self' },
         choice('switchBlitz', 'word_blitz', 'icon-blitz'),
         choice('switchMagic', 'modes_magic', 'icon-magic'),
       ),
       tabBar(
         'switchGoldrush',
-        { active: false },
+        { turns: 'self', active: false },
         choice('switch2P', 'modes_two_players', 'icon-two'),
         choice('switch4P', 'modes_four_players', 'icon-four'),
       ),
@@ -91,9 +91,9 @@ const layout = prefab(
     group(
       'areaMc',
       { w: DESIGN_SIZE.width, h: 104 },
-      group('balances', { x: -110 }, ...balanceZones()),
-      tapArea('close2Btn', { x: 303, w: 114, h: 104 }),
-      iconButton('closeBtn', 'close', { x: 303 }),
+      group('balances', { x: -110, turns: 'self' }, ...balanceZones()),
+      tapArea('close2Btn', { x: 303, w: 114, h: 104, turns: 'self' }),
+      iconButton('closeBtn', 'close', { x: 303, turns: 'self' }),
     ),
   ),
   group(

@@ -14,7 +14,6 @@ import { matchRequestOf } from '@/net/matchRequest';
 import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
-import { mirror } from '@/ui/kit';
 import { closeToHall } from '@/ui/match/backToHall';
 import { CardRow } from './CardRow';
 import { choiceOf, goldRushSeats, openingChoice, rememberChoice } from './choice';
@@ -111,8 +110,7 @@ export class SchemaView extends RelatedSchemaView {
   }
 
   override languageLayout(language: string): void {
-    mirror(language, this.indicator, this.balances, this.closeBtn, this.close2Btn);
-    for (const choices of [this.switchQuickPlay, this.switchGoldrush]) mirror(language, ...choices.walk());
+    super.languageLayout(language);
     this.row.rightToLeft = Utils.Tool.isMirrorLayoutByLanguage(language);
     const { uiLayout } = this.content;
     if (uiLayout) uiLayout.horizontalDirection = this.row.rightToLeft ? 'rtl' : 'ltr';

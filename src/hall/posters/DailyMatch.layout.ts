@@ -45,7 +45,7 @@ const layout = prefab(
     label('Divider', { text: 'translate_590', y: -166, w: WINDOW.w, size: 26, color: COLORS.softInk }),
     row(
       'ways',
-      { y: -286 },
+      { y: -286, turns: 'self' },
       wayToPlay('btnPublic', 'orange', 'public', 'translate_591'),
       wayToPlay('btnGameBuddies', 'pink', 'buddies', 'translate_592'),
       wayToPlay('btnPrivateRoom', 'blue', 'private', 'translate_593'),

@@ -9,7 +9,6 @@ import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import type { DailyMatchParams } from '@/ui/hall/dailyRewards';
 import { reportButton } from '@/ui/hall/reportButton';
 import { FRIENDS_LIST, isFreeToPlay, showFriendsPage } from '@/ui/hall/wayfinding';
-import { mirror } from '@/ui/kit';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { claim } from '@/ui/rewards/claim';
 import { RelatedDailyMatchPopup } from './DailyMatch.layout';
@@ -30,7 +29,6 @@ export class DailyMatch extends RelatedDailyMatchPopup {
     const tip = this.tip.uiLabel;
     if (tip) tip.string = `${LanguageData.getLangByID('translate_589')} ${currentValue}/${targetValue}`;
     this.btnClaim.active = taskStatus === TaskStatus.Claimable;
-    mirror(veltro.language.current, this.closeBtn, this.ways);
     FirebaseAnalysis.analytics('dailyDice_show');
   }
 

@@ -41,7 +41,14 @@ function entry<Button extends string, Kind extends string>(name: Button, kind: K
       { ...CARD, tone },
       picture('Art', { src: hallPicture(`event-${kind.toLowerCase()}`), y: 44, size: 124, motion: 'bob' }),
       label('Name', { text, y: -76, w: CARD.w - 20, h: 80, size: 28, outline: tone }),
-      redDot(`redPoint${kind}`, { x: 62, y: 128, scale: 1.3, active: false, with: due ? [bindState(due)] : [] }),
+      redDot(`redPoint${kind}`, {
+        x: 62,
+        y: 128,
+        scale: 1.3,
+        active: false,
+        turns: 'self',
+        with: due ? [bindState(due)] : [],
+      }),
     ),
   );
 }
@@ -57,7 +64,16 @@ const layout = prefab(
   banner('Heading', { text: 'lobby_menu_events', y: 120 }),
   scrollArea(
     'entryScroll',
-    { y: -120, w: 720, h: CARD.h + 40, horizontal: true, content: 'entries', gap: 12, padding: 24 },
+    {
+      y: -120,
+      w: 720,
+      h: CARD.h + 40,
+      horizontal: true,
+      content: 'entries',
+      turns: 'children',
+      gap: 12,
+      padding: 24,
+    },
     entry('evtBtnDaily', 'Daily', { text: 'translate_572', tone: 'blue', due: 'RED.signRedPoint' }),
     entry('evtBtnTask', 'Task', {
       text: 'translate_573',

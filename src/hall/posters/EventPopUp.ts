@@ -3,7 +3,6 @@ import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { openSignIn } from '@/ui/hall/dailyRewards';
-import { mirror } from '@/ui/kit';
 import { wirePressedLook } from '@/ui/widgets/pressedLook';
 import { RelatedEventPopUp } from './EventPopUp.layout';
 
@@ -14,8 +13,6 @@ export class EventPopUp extends RelatedEventPopUp {
   canClose = true;
 
   override initUI(): void {
-    mirror(veltro.language.current, this.entries);
-    mirror(veltro.language.current, this.redPointDaily, this.redPointTask, this.redPointLevel, this.redPointChest);
     for (const container of this.containers) Utils.Nodes.uiAniOpen(container, SECONDS);
   }
 

@@ -1,14 +1,11 @@
 import { director } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import { mirror } from '@/ui/kit';
 import { RelatedExitGameDialog } from './ExitGameDialog.layout';
 
 /** Asks before the app ends, and offers a reason to stay. */
 export class ExitGameDialog extends RelatedExitGameDialog {
-  override initUI(): void {
-    mirror(veltro.language.current, this.closeBtn, this.exitBtn, this.playBtn);
-  }
+  override initUI(): void {}
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, {

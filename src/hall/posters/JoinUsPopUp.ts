@@ -6,15 +6,12 @@ import { UIID } from '@/model/UIID';
 import { ClientReport } from '@/net/api/account';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { visitCommunity } from '@/ui/hall/community';
-import { mirror } from '@/ui/kit';
 import { claim } from '@/ui/rewards/claim';
 import { RelatedJoinUsPopUp } from './JoinUsPopUp.layout';
 
 /** Advertises the Magic mode and the community. */
 export class JoinUsPopUp extends RelatedJoinUsPopUp {
-  override initUI(): void {
-    mirror(veltro.language.current, this.closeBtn, this.giftBtn, ...this.joinBtn.node.children);
-  }
+  override initUI(): void {}
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, {

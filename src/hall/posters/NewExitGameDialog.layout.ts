@@ -51,15 +51,16 @@ const layout = prefab(
             src: optionPicture(1),
             fit: 'stretch',
             y: rowY(index),
+            turns: 'flip',
             with: tappable({ zoomScale: 1 }),
           },
-          glyph('Tick', 'check', { x: 38 - ROW.w / 2, size: 28, active: false }),
+          glyph('Tick', 'check', { x: 38 - ROW.w / 2, size: 28, turns: 'flip', active: false }),
         ),
       ),
     ),
     group(
       'itemTxtLayer',
-      {},
+      { turns: 'children' },
       ...OPTIONS.map((text, index) =>
         label('Option', { text, x: 26, y: rowY(index), w: 484, size: 26, align: 'left', color: COLORS.ink }),
       ),
@@ -72,7 +73,7 @@ const layout = prefab(
       { text: 'translate_269', ...answerAt(1, HEIGHT) },
       group(
         'rewardBg',
-        { x: 84, y: 48, motion: 'bob', active: false },
+        { x: 84, y: 48, motion: 'bob', turns: 'self', active: false },
         badge('Gift', { text: 'survey_reward', tone: 'red', w: 96 }),
         picture('Coin', { src: kitPicture('coin'), x: -58, size: 48 }),
       ),

@@ -9,7 +9,6 @@ import { Routing } from '@/net/api/Routing';
 import { ask } from '@/net/http/ask';
 import { toastIfAny } from '@/net/toastIfAny';
 import { visitCommunity } from '@/ui/hall/community';
-import { flip, mirror } from '@/ui/kit';
 import { claim } from '@/ui/rewards/claim';
 import { optionPicture, RelatedNewExitGameDialog } from './NewExitGameDialog.layout';
 
@@ -27,12 +26,7 @@ export class NewExitGameDialog extends RelatedNewExitGameDialog {
   itemTagList: OptionState[] = [];
 
   override initUI(): void {
-    const language = veltro.language.current;
     this.itemTagList = this.itemBgLayer.children.map(() => OptionState.Unselected);
-    mirror(language, this.closeBtn, this.cancelBtn, this.useBtn, this.rewardBg, ...this.itemTxtLayer.children);
-    mirror(language, ...this.otherEditBox.children, ...this.contactBtn.node.children);
-    // A tick is flipped along with its row, and then back.
-    flip(language, ...this.itemBgLayer.children.flatMap((row) => [row, ...row.children]));
     void this.loadOptions();
   }
 
@@ -49,6 +43,10 @@ export class NewExitGameDialog extends RelatedNewExitGameDialog {
 
   override destroying(): void {
     markToday(DAY_MARK);
+  }
+
+  override reload(): unknown {
+    return this.loadOptions();
   }
 
   private get answers(): string[] {

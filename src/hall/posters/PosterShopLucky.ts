@@ -3,15 +3,12 @@ import { ExternalLinks, GoodsType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
 import { visitCommunity } from '@/ui/hall/community';
 import { showShopPage } from '@/ui/hall/wayfinding';
-import { mirror } from '@/ui/kit';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { RelatedPosterShopLucky } from './PosterShopLucky.layout';
 
 /** Advertises the shop's lucky bags. */
 export class PosterShopLucky extends RelatedPosterShopLucky {
-  override initUI(): void {
-    mirror(veltro.language.current, this.closeBtn, ...this.joinBtn.node.children);
-  }
+  override initUI(): void {}
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, {

@@ -2,7 +2,6 @@ import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { flip, mirror } from '@/ui/kit';
 import { ResManager } from '@/ui/res/ResManager';
 import { type EntranceLvUpParams, RelatedGuideEntranceLvUp } from './GuideEntranceLvUp.layout';
 
@@ -11,19 +10,8 @@ const report = (event: string) => FirebaseAnalysis.analytics(`guide_gameup_${eve
 /** After a match, shows what a higher table pays and leads straight into its search. */
 export class GuideEntranceLvUp extends RelatedGuideEntranceLvUp {
   override initUI({ reward1, reward2 }: EntranceLvUpParams): void {
-    const language = veltro.language.current;
     this.fee1Txt.string = Utils.Tool.indent(reward1);
     this.fee2Txt.string = Utils.Tool.indent(reward2);
-    mirror(
-      language,
-      this.layoutFee1,
-      this.layoutFee2,
-      this.arrow_entrance_lv_up,
-      this.tip_entrance_lv_up,
-      this.closeBtn,
-    );
-    mirror(language, this.notBtn, this.goBtn);
-    flip(language, this.arrow_entrance_lv_up);
     report('count');
   }
 

@@ -8,7 +8,7 @@ const CARD = { w: 328, h: 660 };
 const point = <Name extends string>(name: Name, y: number) =>
   group(
     'Point',
-    { y },
+    { y, turns: 'children' },
     glyph('Tick', 'check', { x: -122, size: 30, color: TONES.green.base }),
     label(name, { x: 18, w: 238, size: 26, align: 'left', color: COLORS.ink }),
   );

@@ -1,7 +1,5 @@
 import { LanguageData } from '@/framework/language/LanguageData';
-import { veltro } from '@/framework/veltro';
 import type { GamePlay } from '@/net/api/account';
-import { mirror } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { RelatedGuidePlayItem } from './GuidePlayItem.layout';
 import { kindOf } from './kinds';
@@ -14,7 +12,6 @@ export class GuidePlayItemReflex extends RelatedGuidePlayItem {
     for (const [index, line] of [this.titleTxt, this.intro1Txt, this.intro2Txt, this.intro3Txt].entries()) {
       line.string = LanguageData.getLangByID(`translate_${words[index]}`);
     }
-    mirror(veltro.language.current, ...this.points.children.flatMap((point) => point.children));
     void this.showArt(data);
   }
 

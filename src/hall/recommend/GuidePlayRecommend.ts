@@ -1,7 +1,6 @@
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { mirror } from '@/ui/kit';
 import { ResManager } from '@/ui/res/ResManager';
 import { GuidePlayItemReflex } from './GuidePlayItemReflex';
 import { type PlayRecommendParams, RelatedGuidePlayRecommend } from './GuidePlayRecommend.layout';
@@ -9,7 +8,6 @@ import { type PlayRecommendParams, RelatedGuidePlayRecommend } from './GuidePlay
 /** Invites the player to try other kinds of game. */
 export class GuidePlayRecommend extends RelatedGuidePlayRecommend {
   override initUI(params: PlayRecommendParams): void {
-    mirror(veltro.language.current, this.layoutPlay);
     void this.showCards(params);
   }
 

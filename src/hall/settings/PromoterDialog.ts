@@ -3,14 +3,11 @@ import { ExternalLinks } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { copyText } from '@/platform/withoutHost';
-import { mirror } from '@/ui/kit';
 import { RelatedPromoterDialog } from './PromoterDialog.layout';
 
 /** Lets a promoter pass on their user id, which other players can enter as a gift code. */
 export class PromoterDialog extends RelatedPromoterDialog {
-  override initUI(): void {
-    mirror(veltro.language.current, this.closeBtn, ...this.shareBtn.node.children);
-  }
+  override initUI(): void {}
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { shareBtn: this.share, closeBtn: this.dismiss });

@@ -4,7 +4,6 @@ import { veltro } from '@/framework/veltro';
 import { ExternalLinks } from '@/model/EnumLocator';
 import { visitCommunity } from '@/ui/hall/community';
 import { hallPicture } from '@/ui/hall/hallArt';
-import { flip, mirror } from '@/ui/kit';
 import { RelatedSettingItemView, SWITCH_ROW_WIDTH } from './SettingItemView.layout';
 import { askForGiftCode, BUTTONS, SWITCHES } from './settingActions';
 import { type SettingItemConfig, EnumSettingItemType as Type } from './settingRows';
@@ -54,8 +53,7 @@ export class SettingItemViewReflex extends RelatedSettingItemView {
   override languageLayout(language: string): void {
     const { isLabel, labelLangId } = this.params;
     this.labelTxt.string = isLabel ? LanguageData.getLangByID(labelLangId) : '';
-    mirror(language, ...this.node.children);
-    flip(language, ...this.normalBtn.node.children);
+    super.languageLayout(language);
   }
 
   private get storageKey(): string {

@@ -28,10 +28,10 @@ const layout = prefab(
   dialogPanel(
     'hallSetting',
     { h: 800, title: 'title_settings', close: 'closeBtn' },
-    grid('settingMc', { w: ROW.w, anchor_y: 1, gap: ROW.gap, pin: { top: MARGINS.head } }),
+    grid('settingMc', { w: ROW.w, anchor_y: 1, gap: ROW.gap, pin: { top: MARGINS.head }, turns: 'self' }),
     row(
       'landfallMc',
-      { h: BUTTON.h, pin: { bottom: MARGINS.foot } },
+      { h: BUTTON.h, pin: { bottom: MARGINS.foot }, turns: 'self' },
       button('languageBtn', { ...BUTTON, tone: 'blue', caption: 'languageTxt', icon: hallPicture('setting-language') }),
       button(
         'loginOperationBtn',

@@ -9,7 +9,6 @@ import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { bindAccount } from '@/platform/bindAccount';
-import { mirror } from '@/ui/kit';
 import { ROW } from './SettingItemView.layout';
 import { SettingItemViewReflex } from './SettingItemViewReflex';
 import { MARGINS, RelatedSettingView } from './SettingView.layout';
@@ -82,8 +81,7 @@ export class SettingViewReflex extends RelatedSettingView {
     const nameKey = languageWords[languages.indexOf(language)];
     this.languageTxt.string = nameKey ? LanguageData.getLangByID(nameKey) : 'English';
     this.writeLoginButton();
-    mirror(language, this.landfallMc, this.closeBtn, this.settingMc);
-    mirror(language, ...this.languageBtn.node.children, ...this.loginOperationBtn.node.children);
+    super.languageLayout(language);
     for (const row of this.settingMc.getComponentsInChildren(SettingItemViewReflex)) row.languageLayout(language);
   }
 

@@ -40,7 +40,7 @@ const layout = prefab(
   menuBar(),
   row(
     'menuMc',
-    { h: MENU_HEIGHT, gap: 0, pin: { bottom: 0 } },
+    { h: MENU_HEIGHT, gap: 0, pin: { bottom: 0 }, turns: 'self' },
     menuButton(
       'Friend',
       'lobby_menu_friends',

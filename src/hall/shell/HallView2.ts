@@ -7,7 +7,7 @@ import type { ConversationParams } from '@/model/records/chatRecords';
 import { UIID } from '@/model/UIID';
 import { buildPage, type HallParams, pageOfIndex, paramsOfPage } from '@/ui/hall/hallPages';
 import { isMusicOn } from '@/ui/hall/music';
-import { COLORS, flip, mirror } from '@/ui/kit';
+import { COLORS } from '@/ui/kit';
 import type { BaseReflection } from '@/ui/view/BaseReflection';
 import { HomePageReflex } from '../home/HomePageReflex';
 import { RelatedHallView2 } from './HallView2.layout';
@@ -67,12 +67,6 @@ export class HallView2 extends RelatedHallView2 {
 
   override updateHalltg(): void {
     this.star.active = ModelLocator.isOpenFree;
-  }
-
-  override languageLayout(language: string): void {
-    mirror(language, this.menuMc, this.friendRedNor, this.socialRedNor, this.colleRedNor);
-    mirror(language, this.hallChatMini, this.hallChatRichText);
-    flip(language, this.hallChatQipao);
   }
 
   /** The home page lives on beneath another, but need not be drawn there. */

@@ -15,7 +15,7 @@ export const menuBar = () =>
   });
 
 export const menuDot = <Name extends string>(name: Name, path: VMPath) =>
-  redDot(name, { x: 36, y: 42, active: false, with: [bindState(path)] });
+  redDot(name, { x: 36, y: 42, active: false, turns: 'self', with: [bindState(path)] });
 
 export const offerBadge = <Name extends string>(name: Name, y: number) =>
   slab(

@@ -64,11 +64,19 @@ const layout = prefab(
     group(
       'articleMc',
       { y: -336 },
-      checkbox('agreeTog', { x: -242, checked: true }),
-      label('termsIntro', { ...SMALL_PRINT, text: 'terms_privacy_1', x: 32, y: 18, w: TERMS_WIDTH, align: 'left' }),
+      checkbox('agreeTog', { x: -242, checked: true, turns: 'self' }),
+      label('termsIntro', {
+        ...SMALL_PRINT,
+        text: 'terms_privacy_1',
+        x: 32,
+        y: 18,
+        w: TERMS_WIDTH,
+        align: 'left',
+        turns: 'self',
+      }),
       row(
         'termsAndPrivacy',
-        { x: 32 - TERMS_WIDTH / 2, y: -16, anchor_x: 0, h: 48, gap: 6 },
+        { x: 32 - TERMS_WIDTH / 2, y: -16, anchor_x: 0, h: 48, gap: 6, turns: 'self' },
         page('termsBtn', 'terms_privacy_terms'),
         label('Between', { ...SMALL_PRINT, text: 'terms_privacy_2' }),
         page('privacyBtn', 'terms_privacy_privacy'),

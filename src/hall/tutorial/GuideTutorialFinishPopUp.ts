@@ -10,7 +10,6 @@ import { NativeUtils } from '@/platform/NativeUtils';
 import { awaitSignIn, followLink } from '@/platform/withoutHost';
 import { GuideController } from '@/ui/guides/GuideController';
 import { leaveTutorialMatch } from '@/ui/guides/leaveTutorialMatch';
-import { mirror } from '@/ui/kit';
 import { GuideTutorial } from './GuideTutorial';
 import { RelatedGuideTutorialFinishPopUp, TERMS_WIDTH } from './GuideTutorialFinishPopUp.layout';
 
@@ -29,8 +28,6 @@ export class GuideTutorialFinishPopUp extends RelatedGuideTutorialFinishPopUp {
     this.register(GuideTutorialFinishPopUpMediator);
     this.closeBtn.node.active = GuideTutorial.Ins.isTest;
     this.appleBtn.node.active = Utils.OS.os.ios;
-    mirror(veltro.language.current, this.agreeTog, this.termsIntro, this.termsAndPrivacy, this.closeBtn);
-    mirror(veltro.language.current, ...this.loginMc.walk());
     this.fitTerms();
   }
 

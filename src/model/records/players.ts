@@ -10,12 +10,19 @@ export const rankFields = {
 export const PlayerRank = record(rankFields);
 export type PlayerRank = Shaped<typeof PlayerRank>;
 
+/** Where a player is. */
+export enum OnlineStatus {
+  InHall = 1,
+  InMatch,
+  Offline,
+}
+
 export const playerFields = {
   nickname: text,
   avatar: text,
   presetAvatar: number,
   frameId: number,
-  /** 1 in the hall, 2 in a match, 3 offline. */
+  /** An `OnlineStatus`. */
   onlineStatus: number,
 };
 

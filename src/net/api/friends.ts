@@ -16,6 +16,43 @@ import {
 } from '@/model/wire/shapes';
 import { changes, type Empty, type Id, Reward, type Stamped, takes, trades } from './common';
 
+/** How the signed-in player stands to another: a `friendShipStatus`. */
+export enum Friendship {
+  Oneself,
+  None,
+  Friends,
+  /** The player has asked. */
+  Asked,
+}
+
+/** The blocks of a profile card, by the numbers that ask for them. */
+export enum Region {
+  Base = 1,
+  Rank,
+  Stats,
+  Collection,
+  Gifts,
+  Likes,
+}
+
+/** What a player says to a friend request. */
+export enum Answer {
+  Accept = 1,
+  Refuse,
+}
+
+export enum Gender {
+  Secret,
+  Male,
+  Female,
+}
+
+/** The bits of a gift's `aniType`. */
+export enum GiftMotion {
+  Spins = 1,
+  BurstsInCentre = 2,
+}
+
 export const PlayerSummary = record({ userId: needed(id), ...playerFields });
 export type PlayerSummary = Shaped<typeof PlayerSummary>;
 
@@ -57,7 +94,7 @@ export const UserBaseInfo = record({
   avatar: text,
   presetAvatar: number,
   frameId: number,
-  /** 1 not friends, 2 friends, 3 request pending. */
+  /** A `Friendship`. */
   friendShipStatus: number,
   personSignatureList: maybe(list(text)),
 });
@@ -74,7 +111,7 @@ export const UserStatsInfo = record({
 });
 export type UserStatsInfo = Shaped<typeof UserStatsInfo>;
 
-/** The blocks of a profile, in the order of their region numbers from 1. Only those asked for are present. */
+/** The blocks of a profile, in the order of their `Region`s. Only those asked for are present. */
 export const UserInfoCard = partial({
   userBaseInfo: UserBaseInfo,
   userRankInfo: record({
@@ -128,7 +165,7 @@ export interface GiftOrder {
 export const friendsApi = {
   '/user/profile/info': takes<Stamped>(),
   '/user/profile/detail': takes<Stamped & { userId: Id }>().gives(PlayerDetail),
-  '/user/profile/getUserInfoCard': takes<Stamped & { viewedUserId: Id; loadingRegions: number[] }>().gives(
+  '/user/profile/getUserInfoCard': takes<Stamped & { viewedUserId: Id; loadingRegions: Region[] }>().gives(
     UserInfoCard,
   ),
   '/like/likeUser': changes<Stamped & { targetUserId: Id }>(),
@@ -145,5 +182,5 @@ export const friendsApi = {
   '/friend/addFriend': changes<{ userId: Id }>(),
   '/friend/remove': changes<{ userId: Id }>(),
   '/friend/listApply': takes<Stamped>().gives(list(FriendApplyRecord)),
-  '/friend/updateApply': changes<{ applyId: Id; fromUserId: Id; status: number }>(),
+  '/friend/updateApply': changes<{ applyId: Id; fromUserId: Id; status: Answer }>(),
 };

@@ -19,7 +19,10 @@ const TEXT_MESSAGE = 1;
 
 /** Only "FAIL" is a refusal; "LOGIN_FAIL_NO_ROOM" just says that no match is waiting. */
 export function onLogin({ respCode }: LoginResp): void {
-  if (respCode?.errCode === 'FAIL') return;
+  if (respCode?.errCode === 'FAIL') {
+    netPorts.account?.refused();
+    return;
+  }
   // A listener's fault must not leave the player behind the "reconnecting" banner.
   guard(() => {
     veltro.message.dispatchEvent(GameEvent.LoginSuccessWs);

@@ -19,6 +19,7 @@ import {
 import { RewardType } from '../api/common';
 import type { PackGroup, PackGroups } from '../api/shop';
 import { TOURNAMENT_TICKET } from '../api/tournament';
+import { askQuietly } from '../http/ask';
 import { netPorts } from '../netPorts';
 import { notify } from './notify';
 
@@ -82,7 +83,7 @@ async function updateOffers({ productType, skin }: RewardReceivedMsgNotifyResp):
 /** Nothing when no pack of the kind is left, or the server does not say. */
 async function packsOnSale(kind: keyof PackGroups): Promise<PackGroup | undefined> {
   const groups = await Apps.httpProxy
-    .listSpecialPacksV2(kind === 'battlePassPacks', kind === 'levelSpecPacks', kind === 'rankSpecPacks')
+    .listSpecialPacksV2(kind === 'battlePassPacks', kind === 'levelSpecPacks', kind === 'rankSpecPacks', askQuietly)
     .catch(() => undefined);
   const group = groups?.[kind];
   return group?.specProducts?.length ? group : undefined;

@@ -17,7 +17,7 @@ let server: ScriptedHttp;
 beforeEach(async () => {
   await startUi();
   server = scriptedNet().http;
-  netPorts.account = { reconnect: () => {}, catchUp: vi.fn(async () => {}) };
+  netPorts.account = { reconnect() {}, refused() {}, catchUp: vi.fn(async () => {}) };
 });
 
 test('a repeat is not sent, whatever its stamp, and gets the same answer', async () => {

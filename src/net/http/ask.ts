@@ -16,10 +16,18 @@ export const withCode: Failure = (reply) => reply?.code;
 export const withText: Failure = (_, path) => `The request for ${path} failed`;
 export const bare: Failure = () => undefined;
 
-/** For `askQuietly`, where the caller has its own words for a refusal: the player is still told of a server that is silent. */
+/** For `askQuietly`, where the caller has its own words for a refusal: the player is still told of a server that is silent or breaks down. */
 export function toldIfUnanswered(failure: Failure): Failure {
   return (reply, path) => {
-    if (!reply) tellFailure();
+    if (reply?.code === undefined) tellFailure(reply?.message);
+    return failure(reply, path);
+  };
+}
+
+/** Likewise where it has its own words for silence, or needs none: a refusal is told in the server's. */
+export function toldIfRefused(failure: Failure): Failure {
+  return (reply, path) => {
+    if (reply?.message) tellFailure(reply.message);
     return failure(reply, path);
   };
 }
@@ -85,8 +93,8 @@ function send<P extends ApiPath>(path: P, body: RequestOf<P>): Promise<HttpRetur
 
 const OWN_WORDS: readonly string[] = Object.values(HttpEvent);
 
-/** A server that broke down may still have words for the player. */
-function replyIn<Data>({ res, err }: HttpReturn<ApiEnvelope<Data>>): ApiEnvelope<Data> | undefined {
+/** What the server answered, if anything. One that broke down may still have words for the player. */
+export function replyIn<Data>({ res, err }: HttpReturn<ApiEnvelope<Data>>): ApiEnvelope<Data> | undefined {
   return res ?? (err === undefined || OWN_WORDS.includes(err) ? undefined : { message: err });
 }
 

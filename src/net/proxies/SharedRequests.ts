@@ -2,10 +2,21 @@ import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import type { RequestOf } from '../api/Api';
 import type { ClientReport } from '../api/account';
 import type { Id } from '../api/common';
+import type { Region } from '../api/friends';
 import { Routing } from '../api/Routing';
 import { AdClass, type TaskGroup } from '../api/rewards';
 import type { RoomSearch } from '../api/rooms';
-import { ask, askQuietly, bare, stamped, withCode, withMessage, withText } from '../http/ask';
+import {
+  ask,
+  askQuietly,
+  bare,
+  stamped,
+  toldIfRefused,
+  toldIfUnanswered,
+  withCode,
+  withMessage,
+  withText,
+} from '../http/ask';
 import { whileSignedIn } from './forgetAccount';
 
 const { apis } = Routing;
@@ -16,7 +27,7 @@ function onSuccessOnly<T>(request: Promise<T>): Promise<T> {
 }
 
 /**
- * The operations of `HttpProxy` that keep nothing. Each resolves with the reply's `data`; unless it names another
+ * The operations of `HttpProxy` that keep nothing. Whoever asks unbidden gives `askQuietly` to those that take it. Each resolves with the reply's `data`; unless it names another
  * failure, it rejects with the server's message.
  */
 export class SharedRequests extends BaseProxy {
@@ -58,24 +69,28 @@ export class SharedRequests extends BaseProxy {
     return whileSignedIn(ask(apis.invitePlay, stamped({ invitedUserId }), withCode));
   }
 
+  /** The player hears of a bad line only from a search of their own. */
   vipRoomSearch(filter: RoomSearch) {
-    return ask(apis.VIPRoomSearch, filter, bare);
+    if (filter.manualOperation) return ask(apis.VIPRoomSearch, filter, bare);
+    return askQuietly(apis.VIPRoomSearch, filter, toldIfRefused(bare));
   }
 
   listRecUserInfo() {
     return ask(apis.listRecUserInfo, stamped(), withText);
   }
 
+  /** Every device in a room asks for the removal of the unready, so a refusal is not worth a word. */
   kickOut(kickUserId: Id, roomId: Id) {
-    return ask(apis.kickOut, { kickUserId, roomId }, withText);
+    return askQuietly(apis.kickOut, { kickUserId, roomId }, toldIfUnanswered(withText));
   }
 
   batchQueryRooms(roomIdList: Id[]) {
-    return ask(apis.batchQueryRooms, stamped({ roomIdList }), withCode);
+    return askQuietly(apis.batchQueryRooms, stamped({ roomIdList }), toldIfRefused(withCode));
   }
 
   batchQueryRoomsV2(roomIdList: Id[], tournamentRoomIdList: Id[]) {
-    return ask(apis.batchQueryRoomsV2, stamped({ roomIdList, tournamentRoomIdList }), withCode);
+    const lists = stamped({ roomIdList, tournamentRoomIdList });
+    return askQuietly(apis.batchQueryRoomsV2, lists, toldIfRefused(withCode));
   }
 
   async handleRematch(action: number, roomId: Id, playNo: string, entranceId: Id): Promise<true> {
@@ -98,7 +113,7 @@ export class SharedRequests extends BaseProxy {
   }
 
   getCrushVoice(crushAnchorId: Id) {
-    return ask(apis.getCrushVoice, { crushAnchorId }, bare);
+    return askQuietly(apis.getCrushVoice, { crushAnchorId }, toldIfRefused(bare));
   }
 
   queryAnchorNum() {
@@ -123,7 +138,7 @@ export class SharedRequests extends BaseProxy {
     return askQuietly(apis.PlayerInfo, stamped({ userId }));
   }
 
-  getUserInfoCard(viewedUserId: Id, loadingRegions: number[]) {
+  getUserInfoCard(viewedUserId: Id, loadingRegions: Region[]) {
     return askQuietly(apis.getUserInfoCard, stamped({ viewedUserId, loadingRegions }));
   }
 
@@ -169,8 +184,8 @@ export class SharedRequests extends BaseProxy {
 
   // Rewards and tasks
 
-  getSignInfo() {
-    return askQuietly(apis.getSignInfo, stamped());
+  getSignInfo(by = ask) {
+    return by(apis.getSignInfo, stamped());
   }
 
   dailySignIn() {
@@ -202,8 +217,8 @@ export class SharedRequests extends BaseProxy {
     return ask(apis.finishOnlineRealtime, stamped());
   }
 
-  taskQueryRecord(taskGroup: TaskGroup) {
-    return ask(apis.taskQueryRecord, stamped({ taskGroup }), withMessage);
+  taskQueryRecord(taskGroup: TaskGroup, by = ask) {
+    return by(apis.taskQueryRecord, stamped({ taskGroup }), withMessage);
   }
 
   /** Claims the reward for a watched advertisement. */
@@ -234,9 +249,9 @@ export class SharedRequests extends BaseProxy {
     return ask(apis.listSpecialPacks, stamped(), withMessage);
   }
 
-  listSpecialPacksV2(selectBattlePassPacks: boolean, selectLevelPacks: boolean, selectRankPacks: boolean) {
+  listSpecialPacksV2(selectBattlePassPacks: boolean, selectLevelPacks: boolean, selectRankPacks: boolean, by = ask) {
     const selection = { selectBattlePassPacks, selectLevelPacks, selectRankPacks };
-    return ask(apis.listSpecialPacksV2, stamped(selection), withMessage);
+    return by(apis.listSpecialPacksV2, stamped(selection), withMessage);
   }
 
   queryLuckyBag(drawTypeList: number[]) {

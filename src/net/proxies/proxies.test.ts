@@ -39,26 +39,29 @@ describe('HttpProxy', () => {
   });
 
   test.each([
-    ['/seat/join', () => api.roomSeat('1'), 40004, ['No']],
-    ['/like/likeUser', () => api.likeUser(1), 'No', ['No']],
-    ['/friend/addFriend', () => api.addFriend(1), 'No', []],
-    ['/crush/getCrushVoice', () => api.getCrushVoice(1), undefined, ['No']],
-    ['/game/handleRematch', () => api.handleRematch(1, '1', '1', 1), false, []],
-  ] as const)('a refusal of %s', async (path, call, failure, shown) => {
+    ['/seat/join', () => api.roomSeat('1'), 40004],
+    ['/like/likeUser', () => api.likeUser(1), 'No'],
+    ['/friend/addFriend', () => api.addFriend(1), 'No'],
+    ['/crush/getCrushVoice', () => api.getCrushVoice(1), undefined],
+    ['/game/handleRematch', () => api.handleRematch(1, '1', '1', 1), false],
+  ] as const)('a refusal of %s is told, and rejects', async (path, call, failure) => {
     http.refuse(path, 40004, 'No');
     await expect(call()).rejects.toBe(failure);
-    expect(toasts()).toEqual(shown);
+    expect(toasts()).toEqual(['No']);
   });
 
-  test('a missing room is toasted and never settles; nor does the second of a double tap', async () => {
+  test('a missing room is toasted and never settles', async () => {
     const settled = vi.fn();
-    http.refuse('/seat/room/info', 1, 'No such room').reply('/user/backpack/userEquip', {});
+    http.refuse('/seat/room/info', 1, 'No such room');
     api.roomInfo('9').finally(settled);
-    const first = api.userEquip();
-    api.userEquip().finally(settled);
-    await first;
     await settle();
     expect([settled.mock.calls, toasts()]).toEqual([[], ['No such room']]);
+  });
+
+  test('a request that is repeated before its answer is sent once, and answers both', async () => {
+    http.reply('/user/backpack/userEquip', { diceEquip: 103005 });
+    const answers = await Promise.all([api.userEquip(), api.userEquip()]);
+    expect([answers[0] === answers[1], http.requests.length]).toEqual([true, 1]);
   });
 
   test('skins fall back to the worn ones, then the defaults; a foreign piece id is replaced', async () => {
@@ -98,6 +101,21 @@ describe('HttpProxy', () => {
     held[0]?.({ timestamp: '10', coin: '90', diamond: 5 });
     await Promise.all(sent);
     expect([Monetary.Ins.coin, Monetary.Ins.diamond]).toEqual([80, 0]);
+  });
+
+  test('balances pushed while a gift is under way stand, and the next gift is taken off them', async () => {
+    const held = http.hold('/gift/sendGift');
+    const send = (giftId: number) => api.sendGift({ giftId, giftNum: 1, senderId: 1, receiverId: 2 });
+    const balances = () => [Monetary.Ins.coin, Monetary.Ins.diamond];
+    const first = send(1);
+    Monetary.Ins.push({ coin: 500 });
+    const second = send(2);
+    held[0]?.({ timestamp: 10, coin: 90, diamond: 5 });
+    await first;
+    expect(balances()).toEqual([500, 5]);
+    held[1]?.({ timestamp: 20, coin: 490, diamond: 4 });
+    await second;
+    expect(balances()).toEqual([490, 4]);
   });
 
   test("a newcomer's three tasks are kept in order, once", async () => {

@@ -50,7 +50,7 @@ test('a healthy connection beats every 3 s and raises no warning; only the hall 
 
 test('silence warns at 4 s and 10 s, closes at 60 s, and reconnects 1.5 s later', async () => {
   const heard = hearEvents(GameEvent.NetOff, GameEvent.NetOffPopUp, GameEvent.GameServerDisconnected);
-  netPorts.account = { reconnect: () => netChannel.gameConnect(), catchUp: async () => {} };
+  netPorts.account = { reconnect: () => netChannel.gameConnect(), refused() {}, catchUp: async () => {} };
   socket.answersHeartbeats = false;
   connect();
   socket.push(MsgId.Login, {});

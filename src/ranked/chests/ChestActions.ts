@@ -60,11 +60,11 @@ export class ChestActions {
     goOnWithGuide();
   }
 
-  onClickOpenBtn(): void {
+  async onClickOpenBtn(): Promise<void> {
     FirebaseAnalysis.analytics('rank_chest_open');
     if (!this.canOpen || !this.selected) return;
     this.allowOpen(false);
-    void this.open(this.selected.id, () => this.allowOpen(true));
+    await this.open(this.selected.id, () => this.allowOpen(true));
   }
 
   async onClickForceNowBtn(): Promise<void> {

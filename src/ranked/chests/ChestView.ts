@@ -9,7 +9,6 @@ import { UIID } from '@/model/UIID';
 import { ChestStatus } from '@/net/api/ranked';
 import { GuideGroupRMChest } from '@/ui/guides/featureGuides';
 import { GuideController } from '@/ui/guides/GuideController';
-import { mirror } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import { addView } from '@/ui/view/addView';
@@ -44,6 +43,8 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
   private centre: Vec2 = { x: 0, y: 0 };
   private isMirrorLayout = false;
   private readonly countdown = new Countdown(this, { tick: (left) => this.timeClockSchedule(left) });
+  /** The server has told of the player's chests. */
+  private isFilled = false;
 
   abstract showSpeedUp(): void;
   abstract hideSpeedUp(): void;
@@ -62,7 +63,7 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
     this.chest = this.chest1Spine;
     this.centre = this.chest.position;
     this.__fringe(this.fringeMc);
-    this.languageLayout(veltro.language.current);
+    this.isMirrorLayout = Utils.Tool.isMirrorLayoutByLanguage(veltro.language.current);
     this.chestItemList = this.chestItemDataList.map((slot) => addView(this.content, RMChestItemReflex, slot));
     this.updateRewardState();
     void showWhenLoaded(this.flag1Spr, ResCtrl.Ins.getRankMatchChestSpriteFrameAsync('rm-flag-1'));
@@ -91,6 +92,16 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
     // The notice comes before the user record says VIP, and the lists would be drawn as for anyone.
     await Apps.httpProxy.vipInfo(true).catch(console.warn);
     if (this.isValid) await this.updateData();
+  }
+
+  /** The selection stands, unless a chest that is being unlocked ties it to another slot. */
+  override async reload(): Promise<void> {
+    if (!this.isFilled) return this.loadConfig();
+    if (!(await this.fetchChests())) return;
+    const { curTaskingIndex = this.curSelectIndex } = this.shelf;
+    if (this.isTiedDown && curTaskingIndex !== this.curSelectIndex) this.lockSelectChest(curTaskingIndex);
+    this.redraw();
+    this.setLock(this.isTiedDown);
   }
 
   updateSelectItemFromItem(slot: number): void {
@@ -187,16 +198,13 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
     if (status !== ChestStatus.Unlocking) this.hideSpeedUp();
   }
 
-  private get strip(): ScrollView {
-    return this.scrollView.getOrAddComponent(ScrollView);
+  /** Who is no VIP stays with the chest that is being unlocked. */
+  private get isTiedDown(): boolean {
+    return this.shelf.curTaskingIndex !== undefined && !isVip();
   }
 
-  override languageLayout(language: string): void {
-    const inside = (parent: Node) => parent.children.flatMap(({ children }) => children);
-    this.isMirrorLayout = Utils.Tool.isMirrorLayoutByLanguage(language);
-    mirror(language, ...this.menuTop.children, ...this.moreBar.children, this.content, this.speedCloseBtn);
-    mirror(language, this.layoutRewardIcon, this.layoutRewardLb, ...this.layoutRewardLb.children);
-    mirror(language, ...inside(this.layoutRewardIcon), ...inside(this.ways));
+  private get strip(): ScrollView {
+    return this.scrollView.getOrAddComponent(ScrollView);
   }
 
   private async loadConfig(): Promise<void> {
@@ -205,21 +213,28 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
   }
 
   private async updateData(): Promise<void> {
-    if (!this.shelf.chestConfig) return;
-    const lists = await Apps.rankMatchProxy.listUserChests().then(
-      (answer) => answer ?? [],
-      () => undefined,
-    );
-    if (!lists || !this.isValid) return;
-    this.shelf.load(lists);
+    if (!(await this.fetchChests())) return;
     const { curTaskingIndex, firstChestIndex } = this.shelf;
     const slot = curTaskingIndex ?? firstChestIndex ?? this.curSelectIndex;
     this.switchScrollPos(slot, curTaskingIndex !== undefined);
     if (slot === this.curSelectIndex) this.updateRewardState();
     if (firstChestIndex !== undefined) this.updateSelectItem(slot);
     this.redraw();
-    this.setLock(curTaskingIndex !== undefined && !isVip());
+    this.setLock(this.isTiedDown);
     if (curTaskingIndex === undefined && firstChestIndex !== undefined) offerGuide();
+  }
+
+  /** Whether the shelf now holds what the server says. */
+  private async fetchChests(): Promise<boolean> {
+    if (!this.shelf.chestConfig) return false;
+    const lists = await Apps.rankMatchProxy.listUserChests().then(
+      (answer) => answer ?? [],
+      () => undefined,
+    );
+    if (!lists || !this.isValid) return false;
+    this.shelf.load(lists);
+    this.isFilled = true;
+    return true;
   }
 
   private switchItem(forward: boolean): void {

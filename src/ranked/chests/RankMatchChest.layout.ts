@@ -40,7 +40,7 @@ function prize<Name extends string>(name: Name, src: string, text: string) {
   return picture(
     name,
     { src, size: PREVIEW_LINE },
-    label('Name', { text, x: 200, w: 330, size: 24, align: 'left', color: COLORS.mist }),
+    label('Name', { text, x: 200, w: 330, size: 24, align: 'left', color: COLORS.mist, turns: 'self' }),
   );
 }
 
@@ -53,7 +53,7 @@ const preview = well(
   label('tipTxt', { text: 'translate_39', y: 114, w: 600, size: 28 }),
   column(
     'layoutRewardIcon',
-    { ...PREVIEW_COLUMN, x: -276 },
+    { ...PREVIEW_COLUMN, x: -276, turns: 'self' },
     prize('gold0R', kitPicture('coin'), 'ranked_prize_gold'),
     prize('skin1R', chestPicture('rm-skin-1'), 'ranked_prize_fragments_1'),
     prize('skin2R', chestPicture('rm-skin-2'), 'ranked_prize_fragments_2'),
@@ -62,7 +62,7 @@ const preview = well(
   ),
   column(
     'layoutRewardLb',
-    { ...PREVIEW_COLUMN, x: 214 },
+    { ...PREVIEW_COLUMN, x: 214, turns: 'both' },
     amount('gold0Txt'),
     amount('skin1Txt'),
     amount('skin2Txt'),
@@ -111,12 +111,21 @@ export const layout = prefab(
       action('open', 'green', 'translate_19'),
     ),
     preview,
-    scrollArea('scrollView', { y: STRIP_Y, w: 548, h: 196, horizontal: true, gap: 14, padding: 8, content: 'content' }),
+    scrollArea('scrollView', {
+      y: STRIP_Y,
+      w: 548,
+      h: 196,
+      horizontal: true,
+      gap: 14,
+      padding: 8,
+      content: 'content',
+      turns: 'children',
+    }),
     iconButton('leftBtn', 'back', { x: -316, y: STRIP_Y, w: 60, h: 88 }),
     iconButton('rightBtn', 'forward', { x: 316, y: STRIP_Y, w: 60, h: 88 }),
     well(
       'moreBar',
-      { w: 672, h: 88, radius: 32, pin: { bottom: MARGIN } },
+      { w: 672, h: 88, radius: 32, pin: { bottom: MARGIN }, turns: 'children' },
       label('Words', { text: 'translate_344', x: -88, w: 440, size: 28, align: 'left' }),
       button('moreBtn', { text: 'translate_345', tone: 'yellow', x: 240, w: 164, h: 66 }),
     ),
@@ -126,7 +135,7 @@ export const layout = prefab(
       group('fringeMc'),
       group(
         'menuTop',
-        { w: 720, h: 100 },
+        { w: 720, h: 100, turns: 'children' },
         group('balances', { x: -110 }, ...balanceZones()),
         iconButton('backBtn', 'close', { x: 303 }),
       ),

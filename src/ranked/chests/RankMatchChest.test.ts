@@ -145,11 +145,17 @@ describe('a chest', () => {
     expect(controls.requests('/chest/openChest')).toHaveLength(2);
   });
 
-  it('says so when a tap on it gets no answer', async () => {
-    const { controls } = await openWith([1]);
-    controls.failPath('/chest/unlockChest', { network: 'cut', times: 1 });
+  it.each([
+    ['a tap', 'Unlock', false],
+    ['the answer to a tap', 'Speed UP', true],
+  ])('tells that %s was lost, and offers "%s"', async (_, offer, isCarriedOut) => {
+    const { server } = await openWith([1]);
+    vi.spyOn(server, 'intercept').mockImplementationOnce((_path, answer, respond) => {
+      if (isCarriedOut) answer();
+      respond();
+    });
     await tapAll('unlockBtn');
-    expect([toasts(), textOf('chestBtns')]).toEqual([[expect.stringContaining('unstable')], 'Unlock']);
+    expect([toasts(), textOf('chestBtns')]).toEqual([[expect.stringContaining('unstable')], offer]);
   });
 
   it('is not finished with diamonds while the server still counts an advertisement', async () => {

@@ -17,7 +17,7 @@ import {
 } from '@/ui/kit';
 import { rankedPicture } from '../look/rankedArt';
 
-const WAY = { w: 520, h: 104 };
+const WAY = { w: 520, h: 104, turns: 'children' } as const;
 const ICON = { x: -200, y: 4, size: 68 };
 const words = (outline: 'blue' | 'green' | 'yellow') => ({ x: 26, y: 4, w: 360, size: 36, outline });
 

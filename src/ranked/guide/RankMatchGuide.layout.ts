@@ -45,17 +45,17 @@ const layout = prefab(
     iconButton('rightBtn', 'forward', { ...ARROW, x: 314 }),
     group(
       'guider',
-      { y: -320 },
+      { y: -320, turns: 'children' },
       group(
         'layoutGuider',
         { x: 92, y: 14 },
-        plate('tail', { x: -240, y: 10, w: 44, h: 44, radius: 8, angle: 45, color: COLORS.paper }),
+        plate('tail', { x: -240, y: 10, w: 44, h: 44, radius: 8, angle: 45, color: COLORS.paper, turns: 'self' }),
         plate('Paper', { w: 488, h: 200, radius: 32, color: COLORS.paper }),
         paragraph('guiderTxt', { w: 444, h: 172 }),
       ),
-      skeleton('spine', { src: guideSpine('quilla'), animation: 'idle', x: -262 }),
+      skeleton('spine', { src: guideSpine('quilla'), animation: 'idle', x: -262, turns: 'flip' }),
     ),
-    button('skipBtn', { ...ANSWER, x: -216, tone: 'violet', text: 'ranked_guide_skip' }),
+    button('skipBtn', { ...ANSWER, x: -216, tone: 'violet', text: 'ranked_guide_skip', turns: 'self' }),
     button('closeBtn', { ...ANSWER, text: 'translate_10', active: false }),
   ),
 );

@@ -2,7 +2,6 @@ import { PageView } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
-import { flip, mirror } from '@/ui/kit';
 import { RelatedRankMatchGuide } from './RankMatchGuide.layout';
 
 const STEPS = 3;
@@ -16,7 +15,8 @@ export class RankMatchGuide extends RelatedRankMatchGuide {
   }
 
   override initUI(): void {
-    this.languageLayout(veltro.language.current);
+    this.isMirrorLayout = Utils.Tool.isMirrorLayoutByLanguage(veltro.language.current);
+    if (this.isMirrorLayout) for (const page of [this.page2, this.page3]) this.content.insertChild(page, 0);
     this.pages.currentPage = this.isMirrorLayout ? STEPS - 1 : 0;
     this.showStep();
   }
@@ -29,13 +29,6 @@ export class RankMatchGuide extends RelatedRankMatchGuide {
       closeBtn: this.uiAniClose,
     });
     this.wire(on, this.pageView, 'scroll-ended', this.showStep);
-  }
-
-  override languageLayout(language: string): void {
-    this.isMirrorLayout = Utils.Tool.isMirrorLayoutByLanguage(language);
-    mirror(language, ...this.guider.children, this.tail, this.skipBtn);
-    flip(language, this.spine);
-    if (this.isMirrorLayout) for (const page of [this.page2, this.page3]) this.content.insertChild(page, 0);
   }
 
   private turn(by: number): void {

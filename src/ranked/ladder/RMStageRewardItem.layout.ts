@@ -23,9 +23,17 @@ const layout = prefab(
     color: TONES.orange.base,
     active: false,
   }),
-  picture('danSpr', { x: -232, y: 16, size: 100 }),
-  label('danNameTxt', { x: -232, y: -46, w: 136, size: 22, color: COLORS.ink }),
-  scrollArea('rewardPanel', { x: 74, w: 444, h: 120, gap: 8, horizontal: true, content: 'content' }),
+  picture('danSpr', { x: -232, y: 16, size: 100, turns: 'self' }),
+  label('danNameTxt', { x: -232, y: -46, w: 136, size: 22, color: COLORS.ink, turns: 'self' }),
+  scrollArea('rewardPanel', {
+    x: 74,
+    w: 444,
+    h: 120,
+    gap: 8,
+    horizontal: true,
+    content: 'content',
+    turns: 'both',
+  }),
 );
 
 export class RelatedRMStageRewardItem extends bindingOf(layout)<RewardRowParams> {}

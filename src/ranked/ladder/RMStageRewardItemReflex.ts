@@ -1,5 +1,3 @@
-import { veltro } from '@/framework/veltro';
-import { mirror } from '@/ui/kit';
 import { addRewardCells } from '@/ui/rewards/rewardCells';
 import { danName, showEmblem } from '../look/emblem';
 import { RelatedRMStageRewardItem, type RewardRowParams } from './RMStageRewardItem.layout';
@@ -19,7 +17,6 @@ export class RMStageRewardItemReflex extends RelatedRMStageRewardItem {
     this.selfBg.active = this.isOwn;
     // The cells keep to the edge that is far from the emblem.
     Object.assign(this.content, { anchor_x: 1, x: this.rewardPanel.w / 2 });
-    mirror(veltro.language.current, this.danSpr, this.danNameTxt, this.rewardPanel, this.content);
   }
 
   updateState(highlighted: boolean): void {

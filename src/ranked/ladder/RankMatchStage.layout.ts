@@ -52,12 +52,16 @@ const templates = group(
     group('CurNode', { y: 16 }),
     picture('Sprite', { size: 230, y: 20 }),
     well('Plate', { y: -106, w: 220, h: 48, alpha: 1 }, label('Name', { w: 196, color: COLORS.gold })),
-    well('Prize', { x: 220, y: 16, w: 124, h: 124, radius: 32, alpha: 0.4 }, picture('Chest', { size: 112 })),
-    iconButton('TipBtn', 'info', { x: 220, y: -88, w: 56, h: 56, tone: 'blue', active: false }),
+    well(
+      'Prize',
+      { x: 220, y: 16, w: 124, h: 124, radius: 32, alpha: 0.4, turns: 'self' },
+      picture('Chest', { size: 112 }),
+    ),
+    iconButton('TipBtn', 'info', { x: 220, y: -88, w: 56, h: 56, tone: 'blue', active: false, turns: 'self' }),
     tapArea(
       'Qipao',
-      { x: 160, y: -190, w: 360, h: 112, zoomScale: 1, active: false },
-      picture('Tail', { src: kitPicture('pointer'), x: 60, y: 62, angle: 180, color: COLORS.paper }),
+      { x: 160, y: -190, w: 360, h: 112, zoomScale: 1, active: false, turns: 'self' },
+      picture('Tail', { src: kitPicture('pointer'), x: 60, y: 62, angle: 180, color: COLORS.paper, turns: 'self' }),
       plate('Paper', { pin: 'fill', color: COLORS.paper }),
       label('Words', { text: 'translate_4', w: 328, h: 92, size: 24, color: COLORS.ink }),
     ),
@@ -80,8 +84,8 @@ const templates = group(
     'cur',
     { w: 720, h: 140, active: false },
     picture('glow', { src: kitPicture('halo'), size: 190, color: COLORS.gold, motion: 'pulse' }),
-    group('avatarLine', {}, picture('Line', { src: rankedPicture('marker'), x: -118 })),
-    group('avatarNode', { x: -250 }),
+    group('avatarLine', { turns: 'flip' }, picture('Line', { src: rankedPicture('marker'), x: -118 })),
+    group('avatarNode', { x: -250, turns: 'self' }),
   ),
 );
 
@@ -104,11 +108,11 @@ const rewardPanel = picture(
   ),
   group(
     'heading',
-    { pin: { top: 48 } },
+    { pin: { top: 48 }, turns: 'children' },
     label('Title', { text: 'translate_45', x: -140, w: 340, size: 34, align: 'left', outline: 'violet' }),
     button(
       'btnAllReward',
-      { x: 196, w: 256, h: 62, tone: 'orange' },
+      { x: 196, w: 256, h: 62, tone: 'orange', turns: 'children' },
       label('allRewardTxt', { x: -20, y: 2, w: 188, size: 26, outline: 'orange' }),
       group('btnArrow', { x: 98, y: 2 }, glyph('Up', 'down', { size: 32, angle: 180 })),
     ),
@@ -145,13 +149,13 @@ const layout = prefab(
     banner('Title', { text: 'translate_2', y: 44, h: 88 }),
     group(
       'promise',
-      { y: -54 },
+      { y: -54, turns: 'children' },
       picture('Chest', { src: chestPicture('rm-chest-4'), x: -236, size: 88, motion: 'sway' }),
       label('Words', { text: 'translate_3', x: 44, w: 456, h: 76, size: 25, align: 'left' }),
     ),
     plate('Edge', { radius: 0, y: -HEADER_HEIGHT / 2, w: 720, h: 4, color: TONES.yellow.base }),
   ),
-  iconButton('closeBtn', 'close', { pin: { top: MARGIN, right: MARGIN } }),
+  iconButton('closeBtn', 'close', { pin: { top: MARGIN, right: MARGIN }, turns: 'self' }),
   rewardPanel,
 );
 

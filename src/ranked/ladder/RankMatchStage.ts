@@ -2,7 +2,6 @@ import { clamp, instantiate, Label, type Node, ScrollView, Sprite } from '@/engi
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
-import { flip, mirror } from '@/ui/kit';
 import { partOf } from '@/ui/nodes/partOf';
 import { BRONZE, LEGEND, SUB_RANKS } from '@/ui/ranks/ladder';
 import { ResCtrl } from '@/ui/res/ResCtrl';
@@ -35,7 +34,6 @@ export class RankMatchStage extends RelatedRankMatchStage {
     this.curLevelMax = danOf(curLevelMax);
     this.curLevelMin = clamp(Math.trunc(curLevelMin) || SUB_RANKS, 1, SUB_RANKS);
     this.drawer.showCaption();
-    this.languageLayout(veltro.language.current);
     const loaded = await Promise.all([
       ResCtrl.Ins.loadDir('ui/gui/rankMatch'),
       ResManager.Ins.loadReflex(RMStageRewardItemReflex),
@@ -47,19 +45,19 @@ export class RankMatchStage extends RelatedRankMatchStage {
     }
     for (let dan = BRONZE; dan <= LEGEND; dan++) this.addDan(dan);
     this.scheduleOnce(this.scrollToMarker, SCROLL_DELAY_SECONDS);
+    await this.reload();
+  }
+
+  /** The rewards come after the ladder, and stay for the season. */
+  override async reload(): Promise<void> {
+    const isWanted = () => this.isValid && this.content.children.length > 0 && this.drawer.itemList.length === 0;
+    if (!isWanted()) return;
     const rewards = await Apps.rankMatchProxy.reqSeasonRewardConfig().catch(() => undefined);
-    if (rewards && this.isValid) this.drawer.fill(rewards, this.curLevelMax);
+    if (rewards && isWanted()) this.drawer.fill(rewards, this.curLevelMax);
   }
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { closeBtn: this.close, btnAllReward: () => this.drawer.toggle() });
-  }
-
-  override languageLayout(language: string): void {
-    const beside = ['Prize', 'TipBtn', 'Qipao', 'Tail'].map((name) => partOf(this.itemDan, name));
-    flip(language, this.avatarLine);
-    mirror(language, this.avatarNode, this.closeBtn, ...beside, ...this.promise.children);
-    mirror(language, ...this.heading.children, ...this.btnAllReward.children);
   }
 
   private addDan(dan: number): void {

@@ -52,7 +52,12 @@ function part<N extends 1 | 2 | 3, Row extends string, Value extends string>(
   return well(
     `layoutData${index}`,
     { w: 204, h: 92 },
-    row(name, { y: 16, gap: 8 }, picture('Icon', { src, size: 44 }), label(value, { size: 36, color: COLORS.gold })),
+    row(
+      name,
+      { y: 16, gap: 8, turns: 'self' },
+      picture('Icon', { src, size: 44 }),
+      label(value, { size: 36, color: COLORS.gold }),
+    ),
     label('Caption', { text, y: -26, w: 188, size: 20, color: COLORS.mist }),
   );
 }
@@ -71,12 +76,12 @@ const layout = prefab(
     ribbon('titleBgSpr', 'win', { y: 510 }),
     label('titleTxt', { y: 522, w: 410, size: 50, outline: 'night' }),
     picture('danSpr', { y: 226, size: 310 }, label('danTxt', { font: 'ludoyellow', size: 68, w: 220 })),
-    row('layoutCaps', { y: CAPS_Y, gap: 8 }, slot(1), slot(2), slot(3), slot(4), slot(5)),
+    row('layoutCaps', { y: CAPS_Y, gap: 8, turns: 'self' }, slot(1), slot(2), slot(3), slot(4), slot(5)),
     group('caps', { y: CAPS_Y }, cap(1), cap(2), cap(3), cap(4), cap(5)),
     picture('light', { src: kitPicture('halo'), y: 226, size: 640, blend: 'add', active: false }),
     row(
       'points',
-      { y: -76 },
+      { y: -76, turns: 'self' },
       part(1, ['layoutWin', 'winCapTxt'], settlePicture('cap'), 'ranked_win'),
       part(2, ['layoutStreak', 'winStreakTxt'], rankedPicture('flame'), 'ranked_win_streak'),
       part(3, ['layoutExtra', 'winExtraTxt'], rankedPicture('bonus'), 'ranked_season_bonus'),
@@ -87,8 +92,16 @@ const layout = prefab(
       'rewardPanel',
       REWARDS,
       heading('translate_27'),
-      row('contentSingle', { y: -20, gap: 24 }),
-      scrollArea('scroller', { y: -24, w: 576, h: 228, columns: 3, gap: 24, content: 'contentMost' }),
+      row('contentSingle', { y: -20, gap: 24, turns: 'self' }),
+      scrollArea('scroller', {
+        y: -24,
+        w: 576,
+        h: 228,
+        columns: 3,
+        gap: 24,
+        content: 'contentMost',
+        turns: 'children',
+      }),
     ),
     well(
       'rewardPanel2',
@@ -97,18 +110,18 @@ const layout = prefab(
       group('danUpRewardSeason', { y: 24, scale: 0.96 }),
       row(
         'danUpChest',
-        { y: -94, gap: 20 },
+        { y: -94, gap: 20, turns: 'self' },
         picture('danUpchestSpr', { size: 92, active: false }),
         button('danUpUnlockBtn', { text: 'translate_28', tone: 'blue', w: 220, h: 66, active: false }),
       ),
     ),
     row(
       'layoutBtns',
-      { y: -504, gap: 24 },
+      { y: -504, gap: 24, turns: 'self' },
       button('backBtn', { text: 'translate_29', tone: 'blue', w: 280 }),
       button('againBtn', { text: 'translate_30', w: 280 }),
     ),
-    iconButton('closeBtn', 'close', { x: 312, y: 590 }),
+    iconButton('closeBtn', 'close', { x: 312, y: 590, turns: 'self' }),
   ),
 );
 

@@ -8,7 +8,6 @@ import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp, PlayerRankSettle } from '@/model/wire/ludo';
-import { mirror } from '@/ui/kit';
 import { rankOf } from '@/ui/ranks/ladder';
 import { addView } from '@/ui/view/addView';
 import { RMStageRewardItemReflex } from '../ladder/RMStageRewardItemReflex';
@@ -41,17 +40,13 @@ export class RankMatchSettle extends RelatedRankMatchSettle {
     if (danOf(settle.rankCode) > danOf(settle.preRankCode)) void this.showPromotion(settle);
     else this.showChests(settle.chestRewards);
     this.gloom.active = !this.isWin && !this.rewardPanel.active && !this.rewardPanel2.active;
-    this.languageLayout(veltro.language.current);
+    // The replay places its caps by the slots of a row that turns.
+    this.languageLayout();
     this.replay(settle);
   }
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { danUpUnlockBtn: leaveForChests, backBtn: close, closeBtn: close, againBtn: playAgain });
-  }
-
-  override languageLayout(language: string): void {
-    mirror(language, this.points, this.layoutWin, this.layoutStreak, this.layoutExtra, this.layoutCaps);
-    mirror(language, this.layoutBtns, this.closeBtn, this.danUpChest, this.contentSingle, this.contentMost);
   }
 
   private showOutcome(settle: PlayerRankSettle): void {

@@ -59,10 +59,10 @@ const standing = group(
 
 const extraInfo = well(
   'extraInfo',
-  { x: -270, y: -110, w: 140, h: 116 },
+  { x: -270, y: -110, w: 140, h: 116, turns: 'self' },
   row(
     'layoutExtra',
-    { y: 24, gap: 4 },
+    { y: 24, gap: 4, turns: 'self' },
     picture('Icon', { src: rankedPicture('bonus'), size: 52 }),
     label('extraTxt', { size: 36, color: COLORS.gold }),
   ),
@@ -85,7 +85,7 @@ function statistic<Index extends 1 | 2 | 3, Value extends string>(
 ) {
   return well(
     `layoutData${index}`,
-    STATISTIC,
+    { ...STATISTIC, turns: 'children' },
     picture('Icon', { src, x: -68, size: 58 }),
     label(value, { x: 32, y: 16, w: 136, size: 38, outline: 'night' }),
     label('Caption', { text, x: 32, y: -24, w: 140, size: 20, color: COLORS.mist }),
@@ -104,7 +104,7 @@ const streakColumn = ({ wins, bonus }: (typeof STREAK_BONUSES)[number]) =>
 
 const streakTip = tapArea(
   'extraWinStreakTip',
-  { x: 104, y: 632, w: 464, h: 264, zoomScale: 1, active: false },
+  { x: 104, y: 632, w: 464, h: 264, zoomScale: 1, active: false, turns: 'both' },
   picture('Tail', { src: kitPicture('pointer'), x: STREAK_X - 104, y: -138, color: COLORS.paper }),
   plate('Paper', { pin: 'fill', radius: 32, color: COLORS.paper }),
   label('Title', { text: 'translate_156', y: 94, w: 420, size: 26, color: COLORS.ink }),
@@ -114,7 +114,7 @@ const streakTip = tapArea(
 
 const streakBubble = group(
   'extraWinStreakNode',
-  { x: STREAK_X, y: 456 },
+  { x: STREAK_X, y: 456, turns: 'self' },
   group(
     'extraWinStreak',
     { active: false },
@@ -123,13 +123,13 @@ const streakBubble = group(
       { w: 136, h: 72 },
       group(
         'extraWinStreakImg',
-        {},
+        { turns: 'flip' },
         picture('Tail', { src: kitPicture('pointer'), x: -24, y: -32, color: TONES.orange.lip }),
         slab('Slab', { tone: 'orange', w: 136, h: 56 }),
       ),
       row(
         'layoutExtraWinS',
-        { y: 2, gap: 6 },
+        { y: 2, gap: 6, turns: 'self' },
         picture('Cap', { src: settlePicture('cap'), size: 38 }),
         label('extraWinStreakTxt', { size: 30, outline: 'orange' }),
       ),
@@ -146,7 +146,7 @@ const matchButton = tapArea(
     { y: 5, gap: -6 },
     row(
       'layoutMatch',
-      { h: 68, gap: 10 },
+      { h: 68, gap: 10, turns: 'self' },
       picture('fee', { src: kitPicture('coin'), size: 58 }),
       label('startTxt', { size: 48, outline: 'green' }),
     ),
@@ -154,7 +154,7 @@ const matchButton = tapArea(
   ),
   group(
     'matching',
-    { y: 4, active: false },
+    { y: 4, active: false, turns: 'children' },
     picture('light', { src: kitPicture('halo'), fit: 'stretch', w: 460, h: 150, alpha: 0.3, blend: 'add' }),
     picture(
       'Disc',
@@ -179,7 +179,7 @@ const layout = prefab(
       { pin: { bottom: 0 } },
       row(
         'layoutData',
-        { y: 372 },
+        { y: 372, turns: 'self' },
         statistic(1, 'totalGameTxt', rankedPicture('games'), 'ranked_games'),
         statistic(2, 'winRateTxt', rankedPicture('win-rate'), 'ranked_win_rate'),
         statistic(3, 'winStreakTxt', rankedPicture('flame'), 'ranked_win_streak'),

@@ -7,6 +7,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { UserRankRecord } from '@/net/api/ranked';
 import { TaskItemReflex } from '@/rewards/tasks/TaskItemReflex';
+import type { Session } from '@/startup/testing/launchClient';
 import { MENU_HEIGHT } from '@/ui/hall/hallPages';
 import { showRankPage } from '@/ui/hall/wayfinding';
 import { rankOf } from '@/ui/ranks/ladder';
@@ -95,13 +96,18 @@ describe('the match button', () => {
     expect([openScreens(), controls.requests('/game/match')]).toEqual([['Hall'], []]);
   });
 
-  it('is dead after a failed load, though a later one succeeds', async () => {
-    const { controls } = await enterRankedPage({ before: ({ controls }) => controls.failPath('/rank/userRank') });
-    controls.restore();
-    controls.setFreePeriod(true);
-    await run(0.3);
+  it.each<[string, (session: Session) => unknown]>([
+    ['a tap on it', () => tapOn('matchBtn')],
+    ['news of the season', ({ controls }) => controls.setFreePeriod(false)],
+    ['a new connection', ({ controls, userId }) => controls.dropSocket(userId)],
+  ])('comes to life after a failed load by %s, which starts nothing', async (_, recover) => {
+    const session = await enterRankedPage({ before: ({ controls }) => controls.failPath('/rank/userRank') });
+    session.controls.restore();
+    await recover(session);
+    await run(5);
+    expect([textOf('matchBtn'), ModelLocator.isRankMatching]).toEqual(['START Free Times: 3', false]);
     await tapOn('matchBtn');
-    expect([textOf('startTxt'), ModelLocator.isRankMatching]).toEqual(['Free', false]);
+    expect(ModelLocator.isRankMatching).toBe(true);
   });
 });
 

@@ -16,7 +16,6 @@ import type { UserRankRecord } from '@/net/api/ranked';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import type { ChestHost } from '@/ui/hall/hallPages';
 import { showShopPage } from '@/ui/hall/wayfinding';
-import { flip, mirror } from '@/ui/kit';
 import { ModuleManager } from '@/ui/ModuleManager';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { isLegend, numberOf } from '@/ui/ranks/ladder';
@@ -56,7 +55,6 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
     this.showBlank();
     showSearching(this, ModelLocator.isRankMatching);
     void this.load();
-    this.languageLayout(veltro.language.current);
     guideFirstVisit();
     FirebaseAnalysis.analytics('rank_enter');
     ModuleManager.horseRaceLampMng.checkShowLamp(this.lampNode);
@@ -87,7 +85,7 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
   }
 
   startMatching(): void {
-    if (this.match.active) this.onClickMatchBtn();
+    if (this.match.active) void this.onClickMatchBtn();
   }
 
   showIdle(): void {
@@ -99,42 +97,23 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
     veltro.gui.open(UIID.RankMatchChest);
   }
 
-  /** Whether the page now shows a record. The proxy has told of a failure. */
-  async refresh(force = true): Promise<boolean> {
-    const record = await Apps.rankMatchProxy.rankUserRank(force).catch(() => undefined);
-    if (!record || !this.isValid) return false;
-    this.show(record);
-    return true;
-  }
-
-  override languageLayout(language: string): void {
-    const statistics = this.layoutData.children.flatMap(({ children }) => children);
-    mirror(language, ...this.topBar.children, ...this.playerInfo.children, ...this.hallAvatarArea.children);
-    mirror(
-      language,
-      ...this.levelNode.children,
-      ...this.menu.children,
-      ...(this.lampNode.child('Track')?.children ?? []),
-    );
-    mirror(
-      language,
-      this.layoutData,
-      ...statistics,
-      this.layoutMatch,
-      ...this.matching.children,
-      this.extraInfo,
-      this.layoutExtra,
-    );
-    mirror(language, this.extraWinStreakNode, this.layoutExtraWinS);
-    mirror(language, this.extraWinStreakTip, ...this.extraWinStreakTip.children);
-    flip(language, this.extraWinStreakImg);
+  override async reload(): Promise<void> {
+    if (!(await this.refresh(true)) || this.dataInited) return;
+    this.dataInited = true;
+    veltro.message.dispatchEvent(GameEvent.RankPageReady);
   }
 
   /** First what the proxy has kept, then what the server says now. */
   private async load(): Promise<void> {
-    if (!(await this.refresh(false)) || !(await this.refresh())) return;
-    this.dataInited = true;
-    veltro.message.dispatchEvent(GameEvent.RankPageReady);
+    if (await this.refresh(false)) await this.reload();
+  }
+
+  /** Whether the page now shows a record. */
+  private async refresh(force: boolean): Promise<boolean> {
+    const record = await Apps.rankMatchProxy.rankUserRank(force).catch(() => undefined);
+    if (!record || !this.isValid) return false;
+    this.show(record);
+    return true;
   }
 
   private showBlank(): void {
@@ -176,8 +155,15 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
     this.totalGameTxt.string = String(record.totalCount);
     this.winRateTxt.string = winRateOf(record);
     this.winStreakTxt.string = String(record.winStreakCount);
-    this.extraWinStreakTxt.string = `+ ${record.winnerWinStreakBonus}`;
-    if (record.winnerWinStreakBonus > 0) popStreakBubble(this, this.isMirrorLayout ? -1 : 1);
+    this.showStreakBonus(record.winnerWinStreakBonus);
+  }
+
+  /** The bubble pops up for a new bonus alone. */
+  private showStreakBonus(bonus: number): void {
+    const words = `+ ${bonus}`;
+    if (this.extraWinStreakTxt.string === words) return;
+    this.extraWinStreakTxt.string = words;
+    if (bonus > 0) popStreakBubble(this, this.isMirrorLayout ? -1 : 1);
     else Utils.Nodes.hides(this.extraWinStreak, this.extraWinStreakTip);
   }
 
@@ -193,9 +179,11 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
     this.timeTxt.string = seconds > 0 ? TimeUtil.FormatTimeToDDHHMMSS(seconds) : '';
   }
 
-  private onClickMatchBtn(): void {
+  /** Without a fresh record it asks for that alone: nobody pays a fee that has not been shown. */
+  private async onClickMatchBtn(): Promise<void> {
     FirebaseAnalysis.analytics('rank_btn_start');
-    if (!this.dataInited || !this.data?.openTimePeriod) return;
+    if (!this.dataInited) return this.reload();
+    if (!this.data?.openTimePeriod) return;
     if (!this.match.active) {
       if (this.canClickCancel) cancelSearch(this.pid);
     } else if (Monetary.Ins.consumptionVerification(Number(this.data.entranceFee), Money.Gold)) {

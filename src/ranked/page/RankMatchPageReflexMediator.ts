@@ -12,7 +12,7 @@ export class RankMatchPageReflexMediator extends Mediator<RankMatchPageReflex> {
     [RankMatch.APP_RankMatch_StartMatching]: () => this.view.startMatching(),
     [RankMatch.APP_RankMatch_CancelMatching]: () => this.view.showIdle(),
     [RankMatch.APP_RankMatch_OpenRankMatchChest]: () => this.view.openChests(),
-    [RankMatch.APP_RankMatch_RefreshInfo]: () => void this.view.refresh(),
+    [RankMatch.APP_RankMatch_RefreshInfo]: () => void this.view.reload(),
     [RankMatch.APP_RankMatch_Test]: () => {},
     [Game.APP_GAME_MATCH_MSG_NOTIFY_RESP]: ({ respCode }) => {
       if (respCode?.errCode === 'SUCC') this.view.canClickCancel = false;

@@ -42,13 +42,14 @@ export const header = () =>
         size: 190,
         color: COLORS.gold,
         active: false,
+        turns: 'self',
         with: [bindState('MONEY.num_double_exp')],
       }),
       playerCard(CARD_Y),
     ),
     group(
       'menu',
-      {},
+      { turns: 'children' },
       row(
         'activityArea',
         { x: 178, y: -156, gap: 2 },

@@ -38,12 +38,20 @@ const layout = prefab(
       'rewards',
       { y: -258, w: 648, h: 276 },
       label('Caption', { text: 'translate_22', y: 98, w: 560, size: 30, color: COLORS.gold }),
-      row('contentSingle', { y: -24, gap: 20 }),
-      scrollArea('scroller', { y: -28, w: 572, h: 188, columns: 4, gap: 20, content: 'contentMost' }),
+      row('contentSingle', { y: -24, gap: 20, turns: 'self' }),
+      scrollArea('scroller', {
+        y: -28,
+        w: 572,
+        h: 188,
+        columns: 4,
+        gap: 20,
+        content: 'contentMost',
+        turns: 'children',
+      }),
     ),
     button('goodBtn', { text: 'translate_23', y: -486, w: 320, h: 100 }),
   ),
-  iconButton('closeBtn', 'close', { pin: { top: MARGIN, right: MARGIN } }),
+  iconButton('closeBtn', 'close', { pin: { top: MARGIN, right: MARGIN }, turns: 'self' }),
 );
 
 export class RelatedRankMatchSettleSeason extends popUpOf(layout)<{ data: SeasonResult }> {}

@@ -2,7 +2,6 @@ import { veltro } from '@/framework/veltro';
 import { SettleSound } from '@/game/settlement/look/settlementArt';
 import { Apps } from '@/model/Apps';
 import type { SeasonResult } from '@/model/records/popupMessages';
-import { mirror } from '@/ui/kit';
 import { isLegend, numberOf } from '@/ui/ranks/ladder';
 import { fillRewardArea } from '@/ui/rewards/rewardCells';
 import { danName, danOf, NEVER_PLAYED, showEmblem } from '../look/emblem';
@@ -22,7 +21,6 @@ export class RankMatchSettleSeason extends RelatedRankMatchSettleSeason {
     this.rewards.active = data.rewards.length > 0;
     const area = { row: this.contentSingle, grid: this.contentMost, scroller: this.scroller, mostInRow: MOST_IN_ROW };
     fillRewardArea(area, data.rewards);
-    mirror(veltro.language.current, this.closeBtn, this.contentSingle, this.contentMost);
     void veltro.audio.playEffect(SettleSound.win);
     Apps.rankMatchProxy.reqSeasonRewardConfig(RESULT_SEEN).catch(() => {});
   }

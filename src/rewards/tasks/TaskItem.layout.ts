@@ -37,7 +37,7 @@ const layout = prefab(
       gap: 8,
       horizontal: true,
       content: 'rewardContent',
-      contentTurns: 'self',
+      turns: 'children',
     }),
     progressBar(
       'progress',

@@ -2,7 +2,6 @@ import type { Button, EditBox, Label, Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import type { UIID } from '@/model/UIID';
-import { mirror } from '@/ui/kit';
 import { PopUp } from '@/ui/view/PopUp';
 import { canJoin, takeSeat } from '../seatRequests';
 
@@ -32,7 +31,6 @@ export abstract class CodeDialog extends PopUp<undefined> {
 
   override initUI(): void {
     this.checkCode();
-    this.languageLayout(veltro.language.current);
   }
 
   override initEvent(on: boolean): void {
@@ -41,11 +39,7 @@ export abstract class CodeDialog extends PopUp<undefined> {
     this.wireTap(on, this.closeBtn, this.uiAniClose);
   }
 
-  override languageLayout(language: string): void {
-    mirror(language, ...this.codeIpt.node.children);
-  }
-
-  protected abstract onClickJoin(): void;
+  protected abstract onClickJoin(): unknown;
 
   protected async join(): Promise<void> {
     const code = this.codeIpt.string;

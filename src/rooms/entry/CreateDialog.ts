@@ -2,7 +2,6 @@ import { type Label, type Node, stopTweens, Toggle, tween } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { Apps } from '@/model/Apps';
 import { GameMatchingMode } from '@/model/EnumLocator';
-import { mirror } from '@/ui/kit';
 import { PopUp } from '@/ui/view/PopUp';
 import type { RoomViewParams } from '../room/prefabs';
 import type { CreateRoomParams } from './prefabs';
@@ -32,11 +31,6 @@ export abstract class CreateDialog extends PopUp<CreateRoomParams | undefined> {
 
   override initEvent(on: boolean): void {
     this.wire(on, this.modelGroup, 'toggle', () => this.scaleIcons(ICON.seconds));
-  }
-
-  override languageLayout(language: string): void {
-    const { peopleGroup, modelGroup } = this;
-    mirror(language, peopleGroup, modelGroup, ...peopleGroup.children.flatMap(({ children }) => children));
   }
 
   /** `gap` goes between a count and its word. */

@@ -6,7 +6,6 @@ import { UIID } from '@/model/UIID';
 import { netChannel } from '@/net/netChannel';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { mirror } from '@/ui/kit';
 import { findEntrance } from '../entrances';
 import { createAndSit } from '../seatRequests';
 import { RelatedPrivacyCreate } from './PrivacyCreate.layout';
@@ -14,14 +13,11 @@ import { RelatedPrivacyCreate } from './PrivacyCreate.layout';
 /** Opens a free room for friends, or leads on to the code of theirs. */
 export class PrivacyCreate extends RelatedPrivacyCreate {
   readonly tqs = new TableQueriesShowings();
-  /** A second START between the two requests would open a second room. */
-  private creating = false;
 
   override initUI(): void {
     this.__fringe(this.fringeMc);
     this.showChoices();
     this.readEntrance();
-    this.languageLayout(veltro.language.current);
     NativeUtils.General.analytics({}, FirebaseEventNames.OPEN_PRIVATE_ROOM_CREATE);
   }
 
@@ -36,11 +32,6 @@ export class PrivacyCreate extends RelatedPrivacyCreate {
     });
   }
 
-  override languageLayout(language: string): void {
-    super.languageLayout(language);
-    mirror(language, this.balances, this.closeBtn, this.questionBtn, ...this.codeRow.children);
-  }
-
   /** Finds the entrance of the present choice, and shows its price. */
   private readEntrance(): string | undefined {
     const id = findEntrance({ gameMode: this.mode, gameType: GameMatchingType.Privacy, entranceNum: this.people });
@@ -50,14 +41,12 @@ export class PrivacyCreate extends RelatedPrivacyCreate {
 
   private async create(): Promise<void> {
     NativeUtils.General.analytics({ privacy: 'create' }, 'privacy_start');
-    if (this.creating || !netChannel.checkGameConnected()) return;
+    if (!netChannel.checkGameConnected()) return;
     const entranceId = this.readEntrance();
     if (!entranceId) return veltro.gui.toast('ERROR PRIVACY ID');
     if (!Monetary.Ins.consumptionVerification(this.tqs.entranceFee, this.tqs.entranceFeeType ?? Money.Gold)) return;
 
-    this.creating = true;
     const seat = await createAndSit(entranceId, this.mode, GameMatchingType.Privacy);
-    this.creating = false;
     if (!seat) return;
     this.enterRoom(seat);
     veltro.gui.remove(UIID.PrivacyCreateDialog);

@@ -20,8 +20,8 @@ export class PrivacyJoin extends RelatedPrivacyJoin {
     this.wireTaps(on, { bgBtn: this.uiAniClose });
   }
 
-  protected onClickJoin(): void {
+  protected onClickJoin(): unknown {
     NativeUtils.General.analytics({ privacy: 'create_join' }, 'privacy_join_join');
-    if (netChannel.checkGameConnected()) void this.join();
+    return netChannel.checkGameConnected() && this.join();
   }
 }

@@ -38,7 +38,7 @@ const layout = prefab(
     ...tableChoice(TOP - 72, 'room_create_mode_selection'),
     well(
       'stakeRow',
-      { w: 540, h: 76, y: -128, radius: 32 },
+      { w: 540, h: 76, y: -128, radius: 32, turns: 'children' },
       picture('Coin', { src: kitPicture('coin'), size: 54, x: -140 }),
       label('priceTxt', { x: 34, w: 270, size: 38, color: COLORS.gold }),
       iconButton('subBtn', 'minus', { ...STEP, x: -236 }),
@@ -46,7 +46,7 @@ const layout = prefab(
     ),
     label('Note', { text: 'room_you_need_vip', y: -214, w: 560, size: 24, color: COLORS.mist }),
     button('confirmBtn', { text: 'room_create_set_up', w: 380, h: 104, size: 42, y: -314 }),
-    iconButton('closeBtn', 'close', { x: PANEL.w / 2 - 34, y: TOP - 14 }),
+    iconButton('closeBtn', 'close', { x: PANEL.w / 2 - 34, y: TOP - 14, turns: 'self' }),
   ),
 );
 

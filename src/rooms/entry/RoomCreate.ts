@@ -7,7 +7,6 @@ import { Monetary } from '@/model/Monetary';
 import { isVip } from '@/model/player/isVip';
 import { UIID } from '@/model/UIID';
 import { netChannel } from '@/net/netChannel';
-import { mirror } from '@/ui/kit';
 import { waitFor } from '@/ui/notify/waitFor';
 import { findEntrance, vipEntrances } from '../entrances';
 import { reportVipButton } from '../reports';
@@ -30,7 +29,6 @@ export class RoomCreate extends RelatedRoomCreate {
       .map(({ entranceFee = 0 }) => entranceFee);
     this.showChoices(' ');
     this.stepStake(0);
-    this.languageLayout(veltro.language.current);
   }
 
   override initEvent(on: boolean): void {
@@ -41,11 +39,6 @@ export class RoomCreate extends RelatedRoomCreate {
       confirmBtn: this.setUp,
       closeBtn: this.uiAniClose,
     });
-  }
-
-  override languageLayout(language: string): void {
-    super.languageLayout(language);
-    mirror(language, this.closeBtn, ...this.stakeRow.children);
   }
 
   private stepStake(by: number): void {

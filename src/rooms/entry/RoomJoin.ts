@@ -1,5 +1,4 @@
 import { UIID } from '@/model/UIID';
-import { mirror } from '@/ui/kit';
 import { reportVipButton } from '../reports';
 import { RelatedRoomJoin } from './code.layout';
 
@@ -9,13 +8,8 @@ export class RoomJoin extends RelatedRoomJoin {
   protected readonly opener = UIID.VIP;
   protected readonly codeLength = 5;
 
-  override languageLayout(language: string): void {
-    super.languageLayout(language);
-    mirror(language, this.closeBtn);
-  }
-
-  protected onClickJoin(): void {
+  protected onClickJoin(): Promise<void> {
     reportVipButton('vip_search_join', 'join');
-    void this.join();
+    return this.join();
   }
 }

@@ -24,9 +24,10 @@ const codePanel = (look: RoomLook, title: string, hint: string, placeholder: str
       placeholder,
       inputMode: 'numeric',
       maxLength: LONGEST_INPUT,
+      turns: 'children',
     }),
     button('confirmBtn', { text: 'btn_join', w: 340, h: 100, size: 40, y: -116, greyWhenDisabled: true }),
-    iconButton('closeBtn', 'close', { x: PANEL.w / 2 - 26, y: TOP - 14 }),
+    iconButton('closeBtn', 'close', { x: PANEL.w / 2 - 26, y: TOP - 14, turns: 'self' }),
   );
 
 const privacyJoin = stackedPopUp(

@@ -50,8 +50,24 @@ describe('creating a private room', () => {
     net.http.refuse('/seat/join', 1, 'No seat');
     await openScreen(UIID.PrivacyCreateDialog);
     for (const _ of [1, 2]) await tapOn('confirmBtn');
-    expect([toasts(), openScreens()]).toEqual([['No seat', 'No seat'], ['PrivacyCreateDialog']]);
-    expect(net.http.sentTo('/game/room/create')[0]).toMatchObject({ entranceId: '40001', gameMode: 2 });
+    expect([toasts(), openScreens()]).toEqual([['No seat'], ['PrivacyCreateDialog']]);
+    const choice = { entranceId: '40001', gameMode: 2 };
+    expect(net.http.sentTo('/game/room/create')).toMatchObject([choice, choice]);
+  });
+
+  it('makes one room also when it was closed and opened again meanwhile, and can be tried again', async () => {
+    const answers = net.http.hold('/game/room/create');
+    await openScreen(UIID.PrivacyCreateDialog);
+    for (const button of ['confirmBtn', 'closeBtn']) await tapOn(button);
+    await openScreen(UIID.PrivacyCreateDialog);
+    await tapOn('confirmBtn');
+    expect(answers).toHaveLength(1);
+    answers[0]?.();
+    await run(0.3);
+    await tapOn('confirmBtn');
+    answers[1]?.({ roomId: '123456' });
+    await run(0.3);
+    expect(openScreens()).toEqual(['RoomView']);
   });
 });
 

@@ -4,7 +4,7 @@ import { roomPicture } from '../roomArt';
 
 const PEOPLE = { w: 270, h: 88 };
 const MODE = { w: 270, h: 190 };
-const ONE_OF_TWO = { gap: 20, with: [use(ToggleContainer)] };
+const ONE_OF_TWO = { gap: 20, turns: 'self', with: [use(ToggleContainer)] } as const;
 
 const choiceHeading = (text: string, y: number) =>
   label('Heading', { text, y, w: 440, size: 28, color: COLORS.cream, outline: 'night' });
@@ -12,7 +12,7 @@ const choiceHeading = (text: string, y: number) =>
 const peopleToggle = <Count extends 2 | 4>(count: Count) =>
   group(
     `peopleTog${count}`,
-    { ...PEOPLE, with: toggleable({ checked: count === 2 }, 2) },
+    { ...PEOPLE, turns: 'children', with: toggleable({ checked: count === 2 }, 2) },
     well('Off', { ...PEOPLE, alpha: 0.5 }),
     slab('On', { ...PEOPLE, tone: 'yellow' }),
     picture('Pawns', { src: roomPicture(`people-${count}`), x: -78, y: 5 }),

@@ -35,13 +35,20 @@ const tabs = tabBar(
 
 const searchTool = group(
   'searchTool',
-  { y: 300 },
+  { y: 300, turns: 'children' },
   plate(
     'iptBg',
-    { w: WIDTH, h: 76 },
+    { w: WIDTH, h: 76, turns: 'children' },
     picture('Glass', { src: roomPicture('search'), size: 36, x: -252, color: COLORS.softInk }),
   ),
-  inputField('nameIpt', { x: -52, w: 364, size: 24, placeholder: 'enter_id_or_name_to_search', maxLength: 30 }),
+  inputField('nameIpt', {
+    x: -52,
+    w: 364,
+    size: 24,
+    placeholder: 'enter_id_or_name_to_search',
+    maxLength: 30,
+    turns: 'children',
+  }),
   button('searchBtn', { text: 'vip_search', tone: 'blue', w: 156, h: 76, size: 26, x: 210 }),
 );
 
@@ -53,7 +60,7 @@ const friends = group(
 );
 
 const header = <Name extends string>(name: Name, text: string, y: number) =>
-  label(name, { text, y, w: WIDTH - 16, align: 'left', color: COLORS.ink });
+  label(name, { text, y, w: WIDTH - 16, align: 'left', color: COLORS.ink, turns: 'self' });
 
 const emptyTip = <Name extends string>(name: Name, text: string, { w, h, y }: typeof RECENT) =>
   plate(name, { w, h: h - 10, y, alpha: 0.6 }, label('Words', { text, w: w - 40, color: COLORS.softInk }));

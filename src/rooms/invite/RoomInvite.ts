@@ -10,7 +10,6 @@ import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { InviteeVO } from '@/social/friends/InviteeVO';
 import { isForNewRoom } from '@/social/friends/inviting/sendInvitation';
 import { InviteRecentItem } from '@/social/friends/inviting/suggestionRows';
-import { mirror } from '@/ui/kit';
 import { RecycleScroll } from '@/ui/lists/recycle-scroll/RecycleScroll';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { waitFor } from '@/ui/notify/waitFor';
@@ -49,8 +48,7 @@ export class RoomInvite extends RelatedRoomInvite {
       if (friend) node.getComponent(RoomInviteItem)?.setData(friend, cfg);
     };
     this.showTab('friends');
-    this.languageLayout(veltro.language.current);
-    void this.load();
+    void waitFor(this.reload());
   }
 
   override initEvent(on: boolean): void {
@@ -67,28 +65,24 @@ export class RoomInvite extends RelatedRoomInvite {
     subscribe(0);
   }
 
-  override languageLayout(language: string): void {
-    const { searchTool, iptBg, nameIpt } = this;
-    mirror(language, this.closeBtn, ...searchTool.children, ...iptBg.children, ...nameIpt.node.children);
-    mirror(language, this.recentGamesTxt, this.recPlayerTxt);
-  }
-
-  async notifyUpdateFriendListByCache(): Promise<void> {
-    const reply = await Apps.httpProxy.friendsList().catch(() => undefined);
-    if (reply && this.isValid) this.theorem(reply);
-  }
-
-  private async load(): Promise<void> {
+  override async reload(): Promise<void> {
     const { httpProxy } = Apps;
-    const lists = Promise.all([httpProxy.friendsList(true), httpProxy.listRecUserInfo()]);
-    const replies = await waitFor(lists).catch(() => undefined);
-    if (!this.isValid) return;
-    if (!replies) return tellFailure();
+    const friendsList = httpProxy.friendsList(true).catch((reason) => {
+      tellFailure();
+      throw reason;
+    });
+    const replies = await Promise.all([friendsList, httpProxy.listRecUserInfo()]).catch(() => undefined);
+    if (!replies || !this.isValid) return;
     const [friends, suggested] = replies;
     this.theorem(friends);
     this.recentList = this.suggest(this.scrollViewRecent, this.noRecentTip, suggested?.recentPlayers);
     this.recList = this.suggest(this.scrollViewRec, this.noRecTip, suggested?.recPlayers);
     subscribe(1);
+  }
+
+  async notifyUpdateFriendListByCache(): Promise<void> {
+    const reply = await Apps.httpProxy.friendsList().catch(() => undefined);
+    if (reply && this.isValid) this.theorem(reply);
   }
 
   private theorem(reply: FriendsListReply | undefined): void {

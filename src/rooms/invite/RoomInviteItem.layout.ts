@@ -11,12 +11,12 @@ const layout = prefab(
   plate(
     'vip-within-bg',
     cardOf(DIALOG_ROW),
-    group('avaMc', { x: -232, scale: 0.7 }),
-    label('nickTxt', { x: -36, w: 280, size: 30, align: 'left', color: COLORS.ink }),
+    group('avaMc', { x: -232, scale: 0.7, turns: 'self' }),
+    label('nickTxt', { x: -36, w: 280, size: 30, align: 'left', color: COLORS.ink, turns: 'self' }),
   ),
   tapArea(
     'inviteBtn',
-    { ...FACE, x: 194 },
+    { ...FACE, x: 194, turns: 'self' },
     slab(
       'inviteTog',
       { ...FACE, tone: 'green' },

@@ -1,4 +1,3 @@
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { ChatType, WireMsgType } from '@/model/records/chatRecords';
@@ -7,7 +6,6 @@ import type { InviteeVO } from '@/social/friends/InviteeVO';
 import { sendInvitation } from '@/social/friends/inviting/sendInvitation';
 import { avatarOf } from '@/ui/avatar/avatarOf';
 import { showAvatar } from '@/ui/avatar/showAvatar';
-import { mirror } from '@/ui/kit';
 import { reportInRoom } from '../reports';
 import type { RoomInviteParams } from './prefabs';
 import { RelatedRoomInviteItem } from './RoomInviteItem.layout';
@@ -19,7 +17,6 @@ export class RoomInviteItem extends RelatedRoomInviteItem {
 
   override start(): void {
     this.inviteBtn.node.on('click', this.__inviteClickHandler, this);
-    this.languageLayout(veltro.language.current);
   }
 
   setData(vo: InviteeVO, cfg: RoomInviteParams): void {
@@ -28,10 +25,6 @@ export class RoomInviteItem extends RelatedRoomInviteItem {
     showAvatar(this.avaMc, { ...avatarOf(vo.data), interactive: true });
     this.nickTxt.string = vo.data.nickname;
     this.showMark(vo);
-  }
-
-  languageLayout(language: string): void {
-    mirror(language, this.avaMc, this.nickTxt, this.inviteBtn);
   }
 
   private __inviteClickHandler(): void {

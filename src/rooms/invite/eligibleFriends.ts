@@ -1,12 +1,11 @@
 /** Which friends the invitation dialog offers. */
 import { GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
+import { OnlineStatus } from '@/model/records/players';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import type { FriendRecord } from '@/net/api/friends';
 import { InviteeVO } from '@/social/friends/InviteeVO';
 import type { RoomInviteParams } from './prefabs';
-
-const IN_THE_HALL = 1;
 
 function mayJoinTheRoom({ vipType = 0 }: FriendRecord): boolean {
   const { gameType } = entranceOf(ModelLocator.entranceId);
@@ -20,7 +19,7 @@ export function eligibleFriends(
   { isRaceGame, invited }: RoomInviteParams,
 ): InviteeVO[] {
   return friends
-    .filter((friend) => friend.onlineStatus === IN_THE_HALL && (isRaceGame || mayJoinTheRoom(friend)))
+    .filter((friend) => friend.onlineStatus === OnlineStatus.InHall && (isRaceGame || mayJoinTheRoom(friend)))
     .map((friend) => Object.assign(new InviteeVO(friend), { invited: String(friend.userId) === invited }));
 }
 

@@ -39,8 +39,8 @@ const [goldZone] = balanceZones();
 
 const pass = tapArea(
   'buyBtn',
-  { ...PASS, pin: { top: BAR_HEIGHT }, zoomScale: 0.98 },
-  picture('passArt', { src: roomPicture('vip-pass'), ...PASS }),
+  { ...PASS, pin: { top: BAR_HEIGHT }, zoomScale: 0.98, turns: 'children' },
+  picture('passArt', { src: roomPicture('vip-pass'), ...PASS, turns: 'flip' }),
   label('Title', { text: 'title_vip_pass', x: -6, y: 4, w: 236, size: 50, color: COLORS.gold, outline: 'night' }),
   well(
     'Call',
@@ -52,7 +52,7 @@ const pass = tapArea(
 const toggles = <Name extends string>(name: Name, count: number, y: number) =>
   grid(
     name,
-    { columns: 3, gap: 8, y },
+    { columns: 3, gap: 8, y, turns: 'self' },
     ...Array.from({ length: count }, (_, index) =>
       tab(
         `tog-${index}`,
@@ -66,7 +66,7 @@ const popHeading = (text: string, y: number) => label('Heading', { text, y, w: 4
 
 const filterPop = notice(
   'switchPop',
-  { ...POP, x: 48, y: -(SIFT.h + POP.h) / 2 - 8, active: false, with: [use(BlockInput)] },
+  { ...POP, x: 48, y: -(SIFT.h + POP.h) / 2 - 8, active: false, turns: 'self', with: [use(BlockInput)] },
   popHeading('vip_entry_fee', 194),
   toggles('entryGroup', 6, 90),
   popHeading('vip_variation', -22),
@@ -84,14 +84,14 @@ const filterFact = <Name extends string>(name: Name, text: string, x: number) =>
 
 const filterBar = group(
   'siftMc',
-  { ...SIFT, pin: { top: SIFT_TOP } },
+  { ...SIFT, pin: { top: SIFT_TOP }, turns: 'children' },
   iconButton('refreshBtn', 'refresh', { tone: 'blue', w: 84, h: 84, x: 294 }),
   group(
     'switchMc',
     { x: -48 },
     tapArea(
       'switchBtn',
-      { w: 576, h: SIFT.h, zoomScale: 0.98 },
+      { w: 576, h: SIFT.h, zoomScale: 0.98, turns: 'children' },
       well('Well', { pin: 'fill' }),
       filterFact('entryTxt', 'vip_entry_fee', -160),
       filterFact('variationTxt', 'vip_variation', 90),
@@ -125,7 +125,7 @@ const layout = prefab(
     { w: DESIGN_SIZE.width, h: FOOT_HEIGHT, radius: 0, pin: { bottom: 0 } },
     row(
       'footButtons',
-      {},
+      { turns: 'self' },
       button('hostBtn', { text: 'vip_host', tone: 'yellow', icon: roomPicture('owner'), ...FOOT_BUTTON }),
       button('searchBtn', { text: 'vip_search', tone: 'blue', icon: roomPicture('search'), ...FOOT_BUTTON }),
       button('randomBtn', { text: 'vip_random', icon: roomPicture('shuffle'), ...FOOT_BUTTON }),
@@ -134,9 +134,16 @@ const layout = prefab(
   pass,
   filterBar,
   topBar(
-    group('balances', { x: -110 }, goldZone),
-    label('heading', { text: ROOM_LOOKS.vip.title, x: 72, w: 350, size: 48, outline: ROOM_LOOKS.vip.tone }),
-    iconButton('closeBtn', 'close', { x: 303 }),
+    group('balances', { x: -110, turns: 'self' }, goldZone),
+    label('heading', {
+      text: ROOM_LOOKS.vip.title,
+      x: 72,
+      w: 350,
+      size: 48,
+      outline: ROOM_LOOKS.vip.tone,
+      turns: 'self',
+    }),
+    iconButton('closeBtn', 'close', { x: 303, turns: 'self' }),
   ),
 );
 

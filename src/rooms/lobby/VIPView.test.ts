@@ -6,6 +6,7 @@ import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import type { RoomRecord } from '@/net/api/rooms';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
+import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
   findNodes,
@@ -115,6 +116,7 @@ it('pauses ever longer until it is touched, and not at all before an answer or w
 });
 
 it('PLAY skips a placeholder, searches again after a refused seat, and else leaves the lobby beneath the room', async () => {
+  usePlainScreens(UIID.ShopQuick);
   await openLobby(roomRecord({ fakeRoom: 1 }));
   await tapOn('playBtn');
   net.http.reply('/game/room/search', [roomRecord()]).refuse('/seat/join', 40011, 'Full');
@@ -143,6 +145,19 @@ it('ignores the back key during a search, tells when none was answered, and then
   await runUntil(() => toasts().length > 0, 60);
   await pressBack();
   expect(openScreens()).toEqual(['Hall']);
+});
+
+it('tells of a lost search once, and fills without a word when the line is back', async () => {
+  net.http.drop('/game/room/search');
+  await openScreen(UIID.VIP);
+  expect(toasts()).toEqual([expect.stringContaining('unstable')]);
+  await run(3);
+  await veltro.gui.reload();
+  expect([toasts(), findNodes('VIPViewListItem')]).toEqual([[], []]);
+  net.http.reply('/game/room/search', [roomRecord()]);
+  await veltro.gui.reload();
+  await run(0.1);
+  expect(findNodes('VIPViewListItem')).toHaveLength(1);
 });
 
 it('has a second kind of row, which joins only over a working socket', async () => {

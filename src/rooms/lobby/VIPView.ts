@@ -11,8 +11,6 @@ import { UIID } from '@/model/UIID';
 import { Routing } from '@/net/api/Routing';
 import type { RoomRecord } from '@/net/api/rooms';
 import { stamped } from '@/net/http/ask';
-import { tellFailure } from '@/net/tellFailure';
-import { flip, mirror } from '@/ui/kit';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { VirtualViewList } from '@/ui/lists/virtual-view-list/VirtualViewList';
 import { closeToHall } from '@/ui/match/backToHall';
@@ -63,7 +61,6 @@ export class VIPView extends RelatedVIPView {
     this.entrySs = new FilterGroup(this.entryGroup, this.entries, Utils.Tool.indent);
     this.variationSs = new FilterGroup(this.variationGroup, this.variations, TableUtils.Alias.mode);
     void this.setUpLists();
-    this.languageLayout(veltro.language.current);
     this.scheduleOnce(() => {
       Utils.Nodes.layoutFlow(this.listMc2, this.siftMc, this.node, LIST_GAP);
       void this.searchNow();
@@ -100,24 +97,14 @@ export class VIPView extends RelatedVIPView {
     this.close();
   }
 
-  override languageLayout(language: string): void {
-    const { balances, siftMc, switchBtn, buyBtn } = this;
-    mirror(language, balances, this.heading, this.closeBtn, this.footButtons, ...buyBtn.node.children);
-    mirror(
-      language,
-      ...siftMc.children,
-      ...switchBtn.node.children,
-      this.switchPop,
-      this.entryGroup,
-      this.variationGroup,
-    );
-    flip(language, this.passArt);
+  override reload(): Promise<void> {
+    return this.search(false);
   }
 
   async searchNow(): Promise<void> {
     this.waitMessage = true;
     this.waitingMc2.active = true;
-    if (!(await this.search(true)) && this.isValid) tellFailure();
+    await this.search(true);
   }
 
   __onItemRender(node: Node, index: number): void {
@@ -145,8 +132,8 @@ export class VIPView extends RelatedVIPView {
     this.showRooms();
   }
 
-  /** Resolves with whether it was answered. After a failure the list stays as it was. */
-  private async search(manualOperation: boolean): Promise<boolean> {
+  /** After a failure the list stays as it was. */
+  private async search(manualOperation: boolean): Promise<void> {
     const filter = { entranceFees: this.entrySelected, gameModes: this.variationSelected };
     this.pace.updateRoomCanReq = false;
     const rooms = await Apps.httpProxy
@@ -155,15 +142,14 @@ export class VIPView extends RelatedVIPView {
         (found = []) => found,
         () => undefined,
       );
-    if (!this.isValid) return false;
+    if (!this.isValid) return;
     this.pace.updateRoomCanReq = true;
     this.waitMessage = false;
     this.waitingMc2.active = false;
-    if (!rooms) return false;
+    if (!rooms) return;
     this.pace.inited = true;
     this.roomList = rooms.filter(({ entranceId }) => entranceOf(entranceId).data);
     this.showRooms();
-    return true;
   }
 
   private showRooms(): void {

@@ -12,12 +12,12 @@ const rowPrefab = (name: string) =>
     ROW,
     picture(
       'vip-currency-bg',
-      { src: commonPicture(ROOM_LOOKS.vip.panel), fit: 'stretch', ...ROW },
+      { src: commonPicture(ROOM_LOOKS.vip.panel), fit: 'stretch', ...ROW, turns: 'children' },
       badge('Mode', { caption: 'arrowTxt', tone: 'pink', w: 132, h: 44, x: -244, y: FACTS_Y }),
       label('teamTxt', { text: 'vip_row_team', x: -130, y: FACTS_Y, w: 80, size: 20, color: COLORS.mist }),
       well(
         'betMc',
-        { w: 140, h: 42, x: -8, y: FACTS_Y },
+        { w: 140, h: 42, x: -8, y: FACTS_Y, turns: 'children' },
         picture('goldSpr', { src: kitPicture('coin'), size: 44, x: -50 }),
         label('betTxt', { x: 18, w: 88, size: 26 }),
       ),

@@ -9,7 +9,6 @@ import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { TableUtils } from '@/model/tables/TableUtils';
 import { GameStatus } from '@/model/wire/ludo';
 import type { RoomRecord } from '@/net/api/rooms';
-import { mirror } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import { addView } from '@/ui/view/addView';
@@ -38,7 +37,6 @@ export function drawRoom(row: RowNodes, { entranceId, gameStatus, playerList }: 
   row.playBtn.interactable = !isGaming;
   row.headsMc.destroyAllChildren();
   for (let seat = 0; seat < entranceNum; seat++) addView(row.headsMc, HeadViewReflex, playerList[seat]);
-  mirror(veltro.language.current, ...row.node.children.flatMap(({ children }) => children), ...row.betMc.children);
 }
 
 /** `mayAsk` is a last check before the server is asked. */

@@ -61,7 +61,7 @@ const kindOfRoom = <Name extends string>(name: Name, look: RoomLook) =>
 
 const code = well(
   'copyCodeNode',
-  { w: 440, h: 96, x: -52, y: 44 },
+  { w: 440, h: 96, x: -52, y: 44, turns: 'both' },
   label('codeWord', { text: 'room_code', x: -48, y: 28, w: 300, size: 22, color: COLORS.mist }),
   label('codeTxt', { x: -48, y: -14, w: 300, size: 52, color: COLORS.gold }),
   iconButton('codeBtn', 'copy', { tone: 'blue', w: 76, h: 76, x: 170 }),
@@ -76,7 +76,7 @@ const action = tapArea(
   label('actionTxt', { text: 'room_ready', y: 4, w: ACTION.w - 40, size: 38, outline: 'night' }),
 );
 
-const COUNTDOWN = { y: -42, gap: 8, active: false };
+const COUNTDOWN = { y: -42, gap: 8, active: false, turns: 'self' } as const;
 const SECONDS = { w: 76, size: 40, color: COLORS.gold, outline: 'night' } as const;
 
 const startCountdown = row(
@@ -97,17 +97,17 @@ const removalCountdown = row(
 const sharePlate = <Name extends string>(name: Name, color: string) =>
   plate(
     name,
-    { ...SHARE, color, active: false },
+    { ...SHARE, color, active: false, turns: 'flip' },
     picture('Tail', { src: kitPicture('pointer'), color, x: 100, y: -SHARE.h / 2 - 8 }),
   );
 
 const sharing = group(
   'sharing',
-  { x: 228, y: 44 },
+  { x: 228, y: 44, turns: 'both' },
   iconButton('shareBtn', 'share', { tone: 'orange', w: 88, h: 92 }),
   tapArea(
     'shareQipaoBtn',
-    { w: 300, h: 72, x: -90, y: 96, active: false, motion: 'bob' },
+    { w: 300, h: 72, x: -90, y: 96, active: false, motion: 'bob', turns: 'children' },
     plate('Bubble', { w: 300, h: 72, color: COLORS.paper }),
     picture('Tail', { src: kitPicture('pointer'), color: COLORS.paper, x: 90, y: -44 }),
     label('Words', { text: 'room_share_hint', w: 272, h: 64, size: 24, color: COLORS.ink }),
@@ -145,7 +145,11 @@ const panel = group(
 
 const menu = foldMenu(
   MENU,
-  well('facts', { w: 368, h: 56, y: 130 }, ...menuFact('varNameTxt', 'lable_variation', 'variationTxt')),
+  well(
+    'facts',
+    { w: 368, h: 56, y: 130, turns: 'children' },
+    ...menuFact('varNameTxt', 'lable_variation', 'variationTxt'),
+  ),
   menuTile('rulesBtn', 'btn_rules', kitPicture('glyph-book'), 'blue', { x: -96, y: 32 }),
   menuTile('settingBtn', 'match_settings', kitPicture('glyph-settings'), 'blue', { x: 96, y: 32 }),
   menuTile('quitBtn', 'match_quit', kitPicture('glyph-exit'), 'red', { x: -96, y: -92 }),
@@ -160,7 +164,10 @@ const layout = prefab(
   seats,
   ...talkControls,
   button('testBtn', { string: 'Test', tone: 'slate', w: 110, h: 66, pin: { right: 24, bottom: 14 }, active: false }),
-  topBar(iconButton('foldBtn', 'menu', { x: -303 }), group('balances', { x: 114 }, ...balanceZones())),
+  topBar(
+    iconButton('foldBtn', 'menu', { x: -303, turns: 'self' }),
+    group('balances', { x: 114, turns: 'self' }, ...balanceZones()),
+  ),
   menu,
 );
 

@@ -230,7 +230,7 @@ describe('getting ready', () => {
     await run(10.2);
     held[1]?.(roomRecord({ entranceId: DUEL }));
     await run(0.3);
-    expect([toasts(), net.socket.sent(MsgId.EnterRoom).length]).toEqual([[], 1]);
+    expect(net.socket.sent(MsgId.EnterRoom)).toHaveLength(1);
 
     await push(MsgId.GameStatusNotify, { status: 'GAMING' });
     await run(10.2);
@@ -267,9 +267,9 @@ describe('getting ready', () => {
     await enter(VIP_DUEL);
     await quit();
     await run(2);
-    expect([leaves(), toasts()]).toEqual([1, []]);
+    expect([leaves(), toasts()]).toEqual([1, [expect.stringContaining('unstable')]]);
     await run(1.5);
-    expect([leaves(), toasts()]).toEqual([2, [expect.stringContaining('unstable')]]);
+    expect(leaves()).toBe(2);
 
     await enter(VIP_DUEL);
     await quit();

@@ -13,7 +13,7 @@ import { toastIfAny } from '@/net/toastIfAny';
 import { VoiceManager } from '@/platform/VoiceManager';
 import { keepHostWishes } from '@/social/hosts/hostWishes';
 import { tips } from '@/ui/dialogs/tips';
-import { flip, mirror } from '@/ui/kit';
+import { mirror } from '@/ui/kit';
 import { openMatch } from '@/ui/match/openMatch';
 import { tableWords } from '@/ui/match/tableWords';
 import { lookUpOwnRoom } from '../seatRequests';
@@ -68,7 +68,7 @@ export class RoomView extends RelatedRoomView {
     this.node.opacity = 0;
     this.fadeIn(SECONDS.opening);
     this.setUp(entranceId);
-    this.languageLayout(veltro.language.current);
+    this.languageLayout();
     keepHostWishes();
     void this.enter();
   }
@@ -111,12 +111,10 @@ export class RoomView extends RelatedRoomView {
     if (!this.isGaming) VoiceManager.Ins.leaveRoom();
   }
 
-  override languageLayout(language: string): void {
-    const { foldBtn, balances, chatBgSpr, facts, copyCodeNode, sharing, shareBgChat, shareBgPri } = this;
-    mirror(language, foldBtn, balances, chatBgSpr, ...chatBgSpr.node.children, ...facts.children);
-    mirror(language, copyCodeNode, ...copyCodeNode.children, this.rest, this.ready);
-    mirror(language, sharing, ...sharing.children, ...this.shareQipaoBtn.node.children);
-    flip(language, shareBgChat, shareBgPri);
+  override languageLayout(language = veltro.language.current): void {
+    const { chatBgSpr } = this;
+    super.languageLayout(language);
+    mirror(language, chatBgSpr, ...chatBgSpr.node.children);
     chatBgSpr.picture = language === 'ar' ? MatchPicture.menuRight : MatchPicture.menu;
   }
 

@@ -66,6 +66,10 @@ export class StartViewReflex extends RelatedStartView {
     });
   }
 
+  override reload(): Promise<void> {
+    return this.refresh();
+  }
+
   showCountdownAnim(seconds: number, type: CountdownType): void {
     this.countdownType = type;
     this.countdownMc.active = true;

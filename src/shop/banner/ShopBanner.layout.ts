@@ -43,7 +43,7 @@ const rankPage = bannerPage('ShopBannerGiftDan', {
 const banner = prefab(
   'ShopBanner',
   PAGE,
-  pager('pageView', { ...PAGE, content: 'content', contentTurns: 'self' }),
+  pager('pageView', { ...PAGE, content: 'content', turns: 'children' }),
   group('Dots', { y: -PAGE.h / 2 - 10, scale: 0.55 }, ...pageDots(0)),
 );
 

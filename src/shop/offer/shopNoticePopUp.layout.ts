@@ -26,7 +26,7 @@ const layout = prefab(
         gap: 14,
         columns: 3,
         content: 'content',
-        contentTurns: 'self',
+        turns: 'children',
       }),
     ),
     button('goBtn', { text: 'shop_go', y: -296, w: 360, motion: 'pulse' }),

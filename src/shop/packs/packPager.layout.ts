@@ -21,7 +21,7 @@ export function packPager({ w = DESIGN_SIZE.width, scale = 1, ...placement }: Pl
       w: w / scale,
       h: PACK_PAGE.h,
       content: 'content',
-      contentTurns: 'self',
+      turns: 'children',
       with: [use(PageTouchArea)],
     }),
     ...pageDots(DOTS_Y),

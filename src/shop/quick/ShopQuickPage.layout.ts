@@ -33,11 +33,11 @@ const layout = prefab(
       padding: 8,
       columns: 3,
       content: 'content',
-      contentTurns: 'self',
+      turns: 'children',
     }),
     tabBar(
       'currencyTabs',
-      { y: headingY(SHEET.h), allowSwitchOff: true },
+      { y: headingY(SHEET.h), allowSwitchOff: true, turns: 'self' },
       tab('goldToggle', { icon: kitPicture('coin'), text: 'word_gold' }),
       tab('diamondToggle', { icon: kitPicture('diamond'), text: 'word_diamond' }),
     ),

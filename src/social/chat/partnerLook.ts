@@ -4,8 +4,6 @@ import type { ChatUserInfo } from '@/net/api/chat';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 
-export const ONLINE = 1;
-
 export const nameOf = ({ nickname }: ChatUserInfo) => nickname.replace(/\s+/g, ' ');
 
 /** The label is as wide as the name, so that icons can follow it, and cuts one that would pass `widest`. */

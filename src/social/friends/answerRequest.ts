@@ -7,15 +7,10 @@ import { isVip } from '@/model/player/isVip';
 import type { FriendApplyRecord } from '@/model/records/players';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
-import type { FriendsListReply } from '@/net/api/friends';
+import type { Answer, FriendsListReply } from '@/net/api/friends';
 import { Routing } from '@/net/api/Routing';
 import { ask, bare, succeeds } from '@/net/http/ask';
 import { tips } from '@/ui/dialogs/tips';
-
-export enum Answer {
-  Accept = 1,
-  Refuse,
-}
 
 type Request = Partial<Pick<FriendApplyRecord, 'applyId' | 'fromUserId'>>;
 

@@ -3,6 +3,7 @@ import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import { getRandomElements } from '@/framework/utils/chance';
 import { Apps } from '@/model/Apps';
 import { VirtualViewListItemType } from '@/model/EnumLocator';
+import { OnlineStatus } from '@/model/records/players';
 import type { CrushAnchor } from '@/net/api/chat';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 
@@ -15,12 +16,10 @@ export interface CrusherRow {
 export const HOSTS_PER_PAGE = 15;
 
 export const STOCK_PORTRAITS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
-/** Online, in a match, offline. */
-const STATUS_ORDER = [1, 2, 3];
-const OFFLINE = 3;
+const STATUS_ORDER = [OnlineStatus.InHall, OnlineStatus.InMatch, OnlineStatus.Offline];
 
 function statusRankOf({ onlineStatus }: CrushAnchor): number {
-  const rank = STATUS_ORDER.indexOf(onlineStatus || OFFLINE);
+  const rank = STATUS_ORDER.indexOf(onlineStatus || OnlineStatus.Offline);
   return rank < 0 ? STATUS_ORDER.length : rank;
 }
 

@@ -7,6 +7,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { MsgId } from '@/model/wire/ludo';
 import { TOURNAMENT_TICKET } from '@/net/api/tournament';
+import { NativeUtils } from '@/platform/NativeUtils';
 import { startSignedIn } from '../testing/launchClient';
 import { refreshCapital } from './catchUp';
 
@@ -42,7 +43,7 @@ test('gold that comes while an older answer is on its way stays', async () => {
   await run(0.1);
   controls.grant(userId, gold(1000));
   await run(1);
-  expect([Monetary.Ins.coin, Monetary.Ins.diamond]).toEqual([1500, 5]);
+  expect([Monetary.Ins.coin, Monetary.Ins.diamond]).toEqual([1500, 50]);
 });
 
 test('a socket login that is lost is sent again, and one that is answered is not', async () => {
@@ -75,4 +76,13 @@ test('of a reply that lacks some balances, those that came are taken', async () 
   void refreshCapital();
   await run(0.5);
   expect([Monetary.Ins.coin, Monetary.Ins.diamond, ModelLocator.user.level]).toEqual([0, 7, 4]);
+});
+
+test('the store is asked for unfinished purchases once after each login of the socket', async () => {
+  const ask = vi.spyOn(NativeUtils.General, 'googleQueryPurchases');
+  const { controls } = await startSignedIn();
+  expect(ask).toHaveBeenCalledTimes(1);
+  controls.dropSocket();
+  await run(3);
+  expect(ask).toHaveBeenCalledTimes(2);
 });

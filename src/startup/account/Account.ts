@@ -1,6 +1,7 @@
 import { clock, type TimerId } from '@/engine/clock';
 import { ecs } from '@/framework/ecs/ecs';
 import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { MsgId } from '@/model/wire/ludo';
@@ -87,10 +88,15 @@ export class Account extends ecs.Entity {
     return catchUp();
   }
 
+  refused(): void {
+    void Apps.loginProxy.leaveIfExpired();
+  }
+
   /** What changed before it was pushed to nobody: since the last socket closed, or since the first requests were answered. */
   private onLoggedIn(): void {
-    void (ModelLocator.isWSLogined ? catchUp() : refreshCapital());
-    // The store raises what it has been paid for until the server has taken the receipt.
+    if (!ModelLocator.isWSLogined) return void refreshCapital();
+    void catchUp();
+    // The store raises a purchase until the server has taken its receipt. For the first login `loggedCallback` asks.
     NativeUtils.General.googleQueryPurchases();
   }
 

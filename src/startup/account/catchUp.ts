@@ -7,6 +7,8 @@ import { progressOf } from '@/model/records/modelRecords';
 /** For when pushes may have been missed: in the background, or while the socket was down. */
 export async function refreshCapital(): Promise<void> {
   const { userId } = ModelLocator;
+  // An answer that is on its way may come from before what was missed.
+  veltro.http.asked.noteNews();
   const takeBalances = Monetary.Ins.awaitBalances();
   const items = Apps.httpProxy.propsList(true).catch(() => console.warn('The items were not refreshed'));
   const capital = await Apps.httpProxy.capital().catch(() => console.warn('The balances were not refreshed'));

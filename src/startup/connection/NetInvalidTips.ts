@@ -3,7 +3,6 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
-import { mirror } from '@/ui/kit';
 import { restartApp } from '../loading/support';
 import { RelatedNetInvalidTip } from './connection.layout';
 
@@ -23,7 +22,6 @@ export class NetInvalidTips extends RelatedNetInvalidTip {
       veltro.gui.remove(UIID.NetInvalidTips);
       return;
     }
-    mirror(veltro.language.current, this.net_tips, this.contentTxt);
     tween(this.bg).to(SLIDE_SECONDS, { y: 0 }, { easing: 'smooth' }).start();
     this.bePatient();
   }

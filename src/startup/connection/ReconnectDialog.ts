@@ -2,7 +2,6 @@ import { director, type Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { netChannel } from '@/net/netChannel';
-import { mirror } from '@/ui/kit';
 import { RelatedReconnectDialog } from './connection.layout';
 
 /** Offers to quit after a long silence in a match. Retry only closes it, since reconnecting runs by itself. */
@@ -13,7 +12,6 @@ export class ReconnectDialog extends RelatedReconnectDialog {
 
   override initUI(): void {
     netChannel.game?.resetNetOffClosed();
-    mirror(veltro.language.current, this.closeBtn, this.exitBtn, this.retryBtn);
   }
 
   override initEvent(on: boolean): void {

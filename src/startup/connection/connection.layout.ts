@@ -28,8 +28,8 @@ const banner = prefab(
     slab(
       'bg',
       { ...BANNER, tone: 'orange', y: 200 },
-      picture('net_tips', { src: icon('signal'), size: 44, x: -212, y: 4, motion: 'pulse' }),
-      label('contentTxt', { text: 'translate_580', x: 28, y: 4, w: 412, size: 26, outline: 'orange' }),
+      picture('net_tips', { src: icon('signal'), size: 44, x: -212, y: 4, motion: 'pulse', turns: 'self' }),
+      label('contentTxt', { text: 'translate_580', turns: 'self', x: 28, y: 4, w: 412, size: 26, outline: 'orange' }),
     ),
   ),
 );

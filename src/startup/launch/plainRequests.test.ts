@@ -16,7 +16,7 @@ const REQUESTS: [ApiPath, () => Promise<unknown>, object, 'shown' | 'silent'][] 
   ['/chest/openChest', () => Apps.rankMatchProxy.openChest(5), { userChestId: 5, openMethod: 0 }, 'shown'],
   ['/user/backpack/synthesis', () => Apps.collectsProxy.HonorSynthesis(103001), { propId: 103001 }, 'shown'],
   ['/newUser/finishBattlePass', () => Apps.passesHttpProxy.getPassesRewards(), {}, 'silent'],
-  ['/tournament/search', () => Apps.raceRoomListProxy.tournamentSearch('42'), { tournamentRoomId: 42, time }, 'silent'],
+  ['/tournament/search', () => Apps.raceRoomListProxy.tournamentSearch('42'), { tournamentRoomId: 42, time }, 'shown'],
   [
     '/tournament/join',
     () => Apps.raceRoomListProxy.tournamentJoin('42', '7'),

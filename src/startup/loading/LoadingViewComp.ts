@@ -133,9 +133,10 @@ export class LoadingViewComp extends RelatedLoading {
 
   private async autoLogin(): Promise<void> {
     const login = Apps.loginProxy;
-    const ready = (await login.autoLogin()) && (await login.tryLogged());
-    if (ready && (await veltro.gui.openAsync(UIID.Hall))) return login.loggedCallback();
-    tellFailure();
+    if ((await login.autoLogin()) && (await login.tryLogged())) {
+      if (await veltro.gui.openAsync(UIID.Hall)) return login.loggedCallback();
+      tellFailure();
+    }
     await openVital(UIID.Login);
   }
 

@@ -8,7 +8,7 @@ import { Routing } from '@/net/api/Routing';
 import { LANGUAGE_KEY } from '@/net/useLanguage';
 import { ResManager } from '@/ui/res/ResManager';
 import { breakScreens } from '@/ui/testing/plainScreens';
-import { openScreens, pressBack, run, tap, tapOn, textsOf, toasts } from '@/ui/testing/startUi';
+import { openScreens, pressBack, run, runUntil, tap, tapOn, textsOf, toasts } from '@/ui/testing/startUi';
 import { arriveAt, coldStart, launchClient, relaunch, watchRestarts } from '../testing/launchClient';
 
 const VERSION = '/support/bizCfg/versionComparison';
@@ -44,9 +44,11 @@ test('a start without a network keeps the token for the next', async () => {
   network.setReachable(false);
   await relaunch();
   await arriveAt(UIID.Login);
-  expect(toasts()).toEqual(['Network connection is unstable. Please check and try again.']);
+  const told = ['Network connection is unstable. Please check and try again.'];
+  expect(toasts()).toEqual(told);
+  await runUntil(() => toasts().length === 0);
   await tapOn('playBtn');
-  expect(toasts().slice(1)).toEqual(['The network is unstable, please try again later.']);
+  expect(toasts()).toEqual(told);
 
   network.setReachable(true);
   await relaunch();

@@ -1,6 +1,4 @@
 import { OS } from '@/framework/utils/OS';
-import { veltro } from '@/framework/veltro';
-import { mirror } from '@/ui/kit';
 import { PROVIDER_ROW, RelatedAccountDialogView } from './AccountDialogView.layout';
 import { beginSignIn, type Provider } from './socialSignIn';
 
@@ -9,7 +7,6 @@ export class AccountDialogView extends RelatedAccountDialogView {
   override initUI(): void {
     this.appleBtn.node.active = OS.os.ios;
     if (!OS.os.ios) this.panel.h -= PROVIDER_ROW;
-    mirror(veltro.language.current, this.closeBtn, ...this.loginMc.walk(), ...this.settingMc.children);
   }
 
   override initEvent(on: boolean): void {

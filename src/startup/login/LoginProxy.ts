@@ -7,11 +7,12 @@ import { StorageKey } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
+import { ApiCode } from '@/net/api/Api';
 import type { SocialCredentials } from '@/net/api/account';
 import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
-import { ask, withMessage } from '@/net/http/ask';
-import { forgetAccount } from '@/net/proxies/forgetAccount';
+import { askQuietly, withCode } from '@/net/http/ask';
+import { forgetAccount, whileSignedIn } from '@/net/proxies/forgetAccount';
 import { SKIN_SLOTS } from '@/net/proxies/modelUpdates';
 import { tellFailure } from '@/net/tellFailure';
 import { tracker } from '@/platform/analytics/TDAnalyticsMgr';
@@ -97,10 +98,7 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
     if ((await this.login(type)) && (await this.tryLogged())) {
       this.loggedCallback();
       this.checkLoadedAndLogined(closeLoginScreen, closeLoginScreen, closeLoginScreen);
-    } else {
-      veltro.gui.waitClose();
-      tellFailure();
-    }
+    } else veltro.gui.waitClose();
   }
 
   /** Connects the socket, and resolves when the data that every screen needs is in. */
@@ -118,13 +116,14 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
     ]);
   }
 
-  /** `logged`, answering false in place of rejecting. */
+  /** `logged`, which in place of rejecting tells the player and answers false. */
   async tryLogged(): Promise<boolean> {
     try {
       await this.logged();
       return true;
     } catch (error) {
       console.warn('A preload failed:', error);
+      tellFailure();
       return false;
     }
   }
@@ -187,12 +186,29 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
     void openVital(UIID.Login);
   }
 
+  /** Ends signed out. After a failure it tells the player, and rejects. */
   async delAccount(): Promise<unknown> {
-    const reply = await ask(apis.DelAccount, {}, withMessage);
+    const deletion = askQuietly(apis.DelAccount, {}).catch(async (message) => {
+      // The account may be gone all the same, if only the answer was lost.
+      if (!message) await this.leaveIfExpired();
+      throw message;
+    });
+    const reply = await whileSignedIn(deletion).catch((message) => {
+      tellFailure(message);
+      throw message;
+    });
     // Or the socket would go on reconnecting for a player who is no more.
     this.signOut();
     this.takeOffSkins();
     return reply;
+  }
+
+  /** The server may have ended the sign-in unheard. Then nothing works any more, and only a new login helps. */
+  async leaveIfExpired(): Promise<void> {
+    const code = await whileSignedIn(askQuietly(apis.capital, {}, withCode)).catch((refusal) => refusal);
+    if (code !== ApiCode.InvalidToken) return;
+    this.fullLogout();
+    veltro.gui.waitClose();
   }
 
   // After a login

@@ -10,9 +10,9 @@ import { Monetary } from '@/model/Monetary';
 import { ApiCode, type ApiEnvelope } from '@/net/api/Api';
 import type { LoginReply, SocialCredentials } from '@/net/api/account';
 import { Routing } from '@/net/api/Routing';
-import { askQuietly } from '@/net/http/ask';
-import { HttpEvent, type HttpReturn } from '@/net/http/HttpReturn';
-import { toastIfAny } from '@/net/toastIfAny';
+import { askQuietly, replyIn } from '@/net/http/ask';
+import type { HttpReturn } from '@/net/http/HttpReturn';
+import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { TABizUtils } from '@/platform/analytics/TABizUtils';
@@ -43,27 +43,10 @@ function reportFailure(kind: LoginKind, code?: number): void {
   clock.setTimeout(report, NETWORK_REPORT_DELAY);
 }
 
-/** Two of the transport's failures are codes rather than sentences. */
-function readable(err: string | undefined): string | undefined {
-  return err === HttpEvent.TIMEOUT || err === HttpEvent.UNKNOWN_ERROR ? HttpEvent.NO_NETWORK : err;
-}
-
-/** All speak up about a success without data; a token login also about a refused token, the others about the rest. */
-function explainFailure(kind: LoginKind, { res, err }: Outcome): void {
-  const code = res?.code;
-  const byToken = kind === 'TokenLogin';
-  const tell = () => toastIfAny(res?.message || readable(err));
-  if (code === ApiCode.Success) {
-    tell();
-  } else if (code === ApiCode.InvalidToken) {
-    if (byToken) tell();
-  } else {
-    reportFailure(kind, code);
-    if (!byToken) tell();
-  }
-}
-
-/** The requests by which `LoginProxy` signs a player in. A login resolves false on every failure, and never rejects. */
+/**
+ * The requests by which `LoginProxy` signs a player in. A login never rejects: on every failure it tells the player why,
+ * and resolves false.
+ */
 export class LoginRequests extends BaseProxy {
   /** A login request has succeeded since launch. */
   loginReqFinish = false;
@@ -102,23 +85,25 @@ export class LoginRequests extends BaseProxy {
   /** Ties a social account to the current player. */
   async bind(credentials: SocialCredentials): Promise<Binding> {
     const body = { ...credentials, device: ModelLocator.deviceInfo };
-    const { res, err } = await veltro.http.postAsync(apis.BindThirdApp, body);
+    const outcome = await veltro.http.postAsync(apis.BindThirdApp, body);
+    const { res } = outcome;
     if (res && res.code !== ApiCode.Success) return 'taken';
     if (res?.data) {
       this.__auth(res.data, 'BindThirdApp');
       return 'bound';
     }
-    toastIfAny(res ? res.message : readable(err));
+    tellFailure(replyIn(outcome)?.message);
     return res ? 'refused' : 'unreachable';
   }
 
   private conclude(kind: LoginKind, outcome: Outcome): boolean {
-    const reply = outcome.res?.code === ApiCode.Success ? outcome.res.data : undefined;
-    if (!reply) {
-      explainFailure(kind, outcome);
+    const { code, data } = outcome.res ?? {};
+    if (code !== ApiCode.Success || !data) {
+      tellFailure(replyIn(outcome)?.message);
+      if (code !== ApiCode.Success && code !== ApiCode.InvalidToken) reportFailure(kind, code);
       return false;
     }
-    this.__auth(reply, kind);
+    this.__auth(data, kind);
     this.loginReqFinish = true;
     return true;
   }

@@ -69,11 +69,11 @@ const guestWay = group(
   button('playBtn', { ...PLAY, y: 38, text: 'btn_play', size: 52, glyph: 'play' }, veil('playOff', PLAY)),
   row(
     'agreement',
-    { y: -66, h: 48, gap: 12 },
+    { y: -66, h: 48, gap: 12, turns: 'self' },
     checkbox('agreeTog', { checked: true }),
     row(
       'termsAndPrivacy',
-      { h: 48, gap: 6 },
+      { h: 48, gap: 6, turns: 'self' },
       label('Before', { ...SMALL_PRINT, text: 'terms_privacy_1' }),
       link('termsBtn', 'terms_privacy_terms'),
       label('Between', { ...SMALL_PRINT, text: 'terms_privacy_2' }),

@@ -8,7 +8,6 @@ import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { followLink } from '@/platform/withoutHost';
-import { mirror } from '@/ui/kit';
 import { contactCustomerService, repairUpdate } from '../loading/support';
 import { LOGO_HEIGHT } from '../loading/title.layout';
 import { milestone } from '../milestone';
@@ -28,7 +27,6 @@ export class LoginView extends RelatedLoginView {
     this.register(LoginViewMediator);
     veltro.gui.waitClose();
     this.appleBtn.node.active = OS.os.ios;
-    this.languageLayout(veltro.language.current);
     this.followAgreement();
     this.fit();
   }
@@ -56,17 +54,6 @@ export class LoginView extends RelatedLoginView {
         ModelLocator.hasLoadOk = true;
       },
     });
-  }
-
-  override languageLayout(language: string): void {
-    mirror(
-      language,
-      this.agreement,
-      this.termsAndPrivacy,
-      ...this.loginMc.walk(),
-      ...this.playBtn.node.children,
-      ...this.settingMc.children,
-    );
   }
 
   /** The agreement is a row of labels, which cannot wrap; the logo gets whatever height the buttons leave. */

@@ -16,11 +16,8 @@ import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import type { ApiPath } from '@/net/api/Api';
 import type { LoginReply } from '@/net/api/account';
-import { HttpEvent } from '@/net/http/HttpReturn';
 import { transports } from '@/net/transports';
-import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { RES } from '@/ui/res/ResManager';
-import { RewardType } from '@/ui/rewards/RewardType';
 import { breakScreens } from '@/ui/testing/plainScreens';
 import { isVisible, openScreens, pressBack, run, runUntil, tapOn, textOf, toasts } from '@/ui/testing/startUi';
 import { arriveAt, coldStart, isShown, type LaunchOptions, launchClient, startSignedIn } from '../testing/launchClient';
@@ -45,8 +42,8 @@ test('a reply is fitted to the user record', () => {
 
 describe('the login screen', () => {
   test.each<[PathFault, string[]]>([
-    [{ code: 10000, message: 'No' }, [UNSTABLE]],
-    [{ status: 502 }, [HttpEvent.NO_NETWORK]],
+    [{ code: 10000, message: 'No' }, ['No']],
+    [{ status: 502 }, [UNSTABLE]],
     [{ code: 200, message: 'No' }, ['No']],
     [{ code: 500, message: 'No' }, ['No']],
   ])('stays, usable, after the refusal %o', async (fault, told) => {
@@ -62,7 +59,7 @@ describe('the login screen', () => {
     controls.failPath('/authz/login/guestLogin', { network: 'stall' });
     await tapOn('playBtn');
     await runUntil(() => toasts().length, 30);
-    expect(toasts()).toEqual([HttpEvent.NO_NETWORK]);
+    expect(toasts()).toEqual([UNSTABLE]);
   });
 
   test.each(['/gift/listGiftConfig', '/task/queryNewBieTask', '/game/match'] as const)(
@@ -270,7 +267,7 @@ describe('binding a social account', () => {
 
   test.each<[PathFault | undefined, BindResult, string]>([
     [undefined, BindResult.Bound, 'Bind Success'],
-    [{ network: 'cut' }, BindResult.Unreachable, HttpEvent.NO_NETWORK],
+    [{ network: 'cut' }, BindResult.Unreachable, UNSTABLE],
   ])('from the friends page, with the fault %o, tells its result and no reconnection', async (fault, result, toast) => {
     const { controls } = await startSignedIn();
     if (fault) controls.failPath('/authz/login/bindThirdApp', fault);
@@ -282,7 +279,7 @@ describe('binding a social account', () => {
 
   test('without a network leaves the player signed in', async () => {
     const { userId } = await bind({ fault: { network: 'cut' } });
-    expect([ModelLocator.userId, toasts(), openScreens()]).toEqual([userId, [HttpEvent.NO_NETWORK], []]);
+    expect([ModelLocator.userId, toasts(), openScreens()]).toEqual([userId, [UNSTABLE], []]);
   });
 
   test('that is refused signs out, and the socket stays closed until the next login', async () => {
@@ -306,13 +303,18 @@ test('a deleted account does not go on reconnecting', async () => {
   expect([ModelLocator.userId, openScreens()]).toEqual(['', []]);
 });
 
-test('pop-ups that waited for a player do not follow them to the login screen', async () => {
-  await startSignedIn();
-  for (let count = 0; count < 2; count++) PopupSystem.Ins.open(UIID.RewardPopUp, { rewards: [] });
-  const frame = { rewardType: RewardType.Frame, subId: 102003, reward: 1 };
-  veltro.gui.open(UIID.RewardEffectPopUp, { goldNum: 5, diamondNum: 0, rewards: [frame] });
-  await run(0.3);
-  Apps.loginProxy.fullLogout();
-  await run(0.3);
-  expect(openScreens()).toEqual(['Login']);
+test.each([
+  ['closes its socket', ['Please sign in again.']],
+  ['leaves its socket open', []],
+])('a deleted account whose answer is lost ends at the login screen, if the server %s', async (what, told) => {
+  const { controls, userId } = await startSignedIn();
+  controls.failPath('/authz/delAccount', { network: 'stall' });
+  void Apps.loginProxy.delAccount();
+  await run(0.1);
+  controls.revokeTokens(userId);
+  if (what === 'closes its socket') controls.dropSocket(userId);
+  await runUntil(() => veltro.gui.has(UIID.Login), 11);
+  expect([ModelLocator.userId, toasts()]).toEqual(['', told]);
+  await run(10);
+  expect([openScreens(), toasts()]).toEqual([['Login'], []]);
 });

@@ -6,7 +6,6 @@ import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
-import { tellFailure } from '@/net/tellFailure';
 import { ResManager } from '@/ui/res/ResManager';
 import { openVital } from '@/ui/vital/openVital';
 
@@ -52,8 +51,7 @@ export class HttpLoginNativeBindCmd extends Command<typeof Notices.Login.APP_LOG
     const login = Apps.loginProxy;
     if (!(await login.switchAccount()) || !(await login.tryLogged())) {
       // The screens that are open belong to the player who has just left.
-      login.fullLogout();
-      return tellFailure();
+      return login.fullLogout();
     }
     ResManager.Ins.clear();
     void openVital(UIID.Hall);

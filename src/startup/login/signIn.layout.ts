@@ -33,7 +33,7 @@ const benefit = <Name extends string>(icon: Name, text: string, x: number) =>
 export const benefits = (placement: Placement) =>
   group(
     'settingMc',
-    placement,
+    { turns: 'children', ...placement },
     benefit('icon_upload', 'login_benefit_save', -196),
     benefit('icon_devices', 'login_benefit_devices', 0),
     benefit('icon_login_rank', 'login_benefit_friends', 196),

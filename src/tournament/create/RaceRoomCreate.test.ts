@@ -1,5 +1,6 @@
 import { TOURNAMENT_KINDS } from '@standins/server/tournament/kinds';
 import { beforeEach, expect, test } from 'vitest';
+import { veltro } from '@/framework/veltro';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import type { TournamentConfigEntry } from '@/net/api/tournament';
@@ -55,11 +56,28 @@ test('sends what was typed and chosen, once for a double tap, and leads to the c
   expect([created(), toasts(), openScreens()]).toMatchObject([[sent, sent], [], ['RaceHostRoomList']]);
 });
 
-test('says that no answer came, and opens no list for the next player or over a match that has begun', async () => {
+test('says that no answer came, and shows over the form whether there is a tournament', async () => {
   await openForm();
   net.http.drop('/tournament/create');
   await tapOn(CREATE);
-  expect([toasts(), openScreens()]).toEqual([[expect.stringContaining('unstable')], ['RaceRoomCreate']]);
+  expect([toasts(), openScreens()]).toEqual([
+    [expect.stringContaining('unstable')],
+    ['RaceRoomCreate', 'RaceHostRoomList'],
+  ]);
+});
+
+test('creates one tournament also when the form was closed and opened again meanwhile', async () => {
+  const answers = net.http.hold('/tournament/create');
+  await openForm();
+  for (const button of ['addBtn', CREATE, 'RaceRoomCreate/closeBtn']) await tapOn(button);
+  await openForm();
+  for (const button of ['addBtn', CREATE]) await tapOn(button);
+  answers[0]?.();
+  await run(0.3);
+  expect([created().length, openScreens()]).toEqual([1, ['RaceHostRoomList']]);
+});
+
+test('opens no list for the next player or over a match that has begun', async () => {
   const answers = net.http.hold('/tournament/create');
   for (const [goOn, screens] of [
     [forgetAccount, []],
@@ -72,6 +90,19 @@ test('says that no answer came, and opens no list for the next player or over a 
     await run(0.3);
     expect([answers.length, openScreens()]).toEqual([screens.length + 1, screens]);
   }
+});
+
+test('a form that opened empty says why, fills when the line is back, and then keeps what was chosen', async () => {
+  net.http.drop('/support/bizCfg/getTournamentConfig');
+  await openScreen(UIID.RaceRoomCreate);
+  expect([toasts(), textOf('timeTxt')]).toEqual([[expect.stringContaining('unstable')], '']);
+  net.http.reply('/support/bizCfg/getTournamentConfig', TOURNAMENT_KINDS);
+  await veltro.gui.reload();
+  typeInto('nameIpt', 'Mine');
+  await tapOn('rectTimeBtn');
+  await tapOn('dropDownTime/Item_2');
+  await veltro.gui.reload();
+  expect(choices()).toEqual(['Mine', 'Public (anyone can join)', '60 mins']);
 });
 
 test('steps round the kinds, with their defaults, costs and lock', async () => {

@@ -6,8 +6,9 @@ import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
+import { ApiCode } from '@/net/api/Api';
 import { RaceRoomType, RaceTicketType, TOURNAMENT_TICKET, type TournamentConfigEntry } from '@/net/api/tournament';
-import { succeeds } from '@/net/http/ask';
+import { tellFailure } from '@/net/tellFailure';
 import { isAtBoard } from '@/ui/match/backToHall';
 import { listsOf } from '../kindLists';
 import { showCurrency } from '../look/showing';
@@ -60,6 +61,11 @@ export class RaceRoomCreate extends RelatedRaceRoomCreate {
     });
   }
 
+  /** What the player has chosen stays. */
+  override reload(): unknown {
+    return this.form.CurConfigIndex < 0 && this.offerKinds();
+  }
+
   updateInfo(kind: TournamentConfigEntry): void {
     const { prize, types, minutes } = listsOf(kind);
     this.entryTxt.string = `${getLangByID('translate_463')}: ${Utils.Tool.indent(kind.entranceFee)}`;
@@ -83,7 +89,7 @@ export class RaceRoomCreate extends RelatedRaceRoomCreate {
 
   private async offerKinds(): Promise<void> {
     const lobby = Apps.raceRoomListProxy;
-    await succeeds(lobby.fetchTournamentConfig());
+    await lobby.fetchTournamentConfig().catch(tellFailure);
     if (!this.isValid) return;
     this.form.setConfigs(lobby.getOpenEntranceAry());
     this.showKindAt(0);
@@ -127,24 +133,25 @@ export class RaceRoomCreate extends RelatedRaceRoomCreate {
     this.dropDownTime.active = false;
   }
 
-  /** A refusal shows nothing. A success leads on also when the form was closed meanwhile, but not over a match. */
+  /**
+   * A refusal shows nothing. A success leads on also when the form was closed meanwhile, but not over a match. Where
+   * nobody answered, the list shows what has come of it, over the form.
+   */
   private async create(): Promise<void> {
     const { form } = this;
     if (!form.canCreate()) {
       if (this.locked.active) veltro.gui.open(UIID.BuyVIP);
       return;
     }
-    this.createBtn.interactable = false;
-    const request = form.tournamentCreate(
-      this.roomTime,
-      Number(form.CurConfig?.id),
-      this.nameIpt.string,
-      this.roomType,
-    );
-    const isCreated = await succeeds(request);
-    if (this.isValid) this.createBtn.interactable = true;
-    if (!isCreated || isAtBoard()) return;
+    const code: unknown = await form
+      .tournamentCreate(this.roomTime, Number(form.CurConfig?.id), this.nameIpt.string, this.roomType)
+      .then(() => ApiCode.Success)
+      .catch((refusal) => refusal);
+    const isCreated = code === ApiCode.Success;
+    const isRefused = !isCreated && code !== undefined;
+    if (isRefused || isAtBoard()) return;
     veltro.gui.open(UIID.RaceHostRoomList);
+    if (!isCreated) return;
     veltro.gui.remove(UIID.RaceRoomList);
     veltro.gui.remove(UIID.RaceRoomCreate);
   }

@@ -28,7 +28,7 @@ export class RaceJoinTip extends RelatedRaceJoinTip {
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
-      joinBtn: () => join({ popUp: UIID.RaceJoinTip, button: this.joinBtn, room: pickedRoom(), idsFrom: 'record' }),
+      joinBtn: () => join({ popUp: UIID.RaceJoinTip, room: pickedRoom(), idsFrom: 'record' }),
       closeBtn: close,
     });
   }

@@ -19,9 +19,9 @@ const shownRoom = () => Apps.raceRoomListProxy.CurRoomDataDetaile;
 const close = () => veltro.gui.remove(UIID.RaceRoomDetaile);
 const codeOf = ({ tournamentRoomId }: TournamentRoomInfo) => String(tournamentRoomId);
 
-function withRoom(action: (room: TournamentRoomInfo) => unknown): void {
+function withRoom(action: (room: TournamentRoomInfo) => unknown): unknown {
   const room = shownRoom();
-  if (room) action(room);
+  return room && action(room);
 }
 
 function startTimeOf({ recruitEndTime }: TournamentRoomInfo): string {
@@ -54,8 +54,8 @@ export class RaceRoomDetaile extends RelatedRaceRoomDetaile {
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
       closeBtn: close,
-      joinBtn: () => join({ popUp: UIID.RaceRoomDetaile, button: this.joinBtn, room: shownRoom(), idsFrom: 'reply' }),
-      addFriendBtn: () => withRoom((room) => this.befriend(room.creatorInfo)),
+      joinBtn: () => join({ popUp: UIID.RaceRoomDetaile, room: shownRoom(), idsFrom: 'reply' }),
+      addFriendBtn: () => withRoom(({ creatorInfo }) => requestFriend(String(creatorInfo.userId))),
       copyBtn: () => withRoom((room) => copyText(codeOf(room))),
       shareBtn: () => withRoom((room) => this.toggleSharePanel(room)),
       sharePublicBtn: () => this.share(shareInPublicChat),
@@ -68,12 +68,6 @@ export class RaceRoomDetaile extends RelatedRaceRoomDetaile {
     this.hostTxt.string = Utils.Tool.exceed(host.nickname ?? '', HOST_NAME_WIDTH);
     this.addFriendBtn.node.active = !['', ModelLocator.userId].includes(String(host.userId));
     showPlayer(this.hostAvatarNode, playerOf(host));
-  }
-
-  private async befriend({ userId }: TournamentDetailUser): Promise<void> {
-    this.addFriendBtn.interactable = false;
-    await requestFriend(String(userId));
-    if (this.isValid) this.addFriendBtn.interactable = true;
   }
 
   private toggleSharePanel(room: TournamentRoomInfo): void {

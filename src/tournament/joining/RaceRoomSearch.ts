@@ -2,7 +2,6 @@ import type { Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
-import { toastIfAny } from '@/net/toastIfAny';
 import { RelatedRaceRoomSearch } from './joining.layout';
 import { RaceRoomSearchItem } from './RaceRoomSearchItem';
 
@@ -20,11 +19,9 @@ export class RaceRoomSearch extends RelatedRaceRoomSearch {
   }
 
   private async search(): Promise<void> {
-    this.searchBtn.interactable = false;
-    const rooms = await Apps.raceRoomListProxy.tournamentSearch(Number(this.inputIpt.string)).catch(toastIfAny);
+    const rooms = await Apps.raceRoomListProxy.tournamentSearch(Number(this.inputIpt.string)).catch(() => undefined);
     if (!this.isValid) return;
     const room = rooms?.[0];
-    this.searchBtn.interactable = true;
     this.searchArea.active = room !== undefined;
     if (room) this.raceRoomSearchItem.getComponent(RaceRoomSearchItem)?.updateInfo(room);
   }

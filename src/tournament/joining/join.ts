@@ -1,4 +1,3 @@
-import type { Button } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -7,23 +6,20 @@ import type { UIID } from '@/model/UIID';
 import type { TournamentJoinReply, TournamentRoomInfo } from '@/net/api/tournament';
 
 interface Joining {
-  /** The pop-up that asks, and its button, which is dead meanwhile. */
+  /** The pop-up that asks. */
   popUp: UIID;
-  button: Button;
   room: TournamentRoomInfo | undefined;
   /** Whether the room is entered by the ids that the server answers, or by those of its record. */
   idsFrom: 'reply' | 'record';
 }
 
 /** Pays the fee and enters the room, also when the pop-up was closed meanwhile. The proxy tells of a refusal. */
-export async function join({ popUp, button, room, idsFrom }: Joining): Promise<void> {
+export async function join({ popUp, room, idsFrom }: Joining): Promise<void> {
   if (!room) return veltro.gui.remove(popUp);
-  button.interactable = false;
   const joined = await Apps.raceRoomListProxy.tournamentJoin(room.tournamentRoomId, ModelLocator.userId).then(
     (reply): TournamentJoinReply => reply ?? room,
     () => undefined,
   );
-  if (button.isValid) button.interactable = true;
   if (!joined) return;
   ModelLocator.tournamentId = String(joined.tournamentId);
   ModelLocator.tournamentRoomId = String(joined.tournamentRoomId);

@@ -21,7 +21,7 @@ const search = stackedPopUp(
       w: 420,
       h: 80,
     }),
-    button('searchBtn', { text: 'translate_449', tone: 'blue', x: 218, y: 90, w: 180, h: 84, greyWhenDisabled: true }),
+    button('searchBtn', { text: 'translate_449', tone: 'blue', x: 218, y: 90, w: 180, h: 84 }),
     hollow(
       'Slot',
       { y: -76, w: 616, h: 196 },
@@ -51,7 +51,7 @@ const joinTip = stackedPopUp(
       label('Purpose', { text: 'translate_451', y: -34, w: 520 }),
     ),
     label('Note', { text: 'translate_453', y: -124, w: 560, h: 80, size: 26, color: WINE.text }),
-    button('joinBtn', { text: 'translate_452', y: -236, w: 300, greyWhenDisabled: true }),
+    button('joinBtn', { text: 'translate_452', y: -236, w: 300 }),
     heading({ text: 'translate_450', ...FRAME_HEADING }),
     cornerClose(),
   ),

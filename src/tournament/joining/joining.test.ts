@@ -50,6 +50,17 @@ test('a refused join can be tried again; a double tap asks once, and enters alth
   expect(net.socket.sent(MsgId.TourEnterRoom)).toEqual([{ userId: '7', battleId: '900', gRoomId: '482913' }]);
 });
 
+test.each([
+  ['enters a tournament that it has paid for', '482913', [{ userId: '7', battleId: '900', gRoomId: '482913' }]],
+  ['stays with one that the server has not let it into', undefined, []],
+])('a join whose answer is lost %s', async (_what, tournamentRoomId, entered) => {
+  net.http.drop('/tournament/join');
+  net.http.reply('/seat/userRoomInfo', { tournamentRoomId, tournamentPlayNo: '900' });
+  await openDetail(roomInfo());
+  await tapOn('RaceRoomDetaile/container/joinBtn');
+  expect([toasts(), net.socket.sent(MsgId.TourEnterRoom)]).toEqual([[expect.stringContaining('unstable')], entered]);
+});
+
 test('a friend request to the host is told as it went', async () => {
   await openDetail(roomInfo({ creatorInfo: { userId: 8, nickname: 'abcdefghijklmnopqrst' } }));
   net.http.refuse('/friend/addFriend', 409, 'List is full');

@@ -7,22 +7,13 @@ import { type RoomTab, roomTab } from './RoomListScreen';
 /** The tournaments that the player has created. */
 export class RaceHostRoomList extends RelatedRaceHostRoomList {
   protected readonly id = UIID.RaceHostRoomList;
-  private readonly lobby = Apps.raceRoomListProxy;
+  protected readonly pages = Apps.raceRoomListProxy.created;
 
   protected tabs(): [RoomTab, ...RoomTab[]] {
-    const { lobby } = this;
     return [
-      roomTab(RaceRoomStatus.Recruiting, this.recruitingBtn, this.recruitingOn, () => lobby.RoomCreatedListRecruiting),
-      roomTab(RaceRoomStatus.Running, this.runningBtn, this.runningOn, () => lobby.RoomCreatedListRunning),
-      roomTab(RaceRoomStatus.Completed, this.completedBtn, this.completedOn, () => lobby.RoomCreatedListCompleted),
+      roomTab(RaceRoomStatus.Recruiting, this.recruitingBtn, this.recruitingOn),
+      roomTab(RaceRoomStatus.Running, this.runningBtn, this.runningOn),
+      roomTab(RaceRoomStatus.Completed, this.completedBtn, this.completedOn),
     ];
-  }
-
-  protected firstPage(status: RaceRoomStatus) {
-    return this.lobby.tournamentQueryCreated(status);
-  }
-
-  protected nextPage(status: RaceRoomStatus) {
-    return this.lobby.getNewPageTournamentQueryRoomCreated(status);
   }
 }

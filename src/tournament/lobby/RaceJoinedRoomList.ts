@@ -7,21 +7,12 @@ import { type RoomTab, roomTab } from './RoomListScreen';
 /** The tournaments that the player has played in. */
 export class RaceJoinedRoomList extends RelatedRaceJoinedRoomList {
   protected readonly id = UIID.RaceJoinedRoomList;
-  private readonly lobby = Apps.raceRoomListProxy;
+  protected readonly pages = Apps.raceRoomListProxy.joined;
 
   protected tabs(): [RoomTab, ...RoomTab[]] {
-    const { lobby } = this;
     return [
-      roomTab(RaceRoomStatus.Running, this.runningBtn, this.runningOn, () => lobby.RoomJoinedListRunning),
-      roomTab(RaceRoomStatus.Completed, this.completedBtn, this.completedOn, () => lobby.RoomJoinedListCompleted),
+      roomTab(RaceRoomStatus.Running, this.runningBtn, this.runningOn),
+      roomTab(RaceRoomStatus.Completed, this.completedBtn, this.completedOn),
     ];
-  }
-
-  protected firstPage(status: RaceRoomStatus) {
-    return this.lobby.tournamentQueryJoined(status);
-  }
-
-  protected nextPage(status: RaceRoomStatus) {
-    return this.lobby.getNewPageTournamentQueryRoomJoined(status);
   }
 }

@@ -12,7 +12,7 @@ import { type RoomTab, roomTab } from './RoomListScreen';
 /** The tournament lobby: the public rooms, and the ways to create, search and look back. */
 export class RaceRoomList extends RelatedRaceRoomList {
   protected readonly id = UIID.RaceRoomList;
-  private readonly lobby = Apps.raceRoomListProxy;
+  protected readonly pages = Apps.raceRoomListProxy.open;
 
   override initUI(): void {
     const balances = this.currencyMenu.getOrAddComponent(CurrencyMenu);
@@ -33,18 +33,9 @@ export class RaceRoomList extends RelatedRaceRoomList {
   }
 
   protected tabs(): [RoomTab, ...RoomTab[]] {
-    const { lobby } = this;
     return [
-      roomTab(RaceRoomStatus.Recruiting, this.recruitingBtn, this.recruitingOn, () => lobby.RoomListRecruiting),
-      roomTab(RaceRoomStatus.Running, this.runningBtn, this.runningOn, () => lobby.RoomListRunning),
+      roomTab(RaceRoomStatus.Recruiting, this.recruitingBtn, this.recruitingOn),
+      roomTab(RaceRoomStatus.Running, this.runningBtn, this.runningOn),
     ];
-  }
-
-  protected firstPage(status: RaceRoomStatus) {
-    return this.lobby.tournamentQueryRoom(status);
-  }
-
-  protected nextPage(status: RaceRoomStatus) {
-    return this.lobby.getNewPageTournamentQueryRoom(status);
   }
 }

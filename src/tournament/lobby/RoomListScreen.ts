@@ -4,21 +4,16 @@ import type { UIID } from '@/model/UIID';
 import { RaceRoomStatus, type TournamentRoomInfo } from '@/net/api/tournament';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { BaseReflection } from '@/ui/view/BaseReflection';
+import type { RoomPages } from '../RoomPages';
 import { RoomListRow } from '../rows/listRows';
-
-type Page = Promise<TournamentRoomInfo[]>;
 
 export interface RoomTab {
   status: RaceRoomStatus;
   button: Button;
   mark: Node;
-  /** The last page that the proxy received. */
-  kept(): TournamentRoomInfo[];
 }
 
-export function roomTab(status: RaceRoomStatus, button: Button, mark: Node, kept: RoomTab['kept']): RoomTab {
-  return { status, button, mark, kept };
-}
+export const roomTab = (status: RaceRoomStatus, button: Button, mark: Node): RoomTab => ({ status, button, mark });
 
 /** How far past its end the list must be pulled for the next page. */
 const PULL = 60;
@@ -33,15 +28,13 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
 
   roomDataList: TournamentRoomInfo[] = [];
   curRoomStatus = RaceRoomStatus.Recruiting;
-  /** The first page of this opening has come. Until then the tabs and refresh are dead. */
-  inited = false;
+  /** A page is on its way. Until then the tabs and refresh do nothing. */
   reqRoomList = false;
 
   protected abstract readonly id: UIID;
+  protected abstract readonly pages: RoomPages;
   /** The first is on at the opening. */
   protected abstract tabs(): [RoomTab, ...RoomTab[]];
-  protected abstract firstPage(status: RaceRoomStatus): Page;
-  protected abstract nextPage(status: RaceRoomStatus): Page;
 
   override initUI(): void {
     this.list.onItemRender = (node, index) => {
@@ -49,22 +42,22 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
       if (room) node.getComponent(RoomListRow)?.updateInfo(room, this.curRoomStatus);
     };
     this.select(this.tabs()[0].status);
-    void this.load(this.firstPage);
+    void this.load('query');
   }
 
   override initEvent(on: boolean): void {
     this.wireTap(on, this.closeBtn, () => veltro.gui.remove(this.id));
-    this.wireTap(on, this.refreshBtn, () => this.isIdle && this.load(this.firstPage));
-    for (const tab of this.tabs()) this.wireTap(on, tab.button, () => this.onClickTab(tab));
+    this.wireTap(on, this.refreshBtn, () => !this.reqRoomList && this.load('query'));
+    for (const tab of this.tabs()) this.wireTap(on, tab.button, () => this.onClickTab(tab.status));
     this.wire(on, this.scrollView, 'touch-up', this.onRelease);
+  }
+
+  override reload(): Promise<void> {
+    return this.load(this.roomDataList.length > 0 ? 'queryAgain' : 'query');
   }
 
   private get list(): VirtualList {
     return this.scrollView.getOrAddComponent(VirtualList);
-  }
-
-  private get isIdle(): boolean {
-    return this.inited && !this.reqRoomList;
   }
 
   private select(status: RaceRoomStatus): void {
@@ -72,44 +65,40 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
     for (const tab of this.tabs()) tab.mark.active = tab.status === status;
   }
 
-  private onClickTab({ status, kept }: RoomTab): void {
-    if (!this.isIdle || status === this.curRoomStatus) return;
+  private onClickTab(status: RaceRoomStatus): unknown {
+    if (this.reqRoomList || status === this.curRoomStatus) return undefined;
+    const kept = this.pages.roomsOf(status);
     this.select(status);
-    if (kept().length > 0) {
-      this.showPage(kept());
-    } else {
-      this.setRows([]);
-      void this.load(this.firstPage);
-    }
+    if (kept.length > 0) return this.showPage(kept);
+    this.setRows([]);
+    return this.load('query');
   }
 
   private onRelease({ content, view, offset, maxOffset }: ScrollView): void {
     const fillsView = this.roomDataList.length > 0 && (content?.h ?? 0) >= view.h;
-    if (fillsView && offset.y > maxOffset.y + PULL) void this.load(this.nextPage);
+    if (fillsView && offset.y > maxOffset.y + PULL) void this.load('queryNext');
   }
 
-  private async load(ask: (status: RaceRoomStatus) => Page): Promise<void> {
+  private async load(ask: 'query' | 'queryNext' | 'queryAgain'): Promise<void> {
     const status = this.curRoomStatus;
     this.reqRoomList = true;
     this.waiting.active = this.roomDataList.length === 0 && !this.noData?.active;
-    const rooms = await ask.call(this, status).catch(() => undefined);
+    const rooms = await this.pages[ask](status).catch(() => undefined);
     this.reqRoomList = false;
-    // Of two pulls, the second's page may come after the tab has changed.
+    // Of two pages that were under way at once, the second may come after the tab has changed.
     if (!this.isValid || status !== this.curRoomStatus) return;
     this.waiting.active = false;
-    if (!rooms) return;
-    this.inited = true;
-    this.showPage(rooms);
+    if (rooms) this.showPage(rooms, ask === 'queryAgain');
   }
 
-  private showPage(rooms: TournamentRoomInfo[]): void {
-    this.setRows(rooms);
+  private showPage(rooms: TournamentRoomInfo[], keepsPlace = false): void {
+    this.setRows(rooms, keepsPlace);
     if (this.noData) this.noData.active = rooms.length === 0;
   }
 
-  private setRows(rooms: TournamentRoomInfo[]): void {
+  private setRows(rooms: TournamentRoomInfo[], keepsPlace = false): void {
     this.roomDataList = rooms;
     this.list.numItems = rooms.length;
-    this.scrollView.getComponent(ScrollView)?.scrollToTop();
+    if (!keepsPlace) this.scrollView.getComponent(ScrollView)?.scrollToTop();
   }
 }

@@ -1,8 +1,20 @@
 import { beforeEach, expect, test } from 'vitest';
-import { clock } from '@/engine';
+import { clock, ScrollView } from '@/engine';
+import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
-import { drag, findNodes, isVisible, openScreen, run, tapOn, textOf, textsOf } from '@/ui/testing/startUi';
+import {
+  drag,
+  findNode,
+  findNodes,
+  isVisible,
+  openScreen,
+  run,
+  tapOn,
+  textOf,
+  textsOf,
+  toasts,
+} from '@/ui/testing/startUi';
 import { roomInfo } from '../tournament.fixture';
 
 let net: Scripted;
@@ -61,7 +73,8 @@ test('a page that comes after the tab has changed is not drawn under the new tab
   await openScreen(UIID.RaceRoomList);
   await answer(0, 'first');
   await pullPastTheEnd();
-  await pullPastTheEnd();
+  void veltro.gui.reload();
+  await run(0.1);
   await answer(1, 'second');
   await tapOn('runningBtn');
   await answer(3, 'running');
@@ -69,11 +82,32 @@ test('a page that comes after the tab has changed is not drawn under the new tab
   expect([answers.length, names()[0]]).toEqual([4, 'running.0']);
 });
 
-test('after a failed first load the tabs and refresh are dead', async () => {
-  net.http.refuse('/tournament/queryCreated', 500, 'No');
-  await openScreen(UIID.RaceHostRoomList);
-  for (const button of ['completedBtn', 'refreshBtn']) await tapOn(button);
-  expect([net.http.requests.length, isVisible('recruitingOn'), isVisible('waiting')]).toEqual([1, true, false]);
+test('a list that opened empty says why, and fills by refresh or once the line is back', async () => {
+  net.http.drop('/tournament/queryRoom');
+  for (const fill of [() => tapOn('refreshBtn'), () => veltro.gui.reload()]) {
+    await openScreen(UIID.RaceRoomList);
+    expect([toasts(), names(), isVisible('waiting')]).toEqual([[expect.stringContaining('unstable')], [], false]);
+    // The toast lies over the button.
+    await run(3);
+    net.http.reply('/tournament/queryRoom', page('room', 1));
+    await fill();
+    await run(0.1);
+    expect(names()).toEqual(['room.0']);
+    veltro.gui.remove(UIID.RaceRoomList);
+    net.http.drop('/tournament/queryRoom');
+  }
+});
+
+test('reading a page again keeps the place in it', async () => {
+  net.http.reply('/tournament/queryRoom', ({ page: number }) => page(`${number}`));
+  await openScreen(UIID.RaceRoomList);
+  await pullPastTheEnd();
+  const scroll = findNode('scrollView').getOrAddComponent(ScrollView);
+  scroll.scrollToOffset({ y: 300 });
+  await run(0.5);
+  await veltro.gui.reload();
+  await run(0.5);
+  expect([scroll.offset.y, names()[0]]).toEqual([300, expect.stringMatching(/^2/)]);
 });
 
 test('a row counts down on the device, and in the lobby drops its clock at the start', async () => {

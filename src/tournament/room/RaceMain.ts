@@ -10,9 +10,11 @@ import { UIID } from '@/model/UIID';
 import { TournamentTransferStatusEnum as Status } from '@/model/wire/ludo';
 import { succeeds } from '@/net/http/ask';
 import { copyText } from '@/platform/withoutHost';
+import { askRegistration } from '../askRegistration';
 import { listsOf } from '../kindLists';
 import { RaceSound } from '../look/raceArt';
 import { showPlayer } from '../look/showing';
+import { closeRoom } from '../roomCommands';
 import { Bracket } from './Bracket';
 import { RelatedRaceMain } from './RaceMain.layout';
 import { COUNT_DOWN_TIME, StartCountdown } from './StartCountdown';
@@ -49,6 +51,14 @@ export class RaceMain extends RelatedRaceMain {
       [GameEvent.RaceRoomStatusUpdate]: this.onStatusUpdate,
       [GameEvent.RaceRoomBracketInfoUpdate]: this.onBracketUpdate,
     });
+  }
+
+  /** The room's data comes by the socket. But the player may be out: the answer to a withdrawal can get lost. */
+  override async reload(): Promise<void> {
+    void this.showPrize();
+    if (this.room.raceRoomStatus !== Status.RECRUITING) return;
+    const seat = await askRegistration();
+    if (seat && !seat.tournamentRoom && this.isValid) closeRoom();
   }
 
   updateUI(): void {

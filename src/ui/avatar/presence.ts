@@ -1,10 +1,15 @@
 /** How a player's `onlineStatus` shows beside the portrait. */
 import type { Sprite } from '@/engine';
+import { OnlineStatus } from '@/model/records/players';
 import { ResCtrl } from '../res/ResCtrl';
 import { showWhenLoaded } from '../rewards/showProp';
 
 /** The same in every language. */
-const WORDS: Record<number, string> = { 1: 'lobby', 2: 'gaming', 3: 'offline' };
+const WORDS: Record<number, string> = {
+  [OnlineStatus.InHall]: 'lobby',
+  [OnlineStatus.InMatch]: 'gaming',
+  [OnlineStatus.Offline]: 'offline',
+};
 
 export const presenceWord = (onlineStatus: number): string => WORDS[onlineStatus] ?? '--';
 

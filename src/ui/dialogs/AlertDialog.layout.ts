@@ -19,7 +19,7 @@ import { PromptDialog } from './PromptDialog';
 import { answerRow, promptDimmer } from './prompt.layout';
 
 const HEIGHT = 660;
-const CARD = { y: -48, w: 540, h: 210, active: false };
+const CARD = { y: -48, w: 540, h: 210, turns: 'children', active: false } as const;
 /** The words stand beside the card's picture. */
 const WORDS = { x: 90, w: 310 };
 

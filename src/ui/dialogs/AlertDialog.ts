@@ -2,7 +2,6 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { Utils } from '@/framework/utils/Utils';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
-import { mirror } from '../kit';
 import { RelatedAlertDialog } from './AlertDialog.layout';
 import { fillMessageBox } from './fillMessageBox';
 import type { PromptConfig } from './PromptConfig';
@@ -47,7 +46,6 @@ export class AlertDialog extends RelatedAlertDialog {
       type.string = word ? LanguageData.getLangByID(word) : '';
     for (const players of [this.playerNumTxt, this.playerNumCrushTxt])
       players.string = playersText(entrance.entranceNum);
-    mirror(LanguageData.current, ...this.roomBg.children, ...this.roomBgCrush.children);
     this.goldTxt.string = Utils.Tool.indent(entrance.entranceFee ?? 0);
   }
 }

@@ -1,5 +1,4 @@
 import { LanguageData } from '@/framework/language/LanguageData';
-import { mirror } from '../kit';
 import { RelatedInputDialog } from './InputDialog.layout';
 import type { InputPromptConfig } from './PromptConfig';
 
@@ -9,7 +8,6 @@ export class InputDialog extends RelatedInputDialog {
     this.titleTxt.string = title;
     this.nickIpt.placeholder = content;
     this.accpetTxt.string = okWord ?? LanguageData.getLangByID('common_prompt_ok');
-    mirror(LanguageData.current, this.rejectBtn);
     this.uiAniOpen();
   }
 

@@ -1,6 +1,5 @@
 import type { Label, Node } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
-import { mirror } from '../kit';
 import type { PromptConfig } from './PromptConfig';
 
 interface MessageBox {
@@ -15,5 +14,4 @@ export function fillMessageBox(box: MessageBox, { content = '', okWord, cancelWo
   box.msgTxt.string = content;
   box.accpetTxt.string = okWord ?? LanguageData.getLangByID('common_prompt_ok');
   box.rejectTxt.string = cancelWord ?? LanguageData.getLangByID('common_prompt_cancal');
-  mirror(LanguageData.current, box.answers);
 }

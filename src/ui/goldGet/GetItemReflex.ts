@@ -2,7 +2,7 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { button, COLORS, label, mirror, picture, plate, prefab, redDot } from '../kit';
+import { button, COLORS, label, picture, plate, prefab, redDot } from '../kit';
 import { bindingOf } from '../view/bindingOf';
 import { Earning, type Way } from './ways';
 
@@ -13,10 +13,10 @@ const layout = prefab(
   ROW,
   plate('getBg', ROW),
   plate('gotBg', { ...ROW, color: COLORS.cream }),
-  picture('iconSpr', { x: -236, size: 76 }),
-  label('tipTxt', { x: -26, w: 316, h: 84, color: COLORS.ink, align: 'left' }),
-  button('gotoBtn', { x: 208, w: 136, h: 72, text: 'translate_145', caption: 'gotoTxt' }),
-  redDot('redPoint', { x: 270, y: 32 }),
+  picture('iconSpr', { x: -236, size: 76, turns: 'self' }),
+  label('tipTxt', { x: -26, w: 316, h: 84, color: COLORS.ink, align: 'left', turns: 'self' }),
+  button('gotoBtn', { x: 208, w: 136, h: 72, text: 'translate_145', caption: 'gotoTxt', turns: 'self' }),
+  redDot('redPoint', { x: 270, y: 32, turns: 'self' }),
 );
 
 export class RelatedGetItem extends bindingOf(layout)<Way> {}
@@ -29,7 +29,6 @@ export class GetItemReflex extends RelatedGetItem {
     this.redPoint.active = redShow;
     this.iconSpr.picture = `ui/gui/goldGet/way-${icon}`;
     this.tipTxt.string = LanguageData.getLangByID(name);
-    mirror(LanguageData.current, ...this.node.children);
   }
 
   override initEvent(on: boolean): void {

@@ -111,3 +111,13 @@ it('toasts a refusal, and ignores a reply that comes after it has closed', async
   await run();
   expect(openScreens()).toEqual([]);
 });
+
+it('says that it opened without an answer, and fills when it reads again', async () => {
+  http.drop(RED_POINTS);
+  await openScreen(UIID.GoldGet, Earning.Chest);
+  expect([toasts().length, rows()]).toEqual([1, []]);
+  http.reply(RED_POINTS, {});
+  for (let times = 0; times < 2; times++) await veltro.gui.reload();
+  await run();
+  expect(rows()).toEqual(['Quick Play - Blitz', 'Daily Reward']);
+});

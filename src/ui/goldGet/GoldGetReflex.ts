@@ -1,12 +1,11 @@
+import { isValid } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
-import { ApiCode } from '@/net/api/Api';
 import { Routing } from '@/net/api/Routing';
-import { toastIfAny } from '@/net/toastIfAny';
+import { ask } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { mirror } from '../kit';
 import { GetItemReflex } from './GetItemReflex';
 import { RelatedGoldGet } from './GoldGet.layout';
 import { promotions } from './promotions';
@@ -20,14 +19,16 @@ const MODES = {
 
 /** Lists the ways to earn gold, diamonds or chests, each with a button that leads there. */
 export class GoldGetReflex extends RelatedGoldGet {
-  override initUI(mode: number | undefined): Promise<unknown> {
-    const earning = mode === Earning.Diamond || mode === Earning.Chest ? mode : Earning.Gold;
-    const { event, title, height } = MODES[earning];
+  override initUI(): Promise<unknown> {
+    const { event, title, height } = MODES[this.earning];
     FirebaseAnalysis.analytics(event);
     this.titleTxt.string = LanguageData.getLangByID(title);
     this.panel.h = height;
-    mirror(LanguageData.current, this.closeBtn);
-    return Promise.all([this.fillTipArea(earning), this.fillList(earning)]);
+    return this.reload();
+  }
+
+  override reload(): Promise<unknown> {
+    return Promise.all([this.hasTip || this.fillTipArea(), this.fillList()]);
   }
 
   override initEvent(on: boolean): void {
@@ -38,18 +39,27 @@ export class GoldGetReflex extends RelatedGoldGet {
     veltro.gui.remove(UIID.GoldGet);
   }
 
-  private async fillTipArea(earning: Earning): Promise<void> {
-    const allPacks = earning !== Earning.Chest;
-    // The proxy has told the player of a refusal.
+  private get earning(): Earning {
+    const { params } = this;
+    return params === Earning.Diamond || params === Earning.Chest ? params : Earning.Gold;
+  }
+
+  /** A promotion takes the place of everything else in the area. */
+  private get hasTip(): boolean {
+    return !isValid(this.tipBg1) || this.tipBg1.active || this.tipBg2.active;
+  }
+
+  private async fillTipArea(): Promise<void> {
+    const allPacks = this.earning !== Earning.Chest;
     const answer = await Apps.httpProxy.listSpecialPacksV2(allPacks, allPacks, true).then(
       (data) => ({ data }),
       () => null,
     );
-    if (!this.isValid) return;
+    if (!this.isValid || this.hasTip) return;
     this.waiting2Mc.active = false;
     if (!answer) return;
     const { data } = answer;
-    if (earning !== Earning.Gold) {
+    if (this.earning !== Earning.Gold) {
       this.tipBg1.active = true;
     } else if (data && promotions.show) {
       this.tipBgNd.destroyAllChildren();
@@ -59,15 +69,17 @@ export class GoldGetReflex extends RelatedGoldGet {
     }
   }
 
-  private async fillList(earning: Earning): Promise<void> {
-    const { res } = await veltro.http.postAsync(Routing.apis.capitalRedPoint);
+  private async fillList(): Promise<void> {
+    const points = await ask(Routing.apis.capitalRedPoint, undefined).then(
+      (known = {}) => known,
+      () => undefined,
+    );
     if (!this.isValid) return;
     this.waitingMc.active = false;
-    if (res?.code !== ApiCode.Success) {
-      toastIfAny(res?.message);
-      return;
-    }
-    applyRedPoints(WAYS[earning], res.data ?? {});
-    for (const way of listed(WAYS[earning], veltro.gui.has(UIID.Ludo))) void this.content.addReflex(GetItemReflex, way);
+    if (!points) return;
+    const ways = WAYS[this.earning];
+    applyRedPoints(ways, points);
+    this.content.destroyAllChildren();
+    for (const way of listed(ways, veltro.gui.has(UIID.Ludo))) void this.content.addReflex(GetItemReflex, way);
   }
 }

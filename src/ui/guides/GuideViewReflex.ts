@@ -2,7 +2,6 @@ import { type Button, Mask } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { flip, mirror } from '../kit';
 import { GuideController } from './GuideController';
 import {
   GuideHighlightShape,
@@ -43,7 +42,7 @@ export class GuideViewReflex extends RelatedGuideView {
   }
 
   override initUI(): void {
-    this.languageLayout(veltro.language.current);
+    this.languageLayout();
     this.initGuide();
   }
 
@@ -66,12 +65,6 @@ export class GuideViewReflex extends RelatedGuideView {
     const { step } = this;
     const moved = this.targets.some((target, index) => !sameHole(target.locate(), this.holes[index]));
     if (moved && step?.guideType === GuideType.Highlight) this.cutHoles(step);
-  }
-
-  override languageLayout(language: string): void {
-    const bubbles = [this.layoutGuiderH, this.layoutContentWel].flatMap((bubble) => [bubble, ...bubble.children]);
-    mirror(language, ...bubbles, this.continueHLBtn, this.spineH, this.spineWelcome, this.skipBtn);
-    flip(language, this.spineH, this.spineWelcome);
   }
 
   private initGuide(): void {

@@ -4,14 +4,14 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import { type SignInfo, TaskGroup, type TaskRecord } from '@/net/api/rewards';
-import { tellFailure } from '@/net/tellFailure';
+import { ask } from '@/net/http/ask';
 import { waitFor } from '../notify/waitFor';
 
 export type DailyMatchParams = Omit<TaskRecord, 'sort'>;
 
-/** Nothing when the request fails. */
-export async function askSignInfo(): Promise<SignInfo | undefined> {
-  const info = await Apps.httpProxy.getSignInfo().catch(() => undefined);
+/** Nothing when the request fails, of which the player is told unless `by` is quiet. */
+export async function askSignInfo(by = ask): Promise<SignInfo | undefined> {
+  const info = await Apps.httpProxy.getSignInfo(by).catch(() => undefined);
   if (!info) return undefined;
   const { todayCanSignIn, totalDay, accumulateDay, accumulateRewardList, rewardList } = info;
   return { todayCanSignIn, totalDay, accumulateDay, accumulateRewardList, rewardList };
@@ -19,14 +19,12 @@ export async function askSignInfo(): Promise<SignInfo | undefined> {
 
 export async function openSignIn(opener: { readonly isValid: boolean }): Promise<void> {
   const info = await waitFor(askSignInfo());
-  if (!opener.isValid) return;
-  if (info) veltro.gui.open(UIID.SignPopUp, info);
-  else tellFailure();
+  if (info && opener.isValid) veltro.gui.open(UIID.SignPopUp, info);
 }
 
-/** Rejects when the request fails, and gives nothing when there is no such task today. */
-export async function askDailyMatch(): Promise<DailyMatchParams | undefined> {
-  const record = (await Apps.httpProxy.taskQueryRecord(TaskGroup.DailyMatch))?.dayTaskRecordMap?.[1]?.[0];
+/** Rejects when the request fails, likewise, and gives nothing when there is no such task today. */
+export async function askDailyMatch(by = ask): Promise<DailyMatchParams | undefined> {
+  const record = (await Apps.httpProxy.taskQueryRecord(TaskGroup.DailyMatch, by))?.dayTaskRecordMap?.[1]?.[0];
   if (!record) return undefined;
   const { id, taskId, currentValue, targetValue, rewards, taskStatus } = record;
   return { id, taskId, currentValue, targetValue, rewards, taskStatus };

@@ -11,7 +11,7 @@ const [MAN, WOMAN] = [1, 2];
 export const topBar = (y: number) =>
   group(
     'topBar',
-    { y },
+    { y, turns: 'children' },
     group('balances', { x: -110 }, ...balanceZones()),
     iconButton(
       'joinUsBtn',
@@ -28,13 +28,13 @@ const genderMark = <Name extends string>(name: Name, art: string, gender: number
 export const playerCard = (y: number) =>
   group(
     'hallAvatarArea',
-    { x: -160, y },
+    { x: -160, y, turns: 'both' },
     group('avatarMc', { x: -124, scale: 0.94 }),
     picture('countrySpr', { x: -84, y: -38, w: 36, h: 27 }),
     label('nickTxt', { x: -58, y: 40, anchor_x: 0, w: 222, size: 30, align: 'left', outline: 'night' }),
     group(
       'levelNode',
-      { x: -14, y: 0 },
+      { x: -14, y: 0, turns: 'children' },
       slab(
         'Level',
         { tone: 'blue', w: 88, h: 36 },

@@ -62,8 +62,10 @@ export function button<Name extends string, Inner extends Children, Caption exte
   const padding = Math.min(h * 0.2, 18);
   const hasCaption = (text ?? string ?? caption) !== undefined;
   const iconSize = icon || symbol ? Math.round(Math.min(h * (hasCaption ? 0.52 : 0.58), 72)) : 0;
-  const iconPlace = { x: hasCaption ? padding + (iconSize - w) / 2 : 0, y, size: iconSize };
-  const captionBox = { x: iconSize / 2, y, w: w - padding * 2 - iconSize, h: h - y * 2 - 8 };
+  // The icon stands on the side that is read first.
+  const turns = hasCaption && iconSize ? 'self' : undefined;
+  const iconPlace = { x: hasCaption ? padding + (iconSize - w) / 2 : 0, y, size: iconSize, turns } as const;
+  const captionBox = { x: iconSize / 2, y, turns, w: w - padding * 2 - iconSize, h: h - y * 2 - 8 } as const;
   return part(
     name,
     { ...options, w, h },

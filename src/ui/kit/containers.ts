@@ -1,6 +1,5 @@
 import { BlockInput, Layout, link, Mask, PageIndicator, PageView, ScrollView, Sprite, use } from '@/engine';
 import { iconButton } from './buttons';
-import type { Turning } from './mirror';
 import { COLORS, type Tone } from './palette';
 import { kitPicture } from './pictures';
 import { type Built, type Children, type Placement, part } from './placement';
@@ -108,19 +107,19 @@ export interface ScrollOptions<Content extends string> extends FlowOptions {
   h: number;
   /** The name of the node that holds the rows. */
   content?: Content;
-  contentTurns?: Turning;
   horizontal?: boolean;
 }
 
 function viewport(options: ScrollOptions<string>, children: Children) {
-  const { w, h, horizontal, gap, padding, columns, content = 'Content', contentTurns: turns } = options;
+  const { w, h, horizontal, gap, padding, columns, content = 'Content' } = options;
+  const turns = options.turns === 'children' || options.turns === 'both' ? 'self' : undefined;
   const flow = horizontal ? row : columns ? grid : column;
   const start = horizontal ? { x: -w / 2, anchor_x: 0 } : { y: h / 2, anchor_y: 1 };
   const rows = flow(content, { w, h, gap, padding, columns, turns, ...start }, ...children);
   return part('View', { w, h, pin: 'fill' }, [use(Mask)], [rows]);
 }
 
-/** A column, a row or (with `columns`) a grid that scrolls inside its box. */
+/** A column, a row or (with `columns`) a grid that scrolls inside its box. To `turns`, that is its one child. */
 export function scrollArea<Name extends string, Inner extends Children, Content extends string = never>(
   name: Name,
   options: ScrollOptions<Content>,

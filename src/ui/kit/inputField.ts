@@ -26,5 +26,5 @@ export function inputField<Name extends string>(name: Name, options: InputOption
     label('Text', { ...line, color: COLORS.ink, overflow: 'clamp' }),
   ];
   const surface = use(Sprite, { picture: kitPicture('plate-24'), color: options.color ?? COLORS.lilac });
-  return part(name, { ...options, w, h }, [surface, box], children);
+  return part(name, { turns: 'children', ...options, w, h }, [surface, box], children);
 }

@@ -7,9 +7,9 @@ const OPPOSITE = { left: 'right', center: 'center', right: 'left', ltr: 'rtl', r
 
 /**
  * What a layout marks to turn where the language runs from right to left: the node changes sides, or each of its children
- * does, or both; or it is a picture that points somewhere, and is flipped in its place.
+ * does, or both; or it is a picture that points somewhere, and is flipped in its place, or "about": on the other side.
  */
-export type Turning = 'self' | 'children' | 'both' | 'flip';
+export type Turning = 'self' | 'children' | 'both' | 'flip' | 'about';
 
 /**
  * Turns its node as the layout says, after the view has set itself up and whenever the language changes, and knows how the
@@ -33,8 +33,8 @@ export class Facing extends Multilingual {
 
   language(language = LanguageData.current): void {
     const { node, turns } = this;
-    if (turns === 'flip') flip(language, node);
-    if (turns === 'self' || turns === 'both') mirror(language, node);
+    if (turns === 'flip' || turns === 'about') flip(language, node);
+    if (turns === 'self' || turns === 'both' || turns === 'about') mirror(language, node);
     if (turns === 'children' || turns === 'both') mirror(language, ...node.children);
   }
 }
@@ -83,9 +83,9 @@ export function swapSides(node: Node): void {
 }
 
 /**
- * For what no layout can mark. Layouts are drawn left to right. For Arabic and Urdu this moves each node to the other side of its parent and turns
- * its anchor, alignment, row direction, bar and pinned edges; for any other language it turns them back.
- * Calling it again changes nothing. Children are left alone: name them too, as in `...row.children`.
+ * For what no layout can mark. Layouts are drawn left to right. For Arabic and Urdu this moves each node to the other side
+ * of its parent and turns its anchor, alignment, row direction, bar and pinned edges; for any other language it turns
+ * them back. Calling it again changes nothing. Children are left alone: name them too, as in `...row.children`.
  */
 export function mirror(language: string, ...targets: readonly (Node | Component)[]): void {
   face(language, targets, 'mirrored', swapSides);

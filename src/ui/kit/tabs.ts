@@ -67,7 +67,7 @@ export function tab<Name extends string, Inner extends Children>(
   ]);
 }
 
-/** A well around a row of tabs, of which one is chosen. It takes its width from them. */
+/** A well around a row of tabs, of which one is chosen. It takes its width from them; `turns: 'self'` turns their order too. */
 export function tabBar<Name extends string, Inner extends Children>(
   name: Name,
   { allowSwitchOff, ...placement }: Placement & Partial<Pick<ToggleContainer, 'allowSwitchOff'>>,
@@ -78,9 +78,5 @@ export function tabBar<Name extends string, Inner extends Children>(
     use(Layout, { resize: 'container', padding: 7, spacingX: 4 }),
     ...(placement.with ?? []),
   ];
-  return plate(
-    name,
-    { h: TAB.h + 14, radius: 32, color: COLORS.ink, turns: 'self', ...placement, with: fittings },
-    ...tabs,
-  );
+  return plate(name, { h: TAB.h + 14, radius: 32, color: COLORS.ink, ...placement, with: fittings }, ...tabs);
 }

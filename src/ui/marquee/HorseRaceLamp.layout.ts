@@ -11,7 +11,7 @@ const PICTURES = { coin: kitPicture('coin'), diamond: kitPicture('diamond'), tro
 export const lampTrack = () =>
   plate(
     'Track',
-    { ...TRACK, color: '#211262' },
+    { ...TRACK, color: '#211262', turns: 'children' },
     picture('Megaphone', { src: hallPicture('megaphone'), x: 28 - TRACK.w / 2, size: 38, motion: 'sway' }),
   );
 
@@ -21,7 +21,7 @@ export const layout = prefab(
   lampTrack(),
   group(
     'Panel',
-    { x: 20, w: TRACK.w - 68, h: TRACK.h, with: [use(Mask)] },
+    { x: 20, turns: 'both', w: TRACK.w - 68, h: TRACK.h, with: [use(Mask)] },
     richText('Words', { anchor_x: 0, size: 24, lineHeight: 32, color: '#EDE6FF', pictures: PICTURES }),
   ),
 );

@@ -1,6 +1,4 @@
 import { Component, DESIGN_SIZE, type Node, RichText } from '@/engine';
-import { veltro } from '@/framework/veltro';
-import { flip, mirror } from '../kit';
 import { announcementMarkup } from './announcementMarkup';
 import { layout } from './HorseRaceLamp.layout';
 import type { HorseRaceLampManager } from './HorseRaceLampManager';
@@ -28,17 +26,14 @@ export class HorseRaceLamp extends Component {
   show(content: string): void {
     if (!this.richTxt) return;
     this.node.active = true;
-    this.faceTheLanguage(this.richTxt.node);
-    this.richTxt.node.x = LEAD_IN + Math.floor(this.designScreenWidth / 2);
+    this.richTxt.node.x = this.way * (LEAD_IN + Math.floor(this.designScreenWidth / 2));
     this.richTxt.string = announcementMarkup(content);
     this.showStart = true;
   }
 
-  /** Arabic and Urdu come in from the left, first word first: the panel is flipped, and its words are flipped back. */
-  private faceTheLanguage(words: Node): void {
-    const language = veltro.language.current;
-    mirror(language, ...this.node.walk());
-    flip(language, words, ...(this.contentUITrans ? [this.contentUITrans] : []));
+  /** -1 where the words run from right to left: they come in from the left, first word first. */
+  private get way(): 1 | -1 {
+    return this.richTxt?.node.anchor_x ? -1 : 1;
   }
 
   hide(): void {
@@ -50,8 +45,8 @@ export class HorseRaceLamp extends Component {
     const { mng, contentUITrans: panel } = this;
     const words = this.richTxt?.node;
     if (!this.showStart || !mng || !panel || !words) return;
-    words.x -= mng.moveSpeed * dt;
-    if (words.x >= -Math.floor(panel.w / 2) - words.w - RUN_OUT) return;
+    words.x -= this.way * mng.moveSpeed * dt;
+    if (this.way * words.x >= -Math.floor(panel.w / 2) - words.w - RUN_OUT) return;
     this.showStart = false;
     mng.horseRaceLampFinished();
   }

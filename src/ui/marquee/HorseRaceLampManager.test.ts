@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it } from 'vitest';
 import { type Node, RichText } from '@/engine';
 import { mount } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
@@ -79,18 +79,21 @@ describe('the marquee', () => {
     expect([manager().lampParent === null, manager().lamp === null]).toEqual([true, true]);
   });
 
-  it.each([
-    ['en', -1],
-    ['ar', 1],
-  ])('brings the first word in first, in "%s"', async (language, way) => {
-    vi.spyOn(veltro.language, 'current', 'get').mockReturnValue(language);
+  it('brings the first word in first in every language, also after a change', async () => {
     session.controls.push(session.userId, MsgId.MarqueeNotify, { ...news('slow'), playbackSpeed: 100 });
     await runUntil(showing);
     const words = findNode('Words');
-    const start = words.worldPosition.x;
-    await run(0.5);
-    expect(Math.sign(words.worldPosition.x - start)).toBe(way);
-    expect(words.toWorld({ x: 1, y: 0 }).x).toBeGreaterThan(words.worldPosition.x);
+    for (const [language, way] of [
+      ['en', -1],
+      ['ar', 1],
+      ['hi', -1],
+    ] as const) {
+      await veltro.language.setLanguage(language);
+      const start = words.worldPosition.x;
+      await run(0.5);
+      expect(Math.sign(words.worldPosition.x - start)).toBe(way);
+      expect(words.toWorld({ x: 1, y: 0 }).x).toBeGreaterThan(words.worldPosition.x);
+    }
   });
 
   it('moves an announcement that has no speed', async () => {

@@ -14,7 +14,7 @@ function pointerPage(name: string, look: { tone: Tone; art: string; title: strin
     PAGE,
     litWindow(
       'face',
-      { ...PAGE, tone },
+      { ...PAGE, tone, turns: 'children' },
       picture('Art', { src: hallPicture(art), x: -180, y: 4, motion: 'sway' }),
       label('Title', { text: title, x: 92, y: 50, w: 340, size: 42, outline: tone }),
       button('buyBtn', { ...BUTTON, x: 92, text, caption: 'priceTxt' }),
@@ -40,7 +40,7 @@ const starterPage = prefab(
   PAGE,
   litWindow(
     'face',
-    { ...PAGE, tone: 'orange' },
+    { ...PAGE, tone: 'orange', turns: 'children' },
     scrollArea(
       'Rewards',
       { x: -76, y: 4, w: 400, h: 160 },

@@ -4,7 +4,6 @@ import { Apps } from '@/model/Apps';
 import { TableShopList } from '@/model/tables/TableShopList';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { mirror } from '../kit';
 import { fillRewardArea } from '../rewards/rewardCells';
 import {
   RelatedGuidFirstBuyGift,
@@ -15,10 +14,6 @@ import {
 
 /** Leads to the level packs. */
 export class GuidLevelRewardReflex extends RelatedGuidLevelReward {
-  override initUI(): void {
-    mirror(veltro.language.current, ...this.face.children);
-  }
-
   override initEvent(on: boolean): void {
     this.wireTaps(on, { buyBtn: () => veltro.gui.open(UIID.ShopGiftGrade) });
   }
@@ -26,10 +21,6 @@ export class GuidLevelRewardReflex extends RelatedGuidLevelReward {
 
 /** Leads to the rank packs. */
 export class GuidRankRewardReflex extends RelatedGuidRankReward {
-  override initUI(): void {
-    mirror(veltro.language.current, ...this.face.children);
-  }
-
   override initEvent(on: boolean): void {
     this.wireTaps(on, { buyBtn: () => veltro.gui.open(UIID.ShopGiftDan) });
   }
@@ -40,7 +31,6 @@ export class GuidFirstBuyGiftReflex extends RelatedGuidFirstBuyGift {
   override initUI({ productId, reward: rewards }: StarterPack): void {
     this.priceTxt.string = Apps.paymentProxy.getProductPriceStr(new TableShopList().init(productId));
     fillRewardArea({ row: this.contentSingle, grid: this.content }, rewards);
-    mirror(veltro.language.current, ...this.face.children);
   }
 
   override initEvent(on: boolean): void {

@@ -99,6 +99,6 @@ export function featurePoster<GoButton extends string>(goButton: GoButton, featu
     posterLines(-28, ...lines),
     groupLink(-248),
     button(goButton, { text: call, y: footerY(h), w: 340, motion: 'pulse' }),
-    tapArea('giftBtn', { src: hallPicture('entry-online'), x: 244, y: footerY(h), active: false }),
+    tapArea('giftBtn', { src: hallPicture('entry-online'), x: 244, y: footerY(h), turns: 'self', active: false }),
   );
 }

@@ -18,6 +18,7 @@ import type { UIID } from '@/model/UIID';
 import { turnMarked } from '../kit/mirror';
 import './Adapter';
 import '../nodes/NodeExt';
+import { oneAtATime } from './oneAtATime';
 
 declare module '@/engine/events' {
   interface NodeEvents {
@@ -134,17 +135,7 @@ export class BaseReflection<Params = unknown> extends Component {
    */
   wireTap(on: boolean, target: Node | Component, handler: () => unknown): void {
     const node = target instanceof Node ? target : target.node;
-    let pending: unknown;
-    const release = () => {
-      pending = undefined;
-    };
-    const handle = () => {
-      if (pending) return undefined;
-      const result = handler.call(this);
-      if (!(result instanceof Promise)) return undefined;
-      pending = result;
-      return result.finally(release);
-    };
+    const handle = oneAtATime(() => handler.call(this));
     this.wire(on, node, node.getComponent(Button) ? 'click' : 'touch-end', () => guard(handle));
   }
 

@@ -1,7 +1,8 @@
+import type { OnlineStatus } from '@/model/records/players';
 import type { Server } from '../core/Server';
 import { freeGold } from '../features/friends/freeGold';
 import { friends } from '../features/friends/friends';
-import { type OnlineStatus, presence } from '../features/friends/presence';
+import { presence } from '../features/friends/presence';
 
 /** Controls over friendships. Any account will do as the other player, a robot's too. */
 export function friendControls(server: Server) {

@@ -1,5 +1,5 @@
 import { Money } from '@/model/EnumLocator';
-import type { GiftConfigItem } from '@/net/api/friends';
+import { type GiftConfigItem, GiftMotion, Region } from '@/net/api/friends';
 import type { Account } from '../core/Accounts';
 import { id, optional, positive } from '../core/checks';
 import { refuse } from '../core/Refusal';
@@ -9,21 +9,19 @@ import { Signal } from '../core/Signal';
 import { wordsFor } from './hall/wordings';
 import { GIFT_RECORD_PAGE, giftRecordPage, receiverIdIn } from './profile/giftRecordPage';
 import { giftsBefore } from './profile/pasts';
-import { profiles, Region } from './profiles';
+import { profiles } from './profiles';
 
-const SPINS = 1;
-const BURSTS_IN_THE_CENTRE = 2;
 const MOST_AT_ONCE = 999;
 
 export const GIFTS = [
   { id: '100001', giftName: 'Rose', giftWorth: 50, worthType: Money.Gold, aniType: 0 },
-  { id: '100002', giftName: 'Tomato', giftWorth: 50, worthType: Money.Gold, aniType: SPINS },
+  { id: '100002', giftName: 'Tomato', giftWorth: 50, worthType: Money.Gold, aniType: GiftMotion.Spins },
   { id: '100003', giftName: 'Coffee', giftWorth: 100, worthType: Money.Gold, aniType: 0 },
-  { id: '100004', giftName: 'Bomb', giftWorth: 200, worthType: Money.Gold, aniType: SPINS },
+  { id: '100004', giftName: 'Bomb', giftWorth: 200, worthType: Money.Gold, aniType: GiftMotion.Spins },
   { id: '100005', giftName: 'Cake', giftWorth: 500, worthType: Money.Gold, aniType: 0 },
   { id: '100006', giftName: 'Heart', giftWorth: 5, worthType: Money.Diamond, aniType: 0 },
-  { id: '100007', giftName: 'Crown', giftWorth: 20, worthType: Money.Diamond, aniType: BURSTS_IN_THE_CENTRE },
-  { id: '100008', giftName: 'Rocket', giftWorth: 50, worthType: Money.Diamond, aniType: BURSTS_IN_THE_CENTRE },
+  { id: '100007', giftName: 'Crown', giftWorth: 20, worthType: Money.Diamond, aniType: GiftMotion.BurstsInCentre },
+  { id: '100008', giftName: 'Rocket', giftWorth: 50, worthType: Money.Diamond, aniType: GiftMotion.BurstsInCentre },
 ] satisfies GiftConfigItem[];
 
 /** In the catalogue's order. */

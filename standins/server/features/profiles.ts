@@ -1,4 +1,4 @@
-import type { PlayerSummary, UserInfoCard } from '@/net/api/friends';
+import { Friendship, type PlayerSummary, Region, type UserInfoCard } from '@/net/api/friends';
 import { type Account, hostMarksOf } from '../core/Accounts';
 import { id, integer, list } from '../core/checks';
 import { progressOf } from '../core/levels';
@@ -8,25 +8,14 @@ import { presence } from './friends/presence';
 import { giftRecordUrl } from './profile/giftRecordPage';
 import { careerBefore } from './profile/pasts';
 
-/** The blocks of a profile card. */
-export enum Region {
-  Base = 1,
-  Rank,
-  Stats,
-  Collection,
-  Gifts,
-  Likes,
-}
-
 type Headers = HttpRequest['headers'];
 
 export interface Relation {
-  friendShipStatus: number;
+  friendShipStatus: Friendship;
 }
 
-const NOT_FRIENDS = 1;
 /** Neither a stranger nor a friend, so one's own card offers neither to add nor to remove. */
-const ONESELF: Relation = { friendShipStatus: 0 };
+const ONESELF: Relation = { friendShipStatus: Friendship.Oneself };
 
 export const percent = (part: number, whole: number) => (whole ? Math.round((100 * part) / whole) : 0);
 
@@ -59,7 +48,7 @@ export function profiles(server: Server) {
     regions,
     summaryOf,
     /** The friends feature knows better. */
-    relationOf: (_viewed: Account, _viewer: Account): Relation => ({ friendShipStatus: NOT_FRIENDS }),
+    relationOf: (_viewed: Account, _viewer: Account): Relation => ({ friendShipStatus: Friendship.None }),
   };
 
   const relationOf = (viewed: Account, viewer: Account) =>

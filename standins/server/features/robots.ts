@@ -1,3 +1,4 @@
+import { Gender } from '@/net/api/friends';
 import type { Account } from '../core/Accounts';
 import { expOfLevel } from '../core/levels';
 import type { Server } from '../core/Server';
@@ -5,30 +6,30 @@ import type { Server } from '../core/Server';
 const FIRST_ROBOT_ID = 9_000_001;
 const ONE_VIP_IN = 4;
 const FOR_GOOD = Date.UTC(2100, 0);
-const [MALE, FEMALE] = [1, 2];
+const { Male, Female } = Gender;
 
 /** In the order of the portraits. */
-const CAST: [nickname: string, gender: number, country: string][] = [
-  ['Amira', FEMALE, 'EG'],
-  ['Omar', MALE, 'SA'],
-  ['Priya', FEMALE, 'IN'],
-  ['Ravi', MALE, 'IN'],
-  ['Layla', FEMALE, 'AE'],
-  ['Diego', MALE, 'MX'],
-  ['Sari', FEMALE, 'ID'],
-  ['Karim', MALE, 'MA'],
-  ['Chloé', FEMALE, 'FR'],
-  ['Budi', MALE, 'ID'],
-  ['Zara', FEMALE, 'PK'],
-  ['Leo', MALE, 'BR'],
-  ['Nadia', FEMALE, 'BD'],
-  ['Arjun', MALE, 'IN'],
-  ['Maya', FEMALE, 'US'],
-  ['Tariq', MALE, 'JO'],
-  ['Sofía', FEMALE, 'ES'],
-  ['Imran', MALE, 'PK'],
-  ['Luna', FEMALE, 'AR'],
-  ['Sultan', MALE, 'KW'],
+const CAST: [nickname: string, gender: Gender, country: string][] = [
+  ['Amira', Female, 'EG'],
+  ['Omar', Male, 'SA'],
+  ['Priya', Female, 'IN'],
+  ['Ravi', Male, 'IN'],
+  ['Layla', Female, 'AE'],
+  ['Diego', Male, 'MX'],
+  ['Sari', Female, 'ID'],
+  ['Karim', Male, 'MA'],
+  ['Chloé', Female, 'FR'],
+  ['Budi', Male, 'ID'],
+  ['Zara', Female, 'PK'],
+  ['Leo', Male, 'BR'],
+  ['Nadia', Female, 'BD'],
+  ['Arjun', Male, 'IN'],
+  ['Maya', Female, 'US'],
+  ['Tariq', Male, 'JO'],
+  ['Sofía', Female, 'ES'],
+  ['Imran', Male, 'PK'],
+  ['Luna', Female, 'AR'],
+  ['Sultan', Male, 'KW'],
 ];
 
 /** A robot that sits down at any table. The house's hosts play only those who invite them. */

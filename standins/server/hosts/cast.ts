@@ -1,8 +1,9 @@
 import { UPLOADED } from '@assets/art/catalog/people';
+import { OnlineStatus } from '@/model/records/players';
 import type { Account } from '../core/Accounts';
 import { expOfLevel } from '../core/levels';
 import type { Server } from '../core/Server';
-import { OnlineStatus, presence } from '../features/friends/presence';
+import { presence } from '../features/friends/presence';
 import { greetingOf, pngOf } from './media';
 
 const FIRST_HOST_ID = 9_100_001;

@@ -1,4 +1,5 @@
 import { GameMatchingType } from '@/model/EnumLocator';
+import { OnlineStatus } from '@/model/records/players';
 import { ENTRANCES, rowOf } from '@/model/tables/shipped';
 import { MsgId } from '@/model/wire/ludo';
 import type { Account } from '../core/Accounts';
@@ -7,7 +8,7 @@ import { diamonds } from '../core/rewards';
 import type { Server } from '../core/Server';
 import { failure } from '../core/Sockets';
 import { SECOND } from '../core/time';
-import { OnlineStatus, presence } from '../features/friends/presence';
+import { presence } from '../features/friends/presence';
 import { seating, type Venue } from '../features/seating';
 import { startup } from '../features/startup';
 import { dispatch } from '../match/dispatch';

@@ -1,10 +1,10 @@
 import { ChatType, WireMsgType } from '@/model/records/chatRecords';
+import { OnlineStatus } from '@/model/records/players';
 import { type InviteMessageData, MsgId } from '@/model/wire/ludo';
 import type { Account } from '../core/Accounts';
 import type { Server } from '../core/Server';
 import { SUCCESS } from '../core/Sockets';
 import { chatCards } from '../features/chat/chatCards';
-import { OnlineStatus } from '../features/friends/presence';
 import { inviterOf, profiles } from '../features/profiles';
 import { isOfTheCast, robots } from '../features/robots';
 import { matches } from '../match/matches';

@@ -7,7 +7,6 @@ import type { PackGroup } from '@/net/api/shop';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { ShopItemGoodsReflex } from '@/shop/goods/ShopItemGoodsReflex';
 import { ShopGiftGradeMediator } from '@/shop/packs/ShopGiftGradeMediator';
-import { mirror } from '@/ui/kit';
 import { Countdown } from '@/ui/view/Countdown';
 import { popIn } from '@/ui/view/popUpMotion';
 import { secondsText } from '../quit/captions';
@@ -21,7 +20,6 @@ const CENTRING_SECONDS = 0.2;
 export class LudoBankruptChargeDialog extends RelatedLudoBankruptChargeDialog {
   override async initUI({ configId }: ChargeParams): Promise<void> {
     this.register(ShopGiftGradeMediator);
-    mirror(veltro.language.current, this.giveupBtn, this.clock, this.shopItem1, this.shopItem3);
     await this.offerGold(entranceOf(configId).recommendedItems);
     if (this.isValid) await this.offerPacks();
   }

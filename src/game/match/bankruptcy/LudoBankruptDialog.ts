@@ -1,15 +1,10 @@
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import { mirror } from '@/ui/kit';
 import { RelatedLudoBankruptDialog } from './bankruptcy.layout';
 import { refuseTopUp } from './topUp';
 
 /** Asks a bankrupt player whether to give up for good. */
 export class LudoBankruptDialog extends RelatedLudoBankruptDialog {
-  override initUI(): void {
-    mirror(veltro.language.current, this.btnExit, this.btnLookAt);
-  }
-
   override initEvent(on: boolean): void {
     this.wireTaps(on, { btnExit: refuseTopUp, btnLookAt: () => veltro.gui.remove(UIID.LudoBankruptDialog) });
   }

@@ -111,7 +111,7 @@ const goldRushHud = group(
   { active: false },
   well(
     'compoundBets',
-    { y: 548, w: 184, h: 72, anchor_y: 1 },
+    { y: 548, w: 184, h: 72, anchor_y: 1, turns: 'children' },
     label('compoundBetsDescTxt', { ...quiet, text: 'translate_308', x: -24, y: -20, w: 120 }),
     picture('Coin', { src: kitPicture('coin'), size: 28, x: -64, y: -49 }),
     label('compoundBetsTxt', { size: 28, color: COLORS.gold, x: -6, y: -49, w: 84 }),
@@ -119,7 +119,7 @@ const goldRushHud = group(
   ),
   well(
     'compoundSharedRate',
-    { y: 420, w: 184, h: 92, active: false },
+    { y: 420, w: 184, h: 92, active: false, turns: 'children' },
     label('RateWord', { ...quiet, text: 'match_rate', x: -44, y: 26, w: 84 }),
     label('compoundSharedRateTxt', { string: 'x1', font: 'ludoyellow', size: 40, x: -44, y: -12, w: 84 }),
     label('compoundSharedRateChangeTxt', { font: 'ludoyellow', size: 30, x: -12, active: false }),

@@ -5,7 +5,6 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
 import type { Chess, Color, GameRoomDataNotifyResp, ObstaclesNotifyResp } from '@/model/wire/ludo';
-import { mirror } from '@/ui/kit';
 import { addView } from '@/ui/view/addView';
 import { CompoundEffect, EffectCompound } from '../../board/CompoundEffect';
 import { LudoBoardTipReflex } from '../../board/LudoBoardTipReflex';
@@ -81,7 +80,6 @@ export class ChessboardViewReflex extends RelatedChessboardView {
     const isClassic = this.strategy === StrategyClassic;
     this.blitzTag.active = !isClassic;
     this.camps.showArrows(isClassic);
-    mirror(veltro.language.current, ...this.compoundBets.children, ...this.compoundSharedRate.children);
   }
 
   override initEvent(on: boolean): void {

@@ -1,6 +1,4 @@
 import { LanguageLabel } from '@/framework/language/LanguageLabel';
-import { veltro } from '@/framework/veltro';
-import { mirror } from '@/ui/kit';
 import { type EventParams, RelatedRoundEventCardDetailsDialog } from './cards.layout';
 import { showEvent } from './showEvent';
 
@@ -9,7 +7,6 @@ export class RoundEventCardDetailsDialog extends RelatedRoundEventCardDetailsDia
   override initUI({ eventId }: EventParams): void {
     showEvent(this, eventId);
     this.descTxt.node.getOrAddComponent(LanguageLabel).dataID = `round_event_fix_desc_${eventId}`;
-    mirror(veltro.language.current, this.closeBtn);
   }
 
   override initEvent(on: boolean): void {

@@ -4,7 +4,6 @@ import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
-import { mirror } from '@/ui/kit';
 import { RelatedRoundEventDialog } from './cards.layout';
 import { RoundEventCardReflex } from './RoundEventCardReflex';
 
@@ -15,8 +14,6 @@ export class RoundEventDialogReflex extends RelatedRoundEventDialog {
   override initUI(): void {
     const { event = [] } = entranceOf(this.params.pid);
     for (const eventId of event) this.content.addReflexSync(RoundEventCardReflex, { eventId });
-    mirror(veltro.language.current, this.content);
-    this.uiAniOpen();
   }
 
   /** The cards turn face up one after another. */

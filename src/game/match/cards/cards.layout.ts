@@ -56,7 +56,7 @@ const listDialog = prefab(
     {},
     rays('glow', { size: 860, alpha: 0.45 }),
     banner('Heading', { text: 'round_event_title', tone: 'pink', y: 250 }),
-    row('content', { h: CARD.h * LIST_ZOOM, gap: 8, with: [use(BlockInput)] }),
+    row('content', { h: CARD.h * LIST_ZOOM, gap: 8, turns: 'self', with: [use(BlockInput)] }),
     label('Hint', { text: 'translate_362', y: -230, w: 600, size: 32, color: COLORS.mist, motion: 'pulse' }),
   ),
 );
@@ -87,7 +87,7 @@ const detailsDialog = prefab(
     { ...sizeAt(1), with: [use(BlockInput)] },
     rays('Glow', { size: 820, alpha: 0.5 }),
     group('Card', { scale: 1.15 }, face(1), name(1), words()),
-    iconButton('closeBtn', 'close', { x: 204, y: 294 }),
+    iconButton('closeBtn', 'close', { x: 204, y: 294, turns: 'self' }),
   ),
 );
 

@@ -33,7 +33,7 @@ const UPPER_LINE = { x: -40, y: 50, w: 592, h: 62, zoomScale: 0.98 };
 
 const send = button(
   'sendBtn',
-  { x: 248, y: -38, w: 176, h: 92 },
+  { x: 248, y: -38, w: 176, h: 92, turns: 'self' },
   row(
     'BTN_SHOW',
     { y: 4, gap: 6 },
@@ -55,13 +55,13 @@ const bar = group(
   plate('Body', { radius: 32, color: TONES.violet.lip, w: BAR.w, h: BAR.h + 40, y: -20 }),
   tapArea(
     'spreadBtn',
-    UPPER_LINE,
+    { ...UPPER_LINE, turns: 'both' },
     well('Well', { pin: 'fill' }),
     glyph('Symbol', 'chat', { size: 34, x: -262, color: COLORS.mist }),
     label('spreadTxt', { w: 470, size: 26, align: 'left', overflow: 'clamp' }),
     glyph('Chevron', 'down', { size: 40, x: 264, angle: 180 }),
   ),
-  iconButton('xxBtn', 'close', { x: 304, y: UPPER_LINE.y }),
+  iconButton('xxBtn', 'close', { x: 304, y: UPPER_LINE.y, turns: 'self' }),
   inputField('chatIpt', {
     x: -94,
     y: -36,
@@ -69,6 +69,7 @@ const bar = group(
     h: 84,
     placeholder: 'enter_message_here',
     maxLength: LONGEST_MESSAGE,
+    turns: 'both',
   }),
   send,
 );
@@ -76,7 +77,12 @@ const bar = group(
 const history = group(
   'chatMc',
   { ...BAR, pin: { bottom: 0 }, active: false },
-  tapArea('unfoldBtn', { ...UPPER_LINE, active: false }, well('Well', { pin: 'fill' }), glyph('Chevron', 'down')),
+  tapArea(
+    'unfoldBtn',
+    { ...UPPER_LINE, active: false, turns: 'self' },
+    well('Well', { pin: 'fill' }),
+    glyph('Chevron', 'down'),
+  ),
   group(
     'ChatMask',
     { w: BAR.w, h: PANEL.h + 100, y: BAR.h / 2 + PANEL.h / 2 + 54, with: [use(Mask)] },

@@ -2,7 +2,6 @@ import { Layout, ScrollView, stopTweens, tween } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
-import { mirror } from '@/ui/kit';
 import { LudoRoom } from '../LudoRoom';
 import { FOLDED_Y, RelatedChatDialog } from './ChatDialog.layout';
 import { ChatDialogMediator } from './ChatDialogMediator';
@@ -24,14 +23,11 @@ export class ChatDialogReflex extends RelatedChatDialog {
   private readonly tariff = new ChatTariff();
 
   override initUI(): void {
-    const { spreadBtn, unfoldBtn, chatIpt } = this;
     this.register(ChatDialogMediator);
     this.previewLastMessage();
     this.updateSendButton();
-    chatIpt.string = ModelLocator.chatInputMsg;
+    this.chatIpt.string = ModelLocator.chatInputMsg;
     ModelLocator.chatInputMsg = '';
-    const lines = [spreadBtn, ...spreadBtn.node.children, unfoldBtn, chatIpt, ...chatIpt.node.children];
-    mirror(veltro.language.current, ...lines, this.xxBtn, this.sendBtn, this.closeBtn);
   }
 
   override initEvent(on: boolean): void {

@@ -56,10 +56,10 @@ const layout = prefab(
         'Head',
         { w: WIDTH, h: 22 },
         banner('Heading', { text: 'title_emoji', w: 300, h: 84, y: 34 }),
-        iconButton('closeBtn', 'close', { x: WIDTH / 2 - 28, y: 30 }),
+        iconButton('closeBtn', 'close', { x: WIDTH / 2 - 28, y: 30, turns: 'self' }),
       ),
       column('layoutCrusherWordsBtns', { w: INNER, gap: 6 }, ...HOST_PHRASES.map(hostPhrase)),
-      grid('layoutWordsBtns', { columns: 3, gap: 10 }, ...PHRASES.map(phrase)),
+      grid('layoutWordsBtns', { columns: 3, gap: 10, turns: 'self' }, ...PHRASES.map(phrase)),
       scrollArea(
         'ScrollViewEmoji',
         { w: INNER, h: 244, columns: 5, gap: 8, content: 'content' },

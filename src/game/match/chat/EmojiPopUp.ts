@@ -3,7 +3,6 @@ import { LanguageLabel } from '@/framework/language/LanguageLabel';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
-import { mirror } from '@/ui/kit';
 import { isHost } from '../entrance';
 import { LudoRoom } from '../LudoRoom';
 import { RelatedEmojiPopUp } from './EmojiPopUp.layout';
@@ -17,7 +16,6 @@ export class EmojiPopUp extends RelatedEmojiPopUp {
 
   override initUI(): void {
     this.layoutCrusherWordsBtns.active = isHost();
-    mirror(veltro.language.current, this.closeBtn, this.layoutWordsBtns);
   }
 
   override initEvent(on: boolean): void {

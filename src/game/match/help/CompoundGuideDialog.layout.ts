@@ -20,7 +20,7 @@ import { GUIDE_SCENE, guidePicture } from './rulesArt';
 const HEIGHT = 830;
 const PAGE = { w: 612, h: 570 };
 const TEXTS = ['translate_313', 'translate_314', 'translate_315', 'translate_316', 'translate_317', 'translate_318'];
-const ARROW = { tone: 'orange', w: 104, h: 84, y: footerY(HEIGHT) } as const;
+const ARROW = { tone: 'orange', w: 104, h: 84, y: footerY(HEIGHT), turns: 'self' } as const;
 
 const page = (text: string, index: number) =>
   group(
@@ -45,8 +45,8 @@ const layout = prefab(
   dialogPanel(
     'panel',
     { h: HEIGHT, title: 'gold_rush_guide_title', close: 'closeBtn', footer: true },
-    pager('pageView', { ...PAGE, y: 44, content: 'content' }, ...TEXTS.map(page)),
-    row('indicator', { y: footerY(HEIGHT) + 4 }, ...TEXTS.map(dot)),
+    pager('pageView', { ...PAGE, y: 44, content: 'content', turns: 'children' }, ...TEXTS.map(page)),
+    row('indicator', { y: footerY(HEIGHT) + 4, turns: 'self' }, ...TEXTS.map(dot)),
     iconButton('leftBtn', 'back', { ...ARROW, x: -232 }),
     iconButton('rightBtn', 'forward', { ...ARROW, x: 232 }),
   ),

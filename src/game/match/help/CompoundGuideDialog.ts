@@ -1,6 +1,6 @@
 import { PageView } from '@/engine';
 import { veltro } from '@/framework/veltro';
-import { flip, mirror } from '@/ui/kit';
+import { flip } from '@/ui/kit';
 import { RelatedCompoundGuideDialog } from './CompoundGuideDialog.layout';
 
 /** How gold changes hands in Gold Rush, in six pages. */
@@ -10,9 +10,7 @@ export class CompoundGuideDialog extends RelatedCompoundGuideDialog {
   }
 
   override initUI(): void {
-    const language = veltro.language.current;
-    mirror(language, this.closeBtn, this.content, this.indicator, this.leftBtn, this.rightBtn);
-    flip(language, ...this.leftBtn.node.children, ...this.rightBtn.node.children);
+    flip(veltro.language.current, ...this.leftBtn.node.children, ...this.rightBtn.node.children);
     this.pages.currentPage = 0;
     this.updateControls();
   }

@@ -34,8 +34,8 @@ const line = (name: string, scene: RuleScene, text: string, color: `#${string}` 
   plate(
     name,
     { ...LINE, color },
-    picture('Scene', { src: rulePicture(scene), x: -187, ...RULE_SCENE }),
-    paragraph('Words', { text, x: 99, w: 354, h: 120, size: 24, align: 'left' }),
+    picture('Scene', { src: rulePicture(scene), x: -187, ...RULE_SCENE, turns: 'self' }),
+    paragraph('Words', { text, x: 99, w: 354, h: 120, size: 24, align: 'left', turns: 'self' }),
   );
 
 const rulesTab = <Name extends string, Caption extends string>(name: Name, caption: Caption, text: string) =>
@@ -45,7 +45,10 @@ function list<Name extends string, Lines extends Blueprint[]>(name: Name, ...lin
   const scroller = scrollArea(name, LIST, ...lines);
   const thumb = use(ScrollThumb, { scrollView: link(name, ScrollView) });
   const bar = plate('bar', { w: 8, radius: 8, color: TONES.violet.light, with: [thumb] });
-  return { ...scroller, children: [...scroller.children, group('ScrollBar', { x: 299, h: LIST.h }, bar)] };
+  return {
+    ...scroller,
+    children: [...scroller.children, group('ScrollBar', { x: 299, h: LIST.h, turns: 'self' }, bar)],
+  };
 }
 
 const layout = prefab(
@@ -56,7 +59,7 @@ const layout = prefab(
     { h: 1030, title: 'title_rules', close: 'closeBtn' },
     tabBar(
       'ToggleContainer',
-      { y: 404 },
+      { y: 404, turns: 'self' },
       rulesTab('classicTog', 'classicTxt', 'rule_tab_classic'),
       rulesTab('quickTog', 'quickTxt', 'rule_tab_quick'),
     ),

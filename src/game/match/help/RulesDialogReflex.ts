@@ -4,12 +4,10 @@ import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
-import { mirror, TAB_COLORS } from '@/ui/kit';
+import { TAB_COLORS } from '@/ui/kit';
 import { LudoAgent } from '../../offline/client/LudoAgent';
 import { GameMode } from '../../rules/LudoDefine';
 import { RelatedRulesDialog, type RulesParams } from './RulesDialog.layout';
-
-const SIDED_NODES = ['closeBtn', 'ToggleContainer', 'ScrollBar', 'Scene', 'Words'];
 
 /** Which rules fit the game that is being played. */
 function rulesInPlay(offline: boolean): { quick: boolean; arrows: boolean } {
@@ -35,7 +33,6 @@ export class RulesDialogReflex extends RelatedRulesDialog {
     this.blitzMc.active = arrows;
     if (quick) this.changeToQuick();
     else this.changeToClassic();
-    this.languageLayout(veltro.language.current);
   }
 
   override initEvent(on: boolean): void {
@@ -49,10 +46,6 @@ export class RulesDialogReflex extends RelatedRulesDialog {
 
   changeToQuick(): void {
     this.choose(this.quickTog);
-  }
-
-  override languageLayout(language: string): void {
-    mirror(language, ...[...this.node.walk()].filter(({ name }) => SIDED_NODES.includes(name)));
   }
 
   private choose(tab: Node): void {

@@ -5,7 +5,7 @@ import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
-import { mirror, TONES } from '@/ui/kit';
+import { TONES } from '@/ui/kit';
 import { Countdown } from '@/ui/view/Countdown';
 import { lockedCaption } from './captions';
 import { type GiveUpParams, RelatedGiveUpDialog } from './GiveUpDialog.layout';
@@ -22,7 +22,6 @@ export class LudoGiveUpDialog extends RelatedGiveUpDialog {
   override initUI({ lost = 0 }: GiveUpParams): void {
     new Countdown(this, { tick: (left) => this.showLock(left) }).start(LOCK_SECONDS);
     this.showLoss(lost);
-    this.languageLayout(veltro.language.current);
   }
 
   override initEvent(on: boolean): void {
@@ -33,10 +32,6 @@ export class LudoGiveUpDialog extends RelatedGiveUpDialog {
   override lateUpdate(): void {
     const lost = this.params.game.getGiveUpLostCoin();
     if (lost !== this.lost) this.showLoss(lost);
-  }
-
-  override languageLayout(language: string): void {
-    mirror(language, this.cancelBtn, this.confirmBtn);
   }
 
   private showLock(left: number): void {

@@ -3,7 +3,6 @@ import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { mirror } from '@/ui/kit';
 import { addRewardCells } from '@/ui/rewards/rewardCells';
 import { Countdown } from '@/ui/view/Countdown';
 import { lockedCaption } from './captions';
@@ -17,7 +16,6 @@ export class LudoQuitNewPlayer extends RelatedLudoQuitNewPlayer {
   override initUI({ rewards }: QuitNewPlayerParams): void {
     addRewardCells(this.propMc, rewards.slice(0, 1), { showTxt: 0 });
     new Countdown(this, { tick: (left) => this.showLock(left) }).start(LOCK_SECONDS);
-    mirror(veltro.language.current, this.quitBtn, this.continueBtn, this.closeBtn);
   }
 
   override initEvent(on: boolean): void {

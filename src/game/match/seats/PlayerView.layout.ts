@@ -103,7 +103,7 @@ const trustOverlay = group(
         label('Note', { text: 'trust_note', size: 24, color: TONES.orange.lip, y: 22, w: 496 }),
         label('NoteContent', { text: 'trust_note_content', size: 24, color: COLORS.ink, y: -16, w: 496 }),
       ),
-      iconButton('trustBtn', 'close', { x: 272, y: headingY(TRUST_HEIGHT) }),
+      iconButton('trustBtn', 'close', { x: 272, y: headingY(TRUST_HEIGHT), turns: 'self' }),
     ),
   ),
   button('markBtn', {

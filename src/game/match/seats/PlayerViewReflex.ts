@@ -5,7 +5,6 @@ import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { SeatInfo } from '@/model/records/modelRecords';
 import type { GameConfResp, PlayerStatusNotifyResp } from '@/model/wire/ludo';
-import { mirror } from '@/ui/kit';
 import { EffectCompound } from '../../board/CompoundEffect';
 import { nodeAt } from '../../board/nodeAt';
 import { CAMPS } from '../../rules/LudoDefine';
@@ -67,10 +66,13 @@ export class PlayerViewReflex extends RelatedPlayerView {
 
   override initUI(): void {
     this.register(PlayerViewMediator);
-    mirror(veltro.language.current, this.trustBtn);
     ModelLocator.voicing = false;
-    void this.bankruptcy.queryRelief();
+    void this.reload();
     Apps.httpProxy.userEquip().catch(() => console.warn('The equipped items could not be refreshed'));
+  }
+
+  override reload(): Promise<void> {
+    return this.bankruptcy.queryRelief();
   }
 
   override initEvent(on: boolean): void {

@@ -1,7 +1,6 @@
 import { clock, Sprite, screen, type Touch, tween, type Vec2 } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import { mirror } from '@/ui/kit';
 import { CompoundEffect, EffectCompound } from '../../board/CompoundEffect';
 import { LudoBoardTipReflex } from '../../board/LudoBoardTipReflex';
 import { BASIC_BOARD } from '../../board/LudoSkin';
@@ -53,7 +52,6 @@ export class LofBoardViewReflex extends RelatedLofBoardView {
     this.tip = this.boardTip.addReflexSync(LudoBoardTipReflex);
     this.compound.active = LudoAgent.inst.isGoldRush;
     this.compoundBets.y = screen.size.height / 2 - BETS_FROM_TOP;
-    mirror(veltro.language.current, ...this.compoundBets.children);
     this.build();
   }
 

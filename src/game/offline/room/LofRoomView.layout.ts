@@ -33,10 +33,10 @@ const menu = column(
     padding: MARGIN + 4,
     with: [use(Sprite, { picture: kitPicture('panel') }), use(BlockInput)],
   },
-  well('facts', { w: WIDTH, h: 60 }, ...menuFact('Caption', 'lable_variation', 'variationTxt')),
+  well('facts', { w: WIDTH, h: 60, turns: 'children' }, ...menuFact('Caption', 'lable_variation', 'variationTxt')),
   row(
     'tiles',
-    { h: MENU_TILE.h, gap: WIDTH - 2 * MENU_TILE.w },
+    { h: MENU_TILE.h, gap: WIDTH - 2 * MENU_TILE.w, turns: 'self' },
     menuTile('rulesBtn', 'btn_rules', kitPicture('glyph-book'), 'blue'),
     menuTile('settingBtn', 'match_settings', kitPicture('glyph-settings'), 'blue'),
   ),
@@ -53,8 +53,8 @@ const layout = prefab(
   group('foldBackdrop', { pin: 'fill', active: false }, dimmer('Dimmer', 0.45)),
   topBar(
     84,
-    iconButton('foldBtn', 'menu', { x: -303 }),
-    group('foldMenu', { active: false }, menu, iconButton('warnBtn', 'close', { x: 114 })),
+    iconButton('foldBtn', 'menu', { x: -303, turns: 'self' }),
+    group('foldMenu', { active: false, turns: 'children' }, menu, iconButton('warnBtn', 'close', { x: 114 })),
   ),
 );
 

@@ -5,7 +5,6 @@ import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { tips } from '@/ui/dialogs/tips';
-import { mirror } from '@/ui/kit';
 import { nodeAt } from '../../board/nodeAt';
 import { LofBoardViewReflex } from '../board/LofBoardViewReflex';
 import { LudoAgent } from '../client/LudoAgent';
@@ -37,7 +36,6 @@ export class LofRoomView extends RelatedLofRoomView {
   override initUI(): void {
     this.__fringe(this.fringe);
     LudoAgent.inst.skin.loadRoomBg(this.roomBgSpr);
-    mirror(veltro.language.current, this.foldBtn, ...this.foldMenu.children, this.tiles, ...this.facts.children);
     this.register(LofRoomViewMediator);
     NativeUtils.General.showGoogleBannerAdById(BANNER_POSITION, Exceptionals.AD_ID_OFFLINE_BANNER);
   }

@@ -49,7 +49,7 @@ const winnerMark = badge('Winner', { ...MARK, text: 'label_winner', tone: 'orang
 const place = (rank: number) =>
   plate(
     `place-${rank}`,
-    { ...ROW, color: rank === 1 ? COLORS.cream : COLORS.lilac },
+    { ...ROW, color: rank === 1 ? COLORS.cream : COLORS.lilac, turns: 'children' },
     medal('Rank', rank, { x: COLUMN.place }),
     group('Avatar', { x: COLUMN.avatar, scale: AVATAR_SCALE }),
     picture('Frame', { x: COLUMN.avatar, size: 96 }),
@@ -61,7 +61,7 @@ const place = (rank: number) =>
     nameLabel('Name', 200),
     group(
       'Win',
-      { x: 130, active: false },
+      { x: 130, active: false, turns: 'children' },
       coinIcon('Coin'),
       label('Amount', { size: 32, outline: 'night', align: 'left', x: 92, w: 136 }),
     ),
@@ -83,7 +83,7 @@ const layout = prefab(
       rowList('places', HEAD, ...PLACES.map(place)),
       row(
         'tail',
-        FOOTER,
+        { ...FOOTER, turns: 'self' },
         button('againBtn', { text: 'btn_again', w: 280 }),
         timedButton('leaveBtn', {
           tone: 'blue',

@@ -4,7 +4,6 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { DEFAULT_PORTRAIT } from '@/model/tables/itemIds';
 import { UIID } from '@/model/UIID';
 import { AvatarViewReflex, NO_FRAME } from '@/ui/avatar/AvatarViewReflex';
-import { mirror } from '@/ui/kit';
 import { Countdown } from '@/ui/view/Countdown';
 import { componentAt, nodeAt } from '../../board/nodeAt';
 import { RobotType } from '../../rules/LudoDefine';
@@ -48,12 +47,10 @@ export class LofSettleViewReflex extends RelatedLofSettleView {
     if (compoundMode) this.rateTxt.string = `x${params.compoundSharedRate}`;
     this.showPlaces(compoundMode ? params.rank : params);
 
-    this.uiAniOpen();
     const tick = (left: number) => {
       this.countdownTxt.string = `${left}s`;
     };
     new Countdown(this, { tick, end: () => this.close(CloseMode.Leave) }).start(SECONDS_TO_LEAVE);
-    this.languageLayout(veltro.language.current);
   }
 
   override initEvent(on: boolean): void {
@@ -70,11 +67,6 @@ export class LofSettleViewReflex extends RelatedLofSettleView {
         this.isCanClose = true;
       })
       .start();
-  }
-
-  override languageLayout(language: string): void {
-    const cells = this.places.children.flatMap((place) => [...place.children, ...nodeAt(place, 'Win').children]);
-    mirror(language, this.tail, ...this.leaveBtn.node.children, ...cells);
   }
 
   private showPlaces(standings: readonly Standing[]): void {

@@ -2,7 +2,6 @@ import { assets, Label, type Node, Prefab, stopTweens, tween } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { GoodsType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
-import { mirror } from '@/ui/kit';
 import { UIConfigData } from '@/ui/UIConfigData';
 import { componentAt, nodeAt } from '../../board/nodeAt';
 import { CAMPS, type CampIndex, GameMode, PlayMode, type RobotMode, RobotType, SEATS } from '../../rules/LudoDefine';
@@ -42,7 +41,6 @@ export abstract class SetupView extends RelatedSetupView {
     this.offer(this.offeredModes());
     this.selectVariation(GameMode.Blitz);
     this.selectCount(PlayMode.Single2);
-    this.languageLayout(veltro.language.current);
     LudoAgent.inst.RobotMode = this.robotMode;
     LudoAgent.inst.init();
     // Fetched while the player chooses, so that the room follows START without a blank screen.
@@ -64,10 +62,6 @@ export abstract class SetupView extends RelatedSetupView {
   override normalDo(): void {
     veltro.gui.remove(this.screenId, true);
     if (!veltro.gui.has(UIID.Hall)) veltro.gui.open(UIID.Hall);
-  }
-
-  override languageLayout(language: string): void {
-    mirror(language, this.balances, this.closeBtn, this.variations, this.counts);
   }
 
   protected onStart(): void {

@@ -227,12 +227,16 @@ describe('the rows', () => {
     expect([findNodes('bgRankNo').length, isVisible('bgMyselfLose'), textOf('title')]).toEqual([2, true, 'Lose']);
   });
 
-  it('sends one like for a row, and counts only what the server reports', async () => {
+  it('sends one like for a row, again if that was lost, and counts only what the server reports', async () => {
     await openRanking(finishMatch(10006, [1, 2]));
     await tapOn('like2Btn');
     await tapOn('like2Btn');
     expect(bench.socket.sent(MsgId.SettleLikeUser)).toEqual([{ battleId: BATTLE, likedUserId: '8' }]);
     expect(column('like2Txt')).toEqual(['', '']);
+
+    await veltro.gui.reload();
+    for (const _twice of [1, 2]) await tapOn('like2Btn');
+    expect(bench.socket.sent(MsgId.SettleLikeUser)).toHaveLength(2);
     for (const likedUserId of ['8', '99', '8']) bench.socket.push(MsgId.SettleLikeNotify, { likedUserId });
     await run(0.2);
     expect(column('like2Txt')).toEqual(['', '2']);

@@ -9,7 +9,6 @@ import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { mirror } from '@/ui/kit';
 import type { BaseReflection } from '@/ui/view/BaseReflection';
 import { announce, either } from '../look/effects';
 import { SettlementMyselfPageReflex } from '../myself/SettlementMyselfPageReflex';
@@ -49,7 +48,6 @@ export class SettlementDialog extends RelatedSettlementDialog {
     this.addPage(SettlementMyselfPageReflex, params);
     this.addGamePage(params);
     this.onScrollEndedHandler();
-    mirror(veltro.language.current, this.closeBtn);
     announce(this.pageView, params.isWin);
     if (!params.isWin) this.scheduleOnce(() => Monetary.Ins.almsVerification(), RELIEF_DELAY);
   }

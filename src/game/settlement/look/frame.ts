@@ -49,7 +49,8 @@ export const paper = <Inner extends Children>(...children: Inner) =>
 export const rowList = <Name extends string, Inner extends Children>(name: Name, top: number, ...rows: Inner) =>
   column(name, { w: ROW.w, gap: ROW_GAP, anchor_y: 1, pin: { top } }, ...rows);
 
-export const closeButton = () => iconButton('closeBtn', 'close', { pin: { top: MARGIN, right: MARGIN } });
+export const closeButton = () =>
+  iconButton('closeBtn', 'close', { pin: { top: MARGIN, right: MARGIN }, turns: 'self' });
 
 const ON_TOP: Placement = { pin: { top: 0 } };
 /** For the row of buttons under the paper. */
@@ -179,7 +180,7 @@ export function timedButton<Name extends string, Word extends string, Count exte
     options,
     row(
       'Layout',
-      { y: 4, gap: 6 },
+      { y: 4, gap: 6, turns: 'self' },
       label(word, { text, size: 32, outline }),
       label(count, { string, size: 28, color: COLORS.cream, outline, w: 68 }),
     ),
@@ -187,16 +188,18 @@ export function timedButton<Name extends string, Word extends string, Count exte
 }
 
 /** What a player says over their row. */
-export const speech = <Name extends string>(name: Name, text: string, color: Color) =>
+export const speech = <Name extends string>(name: Name, text: string, color: Color, turns?: Placement['turns']) =>
   plate(
     name,
-    { x: -20, y: 66, w: 320, h: 34, radius: 16, color, active: false },
+    { x: -20, y: 66, w: 320, h: 34, radius: 16, color, active: false, turns },
     picture('Tail', { src: kitPicture('plate-0'), size: 18, angle: 45, x: -140, y: -15, color }),
     label('Words', { text, size: 22, w: 296 }),
   );
 
-export const rematchWish = <Name extends string>(name: Name) => speech(name, 'translate_101', TONES.green.base);
-export const rematchRefusal = <Name extends string>(name: Name) => speech(name, 'translate_102', TONES.slate.base);
+export const rematchWish = <Name extends string>(name: Name, turns?: Placement['turns']) =>
+  speech(name, 'translate_101', TONES.green.base, turns);
+export const rematchRefusal = <Name extends string>(name: Name, turns?: Placement['turns']) =>
+  speech(name, 'translate_102', TONES.slate.base, turns);
 
 /** The rate at which a Gold Rush ended. */
 export const RATE_HEIGHT = 68;

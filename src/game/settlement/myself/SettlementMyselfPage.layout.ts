@@ -46,7 +46,7 @@ const goal = <Name extends string, Rate extends string, Bar extends string, Inne
 ) =>
   group(
     name,
-    { w: ROW.w, h: 84 },
+    { w: ROW.w, h: 84, turns: 'children' },
     ...children,
     label(rate, { size: 24, color: COLORS.softInk, align: 'right', x: 174, y: 20, w: 232 }),
     progressBar(bar, { w: BAR_WIDTH, h: 26, x: 42, y: -16, tone, onPaper: true }),
@@ -61,10 +61,10 @@ const layout = prefab(
     HEIGHT,
     row(
       'rewards',
-      { h: PRIZE_HEIGHT, pin: { top: HEAD } },
+      { h: PRIZE_HEIGHT, pin: { top: HEAD }, turns: 'self' },
       plate(
         'goldNode',
-        { w: 300, h: PRIZE_HEIGHT, color: COLORS.cream },
+        { w: 300, h: PRIZE_HEIGHT, color: COLORS.cream, turns: 'children' },
         picture('goldIconSpr', { src: kitPicture('coin'), size: 76, x: -100, motion: 'sway' }),
         label('goldTxt', { font: 'ludoyellow', size: 56, x: 40, w: 196 }),
       ),
@@ -73,7 +73,7 @@ const layout = prefab(
     ),
     plate(
       'danInfo',
-      { w: ROW.w, h: 88, pin: { top: HEAD + PRIZE_HEIGHT + 14 } },
+      { w: ROW.w, h: 88, pin: { top: HEAD + PRIZE_HEIGHT + 14 }, turns: 'children' },
       danIcons(96, { x: -250 }),
       label('danTxt', { size: 34, color: COLORS.ink, align: 'left', x: -68, w: 252 }),
       starSlots('starSlots', 44, 70),
@@ -118,11 +118,11 @@ const layout = prefab(
     group(
       'Bottom',
       FOOTER,
-      iconButton('shareBtn', 'share', { tone: 'blue', w: 92, h: 92, x: -260 }),
+      iconButton('shareBtn', 'share', { tone: 'blue', w: 92, h: 92, x: -260, turns: 'self' }),
       plate(
         'shareBubble',
-        { w: 140, h: 48, x: -306, y: 76, anchor_x: 0, color: TONES.blue.base },
-        row('shareLayout', { x: 70 }, label('rewardTxt', { size: 24 })),
+        { w: 140, h: 48, x: -306, y: 76, anchor_x: 0, color: TONES.blue.base, turns: 'self' },
+        row('shareLayout', { x: 70, turns: 'self' }, label('rewardTxt', { size: 24 })),
       ),
       timedButton('nextBtn', { text: 'translate_405', word: 'nextTxt', count: 'timeTxt', w: 360 }),
     ),

@@ -4,7 +4,6 @@ import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { GamePlayerResult } from '@/model/wire/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { mirror } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import { Countdown } from '@/ui/view/Countdown';
@@ -34,7 +33,6 @@ export class SettlementMyselfPageReflex extends RelatedSettlementMyselfPage {
     this.initDan(own);
     void this.initReward(own, params.isWin);
     this.initData(own);
-    this.layoutLanguage(veltro.language.current);
   }
 
   override initEvent(on: boolean): void {
@@ -42,15 +40,7 @@ export class SettlementMyselfPageReflex extends RelatedSettlementMyselfPage {
   }
 
   layoutLanguage(language: string): void {
-    const groups = [this.danInfo, this.goldNode, this.nextBtn.node, ...this.goals.children];
-    mirror(
-      language,
-      this.rewards,
-      this.shareBtn,
-      this.shareBubble,
-      this.shareLayout,
-      ...groups.flatMap((group) => group.children),
-    );
+    this.languageLayout(language);
   }
 
   private initResult(won: boolean): void {

@@ -2,7 +2,6 @@ import type { Label, Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
 import { UIID } from '@/model/UIID';
-import { mirror } from '@/ui/kit';
 import { addView } from '@/ui/view/addView';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { Countdown } from '@/ui/view/Countdown';
@@ -62,10 +61,5 @@ export abstract class RankingPage extends BaseReflection<PageParams> {
     this.countdown = new Countdown(this, { frame: show, end: onEnd, mayRun });
     this.countdown.start(seconds);
     show(seconds);
-  }
-
-  protected mirrorButtons(bar: Node): void {
-    const captions = [...bar.walk()].filter(({ name }) => name === 'Layout');
-    mirror(veltro.language.current, bar, ...captions);
   }
 }

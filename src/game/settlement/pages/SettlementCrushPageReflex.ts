@@ -9,7 +9,6 @@ import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp, RematchActionNotifyResp } from '@/model/wire/ludo';
-import { mirror } from '@/ui/kit';
 import { OR_THE_HALL } from '@/ui/match/backToHall';
 import { ResManager } from '@/ui/res/ResManager';
 import { postLeave } from '../../match/LudoRoom';
@@ -37,7 +36,6 @@ export class SettlementCrushPageReflex extends RelatedSettlementCrushPage {
     // Only the player invites.
     if (isAnchor === 1 && isCrush === 1) this.lock({ waiting: true });
     entranceLevelUp(entranceId);
-    mirror(veltro.language.current, this.button, ...this.againPlay.children);
   }
 
   override initEvent(on: boolean): void {

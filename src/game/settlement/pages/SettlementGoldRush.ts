@@ -2,7 +2,7 @@ import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
-import { dimmer, FULL_SCREEN, group, mirror, prefab } from '@/ui/kit';
+import { dimmer, FULL_SCREEN, group, prefab } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { closeButton } from '../look/frame';
 import { isWin } from '../outcome';
@@ -14,7 +14,6 @@ const layout = prefab('SettlementGoldRush', FULL_SCREEN, dimmer(), group('page')
 export class SettlementGoldRush extends bindingOf(layout)<GameResultNotifyResp> {
   override initUI(result: GameResultNotifyResp): void {
     this.page.addReflexSync(SettlementGoldRushPageReflex, { ...result, isWin: isWin(result) });
-    mirror(veltro.language.current, this.closeBtn);
     // No page comes before this one, so its countdown runs as soon as it has started.
     this.scheduleOnce(() => veltro.message.dispatchEvent(GameEvent.SettlementNext));
   }

@@ -16,7 +16,6 @@ export class SettlementGoldRushPageReflex extends RelatedSettlementGoldRushPage 
     const goesOn = this.rows.length === 1;
     either(goesOn, [this.spectateBtn], [this.newOpponentBtn]);
     if (!goesOn) this.countDown(SECONDS_TO_NEXT_MATCH, this.countdownTxt, () => this.onNewOpponent());
-    this.mirrorButtons(this.button);
   }
 
   override initEvent(on: boolean): void {

@@ -41,7 +41,6 @@ export class SettlementOrdinaryPageReflex extends RelatedSettlementOrdinaryPage 
     this.showRanking();
     this.countDown(SECONDS_TO_NEXT_MATCH, this.countdownTxt, () => this.onHandleNewOpponent());
     entranceLevelUp(entranceId);
-    this.mirrorButtons(this.button);
   }
 
   override initEvent(on: boolean): void {

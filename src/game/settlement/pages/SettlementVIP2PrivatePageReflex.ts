@@ -14,7 +14,6 @@ export class SettlementVIP2PrivatePageReflex extends RelatedSettlementVIP2Privat
     this.showRanking();
     this.countDown(SECONDS_TO_ROOM, this.timerOkTxt, () => this.enterRoom());
     entranceLevelUp(entranceId);
-    this.mirrorButtons(this.btns);
   }
 
   override initEvent(on: boolean): void {

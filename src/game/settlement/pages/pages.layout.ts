@@ -33,6 +33,7 @@ import {
 import { RankingPage } from './RankingPage';
 
 const SEATS = [1, 2, 3, 4];
+const BUTTONS = { ...FOOTER, turns: 'self' } as const;
 
 const page = <Inner extends Children>(name: string, ...children: Inner) =>
   prefab(name, PAGE, pageFrame(frameHeight(SEATS.length), ...children));
@@ -58,7 +59,7 @@ const ordinary = page(
   bubbles,
   row(
     'button',
-    FOOTER,
+    BUTTONS,
     button('rematchBtn', { text: 'translate_399', caption: 'rematchTxt', tone: 'blue', w: 196, active: false }),
     button(
       'adBtn',
@@ -76,7 +77,7 @@ const goldRush = page(
   rowList('ranking', HEAD + RATE_HEIGHT),
   row(
     'button',
-    FOOTER,
+    BUTTONS,
     newOpponent,
     button('spectateBtn', { text: 'translate_278', caption: 'spectateTxt', tone: 'blue', w: 320 }),
   ),
@@ -88,7 +89,7 @@ const room = page(
   bubbles,
   row(
     'btns',
-    FOOTER,
+    BUTTONS,
     button('roomBtn', { text: 'translate_578', tone: 'blue', w: 252 }),
     group(
       'okNode',
@@ -104,13 +105,13 @@ const crush = page(
   bubbles,
   row(
     'button',
-    FOOTER,
+    BUTTONS,
     button(
       'againBtn',
       { tone: 'pink', w: 540 },
       group(
         'againPlay',
-        { y: 4 },
+        { y: 4, turns: 'children' },
         label('againTxt', { size: 32, outline: 'pink', x: -76, w: 340 }),
         row(
           'LayoutCurrency',

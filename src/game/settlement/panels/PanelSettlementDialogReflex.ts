@@ -10,7 +10,6 @@ import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp, MatchMsgNotifyResp, RematchActionNotifyResp } from '@/model/wire/ludo';
 import { Routing } from '@/net/api/Routing';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { mirror } from '@/ui/kit';
 import { hallIfNothingElse, OR_THE_HALL } from '@/ui/match/backToHall';
 import { openMatch } from '@/ui/match/openMatch';
 import { ResManager } from '@/ui/res/ResManager';
@@ -61,7 +60,6 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
     this.register(PanelSettementDialogMediator);
     ModelLocator.chatTrialUse = 0;
     this.showBefore(result);
-    this.languageLayout(veltro.language.current);
   }
 
   override initEvent(on: boolean): void {
@@ -117,15 +115,6 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
     this.show();
     this.startTimers();
     entranceLevelUp(result.entranceId);
-  }
-
-  override languageLayout(language: string): void {
-    mirror(
-      language,
-      ...this.rankList.flatMap(({ cells }) => cells),
-      ...this.oldPanel.children,
-      ...this.newPanel.children,
-    );
   }
 
   private initContentList(result: GameResultNotifyResp): void {

@@ -53,9 +53,9 @@ export class SettlementVIP2Privacy extends RelatedSettlementVIP2Privacy {
     entranceLevelUp(result.entranceId);
   }
 
-  private onClickAddFriend(index: number): void {
+  private async onClickAddFriend(index: number): Promise<void> {
     const standing = this.rankList[index];
-    if (standing) void requestFriend(standing.player.userId ?? '');
+    if (standing) await requestFriend(standing.player.userId ?? '');
   }
 
   private onClickOkBtn(): void {

@@ -48,7 +48,7 @@ const panel = oneScreen(
       FOOTER,
       group(
         'oldPanel',
-        {},
+        { turns: 'children' },
         button('againBtn', { ...GREYING, text: 'btn_again', caption: 'againTxt', x: -156, w: 292 }),
         label('againTipsTxt', { size: 24, color: COLORS.cream, x: -156, y: -106, w: 300 }),
         button('homeBtn', { tone: 'blue', glyph: 'home', x: 156, w: 292 }),
@@ -57,7 +57,7 @@ const panel = oneScreen(
       ),
       group(
         'newPanel',
-        { active: false },
+        { active: false, turns: 'children' },
         iconButton('home2Btn', 'home', { tone: 'blue', x: -260, w: 92, h: FOOTER.h }),
         button('rematchBtn', { ...GREYING, tone: 'orange', text: 'translate_100', x: -96, w: 212 }),
         button('opponentBtn', { ...GREYING, text: 'translate_178', caption: 'opponentTxt', x: 164, w: 284 }),
@@ -74,7 +74,7 @@ const room = oneScreen(
     plate('faceplate', HEAD, ROOM_ROWS),
     group(
       'btns',
-      FOOTER,
+      { ...FOOTER, turns: 'children' },
       button('roomBtn', { tone: 'blue', text: 'translate_578', x: -156, w: 292 }),
       group('okNode', { x: 156 }, button('okBtn', { text: 'btn_again', caption: 'againTxt', w: 292 })),
       label('timerOppTxt', { ...SECONDS, x: -46 }),

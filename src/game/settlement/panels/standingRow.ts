@@ -26,20 +26,20 @@ export const PAID_PLACES = 2;
 export const standingRow = (names: RowNames, index: number) =>
   plate(
     names.row,
-    { ...ROW, color: index === 0 ? COLORS.cream : COLORS.lilac, active: false },
+    { ...ROW, color: index === 0 ? COLORS.cream : COLORS.lilac, active: false, turns: 'children' },
     medal(names.medal, index + 1, { x: COLUMN.place }),
     group(names.avatar, { x: COLUMN.avatar, scale: AVATAR_SCALE }),
     nameLabel(names.nickname, 176),
     group(
       names.win,
-      { x: 94, active: false },
+      { x: 94, active: false, turns: 'children' },
       coinIcon(names.coin),
       label(names.amount, { size: 28, color: TAKINGS.gain.color, outline: 'night', align: 'left', x: 78, w: 112 }),
     ),
     friendButton(names.addFriend, { x: COLUMN.like, y: 2, active: false }),
     bankruptMark(names.bankrupt, 'translate_230', { x: COLUMN.avatar, y: -42, caption: names.bankruptWord }),
-    rematchWish(names.wish),
-    rematchRefusal(names.refusal),
+    rematchWish(names.wish, 'children'),
+    rematchRefusal(names.refusal, 'children'),
   );
 
 /** A player in their row. */
@@ -55,11 +55,6 @@ export class Standing {
     if (picture) componentAt(row, names.medal, Sprite).picture = picture;
     componentAt(row, names.nickname, Label).string = player.nickName ?? '';
     showAvatar(this.part('avatar'), player);
-  }
-
-  /** What changes sides in a right-to-left language. */
-  get cells(): Node[] {
-    return [this.row, this.part('win'), this.part('wish'), this.part('refusal')].flatMap(({ children }) => children);
   }
 
   part(role: 'medal' | 'avatar' | 'win' | 'addFriend' | 'bankrupt' | 'wish' | 'refusal'): Node {

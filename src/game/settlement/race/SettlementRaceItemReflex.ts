@@ -1,8 +1,6 @@
 import type { Label } from '@/engine';
-import { veltro } from '@/framework/veltro';
 import type { GamePlayerResult } from '@/model/wire/ludo';
 import { requestFriend } from '@/social/friends/requestFriend';
-import { mirror } from '@/ui/kit';
 import { setShown } from '../look/effects';
 import { isOwn } from '../outcome';
 import { showAvatar } from '../rows/fellowPlayers';
@@ -18,7 +16,6 @@ export class SettlementRaceItemReflex extends RelatedSettlementRaceItem {
     this.nicknameTxt.string = data.nickName ?? '';
     showAvatar(this.avatarContainer, data);
     setShown(!isOwn(data), this.addFriendBtn);
-    mirror(veltro.language.current, ...this.node.children, this.addFriendBtn);
   }
 
   override initEvent(on: boolean): void {

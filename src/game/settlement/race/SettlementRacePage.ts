@@ -5,7 +5,6 @@ import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { parseJson } from '@/model/wire/json';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
-import { mirror } from '@/ui/kit';
 import { showRewards } from '@/ui/rewards/showRewards';
 import { addView } from '@/ui/view/addView';
 import { Countdown } from '@/ui/view/Countdown';
@@ -23,7 +22,6 @@ export class SettlementRacePage extends RelatedSettlementRacePage {
   private rows: SettlementRaceItemReflex[] = [];
 
   override initUI(result: GameResultNotifyResp = {}): void {
-    mirror(veltro.language.current, this.closeBtn, ...this.okBtn.node.children);
     this.frame.active = Object.keys(result).length > 0;
     if (!this.frame.active) return;
     const isSelfWin = cameFirst(result);

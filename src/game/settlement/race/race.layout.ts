@@ -1,5 +1,5 @@
 import type { GamePlayerResult, GameResultNotifyResp } from '@/model/wire/ludo';
-import { dimmer, FULL_SCREEN, prefab } from '@/ui/kit';
+import { dimmer, Facing, FULL_SCREEN, prefab, use } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import {
   closeButton,
@@ -26,7 +26,12 @@ export interface RaceItemParams {
   isSelfWin: boolean;
 }
 
-const item = prefab('SettlementRaceItem', ROW, ...plainRow(), nameLabel('nicknameTxt', 244));
+const item = prefab(
+  'SettlementRaceItem',
+  { ...ROW, with: [use(Facing, { turns: 'children' })] },
+  ...plainRow(),
+  nameLabel('nicknameTxt', 244),
+);
 
 const page = prefab(
   'SettlementRacePage',

@@ -8,8 +8,6 @@ import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { PlayerRankSettle } from '@/model/wire/ludo';
-import { mirror } from '@/ui/kit';
-import type { PageParams } from '../outcome';
 import { RelatedSettlementRankMatchPage } from './ranked.layout';
 
 const FEE = 500;
@@ -18,11 +16,6 @@ const PAGE_PATIENCE_MS = 10_000;
 
 /** The second page of a ranked result: the new rank at rest, and another match. */
 export class SettlementRankMatchPageReflex extends RelatedSettlementRankMatchPage {
-  override initUI(params: PageParams): void {
-    super.initUI(params);
-    mirror(veltro.language.current, ...this.caption.children);
-  }
-
   override initEvent(on: boolean): void {
     this.wireTaps(on, { againBtn: playAgain });
   }

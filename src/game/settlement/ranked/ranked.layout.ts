@@ -99,7 +99,7 @@ const page = prefab(
     { w: 440, h: 100, y: -350 },
     group(
       'caption',
-      { y: 4 },
+      { y: 4, turns: 'children' },
       label('Word', { text: 'translate_30', size: 36, outline: 'green', x: -68, w: 256 }),
       row(
         'LayoutTicket',

@@ -18,6 +18,11 @@ export abstract class PlayerRow<Params> extends BaseReflection<Params> {
 
   private likes = 0;
 
+  /** A like that the server never reported was lost, and can be given again. */
+  override reload(): void {
+    if (this.likes === 0) this.allowLike();
+  }
+
   /** Hears of every like at the table, whoever gave it. */
   updateLike({ likedUserId }: SettleLikeNotifyResp): void {
     if (likedUserId !== this.player.userId) return;
@@ -43,6 +48,11 @@ export abstract class PlayerRow<Params> extends BaseReflection<Params> {
     this.likeBtn.interactable = false;
     this.scheduleOnce(this.playLike, delay);
     sendLike(this.player);
+  }
+
+  protected allowLike(): void {
+    this.showLiked(false);
+    this.likeBtn.interactable = true;
   }
 
   protected showLiked(liked: boolean): void {

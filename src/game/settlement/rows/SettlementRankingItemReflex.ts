@@ -56,8 +56,7 @@ export class SettlementRankingItemReflex extends RelatedSettlementRankingItem {
   }
 
   initLike(): void {
-    this.showLiked(false);
-    this.likeBtn.interactable = true;
+    super.allowLike();
     this.likeTxt.string = '';
   }
 
@@ -67,6 +66,11 @@ export class SettlementRankingItemReflex extends RelatedSettlementRankingItem {
 
   protected get likeCount(): Label {
     return this.like2Txt;
+  }
+
+  protected override allowLike(): void {
+    this.like2Btn.interactable = true;
+    this.like2Btn.grey = false;
   }
 
   private initBg2(): void {
@@ -98,7 +102,7 @@ export class SettlementRankingItemReflex extends RelatedSettlementRankingItem {
   }
 
   private initLike2(): void {
-    this.like2Btn.grey = false;
+    this.allowLike();
     this.like2Txt.string = '';
   }
 

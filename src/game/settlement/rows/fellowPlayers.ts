@@ -3,12 +3,16 @@ import type { Node } from '@/engine';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { type GamePlayerResult, MsgId } from '@/model/wire/ludo';
+import { Friendship } from '@/net/api/friends';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import { requestFriend } from '@/social/friends/requestFriend';
 import { type AvatarViewParams, AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
 
-/** By `friendShipStatus`: strangers, friends, asked already. */
-const CAN_BE_ASKED: Record<number, boolean | undefined> = { 1: true, 2: false, 3: false };
+const CAN_BE_ASKED: Record<number, boolean | undefined> = {
+  [Friendship.None]: true,
+  [Friendship.Friends]: false,
+  [Friendship.Asked]: false,
+};
 
 export function showAvatar(holder: Node, player: GamePlayerResult, more: AvatarViewParams = {}): void {
   const { userId = '', avatar = '', presetAvatar = 0, frameId = 0 } = player;

@@ -77,7 +77,7 @@ export const plainRow = <Inner extends Children>(...inAvatar: Inner) =>
       { x: COLUMN.avatar },
       group('avatarContainer', { scale: AVATAR_SCALE }),
       bankruptMark('bankruptcy', 'translate_401', { y: -40 }),
-      friendButton('addFriendBtn', { x: COLUMN.like - COLUMN.avatar - 80, y: 4 }),
+      friendButton('addFriendBtn', { x: COLUMN.like - COLUMN.avatar - 80, y: 4, turns: 'self' }),
       ...inAvatar,
     ),
     tapArea(

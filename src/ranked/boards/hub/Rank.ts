@@ -4,6 +4,8 @@ import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import { type LeaderboardList, LeaderboardPeriod } from '@/net/api/ranked';
 import { succeeds } from '@/net/http/ask';
+import { ResManager } from '@/ui/res/ResManager';
+import { addView } from '@/ui/view/addView';
 import { isBoardId } from '../boards';
 import { type BoardCard, RankCharmReflex, RankRankMatchReflex, RankRichReflex, RankRookieReflex } from './cards';
 import { RelatedRank } from './Rank.layout';
@@ -31,7 +33,11 @@ export class Rank extends RelatedRank {
     void succeeds(Apps.rankProxy.getRankConfigs());
     const isDrawn = await succeeds(this.load(false));
     veltro.gui.waitClose();
-    if (isDrawn && this.isValid) await succeeds(this.load(true));
+    if (isDrawn && this.isValid) await this.reload();
+  }
+
+  override reload(): Promise<unknown> {
+    return succeeds(this.load(true));
   }
 
   override initEvent(on: boolean): void {
@@ -50,8 +56,9 @@ export class Rank extends RelatedRank {
   private async showCard(rankData: LeaderboardList): Promise<void> {
     if (!isBoardId(rankData.leaderboardId)) return;
     const [field, type] = CARDS[rankData.leaderboardId];
+    if (!(await ResManager.Ins.loadReflex(type)) || !this.isValid) return;
     const card = this[field];
     if (card) card.updateInfo({ rankData });
-    else this[field] = await this.content.addReflex(type as ComponentClass<BoardCard>, { rankData });
+    else this[field] = addView(this.content, type as ComponentClass<BoardCard>, { rankData });
   }
 }

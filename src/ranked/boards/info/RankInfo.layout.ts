@@ -29,14 +29,14 @@ export interface RankInfoItemParams {
 
 const TIER = { w: 584, h: 98 };
 const TIER_LIST = { y: -52, w: TIER.w, h: 452, gap: 6 };
-const ICON = { x: -236, size: 88 };
+const ICON = { x: -236, size: 88, turns: 'self' } as const;
 export const TIER_REWARD_ROOM = { width: 290, height: TIER.h };
 
 const tierLine = <Words extends string, Cells extends string>(words: Words, cells: Cells, string?: string) =>
   [
     plate('Plate', TIER),
-    label(words, { string, x: -100, w: 164, size: 32, align: 'left', color: COLORS.ink }),
-    row(cells, { x: TIER.w / 2 - 10, anchor_x: 1, gap: CELL_GAP }),
+    label(words, { string, x: -100, w: 164, size: 32, align: 'left', color: COLORS.ink, turns: 'self' }),
+    row(cells, { x: TIER.w / 2 - 10, anchor_x: 1, gap: CELL_GAP, turns: 'self' }),
   ] as const satisfies Children;
 
 const item = prefab('RankInfoItem', TIER, ...tierLine('textTxt', 'rewardNode'), picture('iconSpr', ICON));
@@ -77,7 +77,7 @@ const panel = prefab(
     boundScroll('detaileScrollView', TIER_LIST),
     column('Layout', { ...TIER_LIST, active: false }, fixedTier(1), fixedTier(2), fixedTier(3), fixedTier(4)),
     section('rankTitle3Txt', -308),
-    paragraph('infoTips2Txt', { ...TIPS, y: -438, h: 204, verticalAlign: 'top' }),
+    paragraph('infoTips2Txt', { ...TIPS, y: -438, h: 204, verticalAlign: 'top', turns: 'self' }),
     iconButton('testBtn', 'settings', { x: -296, y: 563, active: false }),
   ),
 );

@@ -1,6 +1,4 @@
-import { veltro } from '@/framework/veltro';
 import type { LeaderboardRewardTier } from '@/net/api/ranked';
-import { mirror } from '@/ui/kit';
 import { danName, showEmblem } from '../../look/emblem';
 import { LADDER, showBoardPicture } from '../boards';
 import { showTier } from '../tiers';
@@ -28,6 +26,5 @@ export class RankInfoItemReflex extends RelatedRankInfoItem {
       if (ordinal <= MEDALS) void showBoardPicture(this.iconSpr, `rank-rule-top${ordinal}`);
     }
     showTier(this.rewardNode, tier, CELL_SCALE, TIER_REWARD_ROOM);
-    mirror(veltro.language.current, ...this.node.children);
   }
 }

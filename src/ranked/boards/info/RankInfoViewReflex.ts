@@ -1,7 +1,5 @@
 import { LanguageData } from '@/framework/language/LanguageData';
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { mirror } from '@/ui/kit';
 import { LEGEND } from '@/ui/ranks/ladder';
 import { addView } from '@/ui/view/addView';
 import { BOARD_TEXTS, boardOf, isBoardId, LADDER } from '../boards';
@@ -20,7 +18,6 @@ export class RankInfoViewReflex extends RelatedRankInfoView {
       title.string = LanguageData.getLangByID(`rank_info_title${index + 1}_${sections}`);
     this.infoTips1Txt.string = LanguageData.getLangByID(BOARD_TEXTS.rich.claim);
     this.showConfig(leaderboardId);
-    mirror(veltro.language.current, this.infoTips2Txt);
   }
 
   override initEvent(on: boolean): void {

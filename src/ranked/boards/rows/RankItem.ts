@@ -1,6 +1,5 @@
-import { veltro } from '@/framework/veltro';
 import type { LeaderboardEntry } from '@/net/api/ranked';
-import { mirror } from '@/ui/kit';
+import { turnMarked } from '@/ui/kit';
 import { itemOf } from '@/ui/lists/virtual-list/itemOf';
 import { LADDER } from '../boards';
 import { drawRow } from './drawRow';
@@ -18,12 +17,11 @@ export class RankItem extends itemOf(friendRow) {
 
   updateInfo(leaderboardId: string, entry: LeaderboardEntry | undefined, isSelf: boolean): Promise<void> {
     this.leaderboardId = leaderboardId;
-    this.languageLayout(veltro.language.current);
     this.rewardSpr.node.scale = leaderboardId === LADDER ? DAN_ICON_SCALE : 1;
     return drawRow(this, entry, isSelf);
   }
 
   languageLayout(language = 'en'): void {
-    mirror(language, ...this.container.children);
+    turnMarked(this.node, language);
   }
 }

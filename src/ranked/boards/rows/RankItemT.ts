@@ -1,8 +1,7 @@
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { PlayerInfoSource } from '@/model/records/PlayerInfoSource';
 import type { LeaderboardEntry } from '@/net/api/ranked';
-import { mirror } from '@/ui/kit';
+import { turnMarked } from '@/ui/kit';
 import { itemOf } from '@/ui/lists/virtual-list/itemOf';
 import { showTier, tierOf } from '../tiers';
 import { drawRow, placeOf, UNRANKED } from './drawRow';
@@ -27,7 +26,6 @@ export class RankItemT extends itemOf(globalRow) {
     this.leaderboardId = leaderboardId;
     this.isSelf = isSelf;
     this.rank = placeOf(entry);
-    this.languageLayout(veltro.language.current);
     void this.getRewards(leaderboardId, entry);
     return drawRow(this, entry, isSelf, PlayerInfoSource.Leadboard);
   }
@@ -43,6 +41,6 @@ export class RankItemT extends itemOf(globalRow) {
   }
 
   languageLayout(language = 'en'): void {
-    mirror(language, ...this.container.children);
+    turnMarked(this.node, language);
   }
 }

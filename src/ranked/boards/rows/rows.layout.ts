@@ -16,7 +16,7 @@ const rowOf = <Inner extends Children>(name: string, ...rest: Inner) =>
     ROW,
     group(
       'container',
-      ROW,
+      { ...ROW, turns: 'children' },
       plate('paperSpr', { ...ROW, color: COLORS.paper }),
       placeColumn(PLACE_X),
       label('noRankDataNode', {

@@ -1,4 +1,4 @@
-import { COLORS, label, picture, plate, prefab, tappable } from '@/ui/kit';
+import { COLORS, Facing, label, picture, plate, prefab, tappable, use } from '@/ui/kit';
 import { placeColumn } from '../parts';
 
 export const ROW = { w: 600, h: 108 };
@@ -9,7 +9,7 @@ export const NUMBER_Y = { legend: 30, dan: -20 };
 
 export const layout = prefab(
   'RMRankItem',
-  { ...ROW, with: tappable({ zoomScale: 0.98 }) },
+  { ...ROW, with: [...tappable({ zoomScale: 0.98 }), use(Facing, { turns: 'children' })] },
   plate('Plate', ROW),
   plate('selfBg', { ...ROW, color: COLORS.cream, active: false }),
   placeColumn(COLUMN.place),

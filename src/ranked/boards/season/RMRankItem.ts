@@ -1,7 +1,7 @@
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import type { LeaderboardEntry } from '@/net/api/ranked';
-import { mirror } from '@/ui/kit';
+import { turnMarked } from '@/ui/kit';
 import { itemOf } from '@/ui/lists/virtual-list/itemOf';
 import { isLegend, numberOf } from '@/ui/ranks/ladder';
 import { NEVER_PLAYED, showEmblem } from '../../look/emblem';
@@ -32,12 +32,11 @@ export class RMRankItem extends itemOf(layout) {
     this.danTxt.node.y = isLegend(playerRank) ? NUMBER_Y.legend : NUMBER_Y.dan;
     this.nickTxt.string = attr?.nickname ?? '';
     this.pointTxt.string = String(playerRank.currentPoints);
-    this.languageLayout(veltro.language.current);
     void showEmblem(this.danSpr, playerRank.rankCode);
   }
 
   languageLayout(language: string): void {
-    mirror(language, ...this.node.children);
+    turnMarked(this.node, language);
   }
 
   onClickDan(): void {

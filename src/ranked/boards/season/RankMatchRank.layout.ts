@@ -31,8 +31,8 @@ const layout = prefab(
   dimmer(),
   dialogPanel(
     'panel',
-    { y: -24, h: HEIGHT, title: 'translate_11', tone: 'blue', footer: true },
-    picture('sidai', { src: boardPicture('ribbon'), x: -112, y: RIBBON_Y - 6 }),
+    { y: -24, h: HEIGHT, title: 'translate_11', tone: 'blue', footer: true, turns: 'children' },
+    picture('sidai', { src: boardPicture('ribbon'), x: -112, y: RIBBON_Y - 6, turns: 'flip' }),
     picture('cap', { src: settlePicture('cap'), x: -284, y: RIBBON_Y, size: 60, motion: 'sway' }),
     label('rankTypeTxt', { x: -94, y: RIBBON_Y, w: 304, size: 32, align: 'left', outline: 'red' }),
     iconButton('switchBtn', 'refresh', { x: 244, y: RIBBON_Y, w: 96, h: 72, tone: 'green' }),

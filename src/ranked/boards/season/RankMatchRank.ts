@@ -6,7 +6,6 @@ import { Apps } from '@/model/Apps';
 import { LeaderboardPeriod } from '@/net/api/ranked';
 import { succeeds } from '@/net/http/ask';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { flip, mirror } from '@/ui/kit';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { LADDER, waitDelay } from '../boards';
 import { RelatedRankMatchRank } from './RankMatchRank.layout';
@@ -58,7 +57,6 @@ export class RankMatchRank extends RelatedRankMatchRank {
     if (testButtons) testButtons.active = DEVELOPMENT_BUILD && settingIsOn('DEVELOPER_CONTROLS');
     this.scrollV.onItemRender = (row, index) => this.onListRender(row, index);
     void this.select(RankType.Global);
-    this.languageLayout(veltro.language.current);
   }
 
   override initEvent(on: boolean): void {
@@ -71,10 +69,13 @@ export class RankMatchRank extends RelatedRankMatchRank {
     });
   }
 
-  override languageLayout(language: string): void {
-    const headings = [this.danLabel, this.nickLabel, this.pointLabel];
-    mirror(language, this.sidai, this.cap, this.rankTypeTxt, this.switchBtn, ...headings);
-    flip(language, this.sidai);
+  /** Only a list that has not come is asked for. */
+  override async reload(): Promise<void> {
+    const type = this.rankType;
+    const { answered } = LISTS[type];
+    if (this[answered]) return;
+    await succeeds(this.load(type));
+    if (this.isValid && this[answered] && this.rankType === type) this.showRows();
   }
 
   onListRender(node: Node, index: number): void {
@@ -82,8 +83,8 @@ export class RankMatchRank extends RelatedRankMatchRank {
     if (row) node.getComponent(RMRankItem)?.updateInfo(row);
   }
 
-  onClickSwitchBtn(): void {
-    void this.select(this.rankType === RankType.Global ? RankType.Friends : RankType.Global);
+  onClickSwitchBtn(): Promise<void> {
+    return this.select(this.rankType === RankType.Global ? RankType.Friends : RankType.Global);
   }
 
   onClickCloseBtn(): void {
@@ -107,12 +108,13 @@ export class RankMatchRank extends RelatedRankMatchRank {
     const { name, answered, cache } = LISTS[type];
     this.rankType = type;
     this.rankTypeTxt.string = LanguageData.getLangByID(name);
-    if (!this[answered]) {
-      veltro.gui.waitOpen(waitDelay(Apps.rankProxy[cache].get(LeaderboardPeriod.Current)?.has(LADDER)));
-      await succeeds(this.load(type));
-      veltro.gui.waitClose();
-    }
-    if (!this.isValid || !this[answered] || this.rankType !== type) return;
+    if (this[answered]) return this.showRows();
+    veltro.gui.waitOpen(waitDelay(Apps.rankProxy[cache].get(LeaderboardPeriod.Current)?.has(LADDER)));
+    await this.reload();
+    veltro.gui.waitClose();
+  }
+
+  private showRows(): void {
     this.scrollV.numItems = this.rows.length;
     this.scrollV.scrollTo(0, 0);
   }

@@ -69,13 +69,19 @@ export class RankView extends RelatedRankView {
     this.thisWeekTxt.string = LanguageData.getLangByID(current);
     void showBoardPicture(this.titleBgSpr, `rank-bg-${board}`);
     this.initBestSeat();
-    this.loadLists();
+    veltro.gui.waitOpen(waitDelay(Apps.rankProxy.globalRankListMap.get(Current)?.has(this.cfg.leaderboardId)));
+    const [global] = this.loadLists(false);
+    void global.then(() => veltro.gui.waitClose());
   }
 
   override initEvent(on: boolean): void {
     this.wire(on, this.toggle1, 'toggle', this.onToggle1Handler);
     this.wire(on, this.toggle2, 'toggle', this.onToggle2Handler);
     this.wireTaps(on, { infoBtn: this.onClickInfoBtn, info2Btn: this.onClickInfoBtn, closeBtn: this.onClickCloseBtn });
+  }
+
+  override reload(): Promise<unknown> {
+    return Promise.all(this.loadLists(true));
   }
 
   /** An empty list leaves the rows that are shown. */
@@ -158,19 +164,22 @@ export class RankView extends RelatedRankView {
     other.x = ASIDE;
   }
 
-  private loadLists(): void {
+  /** Resolve once the global list, the friends and the own place have been answered. */
+  private loadLists(fresh: boolean) {
     const { rankProxy: proxy } = Apps;
     const { leaderboardId: id } = this.cfg;
     const global = (force: boolean) => proxy.getGlobalRank(id, Current, LIST_SIZE, force).then(required);
     const friends = (force: boolean) => proxy.getFriendRank(id, Current, LIST_SIZE, force).then(required);
-    veltro.gui.waitOpen(waitDelay(proxy.globalRankListMap.get(Current)?.has(id)));
-    void this.showKeptThenFresh(global, this.initDataGlobal).then(() => veltro.gui.waitClose());
-    void this.showKeptThenFresh(friends, this.initDataFriend);
-    void this.showKeptThenFresh((force) => proxy.getUserRank(id, Current, force), this.initDataUser);
+    const own = (force: boolean) => proxy.getUserRank(id, Current, force);
+    return [
+      this.showKeptThenFresh(global, this.initDataGlobal, fresh),
+      this.showKeptThenFresh(friends, this.initDataFriend, fresh),
+      this.showKeptThenFresh(own, this.initDataUser, fresh),
+    ] as const;
   }
 
   /** Resolves once the first request has settled. Only an answer to it is followed by the forced one. */
-  private showKeptThenFresh<T>(ask: (force: boolean) => Promise<T>, show: (answer: T) => void, force = false) {
+  private showKeptThenFresh<T>(ask: (force: boolean) => Promise<T>, show: (answer: T) => void, force: boolean) {
     const onAnswer = (answer: T): void => {
       if (!this.isValid) return;
       show.call(this, answer);

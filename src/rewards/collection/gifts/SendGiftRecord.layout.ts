@@ -14,7 +14,7 @@ const layout = stackedPopUp(
     picture('Crest', { src: collectPicture('gift-crest'), y: 548, motion: 'bob' }),
     tabBar(
       'tabs',
-      { y: 336 },
+      { y: 336, turns: 'self' },
       tab('receivedBtn', { text: 'translate_33', icon: collectPicture('received'), w: TAB_WIDTH, checked: true }),
       tab('sentBtn', { text: 'translate_34', icon: collectPicture('sent'), w: TAB_WIDTH }),
     ),

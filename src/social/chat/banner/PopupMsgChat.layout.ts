@@ -12,12 +12,12 @@ const layout = prefab(
   SIZE,
   notice(
     'panel',
-    { ...SIZE, opacity: 0, with: [use(BlockInput)] },
+    { ...SIZE, opacity: 0, turns: 'children', with: [use(BlockInput)] },
     glyph('noAvatar', 'chat', { x: -274, size: 72, color: COLORS.mist }),
     group('avaMc', { x: -274, scale: 0.86 }),
     group(
       'TxtLayout',
-      { ...WORDS, x: -42, with: [use(Mask)] },
+      { ...WORDS, x: -42, turns: 'children', with: [use(Mask)] },
       label('nickTxt', { y: 24, w: WORDS.w, h: 62, size: 24, lineHeight: 29, align: 'left', color: COLORS.gold }),
       richText('messageRtx', {
         x: -WORDS.w / 2,

@@ -1,6 +1,5 @@
 import { LanguageData } from '@/framework/language/LanguageData';
 import { Utils } from '@/framework/utils/Utils';
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { type ChatMsg, ChatType } from '@/model/records/chatRecords';
 import type { ChatPopup } from '@/model/records/popupMessages';
@@ -9,7 +8,6 @@ import { avatarOf } from '@/ui/avatar/avatarOf';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { chatLine } from '@/ui/chat/chatMarkup';
 import { closeLobbies, showFriendsPage } from '@/ui/hall/wayfinding';
-import { mirror } from '@/ui/kit';
 import { ChatUtility } from '../ChatUtility';
 import { nameOf } from '../partnerLook';
 import { conversationOf, showConversation } from '../socialPage';
@@ -42,8 +40,6 @@ export class PopupMsgChatReflex extends RelatedPopupMsgChat {
     const { chatProxy } = Apps;
     const width = chatProxy.singleMsgIsContent(message) ? LINE_WIDTH : Infinity;
     this.messageRtx.string = chatLine(chatProxy.getSingleMsg(message), width);
-    mirror(veltro.language.current, ...this.panel.children, this.nickTxt, this.messageRtx);
-
     fadeThrough(this);
   }
 

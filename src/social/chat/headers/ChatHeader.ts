@@ -1,15 +1,14 @@
 import type { Button, Label, Node, Sprite } from '@/engine';
-import { veltro } from '@/framework/veltro';
 import type { VirtualViewListItemType } from '@/model/EnumLocator';
 import { ChatType } from '@/model/records/chatRecords';
+import { OnlineStatus } from '@/model/records/players';
 import type { ChatUserInfo } from '@/net/api/chat';
 import { avatarOf } from '@/ui/avatar/avatarOf';
 import { showPresence } from '@/ui/avatar/presence';
 import { showAvatar } from '@/ui/avatar/showAvatar';
-import { flip, mirror } from '@/ui/kit';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { ChatUtility } from '../ChatUtility';
-import { nameOf, ONLINE, showDan, showName } from '../partnerLook';
+import { nameOf, showDan, showName } from '../partnerLook';
 import { showMessageList } from '../socialPage';
 
 /** The other party above a conversation, with a way back to the list and a way to play together. */
@@ -44,7 +43,6 @@ export abstract class ChatHeader extends BaseReflection<undefined> {
     const user = record ?? ChatUtility.Instance.GetDefaultUserInfo();
     this.user = user;
     this.chatType = chatType;
-    this.languageLayout(veltro.language.current);
     showAvatar(this.avaMc, { ...avatarOf(user), interactive: true });
     showName(this.nickTxt, nameOf(user), this.node.w - this.besideName);
     this.vipIcon.active = (user.vipType ?? 0) > 0;
@@ -56,12 +54,7 @@ export abstract class ChatHeader extends BaseReflection<undefined> {
     showMessageList(this.listType);
   }
 
-  override languageLayout(language: string): void {
-    mirror(language, ...this.node.children);
-    flip(language, ...this.backBtn.node.children);
-  }
-
   protected get isOnline(): boolean {
-    return this.user.onlineStatus === ONLINE;
+    return this.user.onlineStatus === OnlineStatus.InHall;
   }
 }

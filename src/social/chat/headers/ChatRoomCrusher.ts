@@ -8,6 +8,7 @@ import { Notices } from '@/model/Notices';
 import { ChatType } from '@/model/records/chatRecords';
 import { UIID } from '@/model/UIID';
 import type { ChatUserInfo, CrushAnchor } from '@/net/api/chat';
+import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { prices } from '../../hosts/buttons/prices';
@@ -34,10 +35,15 @@ export class ChatRoomCrusher extends bindingOf(hostHeader, ChatHeader) {
     void this.askForHost(Number(this.user.userId));
   }
 
-  override OnClickBattleBtn(): void {
+  override async OnClickBattleBtn(): Promise<void> {
     const { user, anchorData } = this;
     // While the wait for her is still loading, the button can be tapped again.
-    if (!user.userId || !anchorData || veltro.gui.has(UIID.CrushMatching)) return;
+    if (!user.userId || veltro.gui.has(UIID.CrushMatching)) return;
+    if (!anchorData) {
+      await this.askForHost(Number(user.userId));
+      if (!this.anchorData) tellFailure();
+      return;
+    }
     if (!this.isOnline) {
       veltro.gui.toast('translate_602', true);
       return;

@@ -10,8 +10,6 @@ const { MessageListItem, MessageCrushListItem } = VirtualViewListItemType;
 
 /** The header of a conversation with a player or with the official account. */
 export class ChatRoomUser extends bindingOf(playerHeader, ChatHeader) {
-  private isInviting = false;
-
   protected override get listType(): VirtualViewListItemType {
     return this.chatType === ChatType.CrushChat ? MessageCrushListItem : MessageListItem;
   }
@@ -19,18 +17,10 @@ export class ChatRoomUser extends bindingOf(playerHeader, ChatHeader) {
   override updateInfo(user: ChatUserInfo | null, chatType: ChatType): void {
     super.updateInfo(user, chatType);
     this.battleBtn.node.active = chatType === ChatType.PrivateChat;
-    this.setInviting(this.isInviting);
+    this.battleBtn.interactable = this.isOnline;
   }
 
   override async OnClickBattleBtn(): Promise<void> {
-    if (!this.user.userId) return;
-    this.setInviting(true);
-    await playNow(this.user.userId);
-    if (this.isValid) this.setInviting(false);
-  }
-
-  private setInviting(inviting: boolean): void {
-    this.isInviting = inviting;
-    this.battleBtn.interactable = this.isOnline && !inviting;
+    if (this.user.userId) await playNow(this.user.userId);
   }
 }

@@ -2,6 +2,7 @@ import {
   button,
   COLORS,
   counter,
+  Facing,
   group,
   iconButton,
   kitPicture,
@@ -11,11 +12,13 @@ import {
   prefab,
   row,
   TONES,
+  use,
   well,
 } from '@/ui/kit';
 import { chatPicture, VIP_PICTURE } from '../chatArt';
 
 const WIDTH = 688;
+const TURNING = [use(Facing, { turns: 'children' })];
 const PLAY = { w: 264, h: 72, y: -42, pin: { right: 16 } };
 
 /** The parts that both headers have, with the name at this height. They hold to the edges, so the width may change. */
@@ -30,12 +33,12 @@ const identity = (nameY: number) =>
       picture('vipIcon', { src: VIP_PICTURE, size: 36 }),
       picture('rankIconSpr', { size: 40 }),
     ),
-    iconButton('backBtn', 'back', { y: nameY, pin: { right: 16 } }),
+    iconButton('backBtn', 'back', { y: nameY, pin: { right: 16 }, turns: 'flip' }),
   ] as const;
 
 export const playerHeader = prefab(
   'ChatRoomUser',
-  { w: WIDTH, h: 120 },
+  { w: WIDTH, h: 120, with: TURNING },
   plate('Plate', { radius: 32, color: COLORS.paper, pin: 'fill' }),
   ...identity(0),
   button('battleBtn', { icon: chatPicture('duel'), w: 92, h: 76, greyWhenDisabled: true, pin: { right: 94 } }),
@@ -43,7 +46,7 @@ export const playerHeader = prefab(
 
 export const hostHeader = prefab(
   'ChatRoomCrusher',
-  { w: WIDTH, h: 182 },
+  { w: WIDTH, h: 182, with: TURNING },
   plate('Plate', { radius: 32, color: '#FFE9F3', pin: 'fill' }),
   ...identity(40),
   counter('price', {

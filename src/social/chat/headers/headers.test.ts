@@ -75,11 +75,14 @@ test.each([
   },
 );
 
-test('a host conversation whose partner cannot be looked up has no header', async () => {
+test('a host conversation whose partner cannot be looked up has no header, until the line is back', async () => {
+  const headers = () => ['chatRoomUser', 'chatRoomCrusher'].filter((name) => isVisible(name));
   net.http.refuse('/user/profile/detail', 500, 'Busy');
   await openRoom(CrushChat, OMAR);
   await learn(OMAR, 'Omar', { isCrush: 1 });
-  expect(['chatRoomUser', 'chatRoomCrusher'].filter((name) => isVisible(name))).toEqual([]);
+  expect(headers()).toEqual([]);
+  await viewOf(ChatRoom).reload();
+  expect(headers()).toEqual(['chatRoomCrusher']);
 });
 
 test('“Play with her” waits for her record, and needs the diamonds and her presence', async () => {
@@ -103,6 +106,18 @@ test('“Play with her” waits for her record, and needs the diamonds and her p
   await learn(PRIYA, 'Priya', { isCrush: 1, onlineStatus: 3 });
   tap(findNode('battleBtn'));
   expect([isVisible('battleBtnMask'), opened]).toEqual([true, []]);
+});
+
+test('a tap on “Play with her” asks again for a record that did not come', async () => {
+  know(OMAR, 'Omar', { isCrush: 1 });
+  net.http.drop('/crush/getCrushAnchor');
+  await openRoom(CrushChat, OMAR);
+  const { opened } = pretendScreens();
+  await tapOn('battleBtn');
+  expect([toasts(), opened]).toEqual([[expect.stringContaining('unstable')], []]);
+  net.http.reply('/crush/getCrushAnchor', { userId: `${OMAR}`, nickname: 'Omar' });
+  for (const _again of [1, 2]) await tapOn('battleBtn');
+  expect(opened).toMatchObject([[UIID.CrushMatching, { userId: `${OMAR}` }]]);
 });
 
 test('a double tap on “Play with her” asks for one paid match', async () => {

@@ -7,6 +7,7 @@ import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import type { InviteSeatData } from '@/model/wire/ludo';
 import { avatarOf } from '@/ui/avatar/avatarOf';
 import { showAvatar } from '@/ui/avatar/showAvatar';
+import { oneAtATime } from '@/ui/view/oneAtATime';
 import { ChatUtility } from '../ChatUtility';
 import { expire, isExpired, keepChange, seatsOf } from '../invitations';
 import { type JoinFailure, joinInvitedRoom } from './joinInvitedRoom';
@@ -52,7 +53,10 @@ export class InviteMsgChatItem extends SizedChatItem {
   protected readonly cardX: number = 12;
 
   override InitUI(): void {
-    this.JoinBtn.node.on('click', this.onClickJoinBtn, this);
+    this.JoinBtn.node.on(
+      'click',
+      oneAtATime(() => this.onClickJoinBtn()),
+    );
   }
 
   override InitInfo(): void {

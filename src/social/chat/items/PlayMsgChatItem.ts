@@ -1,5 +1,6 @@
 import type { Button } from '@/engine';
 import { ModelLocator } from '@/model/ModelLocator';
+import { oneAtATime } from '@/ui/view/oneAtATime';
 import { playNow } from '../playNow';
 import { SizedChatItem } from './SubChatItemBase';
 
@@ -8,17 +9,16 @@ export class PlayMsgChatItem extends SizedChatItem {
   declare playBtn: Button;
 
   override InitUI(): void {
-    this.playBtn.node.on('click', this.onClickPlayBtn, this);
+    this.playBtn.node.on(
+      'click',
+      oneAtATime(() => this.onClickPlayBtn()),
+    );
   }
 
   async onClickPlayBtn(): Promise<void> {
     const { UID, ToUID, Receiver } = this.message;
     const opponent = UID === Number(ModelLocator.userId) ? (ToUID ?? Receiver?.userId) : UID;
-    if (!opponent) return;
-    this.playBtn.interactable = false;
-    await playNow(opponent, () => {
-      if (this.isValid) this.playBtn.interactable = true;
-    });
+    if (opponent) await playNow(opponent);
   }
 }
 

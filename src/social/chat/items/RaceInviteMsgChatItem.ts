@@ -3,7 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import { parseJson } from '@/model/wire/json';
-import { toastIfAny } from '@/net/toastIfAny';
+import { oneAtATime } from '@/ui/view/oneAtATime';
 import { isExpired } from '../invitations';
 import { SizedChatItem } from './SubChatItemBase';
 
@@ -18,7 +18,10 @@ export class RaceInviteMsgChatItem extends SizedChatItem {
   private prizeOf?: string;
 
   override onLoad(): void {
-    this.joinBtn.node.on('click', this.onClickJoinBtn, this);
+    this.joinBtn.node.on(
+      'click',
+      oneAtATime(() => this.onClickJoinBtn()),
+    );
   }
 
   override InitInfo(): void {
@@ -35,11 +38,8 @@ export class RaceInviteMsgChatItem extends SizedChatItem {
     const code = this.message.Data?.tourRoomId;
     if (!code) return;
     const { raceRoomListProxy: lobby } = Apps;
-    this.joinBtn.interactable = false;
-    const found = await lobby.tournamentSearch(code).catch(toastIfAny);
-    if (!this.isValid) return;
-    this.joinBtn.interactable = true;
-    if (!found?.[0]) return;
+    const found = await lobby.tournamentSearch(code).catch(() => undefined);
+    if (!this.isValid || !found?.[0]) return;
     lobby.CurRoomDataDetaile = found[0];
     veltro.gui.open(UIID.RaceRoomDetaile);
   }

@@ -110,22 +110,32 @@ describe('a room’s card', () => {
     expect([opened[0]?.[0], entered.length]).toEqual([UIID.ShopQuick, 2]);
   });
 
+  test('takes one seat, however often Join is tapped', async () => {
+    await show(invitation());
+    answerLookUp();
+    const seats = net.http.hold('/seat/join');
+    for (const _twice of [1, 2]) await tapOn('JoinBtn');
+    seats[0]?.({ roomId: '123456', entranceId: FREE_FOR_FOUR });
+    await run(0.1);
+    expect([seats.length, entered.length]).toEqual([1, 1]);
+  });
+
+  const [NO, UNSTABLE] = ['Not now', expect.stringContaining('unstable')];
   test.each([
-    ['a refused look-up', () => net.http.refuse('/seat/room/info', 409), true, 0],
-    ['an unanswered look-up', () => net.http.drop('/seat/room/info'), false, 1],
-    ['a closed room', () => net.http.refuse('/seat/join', 40004), true, 0],
-    ['a match under way', () => net.http.refuse('/seat/join', 40005), true, 0],
-    ['taken seats', () => net.http.refuse('/seat/join', 40011), false, 2],
-    ['any other refusal', () => net.http.refuse('/seat/join', 409), false, 1],
-    ['an unanswered join', () => net.http.drop('/seat/join'), false, 1],
-  ])('after %s', async (name, script, expired, seats) => {
+    ['a refused look-up', () => net.http.refuse('/seat/room/info', 409, NO), true, 0, [NO, 'Failed to join room']],
+    ['an unanswered look-up', () => net.http.drop('/seat/room/info'), false, 1, [UNSTABLE]],
+    ['a closed room', () => net.http.refuse('/seat/join', 40004, NO), true, 0, [NO]],
+    ['a match under way', () => net.http.refuse('/seat/join', 40005, NO), true, 0, [NO]],
+    ['taken seats', () => net.http.refuse('/seat/join', 40011, NO), false, 2, [NO]],
+    ['any other refusal', () => net.http.refuse('/seat/join', 409, NO), false, 1, [NO]],
+    ['an unanswered join', () => net.http.drop('/seat/join'), false, 1, [UNSTABLE]],
+  ])('after %s', async (_, script, expired, seats, words) => {
     await show(invitation());
     answerLookUp();
     script();
     await tapOn('JoinBtn');
     expect([isVisible('InvalidNode'), seated(), entered]).toEqual([expired, seats, []]);
-    expect(toasts().includes('Failed to join room')).toBe(name.endsWith('look-up'));
-    expect(toasts().length > 0).toBe(/look-up|unanswered/.test(name));
+    expect(toasts()).toEqual(words);
 
     const chat = ChatUtility.Instance;
     chat.SaveChatData();
@@ -201,9 +211,10 @@ describe('the refresh of the cards', () => {
     await run(4.8);
     expect(asked()).toBe(0);
     await run(0.3);
-    expect([net.http.sentTo(REFRESH), seated()]).toMatchObject([
+    expect([net.http.sentTo(REFRESH), seated(), toasts()]).toMatchObject([
       [{ roomIdList: [123456], tournamentRoomIdList: [77] }],
       1,
+      [],
     ]);
 
     const tournamentRoomList = [{ tournamentRoomId: 77, tournamentId: 1, playerNum: 5, playerLimit: 8 }];

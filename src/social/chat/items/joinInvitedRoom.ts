@@ -23,7 +23,7 @@ export async function joinInvitedRoom(roomId: string): Promise<JoinFailure | und
     if (seat) Apps.pageProxy.openRoom({ roomId: seat.roomId, entranceId: seat.entranceId });
     return undefined;
   } catch (code) {
-    if (!room) veltro.gui.toast('translate_110', true);
+    if (!room && code !== undefined) veltro.gui.toast('translate_110', true);
     return { room, code };
   }
 }

@@ -29,7 +29,7 @@ export function conversationRow(name: string, w = ROW.w) {
     size,
     group(
       'Item',
-      size,
+      { ...size, turns: 'children' },
       tapArea(
         'bg',
         { ...size, zoomScale: 1 },
@@ -48,7 +48,7 @@ export function conversationRow(name: string, w = ROW.w) {
       ),
       group(
         'contentMask',
-        { ...words, x: left + 136 + words.w / 2, y: -24, with: [use(Mask)] },
+        { ...words, x: left + 136 + words.w / 2, y: -24, turns: 'children', with: [use(Mask)] },
         richText('messageRtx', {
           x: -words.w / 2,
           anchor_x: 0,
@@ -60,7 +60,7 @@ export function conversationRow(name: string, w = ROW.w) {
         }),
       ),
       redDot('redPoint', { x: right - 50, w: 54, h: 54, caption: 'redTxt', type: { w: 38, size: 24 }, active: false }),
-      iconButton('backBtn', 'back', { x: right - 54, tone: 'pink', active: false }),
+      iconButton('backBtn', 'back', { x: right - 54, tone: 'pink', active: false, turns: 'flip' }),
     ),
   );
 }

@@ -9,7 +9,7 @@ import { avatarOf } from '@/ui/avatar/avatarOf';
 import { showPresence } from '@/ui/avatar/presence';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { chatLine } from '@/ui/chat/chatMarkup';
-import { flip, mirror } from '@/ui/kit';
+import { turnMarked } from '@/ui/kit';
 import { type MessageItemData, MessageItemType } from '../ChatProxy';
 import { ChatUtility } from '../ChatUtility';
 import { nameOf, showDan, showName } from '../partnerLook';
@@ -57,7 +57,6 @@ export class MessageListItem2 extends RelatedMessageListItem2 {
     const { itemType, redNum } = data;
     const partner = partnerOf(data);
     const isDoor = itemType === CrushMessageOpen || itemType === CrushMessageClose;
-    this.languageLayout(veltro.language.current);
     this.bgGold.active = data.chatType === ChatType.official;
     this.backBtn.node.active = itemType === CrushMessageClose;
     this.redPoint.active = redNum > 0;
@@ -98,8 +97,7 @@ export class MessageListItem2 extends RelatedMessageListItem2 {
   }
 
   languageLayout(language: string): void {
-    mirror(language, ...(this.bg.parent?.children ?? []), this.messageRtx);
-    flip(language, ...this.backBtn.node.children);
+    turnMarked(this.node, language);
   }
 
   protected open(data: MessageItemData): void {

@@ -48,6 +48,10 @@ export class MessageListReflex extends RelatedMessageList {
     });
   }
 
+  override reload(): void {
+    this.NotifyChatMsg();
+  }
+
   NotifyChatMsg(): void {
     if (this.inited) this.updateMessageList();
   }

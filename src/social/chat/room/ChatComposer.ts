@@ -10,6 +10,9 @@ export interface Outbox {
   post(content: string, messageType: WireMsgType): void;
 }
 
+/** So long after a reconnection a line may still be sent back. */
+const ECHO_SECONDS = 3;
+
 /** The input bar and the emoji panel of a chat room. */
 export class ChatComposer extends Component {
   declare EditBox: EditBox;
@@ -29,6 +32,8 @@ export class ChatComposer extends Component {
   publicChatCd = 3;
   outbox?: Outbox;
 
+  /** What was typed for the lines that the server has not sent back yet. */
+  private readonly unheard: string[] = [];
   /** In the order of the panel's keys. */
   private readonly _emojiList = EMOJI_IDS.map((id) => ({ id, token: emojiToken(id) }));
 
@@ -51,6 +56,21 @@ export class ChatComposer extends Component {
     this.scheduleOnce(this.unlockText, this.publicChatCd);
   }
 
+  /** So many of the player's lines have come back. */
+  hearOwn(lines: number): void {
+    this.unheard.splice(0, lines);
+  }
+
+  /** For after a reconnection: the words that went into a dead line return to the box, if it is empty. */
+  recoverLost(): void {
+    this.scheduleOnce(this.recover, ECHO_SECONDS);
+  }
+
+  private recover(): void {
+    const lost = this.unheard.splice(0).join(' ');
+    this.EditBox.string ||= lost;
+  }
+
   /** It goes at once, behind whatever has been typed. */
   private sendEmoji(token: string): void {
     this.showEmoji(false);
@@ -63,6 +83,7 @@ export class ChatComposer extends Component {
   private send(typed: string, messageType: WireMsgType): boolean {
     if (typed === '' || !netChannel.checkGameConnected()) return false;
     this.outbox?.post(withEmojiTags(typed), messageType);
+    this.unheard.push(typed);
     this.EditBox.string = '';
     return true;
   }

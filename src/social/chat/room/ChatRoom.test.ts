@@ -213,6 +213,20 @@ describe('sending', () => {
     ]);
   });
 
+  test('words that went into a dead line are back in the box after the reconnection, and no others', async () => {
+    await openRoom(PrivateChat, AMIRA);
+    for (const text of ['heard', 'lost']) {
+      typeInto('EditBox', text);
+      await tapOn('SendBtn');
+    }
+    arrive(line(ME, 'heard', between(AMIRA)));
+    await veltro.gui.reload();
+    await run(2.9);
+    expect(box().string).toBe('');
+    await run(0.2);
+    expect(box().string).toBe('lost');
+  });
+
   test('the pop-up keeps its host when another conversation opens beneath it, and sends by its button alone', async () => {
     const host = 9_876_543_219;
     know(host, 'Host', { isCrush: 1 });

@@ -6,7 +6,7 @@ import type { ListLayout } from '@/ui/lists/list-layout/ListLayout';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { ChatUtility } from '../ChatUtility';
 import type { ChatHeader } from '../headers/ChatHeader';
-import type { ChatRoomOfRows, ChatRowData, SubChatItemBase } from '../items/SubChatItemBase';
+import { type ChatRoomOfRows, type ChatRowData, isOwn, type SubChatItemBase } from '../items/SubChatItemBase';
 import { BodyPool, type BodyPrefabs } from './BodyPool';
 import type { ChatComposer } from './ChatComposer';
 import { ChatItemComponent } from './ChatItemComponent';
@@ -89,6 +89,13 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
     this.invitations.update(dt);
   }
 
+  /** The other party may not have been found, which leaves the room without a header. */
+  override reload(): unknown {
+    this.EditTool.recoverLost();
+    ChatUtility.Instance.updateUserInfo();
+    return this.header ? undefined : this.checkTargetInfo();
+  }
+
   override destroying(): void {
     this.stopFollowingType?.();
   }
@@ -111,6 +118,8 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
   }
 
   NotifyChatMsg(messages: readonly ChatMsg[]): void {
+    const own = messages.filter((message) => message.ChatChannelID === this._chatChannelID && isOwn(message));
+    this.EditTool.hearOwn(own.length);
     const added = this.growthBy(() => this.timeline.append(messages));
     if (added === 0) return;
     // No red-point notice follows the lines that were missed during a reconnection.

@@ -26,7 +26,6 @@ export class ChatRoomPopUp extends RelatedChatRoomPopUp {
   }
 
   onClickClose(): void {
-    this.closeBtn.interactable = false;
     this.uiAniClose();
   }
 }

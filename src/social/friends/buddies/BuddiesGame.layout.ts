@@ -11,7 +11,7 @@ const layout = prefab(
   TAB_ROOT,
   group(
     'Top',
-    { h: 140, pin: { top: 12 } },
+    { h: 140, pin: { top: 12 }, turns: 'children' },
     button(
       'friendBtn',
       { ...DOOR, x: -176, tone: 'pink', glyph: 'friends', text: 'friend_request' },

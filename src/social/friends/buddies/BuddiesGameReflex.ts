@@ -3,7 +3,6 @@ import { Apps } from '@/model/Apps';
 import { FriendInviteType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
 import type { FriendRecord, FriendsListReply } from '@/net/api/friends';
-import { mirror } from '@/ui/kit';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { friendCount } from '../rows/friendCount';
 import { RelatedBuddiesGame } from './BuddiesGame.layout';
@@ -25,8 +24,7 @@ export class BuddiesGameReflex extends RelatedBuddiesGame {
       const friend = this.friends[index];
       if (friend) node.getComponent(FriendsBuddiesItem)?.setData(friend);
     };
-    this.open().catch(console.warn);
-    mirror(veltro.language.current, this.numTxt, this.friendBtn, this.moreBtn);
+    this.reload().catch(console.warn);
   }
 
   override initEvent(on: boolean): void {
@@ -42,7 +40,7 @@ export class BuddiesGameReflex extends RelatedBuddiesGame {
   }
 
   /** The recommendations and the requests are asked for on behalf of the two dialogs. */
-  private async open(): Promise<void> {
+  override async reload(): Promise<void> {
     const { httpProxy, friendsProxy, redProxy } = Apps;
     const [reply] = await Promise.all([
       httpProxy.friendsList(),

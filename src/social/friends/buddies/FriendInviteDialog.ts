@@ -6,7 +6,6 @@ import { GameEvent } from '@/model/GameEvent';
 import { BuddyVO } from '@/model/records/BuddyVO';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
-import { mirror } from '@/ui/kit';
 import { RecycleScroll } from '@/ui/lists/recycle-scroll/RecycleScroll';
 import { forgetRequest } from '../answerRequest';
 import { BuddyListItemReflex } from '../invitations/BuddyListItemReflex';
@@ -23,20 +22,23 @@ export class FriendInviteDialog extends RelatedFriendInviteDialog {
 
   override initUI(type: FriendInviteType): void {
     const isForGames = type === FriendInviteType.GAME;
-    const requests = isForGames ? [] : (PromptRed.Ins.applyFriends ?? []);
     this.register(FriendInviteMediator);
     this.titleTxt.string = LanguageData.getLangByID(isForGames ? 'friend_invitation' : 'friend_request');
     this.scroll.onItemRender = (index, node) => {
       const vo = this.vos[index];
       if (vo) node.getComponent(BuddyListItemReflex)?.setData(vo, index);
     };
-    this.show(requests.map((request) => new BuddyVO(request, FriendInviteType.FRIEND)));
-    mirror(veltro.language.current, this.closeBtn);
+    this.showRequests();
   }
 
   override initEvent(on: boolean): void {
     this.wireTap(on, this.closeBtn, () => veltro.gui.remove(UIID.DialogFriendInvite));
     this.wireEvents(on, { [GameEvent.BuddyItemRemove]: this.onAnswered });
+  }
+
+  override async reload(): Promise<void> {
+    await Apps.redProxy.applyFriendsList(true);
+    if (this.isValid) this.showRequests();
   }
 
   override destroying(): void {
@@ -49,6 +51,11 @@ export class FriendInviteDialog extends RelatedFriendInviteDialog {
     if (!vo || card.vo !== vo) return;
     forgetRequest(vo.data);
     this.show(this.vos.toSpliced(index, 1));
+  }
+
+  private showRequests(): void {
+    const requests = this.params === FriendInviteType.GAME ? [] : (PromptRed.Ins.applyFriends ?? []);
+    this.show(requests.map((request) => new BuddyVO(request, FriendInviteType.FRIEND)));
   }
 
   private show(vos: BuddyVO[]): void {

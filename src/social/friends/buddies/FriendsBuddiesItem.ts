@@ -11,7 +11,7 @@ const layout = prefab(
   PAGE_ROW,
   plate(
     'Card',
-    { ...cardOf(PAGE_ROW), color: COLORS.paper },
+    { ...cardOf(PAGE_ROW), color: COLORS.paper, turns: 'children' },
     ...playerLooks(PAGE_ROW, 400),
     pictureButton('challengeBtn', 'challenge', 'green', wideActionOf(PAGE_ROW)),
   ),

@@ -1,17 +1,7 @@
 import { Apps } from '@/model/Apps';
-import type { UserInfoCard } from '@/net/api/friends';
+import type { Region, UserInfoCard } from '@/net/api/friends';
 
-/** The numbers by which the blocks of a card are asked for. */
-export enum Region {
-  Base = 1,
-  Rank,
-  Stats,
-  Collection,
-  Gifts,
-  Likes,
-}
-
-/** What one open card knows of its player. A region is asked for once at most. */
+/** What one open card knows of its player. `load` asks for a region once at most. */
 export class CardBlocks {
   readonly held: UserInfoCard = {};
   private readonly requested = new Set<Region>();
@@ -23,13 +13,22 @@ export class CardBlocks {
     const wanted = regions.filter((region) => !this.requested.has(region));
     if (wanted.length === 0) return;
     for (const region of wanted) this.requested.add(region);
-    Object.assign(this.held, await Apps.httpProxy.getUserInfoCard(this.viewedUserId, wanted));
+    await this.ask(wanted);
+  }
+
+  /** Asks once more for all that has been asked for. */
+  refresh(): Promise<void> {
+    return this.ask([...this.requested]);
   }
 
   /** A gift that the list does not hold is not counted. */
   countGift(giftId: number | string): void {
     const entry = this.held.userGiftInfo?.giftStatsList?.find((gift) => String(gift.giftId) === String(giftId));
     if (entry) entry.totalCount = oneMore(entry.totalCount);
+  }
+
+  private async ask(regions: Region[]): Promise<void> {
+    Object.assign(this.held, await Apps.httpProxy.getUserInfoCard(this.viewedUserId, regions));
   }
 }
 

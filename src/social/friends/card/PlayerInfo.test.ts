@@ -110,6 +110,16 @@ describe('the player card', () => {
     expect([openScreens(), toasts()]).toEqual([[], []]);
   });
 
+  it('follows what has changed while the line was down, and stays open if that cannot be read', async () => {
+    const http = await openCard();
+    http.refuse(CARD, 500, 'Busy');
+    await veltro.gui.reload();
+    expect([openScreens(), offered()]).toEqual([['PlayerInfoNew'], ['addFriendBtn']]);
+    http.reply(CARD, { userBaseInfo: { userId: String(OTHER), ...LOOKS, vipType: 0, friendShipStatus: 2 } });
+    await veltro.gui.reload();
+    expect(offered()).toEqual(['deleteFriendBtn']);
+  });
+
   it('takes a like once, and again only after a refusal', async () => {
     const http = await openCard();
     http.refuse('/like/likeUser', 409, 'Not now');

@@ -6,7 +6,7 @@ import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { PlayerInfoSource } from '@/model/records/PlayerInfoSource';
 import { UIID } from '@/model/UIID';
-import type { UserBaseInfo } from '@/net/api/friends';
+import { Friendship, Gender, Region, type UserBaseInfo } from '@/net/api/friends';
 import { succeeds } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { copyText, followLink } from '@/platform/withoutHost';
@@ -15,9 +15,8 @@ import { showAvatar } from '@/ui/avatar/showAvatar';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import { GiftOrigin } from '../gifts/giftParams';
-import { Gender } from '../profile/genders';
-import { CardBlocks, oneMore, Region } from './CardBlocks';
-import { befriend, Friendship, unfriend } from './friendship';
+import { CardBlocks, oneMore } from './CardBlocks';
+import { befriend, unfriend } from './friendship';
 import { giftRecordLink } from './giftRecordLink';
 import { type PlayerInfoParams, RelatedPlayerInfo } from './PlayerInfo.layout';
 import { fillGifts, fillRank, fillStats } from './panels';
@@ -64,13 +63,18 @@ export class PlayerInfo extends RelatedPlayerInfo {
       addFriendBtn: () => this.changeFriendship(Friendship.None, Friendship.Asked, befriend),
       deleteFriendBtn: () => this.changeFriendship(Friendship.Friends, Friendship.None, unfriend),
     });
-    for (const tab of TABS) this.wireTap(on, this[tab.button], () => this.showTab(tab));
+    // A tab that still loads can be left and shown again.
+    for (const tab of TABS) this.wireTap(on, this[tab.button], () => void this.showTab(tab));
     this.wireEvents(on, {
       [GameEvent.GiftSendSucByPlayerInfo]: ({ giftId }) => this.countGift(giftId),
       [GameEvent.CountryRe]: (countryCode) => this.takeChange({ countryCode }),
       [GameEvent.PlayerInfoRe]: ({ nickname, gender, personSignatureList }) =>
         this.takeChange({ nickname, gender, personSignatureList }),
     });
+  }
+
+  override async reload(): Promise<void> {
+    if ((await succeeds(this.blocks.refresh())) && this.isValid) this.showBlocks();
   }
 
   private get isOwn(): boolean {
@@ -91,12 +95,16 @@ export class PlayerInfo extends RelatedPlayerInfo {
   private async loadProfile(): Promise<void> {
     if (!(await this.load(Region.Base, Region.Rank, Region.Likes))) return;
     this.loading.active = false;
+    this.showBlocks();
+  }
+
+  private showBlocks(): void {
     const { userBaseInfo: base, userRankInfo, userLikeInfo } = this.blocks.held;
     if (!base || !userRankInfo || !userLikeInfo) return;
     this.giftRecordUrl = base.isAnchor === 1 ? (base.anchorGiftRecordUrl ?? '') : '';
     this.showIdentity(base);
     this.showPortrait(base);
-    fillRank(this, this.blocks.held);
+    for (const { fill } of TABS) fill(this, this.blocks.held);
     this.showButtons(base);
     this.showLikes(userLikeInfo.likeTotalCount, userLikeInfo.hasLiked);
   }
@@ -147,21 +155,18 @@ export class PlayerInfo extends RelatedPlayerInfo {
     const likes = this.blocks.held.userLikeInfo;
     if (likes?.hasLiked) veltro.gui.toast('translate_384', true);
     if (likes?.hasLiked !== false) return;
-    this.greateBtn.interactable = false;
-    const liked = await succeeds(Apps.httpProxy.likeUser(this.params.viewedUserId));
-    if (liked) FirebaseAnalysis.analytics('avatar_like');
+    if (!(await succeeds(Apps.httpProxy.likeUser(this.params.viewedUserId)))) return;
+    FirebaseAnalysis.analytics('avatar_like');
     if (!this.isValid) return;
-    this.greateBtn.interactable = !liked;
-    if (!liked) return;
+    this.greateBtn.interactable = false;
     likes.likeTotalCount = oneMore(likes.likeTotalCount);
     this.showLikes(likes.likeTotalCount, true);
   }
 
   private async changeFriendship(from: Friendship, to: Friendship, request: typeof befriend): Promise<void> {
-    const { base } = this;
-    if (base?.friendShipStatus !== from || !(await request(this.params)) || !this.isValid) return;
-    base.friendShipStatus = to;
-    this.showButtons(base);
+    if (this.base?.friendShipStatus !== from || !(await request(this.params)) || !this.isValid) return;
+    this.base.friendShipStatus = to;
+    this.showButtons(this.base);
   }
 
   private countGift(giftId: number | string): void {

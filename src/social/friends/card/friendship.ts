@@ -2,19 +2,12 @@
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
 import { PlayerInfoSource } from '@/model/records/PlayerInfoSource';
+import { OnlineStatus } from '@/model/records/players';
 import { Routing } from '@/net/api/Routing';
 import { ask, succeeds } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { ONLINE } from '../../chat/partnerLook';
 import { requestFriend } from '../requestFriend';
 import type { PlayerInfoParams } from './PlayerInfo.layout';
-
-/** The values of `friendShipStatus`. */
-export enum Friendship {
-  None = 1,
-  Friends,
-  Asked,
-}
 
 const EVENTS_BY_SOURCE: Record<`${PlayerInfoSource}`, string | undefined> = {
   Crush: undefined,
@@ -29,7 +22,7 @@ const EVENTS_BY_SOURCE: Record<`${PlayerInfoSource}`, string | undefined> = {
 export function befriend({ viewedUserId, source, onLineStatus }: PlayerInfoParams): Promise<boolean> {
   const request = requestFriend(String(viewedUserId));
   const event = source && EVENTS_BY_SOURCE[source];
-  const counts = source !== PlayerInfoSource.MoreFriends || onLineStatus === ONLINE;
+  const counts = source !== PlayerInfoSource.MoreFriends || onLineStatus === OnlineStatus.InHall;
   if (event && counts) FirebaseAnalysis.analytics(event);
   return request;
 }

@@ -1,4 +1,4 @@
-import { dialogPanel, dimmer, FULL_SCREEN, prefab, tapArea } from '@/ui/kit';
+import { dialogPanel, dimmer, FULL_SCREEN, iconButton, prefab, tapArea } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { FacebookOffer } from './FacebookOffer';
 import { facebookOffer, OFFER_HEIGHT } from './facebookOffer.layout';
@@ -10,8 +10,9 @@ const layout = prefab(
   tapArea('blackBgBtn', { pin: 'fill', feedback: 'none', zoomScale: 1 }),
   dialogPanel(
     'panel',
-    { h: OFFER_HEIGHT + 90, title: 'translate_153', tone: 'blue', close: 'closeBtn' },
+    { h: OFFER_HEIGHT + 90, title: 'translate_153', tone: 'blue' },
     facebookOffer({ y: -20 }),
+    iconButton('closeBtn', 'close', { x: 296, pin: { top: -21 } }),
   ),
 );
 

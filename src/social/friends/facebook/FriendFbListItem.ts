@@ -10,7 +10,12 @@ import { cardOf, friendButtons, PAGE_ROW, playerLooks } from '../rows/playerRow.
 const layout = prefab(
   'FriendFbListItem',
   PAGE_ROW,
-  plate('container', { ...cardOf(PAGE_ROW), color: COLORS.paper }, ...playerLooks(PAGE_ROW, 270), ...friendButtons()),
+  plate(
+    'container',
+    { ...cardOf(PAGE_ROW), color: COLORS.paper, turns: 'children' },
+    ...playerLooks(PAGE_ROW, 270),
+    ...friendButtons(),
+  ),
 );
 
 /** A friend with a Facebook account. */

@@ -1,7 +1,5 @@
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import type { FriendRecord, FriendsListReply } from '@/net/api/friends';
-import { mirror } from '@/ui/kit';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { waitFor } from '@/ui/notify/waitFor';
 import { RelatedFriendFbList } from './FriendFbList.layout';
@@ -23,18 +21,17 @@ export class FriendFbListReflex extends RelatedFriendFbList {
       if (data) node.getComponent(FriendFbListItem)?.updateInfo({ data });
     };
     this.updateFriend().catch(console.warn);
-    this.languageLayout(veltro.language.current);
   }
 
   /** Shows what is cached at once, and then what the server says. */
   async updateFriend(): Promise<void> {
     const { httpProxy } = Apps;
     this.initData(await waitFor(httpProxy.friendsList(), httpProxy.friends !== undefined));
-    if (this.isValid) this.initData(await httpProxy.friendsList(true));
+    if (this.isValid) await this.reload();
   }
 
-  override languageLayout(language: string): void {
-    mirror(language, this.layoutLabel, ...this.layoutLabel.children, this.layoutFb);
+  override async reload(): Promise<void> {
+    this.initData(await Apps.httpProxy.friendsList(true));
   }
 
   protected onConnected(): void {

@@ -1,13 +1,11 @@
 import type { Vec2 } from '@/engine';
-import { veltro } from '@/framework/veltro';
-import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { addView } from '@/ui/view/addView';
 import { RelatedGiftDialog } from './GiftDialog.layout';
 import { GiftItemReflex } from './GiftItemReflex';
 import type { GiftSeats } from './giftParams';
-import { ARROW, mirrorSheet, placeArrow, wireAutoClose } from './giftSheet';
+import { ARROW, fillWithGifts, placeArrow, wireAutoClose } from './giftSheet';
 
 const ARROW_X = { left: -180, right: 188 };
 /** How far the bubble reaches past the seat's column, and the gaps above a lower seat and below an upper one. */
@@ -15,22 +13,20 @@ const BESIDE_SEAT = { overhang: 40, above: 80, below: 12 };
 
 /** A list of gifts for one seat, as a view on the match screen. It stands on the seat's inner side. */
 export class GiftDialogReflex extends RelatedGiftDialog {
-  override async initUI({ mine, seat, info, pitch }: GiftSeats): Promise<void> {
+  override initUI({ pitch }: GiftSeats): void {
     this.moveBeside(this.node.toLocal(pitch));
-    this.languageLayout(veltro.language.current);
-    const catalogue = await Apps.httpProxy.giftList().catch(() => undefined);
-    if (!this.isValid) return;
-    for (const item of catalogue ?? []) addView(this.content, GiftItemReflex, { mine, seat, info, item });
+    void this.reload();
+  }
+
+  override reload(): Promise<void> {
+    const { mine, seat, info } = this.params;
+    return fillWithGifts(this, (item) => addView(this.content, GiftItemReflex, { mine, seat, info, item }));
   }
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { closeBtn: this.close, closeBgBtn: this.close });
     this.wireEvents(on, { [GameEvent.GiftDialogClose]: this.close });
     wireAutoClose(this, on);
-  }
-
-  override languageLayout(language: string): void {
-    mirrorSheet(language, this);
   }
 
   private moveBeside({ x, y }: Vec2): void {

@@ -2,14 +2,12 @@ import { Skeleton, tween } from '@/engine';
 import { Utils } from '@/framework/utils/Utils';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
+import { GiftMotion } from '@/net/api/friends';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { controlPointOf, FLIGHT_SECONDS } from './flightPath';
 import { type GiftFlightParams, RelatedGiftPlaying } from './GiftPlaying.layout';
 
-/** The bits of a gift's `aniType`. */
-const SPINS = 1;
-const BURSTS_IN_CENTRE = 2;
-const FLOWN_TYPES = [0, SPINS, BURSTS_IN_CENTRE, SPINS | BURSTS_IN_CENTRE];
+const FLOWN_TYPES = [0, GiftMotion.Spins, GiftMotion.BurstsInCentre, GiftMotion.Spins | GiftMotion.BurstsInCentre];
 
 const SCALES = { near: 0.6, high: 1.2 };
 const TWO_TURNS = -720;
@@ -40,9 +38,9 @@ export class GiftPlayingReflex extends RelatedGiftPlaying {
       .to(FLIGHT_SECONDS.rise, { scale: SCALES.high })
       .to(FLIGHT_SECONDS.fall, { scale: SCALES.near })
       .start();
-    if (aniType & SPINS) tween(skeMc).to(FLIGHT_SECONDS.whole, { angle: TWO_TURNS }).start();
+    if (aniType & GiftMotion.Spins) tween(skeMc).to(FLIGHT_SECONDS.whole, { angle: TWO_TURNS }).start();
     await this.travel();
-    if (aniType & BURSTS_IN_CENTRE) giftMc.setPosition(0, 0);
+    if (aniType & GiftMotion.BurstsInCentre) giftMc.setPosition(0, 0);
     await skeleton.play('trigger');
   }
 

@@ -1,42 +1,35 @@
 import { clamp, type Node } from '@/engine';
-import { veltro } from '@/framework/veltro';
-import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { addView } from '@/ui/view/addView';
 import { RelatedGiftPopUp } from './GiftPopUp.layout';
 import { GiftPopUpItemReflex } from './GiftPopUpItemReflex';
 import { GiftOrigin, type GiftPopUpParams } from './giftParams';
-import { ARROW, mirrorSheet, placeArrow, wireAutoClose } from './giftSheet';
+import { ARROW, fillWithGifts, placeArrow, wireAutoClose } from './giftSheet';
 
 /** How far along an edge the arrow can go before the rounded corner. */
 const ARROW_REACH = 214;
 
 /** The gift picker: a bubble at the button that opened it, on a player's card or at a seat. */
 export class GiftPopUp extends RelatedGiftPopUp {
-  private closing = false;
-
   get panel(): Node {
     return this.giftMc;
   }
 
-  override async initUI({ gameInfo, targetInfo: info, fromId }: GiftPopUpParams): Promise<void> {
+  override initUI({ fromId }: GiftPopUpParams): void {
     this.bg.active = fromId === GiftOrigin.Card;
-    mirrorSheet(veltro.language.current, this);
-    const catalogue = await Apps.httpProxy.giftList().catch(() => undefined);
-    if (!catalogue || !this.isValid || this.closing) return;
-    for (const item of catalogue) addView(this.content, GiftPopUpItemReflex, { gameInfo, info, item, fromId });
     this.moveToTarget();
+    void this.reload();
+  }
+
+  override reload(): Promise<void> {
+    const { gameInfo, targetInfo: info, fromId } = this.params;
+    return fillWithGifts(this, (item) => addView(this.content, GiftPopUpItemReflex, { gameInfo, info, item, fromId }));
   }
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { closeBtn: this.uiAniClose, closeBgBtn: this.uiAniClose });
     this.wireEvents(on, { [GameEvent.GiftPopUpClose]: this.uiAniClose });
     wireAutoClose(this, on);
-  }
-
-  override uiAniClose(): void {
-    this.closing = true;
-    super.uiAniClose();
   }
 
   /** The near edge touches the target's height, on the side toward the middle of the screen. */

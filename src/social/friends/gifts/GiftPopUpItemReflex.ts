@@ -6,6 +6,7 @@ import { isNewcomerEntrance } from '@/model/player/newcomerTable';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { isAtBoard } from '@/ui/match/backToHall';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { type GiftPopUpItemParams, RelatedGiftPopUpItem } from './GiftPopUp.layout';
 import { GiftOrigin } from './giftParams';
@@ -28,11 +29,14 @@ export class GiftPopUpItemReflex extends RelatedGiftPopUpItem {
   private async send(): Promise<void> {
     const { item: gift, info, gameInfo, fromId } = this.params;
     const startWorldPos = this.node.worldPosition;
+    const wasAtBoard = isAtBoard();
     const inMatch = fromId === GiftOrigin.Seat && { seats: gameInfo, onSending: reportMatchGift };
     const accepted = await give({ gift, receiverId: Number(info.userId), close, ...inMatch });
     if (!accepted || fromId !== GiftOrigin.Card) return;
     const spineResPath = `${ResCtrl.Ins.giftSpine}/gift-${gift.id}`;
-    veltro.gui.open(UIID.EffectPopUp, { effectType: 0, spineResPath, spineAniName: 'trigger', startWorldPos });
+    // Nothing may cover the board of a match that has begun meanwhile.
+    if (wasAtBoard || !isAtBoard())
+      veltro.gui.open(UIID.EffectPopUp, { effectType: 0, spineResPath, spineAniName: 'trigger', startWorldPos });
     veltro.message.dispatchEvent(GameEvent.GiftSendSucByPlayerInfo, { giftId: gift.id, giftNum: 1, fromId });
     FirebaseAnalysis.analytics('avatar_sentgift');
   }

@@ -53,7 +53,7 @@ const upperBar = group(
   { y: 140 },
   row(
     'layout',
-    { x: -246, anchor_x: 0 },
+    { x: -246, anchor_x: 0, turns: 'self' },
     well(
       'goldZone',
       { w: 130, h: 40, radius: 16, alpha: 1 },
@@ -62,12 +62,12 @@ const upperBar = group(
     ),
     group(
       'changeTog',
-      { w: 290, h: 48, with: toggleable({ zoomScale: 0.98 }) },
+      { w: 290, h: 48, turns: 'children', with: toggleable({ zoomScale: 0.98 }) },
       checkMark('togBg', { x: -124, scale: 0.7 }),
       label('Caption', { text: 'close_after_giving_gifts', x: 22, w: 242, h: 48, size: 19, align: 'left' }),
     ),
   ),
-  iconButton('closeBtn', 'close', { tone: 'pink', x: 224, w: 48, h: 48 }),
+  iconButton('closeBtn', 'close', { tone: 'pink', x: 224, w: 48, h: 48, turns: 'self' }),
 );
 
 /** Takes the taps beside the bubble. */

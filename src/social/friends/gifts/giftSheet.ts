@@ -1,9 +1,10 @@
 /** What the picker and the seat's dialog do alike with their bubble and its cells. */
-import { type Button, type Label, type Node, type Sprite, Toggle } from '@/engine';
+import { type Label, type Node, type Sprite, Toggle } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
 import type { GiftConfigItem } from '@/net/api/friends';
-import { mirror } from '@/ui/kit';
+import { tellFailure } from '@/net/tellFailure';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import type { BaseReflection } from '@/ui/view/BaseReflection';
@@ -18,8 +19,10 @@ export function wireAutoClose(view: BaseReflection & { changeTog: Node }, on: bo
   view.wire(on, view.changeTog, 'toggle', ({ isChecked }) => veltro.storage.set(AUTO_CLOSE_KEY, isChecked ? 1 : 0));
 }
 
-export function mirrorSheet(language: string, view: Record<'layout' | 'changeTog', Node> & { closeBtn: Button }): void {
-  mirror(language, view.layout, view.closeBtn, ...view.changeTog.children);
+/** Fills a bubble that has no gifts yet. */
+export async function fillWithGifts(view: BaseReflection & { content: Node }, add: (gift: GiftConfigItem) => void) {
+  const catalogue = await Apps.httpProxy.giftList().catch(() => tellFailure());
+  if (view.isValid && view.content.children.length === 0) catalogue?.forEach(add);
 }
 
 interface Cell {

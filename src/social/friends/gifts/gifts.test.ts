@@ -8,7 +8,7 @@ import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { ScriptedHttp } from '@/net/testing/ScriptedHttp';
-import { hearEvents, hearNotices } from '@/net/testing/spies';
+import { hearEvents, hearNotices, pretendScreens } from '@/net/testing/spies';
 import { startScripted } from '@/startup/testing/scriptedClient';
 import {
   findNode,
@@ -78,6 +78,17 @@ describe('the picker', () => {
     expect(openScreens()).toEqual([]);
   });
 
+  it('from a card plays nothing over a match that has begun before the server answers', async () => {
+    const held = http.hold(SEND);
+    await openPicker(GiftOrigin.Card);
+    await tapOn(cell(ROSE));
+    const { shown, opened } = pretendScreens();
+    shown.add(UIID.Ludo);
+    held[0]?.(PAID);
+    await run(1);
+    expect([opened, Monetary.Ins.coin]).toEqual([[], 50]);
+  });
+
   it('in a match flies a gift at once, ignores its twin, and tells of a refusal or of silence', async () => {
     await openPicker(GiftOrigin.Seat);
     await tapOn('changeTog');
@@ -99,19 +110,24 @@ describe('the picker', () => {
   });
 
   it.each([
-    [CROWN, 'Crown 20', ['Insufficient Diamond'], GoodsType.Diamond],
-    [ODD, '<b>Odd Free', [], undefined],
+    [CROWN, 'Crown 20', 'Insufficient Diamond', GoodsType.Diamond],
+    [ODD, '<b>Odd Free', undefined, undefined],
   ])('sends nothing for gift %i, which cannot be paid', async (index, text, told, shopTab) => {
     await openPicker(GiftOrigin.Card);
     expect(textOf(cell(index))).toBe(text);
     await tapOn(cell(index));
-    expect([http.sentTo(SEND), toasts(), isVisible('giftMc')]).toEqual([[], told, false]);
+    // The shop may have more to tell.
+    expect([http.sentTo(SEND), toasts()[0], isVisible('giftMc')]).toEqual([[], told, false]);
     expect(paramsOf(UIID.ShopQuick)).toBe(shopTab);
   });
 
-  it('can be closed without a catalogue', async () => {
+  it('says that the gifts did not come, fills once the line is back, and can be closed all the time', async () => {
     http.drop('/gift/listGiftConfig');
     await openPicker(GiftOrigin.Card);
+    expect([findNodes('giftItemBtn'), toasts()]).toEqual([[], [expect.stringContaining('unstable')]]);
+    http.reply('/gift/listGiftConfig', { giftConfigs: GIFTS });
+    for (const _twice of [1, 2]) await veltro.gui.reload();
+    expect(findNodes('giftItemBtn')).toHaveLength(GIFTS.length);
     await tapOn('closeBtn');
     expect(openScreens()).toEqual([]);
   });

@@ -35,7 +35,7 @@ const layout = prefab(
     { tone: 'pink', w: CARD_WIDTH, h: CARD_HEIGHTS.plain, with: [use(BlockInput)] },
     plate(
       'headline',
-      { ...PAPER, color: COLORS.paper, pin: { top: 8 } },
+      { ...PAPER, color: COLORS.paper, pin: { top: 8 }, turns: 'children' },
       group('avaMc', { x: -252, scale: 0.78 }),
       label('nickTxt', { ...WORDS, y: 32, size: 30, color: COLORS.ink }),
       label('tipsTxt', { ...WORDS, y: -20, h: 60, size: 23, lineHeight: 27, color: COLORS.softInk }),
@@ -52,18 +52,18 @@ const layout = prefab(
       ),
       group(
         'dialogPanel',
-        {},
+        { turns: 'children' },
         button('acceptBtn', { x: 200, y: -8, w: 168, h: 80, size: 28, caption: 'acceptTxt' }),
         iconButton('closeBtn', 'close', { x: 318, y: 52, w: 56, h: 56 }),
       ),
     ),
     group(
       'gameDetails',
-      { w: PAPER.w, h: 48, pin: { bottom: 14 } },
+      { w: PAPER.w, h: 48, pin: { bottom: 14 }, turns: 'children' },
       group(
         'roomIcon',
-        { x: -284 },
-        picture('roomIconImg', { size: 44 }),
+        { x: -284, turns: 'children' },
+        picture('roomIconImg', { size: 44, turns: 'flip' }),
         label('roomTagTxt', { ...DETAIL, x: 102, w: 152, align: 'left', color: COLORS.gold }),
       ),
       group('modeNode', { x: 44 }, label('modeTxt', { ...DETAIL, w: 280 })),

@@ -5,10 +5,11 @@ import { Apps } from '@/model/Apps';
 import { FriendInviteType, Money } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import type { BuddyVO } from '@/model/records/BuddyVO';
+import { Answer } from '@/net/api/friends';
 import { showAvatar } from '@/ui/avatar/showAvatar';
-import { flip, mirror, slabPicture, type Tone } from '@/ui/kit';
+import { slabPicture, type Tone } from '@/ui/kit';
 import { Countdown } from '@/ui/view/Countdown';
-import { Answer, answerRequest } from '../answerRequest';
+import { answerRequest } from '../answerRequest';
 import { friendsPicture } from '../friendsArt';
 import { acceptInvitation } from './acceptInvitation';
 import { CARD_HEIGHTS, RelatedBuddyListItem } from './BuddyListItem.layout';
@@ -36,7 +37,6 @@ export class BuddyListItemReflex extends RelatedBuddyListItem {
   }
 
   override initUI(params: this['params']): void {
-    this.languageLayout(veltro.language.current);
     if (params) this.setData(params.vo, params.index);
   }
 
@@ -53,12 +53,6 @@ export class BuddyListItemReflex extends RelatedBuddyListItem {
     this.vo = vo;
     this.index = index;
     if (this.isValid) this.__drawing(vo);
-  }
-
-  override languageLayout(language: string): void {
-    const groups = [this.headline, this.dialogPanel, this.gameDetails, this.roomIcon];
-    mirror(language, ...groups.flatMap(({ children }) => children));
-    flip(language, this.roomIconImg);
   }
 
   private __drawing(vo: BuddyVO): void {

@@ -10,12 +10,13 @@ import { isInNewcomerMatch } from '@/model/player/newcomerTable';
 import type { BuddyVO } from '@/model/records/BuddyVO';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
+import { Answer } from '@/net/api/friends';
 import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { backToHall, isAtBoard } from '@/ui/match/backToHall';
 import { ResManager } from '@/ui/res/ResManager';
-import { Answer, answerRequest, checkFriendLimit, reloadRequests } from '../answerRequest';
+import { answerRequest, checkFriendLimit, reloadRequests } from '../answerRequest';
 import { canBeAccepted, kindOf, type Subject } from './invitationKinds';
 
 const BY_INVITATION = 2;

@@ -14,7 +14,7 @@ const layout = prefab(
     {},
     group(
       'itemRequestTitle',
-      {},
+      { turns: 'children' },
       label('Title', { ...LINE, x: -LINE_X, string: 'Pending Request', align: 'left', color: COLORS.gold }),
       tapArea(
         'reqFoldBtn',
@@ -23,18 +23,18 @@ const layout = prefab(
         glyph('Arrow', 'down', { size: 32, color: COLORS.ink }),
       ),
     ),
-    group('itemLine', {}, label('numTxt', { ...LINE, x: LINE_X, align: 'right' })),
-    plate('itemFriend', { ...CARD, color: COLORS.paper }, ...friendButtons()),
+    group('itemLine', { turns: 'children' }, label('numTxt', { ...LINE, x: LINE_X, align: 'right' })),
+    plate('itemFriend', { ...CARD, color: COLORS.paper, turns: 'children' }, ...friendButtons()),
     plate(
       'itemRequest',
-      { ...CARD, color: COLORS.cream },
+      { ...CARD, color: COLORS.cream, turns: 'children' },
       iconButton('noBtn', 'close', { tone: 'red', ...actionAt(PAGE_ROW, 1) }),
       iconButton('okBtn', 'check', { tone: 'green', ...actionAt(PAGE_ROW, 0) }),
     ),
-    group('player', {}, ...playerLooks(PAGE_ROW, 270)),
+    group('player', { turns: 'children' }, ...playerLooks(PAGE_ROW, 270)),
     tapArea(
       'itemMoreReq',
-      { w: CARD.w, h: 70, zoomScale: 0.98 },
+      { w: CARD.w, h: 70, zoomScale: 0.98, turns: 'children' },
       well('Well', { w: CARD.w, h: 60, alpha: 0.55 }),
       label('moreReqTxt', { w: 520, size: 26, color: COLORS.gold }),
       glyph('Arrow', 'down', { x: 286, size: 36, color: COLORS.gold }),

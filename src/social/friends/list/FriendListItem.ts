@@ -1,10 +1,8 @@
 import type { Node } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
 import type { FriendRecord } from '@/net/api/friends';
-import { mirror } from '@/ui/kit';
 import { playNow } from '../../chat/playNow';
 import { friendCount } from '../rows/friendCount';
 import { openChat, sendFreeGold, showFriendButtons } from '../rows/friendRow';
@@ -50,7 +48,6 @@ export class FriendListItem extends RelatedFriendListItem {
     for (const face of Object.values(faces)) face.active = face === shown;
     this.player.active = shown === this.itemFriend || shown === this.itemRequest;
     this.node.h = ROW_HEIGHTS[row.itemType];
-    mirror(veltro.language.current, ...shown.children);
     this.fill(row);
     this.slideInOnce(this.container);
   }

@@ -3,11 +3,11 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import type { FriendApplyRecord } from '@/model/records/players';
 import { PromptRed } from '@/model/redDots/PromptRed';
-import type { FriendsListReply } from '@/net/api/friends';
+import { Answer, type FriendsListReply } from '@/net/api/friends';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { waitFor } from '@/ui/notify/waitFor';
 import { ChatUtility } from '../../chat/ChatUtility';
-import { Answer, answerRequest, checkFriendLimit, forgetRequest } from '../answerRequest';
+import { answerRequest, checkFriendLimit, forgetRequest } from '../answerRequest';
 import { PageSwitch } from '../page/pageSwitches';
 import { RelatedFriendList } from './FriendList.layout';
 import { FriendListItem } from './FriendListItem';
@@ -54,6 +54,12 @@ export class FriendListReflex extends RelatedFriendList {
     );
   }
 
+  /** The server forgets with the socket who follows whom. */
+  override async reload(): Promise<void> {
+    await this.initData(true);
+    if (this.isValid) followPresence(true);
+  }
+
   override destroying(): void {
     followPresence(false);
   }
@@ -94,8 +100,7 @@ export class FriendListReflex extends RelatedFriendList {
   /** Shows what is cached at once, and then what the server says. */
   private async open(): Promise<void> {
     await waitFor(this.initData(false), Boolean(Apps.httpProxy.friends && PromptRed.Ins.applyFriends));
-    if (this.isValid) await this.initData(true);
-    if (this.isValid) followPresence(true);
+    if (this.isValid) await this.reload();
   }
 
   private async initData(force: boolean): Promise<void> {
@@ -106,7 +111,7 @@ export class FriendListReflex extends RelatedFriendList {
     if (!this.isValid) return;
     this.requestList = requests;
     this.takeFriends(reply);
-    this.updateList(true);
+    this.updateList(this.curFoldState);
   }
 
   private async reloadFriends(force: boolean): Promise<void> {

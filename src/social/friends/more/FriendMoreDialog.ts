@@ -3,11 +3,11 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { StorageKey } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
-import { mirror, outlineColor } from '@/ui/kit';
+import { outlineColor } from '@/ui/kit';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { Countdown } from '@/ui/view/Countdown';
 import type { InviteeVO } from '../InviteeVO';
-import { askTypedId, mirrorIdField } from './askForFriendship';
+import { askTypedId } from './askForFriendship';
 import { RelatedFriendMoreDialog } from './FriendMoreDialog.layout';
 import { FriendMoreItem } from './FriendMoreItem';
 
@@ -32,9 +32,8 @@ export class FriendMoreDialog extends RelatedFriendMoreDialog {
       const vo = this.list[index];
       if (vo) node.getComponent(FriendMoreItem)?.setData(vo);
     };
-    void this.show(Apps.friendsProxy.recommends());
+    void this.reload();
     this.lock.start(secondsLocked());
-    this.languageLayout(veltro.language.current);
   }
 
   override initEvent(on: boolean): void {
@@ -45,9 +44,9 @@ export class FriendMoreDialog extends RelatedFriendMoreDialog {
     });
   }
 
-  override languageLayout(language: string): void {
-    mirrorIdField(language, this);
-    mirror(language, this.closeBtn);
+  /** The batch that is held stays, with its marks. */
+  override reload(): Promise<void> {
+    return this.show(Apps.friendsProxy.recommends());
   }
 
   private async show(loading: Promise<InviteeVO[]>): Promise<void> {
@@ -64,9 +63,9 @@ export class FriendMoreDialog extends RelatedFriendMoreDialog {
     this.anotherTxt.outlineColor = isLocked ? LOCKED_OUTLINE : outlineColor('orange');
   }
 
-  private onClickAnotherBtn(): void {
+  private onClickAnotherBtn(): Promise<void> {
     veltro.storage.set(StorageKey.OperatingTime, clock.now() + LOCK_MS);
     this.lock.start(secondsLocked());
-    void this.show(Apps.friendsProxy.updateRecommends());
+    return this.show(Apps.friendsProxy.updateRecommends());
   }
 }

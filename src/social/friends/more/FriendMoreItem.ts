@@ -21,7 +21,7 @@ export class FriendMoreItem extends RelatedFriendMoreItem {
   }
 
   override initEvent(on: boolean): void {
-    this.wireTap(on, this.inviteBtn, () => this.vo && askRecommended(this.vo, () => this.showMark()));
+    this.wireTap(on, this.inviteBtn, this.ask);
   }
 
   setData(vo: InviteeVO): void {
@@ -29,6 +29,11 @@ export class FriendMoreItem extends RelatedFriendMoreItem {
     if (!this.initiated) return;
     showPlayer(this, vo.data);
     this.showMark();
+  }
+
+  /** Gives no promise, since the button may be another player's before the answer comes. */
+  private ask(): void {
+    if (this.vo) void askRecommended(this.vo, () => this.showMark());
   }
 
   private showMark(): void {

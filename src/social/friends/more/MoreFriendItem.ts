@@ -15,7 +15,7 @@ const layout = prefab(
   PAGE_ROW,
   plate(
     'container',
-    { ...cardOf(PAGE_ROW), color: COLORS.paper },
+    { ...cardOf(PAGE_ROW), color: COLORS.paper, turns: 'children' },
     ...playerLooks(PAGE_ROW, 400),
     iconButton('addBtn', 'friend-add', { tone: 'green', ...ACTION }),
     sentMark('okBtn', { ...ACTION, with: tappable({ feedback: 'none' }) }),

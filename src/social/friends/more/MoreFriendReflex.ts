@@ -1,12 +1,11 @@
 import { LanguageData } from '@/framework/language/LanguageData';
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { Countdown } from '@/ui/view/Countdown';
 import type { InviteeVO } from '../InviteeVO';
-import { askTypedId, mirrorIdField } from './askForFriendship';
+import { askTypedId } from './askForFriendship';
 import { RelatedMoreFriend } from './MoreFriend.layout';
 import { MoreFriendItem } from './MoreFriendItem';
 
@@ -29,7 +28,6 @@ export class MoreFriendReflex extends RelatedMoreFriend {
     };
     this.showCooldown();
     void this.getData(true);
-    mirrorIdField(veltro.language.current, this);
   }
 
   override initEvent(on: boolean): void {
@@ -37,6 +35,11 @@ export class MoreFriendReflex extends RelatedMoreFriend {
       anotherBtn: this.onClickAnotherBtn,
       sendBtn: () => askTypedId(this.idIpt, FirebaseEventNames.add_friend_more_friends_search),
     });
+  }
+
+  /** Another batch is the player's to ask for. */
+  override async reload(): Promise<void> {
+    if (this.moreFriendData.length === 0 && !this.wait.active) await this.getData(true);
   }
 
   async getData(force: boolean): Promise<void> {
@@ -58,9 +61,9 @@ export class MoreFriendReflex extends RelatedMoreFriend {
     this.anotherTxt.string = LanguageData.getLangByID('friend_another_batch') + count;
   }
 
-  private onClickAnotherBtn(): void {
+  private async onClickAnotherBtn(): Promise<void> {
     if (this.timer.remaining > 0 || this.wait.active) return;
     FirebaseAnalysis.analytics('more_friends_refresh');
-    void this.getData(false);
+    await this.getData(false);
   }
 }

@@ -1,8 +1,7 @@
 /** The two ways in which the "More Friends" tab and dialog send a request. */
-import type { Button, EditBox } from '@/engine';
+import type { EditBox } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { mirror } from '@/ui/kit';
 import type { InviteeVO } from '../InviteeVO';
 import { requestFriend } from '../requestFriend';
 
@@ -19,8 +18,4 @@ export async function askRecommended(player: InviteeVO, showMark: () => void): P
   showMark();
   player.invited = await requestFriend(player.data.userId);
   showMark();
-}
-
-export function mirrorIdField(language: string, { idIpt, sendBtn }: { idIpt: EditBox; sendBtn: Button }): void {
-  mirror(language, sendBtn, idIpt, ...idIpt.node.children);
 }

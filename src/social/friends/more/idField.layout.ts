@@ -10,7 +10,7 @@ function idBox(w: number) {
   const labels = { textLabel: link('iptTxt', Label), placeholderLabel: link('placeholderTxt', Label) };
   return plate(
     'idIpt',
-    { x: -(SEND_WIDTH + INSET) / 2, w, h: 76, with: [use(EditBox, { ...labels, maxLength: 32 })] },
+    { x: -(SEND_WIDTH + INSET) / 2, w, h: 76, turns: 'both', with: [use(EditBox, { ...labels, maxLength: 32 })] },
     label('placeholderTxt', { ...line, text: 'friend_please_enter_player_id', color: COLORS.softInk }),
     label('iptTxt', { ...line, color: COLORS.ink, overflow: 'clamp' }),
   );
@@ -22,5 +22,5 @@ export const idField = <Name extends string>(name: Name, w: number, placement: P
     name,
     { w, h: 96, radius: 32, color: COLORS.paper, ...placement },
     idBox(w - SEND_WIDTH - 3 * INSET),
-    button('sendBtn', { text: 'friend_send', x: (w - SEND_WIDTH) / 2 - INSET, w: SEND_WIDTH, h: 76 }),
+    button('sendBtn', { text: 'friend_send', x: (w - SEND_WIDTH) / 2 - INSET, w: SEND_WIDTH, h: 76, turns: 'self' }),
   );

@@ -63,7 +63,7 @@ const layout = prefab(
   ),
   well(
     'friendTop',
-    { ...SUB_BAR, active: false },
+    { ...SUB_BAR, active: false, turns: 'children' },
     subTab('facebookBtn', 'onFacebookState', { text: 'translate_105', x: -226, w: 224 }),
     subTab(
       'friendBtn',

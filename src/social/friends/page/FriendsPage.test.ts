@@ -7,7 +7,7 @@ import { Notices } from '@/model/Notices';
 import { ChatType, pairChannelId } from '@/model/records/chatRecords';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
-import { MORE_FRIENDS } from '@/ui/hall/wayfinding';
+import { FRIENDS_LIST, MORE_FRIENDS } from '@/ui/hall/wayfinding';
 import {
   findNode,
   isVisible,
@@ -102,6 +102,17 @@ describe('the tabs', () => {
     for (const button of ['Titles/chatBtn', 'messageBtn']) tap(findNode(button));
     await run(0.3);
     expect(page()).toEqual(MESSAGES);
+  });
+
+  it.each([
+    [FRIENDS_LIST, '/friend/list', 'FriendListItem'],
+    [MORE_FRIENDS, '/friend/recommend', 'MoreFriendItem'],
+  ] as const)('that opened empty fill once the line is back: %i', async (pageSub, path, row) => {
+    await enterSocialPage({ pageSub, before: ({ controls }) => controls.failPath(path, { network: 'cut', times: 1 }) });
+    expect(isVisible(row)).toBe(false);
+    void veltro.gui.reload();
+    await run(SETTLE_SECONDS);
+    expect(isVisible(row)).toBe(true);
   });
 
   it('count a public message only while another tab is open', async () => {

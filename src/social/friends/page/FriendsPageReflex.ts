@@ -1,5 +1,4 @@
-import { type ComponentClass, type Node, tween, Widget } from '@/engine';
-import { veltro } from '@/framework/veltro';
+import { type ComponentClass, type Node, stopTweens, tween, Widget } from '@/engine';
 import { Apps } from '@/model/Apps';
 import { ChatType, type ConversationParams, PUBLIC_CHANNEL_ID } from '@/model/records/chatRecords';
 import { PromptRed } from '@/model/redDots/PromptRed';
@@ -8,7 +7,6 @@ import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import type { FriendsPageParams } from '@/ui/hall/hallPages';
 import { FRIENDS_LIST, MORE_FRIENDS } from '@/ui/hall/wayfinding';
-import { mirror } from '@/ui/kit';
 import { ModuleManager } from '@/ui/ModuleManager';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { ResManager, type ViewArgs } from '@/ui/res/ResManager';
@@ -37,6 +35,7 @@ async function build<View extends BaseReflection>(view: ComponentClass<View>, ..
 }
 
 function wobble(node: Node): void {
+  stopTweens(node);
   const swings = tween(node);
   for (const angle of WOBBLE.angles) swings.to(WOBBLE.seconds / WOBBLE.angles.length, { angle });
   swings.delay(WOBBLE.rest).repeatForever().start();
@@ -55,15 +54,17 @@ export class FriendsPageReflex extends RelatedFriendsPage {
     this.register(FriendsPageMediator);
     this.cfg = cfg;
     this.openFirstTab(cfg);
-    this.languageLayout(veltro.language.current);
-    void this.offerFreeGold();
+    void this.reload();
     acknowledgeRedPoint();
     ChatUtility.Instance.disableHallChatCd();
     FirebaseAnalysis.analytics(FirebaseEventNames.OPEN_FRIEND_CHAT_ROOM);
   }
 
   override initEvent(on: boolean): void {
-    const unlessOn = (marker: Node, open: () => unknown) => () => marker.active || open.call(this);
+    // A tab gives no promise: the player may leave it and come back before its content is there.
+    const unlessOn = (marker: Node, open: () => unknown) => () => {
+      if (!marker.active) open.call(this);
+    };
     const toPublic = unlessOn(this.onPublicState, this.openPublic);
     const toMessages = unlessOn(this.onMessageState, this.openMessages);
     this.wireTaps(on, {
@@ -80,6 +81,14 @@ export class FriendsPageReflex extends RelatedFriendsPage {
     });
   }
 
+  /** Offers the gold that friends have sent. The tabs see to themselves. */
+  override async reload(): Promise<void> {
+    const waiting = await Apps.friendsProxy.getAvailableFreeCoin().catch(() => undefined);
+    if (!this.isValid || waiting === undefined) return;
+    this.goldReceiveBtn.node.active = waiting > 0;
+    if (waiting > 0) wobble(this.goldReceiveBtn.node);
+  }
+
   notifySwitchPage(pageId: number, params?: SwitchParams): void {
     this.mark(undefined);
     if (pageId === PageSwitch.MessageList) this.openMessages(params && 'listType' in params ? params : undefined);
@@ -90,10 +99,6 @@ export class FriendsPageReflex extends RelatedFriendsPage {
   /** What arrives in the public chat while it is on show has been read. */
   notifyUpdateRedPoint(): void {
     if (this.onChatState.active && this.onPublicState.active) ChatUtility.Instance.clearRedPublic();
-  }
-
-  override languageLayout(language: string): void {
-    mirror(language, this.facebookBtn, this.friendBtn, this.moreBtn);
   }
 
   /** The hall goes on handing over a conversation's `pageSub`, but its `params` only the first time. */
@@ -176,13 +181,6 @@ export class FriendsPageReflex extends RelatedFriendsPage {
   private showStrip(shown: boolean): void {
     this.lampNode.active = shown;
     this.contMc.getOrAddComponent(Widget).top = CONTENT_TOP + (shown ? STRIP_HEIGHT : 0);
-  }
-
-  private async offerFreeGold(): Promise<void> {
-    const waiting = await Apps.friendsProxy.getAvailableFreeCoin().catch(() => 0);
-    if (!this.isValid || !waiting || waiting < 0) return;
-    this.goldReceiveBtn.node.active = true;
-    wobble(this.goldReceiveBtn.node);
   }
 
   private async receiveFreeGold(): Promise<void> {

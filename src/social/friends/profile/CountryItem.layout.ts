@@ -11,10 +11,10 @@ export const countryRow = prefab(
   plate(
     'selectBg',
     { ...SIZE, color: COLORS.cream, active: false },
-    slab('check', { tone: 'green', x: 246, w: 50, h: 50 }, glyph('Tick', 'check', { size: 36, y: 2 })),
+    slab('check', { tone: 'green', x: 246, w: 50, h: 50, turns: 'self' }, glyph('Tick', 'check', { size: 36, y: 2 })),
   ),
-  picture('iconSpr', { x: -238, w: 60, h: 45 }),
-  label('countryLab', { x: 8, w: 400, h: 72, size: 28, align: 'left', color: COLORS.ink }),
+  picture('iconSpr', { x: -238, w: 60, h: 45, turns: 'self' }),
+  label('countryLab', { x: 8, w: 400, h: 72, size: 28, align: 'left', color: COLORS.ink, turns: 'self' }),
 );
 
 /** The row as a view, for a place outside a list. */

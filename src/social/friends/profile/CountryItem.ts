@@ -1,7 +1,5 @@
 import { Label } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
-import { veltro } from '@/framework/veltro';
-import { mirror } from '@/ui/kit';
 import { itemOf } from '@/ui/lists/virtual-list/itemOf';
 import { ItemSelectedType } from '@/ui/lists/virtual-list/listTypes';
 import { ResCtrl } from '@/ui/res/ResCtrl';
@@ -17,18 +15,10 @@ export class CountryItem extends itemOf(countryRow) {
     super.onLoad();
   }
 
-  override start(): void {
-    this.languageLayout(veltro.language.current);
-  }
-
   updateInfo(key: string, code: string): void {
     this.countryLab.getOrAddComponent(Label).string = LanguageData.getLangByID(key);
     // A reused row must not wear its former flag while the new one loads.
     this.iconSpr.spriteFrame = ResCtrl.Ins.getCountryFlag(code);
     if (!this.iconSpr.spriteFrame) void showWhenLoaded(this.iconSpr, ResCtrl.Ins.getCountryFlagAsync(code));
-  }
-
-  languageLayout(language: string): void {
-    mirror(language, this.iconSpr, this.countryLab, this.check);
   }
 }

@@ -1,6 +1,4 @@
 import type { Node } from '@/engine';
-import { veltro } from '@/framework/veltro';
-import { mirror } from '@/ui/kit';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { CountryItem } from './CountryItem';
 import { RelatedCountrySelect } from './CountrySelect.layout';
@@ -23,7 +21,6 @@ export class CountrySelect extends RelatedCountrySelect {
     // Only here: selecting it whenever it is drawn would undo the player's choice as the list scrolls past.
     if (storedRow >= 0) list.selectedId = storedRow;
     this.scheduleOnce(() => list.scrollTo(Math.max(storedRow, 0)), SCROLL_AFTER_SECONDS);
-    this.languageLayout(veltro.language.current);
   }
 
   override initEvent(on: boolean): void {
@@ -33,10 +30,6 @@ export class CountrySelect extends RelatedCountrySelect {
   onListRender(row: Node, index: number): void {
     const country = countryArray[index];
     if (country) row.getComponent(CountryItem)?.updateInfo(country.KeyCode, country.countryCode);
-  }
-
-  override languageLayout(language: string): void {
-    mirror(language, this.closeBtn, this.report, this.tip1Lab);
   }
 
   private confirm(): void {

@@ -1,3 +1,4 @@
+import { Gender } from '@/net/api/friends';
 import {
   COLORS,
   dialogPanel,
@@ -15,7 +16,7 @@ import {
 } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { infoIcon } from '../card/infoArt';
-import { GENDER_KEYS, Gender } from './genders';
+import { GENDER_KEYS } from './genders';
 import { confirmButton, tip } from './picker.layout';
 
 const HEIGHT = 600;

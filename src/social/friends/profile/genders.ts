@@ -1,8 +1,4 @@
-export enum Gender {
-  Secret,
-  Male,
-  Female,
-}
+import { Gender } from '@/net/api/friends';
 
 export const GENDER_KEYS: Record<Gender, string> = {
   [Gender.Secret]: 'translate_394',

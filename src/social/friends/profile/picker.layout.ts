@@ -7,7 +7,7 @@ export const ROW_WIDTH = 576;
 export const tip = <Name extends string>(name: Name, text: string, panelHeight: number) =>
   group(
     'tipPanel',
-    { y: 204 - panelHeight / 2 },
+    { y: 204 - panelHeight / 2, turns: 'children' },
     plate('tip1Bg', { w: ROW_WIDTH, h: 68, radius: 16, color: COLORS.cream }),
     glyph('report', 'info', { x: -252, size: 38, color: TONES.orange.base }),
     label(name, { text, x: 24, w: 490, h: 62, size: 22, align: 'left', color: TONES.orange.lip }),

@@ -151,6 +151,13 @@ describe('the country picker', () => {
     ]);
   });
 
+  it('tells of a change that got no answer', async () => {
+    const { controls } = await openEditor();
+    controls.failPath(RENEW, { network: 'cut' });
+    await pickCountry('India');
+    expect([toasts(), textOf('countryTxt')]).toEqual([[expect.stringContaining('unstable')], 'United States']);
+  });
+
   it("opens at the stored country, and keeps the player's choice while that row scrolls away and back", async () => {
     await startSignedIn();
     veltro.storage.set('selfCountry', 'CW');

@@ -1,4 +1,5 @@
 /** Changes of the own profile, and all that must follow one even when its screen has closed meanwhile. */
+import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
@@ -6,6 +7,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { ApiCode } from '@/net/api/Api';
 import type { ProfileChange } from '@/net/api/friends';
 import { Routing } from '@/net/api/Routing';
+import { ask, askQuietly, type Failure, succeeds, toldIfUnanswered } from '@/net/http/ask';
 import { noteAccount } from '@/net/proxies/forgetAccount';
 import { toastIfAny } from '@/net/toastIfAny';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
@@ -18,10 +20,13 @@ export type Profile = Required<Pick<ProfileChange, 'nickname' | 'gender' | 'pers
 
 export const storedCountry = (): string => veltro.storage.get(COUNTRY_KEY);
 
+/** A refusal may have no words. */
+const refusalOfCountry: Failure = (reply) =>
+  reply?.code === ApiCode.CountryChangedRecently ? LanguageData.getLangByID('translate_70') : reply?.message;
+
 export async function saveCountry(countryCode: string): Promise<void> {
-  const { res } = await veltro.http.postAsync(Routing.apis.Renew, { countryCode });
-  if (res?.code === ApiCode.CountryChangedRecently) return veltro.gui.toast('translate_70', true);
-  if (res?.code !== ApiCode.Success) return toastIfAny(res?.message);
+  const request = askQuietly(Routing.apis.Renew, { countryCode }, toldIfUnanswered(refusalOfCountry));
+  if (!(await request.then(() => true, toastIfAny))) return;
   FirebaseAnalysis.analytics('country_edit_success');
   veltro.storage.set(COUNTRY_KEY, countryCode);
   veltro.message.dispatchEvent(GameEvent.CountryRe, countryCode);
@@ -46,10 +51,10 @@ export async function saveProfile(change: Partial<Profile>): Promise<Profile | u
 
 /** Saves any fields, and takes every text and list of the reply that is not empty into the user record. */
 export async function saveFields(body: ProfileChange): Promise<void> {
-  const { res } = await veltro.http.postAsync(Routing.apis.Renew, body);
-  if (res?.code !== ApiCode.Success) return toastIfAny(res?.message);
+  const request = ask(Routing.apis.Renew, body);
+  if (!(await succeeds(request))) return;
   FirebaseAnalysis.analytics('nickname_edit_success');
-  for (const [name, value] of Object.entries(res.data ?? {})) {
+  for (const [name, value] of Object.entries((await request) ?? {})) {
     const isFilled = (typeof value === 'string' || Array.isArray(value)) && value.length > 0;
     if (isFilled && !(name in Object.prototype)) Reflect.set(ModelLocator.user, name, value);
   }

@@ -27,7 +27,7 @@ const WIDTH = 568;
 const LONGEST_REPORT = 120;
 
 const heading = <Name extends string>(name: Name, text: string, y: number) =>
-  label(name, { text, y, w: WIDTH - 8, size: 26, align: 'left', color: COLORS.softInk });
+  label(name, { text, y, w: WIDTH - 8, size: 26, align: 'left', color: COLORS.softInk, turns: 'self' });
 
 const LINES = { y: 14, w: WIDTH - 44, h: 216, size: 26, align: 'left', verticalAlign: 'top' } as const;
 
@@ -37,6 +37,7 @@ const description = plate(
     y: -76,
     w: WIDTH,
     h: 272,
+    turns: 'children',
     with: [
       use(EditBox, {
         textLabel: link('msgTxt', Label),
@@ -61,7 +62,7 @@ const layout = stackedPopUp(
     heading('rptPlayerTxt', 'report_report_user', 292),
     plate(
       'Player',
-      { y: 206, w: WIDTH, h: 124, color: '#FFE6E3' },
+      { y: 206, w: WIDTH, h: 124, color: '#FFE6E3', turns: 'children' },
       group('avaMc', { x: -218, scale: 0.9 }),
       label('nicknameTxt', { x: -150, anchor_x: 0, w: 410, size: 34, align: 'left', color: COLORS.ink }),
     ),

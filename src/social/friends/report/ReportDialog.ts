@@ -1,10 +1,9 @@
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { Routing } from '@/net/api/Routing';
-import { ask } from '@/net/http/ask';
+import { askQuietly } from '@/net/http/ask';
 import { HttpEvent } from '@/net/http/HttpReturn';
 import { showAvatar } from '@/ui/avatar/showAvatar';
-import { mirror } from '@/ui/kit';
 import { RelatedReportDialog } from './ReportDialog.layout';
 
 /** Tells the operators about another player, in the reporter's own words. */
@@ -14,16 +13,11 @@ export class ReportDialog extends RelatedReportDialog {
     showAvatar(this.avaMc, { userId });
     this.nicknameTxt.string = nickname;
     this.showCount();
-    this.languageLayout(veltro.language.current);
   }
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { acceptBtn: this.submit, rejectBtn: this.close });
     this.wire(on, this.msgIpt.node, 'text-changed', this.showCount);
-  }
-
-  override languageLayout(language: string): void {
-    mirror(language, this.avaMc, this.nicknameTxt, this.rptPlayerTxt, this.rptDesTxt, ...this.msgIpt.node.children);
   }
 
   private showCount(): void {
@@ -34,7 +28,7 @@ export class ReportDialog extends RelatedReportDialog {
     const reportContent = this.msgIpt.string;
     if (!reportContent) return;
     const respondent = this.params?.userId ?? '';
-    const outcome = await ask(Routing.apis.Report, { respondent, reportContent }).then(
+    const outcome = await askQuietly(Routing.apis.Report, { respondent, reportContent }).then(
       () => 'Report Successful',
       (message?: string) => message || HttpEvent.NO_NETWORK,
     );

@@ -29,7 +29,7 @@ type Size = typeof PAGE_ROW;
 
 export const cardOf = ({ w, h }: Size) => ({ w, h: h - GAP });
 
-/** Portrait, name and presence, from the row's left edge. */
+/** Portrait, name and presence, from the row's left edge. Their parent turns its children. */
 export function playerLooks({ w, h }: Size, nameWidth: number) {
   const portraitX = h / 2 - w / 2;
   const start = portraitX + h / 2;
@@ -78,7 +78,7 @@ export function offerRow<Offer extends string, Taken extends string>(offer: Offe
   const { x, ...face } = wideActionOf(DIALOG_ROW);
   return plate(
     'Card',
-    cardOf(DIALOG_ROW),
+    { ...cardOf(DIALOG_ROW), turns: 'children' },
     ...playerLooks(DIALOG_ROW, 310),
     tapArea(
       'inviteBtn',

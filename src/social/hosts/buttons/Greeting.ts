@@ -5,6 +5,9 @@ import { Money } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
+import { Routing } from '@/net/api/Routing';
+import { isAsking } from '@/net/http/ask';
+import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { HALL_MUSIC, isMusicOn } from '@/ui/hall/music';
 import { AudioWaveController } from '../../chat/voice/AudioWaveController';
@@ -15,6 +18,12 @@ const SECONDS = 5;
 
 function resumeHallMusic(): void {
   if (ModelLocator.playingBgMusic && isMusicOn() && !veltro.gui.has(UIID.Ludo)) veltro.audio.playMusicLoop(HALL_MUSIC);
+}
+
+/** It has been paid for, so it sounds even if the player has left its card or its screen, but not over a match. */
+function letHear(clip: AudioClip | undefined): void {
+  if (!clip) veltro.gui.toast('translate_554', true);
+  else if (!veltro.gui.has(UIID.Ludo)) veltro.audio.playEffectAlways(clip);
 }
 
 /** On a voice button: buys a host's greeting, and plays it in place of the music. */
@@ -30,12 +39,10 @@ export class Greeting extends Component {
     FirebaseAnalysis.analytics('home_crush_voice');
     if (!Monetary.Ins.consumptionVerification(prices().voiceCoin, Money.Gold)) return;
     const { departures } = this;
+    const isTwin = isAsking(Routing.apis.getCrushVoice, { crushAnchorId: hostId });
     this.show('waiting');
-    const clip = await Apps.crushProxy.getCrushAnchorVoice(hostId).catch(() => undefined);
-    if (!this.isValid) return;
-    // It has been paid for, so it sounds even if its card has been scrolled away.
-    if (clip) veltro.audio.playEffectAlways(clip);
-    else veltro.gui.toast('translate_554', true);
+    const clip = await whileSignedIn(Apps.crushProxy.getCrushAnchorVoice(hostId)).catch(() => undefined);
+    if (!isTwin) letHear(clip);
     if (departures === this.departures) this.accompany(clip);
   }
 
@@ -73,6 +80,6 @@ export class Greeting extends Component {
 }
 
 /** A tap on a view's voice button. */
-export function greet({ crushVoiceBtn }: { crushVoiceBtn: Button }, hostId: string): void {
-  void crushVoiceBtn.getComponent(Greeting)?.play(Number(hostId));
+export function greet({ crushVoiceBtn }: { crushVoiceBtn: Button }, hostId: string): unknown {
+  return crushVoiceBtn.getComponent(Greeting)?.play(Number(hostId));
 }

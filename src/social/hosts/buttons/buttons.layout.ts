@@ -47,7 +47,7 @@ export function voiceButton(box: Box) {
   const fill = use(Sprite, { picture: hostPicture('voice-fill'), fill: 'horizontal', fillRange: 0 });
   return button(
     'crushVoiceBtn',
-    { ...box, tone: 'blue', greyWhenDisabled: false, with: parts },
+    { ...box, tone: 'blue', greyWhenDisabled: false, turns: 'self', with: parts },
     group('voiceProgressSpr', { ...face.lines, w, h: h - face.lip, with: [fill] }),
     slab('voiceMask', { w, h, tone: 'slate', active: false }),
     group(
@@ -72,7 +72,7 @@ export function playButton(box: Box, text: string) {
   const alone = { ...face.word, ...face.lines, h: h - 24, active: false };
   return button(
     'crushPlayBtn',
-    { ...box, greyWhenDisabled: false },
+    { ...box, greyWhenDisabled: false, turns: 'self' },
     slab('playMask', { w, h, tone: 'slate', active: false }),
     group(
       'crushPlay',
@@ -93,6 +93,7 @@ export function playButton(box: Box, text: string) {
         h: 36,
         angle: 8,
         active: false,
+        turns: 'self',
       }),
     ),
     label('crushPlayWaiting', { ...alone, text: 'translate_545' }),

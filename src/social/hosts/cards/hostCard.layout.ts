@@ -21,7 +21,7 @@ export const cardParts = <Portrait extends Children>(playText: string, ...portra
     ...portrait,
     plate(
       'countryNode',
-      { x: 118, y: 172, w: 54, h: 42, radius: 8, color: COLORS.white },
+      { x: 118, y: 172, w: 54, h: 42, radius: 8, color: COLORS.white, turns: 'self' },
       picture('countrySpr', { w: 48, h: 36 }),
     ),
     label('nicknameTxt', {
@@ -33,7 +33,7 @@ export const cardParts = <Portrait extends Children>(playText: string, ...portra
     }),
     row(
       'facts',
-      { ...FACTS, gap: 24 },
+      { ...FACTS, gap: 24, turns: 'both' },
       row(
         'genderNode',
         { ...FACTS, y: 0 },

@@ -3,21 +3,14 @@
 import type { NamesOf } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { Utils } from '@/framework/utils/Utils';
-import { veltro } from '@/framework/veltro';
 import type { CrushAnchor } from '@/net/api/chat';
 import { DotsTextAni } from '@/ui/buttons/DotsTextAni';
-import { mirror } from '@/ui/kit';
 import type { Bound } from '@/ui/view/bindingOf';
 import { showPrices } from '../buttons/prices';
 import { showFlag, showPortrait } from '../look/hostLook';
 import type { cardParts } from './hostCard.layout';
 
 type Card = Omit<Bound<NamesOf<ReturnType<typeof cardParts<[]>>> | 'imgSpr'>, 'wireTaps'>;
-
-export function mirrorCard(card: Card): void {
-  const { countryNode, facts, genderNode, likes, crushVoiceBtn, crushPlayBtn, crushDiscount } = card;
-  mirror(veltro.language.current, countryNode, facts, genderNode, likes, crushVoiceBtn, crushPlayBtn, crushDiscount);
-}
 
 function showFrame(card: Card, { isHost, mayInvite }: { isHost: boolean; mayInvite: boolean }): void {
   const { countryNode, genderNode, crushVoiceBtn, crushPlayBtn } = card;

@@ -11,13 +11,13 @@ const GAP = 16;
 
 const header = group(
   'header',
-  { w: 720, h: HEADER, pin: { top: 0 } },
-  iconButton('closeBtn', 'back', { x: -298, y: 22, w: 76, h: 76, tone: 'pink' }),
+  { w: 720, h: HEADER, pin: { top: 0 }, turns: 'children' },
+  iconButton('closeBtn', 'back', { x: -298, y: 22, w: 76, h: 76, tone: 'pink', turns: 'flip' }),
   picture('Heart', { src: hostPicture('heart'), x: -206, y: 26, size: 72, angle: 12, motion: 'pulse' }),
   label('Title', { text: 'game_crush', x: -26, y: 24, w: 270, size: 60, align: 'left', outline: 'pink' }),
   button(
     'messageBtn',
-    { tone: 'pink', glyph: 'chat', text: 'translate_107', x: 232, y: 22, w: 208, h: 76, size: 28 },
+    { tone: 'pink', glyph: 'chat', text: 'translate_107', x: 232, y: 22, w: 208, h: 76, size: 28, turns: 'children' },
     redDot('messageDot', { x: 94, y: 32, active: false, with: [bindState('REDSOCIAL.chatCrushMessage')] }),
   ),
   label('Motto', { text: 'translate_561', y: -50, w: 720 - 2 * MARGIN, size: 28, color: '#FFD3E8' }),

@@ -7,7 +7,6 @@ import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { startHallMusic } from '@/ui/hall/music';
-import { flip, mirror } from '@/ui/kit';
 import { VirtualViewList } from '@/ui/lists/virtual-view-list/VirtualViewList';
 import { closeToHall } from '@/ui/match/backToHall';
 import { ResCtrl } from '@/ui/res/ResCtrl';
@@ -35,7 +34,6 @@ export class CrushSpouseView extends RelatedCrushSpouseView {
 
   override async initUI(): Promise<void> {
     this.register(CrushSpouseViewMediator);
-    this.languageLayout(veltro.language.current);
     // After a match the grid stands in for the hall, and a greeting gives back only the hall's music.
     startHallMusic();
     for (const name of LOADED_AHEAD) await loadPrefab(name);
@@ -59,6 +57,11 @@ export class CrushSpouseView extends RelatedCrushSpouseView {
   /** After a match nothing lies beneath the grid, so the back key must bring the hall as the button does. */
   override normalDo(): void {
     this.leave();
+  }
+
+  /** Asks for hosts who did not come. Those on show stay until the player pulls the grid. */
+  override reload(): void {
+    if (!this.reqAnchorList && Apps.crushProxy.CurPageNum === 0) this.reqQueryAnchorList(true);
   }
 
   reqQueryAnchorList(firstPage: boolean): void {
@@ -92,11 +95,6 @@ export class CrushSpouseView extends RelatedCrushSpouseView {
   onClickClose(): void {
     FirebaseAnalysis.analytics('crushView_click_backBtn');
     this.leave();
-  }
-
-  override languageLayout(language: string): void {
-    mirror(language, ...this.header.children, ...this.messageBtn.node.children);
-    flip(language, ...this.closeBtn.node.children);
   }
 
   private buildGrid(card: Prefab): void {

@@ -8,7 +8,7 @@ import { ResCtrl } from '@/ui/res/ResCtrl';
 import { greet } from '../buttons/Greeting';
 import { showPaidOrFree } from '../buttons/prices';
 import { type CrusherRow, STOCK_PORTRAITS } from '../CrushProxy';
-import { mirrorCard, showHost, showPlaceholder } from '../cards/hostCard';
+import { showHost, showPlaceholder } from '../cards/hostCard';
 import { isOnline, replacePicture } from '../look/hostLook';
 import { RelatedCrusherItem } from './CrusherItem.layout';
 
@@ -26,12 +26,7 @@ export class CrusherItem extends RelatedCrusherItem {
 
   override onLoad(): void {
     super.onLoad();
-    this.initUI();
     this.initEvent(true);
-  }
-
-  initUI(): void {
-    mirrorCard(this);
   }
 
   initEvent(on: boolean): void {

@@ -101,6 +101,16 @@ test('pulls ask for the next page or the first, one at a time, and again after a
   expect(http.sentTo(LIST)).toEqual([1, 2, 2, 1].map((pageNum) => ({ pageNum, pageSize: 15 })));
 });
 
+test('asks again for hosts who did not come, and leaves those on show alone', async () => {
+  http.drop(LIST);
+  await openScreen(UIID.CrushSpouseView);
+  await run(0.3);
+  http.reply(LIST, { crushAnchorList: [hostRecord(1)] });
+  for (const _twice of [1, 2]) await veltro.gui.reload();
+  await run(0.3);
+  expect([http.sentTo(LIST).length, textOf(cards()[0] ?? '')]).toEqual([2, expect.stringContaining('Host 1')]);
+});
+
 test('a reused card never shows a former row’s face, and a dead address gives the default one', async () => {
   await openGrid();
   const { release } = remotePictures();
@@ -182,6 +192,32 @@ describe('a greeting', () => {
     await leave();
     await run(resumes ? 0.1 : 6);
     expect(heard.includes('playMusicLoop')).toBe(resumes);
+  });
+
+  test.each([
+    ['left for the hall', () => tapOn('closeBtn'), 1],
+    [
+      'left, and asked again',
+      () =>
+        tapOn('closeBtn')
+          .then(() => openGrid(hostRecord(1)))
+          .then(() => tapOn(voice())),
+      1,
+    ],
+    ['begun a match', () => openMatch({}), 0],
+  ])('that comes when the player has %s sounds %i times', async (_, leave, times) => {
+    const held = http.hold('/crush/getCrushVoice');
+    await tapOn(voice());
+    await leave();
+    held[0]?.({ voiceUrl: 'http://files/1.wav' });
+    await run(0.1);
+    expect(heard.filter((call) => call === 'playEffectAlways')).toHaveLength(times);
+  });
+
+  test('that nobody answers is told once', async () => {
+    http.drop('/crush/getCrushVoice');
+    await tapOn(voice());
+    expect([toasts(), isVisible('crushVoiceWaiting')]).toEqual([['Failed to obtain audio'], false]);
   });
 
   test('that cannot be loaded or paid for leaves the button free', async () => {

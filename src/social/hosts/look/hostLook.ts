@@ -1,14 +1,13 @@
 /** A host's pictures and standing. Cards are reused for one host after another, so no picture may land late. */
 import type { Sprite, SpriteFrame } from '@/engine';
+import { OnlineStatus } from '@/model/records/players';
 import type { CrushAnchor } from '@/net/api/chat';
 import { isOwnAvatar, ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 
 export type Looks = Pick<CrushAnchor, 'presetAvatar' | 'avatar'>;
 
-const ONLINE = 1;
-
-export const isOnline = ({ onlineStatus }: CrushAnchor): boolean => onlineStatus === ONLINE;
+export const isOnline = ({ onlineStatus }: CrushAnchor): boolean => onlineStatus === OnlineStatus.InHall;
 
 export const hasPreset = ({ presetAvatar }: Looks): boolean => Number(presetAvatar) > 0;
 

@@ -1,8 +1,6 @@
 import { Prefab } from '@/engine';
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { mirror } from '@/ui/kit';
 import { VirtualViewList } from '@/ui/lists/virtual-view-list/VirtualViewList';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { ChatUtility } from '../../chat/ChatUtility';
@@ -23,7 +21,6 @@ export class CrushMessageList extends RelatedCrushMessageList {
 
   override async initUI(): Promise<void> {
     this.register(CrushMessageListMediator);
-    mirror(veltro.language.current, this.closeBtn);
     const rowPrefab = await ResCtrl.Ins.loadCustomAssetAsync(ROW_PREFAB, Prefab);
     if (!this.isValid || !rowPrefab) return;
     this.list = new ConversationList(this.verScrollView.getOrAddComponent(VirtualViewList), rowPrefab);
@@ -32,6 +29,10 @@ export class CrushMessageList extends RelatedCrushMessageList {
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { closeBtn: this.onClickClose });
+  }
+
+  override reload(): void {
+    this.NotifyChatMsg();
   }
 
   NotifyChatMsg(): void {
@@ -52,7 +53,6 @@ export class CrushMessageList extends RelatedCrushMessageList {
 
   onClickClose(): void {
     FirebaseAnalysis.analytics('crushMessageList_close');
-    this.closeBtn.interactable = false;
     this.uiAniClose();
   }
 

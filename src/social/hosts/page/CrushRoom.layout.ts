@@ -22,11 +22,11 @@ const layout = prefab(
   ),
   label('nicknameTxt', { y: -70, w: 600, size: 64, outline: 'pink' }),
   voiceButton({ ...PAIR, x: -148 }),
-  button('chatBtn', { ...PAIR, x: 148, tone: 'orange', glyph: 'chat', text: 'translate_596' }),
+  button('chatBtn', { ...PAIR, x: 148, tone: 'orange', glyph: 'chat', text: 'translate_596', turns: 'both' }),
   playButton({ y: -366, w: 568, h: 136 }, 'translate_544'),
-  group('topBar', { x: -108, w: 444, h: 76, pin: { top: MARGIN } }, embed('currencyMenu', CurrencyMenu)),
+  group('topBar', { x: -108, w: 444, h: 76, pin: { top: MARGIN }, turns: 'self' }, embed('currencyMenu', CurrencyMenu)),
   group('matchingNode', { ...FULL_SCREEN, active: false }, ...connecting()),
-  iconButton('closeBtn', 'close', { tone: 'pink', w: 76, h: 76, pin: { top: MARGIN, right: MARGIN } }),
+  iconButton('closeBtn', 'close', { tone: 'pink', w: 76, h: 76, pin: { top: MARGIN, right: MARGIN }, turns: 'self' }),
 );
 
 export class RelatedCrushRoom extends bindingOf(layout)<CrushAnchor> {}

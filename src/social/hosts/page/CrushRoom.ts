@@ -5,7 +5,6 @@ import { UIID } from '@/model/UIID';
 import type { CrushAnchor } from '@/net/api/chat';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { DotsTextAni } from '@/ui/buttons/DotsTextAni';
-import { mirror } from '@/ui/kit';
 import { CurrencyMenu } from '@/ui/widgets/CurrencyMenu';
 import { ownIdentity } from '../../chat/identities';
 import { greet } from '../buttons/Greeting';
@@ -47,7 +46,6 @@ export class CrushRoom extends RelatedCrushRoom {
     this.playMask.active = !isOnline(host);
     this.nicknameTxt.string = host.nickname.replace(/\s+/g, ' ');
     void showPortrait(this.avatarSpr, host);
-    this.languageLayout(veltro.language.current);
   }
 
   override initEvent(on: boolean): void {
@@ -69,8 +67,8 @@ export class CrushRoom extends RelatedCrushRoom {
     this.invite.delay.update(dt);
   }
 
-  onClickVoiceBtn(): void {
-    greet(this, this.cfg.userId);
+  onClickVoiceBtn(): unknown {
+    return greet(this, this.cfg.userId);
   }
 
   onClickPlayBtn(): void {
@@ -92,12 +90,6 @@ export class CrushRoom extends RelatedCrushRoom {
   onClickClose(): void {
     FirebaseAnalysis.analytics('crushRoom_click_backBtn');
     veltro.gui.remove(UIID.CrushRoom);
-  }
-
-  override languageLayout(language: string): void {
-    const { topBar, closeBtn, crushVoiceBtn, chatBtn, crushDiscount } = this;
-    mirror(language, topBar, closeBtn, crushVoiceBtn, chatBtn, ...chatBtn.node.children, crushDiscount);
-    this.balances.languageLayout(language);
   }
 
   private showStage({ userId, presetAvatar, state }: WaitStage): void {

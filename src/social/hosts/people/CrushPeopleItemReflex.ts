@@ -5,7 +5,7 @@ import { greet } from '../buttons/Greeting';
 import { InviteButton } from '../buttons/InviteButton';
 import { showDiscount } from '../buttons/prices';
 import { CrushMatchingState } from '../CrushMatchingState';
-import { mirrorCard, showHost, showPlaceholder } from '../cards/hostCard';
+import { showHost, showPlaceholder } from '../cards/hostCard';
 import { openPlayerCard } from '../cards/playerCard';
 import { RelatedCrushPeopleItem } from './people.layout';
 
@@ -27,7 +27,6 @@ export class CrushPeopleItemReflex extends RelatedCrushPeopleItem {
 
   override initUI(): void {
     const { host } = this;
-    mirrorCard(this);
     this.defaultAvatar.active = !host;
     if (!host) {
       showPlaceholder(this);
@@ -73,8 +72,8 @@ export class CrushPeopleItemReflex extends RelatedCrushPeopleItem {
     if (this.host) openPlayerCard(this.host);
   }
 
-  onClickVoiceBtn(): void {
-    if (this.host) greet(this, this.host.userId);
+  onClickVoiceBtn(): unknown {
+    return this.host && greet(this, this.host.userId);
   }
 
   onClickPlayBtn(): void {

@@ -1,15 +1,10 @@
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import { mirror } from '@/ui/kit';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { RelatedPosterCrush } from './PosterCrush.layout';
 
 /** Advertises the hosts, among the home page's pop-ups. */
 export class PosterCrush extends RelatedPosterCrush {
-  override initUI(): void {
-    mirror(veltro.language.current, this.closeBtn);
-  }
-
   override initEvent(on: boolean): void {
     this.wireTaps(on, { goBtn: this.goToHosts, closeBtn: this.uiAniClose });
   }

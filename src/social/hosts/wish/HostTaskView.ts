@@ -37,6 +37,11 @@ export class HostTaskView extends BaseReflection {
     this.wireEvents(on, { [GameEvent.AnchorWishListNotify]: this.onGift });
   }
 
+  /** Without the gifts' catalogue the bar has not shown. */
+  override reload(): Promise<void> {
+    return this.updateUI();
+  }
+
   override destroying(): void {
     roomData.anchorId = 0;
   }

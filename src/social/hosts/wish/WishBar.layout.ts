@@ -14,8 +14,15 @@ function progress<Side extends 1 | 2>(side: Side, place: { title: number; bar: n
   return [
     picture('Plate', { src: hostPicture('wish-plate') }),
     label('Title', { text: 'translate_603', y: place.title, w: BAR_WIDTH, size: 24, outline: 'pink' }),
-    progressBar(`progressBar${side}`, { y: place.bar, w: BAR_WIDTH, h: 24, tone: 'yellow', progress: 0 }),
-    group(`marks${side}`, { y: place.bar - 24 }, ...marks),
+    progressBar(`progressBar${side}`, {
+      y: place.bar,
+      w: BAR_WIDTH,
+      h: 24,
+      tone: 'yellow',
+      progress: 0,
+      turns: 'self',
+    }),
+    group(`marks${side}`, { y: place.bar - 24, turns: 'children' }, ...marks),
     picture(`giftIcon${side}Spr`, place.icon),
   ] as const;
 }
@@ -31,13 +38,13 @@ const layout = prefab(
   group(
     'playerView',
     { active: false },
-    ...progress(2, { title: 66, bar: 30, icon: { x: 82, y: 32, size: 36 } }),
+    ...progress(2, { title: 66, bar: 30, icon: { x: 82, y: 32, size: 36, turns: 'self' } }),
     button(
       'giftBtn',
       { y: -46, w: 184, h: 72 },
       row(
         'content',
-        { y: 4, h: 48, gap: 6 },
+        { y: 4, h: 48, gap: 6, turns: 'self' },
         picture('bIcon1Spr', { size: 50 }),
         picture('Coin', { src: kitPicture('coin'), size: 28 }),
         label('bCountTxt', { size: 28, outline: 'green' }),

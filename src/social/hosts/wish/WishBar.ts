@@ -7,7 +7,6 @@ import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { GiftConfigItem } from '@/net/api/friends';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { mirror } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import { give } from '../../friends/gifts/giving';
@@ -40,12 +39,6 @@ export class WishBar extends RelatedHostTask {
   private latest?: Wish;
   /** Absent when the catalogue does not have it. */
   private gift?: GiftConfigItem;
-
-  override initUI(): void {
-    const { progressBar1, progressBar2, marks1, marks2, giftIcon2Spr, content } = this;
-    const marks = [...marks1.children, ...marks2.children];
-    mirror(veltro.language.current, progressBar1, progressBar2, ...marks, giftIcon2Spr, content);
-  }
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { giftBtn: this.onClickGiftBtn });

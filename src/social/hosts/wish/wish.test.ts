@@ -58,6 +58,16 @@ test.each([
   expect(HostTaskView.roomData.anchorId).toBe(0);
 });
 
+test('a wish whose gifts could not be read shows once the line is back', async () => {
+  const match = await sit(WITH_A_HOST);
+  match.net.http.drop('/gift/listGiftConfig');
+  await wish(match, coffees(4, 10));
+  expect(shown()).toBe(false);
+  match.net.http.reply('/gift/listGiftConfig', { giftConfigs: [COFFEE] });
+  await veltro.gui.reload();
+  expect(shown()).toEqual(['2 4 6 8 10', 0.4]);
+});
+
 test('the bar takes no tap that chooses a die', async () => {
   const match = await sit(WITH_A_HOST, undefined, { pieces: { 201: [2, 12] } });
   await wish(match, coffees(4, 10));
@@ -77,7 +87,7 @@ test('a gift flies once the server has taken it, and the bar waits for the notic
     notices.filter(([name]) => name === Notices.Player.APP_PLAYER_PLAY_GIFT).map(([, body]) => body);
   http.refuse('/gift/sendGift', 1, 'No');
   await tapOn('giftBtn');
-  expect([flights(), toasts()]).toEqual([[], []]);
+  expect([flights(), toasts()]).toEqual([[], ['No']]);
 
   http.reply('/gift/sendGift', { timestamp: 1, coin: 99, diamond: 0 });
   await tapOn('giftBtn');

@@ -33,7 +33,15 @@ const layout = prefab(
       scrollArea(
         'Scroll',
         { w: 528, h: 256 },
-        label('bodyTxt', { w: 528, size: 26, lineHeight: 38, align: 'left', overflow: 'grow', color: COLORS.ink }),
+        label('bodyTxt', {
+          w: 528,
+          size: 26,
+          lineHeight: 38,
+          align: 'left',
+          overflow: 'grow',
+          color: COLORS.ink,
+          turns: 'self',
+        }),
       ),
     ),
     button('skipBtn', { tone: 'blue', text: 'translate_470', ...answerAt(-1, NORMAL) }),

@@ -5,7 +5,6 @@ import { GameEvent } from '@/model/GameEvent';
 import { UIID } from '@/model/UIID';
 import type { UpdateInfo } from '@/net/api/account';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { mirror } from '@/ui/kit';
 import { RelatedUpdateDialog } from './UpdateDialog.layout';
 
 export enum TypeUpdate {
@@ -30,7 +29,6 @@ export class UpdateDialog extends RelatedUpdateDialog {
     this.outdatedSpr.picture = 'ui/gui/update/texture/outdated';
     this.headlineTxt.string = LanguageData.getLangByID(updateTitle ?? '');
     this.bodyTxt.string = LanguageData.getLangByID(updateContext ?? '');
-    mirror(veltro.language.current, this.skipBtn, this.updateBtn, this.closeBtn, this.forceUpdateBtn, this.bodyTxt);
   }
 
   override initEvent(on: boolean): void {

@@ -1,3 +1,4 @@
+import { OnlineStatus } from '@/model/records/players';
 import type { Account } from '../../core/Accounts';
 import type { Server } from '../../core/Server';
 import { MINUTE, SECOND } from '../../core/time';
@@ -8,7 +9,7 @@ import { isOfTheCast, robots } from '../robots';
 import { seating } from '../seating';
 import { freeGold } from './freeGold';
 import { friends } from './friends';
-import { OnlineStatus, PASTIMES, presence } from './presence';
+import { PASTIMES, presence } from './presence';
 
 /** One more than the friend list shows before it folds. */
 const FIRST_REQUESTS = 3;

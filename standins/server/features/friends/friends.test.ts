@@ -1,9 +1,9 @@
 import { describe, expect, test } from 'vitest';
+import { OnlineStatus } from '@/model/records/players';
 import { MsgId } from '@/model/wire/ludo';
 import { DAY, MINUTE, SECOND } from '../../core/time';
 import { sitDown } from '../../testing/playing';
 import { type TestPlayer, testServer } from '../../testing/TestPlayer';
-import { OnlineStatus } from './presence';
 
 const ROBOT = '9000001';
 

@@ -1,5 +1,6 @@
 import { PopupType } from '@/model/records/popupMessages';
 import { MsgId } from '@/model/wire/ludo';
+import { Answer, Friendship } from '@/net/api/friends';
 import type { Account } from '../../core/Accounts';
 import { type Check, id, oneOf } from '../../core/checks';
 import { refuse } from '../../core/Refusal';
@@ -9,14 +10,6 @@ import { SUCCESS } from '../../core/Sockets';
 import { SECOND } from '../../core/time';
 import { profiles } from '../profiles';
 
-enum Friendship {
-  Oneself,
-  None,
-  Friends,
-  Asked,
-}
-
-const [ACCEPT, REFUSE] = [1, 2] as const;
 const LIMITS = { plain: 30, vip: 50 };
 const MOST_RECOMMENDED = 50;
 const ROBOT_ANSWERS_AFTER_MS = 3 * SECOND;
@@ -147,13 +140,17 @@ export function friends(server: Server) {
     }),
   );
 
-  api.route('/friend/updateApply', { fromUserId: id, status: oneOf(ACCEPT, REFUSE) }, ({ account, body }) => {
-    const asker = accounts.get(body.fromUserId);
-    if (!hasAsked(asker, account)) refuse('This request is no longer open.');
-    if (body.status === REFUSE) return dropRequest(asker, account);
-    requireRoom(account, asker);
-    return accept(asker, account);
-  });
+  api.route(
+    '/friend/updateApply',
+    { fromUserId: id, status: oneOf(Answer.Accept, Answer.Refuse) },
+    ({ account, body }) => {
+      const asker = accounts.get(body.fromUserId);
+      if (!hasAsked(asker, account)) refuse('This request is no longer open.');
+      if (body.status === Answer.Refuse) return dropRequest(asker, account);
+      requireRoom(account, asker);
+      return accept(asker, account);
+    },
+  );
 
   const offer = {
     friendsOf,

@@ -1,14 +1,9 @@
+import { OnlineStatus } from '@/model/records/players';
 import { GameStatus } from '@/model/wire/ludo';
 import type { Account } from '../../core/Accounts';
 import type { Server } from '../../core/Server';
 import { robots } from '../robots';
 import { seating } from '../seating';
-
-export enum OnlineStatus {
-  InHall = 1,
-  InMatch,
-  Offline,
-}
 
 const { InHall, InMatch, Offline } = OnlineStatus;
 

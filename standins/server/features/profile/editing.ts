@@ -1,4 +1,5 @@
 import { ApiCode } from '@/net/api/Api';
+import { Gender } from '@/net/api/friends';
 import { countryRowOf } from '@/social/friends/profile/countries';
 import { LABEL_KEYS, MOST_LABELS } from '@/social/friends/profile/labels';
 import { type Check, list, oneOf, optional, text } from '../../core/checks';
@@ -31,7 +32,7 @@ const labels: Check<string[]> = (value, field) => {
 
 const CHANGE = {
   nickname,
-  gender: optional(oneOf(0, 1, 2)),
+  gender: optional(oneOf(Gender.Secret, Gender.Male, Gender.Female)),
   countryCode: optional(country),
   personSignatureList: optional(labels),
 };

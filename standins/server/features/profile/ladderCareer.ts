@@ -1,8 +1,9 @@
 import type { PlayerRank } from '@/model/records/players';
+import { Region } from '@/net/api/friends';
 import { positionOf } from '@/ui/ranks/ladder';
 import type { Server } from '../../core/Server';
 import { matches } from '../../match/matches';
-import { percent, profiles, Region } from '../profiles';
+import { percent, profiles } from '../profiles';
 import { standings } from '../ranked/standings';
 import { formBefore } from './pasts';
 

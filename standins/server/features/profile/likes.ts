@@ -1,7 +1,8 @@
+import { Region } from '@/net/api/friends';
 import { id } from '../../core/checks';
 import { refuse } from '../../core/Refusal';
 import type { Server } from '../../core/Server';
-import { profiles, Region } from '../profiles';
+import { profiles } from '../profiles';
 import { likesBefore } from './pasts';
 
 /** The likes on a player's card: one from each other player. */
