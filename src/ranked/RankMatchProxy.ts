@@ -1,6 +1,5 @@
 import { clock } from '@/engine/clock';
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -9,7 +8,7 @@ import { ApiCode } from '@/net/api/Api';
 import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
 import { type ChestConfig, ChestStatus, OpenMethod, type UserChest, type UserRankRecord } from '@/net/api/ranked';
-import { ask, askQuietly, stamped, succeeds, withMessage } from '@/net/http/ask';
+import { ask, askQuietly, stamped } from '@/net/http/ask';
 import { matchRequestOf } from '@/net/matchRequest';
 import { type AccountKeeper, noteAccount } from '@/net/proxies/forgetAccount';
 import { tellFailure } from '@/net/tellFailure';
@@ -29,8 +28,6 @@ export enum ChestSummary {
 
 const { apis } = Routing;
 const SUMMARY_LIFETIME_MS = 5000;
-/** For what the player has tapped. */
-const withWord = withMessage;
 
 /** The first chest that has been started decides, so a ready one can hide behind an unlocking one. */
 function summaryOf(lists: (UserChest[] | null)[] | undefined): ChestSummary {
@@ -56,50 +53,33 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
   chestState = ChestSummary.Unknown;
   chestStateGetTime = 0;
 
-  /** The search whose request still waits for the equipment. */
-  private unposted?: symbol;
-
   forgetAccount(): void {
     this.rankUserRankData = undefined;
     this.chestState = ChestSummary.Unknown;
-    this.unposted = undefined;
     endSearch();
   }
 
-  /** For a sign-out, while its token still holds. Nobody waits for the answer. */
+  /** For a sign-out. */
   abandonSearch(): void {
-    if (!ModelLocator.isRankMatching) return;
-    void veltro.http.postAsync(apis.CancelMatch, rankedSearch(ModelLocator.rankMatchEntranceId));
+    if (ModelLocator.isRankMatching) Apps.seatKeeper.abandonSearch(rankedSearch(ModelLocator.rankMatchEntranceId));
   }
 
   /** Only starts the search; its result comes on the socket. */
-  async reqMatching(entranceId: Id) {
-    const search = Symbol();
-    this.unposted = search;
-    const equipped = await succeeds(Apps.httpProxy.userEquip());
-    if (this.unposted !== search) return undefined;
-    this.unposted = undefined;
-    if (equipped) return ask(apis.Matching, rankedSearch(entranceId), withWord);
-    FirebaseAnalysis.analytics('newPlayer_userEquip_error');
-    return Promise.reject();
-  }
-
-  /** A search that the server has not heard of is simply never posted. */
-  async reqMatchingCancel(entranceId: Id) {
-    const isPosted = this.unposted === undefined;
-    this.unposted = undefined;
-    const answer = isPosted ? await this.askToCancel(entranceId) : true;
-    FirebaseAnalysis.analytics(FirebaseEventNames.CANCEL_MATCH);
-    return answer;
+  reqMatching(entranceId: Id) {
+    const equipment = Apps.httpProxy.userEquip().catch(() => {
+      FirebaseAnalysis.analytics('newPlayer_userEquip_error');
+      throw undefined;
+    });
+    return Apps.seatKeeper.search(rankedSearch(entranceId), equipment);
   }
 
   /** A success without `data` is a silent refusal: the match has been found. */
-  private async askToCancel(entranceId: Id) {
-    const { res } = await veltro.http.postAsync(apis.CancelMatch, rankedSearch(entranceId));
-    const answered = res?.code === ApiCode.Success;
-    if (!answered) tellFailure(res?.message);
-    if (!answered || !res.data) throw res?.message;
-    return res.data;
+  async reqMatchingCancel(entranceId: Id) {
+    const answer = await Apps.seatKeeper.cancelSearch(rankedSearch(entranceId));
+    if (answer && answer.code !== ApiCode.Success) tellFailure(answer.message);
+    if (answer?.code !== ApiCode.Success || !answer.data) throw answer?.message;
+    FirebaseAnalysis.analytics(FirebaseEventNames.CANCEL_MATCH);
+    return answer.data;
   }
 
   async rankUserRank(force = false) {

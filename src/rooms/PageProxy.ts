@@ -52,7 +52,7 @@ export class PageProxy extends BaseProxy implements RoomLinkReceiver {
     const room = await lookUpRoom(roomId);
     if (!room || !isKnownEntrance(room.entranceId)) return;
     const join = async () => {
-      if (await takeSeat(roomId)) this.openRoom({ roomId, entranceId: room.entranceId });
+      if (await takeSeat(roomId, () => true)) this.openRoom({ roomId, entranceId: room.entranceId });
     };
     veltro.gui.open(UIID.GeneralDialog, {
       title: getLangByID('label_enter_game'),

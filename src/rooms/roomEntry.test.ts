@@ -17,6 +17,7 @@ let net: Scripted;
 
 beforeEach(async () => {
   net = await startScripted();
+  usePlainScreens(UIID.ShopQuick);
 });
 
 async function buyVoice(answer: 'okFunc' | 'cancelFunc'): Promise<string> {

@@ -1,32 +1,44 @@
-/** The requests on the ways to a seat. Each gives nothing when it fails, and has then told the player why. */
+/** The ways to a seat. Each gives nothing when it fails, and has then told the player why. */
 import { Apps } from '@/model/Apps';
 import { type GameMatchingType, Money } from '@/model/EnumLocator';
 import { Monetary } from '@/model/Monetary';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
-import type { ApiPath, RequestOf } from '@/net/api/Api';
 import { Routing } from '@/net/api/Routing';
-import { ask, bare } from '@/net/http/ask';
-import { whileSignedIn } from '@/net/proxies/forgetAccount';
+import type { RoomRecord } from '@/net/api/rooms';
+import { ask, withCode } from '@/net/http/ask';
+import { persist } from '@/ui/match/insist';
+import type { Seat } from '@/ui/match/SeatKeeper';
 import { isKnownEntrance } from './entrances';
-import type { RoomViewParams } from './room/prefabs';
 
 const { apis } = Routing;
 
-export const askOrTell = <P extends ApiPath>(path: P, body: RequestOf<P>) =>
-  whileSignedIn(ask(path, body, bare)).catch(() => undefined);
-
 export const lookUpRoom = (roomId: string) => Apps.httpProxy.lookUpRoom(roomId).catch(() => undefined);
 
-/** For a player who sits there: the entry or the match waits for this, and one lost request must not keep them out. */
-export const lookUpOwnRoom = (roomId: string) =>
-  Apps.httpProxy.lookUpRoom(roomId).catch((code) => (code === undefined ? lookUpRoom(roomId) : undefined));
+/**
+ * For a player who sits there: the entry or the match waits for this, so it is asked until the server answers, or nobody
+ * `waits` any more.
+ */
+export const lookUpOwnRoom = (roomId: string, waits: () => boolean): Promise<RoomRecord | null> =>
+  persist(async () => {
+    if (!waits()) return null;
+    return Apps.httpProxy.lookUpRoom(roomId).then(
+      (room) => room ?? null,
+      (code) => (code === undefined ? undefined : null),
+    );
+  });
 
-export async function takeSeat(roomId: string): Promise<RoomViewParams | undefined> {
-  return Apps.httpProxy.roomSeat(roomId).then(
-    (seat) => ({ roomId, entranceId: seat?.entranceId ?? '' }),
-    () => undefined,
-  );
-}
+const joinSeat = async (roomId: string): Promise<Seat> => ({
+  roomId,
+  entranceId: (await Apps.httpProxy.roomSeat(roomId))?.entranceId ?? '',
+});
+
+const sitDown = (take: () => Promise<Seat | undefined>, isWanted: () => boolean) =>
+  Apps.seatKeeper.sit(take, isWanted).catch(() => undefined);
+
+export const takeSeat = (roomId: string, isWanted: () => boolean) => sitDown(() => joinSeat(roomId), isWanted);
+
+/** The server picks the room. */
+export const takeAnySeat = (isWanted: () => boolean) => sitDown(() => ask(apis.RandomJoin, {}, withCode), isWanted);
 
 /** Whether the room exists and the player has the gold for it. If gold is short, the top-up opens. */
 export async function canJoin(roomId: string): Promise<boolean> {
@@ -36,7 +48,10 @@ export async function canJoin(roomId: string): Promise<boolean> {
 }
 
 /** Creating a room does not seat its owner, so this does both. */
-export async function createAndSit(entranceId: string, gameMode: number, gameType: GameMatchingType) {
-  const room = await askOrTell(apis.CreateRoom, { entranceId, gameMode, gameType, imGroupId: '' });
-  return room && takeSeat(room.roomId);
+export function createAndSit(entranceId: string, gameMode: number, gameType: GameMatchingType) {
+  const create = async () => {
+    const room = await ask(apis.CreateRoom, { entranceId, gameMode, gameType, imGroupId: '' }, withCode);
+    return room && joinSeat(room.roomId);
+  };
+  return sitDown(create, () => true);
 }

@@ -6,11 +6,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { type ChooseChessReq, Color, type GameRoomChatReq, MsgId } from '@/model/wire/ludo';
-import { ApiCode } from '@/net/api/Api';
-import { Routing } from '@/net/api/Routing';
 import { ProtoUtil } from '@/net/ProtoUtil';
-import { whileSignedIn } from '@/net/proxies/forgetAccount';
-import { toastIfAny } from '@/net/toastIfAny';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { runningTutorial } from './tutorial';
 
@@ -22,14 +18,6 @@ export type MoveRequest = Required<ChooseChessReq>;
 const sender = () => ({ userId: ModelLocator.userId, battleId: ModelLocator.battleId });
 
 export const buzz = () => NativeUtils.General.mobileVibrator(TAP_BUZZ_MS);
-
-/** Gives up the seat. A refusal is shown to the player. */
-export async function postLeave(): Promise<boolean> {
-  const { res } = await veltro.http.postAsync(Routing.apis.LevelRoom, { roomId: ModelLocator.roomId });
-  if (res?.code === ApiCode.Success) return true;
-  toastIfAny(res?.message);
-  return false;
-}
 
 /** Everything that a running match asks of the server. No request waits for an answer. */
 export class LudoRoom {
@@ -115,7 +103,7 @@ export class LudoRoom {
 
   async requestLeaveRoom(): Promise<void> {
     veltro.storage.set(StorageKey.MatchRecord, '');
-    if (!(await whileSignedIn(postLeave()))) return;
+    if (!(await Apps.seatKeeper.leaveMatch(ModelLocator.roomId))) return;
     veltro.gui.remove(UIID.Ludo);
     veltro.gui.open(UIID.Hall);
   }

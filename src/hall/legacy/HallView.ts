@@ -12,7 +12,7 @@ import { hallPicture } from '@/ui/hall/hallArt';
 import { type HallPage, type HallParams, paramsOfPage } from '@/ui/hall/hallPages';
 import { reportButton } from '@/ui/hall/reportButton';
 import { FRIENDS_LIST } from '@/ui/hall/wayfinding';
-import { enterGameLogic } from '../shell/reEntry';
+import { enterGameLogic } from '@/ui/match/reEntry';
 import { RelatedHallView } from './HallView.layout';
 
 const { Friend, Rank, Home, Collect, Shop } = HallPageType;

@@ -2,6 +2,7 @@ import { clock } from '@/engine';
 import { Command } from '@/framework/mvc/Command';
 import type { Notification } from '@/framework/mvc/Notification';
 import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -23,6 +24,7 @@ type HostMatchNotice = typeof Notices.Crush.APP_CRUSH_MATCHING_SUC_NOTIFY;
 /** The end of every search. Opens a found match where no screen will, then tells the screens that wait. */
 export class RespMatchMsgNotifyCmd extends Command<MatchNotice> {
   execute({ body }: Notification<MatchNotice>): void {
+    Apps.seatKeeper.noteResult();
     if (body.respCode?.errCode === 'SUCC') this.onFound(body);
     // A match screen that is still loading would never hear of the failure, and search for ever.
     else if (ModelLocator.matchingMode && veltro.gui.has(UIID.Ludo) && !this.isMatchScreenUp) leaveFailedSearch();

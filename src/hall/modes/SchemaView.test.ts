@@ -250,6 +250,11 @@ describe('the first Gold Rush table', () => {
   });
 });
 
+function tellOfMatch(entranceId = '10002'): void {
+  const found = { respCode: { errCode: 'SUCC' }, entranceId, gRoomId: '7', battleId: '8' } as const;
+  session.controls.push(session.userId, MsgId.MatchMsgNotify, found);
+}
+
 describe('the search', () => {
   it('starts once, however often the player taps', async () => {
     await open(5000);
@@ -326,28 +331,28 @@ describe('the search', () => {
     expect([searched(), toasts().length, openScreens()]).toEqual([[], 1, ['Hall', 'Schema']]);
   });
 
-  it.each<[string, () => void, string[]]>([
+  it.each<[string, () => void, string[], number]>([
     [
       'has gone on to something else',
       () => veltro.gui.replace(UIID.Ludo, UIID.ShopQuick, GoodsType.Gold),
       ['ShopQuick'],
+      1,
     ],
-    ['has been given a match all the same', () => Object.assign(ModelLocator, { battleId: '8' }), ['Ludo']],
-  ])('that fails late does not disturb a player who %s', async (_, moveOn, screens) => {
+    ['has been given a match all the same', tellOfMatch, ['Ludo'], 0],
+  ])('that fails late leaves a player alone who %s', async (_, moveOn, screens, words) => {
     await open(5000);
     session.controls.failPath('/game/match', { delayMs: 1000, network: 'cut' });
     await tapPlay();
     moveOn();
     await run(1);
-    expect([openScreens(), toasts()]).toEqual([screens, []]);
+    expect([openScreens(), toasts().length]).toEqual([screens, words]);
   });
 
   it('drops the pop-ups that wait in the hall, rather than show them over the match', async () => {
     await signIn({});
     for (const id of [UIID.PosterShopLucky, UIID.ExitGame] as const) PopupSystem.Ins.open(id);
     await run(0.3);
-    const found = { respCode: { errCode: 'SUCC' }, entranceId: '10002', gRoomId: '7', battleId: '8' } as const;
-    session.controls.push(session.userId, MsgId.MatchMsgNotify, found);
+    tellOfMatch();
     await run(0.5);
     expect(openScreens()).toEqual(['Ludo']);
   });
@@ -372,8 +377,7 @@ describe('the search', () => {
   ])('a match found at table %s with no screen waiting leaves %s open', async (entranceId, screens, counted) => {
     await signIn({});
     await openScreen(UIID.Hall);
-    const found = { respCode: { errCode: 'SUCC' }, entranceId, gRoomId: '7', battleId: '8' } as const;
-    session.controls.push(session.userId, MsgId.MatchMsgNotify, found);
+    tellOfMatch(entranceId);
     await run(0.5);
     expect([openScreens(), ModelLocator.guidePlaySameGameTimes]).toEqual([screens, counted]);
     expect(ModelLocator.battleId).toBe(screens.includes('Ludo') ? '8' : '');

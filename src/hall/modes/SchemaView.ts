@@ -8,17 +8,15 @@ import { Monetary } from '@/model/Monetary';
 import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/model/wire/ludo';
-import { Routing } from '@/net/api/Routing';
-import { ask } from '@/net/http/ask';
 import { matchRequestOf } from '@/net/matchRequest';
 import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { closeToHall } from '@/ui/match/backToHall';
+import { searchFromMatchScreen } from '@/ui/match/searchFromMatchScreen';
 import { CardRow } from './CardRow';
 import { choiceOf, goldRushSeats, openingChoice, rememberChoice } from './choice';
 import { getEntranceId, getIdList, type ModeChoice, type SchemaParams } from './entrances';
-import { searchFromMatchScreen } from './matchSearch';
 import { SchemaMediator } from './SchemaMediator';
 import { RelatedSchemaView } from './SchemaView.layout';
 
@@ -32,6 +30,9 @@ const TINTS: { [Mode in GameMatchingMode]?: Color } = {
 };
 const NOT_OPEN_YET = { [P2]: 'translate_556', [P4]: 'translate_557' };
 const RULES_SEEN = 'HasGoldRush';
+
+const reportSearch = (begun: boolean) =>
+  FirebaseAnalysis.analytics(begun ? FirebaseEventNames.MATCH_SUCCESS : FirebaseEventNames.MATCH_FAIL);
 
 /** Where the player picks the mode and the stake of a public match, and where its search begins. */
 export class SchemaView extends RelatedSchemaView {
@@ -180,7 +181,11 @@ export class SchemaView extends RelatedSchemaView {
   }
 
   private async __requestMatching(): Promise<void> {
-    const opening = { startMatchingTime: clock.uptime(), newPlayerGame: this.params.newPlayerGame ?? false };
+    const opening = {
+      startMatchingTime: clock.uptime(),
+      newPlayerGame: this.params.newPlayerGame ?? false,
+      onAnswer: reportSearch,
+    };
     FirebaseAnalysis.analytics(FirebaseEventNames.REQUEST_MATCH);
     try {
       await Apps.httpProxy.userEquip();
@@ -195,8 +200,8 @@ export class SchemaView extends RelatedSchemaView {
   }
 
   private async __unMatched(): Promise<void> {
-    const cancelled = await ask(Routing.apis.CancelMatch, matchRequestOf(this.tqs)).catch(() => false);
-    if (!cancelled) return;
+    const answer = await Apps.seatKeeper.cancelSearch(matchRequestOf(this.tqs));
+    if (!answer?.data) return;
     FirebaseAnalysis.analytics(FirebaseEventNames.CANCEL_MATCH);
     if (this.isValid) this.matching(false);
   }

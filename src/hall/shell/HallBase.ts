@@ -15,11 +15,11 @@ import { TALaunchToLoginToHallPath } from '@/platform/analytics/TADefine';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { buildPage, type HallPage, type HallParams, holdsChests, PAGE_POSITIONS } from '@/ui/hall/hallPages';
 import { startHallMusic } from '@/ui/hall/music';
+import { returnToSeat } from '@/ui/match/reEntry';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { recommendPlay } from '../recommend/playRecommendation';
 import { ChatBubble } from './ChatBubble';
 import { HallViewMediator } from './HallViewMediator';
-import { askWhereSeated, returnToSeat } from './reEntry';
 
 const CONNECTION_PATIENCE_SECONDS = 3;
 const PAGES_WITH_BUBBLE = [HallPageType.Home, HallPageType.Collect, HallPageType.Rank];
@@ -55,7 +55,7 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
   }
 
   async __reLogin(force = false): Promise<void> {
-    const seat = await askWhereSeated(force);
+    const seat = await Apps.seatKeeper.askWhereSeated(force);
     // Two checks may be under way at once, and the first to resume a match closes the hall.
     if (seat && this.isValid) returnToSeat(seat);
   }

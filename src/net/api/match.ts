@@ -1,8 +1,8 @@
 import { flag, number, partial, type Shaped, text } from '@/model/wire/shapes';
 import { LevelProgress } from './account';
-import { changes, type Empty, type Id, takes } from './common';
+import { changes, type Empty, type Id, type Stamped, takes } from './common';
 
-export interface MatchRequest {
+export interface MatchRequest extends Partial<Stamped> {
   directAnchorId?: Id;
   userId: Id;
   gameId: string;
@@ -32,8 +32,8 @@ export const matchApi = {
   '/game/match': changes<MatchRequest>(),
   '/game/cancelMatch': changes<MatchRequest>().gives(flag),
   '/game/checkMatch': takes<Empty>(),
-  '/seat/userRoomInfo': takes<{ appId: Id; gameId: string; force?: boolean }>().gives(UserRoomInfo),
-  '/game/room/leave': changes<{ roomId?: Id }>(),
+  '/seat/userRoomInfo': takes<Partial<Stamped> & { appId: Id; gameId: string; force?: boolean }>().gives(UserRoomInfo),
+  '/game/room/leave': changes<Partial<Stamped> & { roomId?: Id }>(),
   '/game/handleRematch': changes<{ action: number; roomId: Id; playNo: string; entranceId: Id; time?: number }>(),
   '/user/profile/computeLevel': takes<{ currentExp: number }>().gives(LevelProgress),
 };

@@ -108,14 +108,14 @@ describe('a search that ends without a match', () => {
     expect(state()).toEqual(IDLE);
   });
 
-  it('goes on after a cancel that got no answer, and says so', async () => {
-    const { controls } = await search();
+  it('is cancelled again, and says so, when the cancel got no answer', async () => {
+    const { controls, userId } = await search();
     controls.failPath('/game/cancelMatch', { network: 'cut', times: 1 });
     await tapOn('cancelBtn');
-    expect([state(), toasts()]).toEqual([{ ...SEARCHING, overlay: false }, [expect.stringContaining('unstable')]]);
-    await run(3);
-    await tapOn('matchBtn');
-    expect(state()).toEqual(IDLE);
+    expect(state()).toEqual({ ...SEARCHING, overlay: false });
+    await run(1);
+    expect([state(), controls.failSearch(userId)]).toEqual([IDLE, false]);
+    expect(toasts()).toEqual([expect.stringContaining('unstable')]);
   });
 
   it('does not outlive a sign-out', async () => {

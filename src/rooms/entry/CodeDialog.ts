@@ -43,7 +43,7 @@ export abstract class CodeDialog extends PopUp<undefined> {
 
   protected async join(): Promise<void> {
     const code = this.codeIpt.string;
-    const seat = this.hasWholeCode && (await canJoin(code)) && (await takeSeat(code));
+    const seat = this.hasWholeCode && (await canJoin(code)) && (await takeSeat(code, () => this.isValid));
     if (!seat) return;
     veltro.gui.remove(this.id);
     veltro.gui.remove(this.opener);

@@ -8,7 +8,6 @@ import { isVip } from '@/model/player/isVip';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { TableUtils } from '@/model/tables/TableUtils';
 import { UIID } from '@/model/UIID';
-import { Routing } from '@/net/api/Routing';
 import type { RoomRecord } from '@/net/api/rooms';
 import { stamped } from '@/net/http/ask';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
@@ -17,7 +16,7 @@ import { closeToHall } from '@/ui/match/backToHall';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { vipEntrances } from '../entrances';
 import { reportVipButton } from '../reports';
-import { askOrTell } from '../seatRequests';
+import { takeAnySeat } from '../seatRequests';
 import { ALL, FilterGroup } from './FilterGroup';
 import { RefreshPace } from './RefreshPace';
 import { VIPListItem } from './VIPListItem';
@@ -186,8 +185,8 @@ export class VIPView extends RelatedVIPView {
   /** The server picks the room and seats the player. */
   private async joinAtRandom(): Promise<void> {
     reportVipButton('vip_random', 'random');
-    const seat = await askOrTell(Routing.apis.RandomJoin, {});
-    if (seat) Apps.pageProxy.openRoom({ roomId: seat.roomId, entranceId: seat.entranceId });
+    const seat = await takeAnySeat(() => this.isValid);
+    if (seat) Apps.pageProxy.openRoom(seat);
   }
 
   private close(): void {

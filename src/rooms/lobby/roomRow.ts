@@ -7,6 +7,7 @@ import { Money } from '@/model/EnumLocator';
 import { Notices } from '@/model/Notices';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { TableUtils } from '@/model/tables/TableUtils';
+import { UIID } from '@/model/UIID';
 import { GameStatus } from '@/model/wire/ludo';
 import type { RoomRecord } from '@/net/api/rooms';
 import { ResCtrl } from '@/ui/res/ResCtrl';
@@ -46,6 +47,7 @@ export async function joinRoom(room: RoomRecord | undefined, mayAsk = () => true
   const { roomId, entranceId, fakeRoom } = room;
   if (fakeRoom === 1) return veltro.gui.toast('translate_360', true);
   if (!mayAsk() || !(await canJoin(roomId))) return;
-  if (await takeSeat(roomId)) Apps.pageProxy.openRoom({ roomId, entranceId });
+  const isInLobby = () => veltro.gui.has(UIID.VIP);
+  if (await takeSeat(roomId, isInLobby)) Apps.pageProxy.openRoom({ roomId, entranceId });
   else Apps.facade.sendNotification(Notices.Room.APP_ROOM_UPDATE_LIST);
 }

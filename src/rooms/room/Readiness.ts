@@ -55,9 +55,8 @@ export class Readiness {
     if (!ownerWaits) this.autoReady();
   }
 
-  press(): void {
-    if (this.isOwner) void this.startGame();
-    else void this.post(this.isReady ? SeatCancelReady : SeatReady);
+  press(): Promise<unknown> {
+    return this.isOwner ? this.startGame() : this.post(this.isReady ? SeatCancelReady : SeatReady);
   }
 
   stop(): void {

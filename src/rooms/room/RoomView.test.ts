@@ -6,7 +6,6 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { MsgId, type Replies } from '@/model/wire/ludo';
 import type { ReplyId } from '@/net/proto/messages';
-import { forgetAccount } from '@/net/proxies/forgetAccount';
 import { VoiceManager } from '@/platform/VoiceManager';
 import { roomData } from '@/social/hosts/hostWishes';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
@@ -227,13 +226,13 @@ describe('getting ready', () => {
   it('enters the room, and the match that has begun, also when the first look-up is lost', async () => {
     const held = net.http.hold('/seat/room/info');
     await openScreen(UIID.RoomView, { roomId, entranceId: DUEL });
-    await run(10.2);
+    await run(11);
     held[1]?.(roomRecord({ entranceId: DUEL }));
     await run(0.3);
     expect(net.socket.sent(MsgId.EnterRoom)).toHaveLength(1);
 
     await push(MsgId.GameStatusNotify, { status: 'GAMING' });
-    await run(10.2);
+    await run(11);
     held[3]?.(roomRecord({ entranceId: DUEL, playNo: '18' }));
     await run(0.3);
     expect([openScreens(), ModelLocator.battleId]).toEqual([['Ludo'], '18']);
@@ -259,34 +258,6 @@ describe('getting ready', () => {
     await run(8);
     await push(MsgId.KickedOutRoomNotify, { tips: 'Out' });
     expect([openScreens(), toasts(), net.http.sentTo('/game/room/leave')]).toEqual([['VIP'], ['Out'], [{ roomId }]]);
-  });
-
-  it('gives its seat up again when nobody heard, unless it or the player has changed', async () => {
-    const leaves = () => net.http.sentTo('/game/room/leave').length;
-    net.http.drop('/game/room/leave');
-    await enter(VIP_DUEL);
-    await quit();
-    await run(2);
-    expect([leaves(), toasts()]).toEqual([1, [expect.stringContaining('unstable')]]);
-    await run(1.5);
-    expect(leaves()).toBe(2);
-
-    await enter(VIP_DUEL);
-    await quit();
-    await enter(VIP_DUEL);
-    await run(4);
-    expect(leaves()).toBe(3);
-
-    for (const [later, goOn] of [
-      [4, () => veltro.gui.open(UIID.Ludo)],
-      [5, forgetAccount],
-    ] as const) {
-      await enter(VIP_DUEL);
-      await quit();
-      goOn();
-      await run(4);
-      expect(leaves()).toBe(later);
-    }
   });
 
   it('ends its countdown with the screen', async () => {

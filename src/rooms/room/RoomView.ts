@@ -152,14 +152,14 @@ export class RoomView extends RelatedRoomView {
   }
 
   async handOver(): Promise<void> {
-    const room = await lookUpOwnRoom(this.roomId);
+    const room = await lookUpOwnRoom(this.roomId, () => this.isValid);
     if (!room || !this.isValid) return;
     this.isGaming = true;
     openMatch({ gRoomId: this.roomId, battleId: room.playNo, entranceId: room.entranceId });
   }
 
   private async enter(): Promise<void> {
-    const room = await lookUpOwnRoom(this.roomId);
+    const room = await lookUpOwnRoom(this.roomId, () => this.isValid);
     if (!room || !this.isValid) return;
     ModelLocator.battleId = room.playNo;
     this.setUp(room.entranceId);

@@ -33,12 +33,6 @@ export class CrushProxy extends BaseProxy {
   /** The last page that brought a host. */
   CurPageNum = 0;
   CrusherVirtualList: CrusherRow[] = [];
-  /** The one whose wait is on screen. Late news of an earlier one must not end that. */
-  invitation?: { isSent: boolean };
-  /** Whether the server took the last one that was sent. Until it has answered, another like it would be dropped. */
-  lastAnswer?: Promise<boolean>;
-  /** A cancel that the server has not answered yet. Likewise, the next has to wait for it. */
-  cancelling?: Promise<boolean>;
   private crushAvatarIdList = [...STOCK_PORTRAITS];
 
   /** Takes in one page. A host that is already held keeps the earlier record. */

@@ -41,6 +41,7 @@ import {
   RespEnterRaceRoomCmd,
   RespLeaveRaceRoomCmd,
 } from '@/tournament/roomCommands';
+import { SeatKeeper } from '@/ui/match/SeatKeeper';
 import { LoginProxy } from '../login/LoginProxy';
 import { HttpLoginNativeBindCmd, HttpLoginNativeCmd } from '../login/loginCommands';
 
@@ -56,6 +57,7 @@ export const PROXIES: readonly (new () => BaseProxy)[] = [
   CollectsProxy,
   RankProxy,
   GameStatusProxy,
+  SeatKeeper,
   RankMatchProxy,
   DiceGameProxy,
   RaceRoomListProxy,

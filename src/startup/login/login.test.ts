@@ -172,7 +172,7 @@ describe('a newcomer', () => {
     if (ids.includes(UIID.Hall)) controls.setConfig({ newPlayerEntranceIdList: [] });
     breakScreens(...ids);
     await tapOn('playBtn', 1);
-    expect(isVisible('RetryButton')).toBe(true);
+    expect([isVisible('RetryButton'), controls.requests('/game/match')]).toEqual([true, []]);
   });
 
   test('whose match is refused is told why, and gets mode selection', async () => {

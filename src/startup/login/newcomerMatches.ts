@@ -1,20 +1,16 @@
 /** A new player's first matches, which are requested without passing through the hall. */
 
-import { clock, guard, type TimerId } from '@/engine';
+import { clock, type TimerId } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
-import type { MatchRequest } from '@/net/api/match';
-import { Routing } from '@/net/api/Routing';
-import { ask, withMessage } from '@/net/http/ask';
 import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { HALL_MUSIC, isMusicOn } from '@/ui/hall/music';
-import { clearForMatch } from '@/ui/match/openMatch';
-import { ResManager } from '@/ui/res/ResManager';
-import { openVital } from '@/ui/vital/openVital';
+import { searchFromMatchScreen } from '@/ui/match/searchFromMatchScreen';
+import { offerRestart } from '@/ui/vital/openVital';
 import { isSocketWorking } from '../account/Account';
 
 const SOCKET_CHECK_INTERVAL = 500;
@@ -85,27 +81,15 @@ export function requestNewcomerMatch(): Promise<boolean> {
 
 /** Opens the match screen and starts the search. False when nothing has happened, for want of the equipment. */
 export async function requestMatch(entranceId: string, newPlayerGame = false): Promise<boolean> {
-  const entrance = entranceOf(entranceId).data;
+  const entrance = entranceOf(entranceId);
   const startMatchingTime = clock.uptime();
-  if (!entrance || !(await succeeds(Apps.httpProxy.userEquip(), newPlayerGame && 'reqUserEquip'))) return false;
+  if (!entrance.data || !(await succeeds(Apps.httpProxy.userEquip(), newPlayerGame && 'reqUserEquip'))) return false;
 
-  const { gameType, gameMode } = entrance;
-  const { userId, gameId } = Object.assign(ModelLocator, { entranceId, gameType, gameMode, matchingMode: true });
-  clearForMatch();
-  void openVital(UIID.Ludo, { startMatchingTime, newPlayerGame });
-  guard(() => search({ userId, gameId, entranceId, gameType, matchType: gameMode }, newPlayerGame));
+  searchFromMatchScreen(entrance, {
+    startMatchingTime,
+    newPlayerGame,
+    onAnswer: (begun) => newPlayerGame && reportStep('reqMatching', begun ? 'suc' : 'error'),
+    onLoadFailure: offerRestart,
+  });
   return true;
-}
-
-async function search(request: MatchRequest, newPlayerGame: boolean): Promise<void> {
-  const { battleId } = ModelLocator;
-  const started = ask(Routing.apis.Matching, request, withMessage);
-  if (await succeeds(started, newPlayerGame && 'reqMatching')) return;
-  // A time-out comes late: the player may have left by now, or have been given the match all the same.
-  if (!veltro.gui.has(UIID.Ludo) || ModelLocator.battleId !== battleId) return;
-  ResManager.Ins.clear();
-  void openVital(UIID.Hall);
-  veltro.gui.open(UIID.Schema);
-  veltro.gui.waitClose();
-  tellFailure();
 }

@@ -11,11 +11,12 @@ import { GameStatusProxy } from '@/model/hub/GameStatusProxy';
 import { ModelLocator } from '@/model/ModelLocator';
 import { netConfig } from '@/net/netConfig';
 import { useLanguage } from '@/net/useLanguage';
+import { SeatKeeper } from '@/ui/match/SeatKeeper';
 import { BackManager } from '@/ui/queues/BackManager';
 import { ExtensionCtrl } from '@/ui/res/ExtensionCtrl';
 import { addRootNode, registerScreens, startShell } from '../launch/shell';
 
-/** Services, layers and texts; of the proxies only the game status. Gives the root node. */
+/** Services, layers and texts; of the proxies only the two that lie beneath the features. Gives the root node. */
 export async function startBareClient(language: string): Promise<Node> {
   const root = addRootNode();
   const [game, gui] = [new Node('game'), new Node('gui')];
@@ -23,6 +24,7 @@ export async function startBareClient(language: string): Promise<Node> {
   startShell(new GameConfig(channel), game, gui);
   registerScreens();
   Apps.facade.registerProxy(new GameStatusProxy());
+  Apps.facade.registerProxy(new SeatKeeper());
   BackManager.inst.deinit();
   BackManager.inst.init();
   veltro.http.server = netConfig.http;

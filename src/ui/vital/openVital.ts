@@ -5,7 +5,7 @@ import type { UIID } from '@/model/UIID';
 import { showLaunchFailure } from './launchFailure';
 
 /** A browser remembers a script that failed to load, so only a restart can try it again. */
-function offerRestart(): void {
+export function offerRestart(): void {
   showLaunchFailure(veltro.gui.root, () => director.restart(), veltro.language.current || undefined);
 }
 

@@ -1,15 +1,16 @@
 import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
 import { GameMatchingType, StorageKey } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { ApiCode } from '@/net/api/Api';
-import { Routing } from '@/net/api/Routing';
+import { matchRequestOf } from '@/net/matchRequest';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { backToHall } from '@/ui/match/backToHall';
 import { isGoldRush, reportNewcomer } from '../entrance';
-import { LudoRoom, postLeave } from '../LudoRoom';
+import { LudoRoom } from '../LudoRoom';
 import type { LudoViewReflex } from '../LudoViewReflex';
 import { newcomerRewards } from './prizes';
 
@@ -35,7 +36,7 @@ export class MatchExit {
     if (!ModelLocator.roomId) {
       veltro.gui.remove(UIID.Ludo);
       veltro.gui.open(UIID.Hall);
-    } else if ((await postLeave()) && this.view.isValid) this.levelRoom();
+    } else if ((await Apps.seatKeeper.leaveMatch(ModelLocator.roomId)) && this.view.isValid) this.levelRoom();
   }
 
   private askNewcomer(): void {
@@ -75,12 +76,11 @@ export class MatchExit {
 
   /** When the server says no, the match is about to begin and the screen stays. */
   private async cancelSearch(): Promise<void> {
-    const { userId, gameId, entranceId } = ModelLocator;
-    const { tqs } = this.view;
+    const { gameType, gameMode } = this.view.tqs ?? {};
     FirebaseAnalysis.analytics(FirebaseEventNames.CANCEL_MATCH);
-    const search = { userId, gameId, entranceId, gameType: tqs?.gameType, matchType: tqs?.gameMode };
-    const { res } = await veltro.http.postAsync(Routing.apis.CancelMatch, search);
-    if (res?.code !== ApiCode.Success || !res.data) return;
+    const search = matchRequestOf({ id: ModelLocator.entranceId, gameType, gameMode });
+    const answer = await Apps.seatKeeper.cancelSearch(search);
+    if (answer?.code !== ApiCode.Success || !answer.data) return;
     FirebaseAnalysis.analytics(FirebaseEventNames.CANCEL_MATCH);
     if (this.view.isValid) backToHall();
   }

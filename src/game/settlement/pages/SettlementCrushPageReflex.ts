@@ -11,7 +11,6 @@ import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp, RematchActionNotifyResp } from '@/model/wire/ludo';
 import { OR_THE_HALL } from '@/ui/match/backToHall';
 import { ResManager } from '@/ui/res/ResManager';
-import { postLeave } from '../../match/LudoRoom';
 import { entranceLevelUp } from '../entranceLevelUp';
 import { either } from '../look/effects';
 import { isOwn, type PageParams } from '../outcome';
@@ -77,7 +76,7 @@ export class SettlementCrushPageReflex extends RelatedSettlementCrushPage {
 }
 
 function leaveForHosts(): void {
-  void postLeave();
+  void Apps.seatKeeper.leaveMatch(ModelLocator.roomId);
   ResManager.Ins.clear();
   veltro.gui.open(UIID.CrushSpouseView, undefined, OR_THE_HALL);
 }

@@ -4,6 +4,7 @@ import { Money } from '@/model/EnumLocator';
 import { Monetary } from '@/model/Monetary';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import type { RoomRecord } from '@/net/api/rooms';
+import { whileHere } from '@/ui/match/whileHere';
 
 /** Why the player got no seat. A room that could not be looked up has no record. */
 export interface JoinFailure {
@@ -19,8 +20,8 @@ export async function joinInvitedRoom(roomId: string): Promise<JoinFailure | und
     room = await Apps.httpProxy.lookUpRoom(roomId);
     const { entranceFee, entranceFeeType = Money.Gold } = entranceOf(room?.entranceId);
     if (!room || !Monetary.Ins.consumptionVerification(entranceFee, entranceFeeType)) return undefined;
-    const seat = await Apps.httpProxy.roomSeat(roomId);
-    if (seat) Apps.pageProxy.openRoom({ roomId: seat.roomId, entranceId: seat.entranceId });
+    const seat = await Apps.seatKeeper.sit(() => Apps.httpProxy.roomSeat(roomId), whileHere());
+    if (seat) Apps.pageProxy.openRoom(seat);
     return undefined;
   } catch (code) {
     if (!room && code !== undefined) veltro.gui.toast('translate_110', true);

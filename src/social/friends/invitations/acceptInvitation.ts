@@ -48,7 +48,8 @@ async function __enterRoom({ data: { roomId = '', entranceId } }: BuddyVO): Prom
   const mayEnterVipRooms = ModelLocator.FreeVIP || isVip();
   if (gameType === GameMatchingType.VIP && !mayEnterVipRooms) return veltro.gui.open(UIID.BuyVIP);
 
-  const seat = await Apps.httpProxy.roomSeat(roomId, BY_INVITATION).catch(() => undefined);
+  const takeSeat = () => Apps.httpProxy.roomSeat(roomId, BY_INVITATION);
+  const seat = await Apps.seatKeeper.sit(takeSeat, () => true).catch(() => undefined);
   if (!seat) return Apps.facade.sendNotification(Notices.Room.APP_ROOM_UPDATE_LIST);
   veltro.gui.remove(UIID.InvitingMessageDialog);
   veltro.gui.remove(UIID.PrivacyCreateDialog);

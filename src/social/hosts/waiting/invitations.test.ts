@@ -30,7 +30,7 @@ let http: Scripted['http'];
 
 beforeEach(async () => {
   ({ http } = await startScripted());
-  usePlainScreens(UIID.PlayerInfoNew);
+  usePlainScreens(UIID.PlayerInfoNew, UIID.ShopQuick);
   Object.assign(ModelLocator.defaultInitCfg.crushCfgInfo, { inviteDiamond: '20', inviteDiamondDiscount: '50' });
   Monetary.Ins.diamond = 20;
   http.reply('/user/backpack/userEquip').reply('/game/match').reply('/game/cancelMatch');
@@ -131,11 +131,9 @@ describe('an invitation that follows a cancelled one at once', () => {
       await play();
       await cancel();
     }
-    for (const turn of [0, 1]) {
-      cancels[turn]?.();
-      await run(0.3);
-    }
-    expect([isWaiting(), http.sentTo('/game/cancelMatch').length]).toEqual([false, 2]);
+    cancels[0]?.();
+    await run(0.3);
+    expect([...isAsked(), http.sentTo('/game/cancelMatch').length]).toEqual([false, 1, 1]);
   });
 });
 

@@ -7,23 +7,22 @@ import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import type { UserRoomInfo } from '@/net/api/match';
-import { Routing } from '@/net/api/Routing';
-import { askQuietly } from '@/net/http/ask';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { clearForMatch } from '@/ui/match/openMatch';
-import { openVital } from '@/ui/vital/openVital';
+import { openVital } from '../vital/openVital';
+import { clearForMatch } from './openMatch';
 
 const NOWHERE = 0;
 const IN_ROOM = -1;
 
-/** Gives nothing when the server did not say. */
-export function askWhereSeated(force: boolean): Promise<UserRoomInfo | undefined> {
-  const { appId, gameId } = ModelLocator;
-  return askQuietly(Routing.apis.RoomRounds, { appId, gameId, ...(force && { force }) }).then(
-    (seat) => seat ?? {},
-    () => undefined,
-  );
+const isPlaying = ({ gameStatus }: UserRoomInfo): boolean => Number(gameStatus) > NOWHERE;
+
+/** A match that has begun is paid for, so the player must not miss it. */
+export function returnIfPlaying(seat: UserRoomInfo): boolean {
+  if (!isPlaying(seat)) return false;
+  const isOnShow = veltro.gui.has(UIID.Ludo) && ModelLocator.battleId === seat.playNo;
+  if (!isOnShow) returnToSeat(seat);
+  return true;
 }
 
 export function returnToSeat(seat: UserRoomInfo): void {
@@ -43,7 +42,7 @@ export function enterGameLogic(seat: UserRoomInfo & { roomId: string }): void {
   if (tournamentRoom) enterTournament(playNo, roomId);
   else if (gameStatus === NOWHERE) leaveRoomScreen();
   else if (gameStatus === IN_ROOM) enterRoom(roomId, entranceId);
-  else if (Number(gameStatus) > 0) resumeMatch(roomId, String(playNo), entranceId);
+  else if (isPlaying(seat)) resumeMatch(roomId, String(playNo), entranceId);
 }
 
 function enterTournament(battleId: string, roomId: string): void {

@@ -1,0 +1,169 @@
+/** What a lost answer about a search or a seat leads to, in front of a scripted server. */
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import type { ApiPath } from '@/net/api/Api';
+import type { UserRoomInfo } from '@/net/api/match';
+import { forgetAccount } from '@/net/proxies/forgetAccount';
+import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
+import { usePlainScreens } from '@/ui/testing/plainScreens';
+import { openScreens, run, toasts } from '@/ui/testing/startUi';
+import type { Seat } from './SeatKeeper';
+
+const ROOM = { roomId: '42', entranceId: '30001' };
+const NOWHERE: UserRoomInfo = { gameStatus: 0 };
+const WAITING: UserRoomInfo = { ...ROOM, gameStatus: -1, playNo: '1' };
+const PLAYING: UserRoomInfo = { ...ROOM, gameStatus: 1, playNo: '8' };
+const SEARCH = { userId: '7', gameId: '20', entranceId: '10001', gameType: 0, matchType: 0 };
+const UNSTABLE = [expect.stringContaining('unstable')];
+
+let http: Scripted['http'];
+
+/** What a promise has come to so far. */
+function follow<T>(promise: Promise<T>): { end?: unknown } {
+  const followed: { end?: unknown } = {};
+  promise.then(
+    (value) => Object.assign(followed, { end: value }),
+    () => Object.assign(followed, { end: 'rejected' }),
+  );
+  return followed;
+}
+
+const sent = (path: ApiPath) => http.sentTo(path).length;
+
+/** The first requests get no answer at all, the later ones do. */
+function hang(path: ApiPath, times: number): void {
+  const answered = JSON.stringify({ code: 200, data: true });
+  http.respond(path, () => (sent(path) > times ? { status: 200, body: answered } : new Promise(() => {})));
+}
+
+beforeEach(async () => {
+  ({ http } = await startScripted());
+  usePlainScreens(UIID.Ludo, UIID.RoomView, UIID.Hall);
+  http.reply('/seat/userRoomInfo', NOWHERE).reply('/game/match').reply('/game/cancelMatch', true);
+  http.reply('/game/room/leave');
+});
+
+afterEach(() => veltro.http.abortAll());
+
+describe('leaving a room', () => {
+  it('is repeated while the request still hangs, before a match can begin', async () => {
+    http.reply('/seat/userRoomInfo', WAITING);
+    hang('/game/room/leave', 2);
+    const left = follow(Apps.seatKeeper.leaveRoom('42'));
+    await run(9);
+    expect([left.end, sent('/game/room/leave'), toasts()]).toEqual([true, 3, []]);
+  });
+
+  it.each([
+    ['ends when the seat is gone', NOWHERE, []],
+    ['leads into the match that has begun', PLAYING, ['Ludo']],
+  ])('%s, though no answer came', async (_, place, screens) => {
+    http.reply('/seat/userRoomInfo', place).drop('/game/room/leave');
+    const left = follow(Apps.seatKeeper.leaveRoom('42'));
+    await run(1);
+    expect([left.end, openScreens(), sent('/game/room/leave')]).toEqual([true, screens, 1]);
+  });
+});
+
+it('a match that the player quits is left, however often that takes', async () => {
+  http.reply('/seat/userRoomInfo', PLAYING);
+  hang('/game/room/leave', 1);
+  const left = follow(Apps.seatKeeper.leaveMatch('42'));
+  await run(4);
+  expect([left.end, sent('/game/room/leave'), openScreens()]).toEqual([true, 2, []]);
+});
+
+describe('a search whose answer is lost', () => {
+  it.each([
+    ['is cancelled', NOWHERE, 'rejected', 1, [], UNSTABLE],
+    ['leads into the match that it has found', PLAYING, true, 0, ['Ludo'], []],
+  ])('%s', async (_, place, end, cancels, screens, words) => {
+    http.drop('/game/match').reply('/seat/userRoomInfo', place);
+    const search = follow(Apps.seatKeeper.search(SEARCH));
+    await run(0.5);
+    expect([search.end, sent('/game/cancelMatch'), openScreens(), toasts()]).toEqual([end, cancels, screens, words]);
+  });
+
+  it('holds the next one back until the server has been heard', async () => {
+    http.drop('/game/match').drop('/seat/userRoomInfo');
+    follow(Apps.seatKeeper.search(SEARCH));
+    await run(0.1);
+    const next = follow(Apps.seatKeeper.search({ ...SEARCH, entranceId: '10002' }));
+    await run(5);
+    expect([next.end, sent('/game/match')]).toEqual([undefined, 1]);
+    http.reply('/game/match').reply('/seat/userRoomInfo', NOWHERE);
+    await run(8);
+    expect([next.end, sent('/game/cancelMatch')]).toEqual([true, 1]);
+  });
+});
+
+it('a cancel is repeated until it is heard, also one that has overtaken its search', async () => {
+  http.drop('/game/cancelMatch');
+  await Apps.seatKeeper.search(SEARCH);
+  const cancel = follow(Apps.seatKeeper.cancelSearch(SEARCH));
+  await run(0.1);
+  http.reply('/game/cancelMatch', true);
+  await run(1);
+  expect([cancel.end, sent('/game/cancelMatch')]).toEqual([{ code: 200, data: true }, 2]);
+
+  const held = http.hold('/game/match');
+  const late = follow(Apps.seatKeeper.search(SEARCH));
+  await run(0.1);
+  await Apps.seatKeeper.cancelSearch(SEARCH);
+  held[0]?.();
+  await run(0.3);
+  expect([late.end, sent('/game/cancelMatch')]).toEqual([false, 4]);
+});
+
+describe('a seat', () => {
+  const sit = (take: () => Promise<Seat | undefined>, isWanted = () => true) =>
+    follow(Apps.seatKeeper.sit(take, isWanted));
+
+  it.each<[string, () => unknown]>([
+    ['has left the lobby', () => veltro.gui.remove(UIID.Hall)],
+    ['searches for a match', () => follow(Apps.seatKeeper.search(SEARCH))],
+    ['wants another seat', () => sit(async () => ROOM)],
+  ])('that is granted late is given up if the player %s meanwhile', async (_, moveOn) => {
+    veltro.gui.open(UIID.Hall);
+    const answers = http.hold('/seat/join');
+    const seat = sit(
+      () => Apps.httpProxy.roomSeat('42'),
+      () => veltro.gui.has(UIID.Hall),
+    );
+    await run(0.1);
+    moveOn();
+    answers[0]?.(ROOM);
+    await run(0.3);
+    expect([seat.end, http.sentTo('/game/room/leave')]).toEqual([undefined, [{ roomId: '42' }]]);
+  });
+
+  it.each([
+    ['opens its room', true, ['RoomView'], 0],
+    ['is given up if nobody waits for it', false, [], 1],
+  ])('whose answer is lost %s', async (_, isWanted, screens, leaves) => {
+    const places = http.hold('/seat/userRoomInfo');
+    let waits = true;
+    const seat = sit(
+      () => Promise.reject(),
+      () => waits,
+    );
+    await run(0.1);
+    waits = isWanted;
+    places[0]?.(WAITING);
+    await run(0.3);
+    expect([seat.end, openScreens(), sent('/game/room/leave')]).toEqual(['rejected', screens, leaves]);
+  });
+});
+
+it('nothing of it outlives a sign-out', async () => {
+  http.drop('/game/room/leave').reply('/seat/userRoomInfo', WAITING);
+  follow(Apps.seatKeeper.leaveRoom('42'));
+  await run(0.1);
+  forgetAccount();
+  ModelLocator.userId = '8';
+  await run(5);
+  expect([sent('/game/room/leave'), await Apps.seatKeeper.search(SEARCH)]).toEqual([1, true]);
+});

@@ -1,0 +1,184 @@
+import { clock } from '@/engine';
+import { BaseProxy } from '@/framework/mvc/BaseProxy';
+import { veltro } from '@/framework/veltro';
+import { ModelLocator } from '@/model/ModelLocator';
+import { ApiCode, type ApiEnvelope } from '@/net/api/Api';
+import type { MatchRequest, UserRoomInfo } from '@/net/api/match';
+import { Routing } from '@/net/api/Routing';
+import { askQuietly } from '@/net/http/ask';
+import { type AccountKeeper, whileSignedIn } from '@/net/proxies/forgetAccount';
+import { tellFailure } from '@/net/tellFailure';
+import { ResManager } from '../res/ResManager';
+import { findPlace, insist, PATIENCE_MS } from './insist';
+import { returnIfPlaying, returnToSeat } from './reEntry';
+
+const { Matching, CancelMatch, LevelRoom, RoomRounds } = Routing.apis;
+
+interface Search {
+  isPosted: boolean;
+  /** Nothing comes of it any more. */
+  isCancelled: boolean;
+  /** The socket has told its result. */
+  isOver: boolean;
+}
+
+export interface Seat {
+  roomId: string;
+  entranceId: string;
+}
+
+const NEVER_POSTED: ApiEnvelope<boolean> = { code: ApiCode.Success, data: true };
+
+/**
+ * Every search for a match goes through here, and every seat that is taken or left. When an answer is lost, the keeper
+ * finds out where the player sits, and then leads them back, cancels or leaves. Until it knows, nothing new begins.
+ */
+export class SeatKeeper extends BaseProxy implements AccountKeeper {
+  static readonly NAME = 'SeatKeeper';
+
+  private latest?: Search;
+  /** The seat that the player asked for last. A later seat or search takes its place. */
+  private wish?: symbol;
+  /** Settles once the server's word on everything so far is known. */
+  private known: Promise<unknown> = Promise.resolve();
+
+  forgetAccount(): void {
+    if (this.latest) this.latest.isCancelled = true;
+    this.latest = undefined;
+    this.wish = undefined;
+    this.known = Promise.resolve();
+  }
+
+  /**
+   * True once the server searches; what it finds is told on the socket. False if the search was cancelled before that, be it
+   * while it waited to be `ready`. Rejects when there is no search; unless it was not ready, the player has been told why.
+   */
+  async search(request: MatchRequest, ready: Promise<unknown> = Promise.resolve()): Promise<boolean> {
+    const search: Search = { isPosted: false, isCancelled: false, isOver: false };
+    this.latest = search;
+    this.wish = undefined;
+    try {
+      await ready;
+      await this.inTurn(async () => search.isCancelled || this.post(search, request));
+    } catch (reason) {
+      if (!search.isCancelled) throw reason;
+    }
+    return !search.isCancelled;
+  }
+
+  /** The server's answer. Nothing when it no longer counts: a match has been found, or another search has begun. */
+  async cancelSearch(request: MatchRequest): Promise<ApiEnvelope<boolean> | undefined> {
+    const search = this.latest;
+    if (search && !search.isPosted) {
+      search.isCancelled = true;
+      return NEVER_POSTED;
+    }
+    const reply = await this.hold(insist(CancelMatch, request, returnIfPlaying));
+    if (search && reply?.code === ApiCode.Success) search.isCancelled = true;
+    return search === this.latest ? reply : undefined;
+  }
+
+  /** For a sign-out, while its token still holds. Nobody waits for the answer. */
+  abandonSearch(request: MatchRequest): void {
+    void veltro.http.postAsync(CancelMatch, request);
+  }
+
+  /** The socket has told the result of the search, perhaps before its request was answered. */
+  noteResult(): void {
+    if (this.latest) this.latest.isOver = true;
+  }
+
+  /**
+   * Sits down by `take`, which rejects with the code of a refusal, and with nothing when no answer came. Gives nothing when
+   * the player has gone elsewhere meanwhile: then the seat is given up again, before it can cost anything.
+   */
+  async sit(take: () => Promise<Seat | undefined>, isWanted: () => boolean): Promise<Seat | undefined> {
+    const wish = Symbol();
+    this.wish = wish;
+    const stillWanted = () => this.wish === wish && isWanted();
+    const isKnown = await Promise.race([this.known.then(() => true), clock.wait(PATIENCE_MS)]);
+    if (!stillWanted()) return undefined;
+    if (!isKnown) throw tellFailure();
+    return this.hold(this.takeSeat(take, stillWanted));
+  }
+
+  /** Leaves a room. A match that has begun there before the server heard of it is paid for, so the player is taken to it. */
+  leaveRoom(roomId: string): Promise<boolean> {
+    return this.leave(roomId, returnIfPlaying);
+  }
+
+  /** Leaves a match, also one that goes on. False if the server refuses. */
+  leaveMatch(roomId: string): Promise<boolean> {
+    return this.leave(roomId, () => false);
+  }
+
+  /** Gives nothing when the server did not say. */
+  async askWhereSeated(force: boolean): Promise<UserRoomInfo | undefined> {
+    await this.known;
+    const { appId, gameId } = ModelLocator;
+    return askQuietly(RoomRounds, { appId, gameId, ...(force && { force }) }).then(
+      (seat) => seat ?? {},
+      () => undefined,
+    );
+  }
+
+  private async post(search: Search, request: MatchRequest): Promise<void> {
+    search.isPosted = true;
+    const answer = askQuietly(Matching, request, (reply) => reply ?? {});
+    const failure = await whileSignedIn(answer).then(
+      () => undefined,
+      (reply: ApiEnvelope) => reply,
+    );
+    if (search.isOver || !(failure || search.isCancelled)) return;
+    // Without a code the search may run all the same, and so it may when its cancel has overtaken it.
+    const mayRun = failure?.code === undefined;
+    if (mayRun && returnIfPlaying(await findPlace())) return;
+    if (failure) tellFailure(failure.message);
+    if (mayRun) await insist(CancelMatch, request, returnIfPlaying);
+    throw failure?.message;
+  }
+
+  private async takeSeat(take: () => Promise<Seat | undefined>, isWanted: () => boolean): Promise<Seat | undefined> {
+    try {
+      const seat = await whileSignedIn(take());
+      if (!seat || isWanted()) return seat;
+      await this.leaveRoom(seat.roomId);
+      return undefined;
+    } catch (refusal) {
+      if (refusal === undefined) void this.hold(this.settleSeat(isWanted));
+      throw refusal;
+    }
+  }
+
+  /** The answer was lost, but perhaps not the seat. The caller does not wait for this. */
+  private async settleSeat(isWanted: () => boolean): Promise<void> {
+    const place = await findPlace();
+    if (!place.roomId || returnIfPlaying(place)) return;
+    if (!isWanted()) return void (await this.leaveRoom(place.roomId));
+    ResManager.Ins.clearPopUp();
+    returnToSeat(place);
+  }
+
+  private async leave(roomId: string, isSettledBy: (place: UserRoomInfo) => boolean): Promise<boolean> {
+    const hasLeft = (place: UserRoomInfo) => place.roomId !== roomId;
+    const reply = await this.hold(insist(LevelRoom, { roomId }, (place) => hasLeft(place) || isSettledBy(place)));
+    if (!reply || reply.code === ApiCode.Success) return true;
+    tellFailure(reply.message);
+    return false;
+  }
+
+  private inTurn<T>(begin: () => Promise<T>): Promise<T> {
+    return this.hold(this.known.then(begin));
+  }
+
+  private hold<T>(work: Promise<T>): Promise<T> {
+    this.known = Promise.allSettled([this.known, work]);
+    return work;
+  }
+}
+
+declare module '@/model/Apps' {
+  interface Proxies {
+    seatKeeper: SeatKeeper;
+  }
+}
