@@ -7,7 +7,7 @@ import { UIID } from '@/model/UIID';
 import { startSignedIn } from '@/startup/testing/launchClient';
 import { openMatch } from '@/ui/match/openMatch';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
-import { openScreen, openScreens, run, tapOn, viewOf } from '@/ui/testing/startUi';
+import { isVisible, openScreen, openScreens, run, runUntil, tapOn, viewOf } from '@/ui/testing/startUi';
 import { serve } from './shared/serving.fixture';
 
 const GOLD = [{ rewardType: 1, reward: 100 }];
@@ -27,6 +27,11 @@ async function openCommunityGift(): Promise<void> {
   viewOf(JoinUsPopUp).giftBtn.node.active = true;
 }
 
+async function openHome(): Promise<void> {
+  await openScreen(UIID.Hall);
+  await runUntil(() => isVisible('onlineChestRedPoint'));
+}
+
 describe.each([
   ['relief', '/userCapital/receiveAlms', GOLD, 'getBtn', () => openScreen(UIID.AlmsPopUp)],
   [
@@ -37,6 +42,8 @@ describe.each([
     () => openScreen(UIID.AlmsGoldRushPopup),
   ],
   ['online chest', '/task/finishOnlineRealtime', { rewards: GOLD }, 'getBtn', () => openScreen(UIID.OnLineReward)],
+  ["home page's online chest", '/task/finishOnlineRealtime', { rewards: GOLD }, 'onLineChestBtn', openHome],
+  ['advertisement box', '/task/adNotify', { rewards: GOLD }, 'adBtn', () => openScreen(UIID.WatchAdView)],
   [
     'daily task',
     '/task/receiveReward',

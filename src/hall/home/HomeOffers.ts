@@ -8,6 +8,7 @@ import { UIID } from '@/model/UIID';
 import type { ActivityConfig } from '@/net/api/hall';
 import type { VipDetail } from '@/net/api/shop';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { Countdown } from '@/ui/view/Countdown';
 import { givingBack } from './givingBack';
 
 const HOUR_MS = 3_600_000;
@@ -40,15 +41,10 @@ export class HomeOffers {
   }
 
   checkShopFreePop(): void {
-    let remaining = offerSecondsLeft();
-    const everySecond = () => {
-      remaining--;
-      if (remaining > REMINDING_SECONDS) return;
-      if (remaining > 0) return remindIfDue();
-      this.page.unschedule(everySecond);
-      withdrawReminder();
-    };
-    this.page.schedule(everySecond, 1);
+    const seconds = offerSecondsLeft();
+    // Not at once: the hall has more to show as it opens.
+    const isDue = (left: number) => left > 0 && left < seconds && left <= REMINDING_SECONDS;
+    new Countdown(this.page, { tick: (left) => isDue(left) && remindIfDue(), end: withdrawReminder }).start(seconds);
   }
 
   openVipBuy(vipInfo: VipDetail): void {

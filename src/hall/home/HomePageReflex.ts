@@ -61,7 +61,6 @@ export class HomePageReflex extends RelatedHomePage {
     this.fitHero();
     this.languageLayout(veltro.language.current);
     this.guideRandomPlayCheck();
-    this.schedule(() => this.chest.timeClockOnLineSchedule(), 1);
     this.takeMarquee();
   }
 

@@ -4,16 +4,20 @@ import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import type { OnlineChest } from '@/net/api/rewards';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { claim } from '@/ui/rewards/claim';
+import { Countdown } from '@/ui/view/Countdown';
 import type { RelatedHomePage } from './HomePage.layout';
 
 /** The gift for time spent online. It counts down here, but only the server says when it may be opened. */
 export class OnlineChestEntry {
-  onLineTimer = -1;
   onLineChestCanOpen = false;
   onLineChestTaskCode = '';
 
-  constructor(private readonly page: RelatedHomePage) {}
+  readonly onLineTimer: Countdown;
+
+  constructor(private readonly page: RelatedHomePage) {
+    this.onLineTimer = new Countdown(page, { tick: () => this.timeClockOnLineSchedule() });
+  }
 
   async load(): Promise<void> {
     const record = await Apps.httpProxy.getRealtimeTaskInfo().catch(() => undefined);
@@ -36,10 +40,9 @@ export class OnlineChestEntry {
   }
 
   timeClockOnLineSchedule(): void {
-    if (this.onLineTimer > 0) this.onLineTimer--;
-    const counting = this.onLineTimer > 0;
-    this.page.onLineClock.active = counting;
-    this.page.onLineClockTxt.string = counting ? TimeUtil.FormatTimeToHHMMSS(this.onLineTimer) : '';
+    const { left } = this.onLineTimer;
+    this.page.onLineClock.active = left > 0;
+    this.page.onLineClockTxt.string = left > 0 ? TimeUtil.FormatTimeToHHMMSS(left) : '';
   }
 
   onTap(): void {
@@ -64,21 +67,20 @@ export class OnlineChestEntry {
     this.setOpenable(false);
     NativeUtils.General.analytics({ taskCode: this.onLineChestTaskCode }, 'online_open_chest');
     page.onLineChestBtn.interactable = false;
-    const opened = await Apps.httpProxy.finishOnlineRealtime().catch(() => undefined);
+    const opened = await claim(Apps.httpProxy.finishOnlineRealtime(), page).catch(() => undefined);
     if (!page.isValid) return;
     page.onLineChestBtn.interactable = true;
     if (!opened) return this.setOpenable(true);
-    const { nextTaskCode, nextTaskRemainSeconds, rewards } = opened;
+    const { nextTaskCode, nextTaskRemainSeconds } = opened;
     if (nextTaskCode) {
       this.onLineChestTaskCode = String(nextTaskCode);
       this.countFrom(Number(nextTaskRemainSeconds) || 0);
     } else this.onLineChestFinshed();
-    if (rewards) PopupSystem.Ins.open(UIID.RewardPopUp, { rewards });
   }
 
   private countFrom(seconds: number): void {
-    this.onLineTimer = seconds;
-    this.timeClockOnLineSchedule();
+    // The second under way has been counted.
+    this.onLineTimer.start(seconds - 1);
   }
 
   private setOpenable(openable: boolean): void {

@@ -10,7 +10,7 @@ import type { DailyMatchParams } from '@/ui/hall/dailyRewards';
 import { reportButton } from '@/ui/hall/reportButton';
 import { FRIENDS_LIST, isFreeToPlay, showFriendsPage } from '@/ui/hall/wayfinding';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
-import { showClaimed } from '@/ui/rewards/showRewards';
+import { claim } from '@/ui/rewards/claim';
 import { RelatedDailyMatchPopup } from './DailyMatch.layout';
 
 /** The task names its chest by an id, which is the grade above `before`. */
@@ -55,8 +55,7 @@ export class DailyMatch extends RelatedDailyMatchPopup {
     if (this.claiming) return;
     this.claiming = true;
     try {
-      const claim = await Apps.httpProxy.taskReceiveReward(Number(this.params.taskId));
-      showClaimed(claim?.rewards, this);
+      await claim(Apps.httpProxy.taskReceiveReward(Number(this.params.taskId)), this);
       if (this.isValid) this.btnClaim.active = false;
       veltro.message.dispatchEvent(GameEvent.DailyMatchClose);
     } catch {

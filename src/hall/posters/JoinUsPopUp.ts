@@ -3,12 +3,11 @@ import { Apps } from '@/model/Apps';
 import { ExternalLinks, GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
+import { ClientReport } from '@/net/api/account';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { visitCommunity } from '@/ui/hall/community';
-import { showClaimed } from '@/ui/rewards/showRewards';
+import { claim } from '@/ui/rewards/claim';
 import { RelatedJoinUsPopUp } from './JoinUsPopUp.layout';
-
-const JOINED_REPORT = 2;
 
 /** Advertises the Magic mode and the community. */
 export class JoinUsPopUp extends RelatedJoinUsPopUp {
@@ -25,7 +24,7 @@ export class JoinUsPopUp extends RelatedJoinUsPopUp {
 
   private join(): void {
     visitCommunity(ExternalLinks.Join);
-    Apps.httpProxy.clientReport(JOINED_REPORT).catch(() => {});
+    Apps.httpProxy.clientReport(ClientReport.Community).catch(() => {});
   }
 
   private playMagic(): void {
@@ -35,9 +34,7 @@ export class JoinUsPopUp extends RelatedJoinUsPopUp {
 
   private async takeGift(): Promise<void> {
     NativeUtils.General.analytics({ join_us: 'get_coin' }, 'join_us_get_coin');
-    const rewards = await Apps.httpProxy.receiveOfficialCoin().catch(() => undefined);
-    if (!rewards) return;
-    showClaimed(rewards, this);
+    if (!(await claim(Apps.httpProxy.receiveOfficialCoin(), this).catch(() => undefined))) return;
     if (this.isValid) this.giftBtn.node.active = false;
     Apps.redProxy.redPointAck(PromptRed.Ins.RedPoint.avaiableOfficalGroupCoinRedPoint);
   }

@@ -7,10 +7,9 @@ import { UIID } from '@/model/UIID';
 import { ApiCode } from '@/net/api/Api';
 import { Routing } from '@/net/api/Routing';
 import { ask } from '@/net/http/ask';
-import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { toastIfAny } from '@/net/toastIfAny';
 import { visitCommunity } from '@/ui/hall/community';
-import { showClaimed } from '@/ui/rewards/showRewards';
+import { claim } from '@/ui/rewards/claim';
 import { optionPicture, RelatedNewExitGameDialog } from './NewExitGameDialog.layout';
 
 enum OptionState {
@@ -88,7 +87,7 @@ export class NewExitGameDialog extends RelatedNewExitGameDialog {
   private async stay(): Promise<void> {
     const content = this.answers;
     veltro.gui.remove(UIID.NewExitGame);
-    const rewards = await whileSignedIn(ask(Routing.apis.feedback, { content, stay: true })).catch(() => undefined);
-    showClaimed(rewards?.slice(0, 1));
+    const thanks = ask(Routing.apis.feedback, { content, stay: true }).then((rewards) => rewards?.slice(0, 1));
+    await claim(thanks).catch(() => undefined);
   }
 }

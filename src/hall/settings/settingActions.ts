@@ -8,13 +8,12 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { Routing } from '@/net/api/Routing';
 import { ask, bare } from '@/net/http/ask';
-import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { followLink } from '@/platform/withoutHost';
 import { tips } from '@/ui/dialogs/tips';
 import { HALL_MUSIC } from '@/ui/hall/music';
 import { ResManager } from '@/ui/res/ResManager';
-import { showClaimed } from '@/ui/rewards/showRewards';
+import { claim } from '@/ui/rewards/claim';
 import { EnumSettingItemType as Type } from './settingRows';
 
 const word = (key: string) => LanguageData.getLangByID(key);
@@ -53,8 +52,7 @@ export function askForGiftCode(): void {
 
 async function redeem(activityCode: string): Promise<void> {
   ModelLocator.user.inviter = activityCode;
-  const rewards = await whileSignedIn(ask(Routing.apis.ActivityCode, { activityCode }, bare)).catch(() => {});
-  if (rewards) showClaimed(rewards);
+  await claim(ask(Routing.apis.ActivityCode, { activityCode }, bare)).catch(() => {});
 }
 
 function confirmDeletion(): void {

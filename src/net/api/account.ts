@@ -33,6 +33,12 @@ export const LevelProgress = record({
 });
 export type LevelProgress = Shaped<typeof LevelProgress>;
 
+export enum ClientReport {
+  Launch = 0,
+  /** The player has gone to the community. */
+  Community = 2,
+}
+
 /** Each field counts by itself. */
 export const Capital = partial({ level: number, experience: number, nextExp: number, coin: number, diamond: number });
 export type Capital = Shaped<typeof Capital>;
@@ -119,7 +125,7 @@ export const accountApi = {
   '/support/bizCfg/getTime': takes<undefined>().gives(number),
   '/user/profile/capital': takes<Empty>().gives(Capital),
   '/support/bizCfg/getDefaultInitConfig': takes<undefined>().gives(DefaultInitConfig),
-  '/index/client': takes<Stamped & { device: string; type: number }>(),
+  '/index/client': takes<Stamped & { device: string; type: ClientReport }>(),
   '/index/accountExist': takes<Empty>().gives(flag),
   '/authz/login/autoLogin': takes<{ device?: string }>().gives(LoginReply),
   '/authz/login/guestLogin': takes<{ account: string; password: string; device?: string }>().gives(LoginReply),

@@ -45,5 +45,22 @@ export type Id = string | number;
 /** A number that may arrive as text. */
 export type Numeric = number | string;
 
+export enum RewardType {
+  Gold = 1,
+  Diamond = 2,
+  Exp = 3,
+  Chest = 4,
+  VipDays = 5,
+  Prop = 10,
+  Frame = 200,
+  Dice = 300,
+  Board = 400,
+  Token = 500,
+  Avatar = 600,
+  DiceFragment = 700,
+  BoardFragment = 800,
+  TokenFragment = 900,
+}
+
 /** The same record as on the socket. */
 export const Reward: Shape<WireReward> = partial({ rewardType: number, subId: number, reward: number });

@@ -52,7 +52,14 @@ export const Marquee = partial({
 });
 export type Marquee = Shaped<typeof Marquee>;
 
+/** The pages of the home page's banner. */
+export enum HomeWindowType {
+  Tasks = 2,
+  LevelPacks = 4,
+}
+
 export const HomeWindow = record({
+  /** A `HomeWindowType`. */
   showType: number,
   taskRecords: maybe(listOrValues(TaskRecord)),
 });

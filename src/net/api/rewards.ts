@@ -29,7 +29,15 @@ export const TaskRecord = record({
 });
 export type TaskRecord = Shaped<typeof TaskRecord>;
 
+export enum TaskGroup {
+  Newcomer = 100,
+  Daily = 101,
+  /** The one task of playing with friends. */
+  DailyMatch = 102,
+}
+
 export const TaskPeriod = partial({
+  /** A `TaskGroup`. */
   taskGroup: number,
   /** By the day's number. */
   dayTaskRecordMap: dictionary(list(TaskRecord)),
@@ -53,7 +61,7 @@ export enum AdClass {
 
 /** What was watched for; `adClass` says which of the other fields count. */
 export interface AdReport {
-  adClass: number;
+  adClass: AdClass;
   drawId?: number;
   propId?: Id;
   taskCode?: Id;
@@ -128,7 +136,7 @@ export const rewardsApi = {
   '/userCapital/receiveAlms': trades<{ watchAd?: boolean }>().gives(list(Reward)),
   '/newUser/finishBattlePass': trades<Empty>(),
   '/newUser/listBattlePassInfo': takes<undefined>(),
-  '/task/queryRecord': takes<Stamped & { taskGroup: number }>().gives(TaskPeriod),
+  '/task/queryRecord': takes<Stamped & { taskGroup: TaskGroup }>().gives(TaskPeriod),
   '/task/listInvite': takes<Empty>(),
   '/task/getRealtimeTaskInfo': takes<Stamped>().gives(OnlineChest),
   '/task/finishOnlineRealtime': trades<Stamped>().gives(

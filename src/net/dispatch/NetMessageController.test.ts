@@ -23,6 +23,7 @@ const { Game, Hall, Home } = Notices;
 
 const ports = () => ({
   popups: { open: vi.fn() },
+  showRewards: vi.fn(),
   invitations: { invitingMsg: vi.fn() },
   phone: { analytics: vi.fn(), vibrate: vi.fn(), socketConnected: vi.fn(), socketLost: vi.fn() },
   chat: {
@@ -142,7 +143,7 @@ describe('balances and rewards', () => {
     const held = http.hold('/pay/listSpecialPacksV2');
     screens.shown.add(UIID.WaitPaymentResult);
     await receive(MsgId.RewardReceivedMsgNotify, { productType: 6, rewards });
-    expect(neighbours.popups.open).toHaveBeenCalledWith(UIID.RewardPopUp, { rewards });
+    expect(neighbours.showRewards).toHaveBeenCalledWith(rewards);
     expect([screens.shown.size, notices]).toEqual([0, []]);
 
     held[0]?.({ levelSpecPacks });

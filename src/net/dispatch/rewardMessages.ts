@@ -16,6 +16,7 @@ import {
   type PropChangeNotifyResp,
   type RewardReceivedMsgNotifyResp,
 } from '@/model/wire/ludo';
+import { RewardType } from '../api/common';
 import type { PackGroup, PackGroups } from '../api/shop';
 import { TOURNAMENT_TICKET } from '../api/tournament';
 import { askQuietly } from '../http/ask';
@@ -27,7 +28,6 @@ const { Collect, Game, Hall, Home, Passes, Room, Shop } = Notices;
 const REPORTED_LEVELS = [3, 5];
 /** From this level on, a level's reward can be days of membership. */
 const FIRST_VIP_LEVEL = 5;
-const VIP_DAYS_REWARD = 5;
 
 /** A field that is carried is applied, zero included; an absent one keeps its value. */
 export function onCapitalChange(message: CapitalChangeNotifyResp): void {
@@ -55,7 +55,7 @@ export function onPropChange(message: PropChangeNotifyResp): void {
 /** A purchase or a grant has been credited. */
 export async function onRewardReceived(message: RewardReceivedMsgNotifyResp): Promise<void> {
   const offersUpdated = updateOffers(message);
-  if (message.rewards) netPorts.popups?.open(UIID.RewardPopUp, { rewards: message.rewards });
+  netPorts.showRewards?.(message.rewards ?? []);
   if (veltro.gui.has(UIID.WaitPaymentResult)) veltro.gui.remove(UIID.WaitPaymentResult);
   await offersUpdated;
 }
@@ -103,7 +103,7 @@ export function onLevelUp(message: LevelUpgradeNotifyResp): void {
   });
   if (currentLevel < FIRST_VIP_LEVEL) return;
   for (const { rewardType } of rewards) {
-    if (rewardType !== VIP_DAYS_REWARD) continue;
+    if (rewardType !== RewardType.VipDays) continue;
     netPorts.popups?.open(UIID.LevelUpVIPDialog);
     ModelLocator.user.extraInfo.vipType = 1;
     notify(Home.APP_HOME_VIPBUYSUC);

@@ -11,7 +11,7 @@ import type { RecommendGamePlayMap } from '../api/account';
 import type { PropRecord } from '../api/backpack';
 import type { Id } from '../api/common';
 import type { FriendsListReply, GiftConfigItem, GiftOrder } from '../api/friends';
-import type { ActivityConfig } from '../api/hall';
+import { type ActivityConfig, HomeWindowType } from '../api/hall';
 import { Routing } from '../api/Routing';
 import type { LevelRewardConfig, TaskRecord } from '../api/rewards';
 import type { VipDetail } from '../api/shop';
@@ -24,7 +24,6 @@ import { SharedRequests } from './SharedRequests';
 
 const { apis } = Routing;
 const NEWCOMER_TASK_SORTS = [1, 2, 3];
-const NEWCOMER_WINDOW = 2;
 
 /**
  * The shared front of the JSON API, `Apps.httpProxy`. Here are the operations that keep an answer or write the model.
@@ -157,7 +156,7 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
 
   async showHomeWindow() {
     const windows = await ask(apis.showHomeWindow, stamped());
-    this.keepNewcomerTasks(windows?.find(({ showType }) => showType === NEWCOMER_WINDOW)?.taskRecords);
+    this.keepNewcomerTasks(windows?.find(({ showType }) => showType === HomeWindowType.Tasks)?.taskRecords);
     return windows;
   }
 

@@ -1,8 +1,10 @@
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import type { RequestOf } from '../api/Api';
+import type { ClientReport } from '../api/account';
 import type { Id } from '../api/common';
 import type { Region } from '../api/friends';
 import { Routing } from '../api/Routing';
+import { AdClass, type TaskGroup } from '../api/rewards';
 import type { RoomSearch } from '../api/rooms';
 import {
   ask,
@@ -18,7 +20,6 @@ import {
 import { whileSignedIn } from './forgetAccount';
 
 const { apis } = Routing;
-const FRAGMENT_AD_CLASS = 4;
 
 /** For the two requests that do not settle on failure, since their callers act on success only. */
 function onSuccessOnly<T>(request: Promise<T>): Promise<T> {
@@ -40,7 +41,7 @@ export class SharedRequests extends BaseProxy {
     return askQuietly(apis.fcmTokenReport, { fcmToken }, withText);
   }
 
-  clientReport(type: number, device = '') {
+  clientReport(type: ClientReport, device = '') {
     return askQuietly(apis.client, stamped({ device, type }));
   }
 
@@ -174,7 +175,7 @@ export class SharedRequests extends BaseProxy {
   }
 
   receiveOfficialCoin() {
-    return whileSignedIn(ask(apis.receiveOfficialCoin, {}, withText));
+    return ask(apis.receiveOfficialCoin, {}, withText);
   }
 
   finishGuideReport() {
@@ -197,11 +198,11 @@ export class SharedRequests extends BaseProxy {
   }
 
   receiveAlms(watchAd?: boolean) {
-    return whileSignedIn(ask(apis.receiveAlms, { watchAd }, withText));
+    return ask(apis.receiveAlms, { watchAd }, withText);
   }
 
   goldRushAlmsRec() {
-    return whileSignedIn(ask(apis.goldRushAlmsRec, undefined));
+    return ask(apis.goldRushAlmsRec, undefined);
   }
 
   queryGrAlmsRecTimes() {
@@ -213,16 +214,16 @@ export class SharedRequests extends BaseProxy {
   }
 
   finishOnlineRealtime() {
-    return whileSignedIn(ask(apis.finishOnlineRealtime, stamped()));
+    return ask(apis.finishOnlineRealtime, stamped());
   }
 
-  taskQueryRecord(taskGroup: number, by = ask) {
+  taskQueryRecord(taskGroup: TaskGroup, by = ask) {
     return by(apis.taskQueryRecord, stamped({ taskGroup }), withMessage);
   }
 
   /** Claims the reward for a watched advertisement. */
   taskAdNotify(
-    adClass: number,
+    adClass: AdClass,
     taskCode: Id = '',
     userChestId?: number,
     drawId?: number,
@@ -235,7 +236,7 @@ export class SharedRequests extends BaseProxy {
   }
 
   taskAdNotifyForFragment(propId: Id) {
-    return whileSignedIn(ask(apis.taskAdNotify, { adClass: FRAGMENT_AD_CLASS, propId }, withMessage));
+    return whileSignedIn(ask(apis.taskAdNotify, { adClass: AdClass.Fragment, propId }, withMessage));
   }
 
   taskListAdTask() {

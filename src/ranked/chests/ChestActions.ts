@@ -4,14 +4,13 @@ import { Money } from '@/model/EnumLocator';
 import { Monetary } from '@/model/Monetary';
 import { isVip } from '@/model/player/isVip';
 import { Exceptionals } from '@/model/tables/Exceptionals';
-import { UIID } from '@/model/UIID';
 import { ChestStatus, OpenMethod, type UserChest } from '@/net/api/ranked';
 import { AdClass } from '@/net/api/rewards';
 import { succeeds } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { GuideGroupRMChest } from '@/ui/guides/featureGuides';
 import { GuideController } from '@/ui/guides/GuideController';
-import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { claim } from '@/ui/rewards/claim';
 import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
 import type { ChestShelf } from './ChestShelf';
 
@@ -122,18 +121,16 @@ export class ChestActions {
     view.lockSelectChest(view.curSelectIndex);
     view.playOpening();
     await new Promise((resolve) => view.scheduleOnce(resolve, OPENING_SECONDS));
-    const rewards = await Apps.rankMatchProxy.openChest(id, isVip() ? OpenMethod.Vip : OpenMethod.Usual).then(
-      (answer) => answer ?? [],
-      () => undefined,
-    );
+    const opening = Apps.rankMatchProxy.openChest(id, isVip() ? OpenMethod.Vip : OpenMethod.Usual);
+    const afterwards = () => view.isValid && done();
+    const opened = await succeeds(claim(opening, view, { afterwards }));
     if (!view.isValid) return;
-    if (rewards) {
+    if (opened) {
       view.shelf.remove(id);
       view.unlockSelectChest();
     }
     view.redraw();
-    if (rewards?.length) PopupSystem.Ins.open(UIID.RewardPopUp, { rewards, backFunc: () => view.isValid && done() });
-    else done();
+    if (!opened) done();
   }
 
   private apply(id: ChestId, changes: Partial<UserChest>): void {

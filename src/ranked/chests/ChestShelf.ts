@@ -67,11 +67,10 @@ export class ChestShelf {
     }
   }
 
-  /** A second has passed for a slot's head. One that still needs matches, or has no wait at all, is the server's to ready. */
-  countDown(slot: number): void {
+  /** Keeps what a slot's head has left to wait. One that still needs matches, or has no wait at all, is the server's to ready. */
+  countDown(slot: number, seconds: number): void {
     const { chestData, chestConfig } = this.headOf(slot) ?? {};
     if (!chestConfig || chestData?.status !== ChestStatus.Unlocking) return;
-    const seconds = secondsLeftOf(chestData) - 1;
     chestData.remainSecs = seconds > 0 ? String(seconds) : '';
     if (seconds <= 0 && chestConfig.unlockSecs > 0 && chestData.gamesPlayed === chestConfig.unlockGames)
       chestData.status = ChestStatus.Ready;

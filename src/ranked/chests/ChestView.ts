@@ -12,6 +12,7 @@ import { GuideController } from '@/ui/guides/GuideController';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import { addView } from '@/ui/view/addView';
+import { Countdown } from '@/ui/view/Countdown';
 import { ChestActions, type ChestStage } from './ChestActions';
 import { ChestShelf, SLOTS, secondsLeftOf } from './ChestShelf';
 import { PREVIEW_ROWS, previewOf } from './preview';
@@ -41,6 +42,7 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
   /** Its place among its siblings, which holds also when the window changes its size. */
   private centre: Vec2 = { x: 0, y: 0 };
   private isMirrorLayout = false;
+  private readonly countdown = new Countdown(this, { tick: (left) => this.timeClockSchedule(left) });
   /** The server has told of the player's chests. */
   private isFilled = false;
 
@@ -65,7 +67,6 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
     this.chestItemList = this.chestItemDataList.map((slot) => addView(this.content, RMChestItemReflex, slot));
     this.updateRewardState();
     void showWhenLoaded(this.flag1Spr, ResCtrl.Ins.getRankMatchChestSpriteFrameAsync('rm-flag-1'));
-    this.schedule(this.timeClockSchedule, 1);
     void this.loadConfig();
     if (!isVip()) acknowledgeRedDot();
   }
@@ -170,6 +171,10 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
   }
 
   protected updateTaskState(): void {
+    this.countdown.start(this.taskTimer);
+  }
+
+  protected showTaskState(): void {
     const { chestData, chestConfig } = this.shelf.headOf(this.curSelectIndex) ?? {};
     const { unlockGames = 0 } = chestConfig ?? {};
     this.unlockTimeTxtNode.active = this.taskTimer > 0;
@@ -270,9 +275,9 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
       .start();
   }
 
-  private timeClockSchedule(): void {
-    this.shelf.countDown(this.curSelectIndex);
-    this.updateTaskState();
+  private timeClockSchedule(left: number): void {
+    this.shelf.countDown(this.curSelectIndex, left);
+    this.showTaskState();
     this.updateBtnState();
   }
 }

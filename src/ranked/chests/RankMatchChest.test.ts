@@ -72,7 +72,7 @@ describe('a chest', () => {
     ]);
     await tapOn('unlockBtn', 3);
     await tapAll('rightBtn');
-    expect([textOf('GuideUnlockTimeNode'), greySlots(), chestsOnShow()]).toEqual(['00:59:56 0/2', 5, ['2 default']]);
+    expect([textOf('GuideUnlockTimeNode'), greySlots(), chestsOnShow()]).toEqual(['00:59:57 0/2', 5, ['2 default']]);
 
     await tapAll('forceBtn', 'speedAdBtn');
     expect([textOf('unlockTimeTxt'), isVisible('speedUp')]).toEqual([expect.stringMatching(/^00:44:5/), false]);
@@ -225,7 +225,7 @@ describe('the shelf', () => {
         unlockSecs,
         unlockGames: 3,
       });
-      shelf.countDown(0);
+      shelf.countDown(0, Number(remainSecs) - 1);
       expect(ChestStatus[shelf.headOf(0)?.chestData.status ?? 0]).toBe(status);
     },
   );

@@ -52,8 +52,8 @@ export class RankMatchChestReflex extends ChestView {
     if (slot !== this.curSelectIndex) super.updateSelectItem(slot);
   }
 
-  protected override updateTaskState(): void {
-    super.updateTaskState();
+  protected override showTaskState(): void {
+    super.showTaskState();
     this.unlockTimeTxtNode.active = true;
   }
 

@@ -1,5 +1,5 @@
+import { addRewardCells } from '@/ui/rewards/rewardCells';
 import { danName, showEmblem } from '../look/emblem';
-import { addRewardCells } from '../look/shared';
 import { RelatedRMStageRewardItem, type RewardRowParams } from './RMStageRewardItem.layout';
 
 const CELL_SCALE = 0.86;
@@ -11,7 +11,7 @@ export class RMStageRewardItemReflex extends RelatedRMStageRewardItem {
   }
 
   override initUI({ dan, rewards = [] }: RewardRowParams): void {
-    addRewardCells(this.content, rewards, CELL_SCALE);
+    addRewardCells(this.content, rewards, { scale: CELL_SCALE });
     void showEmblem(this.danSpr, dan, 'rm-dan-icon');
     this.danNameTxt.string = danName(dan);
     this.selfBg.active = this.isOwn;

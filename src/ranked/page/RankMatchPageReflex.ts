@@ -19,6 +19,7 @@ import { showShopPage } from '@/ui/hall/wayfinding';
 import { ModuleManager } from '@/ui/ModuleManager';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { isLegend, numberOf } from '@/ui/ranks/ladder';
+import { Countdown } from '@/ui/view/Countdown';
 import { danName, danOf, NEVER_PLAYED, showEmblem } from '../look/emblem';
 import { showOwnAvatar } from '../look/shared';
 import { cancelSearch, startSearch } from '../search/rankedSearch';
@@ -39,9 +40,9 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
   /** The record on show is a fresh one, so its fee and its hours can be trusted. */
   dataInited = false;
   pid = '50001';
-  rankTimer = 0;
   canClickCancel = true;
   isMirrorLayout = false;
+  readonly rankTimer = new Countdown(this, { tick: (left) => this.showTimeLeft(left) });
 
   override initUI(): void {
     this.register(RankMatchPageReflexMediator);
@@ -54,7 +55,6 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
     this.showBlank();
     showSearching(this, ModelLocator.isRankMatching);
     void this.load();
-    this.schedule(this.tick, 1);
     guideFirstVisit();
     FirebaseAnalysis.analytics('rank_enter');
     ModuleManager.horseRaceLampMng.checkShowLamp(this.lampNode);
@@ -135,8 +135,7 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
     this.extraInfo.active = openTimePeriod && danOf(rankCode) !== NEVER_PLAYED && inheritBonus !== 0;
     this.timeOpenTxt.string = openingHoursOf(record, -new Date(clock.now()).getTimezoneOffset() / MINUTES_PER_HOUR);
     this.timeOpenTxt.node.active = this.timeOpenTxt.string !== '';
-    this.rankTimer = Number(record.remainingSeconds);
-    this.showTimeLeft(0);
+    this.rankTimer.start(Number(record.remainingSeconds));
     this.showPrice(priceTagOf(record));
     this.matchBtn.grey = !openTimePeriod;
   }
@@ -178,11 +177,6 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
   private showTimeLeft(seconds: number): void {
     this.timeLeft.active = seconds > 0;
     this.timeTxt.string = seconds > 0 ? TimeUtil.FormatTimeToDDHHMMSS(seconds) : '';
-  }
-
-  private tick(): void {
-    if (this.rankTimer > 0) this.rankTimer--;
-    this.showTimeLeft(this.rankTimer);
   }
 
   /** Without a fresh record it asks for that alone: nobody pays a fee that has not been shown. */

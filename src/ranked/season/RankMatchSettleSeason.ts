@@ -3,11 +3,11 @@ import { SettleSound } from '@/game/settlement/look/settlementArt';
 import { Apps } from '@/model/Apps';
 import type { SeasonResult } from '@/model/records/popupMessages';
 import { isLegend, numberOf } from '@/ui/ranks/ladder';
+import { fillRewardArea } from '@/ui/rewards/rewardCells';
 import { danName, danOf, NEVER_PLAYED, showEmblem } from '../look/emblem';
-import { addRewardCells } from '../look/shared';
 import { NUMBER_Y, RelatedRankMatchSettleSeason } from './RankMatchSettleSeason.layout';
 
-const MOST_IN_A_ROW = 4;
+const MOST_IN_ROW = 4;
 /** The request for the season's rewards that carries it tells the server that the result has been shown. */
 const RESULT_SEEN = 1;
 
@@ -18,11 +18,9 @@ export class RankMatchSettleSeason extends RelatedRankMatchSettleSeason {
     this.danNameTxt.string = danName(data.rankCode);
     this.danTxt.string = danOf(data.rankCode) === NEVER_PLAYED ? '' : String(numberOf(data));
     this.danTxt.node.y = isLegend(data) ? NUMBER_Y.legend : NUMBER_Y.dan;
-    const fitsARow = data.rewards.length <= MOST_IN_A_ROW;
     this.rewards.active = data.rewards.length > 0;
-    this.contentSingle.active = fitsARow;
-    this.scroller.active = !fitsARow;
-    addRewardCells(fitsARow ? this.contentSingle : this.contentMost, data.rewards);
+    const area = { row: this.contentSingle, grid: this.contentMost, scroller: this.scroller, mostInRow: MOST_IN_ROW };
+    fillRewardArea(area, data.rewards);
     void veltro.audio.playEffect(SettleSound.win);
     Apps.rankMatchProxy.reqSeasonRewardConfig(RESULT_SEEN).catch(() => {});
   }

@@ -6,8 +6,9 @@ import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
 import { AdClass } from '@/net/api/rewards';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { claim } from '@/ui/rewards/claim';
 import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
+import { Countdown } from '@/ui/view/Countdown';
 import { shareOf } from '../shared/shareOf';
 import { RelatedWatchAdView } from './WatchAdView.layout';
 
@@ -15,7 +16,7 @@ import { RelatedWatchAdView } from './WatchAdView.layout';
 export class WatchAdView extends RelatedWatchAdView {
   curFinishedAdTimes = 0;
   totalAdTimes = 0;
-  timer = 0;
+  readonly timer = new Countdown(this, { tick: () => this.timeClockSchedule() });
 
   override initUI(): Promise<void> {
     return this.reload();
@@ -25,10 +26,8 @@ export class WatchAdView extends RelatedWatchAdView {
     const record = await Apps.httpProxy.taskListAdTask().catch(() => undefined);
     if (!record || !this.isValid) return;
     this.totalAdTimes = record.totalAdTimes;
-    this.timer = record.leftSeconds;
     this.showCount(record.finishedAdTimes);
-    this.showTime();
-    this.schedule(this.timeClockSchedule, 1);
+    this.timer.start(record.leftSeconds);
     this.updateAdBtnState();
   }
 
@@ -42,12 +41,7 @@ export class WatchAdView extends RelatedWatchAdView {
   }
 
   timeClockSchedule(): void {
-    if (this.timer > 0) this.timer--;
-    this.showTime();
-  }
-
-  private showTime(): void {
-    this.clockTxt.string = this.timer > 0 ? TimeUtil.FormatTimeToHHMMSS(this.timer) : '--:--:--';
+    this.clockTxt.string = this.timer.left > 0 ? TimeUtil.FormatTimeToHHMMSS(this.timer.left) : '--:--:--';
   }
 
   onClickAdBtn(): void {
@@ -70,10 +64,8 @@ export class WatchAdView extends RelatedWatchAdView {
 
   private async claim(): Promise<void> {
     FirebaseAnalysis.analytics('ad_click_rewardBox_geted');
-    const reply = await Apps.httpProxy.taskAdNotify(AdClass.RewardBox).catch(() => undefined);
-    if (!reply || !this.isValid) return;
-    this.showCount(reply.adTaskVO?.watchedAdTimes ?? this.curFinishedAdTimes);
-    if (reply.rewards) PopupSystem.Ins.open(UIID.RewardPopUp, { rewards: reply.rewards });
+    const reply = await claim(Apps.httpProxy.taskAdNotify(AdClass.RewardBox), this).catch(() => undefined);
+    if (reply && this.isValid) this.showCount(reply.adTaskVO?.watchedAdTimes ?? this.curFinishedAdTimes);
   }
 
   private showCount(watched: number): void {

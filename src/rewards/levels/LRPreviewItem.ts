@@ -2,7 +2,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { COLORS, glyph, label, picture, plate, prefab, row, TONES } from '@/ui/kit';
 import { itemOf } from '@/ui/lists/virtual-list/itemOf';
 import { RewardType } from '@/ui/rewards/RewardType';
-import { addRewardCell } from '../shared/rewardCells';
+import { addRewardCells } from '@/ui/rewards/rewardCells';
 import type { LevelEntry } from './bands';
 
 const SIZE = { w: 672, h: 136 };
@@ -42,12 +42,10 @@ export class LRPreviewItem extends itemOf(layout) {
     this.getImg.active = false;
     this.rewards.destroyAllChildren();
     this.rewards.scale = Math.min(MOST_AT_FULL_SIZE / data.length, 1);
-    for (const reward of data) {
-      addRewardCell(this.rewards, reward, {
-        scale: CELL_SCALE,
-        showTxt: Number(reward.rewardType !== RewardType.Frame),
-      });
-    }
+    addRewardCells(this.rewards, data, ({ rewardType }) => ({
+      scale: CELL_SCALE,
+      showTxt: Number(rewardType !== RewardType.Frame),
+    }));
     this.showAhead(lv > ModelLocator.user.level);
   }
 

@@ -4,8 +4,8 @@ import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import type { LevelUpgradeNotifyResp } from '@/model/wire/ludo';
-import { RewardType, totalOf } from '@/ui/rewards/RewardType';
-import { fillRewardArea } from '../shared/rewardCells';
+import { handOn } from '@/ui/rewards/handOn';
+import { fillRewardArea } from '@/ui/rewards/rewardCells';
 import { RelatedLevelReward } from './LevelReward.layout';
 
 const SECONDS = 0.2;
@@ -18,8 +18,8 @@ export class LevelReward extends RelatedLevelReward {
       veltro.gui.remove(UIID.LevelReward);
       return;
     }
-    fillRewardArea(rewards, [this.contentSingle1, this.scroller1, this.content1], 1);
-    fillRewardArea(unlockRewards, [this.contentSingle2, this.scroller2, this.content2], 1);
+    fillRewardArea({ row: this.contentSingle1, grid: this.content1, scroller: this.scroller1 }, rewards);
+    fillRewardArea({ row: this.contentSingle2, grid: this.content2, scroller: this.scroller2 }, unlockRewards);
     this.oldLevelTxt.string = String(oldLevel ?? '');
     this.newLevelTxt.string = String(currentLevel ?? '');
     this.unlockTxt.string = Utils.Tool.stringFormat(LanguageData.getLangByID('translate_97'), unlockLevel ?? '');
@@ -44,9 +44,7 @@ export class LevelReward extends RelatedLevelReward {
   }
 
   checkGoldDiamond(): void {
-    const { rewards = [] } = this.params;
-    const [goldNum, diamondNum] = [totalOf(rewards, RewardType.Gold), totalOf(rewards, RewardType.Diamond)];
-    if (goldNum > 0 || diamondNum > 0) veltro.gui.open(UIID.RewardEffectPopUp, { goldNum, diamondNum, rewards });
+    handOn(this.params.rewards ?? []);
   }
 
   onClickCloseBtn(): void {

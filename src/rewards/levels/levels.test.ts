@@ -2,12 +2,14 @@ import { describe, expect, it } from 'vitest';
 import { mount } from '@/engine/testing/stage';
 import { UIID } from '@/model/UIID';
 import { startSignedIn } from '@/startup/testing/launchClient';
+import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
   findNodes,
   isVisible,
   openScreen,
   openScreens,
+  paramsOf,
   pressBack,
   run,
   tapOn,
@@ -44,6 +46,17 @@ describe('the level-up pop-up', () => {
     ]);
     await pressBack();
     expect(openScreens()).toEqual(['RewardEffectPopUp']);
+  });
+
+  it('shows its new item also when the coins of another reward are still flying', async () => {
+    await startSignedIn();
+    usePlainScreens(UIID.CollectNewProp);
+    const skin = { rewardType: 300, subId: 103004, reward: 1 };
+    await openScreen(UIID.LevelReward, { rewards: [{ rewardType: 1, reward: 100 }, skin] });
+    await openScreen(UIID.RewardEffectPopUp, { goldNum: 5, diamondNum: 0 });
+    await tapOn('closeBtn');
+    await run(2);
+    expect([openScreens(), paramsOf(UIID.CollectNewProp)]).toEqual([['CollectNewProp'], [skin]]);
   });
 
   it('scrolls many rewards, hides an absent unlock, and has no fly-in without money', async () => {

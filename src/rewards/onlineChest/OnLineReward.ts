@@ -9,8 +9,8 @@ import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { mirror } from '@/ui/kit';
+import { claim } from '@/ui/rewards/claim';
 import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
-import { showClaimed } from '@/ui/rewards/showRewards';
 import { addView } from '@/ui/view/addView';
 import { alongBar, BAR_LENGTH } from '../shared/stageBar.layout';
 import { RelatedOnLineReward } from './OnLineReward.layout';
@@ -74,10 +74,9 @@ export class OnLineReward extends RelatedOnLineReward {
   async onClickGetBtn(): Promise<void> {
     if (!this.curTaskCode) return;
     NativeUtils.General.analytics({ taskCode: this.curTaskCode }, 'online_open_chest');
-    const opened = await Apps.httpProxy.finishOnlineRealtime().catch(() => undefined);
+    const opened = await claim(Apps.httpProxy.finishOnlineRealtime(), this).catch(() => undefined);
     // Also when the pop-up has been closed meanwhile: the home page would still offer this chest.
     if (opened) void this.updateData();
-    showClaimed(opened?.rewards, this);
     if (this.isValid && opened && !opened.nextTaskCode) this.offer(this.doneTxt);
   }
 

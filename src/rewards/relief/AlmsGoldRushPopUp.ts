@@ -4,7 +4,8 @@ import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import type { GoldRushAlms } from '@/net/api/rewards';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { showClaimed } from '@/ui/rewards/showRewards';
+import { claim } from '@/ui/rewards/claim';
+import { Countdown } from '@/ui/view/Countdown';
 import { RelatedAlmsGoldRushPopUp } from './AlmsGoldRushPopUp.layout';
 
 const COUNTDOWN_SECONDS = 5;
@@ -12,13 +13,12 @@ const RELIEFS_A_DAY = 3;
 
 /** Relief for a player who goes bankrupt in a Gold Rush match. It cannot be declined, and claims by itself in time. */
 export class AlmsGoldRushPopUp extends RelatedAlmsGoldRushPopUp {
-  restTime = COUNTDOWN_SECONDS;
+  readonly restTime = new Countdown(this, { tick: () => this.decRestTime() });
   private claimed = false;
 
   override initUI({ receiveTimes, totalReceiveTimes = RELIEFS_A_DAY }: Partial<GoldRushAlms>): void {
     this.r2Txt.string = `${totalReceiveTimes - (receiveTimes ?? totalReceiveTimes)}/${totalReceiveTimes}`;
-    this.updateTime();
-    this.schedule(this.decRestTime, 1);
+    this.restTime.start(COUNTDOWN_SECONDS);
   }
 
   override initEvent(on: boolean): void {
@@ -31,25 +31,21 @@ export class AlmsGoldRushPopUp extends RelatedAlmsGoldRushPopUp {
   }
 
   updateTime(): void {
-    this.labelGroupTxt.string = `${LanguageData.getLangByID('translate_477')} (${this.restTime})`;
+    this.labelGroupTxt.string = `${LanguageData.getLangByID('translate_477')} (${this.restTime.left})`;
   }
 
   decRestTime(): void {
-    this.restTime--;
     this.updateTime();
-    if (this.restTime <= 0) void this.onClickGetBtn();
+    if (this.restTime.left === 0) void this.onClickGetBtn();
   }
 
   async onClickGetBtn(): Promise<void> {
     if (this.claimed) return;
     this.claimed = true;
-    this.unschedule(this.decRestTime);
+    this.restTime.stop();
     FirebaseAnalysis.analytics('goldrush_alms_receive');
-    const reply = await Apps.httpProxy.goldRushAlmsRec().catch(() => undefined);
-    if (reply) {
-      showClaimed(reply.rewardList, this);
-      veltro.message.dispatchEvent(GameEvent.GoldRushAlmsUpdate, reply);
-    }
+    const reply = await claim(Apps.httpProxy.goldRushAlmsRec(), this).catch(() => undefined);
+    if (reply) veltro.message.dispatchEvent(GameEvent.GoldRushAlmsUpdate, reply);
     if (this.isValid) this.uiAniClose();
   }
 

@@ -1,24 +1,23 @@
 import { Apps } from '@/model/Apps';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { Routing } from '@/net/api/Routing';
-import { askQuietly, bare, toldIfUnanswered } from '@/net/http/ask';
-import { whileSignedIn } from '@/net/proxies/forgetAccount';
+import { askQuietly, bare, succeeds, toldIfUnanswered } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { claim } from '@/ui/rewards/claim';
 import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
-import { showClaimed } from '@/ui/rewards/showRewards';
 import { RelatedAlmsPopUp } from './AlmsPopUp.layout';
 
 const { General } = NativeUtils;
 
 /** Free gold for a player who cannot pay for any table. It claims as it opens; the server decides what is due. */
 export class AlmsPopUp extends RelatedAlmsPopUp {
-  /** What it claims by itself as it opens. "OK" waits for that, since a repeat would get, and show, the same answer. */
+  /** What it claims by itself as it opens. "OK" waits for that, since a repeat would get the same answer. */
   private opening?: Promise<unknown>;
 
   override initUI(): void {
     void this.showAmount();
-    this.opening = this.claim(whileSignedIn(askQuietly(Routing.apis.receiveAlms, {}, toldIfUnanswered(bare))));
+    this.opening = this.claim(askQuietly(Routing.apis.receiveAlms, {}, toldIfUnanswered(bare)));
     reportClaim();
   }
 
@@ -61,9 +60,7 @@ export class AlmsPopUp extends RelatedAlmsPopUp {
 
   /** Shows what the server grants, and learns how many reliefs are left. False when it refuses. */
   private async claim(request: ReturnType<typeof Apps.httpProxy.receiveAlms>): Promise<boolean> {
-    const rewards = await request.catch(() => null);
-    if (rewards === null) return false;
-    showClaimed(rewards, this);
+    if (!(await succeeds(claim(request, this)))) return false;
     Apps.httpProxy.activityQuery(true).catch(console.warn);
     return true;
   }

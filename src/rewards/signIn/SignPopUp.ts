@@ -4,12 +4,12 @@ import { Apps } from '@/model/Apps';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
 import { AdClass, type SignInfo } from '@/net/api/rewards';
-import { tellFailure } from '@/net/tellFailure';
+import { succeeds } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { askSignInfo } from '@/ui/hall/dailyRewards';
 import { waitFor } from '@/ui/notify/waitFor';
+import { claim } from '@/ui/rewards/claim';
 import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
-import { showRewards } from '@/ui/rewards/showRewards';
 import { QipaoSign } from '@/ui/widgets/QipaoSign';
 import { calendarOf, currentDayOf, fillOf, isReceived } from './calendar';
 import { SignDayCell } from './SignDayCell';
@@ -92,14 +92,13 @@ export class SignPopUp extends RelatedSignPopUp {
   async signCurDay(afterwards?: () => void): Promise<boolean> {
     if (!this.canClick || !this.record.todayCanSignIn) return true;
     this.canClick = false;
-    const reply = await Apps.httpProxy.dailySignIn().catch(() => null);
-    if (reply === null) {
+    const signed = await succeeds(claim(Apps.httpProxy.dailySignIn(), this));
+    if (!signed) {
       this.canClick = true;
       return false;
     }
     if (this.record.accumulateDay + 1 === RETENTION_DAY) FirebaseAnalysis.analytics('day_2_retention');
     this.onSigned(afterwards);
-    if (this.isValid) showRewards([...(reply?.signInRewardList ?? []), ...(reply?.accumulateRewardList ?? [])]);
     return true;
   }
 
@@ -150,10 +149,7 @@ export class SignPopUp extends RelatedSignPopUp {
   private async fetchRecord(): Promise<SignInfo | undefined> {
     this.panel.scale = 0;
     const info = await waitFor(askSignInfo());
-    if (!info && this.isValid) {
-      tellFailure();
-      veltro.gui.remove(UIID.SignPopUp);
-    }
+    if (!info && this.isValid) veltro.gui.remove(UIID.SignPopUp);
     return info;
   }
 
@@ -176,11 +172,9 @@ export class SignPopUp extends RelatedSignPopUp {
   }
 
   private async signForAd(): Promise<void> {
-    const reply = await Apps.httpProxy.taskAdNotify(AdClass.SignIn).catch(() => null);
-    if (reply === null) return;
+    if (!(await succeeds(claim(Apps.httpProxy.taskAdNotify(AdClass.SignIn), this)))) return;
     FirebaseAnalysis.analytics('ad_daily_rewards');
     this.onSigned();
-    if (this.isValid) showRewards(reply?.rewards);
   }
 
   private onSigned(afterwards?: () => void): void {

@@ -1,6 +1,6 @@
 import { ProgressBar, tween } from '@/engine';
 import { TaskStatus } from '@/model/records/TaskStatus';
-import { addRewardCell } from '../shared/rewardCells';
+import { addRewardCells } from '@/ui/rewards/rewardCells';
 import { shareOf } from '../shared/shareOf';
 import { announceClaim, claimTask } from './claimTask';
 import { RelatedTaskItem } from './TaskItem.layout';
@@ -26,7 +26,7 @@ export class TaskItemReflex extends RelatedTaskItem {
   updateUI(): void {
     const { data, rewards, taskName, taskCurProgress, taskTargetProgress, state } = this.params;
     this.rewardContent.destroyAllChildren();
-    for (const reward of rewards) addRewardCell(this.rewardContent, reward, { scale: CELL_SCALE });
+    addRewardCells(this.rewardContent, rewards, { scale: CELL_SCALE });
     this.nameTxt.string = taskName;
     this.descTxt.string = data.taskDesc ?? '';
     this.progressTxt.string = progressText(taskCurProgress, taskTargetProgress);

@@ -1,9 +1,9 @@
 import { tween } from '@/engine';
 import type { TaskRecord } from '@/net/api/rewards';
 import { COLORS, glyph, group, kitPicture, label, picture, prefab, redDot } from '@/ui/kit';
+import { addRewardCells } from '@/ui/rewards/rewardCells';
 import { amountText } from '@/ui/rewards/rewardLabel';
 import { bindingOf } from '@/ui/view/bindingOf';
-import { addRewardCell } from '../shared/rewardCells';
 import { announceClaim, claimTask } from './claimTask';
 import { isClaimable, isClaimed } from './taskRecords';
 
@@ -36,7 +36,7 @@ export class TaskProgressRewardReflex extends RelatedTaskProgressReward {
     this.updateUI();
     const [first] = this.params.data.rewards;
     if (!first) return;
-    addRewardCell(this.reward, first, { scale: 0.8, hideBg: 1, showTxt: 0 });
+    addRewardCells(this.reward, [first], { scale: 0.8, hideBg: 1, showTxt: 0 });
     this.amountTxt.string = this.getLabel(first.rewardType, first.reward, String(first.subId));
   }
 

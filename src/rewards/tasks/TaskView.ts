@@ -6,8 +6,9 @@ import { Apps } from '@/model/Apps';
 import type { TaskStatus } from '@/model/records/TaskStatus';
 import { UIID } from '@/model/UIID';
 import type { Id } from '@/net/api/common';
-import type { TaskPeriod, TaskRecord } from '@/net/api/rewards';
+import { TaskGroup, type TaskPeriod, type TaskRecord } from '@/net/api/rewards';
 import { addView } from '@/ui/view/addView';
+import { Countdown } from '@/ui/view/Countdown';
 import { shareOf } from '../shared/shareOf';
 import { TabPosition, TaskItemMenuReflex } from './TaskItemMenuReflex';
 import { TaskItemReflex } from './TaskItemReflex';
@@ -15,7 +16,6 @@ import { TaskProgressRewardReflex } from './TaskProgressRewardReflex';
 import { RelatedTaskView } from './TaskView.layout';
 import { DAYS, type Day, daysOf, isClaimed, isLocked, sortTasks, startDayOf, statusOf } from './taskRecords';
 
-const [BEGINNER_GROUP, DAILY_GROUP] = [100, 101];
 const SECONDS = { between: 0.05, beforeClosing: 0.5 };
 const PRESSED_SCALE = 1.3;
 /** How far to the right of its mount each chest starts. */
@@ -26,16 +26,16 @@ export class TaskView extends RelatedTaskView {
   data: TaskPeriod = {};
   taskItemMenuList: TaskItemMenuReflex[] = [];
   curMenu?: TaskItemMenuReflex;
-  taskTimer = 0;
   /** By their place on the bar, once they exist. */
   private readonly taskRewards: TaskProgressRewardReflex[] = [];
+  readonly taskTimer = new Countdown(this, { tick: () => this.timeClockSchedule() });
 
   override initUI(): Promise<void> {
     return this.reload();
   }
 
   override async reload(): Promise<void> {
-    const data = await Apps.httpProxy.taskQueryRecord(DAILY_GROUP).catch(() => undefined);
+    const data = await Apps.httpProxy.taskQueryRecord(TaskGroup.Daily).catch(() => undefined);
     if (!this.isValid) return;
     if (!this.curMenu) this.fill(data);
     else if (data) this.follow(data);
@@ -51,12 +51,10 @@ export class TaskView extends RelatedTaskView {
     this.data = data;
     this.taskItemMenuList = days.map((day, position) => this.addTab(day, position, day === startDay));
     this.curMenu = this.taskItemMenuList[days.indexOf(startDay)];
-    this.taskTimer = data.remainingSec ?? 0;
     this.initTask(startDay[0]);
     this.initProgressReward();
-    this.showTime();
-    this.schedule(this.timeClockSchedule, 1);
-    const title = data.taskGroup === BEGINNER_GROUP ? 'translate_177' : 'translate_176';
+    this.taskTimer.start(data.remainingSec ?? 0);
+    const title = data.taskGroup === TaskGroup.Newcomer ? 'translate_177' : 'translate_176';
     this.titleTxt.node.getOrAddComponent(LanguageLabel).dataID = title;
   }
 
@@ -65,7 +63,7 @@ export class TaskView extends RelatedTaskView {
     for (const [day, records] of Object.entries(this.data.dayTaskRecordMap ?? {}))
       update(records, data.dayTaskRecordMap?.[day]);
     update(this.data.cumulativeTaskRecords, data.cumulativeTaskRecords);
-    this.taskTimer = data.remainingSec ?? 0;
+    this.taskTimer.start(data.remainingSec ?? 0);
     for (const row of this.content.getComponentsInChildren(TaskItemReflex)) {
       Object.assign(row.params, standingOf(row.params.data));
       row.updateUI();
@@ -84,12 +82,7 @@ export class TaskView extends RelatedTaskView {
   }
 
   timeClockSchedule(): void {
-    if (this.taskTimer > 0) this.taskTimer--;
-    this.showTime();
-  }
-
-  private showTime(): void {
-    this.timeTxt.string = this.taskTimer > 0 ? TimeUtil.FormatTimeToDDHHMMSS(this.taskTimer) : '';
+    this.timeTxt.string = this.taskTimer.left > 0 ? TimeUtil.FormatTimeToDDHHMMSS(this.taskTimer.left) : '';
   }
 
   initTask(day: string): void {

@@ -2,16 +2,16 @@ import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
 import { TaskStatus } from '@/model/records/TaskStatus';
 import type { TaskRecord } from '@/net/api/rewards';
+import { succeeds } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { showRewards } from '@/ui/rewards/showRewards';
+import { claim } from '@/ui/rewards/claim';
 
-/** Claims a task and, if `screen` is still there for it, marks the record and shows the reward. Answers whether it did. */
+/** Claims a task and, if `screen` is still there for it, marks the record. Answers whether it did. */
 export async function claimTask(record: TaskRecord, screen: { readonly isValid: boolean }): Promise<boolean> {
   FirebaseAnalysis.analytics('task_receive_reward');
-  const reply = await Apps.httpProxy.taskReceiveReward(Number(record.taskId)).catch(() => null);
-  if (reply === null || !screen.isValid) return false;
+  const claimed = await succeeds(claim(Apps.httpProxy.taskReceiveReward(Number(record.taskId)), screen));
+  if (!claimed || !screen.isValid) return false;
   record.taskStatus = TaskStatus.Claimed;
-  showRewards(reply?.rewards);
   return true;
 }
 

@@ -1,7 +1,7 @@
 /** The two countdowns of a full room: to the match when all are ready, and else to the removal of those who are not. */
 import { stopTweens, tween } from '@/engine';
-import { TimerUtil } from '@/framework/time/TimerUtil';
 import { veltro } from '@/framework/veltro';
+import { Countdown } from '@/ui/view/Countdown';
 import type { RelatedRoomView } from './RoomView.layout';
 
 const SECONDS = 10;
@@ -10,13 +10,19 @@ const POP = { seconds: 0.3, from: 2 };
 const TICK_SOUND = 'audios/clock';
 
 export class StartCountdown {
-  /** Stands at its start while it does not run. */
-  restTime = SECONDS;
+  private readonly countdown: Countdown;
 
   constructor(
     private readonly view: RelatedRoomView,
     private readonly hooks: { onLocked(): void; onEnd(): void },
-  ) {}
+  ) {
+    this.countdown = new Countdown(view, { tick: (left) => this.show(left), end: () => this.end() });
+  }
+
+  /** Stands at its start while it does not run. */
+  get restTime(): number {
+    return this.countdown.left || SECONDS;
+  }
 
   /** In the last seconds nobody may back out. */
   get isLocked(): boolean {
@@ -24,63 +30,59 @@ export class StartCountdown {
   }
 
   start(): void {
-    this.restTime = SECONDS;
     this.view.rest.active = true;
-    this.show();
-    this.view.schedule(this.tick, 1);
+    this.countdown.start(SECONDS);
   }
 
   stop(): void {
-    this.restTime = SECONDS;
+    this.countdown.stop();
     this.view.restTimeTxt.string = '';
     this.view.rest.active = false;
-    this.view.unschedule(this.tick);
   }
 
-  private readonly tick = (): void => {
-    this.restTime--;
-    this.show();
-    if (this.isLocked) veltro.audio.playEffect(TICK_SOUND);
-    if (this.restTime === LOCKED_SECONDS) this.hooks.onLocked();
-    if (this.restTime > 0) return;
+  private end(): void {
     this.stop();
     this.hooks.onEnd();
-  };
+  }
 
-  private show(): void {
+  private show(left: number): void {
     const { restTimeTxt } = this.view;
-    restTimeTxt.string = `${this.restTime}s`;
+    restTimeTxt.string = `${left}s`;
     stopTweens(restTimeTxt.node);
     tween(restTimeTxt.node).set({ scale: POP.from }).to(POP.seconds, { scale: 1 }).start();
+    if (left > LOCKED_SECONDS) return;
+    veltro.audio.playEffect(TICK_SOUND);
+    this.hooks.onLocked();
   }
 }
 
-/** It runs on the clock, so that a device in the background still asks for the removal. */
 export class RemovalCountdown {
-  private timer = 0;
+  private readonly countdown: Countdown;
 
   constructor(
     private readonly view: RelatedRoomView,
     private readonly hooks: { concernsPlayer(): boolean; onEnd(): void },
-  ) {}
+  ) {
+    this.countdown = new Countdown(view, { tick: (left) => this.show(left), end: () => this.end() });
+  }
 
   start(): void {
-    this.stop();
-    this.timer = TimerUtil.update(1000, (passed) => this.tick(SECONDS - passed));
-    this.tick(SECONDS);
+    this.countdown.start(SECONDS);
   }
 
   stop(): void {
-    TimerUtil.clear(this.timer);
+    this.countdown.stop();
     this.view.ready.active = false;
     this.view.readyTimeTxt.string = '0s';
   }
 
-  private tick(left: number): void {
-    this.view.ready.active = this.hooks.concernsPlayer();
-    this.view.readyTimeTxt.string = `${left}s`;
-    if (left > 0) return;
+  private end(): void {
     this.stop();
     this.hooks.onEnd();
+  }
+
+  private show(left: number): void {
+    this.view.ready.active = this.hooks.concernsPlayer();
+    this.view.readyTimeTxt.string = `${left}s`;
   }
 }

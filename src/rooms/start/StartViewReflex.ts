@@ -7,6 +7,7 @@ import { Routing } from '@/net/api/Routing';
 import type { RoomPlayer } from '@/net/api/rooms';
 import { ask, askQuietly, succeeds } from '@/net/http/ask';
 import { openMatch } from '@/ui/match/openMatch';
+import { Countdown } from '@/ui/view/Countdown';
 import { drawSeat } from './drawSeat';
 import { RelatedStartView } from './StartView.layout';
 
@@ -31,8 +32,11 @@ export class StartViewReflex extends RelatedStartView {
   httpRequesting = false;
   isSitDown = false;
   readyStatus = 0;
-  leftTime = 0;
   countdownType: CountdownType | '' = '';
+  private readonly countdown = new Countdown(this, {
+    tick: (left) => this.showTime(left),
+    end: () => this.stopCountdown(),
+  });
 
   /** The button with which the player backs out of a start. */
   private get backOutBtn(): Button {
@@ -68,10 +72,8 @@ export class StartViewReflex extends RelatedStartView {
 
   showCountdownAnim(seconds: number, type: CountdownType): void {
     this.countdownType = type;
-    this.leftTime = seconds;
     this.countdownMc.active = true;
-    this.showTime(type);
-    this.schedule(this.tick, 1);
+    this.countdown.start(seconds);
   }
 
   /** Whatever comes of it, the room is asked for again. A request without an answer ends by its time-out. */
@@ -122,26 +124,20 @@ export class StartViewReflex extends RelatedStartView {
     this.visitorCancelBtn.node.active = isSitDown && ready;
   }
 
-  private tick(): void {
+  private showTime(left: number): void {
     const type = this.countdownType;
     if (!type) return;
-    this.leftTime--;
-    this.showTime(type);
-    if (type === 'startGame' && this.leftTime === LOCKED_SECONDS) this.backOutBtn.interactable = false;
-    if (this.leftTime <= 0) this.stopCountdown();
-  }
-
-  private showTime(type: CountdownType): void {
+    if (type === 'startGame' && left <= LOCKED_SECONDS) this.backOutBtn.interactable = false;
     const [before, after] = [COUNTDOWN_TEXTS[type], 'room_seconds'].map((key) =>
       escapeMarkup(LanguageData.getLangByID(key)),
     );
-    this.timeRtx.string = `${before} <color=${SECONDS_COLOR}>${Math.max(this.leftTime, 0)}</color> ${after}`;
+    this.timeRtx.string = `${before} <color=${SECONDS_COLOR}>${left}</color> ${after}`;
   }
 
   /** Any countdown, or only one of this type. */
   private stopCountdown(type = this.countdownType): void {
     if (type !== this.countdownType) return;
-    this.unschedule(this.tick);
+    this.countdown.stop();
     this.countdownType = '';
     this.countdownMc.active = false;
     this.backOutBtn.interactable = true;

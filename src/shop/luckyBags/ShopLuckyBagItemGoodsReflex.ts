@@ -9,11 +9,11 @@ import { Notices } from '@/model/Notices';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
 import { AdClass } from '@/net/api/rewards';
+import { succeeds } from '@/net/http/ask';
 import { slabPicture } from '@/ui/kit';
-import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { ResCtrl } from '@/ui/res/ResCtrl';
+import { type Answer, claim } from '@/ui/rewards/claim';
 import { playRewardedAd, tellHostMessage } from '@/ui/rewards/playRewardedAd';
-import type { RewardRecord } from '@/ui/rewards/RewardType';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import { BAG_KINDS, type BagKind } from './bagKinds';
 import { BagCost, GOLD_BAG_LEVEL, UNLIMITED } from './bagTerms';
@@ -25,8 +25,6 @@ const { getLangByID } = LanguageData;
 const NO_CHEST = -1;
 
 const balanceOf = (money: Money) => (money === Money.Gold ? Monetary.Ins.coin : Monetary.Ins.diamond);
-
-type Prizes = readonly RewardRecord[] | undefined;
 
 /** The card of one lucky bag: its cost, the draws left today, its odds, and the draw itself. */
 export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
@@ -107,33 +105,29 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
       this.canClick = true;
     };
     const report = () => Apps.httpProxy.taskAdNotify(AdClass.LuckyBag, '', NO_CHEST, this.params.data.drawId);
-    const claim = () => void report().then((payout) => this.breakEgg(kind, payout?.rewards), ignoreRefusal);
-    playRewardedAd(Exceptionals.AD_ID_FUDAI, { claim, release, tellFailure: tellHostMessage });
+    const take = () => void succeeds(this.take(kind, report()));
+    playRewardedAd(Exceptionals.AD_ID_FUDAI, { claim: take, release, tellFailure: tellHostMessage });
   }
 
   private async drawForMoney(kind: BagKind, money: Money): Promise<void> {
     const { costAmount, drawId } = this.params.data;
     if (!Monetary.Ins.consumptionVerification(costAmount, money)) return;
     const before = balanceOf(money);
-    await Apps.httpProxy.exchangeLuckyBag(drawId, Number(ModelLocator.userId)).then(
-      (rewards) => this.breakEgg(kind, rewards),
-      (message) => {
-        // Without an answer the balances have been read again, and show whether it was paid for.
-        if (message === undefined && balanceOf(money) !== before) veltro.gui.toast('shop_bag_unanswered', true);
-      },
-    );
+    const drawing = Apps.httpProxy.exchangeLuckyBag(drawId, Number(ModelLocator.userId));
+    await this.take(kind, drawing).catch((message) => {
+      // Without an answer the balances have been read again, and show whether it was paid for.
+      if (message === undefined && balanceOf(money) !== before) veltro.gui.toast('shop_bag_unanswered', true);
+    });
   }
 
-  private breakEgg({ animation }: BagKind, rewards: Prizes): void {
+  private async take({ animation }: BagKind, drawing: Promise<Answer | undefined>): Promise<void> {
+    // The prizes are paid for, so they show also when the egg cannot: it failed to load, or another is breaking.
+    const breakEgg = (callback: () => void) =>
+      veltro.gui.open(UIID.ShopLuckyBagEffect, { animation, callback }, { unasked: true, onAbandoned: callback });
+    await claim(drawing, this, { leadUp: breakEgg });
     if (!this.isValid) return;
     const { data } = this.params;
     if (data.dailyLimit > 0) data.remainDrawNum--;
     this.updateInfo();
-    const callback = () => rewards && PopupSystem.Ins.open(UIID.RewardPopUp, { rewards });
-    // The prizes are paid for, so they show also when the egg cannot: it failed to load, or another is breaking.
-    veltro.gui.open(UIID.ShopLuckyBagEffect, { animation, callback }, { unasked: true, onAbandoned: callback });
   }
 }
-
-/** A refused draw has taken nothing, and the request itself says what there is to say. */
-function ignoreRefusal(): void {}

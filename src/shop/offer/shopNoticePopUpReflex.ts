@@ -7,7 +7,7 @@ import { TableUtils } from '@/model/tables/TableUtils';
 import { UIID } from '@/model/UIID';
 import { showShopPage } from '@/ui/hall/wayfinding';
 import { addView } from '@/ui/view/addView';
-import { Countdown } from '../Countdown';
+import { Countdown } from '@/ui/view/Countdown';
 import { ShopItemGoodsReflex } from '../goods/ShopItemGoodsReflex';
 import { ShopNoticeMediator } from './ShopNoticeMediator';
 import { RelatedShopNoticePopUp } from './shopNoticePopUp.layout';
@@ -37,9 +37,7 @@ export class shopNoticePopUpReflex extends RelatedShopNoticePopUp {
       const params = { good, isOpenFree: true, productView: ProductView.ShopNoticePopUp };
       addView(this.content, ShopItemGoodsReflex, params).node.scale = CARD_SCALE;
     }
-    const seconds = offerSecondsLeft();
-    this.showTime(seconds);
-    this.countdown.start(seconds);
+    this.countdown.start(offerSecondsLeft());
   }
 
   private showTime(seconds: number): void {

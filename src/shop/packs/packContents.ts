@@ -7,15 +7,14 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { TableShopList } from '@/model/tables/TableShopList';
 import type { SpecialPack } from '@/net/api/shop';
 import { REWARD_ITEM_SIZE } from '@/ui/rewards/RewardPUItem.layout';
-import { RewardPUItemReflex } from '@/ui/rewards/RewardPUItemReflex';
 import { type RewardRecord, RewardType } from '@/ui/rewards/RewardType';
+import { fillRewardArea } from '@/ui/rewards/rewardCells';
 
 export const REWARD_AREA = { w: 576, gap: 16 };
 /** The place, among a pack's rewards, of the one that is shown large. */
 export const FEATURED = 1;
 
 const FEATURED_SCALE = 2.15;
-const LONGEST_ROW = 3;
 const CELL_STEP = REWARD_ITEM_SIZE + REWARD_AREA.gap;
 /** From the middle of the large cell to that of the nearest small one. */
 const FIRST_COLUMN = (REWARD_ITEM_SIZE * (FEATURED_SCALE + 1)) / 2 + REWARD_AREA.gap;
@@ -34,18 +33,10 @@ export function chestFeatured(rewards: readonly RewardRecord[]): RewardRecord[] 
   return cells;
 }
 
-export function addRewards(area: RewardArea, rewards: readonly RewardRecord[], scaleAt: (index: number) => number) {
-  const container = rewards.length <= LONGEST_ROW ? area.contentSingle : area.content;
-  container.active = true;
-  for (const [index, { rewardType, subId, reward }] of rewards.entries()) {
-    const scale = scaleAt(index);
-    container.addReflexSync(RewardPUItemReflex, { rewardType, subId: subId || -1, reward: reward || -1, scale });
-  }
-}
-
 /** Shows the rewards around a large one. */
 export function featureRewards(area: RewardArea, rewards: readonly RewardRecord[], featured = FEATURED): void {
-  addRewards(area, rewards, (index) => (index === featured ? FEATURED_SCALE : 1));
+  const looks = (_: RewardRecord, index: number) => ({ scale: index === featured ? FEATURED_SCALE : 1 });
+  fillRewardArea({ row: area.contentSingle, grid: area.content }, rewards, looks);
   if (area.content.active) flank(area.content, featured);
 }
 

@@ -5,7 +5,7 @@ import { hasOffer, LAST_REMINDER, offerSecondsLeft } from '@/model/bankruptcyOff
 import { ProductView } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { addView } from '@/ui/view/addView';
-import { Countdown } from '../Countdown';
+import { Countdown } from '@/ui/view/Countdown';
 import { ShopItemGoodsReflex } from '../goods/ShopItemGoodsReflex';
 import { BagCost, SHOP_DRAW, UNLIMITED } from '../luckyBags/bagTerms';
 import type { BagParams } from '../luckyBags/ShopLuckyBagItemGoods.layout';
@@ -33,7 +33,7 @@ const placeholder = (costType: BagCost): BagParams => ({
 export class ShopShowcaseReflex extends RelatedShopShowcase {
   private shopLuckyBagItemGoodsReflexList: ShopLuckyBagItemGoodsReflex[] = [];
   private readonly offerClock = new Countdown(this, {
-    tick: (seconds) => this.showTime(seconds),
+    tick: () => this.timeClockOnLineSchedule(),
     end: () => {
       ModelLocator.isOpenFree = false;
       this.endBonus();
@@ -71,7 +71,7 @@ export class ShopShowcaseReflex extends RelatedShopShowcase {
   }
 
   timeClockOnLineSchedule(): void {
-    this.offerClock.tick();
+    this.timeTxt.string = TimeUtil.FormatTimeToHHMMSS(this.offerClock.left);
   }
 
   private showLuckyBags(params: ShowcaseParams): void {
@@ -83,17 +83,11 @@ export class ShopShowcaseReflex extends RelatedShopShowcase {
 
   private showGoods({ title, goods = [] }: ShowcaseParams): void {
     const isOpenFree = hasOffer();
-    const seconds = isOpenFree ? offerSecondsLeft() : 0;
     this.tipBg.active = isOpenFree && title === 'Gold';
-    this.showTime(seconds);
-    this.offerClock.start(seconds);
+    this.offerClock.start(isOpenFree ? offerSecondsLeft() : 0);
     for (const good of goods) {
       addView(this.content, ShopItemGoodsReflex, { good, isOpenFree, productView: ProductView.ShopPage });
     }
-  }
-
-  private showTime(seconds: number): void {
-    this.timeTxt.string = TimeUtil.FormatTimeToHHMMSS(seconds);
   }
 
   private endBonus(): void {

@@ -183,7 +183,8 @@ export class PaymentProxy extends BaseProxy implements BillingReceiver {
   private async recommendPacks(): Promise<void> {
     const bought = TableUtils.Query.recordOf('ShopList', this.curProductCfgId);
     if (!bought || ![...CURRENCIES, ...PACKS].includes(bought.type) || this.hasRecommendProduct) return;
-    const packs = await whileSignedIn(Apps.httpProxy.listSpecialPacksV2(false, true, true)).catch(() => undefined);
+    const request = Apps.httpProxy.listSpecialPacksV2(false, true, true, askQuietly);
+    const packs = await whileSignedIn(request).catch(() => undefined);
     if (!packs?.levelSpecPacks?.specProducts?.length) return;
     const { gui } = veltro;
     if (PACKS.includes(bought.type) && gui.has(UIID.ShopGiftDan)) gui.remove(UIID.ShopGiftDan);

@@ -1,5 +1,6 @@
 import type { SpecialPack } from '@/net/api/shop';
-import { addRewards, priceOfPack } from '../packs/packContents';
+import { fillRewardArea } from '@/ui/rewards/rewardCells';
+import { priceOfPack } from '../packs/packContents';
 import { RelatedShopFirstBuyGift } from './ShopFirstBuyGift.layout';
 import { buyStarterPack } from './starterPack';
 
@@ -9,7 +10,7 @@ const CELL_SCALE = 1.4;
 export class ShopFirstBuyGiftReflex extends RelatedShopFirstBuyGift {
   override initUI({ productId, reward }: SpecialPack): void {
     this.priceTxt.string = priceOfPack(productId);
-    addRewards(this, reward, () => CELL_SCALE);
+    fillRewardArea({ row: this.contentSingle, grid: this.content }, reward, { scale: CELL_SCALE });
   }
 
   override initEvent(on: boolean): void {

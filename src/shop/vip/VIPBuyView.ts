@@ -9,12 +9,11 @@ import { PromptRed } from '@/model/redDots/PromptRed';
 import { TableShopList } from '@/model/tables/TableShopList';
 import { Routing } from '@/net/api/Routing';
 import type { VipDetail } from '@/net/api/shop';
-import { ask, withMessage } from '@/net/http/ask';
-import { whileSignedIn } from '@/net/proxies/forgetAccount';
+import { ask, succeeds } from '@/net/http/ask';
 import { tellFailure } from '@/net/tellFailure';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { showClaimed } from '@/ui/rewards/showRewards';
-import { Countdown } from '../Countdown';
+import { claim } from '@/ui/rewards/claim';
+import { Countdown } from '@/ui/view/Countdown';
 import { GiftDrawer } from './GiftDrawer';
 import { VIP_PRODUCT } from './membership';
 import { VIPBuyMediator } from './VIPBuyMediator';
@@ -32,10 +31,7 @@ export class VIPBuyView extends RelatedVIPBuyView {
     tick: (seconds) => this.showDiscountTime(seconds),
     end: () => this.reload(),
   });
-  private readonly memberClock = new Countdown(this, {
-    tick: (seconds) => this.showTimeLeft(seconds),
-    end: () => this.showTimeLeft(0),
-  });
+  private readonly memberClock = new Countdown(this, { tick: (seconds) => this.showTimeLeft(seconds) });
 
   override async initUI(record?: Partial<VipDetail>): Promise<void> {
     this.register(VIPBuyMediator);
@@ -69,8 +65,8 @@ export class VIPBuyView extends RelatedVIPBuyView {
 
   private draw(record: Partial<VipDetail>): void {
     const { discountVipRemainSec = 0, availableDays = 0, firstPurchase = false } = record;
-    if (discountVipRemainSec > 0) this.discountClock.start(discountVipRemainSec);
     this.showOffer(record);
+    if (discountVipRemainSec > 0) this.discountClock.start(discountVipRemainSec);
     this.showMembership(record);
     this.showDailyRewards(availableDays);
     this.giftDrawer.show(firstPurchase);
@@ -115,12 +111,7 @@ export class VIPBuyView extends RelatedVIPBuyView {
   }
 
   private async claimDailyRewards(): Promise<void> {
-    try {
-      const rewards = await whileSignedIn(ask(Routing.apis.ReceiveVIPRewards, {}, withMessage));
-      showClaimed(rewards, this);
-    } catch {
-      return;
-    }
+    if (!(await succeeds(claim(ask(Routing.apis.ReceiveVIPRewards, {}), this)))) return;
     if (this.isValid) this.showDailyRewards(0);
     Apps.redProxy.redPointAck(PromptRed.Ins.RedPoint.vipRedPoint);
   }

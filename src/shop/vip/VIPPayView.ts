@@ -1,14 +1,14 @@
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import { RewardPUItemReflex } from '@/ui/rewards/RewardPUItemReflex';
+import { addRewardCells } from '@/ui/rewards/rewardCells';
 import { RelatedVIPPayView } from './dialogs.layout';
 import { DAILY_REWARD, MEMBERS_FRAME, MEMBERSHIP } from './membership';
 
 /** Congratulates a new member, and shows what membership brings. */
 export class VIPPayView extends RelatedVIPPayView {
   override initUI(): void {
-    for (const reward of [MEMBERSHIP, MEMBERS_FRAME]) this.lasting.addReflexSync(RewardPUItemReflex, reward);
-    for (const reward of DAILY_REWARD) this.daily.addReflexSync(RewardPUItemReflex, reward);
+    addRewardCells(this.lasting, [MEMBERSHIP, MEMBERS_FRAME]);
+    addRewardCells(this.daily, DAILY_REWARD);
   }
 
   override initEvent(on: boolean): void {

@@ -5,7 +5,7 @@ import type { RecommendedUser } from '@/net/api/friends';
 import { Routing } from '@/net/api/Routing';
 import { ask, askQuietly, withMessage, withText } from '@/net/http/ask';
 import { ProtoUtil } from '@/net/ProtoUtil';
-import { type AccountKeeper, noteAccount, whileSignedIn } from '@/net/proxies/forgetAccount';
+import { type AccountKeeper, noteAccount } from '@/net/proxies/forgetAccount';
 import { InviteeVO } from './InviteeVO';
 
 const { apis } = Routing;
@@ -49,7 +49,7 @@ export class FriendsProxy extends BaseProxy implements AccountKeeper {
   }
 
   receiveFreeCoin() {
-    return whileSignedIn(ask(apis.receiveFreeCoin, {}, withMessage));
+    return ask(apis.receiveFreeCoin, {}, withMessage);
   }
 
   sendFreeCoin(friendUserId: Id) {

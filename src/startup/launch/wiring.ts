@@ -12,6 +12,7 @@ import { tips } from '@/ui/dialogs/tips';
 import { promotions } from '@/ui/goldGet/promotions';
 import { ModuleManager } from '@/ui/ModuleManager';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { showRewards } from '@/ui/rewards/showRewards';
 import { ApplicationStartupCommand } from './ApplicationStartupCommand';
 
 const viewModels = () => ({
@@ -24,6 +25,7 @@ const viewModels = () => ({
 
 function fillSlots(): void {
   netPorts.popups = PopupSystem.Ins;
+  netPorts.showRewards = showRewards;
   netPorts.tips = tips;
   netPorts.marquee = { updateLamp: (announcement) => ModuleManager.horseRaceLampMng.updateLamp(announcement) };
   promotions.show = async (parent, data) =>

@@ -8,6 +8,7 @@ import { Apps } from '@/model/Apps';
 import { HallPageType, StorageKey } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
+import { ClientReport } from '@/net/api/account';
 import { LANGUAGE_KEY, useLanguage } from '@/net/useLanguage';
 import { PAGE_ADDRESSES } from '@/ui/hall/hallPages';
 import { LayerType } from '@/ui/layers/types';
@@ -20,7 +21,6 @@ const FIRST_SCREENS = 'ui/listings/init';
 const TABLES = ['QueriesShowings', 'PropsList', 'ShopList'];
 /** Fetched ahead, since they are wanted just when nothing can be fetched any more. */
 const TROUBLE_SCREENS = [UIID.NetInvalidTips, UIID.NetOffDialog, UIID.ReconnectDialog, UIID.GeneralDialog];
-const LAUNCH_REPORT = 0;
 
 const prefabsOnLayer = (wanted: LayerType) =>
   Object.values(UIConfigData).flatMap(({ layer, prefab }) => (layer === wanted ? [prefab] : []));
@@ -61,7 +61,7 @@ export function checkDeviceAndToken(): void {
 
 export async function loadTables(): Promise<void> {
   await Promise.all(TABLES.map(JsonUtil.loadAsync));
-  Apps.httpProxy.clientReport(LAUNCH_REPORT, ModelLocator.deviceInfo).catch(logged('The client report'));
+  Apps.httpProxy.clientReport(ClientReport.Launch, ModelLocator.deviceInfo).catch(logged('The client report'));
 }
 
 /** Asks at once for the files of the later steps, each of which would otherwise wait out the one before. */

@@ -21,12 +21,8 @@ export class RaceRoomSearchItem extends Component {
     partOf(this.node, 'JoinBtn').on('click', this.onClickJoin, this);
   }
 
-  override update(dt: number): void {
-    this.card?.update(dt);
-  }
-
   updateInfo(room: TournamentRoomInfo): void {
-    this.card ??= new RoomCard(this.node);
+    this.card ??= new RoomCard(this);
     this.card.show(room);
   }
 

@@ -22,13 +22,9 @@ export abstract class RoomListRow extends VirtualListItem {
     partOf(this.node, 'GreenBtn').on('click', this.onClickButton, this);
   }
 
-  override update(dt: number): void {
-    this.card?.update(dt);
-  }
-
   updateInfo(room: TournamentRoomInfo, status: RaceRoomStatus): void {
     this.status = status;
-    this.card ??= new RoomCard(this.node);
+    this.card ??= new RoomCard(this);
     this.card.show(room);
     partOf(this.node, 'GreenBtn').active = status !== Running;
   }

@@ -3,11 +3,9 @@
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
-import type { SignInfo, TaskRecord } from '@/net/api/rewards';
+import { type SignInfo, TaskGroup, type TaskRecord } from '@/net/api/rewards';
 import { ask } from '@/net/http/ask';
 import { waitFor } from '../notify/waitFor';
-
-const DAILY_MATCH_GROUP = 102;
 
 export type DailyMatchParams = Omit<TaskRecord, 'sort'>;
 
@@ -26,7 +24,7 @@ export async function openSignIn(opener: { readonly isValid: boolean }): Promise
 
 /** Rejects when the request fails, likewise, and gives nothing when there is no such task today. */
 export async function askDailyMatch(by = ask): Promise<DailyMatchParams | undefined> {
-  const record = (await Apps.httpProxy.taskQueryRecord(DAILY_MATCH_GROUP, by))?.dayTaskRecordMap?.[1]?.[0];
+  const record = (await Apps.httpProxy.taskQueryRecord(TaskGroup.DailyMatch, by))?.dayTaskRecordMap?.[1]?.[0];
   if (!record) return undefined;
   const { id, taskId, currentValue, targetValue, rewards, taskStatus } = record;
   return { id, taskId, currentValue, targetValue, rewards, taskStatus };

@@ -57,17 +57,18 @@ it('turns what a layout marks by itself, also back, and what was out of sight me
   const marked = group(
     'Marked',
     { x: 100, turns: 'both' },
-    group('Inner', { x: 30 }),
+    group('Inner', { x: 30 }, group('Guide', { x: 7, turns: 'about' })),
     group('Arrow', { x: 5, turns: 'flip' }),
   );
   const root = mount(marked);
-  const sides = () => [root.x, ...root.children.map(({ x }) => x), root.children[1]?.scale_x];
+  const guide = root.search('Guide');
+  const sides = () => [root.x, ...root.children.map(({ x }) => x), root.children[1]?.scale_x, guide?.x, guide?.scale_x];
   step();
-  expect(sides()).toEqual([-100, -30, -5, -1]);
+  expect(sides()).toEqual([-100, -30, -5, -1, -7, -1]);
   await veltro.language.setLanguage('hi');
-  expect(sides()).toEqual([100, 30, 5, 1]);
+  expect(sides()).toEqual([100, 30, 5, 1, 7, 1]);
   root.removeFromParent();
   await veltro.language.setLanguage('ur');
   director.scene.addChild(root);
-  expect(sides()).toEqual([-100, -30, -5, -1]);
+  expect(sides()).toEqual([-100, -30, -5, -1, -7, -1]);
 });

@@ -4,16 +4,13 @@ import { Apps } from '@/model/Apps';
 import { TableShopList } from '@/model/tables/TableShopList';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { RewardPUItemReflex } from '../rewards/RewardPUItemReflex';
+import { fillRewardArea } from '../rewards/rewardCells';
 import {
   RelatedGuidFirstBuyGift,
   RelatedGuidLevelReward,
   RelatedGuidRankReward,
   type StarterPack,
 } from './packPages.layout';
-
-const MOST_IN_A_ROW = 3;
-const NONE = -1;
 
 /** Leads to the level packs. */
 export class GuidLevelRewardReflex extends RelatedGuidLevelReward {
@@ -33,11 +30,7 @@ export class GuidRankRewardReflex extends RelatedGuidRankReward {
 export class GuidFirstBuyGiftReflex extends RelatedGuidFirstBuyGift {
   override initUI({ productId, reward: rewards }: StarterPack): void {
     this.priceTxt.string = Apps.paymentProxy.getProductPriceStr(new TableShopList().init(productId));
-    const holder = rewards.length > MOST_IN_A_ROW ? this.content : this.contentSingle;
-    for (const container of [this.content, this.contentSingle]) container.active = container === holder;
-    for (const { rewardType, subId, reward } of rewards) {
-      void holder.addReflex(RewardPUItemReflex, { rewardType, subId: subId || NONE, reward: reward || NONE, scale: 1 });
-    }
+    fillRewardArea({ row: this.contentSingle, grid: this.content }, rewards);
   }
 
   override initEvent(on: boolean): void {

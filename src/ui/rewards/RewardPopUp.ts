@@ -5,8 +5,8 @@ import { UIID } from '@/model/UIID';
 import { mirror } from '../kit';
 import { handOn } from './handOn';
 import { GRID, RelatedRewardPopUp } from './RewardPopUp.layout';
-import { RewardPUItemReflex } from './RewardPUItemReflex';
 import type { RewardPopUpParams, RewardRecord } from './RewardType';
+import { addRewardCells } from './rewardCells';
 
 const SECONDS_BETWEEN_ITEMS = 0.02;
 /** By the number of items in the single row: the fewer, the larger. */
@@ -58,11 +58,8 @@ export class RewardPopUp extends RelatedRewardPopUp {
 
   private updateUI(container: Node): void {
     const reveal = tween(this.node);
-    for (const { rewardType, subId, reward } of this.rewards) {
-      reveal
-        .call(() => container.addReflex(RewardPUItemReflex, { rewardType, subId, reward }))
-        .delay(SECONDS_BETWEEN_ITEMS);
-    }
+    for (const reward of this.rewards)
+      reveal.call(() => addRewardCells(container, [reward])).delay(SECONDS_BETWEEN_ITEMS);
     reveal.start();
   }
 

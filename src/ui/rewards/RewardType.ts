@@ -1,19 +1,6 @@
-export enum RewardType {
-  Gold = 1,
-  Diamond = 2,
-  Exp = 3,
-  Chest = 4,
-  VipDays = 5,
-  Prop = 10,
-  Frame = 200,
-  Dice = 300,
-  Board = 400,
-  Token = 500,
-  Avatar = 600,
-  DiceFragment = 700,
-  BoardFragment = 800,
-  TokenFragment = 900,
-}
+import { RewardType } from '@/net/api/common';
+
+export { RewardType };
 
 /** One granted thing. The wire leaves out zeros, and some replies carry amounts as text. */
 export interface RewardRecord {

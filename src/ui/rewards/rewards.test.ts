@@ -23,6 +23,7 @@ import {
   textOf,
   textsOf,
 } from '../testing/startUi';
+import { claim } from './claim';
 import { RewardPopUp1 } from './others/RewardPopUp1';
 import { RewardPUItemReflex } from './RewardPUItemReflex';
 import { type RewardRecord, RewardType } from './RewardType';
@@ -117,6 +118,20 @@ it.each([
   veltro.gui.remove(holder);
   await run(0.3);
   expect([openScreens(), textsOf('contentSingle')]).toEqual([['RewardPopUp'], ['5']]);
+});
+
+it('the rewards of an answer that two claims share show once, after what leads up to them', async () => {
+  const afterwards = vi.fn();
+  const leadUp = vi.fn();
+  const answer = Promise.resolve({ rewards: [gold(5)] });
+  const screen = { isValid: true };
+  await Promise.all([claim(answer, screen, { leadUp }), claim(answer, screen, { afterwards })]);
+  expect([openScreens(), afterwards.mock.calls.length]).toEqual([[], 1]);
+  leadUp.mock.lastCall?.[0]();
+  await run(0.3);
+  tap(MIDDLE);
+  await run(2);
+  expect(openScreens()).toEqual([]);
 });
 
 describe('the fly-in', () => {

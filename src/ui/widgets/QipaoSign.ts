@@ -4,6 +4,7 @@ import { ResManager } from '../res/ResManager';
 import { REWARD_ITEM_SIZE } from '../rewards/RewardPUItem.layout';
 import { RewardPUItemReflex } from '../rewards/RewardPUItemReflex';
 import type { RewardRecord } from '../rewards/RewardType';
+import { addRewardCells } from '../rewards/rewardCells';
 
 const ITEM_SCALE = 0.6;
 const ITEM_WIDTH = REWARD_ITEM_SIZE * ITEM_SCALE;
@@ -47,9 +48,7 @@ export class QipaoSign extends Component {
     this.node.active = true;
     const { node: items, spacingX: gap, paddingLeft, paddingRight } = this.qipaoLayout;
     items.destroyAllChildren();
-    for (const { rewardType, reward, subId } of rewards) {
-      items.addReflexSync(RewardPUItemReflex, { rewardType, reward, subId, scale: ITEM_SCALE });
-    }
+    addRewardCells(items, rewards, { scale: ITEM_SCALE });
 
     const gaps = rewards.length - 1;
     const width = Math.max(paddingLeft + paddingRight + gap * gaps + ITEM_WIDTH * rewards.length, this.qipaoMinWidth);

@@ -7,8 +7,9 @@ import type { PackGroup } from '@/net/api/shop';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { ShopItemGoodsReflex } from '@/shop/goods/ShopItemGoodsReflex';
 import { ShopGiftGradeMediator } from '@/shop/packs/ShopGiftGradeMediator';
+import { Countdown } from '@/ui/view/Countdown';
 import { popIn } from '@/ui/view/popUpMotion';
-import { countDown, secondsText } from '../quit/countDown';
+import { secondsText } from '../quit/captions';
 import { type ChargeParams, RelatedLudoBankruptChargeDialog } from './bankruptcy.layout';
 import { refuseTopUp, TOP_UP_SECONDS } from './topUp';
 
@@ -65,7 +66,7 @@ export class LudoBankruptChargeDialog extends RelatedLudoBankruptChargeDialog {
     );
     if (!this.isValid) return;
     this.clock.active = true;
-    countDown(this, TOP_UP_SECONDS, (left) => this.countdown(left));
+    new Countdown(this, { tick: (left) => this.countdown(left) }).start(TOP_UP_SECONDS);
   }
 
   /** The packs are an extra. Without them, for whatever reason, the gold and the way out stay. */

@@ -1,6 +1,7 @@
 import { Utils } from '@/framework/utils/Utils';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
+import { Countdown } from '@/ui/view/Countdown';
 import { isTournament, isTournamentFinal } from '../entrance';
 import type { RelatedChessboardView } from './ChessboardView.layout';
 
@@ -8,23 +9,25 @@ const MATCH_SECONDS = 600;
 
 /** The time that is left of a tournament's group match. A final is played to the end. */
 export class RaceCountdown {
-  private left = 0;
+  private readonly countdown: Countdown;
 
-  constructor(private readonly view: RelatedChessboardView) {}
+  constructor(private readonly view: RelatedChessboardView) {
+    this.countdown = new Countdown(view, { tick: (left) => this.show(left) });
+  }
 
   /** `startTime` is in milliseconds on the server's clock. */
   showRaceCountdown(startTime: number): void {
     const { entranceId } = ModelLocator;
-    this.view.unschedule(this.tick);
+    this.countdown.stop();
     if (startTime <= 0 || !isTournament() || !entranceId || isTournamentFinal(entranceId)) return;
-    this.left = MATCH_SECONDS - (Apps.httpProxy.serverTime - Math.floor(startTime / 1000));
-    if (this.left <= 0) return;
+    const left = MATCH_SECONDS - (Apps.httpProxy.serverTime - Math.floor(startTime / 1000));
+    if (left <= 0) return;
     this.view.raceCountdownTxt.node.active = true;
-    this.view.schedule(this.tick, 1);
+    this.countdown.start(left);
   }
 
-  private readonly tick = (): void => {
-    if (this.left <= 0 || !isTournament()) this.view.unschedule(this.tick);
-    else this.view.raceCountdownTxt.string = Utils.TimeUtils.FormatTimeToHHMMSS(this.left--);
-  };
+  private show(left: number): void {
+    if (!isTournament()) this.countdown.stop();
+    else if (left > 0) this.view.raceCountdownTxt.string = Utils.TimeUtils.FormatTimeToHHMMSS(left);
+  }
 }

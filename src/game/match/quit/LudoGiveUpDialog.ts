@@ -6,7 +6,8 @@ import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { TONES } from '@/ui/kit';
-import { countDown, lockedCaption } from './countDown';
+import { Countdown } from '@/ui/view/Countdown';
+import { lockedCaption } from './captions';
 import { type GiveUpParams, RelatedGiveUpDialog } from './GiveUpDialog.layout';
 
 const LOCK_SECONDS = 8;
@@ -19,10 +20,7 @@ export class LudoGiveUpDialog extends RelatedGiveUpDialog {
   private lost = 0;
 
   override initUI({ lost = 0 }: GiveUpParams): void {
-    countDown(this, LOCK_SECONDS, (left) => {
-      this.cancelBtn.interactable = left === 0;
-      this.cancelTxt.string = lockedCaption('translate_233', left);
-    });
+    new Countdown(this, { tick: (left) => this.showLock(left) }).start(LOCK_SECONDS);
     this.showLoss(lost);
   }
 
@@ -34,6 +32,11 @@ export class LudoGiveUpDialog extends RelatedGiveUpDialog {
   override lateUpdate(): void {
     const lost = this.params.game.getGiveUpLostCoin();
     if (lost !== this.lost) this.showLoss(lost);
+  }
+
+  private showLock(left: number): void {
+    this.cancelBtn.interactable = left === 0;
+    this.cancelTxt.string = lockedCaption('translate_233', left);
   }
 
   private showLoss(lost: number): void {

@@ -3,8 +3,9 @@ import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { RewardPUItemReflex } from '@/ui/rewards/RewardPUItemReflex';
-import { countDown, lockedCaption } from './countDown';
+import { addRewardCells } from '@/ui/rewards/rewardCells';
+import { Countdown } from '@/ui/view/Countdown';
+import { lockedCaption } from './captions';
 import { type QuitNewPlayerParams, RelatedLudoQuitNewPlayer } from './LudoQuitNewPlayer.layout';
 
 const LOCK_SECONDS = 10;
@@ -12,9 +13,9 @@ const OUTLINES = { locked: '#313131', free: '#500909' } as const;
 
 /** Shows a newcomer who wants to leave what finishing the match would earn. */
 export class LudoQuitNewPlayer extends RelatedLudoQuitNewPlayer {
-  override initUI({ rewards: [first] }: QuitNewPlayerParams): void {
-    if (first) void this.propMc.addReflex(RewardPUItemReflex, { ...first, reward: 0, showTxt: 0 });
-    countDown(this, LOCK_SECONDS, (left) => this.showLock(left));
+  override initUI({ rewards }: QuitNewPlayerParams): void {
+    addRewardCells(this.propMc, rewards.slice(0, 1), { showTxt: 0 });
+    new Countdown(this, { tick: (left) => this.showLock(left) }).start(LOCK_SECONDS);
   }
 
   override initEvent(on: boolean): void {

@@ -14,7 +14,6 @@ import type { GameViewReflex } from '../GameViewReflex';
 import { LudoRoom } from '../LudoRoom';
 import { getClientSeatIdByServerSeatId, getPlayerInfoByUserId, OWN_SEAT } from '../seating';
 import { Bankruptcy } from './Bankruptcy';
-import { Countdown } from './Countdown';
 import { Placeholders } from './Placeholders';
 import { RelatedPlayerView } from './PlayerView.layout';
 import { PlayerViewMediator } from './PlayerViewMediator';
@@ -24,6 +23,7 @@ import { SeatSocial } from './SeatSocial';
 import { Throwing } from './Throwing';
 import { ThrowPrompt } from './ThrowPrompt';
 import { Trusteeship } from './Trusteeship';
+import { TurnClock } from './TurnClock';
 import { TurnFollower } from './TurnFollower';
 
 /** The four seats round the board, and the parts that act on them. */
@@ -34,7 +34,7 @@ export class PlayerViewReflex extends RelatedPlayerView {
 
   readonly placeholders = new Placeholders(this);
   readonly turn = new TurnFollower(this);
-  readonly countdown = new Countdown();
+  readonly countdown = new TurnClock(this);
   readonly throwing = new Throwing(this);
   readonly trust = new Trusteeship(this);
   readonly money = new SeatMoney(this);
@@ -94,8 +94,7 @@ export class PlayerViewReflex extends RelatedPlayerView {
     this.social.leaveVoice();
   }
 
-  override update(dt: number): void {
-    this.countdown.update(dt);
+  override update(): void {
     this.trust.update();
   }
 

@@ -7,9 +7,9 @@ import { NativeUtils } from '@/platform/NativeUtils';
 import { isGoldRush } from '../entrance';
 import { OWN_SEAT } from '../seating';
 import { runningTutorial } from '../tutorial';
-import type { CountdownType } from './Countdown';
 import type { PlayerViewReflex } from './PlayerViewReflex';
 import type { Seat } from './Seat';
+import type { CountdownType } from './TurnClock';
 
 declare module '@/engine/events' {
   interface NodeEvents {

@@ -56,7 +56,7 @@ export class LudoPlayerItemReflex extends RelatedLudoPlayerItem {
     this.faceTheBoard();
     this.arrowRestY = this.arrowSpine.y;
     this.die = new SkinnedDie(this.touziSpine.getOrAddComponent(Skeleton), this.touziSuper.getOrAddComponent(Skeleton));
-    this.countdown = new SeatCountdown(this.timeTxt, this.range.getOrAddComponent(Sprite));
+    this.countdown = new SeatCountdown(this, this.timeTxt, this.range.getOrAddComponent(Sprite));
     this.compoundEffectFlame = new CompoundEffect(EffectCompound.Flame, this.node);
     this.compoundEffectBankrupt = new CompoundEffect(EffectCompound.Bankrupt, this.node);
     this.compoundEffectCoinTransfer = new CompoundEffect(EffectCompound.CoinTransfer, this.node);
@@ -64,10 +64,6 @@ export class LudoPlayerItemReflex extends RelatedLudoPlayerItem {
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { throwBtn: this.onDiceDraw });
-  }
-
-  override lateUpdate(dt: number): void {
-    this.countdown.advance(dt);
   }
 
   reset(): void {

@@ -1,50 +1,45 @@
-import type { Label, Sprite } from '@/engine';
+import type { Component, Label, Sprite } from '@/engine';
 import { veltro } from '@/framework/veltro';
+import { Countdown } from '@/ui/view/Countdown';
 
 const TICKING_SECONDS = 5;
 
 /** The seconds and the ring on a portrait. Offline turns have no time limit, so nothing starts it yet. */
 export class SeatCountdown {
-  private left = 0;
   private total = 0;
   private onEnd?: () => void;
-  private lastClock = 0;
+  private readonly countdown: Countdown;
 
   constructor(
+    seat: Component,
     private readonly text: Label,
     private readonly ring: Sprite,
-  ) {}
+  ) {
+    this.countdown = new Countdown(seat, {
+      frame: (left) => this.show(left),
+      tick: (left) => left > 0 && left <= TICKING_SECONDS && veltro.audio.playEffect('audios/clock'),
+      end: () => {
+        this.clear();
+        this.onEnd?.();
+      },
+    });
+  }
 
   start(seconds: number, onEnd?: () => void): void {
-    this.left = seconds;
     this.total = seconds;
     this.onEnd = onEnd;
-    this.lastClock = TICKING_SECONDS + 1;
-    this.show();
+    this.countdown.start(seconds);
+    this.show(seconds);
   }
 
   clear(): void {
-    this.left = 0;
+    this.countdown.stop();
     this.text.string = '';
     this.ring.fillRange = 0;
   }
 
-  advance(dt: number): void {
-    if (this.left <= 0) return;
-    this.left -= dt;
-    if (this.left <= 0) {
-      this.clear();
-      this.onEnd?.();
-      return;
-    }
-    this.show();
-    if (Math.ceil(this.left) >= this.lastClock) return;
-    this.lastClock = Math.ceil(this.left);
-    veltro.audio.playEffect('audios/clock');
-  }
-
-  private show(): void {
-    this.text.string = String(Math.round(this.left));
-    this.ring.fillRange = this.left / this.total;
+  private show(left: number): void {
+    this.text.string = String(Math.round(left));
+    this.ring.fillRange = left / this.total;
   }
 }

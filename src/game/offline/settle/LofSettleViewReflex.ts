@@ -4,6 +4,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { DEFAULT_PORTRAIT } from '@/model/tables/itemIds';
 import { UIID } from '@/model/UIID';
 import { AvatarViewReflex, NO_FRAME } from '@/ui/avatar/AvatarViewReflex';
+import { Countdown } from '@/ui/view/Countdown';
 import { componentAt, nodeAt } from '../../board/nodeAt';
 import { RobotType } from '../../rules/LudoDefine';
 import { either } from '../../settlement/look/effects';
@@ -38,7 +39,6 @@ function fillPlace(place: Node, index: number, standing: Standing): void {
 /** The end of an offline match: who came where, and whether to play again. */
 export class LofSettleViewReflex extends RelatedLofSettleView {
   private isCanClose = false;
-  private leftTime = SECONDS_TO_LEAVE;
 
   override initUI(params: LofSettleParams): void {
     const compoundMode = 'rank' in params;
@@ -47,8 +47,10 @@ export class LofSettleViewReflex extends RelatedLofSettleView {
     if (compoundMode) this.rateTxt.string = `x${params.compoundSharedRate}`;
     this.showPlaces(compoundMode ? params.rank : params);
 
-    this.countdownTxt.string = `${this.leftTime}s`;
-    this.schedule(() => this.countDown(), 1);
+    const tick = (left: number) => {
+      this.countdownTxt.string = `${left}s`;
+    };
+    new Countdown(this, { tick, end: () => this.close(CloseMode.Leave) }).start(SECONDS_TO_LEAVE);
   }
 
   override initEvent(on: boolean): void {
@@ -78,12 +80,6 @@ export class LofSettleViewReflex extends RelatedLofSettleView {
     this.body.h = frameHeight(standings.length, above);
     const personWon = standings[0]?.robotType !== RobotType.Robot;
     either(personWon, [this.crest, this.bright, this.cheers], [this.cloud, this.dull]);
-  }
-
-  private countDown(): void {
-    this.leftTime--;
-    this.countdownTxt.string = `${this.leftTime}s`;
-    if (this.leftTime === 0) this.close(CloseMode.Leave);
   }
 
   private close(mode: CloseMode): void {

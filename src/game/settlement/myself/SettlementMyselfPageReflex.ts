@@ -6,6 +6,7 @@ import type { GamePlayerResult } from '@/model/wire/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
+import { Countdown } from '@/ui/view/Countdown';
 import { calculateStages } from '../LudoStatsInfo';
 import { showDan } from '../look/dan';
 import { bump, countUp, either, playProgressAni, setShown, showOutcome } from '../look/effects';
@@ -18,7 +19,12 @@ const NEW_DAN_DELAY = 2;
 /** The first page of a result: what the match has brought the player. */
 export class SettlementMyselfPageReflex extends RelatedSettlementMyselfPage {
   private readonly counterMax = 10;
-  private counter = this.counterMax;
+  /** A tap on Next leaves it running unseen, so a player who has swiped back is brought forward again. */
+  private readonly counter = new Countdown(this, {
+    tick: (left) => this.showCounter(this.hasGoneOn ? 0 : left),
+    end: () => this.onNext(),
+  });
+  private hasGoneOn = false;
 
   override initUI(params: PageParams): void {
     const own = ownRow(params);
@@ -44,10 +50,7 @@ export class SettlementMyselfPageReflex extends RelatedSettlementMyselfPage {
 
   private initBottom(): void {
     setShown(false, this.shareBtn, this.shareBubble);
-    this.showCounter(this.counterMax);
-    this.schedule(this.countDown, 1);
-    // A tap on Next leaves this armed, so a player who has swiped back is brought forward again.
-    this.scheduleOnce(this.onNext, this.counterMax);
+    this.counter.start(this.counterMax);
   }
 
   private initDan({ playerRankSettle: settle, playerRankInfo }: GamePlayerResult): void {
@@ -89,18 +92,13 @@ export class SettlementMyselfPageReflex extends RelatedSettlementMyselfPage {
     }
   }
 
-  private countDown(): void {
-    this.showCounter(this.counter - 1);
-  }
-
   private showCounter(seconds: number): void {
-    this.counter = seconds;
     this.timeTxt.string = seconds > 0 ? `(${seconds})` : '';
     setShown(seconds > 0, this.timeTxt);
   }
 
   private onNext(): void {
-    this.unschedule(this.countDown);
+    this.hasGoneOn = true;
     this.showCounter(0);
     veltro.message.dispatchEvent(GameEvent.SettlementNext);
     if (ModelLocator.gameType === GameMatchingType.Ordinary) FirebaseAnalysis.analytics('quickplay_checkout_next');

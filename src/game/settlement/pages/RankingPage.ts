@@ -4,7 +4,7 @@ import { GameEvent } from '@/model/GameEvent';
 import { UIID } from '@/model/UIID';
 import { addView } from '@/ui/view/addView';
 import { BaseReflection } from '@/ui/view/BaseReflection';
-import { Countdown } from '../Countdown';
+import { Countdown } from '@/ui/view/Countdown';
 import { showOutcome } from '../look/effects';
 import { frameHeight } from '../look/frame';
 import { type PageParams, standingsOf } from '../outcome';
@@ -25,8 +25,9 @@ export abstract class RankingPage extends BaseReflection<PageParams> {
   declare readonly ranking: Node;
 
   protected rows: SettlementRankingItemReflex[] = [];
-  /** It waits until the player has left the first page. */
   countdown?: Countdown;
+  /** It waits until the player has left the first page. */
+  protected isCounting = false;
 
   override initEvent(on: boolean): void {
     this.wireEvents(on, {
@@ -37,12 +38,8 @@ export abstract class RankingPage extends BaseReflection<PageParams> {
     });
   }
 
-  override update(dt: number): void {
-    if (!OVER_THE_PAGE.some((id) => veltro.gui.has(id))) this.countdown?.advance(dt);
-  }
-
   protected onStartCountdown(): void {
-    this.countdown?.start();
+    this.isCounting = true;
   }
 
   /** `more` is the height of whatever else the page has on its paper. */
@@ -58,9 +55,11 @@ export abstract class RankingPage extends BaseReflection<PageParams> {
   /** Sets the countdown up, shown in brackets after `words`. */
   protected countDown(seconds: number, label: Label, onEnd: () => void, words = ''): void {
     const show = (left: number) => {
-      label.string = `${words}(${left})`;
+      label.string = `${words}(${Math.floor(left)})`;
     };
+    const mayRun = () => this.isCounting && !OVER_THE_PAGE.some((id) => veltro.gui.has(id));
+    this.countdown = new Countdown(this, { frame: show, end: onEnd, mayRun });
+    this.countdown.start(seconds);
     show(seconds);
-    this.countdown = new Countdown(seconds, show, onEnd);
   }
 }

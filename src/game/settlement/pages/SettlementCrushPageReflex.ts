@@ -66,10 +66,9 @@ export class SettlementCrushPageReflex extends RelatedSettlementCrushPage {
   }
 
   private onMatchingOutcome({ respCode }: MatchMsgNotifyResp): void {
-    if (!this.countdown) return;
-    this.countdown.running = respCode?.errCode !== 'SUCC';
-    if (!this.countdown.running) return;
-    this.countdown.left = SECONDS_AFTER_FAILURE;
+    this.isCounting = respCode?.errCode !== 'SUCC';
+    if (!this.isCounting) return;
+    this.countdown?.start(SECONDS_AFTER_FAILURE);
     this.lock({ waiting: false });
     Utils.Trick.grays(this.againBtn.node, true);
     for (const label of [this.againTxt, this.againNumTxt]) label.outlineColor = GREY_OUTLINE;

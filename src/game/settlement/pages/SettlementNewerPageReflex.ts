@@ -6,8 +6,8 @@ import { isGuest } from '@/model/player/isGuest';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { bindAccount } from '@/platform/bindAccount';
-import { PopupSystem } from '@/ui/queues/PopupSystem';
-import { RewardPUItemReflex } from '@/ui/rewards/RewardPUItemReflex';
+import { claim } from '@/ui/rewards/claim';
+import { addRewardCells } from '@/ui/rewards/rewardCells';
 import { entranceLevelUp } from '../entranceLevelUp';
 import { searchAt } from '../exits';
 import { RelatedSettlementNewerPage } from './pages.layout';
@@ -64,11 +64,8 @@ export class SettlementNewerPageReflex extends RelatedSettlementNewerPage {
 
   private async claimReward(): Promise<void> {
     const task = Apps.httpProxy.newPlayerTaskRecords[this.taskIndex];
-    if (!task) return;
-    // The proxy shows a refusal.
-    const claim = await Apps.httpProxy.taskReceiveReward(task.taskId).catch(() => undefined);
-    // Through the queue, whose end brings up the next reward.
-    if (this.isValid && claim?.rewards) PopupSystem.Ins.open(UIID.RewardPopUp, { rewards: claim.rewards });
+    // The rewards go through the queue, whose end brings up the next one.
+    if (task) await claim(Apps.httpProxy.taskReceiveReward(task.taskId), this).catch(() => undefined);
   }
 
   private showNextReward(): void {
@@ -76,7 +73,7 @@ export class SettlementNewerPageReflex extends RelatedSettlementNewerPage {
     if (this.nextRewardShown || isSeriesOver() || !reward) return;
     this.nextRewardShown = true;
     this.nextRewardBg.active = true;
-    void this.rewardNode.addReflex(RewardPUItemReflex, { ...reward, reward: Number(reward.reward) });
+    addRewardCells(this.rewardNode, [reward]);
   }
 }
 

@@ -9,7 +9,7 @@ import type { MatchMsgNotifyResp, RematchActionNotifyResp } from '@/model/wire/l
 import { AdClass } from '@/net/api/rewards';
 import { RewardedAdCode } from '@/platform/bridge/protocol';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { showClaimed } from '@/ui/rewards/showRewards';
+import { claim } from '@/ui/rewards/claim';
 import { entranceLevelUp } from '../entranceLevelUp';
 import { searchAt } from '../exits';
 import type { PageParams } from '../outcome';
@@ -78,17 +78,15 @@ export class SettlementOrdinaryPageReflex extends RelatedSettlementOrdinaryPage 
       Exceptionals.AD_ID_WATCHAD_REWARD,
       ({ code }) => (code === RewardedAdCode.Rewarded ? this.claimBonus() : this.offerAd(true)),
       ({ state }) => {
-        if (this.bonusGranted && state !== 'onAdShowedFullScreenContent') this.countdown?.start();
+        if (this.bonusGranted && state !== 'onAdShowedFullScreenContent') this.isCounting = true;
       },
     );
   }
 
   private async claimBonus(): Promise<void> {
     try {
-      const { rewards = [] } =
-        (await Apps.httpProxy.taskAdNotify(AdClass.MatchBonus, '', NONE, NONE, NONE, ModelLocator.battleId)) ?? {};
+      await claim(Apps.httpProxy.taskAdNotify(AdClass.MatchBonus, '', NONE, NONE, NONE, ModelLocator.battleId), this);
       this.bonusGranted = true;
-      showClaimed(rewards, this);
     } catch {
       this.offerAd(true);
     }
@@ -96,10 +94,10 @@ export class SettlementOrdinaryPageReflex extends RelatedSettlementOrdinaryPage 
 
   /** The countdown runs only while the advertisement is still on offer. */
   private offerAd(offered: boolean): void {
-    if (!this.isValid || !this.countdown) return;
+    if (!this.isValid) return;
     this.adBtn.interactable = offered;
     this.adBtnOff.active = !offered;
     this.adCoin.active = offered;
-    this.countdown.running = offered;
+    this.isCounting = offered;
   }
 }

@@ -13,6 +13,7 @@ import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { hallIfNothingElse, OR_THE_HALL } from '@/ui/match/backToHall';
 import { openMatch } from '@/ui/match/openMatch';
 import { ResManager } from '@/ui/res/ResManager';
+import { Countdown } from '@/ui/view/Countdown';
 import { isGoldRush } from '../../match/entrance';
 import { entranceLevelUp, handOverSuggestions } from '../entranceLevelUp';
 import { returnToRoom, searchAt } from '../exits';
@@ -42,7 +43,12 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
   private rankList: Standing[] = [];
   private compoundSettleMode = None;
   private anchorID = '';
-  private leftTime = 0;
+  /** It may end in a search, which must not begin unseen. */
+  private readonly countdown = new Countdown(this, {
+    tick: (left) => this.showTime(Math.max(left - 1, 0)),
+    end: () => this.callbackCountdown(),
+    mayRun: () => true,
+  });
   private isCanClose = false;
   private leaving = false;
   /** The player has not asked for a rematch. */
@@ -163,23 +169,15 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
   private startTimers(): void {
     const isOrdinary = ModelLocator.gameType === Ordinary;
     this.scheduleOnce(this.callbackCountdown, isOrdinary ? SECONDS.ordinary : SECONDS.other);
-    this.showTime(isOrdinary ? SECONDS.ordinary : ModelLocator.GameConfig?.settleAnimationTime || SECONDS.other);
+    const seconds = isOrdinary ? SECONDS.ordinary : ModelLocator.GameConfig?.settleAnimationTime || SECONDS.other;
+    this.showTime(seconds);
     if (this.leftEarly) setShown(false, this.homeTxt);
-    else this.schedule(this.countdown, 1);
+    // A second after it has shown 0, what could not be decided is tried once more.
+    else this.countdown.start(seconds + 1);
   }
 
   private showTime(seconds: number): void {
-    this.leftTime = seconds;
     for (const label of [this.homeTxt, this.home2Txt]) label.string = `${seconds}s`;
-  }
-
-  private countdown(): void {
-    if (this.leftTime > 0) {
-      this.showTime(this.leftTime - 1);
-      return;
-    }
-    this.unschedule(this.countdown);
-    this.callbackCountdown();
   }
 
   private callbackCountdown(): void {

@@ -3,7 +3,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { requestFriend } from '@/social/friends/requestFriend';
-import { Countdown } from '../Countdown';
+import { Countdown } from '@/ui/view/Countdown';
 import { entranceLevelUp, handOverSuggestions } from '../entranceLevelUp';
 import { returnToRoom } from '../exits';
 import { announce, either } from '../look/effects';
@@ -18,13 +18,12 @@ const SECONDS_TO_ROOM = 10;
 /** The result of a room's match on a single screen, which returns to the room by itself. */
 export class SettlementVIP2Privacy extends RelatedSettlementVIP2Privacy {
   private rankList: Standing[] = [];
-  readonly oppoTimer = new Countdown(
-    SECONDS_TO_ROOM,
-    (seconds) => {
-      this.timerOppTxt.string = `${seconds} s`;
+  readonly oppoTimer = new Countdown(this, {
+    frame: (left) => {
+      this.timerOppTxt.string = `${Math.floor(left)} s`;
     },
-    () => this.enterRoom(),
-  );
+    end: () => this.enterRoom(),
+  });
 
   override initUI({ data }: { data: GameResultNotifyResp }): void {
     ModelLocator.chatTrialUse = 0;
@@ -36,10 +35,6 @@ export class SettlementVIP2Privacy extends RelatedSettlementVIP2Privacy {
     for (const [index, standing] of this.rankList.entries()) {
       this.wireTap(on, standing.part('addFriend'), () => this.onClickAddFriend(index));
     }
-  }
-
-  override update(dt: number): void {
-    this.oppoTimer.advance(dt);
   }
 
   override onDestroy(): void {
@@ -54,7 +49,7 @@ export class SettlementVIP2Privacy extends RelatedSettlementVIP2Privacy {
     this.nodeBody.h = frameHeight(this.rankList.length);
     either(isWin, [this.winRes, this.crest], [this.wellRes, this.cloud]);
     announce(this.nodeBody, isWin);
-    this.oppoTimer.start();
+    this.oppoTimer.start(SECONDS_TO_ROOM);
     entranceLevelUp(result.entranceId);
   }
 

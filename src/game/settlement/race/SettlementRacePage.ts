@@ -5,7 +5,9 @@ import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { parseJson } from '@/model/wire/json';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
+import { showRewards } from '@/ui/rewards/showRewards';
 import { addView } from '@/ui/view/addView';
+import { Countdown } from '@/ui/view/Countdown';
 import { isTournamentFinal } from '../../match/entrance';
 import { announce, either } from '../look/effects';
 import { frameHeight } from '../look/frame';
@@ -13,10 +15,11 @@ import { cameFirst, standingsOf } from '../outcome';
 import { RelatedSettlementRacePage } from './race.layout';
 import { SettlementRaceItemReflex } from './SettlementRaceItemReflex';
 
+const SECONDS_SHOWN = 10;
+
 /** The result of a tournament match. It leaves the match by itself, since the next round does not wait. */
 export class SettlementRacePage extends RelatedSettlementRacePage {
   private rows: SettlementRaceItemReflex[] = [];
-  private secondsLeft = 10;
 
   override initUI(result: GameResultNotifyResp = {}): void {
     this.frame.active = Object.keys(result).length > 0;
@@ -31,7 +34,8 @@ export class SettlementRacePage extends RelatedSettlementRacePage {
     this.frame.h = frameHeight(this.rows.length);
     announce(this.frame, isSelfWin);
     if (isSelfWin && isTournamentFinal(result.entranceId)) void this.showPrize();
-    this.schedule(this.tick, 1);
+    // It stands at its full time for one second more.
+    new Countdown(this, { tick: (left) => this.showTime(left), end: leaveMatch }).start(SECONDS_SHOWN + 1);
   }
 
   override initEvent(on: boolean): void {
@@ -43,9 +47,8 @@ export class SettlementRacePage extends RelatedSettlementRacePage {
     });
   }
 
-  private tick(): void {
-    if (this.secondsLeft <= 0) leaveMatch();
-    else this.countdownTxt.string = `(${this.secondsLeft--}s)`;
+  private showTime(left: number): void {
+    this.countdownTxt.string = `(${Math.min(left, SECONDS_SHOWN)}s)`;
   }
 
   private async showPrize(): Promise<void> {
@@ -55,7 +58,7 @@ export class SettlementRacePage extends RelatedSettlementRacePage {
     const amounts = parseJson(config.reward);
     if (!Array.isArray(amounts) || amounts.length === 0) return;
     const rewards = amounts.map((amount) => ({ rewardType: config.rewardType, reward: Number(amount) }));
-    veltro.gui.open(UIID.RewardPopUp, { rewards });
+    showRewards(rewards);
   }
 }
 

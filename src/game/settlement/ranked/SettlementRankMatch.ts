@@ -3,8 +3,9 @@ import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp, PlayerRankSettle } from '@/model/wire/ludo';
 import { OR_THE_HALL } from '@/ui/match/backToHall';
-import { RewardPUItemReflex } from '@/ui/rewards/RewardPUItemReflex';
 import { RewardType } from '@/ui/rewards/RewardType';
+import { addRewardCells } from '@/ui/rewards/rewardCells';
+import { showRewards } from '@/ui/rewards/showRewards';
 import { announce, either } from '../look/effects';
 import { cameFirst, ownRow } from '../outcome';
 import { statesOf } from './RankScreen';
@@ -55,8 +56,8 @@ export class SettlementRankMatch extends RelatedSettlementRankMatch {
     const rewards = chestIds.map((subId) => ({ rewardType: RewardType.Chest, subId, reward: 1 }));
     this.tip2.active = rewards.length > 0;
     this.panelMain.y = this.tip2.active ? 0 : Y_WITHOUT_CHESTS;
-    for (const reward of rewards) void this.rewardNode.addReflex(RewardPUItemReflex, reward);
-    if (this.tip2.active) veltro.gui.open(UIID.RewardPopUp, { rewards });
+    addRewardCells(this.rewardNode, rewards);
+    showRewards(rewards);
   }
 
   private close(): void {

@@ -8,6 +8,7 @@ import { UIID } from '@/model/UIID';
 import { type LeaderboardEntry, type LeaderboardList, LeaderboardPeriod } from '@/net/api/ranked';
 import { GuideController } from '@/ui/guides/GuideController';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
+import { Countdown } from '@/ui/view/Countdown';
 import { LIST_SIZE } from '../../RankProxy';
 import { BOARD_TEXTS, boardOf, isOwn, LADDER, scoreText, showBoardPicture, showScoreIcon, waitDelay } from '../boards';
 import { RankInfoViewReflex } from '../info/RankInfoViewReflex';
@@ -32,8 +33,8 @@ export class RankView extends RelatedRankView {
   rankGlobalData: LeaderboardEntry[] = [];
   selfRankFriend?: LeaderboardEntry;
   selfRankGlobal?: LeaderboardEntry;
-  remainingSecFriend = 0;
-  remainingSecGlobal = 0;
+  readonly remainingSecFriend = new Countdown(this, { tick: () => this.timeClockSchedule() });
+  readonly remainingSecGlobal = new Countdown(this, { tick: () => this.timeClockSchedule() });
 
   get tg1(): Toggle {
     return this.toggle1.getOrAddComponent(Toggle);
@@ -71,7 +72,6 @@ export class RankView extends RelatedRankView {
     veltro.gui.waitOpen(waitDelay(Apps.rankProxy.globalRankListMap.get(Current)?.has(this.cfg.leaderboardId)));
     const [global] = this.loadLists(false);
     void global.then(() => veltro.gui.waitClose());
-    this.schedule(this.timeClockSchedule, 1);
   }
 
   override initEvent(on: boolean): void {
@@ -86,14 +86,14 @@ export class RankView extends RelatedRankView {
 
   /** An empty list leaves the rows that are shown. */
   initDataGlobal({ leaderboards = [], remainingSec = 0 }: LeaderboardList): void {
-    this.remainingSecGlobal = remainingSec;
+    this.remainingSecGlobal.start(remainingSec);
     if (leaderboards.length === 0) return;
     this.rankGlobalData = leaderboards;
     this.virtualListT.numItems = leaderboards.length;
   }
 
   initDataFriend({ leaderboards = [], remainingSec = 0 }: LeaderboardList): void {
-    this.remainingSecFriend = remainingSec;
+    this.remainingSecFriend.start(remainingSec);
     if (leaderboards.length > 0) {
       this.rankFriendData = leaderboards;
       this.selfRankFriend = leaderboards.find(isOwn);
@@ -134,9 +134,7 @@ export class RankView extends RelatedRankView {
   }
 
   timeClockSchedule(): void {
-    if (this.remainingSecFriend > 0) this.remainingSecFriend--;
-    if (this.remainingSecGlobal > 0) this.remainingSecGlobal--;
-    const seconds = this.tg1.isChecked ? this.remainingSecFriend : this.remainingSecGlobal;
+    const seconds = (this.tg1.isChecked ? this.remainingSecFriend : this.remainingSecGlobal).left;
     this.clockTxt.string = seconds > 0 ? TimeUtil.FormatTimeToHHMMSS(seconds) : CLOCK.over;
   }
 

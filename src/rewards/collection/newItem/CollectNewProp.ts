@@ -2,9 +2,8 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { collectionOf } from '@/model/redDots/records';
 import { UIID } from '@/model/UIID';
-import { RewardPUItemReflex } from '@/ui/rewards/RewardPUItemReflex';
 import type { RewardRecord } from '@/ui/rewards/RewardType';
-import { addView } from '@/ui/view/addView';
+import { addRewardCells } from '@/ui/rewards/rewardCells';
 import { popOut } from '@/ui/view/popUpMotion';
 import { RelatedCollectNewProp } from './CollectNewProp.layout';
 
@@ -14,7 +13,7 @@ export class CollectNewProp extends RelatedCollectNewProp {
 
   override initUI(queue: RewardRecord[]): void {
     this.item = queue.shift();
-    if (this.item) addView(this.propMc, RewardPUItemReflex, { ...this.item, reward: 0 });
+    if (this.item) addRewardCells(this.propMc, [{ ...this.item, reward: 0 }]);
     veltro.audio.playEffect('audios/collect/new_item');
   }
 

@@ -7,7 +7,7 @@ import { UIID } from '@/model/UIID';
 import type { Id } from '@/net/api/common';
 import type { TaskRecord } from '@/net/api/rewards';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { addRewardCell } from '../../shared/rewardCells';
+import { addRewardCells } from '@/ui/rewards/rewardCells';
 import { claimTask } from '../claimTask';
 import { isClaimed, progressText, sortTasks, statusOf } from '../taskRecords';
 import { RelatedTaskMiniPage1 } from './pages.layout';
@@ -37,7 +37,7 @@ export class TaskMiniPage1Reflex extends RelatedTaskMiniPage1 {
     const status = task ? statusOf(task) : Locked;
     this.curTask = task;
     this.rewardHolder.destroyAllChildren();
-    if (task?.rewards[0]) addRewardCell(this.rewardHolder, task.rewards[0]);
+    addRewardCells(this.rewardHolder, task?.rewards.slice(0, 1) ?? []);
     this.descTxt.string = status === Claimed ? LanguageData.getLangByID('task_completed') : (task?.taskDesc ?? '');
     this.progressTxt.string = progressText(task?.currentValue, task?.targetValue);
     this.descTxt.node.active = [NotStarted, UnderWay, Claimable].includes(status);

@@ -1,5 +1,5 @@
 import { instantiate, type Node, PageView } from '@/engine';
-import type { HomeWindow } from '@/net/api/hall';
+import { type HomeWindow, HomeWindowType } from '@/net/api/hall';
 import { COLORS, group, kitPicture, pager, picture, prefab, row } from '@/ui/kit';
 import { addView } from '@/ui/view/addView';
 import { bindingOf } from '@/ui/view/bindingOf';
@@ -8,7 +8,6 @@ import { PAGE } from './pages.layout';
 import { TaskMiniPage1Reflex } from './TaskMiniPage1Reflex';
 import { TaskMiniReflexMediator } from './TaskMiniReflexMediator';
 
-const [TASK_PAGE, LEVEL_PACK_PAGE] = [2, 4];
 const DOT = { src: kitPicture('disc'), size: 14 };
 
 const layout = prefab(
@@ -37,8 +36,9 @@ export class TaskMiniReflex extends RelatedTaskMini {
   override initUI(): void {
     this.register(TaskMiniReflexMediator);
     for (const data of this.params.data) {
-      if (data.showType === TASK_PAGE) this.taskPage = addView(this.content, TaskMiniPage1Reflex, { data, ui: this });
-      if (data.showType === LEVEL_PACK_PAGE) this.levelPackPage = addView(this.content, TaskMiniPage3Reflex);
+      if (data.showType === HomeWindowType.Tasks)
+        this.taskPage = addView(this.content, TaskMiniPage1Reflex, { data, ui: this });
+      if (data.showType === HomeWindowType.LevelPacks) this.levelPackPage = addView(this.content, TaskMiniPage3Reflex);
     }
     this.rebuildDots();
     this.lightDot();

@@ -2,7 +2,7 @@
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { fillRewardArea } from '../../shared/rewardCells';
+import { fillRewardArea } from '@/ui/rewards/rewardCells';
 import { RelatedTaskMiniPage0, RelatedTaskMiniPage2, RelatedTaskMiniPage3, RelatedTaskMiniPage4 } from './pages.layout';
 
 const CELL_SCALE = 0.56;
@@ -15,7 +15,8 @@ export class TaskMiniPage0Reflex extends RelatedTaskMiniPage0 {
 
 export class TaskMiniPage2Reflex extends RelatedTaskMiniPage2 {
   override initUI(): void {
-    fillRewardArea(this.params.rewards, [this.contentSingle, this.scroller, this.contentMost], CELL_SCALE);
+    const area = { row: this.contentSingle, grid: this.contentMost, scroller: this.scroller };
+    fillRewardArea(area, this.params.rewards, { scale: CELL_SCALE });
   }
 
   override initEvent(on: boolean): void {

@@ -1,4 +1,4 @@
-import { clock, director, Sprite } from '@/engine';
+import { clock, Sprite } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -8,6 +8,7 @@ import type { BuddyVO } from '@/model/records/BuddyVO';
 import { Answer } from '@/net/api/friends';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { slabPicture, type Tone } from '@/ui/kit';
+import { Countdown } from '@/ui/view/Countdown';
 import { answerRequest } from '../answerRequest';
 import { friendsPicture } from '../friendsArt';
 import { acceptInvitation } from './acceptInvitation';
@@ -24,8 +25,12 @@ export class BuddyListItemReflex extends RelatedBuddyListItem {
   /** The language key of the word on a prompt's button. */
   arts?: string;
 
-  /** The count that the next tick shows. */
-  private count = 0;
+  /** The first number, at which the count stands for a second more. */
+  private longest = 0;
+  private readonly countdown = new Countdown(this, {
+    tick: (left) => this.showCount(Math.min(left, this.longest)),
+    end: () => this.__closeClickHandler(),
+  });
 
   get isDialog(): boolean {
     return this.arts !== undefined;
@@ -42,8 +47,6 @@ export class BuddyListItemReflex extends RelatedBuddyListItem {
       refuseBtn: this.__refuseClickHandler,
       closeBtn: this.__closeClickHandler,
     });
-    // Frame time stands still in the background, and the deadline does not.
-    this.wire(on, director, 'show', this.__countdown);
   }
 
   setData(vo: BuddyVO, index: number): void {
@@ -96,21 +99,14 @@ export class BuddyListItemReflex extends RelatedBuddyListItem {
   }
 
   private __countdown(): void {
-    this.unschedule(this.tick);
+    this.countdown.stop();
     if (!this.isDialog || !this.vo?.deadline) return;
-    this.count = Math.trunc((this.vo.deadline - clock.now()) / 1000);
-    this.showCount();
-    if (this.count < 0) this.__closeClickHandler();
-    else this.schedule(this.tick, 1, this.count);
+    this.longest = Math.trunc((this.vo.deadline - clock.now()) / 1000);
+    this.countdown.start(this.longest + 1);
   }
 
-  private tick(): void {
-    this.showCount();
-    if (--this.count < 0) this.__closeClickHandler();
-  }
-
-  private showCount(): void {
-    this.acceptTxt.string = `${LanguageData.getLangByID(this.arts ?? '')}(${this.count})`;
+  private showCount(left: number): void {
+    this.acceptTxt.string = `${LanguageData.getLangByID(this.arts ?? '')}(${left})`;
   }
 
   private __agreeClickHandler(): void {

@@ -1,7 +1,7 @@
 import { QUICK_WIN } from '@standins/server/testing/plans';
 import { TestPlayer } from '@standins/server/testing/TestPlayer';
 import { describe, expect, it, onTestFinished } from 'vitest';
-import { clock, DESIGN_SIZE, director, screen } from '@/engine';
+import { clock, DESIGN_SIZE, screen } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
 import { enterMatch } from '@/game/offline/offline.fixture';
@@ -89,7 +89,7 @@ describe('the stack', () => {
     call('B');
     await run(ARRIVAL_SECONDS);
     testClock.advance(20_000);
-    director.emit('show');
+    await run(0.1);
     expect(openScreens()).toEqual([]);
   });
 });

@@ -5,6 +5,7 @@ import { StorageKey } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
 import { outlineColor } from '@/ui/kit';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
+import { Countdown } from '@/ui/view/Countdown';
 import type { InviteeVO } from '../InviteeVO';
 import { askTypedId } from './askForFriendship';
 import { RelatedFriendMoreDialog } from './FriendMoreDialog.layout';
@@ -20,6 +21,7 @@ const secondsLocked = () =>
 /** The add-friend dialog: the batch of recommendations that is already held, and a request by id. */
 export class FriendMoreDialog extends RelatedFriendMoreDialog {
   list: InviteeVO[] = [];
+  private readonly lock = new Countdown(this, { tick: (left) => this.__drawingAnother(left) });
 
   private get scroll(): VirtualList {
     return this.scrollView.getOrAddComponent(VirtualList);
@@ -31,7 +33,7 @@ export class FriendMoreDialog extends RelatedFriendMoreDialog {
       if (vo) node.getComponent(FriendMoreItem)?.setData(vo);
     };
     void this.reload();
-    this.__drawingAnother();
+    this.lock.start(secondsLocked());
   }
 
   override initEvent(on: boolean): void {
@@ -54,17 +56,16 @@ export class FriendMoreDialog extends RelatedFriendMoreDialog {
     this.scroll.numItems = batch.length;
   }
 
-  private __drawingAnother(seconds = secondsLocked()): void {
+  private __drawingAnother(seconds: number): void {
     const isLocked = seconds > 0;
     this.anotherBtn.interactable = !isLocked;
     this.anotherTxt.string = isLocked ? `wait (${seconds - 1})` : 'Another batch';
     this.anotherTxt.outlineColor = isLocked ? LOCKED_OUTLINE : outlineColor('orange');
-    if (isLocked) this.scheduleOnce(() => this.__drawingAnother(seconds - 1), 1);
   }
 
   private onClickAnotherBtn(): Promise<void> {
     veltro.storage.set(StorageKey.OperatingTime, clock.now() + LOCK_MS);
-    this.__drawingAnother();
+    this.lock.start(secondsLocked());
     return this.show(Apps.friendsProxy.updateRecommends());
   }
 }

@@ -3,6 +3,7 @@ import { Apps } from '@/model/Apps';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
+import { Countdown } from '@/ui/view/Countdown';
 import type { InviteeVO } from '../InviteeVO';
 import { askTypedId } from './askForFriendship';
 import { RelatedMoreFriend } from './MoreFriend.layout';
@@ -13,8 +14,8 @@ export class MoreFriendReflex extends RelatedMoreFriend {
   readonly timerRefreshTime = 5;
 
   moreFriendData: { inviteeVO: InviteeVO }[] = [];
-  /** Seconds until another batch may be asked for. */
-  timer = 0;
+  /** Runs until another batch may be asked for. */
+  readonly timer = new Countdown(this, { frame: () => this.showCooldown() });
 
   private get scroll(): VirtualList {
     return this.scrollView.getOrAddComponent(VirtualList);
@@ -41,12 +42,6 @@ export class MoreFriendReflex extends RelatedMoreFriend {
     if (this.moreFriendData.length === 0 && !this.wait.active) await this.getData(true);
   }
 
-  override update(dt: number): void {
-    if (this.timer <= 0) return;
-    this.timer -= dt;
-    this.showCooldown();
-  }
-
   async getData(force: boolean): Promise<void> {
     this.wait.active = true;
     const batch = await Apps.friendsProxy.moreFriend(force).catch(console.warn);
@@ -57,16 +52,17 @@ export class MoreFriendReflex extends RelatedMoreFriend {
     this.scroll.numItems = batch.length;
     this.scroll.scrollTo(0, 0);
     this.nobody.active = batch.length === 0;
-    this.timer = this.timerRefreshTime;
+    this.timer.start(this.timerRefreshTime);
   }
 
   private showCooldown(): void {
-    const count = this.timer > 0 ? `[${Math.floor(this.timer)}]` : '';
+    const { remaining } = this.timer;
+    const count = remaining > 0 ? `[${Math.floor(remaining)}]` : '';
     this.anotherTxt.string = LanguageData.getLangByID('friend_another_batch') + count;
   }
 
   private async onClickAnotherBtn(): Promise<void> {
-    if (this.timer > 0 || this.wait.active) return;
+    if (this.timer.remaining > 0 || this.wait.active) return;
     FirebaseAnalysis.analytics('more_friends_refresh');
     await this.getData(false);
   }

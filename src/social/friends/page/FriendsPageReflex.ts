@@ -10,7 +10,7 @@ import { FRIENDS_LIST, MORE_FRIENDS } from '@/ui/hall/wayfinding';
 import { ModuleManager } from '@/ui/ModuleManager';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { ResManager, type ViewArgs } from '@/ui/res/ResManager';
-import { showClaimed } from '@/ui/rewards/showRewards';
+import { claim } from '@/ui/rewards/claim';
 import type { BaseReflection } from '@/ui/view/BaseReflection';
 import { ChatUtility } from '../../chat/ChatUtility';
 import type { MessageListParams } from '../../chat/messages/MessageList.layout';
@@ -184,8 +184,7 @@ export class FriendsPageReflex extends RelatedFriendsPage {
   }
 
   private async receiveFreeGold(): Promise<void> {
-    const answered = await succeeds(Apps.friendsProxy.receiveFreeCoin().then((rewards) => showClaimed(rewards, this)));
-    if (!answered) return;
+    if (!(await succeeds(claim(Apps.friendsProxy.receiveFreeCoin(), this)))) return;
     if (this.isValid) this.goldReceiveBtn.node.active = false;
     acknowledgeRedPoint();
   }

@@ -1,4 +1,5 @@
 import { TaskStatus } from '@/model/records/TaskStatus';
+import { TaskGroup } from '@/net/api/rewards';
 import type { Account } from '../../core/Accounts';
 import { refuse } from '../../core/Refusal';
 import { chest, gold } from '../../core/rewards';
@@ -12,7 +13,7 @@ const CHEST_GRADE = 3;
 const PRIZE = gold(1500);
 /** A task's record names its chest by an id; what is granted goes by the grade. */
 const TASK = {
-  group: 102,
+  group: TaskGroup.DailyMatch,
   id: '10201',
   matches: 3,
   rewards: [{ ...chest(CHEST_GRADE), subId: 2000 + CHEST_GRADE }, PRIZE],

@@ -1,6 +1,8 @@
 import { PopupType } from '@/model/records/popupMessages';
 import { TaskStatus } from '@/model/records/TaskStatus';
 import { MsgId } from '@/model/wire/ludo';
+import { HomeWindowType } from '@/net/api/hall';
+import { TaskGroup } from '@/net/api/rewards';
 import type { Account } from '../../core/Accounts';
 import { refuse } from '../../core/Refusal';
 import type { Server } from '../../core/Server';
@@ -12,9 +14,7 @@ import { type Deed, deeds } from './deeds';
 import { LINKS, MILESTONES, type Task, WEEK } from './taskWeek';
 import WORDS from './taskWords.json';
 
-const GROUP = 101;
-/** The pages of the home page's banner. */
-const [TASK_WINDOW, LEVEL_PACK_WINDOW] = [2, 4];
+const GROUP = TaskGroup.Daily;
 
 /** The milestones are the tasks of day 0. */
 const idOf = (day: number, slot: number, round = 0) => `${GROUP}${day}${slot}${round}`;
@@ -128,7 +128,7 @@ export function dailyTasks(server: Server): void {
   });
 
   server.api.route('/index/showHomeWindow', {}, ({ account }) => [
-    { showType: TASK_WINDOW, taskRecords: daysOf(account).slice(0, weekOf(account).today).flat() },
-    { showType: LEVEL_PACK_WINDOW },
+    { showType: HomeWindowType.Tasks, taskRecords: daysOf(account).slice(0, weekOf(account).today).flat() },
+    { showType: HomeWindowType.LevelPacks },
   ]);
 }

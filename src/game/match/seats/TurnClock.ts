@@ -1,6 +1,8 @@
+import type { Component } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import type { GameConfResp } from '@/model/wire/ludo';
 import { TONES } from '@/ui/kit';
+import { Countdown } from '@/ui/view/Countdown';
 import { runningTutorial } from '../tutorial';
 import type { Seat } from './Seat';
 
@@ -12,20 +14,24 @@ const TICK_SECONDS = 1;
 export type CountdownType = keyof typeof MARGIN;
 
 /** The one turn clock of the table, drawn on the portrait of whoever is due. */
-export class Countdown {
+export class TurnClock {
   private seconds: Record<CountdownType, number> = { THROW: 0, RETHROW: 0, CHOSSE: 0 };
   private running?: { seat: Seat; type: CountdownType; ticks: boolean };
-  private leftTime = 0;
   private totalTime = 0;
   /** The time that will be left at the next tick. */
   private nextTick = 0;
+  private readonly countdown: Countdown;
+
+  constructor(table: Component) {
+    this.countdown = new Countdown(table, { frame: (left) => this.show(left) });
+  }
 
   configure({ throwCostTime = 0, reThrowCostTime = 0, chooseChessCostTime = 0 }: GameConfResp): void {
     this.seconds = { THROW: throwCostTime, RETHROW: reThrowCostTime, CHOSSE: chooseChessCostTime };
   }
 
   getLeftTime(): number {
-    return this.leftTime;
+    return this.countdown.remaining;
   }
 
   showPlayerCountdown(seat: Seat, type: CountdownType, { showNumber = true, isSelfPlayer = false } = {}): void {
@@ -35,7 +41,7 @@ export class Countdown {
     const isPressing = !runningTutorial();
     this.running = { seat, type, ticks: isPressing && isSelfPlayer && type !== 'RETHROW' };
     this.totalTime = this.seconds[type] + MARGIN[type];
-    this.leftTime = this.totalTime;
+    this.countdown.start(this.totalTime);
     this.nextTick = URGENT_SECONDS;
     if (isPressing) seat.avatar.showCD(true, showNumber, this.totalTime, 1);
   }
@@ -43,24 +49,23 @@ export class Countdown {
   hidePlayerCountdown(seat: Seat): void {
     if (!seat.avatar) return;
     this.running = undefined;
-    this.leftTime = 0;
+    this.countdown.stop();
     seat.avatar.showCD(false, false, '', 0);
   }
 
-  update(dt: number): void {
+  private show(left: number): void {
     if (!this.running) return;
     const { seat, type, ticks } = this.running;
-    this.leftTime -= dt;
-    if (this.leftTime <= 0) {
+    if (left <= 0) {
       this.hidePlayerCountdown(seat);
       return;
     }
     const isRethrow = type === 'RETHROW';
     const whole = isRethrow ? this.seconds.RETHROW : this.totalTime;
-    seat.avatar?.updateCD(Math.round(this.leftTime), Math.min(1, this.leftTime / whole));
-    if (seat.avatar) seat.avatar.timeSpr.color = ringColor(isRethrow, this.leftTime);
-    if (!ticks || this.leftTime > this.nextTick) return;
-    this.nextTick = this.leftTime - TICK_SECONDS;
+    seat.avatar?.updateCD(Math.round(left), Math.min(1, left / whole));
+    if (seat.avatar) seat.avatar.timeSpr.color = ringColor(isRethrow, left);
+    if (!ticks || left > this.nextTick) return;
+    this.nextTick = left - TICK_SECONDS;
     veltro.audio.playEffect('audios/game/game_count_down');
   }
 }

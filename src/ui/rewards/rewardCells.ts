@@ -1,0 +1,38 @@
+import type { Node } from '@/engine';
+import { addView } from '../view/addView';
+import { type RewardItemParams, RewardPUItemReflex } from './RewardPUItemReflex';
+import type { RewardRecord } from './RewardType';
+
+type Look = Omit<RewardItemParams, keyof RewardRecord>;
+/** One look for all cells, or each reward's own. */
+type Looks = Look | ((reward: RewardRecord, index: number) => Look);
+
+/** A row for a few rewards, and a grid for more. */
+interface RewardArea {
+  row: Node;
+  grid: Node;
+  /** Hidden along with the grid, which it holds. */
+  scroller?: Node;
+  mostInRow?: number;
+}
+
+/** The id of what has none. */
+const NONE = -1;
+
+/** Shows rewards as standard cells. One without an amount gets no label. */
+export function addRewardCells(holder: Node, rewards: readonly RewardItemParams[], looks: Looks = {}): void {
+  for (const [index, reward] of rewards.entries()) {
+    const look = typeof looks === 'function' ? looks(reward, index) : looks;
+    addView(holder, RewardPUItemReflex, { ...reward, subId: reward.subId || NONE, ...look });
+  }
+}
+
+export function fillRewardArea(
+  { row, grid, scroller = grid, mostInRow = 3 }: RewardArea,
+  rewards: readonly RewardRecord[],
+  looks?: Looks,
+): void {
+  row.active = rewards.length <= mostInRow;
+  scroller.active = !row.active;
+  addRewardCells(row.active ? row : grid, rewards, looks);
+}
