@@ -1,4 +1,5 @@
 import { LanguageData } from '@/framework/language/LanguageData';
+import { say } from '@/framework/language/say';
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import { veltro } from '@/framework/veltro';
 import { Money } from '@/model/EnumLocator';
@@ -56,7 +57,7 @@ export class PageProxy extends BaseProxy implements RoomLinkReceiver {
     };
     veltro.gui.open(UIID.GeneralDialog, {
       title: getLangByID('label_enter_game'),
-      content: getLangByID('general_dialog_words4') + roomId,
+      content: say('general_dialog_words4', roomId),
       okWord: getLangByID('btn_join2'),
       cancelWord: getLangByID('btn_cancel'),
       needCancel: true,

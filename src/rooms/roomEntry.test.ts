@@ -40,7 +40,7 @@ test('voice is ordered only at a known price that the player accepts and can pay
   expect(openScreens()).toEqual([]);
 
   expect(await buyVoice('okFunc')).not.toBe('sent');
-  expect(toasts()).toEqual(['Insufficient Diamond']);
+  expect(toasts()).toEqual(['Insufficient Diamonds']);
   expect(paramsOf(UIID.ShopQuick)).toBe(GoodsType.Diamond);
   expect(net.socket.sent(MsgId.UnlockIm)).toEqual([]);
 
@@ -53,7 +53,7 @@ test('an invitation link leads into the room once a seat is granted', async () =
   async function followLink() {
     await Apps.pageProxy.interRoom('42');
     await run(0.5);
-    expect(textOf('msgTxt')).toBe('Join Sharing Room 42');
+    expect(textOf('msgTxt')).toBe('Join the shared room 42?');
     await tapOn('acceptBtn', 0.5);
   }
   net.http.reply('/seat/room/info', { roomId: '42', entranceId: '40001', playNo: '1', gameStatus: 0, playerList: [] });

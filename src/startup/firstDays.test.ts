@@ -195,7 +195,7 @@ test(
     await expect(runUntil(() => openScreens().length > 1, 60)).rejects.toThrow('Still waiting');
 
     await tapThrough('rankBtn');
-    expect(toasts()).toEqual(['Leaderboard Unlock on Level 3']);
+    expect(toasts()).toEqual(['Leaderboard unlocks at level 3']);
     await expectDoors({
       quickBtn: 'Schema',
       crushBtn: 'CrushSpouseView',

@@ -184,8 +184,8 @@ export class SchemaPageReflex extends RelatedSchemaPage {
     this.showPayment(this.priceMc);
     this.priceTxt.string = indent(entranceFee);
     this.winTxt.string = indent(this.isGoldRush ? bets : (winAwardList[0] ?? 0));
-    if (this.isGoldRush) this.expTxt.string = bandText(bandOf(limitFee), '>');
-    else this.expTxt.string = limitFee ? bandText(bandOf(limitFee), '>=') : indent(expAward[0] ?? 0);
+    if (this.isGoldRush) this.expTxt.string = bandText(bandOf(limitFee));
+    else this.expTxt.string = limitFee ? bandText(bandOf(limitFee)) : indent(expAward[0] ?? 0);
     // The line tells who may play, in gold, or else what experience a win brings.
     this.iconGold.active = this.isGoldRush || Boolean(limitFee);
     this.iconStar.active = !this.iconGold.active;

@@ -37,7 +37,7 @@ const { CLASSIC, QUICK, MAGIC, GOLD_RUSH } = GameMatchingMode;
 const { Ordinary } = GameMatchingType;
 const TICKET = 101005;
 const FAILED = { respCode: { errCode: 'FAIL' }, entranceId: '10002' } as const;
-const OUT_OF_GOLD = "Oops! You're out of golds";
+const OUT_OF_GOLD = "Oops! You're out of gold";
 
 let session: Session;
 
@@ -151,7 +151,7 @@ describe("a card's checks", () => {
     session.controls.setAccount(session.userId, { coin: 25_000 });
     await tapOn('arrowLeftBtn', 0.5);
     await tapPlay();
-    expect(toasts()).toContain('Too many golds for this room. Try a higher one!');
+    expect(toasts()).toContain('Too much gold for this room. Try a higher one!');
     expect([centredEntrance(), searched()]).toEqual([10003, []]);
   });
 
@@ -180,7 +180,7 @@ describe('the first Gold Rush table', () => {
     session = await launchClient({ account: { coin: 5000, level: 4 } });
     await run(0.5);
     await tapOn('bleedBtn');
-    expect([toasts(), openScreens()]).toEqual([['Unlocked on LV.5'], ['Hall']]);
+    expect([toasts(), openScreens()]).toEqual([['Unlocks at LV.5'], ['Hall']]);
 
     session = await launchClient({ account: { coin: 5000, level: 5 } });
     await run(0.5);

@@ -55,7 +55,10 @@ beforeAll(usePlainPages);
 describe('Daily Dice', () => {
   it('can be claimed again after a refusal, and only once after that', async () => {
     const { controls } = await meet([8], 3);
-    expect([textOf('tip'), findNode('chest').getComponent(Skeleton)?.skin]).toEqual(['Play with Game Buddy 3/3', '3']);
+    expect([textOf('tip'), findNode('chest').getComponent(Skeleton)?.skin]).toEqual([
+      'Play with a Game Buddy 3/3',
+      '3',
+    ]);
     controls.failPath('/task/receiveReward', { code: 500, message: 'Busy', times: 1 });
     await tapOn('btnClaim');
     expect([toasts(), isVisible('dailyMatch')]).toEqual([['Busy'], true]);

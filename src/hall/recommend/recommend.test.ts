@@ -82,7 +82,7 @@ describe('when the hall recommends', () => {
     expect([await offered(3), ModelLocator.guidePlayForceQuit]).toEqual([[], true]);
   });
 
-  it('after the third match, once its result has closed, and "GO !" on Classic shows the Classic cards', async () => {
+  it('after the third match, once its result has closed, and "GO!" on Classic shows the Classic cards', async () => {
     const player = new HeadlessPlayer(await launchClient({ account: { coin: 2000 } }));
     await run(0.5);
     await tapOn('quickBtn', 0.6);

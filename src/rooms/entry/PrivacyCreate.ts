@@ -16,7 +16,7 @@ export class PrivacyCreate extends RelatedPrivacyCreate {
 
   override initUI(): void {
     this.__fringe(this.fringeMc);
-    this.showChoices();
+    this.scaleIcons(0);
     this.readEntrance();
     NativeUtils.General.analytics({}, FirebaseEventNames.OPEN_PRIVATE_ROOM_CREATE);
   }

@@ -266,7 +266,7 @@ describe('binding a social account', () => {
   });
 
   test.each<[PathFault | undefined, BindResult, string]>([
-    [undefined, BindResult.Bound, 'Bind Success'],
+    [undefined, BindResult.Bound, 'Account linked'],
     [{ network: 'cut' }, BindResult.Unreachable, UNSTABLE],
   ])('from the friends page, with the fault %o, tells its result and no reconnection', async (fault, result, toast) => {
     const { controls } = await startSignedIn();

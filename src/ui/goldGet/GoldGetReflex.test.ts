@@ -36,7 +36,7 @@ beforeEach(async () => {
 it('leads from the chest screen to Blitz', async () => {
   veltro.gui.request(UIID.RankMatchChest);
   await openScreen(UIID.GoldGet, Earning.Chest, tips.getPopCommonEffect());
-  expect([textOf('titleTxt'), rows()]).toEqual(['Gain Chest', ['Quick Play - Blitz', 'Daily Reward']]);
+  expect([textOf('titleTxt'), rows()]).toEqual(['Get Chests', ['Quick Play - Blitz', 'Daily Rewards']]);
   await go(0);
   expect(openScreens()).toEqual(['Schema']);
   expect(paramsOf(UIID.Schema)).toEqual({ type: GameMatchingType.Ordinary, mode: GameMatchingMode.QUICK });
@@ -72,13 +72,20 @@ it('lists red points first, and leaves out what the server hides', async () => {
     friendItem: { hideGuide: true },
   });
   await openScreen(UIID.GoldGet);
-  expect(rows()).toEqual(['Shop', 'Reward Box', 'Activate VIP', 'Daily Task', 'Online Chest', 'Login with Facebook']);
+  expect(rows()).toEqual([
+    'Shop',
+    'Rewards Box',
+    'Activate VIP',
+    'Daily Tasks',
+    'Online Chest',
+    'Log in with Facebook',
+  ]);
 });
 
 it('during a match offers only what does not leave it', async () => {
   veltro.gui.request(UIID.Ludo);
   await openScreen(UIID.GoldGet, Earning.Diamond);
-  expect(rows()).toEqual(['Shop', 'Reward Box', 'Activate VIP']);
+  expect(rows()).toEqual(['Shop', 'Rewards Box', 'Activate VIP']);
   await go(0);
   expect([openScreens(), paramsOf(UIID.ShopQuick)]).toEqual([['Ludo', 'ShopQuick'], GoodsType.Diamond]);
 });
@@ -119,5 +126,5 @@ it('says that it opened without an answer, and fills when it reads again', async
   http.reply(RED_POINTS, {});
   for (let times = 0; times < 2; times++) await veltro.gui.reload();
   await run();
-  expect(rows()).toEqual(['Quick Play - Blitz', 'Daily Reward']);
+  expect(rows()).toEqual(['Quick Play - Blitz', 'Daily Rewards']);
 });

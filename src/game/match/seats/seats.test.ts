@@ -238,7 +238,7 @@ describe('Gold Rush', () => {
     await run(2.4);
     expect(shown()).toEqual([]);
     await run(0.3);
-    expect(shown()).toEqual(["Snatch other's golds with a six!"]);
+    expect(shown()).toEqual(['Snatch the others’ gold with a six!']);
     await run(2);
     expect(shown()).toEqual([]);
   });

@@ -69,9 +69,9 @@ describe('the own page', () => {
     expect(textsOf('rewards')).toEqual(['+1400', '+30']);
     expect(findNode('goals').children.map(textOf)).toEqual([
       'Lv.4 10/200',
-      'Total Earning 1400/10000',
+      'Total Earnings 1400/10000',
       'Kill Count 5001',
-      'Win Games 10/100',
+      'Games Won 10/100',
     ]);
     const bars = ['progressExp', 'progressKillCount', 'progressWinGames'];
     expect(bars.map((bar) => findNode(bar).uiProgressBar?.progress)).toEqual([0.05, 1, 0.1]);
@@ -105,7 +105,7 @@ describe('the own page', () => {
     await run();
     expect(['Top', 'centerLose', 'earning', 'kills'].map(textOf)).toEqual([
       '-8200',
-      'Lose bankruptcy',
+      'Defeat Bankrupt',
       '500/1000',
       '3/10 +3',
     ]);
@@ -224,7 +224,7 @@ describe('the rows', () => {
       'No.4 Luis Bronze 0 -500',
       'Mira Silver 3 -500',
     ]);
-    expect([findNodes('bgRankNo').length, isVisible('bgMyselfLose'), textOf('title')]).toEqual([2, true, 'Lose']);
+    expect([findNodes('bgRankNo').length, isVisible('bgMyselfLose'), textOf('title')]).toEqual([2, true, 'Defeat']);
   });
 
   it('sends one like for a row, again if that was lost, and counts only what the server reports', async () => {

@@ -1,4 +1,4 @@
-import { LanguageData } from '@/framework/language/LanguageData';
+import { say } from '@/framework/language/say';
 import { Utils } from '@/framework/utils/Utils';
 import { Apps } from '@/model/Apps';
 import { type ChatMsg, ChatType } from '@/model/records/chatRecords';
@@ -34,7 +34,7 @@ export class PopupMsgChatReflex extends RelatedPopupMsgChat {
 
     const unread = unreadBeside(message);
     // A message is read as it comes while its conversation is open.
-    const count = unread > 0 && Utils.Tool.stringFormat(LanguageData.getLangByID('chat_new_messages'), unread);
+    const count = unread > 0 && say('chat_new_messages', unread);
     const name = sender && Utils.Tool.exceed(nameOf(sender), LONGEST_NAME);
     this.nickTxt.string = [name, count].filter(Boolean).join('\n');
     const { chatProxy } = Apps;

@@ -28,19 +28,19 @@ test('banners come one after another for three seconds each, and block no tap be
   announce(OMAR, '<b>a stranger writes at some length</b>');
   announce(AMIRA, '', tournamentInvitation('77'));
   expect([textOf('nickTxt'), findNode('messageRtx').getComponent(RichText)?.string]).toEqual([
-    'Amira\n1 new messages',
+    'Amira\nNew messages: 1',
     `hi ${emojiTag(3)}`,
   ]);
   expect(hitTest(findNode('PopupMsgNotify').worldPosition)).toBeNull();
   await run(3);
   expect([textsOf('TxtLayout'), isVisible('AvatarView')]).toEqual([
-    ['1 new messages', '<b>a stranger writes a...'],
+    ['New messages: 1', '<b>a stranger writes a...'],
     false,
   ]);
   await tapOn('closeBtn');
   expect([isVisible('PopupMsgChat'), openScreens()]).toEqual([false, ['PopupMsgNotify']]);
   await run(3);
-  expect(textsOf('TxtLayout')).toEqual(['Amira\n2 new messages', '[Game invitation]']);
+  expect(textsOf('TxtLayout')).toEqual(['Amira\nNew messages: 2', '[Game invitation]']);
   await run(3);
   expect(openScreens()).toEqual([]);
 });

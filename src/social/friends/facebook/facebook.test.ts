@@ -34,7 +34,7 @@ describe('connecting', () => {
     controls.makeFriends(userId, robot(2));
     await connect();
     expect(controls.account(userId).accountType).toBe('facebook');
-    expect([toasts(), readRows('FriendFbListItem'), isBlocked()]).toEqual([['Bind Success'], ['Omar lobby'], false]);
+    expect([toasts(), readRows('FriendFbListItem'), isBlocked()]).toEqual([['Account linked'], ['Omar lobby'], false]);
   });
 
   it('pays what the tab promises, once', async () => {
