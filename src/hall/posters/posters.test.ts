@@ -164,7 +164,7 @@ describe('leaving', () => {
     const { controls, userId } = await startSignedIn();
     await openScreen(UIID.NewExitGame);
     expect([textOf('itemTxtLayer'), isVisible('rewardBg')]).toEqual([
-      expect.stringContaining('Ran out of coins Game'),
+      expect.stringContaining('Ran out of gold Game'),
       true,
     ]);
     for (const row of [4, 1, 2, 1]) await tapOn(`itemBg${row}`);

@@ -42,7 +42,7 @@ describe('connecting', () => {
     const { coin, diamond } = Monetary.Ins;
     await connect();
     await connect();
-    const gains = [`● ${Monetary.Ins.coin - coin} Golds`, `● ${Monetary.Ins.diamond - diamond} Diamonds`];
+    const gains = [`● ${Monetary.Ins.coin - coin} Gold`, `● ${Monetary.Ins.diamond - diamond} Diamonds`];
     expect(textsOf(findNode('layoutLabel')).slice(1, 3)).toEqual(gains);
   });
 

@@ -194,7 +194,7 @@ describe('the country picker', () => {
       'Curaçao',
       'Ascension Island',
       'Tristan da Cunha',
-      'Pitcairn Islands',
+      'Pitcairn',
     ]);
   });
 });
