@@ -22,6 +22,8 @@ function translator(from: TextPack, to: TextPack): (text: string) => string {
   }
   const templates = [...phrases]
     .filter(([text]) => PLACE.test(text))
+    // "{0}: {1}" must not take what a longer text says.
+    .sort(([one], [other]) => other.length - one.length)
     .map(([text, translated]) => ({
       pattern: new RegExp(`^${text.split(PLACE).map(escaped).join('(.+)')}$`),
       translated,
