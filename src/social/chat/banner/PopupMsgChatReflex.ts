@@ -1,4 +1,5 @@
 import { LanguageData } from '@/framework/language/LanguageData';
+import { shortName } from '@/framework/utils/StringUtil';
 import { Utils } from '@/framework/utils/Utils';
 import { Apps } from '@/model/Apps';
 import { type ChatMsg, ChatType } from '@/model/records/chatRecords';
@@ -35,7 +36,7 @@ export class PopupMsgChatReflex extends RelatedPopupMsgChat {
     const unread = unreadBeside(message);
     // A message is read as it comes while its conversation is open.
     const count = unread > 0 && Utils.Tool.stringFormat(LanguageData.getLangByID('chat_new_messages'), unread);
-    const name = sender && Utils.Tool.exceed(nameOf(sender), LONGEST_NAME);
+    const name = sender && shortName(nameOf(sender), LONGEST_NAME);
     this.nickTxt.string = [name, count].filter(Boolean).join('\n');
     const { chatProxy } = Apps;
     const width = chatProxy.singleMsgIsContent(message) ? LINE_WIDTH : Infinity;
