@@ -77,6 +77,17 @@ describe.each([
   });
 });
 
+it('a reload leads straight back to the board, and shows no hall on the way', async () => {
+  await sitDown();
+  await relaunch();
+  const seen = new Set<string>();
+  await runUntil(() => {
+    for (const screen of openScreens()) seen.add(screen);
+    return shownGame()?.roomEntered;
+  });
+  expect([...seen]).toEqual(['Loading', 'Ludo']);
+});
+
 describe('a move that is', () => {
   it('refused is taken back, and the player chooses again', async () => {
     const player = await sitDown();
