@@ -180,7 +180,7 @@ describe('the way back to a seat', () => {
     expect(isVisible('LaunchFailure/RetryButton')).toBe(true);
   });
 
-  it('passes through the hall into the real match after a restart, past the pop-ups of the day', async () => {
+  it('leads into the real match after a restart, and keeps the pop-ups of the day for later', async () => {
     const session = await launchClient();
     await new HeadlessPlayer(session).sitDown(10001);
     session.controls.setPopUps(session.userId, [6, 8]);
@@ -188,7 +188,7 @@ describe('the way back to a seat', () => {
     await relaunch();
     await runUntil(() => openScreens().includes('Ludo'));
     await run(2);
-    expect([openScreens(), queue.mock.calls[0]?.[0]]).toEqual([['Ludo'], UIID.PosterShopLucky]);
+    expect([openScreens(), queue.mock.calls]).toEqual([['Ludo'], []]);
     expect(veltro.storage.get('PosterShopLucky')).toBe('');
   });
 
