@@ -11,7 +11,7 @@ import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { hearNotices } from '@/net/testing/spies';
-import { arriveAt, launchClient, relaunch, type Session } from '@/startup/testing/launchClient';
+import { launchClient, relaunch, type Session } from '@/startup/testing/launchClient';
 import {
   drag,
   findNode,
