@@ -44,7 +44,7 @@ test('a start without a network keeps the token for the next', async () => {
   network.setReachable(false);
   await relaunch();
   await arriveAt(UIID.Login);
-  const told = ['Network connection is unstable. Please check and try again.'];
+  const told = ['The network is unstable, please try again later.'];
   expect(toasts()).toEqual(told);
   await runUntil(() => toasts().length === 0);
   await tapOn('playBtn');
