@@ -88,7 +88,7 @@ it.each([
   ['Gold from friends', { pageEnum: HallPageType.Friend, pageSub: -1 }],
 ])('outside a match, "%s" closes everything and opens its page of the hall', async (name, page) => {
   usePlainScreens(UIID.Hall);
-  for (const id of [UIID.Hall, UIID.Schema]) veltro.gui.request(id);
+  veltro.gui.request(UIID.Schema);
   http.reply(RED_POINTS, {
     rechargeItem: { remain: true },
     friendItem: { remain: true },
