@@ -117,6 +117,12 @@ describe('the menu', () => {
     expect(pageParams()).toEqual({ pageSub: 1 });
   });
 
+  it('turns to the wanted part of a page that is open', async () => {
+    await enterHall({ params: { pageEnum: Shop, type: GoodsType.Gold } });
+    await changePage({ pageEnum: Shop, type: GoodsType.ShopLucky });
+    expect([pages(), pageParams()]).toEqual([['Shop'], GoodsType.ShopLucky]);
+  });
+
   it.each([
     [UIID.Schema, true],
     [UIID.VIP, true],
@@ -124,6 +130,7 @@ describe('the menu', () => {
     [UIID.CrushSpouseView, false],
     [UIID.CrushRoom, true],
     [UIID.ChatRoomPopUp, true],
+    [UIID.TaskView, true],
   ])('shows the page that a message leads to, not the screen %i above it (hall open: %s)', async (lobby, open) => {
     await enterHall();
     usePlainScreens(lobby);

@@ -216,12 +216,17 @@ export class ChatUtility extends ChatPartners implements ChatStorePort {
 
   clearRedPrivate(channelId: string): void {
     const conversation = this.privateCheckData.ChatDatas[channelId];
-    if (!conversation) return;
+    if (!conversation?.RedNum) return;
     const less = (total: number) => Math.max(total - conversation.RedNum, 0);
     red.RedChatMessage = less(red.RedChatMessage);
     if (this.crushCheckData.includes(channelId)) red.RedChatCrushMessage = less(red.RedChatCrushMessage);
     conversation.RedNum = 0;
     this.hasUnsavedChanges = true;
+  }
+
+  /** The conversation has been in view since the message came. */
+  isRead({ ChatChannelID }: ChatMsg): boolean {
+    return this.privateCheckData.ChatDatas[ChatChannelID]?.RedNum === 0;
   }
 
   // Channels and the open room

@@ -103,6 +103,7 @@ export class LayerManager {
       if (!callbacks.unasked) this.tellOpenFailure();
       callbacks.onLoadFailure?.();
     };
+    if (place.config.again === 'renews' && this.has(id)) this.remove(id);
     const wasOpen = this.has(id);
     place.layer.add({ id, config: place.config, params: params ?? {}, callbacks: { ...callbacks, onLoadFailure } });
     this.calls.emit('open', id, wasOpen);
@@ -125,7 +126,7 @@ export class LayerManager {
     return place?.layer.has(place.config.prefab) ?? false;
   }
 
-  /** True while a request for the screen stands in a dialog layer's queue. */
+  /** True while a request for the screen stands in its layer's queue. */
   isWaiting(id: UIID): boolean {
     const place = this.locate(id, notFound(id));
     return place?.layer.isWaiting(place.config.prefab) ?? false;
