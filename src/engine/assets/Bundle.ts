@@ -4,7 +4,7 @@ import { BundleFiles, CLASS_OF_KIND, frameOn } from './BundleFiles';
 import { type AssetRecord, type BundleIndex, indexFile } from './bundleIndex';
 import { assetFiles } from './files';
 import { type Asset, type AssetClass, SpriteFrame, Texture } from './kinds';
-import { tracked } from './pendingLoads';
+import { tracked, trackedArt } from './pendingLoads';
 import { type DependOn, keep, Shelf } from './Shelf';
 
 export type Progress = (finished: number, total: number, item: string) => void;
@@ -107,8 +107,9 @@ export class Bundle {
     const key = this.keyOf(path);
     const [record, code] = [this.records.get(key), this.prefabs.get(key)];
     if (this.has(path, kind)) {
-      if (code) return this.shelf.load(key, (dependOn) => this.makePrefab(code, dependOn));
-      if (record) return this.shelf.load(key, (dependOn) => files.make(record, dependOn));
+      if (code) return trackedArt(this.shelf.load(key, (dependOn) => this.makePrefab(code, dependOn)));
+      const asset = record && this.shelf.load(key, (dependOn) => files.make(record, dependOn));
+      if (asset) return record.kind === 'sound' ? asset : trackedArt(asset);
     }
     this.host.emit('lacking', path);
     throw new Error(`Bundle "${this.name}" has no ${kind?.name ?? 'asset'} "${path}"`);

@@ -69,6 +69,14 @@ export class LayerManager {
     return this.screenLayers.flatMap((layer) => layer.children).flatMap((node) => ids.get(node) ?? []);
   }
 
+  /** Whether there is a screen to look at, and not only some that are about to come in. */
+  get isAnyInSight(): boolean {
+    const screens = this.screenLayers.flatMap(({ children }) =>
+      children.filter((node) => node.getComponent(DelegateComponent)),
+    );
+    return screens.some((node) => node.layerInHierarchy !== Layers.WINGS);
+  }
+
   init(configs: ScreenTable): void {
     this.configs = configs;
   }
