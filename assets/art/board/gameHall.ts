@@ -1,4 +1,5 @@
 /** The hall in which the basic board lies: a window onto the night above it, and a carpet with an audience below. */
+import { closedChest } from '../catalog/chests';
 import {
   COLORS,
   cast,
@@ -17,13 +18,12 @@ import {
   rect,
   shadow,
   TONES,
-  tiltedEmoji,
   times,
   vertical,
 } from '../lib';
 import { pennant, pillar, stars } from '../ranked/stonework';
 import { CAMP_LOOKS } from './camps';
-import { posedPawn, RED_DIE, thrownDie, WHITE_DIE } from './figures';
+import { posedPawn } from './figures';
 
 const [WIDTH, HEIGHT] = [720, 1680];
 const MIDDLE = WIDTH / 2;
@@ -31,6 +31,7 @@ const MIDDLE = WIDTH / 2;
 const FLOOR = 1130;
 const STONE = { light: '#7D5FE0', base: '#45289F', lip: '#26115F' };
 const { gold } = METALS;
+const CHEST = { grade: 5, body: TONES.violet, trim: gold, stone: TONES.pink };
 
 const arch = (x: number, y: number, w: number, h: number) =>
   `M${x},${y + h}V${y + w / 2}a${w / 2},${w / 2} 0 0 1 ${w},0V${y + h}z`;
@@ -83,22 +84,21 @@ function bunting(fromX: number, toX: number, y: number, sag: number): Markup {
 }
 
 const carpet: Markup = [
-  ellipse(MIDDLE, 1400, 352, 150, fade(COLORS.well, 0.5)),
-  ellipse(MIDDLE, 1390, 350, 148, { fill: vertical('#B3285F', '#7A1652'), stroke: gold.base, width: 7 }),
-  ellipse(MIDDLE, 1390, 316, 128, { stroke: fade(gold.light, 0.7), width: 3, dash: '2 14' }),
-  ellipse(MIDDLE, 1390, 250, 98, { fill: fade('#FF8FC4', 0.22), stroke: fade(gold.light, 0.5), width: 3 }),
+  ellipse(MIDDLE, 1396, 352, 150, fade(COLORS.well, 0.5)),
+  ellipse(MIDDLE, 1386, 350, 148, { fill: vertical('#7D2E9E', '#4C1A7A'), stroke: gold.lip, width: 7 }),
+  ellipse(MIDDLE, 1386, 316, 128, { stroke: fade(gold.light, 0.45), width: 3, dash: '2 14' }),
+  ellipse(MIDDLE, 1386, 250, 98, { fill: fade('#C79BFF', 0.14), stroke: fade(gold.light, 0.3), width: 3 }),
 ];
 
-const audience = times(4, (camp) => {
-  const x = [92, 206, 514, 628][camp] ?? 0;
-  return shadow(4, posedPawn(camp, x, camp % 3 ? 1506 : 1476, 2.5));
-});
+/** Paler than the pieces in play, and no dice, lest one be taken for a throw. */
+const audience = group(
+  { opacity: 0.72 },
+  [72, 176, 544, 648].map((x, camp) => shadow(4, posedPawn(camp, x, camp % 3 ? 1482 : 1460, 2))),
+);
 
-const treasure: Markup = [
-  halo(MIDDLE, 1440, 130, '#FFD77A'),
-  shadow(4, tiltedEmoji('crown', MIDDLE, 1430, 130)),
-  thrownDie(WHITE_DIE, 272, 1500, 0.5, -14),
-  thrownDie(RED_DIE, 446, 1508, 0.46, 16),
+const prize: Markup = [
+  halo(MIDDLE, 1424, 150, '#FFD77A'),
+  shadow(4, group({ x: MIDDLE, y: 1424 }, closedChest(CHEST, 0.66))),
 ];
 
 export const gameHall: Markup = [
@@ -118,6 +118,6 @@ export const gameHall: Markup = [
   bunting(0, MIDDLE, 196, 34),
   bunting(MIDDLE, WIDTH, 196, 34),
   carpet,
-  treasure,
+  prize,
   audience,
 ];
