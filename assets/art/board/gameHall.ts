@@ -93,7 +93,7 @@ const carpet: Markup = [
 /** Paler than the pieces in play, and no dice, lest one be taken for a throw. */
 const audience = group(
   { opacity: 0.72 },
-  [72, 176, 544, 648].map((x, camp) => shadow(4, posedPawn(camp, x, camp % 3 ? 1482 : 1460, 2))),
+  [92, 190, 530, 628].map((x, camp) => shadow(4, posedPawn(camp, x, camp % 3 ? 1482 : 1460, 2))),
 );
 
 const prize: Markup = [
@@ -114,7 +114,7 @@ export const gameHall: Markup = [
     }),
   ),
   [1215, 1330, 1490].map((y) => rect(0, y, WIDTH, 3, 0, fade('#B79BFF', 0.13))),
-  mirrored(MIDDLE, pillar(14, 0, FLOOR + 60, STONE), pennant(186, 214, 130, TONES.red)),
+  mirrored(MIDDLE, pillar(14, 0, FLOOR, STONE), pennant(186, 214, 130, TONES.red)),
   bunting(0, MIDDLE, 196, 34),
   bunting(MIDDLE, WIDTH, 196, 34),
   carpet,

@@ -102,14 +102,18 @@ export class Bundle {
   }
 
   /** Loads an asset on behalf of another, which then decides how long it stays. */
-  async dependency(path: string, kind?: AssetClass): Promise<Asset> {
+  dependency(path: string, kind?: AssetClass): Promise<Asset> {
+    const load = this.make(path, kind);
+    return this.records.get(path)?.kind === 'sound' ? load : trackedArt(load);
+  }
+
+  private async make(path: string, kind?: AssetClass): Promise<Asset> {
     const files = await this.index();
     const key = this.keyOf(path);
     const [record, code] = [this.records.get(key), this.prefabs.get(key)];
     if (this.has(path, kind)) {
-      if (code) return trackedArt(this.shelf.load(key, (dependOn) => this.makePrefab(code, dependOn)));
-      const asset = record && this.shelf.load(key, (dependOn) => files.make(record, dependOn));
-      if (asset) return record.kind === 'sound' ? asset : trackedArt(asset);
+      if (code) return this.shelf.load(key, (dependOn) => this.makePrefab(code, dependOn));
+      if (record) return this.shelf.load(key, (dependOn) => files.make(record, dependOn));
     }
     this.host.emit('lacking', path);
     throw new Error(`Bundle "${this.name}" has no ${kind?.name ?? 'asset'} "${path}"`);
