@@ -82,7 +82,9 @@ export class Bundle {
     onProgress?: Progress,
   ): Promise<T | T[]>;
   load(paths: string | readonly string[], kind?: AssetClass, onProgress?: Progress): Promise<unknown> {
-    const loads = this.loadAll([paths].flat(), kind, onProgress);
+    const all = [paths].flat();
+    const loads = this.loadAll(all, kind, onProgress);
+    if (!all.every((path) => this.records.get(path)?.kind === 'sound')) trackedArt(loads);
     return tracked(typeof paths === 'string' ? loads.then(([asset]) => asset) : loads);
   }
 
@@ -102,12 +104,7 @@ export class Bundle {
   }
 
   /** Loads an asset on behalf of another, which then decides how long it stays. */
-  dependency(path: string, kind?: AssetClass): Promise<Asset> {
-    const load = this.make(path, kind);
-    return this.records.get(path)?.kind === 'sound' ? load : trackedArt(load);
-  }
-
-  private async make(path: string, kind?: AssetClass): Promise<Asset> {
+  async dependency(path: string, kind?: AssetClass): Promise<Asset> {
     const files = await this.index();
     const key = this.keyOf(path);
     const [record, code] = [this.records.get(key), this.prefabs.get(key)];

@@ -15,7 +15,7 @@ class Loads {
 }
 
 const everything = new Loads();
-/** Without sounds, players' own pictures and what is only fetched ahead of need. */
+/** Without sounds, players' own pictures, and whole folders, which are loaded ahead of need. */
 const art = new Loads();
 
 export const tracked = everything.note;

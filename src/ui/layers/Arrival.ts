@@ -2,7 +2,7 @@ import { Component, isArtPending, Layers } from '@/engine';
 import { veltro } from '@/framework/veltro';
 
 /** From then on, an incomplete screen is better than none. */
-const PATIENCE_SECONDS = 1;
+const PATIENCE_SECONDS = 3;
 /** What has come in one frame is built in the next, and may ask for more. */
 const QUIET_FRAMES = 3;
 

@@ -106,7 +106,7 @@ describe('opening', () => {
     arrive = startLoading();
     await openScreen(OtherPage);
     expect(isInSight(OtherPage)).toBe(false);
-    await run(1);
+    await run(3);
     expect(isInSight(OtherPage)).toBe(true);
     arrive();
   });

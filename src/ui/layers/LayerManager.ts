@@ -71,10 +71,8 @@ export class LayerManager {
 
   /** Whether there is a screen to look at, and not only some that are about to come in. */
   get isAnyInSight(): boolean {
-    const screens = this.screenLayers.flatMap(({ children }) =>
-      children.filter((node) => node.getComponent(DelegateComponent)),
-    );
-    return screens.some((node) => node.layerInHierarchy !== Layers.WINGS);
+    const screens = this.screenLayers.flatMap(({ children }) => children);
+    return screens.some((node) => node.getComponent(DelegateComponent)?.isInSight);
   }
 
   init(configs: ScreenTable): void {

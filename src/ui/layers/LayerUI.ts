@@ -88,7 +88,7 @@ export class LayerUI extends Layer {
     }
     // The loading screen shows its own progress, and the page's splash covers what comes before it.
     if (!vp.callbacks.unasked && !veltro.gui.has(UIID.Loading))
-      veltro.gui.notify.watchOpening(() => this.isCurrent(vp) && !vp.node);
+      veltro.gui.notify.watchOpening(() => this.isCurrent(vp) && !vp.node?.getComponent(DelegateComponent)?.isInSight);
     veltro.res.load(bundle, prefab, Prefab, (_error, loaded) => {
       if (!this.isCurrent(vp)) return;
       if (loaded) guard(() => this.showUi(vp, instantiate(loaded)));
