@@ -1,8 +1,10 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { hitTest, input, Node, node, registerPrefabs } from '@/engine';
+import { hitTest, input, Layers, Node, node, registerPrefabs } from '@/engine';
+import { trackedArt } from '@/engine/assets/pendingLoads';
 import { centreOf, mount } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
 import { ALL_SCREENS, screenNamed, UIID } from '@/model/UIID';
+import { tips } from '../dialogs/tips';
 import { group, stackedPopUp } from '../kit';
 import { ResManager } from '../res/ResManager';
 import { breakScreens, PlainScreen, plainScreen, usePlainScreens } from '../testing/plainScreens';
@@ -21,6 +23,17 @@ const {
   Rules: Dismissible,
 } = UIID;
 const OUTSIDE = { x: 40, y: 1200 };
+
+/** A picture that arrives when the answer is called. */
+function startLoading(): () => void {
+  let arrive = () => {};
+  void trackedArt(
+    new Promise<void>((resolve) => {
+      arrive = resolve;
+    }),
+  );
+  return arrive;
+}
 
 beforeEach(async () => {
   await startUi();
@@ -76,6 +89,26 @@ describe('opening', () => {
     breakScreens(OtherPage);
     expect(await veltro.gui.replaceAsync(Page, OtherPage)).toBeNull();
     expect([openScreens(), toasts()]).toEqual([[], ['This page could not be opened. Please try again.']]);
+  });
+
+  it('waits in the wings for its art, unless that takes long or there is nothing else to look at', async () => {
+    const isInSight = (id: UIID) => veltro.gui.get(id)?.layerInHierarchy === Layers.UI;
+    let arrive = startLoading();
+    await openScreen(Page);
+    await openScreen(Bare, null, tips.getPopCommonEffect());
+    expect([isInSight(Page), isInSight(Bare), veltro.gui.get(Bare)?.scale]).toEqual([true, false, 0.1]);
+    arrive();
+    await run(0.1);
+    expect(isInSight(Bare)).toBe(true);
+    // The pop effect has waited for it.
+    expect(veltro.gui.get(Bare)?.scale).toBeLessThan(1);
+
+    arrive = startLoading();
+    await openScreen(OtherPage);
+    expect(isInSight(OtherPage)).toBe(false);
+    await run(3);
+    expect(isInSight(OtherPage)).toBe(true);
+    arrive();
   });
 
   it('does not count an id without content as open', async () => {

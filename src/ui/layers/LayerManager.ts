@@ -69,6 +69,12 @@ export class LayerManager {
     return this.screenLayers.flatMap((layer) => layer.children).flatMap((node) => ids.get(node) ?? []);
   }
 
+  /** Whether there is a screen to look at, and not only some that are about to come in. */
+  get isAnyInSight(): boolean {
+    const screens = this.screenLayers.flatMap(({ children }) => children);
+    return screens.some((node) => node.getComponent(DelegateComponent)?.isInSight);
+  }
+
   init(configs: ScreenTable): void {
     this.configs = configs;
   }

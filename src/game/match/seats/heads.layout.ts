@@ -46,7 +46,7 @@ const ownHead = prefab(
   ground,
   group('Mask', porthole, picture('avatarSpr', { size: 100, fit: 'stretch' })),
   picture('frameSpr', { size: 140 }),
-  slab('Plate', NAME_PLATE),
+  slab('Plate', { ...NAME_PLATE, tone: 'red' }),
   label('nickNameTxt', NAME_TYPE),
 );
 
