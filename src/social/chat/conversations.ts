@@ -50,7 +50,7 @@ export interface ChatRoomInfo {
 }
 
 export const KEPT_MESSAGES = 30;
-/** Full of long messages they take half of what a browser stores. Anyone can write to a player. */
+/** Full of long messages they take two thirds of what a browser stores. Anyone can write to a player. */
 export const KEPT_CONVERSATIONS = 60;
 export const OFFICIAL_USER_ID = '-11111111';
 
