@@ -190,6 +190,11 @@ describe('balances and rewards', () => {
     expect(neighbours.popups.open).toHaveBeenCalledTimes(1 + vipType);
   });
 
+  test('an online chest is ready, also when a server leaves out the zero that says so', async () => {
+    await receive(MsgId.EventCommonNotify, {});
+    expect(notices).toEqual([[Notices.Home.APP_HOME_ONLINEREWARDREADY]]);
+  });
+
   test('the bankruptcy offer opens, survives a malformed update, and ends with a purchase', async () => {
     await receive(MsgId.EventCommonNotify, { event: 1, extra: '{"bankruptcyBenefitsStartSec":"9000"}' });
     await receive(MsgId.EventCommonNotify, { event: 1, extra: '{' });
