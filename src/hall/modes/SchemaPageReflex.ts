@@ -99,6 +99,7 @@ export class SchemaPageReflex extends RelatedSchemaPage {
     // A Gold Rush price stays in view, so the spinner stands aside.
     this.waitingMc.x = this.isGoldRush ? this.playBtn.node.w / 2 - this.waitingMc.w * 0.7 : 0;
     this.matchingMc.active = !idle;
+    this.poolTxt.node.active = idle && this.isGoldRush;
     this.enablePlay(idle);
   }
 
@@ -191,7 +192,6 @@ export class SchemaPageReflex extends RelatedSchemaPage {
     this.iconGold.active = this.isGoldRush || Boolean(limitFee);
     this.iconStar.active = !this.iconGold.active;
     this.stakeCaption.active = this.isGoldRush;
-    this.poolTxt.node.active = this.isGoldRush;
     this.poolTxt.string = stringFormat(LanguageData.getLangByID('modes_pool'), indent(poolLimitOf(this.tqs)));
     this.rankPointNode.active = (rankPoint ?? 0) > 0;
     this.rankPointTxt.string = String(rankPoint ?? '');
