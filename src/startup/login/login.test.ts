@@ -323,8 +323,8 @@ test.each([
   controls.failPath('/authz/delAccount', { network: 'stall' });
   void Apps.loginProxy.delAccount();
   await run(0.1);
-  controls.revokeTokens(userId);
   if (what === 'closes its socket') controls.dropSocket(userId);
+  controls.revokeTokens(userId);
   await runUntil(() => veltro.gui.has(UIID.Login), 11);
   expect([ModelLocator.userId, toasts()]).toEqual(['', told]);
   await run(10);
