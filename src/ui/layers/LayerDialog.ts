@@ -7,7 +7,7 @@ export class LayerDialog extends LayerPopUp {
   private readonly waiting: ScreenRequest[] = [];
 
   override add(request: ScreenRequest): void {
-    if (this.ui_nodes.size > 0) this.waiting.push(request);
+    if (this.isTaken && !request.config.aside) this.waiting.push(request);
     else this.show(request);
   }
 
@@ -22,7 +22,11 @@ export class LayerDialog extends LayerPopUp {
 
   /** Between two dialogs the backdrop stays, so that nothing beneath can be tapped. */
   protected override refreshBackdrop(): void {
-    if (this.ui_nodes.size > 0 || this.waiting.length === 0) super.refreshBackdrop();
+    if (this.isTaken || this.waiting.length === 0) super.refreshBackdrop();
+  }
+
+  private get isTaken(): boolean {
+    return [...this.ui_nodes.values()].some(({ config }) => !config.aside);
   }
 
   private show(request: ScreenRequest): void {
@@ -31,7 +35,7 @@ export class LayerDialog extends LayerPopUp {
   }
 
   private next(): void {
-    const request = this.isValid && this.ui_nodes.size === 0 && this.waiting.shift();
+    const request = this.isValid && !this.isTaken && this.waiting.shift();
     if (request) this.show(request);
   }
 }
