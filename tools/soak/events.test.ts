@@ -2,11 +2,13 @@
  * Things come unasked over whatever screen the player is on, and the buttons that they bring are tapped: what opens is on
  * top, no button is dead, no running match is covered or left behind, and there is a way to the hall.
  */
+import { friends } from '@standins/server/features/friends/friends';
 import { seating } from '@standins/server/features/seating';
 import { Button, director, type Node, Sprite, screen, ToggleContainer } from '@/engine';
 import { tap, testClock } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
 import { HallBase } from '@/hall/shell/HallBase';
+import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { GameStatus } from '@/model/wire/ludo';
@@ -16,14 +18,14 @@ import { openScreens, textsOf, toasts } from '@/ui/testing/startUi';
 import { moveOn } from './errands';
 import { controlsInReach, isInHall, Monkey } from './Monkey';
 import { getReady, OCCASIONS, TASKS } from './occasions';
-import { bringNews } from './pastAndNews';
+import { bringNews, robotsOf } from './pastAndNews';
 import { type Round, rounds } from './rounds';
 import { launchVeteran } from './somePlayer';
 
 const VISITS = 10;
 const MOST_MOVES = 10;
 const MOST_TAPS = 3;
-const ODDS = { ofAnOccasion: 0.5, ofAMishap: 0.15 };
+const ODDS = { ofAnOccasion: 0.5, ofNews: 0.7 };
 /** For what is under way, for a banner to show its buttons, and for a tap to tell while that banner still stands. */
 const SECONDS = { toSettle: 2, toAppear: 0.8, toAct: 1.2, toReturn: 15 };
 const ABSENCES_MS = [5000, 60_000, 600_000];
@@ -39,7 +41,18 @@ const NOTICES = [
   UIID.UpdateDialog,
 ];
 
-const MISHAPS: Record<string, (round: Round, session: Session, monkey: Monkey) => unknown> = {
+/** Beside the news that every trial has. */
+const EVENTS: Record<string, (round: Round, session: Session, monkey: Monkey) => unknown> = {
+  'a link to a room'({ chance }, session) {
+    void Apps.pageProxy.interRoom(session.controls.openRoom(chance.pick(robotsOf(session)).userId));
+  },
+  'a request for friendship'({ chance }, session) {
+    const { controls, server, userId } = session;
+    const { areStrangers, isFull } = server.use(friends);
+    const player = server.accounts.get(userId);
+    const stranger = chance.shuffled(robotsOf(session)).find((robot) => areStrangers(robot, player));
+    if (stranger && !isFull(player)) controls.askFriendship(stranger.userId, userId);
+  },
   'an absence'({ chance }) {
     director.emit('hide');
     testClock.advance(chance.pick(ABSENCES_MS));
@@ -64,8 +77,9 @@ function stack(): Node[] {
   return screens.flatMap((root) => [root, root.getComponent(HallBase)?.infoPage?.node ?? []].flat());
 }
 
-/** The tab that is chosen already answers no tap. */
-const isButton = (node: Node) => node.getComponent(Button)?.interactable && !node.parent?.getComponent(ToggleContainer);
+/** A tab that is chosen already answers no tap, and a purchase may be called off on the phone's own sheet. */
+const isButton = (node: Node) =>
+  node.getComponent(Button)?.interactable && !node.parent?.getComponent(ToggleContainer) && node.name !== 'buyBtn';
 
 const hidesAll = (root: Node) =>
   [...root.walk()].some(({ activeInHierarchy, graphic, worldBounds: { width, height } }) => {
@@ -112,8 +126,8 @@ class Visit {
 
   private happen(): unknown {
     const { round, session, monkey } = this;
-    if (!round.chance.happens(ODDS.ofAMishap)) return bringNews(round, session);
-    const [name, strike] = round.chance.pick(Object.entries(MISHAPS));
+    if (round.chance.happens(ODDS.ofNews)) return bringNews(round, session);
+    const [name, strike] = round.chance.pick(Object.entries(EVENTS));
     round.note(name);
     return strike(round, session, monkey);
   }

@@ -5,7 +5,6 @@ import { DAY } from '@standins/server/core/time';
 import { WEEKLY_BOARDS } from '@standins/server/features/boards/weeks';
 import { friends } from '@standins/server/features/friends/friends';
 import { seating } from '@standins/server/features/seating';
-import { Apps } from '@/model/Apps';
 import { TOURNAMENT_TICKET } from '@/net/api/tournament';
 import type { Session } from '@/startup/testing/launchClient';
 import { climbed, rankOf } from '@/ui/ranks/ladder';
@@ -14,7 +13,7 @@ import type { Round } from './rounds';
 const FRIENDS = 6;
 const FRAGMENT_DRAWS = 30;
 
-const robotsOf = ({ server }: Session) => server.accounts.all().filter(({ robot, host }) => robot && !host);
+export const robotsOf = ({ server }: Session) => server.accounts.all().filter(({ robot, host }) => robot && !host);
 
 /** Friends and their letters, fragments to spare, chests, tickets, a dan and places on the boards. */
 export function giveAPast({ chance }: Round, session: Session): void {
@@ -41,16 +40,6 @@ const NEWS: Record<string, (round: Round, session: Session) => void> = {
   'an invitation'(_round, { controls, server, userId }) {
     const [friend] = server.use(friends).friendsOf(server.accounts.get(userId));
     if (friend?.robot && server.use(seating).isFree(friend)) controls.inviteToRoom(friend.userId, userId);
-  },
-  'a link to a room'({ chance }, session) {
-    void Apps.pageProxy.interRoom(session.controls.openRoom(chance.pick(robotsOf(session)).userId));
-  },
-  'a request for friendship'({ chance }, session) {
-    const { controls, server, userId } = session;
-    const { areStrangers, isFull } = server.use(friends);
-    const player = server.accounts.get(userId);
-    const stranger = chance.shuffled(robotsOf(session)).find((robot) => areStrangers(robot, player));
-    if (stranger && !isFull(player)) controls.askFriendship(stranger.userId, userId);
   },
   experience: (_round, { controls, userId }) => controls.grant(userId, experience(5000)),
   'a windfall': (_round, { controls, userId }) => controls.grant(userId, gold(100_000), diamonds(500)),
