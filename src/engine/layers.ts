@@ -6,5 +6,7 @@ export enum Layers {
   DEFAULT = 1,
   UI = 2,
   CAPTURE = 4,
+  /** Set up, and about to come on the screen. Nothing moves there until it is seen. */
+  WINGS = 8,
   ALL = DEFAULT | UI | CAPTURE,
 }
