@@ -1,7 +1,7 @@
 import { UIID } from '@/model/UIID';
 import { LayerType, type ScreenConfig } from './layers/types';
 
-type Flags = Pick<ScreenConfig, 'mask' | 'vacancy' | 'bundle' | 'again'>;
+type Flags = Pick<ScreenConfig, 'mask' | 'vacancy' | 'aside' | 'bundle' | 'again'>;
 
 const on =
   (layer: LayerType) =>
@@ -93,7 +93,7 @@ export const UIConfigData: Record<UIID, ScreenConfig> = {
   [UIID.RankMatchStage]: popUp('ui/listings/rankMatch/RankMatchStage'),
   [UIID.RankMatchSettleSeason]: popUp('ui/listings/rankMatch/RankMatchSettleSeason'),
   [UIID.RankMatchSettle]: popUp('ui/listings/rankMatch/RankMatchSettle'),
-  [UIID.SystemRankMatching]: system('ui/listings/rankMatch/SystemRankMatching'),
+  [UIID.SystemRankMatching]: system('ui/listings/rankMatch/SystemRankMatching', { aside: true }),
   [UIID.RankMatchRank]: popUp('ui/listings/rankMatch/RankMatchRank'),
   [UIID.RankMatchChest]: popUp('ui/listings/rankMatch/RankMatchChest'),
   [UIID.CollectPropDialog]: popUp('ui/listings/collectibles/CollectPropDialog', DISMISSIBLE),

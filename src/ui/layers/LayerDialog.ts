@@ -4,7 +4,7 @@ import type { ScreenRequest } from './types';
 /** Shows one screen at a time and queues the rest. The same screen may wait several times. */
 export class LayerDialog extends LayerPopUp {
   override add(request: ScreenRequest): void {
-    if (this.ui_nodes.size > 0) {
+    if (this.isTaken && !request.config.aside) {
       this.waiting.push(request);
       return;
     }
@@ -13,11 +13,15 @@ export class LayerDialog extends LayerPopUp {
   }
 
   protected override next(): void {
-    if (this.ui_nodes.size === 0) super.next();
+    if (!this.isTaken) super.next();
   }
 
   /** Between two dialogs the backdrop stays, so that nothing beneath can be tapped. */
   protected override refreshBackdrop(): void {
-    if (this.ui_nodes.size > 0 || this.waiting.length === 0) super.refreshBackdrop();
+    if (this.isTaken || this.waiting.length === 0) super.refreshBackdrop();
+  }
+
+  private get isTaken(): boolean {
+    return [...this.ui_nodes.values()].some(({ config }) => !config.aside);
   }
 }

@@ -23,6 +23,8 @@ export interface ScreenConfig {
   mask?: boolean;
   /** A tap beside the screen closes it. */
   vacancy?: boolean;
+  /** On a layer of dialogs it neither waits for its turn nor takes one from the others. */
+  aside?: boolean;
   /** False keeps the node for the next opening. */
   destroy?: boolean;
   /**
