@@ -21,15 +21,13 @@ const { getLangByID } = LanguageData;
 export class PageProxy extends BaseProxy implements RoomLinkReceiver {
   static readonly NAME = 'PageProxy';
 
-  /** The one way into a room, once its seat is taken. Another room's screen goes first, and so does any match's. */
+  /** The one way into a room, once its seat is taken. What lies over it goes first, be it a match or another room. */
   openRoom(params: RoomViewParams): void {
     const { gui } = veltro;
     const isElsewhere = gui.has(UIID.RoomView) && ModelLocator.roomId !== params.roomId;
     if (isAtBoard()) ResManager.Ins.clear();
-    if (isElsewhere) {
-      ResManager.Ins.clearPopUp();
-      gui.remove(UIID.RoomView);
-    }
+    else ResManager.Ins.clearPopUp();
+    if (isElsewhere) gui.remove(UIID.RoomView);
     if (gui.has(UIID.RoomView)) return;
     ModelLocator.roomId = params.roomId;
     gui.open(UIID.RoomView, params, OR_THE_HALL);

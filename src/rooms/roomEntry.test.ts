@@ -49,7 +49,7 @@ test('voice is ordered only at a known price that the player accepts and can pay
   expect(net.socket.sent(MsgId.UnlockIm)).toEqual([{ userId: '7', battleId: '17', gRoomId: '80' }]);
 });
 
-test('an invitation link leads into the room once a seat is granted', async () => {
+test('an invitation link leads into the room once a seat is granted, and closes what lies over it', async () => {
   async function followLink() {
     await Apps.pageProxy.interRoom('42');
     await run(0.5);
@@ -62,8 +62,10 @@ test('an invitation link leads into the room once a seat is granted', async () =
   expect([toasts(), openScreens()]).toEqual([['The room is full'], []]);
 
   net.http.reply('/seat/join');
+  usePlainScreens(UIID.Setting);
+  veltro.gui.request(UIID.Setting);
   await followLink();
-  expect(paramsOf(UIID.RoomView)).toEqual({ roomId: '42', entranceId: '40001' });
+  expect([openScreens(), paramsOf(UIID.RoomView)]).toEqual([['RoomView'], { roomId: '42', entranceId: '40001' }]);
 });
 
 test('a seat that is granted after a sign-out does not lead the next player into the room', async () => {

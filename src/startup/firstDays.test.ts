@@ -236,7 +236,8 @@ test(
     await tapPlay();
     expect(await playMatch(player)).toEqual([]);
     await leaveResult();
-    const due = ['SignPopUp', 'BuyVIP', 'DailyMatchPopUp'];
+    // No offer of membership: the levels have brought some days of it.
+    const due = ['SignPopUp', 'DailyMatchPopUp'];
     expect(await backHome()).toEqual([...due.map((popUp) => `Schema + ${popUp}`), 'Schema']);
     await clearRedDots();
     expect(redDots()).toEqual([]);

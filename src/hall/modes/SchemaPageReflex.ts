@@ -20,6 +20,7 @@ import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
 import { cardPictures, lookOf } from './cardLook';
 import { admission, type Band, bandOf, bandText } from './entrances';
 import { heroSpine, scenePicture } from './modeArt';
+import { poolLimitOf } from './pool';
 import { type EntranceCardParams, RelatedSchemaPage } from './SchemaPage.layout';
 
 const { General } = NativeUtils;
@@ -98,6 +99,7 @@ export class SchemaPageReflex extends RelatedSchemaPage {
     // A Gold Rush price stays in view, so the spinner stands aside.
     this.waitingMc.x = this.isGoldRush ? this.playBtn.node.w / 2 - this.waitingMc.w * 0.7 : 0;
     this.matchingMc.active = !idle;
+    this.poolTxt.node.active = idle && this.isGoldRush;
     this.enablePlay(idle);
   }
 
@@ -179,7 +181,7 @@ export class SchemaPageReflex extends RelatedSchemaPage {
   }
 
   private showTerms(): void {
-    const { indent } = Utils.Tool;
+    const { indent, stringFormat } = Utils.Tool;
     const { entranceFee = 0, bets = 0, winAwardList = [], expAward = [], limitFee, rankPoint } = this.tqs;
     this.showPayment(this.priceMc);
     this.priceTxt.string = indent(entranceFee);
@@ -190,6 +192,7 @@ export class SchemaPageReflex extends RelatedSchemaPage {
     this.iconGold.active = this.isGoldRush || Boolean(limitFee);
     this.iconStar.active = !this.iconGold.active;
     this.stakeCaption.active = this.isGoldRush;
+    this.poolTxt.string = stringFormat(LanguageData.getLangByID('modes_pool'), indent(poolLimitOf(this.tqs)));
     this.rankPointNode.active = (rankPoint ?? 0) > 0;
     this.rankPointTxt.string = String(rankPoint ?? '');
   }

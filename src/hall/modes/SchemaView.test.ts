@@ -109,7 +109,8 @@ describe('the row of cards', () => {
     expect([centredEntrance(), ...cardTexts()]).toEqual([12003, 'Magic', '10K-100K', '18K', '1', '2', '10K']);
     Apps.facade.sendNotification(Notices.Schema.JUMP_TO_GOLD_RUSH);
     await run(0.6);
-    expect([centredEntrance(), ...cardTexts()]).toEqual([61002, 'Gold Rush', '50K-1M', '500', 'Base Score:', '10K']);
+    const terms = ['50K-1M', '500', 'Base Score:', 'Up to 100K gold at stake', '10K'];
+    expect([centredEntrance(), ...cardTexts()]).toEqual([61002, 'Gold Rush', ...terms]);
   });
 
   it('runs from the right in Arabic, with arrows that still point where they lead', async () => {

@@ -62,7 +62,6 @@ export class RoomCreate extends RelatedRoomCreate {
 
     const seat = await waitFor(createAndSit(entranceId, gameMode, GameMatchingType.VIP));
     if (!seat) return;
-    gui.remove(UIID.CreateRoom);
     this.enterRoom(seat);
     gui.remove(UIID.VIP);
   }

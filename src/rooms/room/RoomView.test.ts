@@ -203,7 +203,7 @@ describe('getting ready', () => {
     await run(3);
     expect([net.http.sentTo('/seat/game/start'), net.http.sentTo('/seat/kickOut')]).toEqual([[{ roomId }], []]);
 
-    net.http.reply('/seat/room/info', roomRecord({ entranceId: DUEL, playNo: '18' }));
+    net.http.reply('/seat/room/info', roomRecord({ entranceId: DUEL, playNo: '18', gameStatus: 1 }));
     const leftVoice = vi.spyOn(VoiceManager.Ins, 'leaveRoom');
     await push(MsgId.GameStatusNotify, { status: 'GAMING' });
     await run(0.3);
@@ -233,7 +233,7 @@ describe('getting ready', () => {
 
     await push(MsgId.GameStatusNotify, { status: 'GAMING' });
     await run(11);
-    held[3]?.(roomRecord({ entranceId: DUEL, playNo: '18' }));
+    held[3]?.(roomRecord({ entranceId: DUEL, playNo: '18', gameStatus: 1 }));
     await run(0.3);
     expect([openScreens(), ModelLocator.battleId]).toEqual([['Ludo'], '18']);
   });

@@ -30,11 +30,11 @@ let http: ScriptedHttp;
 beforeEach(async () => {
   await startUi();
   http = scriptedNet({ connected: false }).http.reply('/pay/listSpecialPacksV2', {}).reply(RED_POINTS, {});
-  usePlainScreens(UIID.Schema, UIID.Ludo, UIID.ShopQuick, UIID.RankMatchChest);
+  usePlainScreens(UIID.Schema, UIID.Ludo, UIID.ShopQuick, UIID.RankMatchChest, UIID.EventPopUp);
 });
 
 it('leads from the chest screen to Blitz', async () => {
-  veltro.gui.request(UIID.RankMatchChest);
+  for (const id of [UIID.EventPopUp, UIID.RankMatchChest]) veltro.gui.request(id);
   await openScreen(UIID.GoldGet, Earning.Chest, tips.getPopCommonEffect());
   expect([textOf('titleTxt'), rows()]).toEqual(['Gain Chest', ['Quick Play - Blitz', 'Daily Reward']]);
   await go(0);
@@ -88,7 +88,7 @@ it.each([
   ['Gold from friends', { pageEnum: HallPageType.Friend, pageSub: -1 }],
 ])('outside a match, "%s" closes everything and opens its page of the hall', async (name, page) => {
   usePlainScreens(UIID.Hall);
-  for (const id of [UIID.Hall, UIID.Schema]) veltro.gui.request(id);
+  veltro.gui.request(UIID.Schema);
   http.reply(RED_POINTS, {
     rechargeItem: { remain: true },
     friendItem: { remain: true },

@@ -8,7 +8,7 @@ import { tips } from '../dialogs/tips';
 import { group, stackedPopUp } from '../kit';
 import { ResManager } from '../res/ResManager';
 import { breakScreens, PlainScreen, plainScreen, usePlainScreens } from '../testing/plainScreens';
-import { openScreen, openScreens, paramsOf, run, startUi, step, tap, toasts } from '../testing/startUi';
+import { openScreen, openScreens, paramsOf, pressBack, run, startUi, step, tap, toasts } from '../testing/startUi';
 import { UIConfigData } from '../UIConfigData';
 import { LayerType } from './types';
 
@@ -177,6 +177,33 @@ describe('pop-ups', () => {
     veltro.gui.remove(Modal);
     tap(page.cornerBtn.node);
     expect([page.heard, veltro.gui.popup.children]).toEqual([['tap'], []]);
+  });
+
+  it('renew a card with its new content, above what lay over it', async () => {
+    usePlainScreens(UIID.PlayerInfoNew);
+    for (const viewedUserId of [1, 2]) veltro.gui.open(UIID.PlayerInfoNew, { viewedUserId });
+    await run();
+    expect(paramsOf(UIID.PlayerInfoNew)).toEqual({ viewedUserId: 2 });
+    await openScreen(Bare);
+    await openScreen(UIID.PlayerInfoNew, { viewedUserId: 3 });
+    expect([openScreens(), paramsOf(UIID.PlayerInfoNew)]).toEqual([['Pop1', 'PlayerInfoNew'], { viewedUserId: 3 }]);
+    await pressBack();
+    expect(openScreens()).toEqual(['Pop1']);
+  });
+
+  it('ask one question after another, each once, and none about what has been closed', async () => {
+    usePlainScreens(UIID.GeneralDialog);
+    const ask = (content: string) => veltro.gui.open(UIID.GeneralDialog, { content, okFunc() {} });
+    for (const content of ['Quit?', 'Join?', 'Quit?', 'Join?', 'Sure?']) ask(content);
+    await run();
+    const asked = [paramsOf(UIID.GeneralDialog)];
+    veltro.gui.remove(UIID.GeneralDialog);
+    await run(0.1);
+    asked.push(paramsOf(UIID.GeneralDialog));
+    expect(asked).toMatchObject([{ content: 'Quit?' }, { content: 'Join?' }]);
+    ResManager.Ins.clear();
+    await run(0.1);
+    expect([openScreens(), veltro.gui.isWaiting(UIID.GeneralDialog)]).toEqual([[], false]);
   });
 
   it('with `vacancy` close on a tap outside, and on no other', async () => {

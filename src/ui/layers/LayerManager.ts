@@ -109,6 +109,7 @@ export class LayerManager {
       if (!callbacks.unasked) this.tellOpenFailure();
       callbacks.onLoadFailure?.();
     };
+    if (place.config.again === 'renews' && this.has(id)) this.remove(id);
     const wasOpen = this.has(id);
     place.layer.add({ id, config: place.config, params: params ?? {}, callbacks: { ...callbacks, onLoadFailure } });
     this.calls.emit('open', id, wasOpen);
@@ -131,7 +132,7 @@ export class LayerManager {
     return place?.layer.has(place.config.prefab) ?? false;
   }
 
-  /** True while a request for the screen stands in a dialog layer's queue. */
+  /** True while a request for the screen stands in its layer's queue. */
   isWaiting(id: UIID): boolean {
     const place = this.locate(id, notFound(id));
     return place?.layer.isWaiting(place.config.prefab) ?? false;

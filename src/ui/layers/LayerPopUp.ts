@@ -1,12 +1,35 @@
-import { BlockInput, instantiate, type Node, type Touch } from '@/engine';
+import { BlockInput, clock, guard, instantiate, type Node, type Touch } from '@/engine';
 import { LayerUI } from './LayerUI';
 import { maskLayout } from './mask.layout';
-import type { ViewParams } from './types';
+import type { ScreenRequest, ViewParams } from './types';
+
+/** The functions that answer a question are new each time, and don't count. */
+const asksTheSame = (one: ScreenRequest, other: ScreenRequest) =>
+  one.config.prefab === other.config.prefab && JSON.stringify(one.params) === JSON.stringify(other.params);
 
 /** A layer of pop-ups: it dims and blocks what lies beneath, and closes them on a tap outside, as their entries ask. */
 export class LayerPopUp extends LayerUI {
   readonly black = this.addComponent(BlockInput, { enabled: false });
+  /** Requests whose turn has not come, oldest first. */
+  protected readonly waiting: ScreenRequest[] = [];
   private veil?: Node;
+
+  /** A question waits for the one that is open. The same one is not asked twice. */
+  override add(request: ScreenRequest): void {
+    const { again, prefab } = request.config;
+    const asked = [...this.ui_nodes.values(), ...this.waiting];
+    const mustWait = again === 'waits' && this.has(prefab) && !asked.some((other) => asksTheSame(other, request));
+    if (mustWait) this.waiting.push(request);
+    else super.add(request);
+  }
+
+  override isWaiting(prefab: string): boolean {
+    return this.waiting.some(({ config }) => config.prefab === prefab);
+  }
+
+  dropWaiting(): void {
+    for (const { callbacks } of this.waiting.splice(0)) guard(() => callbacks.onAbandoned?.());
+  }
 
   protected override showUi(vp: ViewParams, node: Node): void {
     super.showUi(vp, node);
@@ -16,6 +39,14 @@ export class LayerPopUp extends LayerUI {
   protected override onHide(vp: ViewParams): void {
     super.onHide(vp);
     this.refreshBackdrop();
+    if (this.waiting.length > 0) clock.setTimeout(() => this.isValid && this.next());
+  }
+
+  protected next(): void {
+    const request = this.waiting.find(({ config }) => !this.has(config.prefab));
+    if (!request) return;
+    this.waiting.splice(this.waiting.indexOf(request), 1);
+    this.add(request);
   }
 
   protected refreshBackdrop(): void {

@@ -46,7 +46,7 @@ export class LayerUI extends Layer {
     return this.ui_nodes.has(prefab);
   }
 
-  /** Whether a request for the screen is queued. Only dialog layers queue. */
+  /** Whether a request for the screen is queued. Only layers of pop-ups queue. */
   isWaiting(_prefab: string): boolean {
     return false;
   }

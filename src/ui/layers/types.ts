@@ -25,6 +25,11 @@ export interface ScreenConfig {
   vacancy?: boolean;
   /** False keeps the node for the next opening. */
   destroy?: boolean;
+  /**
+   * What comes of a request while the screen is open: it "renews" the screen with the new content, or "waits" for its
+   * turn, as questions do. Others are ignored.
+   */
+  again?: 'renews' | 'waits';
 }
 
 /** What the opener of a screen wants to hear of it. */

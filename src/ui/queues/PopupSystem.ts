@@ -6,6 +6,7 @@ import { GameEvent } from '@/model/GameEvent';
 import { UIID } from '@/model/UIID';
 import type { OpenArgs } from '../layers/LayerManager';
 import type { ScreenCallbacks } from '../layers/types';
+import { isSeated } from '../match/backToHall';
 
 export interface PopupUIParam {
   uiId: UIID;
@@ -14,14 +15,10 @@ export interface PopupUIParam {
   ofHall?: boolean;
 }
 
-/**
- * What the hall's own pop-ups wait for: a match, the rooms that lie over the hall, and a reward that was claimed outside
- * the queue.
- */
-const BEFORE_THE_HALL = [UIID.Ludo, UIID.LofRoom, UIID.RoomView, UIID.RaceMain, UIID.RewardPopUp];
+/** The hall's own pop-ups also wait for a reward that was claimed outside the queue. */
+const isHallBusy = () => isSeated() || veltro.gui.has(UIID.RewardPopUp);
 
-const mayShow = ({ uiId, ofHall }: PopupUIParam) =>
-  !veltro.gui.has(uiId) && !(ofHall && BEFORE_THE_HALL.some((id) => veltro.gui.has(id)));
+const mayShow = ({ uiId, ofHall }: PopupUIParam) => !veltro.gui.has(uiId) && !(ofHall && isHallBusy());
 
 const log = (text: string) => console.log(`[PopupSystem] ${text}`);
 

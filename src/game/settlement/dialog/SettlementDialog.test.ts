@@ -77,6 +77,12 @@ describe('the own page', () => {
     expect(bars.map((bar) => findNode(bar).uiProgressBar?.progress)).toEqual([0.05, 1, 0.1]);
   });
 
+  it('says why a winner who was played for has won nothing', async () => {
+    await openScreen(UIID.SettlementDialog, finishMatch(10006, [1, 2], { coinAdd: -500, expAdd: 0 }));
+    await run(1.5);
+    expect(textsOf('rewards')).toEqual(['-500', expect.stringContaining('while on AUTO')]);
+  });
+
   it('shows the rank before the match, then the rank after it', async () => {
     await openScreen(UIID.SettlementDialog, finishMatch(10006, [1, 2], { playerRankSettle: PROMOTION }));
     const own = viewOf(SettlementMyselfPageReflex);

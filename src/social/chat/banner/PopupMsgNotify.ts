@@ -5,6 +5,7 @@ import { UIID } from '@/model/UIID';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { ResManager } from '@/ui/res/ResManager';
 import { BaseReflection } from '@/ui/view/BaseReflection';
+import { ChatUtility } from '../ChatUtility';
 import { RelatedPopupMsgNotify } from './PopupMsgNotify.layout';
 import { PopupMsgNotifyMediator } from './PopupMsgNotifyMediator';
 
@@ -17,7 +18,9 @@ const BANNERS = {
   [PopupType.TaskProgress]: 'TaskProgressNotifyReflex',
 };
 
-async function loadBanner({ popupType }: PopupMessage): Promise<Prefab | null> {
+async function loadBanner({ popupType, content }: PopupMessage): Promise<Prefab | null> {
+  // Its conversation may have been opened while it waited for its turn.
+  if (popupType === PopupType.Chat && ChatUtility.Instance.isRead(content)) return null;
   const address = ResManager.validity(BANNERS[popupType]);
   return address ? ResCtrl.Ins.loadCustomAssetAsync(address, Prefab) : null;
 }
