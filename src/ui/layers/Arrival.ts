@@ -4,7 +4,7 @@ import { veltro } from '@/framework/veltro';
 /** From then on, an incomplete screen is better than none. */
 const PATIENCE_SECONDS = 3;
 /** What has come in one frame is built in the next, and may ask for more. */
-const QUIET_FRAMES = 3;
+const QUIET_FRAMES = 2;
 
 /** Keeps a new screen in the wings while it fills, as long as there is another to look at. */
 export class Arrival extends Component {
