@@ -4,6 +4,7 @@ import { Apps } from '@/model/Apps';
 import { GameStatus } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { UIID } from '@/model/UIID';
+import { restsInHall } from '../hall/rest';
 import type { OpenArgs } from '../layers/LayerManager';
 import type { ScreenCallbacks } from '../layers/types';
 
@@ -14,14 +15,13 @@ export interface PopupUIParam {
   ofHall?: boolean;
 }
 
-/**
- * What the hall's own pop-ups wait for: a match, the rooms that lie over the hall, and a reward that was claimed outside
- * the queue.
- */
-const BEFORE_THE_HALL = [UIID.Ludo, UIID.LofRoom, UIID.RoomView, UIID.RaceMain, UIID.RewardPopUp];
+/** What a match brings beside its result is celebrated when that has been left. */
+const CELEBRATIONS = [UIID.LevelReward, UIID.LevelUpVIPDialog, UIID.CollectNewProp];
 
-const mayShow = ({ uiId, ofHall }: PopupUIParam) =>
-  !veltro.gui.has(uiId) && !(ofHall && BEFORE_THE_HALL.some((id) => veltro.gui.has(id)));
+/** Whether it must wait for the player's next rest in the hall, or for a reward that was claimed outside the queue. */
+const waitsForRest = ({ ofHall }: PopupUIParam) => !!ofHall && !(restsInHall() && !veltro.gui.has(UIID.RewardPopUp));
+
+const mayShow = (request: PopupUIParam) => !veltro.gui.has(request.uiId) && !waitsForRest(request);
 
 const log = (text: string) => console.log(`[PopupSystem] ${text}`);
 
@@ -55,7 +55,7 @@ export class PopupSystem extends Component {
   private inGap = false;
 
   open<Id extends UIID>(uiId: Id, ...[uiArgs, callbacks]: OpenArgs<Id>): void {
-    this.take({ uiId, uiArgs, callbacks });
+    this.take({ uiId, uiArgs, callbacks, ofHall: CELEBRATIONS.includes(uiId) });
   }
 
   /** For what the hall brings up by itself, which it also does beneath a room. */
@@ -66,6 +66,11 @@ export class PopupSystem extends Component {
   /** Whether such a pop-up would come up at once. */
   isFreeInHall(uiId: UIID): boolean {
     return !this.isBusy && mayShow({ uiId, uiArgs: null, ofHall: true });
+  }
+
+  /** Nothing more is to come before the player's next rest. */
+  private get isDone(): boolean {
+    return this.popupAry.every(waitsForRest);
   }
 
   private get isBusy(): boolean {
@@ -112,6 +117,16 @@ export class PopupSystem extends Component {
 
   override update(): void {
     if (this.listenVeltroUI) this.checkNextPopup();
+    if (this.curPopup?.ofHall) this.callOffUnseen(this.curPopup);
+  }
+
+  /** What is still loading when the player turns to a game takes its place in the queue again. */
+  private callOffUnseen(request: PopupUIParam): void {
+    if (veltro.gui.get(request.uiId) || restsInHall()) return;
+    this.curPopup = null;
+    this.popupAry.unshift(request);
+    this.listenVeltroUI = true;
+    veltro.gui.remove(request.uiId);
   }
 
   /** Shows the oldest request that may be shown. */
@@ -126,10 +141,11 @@ export class PopupSystem extends Component {
 
   private show(request: PopupUIParam): void {
     this.curPopup = request;
-    veltro.gui.request(request.uiId, request.uiArgs, this.uiCallbacks(request.callbacks));
+    veltro.gui.request(request.uiId, request.uiArgs, this.uiCallbacks(request));
   }
 
-  private uiCallbacks(callbacks: ScreenCallbacks = {}): ScreenCallbacks {
+  private uiCallbacks(request: PopupUIParam): ScreenCallbacks {
+    const { callbacks = {} } = request;
     const thenAdvance = (callback: () => void) => {
       guard(callback);
       this.curUIOnRemoved();
@@ -142,21 +158,24 @@ export class PopupSystem extends Component {
         log(`curUIOnAdded ${node.name}`);
       },
       onRemoved: (node, params) => thenAdvance(() => callbacks.onRemoved?.(node, params)),
-      onAbandoned: () => thenAdvance(() => callbacks.onAbandoned?.()),
+      onAbandoned: () => {
+        if (this.curPopup === request) thenAdvance(() => callbacks.onAbandoned?.());
+      },
     };
   }
 
   private curUIOnRemoved(): void {
     this.curPopup = null;
-    if (this.popupAry.length === 0) {
+    if (this.isDone) {
+      this.listenVeltroUI = this.popupAry.length > 0;
       this.announceEnd();
       return;
     }
     this.inGap = true;
     this.scheduleOnce(() => {
       this.inGap = false;
-      if (this.popupAry.length === 0) this.announceEnd();
-      else this.showNext();
+      this.showNext();
+      if (this.isDone && !this.curPopup) this.announceEnd();
     });
   }
 
