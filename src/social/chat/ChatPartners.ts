@@ -1,9 +1,13 @@
+import { clock } from '@/engine';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
 import { ChatType } from '@/model/records/chatRecords';
 import type { ChatUserInfo } from '@/net/api/chat';
 import { ChatKey, writePacked } from './chatStorage';
 import { blankIdentity, officialIdentity, ownIdentity, shortBlankIdentity } from './identities';
+
+const LOOK_MS = 100;
+const PATIENCE_MS = 1000;
 
 /** The half of the chat store that knows who is who. Missing profiles are gathered and asked for in one request. */
 export class ChatPartners {
@@ -21,6 +25,12 @@ export class ChatPartners {
     const known = this.chatUsersMap.get(userId);
     if (!known) this.updateSaveChatUserInfo(userId);
     return known ?? null;
+  }
+
+  /** Resolves when the profile is there, or is not going to come soon. */
+  async meet(userId: number): Promise<void> {
+    for (let waited = 0; waited < PATIENCE_MS && !this.GetChatUserInfo(userId); waited += LOOK_MS)
+      await clock.wait(LOOK_MS);
   }
 
   GetNormalChatUserInfo(chatType: ChatType, userId: number): ChatUserInfo | null {

@@ -25,6 +25,8 @@ const layout = prefab(
         anchor_x: 0,
         size: 25,
         lineHeight: 36,
+        maxWidth: WORDS.w,
+        maxLines: 1,
         pictures: EMOJI_PICTURES,
       }),
     ),

@@ -5,6 +5,7 @@ import { UIID } from '@/model/UIID';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { ResManager } from '@/ui/res/ResManager';
 import { BaseReflection } from '@/ui/view/BaseReflection';
+import { ChatUtility } from '../ChatUtility';
 import { RelatedPopupMsgNotify } from './PopupMsgNotify.layout';
 import { PopupMsgNotifyMediator } from './PopupMsgNotifyMediator';
 
@@ -17,8 +18,10 @@ const BANNERS = {
   [PopupType.TaskProgress]: 'TaskProgressNotifyReflex',
 };
 
-async function loadBanner({ popupType }: PopupMessage): Promise<Prefab | null> {
+/** A message of somebody whom the chat does not know yet waits a moment for the name. */
+async function loadBanner({ popupType, content }: PopupMessage): Promise<Prefab | null> {
   const address = ResManager.validity(BANNERS[popupType]);
+  if (popupType === PopupType.Chat) await ChatUtility.Instance.meet(Number(content.Sender.userId));
   return address ? ResCtrl.Ins.loadCustomAssetAsync(address, Prefab) : null;
 }
 
