@@ -6,5 +6,7 @@ export enum Layers {
   DEFAULT = 1,
   UI = 2,
   CAPTURE = 4,
+  /** Seen by no camera. */
+  HIDDEN = 8,
   ALL = DEFAULT | UI | CAPTURE,
 }

@@ -25,6 +25,7 @@ const layout = prefab(
         anchor_x: 0,
         size: 25,
         lineHeight: 36,
+        align: 'left',
         maxWidth: WORDS.w,
         maxLines: 1,
         pictures: EMOJI_PICTURES,
