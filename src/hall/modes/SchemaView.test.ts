@@ -106,7 +106,7 @@ describe('the row of cards', () => {
   it('keeps its tier over a switch, and refills the cards', async () => {
     await open(25_000);
     await tapOn('switchMagicBtn');
-    expect([centredEntrance(), ...cardTexts()]).toEqual([12003, 'Magic', '10K-100K', '18K', '1', '2', '10K']);
+    expect([centredEntrance(), ...cardTexts()]).toEqual([12003, 'Magic', '10K-100K', '18K', '1', '2', 'Play', '10K']);
     Apps.facade.sendNotification(Notices.Schema.JUMP_TO_GOLD_RUSH);
     await run(0.6);
     expect([centredEntrance(), ...cardTexts()]).toEqual([61002, 'Gold Rush', '50K-1M', '500', 'Base Score:', '10K']);

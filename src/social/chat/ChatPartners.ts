@@ -29,6 +29,8 @@ export class ChatPartners {
 
   /** Resolves when the profile is there, or is not going to come soon. */
   async meet(userId: number): Promise<void> {
+    if (this.GetChatUserInfo(userId)) return;
+    this.updateUserInfo();
     for (let waited = 0; waited < PATIENCE_MS && !this.GetChatUserInfo(userId); waited += LOOK_MS)
       await clock.wait(LOOK_MS);
   }

@@ -6,21 +6,23 @@ const RESULTS = [
   ...[UIID.Settlement, UIID.SettlementDialog, UIID.SettlementRankMatch, UIID.SettlementRace, UIID.SettlementGoldRush],
   ...[UIID.SettlementVIP2Privacy, UIID.LofSettle],
 ];
-
-/** Screens of a match, the results that follow it, and the steps that lead to the next one. */
-const PLAYING = [
+const MATCHES = [UIID.Ludo, UIID.LofRoom, UIID.RoomView, UIID.RaceMain];
+const WAYS_THERE = [
   ...[UIID.Schema, UIID.VIP, UIID.RobotMatch, UIID.LofMatch, UIID.CrushSpouseView, UIID.CrushMatching],
-  ...[UIID.PrivacyCreateDialog, UIID.SystemRankMatching, UIID.RoomView, UIID.RaceRoomList, UIID.RaceMain],
-  ...[UIID.Ludo, UIID.LofRoom],
-  ...RESULTS,
+  ...[UIID.PrivacyCreateDialog, UIID.SystemRankMatching, UIID.RaceRoomList],
 ];
+
+const isAnyOpen = (ids: readonly UIID[]) => ids.some((id) => veltro.gui.has(id));
 
 /** The page that the hall shows. The hall itself keeps this. */
 export const hallPage = { current: HallPageType.Home };
 
-/** False while the player plays or is on the way there, and wants no interruption. */
-export const restsInHall = (): boolean =>
-  hallPage.current !== HallPageType.Rank && !PLAYING.some((id) => veltro.gui.has(id));
-
 /** The player looks at how a match ended. */
-export const seesResult = (): boolean => RESULTS.some((id) => veltro.gui.has(id));
+export const seesResult = (): boolean => isAnyOpen(RESULTS);
+
+/** The player is in a match or its room, or looks at how it ended. */
+export const isPlaying = (): boolean => isAnyOpen(MATCHES) || seesResult();
+
+/** False also while the player is on the way to a match, and wants no interruption. */
+export const restsInHall = (): boolean =>
+  hallPage.current !== HallPageType.Rank && !isPlaying() && !isAnyOpen(WAYS_THERE);

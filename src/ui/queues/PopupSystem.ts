@@ -3,8 +3,9 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameStatus } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
+import type { ParamsOf } from '@/model/screenParams';
 import { UIID } from '@/model/UIID';
-import { restsInHall } from '../hall/rest';
+import { isPlaying, restsInHall } from '../hall/rest';
 import type { OpenArgs } from '../layers/LayerManager';
 import type { ScreenCallbacks } from '../layers/types';
 
@@ -12,16 +13,16 @@ export interface PopupUIParam {
   uiId: UIID;
   uiArgs: unknown;
   callbacks?: ScreenCallbacks;
-  ofHall?: boolean;
+  /** What it must not interrupt, beside a reward that was claimed outside the queue. */
+  notWhile?: () => boolean;
 }
 
-/** What a match brings beside its result is celebrated when that has been left. */
-const CELEBRATIONS = [UIID.LevelReward, UIID.LevelUpVIPDialog, UIID.CollectNewProp];
+const isOnTheWay = () => !restsInHall();
 
-/** Whether it must wait for the player's next rest in the hall, or for a reward that was claimed outside the queue. */
-const waitsForRest = ({ ofHall }: PopupUIParam) => !!ofHall && !(restsInHall() && !veltro.gui.has(UIID.RewardPopUp));
+const mustWait = ({ notWhile }: PopupUIParam) =>
+  notWhile !== undefined && (notWhile() || veltro.gui.has(UIID.RewardPopUp));
 
-const mayShow = (request: PopupUIParam) => !veltro.gui.has(request.uiId) && !waitsForRest(request);
+const mayShow = (request: PopupUIParam) => !veltro.gui.has(request.uiId) && !mustWait(request);
 
 const log = (text: string) => console.log(`[PopupSystem] ${text}`);
 
@@ -55,22 +56,32 @@ export class PopupSystem extends Component {
   private inGap = false;
 
   open<Id extends UIID>(uiId: Id, ...[uiArgs, callbacks]: OpenArgs<Id>): void {
-    this.take({ uiId, uiArgs, callbacks, ofHall: CELEBRATIONS.includes(uiId) });
+    this.take({ uiId, uiArgs, callbacks });
   }
 
   /** For what the hall brings up by itself, which it also does beneath a room. */
   openInHall<Id extends UIID>(uiId: Id, ...[uiArgs, callbacks]: OpenArgs<Id>): void {
-    this.take({ uiId, uiArgs, callbacks, ofHall: true });
+    this.take({ uiId, uiArgs, callbacks, notWhile: isPlaying });
   }
 
-  /** Whether such a pop-up would come up at once. */
+  /** For what nobody has asked for: it waits until the player rests in the hall, with no game in mind. */
+  offer<Id extends UIID>(uiId: Id, ...[uiArgs, callbacks]: OpenArgs<Id>): void {
+    this.take({ uiId, uiArgs, callbacks, notWhile: isOnTheWay });
+  }
+
+  /** What a request that still waits was made with, so that more can be added to it. */
+  argsOfWaiting<Id extends UIID>(uiId: Id): ParamsOf<Id> | undefined {
+    return this.popupAry.find((request) => request.uiId === uiId)?.uiArgs as ParamsOf<Id> | undefined;
+  }
+
+  /** Whether an offer would come up at once. */
   isFreeInHall(uiId: UIID): boolean {
-    return !this.isBusy && mayShow({ uiId, uiArgs: null, ofHall: true });
+    return !this.isBusy && mayShow({ uiId, uiArgs: null, notWhile: isOnTheWay });
   }
 
-  /** Nothing more is to come before the player's next rest. */
+  /** Nothing more is to come before the hall is free for it. */
   private get isDone(): boolean {
-    return this.popupAry.every(waitsForRest);
+    return this.popupAry.every(mustWait);
   }
 
   private get isBusy(): boolean {
@@ -117,12 +128,12 @@ export class PopupSystem extends Component {
 
   override update(): void {
     if (this.listenVeltroUI) this.checkNextPopup();
-    if (this.curPopup?.ofHall) this.callOffUnseen(this.curPopup);
+    if (this.curPopup?.notWhile?.()) this.callOffUnseen(this.curPopup);
   }
 
   /** What is still loading when the player turns to a game takes its place in the queue again. */
   private callOffUnseen(request: PopupUIParam): void {
-    if (veltro.gui.get(request.uiId) || restsInHall()) return;
+    if (veltro.gui.get(request.uiId)) return;
     this.curPopup = null;
     this.popupAry.unshift(request);
     this.listenVeltroUI = true;
