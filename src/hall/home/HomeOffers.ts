@@ -50,7 +50,7 @@ export class HomeOffers {
   openVipBuy(vipInfo: VipDetail): void {
     if (veltro.storage.get(VIP_OFFERED)) return;
     veltro.storage.set(VIP_OFFERED, 1);
-    PopupSystem.Ins.offer(UIID.BuyVIP, vipInfo, givingBack(VIP_OFFERED));
+    PopupSystem.Ins.openInHall(UIID.BuyVIP, vipInfo, givingBack(VIP_OFFERED));
   }
 }
 
@@ -62,7 +62,7 @@ function remindIfDue(): void {
   if (!PopupSystem.Ins.isFreeInHall(UIID.shopNoticePopUp)) return;
   if (now - veltro.storage.getNumber(LAST_REMINDER) <= HOUR_MS) return;
   veltro.storage.set(LAST_REMINDER, JSON.stringify(now));
-  PopupSystem.Ins.offer(UIID.shopNoticePopUp);
+  PopupSystem.Ins.openInHall(UIID.shopNoticePopUp);
 }
 
 function withdrawReminder(): void {

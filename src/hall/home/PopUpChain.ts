@@ -62,7 +62,7 @@ export class PopUpChain {
 
   async checkPopUpSignIn(): Promise<void> {
     const info = await askSignInfo(askQuietly);
-    if (info?.todayCanSignIn && this.mayQueue) PopupSystem.Ins.offer(UIID.SignPopUp, info);
+    if (info?.todayCanSignIn && this.mayQueue) PopupSystem.Ins.openInHall(UIID.SignPopUp, info);
   }
 
   async checkPopUpShopLucky(): Promise<void> {
@@ -78,7 +78,7 @@ export class PopUpChain {
     markToday('DailyGamePopUp');
     if (!task) return;
     this.page.dailyMatch.active = UNCLAIMED.includes(task.taskStatus);
-    if (firstToday) PopupSystem.Ins.offer(UIID.DailyMatchPopUp, task, givingBack('DailyGamePopUp'));
+    if (firstToday) PopupSystem.Ins.openInHall(UIID.DailyMatchPopUp, task, givingBack('DailyGamePopUp'));
   }
 
   /** No `popUpId` leads here: the hall's own relief check has taken this over. */
@@ -97,6 +97,6 @@ export class PopUpChain {
   ): void {
     if (!this.mayQueue || !isNewDay(key)) return;
     markToday(key);
-    PopupSystem.Ins.offer(id, undefined, givingBack(key));
+    PopupSystem.Ins.openInHall(id, undefined, givingBack(key));
   }
 }

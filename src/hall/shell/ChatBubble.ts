@@ -61,7 +61,7 @@ export class ChatBubble extends Component {
       text.string = `<color=${this.nameColor}>${escapeMarkup(name)}${this.afterName}</color>${words}`;
     }
     this.chatDataNeedUpdate = !sender;
-    if (!sender) chat.updateUserInfo();
+    if (!sender) void chat.meet(senderId);
     this.node.opacity = sender ? OPAQUE : 0;
   }
 

@@ -17,7 +17,8 @@ export class ChatPartners {
 
   private readonly saveChatUsersNum = 50;
   private refreshWished = false;
-  private refreshing = false;
+  /** Those whose profiles have been asked for and not yet come. */
+  private awaited: readonly number[] = [];
 
   /** Null until the profile has arrived, which `APP_HALL_ON_CHAT_MSG_UPDATE_LIST` tells. */
   GetChatUserInfo(userId: number): ChatUserInfo | null {
@@ -30,8 +31,10 @@ export class ChatPartners {
   /** Resolves when the profile is there, or is not going to come soon. */
   async meet(userId: number): Promise<void> {
     if (this.GetChatUserInfo(userId)) return;
-    this.updateUserInfo();
-    for (let waited = 0; waited < PATIENCE_MS && !this.GetChatUserInfo(userId); waited += LOOK_MS)
+    // Others who speak up at the same moment are asked for along with this one.
+    await clock.wait(LOOK_MS);
+    void this.reqUserInfo();
+    for (let waited = LOOK_MS; waited < PATIENCE_MS && !this.chatUsersMap.has(userId); waited += LOOK_MS)
       await clock.wait(LOOK_MS);
   }
 
@@ -50,7 +53,7 @@ export class ChatPartners {
 
   updateSaveChatUserInfo(userId: number): void {
     this.addPartner(userId);
-    this.wishUserInfo();
+    if (!this.awaited.includes(userId)) this.wishUserInfo();
   }
 
   wishUserInfo(): void {
@@ -71,12 +74,12 @@ export class ChatPartners {
 
   /** A failure is dropped: the next miss wishes again. */
   protected async reqUserInfo(): Promise<void> {
-    if (!this.refreshWished || this.refreshing) return;
+    if (!this.refreshWished || this.awaited.length > 0) return;
     this.refreshWished = false;
-    if (this.chatUsersData.length === 0) return;
-    this.refreshing = true;
-    const reply = await Apps.httpProxy.listByUsersId([...this.chatUsersData]).catch(() => undefined);
-    this.refreshing = false;
+    this.awaited = [...this.chatUsersData];
+    if (this.awaited.length === 0) return;
+    const reply = await Apps.httpProxy.listByUsersId([...this.awaited]).catch(() => undefined);
+    this.awaited = [];
     if (!reply?.userInfos) return;
     this.chatUsersDataInitUpdate(reply.userInfos);
     Apps.facade.sendNotification(Notices.Hall.APP_HALL_ON_CHAT_MSG_UPDATE_LIST);

@@ -59,13 +59,13 @@ export class PopupSystem extends Component {
     this.take({ uiId, uiArgs, callbacks });
   }
 
-  /** For what the hall brings up by itself, which it also does beneath a room. */
-  openInHall<Id extends UIID>(uiId: Id, ...[uiArgs, callbacks]: OpenArgs<Id>): void {
+  /** For what follows from play, but must not cover a match, its room or its result. */
+  openBetweenMatches<Id extends UIID>(uiId: Id, ...[uiArgs, callbacks]: OpenArgs<Id>): void {
     this.take({ uiId, uiArgs, callbacks, notWhile: isPlaying });
   }
 
-  /** For what nobody has asked for: it waits until the player rests in the hall, with no game in mind. */
-  offer<Id extends UIID>(uiId: Id, ...[uiArgs, callbacks]: OpenArgs<Id>): void {
+  /** For what the hall brings up by itself: it waits until the player rests there, with no game in mind. */
+  openInHall<Id extends UIID>(uiId: Id, ...[uiArgs, callbacks]: OpenArgs<Id>): void {
     this.take({ uiId, uiArgs, callbacks, notWhile: isOnTheWay });
   }
 
@@ -74,7 +74,7 @@ export class PopupSystem extends Component {
     return this.popupAry.find((request) => request.uiId === uiId)?.uiArgs as ParamsOf<Id> | undefined;
   }
 
-  /** Whether an offer would come up at once. */
+  /** Whether such a pop-up would come up at once. */
   isFreeInHall(uiId: UIID): boolean {
     return !this.isBusy && mayShow({ uiId, uiArgs: null, notWhile: isOnTheWay });
   }

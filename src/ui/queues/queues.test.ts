@@ -55,7 +55,7 @@ describe('the pop-up queue', () => {
   });
 
   it('keeps an offer for the next rest in the hall, also one that is loading as the player turns to a game', async () => {
-    PopupSystem.Ins.offer(Pop1);
+    PopupSystem.Ins.openInHall(Pop1);
     veltro.gui.request(UIID.Schema);
     step();
     await run(0.1);
