@@ -75,6 +75,8 @@ test('a dropped socket comes back; a server that stays down leads to a restart, 
   await game.setSpeed(10);
   await game.tap('GeneralDialog/acceptBtn');
   await game.expectOpen('Login');
+  // At ten times its pace a toast is gone before anybody can read it.
+  await game.setSpeed(1);
   await game.tap('playBtn');
   await game.expectToRead('The network is unstable, please try again later.');
 

@@ -55,9 +55,12 @@ export default {
   itemReady: dialog(WOOD),
   async itemUnlocking(stage) {
     await dialog(WOOD)(stage);
-    await stage.tap('mainBtn');
     const effect = (await stage.find('unlockMc')).getOrAddComponent(Skeleton);
+    // It would be over before a busy machine looks.
+    effect.timeScale = 0;
+    await stage.tap('mainBtn');
     await stage.until(() => effect.animation === 'Unlock');
+    effect.timeScale = 1;
     effect.update(0.5);
     effect.timeScale = 0;
   },

@@ -12,6 +12,7 @@ import type { LoginReply, SocialCredentials } from '@/net/api/account';
 import { Routing } from '@/net/api/Routing';
 import { askQuietly, replyIn } from '@/net/http/ask';
 import type { HttpReturn } from '@/net/http/HttpReturn';
+import { HttpEvent } from '@/net/http/HttpReturn';
 import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
@@ -92,14 +93,14 @@ export class LoginRequests extends BaseProxy {
       this.__auth(res.data, 'BindThirdApp');
       return 'bound';
     }
-    tellFailure(replyIn(outcome)?.message);
+    tellFailure(replyIn(outcome)?.message ?? HttpEvent.NO_NETWORK);
     return res ? 'refused' : 'unreachable';
   }
 
   private conclude(kind: LoginKind, outcome: Outcome): boolean {
     const { code, data } = outcome.res ?? {};
     if (code !== ApiCode.Success || !data) {
-      tellFailure(replyIn(outcome)?.message);
+      tellFailure(replyIn(outcome)?.message ?? HttpEvent.NO_NETWORK);
       if (code !== ApiCode.Success && code !== ApiCode.InvalidToken) reportFailure(kind, code);
       return false;
     }

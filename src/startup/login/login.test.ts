@@ -16,7 +16,10 @@ import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import type { ApiPath } from '@/net/api/Api';
 import type { LoginReply } from '@/net/api/account';
+import { RewardType } from '@/net/api/common';
+import { HttpEvent } from '@/net/http/HttpReturn';
 import { transports } from '@/net/transports';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { RES } from '@/ui/res/ResManager';
 import { breakScreens } from '@/ui/testing/plainScreens';
 import { isVisible, openScreens, pressBack, run, runUntil, tapOn, textOf, toasts } from '@/ui/testing/startUi';
@@ -43,7 +46,7 @@ test('a reply is fitted to the user record', () => {
 describe('the login screen', () => {
   test.each<[PathFault, string[]]>([
     [{ code: 10000, message: 'No' }, ['No']],
-    [{ status: 502 }, [UNSTABLE]],
+    [{ status: 502 }, [HttpEvent.NO_NETWORK]],
     [{ code: 200, message: 'No' }, ['No']],
     [{ code: 500, message: 'No' }, ['No']],
   ])('stays, usable, after the refusal %o', async (fault, told) => {
@@ -59,7 +62,7 @@ describe('the login screen', () => {
     controls.failPath('/authz/login/guestLogin', { network: 'stall' });
     await tapOn('playBtn');
     await runUntil(() => toasts().length, 30);
-    expect(toasts()).toEqual([UNSTABLE]);
+    expect(toasts()).toEqual([HttpEvent.NO_NETWORK]);
   });
 
   test.each(['/gift/listGiftConfig', '/task/queryNewBieTask', '/game/match'] as const)(
@@ -267,7 +270,7 @@ describe('binding a social account', () => {
 
   test.each<[PathFault | undefined, BindResult, string]>([
     [undefined, BindResult.Bound, 'Bind Success'],
-    [{ network: 'cut' }, BindResult.Unreachable, UNSTABLE],
+    [{ network: 'cut' }, BindResult.Unreachable, HttpEvent.NO_NETWORK],
   ])('from the friends page, with the fault %o, tells its result and no reconnection', async (fault, result, toast) => {
     const { controls } = await startSignedIn();
     if (fault) controls.failPath('/authz/login/bindThirdApp', fault);
@@ -279,7 +282,7 @@ describe('binding a social account', () => {
 
   test('without a network leaves the player signed in', async () => {
     const { userId } = await bind({ fault: { network: 'cut' } });
-    expect([ModelLocator.userId, toasts(), openScreens()]).toEqual([userId, [UNSTABLE], []]);
+    expect([ModelLocator.userId, toasts(), openScreens()]).toEqual([userId, [HttpEvent.NO_NETWORK], []]);
   });
 
   test('that is refused signs out, and the socket stays closed until the next login', async () => {
@@ -317,4 +320,15 @@ test.each([
   expect([ModelLocator.userId, toasts()]).toEqual(['', told]);
   await run(10);
   expect([openScreens(), toasts()]).toEqual([['Login'], []]);
+});
+
+test('pop-ups that waited for a player do not follow them to the login screen', async () => {
+  await startSignedIn();
+  for (let count = 0; count < 2; count++) PopupSystem.Ins.open(UIID.RewardPopUp, { rewards: [] });
+  const frame = { rewardType: RewardType.Frame, subId: 102003, reward: 1 };
+  veltro.gui.open(UIID.RewardEffectPopUp, { goldNum: 5, diamondNum: 0, rewards: [frame] });
+  await run(0.3);
+  Apps.loginProxy.fullLogout();
+  await run(0.3);
+  expect(openScreens()).toEqual(['Login']);
 });
