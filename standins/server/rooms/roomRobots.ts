@@ -10,7 +10,13 @@ import { roomMatches } from './roomMatches';
 import { rooms } from './rooms';
 import { roomTalk } from './roomTalk';
 
-const WAIT_MS = { ready: 1.5 * SECOND, rest: 20 * SECOND, invited: 2 * SECOND, passerBy: 6 * SECOND, countdown: 10 * SECOND };
+const WAIT_MS = {
+  ready: 1.5 * SECOND,
+  rest: 20 * SECOND,
+  invited: 2 * SECOND,
+  passerBy: 6 * SECOND,
+  countdown: 10 * SECOND,
+};
 const SMALL_TALK_MS = 12 * SECOND;
 const USES_MICROPHONE = 0.25;
 const LINES = [
