@@ -28,8 +28,9 @@ export class RecentPast {
   note(): void {
     const time = clock.uptime();
     if (time - (this.glances.at(-1)?.time ?? Number.NEGATIVE_INFINITY) < GLANCE_MS) return;
-    const nodes = director.scene.walk().filter((node) => node.activeInHierarchy && takesTouches(node));
-    this.glances.push({ time, places: nodes.map((node) => [node, node.worldMatrix]) });
+    const places: Glance['places'] = [];
+    findPlaces(director.scene, places);
+    this.glances.push({ time, places });
     const latestThatCounts = this.glances.findLastIndex((glance) => glance.time <= time - ON_ITS_WAY_MS);
     this.glances.splice(0, latestThatCounts);
   }
@@ -50,6 +51,13 @@ export class RecentPast {
     if (former === target) return true;
     return isAwaited(target) && (!former || isAwaited(former) || target.isWithin(former));
   }
+}
+
+/** Runs some ten times a second, so it looks at what is shown alone. */
+function findPlaces(node: Node, places: Glance['places']): void {
+  if (!node.activeInHierarchy) return;
+  if (takesTouches(node)) places.push([node, node.worldMatrix]);
+  for (const child of node.children) findPlaces(child, places);
 }
 
 const isAwaited = (node: Node) => node.getComponentInParents(TakesQuickTaps) !== null;

@@ -10,7 +10,8 @@ const LISTENED_NAMES = [...POINTER_TYPES, ...POINTER_TYPES.map((type) => `captur
 export const isOnScreen = (node: Node) => (node.layerInHierarchy & screenVisibility()) !== 0;
 
 /** Whether the node itself hears of touches. */
-export const takesTouches = (node: Node) => LISTENED_NAMES.some((name) => node.hasListener(name)) && isOnScreen(node);
+export const takesTouches = (node: Node) =>
+  node.isHeard && LISTENED_NAMES.some((name) => node.hasListener(name)) && isOnScreen(node);
 
 /** False where something on the node, such as a mask, keeps touches from it and all below it. */
 export const admits = (node: Node, world: Vec2) =>
