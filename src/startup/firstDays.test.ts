@@ -237,7 +237,7 @@ test(
     expect(await playMatch(player)).toEqual([]);
     await leaveResult();
     const due = ['SignPopUp', 'BuyVIP', 'DailyMatchPopUp'];
-    expect(await backHome()).toEqual([...due.map((popUp) => `Schema + ${popUp}`), 'Schema']);
+    expect(await backHome()).toEqual(['Schema', ...due]);
     await clearRedDots();
     expect(redDots()).toEqual([]);
     await tapThrough('taskBtn');
