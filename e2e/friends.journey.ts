@@ -11,7 +11,7 @@ test('two players become friends, share gold, and meet in a room', async ({ game
   await game.page.keyboard.type(bo);
   await game.tap('sendBtn');
   await otherGame.tap('BuddyListItem/acceptBtn');
-  await game.expectToRead('Become friends with you');
+  await game.expectToRead('You are now friends');
 
   await game.tap('friendTop/friendBtn');
   await game.expectText('FriendListItem/stateTxt', 'lobby');

@@ -1,10 +1,16 @@
 import { writeFileSync } from 'node:fs';
 import { listStories, visitStory } from '@tools/gallery/visit';
+import { LANGUAGES } from '@/framework/language/languages';
 import { SITE_URL } from './support/Game';
 import { expect, test } from './support/journey';
 import { SHARES, viewsFile } from './support/storyShares';
 
-for (const language of ['en', 'ar']) {
+/** Each story is opened in these, and its texts are measured in the others while it is open in English. */
+const OPENED = ['en', 'ar'];
+const MEASURED = LANGUAGES.filter((code) => !OPENED.includes(code));
+
+for (const language of OPENED) {
+  const further = language === 'en' ? MEASURED : [];
   for (const share of SHARES) {
     test(`every story is sound in "${language}" (${share + 1} of ${SHARES.length})`, async ({ game, page }) => {
       test.setTimeout(900_000);
@@ -13,7 +19,7 @@ for (const language of ['en', 'ar']) {
       const defects: string[] = [];
       const views: string[] = [];
       for (const story of stories) {
-        defects.push(...(await visitStory(page, SITE_URL, story, language)));
+        defects.push(...(await visitStory(page, SITE_URL, story, language, further)));
         views.push(...(await page.evaluate(() => gallery.viewsOnShow())));
       }
       if (language === 'en') writeFileSync(viewsFile(share), JSON.stringify(views));

@@ -11,7 +11,7 @@ async function reachRankedPage(game: Game): Promise<void> {
   await game.drag('=Win matches', 0, -200);
   await game.tap('=Play ranked matches/../toCompleteBtn');
   await game.tap('RankMatchGuide/skipBtn');
-  await game.expectText('freeMatchTxt', 'Free Times: 3');
+  await game.expectText('freeMatchTxt', 'Free Matches: 3');
 }
 
 test('two windows meet in a ranked match, whose winner climbs into Silver', async ({ game, otherGame, server }) => {

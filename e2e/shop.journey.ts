@@ -33,7 +33,7 @@ test('a player buys diamonds in the shop, breaks an egg with them, and becomes a
   await game.tap('VIPBuyView/discountBtn');
   await game.answerSheet('Buy');
   await takeRewards();
-  await game.expectText('memberTxt', '30 days left');
+  await game.expectText('memberTxt', 'Days left: 30');
   await game.tap('dailyBtn');
   await takeRewards();
   await game.tap('VIPBuyView/closeBtn');

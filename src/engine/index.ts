@@ -5,6 +5,7 @@ export * from './assets/assets';
 export * from './assets/Bundle';
 export * from './assets/files';
 export * from './assets/kinds';
+export { isArtPending } from './assets/pendingLoads';
 export * from './assets/pictures';
 export * from './audio/AudioClip';
 export * from './audio/AudioSource';

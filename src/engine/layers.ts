@@ -6,7 +6,9 @@ export enum Layers {
   DEFAULT = 1,
   UI = 2,
   CAPTURE = 4,
+  /** Set up, and about to come on the screen. Nothing moves there until it is seen. */
+  WINGS = 8,
   /** Seen by no camera. */
-  HIDDEN = 8,
+  HIDDEN = 16,
   ALL = DEFAULT | UI | CAPTURE,
 }

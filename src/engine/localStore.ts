@@ -23,8 +23,10 @@ export class LocalStore {
     return attempt(() => this.device?.getItem(key)) ?? null;
   }
 
-  setItem(key: string, value: string): void {
+  /** Whether the value is as safe as it can be: false when there is a device, and it did not take it. */
+  setItem(key: string, value: string): boolean {
     this.change(key, value, (device) => device.setItem(key, value));
+    return !this.device || !this.unsaved.has(key);
   }
 
   removeItem(key: string): void {

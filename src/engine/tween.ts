@@ -1,5 +1,8 @@
+import { Component } from './Component';
 import { type Easing, type EasingFunction, easings } from './easing';
+import { Layers } from './layers';
 import { lerp, TIME_TOLERANCE, type Vec2 } from './math';
+import { Node } from './Node';
 import { guard } from './report';
 
 type Value = number | Vec2;
@@ -27,6 +30,12 @@ interface Run {
 }
 
 const runs = new Set<Run>();
+
+/** An entrance must not play out before it is seen. */
+const isInWings = (target: object) => {
+  const node = target instanceof Component ? target.node : target;
+  return node instanceof Node && node.layerInHierarchy === Layers.WINGS;
+};
 
 const exists = (target: object) => !('isValid' in target) || target.isValid !== false;
 
@@ -191,6 +200,7 @@ export function stopTweensByTag(tag: number): void {
 
 export function advanceTweens(dt: number): void {
   for (const run of [...runs]) {
+    if (isInWings(run.target)) continue;
     let goesOn = false;
     guard(() => {
       goesOn = run.advance(dt) === null;

@@ -11,7 +11,7 @@ afterEach(() => {
 });
 
 it.each([
-  [true, 'Copy to clipboard'],
+  [true, 'Copied'],
   [false, 'Could not copy'],
 ])('a browser answers a share by copying; allowed: %s, it says "%s"', async (allowed, toast) => {
   const writeText = vi.fn(() => (allowed ? Promise.resolve() : Promise.reject(new Error('Denied'))));

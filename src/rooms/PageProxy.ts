@@ -1,4 +1,5 @@
 import { LanguageData } from '@/framework/language/LanguageData';
+import { say } from '@/framework/language/say';
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import { veltro } from '@/framework/veltro';
 import { Money } from '@/model/EnumLocator';
@@ -21,15 +22,13 @@ const { getLangByID } = LanguageData;
 export class PageProxy extends BaseProxy implements RoomLinkReceiver {
   static readonly NAME = 'PageProxy';
 
-  /** The one way into a room, once its seat is taken. Another room's screen goes first, and so does any match's. */
+  /** The one way into a room, once its seat is taken. What lies over it goes first, be it a match or another room. */
   openRoom(params: RoomViewParams): void {
     const { gui } = veltro;
     const isElsewhere = gui.has(UIID.RoomView) && ModelLocator.roomId !== params.roomId;
     if (isAtBoard()) ResManager.Ins.clear();
-    if (isElsewhere) {
-      ResManager.Ins.clearPopUp();
-      gui.remove(UIID.RoomView);
-    }
+    else ResManager.Ins.clearPopUp();
+    if (isElsewhere) gui.remove(UIID.RoomView);
     if (gui.has(UIID.RoomView)) return;
     ModelLocator.roomId = params.roomId;
     gui.open(UIID.RoomView, params, OR_THE_HALL);
@@ -56,7 +55,7 @@ export class PageProxy extends BaseProxy implements RoomLinkReceiver {
     };
     veltro.gui.open(UIID.GeneralDialog, {
       title: getLangByID('label_enter_game'),
-      content: getLangByID('general_dialog_words4') + roomId,
+      content: say('general_dialog_words4', roomId),
       okWord: getLangByID('btn_join2'),
       cancelWord: getLangByID('btn_cancel'),
       needCancel: true,

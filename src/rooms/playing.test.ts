@@ -10,6 +10,7 @@ import { UIID } from '@/model/UIID';
 import { arriveAt, isShown, launchClient, relaunch, type Session } from '@/startup/testing/launchClient';
 import {
   findNode,
+  inBackground,
   isVisible,
   openScreen,
   openScreens,
@@ -24,6 +25,7 @@ import {
 } from '@/ui/testing/startUi';
 import { RoomView } from './room/RoomView';
 import { MEMBER, ROBOTS } from './rooms.fixture';
+import { takeSeat } from './seatRequests';
 
 async function tapAll(...controls: string[]): Promise<void> {
   for (const control of controls) {
@@ -108,6 +110,20 @@ test('a reload on the result comes back to it, and waiting there leads to the ro
   await runUntil(() => isShown(UIID.RoomView), 30);
   await run(2);
   expect([textOf('codeTxt'), ModelLocator.battleId]).toEqual([roomId, controls.roomOf(userId)?.playNo]);
+}, 60_000);
+
+test('a match that has come and gone while a guest was away shows its result, and leads back to the room', async () => {
+  const { controls, userId } = await launchClient();
+  const roomId = controls.openRoom(ROBOTS.omar, '40001');
+  controls.planMatch(QUICK_WIN);
+  void takeSeat(roomId, () => true).then((seat) => seat && Apps.pageProxy.openRoom(seat));
+  await arriveAt(UIID.RoomView);
+  await run(1);
+  await inBackground(180);
+  await arriveAt(UIID.SettlementDialog);
+  expect([openScreens(), controls.match(userId)?.roomId]).toEqual([['Ludo', 'SettlementDialog'], roomId]);
+  await tapAll('nextBtn', 'okBtn');
+  await arriveAt(UIID.RoomView);
 }, 60_000);
 
 test('a member hosts for a stake, and quitting the match leads through the lobby to the hall', async () => {

@@ -40,7 +40,7 @@ test('voice is ordered only at a known price that the player accepts and can pay
   expect(openScreens()).toEqual([]);
 
   expect(await buyVoice('okFunc')).not.toBe('sent');
-  expect(toasts()).toEqual(['Insufficient Diamond']);
+  expect(toasts()).toEqual(['Insufficient Diamonds']);
   expect(paramsOf(UIID.ShopQuick)).toBe(GoodsType.Diamond);
   expect(net.socket.sent(MsgId.UnlockIm)).toEqual([]);
 
@@ -49,11 +49,11 @@ test('voice is ordered only at a known price that the player accepts and can pay
   expect(net.socket.sent(MsgId.UnlockIm)).toEqual([{ userId: '7', battleId: '17', gRoomId: '80' }]);
 });
 
-test('an invitation link leads into the room once a seat is granted', async () => {
+test('an invitation link leads into the room once a seat is granted, and closes what lies over it', async () => {
   async function followLink() {
     await Apps.pageProxy.interRoom('42');
     await run(0.5);
-    expect(textOf('msgTxt')).toBe('Join Sharing Room 42');
+    expect(textOf('msgTxt')).toBe('Join the shared room 42?');
     await tapOn('acceptBtn', 0.5);
   }
   net.http.reply('/seat/room/info', { roomId: '42', entranceId: '40001', playNo: '1', gameStatus: 0, playerList: [] });
@@ -62,8 +62,10 @@ test('an invitation link leads into the room once a seat is granted', async () =
   expect([toasts(), openScreens()]).toEqual([['The room is full'], []]);
 
   net.http.reply('/seat/join');
+  usePlainScreens(UIID.Setting);
+  veltro.gui.request(UIID.Setting);
   await followLink();
-  expect(paramsOf(UIID.RoomView)).toEqual({ roomId: '42', entranceId: '40001' });
+  expect([openScreens(), paramsOf(UIID.RoomView)]).toEqual([['RoomView'], { roomId: '42', entranceId: '40001' }]);
 });
 
 test('a seat that is granted after a sign-out does not lead the next player into the room', async () => {

@@ -195,7 +195,7 @@ test(
     await expect(runUntil(() => openScreens().length > 1, 60)).rejects.toThrow('Still waiting');
 
     await tapThrough('rankBtn');
-    expect(toasts()).toEqual(['Leaderboard Unlock on Level 3']);
+    expect(toasts()).toEqual(['Leaderboard unlocks at level 3']);
     await expectDoors({
       quickBtn: 'Schema',
       crushBtn: 'CrushSpouseView',
@@ -236,7 +236,8 @@ test(
     await tapPlay();
     expect(await playMatch(player)).toEqual([]);
     await leaveResult();
-    const due = ['SignPopUp', 'BuyVIP', 'DailyMatchPopUp'];
+    // No offer of membership: the levels have brought some days of it.
+    const due = ['SignPopUp', 'DailyMatchPopUp'];
     expect(await backHome()).toEqual(['Schema', ...due]);
     await clearRedDots();
     expect(redDots()).toEqual([]);

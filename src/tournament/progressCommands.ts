@@ -1,8 +1,7 @@
 /** What the server tells of a tournament as it goes on. */
-import { LanguageData } from '@/framework/language/LanguageData';
+import { say } from '@/framework/language/say';
 import { Command } from '@/framework/mvc/Command';
 import type { Notification } from '@/framework/mvc/Notification';
-import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
@@ -10,7 +9,6 @@ import { GameStatus, TournamentTransferStatusEnum as Status, type TourPlayerData
 import { openMatch } from '@/ui/match/openMatch';
 import { tellOfDisbanding } from './tellOfDisbanding';
 
-const { getLangByID } = LanguageData;
 const GROUP_GAME = 0;
 
 function changePlayers(
@@ -24,7 +22,7 @@ function changePlayers(
   }
   Apps.raceMainProxy[change](player);
   veltro.message.dispatchEvent(GameEvent.RaceRoomPlayerChange);
-  veltro.gui.toast(Utils.Tool.stringFormat(getLangByID(toastKey), player.nickName ?? ''));
+  veltro.gui.toast(say(toastKey, player.nickName ?? ''));
 }
 
 const announceBracket = ({ isFinal }: { isFinal: boolean }) =>

@@ -1,7 +1,7 @@
 import { UIID } from '@/model/UIID';
 import { LayerType, type ScreenConfig } from './layers/types';
 
-type Flags = Pick<ScreenConfig, 'mask' | 'vacancy' | 'bundle'>;
+type Flags = Pick<ScreenConfig, 'mask' | 'vacancy' | 'aside' | 'bundle' | 'again'>;
 
 const on =
   (layer: LayerType) =>
@@ -13,6 +13,8 @@ const dialog = on(LayerType.Dialog);
 const system = on(LayerType.System);
 
 const MODAL: Flags = { mask: true };
+const QUESTION: Flags = { mask: true, again: 'waits' };
+const CARD: Flags = { again: 'renews' };
 const DISMISSIBLE: Flags = { mask: true, vacancy: true };
 
 /** The screen registry: where each screen lives and which prefab it is made from. */
@@ -25,7 +27,7 @@ export const UIConfigData: Record<UIID, ScreenConfig> = {
   [UIID.LoginAccount]: popUp('ui/listings/login/AccountDialogView', MODAL),
   [UIID.Hall]: page('ui/listings/init/hall/HallView2'),
   [UIID.SignPopUp]: popUp('ui/listings/sign/SignPopUp'),
-  [UIID.PlayerInfoNew]: popUp('ui/listings/info/PlayerInfo'),
+  [UIID.PlayerInfoNew]: popUp('ui/listings/info/PlayerInfo', CARD),
   [UIID.PlayerInfoEdit]: popUp('ui/listings/info/PlayerInfoEdit'),
   [UIID.SelectGender]: popUp('ui/listings/info/SelectGender'),
   [UIID.Schema]: page('ui/listings/hall/SchemaView'),
@@ -47,13 +49,13 @@ export const UIConfigData: Record<UIID, ScreenConfig> = {
   [UIID.SettlementVIP2Privacy]: popUp('ui/listings/init/ludo/SettlementVIP2Privacy'),
   [UIID.SettlementGoldRush]: popUp('ui/listings/init/ludo/SettlementGoldRush'),
   [UIID.Chat]: popUp('ui/listings/init/ludo/ChatDialog'),
-  [UIID.ChatRoomPopUp]: popUp('ui/listings/chat/ChatRoomPopUp'),
+  [UIID.ChatRoomPopUp]: popUp('ui/listings/chat/ChatRoomPopUp', CARD),
   [UIID.Ludo]: page('ui/listings/init/ludo/LudoView'),
-  [UIID.GeneralDialog]: popUp('ui/listings/common/GeneralDialog', MODAL),
-  [UIID.AlertDialog]: popUp('ui/listings/common/AlertDialog', MODAL),
+  [UIID.GeneralDialog]: popUp('ui/listings/common/GeneralDialog', QUESTION),
+  [UIID.AlertDialog]: popUp('ui/listings/common/AlertDialog', QUESTION),
   [UIID.NetOffDialog]: popUp('ui/listings/common/NetOffDialog', MODAL),
-  [UIID.AcceptDialog]: popUp('ui/listings/common/AcceptDialog', MODAL),
-  [UIID.PaymentDialog]: popUp('ui/listings/common/PaymentDialog', MODAL),
+  [UIID.AcceptDialog]: popUp('ui/listings/common/AcceptDialog', QUESTION),
+  [UIID.PaymentDialog]: popUp('ui/listings/common/PaymentDialog', QUESTION),
   [UIID.InputDialog]: popUp('ui/listings/common/InputDialog', MODAL),
   [UIID.ReportDialog]: popUp('ui/listings/common/ReportDialog', DISMISSIBLE),
   [UIID.ReceivedReceipt]: popUp('ui/listings/common/ReceivedReceipt', DISMISSIBLE),
@@ -91,7 +93,7 @@ export const UIConfigData: Record<UIID, ScreenConfig> = {
   [UIID.RankMatchStage]: popUp('ui/listings/rankMatch/RankMatchStage'),
   [UIID.RankMatchSettleSeason]: popUp('ui/listings/rankMatch/RankMatchSettleSeason'),
   [UIID.RankMatchSettle]: popUp('ui/listings/rankMatch/RankMatchSettle'),
-  [UIID.SystemRankMatching]: system('ui/listings/rankMatch/SystemRankMatching'),
+  [UIID.SystemRankMatching]: system('ui/listings/rankMatch/SystemRankMatching', { aside: true }),
   [UIID.RankMatchRank]: popUp('ui/listings/rankMatch/RankMatchRank'),
   [UIID.RankMatchChest]: popUp('ui/listings/rankMatch/RankMatchChest'),
   [UIID.CollectPropDialog]: popUp('ui/listings/collectibles/CollectPropDialog', DISMISSIBLE),

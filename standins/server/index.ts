@@ -7,6 +7,8 @@ export interface StandInOptions extends ServerOptions {
   /** 0, the default, takes any free port. */
   apiPort?: number;
   socketPort?: number;
+  /** The origins whose web pages are answered, besides all those of 127.0.0.1. */
+  pages?: readonly string[];
   /** Lets tests set the server's state and disturb its traffic. */
   testControls?: boolean;
 }
@@ -26,8 +28,9 @@ export interface StandIn {
 export async function startStandIn(options: StandInOptions = {}): Promise<StandIn> {
   const server = createServer(options);
   const testControls = options.testControls ? server.use(controls) : undefined;
-  const api = await listenForHttp(server, options.apiPort ?? 0, testControls);
-  const socket = await listenForSockets(server, options.socketPort ?? 0).catch(async (error) => {
+  const { apiPort = 0, socketPort = 0, pages = [] } = options;
+  const api = await listenForHttp(server, apiPort, pages, testControls);
+  const socket = await listenForSockets(server, socketPort, pages).catch(async (error) => {
     await api.close();
     throw error;
   });

@@ -1,10 +1,13 @@
+import { spawnSync } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { get } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join as joinPath } from 'node:path';
 import fc from 'fast-check';
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
+import { ChatType } from '@/model/records/chatRecords';
 import { MsgId } from '@/model/wire/ludo';
 import { Routing } from '@/net/api/Routing';
 import { writeFrame } from '@/net/proto/frame';
@@ -35,6 +38,23 @@ describe('signing in', () => {
     player.call('/authz/logout');
     expect(player.connect().ask('/authz/login/autoLogin').code).toBe(10000);
     expect(player.received(MsgId.Login).map(({ respCode }) => respCode?.errCode)).toEqual(['SUCC', 'FAIL']);
+  });
+
+  test('a socket that was signed out hears nothing more, and says nothing more as its player', () => {
+    const { join } = testServer();
+    const [ana, ben] = [join('ana'), join('ben')];
+    const write = (from: TestPlayer, to: TestPlayer) =>
+      from.send(MsgId.Chat, {
+        receiverId: +to.userId,
+        chatType: ChatType.PrivateChat,
+        messageType: 1,
+        content: Uint8Array.of(65),
+      });
+    ana.call('/authz/logout');
+    ana.inbox = [];
+    write(ana, ben);
+    write(ben, ana);
+    expect([ana.inbox, ben.received(MsgId.ChatNotify).length]).toEqual([[], 1]);
   });
 
   test('binding keeps the account, and a social identity belongs to one player', () => {
@@ -148,6 +168,38 @@ describe('the data file', () => {
   });
 });
 
+test('a data folder is held against another process, until that lets go or dies', () => {
+  const dataDir = temporaryFolder();
+  const lock = joinPath(dataDir, 'server.lock');
+  writeFileSync(lock, String(process.ppid));
+  expect(() => testServer({ dataDir })).toThrow(`in use by another server, process ${process.ppid}`);
+  writeFileSync(lock, String(spawnSync(process.execPath, ['--version']).pid));
+  testServer({ dataDir }).close();
+  expect(existsSync(lock)).toBe(false);
+});
+
+test('of what a player may send without end, only the latest is kept', () => {
+  const { join, server, controls } = testServer();
+  const [ana, ben] = [join('ana'), join('ben')];
+  const report = (reportContent: string) =>
+    ana.ask('/user/profile/report', { respondent: ben.userId, reportContent }).code;
+  expect([report('x'.repeat(500)), report('x'.repeat(501))]).toEqual([200, 400]);
+  expect(ana.ask('/user/profile/feedback', { content: Array(11).fill('x'), stay: false }).code).toBe(400);
+  const sizeOf = () => JSON.stringify([server.store, controls.reports()]).length;
+  const sendAll = () => {
+    for (let i = 0; i < 600; i++) {
+      report('rude');
+      ana.call('/user/profile/feedback', { content: ['slow'], stay: false });
+      ana.call('/order/createOrder', { productId: '1', payChannel: '2' });
+      ana.token = String(ana.call('/authz/login/guestLogin').token);
+    }
+  };
+  sendAll();
+  const size = sizeOf();
+  sendAll();
+  expect(sizeOf()).toBe(size);
+});
+
 describe('bad input', () => {
   test('no body makes any path fail inside', () => {
     const { join } = testServer();
@@ -170,6 +222,14 @@ describe('bad input', () => {
         expect(ana.ask(path, body).code, path).not.toBe(500);
     }
   });
+
+  test.each(['/friend/addFriend', '/tournament/search', '/seat/join'] as const)(
+    '%s takes no object for an id',
+    (path) => {
+      const id = { toString: 1 };
+      expect(testServer().join().ask(path, { userId: id, tournamentRoomId: id, roomId: id }).code).toBe(400);
+    },
+  );
 
   test('no frame stops the heartbeat', () => {
     const ana = testServer().join();
@@ -226,6 +286,24 @@ describe('on loopback', () => {
     await once(socket, 'open');
     socket.send(Uint8Array.of(2, 0, 1, 0, 0, 0));
     expect([...(await once(socket, 'message'))[0]]).toEqual([2, 0, 255, 255, 0, 0]);
+  });
+
+  test("only the game's own web pages are answered, on both ports", async () => {
+    const { apiUrl, socketUrl, close } = await startStandIn({ pages: ['http://localhost:5173'] });
+    onTestFinished(close);
+    async function statuses(origin: string) {
+      const [answer] = await once(get(apiUrl, { headers: { origin } }), 'response');
+      const socket = new WebSocket(socketUrl, { origin });
+      const opened = await once(socket, 'open').then(
+        () => true,
+        () => false,
+      );
+      return [answer.statusCode, opened];
+    }
+    for (const origin of ['http://127.0.0.1:4173', 'http://localhost:5173'])
+      expect(await statuses(origin), origin).toEqual([404, true]);
+    for (const origin of ['http://localhost:6422', 'https://127.0.0.1.example.com', 'null'])
+      expect(await statuses(origin), origin).toEqual([403, false]);
   });
 
   test('without the setting there are no controls', async () => {

@@ -16,10 +16,17 @@ console.log('Building the assets…');
 if (!(await buildAssetsApart())) giveUp('The assets could not be built.');
 
 const { DATA_DIR = '.data', TEST_CONTROLS, OFFER_UPDATE } = process.env;
-const standIn = await startStandIn({ apiPort, socketPort, dataDir: DATA_DIR, testControls: TEST_CONTROLS === '1' });
+const pagesAt = [`http://localhost:${port}`];
+const standIn = await startStandIn({
+  apiPort,
+  socketPort,
+  dataDir: DATA_DIR,
+  pages: pagesAt,
+  testControls: TEST_CONTROLS === '1',
+}).catch((error: Error) => giveUp(error.message));
 if (OFFER_UPDATE) standIn.server.use(updates).offerUpdate(OFFER_UPDATE, standIn.apiUrl);
 // Stories make accounts and push messages as they please, so they get a server of their own that keeps nothing.
-const galleryStandIn = await startStandIn({ testControls: true });
+const galleryStandIn = await startStandIn({ pages: pagesAt, testControls: true });
 
 const pages = await createServer({
   logLevel: 'warn',

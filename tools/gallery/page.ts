@@ -1,10 +1,14 @@
-/** The gallery: ?story=<id>&language=<code>. "bare" leaves out the menu; "still" also stops the game once at rest. */
+/**
+ * The gallery: ?story=<id>&language=<code>. "bare" leaves out the menu; "still" also stops the game once at rest;
+ * "further" names the languages in which the texts are then measured again.
+ */
 import { assets, director } from '@/engine';
 import { startInBrowser } from '@/engine/browser/startInBrowser';
 import { setting } from '@/framework/settings';
 import { veltro } from '@/framework/veltro';
 import { startBareClient } from '@/startup/testing/bareClient';
 import { listStories, loadStory } from './catalogue';
+import { defectsInLanguages } from './furtherLanguages';
 import { fillMenu } from './menu';
 import { Stage } from './Stage';
 import { screensBeyond, viewsOnShow } from './views';
@@ -46,7 +50,9 @@ async function show(id: string | null): Promise<string[]> {
   if (!id) return [];
   try {
     await play(id, query.get('language') ?? 'en');
-    return [...ludo.faults, ...lacking, ...ludo.textDefects()];
+    const defects = ludo.textDefects();
+    defects.push(...(await defectsInLanguages(query.getAll('further'))));
+    return [...ludo.faults, ...lacking, ...defects];
   } catch (error) {
     console.error(error);
     return [...ludo.faults, String(error instanceof Error ? error.stack : error)];

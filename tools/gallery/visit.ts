@@ -10,12 +10,26 @@ export async function listStories(page: Page, siteUrl: string): Promise<string[]
   return page.evaluate(() => gallery.list());
 }
 
-/** Opens a story on an empty device and lets it come to rest. Answers with what is wrong with it. */
-export async function visitStory(page: Page, siteUrl: string, story: string, language: string): Promise<string[]> {
+/**
+ * Opens a story on an empty device and lets it come to rest. Answers with what is wrong with it, and with its texts in
+ * the `further` languages.
+ */
+export async function visitStory(
+  page: Page,
+  siteUrl: string,
+  story: string,
+  language: string,
+  further: readonly string[] = [],
+): Promise<string[]> {
   const uncaught: string[] = [];
   const note = (error: Error) => uncaught.push(error.stack ?? error.message);
   await page.evaluate(() => location.origin !== 'null' && localStorage.clear());
-  await page.goto(`${siteUrl}/gallery.html?still&${new URLSearchParams({ story, language })}`, { waitUntil: 'commit' });
+  const query = new URLSearchParams([
+    ['story', story],
+    ['language', language],
+    ...further.map((code) => ['further', code]),
+  ]);
+  await page.goto(`${siteUrl}/gallery.html?still&${query}`, { waitUntil: 'commit' });
   page.on('pageerror', note);
   const defects = await page
     .waitForFunction(() => globalThis.gallery?.shown, undefined, { timeout: STORY_LIMIT_MS })

@@ -13,6 +13,12 @@ it.each<[string, Fitting, Fitting[], string[]]>([
   ['a rich text that is too wide', use(RichText, { string: LONG }), [], ['does not fit its box']],
   ['a rich text behind a window', use(RichText, { string: LONG }), [use(Mask)], []],
   ['a label at its smallest', use(Label, { overflow: 'shrink', string: LONG }), [], ['does not fit its box']],
+  [
+    'a label with a word that is too long',
+    use(Label, { overflow: 'grow', string: 'Congratulations' }),
+    [],
+    ['is broken within'],
+  ],
   ['a key', use(Label, { string: 'exit_stay' }), [], ['is a raw language key']],
   ['a place left open', use(Label, { string: 'Won {0}' }), [], ['has an unfilled place']],
 ])('judges %s', (_, text, onHolder, defects) => {

@@ -1,10 +1,13 @@
 /** Questions about the scene, as a player would see it. */
-import { director, Label, Mask, type Node, RichText, screen, type Vec2 } from '@/engine';
+import { director, Label, Mask, type Node, RichText, screen, TextGraphic, type Vec2 } from '@/engine';
+import { textOf } from '@/engine/text/spans';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { LanguageLabel } from '@/framework/language/LanguageLabel';
 
 const LOOKS_LIKE_A_KEY = /^[A-Za-z][A-Za-z0-9]*(_[A-Za-z0-9]+)+$/;
 const UNFILLED = /\{\{?\d\}|\bundefined\b|\bNaN\b|\[object /;
+const LAST_WORD = /[\p{L}\p{M}]+$/u;
+const FIRST_WORD = /^[\p{L}\p{M}]+/u;
 /** Outlines may hang over an edge by this much. */
 const EDGE_SLACK = 2;
 
@@ -69,6 +72,17 @@ function leavesItsHolder({ parent, boundsInParent: text }: Node): boolean {
 
 const overflows = (node: Node) => (node.graphic instanceof Label ? node.graphic.overflowing : leavesItsHolder(node));
 
+/** Whether a line ends within a word. */
+function breaksAWord({ block }: TextGraphic, text: string): boolean {
+  return block.runs.some((run, index) => {
+    const next = block.runs[index + 1];
+    if (!next || next.middle === run.middle) return false;
+    const [end] = LAST_WORD.exec(textOf(run.span)) ?? [];
+    const [start] = FIRST_WORD.exec(textOf(next.span)) ?? [];
+    return end !== undefined && start !== undefined && text.includes(end + start);
+  });
+}
+
 function defectOf(node: Node): string | undefined {
   const text = ownText(node);
   const key = node.getComponent(LanguageLabel)?.dataID;
@@ -76,6 +90,9 @@ function defectOf(node: Node): string | undefined {
   if (LOOKS_LIKE_A_KEY.test(text) || (key === text && !LanguageData.json[key])) return 'is a raw language key';
   if (UNFILLED.test(text)) return 'has an unfilled place';
   if (overflows(node)) return 'does not fit its box';
+  if (!(node.graphic instanceof TextGraphic)) return undefined;
+  if (key && node.graphic.block.truncated) return 'is cut';
+  if (breaksAWord(node.graphic, text)) return 'is broken within a word';
   return crossesTheEdge(node) ? 'runs off the screen' : undefined;
 }
 

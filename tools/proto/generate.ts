@@ -1,5 +1,7 @@
 /** Derives the record types and the codec's field table from the schema. */
+
 import protobuf, { type Enum, type Field, type Type } from 'protobufjs';
+import { idKind } from '@/net/proto/idKinds';
 
 export const SCHEMA_FILE = 'src/net/proto/ludo.proto';
 
@@ -9,7 +11,8 @@ const SCALARS: Record<string, string> = { string: 'string', bool: 'boolean', byt
 const doc = ({ comment }: Enum | Type) => (comment ? `/** ${comment.replaceAll('\n', ' ')} */\n` : '');
 
 function fieldType(field: Field): string {
-  const single = field.resolvedType?.name ?? SCALARS[field.type] ?? 'number';
+  const single =
+    idKind(field.parent?.name ?? '', field.name) ?? field.resolvedType?.name ?? SCALARS[field.type] ?? 'number';
   return field.repeated ? `${single}[]` : single;
 }
 

@@ -3,11 +3,12 @@ import { rooms } from '@standins/server/rooms/rooms';
 import type { Node } from '@/engine';
 import { tap } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
+import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import type { Session } from '@/startup/testing/launchClient';
 import { showRankPage } from '@/ui/hall/wayfinding';
-import { controlsInReach } from './Monkey';
+import { controlsInReach, type Monkey } from './Monkey';
 
 /** By screen, the controls to tap, the likeliest first. A screen with none is waited on. */
 export type Way = Partial<Record<UIID, string[]>>;
@@ -25,6 +26,21 @@ export function controlsOf(screen: UIID, wanted: readonly string[]): Node[] {
   const root = veltro.gui.get(screen);
   const controls = controlsInReach().filter((control) => root && control.isWithin(root));
   return wanted.flatMap((name) => controls.filter((control) => control.name === name));
+}
+
+/** On a screen where an errand only waits. */
+const GLANCE_SECONDS = 1;
+
+/** Stays near the errand's way, if the player is on it, and plays any match. */
+export async function moveOn(monkey: Monkey, session: Session, { way, meanwhile }: Errand): Promise<void> {
+  const { server, userId } = session;
+  // The account may have been deleted.
+  if (server.accounts.find(userId)) server.transact(() => meanwhile?.(session));
+  new HeadlessPlayer(session).act();
+  const screen = veltro.gui.shown.at(-1) ?? UIID.Hall;
+  const wanted = way[screen];
+  if (wanted?.length === 0) await monkey.wait(GLANCE_SECONDS);
+  await monkey.move(controlsOf(screen, wanted ?? []));
 }
 
 const IN_A_ROOM: Way = { [UIID.RoomView]: [], [UIID.Ludo]: [] };

@@ -13,7 +13,7 @@ import type { Round } from './rounds';
 const FRIENDS = 6;
 const FRAGMENT_DRAWS = 30;
 
-const robotsOf = ({ server }: Session) => server.accounts.all().filter(({ robot, host }) => robot && !host);
+export const robotsOf = ({ server }: Session) => server.accounts.all().filter(({ robot, host }) => robot && !host);
 
 /** Friends and their letters, fragments to spare, chests, tickets, a dan and places on the boards. */
 export function giveAPast({ chance }: Round, session: Session): void {

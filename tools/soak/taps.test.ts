@@ -1,11 +1,8 @@
 /** Random taps, swipes, typing and back presses: no error, never an empty screen, and always a way to the hall. */
 
-import { veltro } from '@/framework/veltro';
-import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
-import { UIID } from '@/model/UIID';
 import { coldStart, type Session } from '@/startup/testing/launchClient';
 import { isFreeToPlay } from '@/ui/hall/wayfinding';
-import { controlsOf, type Errand } from './errands';
+import { moveOn } from './errands';
 import { isInHall, Monkey } from './Monkey';
 import { getReady, OCCASIONS, TASKS } from './occasions';
 import { bringNews } from './pastAndNews';
@@ -15,8 +12,6 @@ import { launchSomePlayer, launchVeteran } from './somePlayer';
 
 const MOVES = { aTrip: 50, trips: 5 };
 const ODDS = { ofANewcomer: 0.08, ofAVeteran: 0.85, ofShortMatches: 0.7, ofNews: 0.02, ofAnOccasion: 0.5 };
-/** On a screen where an errand only waits. */
-const GLANCE_SECONDS = 1;
 
 /** A newcomer starts at the login screen, and has no session yet. */
 async function launchAnyone(round: Round, monkey: Monkey): Promise<Session | undefined> {
@@ -31,18 +26,6 @@ async function launchAnyone(round: Round, monkey: Monkey): Promise<Session | und
     : launchSomePlayer(round));
   if (chance.happens(ODDS.ofShortMatches)) shortenMatches(session);
   return session;
-}
-
-/** Stays near the errand's way, if the player is on it, and plays any match. */
-async function moveOn(monkey: Monkey, session: Session, { way, meanwhile }: Errand): Promise<void> {
-  const { server, userId } = session;
-  // The account may have been deleted.
-  if (server.accounts.find(userId)) server.transact(() => meanwhile?.(session));
-  new HeadlessPlayer(session).act();
-  const screen = veltro.gui.shown.at(-1) ?? UIID.Hall;
-  const wanted = way[screen];
-  if (wanted?.length === 0) await monkey.wait(GLANCE_SECONDS);
-  await monkey.move(controlsOf(screen, wanted ?? []));
 }
 
 rounds({ full: 50_000 / (MOVES.aTrip * MOVES.trips), sample: 2 }, async (round) => {

@@ -38,11 +38,14 @@ import {
   vertical,
 } from '../lib';
 import { CAMP_LOOKS, type CampLook, CELL } from './camps';
+import { gameHall } from './gameHall';
 import { GOLD } from './sparks';
 
 export interface BoardSkin {
   /** The room, from its centre to its edge. */
   room: readonly [string, string];
+  /** Drawn over the whole room, in place of the things that lie about in it. */
+  setting?: Markup;
   frame: Shades;
   /** Plain cells, and what shows between them. */
   tile: string;
@@ -57,7 +60,7 @@ export interface BoardSkin {
 
 // biome-ignore format: one row per board
 export const BOARD_SKINS: Record<number, BoardSkin> = {
-  104000: { room: [COLORS.glow, COLORS.night], frame: GOLD, tile: COLORS.paper, grout: '#CFC5EC', motifs: ['crown'] },
+  104000: { room: [COLORS.glow, COLORS.night], frame: GOLD, tile: COLORS.paper, grout: '#CFC5EC', motifs: ['crown'], setting: gameHall },
   104001: { room: ['#3E9B55', '#0F3D2A'], frame: METALS.wood, tile: '#FBFFEF', grout: '#B4DC96', motifs: ['sunflower', 'tulip', 'lady-beetle', 'blossom', 'butterfly'] },
   104002: { room: ['#C9772E', '#4A1E1B'], frame: { light: '#FFDFA0', base: '#DDA04E', lip: '#8F5A1E' }, tile: '#FFF5DC', grout: '#E0B878', motifs: ['sun', 'cactus', 'amphora', 'palm-tree', 'scorpion'], wash: ['#C98A3C', 0.12] },
   104003: { room: ['#1686C4', '#06224F'], frame: { light: '#8FF0F0', base: '#1FB4CC', lip: '#0C6584' }, tile: '#F2FDFF', grout: '#94D6EA', motifs: ['spiral-shell', 'tropical-fish', 'octopus', 'crab', 'dolphin'] },
@@ -94,8 +97,9 @@ const tile = (centre: string, edge: string, ...marks: Markup[]) =>
 
 const softStar = (r: number, color: string) => star(0, 1, r, { fill: color, stroke: color, width: 4 });
 
-function room({ room: [centre, edge], motifs }: BoardSkin): Picture {
+function room({ room: [centre, edge], motifs, setting }: BoardSkin): Picture {
   const { width, height } = ROOM;
+  if (setting) return soft(svg(width, height, setting), 0.75);
   const diamonds = times(15 * 7, (index) => {
     const row = Math.floor(index / 7);
     return group(
@@ -119,7 +123,7 @@ function room({ room: [centre, edge], motifs }: BoardSkin): Picture {
     ),
   );
   const light = rect(-width / 2, 0, width * 2, height, 0, radial(centre, edge));
-  return soft(svg(width, height, light, diamonds, motifs.length > 1 && things), 0.75);
+  return soft(svg(width, height, light, diamonds, things), 0.75);
 }
 
 function plate({ frame, grout, ornate }: BoardSkin): Picture {

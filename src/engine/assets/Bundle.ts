@@ -4,7 +4,7 @@ import { BundleFiles, CLASS_OF_KIND, frameOn } from './BundleFiles';
 import { type AssetRecord, type BundleIndex, indexFile } from './bundleIndex';
 import { assetFiles } from './files';
 import { type Asset, type AssetClass, SpriteFrame, Texture } from './kinds';
-import { tracked } from './pendingLoads';
+import { tracked, trackedArt } from './pendingLoads';
 import { type DependOn, keep, Shelf } from './Shelf';
 
 export type Progress = (finished: number, total: number, item: string) => void;
@@ -82,7 +82,9 @@ export class Bundle {
     onProgress?: Progress,
   ): Promise<T | T[]>;
   load(paths: string | readonly string[], kind?: AssetClass, onProgress?: Progress): Promise<unknown> {
-    const loads = this.loadAll([paths].flat(), kind, onProgress);
+    const all = [paths].flat();
+    const loads = this.loadAll(all, kind, onProgress);
+    if (!all.every((path) => this.records.get(path)?.kind === 'sound')) trackedArt(loads);
     return tracked(typeof paths === 'string' ? loads.then(([asset]) => asset) : loads);
   }
 

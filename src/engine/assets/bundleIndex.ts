@@ -29,6 +29,13 @@ export interface BundleIndex {
   images: Record<string, readonly [number, number]>;
 }
 
+export function isBundleIndex(json: unknown): json is BundleIndex {
+  const { assets, images } = (json ?? {}) as Partial<BundleIndex>;
+  return (
+    Array.isArray(assets) && assets.every((record) => typeof record?.path === 'string') && images instanceof Object
+  );
+}
+
 export const SKIN_BUNDLE = { name: 'skins', folder: 'remote/skins', version: '1' } as const;
 
 const RES_ADDRESS = /^(ui|diceGame)\//;

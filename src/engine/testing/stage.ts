@@ -76,6 +76,16 @@ export async function runUntil<T>(answer: () => T, seconds = 30): Promise<NonNul
   throw new Error(`Still waiting after ${seconds} s for: ${answer}`);
 }
 
+/** The app is hidden: time passes and promises are served, but no frame runs. */
+export async function inBackground(seconds: number): Promise<void> {
+  director.emit('hide');
+  for (let passed = 0; passed < seconds; passed++) {
+    testClock.advance(1000);
+    await settle();
+  }
+  director.emit('show');
+}
+
 /** Builds something into the scene. */
 export function mount(source: Prefab | Blueprint | ViewClass | Node, parent = director.scene): Node {
   const node = instantiate(source);

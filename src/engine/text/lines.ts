@@ -11,6 +11,8 @@ const BLANK = /^[ \t\u3000]+$/;
 const ENDS_AT_A_BREAK = /(?:[ \t\u3000\u200b。，、]|\p{L}[-–—/])$/u;
 /** Scripts written without blanks, and emoji: a line may break before any of their words. */
 const STANDS_ALONE = /^[\p{sc=Han}\p{sc=Hiragana}\p{sc=Katakana}\p{sc=Thai}\p{Emoji_Presentation}]/u;
+/** Some languages set these off with a blank. Alone at the start of a line they would be lost. */
+const ENDS_A_PHRASE = /^[!?:;»،؛؟।]/u;
 const ELLIPSIS = '…';
 /** Keeps rounding from pushing a word off a line that was sized for it. */
 export const SLACK = 0.01;
@@ -69,6 +71,7 @@ function mayBreakBetween(stretch: Line, after: Span): boolean {
   const before = joined(stretch).at(-1);
   if (isBlank(after)) return false;
   if (!before || !isText(before) || !isText(after)) return true;
+  if (ENDS_A_PHRASE.test(after.text)) return false;
   return ENDS_AT_A_BREAK.test(before.text) || STANDS_ALONE.test(after.text);
 }
 

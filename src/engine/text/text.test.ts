@@ -38,6 +38,7 @@ describe('Label', () => {
 
   it.each([
     ['between words, keeping punctuation', 'Roll a six, go out!', ['Roll a', 'six, go', 'out!']],
+    ['without leaving a sign alone that follows a blank', 'On jouera ! Oui', ['On', 'jouera !', 'Oui']],
     ['after a hyphen', 'four-player', ['four-', 'player']],
     ['inside a word only when it is too long', 'Congratulations', ['Congratul', 'ations']],
     ['never inside an emoji', 'a👨‍👩‍👧👨‍👩‍👧', ['a👨‍👩‍👧', '👨‍👩‍👧']],

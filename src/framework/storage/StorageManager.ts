@@ -45,18 +45,21 @@ export class StorageManager {
     this.userId = id ?? '';
   }
 
-  /** Records are stored as JSON, anything else as its text. An absent value removes the entry. */
-  set(key: string | MissingKey, value: unknown): void {
-    if (!isGiven(key)) return;
+  /**
+   * Records are stored as JSON, anything else as its text. An absent value removes the entry. False when a full device
+   * did not take the value, which then lasts until the game ends.
+   */
+  set(key: string | MissingKey, value: unknown): boolean {
+    if (!isGiven(key)) return false;
     if (value == null) {
       console.warn('存储的值为空，则直接移除该存储');
       this.remove(key);
-      return;
+      return true;
     }
     const text = asText(value);
-    if (text === undefined) return;
+    if (text === undefined) return false;
     const { secret } = this;
-    this.store.setItem(this.entryName(key), secret ? EncryptUtil.aesEncrypt(text, secret.key, secret.iv) : text);
+    return this.store.setItem(this.entryName(key), secret ? EncryptUtil.aesEncrypt(text, secret.key, secret.iv) : text);
   }
 
   get(key: string, fallback?: string): string;

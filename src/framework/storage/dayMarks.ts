@@ -6,4 +6,6 @@ const today = () => String(clock.date().getDate());
 
 export const isNewDay = (key: string): boolean => veltro.storage.get(key, '-1') !== today();
 
-export const markToday = (key: string): void => veltro.storage.set(key, today());
+export function markToday(key: string): void {
+  veltro.storage.set(key, today());
+}

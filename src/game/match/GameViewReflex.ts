@@ -107,7 +107,8 @@ export class GameViewReflex extends RelatedGameView {
 
   enterRoomResp({ respCode }: EnterRoomResp): void {
     if (respCode?.errCode === 'SUCC') this.roomEntered = true;
-    else backToHall();
+    // Whoever reads the result of a match that has closed meanwhile may read on.
+    else if (this.settledBattleId !== ModelLocator.battleId) backToHall();
   }
 
   gameConfResp(config: GameConfResp): void {
@@ -130,6 +131,7 @@ export class GameViewReflex extends RelatedGameView {
   /** Draws the whole match from scratch, on entering and after every reconnection. */
   gameRoomDataNotify(room: GameRoomDataNotifyResp): void {
     const { chessboard, player } = this;
+    this.clearPrefictThrowData();
     if (hasVoice()) startVoice(room.imData);
     ModelLocator.chatTrialRemaining = room.imData?.remainingChatNum ?? 0;
     ModelLocator.chatTrialUse = 0;

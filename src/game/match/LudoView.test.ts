@@ -350,7 +350,7 @@ describe('voice and chat', () => {
     const microphone = vi.spyOn(VoiceManager.Ins, 'changeMicrophone');
     vi.spyOn(Apps.pageProxy, 'unlockVoice').mockResolvedValue();
     tell(VoiceStatus.LOCK);
-    expect(textOf('voiceCost')).toBe('Unlock:10');
+    expect(textOf('voiceCost')).toBe('Unlock: 10');
     for (const _ of ['unlock', 'close', 'open']) await tapOn('voiceBtn');
     expect(findNodes('voiceCost')).toEqual([]);
     expect(net.socket.sent(MsgId.SwitchImStatus).map(({ imStatus }) => imStatus)).toEqual([
@@ -373,7 +373,7 @@ describe('voice and chat', () => {
     tell(-1);
     tap(findNode('voiceBtn'));
     await run(0.2);
-    expect(toasts()).toEqual(['Voice chat is only available in Chat room and private room']);
+    expect(toasts()).toEqual(['Voice chat is only available in chat rooms and private rooms']);
     expect(isVisible('chatBtn')).toBe(false);
   });
 

@@ -61,6 +61,8 @@ export class LudoViewReflex extends RelatedLudoView {
 
   override initUI({ newPlayerGame = false, startMatchingTime }: LudoViewParams = {}): void {
     this.__fringe(this.fringeMc);
+    // The talk buttons below are as high as the bar above, so only the notch is left to make up for.
+    this.gameCont.getOrAddComponent(Widget).top = this.fringeMc.h;
     this.__fringe(this.fringeFold);
     this.register(LudoViewMediator);
     ModelLocator.chatHistory = [];

@@ -61,7 +61,7 @@ describe('Magic', () => {
 
     await player.playUntil(() => isShown(UIID.RoundEventCard), 30);
     await run(0.5);
-    expect([textOf('descTxt'), isVisible('RED-5')]).toEqual(['Move forward 4 steps', false]);
+    expect([textOf('descTxt'), isVisible('RED-5')]).toEqual(['Move forward by 4', false]);
     await runUntil(() => !isShown(UIID.RoundEventCard), 2);
     await runUntil(() => isShown(UIID.RoundEventCard) || player.truth?.turn === 2);
     expect([openScreens(), drawnBoard()[101], drawnBoard()]).toEqual([['Ludo'], '0_9', player.truth?.chessMap]);

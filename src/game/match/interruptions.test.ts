@@ -1,9 +1,8 @@
 /** The real client and the real referee, with something going wrong between them. */
-
+import { isDeepStrictEqual } from 'node:util';
 import type { MatchPlan } from '@standins/server/match/plan';
 import { QUICK_WIN } from '@standins/server/testing/plans';
 import { describe, expect, it, vi } from 'vitest';
-import { director } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
@@ -11,7 +10,7 @@ import { MsgId } from '@/model/wire/ludo';
 import { launchClient, relaunch, startSignedIn } from '@/startup/testing/launchClient';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
-import { isVisible, openScreens, run, runUntil, tapOn, textOf } from '@/ui/testing/startUi';
+import { inBackground, isVisible, openScreens, run, runUntil, tapOn, textOf } from '@/ui/testing/startUi';
 import { HeadlessPlayer } from './testing/HeadlessPlayer';
 import { drawnBoard, shownGame } from './testing/matchScreen';
 
@@ -76,6 +75,17 @@ describe.each([
     await expectPlayToGoOn(player);
     expect(player.session.controls.messages(MsgId.CancelTrust)).toEqual([]);
   });
+});
+
+it('a reload leads straight back to the board, and shows no hall on the way', async () => {
+  await sitDown();
+  await relaunch();
+  const seen = new Set<string>();
+  await runUntil(() => {
+    for (const screen of openScreens()) seen.add(screen);
+    return shownGame()?.roomEntered;
+  });
+  expect([...seen]).toEqual(['Loading', 'Ludo']);
 });
 
 describe('a move that is', () => {
@@ -152,13 +162,12 @@ it('a search that fails while its screen still loads leads back to mode selectio
   expect([openScreens(), veltro.gui.has(UIID.Ludo)]).toEqual([['Hall', 'Schema'], false]);
 });
 
-it('a minute in the background is caught up with', async () => {
+it('minutes in the background are skipped: the board is drawn as it stands, and play goes on', async () => {
   const player = await sitDown();
   await reachChoice(player);
-  director.pause();
-  await run(60);
-  director.resume();
-  await runUntil(() => isVisible('trustTip'));
+  await inBackground(180);
+  await runUntil(() => isDeepStrictEqual(drawnBoard(), player.truth?.chessMap), 3);
+  expect(isVisible('trustTip')).toBe(true);
   await expectPlayToGoOn(player);
 });
 

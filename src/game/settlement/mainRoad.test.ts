@@ -137,7 +137,7 @@ it('searches again by itself after a loss, and pays the advertisement bonus once
 });
 
 it('lets a bankrupt player watch a Gold Rush to its end, whose result opens over the hall', async () => {
-  const session = await launchClient({ account: { coin: 20_000, level: 6 } });
+  const session = await launchClient({ account: { coin: 12_000, level: 6 } });
   const { controls, userId } = session;
   const plan: MatchPlan = {
     seats: [0, 1, 2, 3],
@@ -145,12 +145,11 @@ it('lets a bankrupt player watch a Gold Rush to its end, whose result opens over
     dice: [1],
     obstacles: [],
     pieces: { 201: [1, -5] },
-    sharedRate: 500,
+    // More than this player's pool, and less than the robots'.
+    sharedRate: 150,
     quiet: true,
   };
   const player = await playFromHall(session, 61001, plan);
-  for (const rival of player.truth?.seats.filter((seat) => seat.userId !== userId) ?? [])
-    controls.setAccount(rival.userId, { coin: 100_000_000 });
   await runUntil(() => isVisible('giveupBtn'), 60);
   await run(0.5);
   await tapOn('giveupBtn', 0.5);

@@ -57,6 +57,9 @@ function newcomerPage(stage: Stage, finished: number, result: GameResultNotifyRe
 
 export default {
   win: (stage) => ownPage(stage, finishMatch(11001, [1, 2, 3, 4])),
+  wonOnAuto: (stage) => ownPage(stage, finishMatch(10001, [1, 2], { coinAdd: -500, expAdd: 0 })),
+  rankedOnAuto: (stage) =>
+    ownPage(stage, finishMatch(50001, [1, 2], { coinAdd: -500, expAdd: 0, playerRankSettle: PROMOTION })),
   loss: (stage) => ownPage(stage, finishMatch(50001, [2, 1], { playerRankSettle: SETBACK })),
   ranking: (stage) => secondPage(stage, finishMatch(11001, [1, 4, 2, 3])),
   duelLost: (stage) => secondPage(stage, finishMatch(10001, [2, 1])),

@@ -86,11 +86,11 @@ describe('the controls', () => {
     const { controls, userId } = await enter(2);
     expect([await opens('bleedBtn'), toasts().at(-1), textOf('bleedLock')]).toEqual([
       undefined,
-      'Unlocked on LV.5',
+      'Unlocks at LV.5',
       'Lv.5',
     ]);
     const report = vi.spyOn(General, 'analytics');
-    expect([await opens('rankBtn'), toasts().at(-1)]).toEqual([undefined, 'Leaderboard Unlock on Level 3']);
+    expect([await opens('rankBtn'), toasts().at(-1)]).toEqual([undefined, 'Leaderboard unlocks at level 3']);
     expect(report.mock.calls.map(([, name]) => name)).toContain('home_leadborad');
     controls.setAccount(userId, { level: 5 });
     await run(0.1);

@@ -1,7 +1,6 @@
 /** Where the home page's controls lead, and what may stand in the way. */
 
-import { LanguageData } from '@/framework/language/LanguageData';
-import { Utils } from '@/framework/utils/Utils';
+import { say } from '@/framework/language/say';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ExternalLinks, GameMatchingMode, GoodsType } from '@/model/EnumLocator';
@@ -22,7 +21,7 @@ const { General } = NativeUtils;
 /** Says no with a toast. */
 function hasLevel(level: number, refusal: string): boolean {
   const reached = ModelLocator.user.level >= level;
-  if (!reached) veltro.gui.toast(Utils.Tool.stringFormat(LanguageData.getLangByID(refusal), level));
+  if (!reached) veltro.gui.toast(say(refusal, level));
   return reached;
 }
 

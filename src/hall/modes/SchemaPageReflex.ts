@@ -20,6 +20,7 @@ import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
 import { cardPictures, lookOf } from './cardLook';
 import { admission, type Band, bandOf, bandText } from './entrances';
 import { heroSpine, scenePicture } from './modeArt';
+import { poolLimitOf } from './pool';
 import { type EntranceCardParams, RelatedSchemaPage } from './SchemaPage.layout';
 
 const { General } = NativeUtils;
@@ -98,6 +99,7 @@ export class SchemaPageReflex extends RelatedSchemaPage {
     // A Gold Rush price stays in view, so the spinner stands aside.
     this.waitingMc.x = this.isGoldRush ? this.playBtn.node.w / 2 - this.waitingMc.w * 0.7 : 0;
     this.matchingMc.active = !idle;
+    this.poolTxt.node.active = idle && this.isGoldRush;
     this.enablePlay(idle);
   }
 
@@ -179,17 +181,18 @@ export class SchemaPageReflex extends RelatedSchemaPage {
   }
 
   private showTerms(): void {
-    const { indent } = Utils.Tool;
+    const { indent, stringFormat } = Utils.Tool;
     const { entranceFee = 0, bets = 0, winAwardList = [], expAward = [], limitFee, rankPoint } = this.tqs;
     this.showPayment(this.priceMc);
     this.priceTxt.string = indent(entranceFee);
     this.winTxt.string = indent(this.isGoldRush ? bets : (winAwardList[0] ?? 0));
-    if (this.isGoldRush) this.expTxt.string = bandText(bandOf(limitFee), '>');
-    else this.expTxt.string = limitFee ? bandText(bandOf(limitFee), '>=') : indent(expAward[0] ?? 0);
+    if (this.isGoldRush) this.expTxt.string = bandText(bandOf(limitFee));
+    else this.expTxt.string = limitFee ? bandText(bandOf(limitFee)) : indent(expAward[0] ?? 0);
     // The line tells who may play, in gold, or else what experience a win brings.
     this.iconGold.active = this.isGoldRush || Boolean(limitFee);
     this.iconStar.active = !this.iconGold.active;
     this.stakeCaption.active = this.isGoldRush;
+    this.poolTxt.string = stringFormat(LanguageData.getLangByID('modes_pool'), indent(poolLimitOf(this.tqs)));
     this.rankPointNode.active = (rankPoint ?? 0) > 0;
     this.rankPointTxt.string = String(rankPoint ?? '');
   }

@@ -38,7 +38,7 @@ const { CLASSIC, QUICK, MAGIC, GOLD_RUSH } = GameMatchingMode;
 const { Ordinary } = GameMatchingType;
 const TICKET = 101005;
 const FAILED = { respCode: { errCode: 'FAIL' }, entranceId: '10002' } as const;
-const OUT_OF_GOLD = "Oops! You're out of golds";
+const OUT_OF_GOLD = "Oops! You're out of gold";
 
 let session: Session;
 
@@ -110,15 +110,8 @@ describe('the row of cards', () => {
     expect([centredEntrance(), ...cardTexts()]).toEqual([12003, 'Magic', '10K-100K', '18K', '1', '2', 'Play', '10K']);
     Apps.facade.sendNotification(Notices.Schema.JUMP_TO_GOLD_RUSH);
     await run(0.6);
-    expect([centredEntrance(), ...cardTexts()]).toEqual([
-      61002,
-      'Gold Rush',
-      '50K-1M',
-      '500',
-      'Base Score:',
-      'Play',
-      '10K',
-    ]);
+    const terms = ['50K-1M', '500', 'Base Score:', 'Up to 100K gold at stake', 'Play', '10K'];
+    expect([centredEntrance(), ...cardTexts()]).toEqual([61002, 'Gold Rush', ...terms]);
   });
 
   it('takes no second tap for the table that has slid under the finger', async () => {
@@ -179,7 +172,7 @@ describe("a card's checks", () => {
     session.controls.setAccount(session.userId, { coin: 25_000 });
     await tapOn('arrowLeftBtn', 0.5);
     await tapPlay();
-    expect(toasts()).toContain('Too many golds for this room. Try a higher one!');
+    expect(toasts()).toContain('Too much gold for this room. Try a higher one!');
     expect([centredEntrance(), searched()]).toEqual([10003, []]);
   });
 
@@ -208,7 +201,7 @@ describe('the first Gold Rush table', () => {
     session = await launchClient({ account: { coin: 5000, level: 4 } });
     await run(0.5);
     await tapOn('bleedBtn');
-    expect([toasts(), openScreens()]).toEqual([['Unlocked on LV.5'], ['Hall']]);
+    expect([toasts(), openScreens()]).toEqual([['Unlocks at LV.5'], ['Hall']]);
 
     session = await launchClient({ account: { coin: 5000, level: 5 } });
     await run(0.5);

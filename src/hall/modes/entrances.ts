@@ -64,8 +64,7 @@ export function admission({ lower, upper }: Band, coins: number): 'too-poor' | '
   return upper !== undefined && coins > upper ? 'too-rich' : 'admitted';
 }
 
-/** `openSign` leads a band without an upper end. */
-export function bandText({ lower, upper }: Band, openSign: '>' | '>='): string {
+export function bandText({ lower, upper }: Band): string {
   const { indent } = Utils.Tool;
-  return upper === undefined ? `${openSign}${indent(lower)}` : `${indent(lower)}-${indent(upper)}`;
+  return upper === undefined ? `${indent(lower)}+` : `${indent(lower)}-${indent(upper)}`;
 }

@@ -64,21 +64,16 @@ export class DailyMatch extends RelatedDailyMatchPopup {
   }
 
   private goToFriends(event: string, part: { pageSub?: number } = {}): void {
+    PopupSystem.Ins.clearPopup();
     showFriendsPage(part);
-    this.leave();
     FirebaseAnalysis.analytics(event);
   }
 
   private goToPrivateRoom(): void {
     reportButton('privacy');
     if (!isFreeToPlay()) return;
-    this.leave();
-    veltro.gui.open(UIID.PrivacyCreateDialog);
-    FirebaseAnalysis.analytics('dailyDice_click_privateRoom');
-  }
-
-  private leave(): void {
     PopupSystem.Ins.clearPopup();
-    veltro.gui.remove(UIID.DailyMatchPopUp);
+    veltro.gui.replace(UIID.DailyMatchPopUp, UIID.PrivacyCreateDialog);
+    FirebaseAnalysis.analytics('dailyDice_click_privateRoom');
   }
 }

@@ -1,6 +1,5 @@
 import { director } from '@/engine';
-import { veltro } from '@/framework/veltro';
-import { UIID } from '@/model/UIID';
+import { showHosts } from '@/ui/hall/wayfinding';
 import { RelatedExitGameDialog } from './ExitGameDialog.layout';
 
 /** Asks before the app ends, and offers a reason to stay. */
@@ -10,14 +9,9 @@ export class ExitGameDialog extends RelatedExitGameDialog {
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
       exitBtn: () => director.end(),
-      playBtn: this.play,
-      gameBtn: this.play,
+      playBtn: showHosts,
+      gameBtn: showHosts,
       closeBtn: this.uiAniClose,
     });
-  }
-
-  private play(): void {
-    this.uiAniClose();
-    veltro.gui.open(UIID.CrushSpouseView);
   }
 }

@@ -6,6 +6,7 @@ import { UIID } from '@/model/UIID';
 import { ClientReport } from '@/net/api/account';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { visitCommunity } from '@/ui/hall/community';
+import { showTables } from '@/ui/hall/wayfinding';
 import { claim } from '@/ui/rewards/claim';
 import { RelatedJoinUsPopUp } from './JoinUsPopUp.layout';
 
@@ -16,9 +17,9 @@ export class JoinUsPopUp extends RelatedJoinUsPopUp {
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
       joinBtn: this.join,
-      gotoRankBtn: this.playMagic,
+      gotoRankBtn: () => showTables(GameMatchingType.Ordinary, GameMatchingMode.MAGIC),
       giftBtn: this.takeGift,
-      closeBtn: this.close,
+      closeBtn: () => veltro.gui.remove(UIID.JoinUsPopUp),
     });
   }
 
@@ -27,19 +28,10 @@ export class JoinUsPopUp extends RelatedJoinUsPopUp {
     Apps.httpProxy.clientReport(ClientReport.Community).catch(() => {});
   }
 
-  private playMagic(): void {
-    this.close();
-    veltro.gui.open(UIID.Schema, { type: GameMatchingType.Ordinary, mode: GameMatchingMode.MAGIC });
-  }
-
   private async takeGift(): Promise<void> {
     NativeUtils.General.analytics({ join_us: 'get_coin' }, 'join_us_get_coin');
     if (!(await claim(Apps.httpProxy.receiveOfficialCoin(), this).catch(() => undefined))) return;
     if (this.isValid) this.giftBtn.node.active = false;
     Apps.redProxy.redPointAck(PromptRed.Ins.RedPoint.avaiableOfficalGroupCoinRedPoint);
-  }
-
-  private close(): void {
-    veltro.gui.remove(UIID.JoinUsPopUp);
   }
 }

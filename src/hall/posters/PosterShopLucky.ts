@@ -13,18 +13,13 @@ export class PosterShopLucky extends RelatedPosterShopLucky {
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
       goBtn: this.goToShop,
-      closeBtn: this.close,
+      closeBtn: () => veltro.gui.remove(UIID.PosterShopLucky),
       joinBtn: () => visitCommunity(ExternalLinks.Join),
     });
   }
 
   private goToShop(): void {
     PopupSystem.Ins.clearPopup();
-    this.close();
     showShopPage(GoodsType.ShopLucky);
-  }
-
-  private close(): void {
-    veltro.gui.remove(UIID.PosterShopLucky);
   }
 }

@@ -55,7 +55,10 @@ beforeAll(usePlainPages);
 describe('Daily Dice', () => {
   it('can be claimed again after a refusal, and only once after that', async () => {
     const { controls } = await meet([8], 3);
-    expect([textOf('tip'), findNode('chest').getComponent(Skeleton)?.skin]).toEqual(['Play with Game Buddy 3/3', '3']);
+    expect([textOf('tip'), findNode('chest').getComponent(Skeleton)?.skin]).toEqual([
+      'Play with a Game Buddy 3/3',
+      '3',
+    ]);
     controls.failPath('/task/receiveReward', { code: 500, message: 'Busy', times: 1 });
     await tapOn('btnClaim');
     expect([toasts(), isVisible('dailyMatch')]).toEqual([['Busy'], true]);
@@ -161,7 +164,7 @@ describe('leaving', () => {
     const { controls, userId } = await startSignedIn();
     await openScreen(UIID.NewExitGame);
     expect([textOf('itemTxtLayer'), isVisible('rewardBg')]).toEqual([
-      expect.stringContaining('Ran out of coins Game'),
+      expect.stringContaining('Ran out of gold Game'),
       true,
     ]);
     for (const row of [4, 1, 2, 1]) await tapOn(`itemBg${row}`);

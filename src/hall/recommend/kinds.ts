@@ -1,13 +1,9 @@
 /** The kinds of game that can be recommended: what a card says of each, and where its button leads. */
 
-import { veltro } from '@/framework/veltro';
-import { Apps } from '@/model/Apps';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
-import { Notices } from '@/model/Notices';
-import { UIID } from '@/model/UIID';
 import type { GamePlay } from '@/net/api/account';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { showRankPage } from '@/ui/hall/wayfinding';
+import { showHosts, showRankPage, showTables } from '@/ui/hall/wayfinding';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 
 const { CLASSIC, QUICK, MAGIC, GOLD_RUSH } = GameMatchingMode;
@@ -19,34 +15,24 @@ interface Kind {
   go?: () => void;
 }
 
-const JUMPS = {
-  [CLASSIC]: Notices.Schema.JUMP_TO_CLASSIC_2,
-  [QUICK]: Notices.Schema.JUMP_TO_BLITZ_2,
-  [MAGIC]: Notices.Schema.JUMP_TO_MAGIC,
-  [GOLD_RUSH]: Notices.Schema.JUMP_TO_GOLD_RUSH,
-};
-
 const report = (kind: string) => FirebaseAnalysis.analytics(`guide_${kind}_go`);
-const close = () => veltro.gui.remove(UIID.GuidePlayRecommend);
 
-const toTables = (kind: string, type: GameMatchingType, mode: keyof typeof JUMPS) => () => {
-  report(kind);
-  PopupSystem.Ins.clearPopup();
-  if (veltro.gui.has(UIID.Schema)) Apps.facade.sendNotification(JUMPS[mode]);
-  else veltro.gui.open(UIID.Schema, { type, mode });
-  close();
-};
+const toTables =
+  (kind: string, ...table: Parameters<typeof showTables>) =>
+  () => {
+    report(kind);
+    PopupSystem.Ins.clearPopup();
+    showTables(...table);
+  };
 
 function toLadder(): void {
   report('rank');
   showRankPage();
-  close();
 }
 
 function toHosts(): void {
   PopupSystem.Ins.clearPopup();
-  close();
-  veltro.gui.open(UIID.CrushSpouseView);
+  showHosts();
 }
 
 const UNKNOWN: Kind = { words: [287, 291, 292, 293] };

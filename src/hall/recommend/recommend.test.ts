@@ -82,7 +82,7 @@ describe('when the hall recommends', () => {
     expect([await offered(3), ModelLocator.guidePlayForceQuit]).toEqual([[], true]);
   });
 
-  it('after the third match, once its result has closed, and "GO !" on Classic shows the Classic cards', async () => {
+  it('after the third match, once its result has closed, and "GO!" on Classic shows the Classic cards', async () => {
     const player = new HeadlessPlayer(await launchClient({ account: { coin: 2000 } }));
     await run(0.5);
     await tapOn('quickBtn', 0.6);
@@ -121,18 +121,20 @@ describe('a recommendation', () => {
   it('of the ladder turns the hall to its page, and of an unknown mode leads nowhere', async () => {
     await startSignedIn();
     const arrows = { ...CLASSIC, gameMode: GameMatchingMode.ARROW };
+    usePlainScreens(UIID.Hall);
+    veltro.gui.request(UIID.Hall);
     await openScreen(UIID.GuidePlayRecommend, { gameAry: [kindOfEntrance(50001)] });
     const notices = hearNotices();
     await tapOn('goBtn');
     expect([notices, openScreens()]).toEqual([
       [[Notices.Hall.APP_HALL_FOOTING_CHANGE, { page: 4, pageEnum: 'Rank' }]],
-      [],
+      ['Hall'],
     ]);
     Apps.httpProxy.recommendGamePlayMap = { afterNovice: [arrows] };
     recommendPlay(3);
     await run(0.3);
     await tapOn('goBtn');
-    expect([titles(), openScreens()]).toEqual([['CLASSIC'], ['GuidePlayRecommend']]);
+    expect([titles(), openScreens()]).toEqual([['CLASSIC'], ['Hall', 'GuidePlayRecommend']]);
   });
 
   it('of matches with hosts opens their hall in place of the pop-ups that wait', async () => {

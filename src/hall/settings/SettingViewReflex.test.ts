@@ -156,7 +156,7 @@ describe('the account', () => {
     Apps.loginProxy.apple({ success: 1, token: 'token', code: 'code', id: 'apple-user' });
     await run(0.5);
     expect([openScreens()[0], veltro.gui.notify.waitOpened]).toEqual(['Hall', true]);
-    await runUntil(() => toasts().includes('Login Success'));
+    await runUntil(() => toasts().includes('Logged in'));
     await run(0.5);
     expect(openScreens()).toContain('Hall');
     expect(ModelLocator.userId).not.toBe(userId);

@@ -11,7 +11,7 @@ export async function switchToApple(): Promise<void> {
   const signedIn = (await login.loginByAppPublic()) && (await login.tryLogged());
   // Only now, or the player would wait in front of nothing.
   ResManager.Ins.clear();
-  if (signedIn) veltro.gui.toast('Login Success');
+  if (signedIn) veltro.gui.toast('Logged in');
   veltro.gui.open(signedIn ? UIID.Hall : UIID.Login);
   veltro.gui.waitClose();
   if (signedIn) login.loggedCallback();

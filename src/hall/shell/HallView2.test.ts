@@ -117,6 +117,12 @@ describe('the menu', () => {
     expect(pageParams()).toEqual({ pageSub: 1 });
   });
 
+  it('turns to the wanted part of a page that is open', async () => {
+    await enterHall({ params: { pageEnum: Shop, type: GoodsType.Gold } });
+    await changePage({ pageEnum: Shop, type: GoodsType.ShopLucky });
+    expect([pages(), pageParams()]).toEqual([['Shop'], GoodsType.ShopLucky]);
+  });
+
   it.each([
     [UIID.Schema, true],
     [UIID.VIP, true],
@@ -124,6 +130,7 @@ describe('the menu', () => {
     [UIID.CrushSpouseView, false],
     [UIID.CrushRoom, true],
     [UIID.ChatRoomPopUp, true],
+    [UIID.TaskView, true],
   ])('shows the page that a message leads to, not the screen %i above it (hall open: %s)', async (lobby, open) => {
     await enterHall();
     usePlainScreens(lobby);
@@ -180,7 +187,7 @@ describe('the way back to a seat', () => {
     expect(isVisible('LaunchFailure/RetryButton')).toBe(true);
   });
 
-  it('passes through the hall into the real match after a restart, past the pop-ups of the day', async () => {
+  it('leads into the real match after a restart, and keeps the pop-ups of the day for later', async () => {
     const session = await launchClient();
     await new HeadlessPlayer(session).sitDown(10001);
     session.controls.setPopUps(session.userId, [6, 8]);
@@ -188,7 +195,7 @@ describe('the way back to a seat', () => {
     await relaunch();
     await runUntil(() => openScreens().includes('Ludo'));
     await run(2);
-    expect([openScreens(), queue.mock.calls[0]?.[0]]).toEqual([['Ludo'], UIID.PosterShopLucky]);
+    expect([openScreens(), queue.mock.calls]).toEqual([['Ludo'], []]);
     expect(veltro.storage.get('PosterShopLucky')).toBe('');
   });
 

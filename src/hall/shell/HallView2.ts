@@ -5,7 +5,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import type { HallPageChange } from '@/model/notices/hall';
 import type { ConversationParams } from '@/model/records/chatRecords';
 import { UIID } from '@/model/UIID';
-import { buildPage, type HallParams, pageOfIndex, paramsOfPage } from '@/ui/hall/hallPages';
+import { buildPage, type HallPage, type HallParams, pageOfIndex, paramsOfPage } from '@/ui/hall/hallPages';
 import { isMusicOn } from '@/ui/hall/music';
 import { COLORS } from '@/ui/kit';
 import type { BaseReflection } from '@/ui/view/BaseReflection';
@@ -13,6 +13,7 @@ import { HomePageReflex } from '../home/HomePageReflex';
 import { RelatedHallView2 } from './HallView2.layout';
 
 const { Friend, Cap, Home, Collect, Shop } = HallPageType;
+const PAGES_OF_PARTS = [Friend, Shop];
 const CHOSEN_SCALE = 1.25;
 const GROW_SECONDS = 0.2;
 
@@ -46,7 +47,9 @@ export class HallView2 extends RelatedHallView2 {
 
   override __pageChange({ pageEnum, type, pageSub, params }: HallPageChange): void {
     this.cfg.pageSub = pageSub;
-    this.__tgClickHandler(pageEnum, type, params);
+    // The page may be open at another part than the one that is wanted.
+    if (pageEnum === this.curPageEnum && PAGES_OF_PARTS.includes(pageEnum)) this.openPage(pageEnum, type, params);
+    else this.__tgClickHandler(pageEnum, type, params);
   }
 
   __tgClickHandler(page: HallPageType, type?: GoodsType, params?: ConversationParams): void {
@@ -57,12 +60,7 @@ export class HallView2 extends RelatedHallView2 {
       veltro.gui.open(UIID.EventPopUp);
       return;
     }
-    this.turnTo(page);
-    this.homeMc.opacity = OPAQUE;
-    this.markCurrentPage();
-    if (page === Home && !retriesHome && this.infoHomePage instanceof HomePageReflex) this.infoHomePage.takeMarquee();
-    else if (page === Home) void this.buildHomePage();
-    else void this.showPage(paramsOfPage(page, { type, params, pageSub: this.cfg.pageSub }));
+    this.openPage(page, type, params);
   }
 
   override updateHalltg(): void {
@@ -82,6 +80,16 @@ export class HallView2 extends RelatedHallView2 {
   protected override startMusic(): void {
     if (isMusicOn()) super.startMusic();
     else veltro.audio.stopMusic();
+  }
+
+  private openPage(page: HallPage, type?: GoodsType, params?: ConversationParams): void {
+    this.turnTo(page);
+    this.homeMc.opacity = OPAQUE;
+    this.markCurrentPage();
+    if (page === Home && this.haveHomePage && this.infoHomePage instanceof HomePageReflex)
+      this.infoHomePage.takeMarquee();
+    else if (page === Home) void this.buildHomePage();
+    else void this.showPage(paramsOfPage(page, { type, params, pageSub: this.cfg.pageSub }));
   }
 
   private get menu(): { page: HallPageType; icon: Node }[] {

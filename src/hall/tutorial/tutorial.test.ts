@@ -39,11 +39,11 @@ describe('the scripted tutorial', () => {
       const sounds = hearSounds();
       expect(isVisible('gift-btn')).toBe(false);
       await tapOn('newPlayerBtn');
-      for (const words of ['your camp', 'In Blitz', 'your turn', 'keep rolling', 'you have earned'])
+      for (const words of ['your camp', 'In Blitz', 'your turn', 'roll again', 'you have rolled'])
         await follow(words, { thinking });
-      await follow('deploy it', { hole, thinking });
+      await follow('You have a 6', { hole, thinking });
       await follow('make a move', { thinking });
-      for (const words of ['You kill', 'champion', 'dice again', 'One more time', 'to win'])
+      for (const words of ['You killed', 'to the end wins', 'dice again', 'One more time', 'to win'])
         await follow(words, { thinking });
       await follow('to win', { thinking });
 

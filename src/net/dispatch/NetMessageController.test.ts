@@ -1,5 +1,6 @@
 import fc from 'fast-check';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { director } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { FriendInviteType } from '@/model/EnumLocator';
@@ -73,6 +74,31 @@ test('one message a frame, in order; a handler that throws costs its own message
   step();
   expect(notices[1]).toEqual([Game.APP_GAME_STATUS_NOTIFY_RESP, { status: 'END' }]);
   expect(takeFaults()).toHaveLength(1);
+});
+
+test('balances come at once, and a flood of talk holds nothing up', () => {
+  for (let index = 0; index < 100; index++) socket.push(MsgId.GameRoomChatNotify, { messageType: 1 });
+  socket.push(MsgId.MoveChessNotify, { chessId: 101 });
+  socket.push(MsgId.CapitalChangeNotify, { currentCoin: 5 });
+  socket.push(MsgId.CapitalChangeNotify, { currentDiamond: 6 });
+  step();
+  expect([Monetary.Ins.coin, Monetary.Ins.diamond]).toEqual([5, 6]);
+  expect(noticeNames()).toContain(Game.APP_MOVE_CHESS_NOTIFY_RESP);
+  expect(ModelLocator.chatHistory).toEqual([]);
+  step();
+  expect(ModelLocator.chatHistory).toHaveLength(1);
+});
+
+test.each([
+  ['was not seen', 3, () => director.emit('show')],
+  ['has piled up', 100, () => {}],
+])('play that %s is skipped, and the match entered anew; its result still comes', async (_, moves, comeBack) => {
+  for (let index = 0; index < moves; index++) socket.push(MsgId.MoveChessNotify, { chessId: 101 });
+  socket.push(MsgId.GameResultNotify, {});
+  comeBack();
+  await run();
+  await run();
+  expect(noticeNames()).toEqual([Game.APP_GAME_RECONNECT, Game.APP_GAME_RESULT_NOTIFY_RESP]);
 });
 
 test('no message, empty or of random bytes, breaks its handler', async () => {
@@ -162,6 +188,11 @@ describe('balances and rewards', () => {
     await receive(MsgId.LevelUpgradeNotify, { currentLevel, rewards: [{ rewardType: 5, reward: 1 }] });
     expect(ModelLocator.user.extraInfo.vipType).toBe(vipType);
     expect(neighbours.popups.open).toHaveBeenCalledTimes(1 + vipType);
+  });
+
+  test('an online chest is ready, also when a server leaves out the zero that says so', async () => {
+    await receive(MsgId.EventCommonNotify, {});
+    expect(notices).toEqual([[Notices.Home.APP_HOME_ONLINEREWARDREADY]]);
   });
 
   test('the bankruptcy offer opens, survives a malformed update, and ends with a purchase', async () => {

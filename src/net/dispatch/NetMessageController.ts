@@ -1,15 +1,48 @@
 import { director, guard } from '@/engine';
+import { Notices } from '@/model/Notices';
 import { MsgId, type RespCode } from '@/model/wire/ludo';
 import { ProtoUtil } from '../ProtoUtil';
 import type { ReplyId } from '../proto/messages';
 import { logMessage } from '../socket/messageLog';
 import type { GameMessage, NetNodeGame } from '../socket/NetNodeGame';
 import { toastIfAny } from '../toastIfAny';
+import { notify } from './notify';
 import { route } from './routes';
+
+/** Only numbers change, so these need no frame of their own. */
+const BALANCES = new Set<ReplyId>([MsgId.CapitalChangeNotify, MsgId.PropChangeNotify]);
+
+/** Anyone can send any number of these. */
+const TALK = new Set<ReplyId>([
+  MsgId.ChatNotify,
+  MsgId.GameRoomChatNotify,
+  MsgId.GetHallRecentMessagesNotify,
+  MsgId.PullOfflineMessagesNotify,
+]);
+
+/** The steps of a match. Whoever enters it anew is told what they have led to. */
+const PLAY = new Set<ReplyId>([
+  MsgId.CardEventDataNotify,
+  MsgId.CardEventTriggerNotify,
+  MsgId.ChessDataNotify,
+  MsgId.ExtraEarnNotify,
+  MsgId.MoveableChessListNotify,
+  MsgId.MoveChessNotify,
+  MsgId.MultiplierNotify,
+  MsgId.ObstaclesNotify,
+  MsgId.PlayerRoundStatusNotify,
+  MsgId.PlayerStatusNotify,
+  MsgId.PredictThrowDiceNotify,
+  MsgId.SendGiftNotify,
+  MsgId.ThrowDiceNotify,
+]);
+
+/** Play that lags by more frames than this is no longer worth watching. */
+const LONGEST_LAG = 60;
 
 /**
  * The one door by which server messages reach the features. It handles one message a frame, in the order of arrival,
- * so that a burst never runs many handlers at once.
+ * so that a burst never runs many handlers at once. Balances do not wait, and talk waits until nothing else does.
  */
 export class NetMessageController {
   private static instance?: NetMessageController;
@@ -20,10 +53,13 @@ export class NetMessageController {
   }
 
   private messageList: GameMessage[] = [];
+  private balanceList: GameMessage[] = [];
+  private talkList: GameMessage[] = [];
   private listening = false;
 
   private constructor() {
     director.on('after-update', this.update, this);
+    director.on('show', () => this.skipPlay(), this);
   }
 
   /** Takes every message of the node but the heartbeat, and starts handling them. */
@@ -48,21 +84,42 @@ export class NetMessageController {
   stopListening(): void {
     this.listening = false;
     this.messageList = [];
+    this.balanceList = [];
+    this.talkList = [];
   }
 
   pushMessage<Id extends ReplyId>(message: GameMessage<Id>): void {
-    this.messageList.push(message);
+    this.listFor(message.cmd).push(message);
   }
 
   update(): void {
-    const message = this.listening ? this.messageList.shift() : undefined;
-    if (!message) return;
-    logMessage('handling', message.cmd, message.resp);
-    guard(() => {
-      tellRefusal(message.cmd, message.resp.respCode);
-      return route(message);
-    });
+    if (!this.listening) return;
+    for (const message of this.balanceList.splice(0)) handle(message);
+    if (this.messageList.length > LONGEST_LAG) this.skipPlay(LONGEST_LAG);
+    const next = this.messageList.shift() ?? this.talkList.shift();
+    if (next) handle(next);
   }
+
+  private listFor(cmd: ReplyId): GameMessage[] {
+    if (BALANCES.has(cmd)) return this.balanceList;
+    return TALK.has(cmd) ? this.talkList : this.messageList;
+  }
+
+  /** Play that nobody saw, or that has piled up, is not played back: the match is entered anew, and drawn as it stands. */
+  private skipPlay(tolerated = 0): void {
+    const rest = this.messageList.filter(({ cmd }) => !PLAY.has(cmd));
+    if (this.messageList.length - rest.length <= tolerated) return;
+    this.messageList = rest;
+    notify(Notices.Game.APP_GAME_RECONNECT);
+  }
+}
+
+function handle(message: GameMessage): void {
+  logMessage('handling', message.cmd, message.resp);
+  guard(() => {
+    tellRefusal(message.cmd, message.resp.respCode);
+    return route(message);
+  });
 }
 
 /** A refused request is shown, and then routed like any other message. */

@@ -110,7 +110,8 @@ export function onLevelUp(message: LevelUpgradeNotifyResp): void {
   }
 }
 
-export function onCommonEvent({ event, extra }: EventCommonNotifyResp): void {
+/** Some servers leave zeros out. */
+export function onCommonEvent({ event = 0, extra }: EventCommonNotifyResp): void {
   if (event === CommonNotifyEvent.ONLINE_REALTIME_AVAILABLE) notify(Home.APP_HOME_ONLINEREWARDREADY);
   if (event !== CommonNotifyEvent.USER_BANKRUPTCY_BENEFITS) return;
   if (extra) {

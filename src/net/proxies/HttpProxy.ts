@@ -35,6 +35,8 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
   activity?: ActivityConfig;
   signs?: ReplyOf<typeof apis.ActivitySignList>;
   gifts?: GiftConfigItem[];
+  /** The gifts' names are in the language in which they were asked for. */
+  private giftLanguage = '';
   /** Owned items by id. Starts filled, so only the forced request after a login asks for them. */
   props?: Record<string, PropRecord> = {};
   vip?: VipDetail;
@@ -74,7 +76,11 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
   }
 
   async giftList(force = false) {
-    if (force || !this.gifts) this.gifts = (await askQuietly(apis.GiftConfig, stamped(), withText))?.giftConfigs;
+    const { curlanguage } = ModelLocator;
+    if (force || !this.gifts || this.giftLanguage !== curlanguage) {
+      this.gifts = (await askQuietly(apis.GiftConfig, stamped(), withText))?.giftConfigs;
+      this.giftLanguage = curlanguage;
+    }
     return this.gifts;
   }
 

@@ -10,6 +10,7 @@ import { settle, startUi, testClock, toasts } from '@/ui/testing/startUi';
 import { netPorts } from '../netPorts';
 import type { ScriptedHttp } from '../testing/ScriptedHttp';
 import { scriptedNet } from '../testing/scriptedNet';
+import { useLanguage } from '../useLanguage';
 import { forgetAccount } from './forgetAccount';
 import type { HttpProxy } from './HttpProxy';
 
@@ -36,6 +37,17 @@ describe('HttpProxy', () => {
     await expect(api.activityQuery(true)).rejects.toBeTypeOf('string');
     expect(await api.activityQuery()).toEqual(config);
     expect(http.requests.map(({ method }) => method)).toEqual(['GET', 'GET']);
+  });
+
+  test('the gifts are asked for again in another language, since their names come with them', async () => {
+    const names = async () => (await api.giftList())?.map(({ giftName }) => giftName);
+    const rose = { id: 1, giftWorth: 1, worthType: 1, aniType: 0 };
+    http.reply('/gift/listGiftConfig', { giftConfigs: [{ ...rose, giftName: 'Rose' }] });
+    await names();
+    http.reply('/gift/listGiftConfig', { giftConfigs: [{ ...rose, giftName: 'Rosa' }] });
+    expect(await names()).toEqual(['Rose']);
+    useLanguage('es');
+    expect([await names(), await names(), http.requests.length]).toEqual([['Rosa'], ['Rosa'], 2]);
   });
 
   test.each([

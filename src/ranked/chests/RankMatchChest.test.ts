@@ -101,7 +101,7 @@ describe('a chest', () => {
     session.controls.hastenChest(session.userId, 1700);
     await openScreen(UIID.RankMatchChest);
     await run(1);
-    expect([textOf('unlockGamesTxt'), textOf('chestBtns')]).toEqual(['1/1', 'Speed UP']);
+    expect([textOf('unlockGamesTxt'), textOf('chestBtns')]).toEqual(['1/1', 'Speed Up']);
     await run(screen().taskTimer + 1);
     await tapOn('openBtn', OPENING_SECONDS);
     expect([openScreens().at(-1), counts()]).toEqual(['RewardPopUp', 'x0 x0 x0 x0 x0 x0']);
@@ -128,7 +128,7 @@ describe('a chest', () => {
     controls.failPath('/chest/unlockChest', { delayMs: 1000 });
     await tapAll('unlockBtn', 'rightBtn');
     await run(1);
-    expect([chestsOnShow(), textOf('chestBtns')]).toEqual([['1 default'], 'Speed UP']);
+    expect([chestsOnShow(), textOf('chestBtns')]).toEqual([['1 default'], 'Speed Up']);
     expect(screen().shelf.headOf(1)?.chestData.status).toBe(ChestStatus.Locked);
   });
 
@@ -147,7 +147,7 @@ describe('a chest', () => {
 
   it.each([
     ['a tap', 'Unlock', false],
-    ['the answer to a tap', 'Speed UP', true],
+    ['the answer to a tap', 'Speed Up', true],
   ])('tells that %s was lost, and offers "%s"', async (_, offer, isCarriedOut) => {
     const { server } = await openWith([1]);
     vi.spyOn(server, 'intercept').mockImplementationOnce((_path, answer, respond) => {
@@ -177,7 +177,7 @@ describe('a chest', () => {
 
     vi.spyOn(NativeUtils.General, 'showGoogleRewardedAdById').mockImplementationOnce(() => {});
     await tapAll('speedAdBtn', 'forceNowBtn');
-    expect(textOf('chestBtns')).toBe('Speed UP');
+    expect(textOf('chestBtns')).toBe('Speed Up');
     await run(10);
     await tapAll('forceNowBtn');
     expect(textOf('chestBtns')).toBe('OPEN');

@@ -51,7 +51,7 @@ it('opens from the emblem, and unfolds all rewards with the own dan marked, unle
   await tapOn('danSpr', 1);
   await tapOn('btnAllReward', 0.1);
   await tapOn('btnAllReward');
-  expect([textOf('btnAllReward'), isVisible('select'), middleDan()]).toEqual(['ALL rewards', false, 2]);
+  expect([textOf('btnAllReward'), isVisible('select'), middleDan()]).toEqual(['All rewards', false, 2]);
 
   await tapOn('btnAllReward');
   const marked = findNodes('RMStageRewardItem').map((row) => isVisible('select', row));

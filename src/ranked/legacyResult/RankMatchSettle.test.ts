@@ -34,7 +34,7 @@ it.each([
   await openScreen(UIID.RankMatchSettle, rankedResult(won, from, to));
   const { titleTxt, bgPanelSpr } = viewOf(RankMatchSettle);
   expect([titleTxt.string, bgPanelSpr.grey, isVisible('layoutData1')]).toEqual([
-    won ? 'You win' : 'You failed',
+    won ? 'You win' : 'You lose',
     !won,
     won,
   ]);

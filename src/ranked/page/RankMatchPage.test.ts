@@ -48,8 +48,8 @@ describe('the standing', () => {
   });
 
   it.each([
-    ['10:00-22:00', 'Daily', 3, 'Opening Hours:09:00-21:00'],
-    ['10:00-22:00', 'Daily', 5.5, 'Opening Hours:11:30-23:30'],
+    ['10:00-22:00', 'Daily', 3, 'Opening Hours: 09:00-21:00'],
+    ['10:00-22:00', 'Daily', 5.5, 'Opening Hours: 11:30-23:30'],
     ['10:00-22:00', '', 3, ''],
     ['ten to ten', 'Daily', 3, 'Daily'],
     ['', 'Daily', 3, ''],
@@ -82,7 +82,7 @@ describe('the match button', () => {
       await run(0.3);
       return [textOf('matchBtn'), isVisible('fee'), findNode('matchBtn').grey];
     };
-    expect(textOf('matchBtn')).toBe('START Free Times: 3');
+    expect(textOf('matchBtn')).toBe('START Free Matches: 3');
     controls.setFreeMatches(userId, 0);
     expect(await after(() => controls.setFreePeriod(true))).toEqual(['Free Free for a limited time', false, false]);
     expect(await after(() => controls.setFreePeriod(false))).toEqual(['500', true, false]);
@@ -105,7 +105,7 @@ describe('the match button', () => {
     session.controls.restore();
     await recover(session);
     await run(5);
-    expect([textOf('matchBtn'), ModelLocator.isRankMatching]).toEqual(['START Free Times: 3', false]);
+    expect([textOf('matchBtn'), ModelLocator.isRankMatching]).toEqual(['START Free Matches: 3', false]);
     await tapOn('matchBtn');
     expect(ModelLocator.isRankMatching).toBe(true);
   });

@@ -1,11 +1,9 @@
 /** The words that the ranked page makes of the server's record. */
-import { LanguageData } from '@/framework/language/LanguageData';
+import { captioned, say } from '@/framework/language/say';
 import { Utils } from '@/framework/utils/Utils';
 import type { UserRankRecord } from '@/net/api/ranked';
 
 const TIME_OF_DAY = 'HH:MM'.length;
-
-const say = (key: string) => LanguageData.getLangByID(key);
 
 export const winRateOf = ({ winCount, totalCount }: UserRankRecord) =>
   `${totalCount > 0 ? Math.round((100 * winCount) / totalCount) : 0}%`;
@@ -16,7 +14,7 @@ export function openingHoursOf({ openTime, openTimeTips }: UserRankRecord, offse
   const ends = [openTime.slice(0, TIME_OF_DAY), openTime.slice(-TIME_OF_DAY)].map((time) =>
     Utils.Tool.convertUTCPlus4ToAllTimeZones(time, offsetHours),
   );
-  return ends.includes('') ? openTimeTips : Utils.Tool.stringFormat(say('ranked_opening_hours'), ends.join('-'));
+  return ends.includes('') ? openTimeTips : say('ranked_opening_hours', ends.join('-'));
 }
 
 export interface PriceTag {
@@ -30,6 +28,6 @@ export interface PriceTag {
 export function priceTagOf(record: UserRankRecord): PriceTag {
   if (!record.openTimePeriod) return { caption: say('translate_5') };
   if (record.freeTimePeriod) return { caption: say('translate_5'), note: record.freeTimeTips };
-  if (record.freeTimes > 0) return { caption: say('translate_6'), note: `${say('translate_7')}: ${record.freeTimes}` };
+  if (record.freeTimes > 0) return { caption: say('translate_6'), note: captioned('translate_7', record.freeTimes) };
   return { caption: String(Number(record.entranceFee)), isFee: true };
 }

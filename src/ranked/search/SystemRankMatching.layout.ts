@@ -17,9 +17,11 @@ import {
 import { bindingOf } from '@/ui/view/bindingOf';
 import { rankedPicture } from '../look/rankedArt';
 
-/** Narrow enough to leave every screen its corner button. */
-const PLATE = { w: 500, h: 116 };
-const BAR = { w: 356, h: 18 };
+/** At the side of the screen, since banners, invitations and corner buttons come at the top. */
+const PLACE = { left: 4, centerY: 143 };
+const PLATE = { w: 150, h: 212 };
+const WORDS = { w: PLATE.w - 16, h: 46, size: 20, lineHeight: 22 };
+const BAR = { w: 122, h: 16 };
 export const SHINE_TRAVEL = PLATE.w / 2 + 100;
 
 const fill = use(Sprite, {
@@ -34,7 +36,7 @@ const layout = prefab(
   FULL_SCREEN,
   group(
     'container',
-    { ...PLATE, pin: { top: 4 } },
+    { ...PLATE, pin: PLACE, turns: 'self' },
     tapArea(
       'cancelBtn',
       { ...PLATE, zoomScale: 0.97 },
@@ -42,27 +44,19 @@ const layout = prefab(
       picture('Rim', { ...PLATE, src: kitPicture('rim-32'), fit: 'stretch', color: COLORS.gold }),
       group(
         'Window',
-        { w: PLATE.w - 24, h: PLATE.h - 12, with: [use(Mask)] },
+        { w: PLATE.w - 12, h: PLATE.h - 12, with: [use(Mask)] },
         picture('sucLight', { src: kitPicture('halo'), size: 280, color: COLORS.gold, blend: 'add', active: false }),
       ),
-      group(
-        'face',
-        {},
-        group(
-          'Badge',
-          { x: -188 },
-          rays('Rays', { size: 116, color: COLORS.gold, alpha: 1 }),
-          picture('Icon', { src: rankedPicture('swords'), size: 72, motion: 'pulse' }),
-        ),
-        label('Title', { text: 'translate_36', x: -72, y: 28, w: 108, size: 30, align: 'left', color: COLORS.gold }),
-        label('Searching', { text: 'translate_35', x: 108, y: 28, w: 244, size: 26, align: 'right' }),
-        plate(
-          'Track',
-          { ...BAR, x: 52, y: -4, radius: 8, color: TONES.violet.lip },
-          group('sliderSpr', { ...BAR, with: [fill] }),
-        ),
-        label('cancelTxt', { text: 'translate_37', x: 52, y: -33, w: BAR.w, size: 22, color: COLORS.mist }),
+      rays('Rays', { y: 66, size: 96, color: COLORS.gold, alpha: 1 }),
+      picture('Icon', { src: rankedPicture('swords'), y: 66, size: 60, motion: 'pulse' }),
+      label('Title', { text: 'translate_36', y: 22, w: WORDS.w, size: 26, color: COLORS.gold }),
+      label('Searching', { ...WORDS, text: 'translate_35', y: -16 }),
+      plate(
+        'Track',
+        { ...BAR, y: -50, radius: 8, color: TONES.violet.lip },
+        group('sliderSpr', { ...BAR, turns: 'flip', with: [fill] }),
       ),
+      label('cancelTxt', { ...WORDS, text: 'translate_37', y: -78, color: COLORS.mist }),
     ),
   ),
 );

@@ -4,7 +4,6 @@ import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/model/wire/ludo';
-import { flip, mirror } from '@/ui/kit';
 import { openMatch } from '@/ui/match/openMatch';
 import { acceptMatch, cancelSearch } from './rankedSearch';
 import { RelatedSystemRankMatching, SHINE_TRAVEL } from './SystemRankMatching.layout';
@@ -18,14 +17,7 @@ export class SystemRankMatching extends RelatedSystemRankMatching {
   canClickCancel = true;
 
   override initUI(): void {
-    // It may have waited its turn on the layer for longer than the search lasted.
-    if (!ModelLocator.isRankMatching) {
-      veltro.gui.remove(UIID.SystemRankMatching);
-      return;
-    }
     this.register(SystemRankMatchingMediator);
-    mirror(veltro.language.current, ...this.face.children);
-    flip(veltro.language.current, this.sliderSpr);
     this.container.opacity = 0;
     tween(this.container).to(FADE_SECONDS, { opacity: OPAQUE }).start();
   }

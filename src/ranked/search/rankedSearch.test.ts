@@ -15,7 +15,6 @@ import { rankOf } from '@/ui/ranks/ladder';
 import {
   findNodes,
   isVisible,
-  openScreen,
   openScreens,
   pressBack,
   run,
@@ -25,6 +24,7 @@ import {
   toasts,
   viewOf,
 } from '@/ui/testing/startUi';
+import { AMIRA } from '../boards/boards.fixture';
 import { enterRankedPage } from '../ranked.fixture';
 import { SystemRankMatching } from './SystemRankMatching';
 
@@ -102,12 +102,6 @@ describe('a search that ends without a match', () => {
     expect([state(), toasts()]).toEqual([IDLE, ['Not now']]);
   });
 
-  it('closes an overlay that comes up after it', async () => {
-    await enterRankedPage();
-    await openScreen(UIID.SystemRankMatching);
-    expect(state()).toEqual(IDLE);
-  });
-
   it('is cancelled again, and says so, when the cancel got no answer', async () => {
     const { controls, userId } = await search();
     controls.failPath('/game/cancelMatch', { network: 'cut', times: 1 });
@@ -124,6 +118,16 @@ describe('a search that ends without a match', () => {
     await run(0.3);
     expect([state(), controls.failSearch(userId)]).toEqual([IDLE, false]);
   });
+});
+
+it('a search hides no banner, and keeps no tap from one', async () => {
+  const { controls, network, userId } = await search();
+  controls.sayTo(AMIRA, userId, 'Shall we play?');
+  await run(0.6);
+  await tapOn('viewBtn', 1);
+  network.setReachable(false);
+  await run(1);
+  expect([state().overlay, isVisible('chatRoomUser'), isShown(UIID.NetInvalidTips)]).toEqual([true, true, true]);
 });
 
 describe('a match that is found', () => {

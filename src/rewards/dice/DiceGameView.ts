@@ -1,6 +1,5 @@
 import { instantiate, Label, type Node, Prefab, Sprite } from '@/engine';
-import { LanguageData } from '@/framework/language/LanguageData';
-import { Utils } from '@/framework/utils/Utils';
+import { say } from '@/framework/language/say';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GoodsType } from '@/model/EnumLocator';
@@ -41,7 +40,7 @@ export class DiceGameView extends RelatedDiceGameView {
     this.showRecord();
     this.lockSign.active = ModelLocator.user.level < UNLOCK_LEVEL;
     this.startBtn.node.active = !this.lockSign.active;
-    this.lockTxt.string = Utils.Tool.stringFormat(LanguageData.getLangByID('translate_583'), UNLOCK_LEVEL);
+    this.lockTxt.string = say('translate_583', UNLOCK_LEVEL);
     this.initBalances();
     void loadScene();
     void loadPrefab(UIConfigData[UIID.DiceGameResultView].prefab);

@@ -108,7 +108,7 @@ describe('a bet', () => {
 
   it('is locked below level 5, and sends a poor player to the shop', async () => {
     await sitDown({ level: 4 });
-    expect([isVisible('startBtn'), textOf('lockSign')]).toEqual([false, 'Unlock at lv.5']);
+    expect([isVisible('startBtn'), textOf('lockSign')]).toEqual([false, 'Unlocks at lv.5']);
     const { bets } = await sitDown({ coin: 300 });
     await tapOn('startBtn', 0.5);
     expect([openScreens(), bets()]).toEqual([['DiceGameView', 'ShopQuick'], 0]);

@@ -1,6 +1,5 @@
 import { tween } from '@/engine';
-import { LanguageData } from '@/framework/language/LanguageData';
-import { Utils } from '@/framework/utils/Utils';
+import { say } from '@/framework/language/say';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import type { LevelUpgradeNotifyResp } from '@/model/wire/ludo';
@@ -22,7 +21,7 @@ export class LevelReward extends RelatedLevelReward {
     fillRewardArea({ row: this.contentSingle2, grid: this.content2, scroller: this.scroller2 }, unlockRewards);
     this.oldLevelTxt.string = String(oldLevel ?? '');
     this.newLevelTxt.string = String(currentLevel ?? '');
-    this.unlockTxt.string = Utils.Tool.stringFormat(LanguageData.getLangByID('translate_97'), unlockLevel ?? '');
+    this.unlockTxt.string = say('translate_97', unlockLevel ?? '');
     this.nextUnlock.active = Boolean(unlockLevel);
     if (!unlockLevel) this.granted.y = (this.granted.y + this.nextUnlock.y) / 2;
     this.uiAniOpen();

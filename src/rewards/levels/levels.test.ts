@@ -42,7 +42,7 @@ describe('the level-up pop-up', () => {
     expect([textOf('levels'), textsOf('contentSingle1')[0], textOf('unlockTxt')]).toEqual([
       '1 2',
       promised,
-      'Unlock on Level 3',
+      'Unlocks at level 3',
     ]);
     await pressBack();
     expect(openScreens()).toEqual(['RewardEffectPopUp']);

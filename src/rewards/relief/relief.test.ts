@@ -79,7 +79,7 @@ describe('the Gold Rush relief', () => {
     const updates = hearEvents(GameEvent.GoldRushAlmsUpdate);
     await openScreen(UIID.AlmsGoldRushPopup, { receiveTimes: 2, totalReceiveTimes: 3 });
     await run(1);
-    expect([textOf('r2Txt'), textOf('getBtn')]).toEqual(['1/3', 'Receive (4)']);
+    expect([textOf('r2Txt'), textOf('getBtn')]).toEqual(['1/3', 'Claim (4)']);
     controls.failPath('/userCapital/goldRushAlmsRec', { delayMs: 4400 });
     await claim();
     await run(6);

@@ -1,10 +1,8 @@
 /** Where a task's "To complete" leads. */
 import { veltro } from '@/framework/veltro';
-import { Apps } from '@/model/Apps';
-import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { pageOfIndex } from '@/ui/hall/hallPages';
-import { isFreeToPlay } from '@/ui/hall/wayfinding';
+import { clearTheWay, isFreeToPlay, turnHall } from '@/ui/hall/wayfinding';
 
 const GAMES = [UIID.Schema, UIID.LofMatch, UIID.RobotMatch, UIID.VIP, UIID.PrivacyCreateDialog];
 
@@ -25,14 +23,7 @@ export const LINKED_SCREENS: readonly UIID[] = [
   ...[UIID.JoinUsPopUp, UIID.PosterShopLucky, UIID.PosterCrush],
 ];
 
-/** The pop-ups from which the task screen is opened would hide a page beneath them. */
-const IN_THE_WAY = [UIID.TaskView, UIID.EventPopUp, UIID.GoldGet];
-
 const numberOf = (part: string | undefined) => (part && Number.isFinite(Number(part)) ? Number(part) : undefined);
-
-function clearTheWay(): void {
-  for (const id of IN_THE_WAY) if (veltro.gui.has(id)) veltro.gui.remove(id);
-}
 
 /** Follows a link such as "Hall|4|0": a screen's name, a page and a sub-page. */
 export function followTaskLink(redirectPage = ''): void {
@@ -45,8 +36,6 @@ export function followTaskLink(redirectPage = ''): void {
     clearTheWay();
     veltro.gui.request(id, { page, pageSub });
   } else if (id === UIID.Hall) {
-    clearTheWay();
-    const pageEnum = pageOfIndex(page ?? Number.NaN);
-    Apps.facade.sendNotification(Notices.Hall.APP_HALL_FOOTING_CHANGE, { page, pageEnum, pageSub });
+    turnHall({ page, pageEnum: pageOfIndex(page ?? Number.NaN), pageSub });
   }
 }

@@ -12,7 +12,6 @@ export abstract class CodeDialog extends PopUp<undefined> {
   declare readonly confirmBtn: Button;
   declare readonly closeBtn: Button;
 
-  protected abstract readonly id: UIID;
   /** The screen that this one was opened from, which goes with it once a seat is taken. */
   protected abstract readonly opener: UIID;
   protected abstract readonly codeLength: number;
@@ -45,7 +44,6 @@ export abstract class CodeDialog extends PopUp<undefined> {
     const code = this.codeIpt.string;
     const seat = this.hasWholeCode && (await canJoin(code)) && (await takeSeat(code, () => this.isValid));
     if (!seat) return;
-    veltro.gui.remove(this.id);
     veltro.gui.remove(this.opener);
     Apps.pageProxy.openRoom(seat);
   }

@@ -1,5 +1,4 @@
-import { type Label, type Node, stopTweens, Toggle, tween } from '@/engine';
-import { LanguageData } from '@/framework/language/LanguageData';
+import { type Node, stopTweens, Toggle, tween } from '@/engine';
 import { Apps } from '@/model/Apps';
 import { GameMatchingMode } from '@/model/EnumLocator';
 import { PopUp } from '@/ui/view/PopUp';
@@ -14,8 +13,6 @@ const isChecked = (toggle: Node) => toggle.getComponent(Toggle)?.isChecked ?? fa
 export abstract class CreateDialog extends PopUp<CreateRoomParams | undefined> {
   declare readonly peopleGroup: Node;
   declare readonly peopleTog4: Node;
-  declare readonly people2Txt: Label;
-  declare readonly people4Txt: Label;
   declare readonly modelGroup: Node;
   declare readonly classicTog: Node;
   declare readonly classicIcon: Node;
@@ -33,20 +30,12 @@ export abstract class CreateDialog extends PopUp<CreateRoomParams | undefined> {
     this.wire(on, this.modelGroup, 'toggle', () => this.scaleIcons(ICON.seconds));
   }
 
-  /** `gap` goes between a count and its word. */
-  protected showChoices(gap = ''): void {
-    const word = gap + LanguageData.getLangByID('room_create_people');
-    this.people2Txt.string = `2${word}`;
-    this.people4Txt.string = `4${word}`;
-    this.scaleIcons(0);
-  }
-
   protected enterRoom(seat: RoomViewParams): void {
     const invite = this.params?.invite;
     Apps.pageProxy.openRoom({ ...seat, ...(invite !== undefined && { invite }) });
   }
 
-  private scaleIcons(seconds: number): void {
+  protected scaleIcons(seconds: number): void {
     const chosen = isChecked(this.classicTog) ? this.classicIcon : this.blitzIcon;
     for (const icon of [this.classicIcon, this.blitzIcon]) {
       stopTweens(icon);

@@ -16,7 +16,7 @@ export class PrivacyCreate extends RelatedPrivacyCreate {
 
   override initUI(): void {
     this.__fringe(this.fringeMc);
-    this.showChoices();
+    this.scaleIcons(0);
     this.readEntrance();
     NativeUtils.General.analytics({}, FirebaseEventNames.OPEN_PRIVATE_ROOM_CREATE);
   }
@@ -47,8 +47,6 @@ export class PrivacyCreate extends RelatedPrivacyCreate {
     if (!Monetary.Ins.consumptionVerification(this.tqs.entranceFee, this.tqs.entranceFeeType ?? Money.Gold)) return;
 
     const seat = await createAndSit(entranceId, this.mode, GameMatchingType.Privacy);
-    if (!seat) return;
-    this.enterRoom(seat);
-    veltro.gui.remove(UIID.PrivacyCreateDialog);
+    if (seat) this.enterRoom(seat);
   }
 }

@@ -6,7 +6,6 @@ import { RelatedPrivacyJoin } from './code.layout';
 
 /** Takes the code of a private room. */
 export class PrivacyJoin extends RelatedPrivacyJoin {
-  protected readonly id = UIID.PrivacyJoin;
   protected readonly opener = UIID.PrivacyCreateDialog;
   protected readonly codeLength = 6;
 

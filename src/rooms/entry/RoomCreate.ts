@@ -1,5 +1,5 @@
 import { clamp } from '@/engine';
-import { LanguageData } from '@/framework/language/LanguageData';
+import { say } from '@/framework/language/say';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { GameMatchingMode, GameMatchingType, Money } from '@/model/EnumLocator';
@@ -27,7 +27,7 @@ export class RoomCreate extends RelatedRoomCreate {
     this.entries = vipEntrances()
       .filter(({ gameMode, entranceNum }) => gameMode === GameMatchingMode.CLASSIC && entranceNum === 2)
       .map(({ entranceFee = 0 }) => entranceFee);
-    this.showChoices(' ');
+    this.scaleIcons(0);
     this.stepStake(0);
   }
 
@@ -44,7 +44,7 @@ export class RoomCreate extends RelatedRoomCreate {
   private stepStake(by: number): void {
     const last = this.entries.length - 1;
     this.curIdx = clamp(this.curIdx + by, 0, last);
-    this.priceTxt.string = `${Utils.Tool.indent(this.stake)} ${LanguageData.getLangByID('word_gold')}`;
+    this.priceTxt.string = say('room_stake', Utils.Tool.indent(this.stake));
     this.subBtn.grey = this.curIdx === 0;
     this.addBtn.grey = this.curIdx === last;
   }
@@ -62,7 +62,6 @@ export class RoomCreate extends RelatedRoomCreate {
 
     const seat = await waitFor(createAndSit(entranceId, gameMode, GameMatchingType.VIP));
     if (!seat) return;
-    gui.remove(UIID.CreateRoom);
     this.enterRoom(seat);
     gui.remove(UIID.VIP);
   }

@@ -4,7 +4,6 @@ import { RelatedRoomJoin } from './code.layout';
 
 /** Takes the code of a VIP room. */
 export class RoomJoin extends RelatedRoomJoin {
-  protected readonly id = UIID.JoinRoom;
   protected readonly opener = UIID.VIP;
   protected readonly codeLength = 5;
 

@@ -3,6 +3,7 @@ import { COLORS, glyph, group, label, picture, row, slab, toggleable, use, well 
 import { roomPicture } from '../roomArt';
 
 const PEOPLE = { w: 270, h: 88 };
+const PEOPLE_TEXTS = { 2: 'modes_two_players', 4: 'modes_four_players' };
 const MODE = { w: 270, h: 190 };
 const ONE_OF_TWO = { gap: 20, turns: 'self', with: [use(ToggleContainer)] } as const;
 
@@ -16,7 +17,7 @@ const peopleToggle = <Count extends 2 | 4>(count: Count) =>
     well('Off', { ...PEOPLE, alpha: 0.5 }),
     slab('On', { ...PEOPLE, tone: 'yellow' }),
     picture('Pawns', { src: roomPicture(`people-${count}`), x: -78, y: 5 }),
-    label(`people${count}Txt`, { x: 46, y: 4, w: 150, size: 30, outline: 'night' }),
+    label(`people${count}Txt`, { text: PEOPLE_TEXTS[count], x: 46, y: 4, w: 150, size: 30, outline: 'night' }),
   );
 
 const modeToggle = <Mode extends 'classic' | 'blitz'>(mode: Mode) =>

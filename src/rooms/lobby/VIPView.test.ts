@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { ScrollView } from '@/engine';
+import { DESIGN_SIZE, ScrollView, screen } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
@@ -167,4 +167,16 @@ it('has a second kind of row, which joins only over a working socket', async () 
   ModelLocator.isConnectedServer = false;
   await tapOn('playBtn');
   expect([textOf('winnerTxt'), row.getRoomInfo().index, net.http.requests]).toEqual(['9500', 3, []]);
+});
+
+it('keeps what hangs beside the top bar clear of a notch, also when the window changes', async () => {
+  const fromTop = () => screen.size.height - findNode('buyBtn').worldPosition.y;
+  await openLobby();
+  const usual = fromTop();
+  screen.resize({ width: 390, height: 844 });
+  await run();
+  const cleared = fromTop() - usual;
+  screen.resize(DESIGN_SIZE);
+  await run();
+  expect([cleared, fromTop()]).toEqual([79, usual]);
 });

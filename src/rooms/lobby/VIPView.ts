@@ -111,13 +111,17 @@ export class VIPView extends RelatedVIPView {
     if (room) node.getComponent(VIPListItem)?.setData(room, index);
   }
 
+  /** What hangs beside the top bar moves with it. */
   private clearNotch(): void {
-    if (!this.__fringe(this.fringeMc)) return;
-    for (const node of [this.buyBtn.node, this.siftMc]) {
-      const widget = node.getOrAddComponent(Widget);
-      widget.top = (widget.top ?? 0) + this.fringeMc.h;
-      widget.updateAlignment();
-    }
+    const { fringeMc } = this;
+    const hanging = [this.buyBtn.node, this.siftMc].map((node) => node.getOrAddComponent(Widget));
+    let cleared = fringeMc.h;
+    const follow = () => {
+      for (const widget of hanging) widget.top = (widget.top ?? 0) + fringeMc.h - cleared;
+      cleared = fringeMc.h;
+    };
+    fringeMc.on('size-changed', follow, this);
+    this.__fringe(fringeMc);
   }
 
   private async setUpLists(): Promise<void> {

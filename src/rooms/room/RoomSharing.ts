@@ -1,5 +1,4 @@
-import { LanguageData } from '@/framework/language/LanguageData';
-import { Utils } from '@/framework/utils/Utils';
+import { say } from '@/framework/language/say';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { ChatType, PUBLIC_CHANNEL_ID } from '@/model/records/chatRecords';
@@ -51,7 +50,7 @@ export class RoomSharing {
   }
 
   shareWithFriends(): void {
-    const words = Utils.Tool.stringFormat(LanguageData.getLangByID('translate_117'), this.view.params.roomId);
+    const words = say('translate_117', this.view.params.roomId);
     shareText(`${words}\n${NativeUtils.General.TARGET_APP.WEB_URL}`);
     this.view.shareNode.active = false;
   }

@@ -199,11 +199,11 @@ describe('getting ready', () => {
     expect([canPress(), textOf('restTimeTxt')]).toEqual([true, '10s']);
     await run(7.1);
     await quit();
-    expect([canPress(), toasts().at(-1)]).toEqual([false, 'Leaving room is not allowed at this time']);
+    expect([canPress(), toasts().at(-1)]).toEqual([false, 'You cannot leave the room at this time']);
     await run(3);
     expect([net.http.sentTo('/seat/game/start'), net.http.sentTo('/seat/kickOut')]).toEqual([[{ roomId }], []]);
 
-    net.http.reply('/seat/room/info', roomRecord({ entranceId: DUEL, playNo: '18' }));
+    net.http.reply('/seat/room/info', roomRecord({ entranceId: DUEL, playNo: '18', gameStatus: 1 }));
     const leftVoice = vi.spyOn(VoiceManager.Ins, 'leaveRoom');
     await push(MsgId.GameStatusNotify, { status: 'GAMING' });
     await run(0.3);
@@ -233,7 +233,7 @@ describe('getting ready', () => {
 
     await push(MsgId.GameStatusNotify, { status: 'GAMING' });
     await run(11);
-    held[3]?.(roomRecord({ entranceId: DUEL, playNo: '18' }));
+    held[3]?.(roomRecord({ entranceId: DUEL, playNo: '18', gameStatus: 1 }));
     await run(0.3);
     expect([openScreens(), ModelLocator.battleId]).toEqual([['Ludo'], '18']);
   });
@@ -276,7 +276,7 @@ describe('voice and sharing', () => {
     await push(MsgId.GameConf, { imUnlockPrice: 10 });
     await seat('8', '8', null, '7');
     await push(MsgId.PlayerImStatusNotify, { sitNo: 0, imStatus: 1, hasUseIm: true });
-    expect([textOf('voicePriceTxt'), seatsWith('voiceTog'), joined.mock.calls]).toEqual(['Unlock:10', [0], []]);
+    expect([textOf('voicePriceTxt'), seatsWith('voiceTog'), joined.mock.calls]).toEqual(['Unlock: 10', [0], []]);
 
     await push(MsgId.GameRoomDataNotify, { imData: { imToken: 'token', imChannel: 'channel' } });
     for (const imStatus of [1, 2]) {
@@ -320,7 +320,7 @@ describe('voice and sharing', () => {
       2,
       '{"battleId":"17"}',
     ]);
-    expect([toasts(), sharePublicBtn.interactable]).toEqual([['Sharing success'], false]);
+    expect([toasts(), sharePublicBtn.interactable]).toEqual([['Shared successfully'], false]);
     await run(10);
     expect(sharePublicBtn.interactable).toBe(true);
   });

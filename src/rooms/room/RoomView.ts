@@ -7,7 +7,13 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { entranceOf, type TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { TableUtils } from '@/model/tables/TableUtils';
 import { UIID } from '@/model/UIID';
-import { type EnterRoomResp, type GameRoomPlayerDataNotifyResp, MsgId, type PlayerSeatInfo } from '@/model/wire/ludo';
+import {
+  type EnterRoomResp,
+  type GameRoomPlayerDataNotifyResp,
+  GameStatus,
+  MsgId,
+  type PlayerSeatInfo,
+} from '@/model/wire/ludo';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import { toastIfAny } from '@/net/toastIfAny';
 import { VoiceManager } from '@/platform/VoiceManager';
@@ -155,7 +161,10 @@ export class RoomView extends RelatedRoomView {
     const room = await lookUpOwnRoom(this.roomId, () => this.isValid);
     if (!room || !this.isValid) return;
     this.isGaming = true;
-    openMatch({ gRoomId: this.roomId, battleId: room.playNo, entranceId: room.entranceId });
+    // Back from the background, the player may hear of a match that is over by now. It still has a result to show,
+    // while the room already names its next one.
+    const battleId = room.gameStatus === GameStatus.WAITING ? ModelLocator.battleId : room.playNo;
+    openMatch({ gRoomId: this.roomId, battleId, entranceId: room.entranceId });
   }
 
   private async enter(): Promise<void> {

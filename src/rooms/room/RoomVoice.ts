@@ -1,4 +1,4 @@
-import { LanguageData } from '@/framework/language/LanguageData';
+import { captioned } from '@/framework/language/say';
 import { Lamp } from '@/game/match/Lamp';
 import { Apps } from '@/model/Apps';
 import { Money, VoiceStatus } from '@/model/EnumLocator';
@@ -61,7 +61,7 @@ export class RoomVoice {
     voiceTog.active = unlocked;
     voiceLock.active = !unlocked;
     voiceCost.active = !unlocked;
-    voicePriceTxt.string = `${LanguageData.getLangByID('word_unlock')}:${ModelLocator.GameConfig?.imUnlockPrice ?? ''}`;
+    voicePriceTxt.string = captioned('word_unlock', ModelLocator.GameConfig?.imUnlockPrice ?? '');
     this.setMicrophone(status === VoiceStatus.OPEN);
   }
 

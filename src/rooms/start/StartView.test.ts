@@ -34,7 +34,7 @@ it('seats a guest at once, and posts one action at a time, whatever comes of it'
   for (const _ of [1, 2]) await tapOn('visitorReadyBtn', 0.5);
   expect([net.http.sentTo('/seat/ready'), textOf('timeRtx')]).toEqual([
     [{ userId: '7', roomId: '12345' }],
-    'Please ready within 99 seconds',
+    'Please get ready within 99 s',
   ]);
   seat(roomPlayer('7', READY));
   await run(40);

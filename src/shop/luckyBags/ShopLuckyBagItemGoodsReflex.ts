@@ -1,4 +1,5 @@
 import { LanguageData } from '@/framework/language/LanguageData';
+import { captioned, say } from '@/framework/language/say';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -52,11 +53,9 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
     this.buyBtn.interactable = !locked;
     this.buyNor.active = !locked;
     this.buyLock.active = locked;
-    this.buyLockTxt.string = Utils.Tool.stringFormat(getLangByID('translate_582'), GOLD_BAG_LEVEL);
+    this.buyLockTxt.string = say('translate_582', GOLD_BAG_LEVEL);
     this.timesTxt.string =
-      data.dailyLimit === UNLIMITED
-        ? getLangByID('translate_335')
-        : `${getLangByID('translate_334')}: ${data.remainDrawNum}`;
+      data.dailyLimit === UNLIMITED ? getLangByID('translate_335') : captioned('translate_334', data.remainDrawNum);
   }
 
   /** The bubble of the bag with this cost type has opened. */

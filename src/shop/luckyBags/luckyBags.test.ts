@@ -70,7 +70,7 @@ describe('a draw', () => {
       expect(drawsLeft()[AD]).toBe(`Available: ${left}`);
     }
     await tapOn(partOf(AD, 'buyBtn'));
-    expect([toasts(), controls.requests('/task/adNotify').length]).toEqual([['Insufficient remaining times'], 3]);
+    expect([toasts(), controls.requests('/task/adNotify').length]).toEqual([['No tries left'], 3]);
   });
 
   it('by diamonds is paid once for a double tap, and shows its prizes after an egg that Back cannot close', async () => {
@@ -90,7 +90,7 @@ describe('a draw', () => {
     const { controls } = await startShop({ account: { level: 4, diamond: 0 } });
     await openShopTab();
     await tapOn(partOf(GOLD, 'buyBtn'));
-    expect(textOf(partOf(GOLD, 'buyBtn'))).toBe('Unlock at lv.5');
+    expect(textOf(partOf(GOLD, 'buyBtn'))).toBe('Unlocks at lv.5');
     await tapOn(partOf(DIAMOND, 'buyBtn'));
     expect([openScreens(), controls.requests(EXCHANGE)]).toEqual([['Hall', 'ShopQuick'], []]);
   });
@@ -187,7 +187,7 @@ it('an early list in another order, with an unknown cost and ten odd rows, still
   const odds = findNode('layoutInfo');
   expect([odds.children.length, odds.w * odds.scale < findNode('infoNode').w]).toEqual([10, true]);
   for (const card of [0, 1]) await tapOn(partOf(card, 'buyBtn'));
-  expect([toasts(), controls.requests(EXCHANGE)]).toEqual([['Insufficient number of purchases'], []]);
+  expect([toasts(), controls.requests(EXCHANGE)]).toEqual([['No purchases left'], []]);
 });
 
 it.each([[[]], [[bag(AD), bag(GOLD)]]])(

@@ -24,7 +24,7 @@ export class shopNoticePopUpReflex extends RelatedShopNoticePopUp {
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { closeBtn: this.putOff, goBtn: this.goToShop });
+    this.wireTaps(on, { closeBtn: this.putOff, goBtn: () => showShopPage(GoodsType.Gold) });
   }
 
   close(): void {
@@ -47,10 +47,5 @@ export class shopNoticePopUpReflex extends RelatedShopNoticePopUp {
   private putOff(): void {
     veltro.storage.set(LAST_REMINDER, JSON.stringify(clock.now()));
     this.close();
-  }
-
-  private goToShop(): void {
-    this.close();
-    showShopPage(GoodsType.Gold);
   }
 }

@@ -7,7 +7,7 @@ export class PaymentDialog extends RelatedPaymentDialog {
   override initUI({ title = '', content = '', value = '', type, okWord = '', cancelWord = '' }: PaymentConfig): void {
     this.titleTxt.string = title;
     this.msgTxt.string = content;
-    this.valueTxt.string = `x${value}?`;
+    this.valueTxt.string = `x${value}`;
     this.accpetTxt.string = okWord;
     this.rejectTxt.string = cancelWord;
     void showWhenLoaded(this.iconSpr, ResCtrl.Ins.getAssetsFlagSpriteAsync(type, 0));

@@ -13,7 +13,7 @@ it.each([
   const calls: string[] = [];
   const answers = { okFunc: () => calls.push('ok'), cancelFunc: () => calls.push('cancel') };
   await openScreen(UIID.PaymentDialog, { value: 20, type: Money.Diamond, ...answers });
-  expect(textOf('valueTxt')).toBe('x20?');
+  expect(textOf('valueTxt')).toBe('x20');
   await answer();
   expect([calls, openScreens()]).toEqual([heard, []]);
 });

@@ -1,7 +1,6 @@
-import { LanguageData } from '@/framework/language/LanguageData';
+import { say } from '@/framework/language/say';
 import { SECONDS_PER_DAY } from '@/framework/time/clockFields';
 import { TimeUtil } from '@/framework/time/TimeUtil';
-import { Utils } from '@/framework/utils/Utils';
 import { Apps } from '@/model/Apps';
 import { ProductView } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -18,9 +17,6 @@ import { GiftDrawer } from './GiftDrawer';
 import { VIP_PRODUCT } from './membership';
 import { VIPBuyMediator } from './VIPBuyMediator';
 import { RelatedVIPBuyView } from './VIPBuyView.layout';
-
-const say = (key: string, ...values: (string | number)[]) =>
-  Utils.Tool.stringFormat(LanguageData.getLangByID(key), ...values);
 
 /** The screen of VIP membership: what it gives, how long it still runs, its daily reward and its price. */
 export class VIPBuyView extends RelatedVIPBuyView {

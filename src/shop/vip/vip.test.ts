@@ -47,7 +47,7 @@ describe('the membership screen', () => {
     await buyWith('discountBtn');
     await run(0.5);
     expect([textOf('memberTxt'), textOf('buyBtn'), isVisible('countdown'), isVisible('drawer')]).toEqual([
-      '30 days left',
+      'Days left: 30',
       '9.99 USD 30 days',
       false,
       false,
@@ -67,8 +67,8 @@ describe('the membership screen', () => {
   });
 
   it.each([
-    [90_000, '2 days left'],
-    [86_400, '1 days left'],
+    [90_000, 'Days left: 2'],
+    [86_400, 'Days left: 1'],
     [3600, '01:00:00 left'],
     [-5, NO_MEMBER],
   ])('shows %i seconds as "%s", and asks nothing', async (leftSeconds, words) => {
@@ -85,7 +85,7 @@ describe('the membership screen', () => {
     await reloadWith({ vipType: 1, leftSeconds: 100 });
     await reloadWith({ vipType: 1, leftSeconds: 200_000 });
     await run(2);
-    expect(textOf('memberTxt')).toBe('3 days left');
+    expect(textOf('memberTxt')).toBe('Days left: 3');
   });
 
   it("asks for the record when a task's link opens it", async () => {
@@ -156,7 +156,7 @@ it('level 5 brings three days of membership, and says so after the level', async
   expect(textsOf('LevelUpVIPDialog')).toContain('3 days');
   await tapOn('closeBtn');
   await openScreen(UIID.BuyVIP);
-  expect([openScreens(), textOf('memberTxt')]).toEqual([['BuyVIP'], '3 days left']);
+  expect([openScreens(), textOf('memberTxt')]).toEqual([['BuyVIP'], 'Days left: 3']);
 });
 
 it('the welcome congratulates, and shows what a member gets', async () => {

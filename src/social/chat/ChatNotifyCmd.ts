@@ -5,17 +5,18 @@ import { ChatType, MsgType } from '@/model/records/chatRecords';
 import { PopupMode, PopupType } from '@/model/records/popupMessages';
 import { UIID } from '@/model/UIID';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { ChatUtility } from './ChatUtility';
 
 const ANNOUNCED_CHATS = [ChatType.PrivateChat, ChatType.CrushChat];
 /** These come with a card or a dialog of their own. */
 const SILENT_KINDS = [MsgType.ShareHero, MsgType.Play];
 
-/** Announces another player's or a host's message with the top banner, except during a match. */
+/** Announces another player's or a host's message with the top banner, except during a match or in its conversation. */
 export class ChatNotifyCmd extends Command<'APP_CHAT_NOTIFY'> {
   execute({ body: content }: Notification<'APP_CHAT_NOTIFY'>): void {
     if (String(content.Sender.userId) === String(ModelLocator.userId)) return;
     if (SILENT_KINDS.includes(content.MsgType) || !ANNOUNCED_CHATS.includes(content.ChatType)) return;
-    if (this.facade.hasMediator('LudoViewMediator')) return;
+    if (this.facade.hasMediator('LudoViewMediator') || ChatUtility.Instance.isRead(content)) return;
     PopupSystem.Ins.open(UIID.PopupMsgNotify, { popupMode: PopupMode.Chat, popupType: PopupType.Chat, content });
   }
 }

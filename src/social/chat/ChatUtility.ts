@@ -27,11 +27,13 @@ import {
   type ChatKinds,
   type ChatParty,
   type ChatRoomInfo,
+  KEPT_CONVERSATIONS,
   KEPT_MESSAGES,
   OFFICIAL_USER_ID,
   privateRecord,
   publicRecord,
   unseenOf,
+  worthKeeping,
 } from './conversations';
 
 const SAVE_EVERY_MS = 10_000;
@@ -216,12 +218,17 @@ export class ChatUtility extends ChatPartners implements ChatStorePort {
 
   clearRedPrivate(channelId: string): void {
     const conversation = this.privateCheckData.ChatDatas[channelId];
-    if (!conversation) return;
+    if (!conversation?.RedNum) return;
     const less = (total: number) => Math.max(total - conversation.RedNum, 0);
     red.RedChatMessage = less(red.RedChatMessage);
     if (this.crushCheckData.includes(channelId)) red.RedChatCrushMessage = less(red.RedChatCrushMessage);
     conversation.RedNum = 0;
     this.hasUnsavedChanges = true;
+  }
+
+  /** The conversation has been in view since the message came. */
+  isRead({ ChatChannelID }: ChatMsg): boolean {
+    return this.privateCheckData.ChatDatas[ChatChannelID]?.RedNum === 0;
   }
 
   // Channels and the open room
@@ -259,14 +266,16 @@ export class ChatUtility extends ChatPartners implements ChatStorePort {
   // Saving
 
   SaveChatData(): void {
-    if (this.hasUnsavedChanges) this.SavePrivateData();
-    this.hasUnsavedChanges = false;
-    if (this.lastChatTime !== NONE) veltro.storage.set(ChatKey.LastTime, this.lastChatTime);
+    if (this.hasUnsavedChanges) this.hasUnsavedChanges = !this.SavePrivateData();
+    // The server sends again what is newer than this, and so what a full device did not take.
+    if (this.lastChatTime !== NONE && !this.hasUnsavedChanges) veltro.storage.set(ChatKey.LastTime, this.lastChatTime);
   }
 
-  SavePrivateData(): void {
-    writePacked(ChatKey.Private, this.privateCheckData);
+  /** Whether the device took it. */
+  SavePrivateData(): boolean {
+    const friends = Apps.httpProxy.friends?.friends ?? [];
     if (this.crushCheckData.length > 0) writePacked(ChatKey.Crush, { chatChannelIDs: this.crushCheckData });
+    return writePacked(ChatKey.Private, worthKeeping(this.privateCheckData, friends));
   }
 
   SavePublicData(): void {
@@ -334,6 +343,9 @@ export class ChatUtility extends ChatPartners implements ChatStorePort {
     if (kinds.haveCrushChat && !this.crushCheckData.includes(channelId))
       this.crushCheckData = [...this.crushCheckData, channelId].slice(-KEPT_HOST_CHANNELS);
     this.hasUnsavedChanges = true;
+    // The next save has to choose, and friends come first.
+    if (Object.keys(this.privateCheckData.ChatDatas).length > KEPT_CONVERSATIONS)
+      Apps.httpProxy.friendsList().catch(console.warn);
     return conversation;
   }
 

@@ -1,4 +1,5 @@
-import { beforeEach, describe, expect, onTestFinished, test } from 'vitest';
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
+import { localStore } from '@/engine/localStore';
 import { Mediator } from '@/framework/mvc/Mediator';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -8,6 +9,7 @@ import { ChatType, WireMsgType } from '@/model/records/chatRecords';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
 import { type ImMessage, MsgId } from '@/model/wire/ludo';
+import type { FriendRecord } from '@/net/api/friends';
 import { netPorts } from '@/net/netPorts';
 import { forgetAccount } from '@/net/proxies/forgetAccount';
 import { hearNotices } from '@/net/testing/spies';
@@ -84,6 +86,35 @@ describe('the store', () => {
     writePacked(ChatKey.Private, { ChatDatas: { 127: { Data } } });
     restart();
     expect(wordsIn('127')).toEqual(['kept']);
+  });
+
+  test("keeps 60 conversations, and a friend's before any stranger's", async () => {
+    const Friend = { userId: '12', nickname: 'Bo', avatar: '', presetAvatar: 0, frameId: 0 };
+    net.http.reply('/friend/list', { friends: [Friend as FriendRecord], friendsLimit: 30 });
+    await arrive(said('127', PrivateChat, 'hello'));
+    for (let stranger = 101; stranger <= 160; stranger++)
+      await arrive(said(`${stranger}7`, PrivateChat, 'spam', { sender: { userId: `${stranger}` } }));
+    await pass(10_000);
+    restart();
+    expect([wordsIn('127'), wordsIn('1017'), wordsIn('1027'), chat.ChatDatas.size]).toEqual([
+      ['hello'],
+      undefined,
+      ['spam'],
+      60,
+    ]);
+  });
+
+  test('stores the time of the newest message only when the device has taken the message', async () => {
+    onTestFinished(() => void vi.restoreAllMocks());
+    await arrive(said('127', PrivateChat));
+    chat.SaveChatData();
+    const time = veltro.storage.get(ChatKey.LastTime);
+    await arrive(said('127', PrivateChat));
+    vi.spyOn(localStore, 'setItem').mockReturnValueOnce(false);
+    chat.SaveChatData();
+    expect(veltro.storage.get(ChatKey.LastTime)).toBe(time);
+    chat.SaveChatData();
+    expect(veltro.storage.get(ChatKey.LastTime)).not.toBe(time);
   });
 
   test('tells apart channels whose ids round to one number', async () => {

@@ -18,8 +18,9 @@ export const NONE = -1;
 
 const LATIN1 = true;
 
-export function writePacked(key: ChatKey, record: object): void {
-  veltro.storage.set(key, btoa(strFromU8(deflateSync(strToU8(JSON.stringify(record))), LATIN1)));
+/** Whether the device took it. */
+export function writePacked(key: ChatKey, record: object): boolean {
+  return veltro.storage.set(key, btoa(strFromU8(deflateSync(strToU8(JSON.stringify(record))), LATIN1)));
 }
 
 function readPacked(key: ChatKey): JsonRecord | undefined {

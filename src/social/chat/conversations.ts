@@ -1,5 +1,11 @@
 /** The records of the chat store. */
-import { type ChatMsg, type ChatType, type ConversationUser, PUBLIC_CHANNEL_ID } from '@/model/records/chatRecords';
+import {
+  type ChatMsg,
+  type ChatType,
+  type ConversationUser,
+  OFFICIAL_CHANNEL_ID,
+  PUBLIC_CHANNEL_ID,
+} from '@/model/records/chatRecords';
 
 export interface ChannelRecord {
   ChatChannelID: string;
@@ -44,6 +50,8 @@ export interface ChatRoomInfo {
 }
 
 export const KEPT_MESSAGES = 30;
+/** Full of long messages they take two thirds of what a browser stores. Anyone can write to a player. */
+export const KEPT_CONVERSATIONS = 60;
 export const OFFICIAL_USER_ID = '-11111111';
 
 export const privateRecord = (ChatDatas: PrivateRecord['ChatDatas'] = {}): PrivateRecord => ({
@@ -58,6 +66,20 @@ export const publicRecord = (): PublicRecord => ({
 });
 
 export const byTime = (a: ChatMsg, b: ChatMsg) => a.Time - b.Time;
+
+const newest = ({ Data }: ChatChannelData) => Data.at(-1)?.Time ?? 0;
+
+/** What the device stores. Where there is too much, those silent for the longest go, strangers before friends. */
+export function worthKeeping({ ChatDatas }: PrivateRecord, friends: readonly { userId: unknown }[]): PrivateRecord {
+  const close = new Set(friends.map(({ userId }) => Number(userId)));
+  const rank = ({ ChatChannelID, ID }: ChatChannelData) =>
+    Number(ChatChannelID === OFFICIAL_CHANNEL_ID || close.has(ID));
+  const byWorth = Object.values(ChatDatas).sort((a, b) => rank(b) - rank(a) || newest(b) - newest(a));
+  const kept = new Set(byWorth.slice(0, KEPT_CONVERSATIONS));
+  return privateRecord(
+    Object.fromEntries(Object.entries(ChatDatas).filter(([, conversation]) => kept.has(conversation))),
+  );
+}
 
 /** Those of a batch that are neither held nor repeated within it. A message without an id is always new. */
 export function unseenOf(batch: readonly ChatMsg[], held: readonly ChatMsg[]): ChatMsg[] {

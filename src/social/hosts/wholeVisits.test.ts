@@ -11,7 +11,7 @@ import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { hearNotices } from '@/net/testing/spies';
-import { arriveAt, launchClient, relaunch, type Session } from '@/startup/testing/launchClient';
+import { launchClient, relaunch, type Session } from '@/startup/testing/launchClient';
 import {
   drag,
   findNode,
@@ -72,7 +72,6 @@ test('a paid match with a gift and a reload, one more game, and the way back to 
   expect([textOf('sendBtn'), Monetary.Ins.coin]).toEqual(['SEND 50', 4750]);
 
   await relaunch();
-  await arriveAt(UIID.Hall);
   await runUntil(() => isVisible('playerView'));
   expect([progress(), Monetary.Ins.coin]).toEqual([0.1, 4750]);
   await playAndReadOn(player);

@@ -135,6 +135,9 @@ export class AccountModelComp extends ecs.Comp {
 }
 ecs.register('AccountModel', AccountModelComp);
 
+/** The version code of the app around the game. */
+export const hostVersion = async () => describePhone(parseRecord(await askHost()) ?? {}).appVersion ?? '';
+
 function askHost(): Promise<string> {
   return new Promise((resolve) => {
     bridge.once('mobileInfo', resolve);

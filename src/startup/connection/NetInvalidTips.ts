@@ -12,16 +12,11 @@ const PATIENCE_SECONDS = 30;
 /** The offer waits for these: offline play needs no server, and a restart would end it; a dialog in use would drop it. */
 const GO_FIRST = [UIID.LofMatch, UIID.RobotMatch, UIID.LofRoom, UIID.GeneralDialog];
 
-/** The banner that shows while the socket reconnects. When that takes too long, it offers a restart. */
+/** The banner that shows while the socket reconnects. For as long as that takes too long, it offers a restart. */
 export class NetInvalidTips extends RelatedNetInvalidTip {
   private offering = false;
 
   override initUI(): void {
-    // Behind the overlay of a ranked search, it may have waited its turn for longer than the trouble lasted.
-    if (ModelLocator.getIsConnectedServer()) {
-      veltro.gui.remove(UIID.NetInvalidTips);
-      return;
-    }
     tween(this.bg).to(SLIDE_SECONDS, { y: 0 }, { easing: 'smooth' }).start();
     this.bePatient();
   }
@@ -49,6 +44,7 @@ export class NetInvalidTips extends RelatedNetInvalidTip {
     };
     const onGone = () => {
       this.offering = false;
+      this.bePatient();
     };
     this.offering = true;
     veltro.gui.open(UIID.GeneralDialog, offer, { onRemoved: onGone, onAbandoned: onGone });

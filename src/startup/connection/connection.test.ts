@@ -36,13 +36,16 @@ test('a quiet hall logs in once and beats every 3 s; a dropped socket is back in
   expect(controls.messages(MsgId.Login)).toHaveLength(2);
 });
 
-test('after 30 s without the server, the one way on is a restart', async () => {
+test('without the server the one way on is a restart, which is offered every 30 s', async () => {
   const { network } = await startSignedIn();
   const restart = watchRestarts();
   network.setReachable(false);
   await run(29);
   expect(openScreens()).toEqual(['NetInvalidTips']);
   await run(2);
+  await pressBack();
+  expect(openScreens()).toEqual(['NetInvalidTips']);
+  await run(31);
   expect(textsOf('answers')).toEqual(['Restart']);
   await tapOn('acceptBtn');
   expect(restart).toHaveBeenCalledOnce();

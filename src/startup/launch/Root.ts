@@ -6,6 +6,7 @@ import { veltro, version } from '@/framework/veltro';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { ModuleManager } from '@/ui/ModuleManager';
 import { showLaunchFailure } from '@/ui/vital/launchFailure';
+import { discardUnfitUpdates, restartWithoutUpdate } from '../update/installedUpdate';
 import { startShell } from './shell';
 
 const DEFAULT_CHANNEL = 'default';
@@ -88,8 +89,10 @@ export class Root extends Component {
   }
 
   private async loadConfig(channel: string): Promise<void> {
+    await discardUnfitUpdates();
     const config = await readConfig(channel);
     if (!config) {
+      if (await restartWithoutUpdate()) return;
       showLaunchFailure(this.node, () => guard(() => this.loadConfig(channel)));
       return;
     }

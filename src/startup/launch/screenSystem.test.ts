@@ -21,7 +21,7 @@ it('leads from the ways to earn a chest to the Blitz tables, and the back key le
   await launchClient();
   await openScreen(UIID.GoldGet, Earning.Chest, tips.getPopCommonEffect());
   await run(0.3);
-  expect(textsOf('GoldGet/panel/list')).toEqual(['Quick Play - Blitz', 'Go', 'Daily Reward', 'Go']);
+  expect(textsOf('GoldGet/panel/list')).toEqual(['Quick Play - Blitz', 'Go', 'Daily Rewards', 'Go']);
   await tapOn(findNode('gotoBtn', findNodes('GetItem')[0]), 1);
   expect([openScreens(), new Set(findNodes('modeTxt').flatMap(textsOf))]).toEqual([
     ['Hall', 'Schema'],

@@ -6,9 +6,11 @@ import { VM } from '@/framework/vm/VM';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { UIID } from '@/model/UIID';
+import type { UserRoomInfo } from '@/net/api/match';
 import { tellFailure } from '@/net/tellFailure';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { HALL_MUSIC } from '@/ui/hall/music';
+import { returnIfPlaying } from '@/ui/match/reEntry';
 import { ExtensionCtrl } from '@/ui/res/ExtensionCtrl';
 import { openVital } from '@/ui/vital/openVital';
 import { milestone } from '../milestone';
@@ -133,9 +135,12 @@ export class LoadingViewComp extends RelatedLoading {
 
   private async autoLogin(): Promise<void> {
     const login = Apps.loginProxy;
-    if ((await login.autoLogin()) && (await login.tryLogged())) {
-      if (await veltro.gui.openAsync(UIID.Hall)) return login.loggedCallback();
-      tellFailure();
+    if (await login.autoLogin()) {
+      const place = Apps.seatKeeper.askWhereSeated(false);
+      if (await login.tryLogged()) {
+        if (resumesMatch(await place) || (await veltro.gui.openAsync(UIID.Hall))) return login.loggedCallback();
+        tellFailure();
+      }
     }
     await openVital(UIID.Login);
   }
@@ -150,6 +155,9 @@ export class LoadingViewComp extends RelatedLoading {
     this.data.prompt = LanguageData.getLangByID(key);
   }
 }
+
+/** Through the hall, a reload would cost the player some of their turn. A tournament is resumed from there. */
+const resumesMatch = (seat: UserRoomInfo = {}): boolean => !seat.tournamentRoom && returnIfPlaying(seat);
 
 async function loadUpdateInfo(answer: UpdateAnswer): Promise<void> {
   const info = await answer;

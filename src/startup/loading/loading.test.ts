@@ -5,6 +5,7 @@ import { StorageKey } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { Routing } from '@/net/api/Routing';
+import { HttpEvent } from '@/net/http/HttpReturn';
 import { LANGUAGE_KEY } from '@/net/useLanguage';
 import { ResManager } from '@/ui/res/ResManager';
 import { breakScreens } from '@/ui/testing/plainScreens';
@@ -44,7 +45,7 @@ test('a start without a network keeps the token for the next', async () => {
   network.setReachable(false);
   await relaunch();
   await arriveAt(UIID.Login);
-  const told = ['Network connection is unstable. Please check and try again.'];
+  const told: string[] = [HttpEvent.NO_NETWORK];
   expect(toasts()).toEqual(told);
   await runUntil(() => toasts().length === 0);
   await tapOn('playBtn');

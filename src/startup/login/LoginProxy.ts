@@ -159,7 +159,7 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
     // The socket login that follows is no reconnection, and must not be announced as one.
     ModelLocator.isWSLogined = false;
     await this.logged();
-    if (result === BindResult.Bound) veltro.gui.toast('Bind Success');
+    if (result === BindResult.Bound) veltro.gui.toast('Account linked');
     return result;
   }
 

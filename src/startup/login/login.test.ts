@@ -37,9 +37,18 @@ async function atLoginScreen(options?: LaunchOptions) {
 test('a reply is fitted to the user record', () => {
   const user = Object.assign(new UserRecord(), { nickname: 'Old' });
   const reply =
-    '{"level":null,"nickname":null,"experience":"30","nextExp":120,"facebookAvatar":"f","title":7,"__proto__":{}}';
+    '{"userId":7,"isAnchor":"1","level":null,"nickname":null,"experience":"30","nextExp":120,"facebookAvatar":"f","title":7,"__proto__":{}}';
   applyLoginReply(user, JSON.parse(reply) as LoginReply);
-  expect(user).toMatchObject({ level: 0, nickname: '', experience: 30, progressExp: '25', avatar: 'f', title: 7 });
+  expect(user).toMatchObject({
+    userId: '7',
+    isAnchor: 1,
+    level: 0,
+    nickname: '',
+    experience: 30,
+    progressExp: '25',
+    avatar: 'f',
+    title: 7,
+  });
   expect(user).toBeInstanceOf(UserRecord);
 });
 
@@ -269,7 +278,7 @@ describe('binding a social account', () => {
   });
 
   test.each<[PathFault | undefined, BindResult, string]>([
-    [undefined, BindResult.Bound, 'Bind Success'],
+    [undefined, BindResult.Bound, 'Account linked'],
     [{ network: 'cut' }, BindResult.Unreachable, HttpEvent.NO_NETWORK],
   ])('from the friends page, with the fault %o, tells its result and no reconnection', async (fault, result, toast) => {
     const { controls } = await startSignedIn();
@@ -314,8 +323,8 @@ test.each([
   controls.failPath('/authz/delAccount', { network: 'stall' });
   void Apps.loginProxy.delAccount();
   await run(0.1);
-  controls.revokeTokens(userId);
   if (what === 'closes its socket') controls.dropSocket(userId);
+  controls.revokeTokens(userId);
   await runUntil(() => veltro.gui.has(UIID.Login), 11);
   expect([ModelLocator.userId, toasts()]).toEqual(['', told]);
   await run(10);

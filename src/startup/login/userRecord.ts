@@ -2,10 +2,10 @@ import { Monetary } from '@/model/Monetary';
 import { progressOf, type UserRecord } from '@/model/records/modelRecords';
 import type { LoginReply } from '@/net/api/account';
 
-/** An empty value takes the type that the field already has. */
+/** Servers differ in what they write as a text and what as a number, so a value takes the type of the field. */
 function fitted(value: unknown, current: unknown): unknown {
-  if (typeof current === 'number') return value || 0;
-  return typeof current === 'string' ? value || '' : value;
+  if (typeof current === 'number') return Number(value) || 0;
+  return typeof current === 'string' ? String(value || '') : value;
 }
 
 /** Writes a login reply into the record that screens are bound to. Fields that the record lacks are added. */
@@ -20,8 +20,6 @@ export function applyLoginReply(user: UserRecord, { extraInfo, presetAvatar, ...
     Monetary.Ins.doubleExp = Number(extraInfo.doubleExpLeftSeconds);
   }
   if (presetAvatar !== undefined) user.locally = Number(presetAvatar);
-  user.experience = Number(user.experience);
-  user.nextExp = Number(user.nextExp);
   user.progressExp = progressOf(user);
   user.avatar = user.facebookAvatar || user.avatar;
   user.gender = fields.gender;

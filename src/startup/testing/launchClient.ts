@@ -72,7 +72,8 @@ async function endProcess(): Promise<void> {
   PromptRed.Ins.reset();
   BackManager.inst.deinit();
   veltro.http?.abortAll();
-  veltro.res.release('hotupdate/Version');
+  // An update may have brought others.
+  for (const file of ['hotupdate/Version', 'config/config_google']) veltro.res.release(file);
   veltro.storage.prefix = '';
   clock.clearAll();
   director.resume();

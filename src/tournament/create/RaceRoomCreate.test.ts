@@ -114,7 +114,7 @@ test('steps round the kinds, with their defaults, costs and lock', async () => {
   await tapOn(CREATE);
   expect([isVisible('winRewardTypeDia'), isVisible('createBtnOff'), created()]).toEqual([true, true, []]);
   await tapOn('removeBtn');
-  expect([textOf('locked'), textOf('createBtn')]).toEqual(['Need VIP', 'Unlock Now']);
+  expect([textOf('locked'), textOf('createBtn')]).toEqual(['VIP only', 'Unlock Now']);
   await tapOn(CREATE);
   expect(openScreens()).toEqual(['RaceRoomCreate', 'BuyVIP']);
 });

@@ -1,5 +1,6 @@
 import { clock, type Node } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
+import { captioned } from '@/framework/language/say';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -68,7 +69,7 @@ export class RaceRoomCreate extends RelatedRaceRoomCreate {
 
   updateInfo(kind: TournamentConfigEntry): void {
     const { prize, types, minutes } = listsOf(kind);
-    this.entryTxt.string = `${getLangByID('translate_463')}: ${Utils.Tool.indent(kind.entranceFee)}`;
+    this.entryTxt.string = captioned('translate_463', Utils.Tool.indent(kind.entranceFee));
     this.playerTxt.string = `${kind.entranceNum} players`;
     showCurrency(kind.createRewardType, this.winRewardTypeGold, this.winRewardTypeDia);
     this.winnerRewardTxt.string = String(prize ?? '');

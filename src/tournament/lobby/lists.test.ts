@@ -126,5 +126,5 @@ test('the created list offers JOIN, nothing or VIEW by its tab, and says when it
   await tapOn('runningBtn');
   seen.push(textOf('noData'));
   await tapOn('completedBtn');
-  expect([...seen, textOf('GreenBtn'), isVisible('noData')]).toEqual(['JOIN', 'No data Available!', 'VIEW', false]);
+  expect([...seen, textOf('GreenBtn'), isVisible('noData')]).toEqual(['JOIN', 'No tournaments yet', 'VIEW', false]);
 });

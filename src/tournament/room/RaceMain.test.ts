@@ -62,7 +62,7 @@ test.each([
     await enter(status, progress);
     await pressBack();
     expect([tips(), isVisible('timeTxt'), mayClose()]).toEqual([shown, hasClock, closable]);
-    expect(textsOf('unfinishAwardNode')).toEqual(['Golden Dice Open', 'Tournament Code:482913', '7000']);
+    expect(textsOf('unfinishAwardNode')).toEqual(['Golden Dice Open', 'Tournament Code: 482913', '7000']);
   },
 );
 

@@ -1,5 +1,5 @@
 import { clock } from '@/engine';
-import { LanguageData } from '@/framework/language/LanguageData';
+import { captioned } from '@/framework/language/say';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -64,7 +64,7 @@ export class RaceMain extends RelatedRaceMain {
   updateUI(): void {
     const { room } = this;
     this.nameTxt.string = room.raceName;
-    this.codeTxt.string = `${LanguageData.getLangByID('translate_458')}:${room.raceId}`;
+    this.codeTxt.string = captioned('translate_458', room.raceId);
     this.playerNumTxt.string = String(room.playerCount);
     this.bracket.redraw();
     this.showStanding();

@@ -1,5 +1,5 @@
 import { type Component, clock } from '@/engine';
-import { LanguageData } from '@/framework/language/LanguageData';
+import { captioned } from '@/framework/language/say';
 import { Utils } from '@/framework/utils/Utils';
 import type { TournamentRoomInfo } from '@/net/api/tournament';
 import { partOf } from '@/ui/nodes/partOf';
@@ -22,7 +22,7 @@ export class RoomCard {
     writeOn(root, 'NameTxt', room.tournamentRoomName);
     writeOn(root, 'NumTxt', Utils.Tool.indent(room.winReward));
     showCurrency(room.entryAmountType, partOf(root, 'EntryGold'), partOf(root, 'EntryDiamond'));
-    writeOn(root, 'EntryTxt', `${LanguageData.getLangByID('translate_428')}: ${room.entryAmount}`);
+    writeOn(root, 'EntryTxt', captioned('translate_428', room.entryAmount));
     writeOn(root, 'PeopleTxt', `${room.playerNum} / ${room.playerLimit}`);
     this.countdown.start((Number(room.recruitEndTime) - clock.now()) / 1000);
   }

@@ -1,6 +1,5 @@
 /** The three ways of inviting others to the room whose ids `RaceMainProxy` holds. */
-import { LanguageData } from '@/framework/language/LanguageData';
-import { Utils } from '@/framework/utils/Utils';
+import { say } from '@/framework/language/say';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -32,6 +31,5 @@ export function inviteBuddies(): void {
 }
 
 export function shareOutside(textKey: string, code: string): void {
-  const words = Utils.Tool.stringFormat(LanguageData.getLangByID(textKey), code);
-  shareText(`${words}\n${General.TARGET_APP.WEB_URL}`);
+  shareText(`${say(textKey, code)}\n${General.TARGET_APP.WEB_URL}`);
 }

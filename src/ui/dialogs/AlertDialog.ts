@@ -2,6 +2,7 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { Utils } from '@/framework/utils/Utils';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
+import { playersWords } from '../match/tableWords';
 import { RelatedAlertDialog } from './AlertDialog.layout';
 import { fillMessageBox } from './fillMessageBox';
 import type { PromptConfig } from './PromptConfig';
@@ -13,11 +14,6 @@ const MODE_WORDS: Record<number, string> = {
 
 /** Where the message stands when no card shares the paper with it. */
 const LONE_MESSAGE_Y = 52;
-
-function playersText(count: number): string {
-  const word = LanguageData.getLangByID('word_players');
-  return LanguageData.current === 'ar' ? ` ${word} ${count}` : `${count} ${word}`;
-}
 
 /** An invitation to a match, with a card that describes its entrance. */
 export class AlertDialog extends RelatedAlertDialog {
@@ -45,7 +41,7 @@ export class AlertDialog extends RelatedAlertDialog {
     for (const type of [this.roomTypeTxt, this.roomTypeCrushTxt])
       type.string = word ? LanguageData.getLangByID(word) : '';
     for (const players of [this.playerNumTxt, this.playerNumCrushTxt])
-      players.string = playersText(entrance.entranceNum);
+      players.string = playersWords(entrance.entranceNum);
     this.goldTxt.string = Utils.Tool.indent(entrance.entranceFee ?? 0);
   }
 }

@@ -30,13 +30,13 @@ let http: ScriptedHttp;
 beforeEach(async () => {
   await startUi();
   http = scriptedNet({ connected: false }).http.reply('/pay/listSpecialPacksV2', {}).reply(RED_POINTS, {});
-  usePlainScreens(UIID.Schema, UIID.Ludo, UIID.ShopQuick, UIID.RankMatchChest);
+  usePlainScreens(UIID.Schema, UIID.Ludo, UIID.ShopQuick, UIID.RankMatchChest, UIID.EventPopUp);
 });
 
 it('leads from the chest screen to Blitz', async () => {
-  veltro.gui.request(UIID.RankMatchChest);
+  for (const id of [UIID.EventPopUp, UIID.RankMatchChest]) veltro.gui.request(id);
   await openScreen(UIID.GoldGet, Earning.Chest, tips.getPopCommonEffect());
-  expect([textOf('titleTxt'), rows()]).toEqual(['Gain Chest', ['Quick Play - Blitz', 'Daily Reward']]);
+  expect([textOf('titleTxt'), rows()]).toEqual(['Get Chests', ['Quick Play - Blitz', 'Daily Rewards']]);
   await go(0);
   expect(openScreens()).toEqual(['Schema']);
   expect(paramsOf(UIID.Schema)).toEqual({ type: GameMatchingType.Ordinary, mode: GameMatchingMode.QUICK });
@@ -72,13 +72,20 @@ it('lists red points first, and leaves out what the server hides', async () => {
     friendItem: { hideGuide: true },
   });
   await openScreen(UIID.GoldGet);
-  expect(rows()).toEqual(['Shop', 'Reward Box', 'Activate VIP', 'Daily Task', 'Online Chest', 'Login with Facebook']);
+  expect(rows()).toEqual([
+    'Shop',
+    'Rewards Box',
+    'Activate VIP',
+    'Daily Tasks',
+    'Online Chest',
+    'Log in with Facebook',
+  ]);
 });
 
 it('during a match offers only what does not leave it', async () => {
   veltro.gui.request(UIID.Ludo);
   await openScreen(UIID.GoldGet, Earning.Diamond);
-  expect(rows()).toEqual(['Shop', 'Reward Box', 'Activate VIP']);
+  expect(rows()).toEqual(['Shop', 'Rewards Box', 'Activate VIP']);
   await go(0);
   expect([openScreens(), paramsOf(UIID.ShopQuick)]).toEqual([['Ludo', 'ShopQuick'], GoodsType.Diamond]);
 });
@@ -88,7 +95,7 @@ it.each([
   ['Gold from friends', { pageEnum: HallPageType.Friend, pageSub: -1 }],
 ])('outside a match, "%s" closes everything and opens its page of the hall', async (name, page) => {
   usePlainScreens(UIID.Hall);
-  for (const id of [UIID.Hall, UIID.Schema]) veltro.gui.request(id);
+  veltro.gui.request(UIID.Schema);
   http.reply(RED_POINTS, {
     rechargeItem: { remain: true },
     friendItem: { remain: true },
@@ -119,5 +126,5 @@ it('says that it opened without an answer, and fills when it reads again', async
   http.reply(RED_POINTS, {});
   for (let times = 0; times < 2; times++) await veltro.gui.reload();
   await run();
-  expect(rows()).toEqual(['Quick Play - Blitz', 'Daily Reward']);
+  expect(rows()).toEqual(['Quick Play - Blitz', 'Daily Rewards']);
 });

@@ -1,12 +1,11 @@
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { GameMatchingMode, GameMatchingType, GoodsType, HallPageType } from '@/model/EnumLocator';
-import { ModelLocator } from '@/model/ModelLocator';
+import { GameMatchingMode, GameMatchingType, GoodsType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
 import type { CapitalRedPoints } from '@/net/api/hall';
+import { FRIENDS_LIST, showFriendsPage, showShopPage, showTables } from '../hall/wayfinding';
 import { isAtBoard } from '../match/backToHall';
 import { waitFor } from '../notify/waitFor';
-import { ResManager } from '../res/ResManager';
 
 /** What the guide is about. The numbers are its parameter. */
 export enum Earning {
@@ -32,26 +31,6 @@ export interface Way {
   turnTo(): unknown;
 }
 
-function toShop(goods: GoodsType): void {
-  const { gui } = veltro;
-  if (gui.has(UIID.Ludo) || gui.has(UIID.RoomView)) {
-    gui.open(UIID.ShopQuick, goods);
-    return;
-  }
-  ResManager.Ins.clear();
-  gui.open(UIID.Hall, { page: ModelLocator.ShopPageIndex, pageEnum: HallPageType.Shop, type: goods });
-}
-
-function toFriends(): void {
-  ResManager.Ins.clear();
-  veltro.gui.open(UIID.Hall, { page: ModelLocator.FriendPageIndex, pageEnum: HallPageType.Friend, pageSub: -1 });
-}
-
-function toBlitz(): void {
-  veltro.gui.remove(UIID.RankMatchChest);
-  veltro.gui.open(UIID.Schema, { type: GameMatchingType.Ordinary, mode: GameMatchingMode.QUICK });
-}
-
 async function toSignIn(): Promise<void> {
   veltro.gui.remove(UIID.RankMatchChest);
   const signInfo = await waitFor(Apps.httpProxy.getSignInfo().catch(() => undefined));
@@ -69,7 +48,7 @@ function currencyWays(type: Earning, goods: GoodsType, redShow: boolean): Way[] 
       pointName: 'facebookItem',
       redShow: true,
     }),
-    way(type, 'translate_137', 'shop', () => toShop(goods), { pointName: 'rechargeItem', ...inMatchToo }),
+    way(type, 'translate_137', 'shop', () => showShopPage(goods), { pointName: 'rechargeItem', ...inMatchToo }),
     way(type, 'translate_138', 'box', () => veltro.gui.open(UIID.WatchAdView), { pointName: 'adItem', ...inMatchToo }),
     way(type, 'translate_139', 'vip', () => veltro.gui.open(UIID.BuyVIP), { pointName: 'vipItem', ...inMatchToo }),
     way(type, 'translate_141', 'task', () => veltro.gui.open(UIID.TaskView), { pointName: 'dailyTaskItem', redShow }),
@@ -84,11 +63,14 @@ function currencyWays(type: Earning, goods: GoodsType, redShow: boolean): Way[] 
 export const WAYS: Record<Earning, readonly Way[]> = {
   [Earning.Gold]: [
     ...currencyWays(Earning.Gold, GoodsType.Gold, true),
-    way(Earning.Gold, 'translate_144', 'friends', toFriends, { pointName: 'friendItem', redShow: true }),
+    way(Earning.Gold, 'translate_144', 'friends', () => showFriendsPage({ pageSub: FRIENDS_LIST }), {
+      pointName: 'friendItem',
+      redShow: true,
+    }),
   ],
   [Earning.Diamond]: currencyWays(Earning.Diamond, GoodsType.Diamond, false),
   [Earning.Chest]: [
-    way(Earning.Chest, 'translate_347', 'blitz', toBlitz),
+    way(Earning.Chest, 'translate_347', 'blitz', () => showTables(GameMatchingType.Ordinary, GameMatchingMode.QUICK)),
     way(Earning.Chest, 'translate_349', 'daily', toSignIn),
   ],
 };

@@ -2,6 +2,7 @@
 
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
+import { TaskStatus } from '@/model/records/TaskStatus';
 import { UIID } from '@/model/UIID';
 import { type SignInfo, TaskGroup, type TaskRecord } from '@/net/api/rewards';
 import { ask } from '@/net/http/ask';
@@ -26,6 +27,6 @@ export async function openSignIn(opener: { readonly isValid: boolean }): Promise
 export async function askDailyMatch(by = ask): Promise<DailyMatchParams | undefined> {
   const record = (await Apps.httpProxy.taskQueryRecord(TaskGroup.DailyMatch, by))?.dayTaskRecordMap?.[1]?.[0];
   if (!record) return undefined;
-  const { id, taskId, currentValue, targetValue, rewards, taskStatus } = record;
+  const { id, taskId, currentValue = 0, targetValue = 0, rewards, taskStatus = TaskStatus.NotStarted } = record;
   return { id, taskId, currentValue, targetValue, rewards, taskStatus };
 }

@@ -1,12 +1,12 @@
 import { veltro } from '@/framework/veltro';
 import { HallPageType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
+import { isSeated } from '../match/backToHall';
 
 const RESULTS = [
   ...[UIID.Settlement, UIID.SettlementDialog, UIID.SettlementRankMatch, UIID.SettlementRace, UIID.SettlementGoldRush],
   ...[UIID.SettlementVIP2Privacy, UIID.LofSettle],
 ];
-const MATCHES = [UIID.Ludo, UIID.LofRoom, UIID.RoomView, UIID.RaceMain];
 const WAYS_THERE = [
   ...[UIID.Schema, UIID.VIP, UIID.RobotMatch, UIID.LofMatch, UIID.CrushSpouseView, UIID.CrushMatching],
   ...[UIID.PrivacyCreateDialog, UIID.SystemRankMatching, UIID.RaceRoomList],
@@ -21,7 +21,7 @@ export const hallPage = { current: HallPageType.Home };
 export const seesResult = (): boolean => isAnyOpen(RESULTS);
 
 /** The player is in a match or its room, or looks at how it ended. */
-export const isPlaying = (): boolean => isAnyOpen(MATCHES) || seesResult();
+export const isPlaying = (): boolean => isSeated() || seesResult();
 
 /** False also while the player is on the way to a match, and wants no interruption. */
 export const restsInHall = (): boolean =>

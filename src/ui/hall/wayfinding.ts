@@ -1,51 +1,49 @@
-/** How the hall's screens and pop-ups send the player on. */
+/** The one way to the hall's pages, and to the screens from which games are chosen. */
 
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { type GoodsType, HallPageType } from '@/model/EnumLocator';
+import { GameMatchingMode, type GameMatchingType, type GoodsType, HallPageType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import type { HallPageChange } from '@/model/notices/hall';
 import { UIID } from '@/model/UIID';
+import { isSeated } from '../match/backToHall';
+import { ResManager } from '../res/ResManager';
 
 /** The `pageSub` of the friends list. Without any, the friends page shows the public chat. */
 export const FRIENDS_LIST = -1;
 /** That of the recommended players. */
 export const MORE_FRIENDS = 0;
 
-/** The screens from which games are chosen, and a host's own. They hide the hall, and nothing is lost by closing them. */
-const LOBBIES = [
-  UIID.Schema,
-  UIID.VIP,
-  UIID.CrushSpouseView,
-  UIID.CrushRoom,
-  UIID.ChatRoomPopUp,
-  UIID.RaceRoomList,
-  UIID.RaceHostRoomList,
-  UIID.RaceJoinedRoomList,
-] as const;
+/** These come and go by themselves, and hide no page. */
+const PASSING = [UIID.InvitingMessageDialog, UIID.SystemRankMatching, UIID.NetInvalidTips];
 
-/**
- * A message's banner and the hall's own pop-ups also come up over a lobby, which would hide the page they lead to.
- * Gives whether there was any.
- */
-export function closeLobbies(): boolean {
-  const { gui } = veltro;
-  // A room above the lobby stays, for the player has a seat in it.
-  const lobbies = gui.has(UIID.RoomView) ? [] : LOBBIES.filter((id) => gui.has(id));
-  for (const id of lobbies) gui.remove(id);
-  return lobbies.length > 0;
+const { CLASSIC, QUICK, MAGIC, GOLD_RUSH } = GameMatchingMode;
+
+/** How an open mode selection is turned to a mode. */
+const JUMPS = {
+  [CLASSIC]: Notices.Schema.JUMP_TO_CLASSIC_2,
+  [QUICK]: Notices.Schema.JUMP_TO_BLITZ_2,
+  [MAGIC]: Notices.Schema.JUMP_TO_MAGIC,
+  [GOLD_RUSH]: Notices.Schema.JUMP_TO_GOLD_RUSH,
+};
+
+/** Closes all that lies over the hall, or would hide the page that opens there. */
+export function clearTheWay(page = UIID.Hall): void {
+  ResManager.Ins.clearBut([UIID.Hall, page, ...PASSING]);
 }
 
-function turnHall(change: HallPageChange): void {
-  const { gui } = veltro;
+export function turnHall(change: HallPageChange): void {
+  clearTheWay();
   // After a match, a lobby may have taken the hall's place.
-  if (closeLobbies() && !gui.has(UIID.Hall)) gui.open(UIID.Hall, change);
-  else Apps.facade.sendNotification(Notices.Hall.APP_HALL_FOOTING_CHANGE, change);
+  if (veltro.gui.has(UIID.Hall)) Apps.facade.sendNotification(Notices.Hall.APP_HALL_FOOTING_CHANGE, change);
+  else veltro.gui.open(UIID.Hall, change);
 }
 
+/** A player who sits somewhere buys there. */
 export function showShopPage(type: GoodsType): void {
-  turnHall({ page: ModelLocator.ShopPageIndex, pageEnum: HallPageType.Shop, type });
+  if (isSeated()) veltro.gui.open(UIID.ShopQuick, type);
+  else turnHall({ page: ModelLocator.ShopPageIndex, pageEnum: HallPageType.Shop, type });
 }
 
 export function showFriendsPage(part: Pick<HallPageChange, 'pageSub' | 'params'>): void {
@@ -54,6 +52,18 @@ export function showFriendsPage(part: Pick<HallPageChange, 'pageSub' | 'params'>
 
 export function showRankPage(): void {
   turnHall({ page: ModelLocator.RankPageIndex, pageEnum: HallPageType.Rank });
+}
+
+/** Opens mode selection, or turns it to that mode. */
+export function showTables(type: GameMatchingType, mode: keyof typeof JUMPS): void {
+  clearTheWay(UIID.Schema);
+  if (veltro.gui.has(UIID.Schema)) Apps.facade.sendNotification(JUMPS[mode]);
+  else veltro.gui.open(UIID.Schema, { type, mode });
+}
+
+export function showHosts(): void {
+  clearTheWay(UIID.CrushSpouseView);
+  veltro.gui.open(UIID.CrushSpouseView);
 }
 
 /** No other game starts during a ranked search. Says so with a toast. */

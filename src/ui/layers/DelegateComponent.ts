@@ -1,4 +1,4 @@
-import { Component, guard } from '@/engine';
+import { Component, guard, Layers } from '@/engine';
 import type { ViewParams } from './types';
 
 type Hook = 'onAdded' | 'onBeforeRemove' | 'onRemoved';
@@ -9,6 +9,11 @@ export class DelegateComponent extends Component {
   /** How the layer learns that the screen has gone. */
   onHide?: (vp: ViewParams, destroy: boolean) => void;
   private closing = false;
+
+  /** False for a screen that waits in the wings. */
+  get isInSight(): boolean {
+    return this.node.layerInHierarchy !== Layers.WINGS;
+  }
 
   add(vp: ViewParams): void {
     this.vp = vp;

@@ -1,12 +1,14 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { hitTest, input, Node, node, registerPrefabs } from '@/engine';
+import { hitTest, input, Layers, Node, node, registerPrefabs } from '@/engine';
+import { trackedArt } from '@/engine/assets/pendingLoads';
 import { centreOf, mount } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
 import { ALL_SCREENS, screenNamed, UIID } from '@/model/UIID';
+import { tips } from '../dialogs/tips';
 import { dialogPanel, group, stackedPopUp } from '../kit';
 import { ResManager } from '../res/ResManager';
 import { breakScreens, PlainScreen, plainScreen, usePlainScreens } from '../testing/plainScreens';
-import { openScreen, openScreens, paramsOf, run, startUi, step, tap, toasts } from '../testing/startUi';
+import { openScreen, openScreens, paramsOf, pressBack, run, startUi, step, tap, toasts } from '../testing/startUi';
 import { UIConfigData } from '../UIConfigData';
 import { LayerType } from './types';
 
@@ -21,6 +23,17 @@ const {
   Rules: Dismissible,
 } = UIID;
 const OUTSIDE = { x: 40, y: 1200 };
+
+/** A picture that arrives when the answer is called. */
+function startLoading(): () => void {
+  let arrive = () => {};
+  void trackedArt(
+    new Promise<void>((resolve) => {
+      arrive = resolve;
+    }),
+  );
+  return arrive;
+}
 
 beforeEach(async () => {
   await startUi();
@@ -76,6 +89,26 @@ describe('opening', () => {
     breakScreens(OtherPage);
     expect(await veltro.gui.replaceAsync(Page, OtherPage)).toBeNull();
     expect([openScreens(), toasts()]).toEqual([[], ['This page could not be opened. Please try again.']]);
+  });
+
+  it('waits in the wings for its art, unless that takes long or there is nothing else to look at', async () => {
+    const isInSight = (id: UIID) => veltro.gui.get(id)?.layerInHierarchy === Layers.UI;
+    let arrive = startLoading();
+    await openScreen(Page);
+    await openScreen(Bare, null, tips.getPopCommonEffect());
+    expect([isInSight(Page), isInSight(Bare), veltro.gui.get(Bare)?.scale]).toEqual([true, false, 0.1]);
+    arrive();
+    await run(0.1);
+    expect(isInSight(Bare)).toBe(true);
+    // The pop effect has waited for it.
+    expect(veltro.gui.get(Bare)?.scale).toBeLessThan(1);
+
+    arrive = startLoading();
+    await openScreen(OtherPage);
+    expect(isInSight(OtherPage)).toBe(false);
+    await run(3);
+    expect(isInSight(OtherPage)).toBe(true);
+    arrive();
   });
 
   it('does not count an id without content as open', async () => {
@@ -144,6 +177,33 @@ describe('pop-ups', () => {
     veltro.gui.remove(Modal);
     tap(page.cornerBtn.node);
     expect([page.heard, veltro.gui.popup.children]).toEqual([['tap'], []]);
+  });
+
+  it('renew a card with its new content, above what lay over it', async () => {
+    usePlainScreens(UIID.PlayerInfoNew);
+    for (const viewedUserId of [1, 2]) veltro.gui.open(UIID.PlayerInfoNew, { viewedUserId });
+    await run();
+    expect(paramsOf(UIID.PlayerInfoNew)).toEqual({ viewedUserId: 2 });
+    await openScreen(Bare);
+    await openScreen(UIID.PlayerInfoNew, { viewedUserId: 3 });
+    expect([openScreens(), paramsOf(UIID.PlayerInfoNew)]).toEqual([['Pop1', 'PlayerInfoNew'], { viewedUserId: 3 }]);
+    await pressBack();
+    expect(openScreens()).toEqual(['Pop1']);
+  });
+
+  it('ask one question after another, each once, and none about what has been closed', async () => {
+    usePlainScreens(UIID.GeneralDialog);
+    const ask = (content: string) => veltro.gui.open(UIID.GeneralDialog, { content, okFunc() {} });
+    for (const content of ['Quit?', 'Join?', 'Quit?', 'Join?', 'Sure?']) ask(content);
+    await run();
+    const asked = [paramsOf(UIID.GeneralDialog)];
+    veltro.gui.remove(UIID.GeneralDialog);
+    await run(0.1);
+    asked.push(paramsOf(UIID.GeneralDialog));
+    expect(asked).toMatchObject([{ content: 'Quit?' }, { content: 'Join?' }]);
+    ResManager.Ins.clear();
+    await run(0.1);
+    expect([openScreens(), veltro.gui.isWaiting(UIID.GeneralDialog)]).toEqual([[], false]);
   });
 
   it('with `vacancy` close on a tap outside, and on no other', async () => {

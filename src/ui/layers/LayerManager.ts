@@ -69,6 +69,12 @@ export class LayerManager {
     return this.screenLayers.flatMap((layer) => layer.children).flatMap((node) => ids.get(node) ?? []);
   }
 
+  /** Whether there is a screen to look at, and not only some that are about to come in. */
+  get isAnyInSight(): boolean {
+    const screens = this.screenLayers.flatMap(({ children }) => children);
+    return screens.some((node) => node.getComponent(DelegateComponent)?.isInSight);
+  }
+
   init(configs: ScreenTable): void {
     this.configs = configs;
   }
@@ -103,6 +109,7 @@ export class LayerManager {
       if (!callbacks.unasked) this.tellOpenFailure();
       callbacks.onLoadFailure?.();
     };
+    if (place.config.again === 'renews' && this.has(id)) this.remove(id);
     const wasOpen = this.has(id);
     place.layer.add({ id, config: place.config, params: params ?? {}, callbacks: { ...callbacks, onLoadFailure } });
     this.calls.emit('open', id, wasOpen);
@@ -125,7 +132,7 @@ export class LayerManager {
     return place?.layer.has(place.config.prefab) ?? false;
   }
 
-  /** True while a request for the screen stands in a dialog layer's queue. */
+  /** True while a request for the screen stands in its layer's queue. */
   isWaiting(id: UIID): boolean {
     const place = this.locate(id, notFound(id));
     return place?.layer.isWaiting(place.config.prefab) ?? false;

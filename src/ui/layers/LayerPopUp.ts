@@ -1,9 +1,13 @@
-import { BlockInput, instantiate, Layers, type Node, type Touch } from '@/engine';
+import { BlockInput, clock, guard, instantiate, Layers, type Node, type Touch } from '@/engine';
 import { DialogBody } from '../kit/containers';
 import { OWN_VEIL } from '../kit/stackedPopUp';
 import { LayerUI } from './LayerUI';
 import { maskLayout } from './mask.layout';
-import type { ViewParams } from './types';
+import type { ScreenRequest, ViewParams } from './types';
+
+/** The functions that answer a question are new each time, and don't count. */
+const asksTheSame = (one: ScreenRequest, other: ScreenRequest) =>
+  one.config.prefab === other.config.prefab && JSON.stringify(one.params) === JSON.stringify(other.params);
 
 const isDialog = ({ config }: ViewParams, node: Node) =>
   (config.mask || node.child(OWN_VEIL) !== null) && node.getComponentInChildren(DialogBody) !== null;
@@ -11,7 +15,26 @@ const isDialog = ({ config }: ViewParams, node: Node) =>
 /** A layer of pop-ups: it dims and blocks what lies beneath, and closes them on a tap outside, as their entries ask. */
 export class LayerPopUp extends LayerUI {
   readonly black = this.addComponent(BlockInput, { enabled: false });
+  /** Requests whose turn has not come, oldest first. */
+  protected readonly waiting: ScreenRequest[] = [];
   private veil?: Node;
+
+  /** A question waits for the one that is open. The same one is not asked twice. */
+  override add(request: ScreenRequest): void {
+    const { again, prefab } = request.config;
+    const asked = [...this.ui_nodes.values(), ...this.waiting];
+    const mustWait = again === 'waits' && this.has(prefab) && !asked.some((other) => asksTheSame(other, request));
+    if (mustWait) this.waiting.push(request);
+    else super.add(request);
+  }
+
+  override isWaiting(prefab: string): boolean {
+    return this.waiting.some(({ config }) => config.prefab === prefab);
+  }
+
+  dropWaiting(): void {
+    for (const { callbacks } of this.waiting.splice(0)) guard(() => callbacks.onAbandoned?.());
+  }
 
   protected override showUi(vp: ViewParams, node: Node): void {
     super.showUi(vp, node);
@@ -23,16 +46,28 @@ export class LayerPopUp extends LayerUI {
     super.onHide(vp);
     this.refreshBackdrop();
     this.hideCovered();
+    if (this.waiting.length > 0) clock.setTimeout(() => this.isValid && this.next());
+  }
+
+  protected override onArrived(): void {
+    this.hideCovered();
   }
 
   /** Of stacked dialogs only the upper one is seen, and the one beneath again when it goes. */
   private hideCovered(): void {
     let covered = false;
     for (const vp of [...this.ui_nodes.values()].reverse()) {
-      if (!vp.node || !isDialog(vp, vp.node)) continue;
+      if (!vp.node || vp.node.layer === Layers.WINGS || !isDialog(vp, vp.node)) continue;
       vp.node.layer = covered ? Layers.HIDDEN : Layers.Inherited;
       covered = true;
     }
+  }
+
+  protected next(): void {
+    const request = this.waiting.find(({ config }) => !this.has(config.prefab));
+    if (!request) return;
+    this.waiting.splice(this.waiting.indexOf(request), 1);
+    this.add(request);
   }
 
   protected refreshBackdrop(): void {

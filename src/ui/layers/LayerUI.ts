@@ -1,6 +1,7 @@
 import { guard, instantiate, isValid, type Node, Prefab } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
+import { Arrival } from './Arrival';
 import { DelegateComponent } from './DelegateComponent';
 import { Layer } from './Layer';
 import type { ScreenRequest, ViewParams } from './types';
@@ -45,7 +46,7 @@ export class LayerUI extends Layer {
     return this.ui_nodes.has(prefab);
   }
 
-  /** Whether a request for the screen is queued. Only dialog layers queue. */
+  /** Whether a request for the screen is queued. Only layers of pop-ups queue. */
   isWaiting(_prefab: string): boolean {
     return false;
   }
@@ -69,7 +70,12 @@ export class LayerUI extends Layer {
     const screens = [...this.ui_nodes.values()];
     const above = screens.slice(screens.indexOf(vp) + 1).find((later) => later.node?.parent === this);
     this.insertChild(node, above?.node?.siblingIndex ?? -1);
+    // What the loading screen leads to has its art already.
+    if (!veltro.gui.has(UIID.Loading)) node.addComponent(Arrival, { onArrived: () => this.onArrived() });
   }
+
+  /** A screen has come out of the wings. */
+  protected onArrived(): void {}
 
   protected onHide(vp: ViewParams): void {
     if (this.isCurrent(vp)) this.ui_nodes.delete(vp.config.prefab);
@@ -85,7 +91,7 @@ export class LayerUI extends Layer {
     }
     // The loading screen shows its own progress, and the page's splash covers what comes before it.
     if (!vp.callbacks.unasked && !veltro.gui.has(UIID.Loading))
-      veltro.gui.notify.watchOpening(() => this.isCurrent(vp) && !vp.node);
+      veltro.gui.notify.watchOpening(() => this.isCurrent(vp) && !vp.node?.getComponent(DelegateComponent)?.isInSight);
     veltro.res.load(bundle, prefab, Prefab, (_error, loaded) => {
       if (!this.isCurrent(vp)) return;
       if (loaded) guard(() => this.showUi(vp, instantiate(loaded)));

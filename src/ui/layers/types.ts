@@ -23,8 +23,15 @@ export interface ScreenConfig {
   mask?: boolean;
   /** A tap beside the screen closes it. */
   vacancy?: boolean;
+  /** On a layer of dialogs it neither waits for its turn nor takes one from the others. */
+  aside?: boolean;
   /** False keeps the node for the next opening. */
   destroy?: boolean;
+  /**
+   * What comes of a request while the screen is open: it "renews" the screen with the new content, or "waits" for its
+   * turn, as questions do. Others are ignored.
+   */
+  again?: 'renews' | 'waits';
 }
 
 /** What the opener of a screen wants to hear of it. */

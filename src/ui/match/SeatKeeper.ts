@@ -8,7 +8,6 @@ import { Routing } from '@/net/api/Routing';
 import { askQuietly } from '@/net/http/ask';
 import { type AccountKeeper, whileSignedIn } from '@/net/proxies/forgetAccount';
 import { tellFailure } from '@/net/tellFailure';
-import { ResManager } from '../res/ResManager';
 import { findPlace, insist, PATIENCE_MS } from './insist';
 import { returnIfPlaying, returnToSeat } from './reEntry';
 
@@ -159,7 +158,6 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
     const place = await findPlace();
     if (!place.roomId || returnIfPlaying(place)) return;
     if (!isWanted()) return void (await this.leaveRoom(place.roomId));
-    ResManager.Ins.clearPopUp();
     returnToSeat(place);
   }
 

@@ -8,6 +8,9 @@ import { ResManager } from '../res/ResManager';
 /** A match is on screen: an online one, which may be over, or one on this device. */
 export const isAtBoard = () => veltro.gui.has(UIID.Ludo) || veltro.gui.has(UIID.LofRoom);
 
+/** Turning the hall would leave the player's seat unseen: at a board, in a room or in a tournament. */
+export const isSeated = () => isAtBoard() || veltro.gui.has(UIID.RoomView) || veltro.gui.has(UIID.RaceMain);
+
 export function backToHall(): void {
   ResManager.Ins.clear();
   veltro.gui.open(UIID.Hall);

@@ -1,11 +1,9 @@
-import { LanguageData } from '@/framework/language/LanguageData';
+import { say } from '@/framework/language/say';
 import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { TableUtils } from '@/model/tables/TableUtils';
 
-const { getLangByID } = LanguageData;
+export const playersWords = (count: number): string => say('word_players', count);
 
-/** Such as "4 Players Classic Mode". Arabic names each thing before its value, so there the words go the other way. */
-export function tableWords({ entranceNum = 0, gameMode }: TableQueriesShowings): string {
-  const words = [entranceNum, getLangByID('word_players'), TableUtils.Alias.mode(gameMode), getLangByID('word_mode')];
-  return (LanguageData.current === 'ar' ? words.reverse() : words).join(' ');
-}
+/** Such as "4 Players Classic Mode". */
+export const tableWords = ({ entranceNum = 0, gameMode }: TableQueriesShowings): string =>
+  say('word_mode', playersWords(entranceNum), TableUtils.Alias.mode(gameMode));

@@ -6,6 +6,7 @@ import { GameEvent } from '@/model/GameEvent';
 import type { ParamsOf } from '@/model/screenParams';
 import { UIID } from '@/model/UIID';
 import { isPlaying, restsInHall } from '../hall/rest';
+import { DelegateComponent } from '../layers/DelegateComponent';
 import type { OpenArgs } from '../layers/LayerManager';
 import type { ScreenCallbacks } from '../layers/types';
 
@@ -133,7 +134,7 @@ export class PopupSystem extends Component {
 
   /** What is still loading when the player turns to a game takes its place in the queue again. */
   private callOffUnseen(request: PopupUIParam): void {
-    if (veltro.gui.get(request.uiId)) return;
+    if (veltro.gui.get(request.uiId)?.getComponent(DelegateComponent)?.isInSight) return;
     this.curPopup = null;
     this.popupAry.unshift(request);
     this.listenVeltroUI = true;
@@ -158,6 +159,8 @@ export class PopupSystem extends Component {
   private uiCallbacks(request: PopupUIParam): ScreenCallbacks {
     const { callbacks = {} } = request;
     const thenAdvance = (callback: () => void) => {
+      // It has been called off, and waits again.
+      if (this.curPopup !== request) return;
       guard(callback);
       this.curUIOnRemoved();
     };
@@ -169,9 +172,7 @@ export class PopupSystem extends Component {
         log(`curUIOnAdded ${node.name}`);
       },
       onRemoved: (node, params) => thenAdvance(() => callbacks.onRemoved?.(node, params)),
-      onAbandoned: () => {
-        if (this.curPopup === request) thenAdvance(() => callbacks.onAbandoned?.());
-      },
+      onAbandoned: () => thenAdvance(() => callbacks.onAbandoned?.()),
     };
   }
 

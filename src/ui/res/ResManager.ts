@@ -148,6 +148,8 @@ export class ResManager {
   }
 
   private closeWhere(due: (id: UIID) => boolean, heading: string): void {
+    // A question would otherwise follow the one that closes here, over whatever comes next.
+    veltro.gui.popup.dropWaiting();
     for (const id of ALL_SCREENS) {
       if (!due(id) || !veltro.gui.has(id)) continue;
       console.log(heading + UIID[id]);

@@ -19,7 +19,7 @@ import type { OpenArgs } from '../layers/LayerManager';
 import type { ViewArgs } from '../res/ResManager';
 import { BaseReflection } from '../view/BaseReflection';
 
-export { drag, run, runUntil, settle, step, takeFaults, tap, testClock } from '@/engine/testing/stage';
+export { drag, inBackground, run, runUntil, settle, step, takeFaults, tap, testClock } from '@/engine/testing/stage';
 
 /** Long enough for a screen to start and to finish its opening or closing animation. */
 const TRANSITION_SECONDS = 0.3;

@@ -119,6 +119,8 @@ it.each([
   const spacer = new Node();
   expect((await showView(Card, 1)).__fringe(spacer)).toBe(notched);
   expect(spacer.h).toBeCloseTo(spacerHeight);
+  screen.resize({ width: 1080, height: 1920 });
+  expect(spacer.h).toBe(0);
 });
 
 it('holds a button still while what its tap has begun is under way', async () => {

@@ -29,6 +29,13 @@ declare module '@/engine/events' {
 /** Unlike a bare bus listener, a handler gets the event's values without its name. */
 export type EventHandlers = { [Name in EventName]?: (...payload: EventPayloads[Name]) => unknown };
 
+function notchHeight(): number | undefined {
+  const { Pixels, Ratio, Minus } = BaseReflection.Fringes;
+  const { width, height } = screen.windowSize;
+  const tallness = DESIGN_SIZE.width / DESIGN_SIZE.height - width / height;
+  return tallness > Ratio ? Math.max((Math.min(tallness, Minus) * Pixels) / Minus, 1) : undefined;
+}
+
 /**
  * The base of every view. Its life: `onAdded` (screens only), `initUI`, `initEvent(true)`; then, once, when it leaves
  * the scene: mediator off, `initEvent(false)`, `destroying`, and its node is destroyed. Hiding its own node is not
@@ -151,14 +158,18 @@ export class BaseReflection<Params = unknown> extends Component {
     }
   }
 
-  /** Whether the screen is tall enough to have a notch; if so, gives the spacer the height that clears it. */
+  /** Whether the screen is tall enough to have a notch; while it is, the spacer has the height that clears it. */
   __fringe(spacer?: Node): boolean {
-    const { Pixels, Ratio, Minus } = BaseReflection.Fringes;
-    const { width, height } = screen.windowSize;
-    const tallness = DESIGN_SIZE.width / DESIGN_SIZE.height - width / height;
-    if (tallness <= Ratio) return false;
-    if (spacer) spacer.h = Math.max((Math.min(tallness, Minus) * Pixels) / Minus, 1);
-    return true;
+    if (spacer) {
+      const { h } = spacer;
+      const fit = () => {
+        spacer.h = notchHeight() ?? h;
+      };
+      fit();
+      screen.on('resize', fit, this);
+      this.#unwire.push(() => screen.off('resize', fit, this));
+    }
+    return notchHeight() !== undefined;
   }
 
   /** The first start. A list row that must be ready at once calls it from `onLoad`. */

@@ -45,6 +45,8 @@ const STARTING_GOLD = 5000;
 const STARTING_DIAMONDS = 50;
 const FIRST_PORTRAIT = 106001;
 const FREE_PORTRAITS = 6;
+/** Each sign-in brings one, and the oldest of a player's goes. */
+const MOST_TOKENS = 20;
 
 /** Tokens and identities are secrets, so only their digests are kept. */
 const digest = (secret: string) => createHash('sha256').update(secret).digest('hex');
@@ -83,6 +85,8 @@ interface Records {
 /** Who exists, how each is recognised (a device or a social identity), and who is signed in. */
 export class Accounts {
   readonly removed = new Signal<[account: Account]>();
+  /** On every device. */
+  readonly signedOut = new Signal<[account: Account]>();
   private readonly records: Records;
 
   constructor(
@@ -136,6 +140,7 @@ export class Accounts {
 
   issueToken(account: Account): string {
     const token = randomUUID();
+    forget(this.records.tokens, account, MOST_TOKENS - 1);
     this.records.tokens[digest(token)] = account.userId;
     return token;
   }
@@ -150,9 +155,12 @@ export class Accounts {
 
   revokeTokens(account: Account): void {
     forget(this.records.tokens, account);
+    this.signedOut.emit(account);
   }
 }
 
-function forget(owners: Record<string, string>, { userId }: Account): void {
-  for (const [key, owner] of Object.entries(owners)) if (owner === userId) delete owners[key];
+/** All of the account's keys but the newest few. */
+function forget(owners: Record<string, string>, { userId }: Account, kept = 0): void {
+  const own = Object.keys(owners).filter((key) => owners[key] === userId);
+  for (const key of own.slice(0, Math.max(0, own.length - kept))) delete owners[key];
 }

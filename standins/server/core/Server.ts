@@ -110,7 +110,7 @@ export class Server {
   close(): void {
     this.sockets.drop();
     for (const cancel of this.timers) cancel();
-    this.store.save();
+    this.store.close();
   }
 
   /**

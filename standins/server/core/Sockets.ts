@@ -30,8 +30,12 @@ export class Sockets {
   isSilenced: (userId: string | undefined) => boolean = () => false;
   private readonly peers = new Map<Peer, Account | undefined>();
   private readonly handlers = new Map<number, Signal<[Account, object]>>();
+  /** The socket whose message is being handled. */
+  private speaker: Peer | undefined;
 
-  constructor(private readonly accounts: Accounts) {}
+  constructor(private readonly accounts: Accounts) {
+    accounts.signedOut.on((account) => this.signOut(account));
+  }
 
   /** Hears a message from logged-in players. Trust the account, never an id inside the record. */
   on<Id extends RequestId>(cmd: Id, handle: (account: Account, record: Requests[Id]) => void): void {
@@ -50,6 +54,12 @@ export class Sockets {
     if (peers.length === 0) return;
     const frame = frameOf(cmd, record);
     for (const peer of peers) this.send(peer, frame);
+  }
+
+  /** Reaches the player's other windows: not the one whose message is being handled. */
+  pushElsewhere<Id extends ReplyId>(account: Account, cmd: Id, record: Replies[Id]): void {
+    const frame = frameOf(cmd, record);
+    for (const peer of this.peersOf(account)) if (peer !== this.speaker) this.send(peer, frame);
   }
 
   isOnline(account: Account): boolean {
@@ -72,6 +82,13 @@ export class Sockets {
     }
   }
 
+  /** The sockets stay open, for whoever logs in on them next. */
+  private signOut(account: Account): void {
+    const peers = this.peersOf(account);
+    for (const peer of peers) this.peers.set(peer, undefined);
+    if (peers.length > 0) this.offline.emit(account);
+  }
+
   opened(peer: Peer): void {
     this.peers.set(peer, undefined);
   }
@@ -90,7 +107,13 @@ export class Sockets {
     this.heard.emit(frame.cmd, record, account?.userId);
     if (frame.cmd === MsgId.HeartBeat) this.send(peer, frameOf(MsgId.HeartBeat, {}, -frame.id));
     else if (frame.cmd === MsgId.Login) this.login(peer, record);
-    else if (account) this.handlers.get(frame.cmd)?.emit(account, record);
+    else if (account) this.hear(peer, account, frame.cmd, record);
+  }
+
+  private hear(peer: Peer, account: Account, cmd: number, record: object): void {
+    this.speaker = peer;
+    this.handlers.get(cmd)?.emit(account, record);
+    this.speaker = undefined;
   }
 
   /** The login carries no token, so it is good only for a user who holds one. */

@@ -1,6 +1,7 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { isRecord } from '@/model/wire/json';
+import { lockFolder } from './lockFolder';
 
 type Sections = Record<string, object>;
 
@@ -25,11 +26,13 @@ export class Store {
   private readonly file: string | undefined;
   private readonly sections: Sections = {};
   private saved = '';
+  private readonly letGo: () => void = () => {};
 
   /** Without a directory, nothing is kept. */
   constructor(directory?: string) {
     if (!directory) return;
     mkdirSync(directory, { recursive: true });
+    this.letGo = lockFolder(directory);
     this.file = join(directory, 'server.json');
     this.sections = load(this.file);
   }
@@ -49,5 +52,10 @@ export class Store {
     writeFileSync(draft, text, { flush: true });
     renameSync(draft, this.file);
     this.saved = text;
+  }
+
+  close(): void {
+    this.save();
+    this.letGo();
   }
 }

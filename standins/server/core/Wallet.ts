@@ -21,6 +21,8 @@ export class Wallet {
   /** After each grant. Chests are kept by whoever listens here. */
   readonly granted = new Signal<[account: Account, reward: Reward]>();
   readonly spent = new Signal<[account: Account, price: Reward]>();
+  /** The gold of the balance that lies on a table, and cannot be spent on anything else. The matches tell it. */
+  onTable: (account: Account) => number = () => 0;
 
   constructor(
     private readonly sockets: Sockets,
@@ -38,14 +40,17 @@ export class Wallet {
   }
 
   canPay(account: Account, { rewardType, subId, reward }: Reward): boolean {
-    if (rewardType === RewardType.Gold) return account.coin >= reward;
+    if (rewardType === RewardType.Gold) return account.coin - this.onTable(account) >= reward;
     if (rewardType === RewardType.Diamond) return account.diamond >= reward;
     return this.count(account, subId) >= reward;
   }
 
   /** Refuses the request unless the price can be paid. */
   require(account: Account, price: Reward): void {
-    if (!this.canPay(account, price)) refuse(SHORT_OF[price.rewardType] ?? 'You do not have enough of this item.');
+    if (this.canPay(account, price)) return;
+    if (price.rewardType === RewardType.Gold && account.coin >= price.reward)
+      refuse('Your gold is at stake in a match.');
+    refuse(SHORT_OF[price.rewardType] ?? 'You do not have enough of this item.');
   }
 
   spend(account: Account, price: Reward): void {

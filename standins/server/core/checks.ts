@@ -8,12 +8,17 @@ export type Shape = Record<string, Check<unknown>>;
 export type Checked<S extends Shape> = { [Field in keyof S]: ReturnType<S[Field]> };
 
 const LONGEST_TEXT = 16_384;
+const LONGEST_NOTE = 500;
 const LONGEST_LIST = 500;
 
 const bad = (field: string, expected: string) => refuse(`${field} must be ${expected}`, Failure.BadRequest);
 
 export const text: Check<string> = (value, field) =>
   typeof value === 'string' && value.length <= LONGEST_TEXT ? value : bad(field, 'text');
+
+/** What a person writes in a form. Only a receipt is longer. */
+export const note: Check<string> = (value, field) =>
+  text(value, field).length <= LONGEST_NOTE ? text(value, field) : bad(field, 'shorter');
 
 /** A whole number, also when written as text: a query has nothing else. */
 export const integer: Check<number> = (value, field) => {
@@ -32,6 +37,9 @@ export const id: Check<string> = (value, field) => {
   return typeof digits === 'string' && /^\d{1,20}$/.test(digits) ? digits : bad(field, 'an id');
 };
 
+/** An id or a code as somebody typed it. It may be anything, and then finds nothing. */
+export const typed: Check<string> = (value, field) => text(typeof value === 'number' ? String(value) : value, field);
+
 export const flag: Check<boolean> = (value, field) =>
   typeof value === 'boolean' ? value : bad(field, 'true or false');
 
@@ -46,11 +54,9 @@ export const optional =
     value == null || value === '' ? undefined : check(value, field);
 
 export const list =
-  <T>(check: Check<T>): Check<T[]> =>
+  <T>(check: Check<T>, longest = LONGEST_LIST): Check<T[]> =>
   (value, field) =>
-    Array.isArray(value) && value.length <= LONGEST_LIST
-      ? value.map((item) => check(item, field))
-      : bad(field, 'a list');
+    Array.isArray(value) && value.length <= longest ? value.map((item) => check(item, field)) : bad(field, 'a list');
 
 /** Only the fields of the shape come through. */
 export function checkBody<S extends Shape>(shape: S, body: unknown): Checked<S> {

@@ -1,6 +1,6 @@
 import { AdClass, type AdPayout, type TaskPeriod } from '@/net/api/rewards';
 import type { Account } from '../core/Accounts';
-import { type Checked, id, integer, optional, text } from '../core/checks';
+import { type Checked, id, integer, optional, typed } from '../core/checks';
 import { refuse } from '../core/Refusal';
 import type { Reward } from '../core/rewards';
 import type { Server } from '../core/Server';
@@ -12,7 +12,7 @@ const AD_REPORT = {
   drawId: optional(integer),
   propId: optional(integer),
   userChestId: optional(integer),
-  taskCode: optional((value, field) => text(typeof value === 'number' ? String(value) : value, field)),
+  taskCode: optional(typed),
   playNo: optional(id),
 };
 

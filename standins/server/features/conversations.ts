@@ -12,6 +12,7 @@ import type { Server } from '../core/Server';
 import { Signal } from '../core/Signal';
 import { failure, SUCCESS } from '../core/Sockets';
 import { type Card, chatCards } from './chat/chatCards';
+import { talkativeness } from './chat/talkativeness';
 
 /** What is said: plain text, words of a given kind, or a card. */
 export type Body = string | { messageType: WireMsgType.Text | WireMsgType.Emoji; text: string } | Card;
@@ -39,6 +40,7 @@ function keep(list: Said[], message: Said, most: number): void {
 export function conversations(server: Server) {
   const { accounts, sockets } = server;
   const cards = server.use(chatCards);
+  const pace = server.use(talkativeness);
   const state = server.store.section('conversations', { lastId: 0, lastTime: 0, hall: [] as Said[] });
   const mailboxOf = accounts.state('mailbox', () => ({ messages: [] as Said[] }));
   /** A player has written to another. */
@@ -49,7 +51,9 @@ export function conversations(server: Server) {
     state.lastTime = Math.max(server.now(), state.lastTime + 1);
     const identity = { messageId: String(++state.lastId), sendTime: state.lastTime };
     const kind = typeof body === 'string' ? { messageType: WireMsgType.Text, text: body } : { text: '', ...body };
-    return { ...identity, conversationId, chatType, sender: { userId: senderId }, ...kind };
+    const message: Said = { ...identity, conversationId, chatType, sender: { userId: senderId }, ...kind };
+    cards.noteSent(message);
+    return message;
   }
 
   const push = (to: Account[], message: Said) =>
@@ -104,7 +108,7 @@ export function conversations(server: Server) {
 
   sockets.on(MsgId.Chat, (account, request) => {
     const { chatType = ChatType.PrivateChat, receiverId } = request;
-    const body = bodyOf(account, request);
+    const body = pace.use(account) ? bodyOf(account, request) : undefined;
     const receiver = accounts.find(receiverId);
     if (body && chatType === ChatType.PublicChat) {
       sayInHall(account, body);

@@ -89,7 +89,7 @@ export function login({ api, accounts, wallet, sockets }: Server): void {
   api.route('/authz/logout', {}, ({ account }) => accounts.revokeTokens(account));
 
   api.route('/authz/delAccount', {}, ({ account }) => {
-    accounts.remove(account);
     sockets.drop(account);
+    accounts.remove(account);
   });
 }

@@ -19,8 +19,12 @@ export function relief(server: Server) {
     /** The pop-up claims as it opens, and once more when the player answers OK. */
     awaitingOk: false,
   }));
-  /** The shop says how many starter packs it still offers a player. */
-  const offer = { starterPacksOf: (_account: Account) => 0 };
+  const offer = {
+    /** The shop says how many starter packs it still offers a player. */
+    starterPacksOf: (_account: Account) => 0,
+    /** The matches say who has lost all that lay on a Gold Rush table. */
+    isRuined: (_account: Account) => false,
+  };
 
   function claim(account: Account, kind: 'plain' | 'watched' | 'goldRush') {
     if (today(account)[kind] <= 0) refuse('No more help is available today.');
@@ -56,7 +60,7 @@ export function relief(server: Server) {
   api.route('/userCapital/queryGrAlmsRecTimes', {}, ({ account }) => goldRushCounts(account));
 
   api.route('/userCapital/goldRushAlmsRec', {}, ({ account }) => {
-    requirePoverty(account);
+    if (!offer.isRuined(account)) requirePoverty(account);
     return { rewardList: claim(account, 'goldRush'), ...goldRushCounts(account) };
   });
 

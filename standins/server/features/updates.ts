@@ -13,10 +13,18 @@ export function updates({ api }: Server) {
     for (const os of ['android', 'ios']) api.files.set(`${FOLDER}/${os}/${REMOTE_VERSION_FILE}`, JSON.stringify(info));
   }
 
-  /** Offers a package whose one change is the version. `origin` is this server's address as the phone sees it. */
-  function offerUpdate(version: string, origin: string, changes: Partial<RemoteVersionInfo> = {}): void {
+  /**
+   * Offers a package whose one change is the version, unless it gets other `files`: text by path. `origin` is this
+   * server's address as the phone sees it.
+   */
+  function offerUpdate(
+    version: string,
+    origin: string,
+    changes: Partial<RemoteVersionInfo> = {},
+    files: Record<string, string> = { [`${bundleFolder('resources')}/Version.json`]: JSON.stringify({ version }) },
+  ): void {
     const name = `${version}.zip`;
-    const archive = zipSync({ [`${bundleFolder('resources')}/Version.json`]: strToU8(JSON.stringify({ version })) });
+    const archive = zipSync(Object.fromEntries(Object.entries(files).map(([path, text]) => [path, strToU8(text)])));
     api.files.set(`${FOLDER}/packages/${name}`, archive);
     const packageInfo = { [name]: { md5: packageDigest(archive) } };
     publish({ version, prodDownloadUrl: `${origin}${FOLDER}/packages`, packageInfo, ...changes });

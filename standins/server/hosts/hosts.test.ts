@@ -73,7 +73,7 @@ test('a cancel, a refusal and diamonds spent meanwhile cost nothing', () => {
   invite(ana, VALERIA);
   invite(ana, GRETA);
   clock.advance(6000);
-  expect([outcomeOf(ana)?.msg, ana.account.diamond]).toEqual(['La anfitriona ha rechazado tu invitación.', 50]);
+  expect([outcomeOf(ana)?.msg, ana.account.diamond]).toEqual(['La anfitriona rechazó tu invitación.', 50]);
   invite(ana, VALERIA);
   controls.setAccount(ana.userId, { diamond: 3 });
   clock.advance(6000);

@@ -2,6 +2,7 @@ import { MoveEvent } from '@/game/rules/LudoDefine';
 import { campOfPieceId } from '@/game/rules/LudoHelper';
 import type { MoveInfo } from '@/game/rules/MoveResult';
 import { STAKES_FOR_QUITTING } from '@/game/rules/online';
+import { poolLimitOf } from '@/hall/modes/pool';
 import { MsgId } from '@/model/wire/ludo';
 import type { Match } from './Match';
 import { PACE } from './pace';
@@ -15,7 +16,10 @@ const PIECES_TO_FINISH = { ofTwo: 3, ofFour: 4 };
 /** Out of gold, and has neither topped up nor given up yet. */
 const isUndecided = (seat: Seat) => seat.bankrupt && seat.inPlay;
 
-/** The money of a Gold Rush match. A seat's pool is its player's whole balance, so any gold gained is a top-up. */
+/**
+ * The money of a Gold Rush match. Each player lays a pool on the table: no more can be lost, and none of it spent elsewhere
+ * meanwhile. Any gold that a bankrupt player gains is a top-up.
+ */
 export class GoldRush {
   sharedRate = 1;
   /** Lasts one turn. */
@@ -31,6 +35,14 @@ export class GoldRush {
 
   private get stake(): number {
     return this.match.entrance.bets ?? 0;
+  }
+
+  layPool(seat: Seat): void {
+    seat.pool = Math.min(seat.account.coin, poolLimitOf(this.match.entrance));
+  }
+
+  poolOf({ pool, account }: Seat): number {
+    return Math.min(pool, account.coin);
   }
 
   resetTempRate(): void {
@@ -58,7 +70,7 @@ export class GoldRush {
   /** Whoever walks out pays those who stay. */
   chargeQuitter(from: Seat): void {
     const stayers = this.match.rivalsOf(from);
-    const loss = Math.min(this.stake * this.sharedRate * STAKES_FOR_QUITTING, from.account.coin);
+    const loss = Math.min(this.stake * this.sharedRate * STAKES_FOR_QUITTING, this.poolOf(from));
     // The shares differ by at most one and add up exactly.
     this.match.transfer(
       stayers.map((to, index) => ({ from, to, amount: Math.floor((loss + index) / stayers.length) })),
@@ -75,6 +87,7 @@ export class GoldRush {
 
   revive(seat: Seat): void {
     if (!isUndecided(seat) || seat.account.coin <= 0) return;
+    this.layPool(seat);
     seat.bankrupt = false;
     // In this order: the player data would cut the revival effect short.
     this.match.tellPlayers();
@@ -112,7 +125,7 @@ export class GoldRush {
   tellPools(to = this.match.seats, revived?: Seat): void {
     const items = this.match.seats.map((seat) => ({
       sitNo: seat.sitNo,
-      coinCache: seat.eliminated && seat.bankrupt ? 0 : seat.account.coin,
+      coinCache: this.poolOf(seat),
       coinStreak: seat.streak,
       resurgence: seat === revived,
     }));
@@ -135,7 +148,7 @@ export class GoldRush {
     this.tellRates();
     this.tellPools();
     yield PACE.coins;
-    if (!this.match.decided) yield* this.awaitTopUps(payers.filter((seat) => seat.inPlay && seat.account.coin === 0));
+    if (!this.match.decided) yield* this.awaitTopUps(payers.filter((seat) => seat.inPlay && this.poolOf(seat) === 0));
   }
 
   private *awaitTopUps(broke: Seat[]): Flow {

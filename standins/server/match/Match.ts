@@ -33,7 +33,7 @@ export interface Prompt {
   die?: number;
   answered?: boolean;
   move?: MoveInfo;
-  /** The player had to reconnect, or to choose again, and has twice the time. */
+  /** The player had to reconnect, or to choose again, or may still be reading the event cards, and has twice the time. */
   restarted?: boolean;
 }
 
@@ -194,12 +194,15 @@ export class Match implements MatchIdentity {
     return this.board.movesOf(seat.sitNo, seat.dice);
   }
 
-  /** Moves gold between seats, each payer giving no more than it has. True when any moved. */
+  /** Moves gold between seats, each payer giving no more than it has at the table. True when any moved. */
   transfer(payments: { from: Seat; to: Seat; amount: number }[]): boolean {
     const { wallet } = this.server;
     const item = payments.flatMap(({ from, to, amount }) => {
-      const earnNum = Math.min(amount, from.account.coin);
+      const purse = this.goldRush?.poolOf(from) ?? from.account.coin;
+      const earnNum = Math.min(amount, purse);
       if (earnNum <= 0) return [];
+      from.pool = purse - earnNum;
+      to.pool += earnNum;
       wallet.spend(from.account, gold(earnNum));
       wallet.grant(to.account, gold(earnNum));
       from.takings -= earnNum;

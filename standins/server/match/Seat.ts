@@ -23,11 +23,14 @@ export class Seat {
   dice: number[] = [];
   /** What a card promised for the next throw. */
   luck: 'six' | 'ideal' | undefined;
+  hasThrown = false;
   reThrows = 0;
   captures = 0;
   /** Gold won from the other seats, less gold lost to them. */
   takings = 0;
   feePaid = 0;
+  /** Gold Rush: the part of the balance that lies on the table. */
+  pool = 0;
   /** Gold Rush: payments received in a row. */
   streak = 0;
   gift = NO_GIFT;

@@ -5,6 +5,7 @@ import type { MoveInfo } from '@/game/rules/MoveResult';
 import { piecesToWin } from '@/game/rules/online';
 import { GameMatchingType } from '@/model/EnumLocator';
 import { MsgId } from '@/model/wire/ludo';
+import { diamonds } from '../core/rewards';
 import { SECOND } from '../core/time';
 import { CardEvent, dealCards } from './cards';
 import type { Card, Match, Phase, Prompt } from './Match';
@@ -63,7 +64,10 @@ export class Turn {
   /** Gives the face that stands once the player has stopped paying for re-throws. */
   private *throwOnce(): Flow<number | undefined> {
     const { match, seat } = this;
-    const { die } = yield* this.demand({ seat, phase: 'THROW_DICE', die: this.nextDie() });
+    // Only the player can close the list of event cards, which may still lie over the board.
+    const restarted = match.cards.length > 0 && !seat.hasThrown;
+    const { die } = yield* this.demand({ seat, phase: 'THROW_DICE', die: this.nextDie(), restarted });
+    seat.hasThrown = true;
     if (!die || !seat.inPlay) return undefined;
     yield* this.showThrow([...seat.dice, die], false);
     // The client needs this phase after every throw of its own, however short. Robots never pay.
@@ -206,8 +210,10 @@ export class Turn {
   }
 
   private timeFor({ phase, restarted }: Prompt): number {
-    const { automatic, reThrowsLeft } = this.seat;
-    if (phase === 'RETHROW_DICE' && (automatic || reThrowsLeft === 0)) return 0;
+    const { account, automatic, reThrowsLeft, reThrowPrice } = this.seat;
+    const mayThrowAgain =
+      !automatic && reThrowsLeft > 0 && this.match.server.wallet.canPay(account, diamonds(reThrowPrice));
+    if (phase === 'RETHROW_DICE' && !mayThrowAgain) return 0;
     return automatic ? PACE.thought : this.match.config[TIME_LIMITS[phase]] * SECOND * (restarted ? 2 : 1);
   }
 

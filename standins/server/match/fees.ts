@@ -1,3 +1,4 @@
+import { poolLimitOf } from '@/hall/modes/pool';
 import { GameMatchingType } from '@/model/EnumLocator';
 import type { EntranceRow } from '@/model/tables/rows';
 import type { Account } from '../core/Accounts';
@@ -5,9 +6,6 @@ import { refuse } from '../core/Refusal';
 import { GOLD_RUSH_TICKET, gold, item, money, type Reward } from '../core/rewards';
 import type { Server } from '../core/Server';
 import { AdClass, claims } from '../features/claims';
-
-/** How many times the table's lowest balance a robot brings along. */
-const ROBOT_MARGIN = 2;
 
 /** What it costs to sit down. Fees are held until the match ends, and go back if the server stopped first. */
 export function fees(server: Server) {
@@ -35,7 +33,7 @@ export function fees(server: Server) {
 
   /** The house stakes a robot that is short. */
   function stake(robot: Account, entrance: EntranceRow, price: Reward): void {
-    const wanted = entrance.gameType === GameMatchingType.GoldRush ? ROBOT_MARGIN * (entrance.limitFee?.[0] ?? 0) : 0;
+    const wanted = entrance.gameType === GameMatchingType.GoldRush ? poolLimitOf(entrance) : 0;
     if (robot.coin < wanted) wallet.grant(robot, gold(wanted));
     if (!wallet.canPay(robot, price)) wallet.grant(robot, price);
   }

@@ -6,9 +6,10 @@ import { messageName } from '@/net/proto/messages';
 import type { AccountChanges } from '../controls/accountControls';
 import { item } from '../core/rewards';
 import { advanceUntil, ownStatus, playUntil, sitDown } from '../testing/playing';
-import { type TestPlayer, testServer } from '../testing/TestPlayer';
+import { TestPlayer, testServer } from '../testing/TestPlayer';
 import { CardEvent } from './cards';
 import { matches } from './matches';
+import { PACE } from './pace';
 import type { MatchPlan } from './plan';
 
 const [BLITZ, CLASSIC, BLITZ_4, CLASSIC_4, MAGIC, RUSH_4, RUSH_2] = [10001, 10006, 11001, 11006, 12001, 61001, 62001];
@@ -195,21 +196,18 @@ describe('a turn', () => {
     expect(ana.last(MsgId.CardEventDataNotify)?.cardData?.card).toHaveLength(4);
   });
 
-  test('a re-throw costs diamonds and replaces the last die', () => {
+  test('a re-throw costs diamonds, replaces the last die, and holds up only a player who can pay for it', () => {
     const { ana, battleId, playTo, clock } = table(BLITZ, { dice: [1, 2] }, { diamond: 10 });
-    for (const _ of [1, 2]) {
-      playTo('RETHROW_DICE_START');
-      ana.send(MsgId.ReThrowDice, { battleId });
-      ana.send(MsgId.ReThrowDice, { battleId });
-      clock.advance(1);
-    }
+    playTo('RETHROW_DICE_START');
+    for (const _ of [1, 2]) ana.send(MsgId.ReThrowDice, { battleId });
+    clock.advance(PACE.roll + 1);
     expect(ana.last(MsgId.ThrowDiceNotify)).toMatchObject({
       diceNum: [2],
       isReset: true,
       leftReThrowDiceNum: 7,
       reThrowPrice: 8,
     });
-    expect([ana.last(MsgId.ReThrowDice)?.respCode?.errCode, ana.account.diamond]).toEqual(['NO_DIAMOND', 7]);
+    expect([ownStatus(ana), ana.account.diamond]).toEqual(['CHOSSE_CHESS_START', 7]);
   });
 
   test('an illegal move is refused, and the board and the choices come again', () => {
@@ -234,6 +232,27 @@ describe('a turn', () => {
 });
 
 describe('coming and going', () => {
+  test('a match that is left in one window ends in the other too', () => {
+    const { ana, battleId, server, playTo } = table(BLITZ);
+    playTo('THROW_DICE_START');
+    const other = Object.assign(new TestPlayer(server), { userId: ana.userId }).connect();
+    other.send(MsgId.EnterRoom, { battleId });
+    other.inbox = [];
+    ana.inbox = [];
+    ana.send(MsgId.QuitGame, { battleId });
+    expect([ana.inbox, other.last(MsgId.GameStatusNotify)?.status]).toEqual([[], 'END']);
+  });
+
+  test('the first throw waits for a player who may still be reading the event cards', () => {
+    const { ana, clock, playTo } = table(MAGIC, { cards: [{ eventId: CardEvent.LuckySix, cell: [0, 3] }] });
+    advanceUntil(clock, () => ownStatus(ana) === 'THROW_DICE_START');
+    clock.advance(19_000);
+    expect(ownStatus(ana)).toBe('THROW_DICE_START');
+    playTo('CHOSSE_CHESS_START');
+    clock.advance(11_000);
+    expect(ana.last(MsgId.PlayerStatusNotify)?.sysTrusted).toBe(true);
+  });
+
   test('a reload finds the match, the held dice and the open choice', () => {
     const { ana, battleId, playTo, clock } = table(BLITZ, { dice: [6, 1] });
     playTo('CHOSSE_CHESS_START');
@@ -302,12 +321,21 @@ describe('Gold Rush', () => {
     expect(ana.account.coin).toBe(20_000 - 2000 + 900 - 100 * 3 * 3);
   });
 
+  test('one match costs no more than the pool, which cannot be spent elsewhere meanwhile', () => {
+    const plan = { first: 1, dice: [1], pieces: { 201: [1, -5] }, sharedRate: 1000 } satisfies MatchPlan;
+    const { ana, play } = table(RUSH_4, plan, { coin: 50_000 });
+    const giveCake = (giftNum: number) =>
+      ana.ask('/gift/sendGift', { giftId: '100005', receiverId: '9000001', giftNum }).message;
+    expect([giveCake(57), giveCake(54)]).toEqual(['Your gold is at stake in a match.', undefined]);
+    play(() => ana.last(MsgId.ExtraEarnNotify));
+    expect(ana.account.coin).toBe(1000);
+  });
+
   function bankrupt() {
-    const setting = table(RUSH_4, { first: 1, dice: [1], pieces: { 201: [1, -5] }, sharedRate: 500 });
+    // Ana alone cannot pay 150 stakes.
+    const plan = { first: 1, dice: [1], pieces: { 201: [1, -5] }, sharedRate: 150 } satisfies MatchPlan;
+    const setting = table(RUSH_4, plan, { coin: 12_000 });
     const ownData = () => setting.ana.last(MsgId.GameRoomPlayerDataNotify)?.roomPlayerGameData?.playerGameData?.[0];
-    for (const { userId } of setting.controls.match(setting.ana.userId)?.seats.slice(1) ?? []) {
-      setting.controls.setAccount(userId, { coin: 100_000_000 });
-    }
     setting.play(() => ownData()?.bankruptcy);
     return { ...setting, ownData };
   }
@@ -338,7 +366,7 @@ describe('Gold Rush', () => {
     play(() => ana.received(MsgId.GameResultNotify).length === 2);
     const [own, full] = ana.received(MsgId.GameResultNotify).map(({ gamePlayerResult }) => gamePlayerResult);
     expect(ownData()).toMatchObject({ bankruptcy: true, eliminated: true });
-    expect(own).toMatchObject([{ mark: 1, rank: -1, winCoin: -18_000 }]);
+    expect(own).toMatchObject([{ mark: 1, rank: -1, winCoin: -10_000 }]);
     expect([own?.[0]?.playCareeStats, full?.length]).toEqual([undefined, 4]);
   });
 });

@@ -9,6 +9,7 @@ import type { Server } from '../core/Server';
 import { Signal } from '../core/Signal';
 import { SUCCESS } from '../core/Sockets';
 import { MINUTE } from '../core/time';
+import { relief } from '../features/relief';
 import { seating } from '../features/seating';
 import { dealCards } from './cards';
 import { fees } from './fees';
@@ -97,6 +98,7 @@ export function matches(server: Server) {
     }
     const identity = { battleId, roomId, ownerId, hostId, entrance, entranceId: String(order.entranceId) };
     const match = new Match(server, identity, seats.toSorted(inSeatOrder));
+    for (const seat of seats) match.goldRush?.layPool(seat);
     dealCards(match);
     followPlan(match, plan);
     run(match);
@@ -124,7 +126,11 @@ export function matches(server: Server) {
   on(MsgId.ChooseChess, chooseChess);
   on(MsgId.CancelTrust, cancelTrust);
   on(MsgId.RefuseReplenish, refuseReplenish);
-  on(MsgId.QuitGame, (_match, seat) => leave(seat.account));
+  on(MsgId.QuitGame, (_match, { account }) => {
+    leave(account);
+    // A second window would stay at a board on which nothing moves any more.
+    sockets.pushElsewhere(account, MsgId.GameStatusNotify, { status: 'END' });
+  });
 
   server.use(seating).venues.unshift({
     binds: (account) => (isPlaying(account) ? 'You are already in a match.' : undefined),
@@ -175,10 +181,15 @@ export function matches(server: Server) {
   ended.on((match) =>
     server.after(KEEP_FINISHED_MS, () => all.get(match.battleId) === match && all.delete(match.battleId)),
   );
-  wallet.granted.on((account) => {
+  wallet.granted.on((account, { rewardType }) => {
     const place = placeOf(account);
-    place?.match.goldRush?.revive(place.seat);
+    if (rewardType === RewardType.Gold) place?.match.goldRush?.revive(place.seat);
   });
+  wallet.onTable = (account) => {
+    const place = account.robot ? undefined : placeOf(account);
+    return (place?.seat.inPlay && place.match.goldRush?.poolOf(place.seat)) || 0;
+  };
+  server.use(relief).isRuined = (account) => placeOf(account)?.seat.bankrupt === true;
 
   return { start, leave, on, placeOf, isPlaying, newBattleId, all, plans, started, settling, ended };
 }

@@ -6,7 +6,7 @@ import type { GameConfResp } from '@/model/wire/ludo';
 
 export const CONFIG = {
   throwCostTime: 10,
-  reThrowCostTime: 2,
+  reThrowCostTime: 1,
   chooseChessCostTime: 10,
   /** Diamonds. */
   reThrowPrice: [3, 8, 13, 20, 30, 50, 50, 50],

@@ -17,6 +17,7 @@ import type {
 } from '@/model/wire/ludo';
 import type { Account } from '../core/Accounts';
 import type { Board } from './Board';
+import type { GoldRush } from './GoldRush';
 import type { Match } from './Match';
 import type { Seat } from './Seat';
 
@@ -77,7 +78,7 @@ export function equipInfoOf({ userId, equipment }: Account, sitNo: number): Play
   };
 }
 
-function gameDataOf(seat: Seat, goldRush: boolean): PlayerGameData {
+function gameDataOf(seat: Seat, goldRush: GoldRush | undefined): PlayerGameData {
   const { account, userId, sitNo, rank, reThrowPrice, trustedRounds } = seat;
   return {
     userId,
@@ -93,12 +94,12 @@ function gameDataOf(seat: Seat, goldRush: boolean): PlayerGameData {
     leftReThrowDiceNum: seat.reThrowsLeft,
     diceNum: seat.dice,
     isLeft: seat.left,
-    ...(goldRush && { coinCache: account.coin, eliminated: seat.eliminated, bankruptcy: seat.bankrupt }),
+    ...(goldRush && { coinCache: goldRush.poolOf(seat), eliminated: seat.eliminated, bankruptcy: seat.bankrupt }),
   };
 }
 
 export const playersOf = ({ seats, goldRush }: Match): RoomPlayerGameData => ({
-  playerGameData: seats.map((seat) => gameDataOf(seat, !!goldRush)),
+  playerGameData: seats.map((seat) => gameDataOf(seat, goldRush)),
   playerEquipInfo: seats.map(({ account, sitNo }) => equipInfoOf(account, sitNo)),
 });
 

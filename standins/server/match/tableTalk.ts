@@ -9,6 +9,7 @@ import { diamonds, gold, type Reward } from '../core/rewards';
 import type { Server } from '../core/Server';
 import { failure } from '../core/Sockets';
 import { SECOND } from '../core/time';
+import { talkativeness } from '../features/chat/talkativeness';
 import { gifts } from '../features/gifts';
 import { firstVoiceOf, voicePriceOf } from '../shop/privileges';
 import type { Match } from './Match';
@@ -84,6 +85,7 @@ export function tableTalk(server: Server) {
   const { wallet, chance } = server;
   const tables = server.use(matches);
   const presents = server.use(gifts);
+  const pace = server.use(talkativeness);
 
   function pays(seat: Seat, price: Reward): boolean {
     const able = wallet.canPay(seat.account, price);
@@ -129,7 +131,9 @@ export function tableTalk(server: Server) {
     offer(match, victim, mover, TOMATO);
   }
 
-  tables.on(MsgId.GameRoomChat, (match, seat, { messageType, payLoad }) => say(match, seat, messageType, payLoad));
+  tables.on(MsgId.GameRoomChat, (match, seat, { messageType, payLoad }) => {
+    if (pace.use(seat.account)) say(match, seat, messageType, payLoad);
+  });
 
   tables.started.on(({ seats }) => {
     for (const seat of seats) seat.voice = firstVoiceOf(wallet, seat.account);

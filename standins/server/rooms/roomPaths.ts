@@ -1,10 +1,11 @@
 import { GameMatchingType } from '@/model/EnumLocator';
 import { ENTRANCES, rowOf } from '@/model/tables/shipped';
 import type { Account } from '../core/Accounts';
-import { type Check, id, text } from '../core/checks';
+import { id, typed } from '../core/checks';
 import { refuse } from '../core/Refusal';
 import type { Server } from '../core/Server';
 import { SECOND } from '../core/time';
+import { codes } from '../features/codes';
 import { seating } from '../features/seating';
 import { fees } from '../match/fees';
 import { roomMatches } from './roomMatches';
@@ -15,19 +16,19 @@ export const DUEL = '40001';
 /** A little short of the clients' ten seconds, which they count in frames. */
 const UNREADY_MS = 9.5 * SECOND;
 
-/** Whatever a player has typed. What is no code names no room, and is refused as such. */
-const code: Check<string> = (value, field) => (typeof value === 'number' ? String(value) : text(value, field));
-
 /** What a player may ask of a room. */
 export function roomPaths(server: Server): void {
   const { api, accounts, wallet } = server;
-  const { get, open, seat, putOut, setReady, venue } = server.use(rooms);
+  const { all, get, open, seat, putOut, setReady, venue } = server.use(rooms);
   const { start } = server.use(roomMatches);
   const { requireFree } = server.use(seating);
   const { admit } = server.use(fees);
+  const looked = server.use(codes);
 
-  function seatedIn(roomId: string, account: Account) {
-    const room = get(roomId);
+  const find = (account: Account, code: string) => looked(account, all.get(code)) ?? get(code);
+
+  function seatedIn(code: string, account: Account) {
+    const room = find(account, code);
     return { room, member: room.memberOf(account) ?? refuse('You are no longer in this room.') };
   }
 
@@ -47,21 +48,21 @@ export function roomPaths(server: Server): void {
     return create(account, DUEL);
   });
 
-  api.route('/seat/room/info', { roomId: code }, ({ body }) => get(body.roomId).record);
+  api.route('/seat/room/info', { roomId: typed }, ({ account, body }) => find(account, body.roomId).record);
 
-  api.route('/seat/join', { roomId: code }, ({ account, body }) => {
-    const room = get(body.roomId);
+  api.route('/seat/join', { roomId: typed }, ({ account, body }) => {
+    const room = find(account, body.roomId);
     seat(room, account);
     return { roomId: room.roomId, entranceId: room.entranceId };
   });
 
-  api.route('/seat/leave', { roomId: code }, ({ account, body }) => {
-    if (get(body.roomId).match) refuse('Finish the match first.');
+  api.route('/seat/leave', { roomId: typed }, ({ account, body }) => {
+    if (find(account, body.roomId).match) refuse('Finish the match first.');
     venue.leave?.(account, body.roomId);
   });
 
   for (const [path, ready] of [['/seat/ready', true] as const, ['/seat/cancel/ready', false] as const]) {
-    api.route(path, { roomId: code }, ({ account, body }) => {
+    api.route(path, { roomId: typed }, ({ account, body }) => {
       const { room, member } = seatedIn(body.roomId, account);
       // The room screen gets ready by itself. After a match its owner says with the start button when the next may begin.
       const isForTheOwner = room.lastMatch !== undefined && account === room.owner;
@@ -69,14 +70,14 @@ export function roomPaths(server: Server): void {
     });
   }
 
-  api.route('/seat/game/start', { roomId: code }, ({ account, body }) => {
+  api.route('/seat/game/start', { roomId: typed }, ({ account, body }) => {
     const { room } = seatedIn(body.roomId, account);
     if (room.owner !== account) refuse('Only the room’s owner can start.');
     start(room);
   });
 
   // Every device posts this when its countdown ends, so most of these come late or are refused.
-  api.route('/seat/kickOut', { roomId: code, kickUserId: id }, ({ account, body }) => {
+  api.route('/seat/kickOut', { roomId: typed, kickUserId: id }, ({ account, body }) => {
     const { room } = seatedIn(body.roomId, account);
     const target = room.memberOf(accounts.get(body.kickUserId));
     if (!target) return;

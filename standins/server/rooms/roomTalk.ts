@@ -5,6 +5,7 @@ import { worded } from '../core/Refusal';
 import { diamonds } from '../core/rewards';
 import type { Server } from '../core/Server';
 import { failure } from '../core/Sockets';
+import { talkativeness } from '../features/chat/talkativeness';
 import { chatNoticeOf } from '../match/tableTalk';
 import { voicePriceOf } from '../shop/privileges';
 import type { Member, Room } from './Room';
@@ -14,6 +15,7 @@ import { rooms } from './rooms';
 export function roomTalk(server: Server) {
   const { sockets, wallet } = server;
   const { placeOf } = server.use(rooms);
+  const pace = server.use(talkativeness);
 
   /** Hears a message from those who sit in a waiting room. */
   function on<Id extends RequestId>(cmd: Id, handle: (room: Room, member: Member, record: Requests[Id]) => void): void {
@@ -34,7 +36,9 @@ export function roomTalk(server: Server) {
     room.tellVoice(member);
   }
 
-  on(MsgId.GameRoomChat, (room, member, { messageType, payLoad }) => say(room, member, messageType, payLoad));
+  on(MsgId.GameRoomChat, (room, member, { messageType, payLoad }) => {
+    if (pace.use(member.account)) say(room, member, messageType, payLoad);
+  });
 
   on(MsgId.UnlockIm, (room, member) => {
     const { account, sitNo, voice } = member;

@@ -38,6 +38,20 @@ const seatsOf = (player: TestPlayer) =>
   player.last(MsgId.GameRoomPlayerDataNotify)?.roomPlayerGameData?.playerSeatInfo?.map(({ sitNo }) => sitNo);
 
 describe('a waiting room', () => {
+  it('is not found by guessing its code, neither by the paths nor by the refresh of the chat cards', () => {
+    const { join, controls, clock } = testServer();
+    const [ana, ben] = [join('ana'), join('ben')];
+    const roomId = controls.openRoom(ana.userId);
+    const look = (code: string) => ben.ask('/seat/room/info', { roomId: code }).code;
+    expect(look(roomId)).toBe(200);
+    for (let guess = 0; guess < 30; guess++) expect(look(`${guess}`)).toBe(40004);
+    expect([look(roomId), ben.ask('/seat/join', { roomId }).code]).toEqual([409, 409]);
+    const cards = { roomIdList: [roomId], tournamentRoomIdList: [] };
+    expect(ben.call('/game/v2/batchQueryRooms', cards).roomList).toEqual([]);
+    clock.advance(MINUTE + SECOND);
+    expect(look(roomId)).toBe(200);
+  });
+
   it('seats two face to face, pushes changes only, and refuses with the codes that the cards know', () => {
     const { join, controls } = testServer();
     const [ana, ben, cy] = [join('ana'), join('ben'), join('cy')];

@@ -1,6 +1,7 @@
 import { ProductType, type ShopRow } from '@/model/tables/rows';
 import { MsgId } from '@/model/wire/ludo';
 import { bonusOf } from '@/shop/goods/goodsTiers';
+import { VIP_PRODUCT } from '@/shop/vip/membership';
 import { RewardType } from '@/ui/rewards/RewardType';
 import type { Account } from '../core/Accounts';
 import { diamonds, gold, type Reward } from '../core/rewards';
@@ -11,14 +12,15 @@ import { contentsOf, packs } from './packs';
 import { vip } from './vip';
 
 const ALWAYS_ON_SALE = [ProductType.Gold, ProductType.Diamond];
-const SOLD_ONCE = [ProductType.LevelPack, ProductType.RankPack];
+const isSoldOnce = (productId: string, { type }: ShopRow) =>
+  type === ProductType.LevelPack || type === ProductType.RankPack || productId === VIP_PRODUCT.discount;
 /** Tells the client that the delivered membership is in force. */
 const VIP_SKIN = 1;
 
 /** What is for sale, and its delivery. Whoever loses the last coin gets a bonus on one gold pack, for a day. */
 export function goods(server: Server) {
   const { wallet, sockets, now } = server;
-  const { onSale, bought } = server.use(packs);
+  const { onSale, bought, customerOf } = server.use(packs);
   const membership = server.use(vip);
   const { homeOf, offerStartOf, setBankruptcyOffer } = server.use(home);
   const hasOffer = (account: Account) => offerStartOf(account) > 0;
@@ -42,10 +44,13 @@ export function goods(server: Server) {
         ? membership.sells(account, productId)
         : ALWAYS_ON_SALE.includes(type) || onSale(account).includes(productId),
 
+    /** What is sold once comes once, however many orders were open for it. A store would give the other money back. */
     deliver(account: Account, productId: string, row: ShopRow): void {
+      if (isSoldOnce(productId, row) && bought(account).includes(productId)) return;
       const rewards = wallet.grant(account, ...rewardsOf(account, productId, row));
       if (row.type === ProductType.Gold) homeOf(account).offerStart = 0;
-      if (SOLD_ONCE.includes(row.type)) bought(account).push(productId);
+      if (isSoldOnce(productId, row)) bought(account).push(productId);
+      customerOf(account).hasPaid = true;
       const skin = row.type === ProductType.Vip ? VIP_SKIN : undefined;
       sockets.push(account, MsgId.RewardReceivedMsgNotify, { productType: row.type, skin, rewards });
       if (row.type === ProductType.RankPack) server.use(deeds).emit(account, 'pack', 1);

@@ -9,6 +9,8 @@ import type { Server } from '../core/Server';
 import { goods } from './goods';
 import { PAYMENT_PAGE, paymentPage } from './paymentPage';
 
+const KEPT_ORDERS = 100;
+
 interface Order {
   userId: string;
   productId: string;
@@ -44,6 +46,8 @@ export function orders(server: Server): void {
   api.route('/order/createOrder', { productId: id, payChannel: integer }, ({ account, body, headers }) => {
     const row = rowOf(PRODUCTS, body.productId);
     if (!row || !sells(account, body.productId, row)) return refuse('This product is not on sale.');
+    const own = Object.keys(byTradeNo).filter((tradeNo) => byTradeNo[tradeNo]?.userId === account.userId);
+    for (const oldest of own.slice(0, Math.max(0, own.length + 1 - KEPT_ORDERS))) delete byTradeNo[oldest];
     const tradeNo = randomUUID();
     byTradeNo[tradeNo] = { ...body, userId: account.userId, state: 'open' };
     const page = `http://${headers.host ?? '127.0.0.1'}${PAYMENT_PAGE}?tradeNo=${tradeNo}`;

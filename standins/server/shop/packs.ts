@@ -78,6 +78,7 @@ const groupOf = (productIds: string[]): PackGroup | undefined =>
 /** The packs that are sold once: by level, a few at a time, and by dan. There are no battle-pass packs. */
 export function packs(server: Server) {
   const bought = server.accounts.state('packsBought', (): string[] => []);
+  const customerOf = server.accounts.state('customer', () => ({ hasPaid: false }));
   const seen = server.accounts.state('packsSeen', (): string[] => []);
   const { marks, acknowledged } = server.use(redPoints);
 
@@ -85,8 +86,11 @@ export function packs(server: Server) {
     Object.entries(table)
       .filter(([productId, { from }]) => reached >= from && !bought(account).includes(productId))
       .map(([productId]) => productId);
+  /** The starter pack is for a first purchase. After another it would mock the price that the player has just paid. */
   const levelPacksOf = (account: Account) =>
-    unbought(account, LEVEL_PACKS, progressOf(account.exp).level).slice(0, LEVEL_PACKS_AT_ONCE);
+    unbought(account, LEVEL_PACKS, progressOf(account.exp).level)
+      .filter((productId) => productId !== STARTER_PACK || !customerOf(account).hasPaid)
+      .slice(0, LEVEL_PACKS_AT_ONCE);
   const rankPacksOf = (account: Account) => unbought(account, RANK_PACKS, account.rank.rankCode);
 
   function markUnseen(kind: 'levelPack' | 'rankPack', packsOf: (account: Account) => string[]): void {
@@ -107,5 +111,5 @@ export function packs(server: Server) {
     rankSpecPacks: groupOf(body.selectRankPacks ? rankPacksOf(account) : []),
   }));
 
-  return { onSale: (account: Account) => [...levelPacksOf(account), ...rankPacksOf(account)], bought };
+  return { onSale: (account: Account) => [...levelPacksOf(account), ...rankPacksOf(account)], bought, customerOf };
 }

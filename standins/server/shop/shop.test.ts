@@ -55,6 +55,20 @@ test('a level pack is sold once, and the next one takes its place', () => {
   expect(ana.call('/index/config').alms?.starterPackTimes).toBe(0);
 });
 
+test('what is sold once comes once, also to one who placed several orders before paying', () => {
+  const ana = testServer().join('ana', { coin: 0 });
+  ana.call('/vip/detail');
+  const orders = ['3001', '3001', '1001', '1001'].map((productId) => order(ana, productId));
+  expect(orders.map(({ tradeNo }) => acknowledge(ana, tradeNo))).toEqual([200, 200, 200, 200]);
+  expect(ana.received(MsgId.RewardReceivedMsgNotify).map(({ productType }) => productType)).toHaveLength(2);
+});
+
+test('after a purchase the starter pack is gone', () => {
+  const ana = testServer().join();
+  buy(ana, '1');
+  expect([ana.call('/pay/listSpecialPacks'), ana.call('/index/config').alms?.starterPackTimes]).toEqual([[], 0]);
+});
+
 test('rank packs are offered up to the dan, once each, and hold the items that the item table promises', () => {
   const ana = testServer().join('ana', { level: 8, rank: { rankCode: 5, subRank: 1, currentPoints: 0 } });
   const dans = () =>
@@ -93,13 +107,15 @@ test('a double-experience card starts the hours, and another adds to them', () =
 });
 
 describe('membership', () => {
-  test('is offered in the hall from level 2 on', () => {
+  test('is offered in the hall from level 2 on, but not to a member', () => {
     const { join, server, controls } = testServer();
     const ana = join();
     server.use(home).homeOf(ana.account).popUps = undefined;
     expect(ana.call('/index/config').vipInfo).toBeUndefined();
     controls.setAccount(ana.userId, { level: 2 });
     expect(ana.call('/index/config').vipInfo).toEqual(ana.call('/vip/detail'));
+    controls.setAccount(ana.userId, { vipUntil: server.now() + DAY });
+    expect(ana.call('/index/config').vipInfo).toBeUndefined();
   });
 
   test('is sold at the discount once, within a day of its first showing; only the first purchase has a gift', () => {

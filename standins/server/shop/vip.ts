@@ -60,7 +60,8 @@ export function vip(server: Server) {
 
   server.use(startup).activities.push((account) => {
     // A list of pop-ups that a control has set is the whole of them.
-    const isOffered = !homeOf(account).popUps && progressOf(account.exp).level >= OFFERED_FROM_LEVEL;
+    const isNewcomer = progressOf(account.exp).level < OFFERED_FROM_LEVEL;
+    const isOffered = !homeOf(account).popUps && !isNewcomer && !wallet.vipTypeOf(account);
     return isOffered ? { vipInfo: showDetail(account) } : {};
   });
 

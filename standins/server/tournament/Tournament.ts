@@ -44,6 +44,10 @@ export const gamesOf = ({ groups, final }: Tournament): Game[] => (final ? [...g
 export const isOver = ({ finishingOrder }: Game) => finishingOrder.length > 0;
 export const winnersOf = (games: readonly Game[]) => games.flatMap(({ finishingOrder }) => finishingOrder.slice(0, 1));
 
+/** The code or the number of a private tournament is not enough to bring others into it. */
+export const mayInvite = ({ isPublic, hostId, players }: Tournament, userId: string) =>
+  isPublic || hostId === userId || players.includes(userId);
+
 /** May still become the champion. */
 export function isInTheRunning(tournament: Tournament, userId: string): boolean {
   const hasLost = gamesOf(tournament).some(({ finishingOrder }) => finishingOrder.indexOf(userId) > 0);

@@ -9,12 +9,12 @@ import { isOfTheCast } from '../features/robots';
 import { house } from './house';
 import { cardOf } from './records';
 import { register } from './register';
-import { type Tournament, takesPlayers } from './Tournament';
+import { mayInvite, type Tournament, takesPlayers } from './Tournament';
 
 const ROBOT_ACCEPTS_MS = 2 * SECOND;
 const NOT_RECRUITING = 'This tournament takes no more players.';
 
-/** Invitations, in person and as chat cards. Whoever knows a room may share it: the lobby does so before joining. */
+/** Invitations, in person and as chat cards. Anyone may share a public room: the lobby does so before joining. */
 export function tournamentInvitations(server: Server) {
   const { accounts, sockets, chance } = server;
   const book = server.use(register);
@@ -24,7 +24,10 @@ export function tournamentInvitations(server: Server) {
     tournament && takesPlayers(tournament) ? cardOf(tournament) : undefined;
 
   server.use(chatCards).tournaments = {
-    shared: (_sender, playNo) => cardIfOpen(book.withPlayNo(playNo)),
+    shared(sender, playNo) {
+      const tournament = book.withPlayNo(playNo);
+      return tournament && mayInvite(tournament, sender.userId) ? cardIfOpen(tournament) : undefined;
+    },
     open: (code) => cardIfOpen(book.withCode(code)),
     anyOfHouse() {
       restock();
@@ -35,7 +38,7 @@ export function tournamentInvitations(server: Server) {
   sockets.on(MsgId.TourInviteGame, (inviter, { invitedUserId, tourRoomId }) => {
     const tournament = book.withCode(tourRoomId);
     const invited = accounts.find(invitedUserId);
-    if (!tournament || !takesPlayers(tournament)) {
+    if (!tournament || !takesPlayers(tournament) || !mayInvite(tournament, inviter.userId)) {
       sockets.push(inviter, MsgId.TourInviteGame, failure(worded(NOT_RECRUITING, inviter.language)));
       return;
     }

@@ -9,8 +9,9 @@ import {
 } from '@/net/api/tournament';
 import { RewardType } from '@/ui/rewards/RewardType';
 import type { Account } from '../core/Accounts';
-import { id, integer, optional, positive, text } from '../core/checks';
+import { id, integer, optional, positive, text, typed } from '../core/checks';
 import type { Server } from '../core/Server';
+import { codes } from '../features/codes';
 import { seating } from '../features/seating';
 import { house } from './house';
 import { creationCostOf, feeOf, TOURNAMENT_KINDS, tournamentKinds } from './kinds';
@@ -52,9 +53,11 @@ export function tournamentLobby(server: Server) {
   const book = server.use(register);
   const { restock } = server.use(house);
   const { requireFree } = server.use(seating);
+  const looked = server.use(codes);
   server.use(tournamentKinds);
 
   const found = (tournament: Tournament | undefined) => tournament ?? refuseWith(Code.TOURNAMENT_ROOM_NOT_EXISTS);
+  const withCode = (account: Account, code: string) => looked(account, book.withCode(code));
   const listOf = (rooms: Tournament[]) => ({ tournamentRoomList: rooms.map((room) => roomInfoOf(room, accounts)) });
   const newestFirst = () => book.all().reverse();
 
@@ -88,9 +91,8 @@ export function tournamentLobby(server: Server) {
     return pageOf(joined, body);
   });
 
-  // Whatever was typed is a search, if only one that finds nothing.
-  api.route('/tournament/search', { tournamentRoomId: (code) => String(code) }, ({ body }) => {
-    const tournament = book.withCode(body.tournamentRoomId);
+  api.route('/tournament/search', { tournamentRoomId: typed }, ({ account, body }) => {
+    const tournament = withCode(account, body.tournamentRoomId);
     return listOf(tournament && !isClosed(tournament) ? [tournament] : []);
   });
 
@@ -108,7 +110,7 @@ export function tournamentLobby(server: Server) {
   );
 
   api.route('/tournament/join', { tournamentRoomId: id }, ({ account, body }) => {
-    const tournament = found(book.withCode(body.tournamentRoomId));
+    const tournament = found(withCode(account, body.tournamentRoomId));
     if (book.followedBy(account) === tournament && !isClosed(tournament)) return idsOf(tournament);
     requireOpenDoors(tournament);
     requireFree(account);
@@ -121,7 +123,7 @@ export function tournamentLobby(server: Server) {
   });
 
   api.route('/tournament/leave', { tournamentRoomId: id }, ({ account, body }) => {
-    const tournament = found(book.withCode(body.tournamentRoomId));
+    const tournament = found(withCode(account, body.tournamentRoomId));
     if (!tournament.players.includes(account.userId)) refuseWith(Code.USER_NOT_IN_TOURNAMENT_ROOM);
     requireOpenDoors(tournament);
     book.withdraw(tournament, account);

@@ -14,6 +14,8 @@ type Terms = Pick<Tournament, 'kind' | 'name' | 'isPublic'> & { minutes: number 
 
 const CODES = { least: 100_000, most: 999_999 };
 const CHAMPION_FRAME = 102007;
+/** Closed ones, for their players' lists. */
+const KEPT = 200;
 
 /** All tournaments, who is in each, and their money. Robots neither pay nor are paid. */
 export function register(server: Server) {
@@ -93,6 +95,8 @@ export function register(server: Server) {
   function close(tournament: Tournament, status: number): void {
     announce(tournament, status);
     if (peopleAmong([tournament.hostId, ...tournament.players]).length === 0) delete byPlayNo[tournament.playNo];
+    const closed = all().filter(isClosed);
+    for (const { playNo } of closed.slice(0, Math.max(0, closed.length - KEPT))) delete byPlayNo[playNo];
   }
 
   function disband(tournament: Tournament): void {

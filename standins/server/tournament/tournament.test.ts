@@ -131,6 +131,8 @@ test('a private room is in no public list, takes invited robots only, and refund
   expect([search(Number(code)), search(0), search(1e30)]).toEqual([['x'.repeat(24)], [], []]);
   expect(rooms(ben, 'Room').map((room) => room.tournamentRoomId)).not.toContain(code);
 
+  ben.send(MsgId.TourInviteGame, { invitedUserId: '9000002', tourRoomId: code });
+  expect(ben.last(MsgId.TourInviteGame)?.respCode?.errCode, 'an outsider who knows the code').toBe('FAIL');
   for (const invitedUserId of [ben.userId, ROBOT, ROBOT])
     ana.send(MsgId.TourInviteGame, { invitedUserId, tourRoomId: code });
   expect(ben.last(MsgId.InviteTourNotify)).toMatchObject({ inviterNickname: 'ana', tourRoomId: code });

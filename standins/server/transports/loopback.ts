@@ -1,4 +1,5 @@
 import { once } from 'node:events';
+import type { IncomingMessage } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import fastify, { type FastifyInstance } from 'fastify';
 import { WebSocketServer } from 'ws';
@@ -9,6 +10,15 @@ import type { Server } from '../core/Server';
 
 const HOST = '127.0.0.1';
 const LARGEST_MESSAGE = 1 << 20;
+
+/**
+ * Any other web page in the same browser could play in the player's name. A browser always says whose page asks; programs
+ * and phones say nothing.
+ */
+function isOwnPage(origin: string | undefined, pages: readonly string[]): boolean {
+  if (origin === undefined || pages.includes(origin)) return true;
+  return URL.canParse(origin) && new URL(origin).hostname === HOST;
+}
 
 export interface Listener {
   port: number;
@@ -27,11 +37,17 @@ function serveControls(app: FastifyInstance, server: Server, controls: Controls)
 /** Portraits and greetings may be kept, as from any host of files. */
 const LASTING_FILE = /\.(png|wav)$/;
 
-export async function listenForHttp(server: Server, port: number, controls?: Controls): Promise<Listener> {
+export async function listenForHttp(
+  server: Server,
+  port: number,
+  pages: readonly string[],
+  controls?: Controls,
+): Promise<Listener> {
   const app = fastify({ bodyLimit: LARGEST_MESSAGE, forceCloseConnections: true });
   app.removeAllContentTypeParsers();
   app.addContentTypeParser('*', { parseAs: 'string' }, (_request, body, done) => done(null, body));
   app.addHook('onRequest', async ({ headers }, reply) => {
+    if (!isOwnPage(headers.origin, pages)) return reply.status(403).send();
     reply.header('Access-Control-Allow-Origin', '*');
     reply.header('Access-Control-Allow-Headers', headers['access-control-request-headers'] ?? '*');
     reply.header('Access-Control-Max-Age', 600);
@@ -58,8 +74,13 @@ export async function listenForHttp(server: Server, port: number, controls?: Con
   return { url, port: (app.server.address() as AddressInfo).port, close: () => app.close() };
 }
 
-export async function listenForSockets(server: Server, wanted: number): Promise<Listener> {
-  const listener = new WebSocketServer({ host: HOST, port: wanted, maxPayload: LARGEST_MESSAGE });
+export async function listenForSockets(server: Server, wanted: number, pages: readonly string[]): Promise<Listener> {
+  const listener = new WebSocketServer({
+    host: HOST,
+    port: wanted,
+    maxPayload: LARGEST_MESSAGE,
+    verifyClient: ({ req }: { req: IncomingMessage }) => isOwnPage(req.headers.origin, pages),
+  });
   listener.on('connection', (socket) => {
     const session = server.accept({ send: (message) => socket.send(message), close: () => socket.terminate() });
     socket.on('message', (data, isBinary) => session.received(isBinary ? data : String(data)));

@@ -24,8 +24,15 @@ const approachOf = (id: number) => (TURNING_BOARDS.includes(id) ? ApproachType.R
 /** Everything of the board that comes from its skin, turned so that the player's yard is at the bottom. */
 export class BoardScenery {
   readonly celebrate = new LudoCelebrate();
+  /** Settles when there is a board to see, if only the basic one. */
+  readonly arrival: Promise<void>;
+  declare private arrive: () => void;
 
-  constructor(private readonly board: ChessboardViewReflex) {}
+  constructor(private readonly board: ChessboardViewReflex) {
+    this.arrival = new Promise((resolve) => {
+      this.arrive = resolve;
+    });
+  }
 
   /** Gives the id of the board that it chose. */
   renderBgSkins(ownerId?: string): number {
@@ -61,7 +68,10 @@ export class BoardScenery {
   private showPicture(skin: LudoSkin, onArrived?: () => void): Node {
     const picture = show(this.board.boardBg, boardPicture(skin.boardId), wakeDecorations);
     skin.loadRoomBg(componentAt(picture, `bg-${skin.boardId}`, Sprite));
-    skin.loadImage(componentAt(picture, 'skin-bg', Sprite), 'board', onArrived);
+    skin.loadImage(componentAt(picture, 'skin-bg', Sprite), 'board', () => {
+      this.arrive();
+      onArrived?.();
+    });
     return picture;
   }
 }

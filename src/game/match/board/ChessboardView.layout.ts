@@ -2,7 +2,7 @@ import type { Blueprint } from '@/engine';
 import { COLORS, group, iconButton, kitPicture, label, picture, prefab, skeleton, well } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { type ArrowPlace, straightArrowPlace, turnArrowPlace } from '../../board/arrowPlaces';
-import { BOARD_SIZE, BoardPicture, BoardSpine, decorationSpine } from '../../board/boardArt';
+import { BOARD_SIZE, BoardPicture, BoardSpine, decorationSpine, ROOM_SIZE } from '../../board/boardArt';
 import { diceBubble } from '../../board/diceBubble.layout';
 import { BASIC_BOARD, yardPlace } from '../../board/LudoSkin';
 import { NestQuadrant, type Point, positionOf, RotationOfGrid, turnedFor } from '../../rules/geometry';
@@ -15,8 +15,6 @@ const NEST_SPREAD = 37;
 /** Red's final slots; the other camps' are these, turned. */
 // biome-ignore format: one row
 const RED_SLOTS: readonly Point[] = [[0, -36], [-30, -57], [30, -57], [0, -60]];
-/** Wider than the screen, so that a shaking board bares no edge. */
-const ROOM = { w: 790, h: 1780 };
 
 const at = ([x, y]: Point) => ({ x, y });
 
@@ -76,7 +74,7 @@ export function boardPicture(id: number): Blueprint {
   return group(
     `board-${id}`,
     {},
-    picture(`bg-${id}`, { ...ROOM, fit: 'cover' }),
+    picture(`bg-${id}`, { ...ROOM_SIZE, fit: 'cover' }),
     picture('Shadow', { src: BoardPicture.shadow }),
     picture('skin-bg', { size: BOARD_SIZE }),
     ...CAMPS.map(yard),
@@ -153,7 +151,7 @@ const layout = prefab(
   skeleton('safeShield', { src: BoardSpine.safeShield, active: false }),
   skeleton('enterFinal', { src: BoardSpine.enterFinal, active: false }),
   group('boardTip'),
-  group('chooseDiceClose', { ...ROOM, active: false }),
+  group('chooseDiceClose', { ...ROOM_SIZE, active: false }),
   choiceBubble,
 );
 

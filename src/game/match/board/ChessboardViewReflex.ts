@@ -125,7 +125,8 @@ export class ChessboardViewReflex extends RelatedChessboardView {
     this.matchEntered = ModelLocator.matchingMode;
     const entry = tween(this.node).to(FADE_SECONDS, { opacity: OPAQUE });
     if (!this.matchEntered) entry.delay(SETTLING_SECONDS).call(() => this.onBoardEnter());
-    entry.start();
+    // Or the pieces would stand on nothing while the board still loads.
+    void this.scenery.arrival.then(() => this.isValid && entry.start());
   }
 
   /** Compares the server's pieces with those on the board, and draws them all anew if any is wrong. */

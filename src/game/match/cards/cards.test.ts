@@ -60,8 +60,8 @@ describe('the card views', () => {
   });
 
   it.each([
-    [4, 'Move forward 4 steps'],
-    [0, 'Move forward {0} steps'],
+    [4, 'Move forward by 4'],
+    [0, 'Move forward by {0}'],
   ])('turn over a card of value %i, and are gone within 2 s', async (eventVariableValue, words) => {
     await openScreen(UIID.RoundEventCard, { eventId: 1005, eventVariableValue });
     await run(1.2);

@@ -1,5 +1,5 @@
 import { Layout, OPAQUE, tween, Widget } from '@/engine';
-import { Utils } from '@/framework/utils/Utils';
+import { shortName } from '@/framework/utils/StringUtil';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
@@ -9,7 +9,7 @@ import { BUBBLE_PADDING, RelatedChatItem } from './ChatItem.layout';
 import { type ChatRecord, contentOf } from './messages';
 
 const FADE_SECONDS = 0.2;
-const NAME_WIDTH = 12;
+const LONGEST_NAME = 12;
 const MARGINS = { avatar: 33, pointer: -26 };
 const LEAST_HEIGHT = 110;
 const LEAST_GAP = 20;
@@ -20,7 +20,7 @@ export class ChatItemReflex extends RelatedChatItem {
     const { fromUserId: userId, fromUserAvatar: avatar, fromFrameId: frame, fromPresetAvatar: locally } = record;
     tween(this.node).to(FADE_SECONDS, { opacity: OPAQUE }).start();
     this.chatTxt.string = contentOf(record);
-    this.nickTxt.string = Utils.Tool.exceed(record.fromUserName ?? '', NAME_WIDTH);
+    this.nickTxt.string = shortName(record.fromUserName ?? '', LONGEST_NAME);
     this.takeSide(userId === ModelLocator.user.userId);
     this.scheduleOnce(this.padToLeastHeight);
     void this.avatarMc.addReflex(AvatarViewReflex, { userId, avatar, frame, locally, interactive: true });

@@ -16,7 +16,7 @@ describe('the give-up dialog', () => {
     getGiveUpLostCoin.mockReturnValue(1200);
     step();
     expect(textOf('contentRtx')).toMatch(
-      /^If you quit the game now, you will lose\s+1200\s+Still giving up on gaming\?$/,
+      /^If you quit the game now, you will lose\s+1200\s+Do you still want to give up\?$/,
     );
     await tapOn('confirmBtn');
     expect(openScreens()).toEqual([]);

@@ -1,3 +1,4 @@
+import { captioned } from '@/framework/language/say';
 import { GameMatchingType, VoiceStatus } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
@@ -27,7 +28,7 @@ export class VoiceButton {
     voiceBtn.interactable = offered;
     voiceTipBtn.node.active = !offered;
     voiceCost.active = offered && !unlocked && gameType !== GameMatchingType.VIP;
-    voicePriceTxt.string = `Unlock:${GameConfig?.imUnlockPrice ?? 0}`;
+    voicePriceTxt.string = captioned('word_unlock', GameConfig?.imUnlockPrice ?? 0);
     voiceLock.active = !unlocked;
     voiceTog.active = unlocked;
     if (!unlocked) return;

@@ -43,7 +43,7 @@ export class TurnClock {
     this.totalTime = this.seconds[type] + MARGIN[type];
     this.countdown.start(this.totalTime);
     this.nextTick = URGENT_SECONDS;
-    if (isPressing) seat.avatar.showCD(true, showNumber, this.totalTime, 1);
+    if (isPressing) seat.avatar.showCD(true, showNumber, wholeSeconds(this.totalTime), 1);
   }
 
   hidePlayerCountdown(seat: Seat): void {
@@ -62,13 +62,16 @@ export class TurnClock {
     }
     const isRethrow = type === 'RETHROW';
     const whole = isRethrow ? this.seconds.RETHROW : this.totalTime;
-    seat.avatar?.updateCD(Math.round(left), Math.min(1, left / whole));
+    seat.avatar?.updateCD(wholeSeconds(left), Math.min(1, left / whole));
     if (seat.avatar) seat.avatar.timeSpr.color = ringColor(isRethrow, left);
     if (!ticks || left > this.nextTick) return;
     this.nextTick = left - TICK_SECONDS;
     veltro.audio.playEffect('audios/game/game_count_down');
   }
 }
+
+/** Half a second rounds down, lest a clock that starts with one shows the next number for a single frame. */
+const wholeSeconds = (left: number) => Math.ceil(left - 0.5);
 
 function ringColor(isRethrow: boolean, left: number): string {
   if (isRethrow) return TONES.blue.light;

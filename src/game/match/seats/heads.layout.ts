@@ -1,6 +1,6 @@
 /** What stands at the seats while the search runs. */
 import { type Blueprint, Mask } from '@/engine';
-import { exceed } from '@/framework/utils/text';
+import { shortName } from '@/framework/utils/StringUtil';
 import { COLORS, group, kitPicture, label, picture, prefab, slab, use } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 
@@ -12,7 +12,7 @@ export const NAME_TYPE = { y: NAME_PLATE.y + 2, w: NAME_PLATE.w - 16, size: 22, 
 export const PLAIN_FRAME = 102000;
 const LONGEST_NAME = 12;
 
-export const seatName = (nickname: string) => exceed(nickname, LONGEST_NAME);
+export const seatName = (nickname: string) => shortName(nickname, LONGEST_NAME);
 
 const FIRST_PORTRAIT = 106001;
 const PITCH = REEL.length / REEL.portraits;
@@ -46,7 +46,7 @@ const ownHead = prefab(
   ground,
   group('Mask', porthole, picture('avatarSpr', { size: 100, fit: 'stretch' })),
   picture('frameSpr', { size: 140 }),
-  slab('Plate', NAME_PLATE),
+  slab('Plate', { ...NAME_PLATE, tone: 'red' }),
   label('nickNameTxt', NAME_TYPE),
 );
 

@@ -6,7 +6,18 @@ import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { ResCtrl } from '@/ui/res/ResCtrl';
-import { findNode, findNodes, isVisible, openScreens, paramsOf, run, tap, tapOn, textOf } from '@/ui/testing/startUi';
+import {
+  findNode,
+  findNodes,
+  isVisible,
+  openScreens,
+  paramsOf,
+  run,
+  runUntil,
+  tap,
+  tapOn,
+  textOf,
+} from '@/ui/testing/startUi';
 import { theGame } from '../testing/matchScreen';
 import { userAt } from '../testing/ScriptedMatch';
 import { hearSounds, scriptedTable } from '../testing/scriptedTable';
@@ -118,6 +129,13 @@ describe('throwing', () => {
 });
 
 describe('the countdown', () => {
+  it('shows whole seconds from its first frame', async () => {
+    const { net } = await scriptedTable({ entranceId: 10006 });
+    net.socket.push(MsgId.PlayerRoundStatusNotify, { ...OWN, playerRoundStatus: 'THROW_DICE_START' });
+    await runUntil(() => isVisible('timeTxt'));
+    expect(textOf('timeTxt')).toBe('8');
+  });
+
   it.each([
     { status: 'THROW_DICE_START', sitNo: 0, seconds: 8.5, ticks: 5 },
     { status: 'CHOSSE_CHESS_START', sitNo: 2, seconds: 8.5, ticks: 0 },
@@ -176,9 +194,12 @@ describe('a seat', () => {
     ]);
   });
 
-  it('shows a name as plain text, shortened', async () => {
-    await scriptedTable({ entranceId: 10006, players: { 2: { nickName: '<color=red>boo</color>' } } });
-    expect(textOf('seatPlayer_2/lab-nickname')).toBe('<color=re...');
+  it.each([
+    ['<color=red>boo</color>', '<color=red>b…'],
+    ['محمد عبدالله', 'محمد عبدالله'],
+  ])('shows the name %s as plain text, with room for twelve letters', async (nickName, shown) => {
+    await scriptedTable({ entranceId: 10006, players: { 2: { nickName } } });
+    expect(textOf('seatPlayer_2/lab-nickname')).toBe(shown);
   });
 
   it('counts a tournament’s rounds on AUTO', async () => {
@@ -238,7 +259,7 @@ describe('Gold Rush', () => {
     await run(2.4);
     expect(shown()).toEqual([]);
     await run(0.3);
-    expect(shown()).toEqual(["Snatch other's golds with a six!"]);
+    expect(shown()).toEqual(['Snatch the others’ gold with a six!']);
     await run(2);
     expect(shown()).toEqual([]);
   });

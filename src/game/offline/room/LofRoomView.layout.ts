@@ -16,6 +16,7 @@ import {
   well,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
+import { ROOM_SIZE } from '../../board/boardArt';
 import { MENU_TILE, menuFact, menuTile } from '../../board/menu.layout';
 import { LofBoardViewReflex } from '../board/LofBoardViewReflex';
 import { LofPlayerViewReflex } from '../seats/LofPlayerViewReflex';
@@ -47,7 +48,7 @@ const layout = prefab(
   'LofRoomView',
   FULL_SCREEN,
   backdrop(),
-  picture('roomBgSpr', { fit: 'cover', pin: 'fill' }),
+  picture('roomBgSpr', { ...ROOM_SIZE, fit: 'cover' }),
   group('BoardHolder', { with: [use(TakesQuickTaps)] }, embed('boardNode', LofBoardViewReflex)),
   group('PlayersHolder', { with: [use(TakesQuickTaps)] }, embed('playersNode', LofPlayerViewReflex)),
   group('foldBackdrop', { pin: 'fill', active: false }, dimmer('Dimmer', 0.45)),

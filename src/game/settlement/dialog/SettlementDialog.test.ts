@@ -69,12 +69,18 @@ describe('the own page', () => {
     expect(textsOf('rewards')).toEqual(['+1400', '+30']);
     expect(findNode('goals').children.map(textOf)).toEqual([
       'Lv.4 10/200',
-      'Total Earning 1400/10000',
+      'Total Earnings 1400/10000',
       'Kill Count 5001',
-      'Win Games 10/100',
+      'Games Won 10/100',
     ]);
     const bars = ['progressExp', 'progressKillCount', 'progressWinGames'];
     expect(bars.map((bar) => findNode(bar).uiProgressBar?.progress)).toEqual([0.05, 1, 0.1]);
+  });
+
+  it('says why a winner who was played for has won nothing', async () => {
+    await openScreen(UIID.SettlementDialog, finishMatch(10006, [1, 2], { coinAdd: -500, expAdd: 0 }));
+    await run(1.5);
+    expect(textsOf('rewards')).toEqual(['-500', expect.stringContaining('while on AUTO')]);
   });
 
   it('shows the rank before the match, then the rank after it', async () => {
@@ -105,7 +111,7 @@ describe('the own page', () => {
     await run();
     expect(['Top', 'centerLose', 'earning', 'kills'].map(textOf)).toEqual([
       '-8200',
-      'Lose bankruptcy',
+      'Defeat Bankrupt',
       '500/1000',
       '3/10 +3',
     ]);
@@ -224,7 +230,7 @@ describe('the rows', () => {
       'No.4 Luis Bronze 0 -500',
       'Mira Silver 3 -500',
     ]);
-    expect([findNodes('bgRankNo').length, isVisible('bgMyselfLose'), textOf('title')]).toEqual([2, true, 'Lose']);
+    expect([findNodes('bgRankNo').length, isVisible('bgMyselfLose'), textOf('title')]).toEqual([2, true, 'Defeat']);
   });
 
   it('sends one like for a row, again if that was lost, and counts only what the server reports', async () => {

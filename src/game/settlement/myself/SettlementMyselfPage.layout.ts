@@ -6,6 +6,7 @@ import {
   iconButton,
   kitPicture,
   label,
+  paragraph,
   picture,
   plate,
   prefab,
@@ -23,12 +24,13 @@ import { summaryCard } from './summaryCard.layout';
 
 const HEIGHT = 850;
 const PRIZE_HEIGHT = 104;
+export const SMALL_PRIZE_WIDTH = 144;
 const BAR_WIDTH = 500;
 
 const smallPrize = <Name extends string, Amount extends string>(name: Name, amount: Amount, src: string) =>
   plate(
     name,
-    { w: 144, h: PRIZE_HEIGHT },
+    { w: SMALL_PRIZE_WIDTH, h: PRIZE_HEIGHT },
     picture('Icon', { src, size: 52, y: 20 }),
     label(amount, { size: 30, color: COLORS.ink, y: -26, w: 124 }),
   );
@@ -69,6 +71,15 @@ const layout = prefab(
         label('goldTxt', { font: 'ludoyellow', size: 56, x: 40, w: 196 }),
       ),
       smallPrize('expNode', 'expChangeTxt', 'ui/gui/common/texture/props/icon-prop-exp'),
+      plate(
+        'autoNode',
+        { w: 300, h: PRIZE_HEIGHT, active: false },
+        paragraph('AutoNote', {
+          text: 'trust_note_content',
+          size: 26,
+          pin: { top: 8, right: 10, bottom: 12, left: 10 },
+        }),
+      ),
       smallPrize('rankPointNode', 'rankPointTxt', settlePicture('star')),
     ),
     plate(

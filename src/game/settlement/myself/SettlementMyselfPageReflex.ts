@@ -12,7 +12,7 @@ import { showDan } from '../look/dan';
 import { bump, countUp, either, playProgressAni, setShown, showOutcome } from '../look/effects';
 import { coinChangeOf, ownRow, type PageParams, rankBefore, rankPointsOf, signed } from '../outcome';
 import { flagOf, gainsOf, rateText, showLevel } from './progress';
-import { RelatedSettlementMyselfPage } from './SettlementMyselfPage.layout';
+import { RelatedSettlementMyselfPage, SMALL_PRIZE_WIDTH } from './SettlementMyselfPage.layout';
 
 const NEW_DAN_DELAY = 2;
 
@@ -69,6 +69,9 @@ export class SettlementMyselfPageReflex extends RelatedSettlementMyselfPage {
     countUp(this.goldTxt, change);
     this.expNode.active = expAdd > 0;
     this.rankPointNode.active = settle !== undefined;
+    // Every prize is higher than its stake, so a winner who pays has been played for, and is told so.
+    this.autoNode.active = won && change < 0;
+    if (settle) this.autoNode.w = SMALL_PRIZE_WIDTH;
     if (settle) this.rankPointTxt.string = signed(rankPointsOf(settle, won));
     const level = await showLevel(
       { level: this.levelTxt, progress: this.progressExpTxt, gain: this.expChangeTxt },

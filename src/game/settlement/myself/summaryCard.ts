@@ -1,6 +1,7 @@
 /** Fills the two halves of the own page's compact card. */
 import { Label, ProgressBar, Sprite } from '@/engine';
 import { LanguageLabel } from '@/framework/language/LanguageLabel';
+import { say } from '@/framework/language/say';
 import { GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { ResCtrl } from '@/ui/res/ResCtrl';
@@ -33,7 +34,7 @@ export async function initCenter(page: Page): Promise<void> {
   if (ModelLocator.gameType === GameMatchingType.GoldRush && !page.params.isWin && wentBankrupt(own)) {
     componentAt(page.centerLose, 'LoseTxt', LanguageLabel).dataID = 'translate_401';
   }
-  page.rankingTxt.string = rank < 0 ? 'Lose' : `${rank}`;
+  page.rankingTxt.string = rank < 0 ? say('translate_397') : `${rank}`;
   if (rank === 1 || rank === 2) page.rankWinSpr.picture = settlePicture(`settle-ranking-${rank}`);
   showStats(page);
   const level = await showLevel({ level: page.lvTxt, progress: page.expTxt, gain: page.expAddTxt }, own);

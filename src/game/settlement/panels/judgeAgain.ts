@@ -25,7 +25,7 @@ async function judgmentFee({ gameType, entranceFee, matchingCoupon }: TableQueri
   if (gameType !== GameMatchingType.Crush)
     return affords(entranceFee, Money.Gold) ? ALLOWED : shortOf('Insufficient Gold');
   const coupons = await Monetary.Ins.hasProp(matchingCoupon ? String(matchingCoupon) : undefined);
-  return coupons > 0 || affords(entranceFee, Money.Diamond) ? ALLOWED : shortOf('Insufficient Diamond');
+  return coupons > 0 || affords(entranceFee, Money.Diamond) ? ALLOWED : shortOf('Insufficient Diamonds');
 }
 
 export async function judgeAgain(entrance: TableQueriesShowings, outcome: GoldRushMarkSettleMode): Promise<Judgment> {

@@ -49,7 +49,7 @@ describe('the result panel', () => {
     [20001, 1e6, '{"orders":true}', { allowed: false }],
     [20002, 1e6, '', { allowed: false }],
     [20002, 1e6, '{"userId":8}', { allowed: true, anchorID: '8' }],
-    [20002, 0, '{"userId":8}', { allowed: false, tip: 'Insufficient Diamond' }],
+    [20002, 0, '{"userId":8}', { allowed: false, tip: 'Insufficient Diamonds' }],
     [61001, 0, '', { allowed: false }],
     [50001, 1e6, '', { allowed: false }],
   ])(

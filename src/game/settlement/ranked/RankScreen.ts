@@ -59,7 +59,9 @@ export abstract class RankScreen<Params extends GameResultNotifyResp> extends Ba
     this.caps.active = settle !== undefined;
     if (!settle) return;
     this.showRank(settle);
-    this.pointChangeTxt.string = `Points ${won ? '+' : '-'}${this.replay.calTotalPoint(...statesOf(settle))}`;
+    const points = this.replay.calTotalPoint(...statesOf(settle));
+    const loss = points > 0 ? `-${points}` : '0';
+    this.pointChangeTxt.string = `Points ${won ? `+${points}` : loss}`;
   }
 
   override destroying(): void {

@@ -54,7 +54,7 @@ it('takes tasks as a record, puts a locked one first, and follows claims made el
   const sent = vi.spyOn(Apps.facade, 'sendNotification');
   expect([banner.taskPage?.curTask?.taskId, dots()]).toEqual([2, [true]]);
   for (const taskId of [2, '1']) Apps.facade.sendNotification(Home.APP_HOME_ONREVEIVETASKREWARD, { taskId });
-  expect(textOf('allClear')).toBe('All Clear');
+  expect(textOf('allClear')).toBe('All Done');
   expect(sent.mock.calls.filter(([notice]) => notice === Home.APP_HOME_REFRESHTASKMINI)).toHaveLength(1);
 });
 

@@ -1,16 +1,16 @@
-import { LanguageData } from '@/framework/language/LanguageData';
-import { Utils } from '@/framework/utils/Utils';
+import { say } from '@/framework/language/say';
+import { shortName } from '@/framework/utils/StringUtil';
 import { Apps } from '@/model/Apps';
-import { type ChatMsg, ChatType } from '@/model/records/chatRecords';
+import type { ChatMsg } from '@/model/records/chatRecords';
 import type { ChatPopup } from '@/model/records/popupMessages';
 import { succeeds } from '@/net/http/ask';
 import { avatarOf } from '@/ui/avatar/avatarOf';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { chatLine } from '@/ui/chat/chatMarkup';
-import { closeLobbies, showFriendsPage } from '@/ui/hall/wayfinding';
 import { ChatUtility } from '../ChatUtility';
+import { canOpenConversation, openConversation } from '../openConversation';
 import { nameOf } from '../partnerLook';
-import { conversationOf, showConversation } from '../socialPage';
+import { conversationOf } from '../socialPage';
 import { fadeThrough } from './fadeThrough';
 import { RelatedPopupMsgChat } from './PopupMsgChat.layout';
 
@@ -33,13 +33,13 @@ export class PopupMsgChatReflex extends RelatedPopupMsgChat {
     this.noAvatar.active = !sender;
 
     const unread = unreadBeside(message);
-    // A message is read as it comes while its conversation is open.
-    const count = unread > 0 && Utils.Tool.stringFormat(LanguageData.getLangByID('chat_new_messages'), unread);
-    const name = sender && Utils.Tool.exceed(nameOf(sender), LONGEST_NAME);
+    const count = unread > 0 && say('chat_new_messages', unread);
+    const name = sender && shortName(nameOf(sender), LONGEST_NAME);
     this.nickTxt.string = [name, count].filter(Boolean).join('\n');
     const { chatProxy } = Apps;
     const width = chatProxy.singleMsgIsContent(message) ? LINE_WIDTH : Infinity;
     this.messageRtx.string = chatLine(chatProxy.getSingleMsg(message), width);
+    this.viewBtn.node.active = canOpenConversation();
     fadeThrough(this);
   }
 
@@ -48,15 +48,11 @@ export class PopupMsgChatReflex extends RelatedPopupMsgChat {
   }
 
   onClickViewBtn(): void {
-    const { facade } = Apps;
-    if (facade.hasMediator('LudoViewMediator')) return;
+    // A match may have begun since the banner came.
+    if (!canOpenConversation()) return;
     this.viewBtn.interactable = false;
     const { Sender: sender, Receiver: receiver, ChatType: chatType } = this.params.content;
-    const params = conversationOf({ sender, receiver, chatType });
-    if (facade.hasMediator('FriendsPageMediator')) {
-      closeLobbies();
-      showConversation(params);
-    } else showFriendsPage({ pageSub: chatType === ChatType.PrivateChat ? 1 : 2, params });
+    openConversation(conversationOf({ sender, receiver, chatType }));
   }
 
   onClickCloseBtn(): void {

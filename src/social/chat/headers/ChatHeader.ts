@@ -21,6 +21,8 @@ export abstract class ChatHeader extends BaseReflection<undefined> {
   declare readonly backBtn: Button;
   declare readonly battleBtn: Button;
 
+  /** False in the pop-up, which has no list to go back to. */
+  leadsBack = true;
   user: ChatUserInfo = ChatUtility.Instance.GetDefaultUserInfo();
   chatType = ChatType.PrivateChat;
 
@@ -43,6 +45,7 @@ export abstract class ChatHeader extends BaseReflection<undefined> {
     const user = record ?? ChatUtility.Instance.GetDefaultUserInfo();
     this.user = user;
     this.chatType = chatType;
+    this.backBtn.node.active = this.leadsBack;
     showAvatar(this.avaMc, { ...avatarOf(user), interactive: true });
     showName(this.nickTxt, nameOf(user), this.node.w - this.besideName);
     this.vipIcon.active = (user.vipType ?? 0) > 0;

@@ -10,6 +10,7 @@ import { UIID } from '@/model/UIID';
 import type { ChatUserInfo, CrushAnchor } from '@/net/api/chat';
 import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { isSeated } from '@/ui/match/backToHall';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { prices } from '../../hosts/buttons/prices';
 import { ChatHeader } from './ChatHeader';
@@ -29,9 +30,11 @@ export class ChatRoomCrusher extends bindingOf(hostHeader, ChatHeader) {
     super.updateInfo(user, chatType);
     this.crushPlayNumTxt.string = Utils.Tool.indent(prices().inviteDiamond);
     this.playTxt.string = LanguageData.getLangByID(this.playText);
-    this.battleBtn.node.active = chatType === ChatType.CrushChat;
+    const mayInvite = chatType === ChatType.CrushChat && !isSeated();
+    this.price.active = mayInvite;
+    this.battleBtn.node.active = mayInvite;
     this.battleBtn.interactable = this.isOnline;
-    this.battleBtnMask.active = !this.isOnline;
+    this.battleBtnMask.active = mayInvite && !this.isOnline;
     void this.askForHost(Number(this.user.userId));
   }
 

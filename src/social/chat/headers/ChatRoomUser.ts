@@ -1,6 +1,7 @@
 import { VirtualViewListItemType } from '@/model/EnumLocator';
 import { ChatType } from '@/model/records/chatRecords';
 import type { ChatUserInfo } from '@/net/api/chat';
+import { isSeated } from '@/ui/match/backToHall';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { playNow } from '../playNow';
 import { ChatHeader } from './ChatHeader';
@@ -16,7 +17,7 @@ export class ChatRoomUser extends bindingOf(playerHeader, ChatHeader) {
 
   override updateInfo(user: ChatUserInfo | null, chatType: ChatType): void {
     super.updateInfo(user, chatType);
-    this.battleBtn.node.active = chatType === ChatType.PrivateChat;
+    this.battleBtn.node.active = chatType === ChatType.PrivateChat && !isSeated();
     this.battleBtn.interactable = this.isOnline;
   }
 

@@ -4,6 +4,7 @@ import { type ChatMsg, ChatType, type MsgType } from '@/model/records/chatRecord
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import type { ListLayout } from '@/ui/lists/list-layout/ListLayout';
 import { BaseReflection } from '@/ui/view/BaseReflection';
+import { isInFront } from '@/ui/view/isInFront';
 import { ChatUtility } from '../ChatUtility';
 import type { ChatHeader } from '../headers/ChatHeader';
 import { type ChatRoomOfRows, type ChatRowData, isOwn, type SubChatItemBase } from '../items/SubChatItemBase';
@@ -20,6 +21,8 @@ import { PlaceholderHistory } from './PlaceholderHistory';
 const JUMP_FROM = 10;
 const ROUNDING = 0.5;
 const SETTLE_SECONDS = 0.5;
+/** So often a chat looks whether it can be seen, and has been read. */
+export const GLANCE_SECONDS = 0.5;
 
 /** One channel of the chat: its messages, the other party above them and the input bar below. */
 export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRows {
@@ -72,6 +75,7 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
     this.ListLayout.Init(this.ChatItemPrefab, (row, index) => this.fillRow(row, index));
     this.SetTab(this._chatChannelID);
     this.register(this.mediatorClass);
+    this.schedule(this.notifyUpdateRedPoint, GLANCE_SECONDS);
     // The letters of another script arrive when they are first needed, and change the size of their bubbles.
     this.stopFollowingType = typeface.onChange(() => this.scheduleOnce(this.measureAgain));
   }
@@ -150,8 +154,9 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
     this.header?.updateInfo(this.conversation.partner, this.conversation.chatType);
   }
 
+  /** Beneath another screen nothing is read. */
   notifyUpdateRedPoint(): void {
-    ChatUtility.Instance.clearRedPrivate(this._chatChannelID);
+    if (isInFront(this.node)) ChatUtility.Instance.clearRedPrivate(this._chatChannelID);
   }
 
   private get entries(): readonly ChatRowData[] {

@@ -36,8 +36,8 @@ const layout = prefab(
     group(
       'chatRoom2',
       { ...PANEL, with: [roomFitting(LOOK)] },
-      embed('chatRoomUser', ChatRoomUser, header),
-      embed('chatRoomCrusher', ChatRoomCrusher, header, { playText: 'translate_597' }),
+      embed('chatRoomUser', ChatRoomUser, header, { leadsBack: false }),
+      embed('chatRoomCrusher', ChatRoomCrusher, header, { leadsBack: false, playText: 'translate_597' }),
       ...roomParts(LOOK),
     ),
     picture('Crest', { src: chatPicture('hosts'), y: CORNER.y + 12, motion: 'sway' }),

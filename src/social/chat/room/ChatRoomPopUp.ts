@@ -1,18 +1,17 @@
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { RelatedChatRoomPopUp } from './ChatRoomPopUp.layout';
+import { ChatSource } from './openChatPopUp';
 import type { ChatRoomPopUpParams } from './prefabs';
 
-const FROM_MESSAGE_LIST = 1;
-
-/** Frames the store's open conversation over the hosts' screens. */
+/** Frames the store's open conversation over the hosts' screens, and where the player has a seat. */
 export class ChatRoomPopUp extends RelatedChatRoomPopUp {
   get cfg(): ChatRoomPopUpParams {
     return this.params;
   }
 
   override initUI(): void {
-    this.backBtn.node.active = this.cfg.source === FROM_MESSAGE_LIST;
+    this.backBtn.node.active = this.cfg.source === ChatSource.MessageList;
   }
 
   override initEvent(on: boolean): void {
@@ -21,7 +20,7 @@ export class ChatRoomPopUp extends RelatedChatRoomPopUp {
 
   onClickBack(): void {
     const { gui } = veltro;
-    if (this.cfg.source === FROM_MESSAGE_LIST && !gui.has(UIID.CrushMessageList)) gui.open(UIID.CrushMessageList);
+    if (this.cfg.source === ChatSource.MessageList && !gui.has(UIID.CrushMessageList)) gui.open(UIID.CrushMessageList);
     this.onClickClose();
   }
 

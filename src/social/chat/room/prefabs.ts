@@ -3,7 +3,7 @@ import type { UIID } from '@/model/UIID';
 
 /** The opener sets the chat store's `ChatRoomInfo` first. */
 export interface ChatRoomPopUpParams {
-  /** 1: the hosts' message list, to which a back button then leads. 2: a host's page. */
+  /** 1: the hosts' message list, to which a back button then leads. 2: anywhere else. */
   source: 1 | 2;
 }
 

@@ -64,5 +64,5 @@ it('keeps its rows when a prompt above it is closed', async () => {
 it('has no invitations to games to list', async () => {
   await showPage(({ controls, userId }) => controls.leaveFriendRequests(userId, robot(1)));
   await openScreen(UIID.DialogFriendInvite, FriendInviteType.GAME);
-  expect(textsOf('FriendInviteDialog')).toEqual(['No one applies', 'Game invitation']);
+  expect(textsOf('FriendInviteDialog')).toEqual(['No requests yet', 'Game invitation']);
 });

@@ -131,7 +131,7 @@ describe('the player card', () => {
 
     await openCard({ blocks: { userLikeInfo: { hasLiked: true, likeTotalCount: 1 } } });
     await tapOn('greateBtn');
-    expect([toasts(), findNode('greateBtn').opacity]).toEqual([['You have already liked it'], 127.5]);
+    expect([toasts(), findNode('greateBtn').opacity]).toEqual([['You have already liked this player'], 127.5]);
   });
 
   it('says that a request was sent only when it was', async () => {

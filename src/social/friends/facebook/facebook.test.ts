@@ -34,7 +34,7 @@ describe('connecting', () => {
     controls.makeFriends(userId, robot(2));
     await connect();
     expect(controls.account(userId).accountType).toBe('facebook');
-    expect([toasts(), readRows('FriendFbListItem'), isBlocked()]).toEqual([['Bind Success'], ['Omar lobby'], false]);
+    expect([toasts(), readRows('FriendFbListItem'), isBlocked()]).toEqual([['Account linked'], ['Omar lobby'], false]);
   });
 
   it('pays what the tab promises, once', async () => {
@@ -42,7 +42,7 @@ describe('connecting', () => {
     const { coin, diamond } = Monetary.Ins;
     await connect();
     await connect();
-    const gains = [`● ${Monetary.Ins.coin - coin} Golds`, `● ${Monetary.Ins.diamond - diamond} Diamonds`];
+    const gains = [`● ${Monetary.Ins.coin - coin} Gold`, `● ${Monetary.Ins.diamond - diamond} Diamonds`];
     expect(textsOf(findNode('layoutLabel')).slice(1, 3)).toEqual(gains);
   });
 

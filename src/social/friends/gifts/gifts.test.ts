@@ -110,7 +110,7 @@ describe('the picker', () => {
   });
 
   it.each([
-    [CROWN, 'Crown 20', 'Insufficient Diamond', GoodsType.Diamond],
+    [CROWN, 'Crown 20', 'Insufficient Diamonds', GoodsType.Diamond],
     [ODD, '<b>Odd Free', undefined, undefined],
   ])('sends nothing for gift %i, which cannot be paid', async (index, text, told, shopTab) => {
     await openPicker(GiftOrigin.Card);

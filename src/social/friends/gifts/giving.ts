@@ -14,7 +14,7 @@ import { closesAfterGift } from './giftSheet';
 
 const SHORT_OF: Record<number, string | undefined> = {
   [Money.Gold]: 'Insufficient Gold',
-  [Money.Diamond]: 'Insufficient Diamond',
+  [Money.Diamond]: 'Insufficient Diamonds',
 };
 
 export interface Giving {

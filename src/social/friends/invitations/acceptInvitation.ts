@@ -15,7 +15,6 @@ import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { backToHall, isAtBoard } from '@/ui/match/backToHall';
-import { ResManager } from '@/ui/res/ResManager';
 import { answerRequest, checkFriendLimit, reloadRequests } from '../answerRequest';
 import { canBeAccepted, kindOf, type Subject } from './invitationKinds';
 
@@ -52,8 +51,6 @@ async function __enterRoom({ data: { roomId = '', entranceId } }: BuddyVO): Prom
   const seat = await Apps.seatKeeper.sit(takeSeat, () => true).catch(() => undefined);
   if (!seat) return Apps.facade.sendNotification(Notices.Room.APP_ROOM_UPDATE_LIST);
   veltro.gui.remove(UIID.InvitingMessageDialog);
-  veltro.gui.remove(UIID.PrivacyCreateDialog);
-  ResManager.Ins.clearPopUp();
   Apps.pageProxy.openRoom({ roomId, entranceId: seat.entranceId });
 }
 

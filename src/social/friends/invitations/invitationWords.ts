@@ -1,10 +1,10 @@
 /** What a card says about the game that it invites to. */
-import { LanguageData } from '@/framework/language/LanguageData';
+import { say } from '@/framework/language/say';
 import { Utils } from '@/framework/utils/Utils';
 import { GameMatchingType, Money } from '@/model/EnumLocator';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import type { TournamentConfigEntry } from '@/net/api/tournament';
-import { tableWords } from '@/ui/match/tableWords';
+import { playersWords, tableWords } from '@/ui/match/tableWords';
 
 export interface GameWords {
   tips: string;
@@ -15,8 +15,6 @@ export interface GameWords {
   fee: string;
   currency: number;
 }
-
-const say = (key: string) => LanguageData.getLangByID(key);
 
 const PRIVATE_ROOM = { tag: 'room_private_room', tips: 'room_inviting_private_game', icon: 'invite-private' };
 const VIP_ROOM = { tag: 'vip_room', tips: 'room_inviting_vip_game', icon: 'invite-vip' };
@@ -35,7 +33,7 @@ export function tournamentWords(entry?: TournamentConfigEntry): GameWords {
     tips: say('translate_486'),
     tag: say('translate_488'),
     icon: 'invite-tournament',
-    mode: say('translate_487') + (entry ? `-${entry.entranceNum} ${say('word_players')}` : ''),
+    mode: say('translate_487') + (entry ? `-${playersWords(entry.entranceNum)}` : ''),
     fee: entry ? Utils.Tool.indent(entry.entranceFee) : '',
     currency: entry?.entranceFeeType ?? 0,
   };

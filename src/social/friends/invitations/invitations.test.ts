@@ -111,7 +111,7 @@ describe('a card', () => {
   it.each([
     ['en', /^2 Players Blitz Mode$/],
     ['ur', /^2 /],
-    ['ar', / 2$/],
+    ['ar', / 2، /],
   ])('words a room’s mode in %s', async (language, mode) => {
     await startSignedIn({ language });
     call('A');

@@ -1,5 +1,5 @@
 import type { Node } from '@/engine';
-import { LanguageData } from '@/framework/language/LanguageData';
+import { say } from '@/framework/language/say';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
 import type { FriendRecord } from '@/net/api/friends';
@@ -69,7 +69,7 @@ export class FriendListItem extends RelatedFriendListItem {
         showPlayer(this, { ...data, userId: data.fromUserId });
         break;
       case RowType.MoreRequests:
-        this.moreReqTxt.string = `${data.reqNum} ${LanguageData.getLangByID('translate_113')}`;
+        this.moreReqTxt.string = say('translate_113', data.reqNum);
     }
   }
 

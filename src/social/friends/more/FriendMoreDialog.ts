@@ -1,4 +1,5 @@
 import { clock } from '@/engine';
+import { say } from '@/framework/language/say';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { StorageKey } from '@/model/EnumLocator';
@@ -59,7 +60,7 @@ export class FriendMoreDialog extends RelatedFriendMoreDialog {
   private __drawingAnother(seconds: number): void {
     const isLocked = seconds > 0;
     this.anotherBtn.interactable = !isLocked;
-    this.anotherTxt.string = isLocked ? `wait (${seconds - 1})` : 'Another batch';
+    this.anotherTxt.string = isLocked ? `wait (${seconds - 1})` : say('friend_another_batch');
     this.anotherTxt.outlineColor = isLocked ? LOCKED_OUTLINE : outlineColor('orange');
   }
 

@@ -38,7 +38,7 @@ describe('the tab', () => {
 
     await run(3.5);
     const [friend] = await Apps.friendsProxy.recommends();
-    expect(textOf('FriendAddSuc')).toBe(`${friend?.data.nickname} Become friends with you View`);
+    expect(textOf('FriendAddSuc')).toBe(`${friend?.data.nickname} You are now friends View`);
     await tapOn('viewBtn');
     expect(openScreens()).toContain('PlayerInfoNew');
     expect(controls.requests('/user/profile/getUserInfoCard')[0]?.body).toMatchObject({
@@ -50,9 +50,9 @@ describe('the tab', () => {
     await enter();
     const first = readRows('MoreFriendItem');
     await tapOn('anotherBtn');
-    expect([textOf('anotherBtn'), readRows('MoreFriendItem')]).toEqual(['Another batch[3]', first]);
+    expect([textOf('anotherBtn'), readRows('MoreFriendItem')]).toEqual(['Other players[3]', first]);
     await run(4);
-    expect(textOf('anotherBtn')).toBe('Another batch');
+    expect(textOf('anotherBtn')).toBe('Other players');
     await tapOn('anotherBtn');
     expect(readRows('MoreFriendItem').filter((row) => first.includes(row))).toEqual([]);
   });
@@ -101,5 +101,5 @@ it('the dialog keeps its batch with the marks, and its lock, over a closing', as
   expect([textOf('anotherBtn'), readRows('FriendMoreItem')]).toEqual(['wait (8)', batch]);
   expect([findNodes('invitedTog').length, controls.requests('/friend/recommend').length]).toEqual([1, fetches]);
   await run(9);
-  expect(textOf('anotherBtn')).toBe('Another batch');
+  expect(textOf('anotherBtn')).toBe('Other players');
 });

@@ -12,9 +12,12 @@ import { ResCtrl } from '@/ui/res/ResCtrl';
 import { ResManager, type ViewArgs } from '@/ui/res/ResManager';
 import { claim } from '@/ui/rewards/claim';
 import type { BaseReflection } from '@/ui/view/BaseReflection';
+import { isInFront } from '@/ui/view/isInFront';
 import { ChatUtility } from '../../chat/ChatUtility';
 import type { MessageListParams } from '../../chat/messages/MessageList.layout';
 import { MessageListReflex } from '../../chat/messages/MessageListReflex';
+import { GLANCE_SECONDS } from '../../chat/room/ChatRoom';
+import { chooseConversation } from '../../chat/socialPage';
 import { FriendFbListReflex } from '../facebook/FriendFbListReflex';
 import { FriendListReflex } from '../list/FriendListReflex';
 import { MoreFriendReflex } from '../more/MoreFriendReflex';
@@ -54,6 +57,7 @@ export class FriendsPageReflex extends RelatedFriendsPage {
     this.register(FriendsPageMediator);
     this.cfg = cfg;
     this.openFirstTab(cfg);
+    this.schedule(this.notifyUpdateRedPoint, GLANCE_SECONDS);
     void this.reload();
     acknowledgeRedPoint();
     ChatUtility.Instance.disableHallChatCd();
@@ -93,19 +97,20 @@ export class FriendsPageReflex extends RelatedFriendsPage {
     this.mark(undefined);
     if (pageId === PageSwitch.MessageList) this.openMessages(params && 'listType' in params ? params : undefined);
     if (pageId === PageSwitch.MoreFriends) this.openMore();
-    if (pageId === PageSwitch.Conversation && params && 'chatType' in params) void this.openConversation(params);
+    if (pageId === PageSwitch.Conversation && params && 'chatType' in params) this.openConversation(params);
   }
 
-  /** What arrives in the public chat while it is on show has been read. */
+  /** What arrives in the public chat while it can be seen has been read. A conversation sees to its own. */
   notifyUpdateRedPoint(): void {
-    if (this.onChatState.active && this.onPublicState.active) ChatUtility.Instance.clearRedPublic();
+    const isPublic = this.onChatState.active && this.onPublicState.active;
+    if (isPublic && isInFront(this.contMc)) ChatUtility.Instance.clearRedPublic();
   }
 
   /** The hall goes on handing over a conversation's `pageSub`, but its `params` only the first time. */
   private openFirstTab({ pageSub, params }: Partial<FriendsPageParams> = {}): void {
     if (pageSub === MORE_FRIENDS) this.openMore();
     else if (pageSub === FRIENDS_LIST) this.openFriendList();
-    else if (params && CONVERSATIONS.includes(pageSub ?? 0)) void this.openConversation(params);
+    else if (params && CONVERSATIONS.includes(pageSub ?? 0)) this.openConversation(params);
     else {
       void this.openPublic();
       FirebaseAnalysis.analytics('home_social');
@@ -113,21 +118,17 @@ export class FriendsPageReflex extends RelatedFriendsPage {
   }
 
   private async openPublic(): Promise<void> {
-    const chat = ChatUtility.Instance;
     this.turnTo('chat', 'onPublicState');
-    chat.ChatRoomInfo = { ChatChannelID: PUBLIC_CHANNEL_ID, ChatType: ChatType.PublicChat };
+    ChatUtility.Instance.ChatRoomInfo = { ChatChannelID: PUBLIC_CHANNEL_ID, ChatType: ChatType.PublicChat };
     if (!(await this.place(ResCtrl.Ins.getChatRoomObjectAsync()))) return;
-    chat.clearRedPublic();
     this.showStrip(true);
     ModuleManager.horseRaceLampMng.checkShowLamp(this.lampNode);
   }
 
-  private async openConversation({ chatType, sender, receiver }: ConversationParams): Promise<void> {
-    const chat = ChatUtility.Instance;
-    const ChatChannelID = chat.GetChatChannelID(chatType, sender, receiver);
+  private openConversation(conversation: ConversationParams): void {
+    chooseConversation(conversation);
     this.turnTo('chat', 'onMessageState');
-    chat.ChatRoomInfo = { ChatChannelID, ChatType: chatType, Sender: sender, Receiver: receiver };
-    if (await this.place(ResCtrl.Ins.getChatRoomObjectAsync())) chat.clearRedPrivate(ChatChannelID);
+    void this.place(ResCtrl.Ins.getChatRoomObjectAsync());
   }
 
   private openMessages(params?: MessageListParams): void {

@@ -140,7 +140,7 @@ describe('the country picker', () => {
     await pickCountry('India');
     await pickCountry('Egypt');
     expect([toasts(), textOf('countryTxt'), canConfirm()]).toEqual([
-      ['Nationality can be changed every 60 days'],
+      ['Country can be changed every 60 days'],
       'India',
       false,
     ]);
@@ -194,7 +194,7 @@ describe('the country picker', () => {
       'Curaçao',
       'Ascension Island',
       'Tristan da Cunha',
-      'Pitcairn Islands',
+      'Pitcairn',
     ]);
   });
 });

@@ -1,18 +1,19 @@
 import { veltro } from '@/framework/veltro';
 import { GoodsType } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
+import { ChatType } from '@/model/records/chatRecords';
 import { UIID } from '@/model/UIID';
 import type { CrushAnchor } from '@/net/api/chat';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { DotsTextAni } from '@/ui/buttons/DotsTextAni';
 import { CurrencyMenu } from '@/ui/widgets/CurrencyMenu';
 import { ownIdentity } from '../../chat/identities';
+import { openChatPopUp } from '../../chat/room/openChatPopUp';
 import { greet } from '../buttons/Greeting';
 import { InviteButton } from '../buttons/InviteButton';
 import { showDiscount, showPaidOrFree, showPrices } from '../buttons/prices';
 import { openPlayerCard } from '../cards/playerCard';
 import { isOnline, showPortrait } from '../look/hostLook';
-import { ChatSource, openHostChat } from '../messages/openHostChat';
 import { cancelInvitation, type WaitStage, whenNoMatchComes } from '../waiting/invitationNews';
 import { RelatedCrushRoom } from './CrushRoom.layout';
 
@@ -84,7 +85,8 @@ export class CrushRoom extends RelatedCrushRoom {
 
   onClickChat(): void {
     FirebaseAnalysis.analytics('crushRoom_click_chatBtn');
-    openHostChat(ownIdentity(), { userId: Number(this.cfg.userId) }, ChatSource.HostPage);
+    const receiver = { userId: Number(this.cfg.userId) };
+    openChatPopUp({ sender: ownIdentity(), receiver, chatType: ChatType.CrushChat });
   }
 
   onClickClose(): void {

@@ -1,5 +1,4 @@
-import { veltro } from '@/framework/veltro';
-import { UIID } from '@/model/UIID';
+import { showHosts } from '@/ui/hall/wayfinding';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { RelatedPosterCrush } from './PosterCrush.layout';
 
@@ -11,7 +10,6 @@ export class PosterCrush extends RelatedPosterCrush {
 
   private goToHosts(): void {
     PopupSystem.Ins.clearPopup();
-    this.uiAniClose();
-    veltro.gui.open(UIID.CrushSpouseView);
+    showHosts();
   }
 }

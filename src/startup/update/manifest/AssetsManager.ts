@@ -65,7 +65,8 @@ export class AssetsManager {
   async checkUpdate(): Promise<number | null> {
     const { version } = await fetchManifest(this.local.remoteVersionUrl);
     if (this.compare(this.local.version, version) >= 0) return null;
-    this.remote = await fetchManifest(this.local.remoteManifestUrl);
+    // It counts as the version that was announced, or the next start would update again.
+    this.remote = { ...(await fetchManifest(this.local.remoteManifestUrl)), version };
     return sum(changedFiles(this.local, this.remote).map(([, { size }]) => size));
   }
 

@@ -1,11 +1,14 @@
+import { unzipSync } from 'fflate';
 import { assetFiles, clock, JsonAsset } from '@/engine';
 import { localStore } from '@/engine/localStore';
 import { Frame } from '@/framework/frame/Frame';
 import { Injectable, token } from '@/framework/frame/IOCContainer';
 import { veltro } from '@/framework/veltro';
+import { ModelLocator } from '@/model/ModelLocator';
 import { isRecord } from '@/model/wire/json';
 import { type DeviceFiles, deviceFiles } from '@/platform/deviceFiles';
 import { DownLoadHelper, type DownloadProgress } from '../DownLoadHelper';
+import { installedUpdate, isBundleList, isSoundList, noteUpdate, updateFolder } from '../installedUpdate';
 import { compareVersions, fetchTimeLimit, isVersion, requireSecure } from '../versions';
 import { packageDigest } from './packageDigest';
 import {
@@ -50,7 +53,6 @@ export interface ZipHotUpdateOptions extends Player {
   onUpdateSucceed?(): void;
 }
 
-const UPDATE_DIRECTORY = 'zipHotupdate';
 const DOWNLOAD_DIRECTORY = 'zipHotupdateTemp';
 const LOCAL_VERSION_FILE = 'hotupdate/Version';
 /** In the plain store, for the launcher reads it before any script runs. */
@@ -72,7 +74,7 @@ export class ZipHotUpdate {
   private remoteVersionInfo?: RemoteVersionInfo;
 
   private get storagePath(): string {
-    return `${deviceFiles()?.writablePath}${UPDATE_DIRECTORY}`;
+    return updateFolder();
   }
 
   private get zipFilePath(): string {
@@ -94,7 +96,9 @@ export class ZipHotUpdate {
     if (!options) return console.error('The update has no options');
     if (!(await this.succeeds(this.readVersions(options)))) return;
     options.onVersionInfo?.(this.currentVersion, this.remoteVersion);
-    if (compareVersions(this.currentVersion, this.remoteVersion) < 0) options.onNeedToUpdate?.();
+    const update = installedUpdate();
+    const hasFailed = update?.failed && update.version === this.remoteVersion;
+    if (compareVersions(this.currentVersion, this.remoteVersion) < 0 && !hasFailed) options.onNeedToUpdate?.();
     else options.onNoNeedToUpdate?.();
   }
 
@@ -132,7 +136,8 @@ export class ZipHotUpdate {
 
   private async readVersions(options: ZipHotUpdateOptions): Step {
     this.state = ZipHotUpdateState.Check;
-    const local = (await veltro.res.loadAsync(LOCAL_VERSION_FILE, JsonAsset))?.json;
+    const update = installedUpdate();
+    const local = update && !update.failed ? update : (await veltro.res.loadAsync(LOCAL_VERSION_FILE, JsonAsset))?.json;
     if (!isRecord(local) || !isVersion(local.version)) return Failed.GetLocalVersionFailed;
     this.currentVersion = local.version;
 
@@ -163,7 +168,9 @@ export class ZipHotUpdate {
 
     this.state = ZipHotUpdateState.UnZiping;
     await announce(options.onExtractFile);
-    if (!Frame.platformMgr.unzipFile(archive, this.storagePath)) return Failed.ExtractDiffPackageFailed;
+    const unpacks = hasSoundLists(files.read(archive)) && Frame.platformMgr.unzipFile(archive, this.storagePath);
+    if (!unpacks) return Failed.ExtractDiffPackageFailed;
+    noteUpdate({ version: this.remoteVersion, appVersion: ModelLocator.appVersion });
     files.remove(archive);
     this.searchUpdateFirst();
     return undefined;
@@ -185,6 +192,17 @@ export class ZipHotUpdate {
     if (assetFiles.searchPaths.includes(this.storagePath)) return;
     assetFiles.searchPaths = [this.storagePath, ...assetFiles.searchPaths];
     localStore.setItem(SEARCH_PATHS_KEY, JSON.stringify(assetFiles.searchPaths));
+  }
+}
+
+/** One damaged bundle list would keep the game from starting. */
+function hasSoundLists(archive: Uint8Array | null): boolean {
+  try {
+    const lists = unzipSync(archive ?? new Uint8Array(), { filter: ({ name }) => isBundleList(name) });
+    return Object.values(lists).every(isSoundList);
+  } catch (error) {
+    console.error('The package cannot be read:', error);
+    return false;
   }
 }
 

@@ -2,6 +2,8 @@ import { createHash } from 'node:crypto';
 import { testPhone } from '@standins/phone/testing/testPhone';
 import type { InProcessStandIn } from '@standins/server/createStandIn';
 import { afterEach, expect, test, vi } from 'vitest';
+import { assetFiles } from '@/engine';
+import type { BundleIndex } from '@/engine/assets/bundleIndex';
 import { VM } from '@/framework/vm/VM';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
@@ -69,11 +71,70 @@ test('an update is installed and restarted into; a new app from the store, or Fi
   expect([phone.files.exists('/data/zipHotupdate'), textOf('answers')]).toEqual([false, 'OK']);
 });
 
+/** Installs 1.0.10 with these files, up to the restart. */
+async function install(files: Record<string, string>) {
+  const restart = watchRestarts();
+  const phone = testPhone();
+  const { controls } = await start((controls) => controls.offerUpdate('1.0.10', 'http://127.0.0.1', {}, files), phone);
+  await runUntil(() => restart.mock.calls.length);
+  return { controls, phone, restart };
+}
+
+/** Installs an update that the game cannot start from, though its lists are sound. */
+async function installBroken() {
+  const { assets } = await assetFiles.json<BundleIndex>('bundles/resources/index.json');
+  const settings = assets.find(({ path }) => path === 'config/config_google');
+  return install({ [`bundles/resources/${settings && 'file' in settings && settings.file}`]: '{' });
+}
+
+test('an update counts as the version that was announced, so it is installed once', async () => {
+  const { restart } = await install({ 'bundles/resources/Version.json': '{"version":"1.0.9"}' });
+  await relaunch();
+  await runUntil(() => isShown(UIID.Login));
+  expect([restart.mock.calls.length, ModelLocator.hotUpdateVersion]).toEqual([1, '1.0.10']);
+});
+
+test('an update that the game cannot start from is dropped and not tried again, but the next one is', async () => {
+  const { controls, restart } = await installBroken();
+  await relaunch();
+  await runUntil(() => restart.mock.calls.length > 1);
+  await relaunch();
+  await runUntil(() => isShown(UIID.Login));
+  expect([restart.mock.calls.length, ModelLocator.hotUpdateVersion]).toEqual([2, '1.0.9']);
+
+  controls.offerUpdate('1.0.11', 'http://127.0.0.1');
+  await relaunch();
+  await runUntil(() => restart.mock.calls.length > 2);
+  await relaunch();
+  await runUntil(() => isShown(UIID.Login));
+  expect(ModelLocator.hotUpdateVersion).toBe('1.0.11');
+});
+
+test.each<[string, (phone: ReturnType<typeof testPhone>) => void]>([
+  ['a new app came from the store', ({ profile }) => Object.assign(profile, { versionCode: '2010010' })],
+  [
+    'a bundle list is damaged',
+    ({ files }) => files.write('/data/zipHotupdate/bundles/res/index.json', new Uint8Array()),
+  ],
+])('nothing is loaded from an update once %s', async (_, change) => {
+  const { controls, phone, restart } = await installBroken();
+  controls.putFile(VERSION_FILE, '{"version":"1.0.9"}');
+  change(phone);
+  await relaunch();
+  await runUntil(() => isShown(UIID.Login));
+  expect([restart.mock.calls.length, ModelLocator.hotUpdateVersion]).toEqual([1, '1.0.9']);
+});
+
 test.each<[string, number, Setup]>([
   ['a version file that never comes', 2, (controls) => controls.failPath(VERSION_FILE, { network: 'stall' })],
   ['a package that is not there', 3, offer({ prodDownloadUrl: 'https://static.example' })],
   ['a wrong digest', 4, wrongDigest],
   ['no digest', 4, offer({ packageInfo: {} })],
+  [
+    'a damaged bundle list',
+    5,
+    (controls) => controls.offerUpdate('1.0.10', 'http://127.0.0.1', {}, { 'bundles/res/index.json': '{"assets":[' }),
+  ],
   ['a version that is a path', 6, offer({ version: '9/../../x' })],
   ['packages at an insecure address', 6, offer({ prodDownloadUrl: 'http://static.example' })],
 ])('%s fails with code %i, and Cancel plays on', async (_, code, setup) => {

@@ -27,7 +27,7 @@ const NAMES: Record<LanguageCode, Record<Board, string>> = {
   ur: { rich: 'ارب پتی', charm: 'لگژری', rookie: 'ابھرتا ستارہ', rank: 'درجہ بندی' },
   id: { rich: 'Miliarder', charm: 'Kemewahan', rookie: 'Bintang Baru', rank: 'Peringkat' },
   bn: { rich: 'ধনকুবের', charm: 'বিলাস', rookie: 'উদীয়মান তারকা', rank: 'র‍্যাঙ্কিং' },
-  es: { rich: 'Multimillonario', charm: 'Lujo', rookie: 'Estrella emergente', rank: 'Clasificación' },
+  es: { rich: 'Multimillonario', charm: 'Lujo', rookie: 'Estrella emergente', rank: 'Ranking' },
   fr: { rich: 'Milliardaire', charm: 'Luxe', rookie: 'Étoile montante', rank: 'Classement' },
 };
 

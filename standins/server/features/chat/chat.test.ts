@@ -37,6 +37,18 @@ test('a player may send 500 characters with each emoji as one, no play card, and
   expect([asHostLine(ana, bo), asHostLine(ana, host), asHostLine(host, ana)]).toEqual([false, true, true]);
 });
 
+test('nobody can flood the chat', () => {
+  const { join, clock } = testServer();
+  const [ana, bo] = [join('ana'), join('bo')];
+  const flood = () => {
+    for (let i = 0; i < 1500; i++) write(ana, bo.userId, 'x', Text, ChatType.PublicChat);
+    return heard(bo).length;
+  };
+  expect(flood()).toBe(15);
+  clock.advance(11_000);
+  expect(flood()).toBe(30);
+});
+
 test('only one who sits in a room shares it, and its card is current until the room closes', () => {
   const { join, controls } = testServer();
   const [ana, bo] = [join('ana'), join('bo')];

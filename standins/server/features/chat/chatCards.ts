@@ -1,6 +1,6 @@
 import { WireMsgType } from '@/model/records/chatRecords';
 import { parseRecord } from '@/model/wire/json';
-import type { InviteMessageData, TourMessageData } from '@/model/wire/ludo';
+import type { ImMessage, InviteMessageData, TourMessageData } from '@/model/wire/ludo';
 import type { Account } from '../../core/Accounts';
 import { id, list } from '../../core/checks';
 import type { Server } from '../../core/Server';
@@ -33,10 +33,15 @@ const NOWHERE: CardSource<never> = { shared: () => undefined, open: () => undefi
 export function chatCards(server: Server) {
   server.use(startup).config.obtainPublicChatConfig = { obtainSwitchFlag: 1, updateRoomTimeBase: 5 };
 
+  /** What the cards in the chats name. Of other places the refresh tells nothing, or it would find any by its code. */
+  const named = new Set<string>();
   const offer = {
     rooms: NOWHERE as CardSource<InviteMessageData>,
     tournaments: NOWHERE as CardSource<TourMessageData>,
     sharedBy,
+    noteSent({ inviteMessageData, tourMessageData }: Pick<ImMessage, 'inviteMessageData' | 'tourMessageData'>) {
+      for (const code of [inviteMessageData?.roomId, tourMessageData?.tourRoomId]) if (code) named.add(code);
+    },
   };
 
   /** The card that a player's message asks for, if the player may send it. */
@@ -53,16 +58,20 @@ export function chatCards(server: Server) {
     '/game/v2/batchQueryRooms',
     { roomIdList: list(id), tournamentRoomIdList: list(id) },
     ({ body }) => ({
-      roomList: body.roomIdList.flatMap((roomId) => {
-        const room = offer.rooms.open(roomId);
-        return room ? { roomId, playerList: room.inviteSeatData?.map(({ userId = 0 }) => ({ userId })) } : [];
-      }),
-      tournamentRoomList: body.tournamentRoomIdList.flatMap((tournamentRoomId) => {
-        const tournament = offer.tournaments.open(tournamentRoomId);
-        if (!tournament) return [];
-        const { tournamentId = '', playerNum = 0, playerLimit = 0 } = tournament;
-        return { tournamentRoomId, tournamentId, playerNum, playerLimit };
-      }),
+      roomList: body.roomIdList
+        .filter((code) => named.has(code))
+        .flatMap((roomId) => {
+          const room = offer.rooms.open(roomId);
+          return room ? { roomId, playerList: room.inviteSeatData?.map(({ userId = 0 }) => ({ userId })) } : [];
+        }),
+      tournamentRoomList: body.tournamentRoomIdList
+        .filter((code) => named.has(code))
+        .flatMap((tournamentRoomId) => {
+          const tournament = offer.tournaments.open(tournamentRoomId);
+          if (!tournament) return [];
+          const { tournamentId = '', playerNum = 0, playerLimit = 0 } = tournament;
+          return { tournamentRoomId, tournamentId, playerNum, playerLimit };
+        }),
     }),
   );
 

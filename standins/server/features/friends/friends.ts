@@ -2,7 +2,7 @@ import { PopupType } from '@/model/records/popupMessages';
 import { MsgId } from '@/model/wire/ludo';
 import { Answer, Friendship } from '@/net/api/friends';
 import type { Account } from '../../core/Accounts';
-import { type Check, id, oneOf } from '../../core/checks';
+import { id, oneOf, typed } from '../../core/checks';
 import { refuse } from '../../core/Refusal';
 import type { Server } from '../../core/Server';
 import { Signal } from '../../core/Signal';
@@ -13,9 +13,6 @@ import { profiles } from '../profiles';
 const LIMITS = { plain: 30, vip: 50 };
 const MOST_RECOMMENDED = 50;
 const ROBOT_ANSWERS_AFTER_MS = 3 * SECOND;
-
-/** A player types this id, and is better told that nobody has it than what an id is. */
-const typedId: Check<string> = (value) => String(value);
 
 /** Who is whose friend, and who has asked. Robots accept after a moment. */
 export function friends(server: Server) {
@@ -114,9 +111,7 @@ export function friends(server: Server) {
     });
   }
 
-  api.route('/friend/addFriend', { userId: typedId }, ({ account, body }) =>
-    request(account, accounts.get(body.userId)),
-  );
+  api.route('/friend/addFriend', { userId: typed }, ({ account, body }) => request(account, accounts.get(body.userId)));
 
   api.route('/friend/remove', { userId: id }, ({ account, body }) => {
     const friend = accounts.get(body.userId);

@@ -1,5 +1,5 @@
 import type { Account } from '../../core/Accounts';
-import { flag, list, text } from '../../core/checks';
+import { flag, list, note, text } from '../../core/checks';
 import { expOfLevel } from '../../core/levels';
 import { refuse } from '../../core/Refusal';
 import { withEnvelope } from '../../core/Router';
@@ -17,7 +17,8 @@ const GIFT_CODES = new Map([
 const PROMOTER_GIFT = [gold(1000)];
 const COMMUNITY_GIFT = [gold(500)];
 const STAYING_GIFT = [gold(300)];
-const KEPT_ANSWERS = 20;
+const KEPT_ANSWERS = 5;
+const MOST_REASONS = 10;
 
 /** Gifts that a player gets once: for a code, for joining the community, and for staying after the exit survey. */
 export function goodwill(server: Server) {
@@ -51,7 +52,7 @@ export function goodwill(server: Server) {
     withEnvelope({ options: [...wordsFor(headers, REASONS_TO_LEAVE)] }, { availableCoin: !hasHad(account, 'staying') }),
   );
 
-  api.route('/user/profile/feedback', { content: list(text), stay: flag }, ({ account, body }) => {
+  api.route('/user/profile/feedback', { content: list(note, MOST_REASONS), stay: flag }, ({ account, body }) => {
     stateOf(account).feedback = [...stateOf(account).feedback, body].slice(-KEPT_ANSWERS);
     return body.stay && !hasHad(account, 'staying') ? give(account, 'staying', STAYING_GIFT) : [];
   });

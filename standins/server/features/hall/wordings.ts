@@ -31,7 +31,7 @@ export const TIPS: Wordings = {
   ],
   id: [
     `Selamat datang! Masukkan kode hadiah ${CODE} di pengaturan untuk ${GIFT}`,
-    `Mulai level 5: ${golden('Demam Emas')}, setiap tangkapan dibayar`,
+    `Mulai level 5: ${golden('Demam Emas')}, setiap bidak yang dimakan dibayar`,
   ],
   bn: [
     `স্বাগতম! সেটিংসে গিফট কোড ${CODE} দিন আর পান ${GIFT}`,
@@ -39,22 +39,22 @@ export const TIPS: Wordings = {
   ],
   es: [
     `¡Hola! Escribe el código ${CODE} en los ajustes y recibe ${GIFT}`,
-    `Desde el nivel 5: ${golden('Fiebre del oro')}, donde cada captura paga`,
+    `Desde el nivel 5: ${golden('Fiebre del oro')}, donde ganas con cada ficha que comes`,
   ],
   fr: [
-    `Bienvenue ! Entrez le code ${CODE} dans les réglages pour recevoir ${GIFT}`,
-    `Dès le niveau 5 : ${golden("Ruée vers l'or")}, où chaque prise rapporte`,
+    `Bienvenue ! Entrez le code ${CODE} dans les réglages pour recevoir ${GIFT}`,
+    `Dès le niveau 5 : ${golden('Ruée vers l’or')}, où chaque prise rapporte`,
   ],
 };
 
 // biome-ignore format: one language a line
 export const REASONS_TO_LEAVE: Wordings = {
-  en: ['Too hard or frustrating', 'Boring or repetitive', 'Ran out of coins', 'Game feels unfair', 'Game crashed or lagged'],
-  ar: ['صعبة جدًا', 'مملة', 'نفدت العملات', 'غير عادلة', 'تتعطل أو بطيئة'],
-  hi: ['बहुत कठिन है', 'उबाऊ है', 'सिक्के ख़त्म हो गए', 'निष्पक्ष नहीं लगता', 'क्रैश होता या अटकता है'],
-  ur: ['بہت مشکل ہے', 'بورنگ ہے', 'سکے ختم ہو گئے', 'منصفانہ نہیں لگتا', 'کریش ہوتا یا اٹکتا ہے'],
-  id: ['Terlalu sulit', 'Membosankan', 'Kehabisan koin', 'Terasa tidak adil', 'Macet atau lambat'],
-  bn: ['খুব কঠিন', 'একঘেয়ে', 'কয়েন শেষ', 'অন্যায্য মনে হয়', 'ক্র্যাশ বা ল্যাগ করে'],
-  es: ['Muy difícil', 'Aburrido', 'Me quedé sin monedas', 'Parece injusto', 'Falla o va lento'],
-  fr: ['Trop difficile', 'Ennuyeux', 'Plus de pièces', 'Semble injuste', 'Plante ou rame'],
+  en: ['Too hard or frustrating', 'Boring or repetitive', 'Ran out of gold', 'Game feels unfair', 'Game crashed or lagged'],
+  ar: ['صعبة جدًا', 'مملة', 'نفد الذهب', 'غير عادلة', 'تتعطل أو بطيئة'],
+  hi: ['बहुत कठिन है', 'उबाऊ है', 'गोल्ड खत्म हो गया', 'निष्पक्ष नहीं लगता', 'क्रैश होता या अटकता है'],
+  ur: ['بہت مشکل ہے', 'بورنگ ہے', 'گولڈ ختم ہو گیا', 'منصفانہ نہیں لگتا', 'کریش ہوتا یا اٹکتا ہے'],
+  id: ['Terlalu sulit', 'Membosankan', 'Kehabisan emas', 'Terasa tidak adil', 'Macet atau lambat'],
+  bn: ['খুব কঠিন', 'একঘেয়ে', 'গোল্ড শেষ', 'অন্যায্য মনে হয়', 'ক্র্যাশ বা ল্যাগ করে'],
+  es: ['Muy difícil', 'Aburrido', 'Me quedé sin oro', 'Parece injusto', 'Falla o va lento'],
+  fr: ['Trop difficile', 'Ennuyeux', 'À court d’or', 'Semble injuste', 'Plante ou rame'],
 };
