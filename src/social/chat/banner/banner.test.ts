@@ -71,7 +71,7 @@ test('what has been read needs no banner: neither the lines of a conversation in
   await openScreen(UIID.PlayerInfoNew, { viewedUserId: AMIRA });
   announce(AMIRA, 'unseen');
   await run(0.6);
-  expect([textOf('TxtLayout/nickTxt'), PromptRed.Ins.RedChatMessage]).toEqual(['Amira\n1 new messages', 1]);
+  expect([textOf('TxtLayout/nickTxt'), PromptRed.Ins.RedChatMessage]).toEqual(['Amira\nNew messages: 1', 1]);
   veltro.gui.remove(UIID.PlayerInfoNew);
   await run(0.6);
   expect(PromptRed.Ins.RedChatMessage).toBe(0);
