@@ -45,7 +45,8 @@ test('banners come one after another for three seconds each, and block no tap be
     `hi ${emojiTag(3)}`,
   ]);
   expect(hitTest(findNode('PopupMsgNotify').worldPosition)).toBeNull();
-  await run(3);
+  // The second waits a moment for the name of its sender, which does not come.
+  await run(4);
   expect([textsOf('TxtLayout'), isVisible('AvatarView')]).toEqual([
     ['New messages: 1', '<b>a stranger writes a...'],
     false,
