@@ -1,6 +1,5 @@
 import { say } from '@/framework/language/say';
 import { shortName } from '@/framework/utils/StringUtil';
-import { Utils } from '@/framework/utils/Utils';
 import { Apps } from '@/model/Apps';
 import type { ChatMsg } from '@/model/records/chatRecords';
 import type { ChatPopup } from '@/model/records/popupMessages';
