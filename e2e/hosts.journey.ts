@@ -41,7 +41,11 @@ test('a greeting plays, and a host in a second window accepts an invitation', as
   await game.expectToRead('Bea');
   // People head the list, so hers is the card beneath the back button.
   const [corner, grid] = await Promise.all([game.reach('CrushSpouseView/closeBtn'), game.reach('gridScrollView')]);
-  await game.page.mouse.click((corner.x + grid.x) / 2, grid.y - 0.39 * grid.height);
+  const openCard = async () => {
+    await game.page.mouse.click((corner.x + grid.x) / 2, grid.y - 0.39 * grid.height);
+    return game.screens();
+  };
+  await expect.poll(openCard).toContain('CrushRoom');
   await game.expectText('CrushRoom/nicknameTxt', 'Bea');
   await game.tap('CrushRoom/crushVoiceBtn');
   await expect.poll(() => game.console.join()).toContain('远程音效加载成功');

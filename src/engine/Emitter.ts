@@ -46,6 +46,11 @@ export class Emitter<Events extends EventMap<Events>> {
     return this.subscriptions?.has(name) ?? false;
   }
 
+  /** Quicker to ask than for each event. */
+  get isHeard(): boolean {
+    return this.subscriptions !== null && this.subscriptions.size > 0;
+  }
+
   get listenerCount(): number {
     return [...(this.subscriptions?.values() ?? [])].reduce((count, entries) => count + entries.length, 0);
   }

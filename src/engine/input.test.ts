@@ -1,9 +1,11 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { node } from './blueprint';
 import { Component } from './Component';
 import { input } from './input';
+import type { Vec2 } from './math';
 import type { Node } from './Node';
-import { centreOf, clearScene, mount, tap } from './testing/stage';
+import { TakesQuickTaps } from './RecentPast';
+import { centreOf, clearScene, mount, step, tap } from './testing/stage';
 
 let heard: string[];
 let panel: Node;
@@ -67,5 +69,55 @@ describe('touches', () => {
     panel.addComponent(Component, { admitsTouch: () => false });
     tap(beside);
     expect(heard).toEqual([]);
+  });
+});
+
+describe('a tap on what has only just got under the finger', () => {
+  const clicks = () => heard.splice(0).filter((line) => line.endsWith('button touch-end')).length;
+  const tapAfter = (seconds: number, where: Node | Vec2 = button) => {
+    step(seconds);
+    tap(where);
+    return clicks();
+  };
+
+  beforeEach(() => {
+    input.wary = true;
+    step(1);
+    panel.angle = 0;
+    step(1);
+  });
+  afterEach(() => {
+    input.wary = false;
+  });
+
+  it('does not count, whether it came, moved there or was uncovered', () => {
+    expect(tapAfter(0)).toBe(1);
+    button.active = false;
+    step(1);
+    button.active = true;
+    expect([tapAfter(0.3), tapAfter(0.2)]).toEqual([0, 1]);
+    button.x -= 200;
+    expect([tapAfter(0.3), tapAfter(0.2)]).toEqual([0, 1]);
+    const cover = mount(node('cover', { w: 720, h: 1280 }));
+    cover.on('touch-end', () => {});
+    step(1);
+    cover.destroy();
+    expect([tapAfter(0.3), tapAfter(0.2)]).toEqual([0, 1]);
+  });
+
+  it('counts on a control that only pulses, in a list that the player moves, and where controls are awaited', () => {
+    const edge = { x: centreOf(button).x + 24, y: centreOf(button).y };
+    button.scale = 1.5;
+    expect(tapAfter(0, edge)).toBe(1);
+    button.scale = 1;
+    panel.x += 100;
+    input.movedByHand();
+    expect(tapAfter(0.1)).toBe(1);
+    step(1);
+    panel.addComponent(TakesQuickTaps);
+    button.active = false;
+    step(1);
+    button.active = true;
+    expect(tapAfter(0)).toBe(1);
   });
 });

@@ -1,9 +1,10 @@
 import { director } from './director';
 import { Emitter } from './Emitter';
-import { type PointerType, TOUCH_TYPES, Touch, type TouchPoints } from './events';
-import { screenVisibility } from './graphics/Camera';
-import { untransform, type Vec2 } from './math';
+import { type PointerType, Touch, type TouchPoints } from './events';
+import { covers, hitTest, isOnScreen } from './hitTest';
+import type { Vec2 } from './math';
 import type { Node } from './Node';
+import { RecentPast } from './RecentPast';
 
 export interface KeyPress {
   /** As the browser names it ("Backspace", "0", "o"); the phone's back key is "GoBack". */
@@ -24,36 +25,11 @@ interface Press {
   route: readonly Node[];
   startLocation: Vec2;
   location: Vec2;
+  /** False when its target came under a finger that was meant for something else: it may drag, but not tap. */
+  taps: boolean;
 }
 
-const POINTER_TYPES = [...TOUCH_TYPES, 'wheel'] as const;
-const LISTENED_NAMES = [...POINTER_TYPES, ...POINTER_TYPES.map((type) => `capture:${type}` as const)];
-
-const listens = (node: Node) => LISTENED_NAMES.some((name) => node.hasListener(name));
-const isOnScreen = (node: Node) => (node.layerInHierarchy & screenVisibility()) !== 0;
 const routeOf = (node: Node | null): Node[] => (node ? [node, ...routeOf(node.parent)] : []);
-
-/** Whether a world point lies in the node's tap area. */
-export function covers(node: Node, world: Vec2): boolean {
-  const local = untransform(node.worldMatrix, world);
-  if (!local) return false;
-  const { x, y, width, height } = node.bounds;
-  return (
-    Math.abs(local.x - x - width / 2) * 2 <= Math.max(width, node.minTapSize) &&
-    Math.abs(local.y - y - height / 2) * 2 <= Math.max(height, node.minTapSize)
-  );
-}
-
-/** The topmost node at a world point that listens for touches. */
-export function hitTest(world: Vec2, node: Node = director.scene): Node | null {
-  if (!node.activeInHierarchy) return null;
-  if (node.components.some((component) => component.enabled && component.admitsTouch?.(world) === false)) return null;
-  for (const child of node.children.toReversed()) {
-    const hit = hitTest(world, child);
-    if (hit) return hit;
-  }
-  return listens(node) && covers(node, world) && isOnScreen(node) ? node : null;
-}
 
 /** Sends an event down to its target and back up. */
 export function dispatchTouch(event: Touch, route: readonly Node[] = routeOf(event.target)): void {
@@ -73,12 +49,32 @@ export function dispatchTouch(event: Touch, route: readonly Node[] = routeOf(eve
 class Input extends Emitter<InputEvents> {
   /** While false, no new touch begins. */
   enabled = true;
+  /** While false, a control takes a tap however lately it has come, for a hand that knows what it touches. */
+  wary = true;
   private press: Press | null = null;
+  private readonly past = new RecentPast();
+
+  constructor() {
+    super();
+    director.on('before-frame', () => this.wary && this.past.note());
+  }
+
+  /** Whether a tap on this node counts by now. */
+  mayTap(target: Node, location: Vec2): boolean {
+    return !this.wary || this.past.had(target, location);
+  }
+
+  /** The player's own hand moves the screen's content, and knows what it brings under the finger. */
+  movedByHand(): void {
+    this.past.forget();
+  }
 
   pointerDown(location: Vec2, pointerId = 0): void {
     if (this.press?.pointerId === pointerId) this.pointerCancel(pointerId);
     if (this.press || !this.enabled) return;
-    this.press = { pointerId, route: routeOf(hitTest(location)), startLocation: location, location };
+    const target = hitTest(location);
+    const taps = !target || this.mayTap(target, location);
+    this.press = { pointerId, route: routeOf(target), startLocation: location, location, taps };
     this.send('touch-start', this.press, location);
   }
 
@@ -91,7 +87,7 @@ class Input extends Emitter<InputEvents> {
     if (!press) return;
     const [target] = press.route;
     const inside = !target || (target.activeInHierarchy && isOnScreen(target) && covers(target, location));
-    this.send(inside ? 'touch-end' : 'touch-cancel', press, location);
+    this.send(inside && press.taps ? 'touch-end' : 'touch-cancel', press, location);
   }
 
   pointerCancel(pointerId = 0): void {

@@ -8,5 +8,7 @@ export enum Layers {
   CAPTURE = 4,
   /** Set up, and about to come on the screen. Nothing moves there until it is seen. */
   WINGS = 8,
+  /** Seen by no camera. */
+  HIDDEN = 16,
   ALL = DEFAULT | UI | CAPTURE,
 }

@@ -238,7 +238,7 @@ test(
     await leaveResult();
     // No offer of membership: the levels have brought some days of it.
     const due = ['SignPopUp', 'DailyMatchPopUp'];
-    expect(await backHome()).toEqual([...due.map((popUp) => `Schema + ${popUp}`), 'Schema']);
+    expect(await backHome()).toEqual(['Schema', ...due]);
     await clearRedDots();
     expect(redDots()).toEqual([]);
     await tapThrough('taskBtn');

@@ -118,6 +118,7 @@ export class ReqLeaveRaceRoomCmd extends Command<'APP_RACE_REQ_LEAVE_ROOM'> {
       okWord: getLangByID('btn_ok'),
       cancelWord: getLangByID('btn_cancel'),
       needCancel: true,
+      leaves: true,
       okFunc: withdraw,
     });
   }

@@ -4,6 +4,7 @@ import {
   type Blueprint,
   Button,
   Component,
+  hitTest,
   input,
   instantiate,
   type Node,
@@ -84,12 +85,15 @@ export class Stage {
 
   async tap(path: string): Promise<void> {
     const node = await this.find(path);
-    await this.wait(0.3);
-    // Some buttons are off for a moment while they fade in.
-    await this.until(() => node.getComponent(Button)?.interactable ?? true);
-    const centre = centreOf(node);
-    input.pointerDown(centre);
-    input.pointerUp(centre);
+    // Some buttons are off for a moment while they fade in, and none takes a tap before it has been seen.
+    const place = await this.until(() => {
+      const centre = centreOf(node);
+      const hit = hitTest(centre);
+      const isReady = hit && input.mayTap(hit, centre) && (node.getComponent(Button)?.interactable ?? true);
+      return isReady ? centre : null;
+    });
+    input.pointerDown(place);
+    input.pointerUp(place);
     await this.wait(GLANCE_SECONDS);
   }
 }

@@ -21,7 +21,7 @@ export interface Sighting {
   width: number;
   height: number;
   text: string;
-  /** False while something else lies over its centre and would take the tap, or the tap would only stop its list. */
+  /** False while a tap on its centre would meet something else or only stop its list, or comes too soon to count. */
   reachable: boolean;
   /** False for a button that ignores taps for now. */
   enabled: boolean;
@@ -37,13 +37,14 @@ function sightingOf(node: Node): Sighting {
   const { width, height } = node.worldBounds;
   const centre = centreOf(node);
   const hit = document.querySelector('#splash:not(.gone)') ? null : hitTest(centre);
+  const isHit = hit !== null && (hit.isWithin(node) || node.isWithin(hit));
   return {
     x: canvas.left + centre.x * screen.zoom,
     y: canvas.bottom - centre.y * screen.zoom,
     width: width * screen.zoom,
     height: height * screen.zoom,
     text: textsOf(node).join(' '),
-    reachable: hit !== null && (hit.isWithin(node) || node.isWithin(hit)) && !isGliding(node.parent),
+    reachable: isHit && input.mayTap(hit, centre) && !isGliding(node.parent),
     enabled: node.getComponent(Button)?.interactable ?? true,
     frame: director.frameCount,
   };

@@ -72,8 +72,9 @@ function leavesItsHolder({ parent, boundsInParent: text }: Node): boolean {
 
 const overflows = (node: Node) => (node.graphic instanceof Label ? node.graphic.overflowing : leavesItsHolder(node));
 
-/** Whether a line ends within a word. */
+/** Whether a line ends within a word. Only the game's own texts can help it: a player or a log may write any word. */
 function breaksAWord({ block }: TextGraphic, text: string): boolean {
+  if (!Object.values(LanguageData.json).includes(text)) return false;
   return block.runs.some((run, index) => {
     const next = block.runs[index + 1];
     if (!next || next.middle === run.middle) return false;

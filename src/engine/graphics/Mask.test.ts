@@ -1,6 +1,6 @@
 import { afterEach, expect, it } from 'vitest';
 import { node, type Settings, use } from '../blueprint';
-import { hitTest } from '../input';
+import { hitTest } from '../hitTest';
 import { clearScene, mount } from '../testing/stage';
 import { Mask } from './Mask';
 

@@ -16,6 +16,8 @@ export const FRAME = 1 / 60;
 /** Importing this module puts the game on the manual clock. */
 export const testClock = new ManualClock();
 clock.source = testClock;
+// A test knows what it taps, however lately that has come.
+input.wary = false;
 
 const faults: unknown[] = [];
 onFault((_, detail) => faults.push(detail));

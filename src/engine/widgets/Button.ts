@@ -1,6 +1,6 @@
 import { Component } from '../Component';
 import type { Touch } from '../events';
-import { covers } from '../input';
+import { covers } from '../hitTest';
 import type { Node } from '../Node';
 import { callHandlers, type EventHandler } from './EventHandler';
 import { PressZoom } from './PressZoom';

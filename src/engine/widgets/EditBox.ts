@@ -1,7 +1,8 @@
 import { Component } from '../Component';
 import { director } from '../director';
 import type { TouchPoints } from '../events';
-import { covers, input } from '../input';
+import { covers } from '../hitTest';
+import { input } from '../input';
 import { Node } from '../Node';
 import { Label } from '../text/Label';
 import { MIN_TAP_SIZE } from './Button';

@@ -2,7 +2,7 @@ import { Component } from '../Component';
 import { clock } from '../clock';
 import { director } from '../director';
 import { Touch } from '../events';
-import { dispatchTouch } from '../input';
+import { dispatchTouch, input } from '../input';
 import { clamp, type Vec2 } from '../math';
 import type { Node } from '../Node';
 import { type ScheduleOwner, scheduler } from '../scheduler';
@@ -52,6 +52,8 @@ export class ScrollView extends Component {
   private finger: 'none' | 'down' | 'dragging' = 'none';
   /** The touch under way is the view's alone; nothing below hears of it any more. */
   private ownsTouch = false;
+  /** The player set the content going, and code has not moved it since. */
+  private byHand = false;
   /** "scroll-ended" is owed. */
   private underWay = false;
   private speed = STILL;
@@ -148,6 +150,7 @@ export class ScrollView extends Component {
   moveContent({ x, y }: Vec2): void {
     if (!this.content || (x === 0 && y === 0)) return;
     this.content.setPosition(this.content.x + x, this.content.y + y);
+    if (this.byHand) input.movedByHand();
     this.node.emit('scrolling', this);
   }
 
@@ -171,6 +174,7 @@ export class ScrollView extends Component {
     if (event.simulated || !this.content || !(this.horizontal || this.vertical)) return;
     this.ownsTouch = Math.hypot(this.speed.x, this.speed.y) > CATCH_SPEED;
     this.finger = 'down';
+    this.byHand = false;
     this.halt();
     for (const axis of AXES) this.meters[axis].reset(clock.uptime());
     if (this.ownsTouch) this.keepFromChildren(event);
@@ -206,6 +210,7 @@ export class ScrollView extends Component {
     // Most mice have one wheel; rolling it down walks a row onward.
     const turn = this.vertical ? delta : { x: delta.x - delta.y, y: 0 };
     if (!this.underWay) this.node.emit('scroll-began', this);
+    this.byHand = true;
     this.turnWheel(perAxis((axis) => (this.scrolls(axis) ? turn[axis] : 0)));
   }
 
@@ -258,6 +263,7 @@ export class ScrollView extends Component {
 
   private beginDrag(event: Touch): void {
     this.finger = 'dragging';
+    this.byHand = true;
     this.ownsTouch = true;
     this.underWay = true;
     dispatchTouch(new Touch('touch-cancel', event.target, event, true));
@@ -322,6 +328,7 @@ export class ScrollView extends Component {
     this.moveContent(this.glide ? this.stepGlide(this.glide, dt) : this.stepFreely(dt));
     if (!this.isAutoScrolling || this.glide || !isZero(this.speed) || !isZero(this.overscroll)) return;
     this.halt();
+    this.byHand = false;
     this.node.emit('scroll-ended', this);
   }
 

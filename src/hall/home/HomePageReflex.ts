@@ -1,4 +1,4 @@
-import { type Button, clamp, input, isValid, ScrollView, Widget } from '@/engine';
+import { type Button, clamp, input, isValid, OPAQUE, ScrollView, Widget } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { DEVELOPMENT_BUILD, settingIsOn } from '@/framework/settings';
 import { shortName } from '@/framework/utils/StringUtil';
@@ -171,11 +171,14 @@ export class HomePageReflex extends RelatedHomePage {
     this.guideRandomPlayed = false;
     this.unschedule(this.guideRandomPlay);
     this.guideClick.active = false;
+    this.onLineGuide.opacity = OPAQUE;
   }
 
   private guideRandomPlay(): void {
     this.guideRandomPlayed = false;
     this.guideClick.worldPosition = this.quickBtn.node.worldPosition;
     this.guideClick.active = true;
+    // One hand points at a time.
+    this.onLineGuide.opacity = 0;
   }
 }

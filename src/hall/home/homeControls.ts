@@ -66,7 +66,10 @@ export function homeControls(page: RelatedHomePage) {
     raceBtn: opens(UIID.RaceRoomList, () => FirebaseAnalysis.analytics('home_tournament')),
     vipBtn: opens(UIID.BuyVIP, () => reportButton('vip')),
     taskBtn: opens(UIID.TaskView, () => FirebaseAnalysis.analytics('home_task')),
-    inviteBtn: opens(UIID.H5FriendInvite, () => FirebaseAnalysis.analytics('h5_invite_more_gold')),
+    inviteBtn: opens(UIID.H5FriendInvite, () => {
+      FirebaseAnalysis.analytics('h5_invite_more_gold');
+      veltro.gui.toast('coming_soon', true);
+    }),
     giftGradeBtn: opens(UIID.ShopGiftGrade),
     luckySevenBtn: opens(UIID.DiceGameView),
     watchAdBtn: opens(UIID.WatchAdView),

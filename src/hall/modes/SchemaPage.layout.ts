@@ -96,11 +96,16 @@ const playButton = tapArea(
   'playBtn',
   { ...PLAY, y: -290 },
   picture('playBtnSpr', { ...PLAY, src: schemaPicture('btn-play-green'), fit: 'stretch' }),
-  row(
+  group(
     'priceMc',
-    { y: 5, gap: 10 },
-    picture('Coin', { src: kitPicture('coin'), size: 56 }),
-    label('priceTxt', { ...ON_PLAY, y: 0 }),
+    { y: 5 },
+    label('Word', { ...ON_PLAY, text: 'translate_356', y: 22, w: 290, size: 40 }),
+    row(
+      'Price',
+      { y: -22, gap: 8 },
+      picture('Coin', { src: kitPicture('coin'), size: 40 }),
+      label('priceTxt', { ...ON_PLAY, y: 0, size: 34 }),
+    ),
   ),
   group(
     'adMc',

@@ -1,7 +1,8 @@
 import { testPhone } from '@standins/phone/testing/testPhone';
 import type { AccountChanges } from '@standins/server/controls/accountControls';
 import { item } from '@standins/server/core/rewards';
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, onTestFinished } from 'vitest';
+import { input } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameMatchingMode, GameMatchingType, GoodsType } from '@/model/EnumLocator';
@@ -106,11 +107,30 @@ describe('the row of cards', () => {
   it('keeps its tier over a switch, and refills the cards', async () => {
     await open(25_000);
     await tapOn('switchMagicBtn');
-    expect([centredEntrance(), ...cardTexts()]).toEqual([12003, 'Magic', '10K-100K', '18K', '1', '2', '10K']);
+    expect([centredEntrance(), ...cardTexts()]).toEqual([12003, 'Magic', '10K-100K', '18K', '1', '2', 'Play', '10K']);
     Apps.facade.sendNotification(Notices.Schema.JUMP_TO_GOLD_RUSH);
     await run(0.6);
-    const terms = ['50K-1M', '500', 'Base Score:', 'Up to 100K gold at stake', '10K'];
+    const terms = ['50K-1M', '500', 'Base Score:', 'Up to 100K gold at stake', 'Play', '10K'];
     expect([centredEntrance(), ...cardTexts()]).toEqual([61002, 'Gold Rush', ...terms]);
+  });
+
+  it('takes no second tap for the table that has slid under the finger', async () => {
+    await open(25_000, { mode: GOLD_RUSH });
+    for (const _ of [1, 2]) await tapOn('arrowLeftBtn', 0.5);
+    input.wary = true;
+    onTestFinished(() => {
+      input.wary = false;
+    });
+    await run(1);
+    const button = findNode('playBtn', centredCard()?.node).worldPosition;
+    tap(button);
+    await run(0.3);
+    tap(button);
+    await run(1);
+    expect([toasts().length, centredEntrance(), searched()]).toEqual([1, 61001, []]);
+    tap(button);
+    await run(0.3);
+    expect(searched()).toEqual([61001]);
   });
 
   it('runs from the right in Arabic, with arrows that still point where they lead', async () => {

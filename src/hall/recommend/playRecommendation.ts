@@ -58,6 +58,6 @@ export function recommendPlay(playNum: number): boolean {
     return false;
   }
   const gameAry = Utils.Tool.getRandomElements(candidates, Math.min(candidates.length, MOST_CARDS));
-  PopupSystem.Ins.openInHall(UIID.GuidePlayRecommend, { gameAry }, { onAdded: () => occasion.useUp() });
+  PopupSystem.Ins.openBetweenMatches(UIID.GuidePlayRecommend, { gameAry }, { onAdded: () => occasion.useUp() });
   return true;
 }

@@ -1,4 +1,4 @@
-import { Component, escapeMarkup, RichText } from '@/engine';
+import { Component, escapeMarkup, OPAQUE, RichText } from '@/engine';
 import { shortName } from '@/framework/utils/StringUtil';
 import type { ChatMsg } from '@/model/records/chatRecords';
 import { ChatUtility } from '@/social/chat/ChatUtility';
@@ -16,7 +16,7 @@ export class ChatBubble extends Component {
 
   chatData: ChatMsg | null = null;
   chatHideTimer = 0;
-  /** The sender's id stands in for a name that the chat store has yet to learn. */
+  /** The sender's id stands in for a name that the chat store has yet to learn. Until then the bubble is not seen. */
   chatDataNeedUpdate = false;
 
   override onLoad(): void {
@@ -29,6 +29,10 @@ export class ChatBubble extends Component {
     if (this.chatHideTimer <= 0) this.node.active = false;
   }
 
+  override admitsTouch(): boolean {
+    return this.node.opacity > 0;
+  }
+
   show(message: ChatMsg): void {
     if (!ChatUtility.Instance.CanShowHallChatMini) return;
     this.chatData = message;
@@ -39,7 +43,9 @@ export class ChatBubble extends Component {
 
   /** For when the chat store has learned more names. */
   refresh(): void {
-    if (this.node.active && this.chatDataNeedUpdate && this.chatData) this.write(this.chatData);
+    if (!this.node.active || !this.chatDataNeedUpdate || !this.chatData) return;
+    this.write(this.chatData);
+    this.chatHideTimer = SHOWN_SECONDS;
   }
 
   private write(message: ChatMsg): void {
@@ -55,6 +61,8 @@ export class ChatBubble extends Component {
       text.string = `<color=${this.nameColor}>${escapeMarkup(name)}${this.afterName}</color>${words}`;
     }
     this.chatDataNeedUpdate = !sender;
+    if (!sender) void chat.meet(senderId);
+    this.node.opacity = sender ? OPAQUE : 0;
   }
 
   private dismiss(): void {

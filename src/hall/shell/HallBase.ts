@@ -15,6 +15,7 @@ import { TALaunchToLoginToHallPath } from '@/platform/analytics/TADefine';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { buildPage, type HallPage, type HallParams, holdsChests, PAGE_POSITIONS } from '@/ui/hall/hallPages';
 import { startHallMusic } from '@/ui/hall/music';
+import { hallPage } from '@/ui/hall/rest';
 import { returnToSeat } from '@/ui/match/reEntry';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { recommendPlay } from '../recommend/playRecommendation';
@@ -101,6 +102,7 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
     this.cfg = { ...params };
     ModelLocator.chatInputMsg = '';
     ModelLocator.curPlayerPosition = PlayerPosition.HallHome;
+    hallPage.current = this.curPageEnum;
     this.languageLayout(veltro.language.current);
   }
 
@@ -126,6 +128,7 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
   protected turnTo(page: HallPage): void {
     this.choice++;
     this.curPageEnum = page;
+    hallPage.current = page;
     this.infoPage = null;
     if (!PAGES_WITH_BUBBLE.includes(page)) this.hallChatMini.active = false;
     this.contMc.destroyAllChildren();

@@ -5,7 +5,7 @@ import { ChatBubble } from './ChatBubble';
 
 const WIDTH = 460;
 
-/** Speaks from the menu's Social button. A long message is cut off at the bubble's end. */
+/** Speaks from the menu's Social button. A long message ends in an ellipsis. */
 export const chatBubble = (style: Partial<Pick<ChatBubble, 'nameColor' | 'afterName'>> = {}) =>
   tapArea(
     'hallChatMini',
@@ -18,6 +18,8 @@ export const chatBubble = (style: Partial<Pick<ChatBubble, 'nameColor' | 'afterN
         x: 24 - WIDTH / 2,
         anchor_x: 0,
         size: 24,
+        maxWidth: WIDTH - 48,
+        maxLines: 1,
         align: 'left',
         color: COLORS.ink,
         turns: 'self',

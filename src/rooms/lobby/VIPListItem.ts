@@ -1,6 +1,6 @@
 import type { RoomRecord } from '@/net/api/rooms';
 import { netChannel } from '@/net/netChannel';
-import { drawRoom, joinRoom } from './roomRow';
+import { drawRoom, joinRoom, tellWatching } from './roomRow';
 import { RelatedVIPListItem } from './roomRow.layout';
 
 /** A room's row as a view of its own, for the lobby's second list. It joins only over a working socket. */
@@ -13,7 +13,10 @@ export class VIPListItem extends RelatedVIPListItem {
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { playBtn: () => joinRoom(this.room, () => netChannel.checkGameConnected()) });
+    this.wireTaps(on, {
+      playBtn: () => joinRoom(this.room, () => netChannel.checkGameConnected()),
+      watchBtn: tellWatching,
+    });
   }
 
   setData(room: RoomRecord, index: number): void {

@@ -1,6 +1,6 @@
 import type { RoomRecord } from '@/net/api/rooms';
 import { itemOf } from '@/ui/lists/virtual-list/itemOf';
-import { drawRoom, joinRoom } from './roomRow';
+import { drawRoom, joinRoom, tellWatching } from './roomRow';
 import { viewRowLayout } from './roomRow.layout';
 
 /** A room in the lobby's list, which hands it another room whenever it reuses the row. */
@@ -9,6 +9,7 @@ export class VIPViewListItem extends itemOf(viewRowLayout) {
 
   override start(): void {
     this.playBtn.node.on('click', () => joinRoom(this.room), this);
+    this.watchBtn.node.on('click', tellWatching, this);
   }
 
   /** The heads are views, and end when the row goes to the pool. So it must draw anew, also the same room. */

@@ -40,6 +40,9 @@ export function drawRoom(row: RowNodes, { entranceId, gameStatus, playerList }: 
   for (let seat = 0; seat < entranceNum; seat++) addView(row.headsMc, HeadViewReflex, playerList[seat]);
 }
 
+/** Nobody can watch a room's match yet, and the row says so. */
+export const tellWatching = (): void => veltro.gui.toast('coming_soon', true);
+
 /** `mayAsk` is a last check before the server is asked. */
 export async function joinRoom(room: RoomRecord | undefined, mayAsk = () => true): Promise<void> {
   reportVipButton('vip_join_room', 'join_room');

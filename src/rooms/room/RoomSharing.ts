@@ -4,7 +4,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { ChatType, PUBLIC_CHANNEL_ID } from '@/model/records/chatRecords';
 import { netChannel } from '@/net/netChannel';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { shareText } from '@/platform/withoutHost';
+import { copyText, shareText } from '@/platform/withoutHost';
 import { ChatUtility } from '@/social/chat/ChatUtility';
 import { reportInRoom } from '../reports';
 import type { RelatedRoomView } from './RoomView.layout';
@@ -57,6 +57,6 @@ export class RoomSharing {
 
   copyCode(): void {
     reportInRoom('copy_code');
-    NativeUtils.General.clipboard(this.view.params.roomId);
+    void copyText(this.view.params.roomId);
   }
 }

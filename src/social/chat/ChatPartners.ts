@@ -1,9 +1,13 @@
+import { clock } from '@/engine';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
 import { ChatType } from '@/model/records/chatRecords';
 import type { ChatUserInfo } from '@/net/api/chat';
 import { ChatKey, writePacked } from './chatStorage';
 import { blankIdentity, officialIdentity, ownIdentity, shortBlankIdentity } from './identities';
+
+const LOOK_MS = 100;
+const PATIENCE_MS = 1000;
 
 /** The half of the chat store that knows who is who. Missing profiles are gathered and asked for in one request. */
 export class ChatPartners {
@@ -13,7 +17,8 @@ export class ChatPartners {
 
   private readonly saveChatUsersNum = 50;
   private refreshWished = false;
-  private refreshing = false;
+  /** Those whose profiles have been asked for and not yet come. */
+  private awaited: readonly number[] = [];
 
   /** Null until the profile has arrived, which `APP_HALL_ON_CHAT_MSG_UPDATE_LIST` tells. */
   GetChatUserInfo(userId: number): ChatUserInfo | null {
@@ -21,6 +26,16 @@ export class ChatPartners {
     const known = this.chatUsersMap.get(userId);
     if (!known) this.updateSaveChatUserInfo(userId);
     return known ?? null;
+  }
+
+  /** Resolves when the profile is there, or is not going to come soon. */
+  async meet(userId: number): Promise<void> {
+    if (this.GetChatUserInfo(userId)) return;
+    // Others who speak up at the same moment are asked for along with this one.
+    await clock.wait(LOOK_MS);
+    void this.reqUserInfo();
+    for (let waited = LOOK_MS; waited < PATIENCE_MS && !this.chatUsersMap.has(userId); waited += LOOK_MS)
+      await clock.wait(LOOK_MS);
   }
 
   GetNormalChatUserInfo(chatType: ChatType, userId: number): ChatUserInfo | null {
@@ -38,7 +53,7 @@ export class ChatPartners {
 
   updateSaveChatUserInfo(userId: number): void {
     this.addPartner(userId);
-    this.wishUserInfo();
+    if (!this.awaited.includes(userId)) this.wishUserInfo();
   }
 
   wishUserInfo(): void {
@@ -59,12 +74,12 @@ export class ChatPartners {
 
   /** A failure is dropped: the next miss wishes again. */
   protected async reqUserInfo(): Promise<void> {
-    if (!this.refreshWished || this.refreshing) return;
+    if (!this.refreshWished || this.awaited.length > 0) return;
     this.refreshWished = false;
-    if (this.chatUsersData.length === 0) return;
-    this.refreshing = true;
-    const reply = await Apps.httpProxy.listByUsersId([...this.chatUsersData]).catch(() => undefined);
-    this.refreshing = false;
+    this.awaited = [...this.chatUsersData];
+    if (this.awaited.length === 0) return;
+    const reply = await Apps.httpProxy.listByUsersId([...this.awaited]).catch(() => undefined);
+    this.awaited = [];
     if (!reply?.userInfos) return;
     this.chatUsersDataInitUpdate(reply.userInfos);
     Apps.facade.sendNotification(Notices.Hall.APP_HALL_ON_CHAT_MSG_UPDATE_LIST);

@@ -35,7 +35,7 @@ test('private messages and their count survive a reload, a failed request and a 
 
   controls.sayTo(bo, userId, 'Still there?');
   await runUntil(() => ChatUtility.Instance.chatUsersMap.has(+userId));
-  expect(controls.requests('/friend/listByUserIds')).toHaveLength(3);
+  expect(controls.requests('/friend/listByUserIds')).toHaveLength(4);
   expect([words(), unread()]).toEqual([
     ['Good game!', 'Thanks', 'Still there?'],
     [3, 1],

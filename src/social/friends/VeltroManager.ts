@@ -1,3 +1,4 @@
+import { clock } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { FriendInviteType } from '@/model/EnumLocator';
@@ -6,8 +7,17 @@ import { Notices } from '@/model/Notices';
 import { isInNewcomerMatch } from '@/model/player/newcomerTable';
 import type { BuddyVO } from '@/model/records/BuddyVO';
 import { UIID } from '@/model/UIID';
+import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import { seesResult } from '@/ui/hall/rest';
+
+const LOOK_MS = 500;
+
+/** Waits until the player has left the result of a match. */
+async function resultIsLeft(): Promise<void> {
+  while (seesResult()) await clock.wait(LOOK_MS);
+}
 
 const isAtTheTable = (userId: string | undefined) =>
   !!userId && ModelLocator.seatInfoList.some((seat) => String(seat.userId) === String(userId));
@@ -26,6 +36,10 @@ export class VeltroManager {
 
   invitingMsg(record: BuddyVO): void {
     const { gui } = veltro;
+    if (asksFriendship(record) && seesResult()) {
+      void this.keepForLater(record);
+      return;
+    }
     if (Apps.facade.hasMediator('InvitingMsgMediator')) {
       Apps.facade.sendNotification(Notices.Friends.APP_FRIENDS_INVITING_MESSAGE_IN, record);
     } else if (gui.has(UIID.InvitingMessageDialog)) {
@@ -38,6 +52,14 @@ export class VeltroManager {
   /** For the stack, as it starts. */
   takeHeld(): BuddyVO[] {
     return this.held.splice(0);
+  }
+
+  /** Nobody asks for friendship over the moment of winning. The request then has its full time. */
+  private async keepForLater(record: BuddyVO): Promise<void> {
+    const lifetime = record.deadline - clock.now();
+    await whileSignedIn(resultIsLeft());
+    record.deadline = clock.now() + lifetime;
+    this.invitingMsg(record);
   }
 
   private open(record: BuddyVO): void {

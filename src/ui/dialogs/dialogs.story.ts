@@ -12,6 +12,7 @@ const entranceOf = (gameType: GameMatchingType) => TableUtils.Query.keysResults(
 
 export default {
   general: (stage) => stage.open(UIID.GeneralDialog, { content: say('translate_604'), okWord: say('translate_606') }),
+  leaving: (stage) => stage.open(UIID.GeneralDialog, { ...question(), leaves: true }),
   accept: (stage) => stage.open(UIID.AcceptDialog, question()),
   invitation: (stage) =>
     stage.open(UIID.AlertDialog, { ...question(), entranceId: entranceOf(GameMatchingType.Ordinary) }),

@@ -1,5 +1,6 @@
-import type { Label, Node } from '@/engine';
+import { type Button, type Label, type Node, Sprite } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
+import { outlineColor, slabPicture, type Tone } from '../kit';
 import type { PromptConfig } from './PromptConfig';
 
 interface MessageBox {
@@ -7,11 +8,22 @@ interface MessageBox {
   accpetTxt: Label;
   rejectTxt: Label;
   answers: Node;
+  acceptBtn: Button;
+  rejectBtn: Button;
+}
+
+function paint({ node }: Button, caption: Label, tone: Tone): void {
+  const slab = node.getComponent(Sprite);
+  if (slab) slab.picture = slabPicture(tone, node.h);
+  caption.outlineColor = outlineColor(tone);
 }
 
 /** Writes a prompt's words. A button that was given none gets the usual one. */
-export function fillMessageBox(box: MessageBox, { content = '', okWord, cancelWord }: PromptConfig): void {
+export function fillMessageBox(box: MessageBox, { content = '', okWord, cancelWord, leaves }: PromptConfig): void {
   box.msgTxt.string = content;
   box.accpetTxt.string = okWord ?? LanguageData.getLangByID('common_prompt_ok');
   box.rejectTxt.string = cancelWord ?? LanguageData.getLangByID('common_prompt_cancal');
+  if (!leaves) return;
+  paint(box.acceptBtn, box.accpetTxt, 'red');
+  paint(box.rejectBtn, box.rejectTxt, 'green');
 }

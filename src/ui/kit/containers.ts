@@ -1,4 +1,4 @@
-import { BlockInput, Layout, link, Mask, PageIndicator, PageView, ScrollView, Sprite, use } from '@/engine';
+import { BlockInput, Component, Layout, link, Mask, PageIndicator, PageView, ScrollView, Sprite, use } from '@/engine';
 import { iconButton } from './buttons';
 import { COLORS, type Tone } from './palette';
 import { kitPicture } from './pictures';
@@ -78,6 +78,9 @@ export const answerAt = (side: -1 | 1, panelHeight: number): Placement => ({
 /** Where a panel's heading sits; its close button is on the same line. */
 export const headingY = (panelHeight: number): number => panelHeight / 2 - 12;
 
+/** Marks the body of a dialog, for the layer that shows one at a time. */
+export class DialogBody extends Component {}
+
 /** The body of a dialog: paper in a violet frame. Children are placed from its centre; the top 76 units are the heading's. */
 export function dialogPanel<
   Name extends string,
@@ -92,7 +95,7 @@ export function dialogPanel<
   return part(
     name,
     { ...options, w },
-    [use(Sprite, { picture: kitPicture('panel') }), use(BlockInput)],
+    [use(Sprite, { picture: kitPicture('panel') }), use(BlockInput), use(DialogBody)],
     [
       plate('Paper', { radius: 32, color: COLORS.paper, pin: { top, bottom, left: PAPER.side, right: PAPER.side } }),
       ...children,

@@ -7,6 +7,8 @@ import { dimmer } from './surfaces';
 /** Lighter than the layer's veil, to which it adds. */
 const SHADE = 0.5;
 
+export const OWN_VEIL = 'outside';
+
 /** Does for one screen what `vacancy` does for a whole layer. */
 class CloseOnTap extends Component {
   override onLoad(): void {
@@ -26,8 +28,8 @@ class CloseOnTap extends Component {
 export function stackedPopUp<Inner extends Children>(
   name: string,
   ...children: Inner
-): Prefab<'outside' | NamesOf<Inner>> {
-  const veil = dimmer('outside', SHADE);
+): Prefab<typeof OWN_VEIL | NamesOf<Inner>> {
+  const veil = dimmer(OWN_VEIL, SHADE);
   const outside = { ...veil, props: { ...veil.props, with: [...(veil.props.with ?? []), use(CloseOnTap)] } };
   return new Prefab({ name, props: FULL_SCREEN, children: [outside, ...children] });
 }

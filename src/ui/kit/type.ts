@@ -67,14 +67,15 @@ export interface RichTextOptions
   extends Placement,
     Wording,
     Pick<LabelOptions, 'size' | 'color' | 'outline' | 'align' | 'lineHeight' | 'weight'>,
-    Partial<Pick<RichText, 'maxWidth' | 'pictures'>> {}
+    Partial<Pick<RichText, 'maxWidth' | 'maxLines' | 'pictures'>> {}
 
 /** Text with markup. Words from a player or a server go in through `escapeMarkup`. */
 export function richText<Name extends string>(name: Name, options: RichTextOptions = {}): Built<Name> {
-  const { text, string, size = 28, color, outline, align, lineHeight, weight = 'bold', maxWidth, pictures } = options;
+  const { text, string, size = 28, color, outline, align, lineHeight, weight = 'bold' } = options;
+  const { maxWidth, maxLines, pictures } = options;
   const style = { fontSize: size, color, align, lineHeight, weight, ...outlineOf(outline, size) };
   return part(name, options, [
-    use(RichText, { ...style, maxWidth, pictures, string }),
+    use(RichText, { ...style, maxWidth, maxLines, pictures, string }),
     text && use(LanguageLabel, { dataID: text }),
   ]);
 }

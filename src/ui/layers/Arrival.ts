@@ -8,6 +8,7 @@ const QUIET_FRAMES = 2;
 
 /** Keeps a new screen in the wings while it fills, as long as there is another to look at. */
 export class Arrival extends Component {
+  onArrived?: () => void;
   private waited = 0;
   private quietFrames = 0;
 
@@ -22,5 +23,6 @@ export class Arrival extends Component {
     if (!isReady && veltro.gui.isAnyInSight) return;
     this.node.layer = Layers.Inherited;
     this.node.removeComponent(this);
+    this.onArrived?.();
   }
 }

@@ -5,7 +5,7 @@ import { centreOf, mount } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
 import { ALL_SCREENS, screenNamed, UIID } from '@/model/UIID';
 import { tips } from '../dialogs/tips';
-import { group, stackedPopUp } from '../kit';
+import { dialogPanel, group, stackedPopUp } from '../kit';
 import { ResManager } from '../res/ResManager';
 import { breakScreens, PlainScreen, plainScreen, usePlainScreens } from '../testing/plainScreens';
 import { openScreen, openScreens, paramsOf, pressBack, run, startUi, step, tap, toasts } from '../testing/startUi';
@@ -269,4 +269,18 @@ it.each([
   tap(OUTSIDE);
   await run();
   expect(openScreens()).toEqual(left);
+});
+
+it('shows the upper of two dialogs alone, and the lower one again after it', async () => {
+  const prefabs = ['test/lower', 'test/upper'];
+  for (const [index, id] of [UIID.Pop1, UIID.Pop2].entries()) {
+    const prefab = prefabs[index] ?? '';
+    registerPrefabs({ [prefab]: async () => stackedPopUp('Stacked', dialogPanel('Panel', { h: 400 + 400 * index })) });
+    veltro.gui.setConfig(id, { layer: LayerType.PopUp, prefab });
+    await openScreen(id);
+  }
+  const isSeen = (id: UIID) => veltro.gui.get(id)?.layerInHierarchy === veltro.gui.popup.layerInHierarchy;
+  expect([isSeen(UIID.Pop1), isSeen(UIID.Pop2)]).toEqual([false, true]);
+  veltro.gui.remove(UIID.Pop2);
+  expect(isSeen(UIID.Pop1)).toBe(true);
 });

@@ -1,4 +1,6 @@
-import { BlockInput, clock, guard, instantiate, type Node, type Touch } from '@/engine';
+import { BlockInput, clock, guard, instantiate, Layers, type Node, type Touch } from '@/engine';
+import { DialogBody } from '../kit/containers';
+import { OWN_VEIL } from '../kit/stackedPopUp';
 import { LayerUI } from './LayerUI';
 import { maskLayout } from './mask.layout';
 import type { ScreenRequest, ViewParams } from './types';
@@ -6,6 +8,9 @@ import type { ScreenRequest, ViewParams } from './types';
 /** The functions that answer a question are new each time, and don't count. */
 const asksTheSame = (one: ScreenRequest, other: ScreenRequest) =>
   one.config.prefab === other.config.prefab && JSON.stringify(one.params) === JSON.stringify(other.params);
+
+const isDialog = ({ config }: ViewParams, node: Node) =>
+  (config.mask || node.child(OWN_VEIL) !== null) && node.getComponentInChildren(DialogBody) !== null;
 
 /** A layer of pop-ups: it dims and blocks what lies beneath, and closes them on a tap outside, as their entries ask. */
 export class LayerPopUp extends LayerUI {
@@ -34,12 +39,28 @@ export class LayerPopUp extends LayerUI {
   protected override showUi(vp: ViewParams, node: Node): void {
     super.showUi(vp, node);
     this.refreshBackdrop();
+    this.hideCovered();
   }
 
   protected override onHide(vp: ViewParams): void {
     super.onHide(vp);
     this.refreshBackdrop();
+    this.hideCovered();
     if (this.waiting.length > 0) clock.setTimeout(() => this.isValid && this.next());
+  }
+
+  protected override onArrived(): void {
+    this.hideCovered();
+  }
+
+  /** Of stacked dialogs only the upper one is seen, and the one beneath again when it goes. */
+  private hideCovered(): void {
+    let covered = false;
+    for (const vp of [...this.ui_nodes.values()].reverse()) {
+      if (!vp.node || vp.node.layer === Layers.WINGS || !isDialog(vp, vp.node)) continue;
+      vp.node.layer = covered ? Layers.HIDDEN : Layers.Inherited;
+      covered = true;
+    }
   }
 
   protected next(): void {

@@ -71,8 +71,11 @@ export class LayerUI extends Layer {
     const above = screens.slice(screens.indexOf(vp) + 1).find((later) => later.node?.parent === this);
     this.insertChild(node, above?.node?.siblingIndex ?? -1);
     // What the loading screen leads to has its art already.
-    if (!veltro.gui.has(UIID.Loading)) node.addComponent(Arrival);
+    if (!veltro.gui.has(UIID.Loading)) node.addComponent(Arrival, { onArrived: () => this.onArrived() });
   }
+
+  /** A screen has come out of the wings. */
+  protected onArrived(): void {}
 
   protected onHide(vp: ViewParams): void {
     if (this.isCurrent(vp)) this.ui_nodes.delete(vp.config.prefab);

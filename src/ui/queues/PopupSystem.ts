@@ -3,22 +3,27 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameStatus } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
+import type { ParamsOf } from '@/model/screenParams';
 import { UIID } from '@/model/UIID';
+import { isPlaying, restsInHall } from '../hall/rest';
+import { DelegateComponent } from '../layers/DelegateComponent';
 import type { OpenArgs } from '../layers/LayerManager';
 import type { ScreenCallbacks } from '../layers/types';
-import { isSeated } from '../match/backToHall';
 
 export interface PopupUIParam {
   uiId: UIID;
   uiArgs: unknown;
   callbacks?: ScreenCallbacks;
-  ofHall?: boolean;
+  /** What it must not interrupt, beside a reward that was claimed outside the queue. */
+  notWhile?: () => boolean;
 }
 
-/** The hall's own pop-ups also wait for a reward that was claimed outside the queue. */
-const isHallBusy = () => isSeated() || veltro.gui.has(UIID.RewardPopUp);
+const isOnTheWay = () => !restsInHall();
 
-const mayShow = ({ uiId, ofHall }: PopupUIParam) => !veltro.gui.has(uiId) && !(ofHall && isHallBusy());
+const mustWait = ({ notWhile }: PopupUIParam) =>
+  notWhile !== undefined && (notWhile() || veltro.gui.has(UIID.RewardPopUp));
+
+const mayShow = (request: PopupUIParam) => !veltro.gui.has(request.uiId) && !mustWait(request);
 
 const log = (text: string) => console.log(`[PopupSystem] ${text}`);
 
@@ -55,14 +60,29 @@ export class PopupSystem extends Component {
     this.take({ uiId, uiArgs, callbacks });
   }
 
-  /** For what the hall brings up by itself, which it also does beneath a room. */
+  /** For what follows from play, but must not cover a match, its room or its result. */
+  openBetweenMatches<Id extends UIID>(uiId: Id, ...[uiArgs, callbacks]: OpenArgs<Id>): void {
+    this.take({ uiId, uiArgs, callbacks, notWhile: isPlaying });
+  }
+
+  /** For what the hall brings up by itself: it waits until the player rests there, with no game in mind. */
   openInHall<Id extends UIID>(uiId: Id, ...[uiArgs, callbacks]: OpenArgs<Id>): void {
-    this.take({ uiId, uiArgs, callbacks, ofHall: true });
+    this.take({ uiId, uiArgs, callbacks, notWhile: isOnTheWay });
+  }
+
+  /** What a request that still waits was made with, so that more can be added to it. */
+  argsOfWaiting<Id extends UIID>(uiId: Id): ParamsOf<Id> | undefined {
+    return this.popupAry.find((request) => request.uiId === uiId)?.uiArgs as ParamsOf<Id> | undefined;
   }
 
   /** Whether such a pop-up would come up at once. */
   isFreeInHall(uiId: UIID): boolean {
-    return !this.isBusy && mayShow({ uiId, uiArgs: null, ofHall: true });
+    return !this.isBusy && mayShow({ uiId, uiArgs: null, notWhile: isOnTheWay });
+  }
+
+  /** Nothing more is to come before the hall is free for it. */
+  private get isDone(): boolean {
+    return this.popupAry.every(mustWait);
   }
 
   private get isBusy(): boolean {
@@ -109,6 +129,16 @@ export class PopupSystem extends Component {
 
   override update(): void {
     if (this.listenVeltroUI) this.checkNextPopup();
+    if (this.curPopup?.notWhile?.()) this.callOffUnseen(this.curPopup);
+  }
+
+  /** What is still loading when the player turns to a game takes its place in the queue again. */
+  private callOffUnseen(request: PopupUIParam): void {
+    if (veltro.gui.get(request.uiId)?.getComponent(DelegateComponent)?.isInSight) return;
+    this.curPopup = null;
+    this.popupAry.unshift(request);
+    this.listenVeltroUI = true;
+    veltro.gui.remove(request.uiId);
   }
 
   /** Shows the oldest request that may be shown. */
@@ -123,11 +153,14 @@ export class PopupSystem extends Component {
 
   private show(request: PopupUIParam): void {
     this.curPopup = request;
-    veltro.gui.request(request.uiId, request.uiArgs, this.uiCallbacks(request.callbacks));
+    veltro.gui.request(request.uiId, request.uiArgs, this.uiCallbacks(request));
   }
 
-  private uiCallbacks(callbacks: ScreenCallbacks = {}): ScreenCallbacks {
+  private uiCallbacks(request: PopupUIParam): ScreenCallbacks {
+    const { callbacks = {} } = request;
     const thenAdvance = (callback: () => void) => {
+      // It has been called off, and waits again.
+      if (this.curPopup !== request) return;
       guard(callback);
       this.curUIOnRemoved();
     };
@@ -145,15 +178,16 @@ export class PopupSystem extends Component {
 
   private curUIOnRemoved(): void {
     this.curPopup = null;
-    if (this.popupAry.length === 0) {
+    if (this.isDone) {
+      this.listenVeltroUI = this.popupAry.length > 0;
       this.announceEnd();
       return;
     }
     this.inGap = true;
     this.scheduleOnce(() => {
       this.inGap = false;
-      if (this.popupAry.length === 0) this.announceEnd();
-      else this.showNext();
+      this.showNext();
+      if (this.isDone && !this.curPopup) this.announceEnd();
     });
   }
 

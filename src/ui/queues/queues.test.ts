@@ -7,7 +7,7 @@ import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { breakScreens, plainScreen, usePlainScreens } from '../testing/plainScreens';
-import { openScreen, openScreens, pressBack, run, startUi, tap } from '../testing/startUi';
+import { openScreen, openScreens, pressBack, run, startUi, step, tap } from '../testing/startUi';
 import { PopupManager } from './PopupManager';
 import { PopupSystem } from './PopupSystem';
 
@@ -23,7 +23,7 @@ async function close(id: UIID): Promise<void> {
 beforeEach(async () => {
   await startUi();
   ModelLocator.netOff = false;
-  usePlainScreens(Pop1, Pop2, Hall, Rules, Dialog, Netinstable, UIID.Loading, UIID.Login);
+  usePlainScreens(Pop1, Pop2, Hall, UIID.Schema, Rules, Dialog, Netinstable, UIID.Loading, UIID.Login);
 });
 
 describe('the pop-up queue', () => {
@@ -52,6 +52,20 @@ describe('the pop-up queue', () => {
     expect([openScreens(), ends]).toEqual([['Pop2'], []]);
     await close(Pop2);
     expect(ends).toEqual(['callback', 'event']);
+  });
+
+  it('keeps an offer for the next rest in the hall, also one that is loading as the player turns to a game', async () => {
+    PopupSystem.Ins.openInHall(Pop1);
+    veltro.gui.request(UIID.Schema);
+    step();
+    await run(0.1);
+    PopupSystem.Ins.open(Pop2);
+    await run(0.1);
+    expect(openScreens()).toEqual(['Schema', 'Pop2']);
+    await close(Pop2);
+    expect([openScreens(), ends]).toEqual([['Schema'], ['event']]);
+    await close(UIID.Schema);
+    expect(openScreens()).toEqual(['Pop1']);
   });
 
   it('goes on past a pop-up that fails to load, and past one that is removed while loading', async () => {

@@ -37,7 +37,8 @@ const sparkles = use(ParticleSystem, {
 const layout = prefab(
   'RewardPopUp',
   FULL_SCREEN,
-  dimmer('Dimmer', 0.85),
+  // Nearly opaque, since what lies beneath may have a button where the hint is.
+  dimmer('Dimmer', 0.94),
   tapArea('blackBgBtn', { pin: 'fill', zoomScale: 1, feedback: 'none' }),
   group(
     'panel',

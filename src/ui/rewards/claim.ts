@@ -41,7 +41,7 @@ export async function claim<Reply extends Answer | undefined>(
   const show = () => {
     if (rewards.length === 0) afterwards?.();
     else if (screen?.isValid || !isAtBoard()) showRewards(rewards, afterwards);
-    else PopupSystem.Ins.openInHall(UIID.RewardPopUp, { rewards, backFunc: afterwards });
+    else PopupSystem.Ins.openBetweenMatches(UIID.RewardPopUp, { rewards, backFunc: afterwards });
   };
   if (leadUp && rewards.length > 0 && screen?.isValid) leadUp(show);
   else show();

@@ -5,7 +5,9 @@ import { collectiblesOf, type RewardRecord, RewardType, totalOf } from './Reward
 
 export function queueCollectibles(rewards: readonly RewardRecord[] | undefined): void {
   const collectibles = collectiblesOf(rewards);
-  if (collectibles.length > 0) PopupSystem.Ins.open(UIID.CollectNewProp, collectibles);
+  const next = PopupSystem.Ins.argsOfWaiting(UIID.CollectNewProp);
+  if (next) next.push(...collectibles);
+  else if (collectibles.length > 0) PopupSystem.Ins.open(UIID.CollectNewProp, collectibles);
 }
 
 /** What follows a reward's display: gold and diamonds fly into their counters, then new collectibles are shown. */

@@ -475,7 +475,11 @@ describe.each([BLITZ, CLASSIC, BLITZ_4, CLASSIC_4, MAGIC, 12002, 62000, RUSH_4, 
       const { entranceFee = 0, entranceNum = 0, winAwardList = [] } = ENTRANCES[entranceId] ?? {};
       const rows = ana.last(MsgId.GameResultNotify)?.gamePlayerResult ?? [];
       expect(before - goldInTheWorld()).toBe(entranceFee * entranceNum - winAwardList.reduce((a, b) => a + b, 0));
-      expect(rows.map(({ rank }) => rank)).toEqual([1, 2, 3, 4].slice(0, entranceNum));
+      // Who went bankrupt at Gold Rush has no place, and comes last.
+      const placed = rows.filter(({ mark }) => mark !== 1).length;
+      expect(rows.map(({ rank }) => rank)).toEqual(
+        [1, 2, 3, 4].slice(0, entranceNum).map((r) => (r > placed ? -1 : r)),
+      );
       for (const { userId, coinAdd } of rows) expect(server.accounts.get(userId).coin - 1_000_000).toBe(coinAdd);
       expect(ana.last(MsgId.CapitalChangeNotify)?.currentCoin).toBe(ana.account.coin);
       followBoard(ana, mapOf(ana.last(MsgId.GameRoomDataNotify)?.chessData?.chess));

@@ -64,7 +64,9 @@ export function roomPaths(server: Server): void {
   for (const [path, ready] of [['/seat/ready', true] as const, ['/seat/cancel/ready', false] as const]) {
     api.route(path, { roomId: typed }, ({ account, body }) => {
       const { room, member } = seatedIn(body.roomId, account);
-      if (!room.match) setReady(room, member, ready);
+      // The room screen gets ready by itself. After a match its owner says with the start button when the next may begin.
+      const isForTheOwner = room.lastMatch !== undefined && account === room.owner;
+      if (!room.match && !isForTheOwner) setReady(room, member, ready);
     });
   }
 

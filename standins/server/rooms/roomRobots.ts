@@ -10,7 +10,13 @@ import { roomMatches } from './roomMatches';
 import { rooms } from './rooms';
 import { roomTalk } from './roomTalk';
 
-const WAIT_MS = { ready: 1.5 * SECOND, invited: 2 * SECOND, passerBy: 6 * SECOND, countdown: 10 * SECOND };
+const WAIT_MS = {
+  ready: 1.5 * SECOND,
+  rest: 20 * SECOND,
+  invited: 2 * SECOND,
+  passerBy: 6 * SECOND,
+  countdown: 10 * SECOND,
+};
 const SMALL_TALK_MS = 12 * SECOND;
 const USES_MICROPHONE = 0.25;
 const LINES = [
@@ -55,7 +61,9 @@ export function roomRobots(server: Server) {
       );
     nextSteps.get(room)?.();
     const unready = room.robots.find(({ account, ready }) => !ready && !dawdlers.has(account));
-    if (unready) next(WAIT_MS.ready, () => setReady(room, unready, true));
+    // The host of a friend's room leaves time after a match, in which a guest can back out.
+    const rests = room.lastMatch !== undefined && unready?.account === room.owner;
+    if (unready) next(rests ? WAIT_MS.rest : WAIT_MS.ready, () => setReady(room, unready, true));
     else if (room.isJoinable && wantsCompany(room)) next(WAIT_MS.passerBy, () => come(room));
     else if (room.owner.robot && room.canStart && room.people.length > 0) next(WAIT_MS.countdown, () => start(room));
   }

@@ -64,6 +64,7 @@ export class MatchExit {
       okWord: LanguageData.getLangByID('translate_268'),
       cancelWord: LanguageData.getLangByID('translate_269'),
       needCancel: true,
+      leaves: true,
       okFunc: () => {
         FirebaseAnalysis.analytics(FirebaseEventNames.GAME_MENU_EXIT_GAME_CONFIRM);
         void this.quitRoom();

@@ -1,4 +1,4 @@
-import { BlockInput, Sprite } from '@/engine';
+import { BlockInput, Sprite, TakesQuickTaps } from '@/engine';
 import {
   backdrop,
   column,
@@ -49,8 +49,8 @@ const layout = prefab(
   FULL_SCREEN,
   backdrop(),
   picture('roomBgSpr', { ...ROOM_SIZE, fit: 'cover' }),
-  group('BoardHolder', {}, embed('boardNode', LofBoardViewReflex)),
-  group('PlayersHolder', {}, embed('playersNode', LofPlayerViewReflex)),
+  group('BoardHolder', { with: [use(TakesQuickTaps)] }, embed('boardNode', LofBoardViewReflex)),
+  group('PlayersHolder', { with: [use(TakesQuickTaps)] }, embed('playersNode', LofPlayerViewReflex)),
   group('foldBackdrop', { pin: 'fill', active: false }, dimmer('Dimmer', 0.45)),
   topBar(
     84,

@@ -81,6 +81,7 @@ export class LofRoomView extends RelatedLofRoomView {
       content: LanguageData.getLangByID('general_dialog_words5'),
       okWord: LanguageData.getLangByID('btn_quit'),
       cancelWord: LanguageData.getLangByID('btn_cancel'),
+      leaves: true,
       okFunc: () => this.reqeustToClose(),
     });
   }

@@ -25,7 +25,7 @@ export const propCell = prefab(
   { ...CELL, with: tappable({ zoomScale: 0.97 }) },
   picture('qualitySpr', { src: collectPicture('cell-1'), ...CELL }),
   group('iconMc', { y: 10, scale: 0.92 }),
-  plate('darkMask', { ...CELL, color: COLORS.shade, alpha: 0.3 }),
+  plate('darkMask', { ...CELL, color: COLORS.shade, alpha: 0.12 }),
   label('titleTxt', { y: 102, w: 176, size: 26, outline: 'night' }),
   well('stateWell', { ...STATE, alpha: 0.6 }),
   tapArea('useBtn', STATE, slab('Slab', { tone: 'green', w: STATE.w, h: STATE.h + 4 })),

@@ -18,10 +18,12 @@ const BANNERS = {
   [PopupType.TaskProgress]: 'TaskProgressNotifyReflex',
 };
 
+/** A message of somebody whom the chat does not know yet waits a moment for the name. */
 async function loadBanner({ popupType, content }: PopupMessage): Promise<Prefab | null> {
   // Its conversation may have been opened while it waited for its turn.
   if (popupType === PopupType.Chat && ChatUtility.Instance.isRead(content)) return null;
   const address = ResManager.validity(BANNERS[popupType]);
+  if (popupType === PopupType.Chat) await ChatUtility.Instance.meet(Number(content.Sender.userId));
   return address ? ResCtrl.Ins.loadCustomAssetAsync(address, Prefab) : null;
 }
 

@@ -45,7 +45,8 @@ test('banners come one after another for three seconds each, and block no tap be
     `hi ${emojiTag(3)}`,
   ]);
   expect(hitTest(findNode('PopupMsgNotify').worldPosition)).toBeNull();
-  await run(3);
+  // The second waits a moment for the name of its sender, which does not come.
+  await run(4);
   expect([textsOf('TxtLayout'), isVisible('AvatarView')]).toEqual([
     ['New messages: 1', '<b>a stranger writes a...'],
     false,
@@ -71,7 +72,7 @@ test('what has been read needs no banner: neither the lines of a conversation in
   await openScreen(UIID.PlayerInfoNew, { viewedUserId: AMIRA });
   announce(AMIRA, 'unseen');
   await run(0.6);
-  expect([textOf('TxtLayout/nickTxt'), PromptRed.Ins.RedChatMessage]).toEqual(['Amira\n1 new messages', 1]);
+  expect([textOf('TxtLayout/nickTxt'), PromptRed.Ins.RedChatMessage]).toEqual(['Amira\nNew messages: 1', 1]);
   veltro.gui.remove(UIID.PlayerInfoNew);
   await run(0.6);
   expect(PromptRed.Ins.RedChatMessage).toBe(0);

@@ -56,6 +56,8 @@ export function conversationRow(name: string, w = ROW.w) {
           lineHeight: 34,
           align: 'left',
           color: COLORS.softInk,
+          maxWidth: words.w,
+          maxLines: 1,
           pictures: EMOJI_PICTURES,
         }),
       ),

@@ -17,6 +17,7 @@ import { MsgId } from '@/model/wire/ludo';
 import { RaceRoomStatus, RaceRoomType } from '@/net/api/tournament';
 import { hearNotices } from '@/net/testing/spies';
 import { isShown, launchClient, startSignedIn } from '@/startup/testing/launchClient';
+import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
   findNodes,
@@ -74,6 +75,18 @@ describe('the stack', () => {
     call('D');
     await run(ARRIVAL_SECONDS);
     expect(names()).toEqual(['D']);
+  });
+
+  it('keeps a friend request until the result of a match has been left, with its full time', async () => {
+    await startSignedIn();
+    usePlainScreens(UIID.SettlementDialog);
+    await openScreen(UIID.SettlementDialog, {});
+    invite(FRIEND_ASK, { nickname: 'A' });
+    await run(12);
+    expect(openScreens()).toEqual(['SettlementDialog']);
+    veltro.gui.remove(UIID.SettlementDialog);
+    await run(1);
+    expect(textOf('acceptTxt')).toBe('Agree(9)');
   });
 
   it('counts down to its end, and counts the time in the background', async () => {
