@@ -33,8 +33,8 @@ export interface NetPorts {
   account?: {
     /** Decides, after each close of the game socket, whether to connect again. */
     reconnect(): void;
-    /** The game socket's login was refused. */
-    refused(): void;
+    /** The server takes the player for signed out. `words` are for them, unless they have been told. */
+    refused(words?: string): void;
     /** Reads again what may have changed unseen. */
     catchUp(): Promise<unknown>;
   };

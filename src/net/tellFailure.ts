@@ -5,9 +5,9 @@ const UNSTABLE_NETWORK = 'translate_604';
 
 /**
  * A player whose request has failed is never left without a word: the server's, or else that the network is unstable.
- * Words that still stand are not said again.
+ * Words that still stand are not said twice: they stand longer.
  */
 export function tellFailure(message?: unknown): undefined {
   const words = typeof message === 'string' && message ? message : LanguageData.getLangByID(UNSTABLE_NETWORK);
-  if (!veltro.gui.notify.toasts.includes(words)) veltro.gui.toast(words);
+  if (!veltro.gui.notify.renewToast(words)) veltro.gui.toast(words);
 }

@@ -28,13 +28,14 @@ const atATable = (entranceId: number, meanwhile?: Errand['meanwhile']): Errand =
 
 const matchOf = ({ server, userId }: Session) => server.use(matches).placeOf(server.accounts.get(userId))?.match;
 
-/** The next payment leaves somebody with nothing. */
+/** Somebody is left with no more than they have at stake. */
 function ruinSomebody(session: Session): void {
   const { chance, wallet } = session.server;
   const match = matchOf(session);
   if (!match || match.seats.some(({ bankrupt }) => bankrupt)) return;
   const { account } = chance.pick(match.seats);
-  if (account.coin > 1) wallet.spend(account, gold(account.coin - 1));
+  const spare = account.coin - Math.max(wallet.onTable(account), 1);
+  if (spare > 0) wallet.spend(account, gold(spare));
 }
 
 /** The next throw turns a card over, whoever makes it. */

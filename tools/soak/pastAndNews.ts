@@ -46,7 +46,7 @@ const NEWS: Record<string, (round: Round, session: Session) => void> = {
   'a fragment': ({ chance }, { controls, userId }) => controls.grant(userId, randomFragment(chance, 1, 6)),
   ruin({ chance }, { server, userId }) {
     const account = server.accounts.get(userId);
-    if (chance.happens(0.3)) server.wallet.spend(account, gold(account.coin));
+    if (chance.happens(0.3)) server.wallet.spend(account, gold(account.coin - server.wallet.onTable(account)));
   },
   'an offer for the bankrupt'({ chance }, { controls, server, userId }) {
     controls.setBankruptcyOffer(userId, server.now() - chance.between(0, DAY));

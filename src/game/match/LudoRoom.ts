@@ -103,7 +103,7 @@ export class LudoRoom {
 
   async requestLeaveRoom(): Promise<void> {
     veltro.storage.set(StorageKey.MatchRecord, '');
-    if (!(await Apps.seatKeeper.leaveMatch(ModelLocator.roomId))) return;
+    if ((await Apps.seatKeeper.leaveMatch(ModelLocator.roomId)) === false) return;
     veltro.gui.remove(UIID.Ludo);
     veltro.gui.open(UIID.Hall);
   }

@@ -15,6 +15,7 @@ import { PageProxy } from '@/rooms/PageProxy';
 import { RaceMainProxy } from '@/tournament/RaceMainProxy';
 import { RaceRoomListProxy } from '@/tournament/RaceRoomListProxy';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
   findNodes,
@@ -32,7 +33,10 @@ import {
 import { userAt } from './testing/ScriptedMatch';
 import { scriptedTable } from './testing/scriptedTable';
 
-afterEach(() => void vi.restoreAllMocks());
+afterEach(() => {
+  vi.restoreAllMocks();
+  veltro.http.abortAll();
+});
 
 async function pressQuit(): Promise<void> {
   await tapOn('foldBtn');
@@ -108,6 +112,14 @@ describe('the search', () => {
     expect(net.socket.sent(MsgId.QuitGame)).toEqual([]);
   });
 
+  it('whose match is found but never entered can be quit all the same', async () => {
+    const { net } = await scriptedTable({ entranceId: 10001, searching: true });
+    net.http.reply('/game/cancelMatch', false).reply('/game/room/leave');
+    await leave();
+    await leave();
+    expect(openScreens()).toEqual(['Hall']);
+  });
+
   it('introduces a Magic table’s cards after a second', async () => {
     await scriptedTable({ entranceId: 12001, searching: true, params: { startMatchingTime: 0 } });
     expect(openScreens()).toEqual(['Ludo']);
@@ -138,6 +150,30 @@ describe('leaving', () => {
     net.http.refuse('/game/room/leave', 500, 'Not now');
     await leave();
     expect([openScreens(), toasts()]).toEqual([['Ludo'], ['Not now']]);
+  });
+
+  it.each([
+    ['a match', false],
+    ['a search', true],
+  ])('%s takes seconds on a dead line, and the player hears of it', async (_, searching) => {
+    const { net } = await scriptedTable({ entranceId: 10001, searching });
+    for (const path of ['/game/cancelMatch', '/game/room/leave', '/seat/userRoomInfo'] as const) net.http.hold(path);
+    await leave();
+    expect(openScreens()).toEqual(['Ludo']);
+    await run(3);
+    expect([openScreens(), toasts()]).toEqual([['Hall'], [expect.stringContaining('unstable')]]);
+  });
+
+  it('takes along the shop that is open over the board, but no reward that waits', async () => {
+    await scriptedTable({ entranceId: 10001 });
+    usePlainScreens(UIID.RewardPopUp);
+    await tapOn('goldZone');
+    PopupSystem.Ins.openInHall(UIID.RewardPopUp, { rewards: [] });
+    await run(0.3);
+    expect(openScreens()).toEqual(['Ludo', 'ShopQuick']);
+    veltro.gui.replace(UIID.Ludo, UIID.Hall);
+    await run(0.3);
+    expect(openScreens()).toEqual(['Hall', 'RewardPopUp']);
   });
 
   it.each([

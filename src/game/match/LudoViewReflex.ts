@@ -33,8 +33,10 @@ const EVENT_LIST_DELAY = 1;
 const CONNECTION_PATIENCE = 3;
 /** The voice controls' left margins where there is no chat button. */
 const WITHOUT_CHAT = { voice: 145, price: 210 };
-/** A match can end beneath any of these, and none has a meaning without it. */
+/** The player opens these over the board, and a match can end beneath any of them. They go with it. */
 const TABLE_POP_UPS = [
+  UIID.Setting,
+  UIID.ShopQuick,
   UIID.Chat,
   UIID.Emoji,
   UIID.Rules,

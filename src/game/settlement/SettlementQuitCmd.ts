@@ -1,4 +1,3 @@
-import { clock } from '@/engine';
 import { Command } from '@/framework/mvc/Command';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -8,9 +7,6 @@ import { ModelLocator } from '@/model/ModelLocator';
 import type { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { hallIfNothingElse } from '@/ui/match/backToHall';
-
-/** On a dead line the seat is given up later, and the finished match is not kept on the screen for that. */
-const PATIENCE_MS = 3000;
 
 /** Takes the player from a closed result to the hall, whatever the server says. */
 export class SettlementQuitCmd extends Command<typeof Notices.Room.APP_ROOM_SETTLEMENTQUIT> {
@@ -22,7 +18,7 @@ export class SettlementQuitCmd extends Command<typeof Notices.Room.APP_ROOM_SETT
     // A ranked result has no match screen beneath it to look at until the server answers.
     hallIfNothingElse();
     const { roomId } = ModelLocator;
-    const left = roomId !== '' && (await Promise.race([Apps.seatKeeper.leaveMatch(roomId), clock.wait(PATIENCE_MS)]));
+    const left = roomId !== '' && (await Apps.seatKeeper.leaveMatch(roomId));
     // By now the player may have signed out, or have gone on from the hall to another match.
     if (!match || gui.get(UIID.Ludo) !== match) return;
 

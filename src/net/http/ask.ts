@@ -76,7 +76,7 @@ async function settle<P extends ApiPath>(
   const effect = effectOf(path);
   const outcome = await veltro.http.asked.ask(keyOf(path, body), effect === Effect.None, () => send(path, body));
   if (effect !== Effect.None) veltro.http.asked.noteNews();
-  const reply = replyIn(outcome);
+  const reply = answerIn(outcome);
   if (reply?.code === ApiCode.Success) return reply.data ?? undefined;
   const reason = reasonFor(reply);
   // It may have been paid or granted all the same, and nobody must act on balances and screens that do not show it.
@@ -96,6 +96,13 @@ const OWN_WORDS: readonly string[] = Object.values(HttpEvent);
 /** What the server answered, if anything. One that broke down may still have words for the player. */
 export function replyIn<Data>({ res, err }: HttpReturn<ApiEnvelope<Data>>): ApiEnvelope<Data> | undefined {
   return res ?? (err === undefined || OWN_WORDS.includes(err) ? undefined : { message: err });
+}
+
+/** `replyIn` for what only a signed-in player asks. Once the server has ended the sign-in, it refuses all of that alike. */
+export function answerIn<Data>(outcome: HttpReturn<ApiEnvelope<Data>>): ApiEnvelope<Data> | undefined {
+  const reply = replyIn(outcome);
+  if (reply?.code === ApiCode.InvalidToken) netPorts.account?.refused(reply.message);
+  return reply;
 }
 
 /** For a request of which only the outcome matters. */

@@ -1,3 +1,4 @@
+import { say } from '@/framework/language/say';
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import type { RequestOf } from '../api/Api';
 import type { ClientReport } from '../api/account';
@@ -17,6 +18,7 @@ import {
   withMessage,
   withText,
 } from '../http/ask';
+import { tellFailure } from '../tellFailure';
 import { whileSignedIn } from './forgetAccount';
 
 const { apis } = Routing;
@@ -113,7 +115,10 @@ export class SharedRequests extends BaseProxy {
   }
 
   getCrushVoice(crushAnchorId: Id) {
-    return askQuietly(apis.getCrushVoice, { crushAnchorId }, toldIfRefused(bare));
+    // Told here, since a trade without an answer rejects only once the balances have been read again.
+    return askQuietly(apis.getCrushVoice, { crushAnchorId }, (reply) =>
+      tellFailure(reply?.message ?? say('translate_554')),
+    );
   }
 
   queryAnchorNum() {

@@ -88,8 +88,8 @@ export class Account extends ecs.Entity {
     return catchUp();
   }
 
-  refused(): void {
-    void Apps.loginProxy.leaveIfExpired();
+  refused(words?: string): void {
+    void Apps.loginProxy.leaveIfExpired(words);
   }
 
   /** What changed before it was pushed to nobody: since the last socket closed, or since the first requests were answered. */

@@ -204,11 +204,13 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
   }
 
   /** The server may have ended the sign-in unheard. Then nothing works any more, and only a new login helps. */
-  async leaveIfExpired(): Promise<void> {
+  async leaveIfExpired(words?: string): Promise<void> {
+    if (!ModelLocator.userId) return;
     const code = await whileSignedIn(askQuietly(apis.capital, {}, withCode)).catch((refusal) => refusal);
     if (code !== ApiCode.InvalidToken) return;
     this.fullLogout();
     veltro.gui.waitClose();
+    if (words) tellFailure(words);
   }
 
   // After a login

@@ -17,6 +17,7 @@ import { MsgId } from '@/model/wire/ludo';
 import type { ApiPath } from '@/net/api/Api';
 import type { LoginReply } from '@/net/api/account';
 import { RewardType } from '@/net/api/common';
+import { askQuietly, stamped, succeeds } from '@/net/http/ask';
 import { HttpEvent } from '@/net/http/HttpReturn';
 import { transports } from '@/net/transports';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
@@ -329,6 +330,18 @@ test.each([
   expect([ModelLocator.userId, toasts()]).toEqual(['', told]);
   await run(10);
   expect([openScreens(), toasts()]).toEqual([['Login'], []]);
+});
+
+test.each<[string, () => unknown]>([
+  ['any request', () => succeeds(askQuietly('/friend/list', stamped()))],
+  ['quitting a match', () => Apps.seatKeeper.leaveMatch('42')],
+])('after a sign-in that the server has ended unheard, %s leads to the login screen', async (_, act) => {
+  const { controls, userId } = await startSignedIn();
+  controls.revokeTokens(userId);
+  act();
+  await run(1);
+  const words = 'Your sign-in has expired. Please sign in again.';
+  expect([ModelLocator.userId, openScreens(), toasts()]).toEqual(['', ['Login'], [words]]);
 });
 
 test('pop-ups that waited for a player do not follow them to the login screen', async () => {

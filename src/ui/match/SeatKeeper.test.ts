@@ -78,12 +78,15 @@ it('an answer counts that comes after the patience has run out', async () => {
   expect(left.end).toBe(true);
 });
 
-it('a match that the player quits is left, however often that takes', async () => {
+it('a match that the player quits is left, however often that takes, but they do not wait for it', async () => {
   http.reply('/seat/userRoomInfo', PLAYING);
-  hang('/game/room/leave', 1);
+  hang('/game/room/leave', 2);
   const left = follow(Apps.seatKeeper.leaveMatch('42'));
-  await run(4);
-  expect([left.end, sent('/game/room/leave'), openScreens()]).toEqual([true, 2, []]);
+  await run(3.2);
+  expect(left).toStrictEqual({ end: undefined });
+  expect(toasts()).toEqual(UNSTABLE);
+  await run(6);
+  expect([sent('/game/room/leave'), openScreens()]).toEqual([3, []]);
 });
 
 describe('a search whose answer is lost', () => {

@@ -26,7 +26,15 @@ export interface Seat {
   entranceId: string;
 }
 
-const NEVER_POSTED: ApiEnvelope<boolean> = { code: ApiCode.Success, data: true };
+const CANCELLED: ApiEnvelope<boolean> = { code: ApiCode.Success, data: true };
+
+/** A player waits no longer than this for what has to reach the server: they are told of the line, and `meanwhile` holds. */
+async function withinPatience<T>(work: Promise<T>, meanwhile: T): Promise<T> {
+  const heard = await Promise.race([work.then((answer) => ({ answer })), whileSignedIn(clock.wait(PATIENCE_MS))]);
+  if (heard) return heard.answer;
+  tellFailure();
+  return meanwhile;
+}
 
 /**
  * Every search for a match goes through here, and every seat that is taken or left. When an answer is lost, the keeper
@@ -65,14 +73,18 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
     return !search.isCancelled;
   }
 
-  /** The server's answer. Nothing when it no longer counts: a match has been found, or another search has begun. */
+  /**
+   * The server's answer. Nothing when it no longer counts: a match has been found, or another search has begun. On a dead
+   * line the search counts as cancelled; a match that it finds all the same opens by itself.
+   */
   async cancelSearch(request: MatchRequest): Promise<ApiEnvelope<boolean> | undefined> {
     const search = this.latest;
     if (search && !search.isPosted) {
       search.isCancelled = true;
-      return NEVER_POSTED;
+      return CANCELLED;
     }
-    const reply = await this.hold(insist(CancelMatch, request, returnIfPlaying));
+    const cancel = this.hold(insist(CancelMatch, request, returnIfPlaying));
+    const reply = await withinPatience(cancel, CANCELLED);
     if (search && reply?.code === ApiCode.Success) search.isCancelled = true;
     return search === this.latest ? reply : undefined;
   }
@@ -110,9 +122,12 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
     return this.leave(roomId, returnIfPlaying);
   }
 
-  /** Leaves a match, also one that goes on. False if the server refuses. */
-  leaveMatch(roomId: string): Promise<boolean> {
-    return this.leave(roomId, () => false);
+  /** Leaves a match, also one that goes on. False if the server refuses, and nothing if it will hear of it only later. */
+  leaveMatch(roomId: string): Promise<boolean | undefined> {
+    return withinPatience<boolean | undefined>(
+      this.leave(roomId, () => false),
+      undefined,
+    );
   }
 
   /** Gives nothing when the server did not say. */

@@ -5,7 +5,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { ApiCode, type ApiEnvelope, type ReplyOf, type RequestOf } from '@/net/api/Api';
 import type { UserRoomInfo } from '@/net/api/match';
 import { Routing } from '@/net/api/Routing';
-import { replyIn, stamped } from '@/net/http/ask';
+import { answerIn, stamped } from '@/net/http/ask';
 import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { tellFailure } from '@/net/tellFailure';
 
@@ -44,7 +44,7 @@ async function repeat<P extends SeatPath>(
     const request: RequestOf<P> = failures > 0 ? stamped(body) : body;
     const outcome = await veltro.http.postAsync<SeatPath>(path, request);
     veltro.http.asked.noteNews();
-    const reply = replyIn(outcome) as ApiEnvelope<ReplyOf<P>> | undefined;
+    const reply = answerIn(outcome) as ApiEnvelope<ReplyOf<P>> | undefined;
     if (reply && isAnswer(reply)) answer = reply;
     else words = reply?.message;
   };

@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { hitTest, instantiate, registerPrefabs } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
+import { tellFailure } from '@/net/tellFailure';
 import { MARGIN } from '../kit';
 import { findNode, findNodes, run, startUi, step, tap, toasts } from '../testing/startUi';
 import { UIConfigData } from '../UIConfigData';
@@ -23,6 +24,16 @@ it('keeps three toasts, literal, wrapped and apart, until they are tapped or tim
   expect(toasts()).toHaveLength(2);
   step(3);
   expect(veltro.gui.notify.children).toEqual([]);
+});
+
+it('a failure that is told again while its words are going makes them stand anew', () => {
+  tellFailure('No');
+  step(2.6);
+  tellFailure('No');
+  step(2);
+  expect([toasts(), findNode('prompt').opacity]).toEqual([['No'], 255]);
+  step(1);
+  expect(toasts()).toEqual([]);
 });
 
 it('blocks at once, shows after its delay, and gives up by the first opening’s terms', () => {

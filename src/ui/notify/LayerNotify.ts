@@ -28,7 +28,11 @@ export class LayerNotify extends Layer {
 
   /** The texts of the toasts that stand, oldest first. */
   get toasts(): string[] {
-    return this.notify.getComponentsInChildren(Notify).map(({ lab_content }) => lab_content.string);
+    return this.standing.map(({ lab_content }) => lab_content.string);
+  }
+
+  private get standing(): Notify[] {
+    return this.notify.getComponentsInChildren(Notify);
   }
 
   toast(text: string, isKey = false): void {
@@ -45,6 +49,13 @@ export class LayerNotify extends Layer {
     this.notify.addChild(item);
     if (this.notify.children.length > MAX_TOASTS) this.notify.children[0]?.destroy();
     this.restack();
+  }
+
+  /** Lets a toast that stands, or is about to go, stand its whole time once more. False if none has this text. */
+  renewToast(text: string): boolean {
+    const standing = this.standing.find(({ lab_content }) => lab_content.string === text);
+    standing?.stay();
+    return standing !== undefined;
   }
 
   /** Does nothing while the indicator is shown: the first opening's countdown goes on. */

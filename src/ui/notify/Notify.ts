@@ -1,4 +1,4 @@
-import { Component, DESIGN_SIZE, type Label, type Node, OPAQUE, tween } from '@/engine';
+import { Component, DESIGN_SIZE, type Label, type Node, OPAQUE, stopTweens, tween } from '@/engine';
 import { MARGIN } from '../kit/placement';
 
 const PADDING = { across: 64, down: 40 };
@@ -26,9 +26,16 @@ export class Notify extends Component {
 
   override start(): void {
     this.node.once('touch-end', this.onFinished, this);
+    this.node.scale = 0.8;
+    this.node.opacity = 0;
+    this.stay();
+  }
+
+  /** Stands for its whole time from now on, even if it was on its way out. */
+  stay(): void {
+    stopTweens(this.node);
     tween(this.node)
-      .set({ scale: 0.8, opacity: 0 })
-      .to(SECONDS.arrive, { scale: 1, opacity: OPAQUE }, { easing: 'backOut' })
+      .to(SECONDS.arrive, { scale: 1, opacity: OPAQUE, y: 0 }, { easing: 'backOut' })
       .delay(SECONDS.stay)
       .to(SECONDS.leave, { opacity: 0, y: 24 })
       .call(() => this.onFinished())

@@ -16,6 +16,9 @@ import { newcomerRewards } from './prizes';
 
 /** The ways out of a match, or out of the search for one. An answer that comes after the screen has gone leads nowhere. */
 export class MatchExit {
+  /** The search could not be cancelled any more. Where its match is never entered, as without a socket, it can be left. */
+  private isFound = false;
+
   constructor(private readonly view: LudoViewReflex) {}
 
   /** Tells the player what leaving costs, and lets them think again. */
@@ -30,13 +33,17 @@ export class MatchExit {
   }
 
   async quitRoom(): Promise<void> {
-    if (ModelLocator.matchingMode && !this.view.game?.roomEntered) return this.cancelSearch();
+    const searches = ModelLocator.matchingMode && !this.view.game?.roomEntered && !this.isFound;
+    if (searches) return this.cancelSearch();
     veltro.storage.set(StorageKey.MatchRecord, '');
     LudoRoom.inst.requestQuitRoom();
     if (!ModelLocator.roomId) {
       veltro.gui.remove(UIID.Ludo);
       veltro.gui.open(UIID.Hall);
-    } else if ((await Apps.seatKeeper.leaveMatch(ModelLocator.roomId)) && this.view.isValid) this.levelRoom();
+      return;
+    }
+    const left = await Apps.seatKeeper.leaveMatch(ModelLocator.roomId);
+    if (left !== false && this.view.isValid) this.levelRoom();
   }
 
   private askNewcomer(): void {
@@ -81,7 +88,8 @@ export class MatchExit {
     FirebaseAnalysis.analytics(FirebaseEventNames.CANCEL_MATCH);
     const search = matchRequestOf({ id: ModelLocator.entranceId, gameType, gameMode });
     const answer = await Apps.seatKeeper.cancelSearch(search);
-    if (answer?.code !== ApiCode.Success || !answer.data) return;
+    this.isFound = answer?.code === ApiCode.Success && !answer.data;
+    if (answer?.code !== ApiCode.Success || this.isFound) return;
     FirebaseAnalysis.analytics(FirebaseEventNames.CANCEL_MATCH);
     if (this.view.isValid) backToHall();
   }

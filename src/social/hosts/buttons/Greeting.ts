@@ -1,4 +1,5 @@
 import { type AudioClip, Button, Component, clock, type Node } from '@/engine';
+import { say } from '@/framework/language/say';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Money } from '@/model/EnumLocator';
@@ -8,6 +9,7 @@ import { UIID } from '@/model/UIID';
 import { Routing } from '@/net/api/Routing';
 import { isAsking } from '@/net/http/ask';
 import { whileSignedIn } from '@/net/proxies/forgetAccount';
+import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { HALL_MUSIC, isMusicOn } from '@/ui/hall/music';
 import { AudioWaveController } from '../../chat/voice/AudioWaveController';
@@ -22,7 +24,7 @@ function resumeHallMusic(): void {
 
 /** It has been paid for, so it sounds even if the player has left its card or its screen, but not over a match. */
 function letHear(clip: AudioClip | undefined): void {
-  if (!clip) veltro.gui.toast('translate_554', true);
+  if (!clip) tellFailure(say('translate_554'));
   else if (!veltro.gui.has(UIID.Ludo)) veltro.audio.playEffectAlways(clip);
 }
 

@@ -214,9 +214,13 @@ describe('a greeting', () => {
     expect(heard.filter((call) => call === 'playEffectAlways')).toHaveLength(times);
   });
 
-  test('that nobody answers is told once', async () => {
+  test('that nobody answers is told once, and before the balances have been read again', async () => {
+    const balances = http.hold('/user/profile/capital');
     http.drop('/crush/getCrushVoice');
     await tapOn(voice());
+    expect([toasts(), isVisible('crushVoiceWaiting')]).toEqual([['Failed to obtain audio'], true]);
+    balances[0]?.({ coin: 100, diamond: 0 });
+    await run(0.3);
     expect([toasts(), isVisible('crushVoiceWaiting')]).toEqual([['Failed to obtain audio'], false]);
   });
 
