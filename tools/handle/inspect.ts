@@ -1,5 +1,5 @@
 /** Questions about the scene, as a player would see it. */
-import { director, Label, Mask, type Node, RichText, screen, TextGraphic, type Vec2 } from '@/engine';
+import { director, isOnScreen, Label, Mask, type Node, RichText, screen, TextGraphic, type Vec2 } from '@/engine';
 import { textOf } from '@/engine/text/spans';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { LanguageLabel } from '@/framework/language/LanguageLabel';
@@ -11,8 +11,9 @@ const FIRST_WORD = /^[\p{L}\p{M}]+/u;
 /** Outlines may hang over an edge by this much. */
 const EDGE_SLACK = 2;
 
-export const isVisible = (node: Node): boolean =>
-  node.activeInHierarchy && node.opacity > 0 && (!node.parent || isVisible(node.parent));
+const isOpaque = (node: Node): boolean => node.opacity > 0 && (!node.parent || isOpaque(node.parent));
+
+export const isVisible = (node: Node): boolean => node.activeInHierarchy && isOnScreen(node) && isOpaque(node);
 
 export function centreOf(node: Node): Vec2 {
   const { x, y, width, height } = node.worldBounds;
