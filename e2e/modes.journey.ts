@@ -45,8 +45,8 @@ test('the scripted tutorial runs to its finish pop-up', async ({ game }) => {
   await game.story('ui/guides/guides:tutorial');
   await game.setSpeed(2);
   await game.tap('newPlayerBtn');
-  const steps = ['your camp', 'In Blitz', 'your turn', 'keep rolling', 'have earned', 'deploy it', 'make a move'];
-  for (const words of [...steps, 'You kill', 'champion', 'dice again', 'One more time', 'to win'])
+  const steps = ['your camp', 'In Blitz', 'your turn', 'roll again', 'have rolled', 'You have a 6', 'make a move'];
+  for (const words of [...steps, 'You kill', 'end wins', 'dice again', 'One more time', 'to win'])
     await follow(game, words);
   await follow(game, 'to win');
   await game.tap('GuideTutorialFinishPopUp/closeBtn');

@@ -25,7 +25,7 @@ export * from './graphics/Graphics';
 export * from './graphics/Mask';
 export * from './graphics/Material';
 export * from './graphics/Sprite';
-export { covers, hitTest } from './hitTest';
+export { covers, hitTest, isOnScreen } from './hitTest';
 export * from './input';
 export * from './instantiate';
 export * from './layers';

@@ -1,10 +1,12 @@
 import { afterEach, expect, it } from 'vitest';
 import { type Fitting, Label, Mask, node, RichText, use } from '@/engine';
 import { clearScene, mount } from '@/engine/testing/stage';
+import { LanguageData } from '@/framework/language/LanguageData';
 import { textDefects } from './inspect';
 
 afterEach(clearScene);
 
+const LONG_WORD = 'Congratulations';
 const LONG = 'Roll a six to bring a piece out of its yard';
 
 it.each<[string, Fitting, Fitting[], string[]]>([
@@ -15,13 +17,15 @@ it.each<[string, Fitting, Fitting[], string[]]>([
   ['a label at its smallest', use(Label, { overflow: 'shrink', string: LONG }), [], ['does not fit its box']],
   [
     'a label with a word that is too long',
-    use(Label, { overflow: 'grow', string: 'Congratulations' }),
+    use(Label, { overflow: 'grow', string: LONG_WORD }),
     [],
     ['is broken within'],
   ],
+  ['a long word of a player', use(Label, { overflow: 'grow', string: 'Hippopotamuses' }), [], []],
   ['a key', use(Label, { string: 'exit_stay' }), [], ['is a raw language key']],
   ['a place left open', use(Label, { string: 'Won {0}' }), [], ['has an unfilled place']],
 ])('judges %s', (_, text, onHolder, defects) => {
+  LanguageData.json = { congratulations: LONG_WORD };
   mount(node('Holder', { w: 200, h: 60, with: onHolder }, node('Text', { w: 100, h: 30, with: [text] })));
   expect(textDefects()).toEqual(defects.map((defect) => expect.stringContaining(defect)));
 });

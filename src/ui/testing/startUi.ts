@@ -7,6 +7,7 @@ import {
   EditBox,
   hitTest,
   input,
+  isOnScreen,
   Label,
   Node,
   RichText,
@@ -75,7 +76,9 @@ export function viewOf<C extends Component>(type: ComponentType<C>): C {
 
 /** The visible nodes that a path names, in drawing order. */
 export function findNodes(path: string, within = director.scene): Node[] {
-  return [...within.walk()].filter((node) => node.activeInHierarchy && `/${node.path}`.endsWith(`/${path}`));
+  return [...within.walk()].filter(
+    (node) => node.activeInHierarchy && isOnScreen(node) && `/${node.path}`.endsWith(`/${path}`),
+  );
 }
 
 /** The rows of a list, from the top: a list that reuses its rows keeps them in any order. */
