@@ -5,6 +5,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import type { CrushAnchor } from '@/net/api/chat';
+import { netPorts } from '@/net/netPorts';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
 import { openMatch } from '@/ui/match/openMatch';
 import { BackManager } from '@/ui/queues/BackManager';
@@ -215,13 +216,15 @@ describe('a greeting', () => {
   });
 
   test('that nobody answers is told once, and before the balances have been read again', async () => {
-    const balances = http.hold('/user/profile/capital');
+    let readBalances = () => {};
+    const catchUp = () => new Promise<void>((resolve) => (readBalances = resolve));
+    netPorts.account = { reconnect() {}, refused() {}, catchUp };
     http.drop('/crush/getCrushVoice');
     await tapOn(voice());
-    expect([toasts(), isVisible('crushVoiceWaiting')]).toEqual([['Failed to obtain audio'], true]);
-    balances[0]?.({ coin: 100, diamond: 0 });
+    expect([toasts(), textOf(voice())]).toEqual([['Failed to obtain audio'], 'Waiting...']);
+    readBalances();
     await run(0.3);
-    expect([toasts(), isVisible('crushVoiceWaiting')]).toEqual([['Failed to obtain audio'], false]);
+    expect([toasts(), textOf(voice())]).toEqual([['Failed to obtain audio'], 'Voice 100']);
   });
 
   test('that cannot be loaded or paid for leaves the button free', async () => {
