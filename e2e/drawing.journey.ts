@@ -167,7 +167,7 @@ test('a desktop window gets a centred frame in which masks take real taps, and a
     ludo.node('Inverted/Card')?.on('touch-end', ({ location }) => heard.push(Math.round(location.x)));
     return heard;
   });
-  const { x = 0, y = 0 } = (await game.find('Inverted/Card')) ?? {};
+  const { x, y } = await game.reach('Inverted/Card');
   await page.mouse.click(x, y);
   await page.mouse.click(x + 50, y);
   expect(await taps.jsonValue()).toEqual([672]);

@@ -46,7 +46,7 @@ test('each list can be dragged, flung, wheeled and changed', async ({ game, page
   await test.step('the chat follows a new message, and goes back through older ones', async () => {
     await game.story(`${LISTS}:listLayout`);
     await game.reach('Message 199');
-    await game.tap('Claim');
+    await game.tap('Receive');
     await game.reach('Message 200');
     await flingTo(game, 170, 250);
   });

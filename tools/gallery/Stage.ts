@@ -89,7 +89,7 @@ export class Stage {
     const place = await this.until(() => {
       const centre = centreOf(node);
       const hit = hitTest(centre);
-      const isHit = hit?.isWithin(node) || (hit && node.isWithin(hit) && hit.parent !== veltro.gui.root);
+      const isHit = hit && (hit.isWithin(node) || (node.isWithin(hit) && hit.parent !== veltro.gui.root));
       const isReady = isHit && input.mayTap(hit, centre) && (node.getComponent(Button)?.interactable ?? true);
       return isReady ? centre : null;
     });
