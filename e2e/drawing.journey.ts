@@ -164,10 +164,13 @@ test('a desktop window gets a centred frame in which masks take real taps, and a
 
   const taps = await page.evaluateHandle(() => {
     const heard: number[] = [];
-    ludo.node('Inverted/Card')?.on('touch-end', ({ location }) => heard.push(Math.round(location.x)));
+    for (const mask of ['Inverted', 'Box'])
+      ludo.node(`${mask}/Card`)?.on('touch-end', ({ location }) => heard.push(Math.round(location.x)));
     return heard;
   });
-  const { x, y } = await game.reach('Inverted/Card');
+  // A control that has just come takes no tap yet, and the middle of this one never does.
+  await game.reach('Box/Card');
+  const { x = 0, y = 0 } = (await game.find('Inverted/Card')) ?? {};
   await page.mouse.click(x, y);
   await page.mouse.click(x + 50, y);
   expect(await taps.jsonValue()).toEqual([672]);
