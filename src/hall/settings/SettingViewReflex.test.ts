@@ -121,9 +121,10 @@ it('offers an invitation to copy to a player whom the login names a promoter', a
   await runUntil(() => isVisible('onLineClock'));
   await tapOn('settingBtn', 0.5);
   // A tap beside the invitation closes it, and reaches nothing of the settings beneath.
-  for (const way of ['PromoterDialog/panel/closeBtn', 'hallSetting/closeBtn']) {
+  const beneath = findNode('hallSetting/closeBtn').worldPosition;
+  for (const place of [() => findNode('PromoterDialog/panel/closeBtn').worldPosition, () => beneath]) {
     await tapOn(buttonOf('Promoter'), 0.5);
-    tap(findNode(way).worldPosition);
+    tap(place());
     await run(0.5);
     expect(openScreens()).toEqual(['Hall', 'Setting']);
   }

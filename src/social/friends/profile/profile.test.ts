@@ -74,9 +74,15 @@ describe('the editor', () => {
     expect(controls.requests(RENEW).map(({ body }) => body)).toEqual([
       { nickname: '<b>Zoe', time: expect.any(Number) },
     ]);
-    expect(findNodes('nickTxt').map(textOf)).toEqual(['<b>Zoe', '<b>Zoe', '<b>Zoe']);
     expect(ChatUtility.Instance.GetChatUserInfo(Number(userId))?.nickname).toBe('<b>Zoe');
     expect([toasts(), canConfirm(), isVisible('nickIpt')]).toEqual([['Modified successfully'], false, false]);
+    const namesInSight = () => findNodes('nickTxt').map(textOf);
+    expect(namesInSight()).toEqual(['<b>Zoe', '<b>Zoe']);
+    await pressBack();
+    expect([namesInSight(), openScreens()]).toEqual([
+      ['<b>Zoe', '<b>Zoe'],
+      ['Hall', 'PlayerInfoNew'],
+    ]);
   });
 
   it('offers Confirm only for a gender that differs from the saved one', async () => {
@@ -87,6 +93,7 @@ describe('the editor', () => {
     expect(canConfirm()).toBe(false);
     await pickGender(1);
     await tapOn('confirmBtn');
+    await pressBack();
     expect([ModelLocator.user.gender, isVisible('genderMan')]).toEqual([1, true]);
   });
 
