@@ -85,6 +85,7 @@ export class Stage {
 
   async tap(path: string): Promise<void> {
     const node = await this.find(path);
+    await this.wait(0.3);
     // Some buttons are off for a moment while they fade in, and none takes a tap before it has been seen.
     const place = await this.until(() => {
       const centre = centreOf(node);
