@@ -17,8 +17,8 @@ import {
 } from '@/ui/kit';
 import { recycleScroll, virtualList } from '@/ui/lists/builders';
 import { bindingOf } from '@/ui/view/bindingOf';
+import type { RoomInviteParams } from '../prefabs';
 import { roomPicture } from '../roomArt';
-import type { RoomInviteParams } from './prefabs';
 import { RoomInviteItem } from './RoomInviteItem';
 
 const { w: WIDTH } = DIALOG_ROW;

@@ -24,8 +24,8 @@ import {
 import { bindingOf } from '@/ui/view/bindingOf';
 import { balanceZones } from '@/ui/widgets/balances.layout';
 import { emblem, roomPanel, topBar } from '../look.layout';
+import type { RoomViewParams } from '../prefabs';
 import { ROOM_LOOKS, type RoomLook } from '../roomArt';
-import type { RoomViewParams } from './prefabs';
 
 const PANEL = { w: 620, h: 420 };
 const SEAT_X = 248;

@@ -2,8 +2,8 @@ import { BlockInput } from '@/engine';
 import { button, COLORS, dimmer, FULL_SCREEN, group, iconButton, label, picture, prefab, use } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { RIBBON, RIBBON_TITLE } from '../look.layout';
+import type { KickParams } from '../prefabs';
 import { commonPicture, ROOM_LOOKS } from '../roomArt';
-import type { KickParams } from './prefabs';
 
 const PANEL = { w: 620, h: 460 };
 const TOP = PANEL.h / 2;
