@@ -1,23 +1,11 @@
-import {
-  answerAt,
-  banner,
-  button,
-  dialogPanel,
-  FULL_SCREEN,
-  group,
-  headingY,
-  paragraph,
-  picture,
-  prefab,
-} from '@/ui/kit';
+import { answerAt, banner, button, dialogPanel, fullScreen, group, headingY, paragraph, picture } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { schemaPicture } from './modeArt';
 
 const HEIGHT = 620;
 
-const layout = prefab(
+const layout = fullScreen(
   'MatchTipDialog',
-  FULL_SCREEN,
   dialogPanel(
     'panel',
     { h: HEIGHT, footer: true },

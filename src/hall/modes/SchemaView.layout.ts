@@ -2,7 +2,7 @@ import { BlockInput, DESIGN_SIZE, Layout, Mask, PageIndicator, PageView } from '
 import {
   column,
   dimmer,
-  FULL_SCREEN,
+  fullScreen,
   glyph,
   group,
   iconButton,
@@ -11,7 +11,6 @@ import {
   link,
   lozenges,
   picture,
-  prefab,
   row,
   skeleton,
   spinner,
@@ -35,9 +34,8 @@ const ROW_MARGIN = (ROW.w - CARD.w) / 2;
 const choice = <Name extends string>(name: Name, text: string, icon: string) =>
   tapArea(`${name}Btn`, TAB, ...tabFaces(`${name}BtnState`, name, { text, icon: schemaPicture(icon) }));
 
-const layout = prefab(
+const layout = fullScreen(
   'SchemaView',
-  FULL_SCREEN,
   picture('bgSpr', { src: schemaPicture('bg'), fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }),
   lozenges(),
   skeleton('bgEffectBlitz', { src: skySpine('blitz'), animation: 'idle', active: false }),

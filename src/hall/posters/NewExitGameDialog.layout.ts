@@ -5,7 +5,7 @@ import {
   COLORS,
   dialogPanel,
   dimmer,
-  FULL_SCREEN,
+  fullScreen,
   glyph,
   group,
   inputField,
@@ -13,7 +13,6 @@ import {
   label,
   picture,
   plate,
-  prefab,
   tappable,
 } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
@@ -26,9 +25,8 @@ export const optionPicture = (state: number): string => `ui/gui/common/texture/e
 
 const rowY = (index: number) => 220 - index * 78;
 
-const layout = prefab(
+const layout = fullScreen(
   'NewExitGameDialog',
-  FULL_SCREEN,
   dimmer(),
   dialogPanel(
     'panel',

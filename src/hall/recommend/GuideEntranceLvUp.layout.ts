@@ -5,12 +5,11 @@ import {
   COLORS,
   dialogPanel,
   dimmer,
-  FULL_SCREEN,
+  fullScreen,
   label,
   paragraph,
   picture,
   plate,
-  prefab,
   rays,
   slab,
 } from '@/ui/kit';
@@ -33,9 +32,8 @@ export interface EntranceLvUpParams {
 const HEIGHT = 760;
 const heap = (size: number) => `ui/gui/common/texture/icon/new-gold-${size}`;
 
-const layout = prefab(
+const layout = fullScreen(
   'GuideEntranceLvUp',
-  FULL_SCREEN,
   dimmer(),
   dialogPanel(
     'panel',

@@ -2,14 +2,13 @@ import {
   COLORS,
   counter,
   dialogPanel,
-  FULL_SCREEN,
+  fullScreen,
   group,
   iconButton,
   kitPicture,
   label,
   picture,
   plate,
-  prefab,
   tapArea,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
@@ -17,9 +16,8 @@ import { bindingOf } from '@/ui/view/bindingOf';
 const figure = <Name extends string>(name: Name, x: number) =>
   plate('Figure', { x, y: -160, w: 132, h: 96 }, label(name, { w: 116, size: 32, color: COLORS.ink }));
 
-const layout = prefab(
+const layout = fullScreen(
   'MyInfoDialog',
-  FULL_SCREEN,
   dialogPanel(
     'panel',
     { h: 520 },

@@ -3,7 +3,7 @@ import {
   button,
   COLORS,
   embed,
-  FULL_SCREEN,
+  fullScreen,
   glyph,
   group,
   iconButton,
@@ -31,9 +31,8 @@ const PLAY = { y: -524, w: 400, h: 108 };
 
 const recordItem = prefab('Total', CHIP, slab('Chip', CHIP), label('num', { y: 2, w: 48, outline: 'night' }));
 
-const layout = prefab(
+const layout = fullScreen(
   'DiceGameView',
-  FULL_SCREEN,
   picture('Sky', { src: 'ui/gui/diceGame/sky', fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }),
   skeleton('Sign', { src: 'ui/gui/diceGame/sign', animation: 'default', y: 290 }),
   label('Title', { y: 426, w: 360, size: 64, text: 'translate_571', color: COLORS.gold, outline: 'red' }),

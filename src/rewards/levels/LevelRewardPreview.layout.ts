@@ -1,5 +1,5 @@
 import { BlockInput } from '@/engine';
-import { FULL_SCREEN, group, iconButton, MARGIN, picture, prefab, scrollArea, use } from '@/ui/kit';
+import { fullScreen, group, iconButton, MARGIN, picture, scrollArea, use } from '@/ui/kit';
 import { virtualList } from '@/ui/lists/builders';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { ribbon } from '../shared/prizePanel.layout';
@@ -10,9 +10,8 @@ const HEADER = 440;
 /** The heights between which the arrow bounces. */
 export const MORE_Y = { low: -40, high: -18 };
 
-const layout = prefab(
+const layout = fullScreen(
   'LevelRewardPreview',
-  FULL_SCREEN,
   picture('Sky', { src: 'ui/gui/levelReward/sky', fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }),
   group(
     'Header',

@@ -1,13 +1,12 @@
 import type { GoldRushAlms } from '@/net/api/rewards';
-import { button, COLORS, dialogPanel, dimmer, FULL_SCREEN, footerY, label, prefab, row, TONES } from '@/ui/kit';
+import { button, COLORS, dialogPanel, dimmer, footerY, fullScreen, label, row, TONES } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { reliefShowcase } from './reliefShowcase.layout';
 
 const HEIGHT = 740;
 
-const layout = prefab(
+const layout = fullScreen(
   'AlmsGoldRushPopUp',
-  FULL_SCREEN,
   dimmer(),
   dialogPanel(
     'panel',

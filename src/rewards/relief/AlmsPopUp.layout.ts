@@ -1,12 +1,11 @@
-import { button, dialogPanel, dimmer, FULL_SCREEN, footerY, paragraph, prefab, row } from '@/ui/kit';
+import { button, dialogPanel, dimmer, footerY, fullScreen, paragraph, row } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { reliefShowcase } from './reliefShowcase.layout';
 
 const HEIGHT = 780;
 
-const layout = prefab(
+const layout = fullScreen(
   'AlmsPopUp',
-  FULL_SCREEN,
   dimmer(),
   dialogPanel(
     'panel',

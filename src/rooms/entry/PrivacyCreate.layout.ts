@@ -3,13 +3,12 @@ import {
   button,
   COLORS,
   counter,
-  FULL_SCREEN,
+  fullScreen,
   group,
   iconButton,
   kitPicture,
   label,
   picture,
-  prefab,
   use,
   well,
 } from '@/ui/kit';
@@ -20,9 +19,8 @@ import { ROOM_LOOKS, roomPicture } from '../roomArt';
 import { CreateDialog } from './CreateDialog';
 import { tableChoice } from './tableChoice.layout';
 
-const layout = prefab(
+const layout = fullScreen(
   'PrivacyCreate',
-  FULL_SCREEN,
   picture('Backdrop', { src: roomPicture('private-bg'), fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }),
   group('avatarCont', { y: 384 }, picture('Friends', { src: roomPicture('private-hero'), motion: 'bob' })),
   roomPanel(

@@ -3,7 +3,7 @@ import {
   button,
   COLORS,
   emptyState,
-  FULL_SCREEN,
+  fullScreen,
   glyph,
   grid,
   group,
@@ -12,7 +12,6 @@ import {
   label,
   notice,
   picture,
-  prefab,
   row,
   spinner,
   tab,
@@ -103,9 +102,8 @@ const filterBar = group(
 
 const FOOT_BUTTON = { w: 216, h: 96, size: 30 };
 
-const layout = prefab(
+const layout = fullScreen(
   'VIPView',
-  FULL_SCREEN,
   picture('Backdrop', { src: roomPicture('lobby-bg'), fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }),
   group(
     'listMc',

@@ -7,14 +7,13 @@ import { PROPS } from '@/model/tables/shipped';
 import {
   button,
   COLORS,
-  FULL_SCREEN,
+  fullScreen,
   group,
   iconButton,
   kitPicture,
   label,
   picture,
   plate,
-  prefab,
   row,
   slab,
   tapArea,
@@ -156,9 +155,8 @@ const menu = foldMenu(
   iconButton('warnBtn', 'close', { x: 250, y: 146 }),
 );
 
-const layout = prefab(
+const layout = fullScreen(
   'RoomView',
-  FULL_SCREEN,
   background,
   panel,
   seats,

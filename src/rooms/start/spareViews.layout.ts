@@ -1,10 +1,9 @@
 /** Two layouts that no view has taken up. */
-import { dialogPanel, FULL_SCREEN, prefab, scrollArea } from '@/ui/kit';
+import { dialogPanel, fullScreen, scrollArea } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 
-const gameInviteDialog = prefab(
+const gameInviteDialog = fullScreen(
   'GameInviteDialog',
-  FULL_SCREEN,
   dialogPanel(
     'panel',
     { h: 860, title: 'room_seat_invite', close: 'closeBtn' },
@@ -12,5 +11,5 @@ const gameInviteDialog = prefab(
   ),
 );
 
-export class RelatedLonRoomView extends bindingOf(prefab('LonRoomView', FULL_SCREEN)) {}
+export class RelatedLonRoomView extends bindingOf(fullScreen('LonRoomView')) {}
 export class RelatedGameInviteDialog extends bindingOf(gameInviteDialog) {}

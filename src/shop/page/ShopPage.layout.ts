@@ -1,16 +1,15 @@
 import { BlockInput, Widget } from '@/engine';
 import type { GoodsType } from '@/model/EnumLocator';
 import { MENU_HEIGHT } from '@/ui/hall/hallPages';
-import { column, embed, FULL_SCREEN, picture, prefab, scrollArea, use } from '@/ui/kit';
+import { column, embed, fullScreen, picture, scrollArea, use } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { CurrencyMenu } from '@/ui/widgets/CurrencyMenu';
 
 /** The list slides away under the awning's scallops. */
 const LIST_TOP = 100;
 
-const layout = prefab(
+const layout = fullScreen(
   'ShopPage',
-  FULL_SCREEN,
   picture('Wall', { src: 'ui/gui/shop/texture/page/wall', fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }),
   scrollArea(
     'scrollView',

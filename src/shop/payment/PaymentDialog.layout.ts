@@ -2,7 +2,7 @@ import type { Money } from '@/model/EnumLocator';
 import type { PromptConfig } from '@/ui/dialogs/PromptConfig';
 import { PromptDialog } from '@/ui/dialogs/PromptDialog';
 import { answerRow, promptDimmer } from '@/ui/dialogs/prompt.layout';
-import { COLORS, dialogPanel, FULL_SCREEN, label, paragraph, picture, plate, prefab, row } from '@/ui/kit';
+import { COLORS, dialogPanel, fullScreen, label, paragraph, picture, plate, row } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 
 export interface PaymentConfig extends PromptConfig {
@@ -13,9 +13,8 @@ export interface PaymentConfig extends PromptConfig {
 
 const HEIGHT = 500;
 
-const layout = prefab(
+const layout = fullScreen(
   'PaymentDialog',
-  FULL_SCREEN,
   promptDimmer(),
   dialogPanel(
     'panel',

@@ -1,12 +1,11 @@
 import type { PayProcessReport } from '@/platform/bridge/protocol';
-import { ANSWER, button, dialogPanel, dimmer, FULL_SCREEN, footerY, paragraph, picture, prefab, row } from '@/ui/kit';
+import { ANSWER, button, dialogPanel, dimmer, footerY, fullScreen, paragraph, picture, row } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
 
 const HEIGHT = 640;
 
-const layout = prefab(
+const layout = fullScreen(
   'PaymentPopUp',
-  FULL_SCREEN,
   dimmer(),
   dialogPanel(
     'panel',

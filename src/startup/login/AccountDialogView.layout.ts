@@ -1,4 +1,4 @@
-import { column, dialogPanel, dimmer, FULL_SCREEN, prefab } from '@/ui/kit';
+import { column, dialogPanel, dimmer, fullScreen } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { benefits, providerButton, WAY_IN } from './signIn.layout';
 
@@ -6,9 +6,8 @@ const GAP = 14;
 /** The height that one provider takes in the panel. */
 export const PROVIDER_ROW = WAY_IN.h + GAP;
 
-const layout = prefab(
+const layout = fullScreen(
   'AccountDialogView',
-  FULL_SCREEN,
   // The layer's veil lies beneath the settings, from which this opens.
   dimmer('Dimmer', 0.5),
   dialogPanel(

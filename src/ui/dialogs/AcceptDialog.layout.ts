@@ -1,8 +1,8 @@
-import { FULL_SCREEN, prefab } from '../kit';
+import { fullScreen } from '../kit';
 import { bindingOf } from '../view/bindingOf';
 import { PromptDialog } from './PromptDialog';
 import { messagePanel, promptDimmer } from './prompt.layout';
 
-const layout = prefab('AcceptDialog', FULL_SCREEN, promptDimmer(), messagePanel('hall-setting-bg'));
+const layout = fullScreen('AcceptDialog', promptDimmer(), messagePanel('hall-setting-bg'));
 
 export class RelatedAcceptDialog extends bindingOf(layout, PromptDialog<[]>) {}

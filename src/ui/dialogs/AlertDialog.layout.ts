@@ -2,14 +2,13 @@ import {
   banner,
   COLORS,
   dialogPanel,
-  FULL_SCREEN,
+  fullScreen,
   group,
   headingY,
   kitPicture,
   label,
   paragraph,
   picture,
-  prefab,
   rays,
   row,
   slab,
@@ -31,9 +30,8 @@ const emblem = (name: string) =>
     picture('Picture', { src: `ui/gui/dialogs/${name}`, size: 140, motion: 'sway' }),
   );
 
-const layout = prefab(
+const layout = fullScreen(
   'AlertDialog',
-  FULL_SCREEN,
   promptDimmer(),
   dialogPanel(
     'hall-setting-bg',

@@ -1,5 +1,5 @@
 import { LanguageData } from '@/framework/language/LanguageData';
-import { dialogPanel, dimmer, FULL_SCREEN, paragraph, prefab } from '../kit';
+import { dialogPanel, dimmer, fullScreen, paragraph } from '../kit';
 import { bindingOf } from '../view/bindingOf';
 import { fillMessageBox } from './fillMessageBox';
 import type { PromptConfig } from './PromptConfig';
@@ -8,9 +8,8 @@ import { answerRow } from './prompt.layout';
 
 const HEIGHT = 480;
 
-const layout = prefab(
+const layout = fullScreen(
   'window',
-  FULL_SCREEN,
   dimmer(),
   dialogPanel(
     'panel',

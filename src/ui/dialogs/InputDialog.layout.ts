@@ -1,13 +1,12 @@
-import { button, dialogPanel, FULL_SCREEN, footerY, inputField, prefab } from '../kit';
+import { button, dialogPanel, footerY, fullScreen, inputField } from '../kit';
 import { bindingOf } from '../view/bindingOf';
 import { AnimatedDialog } from './PromptDialog';
 import { promptDimmer } from './prompt.layout';
 
 const HEIGHT = 420;
 
-const layout = prefab(
+const layout = fullScreen(
   'InputDialog',
-  FULL_SCREEN,
   promptDimmer(),
   // Above the middle, where a phone's keyboard leaves it free.
   dialogPanel(

@@ -5,6 +5,8 @@ import {
   type Named,
   type NamesOf,
   type NodeProps,
+  type Prefab,
+  prefab,
   use,
   Widget,
 } from '@/engine';
@@ -31,8 +33,12 @@ export type Built<Name extends string, Inner extends Children = []> = Blueprint<
 
 const FILL: Pin = { top: 0, right: 0, bottom: 0, left: 0 };
 
-/** For a prefab's root that covers the whole screen, whatever its height. */
+/** For a root that covers the whole screen, whatever its height. */
 export const FULL_SCREEN: NodeProps = { w: DESIGN_SIZE.width, h: DESIGN_SIZE.height, with: [use(Widget, FILL)] };
+
+/** The prefab of a view that covers the whole screen. */
+export const fullScreen = <Inner extends Children>(name: string, ...children: Inner): Prefab<NamesOf<Inner>> =>
+  prefab(name, FULL_SCREEN, ...children);
 
 export const present = <T>(items: readonly (T | false | '' | undefined)[]): T[] =>
   items.filter((item): item is T => !!item);

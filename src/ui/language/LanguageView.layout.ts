@@ -1,12 +1,11 @@
 import { ToggleContainer } from '@/engine';
-import { button, column, dialogPanel, dimmer, FULL_SCREEN, footerY, prefab, use } from '../kit';
+import { button, column, dialogPanel, dimmer, footerY, fullScreen, use } from '../kit';
 import { popUpOf } from '../view/bindingOf';
 
 const HEIGHT = 1000;
 
-export const layout = prefab(
+export const layout = fullScreen(
   'LanguageView',
-  FULL_SCREEN,
   dimmer(),
   dialogPanel(
     'panel',

@@ -4,11 +4,10 @@ import {
   COLORS,
   dialogPanel,
   dimmer,
-  FULL_SCREEN,
+  fullScreen,
   kitPicture,
   picture,
   plate,
-  prefab,
   richText,
 } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
@@ -22,9 +21,8 @@ export interface GiveUpParams {
 
 const HEIGHT = 690;
 
-const layout = prefab(
+const layout = fullScreen(
   'GiveUpDialog',
-  FULL_SCREEN,
   dimmer(),
   dialogPanel(
     'panel',

@@ -1,4 +1,4 @@
-import { answerAt, button, dialogPanel, dimmer, FULL_SCREEN, group, paragraph, prefab, skeleton } from '@/ui/kit';
+import { answerAt, button, dialogPanel, dimmer, fullScreen, group, paragraph, skeleton } from '@/ui/kit';
 import type { RewardRecord } from '@/ui/rewards/RewardType';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { QuitArt } from './quitArt';
@@ -12,9 +12,8 @@ export interface QuitNewPlayerParams {
 
 const HEIGHT = 640;
 
-const layout = prefab(
+const layout = fullScreen(
   'LudoQuitNewPlayer',
-  FULL_SCREEN,
   dimmer(),
   dialogPanel(
     'panel',

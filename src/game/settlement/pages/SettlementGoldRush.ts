@@ -2,13 +2,13 @@ import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
-import { dimmer, FULL_SCREEN, group, prefab } from '@/ui/kit';
+import { dimmer, fullScreen, group } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { closeButton } from '../look/frame';
 import { isWin } from '../outcome';
 import { SettlementGoldRushPageReflex } from './SettlementGoldRushPageReflex';
 
-const layout = prefab('SettlementGoldRush', FULL_SCREEN, dimmer(), group('page'), closeButton());
+const layout = fullScreen('SettlementGoldRush', dimmer(), group('page'), closeButton());
 
 /** The Gold Rush ranking as a screen of its own. Only the developer's tools open it. */
 export class SettlementGoldRush extends bindingOf(layout)<GameResultNotifyResp> {

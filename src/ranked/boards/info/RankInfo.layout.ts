@@ -5,7 +5,7 @@ import {
   column,
   dialogPanel,
   dimmer,
-  FULL_SCREEN,
+  fullScreen,
   group,
   iconButton,
   label,
@@ -59,9 +59,8 @@ const section = <Name extends string>(name: Name, y: number) =>
 
 const TIPS = { w: 568, size: 24, align: 'left' } as const;
 
-const panel = prefab(
+const panel = fullScreen(
   'RankInfoView',
-  FULL_SCREEN,
   dimmer(),
   dialogPanel(
     'panel',

@@ -4,12 +4,11 @@ import { collectionOf } from '@/model/redDots/records';
 import { MENU_HEIGHT } from '@/ui/hall/hallPages';
 import {
   COLORS,
-  FULL_SCREEN,
+  fullScreen,
   group,
   iconButton,
   label,
   picture,
-  prefab,
   redDot,
   slab,
   slabPicture,
@@ -71,9 +70,8 @@ const olderHead = group(
   ),
 );
 
-const layout = prefab(
+const layout = fullScreen(
   'CollectPage',
-  FULL_SCREEN,
   picture('Wall', { src: collectPicture('wall'), fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }),
   group(
     'content',

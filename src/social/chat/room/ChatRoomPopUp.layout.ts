@@ -1,5 +1,5 @@
 import { BlockInput, Widget } from '@/engine';
-import { dimmer, embed, FULL_SCREEN, group, iconButton, picture, prefab, slab, use } from '@/ui/kit';
+import { dimmer, embed, fullScreen, group, iconButton, picture, slab, use } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
 import type { ChatRoomPopUpParams } from '../../prefabs';
 import { chatPicture } from '../chatArt';
@@ -26,9 +26,8 @@ const LOOK: RoomLook = {
 
 const header = { w: LOOK.w, h: 176, active: false, with: [use(Widget, { top: LOOK.top })] };
 
-const layout = prefab(
+const layout = fullScreen(
   'ChatRoomPopUp',
-  FULL_SCREEN,
   dimmer(),
   slab(
     'panel',

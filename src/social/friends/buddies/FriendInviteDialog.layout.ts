@@ -1,13 +1,12 @@
 import type { FriendInviteType } from '@/model/EnumLocator';
-import { dialogPanel, emptyState, FULL_SCREEN, prefab } from '@/ui/kit';
+import { dialogPanel, emptyState, fullScreen } from '@/ui/kit';
 import { recycleScroll } from '@/ui/lists/builders';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { CARD_WIDTH } from '../invitations/BuddyListItem.layout';
 import { BuddyListItemReflex } from '../invitations/BuddyListItemReflex';
 
-const layout = prefab(
+const layout = fullScreen(
   'FriendInviteDialog',
-  FULL_SCREEN,
   dialogPanel(
     'panel',
     { w: 692, h: 860, caption: 'titleTxt', tone: 'pink', close: 'closeBtn' },

@@ -1,11 +1,10 @@
 import { BlockInput } from '@/engine';
-import { COLORS, FULL_SCREEN, group, iconButton, label, MARGIN, picture, prefab, rays, tapArea, use } from '@/ui/kit';
+import { COLORS, fullScreen, group, iconButton, label, MARGIN, picture, rays, tapArea, use } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { friendsPicture } from '../friendsArt';
 
-const layout = prefab(
+const layout = fullScreen(
   'H5FriendInvite',
-  FULL_SCREEN,
   picture(
     'Panel',
     { src: friendsPicture('sky'), fit: 'stretch', pin: 'fill', with: [use(BlockInput)] },

@@ -1,4 +1,4 @@
-import { button, COLORS, dialogPanel, FULL_SCREEN, footerY, label, prefab } from '@/ui/kit';
+import { button, COLORS, dialogPanel, footerY, fullScreen, label } from '@/ui/kit';
 import { virtualList } from '@/ui/lists/builders';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { DIALOG_ROW } from '../rows/playerRow.layout';
@@ -7,9 +7,8 @@ import { idField } from './idField.layout';
 
 const HEIGHT = 1000;
 
-const layout = prefab(
+const layout = fullScreen(
   'FriendMoreDialog',
-  FULL_SCREEN,
   dialogPanel(
     'panel',
     { h: HEIGHT, title: 'friend_more', caption: 'titleTxt', tone: 'blue', close: 'closeBtn', footer: true },

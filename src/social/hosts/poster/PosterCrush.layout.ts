@@ -1,12 +1,11 @@
-import { button, dialogPanel, dimmer, FULL_SCREEN, footerY, prefab } from '@/ui/kit';
+import { button, dialogPanel, dimmer, footerY, fullScreen } from '@/ui/kit';
 import { posterArt, posterLines } from '@/ui/posters/poster.layout';
 import { popUpOf } from '@/ui/view/bindingOf';
 
 const HEIGHT = 750;
 
-const layout = prefab(
+const layout = fullScreen(
   'PosterCrush',
-  FULL_SCREEN,
   dimmer(),
   dialogPanel(
     'panel',

@@ -1,7 +1,7 @@
 import { Layout } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import { dialogPanel, FULL_SCREEN, mirror, prefab, row } from '../../kit';
+import { dialogPanel, fullScreen, mirror, row } from '../../kit';
 import { bindingOf } from '../../view/bindingOf';
 import type { RewardRecord } from '../RewardType';
 import { PropItemReflex } from './PropItemReflex';
@@ -11,9 +11,8 @@ const GRID_WIDTH = 600;
 /** What the panel needs above and below its cells. */
 const PANEL_MARGIN = 140;
 
-const layout = prefab(
+const layout = fullScreen(
   'RewardsDialog',
-  FULL_SCREEN,
   dialogPanel(
     'panel',
     { w: 672, h: 324, title: 'translate_579', close: 'closeBtn' },
