@@ -1,4 +1,4 @@
-import { BlockInput, DESIGN_SIZE, Layout, Mask, PageIndicator, PageView } from '@/engine';
+import { DESIGN_SIZE, Layout, Mask, PageIndicator, PageView } from '@/engine';
 import {
   column,
   dimmer,
@@ -12,6 +12,7 @@ import {
   lozenges,
   picture,
   row,
+  scene,
   skeleton,
   spinner,
   TAB,
@@ -36,7 +37,7 @@ const choice = <Name extends string>(name: Name, text: string, icon: string) =>
 
 const layout = fullScreen(
   'SchemaView',
-  picture('bgSpr', { src: schemaPicture('bg'), fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }),
+  scene('bgSpr', schemaPicture('bg')),
   lozenges(),
   skeleton('bgEffectBlitz', { src: skySpine('blitz'), animation: 'idle', active: false }),
   skeleton('bgEffectBlitzMagic', { src: skySpine('magic'), animation: 'idle', active: false }),

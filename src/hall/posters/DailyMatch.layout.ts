@@ -51,7 +51,7 @@ const layout = fullScreen(
   ),
 );
 
-export class RelatedDailyMatchPopup extends popUpOf(layout)<DailyMatchParams> {}
+export class RelatedDailyMatchPopup extends popUpOf(layout, 'sliceBgDialog')<DailyMatchParams> {}
 
 /** The layout's earlier binding, which no view extends. */
 export class RelatedDailyMatch extends bindingOf(layout) {}

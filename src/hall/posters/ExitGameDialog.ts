@@ -11,7 +11,6 @@ export class ExitGameDialog extends RelatedExitGameDialog {
       exitBtn: () => director.end(),
       playBtn: showHosts,
       gameBtn: showHosts,
-      closeBtn: this.uiAniClose,
     });
   }
 }

@@ -35,4 +35,4 @@ const layout = fullScreen(
   ),
 );
 
-export class RelatedSettingView extends popUpOf(layout)<ScreenParams[UIID.Setting] | null> {}
+export class RelatedSettingView extends popUpOf(layout, 'hallSetting')<ScreenParams[UIID.Setting] | null> {}

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import {
   button,
   COLORS,
@@ -13,9 +12,9 @@ import {
   picture,
   prefab,
   row,
+  scene,
   skeleton,
   slab,
-  use,
   well,
 } from '@/ui/kit';
 import { virtualList } from '@/ui/lists/builders';
@@ -33,7 +32,7 @@ const recordItem = prefab('Total', CHIP, slab('Chip', CHIP), label('num', { y: 2
 
 const layout = fullScreen(
   'DiceGameView',
-  picture('Sky', { src: 'ui/gui/diceGame/sky', fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }),
+  scene('Sky', 'ui/gui/diceGame/sky'),
   skeleton('Sign', { src: 'ui/gui/diceGame/sign', animation: 'default', y: 290 }),
   label('Title', { y: 426, w: 360, size: 64, text: 'translate_571', color: COLORS.gold, outline: 'red' }),
   well(

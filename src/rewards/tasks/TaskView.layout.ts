@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import {
   COLORS,
   emptyState,
@@ -10,9 +9,9 @@ import {
   MARGIN,
   picture,
   row,
+  scene,
   scrollArea,
   spinner,
-  use,
   well,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
@@ -31,7 +30,7 @@ const holder = <Place extends 1 | 2 | 3>(place: Place) =>
 
 const layout = fullScreen(
   'TaskView',
-  picture('Sky', { src: 'ui/gui/task/sky', fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }),
+  scene('Sky', 'ui/gui/task/sky'),
   group(
     'panel',
     { w: 720, h: HEADER, pin: { top: 0 } },

@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import {
   button,
   COLORS,
@@ -9,7 +8,7 @@ import {
   kitPicture,
   label,
   picture,
-  use,
+  scene,
   well,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
@@ -21,7 +20,7 @@ import { tableChoice } from './tableChoice.layout';
 
 const layout = fullScreen(
   'PrivacyCreate',
-  picture('Backdrop', { src: roomPicture('private-bg'), fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }),
+  scene('Backdrop', roomPicture('private-bg')),
   group('avatarCont', { y: 384 }, picture('Friends', { src: roomPicture('private-hero'), motion: 'bob' })),
   roomPanel(
     'panel',

@@ -13,6 +13,7 @@ import {
   notice,
   picture,
   row,
+  scene,
   spinner,
   tab,
   tapArea,
@@ -104,7 +105,7 @@ const FOOT_BUTTON = { w: 216, h: 96, size: 30 };
 
 const layout = fullScreen(
   'VIPView',
-  picture('Backdrop', { src: roomPicture('lobby-bg'), fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }),
+  scene('Backdrop', roomPicture('lobby-bg')),
   group(
     'listMc',
     { ...LIST_PLACE, active: false },

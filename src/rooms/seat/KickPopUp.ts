@@ -18,7 +18,7 @@ export class KickPopUp extends RelatedKickPopUp {
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { confirmBtn: this.kick, cancelBtn: this.uiAniClose, closeBtn: this.uiAniClose });
+    this.wireTaps(on, { confirmBtn: this.kick, cancelBtn: this.uiAniClose });
   }
 
   /** A refusal shows nothing, and leaves the dialog open. */

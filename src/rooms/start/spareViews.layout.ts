@@ -1,14 +1,11 @@
 /** Two layouts that no view has taken up. */
-import { dialogPanel, fullScreen, scrollArea } from '@/ui/kit';
+import { dialog, fullScreen, scrollArea } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 
-const gameInviteDialog = fullScreen(
+const gameInviteDialog = dialog(
   'GameInviteDialog',
-  dialogPanel(
-    'panel',
-    { h: 860, title: 'room_seat_invite', close: 'closeBtn' },
-    scrollArea('scrollView', { w: 576, h: 720, y: -28, content: 'content' }),
-  ),
+  { veil: 'layer', h: 860, title: 'room_seat_invite', close: 'closeBtn' },
+  scrollArea('scrollView', { w: 576, h: 720, y: -28, content: 'content' }),
 );
 
 export class RelatedLonRoomView extends bindingOf(fullScreen('LonRoomView')) {}

@@ -1,7 +1,7 @@
-import { BlockInput, Widget } from '@/engine';
+import { Widget } from '@/engine';
 import type { GoodsType } from '@/model/EnumLocator';
 import { MENU_HEIGHT } from '@/ui/hall/hallPages';
-import { column, embed, fullScreen, picture, scrollArea, use } from '@/ui/kit';
+import { column, embed, fullScreen, picture, scene, scrollArea, use } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { CurrencyMenu } from '@/ui/widgets/CurrencyMenu';
 
@@ -10,7 +10,7 @@ const LIST_TOP = 100;
 
 const layout = fullScreen(
   'ShopPage',
-  picture('Wall', { src: 'ui/gui/shop/texture/page/wall', fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }),
+  scene('Wall', 'ui/gui/shop/texture/page/wall'),
   scrollArea(
     'scrollView',
     { w: 720, h: 1060, gap: 20, padding: 72, content: 'content', pin: { top: LIST_TOP, bottom: MENU_HEIGHT } },

@@ -55,4 +55,4 @@ const reconnect = fullScreen(
   ),
 );
 
-export class RelatedReconnectDialog extends popUpOf(reconnect)<undefined> {}
+export class RelatedReconnectDialog extends popUpOf(reconnect, 'reconnectDialog')<undefined> {}

@@ -33,4 +33,4 @@ const list = fullScreen(
 );
 
 export class RelatedRacePlayerItem extends bindingOf(item)<TourPlayerData> {}
-export class RelatedRacePlayeListView extends popUpOf(list)<undefined> {}
+export class RelatedRacePlayeListView extends popUpOf(list, 'container')<undefined> {}

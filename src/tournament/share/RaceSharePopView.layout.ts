@@ -13,4 +13,4 @@ const layout = fullScreen(
   ),
 );
 
-export class RelatedRaceSharePopView extends popUpOf(layout)<undefined> {}
+export class RelatedRaceSharePopView extends popUpOf(layout, 'container')<undefined> {}

@@ -1,8 +1,5 @@
-import { fullScreen } from '../kit';
 import { bindingOf } from '../view/bindingOf';
 import { PromptDialog } from './PromptDialog';
-import { messagePanel, promptDimmer } from './prompt.layout';
+import { messageBox } from './prompt.layout';
 
-const layout = fullScreen('AcceptDialog', promptDimmer(), messagePanel('hall-setting-bg'));
-
-export class RelatedAcceptDialog extends bindingOf(layout, PromptDialog<[]>) {}
+export class RelatedAcceptDialog extends bindingOf(messageBox('AcceptDialog'), PromptDialog<[]>) {}

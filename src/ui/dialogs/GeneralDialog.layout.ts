@@ -1,8 +1,5 @@
-import { fullScreen } from '../kit';
 import { bindingOf } from '../view/bindingOf';
 import { AnimatedDialog } from './PromptDialog';
-import { messagePanel, promptDimmer } from './prompt.layout';
+import { messageBox } from './prompt.layout';
 
-const layout = fullScreen('GeneralDialog', promptDimmer(), messagePanel('panel'));
-
-export class RelatedGeneralDialog extends bindingOf(layout, AnimatedDialog<[]>) {}
+export class RelatedGeneralDialog extends bindingOf(messageBox('GeneralDialog'), AnimatedDialog<[]>) {}

@@ -5,8 +5,6 @@ import {
   type Named,
   type NamesOf,
   type NodeProps,
-  type Prefab,
-  prefab,
   use,
   Widget,
 } from '@/engine';
@@ -35,10 +33,6 @@ const FILL: Pin = { top: 0, right: 0, bottom: 0, left: 0 };
 
 /** For a root that covers the whole screen, whatever its height. */
 export const FULL_SCREEN: NodeProps = { w: DESIGN_SIZE.width, h: DESIGN_SIZE.height, with: [use(Widget, FILL)] };
-
-/** The prefab of a view that covers the whole screen. */
-export const fullScreen = <Inner extends Children>(name: string, ...children: Inner): Prefab<NamesOf<Inner>> =>
-  prefab(name, FULL_SCREEN, ...children);
 
 export const present = <T>(items: readonly (T | false | '' | undefined)[]): T[] =>
   items.filter((item): item is T => !!item);

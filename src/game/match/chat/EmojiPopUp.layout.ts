@@ -67,4 +67,4 @@ const layout = fullScreen(
   ),
 );
 
-export class RelatedEmojiPopUp extends popUpOf(layout)<undefined> {}
+export class RelatedEmojiPopUp extends popUpOf(layout, 'emojiBg')<undefined> {}

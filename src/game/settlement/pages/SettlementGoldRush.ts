@@ -1,6 +1,5 @@
 import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
-import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { dimmer, fullScreen, group } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
@@ -16,9 +15,5 @@ export class SettlementGoldRush extends bindingOf(layout)<GameResultNotifyResp> 
     this.page.addReflexSync(SettlementGoldRushPageReflex, { ...result, isWin: isWin(result) });
     // No page comes before this one, so its countdown runs as soon as it has started.
     this.scheduleOnce(() => veltro.message.dispatchEvent(GameEvent.SettlementNext));
-  }
-
-  override initEvent(on: boolean): void {
-    this.wireTaps(on, { closeBtn: () => veltro.gui.remove(UIID.SettlementGoldRush) });
   }
 }

@@ -32,4 +32,4 @@ const layout = fullScreen(
   ),
 );
 
-export class RelatedRankResultNotify extends popUpOf(layout)<LeaderboardResult> {}
+export class RelatedRankResultNotify extends popUpOf(layout, 'container')<LeaderboardResult> {}

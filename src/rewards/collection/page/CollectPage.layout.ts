@@ -1,4 +1,3 @@
-import { BlockInput } from '@/engine';
 import { bindState } from '@/framework/vm/VMState';
 import { collectionOf } from '@/model/redDots/records';
 import { MENU_HEIGHT } from '@/ui/hall/hallPages';
@@ -10,6 +9,7 @@ import {
   label,
   picture,
   redDot,
+  scene,
   slab,
   slabPicture,
   spinner,
@@ -72,7 +72,7 @@ const olderHead = group(
 
 const layout = fullScreen(
   'CollectPage',
-  picture('Wall', { src: collectPicture('wall'), fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }),
+  scene('Wall', collectPicture('wall')),
   group(
     'content',
     { w: 720, h: 930, pin: { top: 232, bottom: MENU_HEIGHT } },

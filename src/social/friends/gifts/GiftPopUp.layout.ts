@@ -8,7 +8,7 @@ const ZOOM = 1.3;
 
 const layout = fullScreen('GiftPopUp', dimmer('bg', 0.4), aroundSheet, group('zoom', { scale: ZOOM }, giftSheet));
 
-export class RelatedGiftPopUp extends popUpOf(layout)<GiftPopUpParams> {}
+export class RelatedGiftPopUp extends popUpOf(layout, 'giftMc')<GiftPopUpParams> {}
 
 export interface GiftPopUpItemParams extends GiftCellParams, Pick<GiftPopUpParams, 'gameInfo' | 'fromId'> {
   info: GiftPopUpParams['targetInfo'];
