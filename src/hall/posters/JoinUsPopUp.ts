@@ -1,8 +1,6 @@
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ExternalLinks, GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { PromptRed } from '@/model/redDots/PromptRed';
-import { UIID } from '@/model/UIID';
 import { ClientReport } from '@/net/api/account';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { visitCommunity } from '@/ui/hall/community';
@@ -19,7 +17,6 @@ export class JoinUsPopUp extends RelatedJoinUsPopUp {
       joinBtn: this.join,
       gotoRankBtn: () => showTables(GameMatchingType.Ordinary, GameMatchingMode.MAGIC),
       giftBtn: this.takeGift,
-      closeBtn: () => veltro.gui.remove(UIID.JoinUsPopUp),
     });
   }
 
