@@ -171,7 +171,9 @@ export const friendsApi = {
   '/like/likeUser': changes<Stamped & { targetUserId: Id }>(),
   '/user/profile/renew': changes<ProfileChange>().gives(ProfileChange),
   '/gift/listGiftConfig': takes<Stamped>().gives(partial({ giftConfigs: list(GiftConfigItem) })),
-  '/gift/sendGift': trades<GiftOrder>().gives(record(each(['timestamp', 'coin', 'diamond'], needed(numeric)))),
+  '/gift/sendGift': trades<GiftOrder>().gives(
+    record({ timestamp: needed(numeric), ...each(['coin', 'diamond'], maybe(numeric)) }),
+  ),
   '/invite': changes<Empty>(),
   '/user/profile/report': changes<{ respondent: Id; reportContent: string }>(),
   '/friend/list': takes<Stamped>().gives(FriendsListReply),

@@ -153,7 +153,7 @@ export const rewardsApi = {
     partial({ signInRewardList: list(Reward), accumulateRewardList: list(Reward) }),
   ),
   '/dice/game/play': trades<{ betAmount: number; guessBetType: number }>().gives(
-    record({ result: needed(number), guessBetType: maybe(number) }),
+    record({ result: number, guessBetType: maybe(number) }),
   ),
   '/userCapital/goldRushAlmsRec': trades<undefined>().gives(record({ ...almsFields, rewardList: maybe(list(Reward)) })),
   '/userCapital/queryGrAlmsRecTimes': takes<undefined>().gives(GoldRushAlms),
