@@ -69,16 +69,15 @@ describe('searching', () => {
     expect([ana.last(MsgId.MatchMsgNotify), ana.account.coin]).toEqual([undefined, 5000]);
   });
 
-  test('no robot wears the portrait of the person at its table', () => {
+  test('robots leave a lone player the corner that the search has shown, and wear other portraits', () => {
     for (let seed = 1; seed <= 20; seed++) {
       const { join, clock, controls } = testServer();
       const ana = join('ana');
       controls.seed(seed);
       sitDown(clock, BLITZ_4, ana);
-      const portraits = controls
-        .match(ana.userId)
-        ?.seats.map(({ userId }) => controls.account(userId).equipment.avatar);
-      expect(new Set(portraits).size).toBe(4);
+      const seated = controls.match(ana.userId)?.seats.map(({ userId }) => userId) ?? [];
+      expect(seated[0]).toBe(ana.userId);
+      expect(new Set(seated.map((userId) => controls.account(userId).equipment.avatar)).size).toBe(4);
     }
   });
 
