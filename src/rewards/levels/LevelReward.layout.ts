@@ -14,6 +14,7 @@ import {
   TONES,
   tapArea,
   use,
+  Veil,
   well,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
@@ -45,7 +46,7 @@ const AREA_TITLE = { y: 74, w: 560, size: 30 };
 const layout = prefab(
   'LevelReward',
   FULL_SCREEN,
-  plate('blackBg', { pin: 'fill', radius: 0, color: COLORS.shade, opacity: 0 }),
+  plate('blackBg', { pin: 'fill', radius: 0, color: COLORS.shade, opacity: 0, with: [use(Veil)] }),
   tapArea('bgBtn', { pin: 'fill', zoomScale: 1, feedback: 'none' }),
   prizePanel(
     { h: 800, y: -90, tone: 'violet', heading: ['red', 'words_level_up'], crest: `${ART}/winged` },
