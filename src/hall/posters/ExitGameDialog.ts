@@ -9,7 +9,6 @@ export class ExitGameDialog extends RelatedExitGameDialog {
       exitBtn: () => director.end(),
       playBtn: showHosts,
       gameBtn: showHosts,
-      closeBtn: this.uiAniClose,
     });
   }
 }
