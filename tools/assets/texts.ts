@@ -18,6 +18,8 @@ function faultsOf(row: Texts[string]): string[] {
     if (typeof text !== 'string' || (text === '') !== (english === '')) return [`lacks "${code}"`];
     return placeholdersOf(text) === placeholdersOf(english) ? [] : [`has other placeholders in "${code}" than in "en"`];
   });
+  // Its mark would stand alone on a line.
+  if (/ [!?:;»]/.test(String(row.fr))) faults.push('needs a no-break space before a mark in "fr"');
   return [...faults, ...strangers.map((code) => `has the unknown language "${code}"`)];
 }
 
