@@ -9,6 +9,7 @@ import { InviteeVO } from '@/social/friends/InviteeVO';
 import { isForNewRoom } from '@/social/friends/inviting/sendInvitation';
 import { InviteRecentItem } from '@/social/friends/inviting/suggestionRows';
 import { RecycleScroll } from '@/ui/lists/recycle-scroll/RecycleScroll';
+import { showRows } from '@/ui/lists/showRows';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { waitFor } from '@/ui/notify/waitFor';
 import type { RoomInviteParams } from '../prefabs';
@@ -64,9 +65,8 @@ export class RoomInvite extends RelatedRoomInvite {
 
   override async reload(): Promise<void> {
     const { httpProxy } = Apps;
-    const friendsList = httpProxy.friendsList(true).catch((reason) => {
-      tellFailure();
-      throw reason;
+    const friendsList = httpProxy.friendsList(true).catch(() => {
+      throw tellFailure();
     });
     const replies = await Promise.all([friendsList, httpProxy.listRecUserInfo()]).catch(() => undefined);
     if (!replies || !this.isValid) return;
@@ -98,12 +98,8 @@ export class RoomInvite extends RelatedRoomInvite {
 
   private suggest(scroll: Node, emptyTip: Node, players: readonly PlayerSummary[] = []): InviteeVO[] {
     const items = players.map((player) => new InviteeVO(player));
-    const rows = scroll.getOrAddComponent(VirtualList);
-    rows.onItemRender = (node, index) => {
-      const item = items[index];
-      if (item) node.getComponent(InviteRecentItem)?.updateInfo(item, this.cfg);
-    };
-    rows.numItems = items.length;
+    const list = scroll.getOrAddComponent(VirtualList);
+    showRows(list, items, InviteRecentItem, (row, item) => row.updateInfo(item, this.cfg));
     emptyTip.active = items.length === 0;
     return items;
   }

@@ -8,8 +8,8 @@ import { showPresence } from '@/ui/avatar/presence';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { ChatUtility } from '../ChatUtility';
+import { showMessageList } from '../openConversation';
 import { nameOf, showDan, showName } from '../partnerLook';
-import { showMessageList } from '../socialPage';
 
 /** The other party above a conversation, with a way back to the list and a way to play together. */
 export abstract class ChatHeader extends BaseReflection<undefined> {

@@ -12,8 +12,8 @@ import { chatLine } from '@/ui/chat/chatMarkup';
 import { turnMarked } from '@/ui/kit';
 import { type MessageItemData, MessageItemType } from '../ChatProxy';
 import { ChatUtility } from '../ChatUtility';
+import { conversationOf, showConversation } from '../openConversation';
 import { nameOf, showDan, showName } from '../partnerLook';
-import { conversationOf, showConversation } from '../socialPage';
 import { RelatedMessageListItem2 } from './MessageListItem.layout';
 
 const { CrushMessageOpen, CrushMessageClose } = MessageItemType;

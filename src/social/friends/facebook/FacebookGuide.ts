@@ -1,8 +1,8 @@
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { popIn } from '@/ui/view/popUpMotion';
+import { FacebookGuideMediator } from '../silentMediators';
 import { RelatedFacebookGuide } from './FacebookGuide.layout';
-import { FacebookGuideMediator } from './FacebookGuideMediator';
 
 const close = () => veltro.gui.remove(UIID.FacebookGuide);
 

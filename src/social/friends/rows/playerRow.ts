@@ -1,4 +1,5 @@
 import type { Label, Node, Sprite } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
 import { OnlineStatus } from '@/model/records/players';
 import type { PlayerSummary } from '@/net/api/friends';
 import type { AvatarViewParams } from '@/ui/avatar/AvatarViewReflex';
@@ -15,6 +16,8 @@ export interface PlayerRow {
 
 /** Only such a player can be challenged. */
 export const isInLobby = (player?: PlayerSummary) => player?.onlineStatus === OnlineStatus.InHall;
+
+export const friendCount = (num: number, limit: number) => `${LanguageData.getLangByID('friend_nums')}${num}/${limit}`;
 
 /** Fills a row's `playerLooks`. */
 export function showPlayer(row: PlayerRow, player: PlayerSummary, forTheCard: AvatarViewParams = {}): void {

@@ -8,12 +8,11 @@ import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { DotsTextAni } from '@/ui/buttons/DotsTextAni';
 import { CurrencyMenu } from '@/ui/widgets/CurrencyMenu';
 import { ownIdentity } from '../../chat/identities';
-import { openChatPopUp } from '../../chat/room/openChatPopUp';
+import { openChatPopUp } from '../../chat/openConversation';
 import { greet } from '../buttons/Greeting';
 import { InviteButton } from '../buttons/InviteButton';
 import { showDiscount, showPaidOrFree, showPrices } from '../buttons/prices';
-import { openPlayerCard } from '../cards/playerCard';
-import { isOnline, showPortrait } from '../look/hostLook';
+import { isOnline, openPlayerCard, showPortrait } from '../look/hostLook';
 import { cancelInvitation, type WaitStage, whenNoMatchComes } from '../waiting/invitationNews';
 import { RelatedCrushRoom } from './CrushRoom.layout';
 
@@ -62,10 +61,6 @@ export class CrushRoom extends RelatedCrushRoom {
       [GameEvent.CrushUIUpdateMatchingState]: this.showStage,
       ...whenNoMatchComes(() => this.endWait()),
     });
-  }
-
-  override update(dt: number): void {
-    this.invite.delay.update(dt);
   }
 
   onClickVoiceBtn(): unknown {

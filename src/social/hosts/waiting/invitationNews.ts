@@ -13,6 +13,9 @@ export interface WaitStage extends Looks {
   state: 'start' | 'waitingEnd';
 }
 
+/** The seconds at the start of an invitation in which it cannot be taken back. */
+export const crushPlayWaitTime = 3;
+
 const { MatchingCancel, ReqFail, ReqNoFinish } = CrushMatchingState;
 const NO_SEARCH_RUNS = [MatchingCancel, ReqFail, ReqNoFinish];
 
