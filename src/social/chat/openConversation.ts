@@ -45,6 +45,10 @@ export enum ChatSource {
   Elsewhere = 2,
 }
 
+export interface ChatRoomPopUpParams {
+  source: ChatSource;
+}
+
 /** Shows a conversation over whatever is open, which stays beneath. */
 export function openChatPopUp(conversation: ConversationParams, source = ChatSource.Elsewhere): void {
   chooseConversation(conversation);

@@ -1,7 +1,6 @@
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import type { ChatRoomPopUpParams } from '../../prefabs';
-import { ChatSource } from '../openConversation';
+import { type ChatRoomPopUpParams, ChatSource } from '../openConversation';
 import { RelatedChatRoomPopUp } from './ChatRoomPopUp.layout';
 
 /** Frames the store's open conversation over the hosts' screens, and where the player has a seat. */

@@ -7,9 +7,9 @@ import { BuddyVO } from '@/model/records/BuddyVO';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
 import { RecycleScroll } from '@/ui/lists/recycle-scroll/RecycleScroll';
+import { FriendInviteMediator } from '../../silentMediators';
 import { forgetRequest } from '../answerRequest';
 import { BuddyListItemReflex } from '../invitations/BuddyListItemReflex';
-import { FriendInviteMediator } from '../silentMediators';
 import { RelatedFriendInviteDialog } from './FriendInviteDialog.layout';
 
 /** The pending friend requests as a list of cards. Opened for invitations to games, it has none to show. */

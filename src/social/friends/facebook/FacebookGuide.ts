@@ -1,7 +1,7 @@
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { popIn } from '@/ui/view/popUpMotion';
-import { FacebookGuideMediator } from '../silentMediators';
+import { FacebookGuideMediator } from '../../silentMediators';
 import { RelatedFacebookGuide } from './FacebookGuide.layout';
 
 const close = () => veltro.gui.remove(UIID.FacebookGuide);

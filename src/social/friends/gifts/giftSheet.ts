@@ -1,5 +1,5 @@
 /** What the picker and the seat's dialog do alike with their bubble and its cells. */
-import { type Label, type Node, type Sprite, Toggle } from '@/engine';
+import { type Node, Toggle } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -8,6 +8,7 @@ import { tellFailure } from '@/net/tellFailure';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import type { BaseReflection } from '@/ui/view/BaseReflection';
+import type { Fields } from '@/ui/view/bindingOf';
 
 const AUTO_CLOSE_KEY = 'Ludo_GiftAutoClose';
 
@@ -25,12 +26,7 @@ export async function fillWithGifts(view: BaseReflection & { content: Node }, ad
   if (view.isValid && view.content.children.length === 0) catalogue?.forEach(add);
 }
 
-interface Cell {
-  iconSpr: Sprite;
-  titleTxt: Label;
-  coinSpr: Sprite;
-  valueTxt: Label;
-}
+type Cell = Fields<'iconSpr' | 'titleTxt' | 'coinSpr' | 'valueTxt'>;
 
 export function showGift(cell: Cell, { id, giftName, giftWorth, worthType }: GiftConfigItem): void {
   const priced = giftWorth > 0;

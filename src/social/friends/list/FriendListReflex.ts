@@ -79,8 +79,11 @@ export class FriendListReflex extends RelatedFriendList {
     this.updateList();
   }
 
-  updateFriendData(force: boolean): Promise<void> {
-    return waitFor(this.reloadFriends(force));
+  async updateFriendData(force: boolean): Promise<void> {
+    const reply = await waitFor(Apps.httpProxy.friendsList(force)).catch(console.warn);
+    if (!reply || !this.isValid) return;
+    this.takeFriends(reply);
+    this.updateList();
   }
 
   updateVirtualList({ id, param }: { id: number; param: { fold: boolean } }): void {
@@ -109,13 +112,6 @@ export class FriendListReflex extends RelatedFriendList {
     this.requestList = requests;
     this.takeFriends(reply);
     this.updateList(this.curFoldState);
-  }
-
-  private async reloadFriends(force: boolean): Promise<void> {
-    const reply = await Apps.httpProxy.friendsList(force).catch(console.warn);
-    if (!reply || !this.isValid) return;
-    this.takeFriends(reply);
-    this.updateList();
   }
 
   private takeFriends(reply: FriendsListReply | undefined): void {

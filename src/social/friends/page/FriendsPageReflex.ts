@@ -78,7 +78,7 @@ export class FriendsPageReflex extends RelatedFriendsPage {
       public2Btn: toPublic,
       messageBtn: toMessages,
       message2Btn: toMessages,
-      facebookBtn: unlessOn(this.onFacebookState, this.openFacebook),
+      facebookBtn: unlessOn(this.onFacebookState, () => this.openFriendsTab('onFacebookState', FriendFbListReflex)),
       friendBtn: unlessOn(this.onFriendState, this.openFriendList),
       moreBtn: unlessOn(this.onMoreState, this.openMore),
       goldReceiveBtn: this.receiveFreeGold,
@@ -135,10 +135,6 @@ export class FriendsPageReflex extends RelatedFriendsPage {
     this.turnTo('chat', 'onMessageState');
     this.showStrip(false);
     void this.place(build(MessageListReflex, params));
-  }
-
-  private openFacebook(): void {
-    this.openFriendsTab('onFacebookState', FriendFbListReflex);
   }
 
   private openFriendList(): void {

@@ -1,4 +1,3 @@
-import type { Label, Node, Sprite } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { OnlineStatus } from '@/model/records/players';
 import type { PlayerSummary } from '@/net/api/friends';
@@ -6,13 +5,9 @@ import type { AvatarViewParams } from '@/ui/avatar/AvatarViewReflex';
 import { avatarOf } from '@/ui/avatar/avatarOf';
 import { presenceWord, showPresence } from '@/ui/avatar/presence';
 import { showAvatar } from '@/ui/avatar/showAvatar';
+import type { Fields } from '@/ui/view/bindingOf';
 
-export interface PlayerRow {
-  readonly avaMc: Node;
-  readonly nickTxt: Label;
-  readonly stateTxt: Label;
-  readonly stateSpr: Sprite;
-}
+export type PlayerRow = Fields<'avaMc' | 'nickTxt' | 'stateTxt' | 'stateSpr'>;
 
 /** Only such a player can be challenged. */
 export const isInLobby = (player?: PlayerSummary) => player?.onlineStatus === OnlineStatus.InHall;

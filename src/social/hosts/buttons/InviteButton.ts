@@ -1,4 +1,4 @@
-import type { Button, Component, Node } from '@/engine';
+import type { Component } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Money } from '@/model/EnumLocator';
@@ -7,16 +7,12 @@ import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import type { CrushAnchor } from '@/net/api/chat';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import type { Fields } from '@/ui/view/bindingOf';
 import { Countdown } from '@/ui/view/Countdown';
 import { cancelInvitation, crushPlayWaitTime, type WaitStage } from '../waiting/invitationNews';
 import { prices } from './prices';
 
-interface Faces extends Component {
-  crushPlayBtn: Button;
-  crushPlay: Node;
-  crushPlayWaiting: Node;
-  crushPlayCancel: Node;
-}
+type Faces = Component & Fields<'crushPlayBtn' | 'crushPlay' | 'crushPlayWaiting' | 'crushPlayCancel'>;
 
 /** The button that invites one host, and the guard against a second tap. */
 export class InviteButton {

@@ -32,14 +32,11 @@ export class CrushRoom extends RelatedCrushRoom {
     return this.params;
   }
 
-  private get balances(): CurrencyMenu {
-    return this.currencyMenu.getOrAddComponent(CurrencyMenu);
-  }
-
   override initUI(host: CrushAnchor): void {
     this.invite = new InviteButton(this, host, tellOfTopUp);
-    this.balances.onClickGold = () => veltro.gui.open(UIID.ShopQuick, GoodsType.Gold);
-    this.balances.onClickDiamond = () => veltro.gui.open(UIID.ShopQuick, GoodsType.Diamond);
+    const balances = this.currencyMenu.getOrAddComponent(CurrencyMenu);
+    balances.onClickGold = () => veltro.gui.open(UIID.ShopQuick, GoodsType.Gold);
+    balances.onClickDiamond = () => veltro.gui.open(UIID.ShopQuick, GoodsType.Diamond);
     showPrices(this);
     showPaidOrFree(this);
     showDiscount(this, isOnline(host));

@@ -16,3 +16,7 @@ export class FriendFbListMediator extends SilentMediator {
 export class FacebookGuideMediator extends SilentMediator {
   static readonly NAME = 'FacebookGuideMediator';
 }
+
+export class CrushSpouseViewMediator extends SilentMediator {
+  static readonly NAME = 'CrushSpouseViewMediator';
+}
