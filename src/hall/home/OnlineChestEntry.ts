@@ -64,13 +64,13 @@ export class OnlineChestEntry {
 
   private async open(): Promise<void> {
     const { page } = this;
-    this.setOpenable(false);
     NativeUtils.General.analytics({ taskCode: this.onLineChestTaskCode }, 'online_open_chest');
     page.onLineChestBtn.interactable = false;
     const opened = await claim(Apps.httpProxy.finishOnlineRealtime(), page).catch(() => undefined);
     if (!page.isValid) return;
     page.onLineChestBtn.interactable = true;
-    if (!opened) return this.setOpenable(true);
+    if (!opened) return;
+    this.setOpenable(false);
     const { nextTaskCode, nextTaskRemainSeconds } = opened;
     if (nextTaskCode) {
       this.onLineChestTaskCode = String(nextTaskCode);

@@ -5,8 +5,9 @@ import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { TaskStatus } from '@/model/records/TaskStatus';
 import { UIID } from '@/model/UIID';
+import { askQuietly, succeeds } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import type { DailyMatchParams } from '@/ui/hall/dailyRewards';
+import { askDailyMatch, type DailyMatchParams } from '@/ui/hall/dailyRewards';
 import { reportButton } from '@/ui/hall/reportButton';
 import { FRIENDS_LIST, isFreeToPlay, showFriendsPage } from '@/ui/hall/wayfinding';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
@@ -18,18 +19,19 @@ const CHEST_IDS = { before: 2000, grades: 6 };
 
 /** The daily task of playing with friends: its progress, its chest, and the three ways to find company. */
 export class DailyMatch extends RelatedDailyMatchPopup {
-  private claiming = false;
-
   get panel(): Node {
     return this.sliceBgDialog;
   }
 
-  override initUI({ rewards, currentValue, targetValue, taskStatus }: DailyMatchParams): void {
-    this.showChest(Number(rewards?.[0]?.subId) - CHEST_IDS.before);
-    const tip = this.tip.uiLabel;
-    if (tip) tip.string = `${LanguageData.getLangByID('translate_589')} ${currentValue}/${targetValue}`;
-    this.btnClaim.active = taskStatus === TaskStatus.Claimable;
+  override initUI(task: DailyMatchParams): void {
+    this.showChest(Number(task.rewards?.[0]?.subId) - CHEST_IDS.before);
+    this.showProgress(task);
     FirebaseAnalysis.analytics('dailyDice_show');
+  }
+
+  override async reload(): Promise<void> {
+    const task = await askDailyMatch(askQuietly).catch(() => undefined);
+    if (task && this.isValid) this.showProgress(task);
   }
 
   override initEvent(on: boolean): void {
@@ -51,16 +53,16 @@ export class DailyMatch extends RelatedDailyMatchPopup {
     void chest.play('idle', true);
   }
 
+  private showProgress({ currentValue, targetValue, taskStatus }: DailyMatchParams): void {
+    const tip = this.tip.uiLabel;
+    if (tip) tip.string = `${LanguageData.getLangByID('translate_589')} ${currentValue}/${targetValue}`;
+    this.btnClaim.active = taskStatus === TaskStatus.Claimable;
+  }
+
   private async claim(): Promise<void> {
-    if (this.claiming) return;
-    this.claiming = true;
-    try {
-      await claim(Apps.httpProxy.taskReceiveReward(Number(this.params.taskId)), this);
-      if (this.isValid) this.btnClaim.active = false;
-      veltro.message.dispatchEvent(GameEvent.DailyMatchClose);
-    } catch {
-      this.claiming = false;
-    }
+    if (!(await succeeds(claim(Apps.httpProxy.taskReceiveReward(Number(this.params.taskId)), this)))) return;
+    if (this.isValid) this.btnClaim.active = false;
+    veltro.message.dispatchEvent(GameEvent.DailyMatchClose);
   }
 
   private goToFriends(event: string, part: { pageSub?: number } = {}): void {

@@ -1,7 +1,7 @@
 import { Layout } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import { dialogPanel, FULL_SCREEN, mirror, prefab, row } from '../../kit';
+import { dialogPanel, FULL_SCREEN, prefab, row } from '../../kit';
 import { bindingOf } from '../../view/bindingOf';
 import type { RewardRecord } from '../RewardType';
 import { PropItemReflex } from './PropItemReflex';
@@ -17,7 +17,7 @@ const layout = prefab(
   dialogPanel(
     'panel',
     { w: 672, h: 324, title: 'translate_579', close: 'closeBtn' },
-    row('rewards', { y: -20, h: 184, gap: 24 }),
+    row('rewards', { y: -20, h: 184, gap: 24, turns: 'self' }),
   ),
 );
 
@@ -33,7 +33,6 @@ export class RewardsDialog extends RelatedRewardsDialog {
       this.rewards.w = GRID_WIDTH;
     }
     for (const record of records) this.rewards.addReflexSync(PropItemReflex, record);
-    mirror(veltro.language.current, this.closeBtn, this.rewards);
     flow.updateLayout();
     this.panel.h = this.rewards.h + PANEL_MARGIN;
   }
