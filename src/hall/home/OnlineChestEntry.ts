@@ -45,9 +45,8 @@ export class OnlineChestEntry {
     this.page.onLineClockTxt.string = left > 0 ? TimeUtil.FormatTimeToHHMMSS(left) : '';
   }
 
-  onTap(): void {
-    if (this.onLineChestCanOpen) void this.open();
-    else veltro.gui.open(UIID.OnLineReward);
+  onTap(): unknown {
+    return this.onLineChestCanOpen ? this.open() : veltro.gui.open(UIID.OnLineReward);
   }
 
   private onLineChestStart(seconds: number): void {
@@ -63,13 +62,9 @@ export class OnlineChestEntry {
   }
 
   private async open(): Promise<void> {
-    const { page } = this;
     NativeUtils.General.analytics({ taskCode: this.onLineChestTaskCode }, 'online_open_chest');
-    page.onLineChestBtn.interactable = false;
-    const opened = await claim(Apps.httpProxy.finishOnlineRealtime(), page).catch(() => undefined);
-    if (!page.isValid) return;
-    page.onLineChestBtn.interactable = true;
-    if (!opened) return;
+    const opened = await claim(Apps.httpProxy.finishOnlineRealtime(), this.page).catch(() => undefined);
+    if (!opened || !this.page.isValid) return;
     this.setOpenable(false);
     const { nextTaskCode, nextTaskRemainSeconds } = opened;
     if (nextTaskCode) {

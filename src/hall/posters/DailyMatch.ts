@@ -1,4 +1,4 @@
-import { type Node, Skeleton } from '@/engine';
+import { Skeleton } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -19,10 +19,6 @@ const CHEST_IDS = { before: 2000, grades: 6 };
 
 /** The daily task of playing with friends: its progress, its chest, and the three ways to find company. */
 export class DailyMatch extends RelatedDailyMatchPopup {
-  get panel(): Node {
-    return this.sliceBgDialog;
-  }
-
   override initUI(task: DailyMatchParams): void {
     this.showChest(Number(task.rewards?.[0]?.subId) - CHEST_IDS.before);
     this.showProgress(task);
@@ -38,7 +34,6 @@ export class DailyMatch extends RelatedDailyMatchPopup {
     const background = this.node.child('SpriteSplash');
     if (background) this.wireTap(on, background, this.uiAniClose);
     this.wireTaps(on, {
-      closeBtn: this.uiAniClose,
       btnClaim: this.claim,
       btnPublic: () => this.goToFriends('dailyDice_click_public'),
       btnGameBuddies: () => this.goToFriends('dailyDice_click_gameBuddies', { pageSub: FRIENDS_LIST }),

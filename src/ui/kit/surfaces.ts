@@ -100,6 +100,10 @@ export function backdrop<Name extends string = 'Backdrop'>(name = 'Backdrop' as 
   return part(name, { pin: 'fill' }, [use(Sprite, { picture: kitPicture('night') }), use(BlockInput)], [lozenges()]);
 }
 
+/** The painted ground of a page. It keeps touches from what lies beneath. */
+export const scene = <Name extends string, Inner extends Children>(name: Name, src: string, ...children: Inner) =>
+  picture(name, { src, fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }, ...children);
+
 /** Darkens and blocks what is behind a pop-up whose registry entry has no `mask`. */
 export function dimmer<Name extends string = 'Dimmer'>(name = 'Dimmer' as Name, alpha = 0.72): Built<Name> {
   // Oversized, so that it still covers the screen while the pop effect has its screen at a tenth.

@@ -1,6 +1,6 @@
 import { BlockInput, clock, guard, instantiate, Layers, type Node, type Touch } from '@/engine';
 import { DialogBody } from '../kit/containers';
-import { OWN_VEIL } from '../kit/stackedPopUp';
+import { OWN_VEIL } from '../kit/screens';
 import { LayerUI } from './LayerUI';
 import { maskLayout } from './mask.layout';
 import type { ScreenRequest, ViewParams } from './types';

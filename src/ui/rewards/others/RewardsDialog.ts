@@ -1,7 +1,6 @@
 import { Layout } from '@/engine';
 import { veltro } from '@/framework/veltro';
-import { UIID } from '@/model/UIID';
-import { dialogPanel, FULL_SCREEN, prefab, row } from '../../kit';
+import { dialog, row } from '../../kit';
 import { bindingOf } from '../../view/bindingOf';
 import type { RewardRecord } from '../RewardType';
 import { PropItemReflex } from './PropItemReflex';
@@ -11,14 +10,10 @@ const GRID_WIDTH = 600;
 /** What the panel needs above and below its cells. */
 const PANEL_MARGIN = 140;
 
-const layout = prefab(
+const layout = dialog(
   'RewardsDialog',
-  FULL_SCREEN,
-  dialogPanel(
-    'panel',
-    { w: 672, h: 324, title: 'translate_579', close: 'closeBtn' },
-    row('rewards', { y: -20, h: 184, gap: 24, turns: 'self' }),
-  ),
+  { veil: 'layer', w: 672, h: 324, title: 'translate_579', close: 'closeBtn' },
+  row('rewards', { y: -20, h: 184, gap: 24, turns: 'self' }),
 );
 
 export class RelatedRewardsDialog extends bindingOf(layout)<RewardRecord[] | undefined> {}
@@ -35,9 +30,5 @@ export class RewardsDialog extends RelatedRewardsDialog {
     for (const record of records) this.rewards.addReflexSync(PropItemReflex, record);
     flow.updateLayout();
     this.panel.h = this.rewards.h + PANEL_MARGIN;
-  }
-
-  override initEvent(on = true): void {
-    this.wireTaps(on, { closeBtn: () => veltro.gui.remove(UIID.RewardsDialog) });
   }
 }
