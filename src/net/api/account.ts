@@ -28,7 +28,7 @@ export type ExtraInfo = Shaped<typeof ExtraInfo>;
 
 export const LevelProgress = record({
   level: needed(number),
-  experience: needed(number),
+  experience: number,
   nextExp: needed(number),
 });
 export type LevelProgress = Shaped<typeof LevelProgress>;
@@ -75,10 +75,7 @@ export const UpdateInfo = record({
 });
 export type UpdateInfo = Shaped<typeof UpdateInfo>;
 
-export const GamePlay = record({
-  gameType: needed(number),
-  gameMode: needed(number),
-});
+export const GamePlay = record({ gameType: number, gameMode: number });
 export type GamePlay = Shaped<typeof GamePlay>;
 
 export const RecommendGamePlayMap = partial({

@@ -175,7 +175,7 @@ export const friendsApi = {
     .gives(partial({ giftConfigs: list(GiftConfigItem) })),
   GiftSend: post('/gift/sendGift')
     .trades<GiftOrder>()
-    .gives(record(each(['timestamp', 'coin', 'diamond'], needed(numeric)))),
+    .gives(record({ timestamp: needed(numeric), ...each(['coin', 'diamond'], maybe(numeric)) })),
   Invite: post('/invite').changes<Empty>(),
   Report: post('/user/profile/report').changes<{ respondent: Id; reportContent: string }>(),
   FriendsList: post('/friend/list').takes<Stamped>().gives(FriendsListReply),

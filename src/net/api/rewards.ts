@@ -156,7 +156,7 @@ export const rewardsApi = {
     .gives(partial({ signInRewardList: list(Reward), accumulateRewardList: list(Reward) })),
   throwDice: post('/dice/game/play')
     .trades<{ betAmount: number; guessBetType: number }>()
-    .gives(record({ result: needed(number), guessBetType: maybe(number) })),
+    .gives(record({ result: number, guessBetType: maybe(number) })),
   goldRushAlmsRec: post('/userCapital/goldRushAlmsRec')
     .trades<undefined>()
     .gives(record({ ...almsFields, rewardList: maybe(list(Reward)) })),
