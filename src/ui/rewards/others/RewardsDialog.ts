@@ -1,5 +1,4 @@
 import { Layout } from '@/engine';
-import { veltro } from '@/framework/veltro';
 import { dialog, row } from '../../kit';
 import { bindingOf } from '../../view/bindingOf';
 import type { RewardRecord } from '../RewardType';
