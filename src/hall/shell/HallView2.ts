@@ -68,9 +68,9 @@ export class HallView2 extends RelatedHallView2 {
   }
 
   /** The home page lives on beneath another, but need not be drawn there. */
-  protected override async showPage(params?: unknown): Promise<void> {
-    await super.showPage(params);
-    if (this.isValid && this.infoPage) this.homeMc.opacity = 0;
+  protected override onPageArrived(page: Node): void {
+    super.onPageArrived(page);
+    this.homeMc.opacity = 0;
   }
 
   protected override goHome(): void {

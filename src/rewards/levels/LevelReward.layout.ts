@@ -13,6 +13,7 @@ import {
   TONES,
   tapArea,
   use,
+  Veil,
   well,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
@@ -43,7 +44,7 @@ const AREA_TITLE = { y: 74, w: 560, size: 30 };
 
 const layout = fullScreen(
   'LevelReward',
-  plate('blackBg', { pin: 'fill', radius: 0, color: COLORS.shade, opacity: 0 }),
+  plate('blackBg', { pin: 'fill', radius: 0, color: COLORS.shade, opacity: 0, with: [use(Veil)] }),
   tapArea('bgBtn', { pin: 'fill', zoomScale: 1, feedback: 'none' }),
   prizePanel(
     { h: 800, y: -90, tone: 'violet', heading: ['red', 'words_level_up'], crest: `${ART}/winged` },

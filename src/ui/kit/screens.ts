@@ -12,7 +12,7 @@ export const fullScreen = <Inner extends Children>(name: string, ...children: In
 /** Lighter than the layer's veil, to which it adds. */
 const SHADE = 0.5;
 
-export const OWN_VEIL = 'outside';
+const OWN_VEIL = 'outside';
 
 /** Does for one screen what `vacancy` does for a whole layer. */
 class CloseOnTap extends Component {

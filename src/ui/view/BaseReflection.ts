@@ -50,6 +50,8 @@ export class BaseReflection<Params = unknown> extends Component {
   readonly ref = new Map<string, Node>();
   created = false;
   removed = false;
+  /** Whether `initUI` gave a promise that is still pending. */
+  isFilling = false;
   /** While true, the back key leaves the view alone. */
   waitMessage = false;
   mediator: Mediator | null = null;
@@ -183,7 +185,7 @@ export class BaseReflection<Params = unknown> extends Component {
   protected ___complete(): void {
     if (this.created || this.removed) return;
     veltro.log.logView(this.constructor.name, 'mvc视图进入');
-    guard(() => this.initUI(this.params));
+    guard(() => this.#fill());
     if (this.removed) return;
     this.initEvent(true);
     const closeBtn: unknown = Reflect.get(this, 'closeBtn');
@@ -218,6 +220,15 @@ export class BaseReflection<Params = unknown> extends Component {
     for (const child of node.children) {
       this.ref.set(prefix + child.name, child);
       this.load_all_object(child, `${prefix}${child.name}/`);
+    }
+  }
+
+  async #fill(): Promise<void> {
+    this.isFilling = true;
+    try {
+      await this.initUI(this.params);
+    } finally {
+      this.isFilling = false;
     }
   }
 
