@@ -2,8 +2,10 @@
  * A player taps anything while requests that have a price are lost on their way there or back, or answered late: none is
  * under way twice or repeated blindly, each loss is told, and the books agree in the end.
  */
+import { vi } from 'vitest';
 import { clock } from '@/engine';
 import { report } from '@/engine/report';
+import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { callTo, isApiPath } from '@/net/api/Api';
 import { Effect } from '@/net/api/common';
@@ -11,7 +13,6 @@ import { Routing } from '@/net/api/Routing';
 import type { HttpAnswer, HttpCall } from '@/net/http/httpTransport';
 import { transports } from '@/net/transports';
 import type { Session } from '@/startup/testing/launchClient';
-import { toasts } from '@/ui/testing/startUi';
 import { expectTheSameBooks } from './books';
 import { Monkey } from './Monkey';
 import { bringNews } from './pastAndNews';
@@ -78,10 +79,13 @@ class BadLine {
     return answer;
   }
 
+  /** The words themselves may soon be tapped away. */
   private expectAWord(path: string): void {
     const { userId } = ModelLocator;
+    const told = vi.spyOn(veltro.gui.notify, 'renewToast').mock.calls;
+    const toldBefore = told.length;
     clock.setTimeout(() => {
-      if (userId && userId === ModelLocator.userId && toasts().length === 0)
+      if (userId && userId === ModelLocator.userId && told.length === toldBefore)
         report('exception', new Error(`Nobody told the player that ${path} got no answer`));
     }, TIME_TO_TELL_MS);
   }

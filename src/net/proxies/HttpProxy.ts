@@ -129,9 +129,9 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
   }
 
   /** Every match request waits for this. */
-  async userEquip() {
+  async userEquip(by = askQuietly) {
     const isSameAccount = noteAccount();
-    const equipment = await askQuietly(apis.userEquip, undefined);
+    const equipment = await by(apis.userEquip, undefined);
     if (equipment && isSameAccount()) applyEquipment(equipment);
     return equipment;
   }
