@@ -5,6 +5,7 @@
 import { vi } from 'vitest';
 import { clock } from '@/engine';
 import { report } from '@/engine/report';
+import { settle } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { callTo, isApiPath } from '@/net/api/Api';
@@ -24,7 +25,6 @@ const ODDS = { ofNews: 0.02, ofAFault: 0.5 };
 const FATES = ['lost on its way', 'carried out unanswered', 'answered late'] as const;
 /** Within the client's patience. */
 const LATE_MS = 8000;
-const TIME_TO_TELL_MS = 100;
 
 const isTrade = (path: string) => isApiPath(path) && callTo(path).effect === Effect.Goods;
 
@@ -60,7 +60,7 @@ class BadLine {
       return await this.trade(call, pathname);
     } catch (error) {
       this.inDoubt.add(wish);
-      this.expectAWord(pathname);
+      void this.expectAWord(pathname);
       throw error;
     } finally {
       this.underWay.delete(wish);
@@ -79,15 +79,14 @@ class BadLine {
     return answer;
   }
 
-  /** The words themselves may soon be tapped away. */
-  private expectAWord(path: string): void {
+  /** At once, since the words may soon be tapped away. */
+  private async expectAWord(path: string): Promise<void> {
     const { userId } = ModelLocator;
     const told = vi.spyOn(veltro.gui.notify, 'renewToast').mock.calls;
     const toldBefore = told.length;
-    clock.setTimeout(() => {
-      if (userId && userId === ModelLocator.userId && told.length === toldBefore)
-        report('exception', new Error(`Nobody told the player that ${path} got no answer`));
-    }, TIME_TO_TELL_MS);
+    await settle();
+    if (userId && userId === ModelLocator.userId && told.length === toldBefore)
+      report('exception', new Error(`Nobody told the player that ${path} got no answer`));
   }
 }
 
