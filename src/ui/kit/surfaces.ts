@@ -100,6 +100,10 @@ export function backdrop<Name extends string = 'Backdrop'>(name = 'Backdrop' as 
   return part(name, { pin: 'fill' }, [use(Sprite, { picture: kitPicture('night') }), use(BlockInput)], [lozenges()]);
 }
 
+/** The painted ground of a page. It keeps touches from what lies beneath. */
+export const scene = <Name extends string, Inner extends Children>(name: Name, src: string, ...children: Inner) =>
+  picture(name, { src, fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }, ...children);
+
 /** Marks what darkens the screens beneath a pop-up, for the layer that shows one dialog at a time. */
 export class Veil extends Component {}
 

@@ -57,6 +57,7 @@ export class BaseReflection<Params = unknown> extends Component {
   mediator: Mediator | null = null;
 
   #unwire: (() => void)[] = [];
+  #tapped = new Set<Node>();
 
   override onLoad(): void {
     this.ref.clear();
@@ -104,6 +105,11 @@ export class BaseReflection<Params = unknown> extends Component {
 
   uiAniClose(): void {}
 
+  /** What a tap on `closeBtn` does, unless `initEvent` gives that another meaning. */
+  closeScreen(): void {
+    veltro.gui.removeByNode(this.node);
+  }
+
   /** The back key, on the screens that answer it themselves. */
   handleBackEvent(_id: UIID): void {}
 
@@ -144,6 +150,7 @@ export class BaseReflection<Params = unknown> extends Component {
    */
   wireTap(on: boolean, target: Node | Component, handler: () => unknown): void {
     const node = target instanceof Node ? target : target.node;
+    this.#tapped.add(node);
     const handle = oneAtATime(() => handler.call(this));
     this.wire(on, node, node.getComponent(Button) ? 'click' : 'touch-end', () => guard(handle));
   }
@@ -181,6 +188,8 @@ export class BaseReflection<Params = unknown> extends Component {
     guard(() => this.#fill());
     if (this.removed) return;
     this.initEvent(true);
+    const closeBtn: unknown = Reflect.get(this, 'closeBtn');
+    if (closeBtn instanceof Button && !this.#tapped.has(closeBtn.node)) this.wireTap(true, closeBtn, this.closeScreen);
     this.uiAniOpen();
     this.node.emit('onViewCreated');
     this.node.on('parent-changed', this.__parentChangeHandler, this);

@@ -82,13 +82,13 @@ describe('searching', () => {
     }
   });
 
-  test('a fee spent during the search ends it', () => {
+  test('a fee spent during the search ends it, in the words of the player', () => {
     const { join, clock, controls } = testServer();
-    const ana = join();
+    const ana = Object.assign(join(), { language: 'fr' });
     ana.call('/game/match', { entranceId: BLITZ });
     controls.setAccount(ana.userId, { coin: 499 });
     clock.advance(60_000);
-    expect(ana.received(MsgId.MatchMsgNotify)).toEqual([{ respCode: { errCode: 'FAIL', msg: 'Not enough gold.' } }]);
+    expect(ana.received(MsgId.MatchMsgNotify)).toEqual([{ respCode: { errCode: 'FAIL', msg: 'Pas assez d’or.' } }]);
   });
 
   test('an accepted proposal leads to its table, once', () => {

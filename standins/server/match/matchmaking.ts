@@ -83,7 +83,7 @@ export function matchmaking(server: Server) {
   function giveUp({ account }: Pick<Search, 'account'>, reason: string): void {
     searches.delete(account);
     if (sockets.isOnline(account)) beliefOf(account).searching = false;
-    sockets.push(account, MsgId.MatchMsgNotify, failure(reason));
+    sockets.push(account, MsgId.MatchMsgNotify, failure(account, reason));
   }
 
   /** The fee may have been spent, or another match begun, during the search. */
