@@ -2,7 +2,7 @@ import { isValid, type Node, OPAQUE, stopTweens, tween } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { type GoodsType, HallPageType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
-import type { HallPageChange } from '@/model/notices/hall';
+import type { HallPageChange } from '@/model/Notices';
 import type { ConversationParams } from '@/model/records/chatRecords';
 import { UIID } from '@/model/UIID';
 import { buildPage, type HallPage, type HallParams, pageOfIndex, paramsOfPage } from '@/ui/hall/hallPages';
