@@ -1,5 +1,5 @@
 import props from '../../config/game/PropsList.json';
-import { alone, circle, clip, each, place, shadow, soft, svg, under, vertical } from '../lib';
+import { alone, apart, circle, clip, each, place, shadow, soft, svg, under, vertical } from '../lib';
 import { HOSTS, likeness, PLAYERS } from './people';
 
 const FIRST_PORTRAIT = 106000;
@@ -16,9 +16,15 @@ const portraits = PLAYERS.map((person, index) => {
 });
 
 export default under('ui/gui/common/texture', {
-  // Most screens show only a few faces.
-  ...each(portraits, ({ id, picture }) => [`avatars/${id}`, alone(picture)]),
-  ...each(portraits.slice(0, BY_NUMBER), ({ picture }, index) => [`avatar-${index}`, alone(picture)]),
+  // Most faces that one meets are free ones.
+  ...apart('free', {
+    ...each(portraits.slice(0, BY_NUMBER), ({ id, picture }) => [`avatars/${id}`, picture]),
+    ...each(portraits.slice(0, BY_NUMBER), ({ picture }, index) => [`avatar-${index}`, picture]),
+  }),
+  ...apart(
+    'earned',
+    each(portraits.slice(BY_NUMBER), ({ id, picture }) => [`avatars/${id}`, picture]),
+  ),
   ...each(HOSTS, (person, index) => [
     `avatarCrush/crush-${index + 1}`,
     alone(soft(svg(240, 240, likeness(person, 240)), 1.25)),
