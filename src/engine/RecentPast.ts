@@ -20,8 +20,13 @@ interface Glance {
 /** Marks a part of the screen whose controls come up when the player is due, and are awaited: they take a tap at once. */
 export class TakesQuickTaps extends Component {}
 
+/** Marks what holds taps off while an answer is awaited. The player sees, and means, the controls beneath it. */
+export class IsSeenThrough extends Component {}
+
 /** Remembers for a moment what lay where, to tell a control that was tapped from one that got under the finger. */
 export class RecentPast {
+  /** Where the finger last came down. While an answer is awaited, one more tap there is half of a double tap. */
+  tapped: Node | null = null;
   private glances: Glance[] = [];
 
   /** To be called before each frame, while the scene is as the player sees it. */
@@ -30,9 +35,10 @@ export class RecentPast {
     if (time - (this.glances.at(-1)?.time ?? Number.NEGATIVE_INFINITY) < GLANCE_MS) return;
     const places: Glance['places'] = [];
     findPlaces(director.scene, places);
-    this.glances.push({ time, places });
-    const latestThatCounts = this.glances.findLastIndex((glance) => glance.time <= time - ON_ITS_WAY_MS);
-    this.glances.splice(0, latestThatCounts);
+    const isWaiting = places.some(([node]) => isSeenThrough(node));
+    const meant = places.filter(([node]) => node !== this.tapped && !isSeenThrough(node));
+    this.glances.push({ time, places: isWaiting ? meant : places });
+    this.glances.splice(0, this.latestThatCounts(time));
   }
 
   forget(): void {
@@ -41,17 +47,31 @@ export class RecentPast {
 
   /** Whether the node already lay under this point when the finger set out. What nobody has seen counts as there. */
   had(target: Node, world: Vec2): boolean {
-    const glance = this.glances.findLast(({ time }) => time <= clock.uptime() - ON_ITS_WAY_MS);
-    if (!glance) return true;
-    const [former = null] =
-      glance.places.findLast(([node, matrix]) => {
-        const slack = node === target ? IN_PLACE : 0;
-        return covers(node, world, matrix, slack) && isOpen(node, world);
-      }) ?? [];
-    if (former === target) return true;
-    return isAwaited(target) && (!former || isAwaited(former) || target.isWithin(former));
+    const glance = this.glances[this.latestThatCounts()];
+    return !glance || wasMeant(target, world, glance);
+  }
+
+  /** Whether it has lain there ever since, so that a tap will still count when it comes a little later. */
+  hasKept(target: Node, world: Vec2): boolean {
+    return this.glances.slice(Math.max(this.latestThatCounts(), 0)).every((glance) => wasMeant(target, world, glance));
+  }
+
+  private latestThatCounts(now = clock.uptime()): number {
+    return this.glances.findLastIndex(({ time }) => time <= now - ON_ITS_WAY_MS);
   }
 }
+
+function wasMeant(target: Node, world: Vec2, { places }: Glance): boolean {
+  const [former = null] =
+    places.findLast(([node, matrix]) => {
+      const slack = node === target ? IN_PLACE : 0;
+      return covers(node, world, matrix, slack) && isOpen(node, world);
+    }) ?? [];
+  if (former === target) return true;
+  return isAwaited(target) && (!former || isAwaited(former) || target.isWithin(former));
+}
+
+const isSeenThrough = (node: Node) => node.getComponent(IsSeenThrough) !== null;
 
 /** Runs some ten times a second, so it looks at what is shown alone. */
 function findPlaces(node: Node, places: Glance['places']): void {

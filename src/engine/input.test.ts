@@ -1,11 +1,12 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
-import { node } from './blueprint';
+import { node, use } from './blueprint';
 import { Component } from './Component';
 import { input } from './input';
 import type { Vec2 } from './math';
 import type { Node } from './Node';
-import { TakesQuickTaps } from './RecentPast';
+import { IsSeenThrough, TakesQuickTaps } from './RecentPast';
 import { centreOf, clearScene, mount, step, tap } from './testing/stage';
+import { BlockInput } from './widgets/BlockInput';
 
 let heard: string[];
 let panel: Node;
@@ -103,6 +104,21 @@ describe('a tap on what has only just got under the finger', () => {
     step(1);
     cover.destroy();
     expect([tapAfter(0.3), tapAfter(0.2)]).toEqual([0, 1]);
+  });
+
+  it('counts after a wait that the finger did not begin, and a double tap never does', () => {
+    const veil = mount(node('veil', { w: 720, h: 1280, with: [use(BlockInput), use(IsSeenThrough)] }));
+    const wait = (begun: () => void) => {
+      begun();
+      clicks();
+      veil.active = true;
+      step(0.2);
+      veil.active = false;
+      return [tapAfter(0.3), tapAfter(0.3)];
+    };
+    veil.active = false;
+    expect(wait(() => tap({ x: 1, y: 1 }))).toEqual([1, 1]);
+    expect(wait(() => tap(button))).toEqual([0, 1]);
   });
 
   it('counts on a control that only pulses, in a list that the player moves, and where controls are awaited', () => {

@@ -59,9 +59,9 @@ class Input extends Emitter<InputEvents> {
     director.on('before-frame', () => this.wary && this.past.note());
   }
 
-  /** Whether a tap on this node counts by now. */
+  /** Whether a tap on this node counts by now, and will while nothing changes. */
   mayTap(target: Node, location: Vec2): boolean {
-    return !this.wary || this.past.had(target, location);
+    return !this.wary || this.past.hasKept(target, location);
   }
 
   /** The player's own hand moves the screen's content, and knows what it brings under the finger. */
@@ -73,7 +73,8 @@ class Input extends Emitter<InputEvents> {
     if (this.press?.pointerId === pointerId) this.pointerCancel(pointerId);
     if (this.press || !this.enabled) return;
     const target = hitTest(location);
-    const taps = !target || this.mayTap(target, location);
+    const taps = !target || !this.wary || this.past.had(target, location);
+    this.past.tapped = target;
     this.press = { pointerId, route: routeOf(target), startLocation: location, location, taps };
     this.send('touch-start', this.press, location);
   }

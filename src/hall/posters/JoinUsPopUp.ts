@@ -4,6 +4,7 @@ import { ExternalLinks, GameMatchingMode, GameMatchingType } from '@/model/EnumL
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
 import { ClientReport } from '@/net/api/account';
+import { succeeds } from '@/net/http/ask';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { visitCommunity } from '@/ui/hall/community';
 import { showTables } from '@/ui/hall/wayfinding';
@@ -12,8 +13,6 @@ import { RelatedJoinUsPopUp } from './JoinUsPopUp.layout';
 
 /** Advertises the Magic mode and the community. */
 export class JoinUsPopUp extends RelatedJoinUsPopUp {
-  override initUI(): void {}
-
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
       joinBtn: this.join,
@@ -30,7 +29,7 @@ export class JoinUsPopUp extends RelatedJoinUsPopUp {
 
   private async takeGift(): Promise<void> {
     NativeUtils.General.analytics({ join_us: 'get_coin' }, 'join_us_get_coin');
-    if (!(await claim(Apps.httpProxy.receiveOfficialCoin(), this).catch(() => undefined))) return;
+    if (!(await succeeds(claim(Apps.httpProxy.receiveOfficialCoin(), this)))) return;
     if (this.isValid) this.giftBtn.node.active = false;
     Apps.redProxy.redPointAck(PromptRed.Ins.RedPoint.avaiableOfficalGroupCoinRedPoint);
   }

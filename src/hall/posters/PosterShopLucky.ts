@@ -8,8 +8,6 @@ import { RelatedPosterShopLucky } from './PosterShopLucky.layout';
 
 /** Advertises the shop's lucky bags. */
 export class PosterShopLucky extends RelatedPosterShopLucky {
-  override initUI(): void {}
-
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
       goBtn: this.goToShop,

@@ -1,4 +1,3 @@
-import type { Node } from '@/engine';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -12,10 +11,6 @@ const close = () => veltro.gui.remove(UIID.RaceJoinTip);
 
 /** Confirms the fee of the room that was picked from a search. */
 export class RaceJoinTip extends RelatedRaceJoinTip {
-  get panel(): Node {
-    return this.container;
-  }
-
   override initUI(): void {
     const room = pickedRoom();
     if (!room) {

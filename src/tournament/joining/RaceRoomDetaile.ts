@@ -1,4 +1,3 @@
-import type { Node } from '@/engine';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -31,10 +30,6 @@ function startTimeOf({ recruitEndTime }: TournamentRoomInfo): string {
 
 /** One room before it is joined: its terms and its host, and the ways to join and to share it. */
 export class RaceRoomDetaile extends RelatedRaceRoomDetaile {
-  get panel(): Node {
-    return this.container;
-  }
-
   override initUI(): void {
     const room = shownRoom();
     if (!room) {

@@ -1,4 +1,3 @@
-import type { Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
@@ -7,10 +6,6 @@ import { RaceRoomSearchItem } from './RaceRoomSearchItem';
 
 /** Finds a tournament by its code, which is the only way to a private one. */
 export class RaceRoomSearch extends RelatedRaceRoomSearch {
-  get panel(): Node {
-    return this.container;
-  }
-
   override initEvent(on: boolean): void {
     this.wireTaps(on, { searchBtn: this.search, closeBtn: () => veltro.gui.remove(UIID.RaceRoomSearch) });
     this.wire(on, this.inputIpt.node, 'text-changed', (box) => {

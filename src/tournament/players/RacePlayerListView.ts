@@ -1,4 +1,3 @@
-import type { Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
@@ -8,10 +7,6 @@ import { RacePlayerItemReflex } from './RacePlayerItemReflex';
 
 /** The room's players, as they were when the list opened. */
 export class RacePlayerListView extends RelatedRacePlayeListView {
-  get panel(): Node {
-    return this.container;
-  }
-
   override initUI(): void {
     for (const player of Apps.raceMainProxy.playerGameData?.tourPlayerData ?? [])
       addView(this.content, RacePlayerItemReflex, player);

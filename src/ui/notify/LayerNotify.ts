@@ -1,6 +1,7 @@
-import { BlockInput, instantiate, type Node } from '@/engine';
+import { BlockInput, IsSeenThrough, instantiate, type Node } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { Layer } from '../layers/Layer';
+import type { LayerType } from '../layers/types';
 import { LoadingIndicator } from './LoadingIndicator';
 import { Notify } from './Notify';
 import { notifyLayout, opacityMaskLayout, openingLayout, toastLayout, waitLayout } from './notify.layout';
@@ -20,6 +21,11 @@ export class LayerNotify extends Layer {
   });
   private readonly opacityMask = instantiate(opacityMaskLayout);
   private readonly notify = this.toastContainer();
+
+  constructor(type: LayerType) {
+    super(type);
+    this.addComponent(IsSeenThrough);
+  }
 
   /** True while the wait indicator or the opacity mask is shown. */
   get waitOpened(): boolean {

@@ -1,4 +1,3 @@
-import type { Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { SettleSound } from '@/game/settlement/look/settlementArt';
 import type { LeaderboardResult } from '@/model/records/popupMessages';
@@ -8,10 +7,6 @@ import { RelatedRankResultNotify } from './RankResultNotify.layout';
 
 /** The place on which the player finished a period, and the item that it has brought. */
 export class RankResultNotify extends RelatedRankResultNotify {
-  get panel(): Node {
-    return this.container;
-  }
-
   override initUI({ rank, rewardProps }: LeaderboardResult): void {
     this.rankTxt.string = `No.${rank}`;
     this.rewardNode.active = rewardProps !== undefined;

@@ -141,8 +141,7 @@ describe('the country picker', () => {
   it('saves by itself, and a second change meets the 60 days', async () => {
     await openEditor();
     await tapOn('countryEditBtn');
-    await tapOn('sureBtn');
-    expect(openScreens().at(-1)).toBe('CountrySelect');
+    expect(findNode('sureBtn').getComponent(Button)?.interactable).toBe(false);
     await pressBack();
     await pickCountry('India');
     await pickCountry('Egypt');
