@@ -1,5 +1,5 @@
 import props from '../../config/game/PropsList.json';
-import { alone, apart, circle, clip, each, place, shadow, soft, svg, under, vertical } from '../lib';
+import { alone, circle, clip, each, place, shadow, soft, svg, under, vertical } from '../lib';
 import { HOSTS, likeness, PLAYERS } from './people';
 
 const FIRST_PORTRAIT = 106000;
@@ -17,14 +17,11 @@ const portraits = PLAYERS.map((person, index) => {
 
 export default under('ui/gui/common/texture', {
   // Most faces that one meets are free ones.
-  ...apart('free', {
-    ...each(portraits.slice(0, BY_NUMBER), ({ id, picture }) => [`avatars/${id}`, picture]),
-    ...each(portraits.slice(0, BY_NUMBER), ({ picture }, index) => [`avatar-${index}`, picture]),
-  }),
-  ...apart(
-    'earned',
-    each(portraits.slice(BY_NUMBER), ({ id, picture }) => [`avatars/${id}`, picture]),
-  ),
+  ...each(portraits, ({ id, picture }, index) => [
+    `avatars/${id}`,
+    { ...picture, sheet: index < BY_NUMBER ? 'free' : 'earned' },
+  ]),
+  ...each(portraits.slice(0, BY_NUMBER), ({ picture }, index) => [`avatar-${index}`, { ...picture, sheet: 'free' }]),
   ...each(HOSTS, (person, index) => [
     `avatarCrush/crush-${index + 1}`,
     alone(soft(svg(240, 240, likeness(person, 240)), 1.25)),
