@@ -11,7 +11,7 @@ export type ComponentClass<C extends Component = Component> = new () => C;
  * the first `update`; `lateUpdate`; `onDisable` inside the call that takes it out; `onDestroy` at the frame's end.
  */
 export class Component {
-  /** Properties that a clone takes over, beside those that the blueprint set. */
+  /** Properties that a clone takes over, beside those of the classes above and those that the blueprint set. */
   static readonly cloned: readonly string[] = [];
 
   /** Set before any setting or hook. */
@@ -29,6 +29,8 @@ export class Component {
   onDisable?(): void;
   /** Only for a component that has loaded. */
   onDestroy?(): void;
+  /** After one of its `withSettings` took a new value. */
+  onSetting?(name: string): void;
   /** Answering false keeps a touch at this world point from the node and all below it. */
   admitsTouch?(world: { x: number; y: number }): boolean;
 

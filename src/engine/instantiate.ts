@@ -63,12 +63,20 @@ function clone(source: Node): Node {
   };
   const root = grow(source);
   for (const [twin, from] of pending) {
-    const { cloned } = from.constructor as typeof Component;
-    const names = new Set([...(settingNames.get(from) ?? []), ...cloned, 'enabled']);
+    const names = new Set([
+      ...(settingNames.get(from) ?? []),
+      ...clonedBy(from.constructor as typeof Component),
+      'enabled',
+    ]);
     const entries = [...names].map((name): [string, unknown] => [name, Reflect.get(from, name)]);
     apply(twin, entries, (value) => twins.get(value) ?? value);
   }
   return root;
+}
+
+/** What a class has listed, after what those above it have. */
+function clonedBy(type: typeof Component): readonly string[] {
+  return type.cloned ? [...clonedBy(Object.getPrototypeOf(type)), ...type.cloned] : [];
 }
 
 /** Lists and plain records are copied all the way down, so that no two instances share one. */

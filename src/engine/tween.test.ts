@@ -2,7 +2,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { easings } from './easing';
 import { Node } from './Node';
 import { step } from './testing/stage';
-import { stopTweens, stopTweensByTag, tween } from './tween';
+import { stopTweens, tween } from './tween';
 
 describe('tween', () => {
   it('reads each start value when its step begins, and carries left-over time into the next', () => {
@@ -43,12 +43,11 @@ describe('tween', () => {
 
   it.each([
     ['by target', (node: Node) => stopTweens(node)],
-    ['by tag', () => stopTweensByTag(7)],
     ['with its node', (node: Node) => node.destroy()],
   ])('stopped %s keeps its value and skips its remaining calls', (_, stop) => {
     const node = new Node();
     const skipped = vi.fn();
-    tween(node).to(0.1, { x: 5 }).call(stop).call(skipped).to(0.1, { x: 9 }).tag(7).start();
+    tween(node).to(0.1, { x: 5 }).call(stop).call(skipped).to(0.1, { x: 9 }).start();
     step(1);
     expect(skipped).not.toHaveBeenCalled();
     expect(node.x).toBe(5);

@@ -25,7 +25,6 @@ type Step<T> = (target: T, alive: () => boolean) => Runner;
 
 interface Run {
   target: object;
-  tag: number | undefined;
   advance: Runner;
 }
 
@@ -95,7 +94,6 @@ function sequence<T>(steps: readonly Step<T>[], times = 1): Step<T> {
 /** A plan of changes over frame time. It ends by itself when its node or component is destroyed. */
 export class Tween<T extends object> {
   private steps: Step<T>[] = [];
-  private ownTag: number | undefined;
   private run: Run | undefined;
 
   constructor(private readonly target: T) {}
@@ -152,14 +150,9 @@ export class Tween<T extends object> {
     return this.repeat(Number.POSITIVE_INFINITY);
   }
 
-  tag(tag: number): this {
-    this.ownTag = tag;
-    return this;
-  }
-
   start(): this {
     this.stop();
-    const run: Run = { target: this.target, tag: this.ownTag, advance: this.asStep()(null, () => runs.has(run)) };
+    const run: Run = { target: this.target, advance: this.asStep()(null, () => runs.has(run)) };
     this.run = run;
     runs.add(run);
     return this;
@@ -192,10 +185,6 @@ export function tween<T extends object>(target: T): Tween<T> {
 
 export function stopTweens(target: object): void {
   for (const run of runs) if (run.target === target) runs.delete(run);
-}
-
-export function stopTweensByTag(tag: number): void {
-  for (const run of runs) if (run.tag === tag) runs.delete(run);
 }
 
 export function advanceTweens(dt: number): void {

@@ -1,4 +1,4 @@
-import { named } from './notices/named';
+import { named } from './Notices';
 
 /** The names of the events on the app-wide bus, `veltro.message`. What each carries is in its owner's `payloads.ts`. */
 export const GameEvent = {

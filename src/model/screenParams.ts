@@ -1,8 +1,8 @@
 import type { UIID } from './UIID';
 
 /**
- * What each screen is opened with. A screen adds its entry in its own `prefabs.ts`; an id without one is a compile error
- * below. A type that admits `undefined` makes the argument optional.
+ * What each screen is opened with. Each feature adds its screens' entries in its `prefabs.ts`; an id without one is a
+ * compile error below. A type that admits `undefined` makes the argument optional.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface ScreenParams {}

@@ -1,5 +1,5 @@
 import { OS } from '@/framework/utils/OS';
-import { bridge, withRecord } from './bridge/bridge';
+import { bridge } from './bridge/bridge';
 
 export const FCM_EVENT_ON_NOTIFICATION = 'OnFCMNotification';
 export const FCM_EVENT_GET_FCM_MESSAGE = 'getFCMMessage';
@@ -11,13 +11,10 @@ export class FirebasePushHandler {
       console.log('No push notifications in a browser');
       return;
     }
-    bridge.on(
-      FCM_EVENT_ON_NOTIFICATION,
-      withRecord(({ msgType }) => {
-        // An invitation needs nothing more than the app in front: its card comes over the socket.
-        if (msgType !== 'game_invite') console.warn(`Unknown notification type "${msgType}"`);
-      }),
-    );
+    bridge.onRecord(FCM_EVENT_ON_NOTIFICATION, ({ msgType }) => {
+      // An invitation needs nothing more than the app in front: its card comes over the socket.
+      if (msgType !== 'game_invite') console.warn(`Unknown notification type "${msgType}"`);
+    });
   }
 
   static cleanup(): void {

@@ -4,23 +4,9 @@ import { General } from './bridge/General';
 export class VoiceManager {
   static readonly Ins = new VoiceManager();
 
-  voiceEngineActivated(): void {
-    General.voiceEngineActivated();
-  }
-
-  voiceStartup(imAppId: string, userId: number): void {
-    General.voiceStartup({ imAppId, userId });
-  }
-
-  joinRoom(imToken: string, imChannel: string): void {
-    General.joinRoom({ imToken, imChannel });
-  }
-
-  leaveRoom(): void {
-    General.leaveRoom();
-  }
-
-  changeMicrophone(on: boolean): void {
-    General.changeMicrophone(on);
-  }
+  readonly voiceEngineActivated = () => General.voiceEngineActivated();
+  readonly voiceStartup = (imAppId: string, userId: number) => General.voiceStartup({ imAppId, userId });
+  readonly joinRoom = (imToken: string, imChannel: string) => General.joinRoom({ imToken, imChannel });
+  readonly leaveRoom = () => General.leaveRoom();
+  readonly changeMicrophone = (on: boolean) => General.changeMicrophone(on);
 }

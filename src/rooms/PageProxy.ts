@@ -13,7 +13,7 @@ import { tips } from '@/ui/dialogs/tips';
 import { isAtBoard, OR_THE_HALL } from '@/ui/match/backToHall';
 import { ResManager } from '@/ui/res/ResManager';
 import { isKnownEntrance } from './entrances';
-import type { RoomViewParams } from './room/prefabs';
+import type { RoomViewParams } from './prefabs';
 import { lookUpRoom, takeSeat } from './seatRequests';
 
 const { getLangByID } = LanguageData;

@@ -40,4 +40,6 @@ vi.mock(import('@/net/proto/ludo.fields'), async (load) => {
 // Each in a suite of its own, for its hooks.
 describe("a host's wishes", async () => void (await import('@/social/hosts/wish/wish.test')));
 describe('messages', async () => void (await import('@/social/chat/lastingMessages.test')));
+describe('the dice game', async () => void (await import('@/rewards/dice/diceGame.test')));
+describe('what the hall recommends', async () => void (await import('@/hall/recommend/recommend.test')));
 describe('the first days', async () => void (await import('./firstDays.test')));

@@ -4,7 +4,7 @@ import { parseEnv } from 'node:util';
 import { hashOf, PROJECT_ROOT, writeAtomically } from './files';
 
 /** Raise this when the same source should come out differently: a new way to pack, a new stock package. */
-const FORMAT = 1;
+const FORMAT = 2;
 
 function configuredFolder(): string {
   const envFile = join(PROJECT_ROOT, '.env.local');

@@ -25,20 +25,26 @@ export function picturesIn(art: Art): Picture[] {
   return art.kind === 'atlas' ? Object.values(art.pictures) : picturesOf(art.rig);
 }
 
-function travelsAlone(address: string, art: Art): boolean {
-  // A player sees few of the many skins.
-  if (bundleNameOf(address) === SKIN_BUNDLE.name) return true;
+function travelsAlone(art: Art): boolean {
   if (art.kind !== 'picture') return picturesIn(art).some((picture) => picture.alone);
   const [width, height] = pixelSize(art);
   return art.alone ?? width * height > LARGE;
+}
+
+/** The name of the sheet that art lies on. */
+function sheetOf(source: string, address: string, art: Art): string {
+  // A player sees few of the many skins, but each with all its parts: their addresses share its number.
+  const skin = bundleNameOf(address) === SKIN_BUNDLE.name && /\d{6}/.exec(address)?.[0];
+  if (skin) return skin;
+  if (travelsAlone(art)) return address.split('/').slice(-2).join('/');
+  return art.sheet ? `${source}/${art.sheet}` : source;
 }
 
 function packsOf({ name: source, table }: SourceTable<Art>): Pack[] {
   const packs = new Map<string, Pack>();
   for (const [address, art] of Object.entries(table)) {
     const bundle = bundleNameOf(address);
-    const sheet = art.sheet ? `${source}/${art.sheet}` : source;
-    const name = travelsAlone(address, art) ? address.split('/').slice(-2).join('/') : sheet;
+    const name = sheetOf(source, address, art);
     const pack = packs.get(`${bundle}:${name}`) ?? { name, bundle, entries: [] };
     pack.entries.push([address, art]);
     packs.set(`${bundle}:${name}`, pack);
@@ -46,7 +52,8 @@ function packsOf({ name: source, table }: SourceTable<Art>): Pack[] {
   return [...packs.values()];
 }
 
-async function buildPack({ name, bundle, entries }: Pack, site: Site, cache: Cache): Promise<void> {
+/** Answers with the skeletons, by address. */
+async function buildPack({ name, bundle, entries }: Pack, site: Site, cache: Cache): Promise<[string, unknown][]> {
   const pictures = new Set(entries.flatMap(([, art]) => picturesIn(art)));
   const frames = new Map<Picture, FrameRecord>();
   for (const sheet of await packSheets([...pictures], cache)) {
@@ -62,23 +69,31 @@ async function buildPack({ name, bundle, entries }: Pack, site: Site, cache: Cac
     return frame;
   };
 
-  const rigs: Record<string, unknown> = {};
+  const rigs: [string, unknown][] = [];
   for (const [path, art] of entries) {
     if (art.kind === 'picture') site.add({ path, kind: 'picture', ...frameOf(art) });
-    else if (art.kind === 'skeleton') rigs[path] = mapPictures(art.rig, frameOf);
+    else if (art.kind === 'skeleton') rigs.push([path, mapPictures(art.rig, frameOf)]);
     else
       site.add({ path, kind: 'atlas', frames: each(Object.entries(art.pictures), ([key, it]) => [key, frameOf(it)]) });
   }
-  for (const path of Object.keys(rigs)) site.add({ path, kind: 'skeleton', file: site.json(bundle, name, rigs) });
+  return rigs;
+}
+
+/** A file's skeletons are one request, whichever sheets their pictures lie on. */
+async function buildSource(source: SourceTable<Art>, site: Site, cache: Cache): Promise<void> {
+  const rigs = (await Promise.all(packsOf(source).map((pack) => buildPack(pack, site, cache)))).flat();
+  for (const bundle of new Set(rigs.map(([path]) => bundleNameOf(path)))) {
+    const table = Object.fromEntries(rigs.filter(([path]) => bundleNameOf(path) === bundle));
+    const file = site.json(bundle, source.name, table);
+    for (const path of Object.keys(table)) site.add({ path, kind: 'skeleton', file });
+  }
 }
 
 export async function buildArt(sources: SourceTable<Art>[], site: Site, cache: Cache): Promise<void> {
-  const builds = sources.flatMap((source) =>
-    packsOf(source).map((pack) =>
-      buildPack(pack, site, cache).catch((error) => {
-        throw new Error(`${source.name}.art.ts: ${error.message}`, { cause: error });
-      }),
-    ),
+  const builds = sources.map((source) =>
+    buildSource(source, site, cache).catch((error) => {
+      throw new Error(`${source.name}.art.ts: ${error.message}`, { cause: error });
+    }),
   );
   await Promise.all(builds);
 }

@@ -48,14 +48,29 @@ interface Page {
   cells: Cell[];
 }
 
+/** An empty pixel takes as much memory as any, so one sheet is tried with ever more room, the squarest first. */
 function layOut(sizes: [number, number][]): Page[] {
-  const packer = new MaxRectsPacker(MAX_SIDE, MAX_SIDE, 0, { smart: true, pot: false });
   const largestFirst = [...sizes.entries()].sort(([, a], [, b]) => Math.max(...b) - Math.max(...a));
-  for (const [index, [width, height]] of largestFirst) packer.add(width, height, { index });
-  return packer.bins.map(({ width, height, rects }) => ({
-    size: [width, height],
-    cells: rects.map(({ x, y, data }) => ({ index: data.index, x, y })),
-  }));
+  const pack = (width: number, height: number) => {
+    const packer = new MaxRectsPacker(width, height, 0, { smart: false, pot: false });
+    for (const [index, size] of largestFirst) packer.add(...size, { index });
+    return packer.bins.map(
+      ({ rects }): Page => ({
+        size: [Math.max(...rects.map((it) => it.x + it.width)), Math.max(...rects.map((it) => it.y + it.height))],
+        cells: rects.map(({ x, y, data }) => ({ index: data.index, x, y })),
+      }),
+    );
+  };
+  const needed = sizes.reduce((sum, [width, height]) => sum + width * height, 0);
+  for (let room = needed; room < MAX_SIDE ** 2; room *= 1.01) {
+    const side = Math.sqrt(room);
+    for (let stretch = 1; side * stretch < MAX_SIDE; stretch *= 1.05) {
+      const [long, short] = [Math.ceil(side * stretch), Math.ceil(side / stretch)];
+      const pages = [pack(long, short), pack(short, long)].find(({ length }) => length === 1);
+      if (pages) return pages;
+    }
+  }
+  return pack(MAX_SIDE, MAX_SIDE);
 }
 
 async function encode([width, height]: [number, number], cells: (Cell & { picture: Picture })[], cache: Cache) {

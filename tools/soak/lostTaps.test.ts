@@ -5,7 +5,7 @@
 import { clock } from '@/engine';
 import { report } from '@/engine/report';
 import { ModelLocator } from '@/model/ModelLocator';
-import { effectOf, isApiPath } from '@/net/api/Api';
+import { callTo, isApiPath } from '@/net/api/Api';
 import { Effect } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
 import type { HttpAnswer, HttpCall } from '@/net/http/httpTransport';
@@ -25,7 +25,7 @@ const FATES = ['lost on its way', 'carried out unanswered', 'answered late'] as 
 const LATE_MS = 8000;
 const TIME_TO_TELL_MS = 100;
 
-const isTrade = (path: string) => isApiPath(path) && effectOf(path) === Effect.Goods;
+const isTrade = (path: string) => isApiPath(path) && callTo(path).effect === Effect.Goods;
 
 /** What is asked for, whenever that may be. */
 const wishIn = ({ url, body = '' }: HttpCall) => (url + body).replace(/"?\btime"?[=:]\d+/, '');

@@ -1,7 +1,7 @@
 import type { SpriteFrame } from '../assets/kinds';
 import { pictures } from '../assets/pictures';
 import { clock } from '../clock';
-import { Graphic, type PlacedPicture, QuadGraphic } from '../graphics/Graphic';
+import { type PlacedPicture, QuadGraphic } from '../graphics/Graphic';
 import { type Color, compose, DEGREE, lerp } from '../math';
 
 /** Each particle draws its own value from between the two. */
@@ -26,7 +26,7 @@ const within = ([min, max]: Range) => lerp(min, max, clock.random());
 
 /** Throws copies of one picture out of its node's box. It starts by itself. */
 export class ParticleSystem extends QuadGraphic {
-  static override readonly cloned = [...Graphic.cloned, 'autoRemoveOnFinish'];
+  static override readonly cloned = ['autoRemoveOnFinish'];
 
   static assetsOf({ picture }: Partial<ParticleSystem>): (string | undefined)[] {
     return [picture];

@@ -2,10 +2,11 @@ import { assets } from '../assets/assets';
 import { SkeletonData, type SpriteFrame } from '../assets/kinds';
 import { OPAQUE } from '../Box';
 import { Component } from '../Component';
-import { Graphic, type PlacedPicture, QuadGraphic } from '../graphics/Graphic';
+import { type PlacedPicture, QuadGraphic } from '../graphics/Graphic';
 import { DEGREE } from '../math';
 import type { Node } from '../Node';
 import { guard, report } from '../report';
+import { withSettings } from '../settings';
 import { Playback } from './Playback';
 import { type Bone, type Posed, poseRig } from './pose';
 import type { RigAnimation } from './rig';
@@ -14,8 +15,8 @@ import type { RigAnimation } from './rig';
  * Plays keyframed parts about its node's origin, one animation at a time, and holds the last frame.
  * Time passes with or without a renderer. Nothing waits in vain: a missing animation ends on the next frame.
  */
-export class Skeleton extends QuadGraphic {
-  static override readonly cloned = [...Graphic.cloned, 'shown', 'skin', 'loop', 'animation', 'timeScale'];
+export class Skeleton extends withSettings(QuadGraphic, { skin: '' }) {
+  static override readonly cloned = ['shown', 'loop', 'animation', 'timeScale'];
 
   static assetsOf({ source }: Partial<Skeleton>): (string | undefined)[] {
     return [source];
@@ -26,7 +27,7 @@ export class Skeleton extends QuadGraphic {
   /** Called each time an animation reaches its end, or turns out to be missing. Not when it is replaced. */
   onComplete: ((animation: string) => void) | null = null;
 
-  private readonly state = { data: null as SkeletonData | null, skin: '' };
+  private data: SkeletonData | null = null;
   private address = '';
   private loading = false;
   private playback: Playback | null = null;
@@ -39,7 +40,7 @@ export class Skeleton extends QuadGraphic {
   set source(address: string) {
     this.skeletonData = address ? assets.get(address, SkeletonData) : null;
     this.address = address;
-    this.loading = address !== '' && !this.state.data;
+    this.loading = address !== '' && !this.data;
     if (!this.loading) return;
     void assets.load(address, SkeletonData).then((data) => {
       if (!this.isValid || this.address !== address || !this.loading) return;
@@ -50,30 +51,26 @@ export class Skeleton extends QuadGraphic {
 
   /** New data takes up the current animation from its start, if it has one of that name. */
   get skeletonData(): SkeletonData | null {
-    return this.state.data;
+    return this.data;
   }
   set skeletonData(data: SkeletonData | null | undefined) {
     this.address = '';
     this.loading = false;
-    if (!this.change(this.state, 'data', data ?? null) || !this.playback) return;
+    if (this.data === (data ?? null)) return;
+    this.data = data ?? null;
+    this.redraw();
+    if (!this.playback) return;
     if (this.playback.finished && this.loop && this.current) this.playback = new Playback(this.playback.name);
     if (!this.playback.finished) this.playback.progress = 0;
   }
 
   /** Whichever of the two was set last. */
   get shown(): string | SkeletonData | null {
-    return this.address || this.state.data;
+    return this.address || this.data;
   }
   set shown(shown: string | SkeletonData | null) {
     if (typeof shown === 'string') this.source = shown;
     else this.skeletonData = shown;
-  }
-
-  get skin(): string {
-    return this.state.skin;
-  }
-  set skin(skin: string) {
-    this.change(this.state, 'skin', skin);
   }
 
   /** The name of the current animation. Setting it plays one, looping as `loop` says. */
@@ -86,7 +83,7 @@ export class Skeleton extends QuadGraphic {
   }
 
   get animationNames(): string[] {
-    return Object.keys(this.state.data?.rig.animations ?? {});
+    return Object.keys(this.data?.rig.animations ?? {});
   }
 
   get playing(): boolean {
@@ -99,7 +96,7 @@ export class Skeleton extends QuadGraphic {
 
   /** In seconds at normal speed; 0 for an animation that the data lacks. */
   durationOf(name = this.animation): number {
-    return this.state.data?.rig.animations[name]?.seconds ?? 0;
+    return this.data?.rig.animations[name]?.seconds ?? 0;
   }
 
   /** Resolves true at its first end; false as soon as it is replaced, cleared, hidden or found missing. */
@@ -120,7 +117,7 @@ export class Skeleton extends QuadGraphic {
   /** A part by its name, or by a path that ends in its name. */
   bone(path: string): Bone | null {
     const name = path.slice(path.lastIndexOf('/') + 1);
-    const index = this.state.data?.rig.parts.findIndex((part) => part.name === name) ?? -1;
+    const index = this.data?.rig.parts.findIndex((part) => part.name === name) ?? -1;
     return this.pose()?.bones[index] ?? null;
   }
 
@@ -137,7 +134,7 @@ export class Skeleton extends QuadGraphic {
       if (current.motions.length > 0) this.redraw();
       if (!playback.advance(dt * this.timeScale, current.seconds, this.loop)) return;
     } else {
-      const { data } = this.state;
+      const { data } = this;
       if (data) report('missing-asset', `"${data.address}" has no animation "${playback.name}"`);
       playback.finished = true;
       playback.releaseWaiters();
@@ -161,12 +158,12 @@ export class Skeleton extends QuadGraphic {
   }
 
   private get current(): RigAnimation<SpriteFrame> | null {
-    return this.state.data?.rig.animations[this.animation] ?? null;
+    return this.data?.rig.animations[this.animation] ?? null;
   }
 
   /** Worked out only when somebody looks. */
   private pose(): typeof this.posed {
-    const { data, skin } = this.state;
+    const { data, skin } = this;
     if (this.posed || !data) return this.posed;
     const posed = poseRig(data.rig, this.current, this.playback?.progress ?? 0, skin);
     const quads = posed.placed.map(

@@ -28,6 +28,8 @@ export class BundleFiles {
   private readonly packs = new Shelf<JsonAsset>();
   /** A freed image that something still shows is taken up again rather than decoded a second time. */
   private readonly decoded = new Map<string, WeakRef<Texture>>();
+  /** Ahead of need. */
+  private readonly fetched = new Set<string>();
 
   constructor(
     private readonly folder: string,
@@ -64,10 +66,13 @@ export class BundleFiles {
     });
   }
 
-  /** Brings an asset's files into the browser's cache. Images are not decoded, so they cost no memory. */
+  /** Brings an asset's images into the browser's cache. They are not decoded, so they cost no memory. */
   async fetch(record: AssetRecord): Promise<void> {
-    const files = (await this.framesIn(record)).map(({ file }) => file);
-    await Promise.all([...new Set(files)].map((file) => assetFiles.bytes(this.urlOf(file))));
+    for (const { file } of await this.framesIn(record)) {
+      if (this.fetched.has(file)) continue;
+      await assetFiles.bytes(this.urlOf(file));
+      this.fetched.add(file);
+    }
   }
 
   private async framesIn(record: AssetRecord): Promise<FrameRecord[]> {

@@ -137,12 +137,14 @@ describe('a prefab', () => {
 });
 
 describe('remote assets', () => {
-  it('come from the version of the bundle that was asked for, and preloading builds nothing', async () => {
+  it('come from the version of the bundle that was asked for, and preloading fetches each file once and builds nothing', async () => {
     await expect(store.loadBundle('remote/skins', { version: '0' })).rejects.toThrow();
     expect(store.getBundle('skins')).toBeNull();
     const skins = await store.loadBundle('remote/skins', { version: '1' });
-    await skins.preloadDir('prop', SkeletonData);
-    expect(requests.some((url) => url.endsWith('.webp'))).toBe(true);
+    requests = [];
+    // All its parts are on one sheet.
+    for (let time = 0; time < 2; time++) await skins.preloadDir('chessboard/sp104001', SpriteFrame);
+    expect(requests).toHaveLength(1);
     expect(store.loaded).toEqual([]);
     expect(await skins.load('prop/sp-prop-102006')).toBeInstanceOf(SkeletonData);
   });

@@ -3,45 +3,21 @@ import { Dirty } from '../Box';
 import { Component } from '../Component';
 import type { Color, Matrix } from '../math';
 import type { Node } from '../Node';
+import { withSettings } from '../settings';
 
 export type Blend = 'normal' | 'add';
 
-/** A component that draws. A node has one at most. */
-export abstract class Graphic extends Component {
-  static override readonly cloned: readonly string[] = ['color', 'alpha', 'grey', 'blend'];
-
-  private readonly paint = { color: '#FFFFFF', alpha: 1, grey: false, blend: 'normal' as Blend };
-
+const LOOKS = {
   /** Multiplies a picture's colours; fills a text. */
-  get color(): Color {
-    return this.paint.color;
-  }
-  set color(color: Color) {
-    this.change(this.paint, 'color', color);
-  }
-
+  color: '#FFFFFF' as Color,
   /** 0 to 1. Unlike the node's opacity, it leaves the children alone. */
-  get alpha(): number {
-    return this.paint.alpha;
-  }
-  set alpha(alpha: number) {
-    this.change(this.paint, 'alpha', alpha);
-  }
+  alpha: 1,
+  grey: false,
+  blend: 'normal' as Blend,
+};
 
-  get grey(): boolean {
-    return this.paint.grey;
-  }
-  set grey(grey: boolean) {
-    this.change(this.paint, 'grey', grey);
-  }
-
-  get blend(): Blend {
-    return this.paint.blend;
-  }
-  set blend(blend: Blend) {
-    this.change(this.paint, 'blend', blend);
-  }
-
+/** A component that draws. A node has one at most. */
+export abstract class Graphic extends withSettings(Component, LOOKS) {
   override attach(node: Node): void {
     super.attach(node);
     node.graphic = this;
@@ -67,12 +43,8 @@ export abstract class Graphic extends Component {
     this.node.markDirty(Dirty.Content);
   }
 
-  /** Writes one value of a state record and redraws; answers whether it was new. */
-  protected change<State, Key extends keyof State>(state: State, key: Key, value: State[Key]): boolean {
-    if (state[key] === value) return false;
-    state[key] = value;
+  override onSetting(_name: string): void {
     this.redraw();
-    return true;
   }
 }
 

@@ -33,7 +33,7 @@ function encloses({ points }: Contour, { x, y }: Vec2): boolean {
 
 /** Shapes drawn by code, in the node's space: trace them, then `fill` or `stroke`. */
 export class Graphics extends Graphic {
-  static override readonly cloned = [...Graphic.cloned, 'fillColor', 'strokeColor', 'lineWidth', 'figures'];
+  static override readonly cloned = ['fillColor', 'strokeColor', 'lineWidth', 'figures'];
 
   fillColor: Color = '#FFFFFF';
   strokeColor: Color = '#FFFFFF';

@@ -2,45 +2,24 @@ import { Dirty } from '../Box';
 import { Component } from '../Component';
 import { contains, type Vec2 } from '../math';
 import type { Node } from '../Node';
+import { withSettings } from '../settings';
 import { Graphics } from './Graphics';
 
 /** The node's box (with corners of `radius`), the ellipse in it, or whatever is filled on the mask's `graphics`. */
 export type MaskShape = 'rect' | 'ellipse' | 'drawn';
 
+const SETTINGS = {
+  shape: 'rect' as MaskShape,
+  radius: 0,
+  /** Shows what lies outside the shape instead. */
+  inverted: false,
+};
+
 /**
  * Shows its node and all below it only inside a shape, and lets touches through only there.
  * Upright boxes nest freely; of other shapes the innermost cuts exactly and the outer ones to their boxes.
  */
-export class Mask extends Component {
-  static override readonly cloned = ['shape', 'radius', 'inverted'];
-
-  private readonly state = { shape: 'rect' as MaskShape, radius: 0, inverted: false };
-
-  get shape(): MaskShape {
-    return this.state.shape;
-  }
-  set shape(shape: MaskShape) {
-    this.state.shape = shape;
-    this.redraw();
-  }
-
-  get radius(): number {
-    return this.state.radius;
-  }
-  set radius(radius: number) {
-    this.state.radius = radius;
-    this.redraw();
-  }
-
-  /** Shows what lies outside the shape instead. */
-  get inverted(): boolean {
-    return this.state.inverted;
-  }
-  set inverted(inverted: boolean) {
-    this.state.inverted = inverted;
-    this.redraw();
-  }
-
+export class Mask extends withSettings(Component, SETTINGS) {
   /** Where a drawn shape is drawn. It is not itself shown. */
   get graphics(): Graphics {
     return this.node.getOrAddComponent(Graphics);
@@ -69,6 +48,10 @@ export class Mask extends Component {
   }
 
   override onDisable(): void {
+    this.redraw();
+  }
+
+  override onSetting(): void {
     this.redraw();
   }
 

@@ -1,5 +1,6 @@
 import type { Size } from '../math';
 import type { Node } from '../Node';
+import { withSettings } from '../settings';
 import { fitText, flowText, type TextBlock } from './layout';
 import type { TextStyle } from './spans';
 import { TextGraphic } from './TextGraphic';
@@ -21,60 +22,21 @@ const NUMBER_OUTLINE = 0.11;
 
 export type NumberFont = keyof typeof NUMBER_FONTS;
 
-interface LabelState {
-  overflow: Overflow;
-  wrap: boolean;
-  minFontSize: number;
-  strike: boolean;
-  font: NumberFont | null;
-}
+const SETTINGS = {
+  overflow: 'none' as Overflow,
+  /** Whether a text that shrinks or is clamped may take several lines. */
+  wrap: true,
+  minFontSize: 14,
+  strike: false,
+  /** Null is the game's usual type. */
+  font: null as NumberFont | null,
+};
 
 /** Plain text in one style. Whatever it is given is shown letter for letter. */
-export class Label extends TextGraphic {
-  static override readonly cloned = ['overflow', 'wrap', 'minFontSize', 'strike', 'font', ...TextGraphic.cloned];
-
-  private readonly state: LabelState = { overflow: 'none', wrap: true, minFontSize: 14, strike: false, font: null };
+export class Label extends withSettings(TextGraphic, SETTINGS) {
   /** The size that others gave the node. It comes back when the text stops sizing it, so settings may come in any order. */
   private givenSize: Size = { width: 0, height: 0 };
   private fittedSize: Size | null = null;
-
-  get overflow(): Overflow {
-    return this.state.overflow;
-  }
-  set overflow(overflow: Overflow) {
-    if (!this.change(this.state, 'overflow', overflow) || overflow === 'none') return;
-    this.node.setSize(this.givenSize.width || this.node.w, this.givenSize.height || this.node.h);
-  }
-
-  /** Whether a text that shrinks or is clamped may take several lines. */
-  get wrap(): boolean {
-    return this.state.wrap;
-  }
-  set wrap(wrap: boolean) {
-    this.change(this.state, 'wrap', wrap);
-  }
-
-  get minFontSize(): number {
-    return this.state.minFontSize;
-  }
-  set minFontSize(size: number) {
-    this.change(this.state, 'minFontSize', size);
-  }
-
-  get strike(): boolean {
-    return this.state.strike;
-  }
-  set strike(strike: boolean) {
-    this.change(this.state, 'strike', strike);
-  }
-
-  /** Null is the game's usual type. */
-  get font(): NumberFont | null {
-    return this.state.font;
-  }
-  set font(font: NumberFont | null) {
-    this.change(this.state, 'font', font);
-  }
 
   /** The size at which the text is drawn, after any shrinking. */
   get actualFontSize(): number {
@@ -92,14 +54,20 @@ export class Label extends TextGraphic {
     node.on('size-changed', this.onResize, this);
   }
 
+  override onSetting(name: string): void {
+    super.onSetting(name);
+    if (name !== 'overflow' || this.overflow === 'none') return;
+    this.node.setSize(this.givenSize.width || this.node.w, this.givenSize.height || this.node.h);
+  }
+
   protected override get style(): TextStyle {
-    const { font, strike } = this.state;
+    const { font, strike } = this;
     const numbers = font && { ...NUMBER_FONTS[font], outlineWidth: this.fontSize * NUMBER_OUTLINE };
     return { ...super.style, strike, ...numbers };
   }
 
   protected layOut(): TextBlock {
-    const { overflow, wrap, minFontSize } = this.state;
+    const { overflow, wrap, minFontSize } = this;
     const spans = [{ text: this.string, style: this.style }];
     const width = this.node.w || Infinity;
     if (overflow === 'none') return flowText(spans, this.flow);

@@ -1,54 +1,33 @@
 import type { SpriteFrame } from '../assets/kinds';
 import { pictures } from '../assets/pictures';
+import { withSettings } from '../settings';
 import { flowText, type TextBlock } from './layout';
 import { parseMarkup } from './markup';
-import { textOf } from './spans';
+import { type FontWeight, textOf } from './spans';
 import { TextGraphic } from './TextGraphic';
 
 /** The pictures that a text may show, by the name in their tag: each a picture or its address. */
 export type InlinePictures = Readonly<Record<string, string | SpriteFrame>>;
 
+const SETTINGS = {
+  weight: 'regular' as FontWeight,
+  /** The width of the node, at which the text wraps. At 0 it does not wrap, and the node is as wide as the text. */
+  maxWidth: 0,
+  /** What follows this many lines gives way to an ellipsis. At 0 there is no limit. */
+  maxLines: 0,
+  pictures: {} as InlinePictures,
+};
+
 /**
  * Text with markup: `<color=#FFE066>`, `<b>`, `<s>`, `<size=32>`, `<outline color=#000000 width=2>`, `<br/>` and
  * `<img src='7' offset=5/>`. A player's or a server's words go in through `escapeMarkup`. The node takes its size.
  */
-export class RichText extends TextGraphic {
-  static override readonly cloned = ['maxWidth', 'maxLines', 'pictures', ...TextGraphic.cloned];
-
+export class RichText extends withSettings(TextGraphic, SETTINGS) {
   static assetsOf(settings: Partial<RichText>): string[] {
     return Object.values(settings.pictures ?? {}).filter((picture) => typeof picture === 'string');
   }
 
-  private readonly state = { maxWidth: 0, maxLines: 0, pictures: {} as InlinePictures };
   private readonly requested = new Set<string>();
-
-  constructor() {
-    super();
-    this.text.weight = 'regular';
-  }
-
-  /** The width of the node, at which the text wraps. At 0 it does not wrap, and the node is as wide as the text. */
-  get maxWidth(): number {
-    return this.state.maxWidth;
-  }
-  set maxWidth(width: number) {
-    this.change(this.state, 'maxWidth', width);
-  }
-
-  /** What follows this many lines gives way to an ellipsis. At 0 there is no limit. */
-  get maxLines(): number {
-    return this.state.maxLines;
-  }
-  set maxLines(count: number) {
-    this.change(this.state, 'maxLines', count);
-  }
-
-  get pictures(): InlinePictures {
-    return this.state.pictures;
-  }
-  set pictures(given: InlinePictures) {
-    this.change(this.state, 'pictures', given);
-  }
 
   /** The words alone, without their markup. */
   get plainText(): string {

@@ -1,5 +1,6 @@
 import { Graphic } from '../graphics/Graphic';
 import type { Color, Vec2 } from '../math';
+import { withSettings } from '../settings';
 import { type Flow, SHARE_BEFORE, type TextAlign, type TextBlock, type VerticalAlign } from './layout';
 import type { FontWeight, TextStyle } from './spans';
 import { typeface } from './typeface';
@@ -7,97 +8,38 @@ import { typeface } from './typeface';
 /** The height of a line, in font sizes, when none is given. */
 const USUAL_LINE_HEIGHT = 1.25;
 /** These are applied to the finished letters, so a fading text is not laid out again every frame. */
-const APPLIED_AFTERWARDS: readonly PropertyKey[] = ['alpha', 'grey', 'blend'];
+const APPLIED_AFTERWARDS: readonly string[] = ['alpha', 'grey', 'blend'];
 
-interface TextState {
-  string: string;
-  fontSize: number;
-  lineHeight: number;
-  weight: FontWeight;
-  outlineColor: Color;
-  outlineWidth: number;
-  align: TextAlign;
-  verticalAlign: VerticalAlign;
-}
+const SETTINGS = {
+  fontSize: 28,
+  /** 0 follows the font size. */
+  lineHeight: 0,
+  weight: 'bold' as FontWeight,
+  outlineColor: '#000000' as Color,
+  /** How far the outline reaches beyond the letters. It takes no room in the layout. */
+  outlineWidth: 0,
+  align: 'center' as TextAlign,
+  verticalAlign: 'center' as VerticalAlign,
+};
 
 /** What a label and a rich text share. Every setting takes effect at once, so the node's size can be read right after. */
-export abstract class TextGraphic extends Graphic {
-  static override readonly cloned = [
-    ...Graphic.cloned,
-    ...['fontSize', 'lineHeight', 'weight', 'outlineColor', 'outlineWidth', 'align', 'verticalAlign', 'string'],
-  ];
+export abstract class TextGraphic extends withSettings(Graphic, SETTINGS) {
+  static override readonly cloned: readonly string[] = ['string'];
 
-  protected readonly text: TextState = {
-    string: '',
-    fontSize: 28,
-    lineHeight: 0,
-    weight: 'bold',
-    outlineColor: '#000000',
-    outlineWidth: 0,
-    align: 'center',
-    verticalAlign: 'center',
-  };
+  private words = '';
   private laidOut: TextBlock | null = null;
   private measuredWith = typeface.revision;
   private stopListening?: () => void;
 
   get string(): string {
-    return this.text.string;
+    return this.words;
   }
   set string(string: string) {
     // A field that a server left out must show as nothing, not stop the screen.
-    this.change(this.text, 'string', String(string ?? ''));
-  }
-
-  get fontSize(): number {
-    return this.text.fontSize;
-  }
-  set fontSize(size: number) {
-    this.change(this.text, 'fontSize', size);
-  }
-
-  /** 0 follows the font size. */
-  get lineHeight(): number {
-    return this.text.lineHeight;
-  }
-  set lineHeight(height: number) {
-    this.change(this.text, 'lineHeight', height);
-  }
-
-  get weight(): FontWeight {
-    return this.text.weight;
-  }
-  set weight(weight: FontWeight) {
-    this.change(this.text, 'weight', weight);
-  }
-
-  get outlineColor(): Color {
-    return this.text.outlineColor;
-  }
-  set outlineColor(color: Color) {
-    this.change(this.text, 'outlineColor', color);
-  }
-
-  /** How far the outline reaches beyond the letters. It takes no room in the layout. */
-  get outlineWidth(): number {
-    return this.text.outlineWidth;
-  }
-  set outlineWidth(width: number) {
-    this.change(this.text, 'outlineWidth', width);
-  }
-
-  get align(): TextAlign {
-    return this.text.align;
-  }
-  set align(align: TextAlign) {
-    this.change(this.text, 'align', align);
-  }
-
-  get verticalAlign(): VerticalAlign {
-    return this.text.verticalAlign;
-  }
-  set verticalAlign(align: VerticalAlign) {
-    this.change(this.text, 'verticalAlign', align);
+    const words = String(string ?? '');
+    if (words === this.words) return;
+    this.words = words;
+    this.reflow();
   }
 
   /** The text as it is laid out. */
@@ -136,19 +78,18 @@ export abstract class TextGraphic extends Graphic {
   protected abstract fitNode(): void;
 
   protected get flow(): Flow {
-    const { fontSize, lineHeight, align } = this.text;
+    const { fontSize, lineHeight, align } = this;
     return { fontSize, lineHeight: lineHeight || Math.round(fontSize * USUAL_LINE_HEIGHT), align };
   }
 
   protected get style(): TextStyle {
-    const { fontSize, weight, outlineColor, outlineWidth } = this.text;
-    return { size: fontSize, weight, color: this.color, outlineColor, outlineWidth, strike: false };
+    const { fontSize, weight, color, outlineColor, outlineWidth } = this;
+    return { size: fontSize, weight, color, outlineColor, outlineWidth, strike: false };
   }
 
-  protected override change<State, Key extends keyof State>(state: State, key: Key, value: State[Key]): boolean {
-    const isNew = super.change(state, key, value);
-    if (isNew && !APPLIED_AFTERWARDS.includes(key)) this.reflow();
-    return isNew;
+  override onSetting(name: string): void {
+    if (APPLIED_AFTERWARDS.includes(name)) this.redraw();
+    else this.reflow();
   }
 
   protected reflow(): void {

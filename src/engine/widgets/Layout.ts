@@ -2,25 +2,29 @@ import { Component } from '../Component';
 import { director } from '../director';
 import type { Size } from '../math';
 import type { Node } from '../Node';
+import { withSettings } from '../settings';
 import { type FlowBox, flow } from './flow';
-import { watch } from './watch';
 
-const SETTINGS = [
-  'type',
-  'resize',
-  'startAxis',
-  'horizontalDirection',
-  'verticalDirection',
-  'paddingTop',
-  'paddingRight',
-  'paddingBottom',
-  'paddingLeft',
-  'spacingX',
-  'spacingY',
-  'cellSize',
-  'columns',
-  'affectedByScale',
-] as const;
+const SETTINGS = {
+  type: 'horizontal' as 'horizontal' | 'vertical' | 'grid',
+  /** "container" fits the node to its children; "children" gives them equal shares, or a grid's `cellSize`. */
+  resize: 'none' as 'none' | 'container' | 'children',
+  /** The way a grid fills first. */
+  startAxis: 'horizontal' as 'horizontal' | 'vertical',
+  horizontalDirection: 'ltr' as 'ltr' | 'rtl',
+  verticalDirection: 'down' as 'down' | 'up',
+  paddingTop: 0,
+  paddingRight: 0,
+  paddingBottom: 0,
+  paddingLeft: 0,
+  spacingX: 0,
+  spacingY: 0,
+  cellSize: { width: 0, height: 0 } as Size,
+  /** Cells in each line of a grid; 0 for as many as fit. */
+  columns: 0,
+  /** Counts the scale that each child has when it is laid out. */
+  affectedByScale: false,
+};
 const OWN_EVENTS = ['size-changed', 'anchor-changed', 'children-reordered'] as const;
 const CHILD_EVENTS = ['size-changed', 'anchor-changed', 'active-changed'] as const;
 const ENDLESS = Number.POSITIVE_INFINITY;
@@ -29,28 +33,7 @@ const ENDLESS = Number.POSITIVE_INFINITY;
  * Sets the active children of its node in a row, a column or a grid. A row leaves their y alone, and a column
  * their x. It works only after something has changed, once, before the frame is drawn.
  */
-export class Layout extends Component {
-  static override readonly cloned: readonly string[] = SETTINGS;
-
-  type: 'horizontal' | 'vertical' | 'grid' = 'horizontal';
-  /** "container" fits the node to its children; "children" gives them equal shares, or a grid's `cellSize`. */
-  resize: 'none' | 'container' | 'children' = 'none';
-  /** The way a grid fills first. */
-  startAxis: 'horizontal' | 'vertical' = 'horizontal';
-  horizontalDirection: 'ltr' | 'rtl' = 'ltr';
-  verticalDirection: 'down' | 'up' = 'down';
-  paddingTop = 0;
-  paddingRight = 0;
-  paddingBottom = 0;
-  paddingLeft = 0;
-  spacingX = 0;
-  spacingY = 0;
-  cellSize: Size = { width: 0, height: 0 };
-  /** Cells in each line of a grid; 0 for as many as fit. */
-  columns = 0;
-  /** Counts the scale that each child has when it is laid out. */
-  affectedByScale = false;
-
+export class Layout extends withSettings(Component, SETTINGS) {
   private stale = true;
   private readonly job = () => this.enabledInHierarchy && this.stale && this.updateLayout();
 
@@ -70,11 +53,6 @@ export class Layout extends Component {
     this.paddingLeft = padding;
   }
 
-  override attach(node: Node): void {
-    super.attach(node);
-    watch<Layout>(this, SETTINGS, () => this.invalidate());
-  }
-
   override onEnable(): void {
     for (const name of OWN_EVENTS) this.node.on(name, this.invalidate, this);
     this.node.on('child-added', this.adopt, this);
@@ -86,6 +64,10 @@ export class Layout extends Component {
   override onDisable(): void {
     this.node.offOwner(this);
     for (const child of this.node.children) child.offOwner(this);
+  }
+
+  override onSetting(): void {
+    this.invalidate();
   }
 
   /** Lays out at once, inner layouts first, so that sizes can be read in the same call. */

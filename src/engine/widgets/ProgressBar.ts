@@ -2,31 +2,32 @@ import { Component } from '../Component';
 import { Sprite } from '../graphics/Sprite';
 import { clamp } from '../math';
 import type { Node } from '../Node';
-import { watch } from './watch';
+import { withSettings } from '../settings';
 
-const SETTINGS = ['bar', 'mode', 'totalLength', 'reverse', 'progress'] as const;
+const SETTINGS = {
+  bar: null as Node | null,
+  /** "filled" leaves the bar's size alone and cuts its sprite, by that sprite's own kind of fill. */
+  mode: 'horizontal' as 'horizontal' | 'vertical' | 'filled',
+  /** 0 takes the length that the bar has at first. */
+  totalLength: 0,
+  /** Grows from the right or from the top. */
+  reverse: false,
+  /** Shown within 0 to 1. */
+  progress: 0,
+};
 const AXES = {
   horizontal: { place: 'x', length: 'w', anchor: 'anchor_x' },
   vertical: { place: 'y', length: 'h', anchor: 'anchor_y' },
 } as const;
 
 /** Shows a fraction by the length of a bar, which is drawn at its full length in the layout. */
-export class ProgressBar extends Component {
-  static override readonly cloned = SETTINGS;
-
-  bar: Node | null = null;
-  /** "filled" leaves the bar's size alone and cuts its sprite, by that sprite's own kind of fill. */
-  mode: 'horizontal' | 'vertical' | 'filled' = 'horizontal';
-  /** 0 takes the length that the bar has at first. */
-  totalLength = 0;
-  /** Grows from the right or from the top. */
-  reverse = false;
-  /** Shown within 0 to 1. */
-  progress = 0;
-
+export class ProgressBar extends withSettings(Component, SETTINGS) {
   override onLoad(): void {
-    watch<ProgressBar>(this, SETTINGS, () => this.show());
     this.show();
+  }
+
+  override onSetting(): void {
+    if (this.stage.loaded) this.show();
   }
 
   private show(): void {

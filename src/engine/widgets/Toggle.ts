@@ -13,7 +13,7 @@ declare module '../events' {
 
 /** A button that flips between checked and not. Below a `ToggleContainer` it is one of a group. */
 export class Toggle extends Button {
-  static override readonly cloned = [...Button.cloned, 'isChecked', 'checkEvents'];
+  static override readonly cloned = ['isChecked', 'checkEvents'];
 
   /** Shown while checked. */
   checkMark: Node | null = null;

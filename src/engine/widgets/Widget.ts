@@ -1,11 +1,19 @@
 import { Component } from '../Component';
 import { director } from '../director';
 import type { Node } from '../Node';
-import { watch } from './watch';
-
-const MARGINS = ['top', 'right', 'bottom', 'left', 'centerX', 'centerY'] as const;
+import { withSettings } from '../settings';
 
 type Margin = number | null;
+
+const MARGINS = {
+  top: null as Margin,
+  right: null as Margin,
+  bottom: null as Margin,
+  left: null as Margin,
+  /** From the parent's middle, on an axis where no edge is held. */
+  centerX: null as Margin,
+  centerY: null as Margin,
+};
 
 /** One axis of a node's box: where its low edge lies, and its length. */
 interface Stretch {
@@ -24,25 +32,15 @@ function pin(room: Stretch, length: number, low: Margin, high: Margin, centre: M
  * Holds its node at set distances from the edges of its parent; two opposite edges stretch it, and null lets go.
  * It acts only when a size or a margin changes, so the node may be moved and scaled in between.
  */
-export class Widget extends Component {
-  static override readonly cloned = MARGINS;
+export class Widget extends withSettings(Component, MARGINS) {
   /** Early, so that other components load with their final sizes. */
   override readonly executionOrder: number = -100;
-
-  top: Margin = null;
-  right: Margin = null;
-  bottom: Margin = null;
-  left: Margin = null;
-  /** From the parent's middle, on an axis where no edge is held. */
-  centerX: Margin = null;
-  centerY: Margin = null;
 
   private followed: Node | null = null;
   private resizing = false;
   private readonly job = () => this.enabledInHierarchy && this.updateAlignment();
 
   override onLoad(): void {
-    watch<Widget>(this, MARGINS, () => this.alignSoon());
     if (this.enabled) this.updateAlignment();
   }
 
@@ -57,6 +55,10 @@ export class Widget extends Component {
     this.node.offOwner(this);
     this.followed?.offOwner(this);
     this.followed = null;
+  }
+
+  override onSetting(): void {
+    if (this.stage.loaded) this.alignSoon();
   }
 
   /** Aligns at once. A changed margin does so by itself before the frame is drawn. */

@@ -81,11 +81,12 @@ test("a field's own accessors keep working under a watch", () => {
     }
   }
   const heard = vi.fn();
-  VM.add(new User(), 'TEST');
+  const user = new User();
+  VM.add(user, 'TEST');
   const stop = VM.bindPath('TEST.level', heard);
-  VM.setValue('TEST.level', 500);
+  user.level = 500;
   stop();
-  VM.setValue('TEST.level', 1);
+  user.level = 1;
   expect(heard.mock.calls).toEqual([[99]]);
 });
 

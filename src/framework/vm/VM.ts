@@ -1,4 +1,4 @@
-import { readPath, watchPath, writePath } from './watchPath';
+import { readPath, watchPath } from './watchPath';
 
 /** Every tag with the type of its record. The rooms that own records add them, as `model/viewModels.ts` does. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
@@ -36,10 +36,6 @@ export class VM {
 
   static getValue(path: string): unknown {
     return readPath(records, path);
-  }
-
-  static setValue(path: string, value: unknown): void {
-    writePath(records, path, value);
   }
 
   /** Hears every later write along a path. Returns the way to stop. */

@@ -45,12 +45,6 @@ export function readPath(root: unknown, path: string): unknown {
   return path.split('.').reduce((value, key) => (hasFields(value) ? value[key] : undefined), root);
 }
 
-export function writePath(root: unknown, path: string, value: unknown): void {
-  const dot = path.lastIndexOf('.');
-  const owner = dot < 0 ? root : readPath(root, path.slice(0, dot));
-  if (hasFields(owner)) owner[path.slice(dot + 1)] = value;
-}
-
 /**
  * Calls back, within the write itself, whenever a field along a dotted path is written.
  * A record on the way may be missing at first, or replaced later. Returns the way to stop.

@@ -2,12 +2,11 @@ import { Layout } from '@/engine';
 import {
   backdrop,
   button,
-  FULL_SCREEN,
+  fullScreen,
   group,
   iconButton,
   kitPicture,
   picture,
-  prefab,
   row,
   tapArea,
   tappable,
@@ -98,6 +97,6 @@ const bottomBar = group(
   tapArea('voiceTipBtn', { ...MICROPHONE_PLACE, active: false }),
 );
 
-const layout = prefab('LudoView', FULL_SCREEN, backdrop(), group('gameCont', { pin: 'fill' }), bottomBar, topBar, menu);
+const layout = fullScreen('LudoView', backdrop(), group('gameCont', { pin: 'fill' }), bottomBar, topBar, menu);
 
 export class RelatedLudoView extends bindingOf(layout)<LudoViewParams | undefined> {}

@@ -1,5 +1,5 @@
 import { hallSkeleton } from '@/ui/hall/hallArt';
-import { button, column, FULL_SCREEN, group, prefab, rays, skeleton } from '@/ui/kit';
+import { button, column, fullScreen, group, rays, skeleton } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { CARDS_HEIGHT, cards } from './cards.layout';
 import { HEADER_HEIGHT, header } from './header.layout';
@@ -7,9 +7,8 @@ import { HEADER_HEIGHT, header } from './header.layout';
 /** Room for the hall's menu, whose chosen button stands above its bar. */
 const FOOT = 158;
 
-const layout = prefab(
+const layout = fullScreen(
   'HomePage',
-  FULL_SCREEN,
   group(
     'stageMc',
     { w: 720, pin: { top: HEADER_HEIGHT, bottom: FOOT + CARDS_HEIGHT } },

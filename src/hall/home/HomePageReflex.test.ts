@@ -9,6 +9,7 @@ import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { General } from '@/platform/bridge/General';
+import { loseAnswer } from '@/rewards/shared/serving.fixture';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
@@ -160,6 +161,18 @@ describe('the online chest', () => {
     await tapOn('onLineChestBtn');
     expect([openScreens(), Monetary.Ins.coin]).toEqual([['Hall', 'RewardPopUp'], 5300]);
     expect(textOf('onLineClock')).toMatch(/^00:09:5\d$/);
+  });
+
+  it('goes on with the next stage when it was opened and only the answer was lost', async () => {
+    const { controls, userId } = await enter(1);
+    controls.addOnlineTime(userId, 298);
+    await runUntil(() => isVisible('onlineChestRedPoint'), 3);
+    loseAnswer('/task/finishOnlineRealtime');
+    await tapOn('onLineChestBtn', 0.5);
+    expect([isVisible('onlineChestRedPoint'), textOf('onLineClock')]).toEqual([
+      false,
+      expect.stringMatching(/^00:09:/),
+    ]);
   });
 });
 

@@ -45,9 +45,8 @@ export class OnlineChestEntry {
     this.page.onLineClockTxt.string = left > 0 ? TimeUtil.FormatTimeToHHMMSS(left) : '';
   }
 
-  onTap(): void {
-    if (this.onLineChestCanOpen) void this.open();
-    else veltro.gui.open(UIID.OnLineReward);
+  onTap(): unknown {
+    return this.onLineChestCanOpen ? this.open() : veltro.gui.open(UIID.OnLineReward);
   }
 
   private onLineChestStart(seconds: number): void {
@@ -63,14 +62,13 @@ export class OnlineChestEntry {
   }
 
   private async open(): Promise<void> {
-    const { page } = this;
+    const { page, onLineChestTaskCode: taskCode } = this;
     this.setOpenable(false);
-    NativeUtils.General.analytics({ taskCode: this.onLineChestTaskCode }, 'online_open_chest');
-    page.onLineChestBtn.interactable = false;
+    NativeUtils.General.analytics({ taskCode }, 'online_open_chest');
     const opened = await claim(Apps.httpProxy.finishOnlineRealtime(), page).catch(() => undefined);
     if (!page.isValid) return;
-    page.onLineChestBtn.interactable = true;
-    if (!opened) return this.setOpenable(true);
+    // If only the answer was lost, the next stage has been read by now.
+    if (!opened) return this.setOpenable(taskCode === this.onLineChestTaskCode);
     const { nextTaskCode, nextTaskRemainSeconds } = opened;
     if (nextTaskCode) {
       this.onLineChestTaskCode = String(nextTaskCode);

@@ -1,18 +1,6 @@
 import { hallPicture } from '@/ui/hall/hallArt';
 import { MENU_HEIGHT } from '@/ui/hall/hallPages';
-import {
-  backdrop,
-  type Children,
-  COLORS,
-  FULL_SCREEN,
-  group,
-  label,
-  picture,
-  prefab,
-  redDot,
-  row,
-  tapArea,
-} from '@/ui/kit';
+import { backdrop, type Children, COLORS, fullScreen, group, label, picture, redDot, row, tapArea } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { chatBubble } from '../shell/chatBubble.layout';
 import { HallBase } from '../shell/HallBase';
@@ -56,9 +44,8 @@ function tab<Page extends string, Normal extends Children, Selected extends Chil
   );
 }
 
-const layout = prefab(
+const layout = fullScreen(
   'HallView',
-  FULL_SCREEN,
   backdrop(),
   group('contMc', { pin: 'fill' }),
   menuBar(),

@@ -4,7 +4,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { FriendInviteType, type GoodsType, HallPageType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
-import type { HallPageChange } from '@/model/notices/hall';
+import type { HallPageChange } from '@/model/Notices';
 import { BuddyVO } from '@/model/records/BuddyVO';
 import { netChannel } from '@/net/netChannel';
 import { VeltroManager } from '@/social/friends/VeltroManager';

@@ -6,8 +6,6 @@ import { RelatedMatchTipDialog } from './MatchTipDialog.layout';
 
 /** After a search that found nobody, offers the busiest tables instead. */
 export class MatchTipDialog extends RelatedMatchTipDialog {
-  override initUI(): void {}
-
   override initEvent(on: boolean): void {
     this.wireTaps(on, { rejectBtn: this.onReject, acceptBtn: this.onAccept });
   }

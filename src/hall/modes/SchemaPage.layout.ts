@@ -159,7 +159,7 @@ const layout = prefab(
       turns: 'self',
       color: COLORS.softInk,
     }),
-    label('poolTxt', { y: 46, w: 420, size: 26, outline: 'night' }),
+    well('poolMc', { y: 62, w: 420, h: 44 }, label('poolTxt', { w: 396, size: 28 })),
     playButton,
     well('matchingMc', { y: 66, w: 400, h: 52, active: false }, label('Caption', { text: 'modes_searching', w: 370 })),
   ),

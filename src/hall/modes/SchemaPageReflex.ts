@@ -99,7 +99,7 @@ export class SchemaPageReflex extends RelatedSchemaPage {
     // A Gold Rush price stays in view, so the spinner stands aside.
     this.waitingMc.x = this.isGoldRush ? this.playBtn.node.w / 2 - this.waitingMc.w * 0.7 : 0;
     this.matchingMc.active = !idle;
-    this.poolTxt.node.active = idle && this.isGoldRush;
+    this.poolMc.active = idle && this.isGoldRush;
     this.enablePlay(idle);
   }
 

@@ -1,8 +1,8 @@
-import { BlockInput, DESIGN_SIZE, Layout, Mask, PageIndicator, PageView } from '@/engine';
+import { DESIGN_SIZE, Layout, Mask, PageIndicator, PageView } from '@/engine';
 import {
   column,
   dimmer,
-  FULL_SCREEN,
+  fullScreen,
   glyph,
   group,
   iconButton,
@@ -11,8 +11,8 @@ import {
   link,
   lozenges,
   picture,
-  prefab,
   row,
+  scene,
   skeleton,
   spinner,
   TAB,
@@ -35,10 +35,9 @@ const ROW_MARGIN = (ROW.w - CARD.w) / 2;
 const choice = <Name extends string>(name: Name, text: string, icon: string) =>
   tapArea(`${name}Btn`, TAB, ...tabFaces(`${name}BtnState`, name, { text, icon: schemaPicture(icon) }));
 
-const layout = prefab(
+const layout = fullScreen(
   'SchemaView',
-  FULL_SCREEN,
-  picture('bgSpr', { src: schemaPicture('bg'), fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }),
+  scene('bgSpr', schemaPicture('bg')),
   lozenges(),
   skeleton('bgEffectBlitz', { src: skySpine('blitz'), animation: 'idle', active: false }),
   skeleton('bgEffectBlitzMagic', { src: skySpine('magic'), animation: 'idle', active: false }),

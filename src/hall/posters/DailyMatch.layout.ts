@@ -5,10 +5,9 @@ import {
   COLORS,
   dialogPanel,
   dimmer,
-  FULL_SCREEN,
+  fullScreen,
   label,
   picture,
-  prefab,
   row,
   skeleton,
   type Tone,
@@ -27,9 +26,8 @@ const wayToPlay = <Name extends string>(name: Name, tone: Tone, art: string, tex
     label('Name', { text, y: -44, w: 164, size: 24, outline: tone }),
   );
 
-const layout = prefab(
+const layout = fullScreen(
   'DailyMatch',
-  FULL_SCREEN,
   dimmer('SpriteSplash'),
   dialogPanel(
     'sliceBgDialog',
@@ -53,7 +51,7 @@ const layout = prefab(
   ),
 );
 
-export class RelatedDailyMatchPopup extends popUpOf(layout)<DailyMatchParams> {}
+export class RelatedDailyMatchPopup extends popUpOf(layout, 'sliceBgDialog')<DailyMatchParams> {}
 
 /** The layout's earlier binding, which no view extends. */
 export class RelatedDailyMatch extends bindingOf(layout) {}

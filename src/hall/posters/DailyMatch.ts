@@ -1,10 +1,11 @@
-import { type Node, Skeleton } from '@/engine';
+import { Skeleton } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { TaskStatus } from '@/model/records/TaskStatus';
 import { UIID } from '@/model/UIID';
+import { succeeds } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import type { DailyMatchParams } from '@/ui/hall/dailyRewards';
 import { reportButton } from '@/ui/hall/reportButton';
@@ -18,12 +19,6 @@ const CHEST_IDS = { before: 2000, grades: 6 };
 
 /** The daily task of playing with friends: its progress, its chest, and the three ways to find company. */
 export class DailyMatch extends RelatedDailyMatchPopup {
-  private claiming = false;
-
-  get panel(): Node {
-    return this.sliceBgDialog;
-  }
-
   override initUI({ rewards, currentValue, targetValue, taskStatus }: DailyMatchParams): void {
     this.showChest(Number(rewards?.[0]?.subId) - CHEST_IDS.before);
     const tip = this.tip.uiLabel;
@@ -36,7 +31,6 @@ export class DailyMatch extends RelatedDailyMatchPopup {
     const background = this.node.child('SpriteSplash');
     if (background) this.wireTap(on, background, this.uiAniClose);
     this.wireTaps(on, {
-      closeBtn: this.uiAniClose,
       btnClaim: this.claim,
       btnPublic: () => this.goToFriends('dailyDice_click_public'),
       btnGameBuddies: () => this.goToFriends('dailyDice_click_gameBuddies', { pageSub: FRIENDS_LIST }),
@@ -52,15 +46,9 @@ export class DailyMatch extends RelatedDailyMatchPopup {
   }
 
   private async claim(): Promise<void> {
-    if (this.claiming) return;
-    this.claiming = true;
-    try {
-      await claim(Apps.httpProxy.taskReceiveReward(Number(this.params.taskId)), this);
-      if (this.isValid) this.btnClaim.active = false;
-      veltro.message.dispatchEvent(GameEvent.DailyMatchClose);
-    } catch {
-      this.claiming = false;
-    }
+    if (!(await succeeds(claim(Apps.httpProxy.taskReceiveReward(Number(this.params.taskId)), this)))) return;
+    if (this.isValid) this.btnClaim.active = false;
+    veltro.message.dispatchEvent(GameEvent.DailyMatchClose);
   }
 
   private goToFriends(event: string, part: { pageSub?: number } = {}): void {

@@ -5,13 +5,12 @@ import {
   backdrop,
   banner,
   COLORS,
-  FULL_SCREEN,
+  fullScreen,
   group,
   iconButton,
   label,
   picture,
   plate,
-  prefab,
   rays,
   redDot,
   scrollArea,
@@ -53,9 +52,8 @@ function entry<Button extends string, Kind extends string>(name: Button, kind: K
   );
 }
 
-const layout = prefab(
+const layout = fullScreen(
   'EventPopUp',
-  FULL_SCREEN,
   backdrop(),
   rays('Rays', { y: 260, size: 1100, color: COLORS.mist, alpha: 0.3 }),
   tapArea('closeBgBtn', { pin: 'fill', zoomScale: 1, feedback: 'none' }),

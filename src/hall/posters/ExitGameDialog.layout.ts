@@ -1,12 +1,11 @@
-import { answerAt, button, dialogPanel, dimmer, FULL_SCREEN, prefab, tapArea } from '@/ui/kit';
+import { answerAt, button, dialogPanel, dimmer, fullScreen, tapArea } from '@/ui/kit';
 import { posterArt, posterLines, WINDOW, windowY } from '@/ui/posters/poster.layout';
 import { popUpOf } from '@/ui/view/bindingOf';
 
 const HEIGHT = 750;
 
-const layout = prefab(
+const layout = fullScreen(
   'ExitGameDialog',
-  FULL_SCREEN,
   dimmer('bgNd'),
   dialogPanel(
     'panel',

@@ -4,14 +4,11 @@ import { RelatedExitGameDialog } from './ExitGameDialog.layout';
 
 /** Asks before the app ends, and offers a reason to stay. */
 export class ExitGameDialog extends RelatedExitGameDialog {
-  override initUI(): void {}
-
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
       exitBtn: () => director.end(),
       playBtn: showHosts,
       gameBtn: showHosts,
-      closeBtn: this.uiAniClose,
     });
   }
 }

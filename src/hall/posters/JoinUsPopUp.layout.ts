@@ -1,10 +1,9 @@
-import { dimmer, FULL_SCREEN, prefab } from '@/ui/kit';
+import { dimmer, fullScreen } from '@/ui/kit';
 import { featurePoster } from '@/ui/posters/poster.layout';
 import { popUpOf } from '@/ui/view/bindingOf';
 
-const layout = prefab(
+const layout = fullScreen(
   'JoinUsPopUp',
-  FULL_SCREEN,
   dimmer(),
   featurePoster('gotoRankBtn', {
     title: 'translate_93',

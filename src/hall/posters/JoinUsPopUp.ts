@@ -1,9 +1,8 @@
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ExternalLinks, GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { PromptRed } from '@/model/redDots/PromptRed';
-import { UIID } from '@/model/UIID';
 import { ClientReport } from '@/net/api/account';
+import { succeeds } from '@/net/http/ask';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { visitCommunity } from '@/ui/hall/community';
 import { showTables } from '@/ui/hall/wayfinding';
@@ -12,14 +11,11 @@ import { RelatedJoinUsPopUp } from './JoinUsPopUp.layout';
 
 /** Advertises the Magic mode and the community. */
 export class JoinUsPopUp extends RelatedJoinUsPopUp {
-  override initUI(): void {}
-
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
       joinBtn: this.join,
       gotoRankBtn: () => showTables(GameMatchingType.Ordinary, GameMatchingMode.MAGIC),
       giftBtn: this.takeGift,
-      closeBtn: () => veltro.gui.remove(UIID.JoinUsPopUp),
     });
   }
 
@@ -30,7 +26,7 @@ export class JoinUsPopUp extends RelatedJoinUsPopUp {
 
   private async takeGift(): Promise<void> {
     NativeUtils.General.analytics({ join_us: 'get_coin' }, 'join_us_get_coin');
-    if (!(await claim(Apps.httpProxy.receiveOfficialCoin(), this).catch(() => undefined))) return;
+    if (!(await succeeds(claim(Apps.httpProxy.receiveOfficialCoin(), this)))) return;
     if (this.isValid) this.giftBtn.node.active = false;
     Apps.redProxy.redPointAck(PromptRed.Ins.RedPoint.avaiableOfficalGroupCoinRedPoint);
   }

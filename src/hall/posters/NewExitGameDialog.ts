@@ -45,10 +45,6 @@ export class NewExitGameDialog extends RelatedNewExitGameDialog {
     markToday(DAY_MARK);
   }
 
-  override reload(): unknown {
-    return this.loadOptions();
-  }
-
   private get answers(): string[] {
     const ticked = this.itemTagList.flatMap((state, index) => (state === OptionState.Selected ? [String(index)] : []));
     const words = this.otherEditBox.getComponent(EditBox)?.string;

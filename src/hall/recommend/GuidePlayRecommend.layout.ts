@@ -1,14 +1,13 @@
 import type { GamePlay } from '@/net/api/account';
-import { banner, button, dimmer, FULL_SCREEN, group, iconButton, prefab, rays, row } from '@/ui/kit';
+import { banner, button, dimmer, fullScreen, group, iconButton, rays, row } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
 
 export interface PlayRecommendParams {
   gameAry: readonly GamePlay[];
 }
 
-const layout = prefab(
+const layout = fullScreen(
   'GuidePlayRecommend',
-  FULL_SCREEN,
   dimmer('Dimmer', 0.82),
   group(
     'panel',

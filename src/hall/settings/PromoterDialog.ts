@@ -7,8 +7,6 @@ import { RelatedPromoterDialog } from './PromoterDialog.layout';
 
 /** Lets a promoter pass on their user id, which other players can enter as a gift code. */
 export class PromoterDialog extends RelatedPromoterDialog {
-  override initUI(): void {}
-
   override initEvent(on: boolean): void {
     this.wireTaps(on, { shareBtn: this.share, closeBtn: this.dismiss });
   }

@@ -1,19 +1,7 @@
 import type { ScreenParams } from '@/model/screenParams';
 import type { UIID } from '@/model/UIID';
 import { hallPicture } from '@/ui/hall/hallArt';
-import {
-  button,
-  COLORS,
-  dialogPanel,
-  FULL_SCREEN,
-  grid,
-  kitPicture,
-  label,
-  picture,
-  plate,
-  prefab,
-  row,
-} from '@/ui/kit';
+import { button, COLORS, dialogPanel, fullScreen, grid, kitPicture, label, picture, plate, row } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { ROW } from './SettingItemView.layout';
 
@@ -22,9 +10,8 @@ export const MARGINS = { head: 84, foot: 84, loginArea: 152 };
 
 const BUTTON = { w: 282, h: 88, size: 30 };
 
-const layout = prefab(
+const layout = fullScreen(
   'SettingView',
-  FULL_SCREEN,
   dialogPanel(
     'hallSetting',
     { h: 800, title: 'title_settings', close: 'closeBtn' },
@@ -48,4 +35,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedSettingView extends popUpOf(layout)<ScreenParams[UIID.Setting] | null> {}
+export class RelatedSettingView extends popUpOf(layout, 'hallSetting')<ScreenParams[UIID.Setting] | null> {}

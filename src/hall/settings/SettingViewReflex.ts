@@ -1,4 +1,3 @@
-import type { Node } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -21,10 +20,6 @@ const BUBBLE = { shownSeconds: 5, everySeconds: 35 };
 /** The switches and the legal links; in the full form also the gift code, the language and the account. */
 export class SettingViewReflex extends RelatedSettingView {
   limited = true;
-
-  get panel(): Node {
-    return this.hallSetting;
-  }
 
   override onAdded(params: RelatedSettingView['params']): void {
     super.onAdded(params);
@@ -49,7 +44,6 @@ export class SettingViewReflex extends RelatedSettingView {
   override initEvent(on: boolean): void {
     const ifSignedIn = (goOn: () => unknown) => (success: boolean) => (success ? goOn() : veltro.gui.waitClose());
     this.wireTaps(on, {
-      closeBtn: this.uiAniClose,
       languageBtn: () => veltro.gui.open(UIID.LanguageView),
       loginOperationBtn: () => (isGuest() ? veltro.gui.open(UIID.LoginAccount) : this.logout()),
     });

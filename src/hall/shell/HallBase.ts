@@ -1,10 +1,10 @@
-import { director, type Node } from '@/engine';
+import { director, Layers, type Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { HallPageType, PlayerPosition } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
-import type { HallPageChange } from '@/model/notices/hall';
+import type { HallPageChange } from '@/model/Notices';
 import type { ChatMsg } from '@/model/records/chatRecords';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
@@ -16,6 +16,7 @@ import { NativeUtils } from '@/platform/NativeUtils';
 import { buildPage, type HallPage, type HallParams, holdsChests, PAGE_POSITIONS } from '@/ui/hall/hallPages';
 import { startHallMusic } from '@/ui/hall/music';
 import { hallPage } from '@/ui/hall/rest';
+import { Arrival } from '@/ui/layers/Arrival';
 import { returnToSeat } from '@/ui/match/reEntry';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { recommendPlay } from '../recommend/playRecommendation';
@@ -124,28 +125,40 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
     startHallMusic();
   }
 
-  /** Makes a page the current one, and empties the page area for it. */
+  /** Makes a page the current one. The last one stays in sight until it is there, unless it is opened anew. */
   protected turnTo(page: HallPage): void {
+    const lastStays = page !== HallPageType.Home && page !== this.curPageEnum;
+    for (const last of [...this.contMc.children]) if (!lastStays || last.layer === Layers.WINGS) last.destroy();
     this.choice++;
     this.curPageEnum = page;
     hallPage.current = page;
     this.infoPage = null;
     if (!PAGES_WITH_BUBBLE.includes(page)) this.hallChatMini.active = false;
-    this.contMc.destroyAllChildren();
     ModelLocator.curPlayerPosition = PAGE_POSITIONS[page] ?? ModelLocator.curPlayerPosition;
   }
 
   /** Fills the page area with the current page, unless another is chosen meanwhile. */
   protected async showPage(params?: unknown): Promise<void> {
     const { choice } = this;
-    let isLoading = true;
-    veltro.gui.notify.watchOpening(() => isLoading && this.isValid && choice === this.choice);
+    let isAwaited = true;
+    veltro.gui.notify.watchOpening(() => isAwaited && this.isValid && choice === this.choice);
     const view = await buildPage(this.curPageEnum, params);
-    isLoading = false;
+    if (!view) isAwaited = false;
     if (!this.isValid || choice !== this.choice) return view?.node.destroy();
     this.infoPage = view;
-    if (view) this.contMc.addChild(view.node);
-    else this.failPage();
+    if (!view) return this.failPage();
+    this.contMc.addChild(view.node);
+    view.node.addComponent(Arrival, {
+      isFilling: () => view.isFilling,
+      onArrived: () => {
+        isAwaited = false;
+        this.onPageArrived(view.node);
+      },
+    });
+  }
+
+  protected onPageArrived(page: Node): void {
+    for (const last of this.contMc.children.filter((node) => node !== page)) last.destroy();
   }
 
   /** The menu must not mark a page that is not there. */

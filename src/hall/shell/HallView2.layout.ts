@@ -1,18 +1,6 @@
 import { hallPicture } from '@/ui/hall/hallArt';
 import { MENU_HEIGHT } from '@/ui/hall/hallPages';
-import {
-  backdrop,
-  type Children,
-  COLORS,
-  FULL_SCREEN,
-  group,
-  label,
-  picture,
-  prefab,
-  row,
-  slab,
-  tapArea,
-} from '@/ui/kit';
+import { backdrop, type Children, COLORS, fullScreen, group, label, picture, row, slab, tapArea } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { chatBubble } from './chatBubble.layout';
 import { HallBase } from './HallBase';
@@ -31,9 +19,8 @@ function menuButton<Page extends string, Marks extends Children>(page: Page, tex
   );
 }
 
-const layout = prefab(
+const layout = fullScreen(
   'HallView2',
-  FULL_SCREEN,
   backdrop(),
   group('homeMc', { pin: 'fill' }),
   group('contMc', { pin: 'fill' }),

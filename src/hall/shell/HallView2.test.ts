@@ -5,8 +5,8 @@ import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
 import { Apps } from '@/model/Apps';
 import { GoodsType, HallPageType, PlayerPosition } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
+import type { HallPageChange } from '@/model/Notices';
 import { Notices } from '@/model/Notices';
-import type { HallPageChange } from '@/model/notices/hall';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import type { UserRoomInfo } from '@/net/api/match';
@@ -32,6 +32,7 @@ import {
   toasts,
   viewOf,
 } from '@/ui/testing/startUi';
+import { BaseReflection } from '@/ui/view/BaseReflection';
 import { enterHall, usePlainPages } from '../testing/enterHall';
 import { HallView2 } from './HallView2';
 
@@ -105,6 +106,21 @@ describe('the menu', () => {
     for (const button of ['menuFriend', 'menuShop', 'menuFriend', 'menuCollect']) tap(findNode(button));
     await run(0.3);
     expect(pages()).toEqual(['Collect']);
+  });
+
+  it('keeps a page in sight until the next one is filled', async () => {
+    await enterHall({ params: { pageEnum: Shop } });
+    let fill = () => {};
+    const filled = new Promise<void>((resolve) => {
+      fill = resolve;
+    });
+    const inSight = () => ['Shop', 'Collect'].filter((page) => isVisible(`contMc/${page}`));
+    vi.spyOn(BaseReflection.prototype, 'initUI').mockImplementationOnce(() => filled);
+    await tapOn('menuCollect');
+    expect([inSight(), enlarged()]).toEqual([['Shop'], ['Collect']]);
+    fill();
+    await run(0.1);
+    expect(inSight()).toEqual(['Collect']);
   });
 
   it("remembers a notice's part of the friends page, but not its conversation", async () => {

@@ -2,7 +2,7 @@ import { isValid, type Node, OPAQUE, stopTweens, tween } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { type GoodsType, HallPageType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
-import type { HallPageChange } from '@/model/notices/hall';
+import type { HallPageChange } from '@/model/Notices';
 import type { ConversationParams } from '@/model/records/chatRecords';
 import { UIID } from '@/model/UIID';
 import { buildPage, type HallPage, type HallParams, pageOfIndex, paramsOfPage } from '@/ui/hall/hallPages';
@@ -68,9 +68,9 @@ export class HallView2 extends RelatedHallView2 {
   }
 
   /** The home page lives on beneath another, but need not be drawn there. */
-  protected override async showPage(params?: unknown): Promise<void> {
-    await super.showPage(params);
-    if (this.isValid && this.infoPage) this.homeMc.opacity = 0;
+  protected override onPageArrived(page: Node): void {
+    super.onPageArrived(page);
+    this.homeMc.opacity = 0;
   }
 
   protected override goHome(): void {

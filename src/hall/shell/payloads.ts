@@ -1,6 +1,6 @@
 /** What the notices of this part of the game carry. */
 
-import type { HallPageChange } from '@/model/notices/hall';
+import type { HallPageChange } from '@/model/Notices';
 import type { ChatMsg } from '@/model/records/chatRecords';
 
 declare module '@/framework/mvc/Notification' {

@@ -4,7 +4,7 @@ import { HallPageType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
 import { type Session, type SignInOptions, startSignedIn } from '@/startup/testing/launchClient';
 import { type HallPage, type HallParams, PAGE_ADDRESSES } from '@/ui/hall/hallPages';
-import { FULL_SCREEN, prefab } from '@/ui/kit';
+import { fullScreen } from '@/ui/kit';
 import { openScreen, run } from '@/ui/testing/startUi';
 import { bindingOf } from '@/ui/view/bindingOf';
 
@@ -30,7 +30,7 @@ export async function enterHall({ params, before, ...options }: HallOptions = {}
 export function usePlainPages(): void {
   const { Friend, Collect, Shop, Rank } = HallPageType;
   for (const page of [Friend, Collect, Shop, Rank] satisfies HallPage[]) {
-    class PlainPage extends bindingOf(prefab(page, FULL_SCREEN)) {}
+    class PlainPage extends bindingOf(fullScreen(page)) {}
     // Under an address of its own, since every start registers the real pages again.
     PAGE_ADDRESSES[page] = `ui/testing/pages/${page}`;
     registerPrefabs({ [PAGE_ADDRESSES[page]]: async () => PlainPage });

@@ -6,11 +6,10 @@ import {
   column,
   dialogPanel,
   dimmer,
-  FULL_SCREEN,
+  fullScreen,
   group,
   label,
   picture,
-  prefab,
   rays,
   row,
   skeleton,
@@ -38,9 +37,8 @@ const reward = (heap: string, tone: Tone, string: string) =>
 const page = <Name extends string>(name: Name, text: string) =>
   label(name, { ...SMALL_PRINT, text, color: TONES.blue.base, with: tappable({}) });
 
-const layout = prefab(
+const layout = fullScreen(
   'GuideTutorialFinishPopUp',
-  FULL_SCREEN,
   dimmer(),
   rays('Light', { y: 380, size: 760 }),
   skeleton('Quilla', { src: guideSpine('quilla'), animation: 'idle', y: 424, scale: 1.2 }),

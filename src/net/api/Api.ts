@@ -1,8 +1,8 @@
-import { number, partial, type Shape, type Shaped, text } from '@/model/wire/shapes';
+import { number, partial, type Shaped, text } from '@/model/wire/shapes';
 import { accountApi } from './account';
 import { backpackApi } from './backpack';
 import { chatApi } from './chat';
-import type { Effect } from './common';
+import type { Call } from './common';
 import { friendsApi } from './friends';
 import { hallApi } from './hall';
 import { matchApi } from './match';
@@ -12,8 +12,8 @@ import { roomsApi } from './rooms';
 import { shopApi } from './shop';
 import { tournamentApi } from './tournament';
 
-/** What each path is sent and answers. The client and the stand-in server are both checked against it. */
-const API = {
+/** Every path, by the key that senders name it with. The client and the stand-in server are both checked against it. */
+export const API = {
   ...accountApi,
   ...backpackApi,
   ...chatApi,
@@ -27,11 +27,17 @@ const API = {
   ...tournamentApi,
 };
 
-type Api = typeof API;
+type Api = { [Key in keyof typeof API as (typeof API)[Key]['path']]: (typeof API)[Key] };
 
 export type ApiPath = keyof Api;
 export type RequestOf<P extends ApiPath> = NonNullable<Api[P]['request']>[0];
 export type ReplyOf<P extends ApiPath> = Shaped<Api[P]['reply']>;
+
+const calls = new Map<string, Call>(Object.values(API).map((call) => [call.path, call]));
+
+export const isApiPath = (path: string): path is ApiPath => calls.has(path);
+
+export const callTo = (path: ApiPath): Call => calls.get(path) as Call;
 
 /** Every reply of the API. */
 export interface ApiEnvelope<Data = unknown> {
@@ -47,13 +53,7 @@ export enum ApiCode {
   CountryChangedRecently = 30007,
 }
 
-/** What a request to the path does on the server. */
-export const effectOf = (path: ApiPath): Effect => API[path].effect;
-
-export const isApiPath = (path: string): path is ApiPath => Object.hasOwn(API, path);
-
 /** Narrows a reply to what its path promises. Nothing when it is no record. */
 export function readEnvelope(path: ApiPath, json: unknown): ApiEnvelope | undefined {
-  const data: Shape<unknown> = API[path].reply;
-  return partial({ code: number, message: text, data }).read(json);
+  return partial({ code: number, message: text, data: callTo(path).reply }).read(json);
 }

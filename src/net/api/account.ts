@@ -16,7 +16,7 @@ import {
   type Shaped,
   text,
 } from '@/model/wire/shapes';
-import { changes, type Empty, type Stamped, takes } from './common';
+import { type Empty, post, type Stamped } from './common';
 
 export const ExtraInfo = record({
   frameId: number,
@@ -28,7 +28,7 @@ export type ExtraInfo = Shaped<typeof ExtraInfo>;
 
 export const LevelProgress = record({
   level: needed(number),
-  experience: needed(number),
+  experience: number,
   nextExp: needed(number),
 });
 export type LevelProgress = Shaped<typeof LevelProgress>;
@@ -75,10 +75,7 @@ export const UpdateInfo = record({
 });
 export type UpdateInfo = Shaped<typeof UpdateInfo>;
 
-export const GamePlay = record({
-  gameType: needed(number),
-  gameMode: needed(number),
-});
+export const GamePlay = record({ gameType: number, gameMode: number });
 export type GamePlay = Shaped<typeof GamePlay>;
 
 export const RecommendGamePlayMap = partial({
@@ -120,19 +117,25 @@ export const DefaultInitConfig = partial({
 });
 export type DefaultInitConfig = Shaped<typeof DefaultInitConfig>;
 
+const clientReport = post('/index/client').takes<Stamped & { device: string; type: ClientReport }>();
+
 /** Start-up, signing in and what a session preloads. */
 export const accountApi = {
-  '/support/bizCfg/getTime': takes<undefined>().gives(number),
-  '/user/profile/capital': takes<Empty>().gives(Capital),
-  '/support/bizCfg/getDefaultInitConfig': takes<undefined>().gives(DefaultInitConfig),
-  '/index/client': takes<Stamped & { device: string; type: ClientReport }>(),
-  '/index/accountExist': takes<Empty>().gives(flag),
-  '/authz/login/autoLogin': takes<{ device?: string }>().gives(LoginReply),
-  '/authz/login/guestLogin': takes<{ account: string; password: string; device?: string }>().gives(LoginReply),
-  '/authz/login/loginByApp': takes<SocialCredentials & { device?: string }>().gives(LoginReply),
-  '/authz/login/bindThirdApp': takes<SocialCredentials & { device?: string }>().gives(LoginReply),
-  '/authz/logout': takes<Empty>(),
-  '/authz/delAccount': changes<Empty>(),
-  '/user/profile/fcmTokenReport': takes<{ fcmToken: string }>(),
-  '/support/bizCfg/versionComparison': takes<undefined>().gives(UpdateInfo),
+  ServerTime: post('/support/bizCfg/getTime').takes<undefined>().gives(number),
+  capital: post('/user/profile/capital').takes<Empty>().gives(Capital),
+  getDefaultInitConfig: post('/support/bizCfg/getDefaultInitConfig').takes<undefined>().gives(DefaultInitConfig),
+  /** It has two names. */
+  Client: clientReport,
+  client: clientReport,
+  AccountExist: post('/index/accountExist').takes<Empty>().gives(flag),
+  TokenLogin: post('/authz/login/autoLogin').takes<{ device?: string }>().gives(LoginReply),
+  GuestLogin: post('/authz/login/guestLogin')
+    .takes<{ account: string; password: string; device?: string }>()
+    .gives(LoginReply),
+  ThirdLogin: post('/authz/login/loginByApp').takes<SocialCredentials & { device?: string }>().gives(LoginReply),
+  BindThirdApp: post('/authz/login/bindThirdApp').takes<SocialCredentials & { device?: string }>().gives(LoginReply),
+  Logout: post('/authz/logout').takes<Empty>(),
+  DelAccount: post('/authz/delAccount').changes<Empty>(),
+  fcmTokenReport: post('/user/profile/fcmTokenReport').takes<{ fcmToken: string }>(),
+  versionComparision: post('/support/bizCfg/versionComparison').takes<undefined>().gives(UpdateInfo),
 };

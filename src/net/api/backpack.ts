@@ -12,7 +12,7 @@ import {
   type Shaped,
   text,
 } from '@/model/wire/shapes';
-import { changes, type Id, type Stamped, takes, trades } from './common';
+import { type Id, post, type Stamped } from './common';
 
 export const PropRecord = partial({
   propId: number,
@@ -54,13 +54,19 @@ export type FragmentGiftRecord = Shaped<typeof FragmentGiftRecord>;
 
 /** What a player owns and wears. */
 export const backpackApi = {
-  '/user/backpack/listProp': takes<Stamped>().gives(partial({ props: dictionary(PropRecord) })),
-  '/user/backpack/userEquip': takes<undefined>().gives(Equipment),
-  '/user/backpack/getProp': takes<{ propId: Id; userId: Id }>().gives(partial({ propNum: numeric })),
-  '/user/backpack/listHonor': takes<{ propClass: number; version: Id }>().gives(HonorListData),
-  '/user/backpack/equipHonor': changes<Stamped & { propId: Id }>(),
-  '/user/backpack/sendFragment': trades<{ propId: Id; receiveUserId: number }>(),
-  '/user/backpack/synthesis': trades<{ propId: Id }>().gives(HonorListData),
-  '/user/backpack/propRecord': takes<{ type: number; latestId?: Id; limit: number }>().gives(list(FragmentGiftRecord)),
-  '/user/backpack/buyFragment': trades<{ propId: Id; buyNum: number }>(),
+  PropList: post('/user/backpack/listProp')
+    .takes<Stamped>()
+    .gives(partial({ props: dictionary(PropRecord) })),
+  userEquip: post('/user/backpack/userEquip').takes<undefined>().gives(Equipment),
+  getProp: post('/user/backpack/getProp')
+    .takes<{ propId: Id; userId: Id }>()
+    .gives(partial({ propNum: numeric })),
+  HonorList: post('/user/backpack/listHonor').takes<{ propClass: number; version: Id }>().gives(HonorListData),
+  HonorEquip: post('/user/backpack/equipHonor').changes<Stamped & { propId: Id }>(),
+  HonorSendFragment: post('/user/backpack/sendFragment').trades<{ propId: Id; receiveUserId: number }>(),
+  HonorSynthesis: post('/user/backpack/synthesis').trades<{ propId: Id }>().gives(HonorListData),
+  HonorPropRecord: post('/user/backpack/propRecord')
+    .takes<{ type: number; latestId?: Id; limit: number }>()
+    .gives(list(FragmentGiftRecord)),
+  buyFragment: post('/user/backpack/buyFragment').trades<{ propId: Id; buyNum: number }>(),
 };

@@ -1,5 +1,5 @@
 import { id, list, maybe, needed, number, numeric, partial, record, type Shaped, text } from '@/model/wire/shapes';
-import { changes, type Empty, type Id, type Stamped, takes, trades } from './common';
+import { type Empty, type Id, post, type Stamped } from './common';
 
 /** A chat partner's profile. */
 export const ChatUserInfo = record({
@@ -45,16 +45,22 @@ export type InvitedRooms = Shaped<typeof InvitedRooms>;
 
 /** Conversations and hosts. */
 export const chatApi = {
-  '/game/handleDispatchOrder': changes<{ action: number; dispatchId?: Id; userId: Id }>(),
-  '/game/acceptMatch': changes<{ dispatchId?: Id; entranceId?: Id; fromUserId?: Id }>(),
-  '/crush/queryAnchorList': takes<{ pageNum: number; pageSize: number }>().gives(
-    partial({ crushAnchorList: list(CrushAnchor) }),
-  ),
-  '/crush/getCrushAnchor': takes<{ crushAnchorId: Id }>().gives(CrushAnchor),
-  '/crush/getCrushVoice': trades<{ crushAnchorId: Id }>().gives(partial({ voiceUrl: text })),
-  '/crush/inviteAnchor': changes<{ anchorId: Id }>(),
-  '/crush/queryAnchorNum': takes<Empty>(),
-  '/game/batchQueryRooms': takes<Stamped & { roomIdList: Id[] }>(),
-  '/game/v2/batchQueryRooms': takes<Stamped & { roomIdList: Id[]; tournamentRoomIdList: Id[] }>().gives(InvitedRooms),
-  '/friend/listByUserIds': takes<Stamped & { userIds: Id[] }>().gives(partial({ userInfos: list(ChatUserInfo) })),
+  DispatchOrder: post('/game/handleDispatchOrder').changes<{ action: number; dispatchId?: Id; userId: Id }>(),
+  acceptMatch: post('/game/acceptMatch').changes<{ dispatchId?: Id; entranceId?: Id; fromUserId?: Id }>(),
+  queryAnchorList: post('/crush/queryAnchorList')
+    .takes<{ pageNum: number; pageSize: number }>()
+    .gives(partial({ crushAnchorList: list(CrushAnchor) })),
+  getCrushAnchor: post('/crush/getCrushAnchor').takes<{ crushAnchorId: Id }>().gives(CrushAnchor),
+  getCrushVoice: post('/crush/getCrushVoice')
+    .trades<{ crushAnchorId: Id }>()
+    .gives(partial({ voiceUrl: text })),
+  inviteAnchor: post('/crush/inviteAnchor').changes<{ anchorId: Id }>(),
+  queryAnchorNum: post('/crush/queryAnchorNum').takes<Empty>(),
+  batchQueryRooms: post('/game/batchQueryRooms').takes<Stamped & { roomIdList: Id[] }>(),
+  batchQueryRoomsV2: post('/game/v2/batchQueryRooms')
+    .takes<Stamped & { roomIdList: Id[]; tournamentRoomIdList: Id[] }>()
+    .gives(InvitedRooms),
+  listByUsersId: post('/friend/listByUserIds')
+    .takes<Stamped & { userIds: Id[] }>()
+    .gives(partial({ userInfos: list(ChatUserInfo) })),
 };

@@ -11,26 +11,37 @@ export enum Effect {
   Goods,
 }
 
-/** One path: its body, what it does, and the shape of its reply's `data`. */
-export interface Call<Request, Reply> {
+/** One path of the API: its verb, what it does, its body, and the shape of its reply's `data`, unknown until it `gives` one. */
+export class Call<Path extends string = string, Request = unknown, Reply = unknown> {
   /** Only its type is of use. */
-  request?: [Request];
-  effect: Effect;
-  reply: Shape<Reply>;
+  declare readonly request?: [Request];
+
+  constructor(
+    readonly method: 'GET' | 'POST',
+    readonly path: Path,
+    readonly effect: Effect,
+    readonly reply: Shape<Reply>,
+  ) {}
+
+  gives<Data>(reply: Shape<Data>): Call<Path, Request, Data> {
+    return new Call(this.method, this.path, this.effect, reply);
+  }
 }
 
-type Declared<Request> = Call<Request, unknown> & { gives<Reply>(reply: Shape<Reply>): Call<Request, Reply> };
-
 const declares =
-  (effect: Effect) =>
-  <Request>(): Declared<Request> => ({ effect, reply: anything, gives: (reply) => ({ effect, reply }) });
+  (method: Call['method']) =>
+  <Path extends string>(path: Path) => ({
+    /** It only reads. The type is that of its body, `undefined` for none. */
+    takes: <Body>() => new Call<Path, Body>(method, path, Effect.None, anything),
+    /** Likewise, but it changes something. */
+    changes: <Body>() => new Call<Path, Body>(method, path, Effect.Change, anything),
+    /** Likewise, but it may take from or give to the player what has a price. */
+    trades: <Body>() => new Call<Path, Body>(method, path, Effect.Goods, anything),
+  });
 
-/** Declares a path that only reads, by its body, `undefined` for none. Unless it `gives` a shape, its `data` is unknown. */
-export const takes = declares(Effect.None);
-/** Likewise one that changes something. */
-export const changes = declares(Effect.Change);
-/** Likewise one that may take from or give to the player what has a price. */
-export const trades = declares(Effect.Goods);
+/** Sends its body as a query. */
+export const get = declares('GET');
+export const post = declares('POST');
 
 export type Empty = Record<string, never>;
 

@@ -14,7 +14,7 @@ import {
   type Shaped,
   text,
 } from '@/model/wire/shapes';
-import { changes, type Empty, type Id, Reward, type Stamped, takes, trades } from './common';
+import { type Empty, type Id, post, Reward, type Stamped } from './common';
 
 /** How the signed-in player stands to another: a `friendShipStatus`. */
 export enum Friendship {
@@ -163,24 +163,28 @@ export interface GiftOrder {
 
 /** Friends, profiles and gifts. */
 export const friendsApi = {
-  '/user/profile/info': takes<Stamped>(),
-  '/user/profile/detail': takes<Stamped & { userId: Id }>().gives(PlayerDetail),
-  '/user/profile/getUserInfoCard': takes<Stamped & { viewedUserId: Id; loadingRegions: Region[] }>().gives(
-    UserInfoCard,
-  ),
-  '/like/likeUser': changes<Stamped & { targetUserId: Id }>(),
-  '/user/profile/renew': changes<ProfileChange>().gives(ProfileChange),
-  '/gift/listGiftConfig': takes<Stamped>().gives(partial({ giftConfigs: list(GiftConfigItem) })),
-  '/gift/sendGift': trades<GiftOrder>().gives(record(each(['timestamp', 'coin', 'diamond'], needed(numeric)))),
-  '/invite': changes<Empty>(),
-  '/user/profile/report': changes<{ respondent: Id; reportContent: string }>(),
-  '/friend/list': takes<Stamped>().gives(FriendsListReply),
-  '/friend/recommend': takes<Empty>().gives(list(PlayerSummary)),
-  '/friend/getAvailableFreeCoin': takes<Empty>().gives(number),
-  '/friend/receiveFreeCoin': trades<Empty>().gives(list(Reward)),
-  '/friend/sendFreeCoin': trades<{ friendUserId: Id }>(),
-  '/friend/addFriend': changes<{ userId: Id }>(),
-  '/friend/remove': changes<{ userId: Id }>(),
-  '/friend/listApply': takes<Stamped>().gives(list(FriendApplyRecord)),
-  '/friend/updateApply': changes<{ applyId: Id; fromUserId: Id; status: Answer }>(),
+  UserInfo: post('/user/profile/info').takes<Stamped>(),
+  PlayerInfo: post('/user/profile/detail').takes<Stamped & { userId: Id }>().gives(PlayerDetail),
+  getUserInfoCard: post('/user/profile/getUserInfoCard')
+    .takes<Stamped & { viewedUserId: Id; loadingRegions: Region[] }>()
+    .gives(UserInfoCard),
+  likeUser: post('/like/likeUser').changes<Stamped & { targetUserId: Id }>(),
+  Renew: post('/user/profile/renew').changes<ProfileChange>().gives(ProfileChange),
+  GiftConfig: post('/gift/listGiftConfig')
+    .takes<Stamped>()
+    .gives(partial({ giftConfigs: list(GiftConfigItem) })),
+  GiftSend: post('/gift/sendGift')
+    .trades<GiftOrder>()
+    .gives(record({ timestamp: needed(numeric), ...each(['coin', 'diamond'], maybe(numeric)) })),
+  Invite: post('/invite').changes<Empty>(),
+  Report: post('/user/profile/report').changes<{ respondent: Id; reportContent: string }>(),
+  FriendsList: post('/friend/list').takes<Stamped>().gives(FriendsListReply),
+  RecommendFriendsList: post('/friend/recommend').takes<Empty>().gives(list(PlayerSummary)),
+  getAvailableFreeCoin: post('/friend/getAvailableFreeCoin').takes<Empty>().gives(number),
+  receiveFreeCoin: post('/friend/receiveFreeCoin').trades<Empty>().gives(list(Reward)),
+  sendFreeCoin: post('/friend/sendFreeCoin').trades<{ friendUserId: Id }>(),
+  AddFriend: post('/friend/addFriend').changes<{ userId: Id }>(),
+  DelFriend: post('/friend/remove').changes<{ userId: Id }>(),
+  FriendsApply: post('/friend/listApply').takes<Stamped>().gives(list(FriendApplyRecord)),
+  FriendsUpdateApply: post('/friend/updateApply').changes<{ applyId: Id; fromUserId: Id; status: Answer }>(),
 };

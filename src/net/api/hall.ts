@@ -13,7 +13,7 @@ import {
   type Shaped,
   text,
 } from '@/model/wire/shapes';
-import { changes, type Empty, Reward, type Stamped, takes, trades } from './common';
+import { type Empty, get, post, Reward, type Stamped } from './common';
 import { TaskRecord } from './rewards';
 import { VipDetail } from './shop';
 
@@ -71,17 +71,23 @@ export type CapitalRedPoints = Shaped<typeof CapitalRedPoints>;
 
 /** The hall: its activities, red dots, announcements and settings. */
 export const hallApi = {
-  '/index/config': takes<Stamped>().gives(ActivityConfig),
-  '/index/getCapitalRedPoint': takes<undefined>().gives(CapitalRedPoints),
-  '/user/profile/realTimeInfo': takes<Stamped>().gives(record({ playNum: number })),
-  '/index/receiveOfficialCoin': trades<Empty>().gives(list(Reward)),
-  '/activityCode/exchange': trades<{ activityCode: string; test?: string }>().gives(list(Reward)),
-  '/index/showHomeWindow': takes<Stamped>().gives(list(HomeWindow)),
-  '/index/randomMarquee': takes<Stamped>().gives(partial({ content: list(Marquee) })),
-  '/index/finishGuideReport': changes<Empty>(),
-  '/index/redPoint': takes<undefined>().gives(RedPoints),
-  '/index/redPointAck': changes<{ module: string; collectionType?: string }>(),
-  '/user/profile/feedback': trades<{ content: string[]; stay: boolean }>().gives(list(Reward)),
+  ActivityQuery: get('/index/config').takes<Stamped>().gives(ActivityConfig),
+  capitalRedPoint: post('/index/getCapitalRedPoint').takes<undefined>().gives(CapitalRedPoints),
+  realTimeInfo: post('/user/profile/realTimeInfo')
+    .takes<Stamped>()
+    .gives(record({ playNum: number })),
+  receiveOfficialCoin: post('/index/receiveOfficialCoin').trades<Empty>().gives(list(Reward)),
+  ActivityCode: post('/activityCode/exchange').trades<{ activityCode: string; test?: string }>().gives(list(Reward)),
+  showHomeWindow: post('/index/showHomeWindow').takes<Stamped>().gives(list(HomeWindow)),
+  randomMarquee: post('/index/randomMarquee')
+    .takes<Stamped>()
+    .gives(partial({ content: list(Marquee) })),
+  finishGuideReport: post('/index/finishGuideReport').changes<Empty>(),
+  RedPoint: get('/index/redPoint').takes<undefined>().gives(RedPoints),
+  RedPointAck: post('/index/redPointAck').changes<{ module: string; collectionType?: string }>(),
+  feedback: post('/user/profile/feedback').trades<{ content: string[]; stay: boolean }>().gives(list(Reward)),
   /** Beside its `data`, the reply says in `availableCoin` whether staying earns a reward. */
-  '/user/profile/listFeedbackOption': takes<undefined>().gives(partial({ options: list(text) })),
+  listFeedbackOption: post('/user/profile/listFeedbackOption')
+    .takes<undefined>()
+    .gives(partial({ options: list(text) })),
 };

@@ -1,6 +1,6 @@
 import { flag, number, partial, type Shaped, text } from '@/model/wire/shapes';
 import { LevelProgress } from './account';
-import { changes, type Empty, type Id, type Stamped, takes } from './common';
+import { type Empty, type Id, post, type Stamped } from './common';
 
 export interface MatchRequest extends Partial<Stamped> {
   directAnchorId?: Id;
@@ -29,11 +29,19 @@ export type UserRoomInfo = Shaped<typeof UserRoomInfo>;
 
 /** Finding, leaving and returning to a match. */
 export const matchApi = {
-  '/game/match': changes<MatchRequest>(),
-  '/game/cancelMatch': changes<MatchRequest>().gives(flag),
-  '/game/checkMatch': takes<Empty>(),
-  '/seat/userRoomInfo': takes<Partial<Stamped> & { appId: Id; gameId: string; force?: boolean }>().gives(UserRoomInfo),
-  '/game/room/leave': changes<Partial<Stamped> & { roomId?: Id }>(),
-  '/game/handleRematch': changes<{ action: number; roomId: Id; playNo: string; entranceId: Id; time?: number }>(),
-  '/user/profile/computeLevel': takes<{ currentExp: number }>().gives(LevelProgress),
+  Matching: post('/game/match').changes<MatchRequest>(),
+  CancelMatch: post('/game/cancelMatch').changes<MatchRequest>().gives(flag),
+  CheckMatch: post('/game/checkMatch').takes<Empty>(),
+  RoomRounds: post('/seat/userRoomInfo')
+    .takes<Partial<Stamped> & { appId: Id; gameId: string; force?: boolean }>()
+    .gives(UserRoomInfo),
+  LevelRoom: post('/game/room/leave').changes<Partial<Stamped> & { roomId?: Id }>(),
+  handleRematch: post('/game/handleRematch').changes<{
+    action: number;
+    roomId: Id;
+    playNo: string;
+    entranceId: Id;
+    time?: number;
+  }>(),
+  computeLevel: post('/user/profile/computeLevel').takes<{ currentExp: number }>().gives(LevelProgress),
 };

@@ -15,7 +15,7 @@ import {
   slots,
   text,
 } from '@/model/wire/shapes';
-import { type Id, Reward, type Stamped, takes, trades } from './common';
+import { type Id, post, Reward, type Stamped } from './common';
 
 /** The player's standing, and the season's terms. */
 export const UserRankRecord = record({
@@ -123,20 +123,24 @@ interface BoardQuery {
 
 /** Leaderboards, ranked matches and their chests. */
 export const rankedApi = {
-  '/leaderboard/multiGlobalRanks': takes<{ leaderboardIds: string[]; period: LeaderboardPeriod; size: number }>().gives(
-    list(LeaderboardList),
-  ),
-  '/leaderboard/friendsRanks': takes<BoardQuery & { size: number }>().gives(LeaderboardList),
-  '/leaderboard/globalRanks': takes<BoardQuery & { size: number }>().gives(LeaderboardList),
-  '/leaderboard/rankConfigs': takes<Stamped>().gives(dictionary(LeaderboardRewardConfig)),
-  '/leaderboard/userRank': takes<Stamped & BoardQuery>().gives(LeaderboardEntry),
-  '/chest/listChestConfig': takes<Stamped>().gives(list(ChestConfig)),
+  multiGlobalRanks: post('/leaderboard/multiGlobalRanks')
+    .takes<{ leaderboardIds: string[]; period: LeaderboardPeriod; size: number }>()
+    .gives(list(LeaderboardList)),
+  friendsRanks: post('/leaderboard/friendsRanks').takes<BoardQuery & { size: number }>().gives(LeaderboardList),
+  globalRanks: post('/leaderboard/globalRanks').takes<BoardQuery & { size: number }>().gives(LeaderboardList),
+  rankConfigs: post('/leaderboard/rankConfigs').takes<Stamped>().gives(dictionary(LeaderboardRewardConfig)),
+  userRank: post('/leaderboard/userRank').takes<Stamped & BoardQuery>().gives(LeaderboardEntry),
+  listChestConfig: post('/chest/listChestConfig').takes<Stamped>().gives(list(ChestConfig)),
   /** One list for each grade. */
-  '/chest/listUserChests': takes<Stamped>().gives(slots(list(UserChest))),
-  '/chest/unlockChest': trades<{ userChestId: Id }>().gives(UserChest),
-  '/chest/forceFinishTask': trades<{ userChestId: Id }>(),
-  '/chest/openChest': trades<{ userChestId: Id; openMethod: number }>().gives(list(Reward)),
-  '/rank/userRank': takes<Stamped>().gives(UserRankRecord),
+  listUserChests: post('/chest/listUserChests')
+    .takes<Stamped>()
+    .gives(slots(list(UserChest))),
+  unlockChest: post('/chest/unlockChest').trades<{ userChestId: Id }>().gives(UserChest),
+  forceFinishTask: post('/chest/forceFinishTask').trades<{ userChestId: Id }>(),
+  openChest: post('/chest/openChest').trades<{ userChestId: Id; openMethod: number }>().gives(list(Reward)),
+  rankUserRank: post('/rank/userRank').takes<Stamped>().gives(UserRankRecord),
   /** Keyed by dan. */
-  '/rank/seasonRewardConfig': takes<{ reqId?: Id }>().gives(partial({ settleRewardMap: dictionary(list(Reward)) })),
+  seasonRewardConfig: post('/rank/seasonRewardConfig')
+    .takes<{ reqId?: Id }>()
+    .gives(partial({ settleRewardMap: dictionary(list(Reward)) })),
 };

@@ -11,7 +11,7 @@ import {
   type Shaped,
   text,
 } from '@/model/wire/shapes';
-import { type Empty, type Id, Reward, type Stamped, takes, trades } from './common';
+import { type Empty, get, type Id, post, Reward, type Stamped } from './common';
 import { UserChest } from './ranked';
 
 export const TaskRecord = record({
@@ -130,31 +130,35 @@ export type LevelRewardConfig = Shaped<typeof LevelRewardConfig>;
 
 /** Tasks, sign-in, relief and the dice game. */
 export const rewardsApi = {
-  '/task/queryNewBieTask': takes<Stamped>().gives(list(TaskRecord)),
-  '/newUser/listSignInfoNew': takes<Stamped>(),
-  '/newUser/signInNew': trades<{ code: Id; watchAd?: boolean }>(),
-  '/userCapital/receiveAlms': trades<{ watchAd?: boolean }>().gives(list(Reward)),
-  '/newUser/finishBattlePass': trades<Empty>(),
-  '/newUser/listBattlePassInfo': takes<undefined>(),
-  '/task/queryRecord': takes<Stamped & { taskGroup: TaskGroup }>().gives(TaskPeriod),
-  '/task/listInvite': takes<Empty>(),
-  '/task/getRealtimeTaskInfo': takes<Stamped>().gives(OnlineChest),
-  '/task/finishOnlineRealtime': trades<Stamped>().gives(
-    record({ nextTaskCode: id, nextTaskRemainSeconds: number, rewards: maybe(list(Reward)) }),
-  ),
-  '/task/receiveReward': trades<Stamped & { taskId: Id }>().gives(partial({ rewards: list(Reward) })),
-  '/task/adNotify': trades<AdReport>().gives(AdPayout),
-  '/task/listAdTask': takes<Empty>().gives(
-    record({ finishedAdTimes: number, totalAdTimes: number, leftSeconds: number }),
-  ),
-  '/task/levelRewardConfig': takes<Empty>().gives(LevelRewardConfig),
-  '/sign/getSignInfo': takes<Stamped>().gives(SignInfo),
-  '/sign/dailySignIn': trades<Stamped>().gives(
-    partial({ signInRewardList: list(Reward), accumulateRewardList: list(Reward) }),
-  ),
-  '/dice/game/play': trades<{ betAmount: number; guessBetType: number }>().gives(
-    record({ result: needed(number), guessBetType: maybe(number) }),
-  ),
-  '/userCapital/goldRushAlmsRec': trades<undefined>().gives(record({ ...almsFields, rewardList: maybe(list(Reward)) })),
-  '/userCapital/queryGrAlmsRecTimes': takes<undefined>().gives(GoldRushAlms),
+  queryNewBieTask: post('/task/queryNewBieTask').takes<Stamped>().gives(list(TaskRecord)),
+  ActivitySignList: get('/newUser/listSignInfoNew').takes<Stamped>(),
+  ActivitySign: post('/newUser/signInNew').trades<{ code: Id; watchAd?: boolean }>(),
+  receiveAlms: post('/userCapital/receiveAlms').trades<{ watchAd?: boolean }>().gives(list(Reward)),
+  GetPassesRewards: post('/newUser/finishBattlePass').trades<Empty>(),
+  GetPassesInfo: get('/newUser/listBattlePassInfo').takes<undefined>(),
+  taskQueryRecord: post('/task/queryRecord').takes<Stamped & { taskGroup: TaskGroup }>().gives(TaskPeriod),
+  listInvite: post('/task/listInvite').takes<Empty>(),
+  getRealtimeTaskInfo: post('/task/getRealtimeTaskInfo').takes<Stamped>().gives(OnlineChest),
+  finishOnlineRealtime: post('/task/finishOnlineRealtime')
+    .trades<Stamped>()
+    .gives(record({ nextTaskCode: id, nextTaskRemainSeconds: number, rewards: maybe(list(Reward)) })),
+  taskReceiveReward: post('/task/receiveReward')
+    .trades<Stamped & { taskId: Id }>()
+    .gives(partial({ rewards: list(Reward) })),
+  taskAdNotify: post('/task/adNotify').trades<AdReport>().gives(AdPayout),
+  taskListAdTask: post('/task/listAdTask')
+    .takes<Empty>()
+    .gives(record({ finishedAdTimes: number, totalAdTimes: number, leftSeconds: number })),
+  levelRewardConfig: post('/task/levelRewardConfig').takes<Empty>().gives(LevelRewardConfig),
+  getSignInfo: get('/sign/getSignInfo').takes<Stamped>().gives(SignInfo),
+  dailySignIn: get('/sign/dailySignIn')
+    .trades<Stamped>()
+    .gives(partial({ signInRewardList: list(Reward), accumulateRewardList: list(Reward) })),
+  throwDice: post('/dice/game/play')
+    .trades<{ betAmount: number; guessBetType: number }>()
+    .gives(record({ result: number, guessBetType: maybe(number) })),
+  goldRushAlmsRec: post('/userCapital/goldRushAlmsRec')
+    .trades<undefined>()
+    .gives(record({ ...almsFields, rewardList: maybe(list(Reward)) })),
+  queryGrAlmsRecTimes: post('/userCapital/queryGrAlmsRecTimes').takes<undefined>().gives(GoldRushAlms),
 };

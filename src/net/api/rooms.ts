@@ -1,5 +1,5 @@
 import { flag, id, list, maybe, number, partial, record, type Shaped, text } from '@/model/wire/shapes';
-import { changes, type Empty, type Id, type Stamped, takes } from './common';
+import { type Empty, get, type Id, post, type Stamped } from './common';
 import { PlayerSummary } from './friends';
 
 /** One seat of a room. A free one has no user id, or is left out. */
@@ -41,21 +41,25 @@ export interface RoomSearch extends Stamped {
 
 /** Private and VIP rooms. */
 export const roomsApi = {
-  '/game/room/close': changes<{ roomId: Id }>(),
-  '/seat/room/info': takes<Partial<Stamped> & { roomId: Id }>().gives(RoomRecord),
-  '/seat/leave': changes<{ userId: Id; roomId: Id }>(),
-  '/game/room/create': changes<{ entranceId: Id; gameMode: number; gameType: number; imGroupId: string }>().gives(
-    record({ roomId: text }),
-  ),
-  '/seat/join': changes<Partial<Stamped> & { roomId: Id; joinType?: number; userId?: Id }>().gives(SeatTaken),
-  '/seat/ready': changes<{ roomId: Id }>(),
-  '/seat/cancel/ready': changes<{ roomId: Id }>(),
-  '/seat/game/start': changes<{ roomId: Id }>(),
-  '/game/room/random': changes<Empty>().gives(SeatTaken),
-  '/game/room/invitePlay': changes<Stamped & { invitedUserId: Id }>().gives(record({ roomId: text })),
-  '/game/room/search': takes<RoomSearch>().gives(list(RoomRecord)),
-  '/game/listRecUserInfo': takes<Stamped>().gives(
-    partial({ recentPlayers: list(PlayerSummary), recPlayers: list(PlayerSummary) }),
-  ),
-  '/seat/kickOut': changes<{ kickUserId: Id; roomId: Id }>(),
+  RoomClose: post('/game/room/close').changes<{ roomId: Id }>(),
+  RoomInfo: get('/seat/room/info').takes<Partial<Stamped> & { roomId: Id }>().gives(RoomRecord),
+  SeatLeave: post('/seat/leave').changes<{ userId: Id; roomId: Id }>(),
+  CreateRoom: post('/game/room/create')
+    .changes<{ entranceId: Id; gameMode: number; gameType: number; imGroupId: string }>()
+    .gives(record({ roomId: text })),
+  SeatJoin: post('/seat/join')
+    .changes<Partial<Stamped> & { roomId: Id; joinType?: number; userId?: Id }>()
+    .gives(SeatTaken),
+  SeatReady: post('/seat/ready').changes<{ roomId: Id }>(),
+  SeatCancelReady: post('/seat/cancel/ready').changes<{ roomId: Id }>(),
+  SeatGameStart: post('/seat/game/start').changes<{ roomId: Id }>(),
+  RandomJoin: post('/game/room/random').changes<Empty>().gives(SeatTaken),
+  invitePlay: post('/game/room/invitePlay')
+    .changes<Stamped & { invitedUserId: Id }>()
+    .gives(record({ roomId: text })),
+  VIPRoomSearch: post('/game/room/search').takes<RoomSearch>().gives(list(RoomRecord)),
+  listRecUserInfo: post('/game/listRecUserInfo')
+    .takes<Stamped>()
+    .gives(partial({ recentPlayers: list(PlayerSummary), recPlayers: list(PlayerSummary) })),
+  kickOut: post('/seat/kickOut').changes<{ kickUserId: Id; roomId: Id }>(),
 };

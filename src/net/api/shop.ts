@@ -11,7 +11,7 @@ import {
   type Shaped,
   text,
 } from '@/model/wire/shapes';
-import { changes, type Empty, type Id, type Numeric, Reward, type Stamped, takes, trades } from './common';
+import { type Empty, type Id, type Numeric, post, Reward, type Stamped } from './common';
 
 export interface Order {
   /** A `PayChannel`, as text. */
@@ -92,19 +92,21 @@ export type LuckyBag = Shaped<typeof LuckyBag>;
 
 /** The shop, payment and VIP membership. */
 export const shopApi = {
-  '/pay/getRechargeList': takes<undefined>(),
-  '/order/createOrder': changes<Order>().gives(CreatedOrder),
-  '/googlepay/cancelGoogleOrder': changes<{ tradeNo: string; reasonCode: string }>(),
-  '/vip/detail': takes<Empty>().gives(VipDetail),
-  '/vip/receiveDailyRewards': trades<Empty>().gives(list(Reward)),
-  '/pay/listSpecialPacks': takes<Stamped>().gives(list(SpecialPack)),
-  '/pay/listSpecialPacksV2': takes<
-    Stamped & { selectBattlePassPacks: boolean; selectLevelPacks: boolean; selectRankPacks: boolean }
-  >().gives(PackGroups),
-  '/lottery/queryLuckyBag': takes<Stamped & { drawTypeList: number[] }>().gives(
-    list(record({ drawType: number, infoList: list(LuckyBag) })),
-  ),
-  '/lottery/exchangeLuckyBag': trades<Stamped & { drawId: number; userId: Id }>().gives(list(Reward)),
-  '/googlepay/orderAcknowledge': trades<Stamped & { payReceiptStr: string }>(),
-  '/applepay/payment': trades<AppleReceipt>(),
+  RechargeList: post('/pay/getRechargeList').takes<undefined>(),
+  CreateOrder: post('/order/createOrder').changes<Order>().gives(CreatedOrder),
+  CancelOrder: post('/googlepay/cancelGoogleOrder').changes<{ tradeNo: string; reasonCode: string }>(),
+  VIPDetail: post('/vip/detail').takes<Empty>().gives(VipDetail),
+  ReceiveVIPRewards: post('/vip/receiveDailyRewards').trades<Empty>().gives(list(Reward)),
+  listSpecialPacks: post('/pay/listSpecialPacks').takes<Stamped>().gives(list(SpecialPack)),
+  listSpecialPacksV2: post('/pay/listSpecialPacksV2')
+    .takes<Stamped & { selectBattlePassPacks: boolean; selectLevelPacks: boolean; selectRankPacks: boolean }>()
+    .gives(PackGroups),
+  queryLuckyBag: post('/lottery/queryLuckyBag')
+    .takes<Stamped & { drawTypeList: number[] }>()
+    .gives(list(record({ drawType: number, infoList: list(LuckyBag) }))),
+  exchangeLuckyBag: post('/lottery/exchangeLuckyBag')
+    .trades<Stamped & { drawId: number; userId: Id }>()
+    .gives(list(Reward)),
+  GoogleBuy: post('/googlepay/orderAcknowledge').trades<Stamped & { payReceiptStr: string }>(),
+  AppleBuy: post('/applepay/payment').trades<AppleReceipt>(),
 };

@@ -11,7 +11,7 @@ import {
   slots,
   text,
 } from '@/model/wire/shapes';
-import { type Id, type Stamped, takes, trades } from './common';
+import { type Id, post, type Stamped } from './common';
 
 /** The stages by which the lobby lists rooms. A room's own status is a `TournamentTransferStatusEnum`. */
 export enum RaceRoomStatus {
@@ -145,15 +145,19 @@ export type TournamentRooms = Shaped<typeof TournamentRooms>;
 
 /** Tournaments. */
 export const tournamentApi = {
-  '/support/bizCfg/getTournamentConfig': takes<Stamped>().gives(list(TournamentConfigEntry)),
-  '/tournament/queryRoom': takes<TournamentQuery>().gives(TournamentRooms),
-  '/tournament/queryCreated': takes<TournamentQuery>().gives(TournamentRooms),
-  '/tournament/queryJoined': takes<TournamentQuery>().gives(TournamentRooms),
-  '/tournament/create': trades<
+  getTournamentConfig: post('/support/bizCfg/getTournamentConfig').takes<Stamped>().gives(list(TournamentConfigEntry)),
+  tournamentQueryRoom: post('/tournament/queryRoom').takes<TournamentQuery>().gives(TournamentRooms),
+  tournamentQueryCreated: post('/tournament/queryCreated').takes<TournamentQuery>().gives(TournamentRooms),
+  tournamentQueryJoined: post('/tournament/queryJoined').takes<TournamentQuery>().gives(TournamentRooms),
+  tournamentCreate: post('/tournament/create').trades<
     Stamped & { recruitmentTime: number; tournamentId: Id; tournamentRoomName: string; type: number }
   >(),
-  '/tournament/queryTourDetail': takes<{ tournamentPlayNo: string }>().gives(TournamentDetailReply),
-  '/tournament/search': takes<Stamped & { tournamentRoomId: Id }>().gives(TournamentRooms),
-  '/tournament/join': trades<Stamped & { tournamentRoomId: Id; userId: Id }>().gives(TournamentJoinReply),
-  '/tournament/leave': trades<{ tournamentRoomId: Id; userId: Id }>(),
+  tournamentRoomDetailInfo: post('/tournament/queryTourDetail')
+    .takes<{ tournamentPlayNo: string }>()
+    .gives(TournamentDetailReply),
+  tournamentSearch: post('/tournament/search').takes<Stamped & { tournamentRoomId: Id }>().gives(TournamentRooms),
+  tournamentJoin: post('/tournament/join')
+    .trades<Stamped & { tournamentRoomId: Id; userId: Id }>()
+    .gives(TournamentJoinReply),
+  tournamentLeave: post('/tournament/leave').trades<{ tournamentRoomId: Id; userId: Id }>(),
 };

@@ -1,8 +1,7 @@
 import { clock } from '@/engine/clock';
 import { veltro } from '@/framework/veltro';
-import { ApiCode, type ApiEnvelope, type ApiPath, effectOf, type ReplyOf, type RequestOf } from '../api/Api';
+import { ApiCode, type ApiEnvelope, type ApiPath, callTo, type ReplyOf, type RequestOf } from '../api/Api';
 import { Effect } from '../api/common';
-import { methodOf } from '../api/Routing';
 import { netPorts } from '../netPorts';
 import { tellFailure } from '../tellFailure';
 import type { ParamsOf } from './HttpRequest';
@@ -73,7 +72,7 @@ async function settle<P extends ApiPath>(
   body: RequestOf<P>,
   reasonFor: (reply?: ApiEnvelope) => unknown,
 ): Promise<ReplyOf<P> | undefined> {
-  const effect = effectOf(path);
+  const { effect } = callTo(path);
   const outcome = await veltro.http.asked.ask(keyOf(path, body), effect === Effect.None, () => send(path, body));
   if (effect !== Effect.None) veltro.http.asked.noteNews();
   const reply = answerIn(outcome);
@@ -86,8 +85,8 @@ async function settle<P extends ApiPath>(
 
 function send<P extends ApiPath>(path: P, body: RequestOf<P>): Promise<HttpReturn<ApiEnvelope<ReplyOf<P>>>> {
   const params = [body] as ParamsOf<P>;
-  const sent =
-    methodOf(path) === 'GET' ? veltro.http.getAsync(path, ...params) : veltro.http.postAsync(path, ...params);
+  const isGet = callTo(path).method === 'GET';
+  const sent = isGet ? veltro.http.getAsync(path, ...params) : veltro.http.postAsync(path, ...params);
   return sent as Promise<HttpReturn<ApiEnvelope<ReplyOf<P>>>>;
 }
 

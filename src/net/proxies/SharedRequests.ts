@@ -7,17 +7,7 @@ import type { Region } from '../api/friends';
 import { Routing } from '../api/Routing';
 import { AdClass, type TaskGroup } from '../api/rewards';
 import type { RoomSearch } from '../api/rooms';
-import {
-  ask,
-  askQuietly,
-  bare,
-  stamped,
-  toldIfRefused,
-  toldIfUnanswered,
-  withCode,
-  withMessage,
-  withText,
-} from '../http/ask';
+import { ask, askQuietly, bare, stamped, toldIfRefused, toldIfUnanswered, withCode, withText } from '../http/ask';
 import { tellFailure } from '../tellFailure';
 import { whileSignedIn } from './forgetAccount';
 
@@ -29,47 +19,27 @@ function onSuccessOnly<T>(request: Promise<T>): Promise<T> {
 }
 
 /**
- * The operations of `HttpProxy` that keep nothing. Whoever asks unbidden gives `askQuietly` to those that take it. Each resolves with the reply's `data`; unless it names another
- * failure, it rejects with the server's message.
+ * The operations of `HttpProxy` that keep nothing. Each resolves with the reply's `data`; unless it names another failure,
+ * it rejects with the server's message. Whoever asks unbidden gives `askQuietly` to those that take it.
  */
 export class SharedRequests extends BaseProxy {
   // The account
 
-  capital() {
-    return askQuietly(apis.capital, {}, withText);
-  }
-
-  fcmTokenReport(fcmToken: string) {
-    return askQuietly(apis.fcmTokenReport, { fcmToken }, withText);
-  }
-
-  clientReport(type: ClientReport, device = '') {
-    return askQuietly(apis.client, stamped({ device, type }));
-  }
-
-  getUpdateInfo() {
-    return askQuietly(apis.versionComparision, undefined);
-  }
+  readonly capital = () => askQuietly(apis.capital, {}, withText);
+  readonly fcmTokenReport = (fcmToken: string) => askQuietly(apis.fcmTokenReport, { fcmToken }, withText);
+  readonly clientReport = (type: ClientReport, device = '') => askQuietly(apis.client, stamped({ device, type }));
+  readonly getUpdateInfo = () => askQuietly(apis.versionComparision, undefined);
 
   // Rooms and matches
 
   /** Does not settle on failure. */
-  roomInfo(roomId: Id) {
-    return onSuccessOnly(ask(apis.RoomInfo, stamped({ roomId }), bare));
-  }
-
+  readonly roomInfo = (roomId: Id) => onSuccessOnly(ask(apis.RoomInfo, stamped({ roomId }), bare));
   /** Like `roomInfo`, but it rejects: with the code of a refusal, or with nothing when no server answered. */
-  lookUpRoom(roomId: Id) {
-    return whileSignedIn(ask(apis.RoomInfo, stamped({ roomId }), withCode));
-  }
-
-  roomSeat(roomId: Id, joinType = 0) {
-    return whileSignedIn(ask(apis.SeatJoin, stamped({ roomId, joinType }), withCode));
-  }
-
-  invitePlay(invitedUserId: Id) {
-    return whileSignedIn(ask(apis.invitePlay, stamped({ invitedUserId }), withCode));
-  }
+  readonly lookUpRoom = (roomId: Id) => whileSignedIn(ask(apis.RoomInfo, stamped({ roomId }), withCode));
+  readonly roomSeat = (roomId: Id, joinType = 0) =>
+    whileSignedIn(ask(apis.SeatJoin, stamped({ roomId, joinType }), withCode));
+  readonly invitePlay = (invitedUserId: Id) =>
+    whileSignedIn(ask(apis.invitePlay, stamped({ invitedUserId }), withCode));
 
   /** The player hears of a bad line only from a search of their own. */
   vipRoomSearch(filter: RoomSearch) {
@@ -77,18 +47,12 @@ export class SharedRequests extends BaseProxy {
     return askQuietly(apis.VIPRoomSearch, filter, toldIfRefused(bare));
   }
 
-  listRecUserInfo() {
-    return ask(apis.listRecUserInfo, stamped(), withText);
-  }
-
+  readonly listRecUserInfo = () => ask(apis.listRecUserInfo, stamped(), withText);
   /** Every device in a room asks for the removal of the unready, so a refusal is not worth a word. */
-  kickOut(kickUserId: Id, roomId: Id) {
-    return askQuietly(apis.kickOut, { kickUserId, roomId }, toldIfUnanswered(withText));
-  }
-
-  batchQueryRooms(roomIdList: Id[]) {
-    return askQuietly(apis.batchQueryRooms, stamped({ roomIdList }), toldIfRefused(withCode));
-  }
+  readonly kickOut = (kickUserId: Id, roomId: Id) =>
+    askQuietly(apis.kickOut, { kickUserId, roomId }, toldIfUnanswered(withText));
+  readonly batchQueryRooms = (roomIdList: Id[]) =>
+    askQuietly(apis.batchQueryRooms, stamped({ roomIdList }), toldIfRefused(withCode));
 
   batchQueryRoomsV2(roomIdList: Id[], tournamentRoomIdList: Id[]) {
     const lists = stamped({ roomIdList, tournamentRoomIdList });
@@ -100,19 +64,13 @@ export class SharedRequests extends BaseProxy {
     return true;
   }
 
-  computeLevel(currentExp: number) {
-    return askQuietly(apis.computeLevel, { currentExp });
-  }
+  readonly computeLevel = (currentExp: number) => askQuietly(apis.computeLevel, { currentExp });
 
   // Hosts
 
-  queryAnchorList(pageNum: number, pageSize: number) {
-    return ask(apis.queryAnchorList, { pageNum, pageSize }, bare);
-  }
-
-  getCrushAnchor(crushAnchorId: Id) {
-    return askQuietly(apis.getCrushAnchor, { crushAnchorId }, bare);
-  }
+  readonly queryAnchorList = (pageNum: number, pageSize: number) =>
+    ask(apis.queryAnchorList, { pageNum, pageSize }, bare);
+  readonly getCrushAnchor = (crushAnchorId: Id) => askQuietly(apis.getCrushAnchor, { crushAnchorId }, bare);
 
   getCrushVoice(crushAnchorId: Id) {
     // Told here, since a trade without an answer rejects only once the balances have been read again.
@@ -121,13 +79,8 @@ export class SharedRequests extends BaseProxy {
     );
   }
 
-  queryAnchorNum() {
-    return ask(apis.queryAnchorNum, {}, bare);
-  }
-
-  inviteAnchor(anchorId: Id) {
-    return ask(apis.inviteAnchor, { anchorId }, bare);
-  }
+  readonly queryAnchorNum = () => ask(apis.queryAnchorNum, {}, bare);
+  readonly inviteAnchor = (anchorId: Id) => ask(apis.inviteAnchor, { anchorId }, bare);
 
   // Friends and profiles
 
@@ -135,21 +88,11 @@ export class SharedRequests extends BaseProxy {
     await ask(apis.AddFriend, { userId });
   }
 
-  userInfo() {
-    return askQuietly(apis.UserInfo, stamped());
-  }
-
-  userDetail(userId: Id) {
-    return askQuietly(apis.PlayerInfo, stamped({ userId }));
-  }
-
-  getUserInfoCard(viewedUserId: Id, loadingRegions: Region[]) {
-    return askQuietly(apis.getUserInfoCard, stamped({ viewedUserId, loadingRegions }));
-  }
-
-  likeUser(targetUserId: Id) {
-    return ask(apis.likeUser, stamped({ targetUserId }), withMessage);
-  }
+  readonly userInfo = () => askQuietly(apis.UserInfo, stamped());
+  readonly userDetail = (userId: Id) => askQuietly(apis.PlayerInfo, stamped({ userId }));
+  readonly getUserInfoCard = (viewedUserId: Id, loadingRegions: Region[]) =>
+    askQuietly(apis.getUserInfoCard, stamped({ viewedUserId, loadingRegions }));
+  readonly likeUser = (targetUserId: Id) => ask(apis.likeUser, stamped({ targetUserId }));
 
   /** Changes the fields of the profile that are given. */
   Renew(
@@ -162,69 +105,30 @@ export class SharedRequests extends BaseProxy {
     userId?: Id,
   ) {
     const change = { nickname, gender, countryCode, personSignatureList, signature, avatar, userId };
-    return ask(apis.Renew, stamped(change), withMessage);
+    return ask(apis.Renew, stamped(change));
   }
 
-  listByUsersId(userIds: Id[]) {
-    return askQuietly(apis.listByUsersId, stamped({ userIds }));
-  }
+  readonly listByUsersId = (userIds: Id[]) => askQuietly(apis.listByUsersId, stamped({ userIds }));
 
   // The hall
 
-  realTimeInfo() {
-    return askQuietly(apis.realTimeInfo, stamped());
-  }
-
-  randomMarquee() {
-    return askQuietly(apis.randomMarquee, stamped());
-  }
-
-  receiveOfficialCoin() {
-    return ask(apis.receiveOfficialCoin, {}, withText);
-  }
-
-  finishGuideReport() {
-    return ask(apis.finishGuideReport, {}, withText);
-  }
+  readonly realTimeInfo = () => askQuietly(apis.realTimeInfo, stamped());
+  readonly randomMarquee = () => askQuietly(apis.randomMarquee, stamped());
+  readonly receiveOfficialCoin = () => ask(apis.receiveOfficialCoin, {}, withText);
+  readonly finishGuideReport = () => ask(apis.finishGuideReport, {}, withText);
 
   // Rewards and tasks
 
-  getSignInfo(by = ask) {
-    return by(apis.getSignInfo, stamped());
-  }
-
-  dailySignIn() {
-    return ask(apis.dailySignIn, stamped());
-  }
-
+  readonly getSignInfo = (by = ask) => by(apis.getSignInfo, stamped());
+  readonly dailySignIn = () => ask(apis.dailySignIn, stamped());
   /** Does not settle on failure. */
-  signInNew(code: Id, watchAd?: boolean) {
-    return onSuccessOnly(ask(apis.ActivitySign, { code, watchAd }));
-  }
-
-  receiveAlms(watchAd?: boolean) {
-    return ask(apis.receiveAlms, { watchAd }, withText);
-  }
-
-  goldRushAlmsRec() {
-    return ask(apis.goldRushAlmsRec, undefined);
-  }
-
-  queryGrAlmsRecTimes() {
-    return askQuietly(apis.queryGrAlmsRecTimes, undefined);
-  }
-
-  getRealtimeTaskInfo() {
-    return askQuietly(apis.getRealtimeTaskInfo, stamped());
-  }
-
-  finishOnlineRealtime() {
-    return ask(apis.finishOnlineRealtime, stamped());
-  }
-
-  taskQueryRecord(taskGroup: TaskGroup, by = ask) {
-    return by(apis.taskQueryRecord, stamped({ taskGroup }), withMessage);
-  }
+  readonly signInNew = (code: Id, watchAd?: boolean) => onSuccessOnly(ask(apis.ActivitySign, { code, watchAd }));
+  readonly receiveAlms = (watchAd?: boolean) => ask(apis.receiveAlms, { watchAd }, withText);
+  readonly goldRushAlmsRec = () => ask(apis.goldRushAlmsRec, undefined);
+  readonly queryGrAlmsRecTimes = () => askQuietly(apis.queryGrAlmsRecTimes, undefined);
+  readonly getRealtimeTaskInfo = () => askQuietly(apis.getRealtimeTaskInfo, stamped());
+  readonly finishOnlineRealtime = () => ask(apis.finishOnlineRealtime, stamped());
+  readonly taskQueryRecord = (taskGroup: TaskGroup, by = ask) => by(apis.taskQueryRecord, stamped({ taskGroup }));
 
   /** Claims the reward for a watched advertisement. */
   taskAdNotify(
@@ -235,39 +139,23 @@ export class SharedRequests extends BaseProxy {
     propId?: Id,
     playNo?: string,
   ) {
-    return whileSignedIn(
-      ask(apis.taskAdNotify, { drawId, propId, adClass, taskCode, userChestId, playNo }, withMessage),
-    );
+    return whileSignedIn(ask(apis.taskAdNotify, { drawId, propId, adClass, taskCode, userChestId, playNo }));
   }
 
-  taskAdNotifyForFragment(propId: Id) {
-    return whileSignedIn(ask(apis.taskAdNotify, { adClass: AdClass.Fragment, propId }, withMessage));
-  }
-
-  taskListAdTask() {
-    return ask(apis.taskListAdTask, {}, withMessage);
-  }
+  readonly taskAdNotifyForFragment = (propId: Id) =>
+    whileSignedIn(ask(apis.taskAdNotify, { adClass: AdClass.Fragment, propId }));
+  readonly taskListAdTask = () => ask(apis.taskListAdTask, {});
 
   // The shop
 
-  listSpecialPacks() {
-    return ask(apis.listSpecialPacks, stamped(), withMessage);
-  }
+  readonly listSpecialPacks = () => ask(apis.listSpecialPacks, stamped());
 
   listSpecialPacksV2(selectBattlePassPacks: boolean, selectLevelPacks: boolean, selectRankPacks: boolean, by = ask) {
     const selection = { selectBattlePassPacks, selectLevelPacks, selectRankPacks };
-    return by(apis.listSpecialPacksV2, stamped(selection), withMessage);
+    return by(apis.listSpecialPacksV2, stamped(selection));
   }
 
-  queryLuckyBag(drawTypeList: number[]) {
-    return askQuietly(apis.queryLuckyBag, stamped({ drawTypeList }));
-  }
-
-  exchangeLuckyBag(drawId: number, userId: Id) {
-    return ask(apis.exchangeLuckyBag, stamped({ drawId, userId }));
-  }
-
-  buyFragment(order: RequestOf<typeof apis.buyFragment>) {
-    return ask(apis.buyFragment, order);
-  }
+  readonly queryLuckyBag = (drawTypeList: number[]) => askQuietly(apis.queryLuckyBag, stamped({ drawTypeList }));
+  readonly exchangeLuckyBag = (drawId: number, userId: Id) => ask(apis.exchangeLuckyBag, stamped({ drawId, userId }));
+  readonly buyFragment = (order: RequestOf<typeof apis.buyFragment>) => ask(apis.buyFragment, order);
 }

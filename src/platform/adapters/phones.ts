@@ -1,16 +1,16 @@
 import { IPlatform, NativeEventType } from '@/framework/frame/IPlatform';
-import type { JsonRecord } from '@/model/wire/json';
-import { bridge, withRecord } from '../bridge/bridge';
+import { type JsonRecord, parseRecord } from '@/model/wire/json';
+import { bridge } from '../bridge/bridge';
 import { NativeAndroidUtils } from '../bridge/directCalls';
 import type { PlatformAdapter } from './PlatformAdapter';
 
 /** What the two kinds of phone share. */
 abstract class PlatformPhone extends IPlatform {
   getNativeDeviceInfo(callback: (device: JsonRecord) => void): void {
-    bridge.once(
-      NativeEventType.GetNativeDeviceInfoResp,
-      withRecord((device) => callback(device)),
-    );
+    bridge.once(NativeEventType.GetNativeDeviceInfoResp, (json) => {
+      const device = parseRecord(json);
+      if (device) callback(device);
+    });
     bridge.send(NativeEventType.GetNativeDeviceInfo, '');
   }
 

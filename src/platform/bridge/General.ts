@@ -59,9 +59,7 @@ export class General {
     FirebasePushHandler.init();
   }
 
-  static ping(): void {
-    bridge.send('ping', 'ping!!!');
-  }
+  static readonly ping = () => bridge.send('ping', 'ping!!!');
 
   /** A browser's channel is "default", and is told before this returns. */
   static getChannelInfo(): void {
@@ -70,26 +68,12 @@ export class General {
   }
 
   /** Hear the answer with `bridge.once('mobileInfo', …)`. */
-  static mobileInfo(): void {
-    bridge.send('mobileInfo', '');
-  }
-
-  static googleApp(): void {
-    bridge.send('GoogleApp', '');
-  }
-
-  static requestRoom(): void {
-    bridge.send('RequestRoom');
-  }
-
-  static closeApp(): void {
-    sendToAndroid('closeApp');
-  }
-
+  static readonly mobileInfo = () => bridge.send('mobileInfo', '');
+  static readonly googleApp = () => bridge.send('GoogleApp', '');
+  static readonly requestRoom = () => bridge.send('RequestRoom');
+  static readonly closeApp = () => sendToAndroid('closeApp');
   /** For trying the host's crash reporting. */
-  static forceACrash(): void {
-    bridge.send('forceACrash');
-  }
+  static readonly forceACrash = () => bridge.send('forceACrash');
 
   // The device
 
@@ -116,68 +100,32 @@ export class General {
     else if (isWebAddress(url)) sendToAndroid('openWhatsApp', url);
   }
 
-  static initPagAsset(text: string): void {
-    bridge.send('initPagAsset', text);
-  }
-
-  static playPAG(): void {
-    bridge.send('playPAG');
-  }
-
-  static playPAGById(id: string): void {
-    bridge.send('playPAGById', id);
-  }
+  static readonly initPagAsset = (text: string) => bridge.send('initPagAsset', text);
+  static readonly playPAG = () => bridge.send('playPAG');
+  static readonly playPAGById = (id: string) => bridge.send('playPAGById', id);
 
   // Sign-in
-
-  static loginFacebook(): void {
-    bridge.send('loginFacebook', '');
-  }
 
   static loginApple(): void {
     if (OS.os.ios) bridge.send('loginApple', '');
   }
 
-  static loginGoogle(): void {
-    bridge.send('loginGoogle', '');
-  }
-
-  static logoutGoogle(): void {
-    bridge.send('logoutGoogle', '');
-  }
+  static readonly loginFacebook = () => bridge.send('loginFacebook', '');
+  static readonly loginGoogle = () => bridge.send('loginGoogle', '');
+  static readonly logoutGoogle = () => bridge.send('logoutGoogle', '');
 
   // The store
 
   /** Takes the JSON text of `pid`, `userId` and `trade`. */
-  static googleBuy(json: string): void {
-    bridge.send('GoogleBuy', json);
-  }
-
+  static readonly googleBuy = (json: string) => bridge.send('GoogleBuy', json);
   /** Takes the JSON text of the store's product ids by shop-table id. */
-  static googleQueryProductInfo(json: string): void {
-    bridge.send('queryProductInfo', json);
-  }
-
-  static googleQueryAvailableProducts(product: string): void {
-    bridge.send('queryAvailableProducts', product);
-  }
-
-  static googleHandlePurchase(): void {
-    bridge.send('handlePurchase');
-  }
-
-  static googleQueryPurchases(): void {
-    bridge.send('queryPurchases');
-  }
-
-  static googlePay(text: string): void {
-    bridge.send('GooglePay', text);
-  }
-
+  static readonly googleQueryProductInfo = (json: string) => bridge.send('queryProductInfo', json);
+  static readonly googleQueryAvailableProducts = (product: string) => bridge.send('queryAvailableProducts', product);
+  static readonly googleHandlePurchase = () => bridge.send('handlePurchase');
+  static readonly googleQueryPurchases = () => bridge.send('queryPurchases');
+  static readonly googlePay = (text: string) => bridge.send('GooglePay', text);
   /** Takes the JSON text of `pid` and `trade`. */
-  static appleBuy(json: string): void {
-    bridge.send('AppleBuy', json);
-  }
+  static readonly appleBuy = (json: string) => bridge.send('AppleBuy', json);
 
   /** Anywhere but on Android the answer is false, at once. */
   static checkAndroidAppInstalled(callback: (installed: boolean) => void): void {
@@ -194,9 +142,7 @@ export class General {
     sendToAndroid('openOrInstallApp', { packageName: ANDROID_PACKAGE, isInstalled });
   }
 
-  static openInGooglePlay(): void {
-    sendToAndroid('openInGooglePlay', ANDROID_PACKAGE);
-  }
+  static readonly openInGooglePlay = () => sendToAndroid('openInGooglePlay', ANDROID_PACKAGE);
 
   static openWebFallback(): void {
     if (OS.os.web) openWindow(General.TARGET_APP.WEB_URL);
@@ -204,37 +150,14 @@ export class General {
 
   // Voice
 
-  static voiceEngineActivated(): void {
-    bridge.send('voiceEngineActivated', '');
-  }
-
-  static voiceStartup(account: { imAppId: string; userId: number }): void {
-    bridge.send('VoiceStartup', account);
-  }
-
-  static joinRoom(room: { imToken: string; imChannel: string }): void {
-    bridge.send('JoinVoiceRoom', room);
-  }
-
-  static leaveRoom(): void {
-    bridge.send('LeaveVoiceRoom', '');
-  }
-
-  static changeMicrophone(mike: boolean): void {
-    bridge.send('VoiceMicrophone', { mike });
-  }
-
-  static joinRTC(text: string): void {
-    bridge.send('joinRTC', text);
-  }
-
-  static leaveRTC(): void {
-    bridge.send('leaveRTC', '');
-  }
-
-  static changeRTC(mike: boolean): void {
-    bridge.send('changeRTC', { mike });
-  }
+  static readonly voiceEngineActivated = () => bridge.send('voiceEngineActivated', '');
+  static readonly voiceStartup = (account: { imAppId: string; userId: number }) => bridge.send('VoiceStartup', account);
+  static readonly joinRoom = (room: { imToken: string; imChannel: string }) => bridge.send('JoinVoiceRoom', room);
+  static readonly leaveRoom = () => bridge.send('LeaveVoiceRoom', '');
+  static readonly changeMicrophone = (mike: boolean) => bridge.send('VoiceMicrophone', { mike });
+  static readonly joinRTC = (text: string) => bridge.send('joinRTC', text);
+  static readonly leaveRTC = () => bridge.send('leaveRTC', '');
+  static readonly changeRTC = (mike: boolean) => bridge.send('changeRTC', { mike });
 
   // Analytics and push notifications
 
@@ -257,9 +180,7 @@ export class General {
   }
 
   /** Asks the player for the permission to notify. */
-  static showNotification(): void {
-    bridge.send('showNotification');
-  }
+  static readonly showNotification = () => bridge.send('showNotification');
 
   // Sharing
 
@@ -276,9 +197,7 @@ export class General {
     General.callbackShareMap.answer(callbackId, success, platform);
   }
 
-  static shareText(text: string): void {
-    bridge.send('androidShareText', text);
-  }
+  static readonly shareText = (text: string) => bridge.send('androidShareText', text);
 
   /** A browser opens a social network's share page. */
   static shareTextWithUrl(text: string, url: string, { addSpacesAroundUrl = true, newLineForUrl = false } = {}): void {
@@ -288,9 +207,7 @@ export class General {
     else openWindow(`${setting('SHARE_URL', 'https://social.example')}/intent/tweet?text=${encodeURIComponent(whole)}`);
   }
 
-  static shareRoom(text: string): void {
-    bridge.send('ShareRoom', text);
-  }
+  static readonly shareRoom = (text: string) => bridge.send('ShareRoom', text);
 
   static cleanup(): void {
     General.callbackShareMap.clear();
@@ -298,25 +215,13 @@ export class General {
 
   // Advertisements, which only Android shows
 
-  static showGoogleBannerAd(position: string): void {
-    sendToAndroid('ShowGoogleBannerAd', position);
-  }
-
-  static showGoogleBannerAdById(position: string, unitId: string): void {
+  static readonly showGoogleBannerAd = (position: string) => sendToAndroid('ShowGoogleBannerAd', position);
+  static readonly showGoogleBannerAdById = (position: string, unitId: string) =>
     sendToAndroid('ShowGoogleBannerAdById', { position, unitId });
-  }
-
-  static hideGoogleBannerAd(): void {
-    sendToAndroid('HideGoogleBannerAd');
-  }
-
-  static showInterstitialAd(): void {
-    sendToAndroid('showInterstitialAd');
-  }
-
-  static showGoogleInterstitialAdById(unitId: string): void {
+  static readonly hideGoogleBannerAd = () => sendToAndroid('HideGoogleBannerAd');
+  static readonly showInterstitialAd = () => sendToAndroid('showInterstitialAd');
+  static readonly showGoogleInterstitialAdById = (unitId: string) =>
     sendToAndroid('ShowGoogleInterstitialAdByID', unitId);
-  }
 
   static showGoogleRewardedAd(callback: RewardedAdCallback): void {
     if (beginRewardedAd(callback)) bridge.send('ShowGoogleRewardedAd');

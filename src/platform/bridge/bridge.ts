@@ -38,6 +38,15 @@ class Bridge {
     });
   }
 
+  /** For an event that carries a record. Anything else is dropped, and not logged: it may hold a token. */
+  onRecord<Payload = JsonRecord>(event: HostEvent, listener: (record: Payload, json: string) => unknown): void {
+    this.on(event, (json) => {
+      const record = parseRecord(json);
+      if (record) listener(record as Payload, json);
+      else console.error(`The host sent ${json.length} characters that are not a JSON record`);
+    });
+  }
+
   removeAll(event: HostEvent): void {
     this.listeners.delete(event);
   }
@@ -48,13 +57,3 @@ class Bridge {
 }
 
 export const bridge = new Bridge();
-
-/** A listener for an event that carries a record. Anything else is dropped, and not logged: it may hold a token. */
-export function withRecord<Payload = JsonRecord>(listener: (record: Payload, text: string) => unknown): HostListener {
-  return (text) => {
-    const record = parseRecord(text);
-    if (record) return listener(record as Payload, text);
-    console.error(`The host sent ${text.length} characters that are not a JSON record`);
-    return undefined;
-  };
-}

@@ -3,7 +3,7 @@ import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { toastIfAny } from '@/net/toastIfAny';
-import { bridge, withRecord } from './bridge';
+import { bridge } from './bridge';
 import type { General } from './General';
 import {
   RewardedAdCode,
@@ -37,27 +37,15 @@ function hearBasics(general: Calls): void {
   bridge.on('ToastMessage', toastIfAny);
   bridge.on('VoiceEngine', () => Apps.facade.sendNotification(Notices.Room.APP_ROOM_VOICE_USING));
   bridge.on('ResponseRoom', (roomId) => roomId && receivers.roomLinks()?.interRoom(roomId));
-  bridge.on('handleShareCallback', withRecord(general.handleShareCallback));
-  bridge.on('handleCheckInstalledCallback', withRecord(general.handleCheckInstalledCallback));
+  bridge.onRecord('handleShareCallback', general.handleShareCallback);
+  bridge.onRecord('handleCheckInstalledCallback', general.handleCheckInstalledCallback);
 }
 
 function hearSignIn(): void {
-  bridge.on(
-    'facebookInfo',
-    withRecord((result: SignInResult) => receivers.signIn()?.facebook(result)),
-  );
-  bridge.on(
-    'appleLoginInfo',
-    withRecord((result: SignInResult) => receivers.signIn()?.apple(result)),
-  );
-  bridge.on(
-    'googleLoginInfo',
-    withRecord((result: SignInResult) => receivers.signIn()?.googleLogin(result)),
-  );
-  bridge.on(
-    'facebookAvatar',
-    withRecord(({ avatar }) => takeFacebookAvatar(avatar)),
-  );
+  bridge.onRecord('facebookInfo', (result: SignInResult) => receivers.signIn()?.facebook(result));
+  bridge.onRecord('appleLoginInfo', (result: SignInResult) => receivers.signIn()?.apple(result));
+  bridge.onRecord('googleLoginInfo', (result: SignInResult) => receivers.signIn()?.googleLogin(result));
+  bridge.onRecord('facebookAvatar', ({ avatar }) => takeFacebookAvatar(avatar));
 }
 
 function takeFacebookAvatar(encoded: unknown): void {
@@ -79,32 +67,17 @@ function hearBilling(general: Calls): void {
     general.analytics({}, 'google_pay_createOrder');
     general.analytics({}, 'purchaseCreateOrderReq');
   });
-  bridge.on(
-    'cancelOrder',
-    withRecord((_, json) => {
-      billing()?.cancelOrder(json);
-      general.analytics({}, 'google_pay_cancelOrder');
-    }),
-  );
-  bridge.on(
-    'PayState',
-    withRecord((state, json) => {
-      billing()?.payState(json);
-      general.analytics(state, 'google_pay_payState');
-    }),
-  );
-  bridge.on(
-    'PayProcessState',
-    withRecord((_, json) => billing()?.payProcessState(json)),
-  );
-  bridge.on(
-    'AppleBuy_SUCCESS',
-    withRecord((_, json) => billing()?.appleBuyAcknowledge(json)),
-  );
-  bridge.on(
-    'queryProductInfoCallback',
-    withRecord((prices: StorePrices) => billing()?.shopProductInfoUpdate(prices)),
-  );
+  bridge.onRecord('cancelOrder', (_, json) => {
+    billing()?.cancelOrder(json);
+    general.analytics({}, 'google_pay_cancelOrder');
+  });
+  bridge.onRecord('PayState', (state, json) => {
+    billing()?.payState(json);
+    general.analytics(state, 'google_pay_payState');
+  });
+  bridge.onRecord('PayProcessState', (_, json) => billing()?.payProcessState(json));
+  bridge.onRecord('AppleBuy_SUCCESS', (_, json) => billing()?.appleBuyAcknowledge(json));
+  bridge.onRecord('queryProductInfoCallback', (prices: StorePrices) => billing()?.shopProductInfoUpdate(prices));
 }
 
 function hearPush(general: Calls): void {
@@ -128,25 +101,19 @@ function hearAdvertisements(general: Calls): void {
   // The wait ends even when the payload turns out to be malformed.
   bridge.on('cbGoogleRewardVideoAd', () => veltro.gui.waitClose());
   bridge.on('cbGoogleRewardVideoAdState', () => veltro.gui.waitClose());
-  bridge.on(
-    'cbGoogleRewardVideoAd',
-    withRecord((result: RewardedAdResult) => {
-      general.callbackGoogleRewardVideoAd?.(result);
-      if (result.code === RewardedAdCode.Rewarded) general.analytics({}, 'ad_getReward');
-      if (result.code !== RewardedAdCode.LoadFailed) return;
-      toastIfAny(result.message);
-      general.analytics({}, 'ad_loadFailed');
-    }),
-  );
-  bridge.on(
-    'cbGoogleRewardVideoAdState',
-    withRecord((record: RewardedAdState) => {
-      const known = AD_STATES.get(record.state);
-      if (known) {
-        general.analytics({}, known.event);
-        veltro.audio[known.audio]();
-      }
-      general.callbackGoogleRewardVideoAdClosed?.(record);
-    }),
-  );
+  bridge.onRecord('cbGoogleRewardVideoAd', (result: RewardedAdResult) => {
+    general.callbackGoogleRewardVideoAd?.(result);
+    if (result.code === RewardedAdCode.Rewarded) general.analytics({}, 'ad_getReward');
+    if (result.code !== RewardedAdCode.LoadFailed) return;
+    toastIfAny(result.message);
+    general.analytics({}, 'ad_loadFailed');
+  });
+  bridge.onRecord('cbGoogleRewardVideoAdState', (record: RewardedAdState) => {
+    const known = AD_STATES.get(record.state);
+    if (known) {
+      general.analytics({}, known.event);
+      veltro.audio[known.audio]();
+    }
+    general.callbackGoogleRewardVideoAdClosed?.(record);
+  });
 }

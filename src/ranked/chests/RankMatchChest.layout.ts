@@ -2,7 +2,7 @@ import {
   button,
   COLORS,
   column,
-  FULL_SCREEN,
+  fullScreen,
   glyph,
   group,
   iconButton,
@@ -11,7 +11,6 @@ import {
   MARGIN,
   picture,
   plate,
-  prefab,
   row,
   scrollArea,
   skeleton,
@@ -90,9 +89,8 @@ const conditions = row(
 );
 
 /** The chest guide finds its targets by their paths under "Panel". */
-export const layout = prefab(
+export const layout = fullScreen(
   'RankMatchChest',
-  FULL_SCREEN,
   scenery('Scenery', 'vault'),
   group(
     'Panel',

@@ -4,14 +4,13 @@ import {
   button,
   COLORS,
   dimmer,
-  FULL_SCREEN,
+  fullScreen,
   group,
   iconButton,
   pager,
   paragraph,
   picture,
   plate,
-  prefab,
   skeleton,
   slab,
 } from '@/ui/kit';
@@ -25,9 +24,8 @@ const ANSWER = { y: -500, w: 240, h: 84 };
 const page = <Step extends 1 | 2 | 3>(step: Step) =>
   picture(`page${step}`, { src: rankedPicture(`guide-${step}`), ...GUIDE_PAGE });
 
-const layout = prefab(
+const layout = fullScreen(
   'RankMatchGuide',
-  FULL_SCREEN,
   dimmer('Dimmer', 0.88),
   group(
     'panel',

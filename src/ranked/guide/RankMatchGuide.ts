@@ -26,7 +26,6 @@ export class RankMatchGuide extends RelatedRankMatchGuide {
       leftBtn: () => this.turn(-1),
       rightBtn: () => this.turn(1),
       skipBtn: this.uiAniClose,
-      closeBtn: this.uiAniClose,
     });
     this.wire(on, this.pageView, 'scroll-ended', this.showStep);
   }

@@ -4,7 +4,7 @@ import {
   button,
   COLORS,
   column,
-  FULL_SCREEN,
+  fullScreen,
   glyph,
   group,
   iconButton,
@@ -13,7 +13,6 @@ import {
   MARGIN,
   picture,
   plate,
-  prefab,
   scrollArea,
   TONES,
   tapArea,
@@ -127,9 +126,8 @@ const rewardPanel = picture(
 
 const upward = use(Layout, { type: 'vertical', resize: 'container', verticalDirection: 'up' });
 
-const layout = prefab(
+const layout = fullScreen(
   'RankMatchStage',
-  FULL_SCREEN,
   scenery('Scenery', 'heights'),
   scrollArea(
     'scrollView',

@@ -1,7 +1,6 @@
 import { clamp, instantiate, Label, type Node, ScrollView, Sprite } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { UIID } from '@/model/UIID';
 import { partOf } from '@/ui/nodes/partOf';
 import { BRONZE, LEGEND, SUB_RANKS } from '@/ui/ranks/ladder';
 import { ResCtrl } from '@/ui/res/ResCtrl';
@@ -41,7 +40,7 @@ export class RankMatchStage extends RelatedRankMatchStage {
     if (!this.isValid) return;
     if (!loaded.every(Boolean)) {
       veltro.gui.tellOpenFailure();
-      return this.close();
+      return this.closeScreen();
     }
     for (let dan = BRONZE; dan <= LEGEND; dan++) this.addDan(dan);
     this.scheduleOnce(this.scrollToMarker, SCROLL_DELAY_SECONDS);
@@ -57,7 +56,7 @@ export class RankMatchStage extends RelatedRankMatchStage {
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { closeBtn: this.close, btnAllReward: () => this.drawer.toggle() });
+    this.wireTaps(on, { btnAllReward: () => this.drawer.toggle() });
   }
 
   private addDan(dan: number): void {
@@ -108,9 +107,5 @@ export class RankMatchStage extends RelatedRankMatchStage {
     const reach = this.scrollView.h - this.cur.h;
     const fraction = fromTop < reach ? 1 : height - fromTop < reach ? 0 : 1 - fromTop / height;
     this.scrollV.scrollToPercentVertical(fraction, SCROLL_SECONDS);
-  }
-
-  private close(): void {
-    veltro.gui.remove(UIID.RankMatchStage);
   }
 }

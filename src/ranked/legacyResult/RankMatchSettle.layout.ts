@@ -6,13 +6,12 @@ import {
   button,
   COLORS,
   dimmer,
-  FULL_SCREEN,
+  fullScreen,
   group,
   iconButton,
   kitPicture,
   label,
   picture,
-  prefab,
   rays,
   row,
   scrollArea,
@@ -64,9 +63,8 @@ function part<N extends 1 | 2 | 3, Row extends string, Value extends string>(
 
 const heading = (text: string) => label('Caption', { text, y: 116, w: 580, size: 28, color: COLORS.gold });
 
-const layout = prefab(
+const layout = fullScreen(
   'RankMatchSettle',
-  FULL_SCREEN,
   dimmer(),
   group(
     'panel',

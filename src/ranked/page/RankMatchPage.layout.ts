@@ -2,13 +2,12 @@ import { settlePicture } from '@/game/settlement/look/settlementArt';
 import {
   COLORS,
   column,
-  FULL_SCREEN,
+  fullScreen,
   group,
   kitPicture,
   label,
   picture,
   plate,
-  prefab,
   rays,
   row,
   slab,
@@ -165,9 +164,8 @@ const matchButton = tapArea(
   ),
 );
 
-const layout = prefab(
+const layout = fullScreen(
   'RankMatchPage',
-  FULL_SCREEN,
   scenery('rmBg', 'arena'),
   group(
     'pagePanel',

@@ -44,7 +44,7 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
   isMirrorLayout = false;
   readonly rankTimer = new Countdown(this, { tick: (left) => this.showTimeLeft(left) });
 
-  override initUI(): void {
+  override initUI(): Promise<void> {
     this.register(RankMatchPageReflexMediator);
     this.isMirrorLayout = Utils.Tool.isMirrorLayoutByLanguage(veltro.language.current);
     this.pid = TableUtils.Query.keysResults(TableQueriesShowings.TableName, RANKED_TABLE)[0] ?? this.pid;
@@ -54,12 +54,12 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
     breathe(this);
     this.showBlank();
     showSearching(this, ModelLocator.isRankMatching);
-    void this.load();
     guideFirstVisit();
     FirebaseAnalysis.analytics('rank_enter');
     ModuleManager.horseRaceLampMng.checkShowLamp(this.lampNode);
     this.nickTxt.string = shortName(ModelLocator.user.nickname, NICKNAME_LIMIT);
     showOwnAvatar(this.avatarMc);
+    return this.load();
   }
 
   override initEvent(on: boolean): void {

@@ -1,13 +1,12 @@
 import { Mask, Sprite } from '@/engine';
 import {
   COLORS,
-  FULL_SCREEN,
+  fullScreen,
   group,
   kitPicture,
   label,
   picture,
   plate,
-  prefab,
   rays,
   TONES,
   tapArea,
@@ -31,9 +30,8 @@ const fill = use(Sprite, {
   fillRange: 0,
 });
 
-const layout = prefab(
+const layout = fullScreen(
   'SystemRankMatching',
-  FULL_SCREEN,
   group(
     'container',
     { ...PLATE, pin: PLACE, turns: 'self' },

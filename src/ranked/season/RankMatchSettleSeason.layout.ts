@@ -4,14 +4,13 @@ import {
   button,
   COLORS,
   dimmer,
-  FULL_SCREEN,
+  fullScreen,
   group,
   iconButton,
   label,
   MARGIN,
   notice,
   picture,
-  prefab,
   rays,
   row,
   scrollArea,
@@ -20,9 +19,8 @@ import { popUpOf } from '@/ui/view/bindingOf';
 
 export const NUMBER_Y = { dan: -80, legend: 186 };
 
-const layout = prefab(
+const layout = fullScreen(
   'RankMatchSettleSeason',
-  FULL_SCREEN,
   dimmer('Dimmer', 0.94),
   confetti('Cheers'),
   group(

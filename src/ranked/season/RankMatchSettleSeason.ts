@@ -26,6 +26,6 @@ export class RankMatchSettleSeason extends RelatedRankMatchSettleSeason {
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { goodBtn: this.uiAniClose, closeBtn: this.uiAniClose });
+    this.wireTaps(on, { goodBtn: this.uiAniClose });
   }
 }

@@ -4,12 +4,11 @@ import {
   COLORS,
   dimmer,
   embed,
-  FULL_SCREEN,
+  fullScreen,
   glyph,
   grid,
   group,
   label,
-  prefab,
   progressBar,
   slab,
   well,
@@ -41,9 +40,8 @@ const step = (data: (typeof AD_BOX_STEPS)[number], index: number) =>
     ),
   );
 
-const layout = prefab(
+const layout = fullScreen(
   'WatchAdView',
-  FULL_SCREEN,
   dimmer('Dimmer', 0.8),
   prizePanel(
     { h: 840, y: -100, tone: 'pink', heading: ['violet', 'translate_159'], crest: 'ui/gui/watchAd/crest' },

@@ -1,9 +1,8 @@
-import { BlockInput } from '@/engine';
 import {
   button,
   COLORS,
   embed,
-  FULL_SCREEN,
+  fullScreen,
   glyph,
   group,
   iconButton,
@@ -13,9 +12,9 @@ import {
   picture,
   prefab,
   row,
+  scene,
   skeleton,
   slab,
-  use,
   well,
 } from '@/ui/kit';
 import { virtualList } from '@/ui/lists/builders';
@@ -31,10 +30,9 @@ const PLAY = { y: -524, w: 400, h: 108 };
 
 const recordItem = prefab('Total', CHIP, slab('Chip', CHIP), label('num', { y: 2, w: 48, outline: 'night' }));
 
-const layout = prefab(
+const layout = fullScreen(
   'DiceGameView',
-  FULL_SCREEN,
-  picture('Sky', { src: 'ui/gui/diceGame/sky', fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }),
+  scene('Sky', 'ui/gui/diceGame/sky'),
   skeleton('Sign', { src: 'ui/gui/diceGame/sign', animation: 'default', y: 290 }),
   label('Title', { y: 426, w: 360, size: 64, text: 'translate_571', color: COLORS.gold, outline: 'red' }),
   well(

@@ -2,18 +2,18 @@ import { ParticleSystem } from '@/engine';
 import type { LevelUpgradeNotifyResp } from '@/model/wire/ludo';
 import {
   COLORS,
-  FULL_SCREEN,
+  fullScreen,
   group,
   kitPicture,
   label,
   picture,
   plate,
-  prefab,
   row,
   scrollArea,
   TONES,
   tapArea,
   use,
+  Veil,
   well,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
@@ -42,10 +42,9 @@ const holders = <Area extends 1 | 2>(area: Area) =>
 const AREA = { w: 600, h: 212, alpha: 0.4 };
 const AREA_TITLE = { y: 74, w: 560, size: 30 };
 
-const layout = prefab(
+const layout = fullScreen(
   'LevelReward',
-  FULL_SCREEN,
-  plate('blackBg', { pin: 'fill', radius: 0, color: COLORS.shade, opacity: 0 }),
+  plate('blackBg', { pin: 'fill', radius: 0, color: COLORS.shade, opacity: 0, with: [use(Veil)] }),
   tapArea('bgBtn', { pin: 'fill', zoomScale: 1, feedback: 'none' }),
   prizePanel(
     { h: 800, y: -90, tone: 'violet', heading: ['red', 'words_level_up'], crest: `${ART}/winged` },

@@ -24,7 +24,6 @@ export class LevelReward extends RelatedLevelReward {
     this.unlockTxt.string = say('translate_97', unlockLevel ?? '');
     this.nextUnlock.active = Boolean(unlockLevel);
     if (!unlockLevel) this.granted.y = (this.granted.y + this.nextUnlock.y) / 2;
-    this.uiAniOpen();
     veltro.audio.playEffect('audios/rewards/level_up');
   }
 

@@ -1,5 +1,4 @@
-import { BlockInput } from '@/engine';
-import { FULL_SCREEN, group, iconButton, MARGIN, picture, prefab, scrollArea, use } from '@/ui/kit';
+import { fullScreen, group, iconButton, MARGIN, picture, scene, scrollArea } from '@/ui/kit';
 import { virtualList } from '@/ui/lists/builders';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { ribbon } from '../shared/prizePanel.layout';
@@ -10,10 +9,9 @@ const HEADER = 440;
 /** The heights between which the arrow bounces. */
 export const MORE_Y = { low: -40, high: -18 };
 
-const layout = prefab(
+const layout = fullScreen(
   'LevelRewardPreview',
-  FULL_SCREEN,
-  picture('Sky', { src: 'ui/gui/levelReward/sky', fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }),
+  scene('Sky', 'ui/gui/levelReward/sky'),
   group(
     'Header',
     { w: 720, h: HEADER, pin: { top: 0 } },

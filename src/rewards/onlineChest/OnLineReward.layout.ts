@@ -1,4 +1,4 @@
-import { button, COLORS, dimmer, FULL_SCREEN, group, label, picture, prefab, row, spinner } from '@/ui/kit';
+import { button, COLORS, dimmer, fullScreen, group, label, picture, row, spinner } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { prizePanel } from '../shared/prizePanel.layout';
 import { alongBar, stageBar } from '../shared/stageBar.layout';
@@ -14,9 +14,8 @@ const stageEnd = <Name extends string>(name: Name, grade: number) =>
     picture('Chest', { src: `ui/gui/common/texture/props/icon-prop-chest-${grade}`, y: 58, size: 84 }),
   );
 
-const layout = prefab(
+const layout = fullScreen(
   'OnLineReward',
-  FULL_SCREEN,
   dimmer('Dimmer', 0.8),
   prizePanel(
     { h: 780, y: -100, tone: 'blue', heading: ['orange', 'translate_99'], crest: 'ui/gui/onLineReward/crest' },

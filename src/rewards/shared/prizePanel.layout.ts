@@ -1,5 +1,16 @@
 import { BlockInput } from '@/engine';
-import { type Children, COLORS, group, iconButton, label, type Placement, picture, rays, use } from '@/ui/kit';
+import {
+  type Children,
+  COLORS,
+  DialogBody,
+  group,
+  iconButton,
+  label,
+  type Placement,
+  picture,
+  rays,
+  use,
+} from '@/ui/kit';
 
 type RibbonTone = 'red' | 'orange' | 'violet';
 
@@ -34,7 +45,13 @@ export function prizePanel<Inner extends Children>(
     { y },
     rays('Rays', { y: top + 60, size: 560, color: COLORS.gold, alpha: 0.6 }),
     picture('Crest', { src: crest, y: top + 124, motion: 'bob' }),
-    picture('Frame', { src: `ui/gui/prizes/frame-${tone}`, fit: 'stretch', w: WIDTH, h, with: [use(BlockInput)] }),
+    picture('Frame', {
+      src: `ui/gui/prizes/frame-${tone}`,
+      fit: 'stretch',
+      w: WIDTH,
+      h,
+      with: [use(BlockInput), use(DialogBody)],
+    }),
     ribbon(...heading, { y: top - 16 }),
     iconButton('closeBtn', 'close', { x: WIDTH / 2 - 24, y: top + 64, turns: 'self' }),
     ...children,

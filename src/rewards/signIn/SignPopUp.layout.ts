@@ -1,19 +1,5 @@
 import type { SignInfo } from '@/net/api/rewards';
-import {
-  button,
-  COLORS,
-  dimmer,
-  embed,
-  FULL_SCREEN,
-  glyph,
-  group,
-  label,
-  prefab,
-  row,
-  slab,
-  tapArea,
-  well,
-} from '@/ui/kit';
+import { button, COLORS, dimmer, embed, fullScreen, glyph, group, label, row, slab, tapArea, well } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { QipaoSign } from '@/ui/widgets/QipaoSign';
 import { prizePanel } from '../shared/prizePanel.layout';
@@ -43,9 +29,8 @@ const milestone = (share: number, index: number) =>
     slab('Reached', { tone: 'green', x: 26, y: 46, w: 38, h: 38 }, glyph('Tick', 'check', { size: 28, y: 2 })),
   );
 
-const layout = prefab(
+const layout = fullScreen(
   'SignPopUp',
-  FULL_SCREEN,
   dimmer('Dimmer', 0.8),
   tapArea('bgBtn', { ...VEIL, pin: 'fill' }),
   prizePanel(

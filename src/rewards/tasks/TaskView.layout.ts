@@ -1,19 +1,17 @@
-import { BlockInput } from '@/engine';
 import {
   COLORS,
   emptyState,
-  FULL_SCREEN,
+  fullScreen,
   glyph,
   group,
   iconButton,
   label,
   MARGIN,
   picture,
-  prefab,
   row,
+  scene,
   scrollArea,
   spinner,
-  use,
   well,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
@@ -30,10 +28,9 @@ const goalLabel = (goal: number, index: number) =>
 const holder = <Place extends 1 | 2 | 3>(place: Place) =>
   group(`holder${place}`, { x: alongBar(place / GOALS.length), y: 26, w: 112, h: 112 }, group(`mount${place}`));
 
-const layout = prefab(
+const layout = fullScreen(
   'TaskView',
-  FULL_SCREEN,
-  picture('Sky', { src: 'ui/gui/task/sky', fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }),
+  scene('Sky', 'ui/gui/task/sky'),
   group(
     'panel',
     { w: 720, h: HEADER, pin: { top: 0 } },

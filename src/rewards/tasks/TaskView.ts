@@ -1,10 +1,8 @@
 import { Layout, type Node, ProgressBar, ScrollView, stopTweens, tween } from '@/engine';
 import { LanguageLabel } from '@/framework/language/LanguageLabel';
 import { TimeUtil } from '@/framework/time/TimeUtil';
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import type { TaskStatus } from '@/model/records/TaskStatus';
-import { UIID } from '@/model/UIID';
 import type { Id } from '@/net/api/common';
 import { TaskGroup, type TaskPeriod, type TaskRecord } from '@/net/api/rewards';
 import { addView } from '@/ui/view/addView';
@@ -74,7 +72,7 @@ export class TaskView extends RelatedTaskView {
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { backBtn: this.close });
+    this.wireTaps(on, { backBtn: this.closeScreen });
     for (const [place, holder] of [this.holder1, this.holder2, this.holder3].entries()) {
       this.wire(on, holder, 'touch-start', () => this.onHolderTouch(holder, this.taskRewards[place]));
       for (const end of ['touch-end', 'touch-cancel'] as const) this.wire(on, holder, end, () => holder.setScale(1, 1));
@@ -138,7 +136,7 @@ export class TaskView extends RelatedTaskView {
     const record = this.recordsOf(day).find((one) => one.taskId === taskId);
     if (record) record.taskStatus = status;
     if (this.checkAllTaskFinished()) {
-      this.scheduleOnce(this.close, SECONDS.beforeClosing);
+      this.scheduleOnce(this.closeScreen, SECONDS.beforeClosing);
       return;
     }
     // The player may have gone on to another day while the claim was on its way.
@@ -165,10 +163,6 @@ export class TaskView extends RelatedTaskView {
   private onHolderTouch(holder: Node, chest: TaskProgressRewardReflex | undefined): void {
     if (chest?.canReceive()) void chest.onReceiveBtn();
     else if (chest) holder.scale = PRESSED_SCALE;
-  }
-
-  private close(): void {
-    veltro.gui.remove(UIID.TaskView);
   }
 }
 

@@ -10,7 +10,6 @@ export abstract class CodeDialog extends PopUp<undefined> {
   declare readonly panel: Node;
   declare readonly codeIpt: EditBox;
   declare readonly confirmBtn: Button;
-  declare readonly closeBtn: Button;
 
   /** The screen that this one was opened from, which goes with it once a seat is taken. */
   protected abstract readonly opener: UIID;
@@ -35,7 +34,6 @@ export abstract class CodeDialog extends PopUp<undefined> {
   override initEvent(on: boolean): void {
     this.wire(on, this.codeIpt.node, 'text-changed', this.checkCode);
     this.wireTap(on, this.confirmBtn, this.onClickJoin);
-    this.wireTap(on, this.closeBtn, this.uiAniClose);
   }
 
   protected abstract onClickJoin(): unknown;

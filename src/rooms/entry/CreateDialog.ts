@@ -2,8 +2,7 @@ import { type Node, stopTweens, Toggle, tween } from '@/engine';
 import { Apps } from '@/model/Apps';
 import { GameMatchingMode } from '@/model/EnumLocator';
 import { PopUp } from '@/ui/view/PopUp';
-import type { RoomViewParams } from '../room/prefabs';
-import type { CreateRoomParams } from './prefabs';
+import type { CreateRoomParams, RoomViewParams } from '../prefabs';
 
 const ICON = { seconds: 0.3, checked: 1, unchecked: 0.85 };
 

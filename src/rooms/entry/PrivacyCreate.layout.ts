@@ -1,16 +1,14 @@
-import { BlockInput } from '@/engine';
 import {
   button,
   COLORS,
   counter,
-  FULL_SCREEN,
+  fullScreen,
   group,
   iconButton,
   kitPicture,
   label,
   picture,
-  prefab,
-  use,
+  scene,
   well,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
@@ -20,10 +18,9 @@ import { ROOM_LOOKS, roomPicture } from '../roomArt';
 import { CreateDialog } from './CreateDialog';
 import { tableChoice } from './tableChoice.layout';
 
-const layout = prefab(
+const layout = fullScreen(
   'PrivacyCreate',
-  FULL_SCREEN,
-  picture('Backdrop', { src: roomPicture('private-bg'), fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }),
+  scene('Backdrop', roomPicture('private-bg')),
   group('avatarCont', { y: 384 }, picture('Friends', { src: roomPicture('private-hero'), motion: 'bob' })),
   roomPanel(
     'panel',

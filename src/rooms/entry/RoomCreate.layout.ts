@@ -1,17 +1,5 @@
 import { BlockInput } from '@/engine';
-import {
-  button,
-  COLORS,
-  FULL_SCREEN,
-  group,
-  iconButton,
-  kitPicture,
-  label,
-  picture,
-  prefab,
-  use,
-  well,
-} from '@/ui/kit';
+import { button, COLORS, fullScreen, group, iconButton, kitPicture, label, picture, use, well } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { emblem, RIBBON, RIBBON_TITLE } from '../look.layout';
 import { commonPicture, ROOM_LOOKS } from '../roomArt';
@@ -23,9 +11,8 @@ const PANEL = { w: 660, h: 840 };
 const TOP = PANEL.h / 2;
 const STEP = { tone: 'blue', w: 88, h: 88 } as const;
 
-const layout = prefab(
+const layout = fullScreen(
   'RoomCreate',
-  FULL_SCREEN,
   picture(
     'panel',
     { src: commonPicture(vip.panel), fit: 'stretch', ...PANEL, y: -70, with: [use(BlockInput)] },

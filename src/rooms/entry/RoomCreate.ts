@@ -37,7 +37,6 @@ export class RoomCreate extends RelatedRoomCreate {
       subBtn: () => this.stepStake(-1),
       addBtn: () => this.stepStake(1),
       confirmBtn: this.setUp,
-      closeBtn: this.uiAniClose,
     });
   }
 

@@ -3,22 +3,21 @@ import { DIALOG_ROW } from '@/social/friends/rows/playerRow.layout';
 import {
   button,
   COLORS,
-  dialogPanel,
+  dialog,
   emptyState,
   group,
   inputField,
   label,
   picture,
   plate,
-  stackedPopUp,
   tabBar,
   tabFaces,
   tapArea,
 } from '@/ui/kit';
 import { recycleScroll, virtualList } from '@/ui/lists/builders';
 import { bindingOf } from '@/ui/view/bindingOf';
+import type { RoomInviteParams } from '../prefabs';
 import { roomPicture } from '../roomArt';
-import type { RoomInviteParams } from './prefabs';
 import { RoomInviteItem } from './RoomInviteItem';
 
 const { w: WIDTH } = DIALOG_ROW;
@@ -76,16 +75,13 @@ const suggestions = group(
   virtualList('scrollViewRec', { ...ACTIVE, gap: 0, item: InviteRecItem }),
 );
 
-const layout = stackedPopUp(
+const layout = dialog(
   'RoomInvite',
-  dialogPanel(
-    'panel',
-    { h: 1040, y: -16, title: 'room_specify_friends', tone: 'green', close: 'closeBtn' },
-    tabs,
-    searchTool,
-    friends,
-    suggestions,
-  ),
+  { veil: 'stacked', h: 1040, y: -16, title: 'room_specify_friends', tone: 'green', close: 'closeBtn' },
+  tabs,
+  searchTool,
+  friends,
+  suggestions,
 );
 
 export class RelatedRoomInvite extends bindingOf(layout)<RoomInviteParams | undefined> {

@@ -1,8 +1,6 @@
 import type { Node } from '@/engine';
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
-import { UIID } from '@/model/UIID';
 import type { FriendsListReply, PlayerSummary } from '@/net/api/friends';
 import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
@@ -13,9 +11,9 @@ import { InviteRecentItem } from '@/social/friends/inviting/suggestionRows';
 import { RecycleScroll } from '@/ui/lists/recycle-scroll/RecycleScroll';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { waitFor } from '@/ui/notify/waitFor';
+import type { RoomInviteParams } from '../prefabs';
 import { reportInRoom } from '../reports';
 import { eligibleFriends, matchesSearch } from './eligibleFriends';
-import type { RoomInviteParams } from './prefabs';
 import { RelatedRoomInvite } from './RoomInvite.layout';
 import { RoomInviteItem } from './RoomInviteItem';
 import { RoomInviteMediator } from './RoomInviteMediator';
@@ -57,7 +55,6 @@ export class RoomInvite extends RelatedRoomInvite {
       friendBtn: () => this.showTab('friends'),
       recPlayerBtn: this.showSuggestions,
       searchBtn: this.__filter,
-      closeBtn: () => veltro.gui.remove(UIID.RoomInviteDialog),
     });
   }
 

@@ -6,8 +6,8 @@ import type { InviteeVO } from '@/social/friends/InviteeVO';
 import { sendInvitation } from '@/social/friends/inviting/sendInvitation';
 import { avatarOf } from '@/ui/avatar/avatarOf';
 import { showAvatar } from '@/ui/avatar/showAvatar';
+import type { RoomInviteParams } from '../prefabs';
 import { reportInRoom } from '../reports';
-import type { RoomInviteParams } from './prefabs';
 import { RelatedRoomInviteItem } from './RoomInviteItem.layout';
 
 /** A friend who can be invited, once: by a card, and by a message in the conversation of the two. */

@@ -5,7 +5,7 @@ import { OnlineStatus } from '@/model/records/players';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import type { FriendRecord } from '@/net/api/friends';
 import { InviteeVO } from '@/social/friends/InviteeVO';
-import type { RoomInviteParams } from './prefabs';
+import type { RoomInviteParams } from '../prefabs';
 
 function mayJoinTheRoom({ vipType = 0 }: FriendRecord): boolean {
   const { gameType } = entranceOf(ModelLocator.entranceId);

@@ -3,7 +3,7 @@ import {
   button,
   COLORS,
   emptyState,
-  FULL_SCREEN,
+  fullScreen,
   glyph,
   grid,
   group,
@@ -12,8 +12,8 @@ import {
   label,
   notice,
   picture,
-  prefab,
   row,
+  scene,
   spinner,
   tab,
   tapArea,
@@ -103,10 +103,9 @@ const filterBar = group(
 
 const FOOT_BUTTON = { w: 216, h: 96, size: 30 };
 
-const layout = prefab(
+const layout = fullScreen(
   'VIPView',
-  FULL_SCREEN,
-  picture('Backdrop', { src: roomPicture('lobby-bg'), fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }),
+  scene('Backdrop', roomPicture('lobby-bg')),
   group(
     'listMc',
     { ...LIST_PLACE, active: false },

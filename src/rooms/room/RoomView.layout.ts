@@ -7,14 +7,13 @@ import { PROPS } from '@/model/tables/shipped';
 import {
   button,
   COLORS,
-  FULL_SCREEN,
+  fullScreen,
   group,
   iconButton,
   kitPicture,
   label,
   picture,
   plate,
-  prefab,
   row,
   slab,
   tapArea,
@@ -24,8 +23,8 @@ import {
 import { bindingOf } from '@/ui/view/bindingOf';
 import { balanceZones } from '@/ui/widgets/balances.layout';
 import { emblem, roomPanel, topBar } from '../look.layout';
+import type { RoomViewParams } from '../prefabs';
 import { ROOM_LOOKS, type RoomLook } from '../roomArt';
-import type { RoomViewParams } from './prefabs';
 
 const PANEL = { w: 620, h: 420 };
 const SEAT_X = 248;
@@ -156,9 +155,8 @@ const menu = foldMenu(
   iconButton('warnBtn', 'close', { x: 250, y: 146 }),
 );
 
-const layout = prefab(
+const layout = fullScreen(
   'RoomView',
-  FULL_SCREEN,
   background,
   panel,
   seats,

@@ -23,8 +23,8 @@ import {
   toasts,
   viewOf,
 } from '@/ui/testing/startUi';
+import type { RoomViewParams } from '../prefabs';
 import { playerData, readyStates, roomRecord, type Seating } from '../rooms.fixture';
-import type { RoomViewParams } from './prefabs';
 import { RoomView } from './RoomView';
 
 const [DUEL, FOUR, VIP_DUEL] = ['40001', '40004', '30001'];

@@ -1,18 +1,17 @@
 import { BlockInput } from '@/engine';
-import { button, COLORS, dimmer, FULL_SCREEN, group, iconButton, label, picture, prefab, use } from '@/ui/kit';
+import { button, COLORS, dimmer, fullScreen, group, iconButton, label, picture, use } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { RIBBON, RIBBON_TITLE } from '../look.layout';
+import type { KickParams } from '../prefabs';
 import { commonPicture, ROOM_LOOKS } from '../roomArt';
-import type { KickParams } from './prefabs';
 
 const PANEL = { w: 620, h: 460 };
 const TOP = PANEL.h / 2;
 const LINE = { w: 520, size: 32 };
 const look = ROOM_LOOKS.private;
 
-const layout = prefab(
+const layout = fullScreen(
   'KickPopUp',
-  FULL_SCREEN,
   dimmer(),
   group(
     'panel',

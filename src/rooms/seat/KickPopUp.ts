@@ -2,9 +2,9 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { Apps } from '@/model/Apps';
 import { GameMatchingType } from '@/model/EnumLocator';
 import { waitFor } from '@/ui/notify/waitFor';
+import type { KickParams } from '../prefabs';
 import { commonPicture, ROOM_LOOKS } from '../roomArt';
 import { RelatedKickPopUp } from './KickPopUp.layout';
-import type { KickParams } from './prefabs';
 
 /** Asks the room's owner to confirm a player's removal. */
 export class KickPopUp extends RelatedKickPopUp {
@@ -18,7 +18,7 @@ export class KickPopUp extends RelatedKickPopUp {
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { confirmBtn: this.kick, cancelBtn: this.uiAniClose, closeBtn: this.uiAniClose });
+    this.wireTaps(on, { confirmBtn: this.kick, cancelBtn: this.uiAniClose });
   }
 
   /** A refusal shows nothing, and leaves the dialog open. */

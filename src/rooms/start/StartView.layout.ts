@@ -2,13 +2,12 @@ import { Mask } from '@/engine';
 import {
   backdrop,
   button,
-  FULL_SCREEN,
+  fullScreen,
   glyph,
   grid,
   group,
   label,
   picture,
-  prefab,
   richText,
   row,
   type Tone,
@@ -39,9 +38,8 @@ const seat = (index: number) =>
 const action = <Name extends string>(name: Name, text: string, tone: Tone) =>
   button(name, { text, tone, greyWhenDisabled: true });
 
-const layout = prefab(
+const layout = fullScreen(
   'StartView',
-  FULL_SCREEN,
   backdrop(),
   emblem(ROOM_LOOKS.private, { y: 500 }),
   roomPanel(

@@ -1,4 +1,4 @@
-import { dimmer, FULL_SCREEN, group, prefab, skeleton, tapArea } from '@/ui/kit';
+import { dimmer, fullScreen, group, skeleton, tapArea } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 
 export interface EggParams {
@@ -7,9 +7,8 @@ export interface EggParams {
   callback?: () => void;
 }
 
-const layout = prefab(
+const layout = fullScreen(
   'ShopLuckyBagEffect',
-  FULL_SCREEN,
   dimmer('Dimmer', 0.85),
   tapArea('bgBtn', { pin: 'fill', zoomScale: 1, feedback: 'none' }),
   group('panel', {}, skeleton('eggSpine', { src: 'ui/gui/shop/spine/egg', scale: 1.3 })),

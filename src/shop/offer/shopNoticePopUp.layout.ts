@@ -1,5 +1,5 @@
 import { BlockInput } from '@/engine';
-import { banner, button, dimmer, FULL_SCREEN, iconButton, picture, prefab, scrollArea, use, well } from '@/ui/kit';
+import { banner, button, dimmer, fullScreen, iconButton, picture, scrollArea, use, well } from '@/ui/kit';
 import { litWindow } from '@/ui/posters/poster.layout';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { offerRibbon } from './offerRibbon.layout';
@@ -7,9 +7,8 @@ import { offerRibbon } from './offerRibbon.layout';
 const PANEL = { w: 600, h: 760 };
 const SHELF = { w: 540, h: 452 };
 
-const layout = prefab(
+const layout = fullScreen(
   'shopNoticePopUp',
-  FULL_SCREEN,
   dimmer(),
   litWindow(
     'panel',

@@ -1,4 +1,4 @@
-import { dimmer, FULL_SCREEN, prefab, rays } from '@/ui/kit';
+import { dimmer, fullScreen, prefab, rays } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { PackPager } from './PackPager';
 import { packPager } from './packPager.layout';
@@ -6,9 +6,8 @@ import { packPager } from './packPager.layout';
 /** Small enough to stand above the goods of the quick top-up. */
 const EMBEDDED_SCALE = 0.8;
 
-const screenLayout = prefab(
+const screenLayout = fullScreen(
   'ShopGiftGrade',
-  FULL_SCREEN,
   dimmer('Dimmer', 0.85),
   rays('light', { y: 220, size: 980, alpha: 0.5, active: false }),
   packPager({ scale: 1.06 }),

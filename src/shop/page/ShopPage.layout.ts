@@ -1,17 +1,16 @@
-import { BlockInput, Widget } from '@/engine';
+import { Widget } from '@/engine';
 import type { GoodsType } from '@/model/EnumLocator';
 import { MENU_HEIGHT } from '@/ui/hall/hallPages';
-import { column, embed, FULL_SCREEN, picture, prefab, scrollArea, use } from '@/ui/kit';
+import { column, embed, fullScreen, picture, scene, scrollArea, use } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { CurrencyMenu } from '@/ui/widgets/CurrencyMenu';
 
 /** The list slides away under the awning's scallops. */
 const LIST_TOP = 100;
 
-const layout = prefab(
+const layout = fullScreen(
   'ShopPage',
-  FULL_SCREEN,
-  picture('Wall', { src: 'ui/gui/shop/texture/page/wall', fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }),
+  scene('Wall', 'ui/gui/shop/texture/page/wall'),
   scrollArea(
     'scrollView',
     { w: 720, h: 1060, gap: 20, padding: 72, content: 'content', pin: { top: LIST_TOP, bottom: MENU_HEIGHT } },

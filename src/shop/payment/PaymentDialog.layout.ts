@@ -1,8 +1,8 @@
 import type { Money } from '@/model/EnumLocator';
 import type { PromptConfig } from '@/ui/dialogs/PromptConfig';
 import { PromptDialog } from '@/ui/dialogs/PromptDialog';
-import { answerRow, promptDimmer } from '@/ui/dialogs/prompt.layout';
-import { COLORS, dialogPanel, FULL_SCREEN, label, paragraph, picture, plate, prefab, row } from '@/ui/kit';
+import { answerRow, PROMPT_VEIL } from '@/ui/dialogs/prompt.layout';
+import { COLORS, dialog, label, paragraph, picture, plate, row } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 
 export interface PaymentConfig extends PromptConfig {
@@ -13,21 +13,16 @@ export interface PaymentConfig extends PromptConfig {
 
 const HEIGHT = 500;
 
-const layout = prefab(
+const layout = dialog(
   'PaymentDialog',
-  FULL_SCREEN,
-  promptDimmer(),
-  dialogPanel(
-    'panel',
-    { h: HEIGHT, caption: 'titleTxt', footer: true },
-    paragraph('msgTxt', { y: 108, h: 96, size: 34 }),
-    plate(
-      'Price',
-      { y: -6, w: 340, h: 104, color: COLORS.cream },
-      row('Row', {}, picture('iconSpr', { size: 68 }), label('valueTxt', { size: 48, color: COLORS.ink })),
-    ),
-    answerRow(HEIGHT),
+  { veil: PROMPT_VEIL, h: HEIGHT, caption: 'titleTxt', footer: true },
+  paragraph('msgTxt', { y: 108, h: 96, size: 34 }),
+  plate(
+    'Price',
+    { y: -6, w: 340, h: 104, color: COLORS.cream },
+    row('Row', {}, picture('iconSpr', { size: 68 }), label('valueTxt', { size: 48, color: COLORS.ink })),
   ),
+  answerRow(HEIGHT),
 );
 
 export class RelatedPaymentDialog extends bindingOf(layout, PromptDialog<[]>) {}

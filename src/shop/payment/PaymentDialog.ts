@@ -12,8 +12,4 @@ export class PaymentDialog extends RelatedPaymentDialog {
     this.rejectTxt.string = cancelWord;
     void showWhenLoaded(this.iconSpr, ResCtrl.Ins.getAssetsFlagSpriteAsync(type, 0));
   }
-
-  override initEvent(on: boolean): void {
-    this.wireTaps(on, { acceptBtn: this.onOk, rejectBtn: this.onCancel });
-  }
 }

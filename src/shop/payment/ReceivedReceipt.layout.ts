@@ -1,6 +1,6 @@
 import type { Money } from '@/model/EnumLocator';
 import type { Id } from '@/net/api/common';
-import { COLORS, FULL_SCREEN, group, kitPicture, label, picture, prefab, rays } from '@/ui/kit';
+import { COLORS, fullScreen, group, kitPicture, label, picture, rays } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
 
 export interface ReceiptParams {
@@ -10,9 +10,8 @@ export interface ReceiptParams {
   subId?: Id;
 }
 
-const layout = prefab(
+const layout = fullScreen(
   'ReceivedReceipt',
-  FULL_SCREEN,
   group(
     'panel',
     { y: 40 },

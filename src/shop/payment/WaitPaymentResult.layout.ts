@@ -1,9 +1,8 @@
-import { COLORS, dimmer, FULL_SCREEN, kitPicture, label, notice, picture, prefab } from '@/ui/kit';
+import { COLORS, dimmer, fullScreen, kitPicture, label, notice, picture } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 
-const layout = prefab(
+const layout = fullScreen(
   'WaitPaymentResult',
-  FULL_SCREEN,
   dimmer('Dimmer', 0.6),
   notice(
     'container',

@@ -2,11 +2,10 @@ import type { GoodsType } from '@/model/EnumLocator';
 import {
   dialogPanel,
   dimmer,
-  FULL_SCREEN,
+  fullScreen,
   group,
   headingY,
   kitPicture,
-  prefab,
   scrollArea,
   tab,
   tabBar,
@@ -17,9 +16,8 @@ import { popUpOf } from '@/ui/view/bindingOf';
 const SHEET = { w: 696, h: 668, bottom: 14 };
 const PACKS_HEIGHT = 580;
 
-const layout = prefab(
+const layout = fullScreen(
   'ShopQuickPage',
-  FULL_SCREEN,
   dimmer('Dimmer', 0.8),
   tapArea('bgBtn', { pin: 'fill', zoomScale: 1, feedback: 'none' }),
   group('levelGift', { h: PACKS_HEIGHT, pin: { bottom: SHEET.bottom + SHEET.h + 36 } }),

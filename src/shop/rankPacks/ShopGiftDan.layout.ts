@@ -1,14 +1,13 @@
 import { BlockInput } from '@/engine';
 import type { SpecialPack } from '@/net/api/shop';
-import { COLORS, dimmer, FULL_SCREEN, group, label, picture, prefab, rays, use } from '@/ui/kit';
+import { COLORS, dimmer, fullScreen, group, label, picture, prefab, rays, use } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { PackPager } from '../packs/PackPager';
 import { PACK_PAGE, pageClose, priceButton, REWARDS_Y, rewardArea, valueBadge } from '../packs/packPage.layout';
 import { packPager } from '../packs/packPager.layout';
 
-const screen = prefab(
+const screen = fullScreen(
   'ShopGiftDan',
-  FULL_SCREEN,
   dimmer('Dimmer', 0.85),
   rays('light', { y: 260, size: 980, alpha: 0.5, active: false }),
   packPager({ scale: 1.06 }),

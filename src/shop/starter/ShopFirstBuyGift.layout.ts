@@ -1,15 +1,14 @@
 import { BlockInput } from '@/engine';
 import type { SpecialPack } from '@/net/api/shop';
-import { button, dimmer, FULL_SCREEN, grid, group, label, picture, prefab, rays, row, use } from '@/ui/kit';
+import { button, dimmer, fullScreen, grid, group, label, picture, prefab, rays, row, use } from '@/ui/kit';
 import { litWindow } from '@/ui/posters/poster.layout';
 import { bindingOf, popUpOf } from '@/ui/view/bindingOf';
 import { PACK_PAGE, pageClose, priceButton, REWARDS_Y, rewardArea } from '../packs/packPage.layout';
 
 const LINK = { w: 204, h: 76, size: 24 };
 
-const popUp = prefab(
+const popUp = fullScreen(
   'ShopFirstBuyGiftPopUp',
-  FULL_SCREEN,
   dimmer('Dimmer', 0.85),
   rays('Light', { y: 260, size: 980, alpha: 0.5 }),
   picture(

@@ -9,8 +9,4 @@ export class ActivateVIPDialog extends RelatedActivateVIPDialog {
     this.accpetTxt.string = okWord;
     this.rejectTxt.string = cancelWord;
   }
-
-  override initEvent(on: boolean): void {
-    this.wireTaps(on, { acceptBtn: this.onOk, rejectBtn: this.onCancel });
-  }
 }

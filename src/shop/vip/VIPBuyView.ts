@@ -39,7 +39,6 @@ export class VIPBuyView extends RelatedVIPBuyView {
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
-      closeBtn: this.uiAniClose,
       dailyBtn: this.claimDailyRewards,
       buyBtn: this.buy,
       discountBtn: this.buy,

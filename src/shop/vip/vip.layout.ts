@@ -1,6 +1,6 @@
 /** What the screens of membership are made of. */
 import { BlockInput } from '@/engine';
-import { type Children, COLORS, iconButton, label, type Placement, picture, skeleton, use } from '@/ui/kit';
+import { type Children, COLORS, DialogBody, iconButton, label, type Placement, picture, skeleton, use } from '@/ui/kit';
 
 export const vipPicture = (name: string) => `ui/gui/shop/texture/vip/${name}`;
 
@@ -23,7 +23,7 @@ export function royalPanel<Inner extends Children, Title extends string = 'Title
   const top = placement.h / 2;
   return picture(
     'panel',
-    { src: vipPicture('panel'), fit: 'stretch', with: [use(BlockInput)], ...placement },
+    { src: vipPicture('panel'), fit: 'stretch', with: [use(BlockInput), use(DialogBody)], ...placement },
     skeleton('Crest', { src: 'ui/gui/shop/spine/vip-crest', animation: 'idle', y: top + 30 }),
     picture(
       'Ribbon',

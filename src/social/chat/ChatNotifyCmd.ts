@@ -17,6 +17,12 @@ export class ChatNotifyCmd extends Command<'APP_CHAT_NOTIFY'> {
     if (String(content.Sender.userId) === String(ModelLocator.userId)) return;
     if (SILENT_KINDS.includes(content.MsgType) || !ANNOUNCED_CHATS.includes(content.ChatType)) return;
     if (this.facade.hasMediator('LudoViewMediator') || ChatUtility.Instance.isRead(content)) return;
-    PopupSystem.Ins.open(UIID.PopupMsgNotify, { popupMode: PopupMode.Chat, popupType: PopupType.Chat, content });
+    // One who writes on and on must not hold up all other pop-ups, so what waits shows the latest line.
+    const waiting = PopupSystem.Ins.argsOfWaiting(
+      UIID.PopupMsgNotify,
+      (args) => args.popupType === PopupType.Chat && args.content.ChatChannelID === content.ChatChannelID,
+    );
+    if (waiting) waiting.content = content;
+    else PopupSystem.Ins.open(UIID.PopupMsgNotify, { popupMode: PopupMode.Chat, popupType: PopupType.Chat, content });
   }
 }

@@ -1,4 +1,4 @@
-import { director, type Node } from '@/engine';
+import { director } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { netChannel } from '@/net/netChannel';
@@ -6,10 +6,6 @@ import { RelatedReconnectDialog } from './connection.layout';
 
 /** Offers to quit after a long silence in a match. Retry only closes it, since reconnecting runs by itself. */
 export class ReconnectDialog extends RelatedReconnectDialog {
-  get panel(): Node {
-    return this.reconnectDialog;
-  }
-
   override initUI(): void {
     netChannel.game?.resetNetOffClosed();
   }

@@ -3,13 +3,12 @@ import {
   button,
   COLORS,
   dialogPanel,
-  FULL_SCREEN,
+  fullScreen,
   group,
   label,
   notice,
   paragraph,
   picture,
-  prefab,
   slab,
 } from '@/ui/kit';
 import { bindingOf, popUpOf } from '@/ui/view/bindingOf';
@@ -19,9 +18,8 @@ const icon = (name: string) => `ui/gui/network/texture/${name}`;
 /** Narrow enough to leave a screen's two corner buttons free: an offline match is played under it. */
 const BANNER = { w: 504, h: 68 };
 
-const banner = prefab(
+const banner = fullScreen(
   'NetInvalidTip',
-  FULL_SCREEN,
   group(
     'Slot',
     { ...BANNER, pin: { top: 9 } },
@@ -36,9 +34,8 @@ const banner = prefab(
 
 export class RelatedNetInvalidTip extends bindingOf(banner)<undefined> {}
 
-const netOff = prefab(
+const netOff = fullScreen(
   'NetOffDialog',
-  FULL_SCREEN,
   notice('bg', { w: 260, h: 260 }, picture('wiff', { src: icon('lost'), size: 190 })),
 );
 
@@ -46,9 +43,8 @@ export class RelatedNetOffDialog extends bindingOf(netOff)<undefined> {}
 
 const HEIGHT = 580;
 
-const reconnect = prefab(
+const reconnect = fullScreen(
   'ReconnectDialog',
-  FULL_SCREEN,
   dialogPanel(
     'reconnectDialog',
     { h: HEIGHT, title: 'translate_250', caption: 'title', close: 'closeBtn', footer: true },
@@ -59,4 +55,4 @@ const reconnect = prefab(
   ),
 );
 
-export class RelatedReconnectDialog extends popUpOf(reconnect)<undefined> {}
+export class RelatedReconnectDialog extends popUpOf(reconnect, 'reconnectDialog')<undefined> {}

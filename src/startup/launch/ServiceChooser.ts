@@ -1,6 +1,6 @@
 import { Label } from '@/engine';
 import { Service } from '@/net/Service';
-import { backdrop, button, column, FULL_SCREEN, inputField, prefab, well } from '@/ui/kit';
+import { backdrop, button, column, fullScreen, inputField, well } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 
 /** This machine, and this machine as an Android emulator sees it. */
@@ -9,9 +9,8 @@ const ROW = { w: 540, h: 84 };
 
 const hostButton = (host: string) => button(`Host ${host}`, { string: host, tone: 'violet', w: ROW.w - 32, h: 76 });
 
-const layout = prefab(
+const layout = fullScreen(
   'ServiceChooser',
-  FULL_SCREEN,
   backdrop(),
   inputField('addressIpt', { ...ROW, y: 260 }),
   button('dropdown', { ...ROW, string: KNOWN_HOSTS[0], tone: 'blue', y: 150 }),

@@ -1,4 +1,4 @@
-import { column, dialogPanel, dimmer, FULL_SCREEN, prefab } from '@/ui/kit';
+import { column, dialog } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { benefits, providerButton, WAY_IN } from './signIn.layout';
 
@@ -6,22 +6,22 @@ const GAP = 14;
 /** The height that one provider takes in the panel. */
 export const PROVIDER_ROW = WAY_IN.h + GAP;
 
-const layout = prefab(
+const layout = dialog(
   'AccountDialogView',
-  FULL_SCREEN,
-  // The layer's veil lies beneath the settings, from which this opens.
-  dimmer('Dimmer', 0.5),
-  dialogPanel(
-    'panel',
-    { h: 612, title: 'word_login', close: 'closeBtn' },
-    benefits({ h: 156, pin: { top: 86 } }),
-    column(
-      'loginMc',
-      { w: WAY_IN.w, gap: GAP, pin: { bottom: 52 } },
-      providerButton('facebook'),
-      providerButton('google'),
-      providerButton('apple'),
-    ),
+  {
+    // The layer's veil lies beneath the settings, from which this opens.
+    veil: 0.5,
+    h: 612,
+    title: 'word_login',
+    close: 'closeBtn',
+  },
+  benefits({ h: 156, pin: { top: 86 } }),
+  column(
+    'loginMc',
+    { w: WAY_IN.w, gap: GAP, pin: { bottom: 52 } },
+    providerButton('facebook'),
+    providerButton('google'),
+    providerButton('apple'),
   ),
 );
 

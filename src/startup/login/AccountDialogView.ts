@@ -14,7 +14,6 @@ export class AccountDialogView extends RelatedAccountDialogView {
       facebookBtn: () => this.signIn('facebook'),
       googleBtn: () => this.signIn('google'),
       appleBtn: () => this.signIn('apple'),
-      closeBtn: this.uiAniClose,
     });
   }
 

@@ -5,13 +5,12 @@ import {
   COLORS,
   checkbox,
   column,
-  FULL_SCREEN,
+  fullScreen,
   group,
   kitPicture,
   label,
   picture,
   plate,
-  prefab,
   richText,
   row,
   tappable,
@@ -82,9 +81,8 @@ const guestWay = group(
   ),
 );
 
-const layout = prefab(
+const layout = fullScreen(
   'LoginView',
-  FULL_SCREEN,
   backdrop(),
   stamp(),
   logo({}),

@@ -6,7 +6,7 @@ import {
   COLORS,
   column,
   embed,
-  FULL_SCREEN,
+  fullScreen,
   glyph,
   group,
   iconButton,
@@ -16,7 +16,6 @@ import {
   link,
   picture,
   plate,
-  prefab,
   rays,
   row,
   slab,
@@ -138,9 +137,8 @@ const createButton = button(
   ),
 );
 
-const layout = prefab(
+const layout = fullScreen(
   'RaceRoomCreate',
-  FULL_SCREEN,
   arena({ hasBalances: true }),
   gilded(
     { w: WIDE, h: 980, y: -56 },

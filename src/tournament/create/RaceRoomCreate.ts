@@ -51,7 +51,6 @@ export class RaceRoomCreate extends RelatedRaceRoomCreate {
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
-      closeBtn: () => veltro.gui.remove(UIID.RaceRoomCreate),
       nameIptBtn: () => this.nameIpt.focus(),
       rectTypeBtn: () => toggle(this.dropDownType),
       rectTimeBtn: () => toggle(this.dropDownTime),

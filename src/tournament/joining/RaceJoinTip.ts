@@ -1,4 +1,3 @@
-import type { Node } from '@/engine';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -8,18 +7,13 @@ import { join } from './join';
 import { RelatedRaceJoinTip } from './joining.layout';
 
 const pickedRoom = () => Apps.raceRoomListProxy.CurSearchRoomData;
-const close = () => veltro.gui.remove(UIID.RaceJoinTip);
 
 /** Confirms the fee of the room that was picked from a search. */
 export class RaceJoinTip extends RelatedRaceJoinTip {
-  get panel(): Node {
-    return this.container;
-  }
-
   override initUI(): void {
     const room = pickedRoom();
     if (!room) {
-      close();
+      veltro.gui.remove(UIID.RaceJoinTip);
       return;
     }
     showCurrency(room.entryAmountType, this.goldImg, this.diaImg);
@@ -29,7 +23,6 @@ export class RaceJoinTip extends RelatedRaceJoinTip {
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
       joinBtn: () => join({ popUp: UIID.RaceJoinTip, room: pickedRoom(), idsFrom: 'record' }),
-      closeBtn: close,
     });
   }
 }

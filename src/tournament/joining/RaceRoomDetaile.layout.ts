@@ -93,4 +93,4 @@ const layout = stackedPopUp(
   ),
 );
 
-export class RelatedRaceRoomDetaile extends popUpOf(layout)<undefined> {}
+export class RelatedRaceRoomDetaile extends popUpOf(layout, 'container')<undefined> {}

@@ -1,4 +1,3 @@
-import type { Node } from '@/engine';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -16,7 +15,6 @@ import { RelatedRaceRoomDetaile } from './RaceRoomDetaile.layout';
 const HOST_NAME_WIDTH = 14;
 
 const shownRoom = () => Apps.raceRoomListProxy.CurRoomDataDetaile;
-const close = () => veltro.gui.remove(UIID.RaceRoomDetaile);
 const codeOf = ({ tournamentRoomId }: TournamentRoomInfo) => String(tournamentRoomId);
 
 function withRoom(action: (room: TournamentRoomInfo) => unknown): unknown {
@@ -31,14 +29,10 @@ function startTimeOf({ recruitEndTime }: TournamentRoomInfo): string {
 
 /** One room before it is joined: its terms and its host, and the ways to join and to share it. */
 export class RaceRoomDetaile extends RelatedRaceRoomDetaile {
-  get panel(): Node {
-    return this.container;
-  }
-
   override initUI(): void {
     const room = shownRoom();
     if (!room) {
-      close();
+      veltro.gui.remove(UIID.RaceRoomDetaile);
       return;
     }
     this.roomNameTxt.string = room.tournamentRoomName;
@@ -53,7 +47,6 @@ export class RaceRoomDetaile extends RelatedRaceRoomDetaile {
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
-      closeBtn: close,
       joinBtn: () => join({ popUp: UIID.RaceRoomDetaile, room: shownRoom(), idsFrom: 'reply' }),
       addFriendBtn: () => withRoom(({ creatorInfo }) => requestFriend(String(creatorInfo.userId))),
       copyBtn: () => withRoom((room) => copyText(codeOf(room))),

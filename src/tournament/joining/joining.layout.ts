@@ -57,5 +57,5 @@ const joinTip = stackedPopUp(
   ),
 );
 
-export class RelatedRaceRoomSearch extends popUpOf(search)<undefined> {}
-export class RelatedRaceJoinTip extends popUpOf(joinTip)<undefined> {}
+export class RelatedRaceRoomSearch extends popUpOf(search, 'container')<undefined> {}
+export class RelatedRaceJoinTip extends popUpOf(joinTip, 'container')<undefined> {}

@@ -1,12 +1,10 @@
 import { Apps } from '@/model/Apps';
-import { UIID } from '@/model/UIID';
 import { RaceRoomStatus } from '@/net/api/tournament';
 import { RelatedRaceHostRoomList } from './lists.layout';
 import { type RoomTab, roomTab } from './RoomListScreen';
 
 /** The tournaments that the player has created. */
 export class RaceHostRoomList extends RelatedRaceHostRoomList {
-  protected readonly id = UIID.RaceHostRoomList;
   protected readonly pages = Apps.raceRoomListProxy.created;
 
   protected tabs(): [RoomTab, ...RoomTab[]] {

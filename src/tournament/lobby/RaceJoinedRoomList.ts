@@ -1,12 +1,10 @@
 import { Apps } from '@/model/Apps';
-import { UIID } from '@/model/UIID';
 import { RaceRoomStatus } from '@/net/api/tournament';
 import { RelatedRaceJoinedRoomList } from './lists.layout';
 import { type RoomTab, roomTab } from './RoomListScreen';
 
 /** The tournaments that the player has played in. */
 export class RaceJoinedRoomList extends RelatedRaceJoinedRoomList {
-  protected readonly id = UIID.RaceJoinedRoomList;
   protected readonly pages = Apps.raceRoomListProxy.joined;
 
   protected tabs(): [RoomTab, ...RoomTab[]] {

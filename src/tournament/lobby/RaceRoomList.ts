@@ -11,7 +11,6 @@ import { type RoomTab, roomTab } from './RoomListScreen';
 
 /** The tournament lobby: the public rooms, and the ways to create, search and look back. */
 export class RaceRoomList extends RelatedRaceRoomList {
-  protected readonly id = UIID.RaceRoomList;
   protected readonly pages = Apps.raceRoomListProxy.open;
 
   override initUI(): void {

@@ -1,6 +1,4 @@
 import { type Button, type Node, ScrollView } from '@/engine';
-import { veltro } from '@/framework/veltro';
-import type { UIID } from '@/model/UIID';
 import { RaceRoomStatus, type TournamentRoomInfo } from '@/net/api/tournament';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { BaseReflection } from '@/ui/view/BaseReflection';
@@ -23,7 +21,6 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
   declare readonly scrollView: Node;
   declare readonly waiting: Node;
   declare readonly refreshBtn: Button;
-  declare readonly closeBtn: Button;
   declare readonly noData?: Node;
 
   roomDataList: TournamentRoomInfo[] = [];
@@ -31,7 +28,6 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
   /** A page is on its way. Until then the tabs and refresh do nothing. */
   reqRoomList = false;
 
-  protected abstract readonly id: UIID;
   protected abstract readonly pages: RoomPages;
   /** The first is on at the opening. */
   protected abstract tabs(): [RoomTab, ...RoomTab[]];
@@ -46,7 +42,6 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
   }
 
   override initEvent(on: boolean): void {
-    this.wireTap(on, this.closeBtn, () => veltro.gui.remove(this.id));
     this.wireTap(on, this.refreshBtn, () => !this.reqRoomList && this.load('query'));
     for (const tab of this.tabs()) this.wireTap(on, tab.button, () => this.onClickTab(tab.status));
     this.wire(on, this.scrollView, 'touch-up', this.onRelease);

@@ -5,14 +5,13 @@ import {
   type Children,
   embed,
   emptyState,
-  FULL_SCREEN,
+  fullScreen,
   group,
   iconButton,
   kitPicture,
   label,
   MARGIN,
   picture,
-  prefab,
   redDot,
   row,
   spinner,
@@ -71,9 +70,8 @@ const menuButton = <Name extends string>(name: Name, tone: Tone, icon: string, t
     label(`${name}BtnTxt`, { text, y: -28, w: 140, size: 25, outline: tone }),
   );
 
-const lobby = prefab(
+const lobby = fullScreen(
   'RaceRoomList',
-  FULL_SCREEN,
   arena({ hasBalances: true }),
   head('home_tournament', tab('recruiting', 'translate_421', 2), tab('running', 'translate_422', 2)),
   ...rooms(RaceRoomItem, MENU_HEIGHT),
@@ -90,9 +88,8 @@ const lobby = prefab(
 );
 
 const ownList = <Tabs extends Children>(name: string, title: string, empty: string, item: ItemPrefab, ...tabs: Tabs) =>
-  prefab(
+  fullScreen(
     name,
-    FULL_SCREEN,
     arena(),
     head(title, ...tabs),
     ...rooms(item, MARGIN),

@@ -11,6 +11,7 @@ import {
   type PlateOptions,
   part,
   picture,
+  scene,
   skeleton,
   type TapOptions,
   use,
@@ -26,9 +27,9 @@ const UNDER_TOP_BAR = 88;
 
 /** Behind a whole screen. It keeps touches from the screens beneath. */
 export const arena = ({ hasBalances = false } = {}) =>
-  picture(
+  scene(
     'Arena',
-    { src: racePicture('arena'), fit: 'stretch', pin: 'fill', with: [use(BlockInput)] },
+    racePicture('arena'),
     picture('Bunting', { src: racePicture('bunting'), pin: { top: hasBalances ? UNDER_TOP_BAR : 0 } }),
   );
 

@@ -1,23 +1,16 @@
-import type { Node } from '@/engine';
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { UIID } from '@/model/UIID';
 import { addView } from '@/ui/view/addView';
 import { RelatedRacePlayeListView } from './players.layout';
 import { RacePlayerItemReflex } from './RacePlayerItemReflex';
 
 /** The room's players, as they were when the list opened. */
 export class RacePlayerListView extends RelatedRacePlayeListView {
-  get panel(): Node {
-    return this.container;
-  }
-
   override initUI(): void {
     for (const player of Apps.raceMainProxy.playerGameData?.tourPlayerData ?? [])
       addView(this.content, RacePlayerItemReflex, player);
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { mask: () => veltro.gui.remove(UIID.RacePlayerListView) });
+    this.wireTaps(on, { mask: this.uiAniClose });
   }
 }

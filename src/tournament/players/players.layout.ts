@@ -1,6 +1,6 @@
 import { Mask, ScrollView } from '@/engine';
 import type { TourPlayerData } from '@/model/wire/ludo';
-import { COLORS, column, dimmer, FULL_SCREEN, group, label, link, plate, prefab, use } from '@/ui/kit';
+import { COLORS, column, dimmer, fullScreen, group, label, link, plate, prefab, use } from '@/ui/kit';
 import { bindingOf, popUpOf } from '@/ui/view/bindingOf';
 import { FRAME_HEADING, gilded, heading, hollow } from '../look/arena.layout';
 
@@ -18,9 +18,8 @@ const item = prefab(
   label('nameOtherTxt', NAME),
 );
 
-const list = prefab(
+const list = fullScreen(
   'RacePlayeListView',
-  FULL_SCREEN,
   dimmer('mask'),
   gilded(
     { w: 584, h: 950, y: -10 },
@@ -34,4 +33,4 @@ const list = prefab(
 );
 
 export class RelatedRacePlayerItem extends bindingOf(item)<TourPlayerData> {}
-export class RelatedRacePlayeListView extends popUpOf(list)<undefined> {}
+export class RelatedRacePlayeListView extends popUpOf(list, 'container')<undefined> {}

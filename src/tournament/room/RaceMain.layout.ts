@@ -2,14 +2,13 @@ import {
   button,
   type Children,
   COLORS,
-  FULL_SCREEN,
+  fullScreen,
   glyph,
   group,
   iconButton,
   kitPicture,
   label,
   picture,
-  prefab,
   rays,
   row,
   TONES,
@@ -89,9 +88,8 @@ const clockArea = group(
   button('shareBtn', { x: 252, w: 168 }, glyph('icon_share', 'share', { y: 4, size: 56 })),
 );
 
-const layout = prefab(
+const layout = fullScreen(
   'RaceMain',
-  FULL_SCREEN,
   arena(),
   bracket(-52),
   unfinished,

@@ -1,11 +1,10 @@
-import { dimmer, FULL_SCREEN, prefab } from '@/ui/kit';
+import { dimmer, fullScreen } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { FRAME_HEADING, gilded, heading } from '../look/arena.layout';
 import { shareChoices } from './shareChoices.layout';
 
-const layout = prefab(
+const layout = fullScreen(
   'RaceSharePopView',
-  FULL_SCREEN,
   dimmer('mask'),
   gilded(
     { h: 320 },
@@ -14,4 +13,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedRaceSharePopView extends popUpOf(layout)<undefined> {}
+export class RelatedRaceSharePopView extends popUpOf(layout, 'container')<undefined> {}

@@ -1,4 +1,3 @@
-import type { Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
@@ -10,10 +9,6 @@ const close = () => veltro.gui.remove(UIID.RaceSharePopView);
 
 /** Invites others to the room that the player is in. */
 export class RaceSharePopView extends RelatedRaceSharePopView {
-  get panel(): Node {
-    return this.container;
-  }
-
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
       mask: close,

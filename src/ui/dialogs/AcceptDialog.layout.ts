@@ -1,8 +1,5 @@
-import { FULL_SCREEN, prefab } from '../kit';
 import { bindingOf } from '../view/bindingOf';
 import { PromptDialog } from './PromptDialog';
-import { messagePanel, promptDimmer } from './prompt.layout';
+import { messageBox } from './prompt.layout';
 
-const layout = prefab('AcceptDialog', FULL_SCREEN, promptDimmer(), messagePanel('hall-setting-bg'));
-
-export class RelatedAcceptDialog extends bindingOf(layout, PromptDialog<[]>) {}
+export class RelatedAcceptDialog extends bindingOf(messageBox('AcceptDialog'), PromptDialog<[]>) {}

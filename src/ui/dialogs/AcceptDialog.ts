@@ -8,8 +8,4 @@ export class AcceptDialog extends RelatedAcceptDialog {
     fillMessageBox(this, config);
     this.rejectBtn.node.active = config.needCancel === true;
   }
-
-  override initEvent(on: boolean): void {
-    this.wireTaps(on, { acceptBtn: this.onOk, rejectBtn: this.onCancel });
-  }
 }

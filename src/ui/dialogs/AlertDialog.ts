@@ -22,10 +22,6 @@ export class AlertDialog extends RelatedAlertDialog {
     this.setRoomTips(config.entranceId);
   }
 
-  override initEvent(on: boolean): void {
-    this.wireTaps(on, { acceptBtn: this.onOk, rejectBtn: this.onCancel });
-  }
-
   private setRoomTips(entranceId: PromptConfig['entranceId']): void {
     this.titleLayer.active = Boolean(entranceId);
     this.titleTxt.string = LanguageData.getLangByID('Notice');

@@ -1,5 +1,5 @@
 import { LanguageData } from '@/framework/language/LanguageData';
-import { dialogPanel, dimmer, FULL_SCREEN, paragraph, prefab } from '../kit';
+import { dialog, paragraph } from '../kit';
 import { bindingOf } from '../view/bindingOf';
 import { fillMessageBox } from './fillMessageBox';
 import type { PromptConfig } from './PromptConfig';
@@ -8,16 +8,11 @@ import { answerRow } from './prompt.layout';
 
 const HEIGHT = 480;
 
-const layout = prefab(
+const layout = dialog(
   'window',
-  FULL_SCREEN,
-  dimmer(),
-  dialogPanel(
-    'panel',
-    { h: HEIGHT, footer: true, caption: 'titleTxt' },
-    paragraph('msgTxt', { y: 40, h: 200, size: 34 }),
-    answerRow(HEIGHT),
-  ),
+  { h: HEIGHT, footer: true, caption: 'titleTxt' },
+  paragraph('msgTxt', { y: 40, h: 200, size: 34 }),
+  answerRow(HEIGHT),
 );
 
 const translated = (key: string | undefined) => key && LanguageData.getLangByID(key);
@@ -32,9 +27,5 @@ export class CommonPrompt extends bindingOf(layout, PromptDialog<[]>) {
       cancelWord: translated(cancelWord),
     });
     this.rejectBtn.node.active = needCancel === true;
-  }
-
-  override initEvent(on: boolean): void {
-    this.wireTaps(on, { acceptBtn: this.onOk, rejectBtn: this.onCancel });
   }
 }

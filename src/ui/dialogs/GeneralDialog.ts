@@ -7,10 +7,5 @@ export class GeneralDialog extends RelatedGeneralDialog {
   override initUI(config: PromptConfig): void {
     fillMessageBox(this, config);
     this.rejectBtn.node.active = !config.hideCancel;
-    this.uiAniOpen();
-  }
-
-  override initEvent(on: boolean): void {
-    this.wireTaps(on, { acceptBtn: this.onOk, rejectBtn: this.onCancel });
   }
 }

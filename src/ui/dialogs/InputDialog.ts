@@ -8,7 +8,6 @@ export class InputDialog extends RelatedInputDialog {
     this.titleTxt.string = title;
     this.nickIpt.placeholder = content;
     this.accpetTxt.string = okWord ?? LanguageData.getLangByID('common_prompt_ok');
-    this.uiAniOpen();
   }
 
   override initEvent(on: boolean): void {

@@ -1,4 +1,4 @@
-import { guard, type Node } from '@/engine';
+import { type Button, guard, type Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { BaseReflection } from '../view/BaseReflection';
 import { popIn, popOut } from '../view/popUpMotion';
@@ -6,10 +6,17 @@ import type { PromptConfig } from './PromptConfig';
 
 /** What the generic dialogs share: one answer for each opening, whose function runs before the dialog closes. */
 export class PromptDialog<Answer extends unknown[] = []> extends BaseReflection<PromptConfig<Answer>> {
+  declare readonly acceptBtn: Button;
+  declare readonly rejectBtn: Button;
   private answered = false;
 
   get config(): PromptConfig<Answer> {
     return this.params;
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTap(on, this.acceptBtn, this.onOk as () => void);
+    this.wireTap(on, this.rejectBtn, this.onCancel);
   }
 
   /** A dialog that is on its way out takes no answer. */

@@ -2,8 +2,7 @@ import {
   ANSWER,
   button,
   COLORS,
-  dialogPanel,
-  dimmer,
+  dialog,
   footerY,
   glyph,
   group,
@@ -15,8 +14,8 @@ import {
   slab,
 } from '../kit';
 
-/** The layer's own mask lies under all its pop-ups; this one also covers those beneath the dialog. */
-export const promptDimmer = () => dimmer('Dimmer', 0.35);
+/** The layer's own veil lies under all its pop-ups; this one also covers those beneath the dialog. */
+export const PROMPT_VEIL = 0.35;
 
 /** The two answers, in a panel's footer. A lone one moves to the middle. */
 export const answerRow = (panelHeight: number) =>
@@ -40,10 +39,10 @@ const crest = group(
 );
 
 /** A message without a title, over the two answers. */
-export const messagePanel = <Name extends string>(name: Name) =>
-  dialogPanel(
+export const messageBox = (name: string) =>
+  dialog(
     name,
-    { h: MESSAGE_HEIGHT, band: true, footer: true },
+    { veil: PROMPT_VEIL, h: MESSAGE_HEIGHT, band: true, footer: true },
     crest,
     paragraph('msgTxt', { y: 44, h: 230, size: 34 }),
     answerRow(MESSAGE_HEIGHT),

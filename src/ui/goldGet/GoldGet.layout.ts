@@ -3,13 +3,12 @@ import { BlurComponent } from '../effects/BlurComponent';
 import {
   COLORS,
   dialogPanel,
-  FULL_SCREEN,
+  fullScreen,
   group,
   kitPicture,
   link,
   picture,
   plate,
-  prefab,
   scrollArea,
   spinner,
   use,
@@ -28,9 +27,8 @@ const backdrop = picture('Backdrop', {
   with: [use(BlurComponent, { maskSprite: link('Backdrop', Sprite) }), use(BlockInput)],
 });
 
-const layout = prefab(
+const layout = fullScreen(
   'GoldGet',
-  FULL_SCREEN,
   backdrop,
   dialogPanel(
     'panel',

@@ -4,7 +4,7 @@ import {
   COLORS,
   column,
   dimmer,
-  FULL_SCREEN,
+  fullScreen,
   group,
   iconButton,
   kitPicture,
@@ -13,7 +13,6 @@ import {
   paragraph,
   picture,
   plate,
-  prefab,
   rays,
   skeleton,
   tapArea,
@@ -78,9 +77,8 @@ const welcome = group(
   ),
 );
 
-const layout = prefab(
+const layout = fullScreen(
   'GuideView',
-  FULL_SCREEN,
   tapArea('fullScreen', { ...SILENT, pin: 'fill', active: false }, welcome),
   group('nonFullScreen', { active: false }),
   tapArea(

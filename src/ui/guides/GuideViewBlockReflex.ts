@@ -1,11 +1,7 @@
-import { FULL_SCREEN, prefab, tapArea } from '../kit';
+import { fullScreen, tapArea } from '../kit';
 import { bindingOf } from '../view/bindingOf';
 
-const layout = prefab(
-  'GuideViewBlock',
-  FULL_SCREEN,
-  tapArea('Block', { pin: 'fill', zoomScale: 1, feedback: 'ripple' }),
-);
+const layout = fullScreen('GuideViewBlock', tapArea('Block', { pin: 'fill', zoomScale: 1, feedback: 'ripple' }));
 
 export class RelatedGuideViewBlock extends bindingOf(layout) {}
 

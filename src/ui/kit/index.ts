@@ -9,7 +9,7 @@ export * from './mirror';
 export * from './palette';
 export * from './pictures';
 export * from './placement';
-export * from './stackedPopUp';
+export * from './screens';
 export * from './surfaces';
 export * from './tabs';
 export * from './type';

@@ -31,7 +31,7 @@ export type Built<Name extends string, Inner extends Children = []> = Blueprint<
 
 const FILL: Pin = { top: 0, right: 0, bottom: 0, left: 0 };
 
-/** For a prefab's root that covers the whole screen, whatever its height. */
+/** For a root that covers the whole screen, whatever its height. */
 export const FULL_SCREEN: NodeProps = { w: DESIGN_SIZE.width, h: DESIGN_SIZE.height, with: [use(Widget, FILL)] };
 
 export const present = <T>(items: readonly (T | false | '' | undefined)[]): T[] =>

@@ -1,4 +1,4 @@
-import { BlockInput, type Color, Skeleton, Sprite, use } from '@/engine';
+import { BlockInput, type Color, Component, Skeleton, Sprite, use } from '@/engine';
 import { COLORS, TONES, type Tone } from './palette';
 import { type Glyph, kitPicture, type PlateRadius, type SlabKind } from './pictures';
 import { type Built, type Children, type Placement, part } from './placement';
@@ -100,12 +100,20 @@ export function backdrop<Name extends string = 'Backdrop'>(name = 'Backdrop' as 
   return part(name, { pin: 'fill' }, [use(Sprite, { picture: kitPicture('night') }), use(BlockInput)], [lozenges()]);
 }
 
+/** The painted ground of a page. It keeps touches from what lies beneath. */
+export const scene = <Name extends string, Inner extends Children>(name: Name, src: string, ...children: Inner) =>
+  picture(name, { src, fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }, ...children);
+
+/** Marks what darkens the screens beneath a pop-up, for the layer that shows one dialog at a time. */
+export class Veil extends Component {}
+
 /** Darkens and blocks what is behind a pop-up whose registry entry has no `mask`. */
 export function dimmer<Name extends string = 'Dimmer'>(name = 'Dimmer' as Name, alpha = 0.72): Built<Name> {
   // Oversized, so that it still covers the screen while the pop effect has its screen at a tenth.
   return part(name, { pin: 'fill', scale: 10 }, [
     use(Sprite, { picture: kitPicture('plate-0'), color: COLORS.shade, alpha }),
     use(BlockInput),
+    use(Veil),
   ]);
 }
 

@@ -3,12 +3,16 @@ import { veltro } from '@/framework/veltro';
 
 /** From then on, an incomplete screen is better than none. */
 const PATIENCE_SECONDS = 3;
+/** The same for what the server has yet to say. */
+const PATIENCE_WITH_ANSWERS = 1;
 /** What has come in one frame is built in the next, and may ask for more. */
 const QUIET_FRAMES = 2;
 
-/** Keeps a new screen in the wings while it fills, as long as there is another to look at. */
+/** Keeps a new screen, or a page of one, in the wings while it fills, as long as there is another to look at. */
 export class Arrival extends Component {
   onArrived?: () => void;
+  /** Whether the server's answers are missing. */
+  isFilling = () => false;
   private waited = 0;
   private quietFrames = 0;
 
@@ -18,9 +22,12 @@ export class Arrival extends Component {
 
   override lateUpdate(dt: number): void {
     this.waited += dt;
-    this.quietFrames = isArtPending() ? 0 : this.quietFrames + 1;
+    const isIncomplete = isArtPending() || (this.waited < PATIENCE_WITH_ANSWERS && this.isFilling());
+    this.quietFrames = isIncomplete ? 0 : this.quietFrames + 1;
     const isReady = this.quietFrames >= QUIET_FRAMES || this.waited >= PATIENCE_SECONDS;
-    if (!isReady && veltro.gui.isAnyInSight) return;
+    // A page comes in with its screen.
+    const isAwaited = veltro.gui.isAnyInSight && this.node.parent?.layerInHierarchy !== Layers.WINGS;
+    if (!isReady && isAwaited) return;
     this.node.layer = Layers.Inherited;
     this.node.removeComponent(this);
     this.onArrived?.();

@@ -1,6 +1,6 @@
 import { BlockInput, clock, guard, instantiate, Layers, type Node, type Touch } from '@/engine';
 import { DialogBody } from '../kit/containers';
-import { OWN_VEIL } from '../kit/stackedPopUp';
+import { Veil } from '../kit/surfaces';
 import { LayerUI } from './LayerUI';
 import { maskLayout } from './mask.layout';
 import type { ScreenRequest, ViewParams } from './types';
@@ -10,7 +10,8 @@ const asksTheSame = (one: ScreenRequest, other: ScreenRequest) =>
   one.config.prefab === other.config.prefab && JSON.stringify(one.params) === JSON.stringify(other.params);
 
 const isDialog = ({ config }: ViewParams, node: Node) =>
-  (config.mask || node.child(OWN_VEIL) !== null) && node.getComponentInChildren(DialogBody) !== null;
+  (config.mask || node.children.some((child) => child.getComponent(Veil))) &&
+  node.getComponentInChildren(DialogBody) !== null;
 
 /** A layer of pop-ups: it dims and blocks what lies beneath, and closes them on a tap outside, as their entries ask. */
 export class LayerPopUp extends LayerUI {

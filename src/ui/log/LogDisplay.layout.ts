@@ -1,11 +1,10 @@
-import { BlockInput, prefab, use } from '@/engine';
-import { COLORS, FULL_SCREEN, iconButton, MARGIN, plate, richText, scrollArea } from '@/ui/kit';
+import { BlockInput, use } from '@/engine';
+import { COLORS, fullScreen, iconButton, MARGIN, plate, richText, scrollArea } from '@/ui/kit';
 
 const TOOLBAR = 114;
 
-export const layout = prefab(
+export const layout = fullScreen(
   'LogDisplay',
-  FULL_SCREEN,
   plate('Shade', { radius: 0, color: COLORS.well, alpha: 0.94, pin: 'fill', with: [use(BlockInput)] }),
   scrollArea(
     'LogScroll',

@@ -38,7 +38,7 @@ export function returnToSeat(seat: UserRoomInfo): void {
 }
 
 export function enterGameLogic(seat: UserRoomInfo & { roomId: string }): void {
-  const { roomId, playNo = '', gameStatus, entranceId = '', tournamentRoom } = seat;
+  const { roomId, playNo = '', gameStatus = NOWHERE, entranceId = '', tournamentRoom } = seat;
   if (tournamentRoom) enterTournament(playNo, roomId);
   else if (gameStatus === NOWHERE) leaveRoomScreen();
   else if (gameStatus === IN_ROOM) enterRoom(roomId, entranceId);

@@ -71,8 +71,9 @@ export class PopupSystem extends Component {
   }
 
   /** What a request that still waits was made with, so that more can be added to it. */
-  argsOfWaiting<Id extends UIID>(uiId: Id): ParamsOf<Id> | undefined {
-    return this.popupAry.find((request) => request.uiId === uiId)?.uiArgs as ParamsOf<Id> | undefined;
+  argsOfWaiting<Id extends UIID>(uiId: Id, fits = (_args: ParamsOf<Id>) => true): ParamsOf<Id> | undefined {
+    const waiting = this.popupAry.flatMap((request) => (request.uiId === uiId ? [request.uiArgs as ParamsOf<Id>] : []));
+    return waiting.find(fits);
   }
 
   /** Whether such a pop-up would come up at once. */

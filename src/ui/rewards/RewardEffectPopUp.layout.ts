@@ -1,4 +1,4 @@
-import { COLORS, FULL_SCREEN, group, kitPicture, label, picture, plate, prefab } from '../kit';
+import { COLORS, fullScreen, group, kitPicture, label, picture, plate } from '../kit';
 import { bindingOf } from '../view/bindingOf';
 import type { RewardEffectParams } from './RewardType';
 
@@ -9,9 +9,8 @@ const ICON = { x: -96, size: 76 };
 /** Hides the counters of the screen beneath, which already show the new balances. */
 const STRIP = plate('Strip', { pin: { top: -120, bottom: 0, left: 0, right: 0 }, radius: 32, color: COLORS.night });
 
-const layout = prefab(
+const layout = fullScreen(
   'RewardEffectPopUp',
-  FULL_SCREEN,
   group(
     'panel',
     { pin: 'fill' },

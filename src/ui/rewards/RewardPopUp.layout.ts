@@ -3,12 +3,11 @@ import {
   banner,
   COLORS,
   dimmer,
-  FULL_SCREEN,
+  fullScreen,
   group,
   kitPicture,
   label,
   picture,
-  prefab,
   rays,
   row,
   scrollArea,
@@ -34,9 +33,8 @@ const sparkles = use(ParticleSystem, {
   colors: [COLORS.gold, COLORS.white, TONES.pink.light, TONES.blue.light],
 });
 
-const layout = prefab(
+const layout = fullScreen(
   'RewardPopUp',
-  FULL_SCREEN,
   // Nearly opaque, since what lies beneath may have a button where the hint is.
   dimmer('Dimmer', 0.94),
   tapArea('blackBgBtn', { pin: 'fill', zoomScale: 1, feedback: 'none' }),

@@ -1,13 +1,12 @@
 import { BlockInput, type PrefabTable, registerPrefabs, use } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import { button, FULL_SCREEN, group, prefab } from '../kit';
+import { button, fullScreen, group } from '../kit';
 import { UIConfigData } from '../UIConfigData';
 import { bindingOf } from '../view/bindingOf';
 
-const layout = prefab(
+const layout = fullScreen(
   'Plain',
-  FULL_SCREEN,
   group('panel', { w: 400, h: 400, with: [use(BlockInput)] }),
   button('cornerBtn', { x: 200, y: -500 }),
 );

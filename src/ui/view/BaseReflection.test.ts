@@ -135,3 +135,18 @@ it('holds a button still while what its tap has begun is under way', async () =>
   card.title.emit('touch-end', {} as never);
   expect(handler).toHaveBeenCalledTimes(2);
 });
+
+it('closes by its close button, unless that has another meaning', async () => {
+  const layout = prefab('Plain', {}, button('closeBtn', {}));
+  class Plain extends bindingOf(layout) {}
+  class Bound extends bindingOf(layout) {
+    override initEvent(on: boolean): void {
+      this.wireTaps(on, { closeBtn: () => {} });
+    }
+  }
+  for (const [view, stays] of [[Plain, false] as const, [Bound, true] as const]) {
+    const { closeBtn, node } = await showView(view, null);
+    tap(closeBtn.node);
+    expect(node.isValid).toBe(stays);
+  }
+});

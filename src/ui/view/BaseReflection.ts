@@ -50,11 +50,14 @@ export class BaseReflection<Params = unknown> extends Component {
   readonly ref = new Map<string, Node>();
   created = false;
   removed = false;
+  /** Whether `initUI` gave a promise that is still pending. */
+  isFilling = false;
   /** While true, the back key leaves the view alone. */
   waitMessage = false;
   mediator: Mediator | null = null;
 
   #unwire: (() => void)[] = [];
+  #tapped = new Set<Node>();
 
   override onLoad(): void {
     this.ref.clear();
@@ -102,6 +105,11 @@ export class BaseReflection<Params = unknown> extends Component {
 
   uiAniClose(): void {}
 
+  /** What a tap on `closeBtn` does, unless `initEvent` gives that another meaning. */
+  closeScreen(): void {
+    veltro.gui.removeByNode(this.node);
+  }
+
   /** The back key, on the screens that answer it themselves. */
   handleBackEvent(_id: UIID): void {}
 
@@ -142,6 +150,7 @@ export class BaseReflection<Params = unknown> extends Component {
    */
   wireTap(on: boolean, target: Node | Component, handler: () => unknown): void {
     const node = target instanceof Node ? target : target.node;
+    this.#tapped.add(node);
     const handle = oneAtATime(() => handler.call(this));
     this.wire(on, node, node.getComponent(Button) ? 'click' : 'touch-end', () => guard(handle));
   }
@@ -176,9 +185,11 @@ export class BaseReflection<Params = unknown> extends Component {
   protected ___complete(): void {
     if (this.created || this.removed) return;
     veltro.log.logView(this.constructor.name, 'mvc视图进入');
-    guard(() => this.initUI(this.params));
+    guard(() => this.#fill());
     if (this.removed) return;
     this.initEvent(true);
+    const closeBtn: unknown = Reflect.get(this, 'closeBtn');
+    if (closeBtn instanceof Button && !this.#tapped.has(closeBtn.node)) this.wireTap(true, closeBtn, this.closeScreen);
     this.uiAniOpen();
     this.node.emit('onViewCreated');
     this.node.on('parent-changed', this.__parentChangeHandler, this);
@@ -209,6 +220,15 @@ export class BaseReflection<Params = unknown> extends Component {
     for (const child of node.children) {
       this.ref.set(prefix + child.name, child);
       this.load_all_object(child, `${prefix}${child.name}/`);
+    }
+  }
+
+  async #fill(): Promise<void> {
+    this.isFilling = true;
+    try {
+      await this.initUI(this.params);
+    } finally {
+      this.isFilling = false;
     }
   }
 

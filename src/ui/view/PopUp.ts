@@ -11,4 +11,8 @@ export class PopUp<Params = unknown> extends BaseReflection<Params> {
   override uiAniClose(): void {
     popOut(this as unknown as PopUp & { panel: Node });
   }
+
+  override closeScreen(): void {
+    this.uiAniClose();
+  }
 }

@@ -64,11 +64,17 @@ export function bindingOf(layout: Prefab, base: abstract new () => BaseReflectio
   return Related;
 }
 
-/** `bindingOf` for a screen whose `panel` springs open and shrinks away. */
+/** `bindingOf` for a screen whose `panel`, or the node that is named instead, springs open and shrinks away. */
 export function popUpOf<Names extends string>(
   layout: Prefab<Names>,
+  panel?: Bindable<Names>,
 ): { new <Params = unknown>(): PopUp<Params> & Bound<Names>; readonly layout: Prefab<Names> } {
-  return bindingOf(layout, PopUp) as unknown as ReturnType<typeof popUpOf<Names>>;
+  const Related = bindingOf(layout, PopUp);
+  function named(this: object): unknown {
+    return panel && Reflect.get(this, panel);
+  }
+  if (panel) Object.defineProperty(Related.prototype, 'panel', { get: named });
+  return Related as unknown as ReturnType<typeof popUpOf<Names>>;
 }
 
 /** The first node of a name wins, and no member of the view is overwritten. */

@@ -5,7 +5,6 @@ import { friendControls } from './friendControls';
 import { hallControls } from './hallControls';
 import { matchControls } from './matchControls';
 import { networkControls } from './networkControls';
-import { profileControls } from './profileControls';
 import { rankedControls } from './rankedControls';
 import { rewardControls } from './rewardControls';
 import { roomControls } from './roomControls';
@@ -21,7 +20,6 @@ export function controls(server: Server) {
     ...hallControls(server),
     ...matchControls(server),
     ...networkControls(server),
-    ...profileControls(server),
     ...roomControls(server),
     ...rewardControls(server),
     ...rankedControls(server),

@@ -2,8 +2,9 @@ import { ChatType } from '@/model/records/chatRecords';
 import type { Server } from '../core/Server';
 import type { Card } from '../features/chat/chatCards';
 import { conversations } from '../features/conversations';
+import { reports } from '../features/profile/reports';
 
-/** Controls that act for other players. Any account will do, a robot's too. */
+/** Controls that speak for other players, and show what they have written. Any account will do, a robot's too. */
 export function socialControls(server: Server) {
   const { sayInHall, sayTo, announceTo } = server.use(conversations);
   const account = (userId: string) => server.accounts.get(userId);
@@ -19,6 +20,8 @@ export function socialControls(server: Server) {
       if (receiverId) sayTo(account(senderId), account(receiverId), card);
       else sayInHall(account(senderId), card);
     },
+    /** What players have reported of one another, oldest first. */
+    reports: () => structuredClone(server.use(reports).filed),
     /** A message of the official account. */
     announceTo: (receiverId: string, text: string) => announceTo(account(receiverId), text),
   };

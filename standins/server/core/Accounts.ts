@@ -108,6 +108,11 @@ export class Accounts {
     return this.find(userId) ?? refuse('There is no such player.', Failure.NotFound);
   }
 
+  /** Passes over the accounts that have been deleted. */
+  among(userIds: readonly (string | number)[]): Account[] {
+    return userIds.flatMap((userId) => this.find(userId) ?? []);
+  }
+
   create(details: Partial<Account> = {}): Account {
     const userId = details.userId ?? String(this.records.nextId++);
     const account = { ...freshAccount(userId, this.now()), ...details };

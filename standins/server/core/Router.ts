@@ -1,7 +1,14 @@
 import { report } from '@/engine/report';
 import { LANGUAGES } from '@/framework/language/languages';
-import { ApiCode, type ApiEnvelope, type ApiPath, type ReplyOf, type RequestOf } from '@/net/api/Api';
-import { methodOf } from '@/net/api/Routing';
+import {
+  ApiCode,
+  type ApiEnvelope,
+  type ApiPath,
+  callTo,
+  isApiPath,
+  type ReplyOf,
+  type RequestOf,
+} from '@/net/api/Api';
 import type { Account, Accounts } from './Accounts';
 import { type Checked, checkBody, type Shape } from './checks';
 import { Failure, Refusal, refuse } from './Refusal';
@@ -112,7 +119,8 @@ export class Router {
     if (file !== undefined) return { status: 200, body: typeof file === 'function' ? file() : file };
     const page = this.pages.get(path)?.(request.method, new URLSearchParams(request.url.split('?')[1]));
     if (page !== undefined) return { status: 200, body: page, type: 'text/html; charset=utf-8' };
-    const handle = request.method === methodOf(path) ? this.routes.get(path) : undefined;
+    const isAsked = isApiPath(path) && request.method === callTo(path).method;
+    const handle = isAsked ? this.routes.get(path) : undefined;
     if (!handle) return jsonResponse({ code: Failure.NotFound, message: 'There is no such path.' }, 404);
     try {
       const data = handle({ body: parametersOf(request), headers: request.headers });

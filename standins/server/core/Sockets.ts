@@ -3,6 +3,7 @@ import { readFrame, writeFrame } from '@/net/proto/frame';
 import { messageName, type ReplyId, type RequestId } from '@/net/proto/messages';
 import { decodeRecord, encodeRecord } from '@/net/proto/records';
 import type { Account, Accounts } from './Accounts';
+import { worded } from './Refusal';
 import { Signal } from './Signal';
 
 /** The client's end of a socket, as a transport presents it. */
@@ -12,8 +13,10 @@ export interface Peer {
 }
 
 export const SUCCESS = { respCode: { errCode: 'SUCC' } } as const;
-/** The client shows the message as a toast. */
-export const failure = (msg: string, errCode: ErrCode = 'FAIL') => ({ respCode: { errCode, msg } });
+/** A refusal, which the client shows as a toast. */
+export const failure = ({ language }: Pick<Account, 'language'>, english: string, errCode: ErrCode = 'FAIL') => ({
+  respCode: { errCode, msg: worded(english, language) },
+});
 
 function frameOf<Id extends ReplyId>(cmd: Id, record: Replies[Id], id = 0): Uint8Array {
   return writeFrame({ cmd, id, data: encodeRecord(`${messageName(cmd)}Resp`, record) });
@@ -107,13 +110,11 @@ export class Sockets {
     this.heard.emit(frame.cmd, record, account?.userId);
     if (frame.cmd === MsgId.HeartBeat) this.send(peer, frameOf(MsgId.HeartBeat, {}, -frame.id));
     else if (frame.cmd === MsgId.Login) this.login(peer, record);
-    else if (account) this.hear(peer, account, frame.cmd, record);
-  }
-
-  private hear(peer: Peer, account: Account, cmd: number, record: object): void {
-    this.speaker = peer;
-    this.handlers.get(cmd)?.emit(account, record);
-    this.speaker = undefined;
+    else if (account) {
+      this.speaker = peer;
+      this.handlers.get(frame.cmd)?.emit(account, record);
+      this.speaker = undefined;
+    }
   }
 
   /** The login carries no token, so it is good only for a user who holds one. */
@@ -123,7 +124,7 @@ export class Sockets {
     const account = found && this.accounts.isSignedIn(found) ? found : undefined;
     if (this.peers.get(peer) !== account) this.closed(peer);
     this.peers.set(peer, account);
-    this.send(peer, frameOf(MsgId.Login, account ? SUCCESS : failure('Please sign in again.')));
+    this.send(peer, frameOf(MsgId.Login, account ? SUCCESS : failure({}, 'Please sign in again.')));
     if (account) this.online.emit(account);
   }
 

@@ -7,18 +7,18 @@ export type Check<T> = (value: unknown, field: string) => T;
 export type Shape = Record<string, Check<unknown>>;
 export type Checked<S extends Shape> = { [Field in keyof S]: ReturnType<S[Field]> };
 
-const LONGEST_TEXT = 16_384;
-const LONGEST_NOTE = 500;
 const LONGEST_LIST = 500;
 
 const bad = (field: string, expected: string) => refuse(`${field} must be ${expected}`, Failure.BadRequest);
 
-export const text: Check<string> = (value, field) =>
-  typeof value === 'string' && value.length <= LONGEST_TEXT ? value : bad(field, 'text');
+const textUpTo =
+  (longest: number): Check<string> =>
+  (value, field) =>
+    typeof value === 'string' && value.length <= longest ? value : bad(field, `text of up to ${longest} characters`);
 
+export const text = textUpTo(16_384);
 /** What a person writes in a form. Only a receipt is longer. */
-export const note: Check<string> = (value, field) =>
-  text(value, field).length <= LONGEST_NOTE ? text(value, field) : bad(field, 'shorter');
+export const note = textUpTo(500);
 
 /** A whole number, also when written as text: a query has nothing else. */
 export const integer: Check<number> = (value, field) => {

@@ -116,7 +116,7 @@ export function conversations(server: Server) {
       sayTo(account, receiver, body, chatType);
       written.emit(account, receiver, chatType);
     } else {
-      sockets.push(account, MsgId.ChatNotify, failure('This message could not be sent.'));
+      sockets.push(account, MsgId.ChatNotify, failure(account, 'This message could not be sent.'));
     }
   });
 

@@ -93,14 +93,12 @@ export function profiles(server: Server) {
   });
 
   api.route('/friend/listByUserIds', { userIds: list(integer) }, ({ body }) => ({
-    userInfos: body.userIds
-      .flatMap((userId) => accounts.find(userId) ?? [])
-      .map((account) => ({
-        ...summaryOf(account),
-        ...hostMarksOf(account),
-        vipType: wallet.vipTypeOf(account),
-        rank: account.rank.rankCode,
-      })),
+    userInfos: accounts.among(body.userIds).map((account) => ({
+      ...summaryOf(account),
+      ...hostMarksOf(account),
+      vipType: wallet.vipTypeOf(account),
+      rank: account.rank.rankCode,
+    })),
   }));
 
   return offer;

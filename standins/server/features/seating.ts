@@ -48,7 +48,7 @@ export function seating({ api, sockets }: Server) {
   sockets.on(MsgId.EnterRoom, (account, request) => {
     if (venues.some((venue) => venue.enter?.(account, request))) return;
     if (venues.some((venue) => venue.revisit?.(account, request))) return;
-    sockets.push(account, MsgId.EnterRoom, { ...failure('This match is over.'), battleId: '' });
+    sockets.push(account, MsgId.EnterRoom, { ...failure(account, 'This match is no longer open.'), battleId: '' });
   });
 
   return { venues, whereIs, isFree, requireFree };

@@ -1,5 +1,6 @@
 import { UPLOADED } from '@assets/art/catalog/people';
 import { OnlineStatus } from '@/model/records/players';
+import { Gender } from '@/net/api/friends';
 import type { Account } from '../core/Accounts';
 import { expOfLevel } from '../core/levels';
 import type { Server } from '../core/Server';
@@ -7,7 +8,6 @@ import { presence } from '../features/friends/presence';
 import { greetingOf, pngOf } from './media';
 
 const FIRST_HOST_ID = 9_100_001;
-const FEMALE = 2;
 const { InHall, InMatch, Offline } = OnlineStatus;
 
 export const ALWAYS_DECLINES = 'Greta';
@@ -53,7 +53,7 @@ export function hosts(server: Server) {
 
   const ofTheHouse = CAST.map(([nickname, country, status, preset = 0], index) => {
     const userId = String(FIRST_HOST_ID + index);
-    const details = { userId, nickname, country, gender: FEMALE, exp: expOfLevel(6 + ((index * 11) % 24)) };
+    const details = { userId, nickname, country, gender: Gender.Female, exp: expOfLevel(6 + ((index * 11) % 24)) };
     const host = accounts.find(userId) ?? accounts.create({ ...details, robot: true, host: true });
     host.equipment.avatar = preset;
     setPastime(host, status);

@@ -3,7 +3,7 @@ import { OnlineStatus } from '@/model/records/players';
 import { ENTRANCES, rowOf } from '@/model/tables/shipped';
 import { MsgId } from '@/model/wire/ludo';
 import type { Account } from '../core/Accounts';
-import { Refusal, refuse, worded } from '../core/Refusal';
+import { Refusal, refuse } from '../core/Refusal';
 import { diamonds } from '../core/rewards';
 import type { Server } from '../core/Server';
 import { failure } from '../core/Sockets';
@@ -55,7 +55,7 @@ export function hostInvitations(server: Server): void {
 
   function fail({ guest }: Invitation, reason: string): void {
     cancel(guest);
-    sockets.push(guest, MsgId.MatchMsgNotify, failure(worded(reason, guest.language)));
+    sockets.push(guest, MsgId.MatchMsgNotify, failure(guest, reason));
   }
 
   /** Either may have gone, or the diamonds been spent, while she thought it over. */

@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { gridKey } from '@/game/rules/chessMap';
+import { campOfPieceId } from '@/game/rules/LudoHelper';
 import { ENTRANCES } from '@/model/tables/shipped';
 import { type Chess, type ChessDataNotifyResp, Color, type MoveChessNotifyResp, MsgId } from '@/model/wire/ludo';
 import { messageName } from '@/net/proto/messages';
@@ -69,26 +70,25 @@ describe('searching', () => {
     expect([ana.last(MsgId.MatchMsgNotify), ana.account.coin]).toEqual([undefined, 5000]);
   });
 
-  test('no robot wears the portrait of the person at its table', () => {
+  test('robots leave a lone player the corner that the search has shown, and wear other portraits', () => {
     for (let seed = 1; seed <= 20; seed++) {
       const { join, clock, controls } = testServer();
       const ana = join('ana');
       controls.seed(seed);
       sitDown(clock, BLITZ_4, ana);
-      const portraits = controls
-        .match(ana.userId)
-        ?.seats.map(({ userId }) => controls.account(userId).equipment.avatar);
-      expect(new Set(portraits).size).toBe(4);
+      const seated = controls.match(ana.userId)?.seats.map(({ userId }) => userId) ?? [];
+      expect(seated[0]).toBe(ana.userId);
+      expect(new Set(seated.map((userId) => controls.account(userId).equipment.avatar)).size).toBe(4);
     }
   });
 
-  test('a fee spent during the search ends it', () => {
+  test('a fee spent during the search ends it, in the words of the player', () => {
     const { join, clock, controls } = testServer();
-    const ana = join();
+    const ana = Object.assign(join(), { language: 'fr' });
     ana.call('/game/match', { entranceId: BLITZ });
     controls.setAccount(ana.userId, { coin: 499 });
     clock.advance(60_000);
-    expect(ana.received(MsgId.MatchMsgNotify)).toEqual([{ respCode: { errCode: 'FAIL', msg: 'Not enough gold.' } }]);
+    expect(ana.received(MsgId.MatchMsgNotify)).toEqual([{ respCode: { errCode: 'FAIL', msg: 'Pas assez d’or.' } }]);
   });
 
   test('an accepted proposal leads to its table, once', () => {
@@ -447,8 +447,8 @@ describe.each([BLITZ, CLASSIC, BLITZ_4, CLASSIC_4, MAGIC, 12002, 62000, RUSH_4, 
     const mapOf = (chess: Chess[] = []) =>
       Object.fromEntries(chess.map((one) => [one.id, cellOf(one.boardArea, one.gridIndex)]));
 
-    /** Each leg starts where its piece stands, and each board check agrees with the legs before it. */
-    function followBoard({ inbox }: TestPlayer, start: Record<string, string>): void {
+    /** Each leg starts where its piece stands, and each board check agrees with the legs before it, but for the ruined. */
+    function followBoard({ inbox }: TestPlayer, start: Record<string, string>, ruined: number[]): void {
       let board = start;
       for (const { cmd, record } of inbox) {
         if (cmd === MsgId.MoveChessNotify) {
@@ -457,7 +457,8 @@ describe.each([BLITZ, CLASSIC, BLITZ_4, CLASSIC_4, MAGIC, 12002, 62000, RUSH_4, 
           board[chessId] = cellOf(leg.boardArea, leg.gridIndex);
         } else if (cmd === MsgId.ChessDataNotify) {
           const { chessData }: ChessDataNotifyResp = record;
-          expect(mapOf(chessData?.chess)).toMatchObject(board);
+          const stillIn = Object.entries(board).filter(([pid]) => !ruined.includes(campOfPieceId(Number(pid))));
+          expect(mapOf(chessData?.chess)).toMatchObject(Object.fromEntries(stillIn));
           board = mapOf(chessData?.chess);
         }
       }
@@ -476,13 +477,16 @@ describe.each([BLITZ, CLASSIC, BLITZ_4, CLASSIC_4, MAGIC, 12002, 62000, RUSH_4, 
       const rows = ana.last(MsgId.GameResultNotify)?.gamePlayerResult ?? [];
       expect(before - goldInTheWorld()).toBe(entranceFee * entranceNum - winAwardList.reduce((a, b) => a + b, 0));
       // Who went bankrupt at Gold Rush has no place, and comes last.
-      const placed = rows.filter(({ mark }) => mark !== 1).length;
+      const ruined = rows.filter(({ mark }) => mark === 1).map(({ userId }) => userId);
+      const placed = rows.length - ruined.length;
       expect(rows.map(({ rank }) => rank)).toEqual(
         [1, 2, 3, 4].slice(0, entranceNum).map((r) => (r > placed ? -1 : r)),
       );
       for (const { userId, coinAdd } of rows) expect(server.accounts.get(userId).coin - 1_000_000).toBe(coinAdd);
       expect(ana.last(MsgId.CapitalChangeNotify)?.currentCoin).toBe(ana.account.coin);
-      followBoard(ana, mapOf(ana.last(MsgId.GameRoomDataNotify)?.chessData?.chess));
+      const { chessData, roomPlayerGameData } = ana.last(MsgId.GameRoomDataNotify) ?? {};
+      const seats = roomPlayerGameData?.playerGameData?.filter(({ userId }) => ruined.includes(userId));
+      followBoard(ana, mapOf(chessData?.chess), seats?.map(({ sitNo = 0 }) => sitNo) ?? []);
     });
   },
 );

@@ -1,3 +1,4 @@
+import { CampIndex } from '@/game/rules/LudoDefine';
 import { GameMatchingType } from '@/model/EnumLocator';
 import type { EntranceRow } from '@/model/tables/rows';
 import { ENTRANCES, rowOf } from '@/model/tables/shipped';
@@ -36,7 +37,7 @@ const SEARCHABLE: number[] = [Ordinary, Crush, Rank, GoldRush];
 
 /** People who search for the same table at the same time meet; after a while robots take the empty seats. */
 export function matchmaking(server: Server) {
-  const { api, sockets, accounts } = server;
+  const { api, sockets, accounts, chance } = server;
   const tables = server.use(matches);
   const { admit } = server.use(fees);
   const house = server.use(robots);
@@ -82,7 +83,7 @@ export function matchmaking(server: Server) {
   function giveUp({ account }: Pick<Search, 'account'>, reason: string): void {
     searches.delete(account);
     if (sockets.isOnline(account)) beliefOf(account).searching = false;
-    sockets.push(account, MsgId.MatchMsgNotify, failure(reason));
+    sockets.push(account, MsgId.MatchMsgNotify, failure(account, reason));
   }
 
   /** The fee may have been spent, or another match begun, during the search. */
@@ -102,7 +103,10 @@ export function matchmaking(server: Server) {
     if (!party.every(stillAdmitted)) return;
     const people = party.map(({ account }) => account);
     for (const account of people) searches.delete(account);
-    startAndTell({ entranceId, players: [...people, ...freeRobots(entrance.entranceNum - people.length, people)] });
+    const players = [...people, ...freeRobots(entrance.entranceNum - people.length, people)];
+    // A search shows the board with red in the player's corner, and for one of the people it can stay so.
+    const others = players.length === 2 ? [CampIndex.Yellow] : [CampIndex.Green, CampIndex.Yellow, CampIndex.Blue];
+    startAndTell({ entranceId, players, seats: [CampIndex.Red, ...chance.shuffled(others)] });
   }
 
   /** Starts a match, and tells its people that it has been found. */

@@ -11,7 +11,7 @@ import { roomDataOf } from './records';
 import type { Seat } from './Seat';
 
 /** The client shows no toast for it. */
-const QUIET_REFUSAL = failure('');
+const QUIET_REFUSAL = failure({}, '');
 
 function openPrompt({ prompt }: Match, seat: Seat, phase?: Phase): Prompt | undefined {
   return prompt?.seat === seat && !prompt.answered && (!phase || prompt.phase === phase) ? prompt : undefined;
@@ -59,10 +59,10 @@ export function reThrowDice(match: Match, seat: Seat): void {
   const prompt = openPrompt(match, seat, 'RETHROW_DICE');
   const price = diamonds(seat.reThrowPrice);
   if (seat.reThrowsLeft === 0)
-    match.tell(seat, MsgId.ReThrowDice, failure('No re-throws left.', 'RETHROW_FAIL_NO_NUM'));
+    match.tell(seat, MsgId.ReThrowDice, failure(seat.account, 'No re-throws left.', 'RETHROW_FAIL_NO_NUM'));
   else if (!prompt) match.tell(seat, MsgId.ReThrowDice, QUIET_REFUSAL);
   else if (!wallet.canPay(seat.account, price))
-    match.tell(seat, MsgId.ReThrowDice, failure('Not enough diamonds.', 'NO_DIAMOND'));
+    match.tell(seat, MsgId.ReThrowDice, failure(seat.account, 'Not enough diamonds.', 'NO_DIAMOND'));
   else {
     match.tell(seat, MsgId.ReThrowDice, SUCCESS);
     wallet.spend(seat.account, price);

@@ -144,7 +144,7 @@ export function tableTalk(server: Server) {
       setVoice(match, seat, VoiceStatus.OPEN);
     else
       match.tell(seat, MsgId.PlayerImStatusNotify, {
-        ...failure('Not enough diamonds.', 'NO_DIAMOND'),
+        ...failure(seat.account, 'Not enough diamonds.', 'NO_DIAMOND'),
         sitNo: seat.sitNo,
         imStatus: seat.voice,
       });

@@ -90,7 +90,7 @@ export function roomInvitations(server: Server) {
   });
 
   api.route('/game/listRecUserInfo', {}, ({ account }) => {
-    const recent = recentOf(account).userIds.flatMap((userId) => accounts.find(userId) ?? []);
+    const recent = accounts.among(recentOf(account).userIds);
     const active = [...sockets.everyoneOnline(), ...cast.pick(cast.all.length)].filter(
       (other) => other !== account && !recent.includes(other) && isInHall(other),
     );

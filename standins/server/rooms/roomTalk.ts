@@ -1,7 +1,6 @@
 import { VoiceStatus } from '@/model/EnumLocator';
 import { MsgId, type Requests } from '@/model/wire/ludo';
 import type { RequestId } from '@/net/proto/messages';
-import { worded } from '../core/Refusal';
 import { diamonds } from '../core/rewards';
 import type { Server } from '../core/Server';
 import { failure } from '../core/Sockets';
@@ -44,7 +43,7 @@ export function roomTalk(server: Server) {
     const { account, sitNo, voice } = member;
     const price = diamonds(voicePriceOf(wallet, account));
     if (voice === VoiceStatus.LOCK && !wallet.canPay(account, price)) {
-      const refusal = failure(worded('Not enough diamonds.', account.language), 'NO_DIAMOND');
+      const refusal = failure(account, 'Not enough diamonds.', 'NO_DIAMOND');
       room.tell([member], MsgId.PlayerImStatusNotify, { ...refusal, sitNo, imStatus: voice });
       return;
     }

@@ -2,8 +2,7 @@ import { onTestFinished } from 'vitest';
 import { onFault } from '@/engine/report';
 import { ManualClock } from '@/engine/testing/ManualClock';
 import { MsgId, type Replies, type Requests } from '@/model/wire/ludo';
-import { ApiCode, type ApiEnvelope, type ApiPath, type ReplyOf, type RequestOf } from '@/net/api/Api';
-import { methodOf } from '@/net/api/Routing';
+import { ApiCode, type ApiEnvelope, type ApiPath, callTo, type ReplyOf, type RequestOf } from '@/net/api/Api';
 import { readFrame, writeFrame } from '@/net/proto/frame';
 import { messageName, type ReplyId, type RequestId } from '@/net/proto/messages';
 import { decodeRecord, encodeRecord } from '@/net/proto/records';
@@ -30,7 +29,7 @@ export class TestPlayer {
 
   /** The whole envelope, for any body at all. */
   ask<P extends ApiPath>(path: P, body: object = {}): ApiEnvelope<ReplyOf<P>> {
-    const method = methodOf(path);
+    const { method } = callTo(path);
     const query = method === 'GET' ? `?${new URLSearchParams(Object.entries(body))}` : '';
     const headers = { 'x-token': this.token, 'x-device-idfa': this.device, 'x-language': this.language };
     let answer = '';

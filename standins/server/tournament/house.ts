@@ -4,7 +4,6 @@ import { SECOND } from '../core/time';
 import { robots } from '../features/robots';
 import { type Flow, Script } from '../match/Script';
 import { PLAYERS, TOURNAMENT_KINDS } from './kinds';
-import { accountsOf } from './records';
 import { register } from './register';
 import { freeSeatsOf, isClosed, isRunning, type Tournament, takesPlayers } from './Tournament';
 
@@ -42,7 +41,7 @@ export function house(server: Server) {
   const cast = server.use(robots);
   const gathering = new WeakSet<Tournament>();
 
-  const playersOf = ({ players }: Tournament) => accountsOf(accounts, players);
+  const playersOf = ({ players }: Tournament) => accounts.among(players);
   const hosted = () => book.all().filter((one) => !isClosed(one) && accounts.find(one.hostId)?.robot);
 
   function addRobots(tournament: Tournament, count: number): void {

@@ -1,5 +1,4 @@
 import { MsgId } from '@/model/wire/ludo';
-import { worded } from '../core/Refusal';
 import type { Server } from '../core/Server';
 import { failure, SUCCESS } from '../core/Sockets';
 import { SECOND } from '../core/time';
@@ -39,7 +38,7 @@ export function tournamentInvitations(server: Server) {
     const tournament = book.withCode(tourRoomId);
     const invited = accounts.find(invitedUserId);
     if (!tournament || !takesPlayers(tournament) || !mayInvite(tournament, inviter.userId)) {
-      sockets.push(inviter, MsgId.TourInviteGame, failure(worded(NOT_RECRUITING, inviter.language)));
+      sockets.push(inviter, MsgId.TourInviteGame, failure(inviter, NOT_RECRUITING));
       return;
     }
     if (!invited || invited === inviter) return;

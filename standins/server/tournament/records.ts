@@ -12,10 +12,6 @@ import { NO_RANK } from '../match/Seat';
 import { feeOf, PLAYERS, prizeOf } from './kinds';
 import { type Game, isOver, type Tournament } from './Tournament';
 
-/** Passes over the accounts that have been deleted. */
-export const accountsOf = (accounts: Accounts, userIds: readonly string[]) =>
-  userIds.flatMap((userId) => accounts.find(userId) ?? []);
-
 export const idsOf = ({ kind, code, playNo }: Tournament) => ({
   tournamentId: Number(kind.id),
   tournamentRoomId: code,
@@ -61,7 +57,7 @@ export function roomDataOf(tournament: Tournament, accounts: Accounts): TourRoom
     tournamentId: String(kind.id),
     tournamentName: name,
     tourRoomPlayerGameData: {
-      tourPlayerData: accountsOf(accounts, players).map(playerDataOf),
+      tourPlayerData: accounts.among(players).map(playerDataOf),
       tourGroupGameData: groups.map(gameDataOf),
       tourFinalsGameData: final && gameDataOf(final),
     },
@@ -94,7 +90,7 @@ export function detailOf(tournament: Tournament, accounts: Accounts): Tournament
     tournamentName: name,
     recruitEndTime,
     startTime,
-    tournamentUserList: accountsOf(accounts, players).map(userOf),
+    tournamentUserList: accounts.among(players).map(userOf),
     preliminaryGroupList: groups.map(gameOf),
     finalsGroup: final && gameOf(final),
   };

@@ -7,7 +7,7 @@ import { Signal } from '../core/Signal';
 import { MINUTE } from '../core/time';
 import { matches } from '../match/matches';
 import { creationCostOf, feeOf, hostsShareOf, prizeOf } from './kinds';
-import { accountsOf, playerDataOf } from './records';
+import { playerDataOf } from './records';
 import { isClosed, type Tournament, takesPlayers, winnersOf } from './Tournament';
 
 type Terms = Pick<Tournament, 'kind' | 'name' | 'isPublic'> & { minutes: number };
@@ -30,14 +30,14 @@ export function register(server: Server) {
   const withCode = (code: string | undefined) => all().find((tournament) => tournament.code === code);
   const withPlayNo = (playNo: string | undefined) => all().find((tournament) => tournament.playNo === playNo);
   const followedBy = ({ userId }: Account) => all().find(({ audience }) => audience.includes(userId));
-  const peopleAmong = (userIds: readonly string[]) => accountsOf(accounts, userIds).filter(({ robot }) => !robot);
+  const peopleAmong = (userIds: readonly string[]) => accounts.among(userIds).filter(({ robot }) => !robot);
 
   function pay(userIds: readonly string[], reward: Reward): void {
     for (const person of peopleAmong(userIds)) wallet.grant(person, reward);
   }
 
   function tell<Id extends ReplyId>({ audience }: Tournament, cmd: Id, record: Replies[Id]): void {
-    sockets.push(accountsOf(accounts, audience), cmd, record);
+    sockets.push(accounts.among(audience), cmd, record);
   }
 
   function announce(tournament: Tournament, status: number): void {

@@ -1,7 +1,6 @@
 import { MsgId } from '@/model/wire/ludo';
 import { RaceHttpErrCodeDefine as Code } from '@/net/api/tournament';
 import type { Account } from '../core/Accounts';
-import { worded } from '../core/Refusal';
 import type { Server } from '../core/Server';
 import { failure, SUCCESS } from '../core/Sockets';
 import { seating, type Venue } from '../features/seating';
@@ -42,8 +41,7 @@ export function tournamentRoom(server: Server) {
     const isNamed =
       tournament && (battleId === tournament.playNo || gamesOf(tournament).some((game) => game.battleId === battleId));
     if (!isNamed) {
-      const refusal = worded(REFUSALS[Code.USER_NOT_IN_TOURNAMENT_ROOM], account.language);
-      sockets.push(account, MsgId.TourEnterRoom, failure(refusal));
+      sockets.push(account, MsgId.TourEnterRoom, failure(account, REFUSALS[Code.USER_NOT_IN_TOURNAMENT_ROOM]));
     } else if (match) {
       callTo(match, account);
     } else {
@@ -56,10 +54,6 @@ export function tournamentRoom(server: Server) {
     const isOwn = book.followedBy(account)?.playNo === battleId;
     const mustStay = isOwn && isContender(account);
     if (isOwn && !mustStay) book.stopFollowing(account);
-    sockets.push(
-      account,
-      MsgId.TourRoomQuitGame,
-      mustStay ? failure(worded(STILL_PLAYING, account.language)) : SUCCESS,
-    );
+    sockets.push(account, MsgId.TourRoomQuitGame, mustStay ? failure(account, STILL_PLAYING) : SUCCESS);
   });
 }

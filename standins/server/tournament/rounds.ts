@@ -6,7 +6,7 @@ import type { Match } from '../match/Match';
 import { matches } from '../match/matches';
 import { type Flow, Script } from '../match/Script';
 import { PLAYERS } from './kinds';
-import { accountsOf, gameDataOf } from './records';
+import { gameDataOf } from './records';
 import { register } from './register';
 import { freeSeatsOf, type Game, gamesOf, isOver, type Tournament, winnersOf } from './Tournament';
 
@@ -66,7 +66,7 @@ export function rounds(server: Server) {
 
   function seat(tournament: Tournament, game: Game, entranceId: number): void {
     const people = book.peopleAmong(game.players);
-    const players = [...people, ...accountsOf(accounts, game.players).filter(({ robot }) => robot)];
+    const players = [...people, ...accounts.among(game.players).filter(({ robot }) => robot)];
     if (people.length === 0 || players.length < 2) return;
     const match = tables.start({ entranceId, players, battleId: game.battleId });
     game.roomId = match.roomId;

@@ -7,7 +7,7 @@ import {
   COLORS,
   dialogPanel,
   dimmer,
-  FULL_SCREEN,
+  fullScreen,
   glyph,
   group,
   label,
@@ -37,9 +37,8 @@ const CONFIRM_HEIGHT = 560;
 const slot = <Name extends string>(name: Name, place: number) =>
   group(name, { ...GOODS_CARD, x: place * (GOODS_CARD.w + 10), y: 50, turns: 'self' });
 
-const charge = prefab(
+const charge = fullScreen(
   'LudoBankruptChargeDialog',
-  FULL_SCREEN,
   dimmer(),
   packPager({ y: 330, scale: 0.75 }),
   dialogPanel(
@@ -58,9 +57,8 @@ const charge = prefab(
   ),
 );
 
-const confirm = prefab(
+const confirm = fullScreen(
   'LudoBankruptDialog',
-  FULL_SCREEN,
   dimmer('bkg'),
   dialogPanel(
     'panel',
@@ -79,9 +77,8 @@ const confirm = prefab(
 );
 
 /** It takes no touches: a player who waits may still talk, or leave. */
-const wait = prefab(
+const wait = fullScreen(
   'LudoBankruptWaitDialog',
-  FULL_SCREEN,
   notice(
     'panel',
     { w: 520, h: 250 },

@@ -10,6 +10,6 @@ export class RoundEventCardDetailsDialog extends RelatedRoundEventCardDetailsDia
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { closeBtn: this.uiAniClose, shade: this.uiAniClose });
+    this.wireTaps(on, { shade: this.uiAniClose });
   }
 }

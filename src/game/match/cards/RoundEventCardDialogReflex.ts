@@ -1,8 +1,6 @@
 import { Skeleton } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { Utils } from '@/framework/utils/Utils';
-import { veltro } from '@/framework/veltro';
-import { UIID } from '@/model/UIID';
 import type { Card } from '@/model/wire/ludo';
 import { RelatedRoundEventCardDialog } from './cards.layout';
 import { showEvent } from './showEvent';
@@ -19,12 +17,8 @@ export class RoundEventCardDialogReflex extends RelatedRoundEventCardDialog {
 
     const brand = this.brand.getOrAddComponent(Skeleton);
     brand.timeScale = TURN_SPEED;
-    brand.onComplete = () => this.close();
+    brand.onComplete = () => this.closeScreen();
     void brand.play('animation');
-    this.scheduleOnce(() => this.close(), LONGEST_SECONDS);
-  }
-
-  private close(): void {
-    veltro.gui.remove(UIID.RoundEventCard);
+    this.scheduleOnce(() => this.closeScreen(), LONGEST_SECONDS);
   }
 }

@@ -5,7 +5,7 @@ import {
   button,
   COLORS,
   dimmer,
-  FULL_SCREEN,
+  fullScreen,
   group,
   iconButton,
   label,
@@ -48,9 +48,8 @@ const listCard = prefab(
 
 const bubbleCard = prefab('RoundEventBubbleCard', sizeAt(BUBBLE_ZOOM), face(BUBBLE_ZOOM), name(BUBBLE_ZOOM));
 
-const listDialog = prefab(
+const listDialog = fullScreen(
   'RoundEventDialog',
-  FULL_SCREEN,
   group(
     'Panel',
     {},
@@ -61,9 +60,8 @@ const listDialog = prefab(
   ),
 );
 
-const cardDialog = prefab(
+const cardDialog = fullScreen(
   'RoundEventCardDialog',
-  FULL_SCREEN,
   group(
     'Panel',
     { ...sizeAt(1), scale: 1.15, with: [use(BlockInput)] },
@@ -77,9 +75,8 @@ const cardDialog = prefab(
   ),
 );
 
-const detailsDialog = prefab(
+const detailsDialog = fullScreen(
   'RoundEventCardDetailsDialog',
-  FULL_SCREEN,
   // The layer's own veil lies beneath the list that this dialog covers.
   dimmer('shade', 0.8),
   group(

@@ -4,7 +4,7 @@ import {
   COLORS,
   dialogPanel,
   emptyState,
-  FULL_SCREEN,
+  fullScreen,
   glyph,
   group,
   iconButton,
@@ -13,7 +13,6 @@ import {
   label,
   picture,
   plate,
-  prefab,
   row,
   scrollArea,
   TONES,
@@ -99,9 +98,8 @@ const history = group(
   ),
 );
 
-const layout = prefab(
+const layout = fullScreen(
   'ChatDialog',
-  FULL_SCREEN,
   tapArea('bgBtn', { pin: 'fill', zoomScale: 1, feedback: 'none' }),
   bar,
   history,

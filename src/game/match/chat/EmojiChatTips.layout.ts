@@ -1,5 +1,5 @@
 import type { Blueprint } from '@/engine';
-import { FULL_SCREEN, group, paragraph, picture, prefab, skeleton } from '@/ui/kit';
+import { fullScreen, group, paragraph, picture, prefab, skeleton } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { CAMPS } from '../../rules/LudoDefine';
 import { placeOfSeat } from '../seats/seat.layout';
@@ -36,7 +36,7 @@ const chatTips = prefab(
   group('Arrow', { y: 14 - TEXT.h / 2 }, picture('arrowMc', { src: ChatPicture.bubbleTail, anchor_y: 1 })),
 );
 
-const layout = prefab('EmojiChatTips', FULL_SCREEN, ...CAMPS.map(bubbleAt));
+const layout = fullScreen('EmojiChatTips', ...CAMPS.map(bubbleAt));
 
 export class RelatedEmojiChatTips extends bindingOf(layout)<EmojiChatTipsParams> {}
 export class RelatedChatTips extends bindingOf(chatTips) {}

@@ -4,13 +4,12 @@ import {
   button,
   COLORS,
   column,
-  FULL_SCREEN,
+  fullScreen,
   grid,
   group,
   iconButton,
   kitPicture,
   plate,
-  prefab,
   scrollArea,
   skeleton,
   tapArea,
@@ -36,9 +35,8 @@ const emoji = (id: string, index: number) =>
     skeleton(`spine${index + 1}`, { src: `${ResCtrl.Ins.resEmoji}/${id}`, animation: 'animation', scale: 0.76 }),
   );
 
-const layout = prefab(
+const layout = fullScreen(
   'EmojiPopUp',
-  FULL_SCREEN,
   group(
     'Panel',
     { pin: 'fill' },
@@ -69,4 +67,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedEmojiPopUp extends popUpOf(layout)<undefined> {}
+export class RelatedEmojiPopUp extends popUpOf(layout, 'emojiBg')<undefined> {}

@@ -1,4 +1,3 @@
-import type { Node } from '@/engine';
 import { LanguageLabel } from '@/framework/language/LanguageLabel';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -10,10 +9,6 @@ import { ChatKind, ownMessage, reportChatUse } from './messages';
 
 /** Ready-made phrases and emoji. They are free at every table. */
 export class EmojiPopUp extends RelatedEmojiPopUp {
-  get panel(): Node {
-    return this.emojiBg;
-  }
-
   override initUI(): void {
     this.layoutCrusherWordsBtns.active = isHost();
   }

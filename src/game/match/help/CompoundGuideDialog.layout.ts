@@ -2,15 +2,14 @@ import {
   COLORS,
   dialogPanel,
   dimmer,
-  FULL_SCREEN,
   footerY,
+  fullScreen,
   group,
   iconButton,
   kitPicture,
   pager,
   paragraph,
   picture,
-  prefab,
   row,
   TONES,
 } from '@/ui/kit';
@@ -38,9 +37,8 @@ const dot = (_: string, index: number) =>
     picture('on', { src: kitPicture('disc'), size: 28, color: COLORS.gold }),
   );
 
-const layout = prefab(
+const layout = fullScreen(
   'CompoundGuideDialog',
-  FULL_SCREEN,
   dimmer('mask'),
   dialogPanel(
     'panel',

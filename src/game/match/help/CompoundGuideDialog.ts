@@ -18,7 +18,6 @@ export class CompoundGuideDialog extends RelatedCompoundGuideDialog {
   override initEvent(on: boolean): void {
     this.wireTaps(on, { leftBtn: () => this.turn(-1), rightBtn: () => this.turn(1) });
     this.wire(on, this.pageView, 'page-turning', this.updateControls);
-    this.wire(on, this.closeBtn.node, 'touch-end', this.uiAniClose);
   }
 
   private turn(by: number): void {

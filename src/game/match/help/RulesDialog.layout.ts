@@ -4,13 +4,12 @@ import {
   COLORS,
   column,
   dialogPanel,
-  FULL_SCREEN,
+  fullScreen,
   group,
   link,
   paragraph,
   picture,
   plate,
-  prefab,
   scrollArea,
   TONES,
   tab,
@@ -51,9 +50,8 @@ function list<Name extends string, Lines extends Blueprint[]>(name: Name, ...lin
   };
 }
 
-const layout = prefab(
+const layout = fullScreen(
   'RulesDialog',
-  FULL_SCREEN,
   dialogPanel(
     'hall-setting-bg',
     { h: 1030, title: 'title_rules', close: 'closeBtn' },

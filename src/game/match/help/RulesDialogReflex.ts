@@ -1,9 +1,7 @@
 import { type Label, type Node, Toggle } from '@/engine';
-import { veltro } from '@/framework/veltro';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
-import { UIID } from '@/model/UIID';
 import { TAB_COLORS } from '@/ui/kit';
 import { LudoAgent } from '../../offline/client/LudoAgent';
 import { GameMode } from '../../rules/LudoDefine';
@@ -36,7 +34,6 @@ export class RulesDialogReflex extends RelatedRulesDialog {
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { closeBtn: () => veltro.gui.remove(UIID.Rules) });
     for (const tab of [this.classicTog, this.quickTog]) this.wire(on, tab, 'toggle', this.showTabs);
   }
 

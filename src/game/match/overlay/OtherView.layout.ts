@@ -1,14 +1,13 @@
 import { ParticleSystem } from '@/engine';
-import { COLORS, FULL_SCREEN, group, kitPicture, label, picture, prefab, rays, use, well } from '@/ui/kit';
+import { COLORS, fullScreen, group, kitPicture, label, picture, rays, use, well } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { OverlayPicture } from './overlayArt';
 
 const AWAY = { active: false, opacity: 0 };
 const sparkles = use(ParticleSystem, { picture: kitPicture('sparkle'), colors: [COLORS.gold, COLORS.white] });
 
-const layout = prefab(
+const layout = fullScreen(
   'OtherView',
-  FULL_SCREEN,
   picture('surprisedMc', { src: OverlayPicture.surprised, motion: 'sway', ...AWAY }),
   group(
     'gameStartMc',

@@ -1,16 +1,4 @@
-import {
-  answerAt,
-  button,
-  COLORS,
-  dialogPanel,
-  dimmer,
-  FULL_SCREEN,
-  kitPicture,
-  picture,
-  plate,
-  prefab,
-  richText,
-} from '@/ui/kit';
+import { answerAt, button, COLORS, dialog, kitPicture, picture, plate, richText } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { QuitArt } from './quitArt';
 
@@ -22,28 +10,23 @@ export interface GiveUpParams {
 
 const HEIGHT = 690;
 
-const layout = prefab(
+const layout = dialog(
   'GiveUpDialog',
-  FULL_SCREEN,
-  dimmer(),
-  dialogPanel(
-    'panel',
-    { h: HEIGHT, title: 'translate_231', tone: 'red', footer: true },
-    picture('Gold', { src: QuitArt.flyingGold, y: 160, motion: 'bob' }),
-    plate(
-      'Warning',
-      { y: -66, w: 580, h: 210, color: COLORS.night },
-      richText('contentRtx', { size: 30, align: 'center', maxWidth: 540, pictures: { coin: kitPicture('coin') } }),
-    ),
-    button('cancelBtn', {
-      ...answerAt(-1, HEIGHT),
-      tone: 'red',
-      caption: 'cancelTxt',
-      greyWhenDisabled: true,
-      turns: 'self',
-    }),
-    button('confirmBtn', { ...answerAt(1, HEIGHT), text: 'translate_232', caption: 'confirmTxt', turns: 'self' }),
+  { h: HEIGHT, title: 'translate_231', tone: 'red', footer: true },
+  picture('Gold', { src: QuitArt.flyingGold, y: 160, motion: 'bob' }),
+  plate(
+    'Warning',
+    { y: -66, w: 580, h: 210, color: COLORS.night },
+    richText('contentRtx', { size: 30, align: 'center', maxWidth: 540, pictures: { coin: kitPicture('coin') } }),
   ),
+  button('cancelBtn', {
+    ...answerAt(-1, HEIGHT),
+    tone: 'red',
+    caption: 'cancelTxt',
+    greyWhenDisabled: true,
+    turns: 'self',
+  }),
+  button('confirmBtn', { ...answerAt(1, HEIGHT), text: 'translate_232', caption: 'confirmTxt', turns: 'self' }),
 );
 
 export class RelatedGiveUpDialog extends popUpOf(layout)<GiveUpParams> {}

@@ -1,4 +1,4 @@
-import { answerAt, button, dialogPanel, dimmer, FULL_SCREEN, group, paragraph, prefab, skeleton } from '@/ui/kit';
+import { answerAt, button, dialog, group, paragraph, skeleton } from '@/ui/kit';
 import type { RewardRecord } from '@/ui/rewards/RewardType';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { QuitArt } from './quitArt';
@@ -12,19 +12,14 @@ export interface QuitNewPlayerParams {
 
 const HEIGHT = 640;
 
-const layout = prefab(
+const layout = dialog(
   'LudoQuitNewPlayer',
-  FULL_SCREEN,
-  dimmer(),
-  dialogPanel(
-    'panel',
-    { h: HEIGHT, title: 'translate_325', close: 'closeBtn', footer: true },
-    skeleton('spine', { src: QuitArt.rewardLight, animation: 'default', y: 8 }),
-    paragraph('Promise', { text: 'translate_324', y: 196, h: 80, size: 34 }),
-    group('propMc', { y: 8, scale: 1.5, motion: 'bob' }),
-    button('quitBtn', { ...answerAt(-1, HEIGHT), tone: 'red', caption: 'quitBtnTxt', turns: 'self' }),
-    button('continueBtn', { ...answerAt(1, HEIGHT), text: 'translate_327', turns: 'self' }),
-  ),
+  { h: HEIGHT, title: 'translate_325', close: 'closeBtn', footer: true },
+  skeleton('spine', { src: QuitArt.rewardLight, animation: 'default', y: 8 }),
+  paragraph('Promise', { text: 'translate_324', y: 196, h: 80, size: 34 }),
+  group('propMc', { y: 8, scale: 1.5, motion: 'bob' }),
+  button('quitBtn', { ...answerAt(-1, HEIGHT), tone: 'red', caption: 'quitBtnTxt', turns: 'self' }),
+  button('continueBtn', { ...answerAt(1, HEIGHT), text: 'translate_327', turns: 'self' }),
 );
 
 export class RelatedLudoQuitNewPlayer extends popUpOf(layout)<QuitNewPlayerParams> {}

@@ -4,7 +4,7 @@ import {
   button,
   COLORS,
   embed,
-  FULL_SCREEN,
+  fullScreen,
   glyph,
   group,
   headingY,
@@ -15,7 +15,6 @@ import {
   paragraph,
   picture,
   plate,
-  prefab,
   slab,
   TONES,
   tapArea,
@@ -120,9 +119,8 @@ const trustOverlay = group(
   }),
 );
 
-const layout = prefab(
+const layout = fullScreen(
   'PlayerView',
-  FULL_SCREEN,
   group('seatPlayer_1', seatBox(1), ...seatParts(1)),
   group('seatPlayer_2', seatBox(2), ...seatParts(2)),
   group('seatPlayer_3', seatBox(3), ...seatParts(3)),

@@ -1,6 +1,6 @@
 /** The seats' small prefabs, which have no behaviour of their own. */
 import { Label } from '@/engine';
-import { FULL_SCREEN, label, picture, prefab, use, well } from '@/ui/kit';
+import { fullScreen, label, picture, prefab, use, well } from '@/ui/kit';
 import { rateItemLayout } from '@/ui/res/ResCtrl';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { BoardPicture } from '../../board/boardArt';
@@ -17,9 +17,8 @@ export const extraEarnTip = prefab(
   picture('arrow', { src: BoardPicture.bubbleTail, y: 14 }),
 );
 
-const trustTip = prefab(
+const trustTip = fullScreen(
   'TrustTip',
-  FULL_SCREEN,
   well(
     'background',
     { w: 520, h: 150 },

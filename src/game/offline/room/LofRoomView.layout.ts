@@ -4,13 +4,12 @@ import {
   column,
   dimmer,
   embed,
-  FULL_SCREEN,
+  fullScreen,
   group,
   iconButton,
   kitPicture,
   MARGIN,
   picture,
-  prefab,
   row,
   use,
   well,
@@ -44,9 +43,8 @@ const menu = column(
   menuTile('quitBtn', 'match_quit', kitPicture('glyph-exit'), 'red', { w: WIDTH }),
 );
 
-const layout = prefab(
+const layout = fullScreen(
   'LofRoomView',
-  FULL_SCREEN,
   backdrop(),
   picture('roomBgSpr', { ...ROOM_SIZE, fit: 'cover' }),
   group('BoardHolder', { with: [use(TakesQuickTaps)] }, embed('boardNode', LofBoardViewReflex)),

@@ -1,17 +1,4 @@
-import {
-  badge,
-  button,
-  COLORS,
-  dimmer,
-  FULL_SCREEN,
-  group,
-  kitPicture,
-  label,
-  picture,
-  plate,
-  prefab,
-  row,
-} from '@/ui/kit';
+import { badge, button, COLORS, dimmer, fullScreen, group, kitPicture, label, picture, plate, row } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import {
   confetti,
@@ -68,9 +55,8 @@ const place = (rank: number) =>
     rank === 1 ? winnerMark : bankruptMark('Bankruptcy', 'translate_230', MARK),
   );
 
-const layout = prefab(
+const layout = fullScreen(
   'LofSettleView',
-  FULL_SCREEN,
   dimmer(),
   confetti('cheers', { active: false }),
   frame(

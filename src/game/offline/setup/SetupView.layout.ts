@@ -3,15 +3,14 @@ import {
   button,
   COLORS,
   dialogPanel,
-  FULL_SCREEN,
   footerY,
+  fullScreen,
   glyph,
   group,
   iconButton,
   label,
   picture,
   plate,
-  prefab,
   row,
   slab,
   tapArea,
@@ -87,9 +86,8 @@ const caption = (name: string, text: string, y: number) =>
 
 /** Both setup screens are this one, under their own name and title. */
 export const setupLayout = (name: string, title?: string) =>
-  prefab(
+  fullScreen(
     name,
-    FULL_SCREEN,
     backdrop(),
     topBar(
       100,

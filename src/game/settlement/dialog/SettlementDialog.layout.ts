@@ -1,6 +1,6 @@
 import { Layout, link, Mask, PageIndicator, PageView } from '@/engine';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
-import { FULL_SCREEN, group, kitPicture, lozenges, picture, prefab, row, use } from '@/ui/kit';
+import { fullScreen, group, kitPicture, lozenges, picture, row, use } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { closeButton, confetti, drizzle, PAGE } from '../look/frame';
 import { settlePicture } from '../look/settlementArt';
@@ -14,9 +14,8 @@ const pages = use(PageView, {
   enabled: false,
 });
 
-const layout = prefab(
+const layout = fullScreen(
   'SettlementDialog',
-  FULL_SCREEN,
   ground('bgOrdinary', kitPicture('night'), true),
   ground('bgGoldRush', settlePicture('gold-rush'), false),
   confetti('bgWin', { active: false }),

@@ -1,14 +1,13 @@
 import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
-import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
-import { dimmer, FULL_SCREEN, group, prefab } from '@/ui/kit';
+import { dimmer, fullScreen, group } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { closeButton } from '../look/frame';
 import { isWin } from '../outcome';
 import { SettlementGoldRushPageReflex } from './SettlementGoldRushPageReflex';
 
-const layout = prefab('SettlementGoldRush', FULL_SCREEN, dimmer(), group('page'), closeButton());
+const layout = fullScreen('SettlementGoldRush', dimmer(), group('page'), closeButton());
 
 /** The Gold Rush ranking as a screen of its own. Only the developer's tools open it. */
 export class SettlementGoldRush extends bindingOf(layout)<GameResultNotifyResp> {
@@ -16,9 +15,5 @@ export class SettlementGoldRush extends bindingOf(layout)<GameResultNotifyResp> 
     this.page.addReflexSync(SettlementGoldRushPageReflex, { ...result, isWin: isWin(result) });
     // No page comes before this one, so its countdown runs as soon as it has started.
     this.scheduleOnce(() => veltro.message.dispatchEvent(GameEvent.SettlementNext));
-  }
-
-  override initEvent(on: boolean): void {
-    this.wireTaps(on, { closeBtn: () => veltro.gui.remove(UIID.SettlementGoldRush) });
   }
 }

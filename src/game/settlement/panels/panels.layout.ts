@@ -1,6 +1,6 @@
 /** The two results that fit on one screen. */
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
-import { button, type Children, COLORS, dimmer, FULL_SCREEN, group, iconButton, label, prefab } from '@/ui/kit';
+import { button, type Children, COLORS, dimmer, fullScreen, group, iconButton, label } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import {
   FOOTER,
@@ -29,9 +29,8 @@ const plate = <Name extends string>(name: Name, top: number, rows: RowNames[]) =
 const titles = [title('winRes', 'win', 'label_winner'), title('wellRes', 'lose', 'label_well_played')] as const;
 
 const oneScreen = <Inner extends Children>(name: string, ...children: Inner) =>
-  prefab(
+  fullScreen(
     name,
-    FULL_SCREEN,
     dimmer('gray', 0.85),
     frame('nodeBody', frameHeight(4), winCrest('crest'), loseCrest('cloud'), ...children),
   );

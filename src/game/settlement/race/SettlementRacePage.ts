@@ -39,7 +39,7 @@ export class SettlementRacePage extends RelatedSettlementRacePage {
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { okBtn: leaveMatch, closeBtn: () => veltro.gui.remove(UIID.SettlementRace) });
+    this.wireTaps(on, { okBtn: leaveMatch });
     this.wireEvents(on, {
       [GameEvent.SettlementLikeNotify]: (like) => {
         for (const row of this.rows) row.updateLike(like);

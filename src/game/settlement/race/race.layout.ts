@@ -1,5 +1,5 @@
 import type { GamePlayerResult, GameResultNotifyResp } from '@/model/wire/ludo';
-import { dimmer, Facing, FULL_SCREEN, prefab, use } from '@/ui/kit';
+import { dimmer, Facing, fullScreen, prefab, use } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import {
   closeButton,
@@ -33,9 +33,8 @@ const item = prefab(
   nameLabel('nicknameTxt', 244),
 );
 
-const page = prefab(
+const page = fullScreen(
   'SettlementRacePage',
-  FULL_SCREEN,
   dimmer('Dimmer', 0.85),
   confetti('cheers', { active: false }),
   frame(

@@ -4,7 +4,7 @@ import {
   backdrop,
   button,
   COLORS,
-  FULL_SCREEN,
+  fullScreen,
   group,
   kitPicture,
   label,
@@ -64,9 +64,8 @@ const emblem = group(
   ),
 );
 
-const popUp = prefab(
+const popUp = fullScreen(
   'SettlementRankMatch',
-  FULL_SCREEN,
   backdrop(),
   drizzle('gloom'),
   confetti('cheers'),

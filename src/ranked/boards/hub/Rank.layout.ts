@@ -3,7 +3,7 @@ import {
   banner,
   COLORS,
   dimmer,
-  FULL_SCREEN,
+  fullScreen,
   group,
   iconButton,
   kitPicture,
@@ -11,7 +11,6 @@ import {
   MARGIN,
   picture,
   plate,
-  prefab,
   rays,
   skeleton,
   TONES,
@@ -47,9 +46,8 @@ const lastWinner = group(
   tapArea('lWCloseBtn', { pin: 'fill', zoomScale: 1 }),
 );
 
-const layout = prefab(
+const layout = fullScreen(
   'Rank',
-  FULL_SCREEN,
   backdrop(),
   group(
     'MainPanel',

@@ -1,7 +1,6 @@
 import type { ComponentClass } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { UIID } from '@/model/UIID';
 import { type LeaderboardList, LeaderboardPeriod } from '@/net/api/ranked';
 import { succeeds } from '@/net/http/ask';
 import { ResManager } from '@/ui/res/ResManager';
@@ -42,7 +41,6 @@ export class Rank extends RelatedRank {
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
-      closeBtn: () => veltro.gui.remove(UIID.Rank),
       lWCloseBtn: () => Object.assign(this.lastWinner, { active: false }),
     });
   }

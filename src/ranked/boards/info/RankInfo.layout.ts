@@ -3,9 +3,7 @@ import {
   type Children,
   COLORS,
   column,
-  dialogPanel,
-  dimmer,
-  FULL_SCREEN,
+  dialog,
   group,
   iconButton,
   label,
@@ -59,27 +57,22 @@ const section = <Name extends string>(name: Name, y: number) =>
 
 const TIPS = { w: 568, size: 24, align: 'left' } as const;
 
-const panel = prefab(
+const panel = dialog(
   'RankInfoView',
-  FULL_SCREEN,
-  dimmer(),
-  dialogPanel(
-    'panel',
-    { y: -16, h: 1150, title: 'rank_info', close: 'infoCloseBtn' },
-    picture(
-      'infoBgSpr',
-      { src: boardPicture('prizes'), y: 446, ...PRIZES },
-      label('Promise', { text: 'rank_win_title1', w: 330, h: 88, size: 34, outline: 'violet' }),
-    ),
-    section('rankTitle1Txt', 358),
-    paragraph('infoTips1Txt', { ...TIPS, y: 282, h: 102, align: 'center' }),
-    section('rankTitle2Txt', 204),
-    boundScroll('detaileScrollView', TIER_LIST),
-    column('Layout', { ...TIER_LIST, active: false }, fixedTier(1), fixedTier(2), fixedTier(3), fixedTier(4)),
-    section('rankTitle3Txt', -308),
-    paragraph('infoTips2Txt', { ...TIPS, y: -438, h: 204, verticalAlign: 'top', turns: 'self' }),
-    iconButton('testBtn', 'settings', { x: -296, y: 563, active: false }),
+  { y: -16, h: 1150, title: 'rank_info', close: 'infoCloseBtn' },
+  picture(
+    'infoBgSpr',
+    { src: boardPicture('prizes'), y: 446, ...PRIZES },
+    label('Promise', { text: 'rank_win_title1', w: 330, h: 88, size: 34, outline: 'violet' }),
   ),
+  section('rankTitle1Txt', 358),
+  paragraph('infoTips1Txt', { ...TIPS, y: 282, h: 102, align: 'center' }),
+  section('rankTitle2Txt', 204),
+  boundScroll('detaileScrollView', TIER_LIST),
+  column('Layout', { ...TIER_LIST, active: false }, fixedTier(1), fixedTier(2), fixedTier(3), fixedTier(4)),
+  section('rankTitle3Txt', -308),
+  paragraph('infoTips2Txt', { ...TIPS, y: -438, h: 204, verticalAlign: 'top', turns: 'self' }),
+  iconButton('testBtn', 'settings', { x: -296, y: 563, active: false }),
 );
 
 export class RelatedRankInfoItem extends bindingOf(item)<RankInfoItemParams> {}

@@ -1,25 +1,11 @@
 import { ribbon } from '@/game/settlement/look/frame';
 import type { LeaderboardResult } from '@/model/records/popupMessages';
-import {
-  button,
-  COLORS,
-  column,
-  dimmer,
-  FULL_SCREEN,
-  group,
-  label,
-  notice,
-  picture,
-  prefab,
-  rays,
-  skeleton,
-} from '@/ui/kit';
+import { button, COLORS, column, dimmer, fullScreen, group, label, notice, picture, rays, skeleton } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { BoardSpine, boardPicture } from '../boardArt';
 
-const layout = prefab(
+const layout = fullScreen(
   'RankResultNotify',
-  FULL_SCREEN,
   dimmer('Dimmer', 0.92),
   skeleton('Ribbons', { src: BoardSpine.streamers, animation: 'animation' }),
   column(
@@ -46,4 +32,4 @@ const layout = prefab(
   ),
 );
 
-export class RelatedRankResultNotify extends popUpOf(layout)<LeaderboardResult> {}
+export class RelatedRankResultNotify extends popUpOf(layout, 'container')<LeaderboardResult> {}

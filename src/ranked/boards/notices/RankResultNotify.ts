@@ -1,17 +1,11 @@
-import type { Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { SettleSound } from '@/game/settlement/look/settlementArt';
 import type { LeaderboardResult } from '@/model/records/popupMessages';
-import { UIID } from '@/model/UIID';
 import { showProp } from '@/ui/rewards/showProp';
 import { RelatedRankResultNotify } from './RankResultNotify.layout';
 
 /** The place on which the player finished a period, and the item that it has brought. */
 export class RankResultNotify extends RelatedRankResultNotify {
-  get panel(): Node {
-    return this.container;
-  }
-
   override initUI({ rank, rewardProps }: LeaderboardResult): void {
     this.rankTxt.string = `No.${rank}`;
     this.rewardNode.active = rewardProps !== undefined;
@@ -23,6 +17,6 @@ export class RankResultNotify extends RelatedRankResultNotify {
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { goodBtn: () => veltro.gui.remove(UIID.RankResultNotify) });
+    this.wireTaps(on, { goodBtn: this.uiAniClose });
   }
 }

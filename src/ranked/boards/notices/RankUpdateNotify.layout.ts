@@ -1,12 +1,11 @@
 import type { LeaderboardPlaceChange } from '@/model/records/popupMessages';
-import { COLORS, FULL_SCREEN, glyph, group, label, notice, prefab, row, skeleton, TONES } from '@/ui/kit';
+import { COLORS, fullScreen, glyph, group, label, notice, row, skeleton, TONES } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { BoardSpine } from '../boardArt';
 
 /** Nothing in it listens or blocks, so play goes on beneath it. */
-const layout = prefab(
+const layout = fullScreen(
   'RankUpdateNotify',
-  FULL_SCREEN,
   notice(
     'container',
     { w: 660, h: 156, pin: { top: 20 } },

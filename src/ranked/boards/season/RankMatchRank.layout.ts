@@ -1,17 +1,5 @@
 import { settlePicture } from '@/game/settlement/look/settlementArt';
-import {
-  button,
-  COLORS,
-  dialogPanel,
-  dimmer,
-  FULL_SCREEN,
-  footerY,
-  iconButton,
-  label,
-  picture,
-  prefab,
-  row,
-} from '@/ui/kit';
+import { button, COLORS, dialogPanel, dimmer, footerY, fullScreen, iconButton, label, picture, row } from '@/ui/kit';
 import { virtualList } from '@/ui/lists/builders';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { boardPicture } from '../boardArt';
@@ -25,9 +13,8 @@ const HEADING = { y: 376, size: 24, color: COLORS.softInk };
 const testButton = <Name extends string>(name: Name, string: string) =>
   button(name, { string, tone: 'slate', w: 224, h: 52, size: 20 });
 
-const layout = prefab(
+const layout = fullScreen(
   'RankMatchRank',
-  FULL_SCREEN,
   dimmer(),
   dialogPanel(
     'panel',

@@ -5,7 +5,7 @@ import {
   button,
   COLORS,
   embed,
-  FULL_SCREEN,
+  fullScreen,
   glyph,
   group,
   iconButton,
@@ -13,7 +13,6 @@ import {
   MARGIN,
   picture,
   plate,
-  prefab,
   TONES,
   tab,
   tabBar,
@@ -97,9 +96,8 @@ const foot = plate(
 );
 const OWN_BAR = { with: [use(Widget, { bottom: 12 })] };
 
-const layout = prefab(
+const layout = fullScreen(
   'RankView',
-  FULL_SCREEN,
   backdrop(),
   group(
     'Panel',

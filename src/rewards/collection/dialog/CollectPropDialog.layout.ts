@@ -4,7 +4,7 @@ import type { HonorListData } from '@/net/api/backpack';
 import {
   button,
   COLORS,
-  FULL_SCREEN,
+  fullScreen,
   glyph,
   group,
   iconButton,
@@ -13,7 +13,6 @@ import {
   paragraph,
   picture,
   plate,
-  prefab,
   row,
   skeleton,
   slab,
@@ -121,9 +120,8 @@ const buyGroup = group(
   ),
 );
 
-const layout = prefab(
+const layout = fullScreen(
   'CollectPropDialog',
-  FULL_SCREEN,
   group(
     'panel',
     { y: 20 },

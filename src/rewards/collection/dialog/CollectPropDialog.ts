@@ -52,7 +52,6 @@ export class CollectPropDialog extends RelatedCollectPropDialog {
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
-      closeBtn: this.uiAniClose,
       leftBtn: () => this.turnTo(this.index - 1),
       rightBtn: () => this.turnTo(this.index + 1),
       mainBtn: this.__verifyClickHandler,

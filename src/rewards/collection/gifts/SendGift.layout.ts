@@ -1,4 +1,4 @@
-import { COLORS, dialogPanel, emptyState, group, paragraph, picture, spinner, stackedPopUp } from '@/ui/kit';
+import { COLORS, dialog, emptyState, group, paragraph, picture, spinner } from '@/ui/kit';
 import { virtualList } from '@/ui/lists/builders';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { collectPicture } from '../looks';
@@ -11,18 +11,15 @@ export interface SendGiftParams {
   remainFragNum: number;
 }
 
-const layout = stackedPopUp(
+const layout = dialog(
   'SendGift',
-  dialogPanel(
-    'panel',
-    { h: 940, y: -20, title: 'collect_send_title', tone: 'pink', close: 'closeBtn' },
-    picture('Scene', { src: collectPicture('gift-scene'), y: 322, w: 584, h: 140 }),
-    group('Parcel', { y: 322, motion: 'bob' }, picture('fragmentSpr', { size: 124 })),
-    paragraph('Limit', { text: 'translate_32', y: 222, w: 570, h: 48, size: 24, color: COLORS.softInk }),
-    virtualList('friends', { w: 584, h: 620, y: -118, gap: 10, item: SendGiftItem }),
-    spinner('waitingMark', { y: -90, color: COLORS.softInk }),
-    emptyState('noFriends', { text: 'collect_no_friends', y: -90, active: false }),
-  ),
+  { veil: 'stacked', h: 940, y: -20, title: 'collect_send_title', tone: 'pink', close: 'closeBtn' },
+  picture('Scene', { src: collectPicture('gift-scene'), y: 322, w: 584, h: 140 }),
+  group('Parcel', { y: 322, motion: 'bob' }, picture('fragmentSpr', { size: 124 })),
+  paragraph('Limit', { text: 'translate_32', y: 222, w: 570, h: 48, size: 24, color: COLORS.softInk }),
+  virtualList('friends', { w: 584, h: 620, y: -118, gap: 10, item: SendGiftItem }),
+  spinner('waitingMark', { y: -90, color: COLORS.softInk }),
+  emptyState('noFriends', { text: 'collect_no_friends', y: -90, active: false }),
 );
 
 export class RelatedSendGift extends popUpOf(layout)<SendGiftParams> {}

@@ -31,10 +31,6 @@ export class SendGift extends RelatedSendGift {
     this.showRows(reply?.friends.map((friend) => ({ friend, propId: this.params.propId })) ?? []);
   }
 
-  override initEvent(on: boolean): void {
-    this.wireTaps(on, { closeBtn: this.close });
-  }
-
   async send({ propId, friend }: GiftRow): Promise<void> {
     if (this.remaining <= 0) return;
     const gift = { propId };
@@ -53,7 +49,7 @@ export class SendGift extends RelatedSendGift {
   }
 
   notifySendGiftSuc(): void {
-    if (--this.remaining <= 0 && this.isValid) this.close();
+    if (--this.remaining <= 0 && this.isValid) this.uiAniClose();
   }
 
   private get list(): VirtualList {
@@ -64,10 +60,6 @@ export class SendGift extends RelatedSendGift {
     const { list } = this;
     list.onItemRender = (node, index) => rows[index] && node.getComponent(SendGiftItem)?.updateInfo(rows[index], this);
     list.numItems = rows.length;
-  }
-
-  private close(): void {
-    this.uiAniClose();
   }
 }
 

@@ -45,7 +45,6 @@ export class SendGiftRecord extends RelatedSendGiftRecord {
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
-      closeBtn: this.uiAniClose,
       receivedBtn: () => this.showTab(this.received),
       sentBtn: () => this.showTab(this.sent),
     });

@@ -1,4 +1,4 @@
-import { button, COLORS, dimmer, FULL_SCREEN, group, label, prefab, skeleton, tapArea } from '@/ui/kit';
+import { button, COLORS, dimmer, fullScreen, group, label, skeleton, tapArea } from '@/ui/kit';
 import type { RewardRecord } from '@/ui/rewards/RewardType';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { prizePanel } from '../../shared/prizePanel.layout';
@@ -6,9 +6,8 @@ import { collectPicture, collectSkeleton } from '../looks';
 
 const ANSWER = { y: -262, w: 272, turns: 'self' } as const;
 
-const layout = prefab(
+const layout = fullScreen(
   'CollectNewProp',
-  FULL_SCREEN,
   // It may come up over another pop-up, and the layer's veil lies beneath both.
   dimmer('Dimmer', 0.5),
   tapArea('outsideBtn', { pin: 'fill', zoomScale: 1, feedback: 'none' }),

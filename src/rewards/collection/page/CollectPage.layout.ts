@@ -1,16 +1,15 @@
-import { BlockInput } from '@/engine';
 import { bindState } from '@/framework/vm/VMState';
 import { collectionOf } from '@/model/redDots/records';
 import { MENU_HEIGHT } from '@/ui/hall/hallPages';
 import {
   COLORS,
-  FULL_SCREEN,
+  fullScreen,
   group,
   iconButton,
   label,
   picture,
-  prefab,
   redDot,
+  scene,
   slab,
   slabPicture,
   spinner,
@@ -71,10 +70,9 @@ const olderHead = group(
   ),
 );
 
-const layout = prefab(
+const layout = fullScreen(
   'CollectPage',
-  FULL_SCREEN,
-  picture('Wall', { src: collectPicture('wall'), fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }),
+  scene('Wall', collectPicture('wall')),
   group(
     'content',
     { w: 720, h: 930, pin: { top: 232, bottom: MENU_HEIGHT } },

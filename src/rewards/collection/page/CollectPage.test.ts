@@ -70,6 +70,8 @@ describe('the menu', () => {
     const { controls } = await startCollector();
     controls.failPath(LIST, { delayMs: 2000 });
     await openCollection();
+    // The page does not wait for them for ever.
+    await run(1);
     await tapOn('menuBoards', 3);
     expect(wornName()).toBe('Meadow');
   });

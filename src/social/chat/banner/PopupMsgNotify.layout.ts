@@ -1,11 +1,10 @@
 import type { PopupMessage } from '@/model/records/popupMessages';
-import { column, FULL_SCREEN, group, prefab } from '@/ui/kit';
+import { column, fullScreen, group } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 
 /** Nothing here takes a touch, so the screen beneath stays in use. A banner brings its own width and height. */
-const layout = prefab(
+const layout = fullScreen(
   'PopupMsgNotify',
-  FULL_SCREEN,
   column(
     'panel',
     { w: 720, gap: 0, anchor_y: 1, pin: { top: 12 } },

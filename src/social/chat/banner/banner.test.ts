@@ -59,6 +59,14 @@ test('banners come one after another for three seconds each, and block no tap be
   expect(openScreens()).toEqual([]);
 });
 
+test('a player who writes on and on holds up no other pop-up: the lines that wait share a banner', async () => {
+  for (const words of ['1', '2', '3', '4', '5', '6']) announce(AMIRA, words);
+  await run(4);
+  expect(textsOf('TxtLayout')).toEqual(['Amira\nNew messages: 6', '6']);
+  await run(3);
+  expect(openScreens()).toEqual([]);
+});
+
 test('what has been read needs no banner: neither the lines of a conversation in view, nor those that came before it', async () => {
   usePlainScreens(UIID.PlayerInfoNew);
   for (const words of ['hi', 'there']) announce(AMIRA, words);

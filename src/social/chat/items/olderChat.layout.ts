@@ -1,5 +1,5 @@
 /** The bindings of an earlier chat view. They have no behaviour, and no screen opens them. */
-import { FULL_SCREEN, glyph, group, picture, plate, prefab, slab } from '@/ui/kit';
+import { fullScreen, glyph, group, picture, plate, prefab, slab } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { chatPicture } from '../chatArt';
 
@@ -14,9 +14,8 @@ export class RelatedChatItemTextSelf extends bindingOf(
 ) {}
 
 export class RelatedChatNew extends bindingOf(
-  prefab(
+  fullScreen(
     'ChatNew',
-    FULL_SCREEN,
     group('ScrollView', { pin: 'fill' }, plate('view', { pin: 'fill' }, group('content'))),
     slab(
       'top_bg',

@@ -1,13 +1,13 @@
 import { BlockInput, Widget } from '@/engine';
-import { dimmer, embed, FULL_SCREEN, group, iconButton, picture, prefab, slab, use } from '@/ui/kit';
+import { dimmer, embed, fullScreen, group, iconButton, picture, slab, use } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
+import type { ChatRoomPopUpParams } from '../../prefabs';
 import { chatPicture } from '../chatArt';
 import { ChatRoomCrusher } from '../headers/ChatRoomCrusher';
 import { ChatRoomUser } from '../headers/ChatRoomUser';
 import { POP_UP_BODIES } from '../items/items.layout';
 import { ChatItemComponent2 } from './ChatItemComponent';
 import { ChatRoom2 } from './ChatRoom';
-import type { ChatRoomPopUpParams } from './prefabs';
 import { type RoomLook, roomFitting, roomParts } from './room.layout';
 
 const PANEL = { w: 620, h: 1060 };
@@ -26,9 +26,8 @@ const LOOK: RoomLook = {
 
 const header = { w: LOOK.w, h: 176, active: false, with: [use(Widget, { top: LOOK.top })] };
 
-const layout = prefab(
+const layout = fullScreen(
   'ChatRoomPopUp',
-  FULL_SCREEN,
   dimmer(),
   slab(
     'panel',

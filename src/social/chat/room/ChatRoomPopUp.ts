@@ -1,8 +1,8 @@
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
+import type { ChatRoomPopUpParams } from '../../prefabs';
 import { RelatedChatRoomPopUp } from './ChatRoomPopUp.layout';
 import { ChatSource } from './openChatPopUp';
-import type { ChatRoomPopUpParams } from './prefabs';
 
 /** Frames the store's open conversation over the hosts' screens, and where the player has a seat. */
 export class ChatRoomPopUp extends RelatedChatRoomPopUp {

@@ -4,7 +4,7 @@ import {
   button,
   COLORS,
   column,
-  dialogPanel,
+  dialog,
   footerY,
   glyph,
   group,
@@ -17,7 +17,6 @@ import {
   row,
   slab,
   spinner,
-  stackedPopUp,
   TAB,
   tapArea,
   tappable,
@@ -114,20 +113,17 @@ const topBar = group(
   ),
 );
 
-const layout = stackedPopUp(
+const layout = dialog(
   'PlayerInfo',
-  dialogPanel(
-    'panel',
-    { y: -48, h: HEIGHT, footer: true },
-    identity,
-    tabs,
-    rankPanel,
-    statsPanel,
-    giftPanel,
-    bottomBar,
-    topBar,
-    iconButton('closeBtn', 'close', CORNER),
-  ),
+  { veil: 'stacked', y: -48, h: HEIGHT, footer: true },
+  identity,
+  tabs,
+  rankPanel,
+  statsPanel,
+  giftPanel,
+  bottomBar,
+  topBar,
+  iconButton('closeBtn', 'close', CORNER),
 );
 
 export class RelatedPlayerInfo extends popUpOf(layout)<PlayerInfoParams> {}

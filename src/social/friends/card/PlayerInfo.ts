@@ -51,7 +51,6 @@ export class PlayerInfo extends RelatedPlayerInfo {
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
-      closeBtn: this.uiAniClose,
       menuBtn: this.toggleMenu,
       guideQipao: () => toggle(this.guideQipao),
       copyIdBtn: () => copyText(String(this.params.viewedUserId)),

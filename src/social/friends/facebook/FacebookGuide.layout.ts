@@ -1,11 +1,10 @@
-import { dialogPanel, dimmer, FULL_SCREEN, iconButton, prefab, tapArea } from '@/ui/kit';
+import { dialogPanel, dimmer, fullScreen, iconButton, tapArea } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { FacebookOffer } from './FacebookOffer';
 import { facebookOffer, OFFER_HEIGHT } from './facebookOffer.layout';
 
-const layout = prefab(
+const layout = fullScreen(
   'FacebookGuide',
-  FULL_SCREEN,
   dimmer(),
   tapArea('blackBgBtn', { pin: 'fill', feedback: 'none', zoomScale: 1 }),
   dialogPanel(

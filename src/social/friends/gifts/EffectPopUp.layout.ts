@@ -1,5 +1,5 @@
 import { Sprite, type Vec2 } from '@/engine';
-import { COLORS, FULL_SCREEN, group, kitPicture, prefab, skeleton, tapArea, use } from '@/ui/kit';
+import { COLORS, fullScreen, group, kitPicture, skeleton, tapArea, use } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 
 export interface GiftEffectParams {
@@ -14,9 +14,8 @@ export interface GiftEffectParams {
 
 const shade = use(Sprite, { picture: kitPicture('plate-0'), color: COLORS.shade });
 
-const layout = prefab(
+const layout = fullScreen(
   'EffectPopUp',
-  FULL_SCREEN,
   tapArea('bgBtn', { pin: 'fill', opacity: 170, feedback: 'none', zoomScale: 1, with: [shade] }),
   // The gifts are drawn for a seat; here they have the whole screen.
   group('panel', { scale: 2 }, skeleton('spine')),

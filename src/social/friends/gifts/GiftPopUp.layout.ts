@@ -1,4 +1,4 @@
-import { dimmer, FULL_SCREEN, group, prefab } from '@/ui/kit';
+import { dimmer, fullScreen, group } from '@/ui/kit';
 import { bindingOf, popUpOf } from '@/ui/view/bindingOf';
 import type { GiftPopUpParams } from './giftParams';
 import { aroundSheet, type GiftCellParams, giftCell, giftSheet } from './giftSheet.layout';
@@ -6,15 +6,9 @@ import { aroundSheet, type GiftCellParams, giftCell, giftSheet } from './giftShe
 /** Makes the bubble as wide as a dialog, so that its arrow can reach a seat's corner. */
 const ZOOM = 1.3;
 
-const layout = prefab(
-  'GiftPopUp',
-  FULL_SCREEN,
-  dimmer('bg', 0.4),
-  aroundSheet,
-  group('zoom', { scale: ZOOM }, giftSheet),
-);
+const layout = fullScreen('GiftPopUp', dimmer('bg', 0.4), aroundSheet, group('zoom', { scale: ZOOM }, giftSheet));
 
-export class RelatedGiftPopUp extends popUpOf(layout)<GiftPopUpParams> {}
+export class RelatedGiftPopUp extends popUpOf(layout, 'giftMc')<GiftPopUpParams> {}
 
 export interface GiftPopUpItemParams extends GiftCellParams, Pick<GiftPopUpParams, 'gameInfo' | 'fromId'> {
   info: GiftPopUpParams['targetInfo'];

@@ -1,4 +1,4 @@
-import { clamp, type Node } from '@/engine';
+import { clamp } from '@/engine';
 import { GameEvent } from '@/model/GameEvent';
 import { addView } from '@/ui/view/addView';
 import { RelatedGiftPopUp } from './GiftPopUp.layout';
@@ -11,10 +11,6 @@ const ARROW_REACH = 214;
 
 /** The gift picker: a bubble at the button that opened it, on a player's card or at a seat. */
 export class GiftPopUp extends RelatedGiftPopUp {
-  get panel(): Node {
-    return this.giftMc;
-  }
-
   override initUI({ fromId }: GiftPopUpParams): void {
     this.bg.active = fromId === GiftOrigin.Card;
     this.moveToTarget();
@@ -27,7 +23,7 @@ export class GiftPopUp extends RelatedGiftPopUp {
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { closeBtn: this.uiAniClose, closeBgBtn: this.uiAniClose });
+    this.wireTaps(on, { closeBgBtn: this.uiAniClose });
     this.wireEvents(on, { [GameEvent.GiftPopUpClose]: this.uiAniClose });
     wireAutoClose(this, on);
   }

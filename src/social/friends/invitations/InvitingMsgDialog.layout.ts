@@ -1,12 +1,11 @@
 import type { BuddyVO } from '@/model/records/BuddyVO';
-import { column, FULL_SCREEN, group, prefab } from '@/ui/kit';
+import { column, fullScreen, group } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { CARD_WIDTH } from './BuddyListItem.layout';
 
 /** The cards hang below the place of the top banner, which may come with them. Nothing beside them takes a touch. */
-const layout = prefab(
+const layout = fullScreen(
   'InvitingMsgDialog',
-  FULL_SCREEN,
   column(
     'Stack',
     { w: CARD_WIDTH, gap: 0, anchor_y: 1, pin: { top: 160 } },

@@ -1,14 +1,12 @@
-import { BlockInput } from '@/engine';
-import { COLORS, FULL_SCREEN, group, iconButton, label, MARGIN, picture, prefab, rays, tapArea, use } from '@/ui/kit';
+import { COLORS, fullScreen, group, iconButton, label, MARGIN, picture, rays, scene, tapArea } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { friendsPicture } from '../friendsArt';
 
-const layout = prefab(
+const layout = fullScreen(
   'H5FriendInvite',
-  FULL_SCREEN,
-  picture(
+  scene(
     'Panel',
-    { src: friendsPicture('sky'), fit: 'stretch', pin: 'fill', with: [use(BlockInput)] },
+    friendsPicture('sky'),
     picture('Garland', { src: friendsPicture('garland'), w: 720, h: 150, pin: { top: 0 } }),
     group('h5View', { pin: 'fill' }),
     rays('Rays', { y: 130, size: 700, color: COLORS.gold, alpha: 0.5 }),

@@ -1,4 +1,4 @@
-import { button, COLORS, dialogPanel, FULL_SCREEN, footerY, label, prefab } from '@/ui/kit';
+import { button, COLORS, dialog, footerY, label } from '@/ui/kit';
 import { virtualList } from '@/ui/lists/builders';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { DIALOG_ROW } from '../rows/playerRow.layout';
@@ -7,17 +7,21 @@ import { idField } from './idField.layout';
 
 const HEIGHT = 1000;
 
-const layout = prefab(
+const layout = dialog(
   'FriendMoreDialog',
-  FULL_SCREEN,
-  dialogPanel(
-    'panel',
-    { h: HEIGHT, title: 'friend_more', caption: 'titleTxt', tone: 'blue', close: 'closeBtn', footer: true },
-    idField('friendIdBg', DIALOG_ROW.w + 20, { y: 380 }),
-    virtualList('scrollView', { w: DIALOG_ROW.w, h: 660, y: -2, gap: 0, item: FriendMoreItem }),
-    label('tipsTxt', { w: DIALOG_ROW.w, size: 28, color: COLORS.softInk }),
-    button('anotherBtn', { tone: 'orange', caption: 'anotherTxt', w: 360, y: footerY(HEIGHT), greyWhenDisabled: true }),
-  ),
+  {
+    veil: 'layer',
+    h: HEIGHT,
+    title: 'friend_more',
+    caption: 'titleTxt',
+    tone: 'blue',
+    close: 'closeBtn',
+    footer: true,
+  },
+  idField('friendIdBg', DIALOG_ROW.w + 20, { y: 380 }),
+  virtualList('scrollView', { w: DIALOG_ROW.w, h: 660, y: -2, gap: 0, item: FriendMoreItem }),
+  label('tipsTxt', { w: DIALOG_ROW.w, size: 28, color: COLORS.softInk }),
+  button('anotherBtn', { tone: 'orange', caption: 'anotherTxt', w: 360, y: footerY(HEIGHT), greyWhenDisabled: true }),
 );
 
 export class RelatedFriendMoreDialog extends popUpOf(layout) {}

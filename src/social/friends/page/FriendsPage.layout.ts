@@ -1,8 +1,7 @@
-import { BlockInput } from '@/engine';
 import { hallPicture } from '@/ui/hall/hallArt';
 import type { FriendsPageParams } from '@/ui/hall/hallPages';
 import { MENU_HEIGHT } from '@/ui/hall/hallPages';
-import { FULL_SCREEN, group, picture, prefab, TAB, tabFaces, tapArea, use, well } from '@/ui/kit';
+import { fullScreen, group, picture, scene, TAB, tabFaces, tapArea, well } from '@/ui/kit';
 import { lampTrack } from '@/ui/marquee/HorseRaceLamp.layout';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { friendsPicture } from '../friendsArt';
@@ -15,10 +14,9 @@ export const STRIP_HEIGHT = 52;
 const TITLE = { ...TAB, w: 236 };
 const SUB_BAR = { w: 688, h: SUB_BAR_HEIGHT, pin: { top: 136 } };
 
-const layout = prefab(
+const layout = fullScreen(
   'FriendsPage',
-  FULL_SCREEN,
-  picture('Sky', { src: friendsPicture('sky'), fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }),
+  scene('Sky', friendsPicture('sky')),
   picture('Garland', { src: friendsPicture('garland'), w: 720, h: 150, pin: { top: 0 } }),
   group('contMc', { pin: { top: CONTENT_TOP, bottom: MENU_HEIGHT, left: 0, right: 0 } }),
   well(

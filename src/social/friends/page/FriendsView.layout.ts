@@ -1,12 +1,11 @@
-import { FULL_SCREEN, group, prefab, tab, tabBar, well } from '@/ui/kit';
+import { fullScreen, group, tab, tabBar, well } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { markDot, SUB_BAR_HEIGHT, subTab } from './tabs.layout';
 
 const HALF = 336;
 
-const layout = prefab(
+const layout = fullScreen(
   'FriendsView',
-  FULL_SCREEN,
   tabBar(
     'Navigation',
     { pin: { top: 38 } },

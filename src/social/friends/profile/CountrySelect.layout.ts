@@ -1,4 +1,4 @@
-import { dialogPanel, stackedPopUp } from '@/ui/kit';
+import { dialog } from '@/ui/kit';
 import { virtualList } from '@/ui/lists/builders';
 import { SelectedType } from '@/ui/lists/virtual-list/listTypes';
 import { popUpOf } from '@/ui/view/bindingOf';
@@ -7,19 +7,25 @@ import { confirmButton, ROW_WIDTH, tip } from './picker.layout';
 
 const HEIGHT = 1100;
 
-const layout = stackedPopUp(
+const layout = dialog(
   'CountrySelect',
-  dialogPanel(
-    'panel',
-    { y: -20, h: HEIGHT, title: 'translate_62', caption: 'titleLab', tone: 'blue', close: 'closeBtn', footer: true },
-    virtualList(
-      'scrollView',
-      { y: 90, w: ROW_WIDTH, h: 770, gap: 8, item: CountryItem },
-      { selectedMode: SelectedType.SINGLE },
-    ),
-    tip('tip1Lab', 'translate_68', HEIGHT),
-    confirmButton(HEIGHT),
+  {
+    veil: 'stacked',
+    y: -20,
+    h: HEIGHT,
+    title: 'translate_62',
+    caption: 'titleLab',
+    tone: 'blue',
+    close: 'closeBtn',
+    footer: true,
+  },
+  virtualList(
+    'scrollView',
+    { y: 90, w: ROW_WIDTH, h: 770, gap: 8, item: CountryItem },
+    { selectedMode: SelectedType.SINGLE },
   ),
+  tip('tip1Lab', 'translate_68', HEIGHT),
+  confirmButton(HEIGHT),
 );
 
 export class RelatedCountrySelect extends popUpOf(layout) {}

@@ -28,7 +28,7 @@ export class CountrySelect extends RelatedCountrySelect {
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { sureBtn: this.confirm, closeBtn: this.uiAniClose });
+    this.wireTaps(on, { sureBtn: this.confirm });
   }
 
   onListRender(row: Node, index: number): void {

@@ -1,16 +1,4 @@
-import {
-  answerAt,
-  button,
-  type Children,
-  COLORS,
-  dialogPanel,
-  grid,
-  inputField,
-  label,
-  picture,
-  plate,
-  stackedPopUp,
-} from '@/ui/kit';
+import { answerAt, button, type Children, COLORS, dialog, grid, inputField, label, picture, plate } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { avatarHolder, infoIcon, infoPicture } from '../card/infoArt';
 
@@ -44,49 +32,40 @@ const field = <Name extends string, Inner extends Children>(name: Name, caption:
     ...value,
   );
 
-const layout = stackedPopUp(
+const layout = dialog(
   'PlayerInfoEdit',
-  dialogPanel(
-    'panel',
-    { y: -32, h: HEIGHT, footer: true },
-    picture('Banner', { src: infoPicture('banner-low'), y: 409 }),
-    avatarHolder({ y: 448, scale: 1.6 }),
-    picture('vipSpr', { src: infoIcon('vip'), x: 84, y: 384, size: 64 }),
-    button('backBtn', { tone: 'violet', glyph: 'back', text: 'translate_391', x: -214, y: 442, w: 164, h: 62 }),
-    field(
-      'nick',
-      'translate_385',
-      274,
-      label('nickTxt', { ...VALUE, x: 42, w: 320 }),
-      inputField('nickIpt', {
-        x: 40,
-        w: 340,
-        h: 68,
-        size: 26,
-        placeholder: 'profile_enter_nickname',
-        maxLength: LONGEST_INPUT,
-        active: false,
-        color: COLORS.white,
-      }),
-    ),
-    field('gender', 'translate_386', 176, picture('genderSpr', { x: ICON_X, size: 54 }), label('genderTxt', VALUE)),
-    field(
-      'country',
-      'translate_387',
-      78,
-      picture('countrySpr', { x: ICON_X, w: 52, h: 39 }),
-      label('countryTxt', VALUE),
-    ),
-    label('Labels', { ...CAPTION, text: 'translate_388', y: -4, w: WIDTH - 40 }),
-    grid('layoutSign', { y: -36, anchor_y: 1, w: WIDTH, gap: 14 }),
-    button('cancelBtn', { tone: 'blue', text: 'translate_389', ...answerAt(-1, HEIGHT) }),
-    button('confirmBtn', {
-      text: 'translate_390',
-      caption: 'confirmTxt',
-      greyWhenDisabled: true,
-      ...answerAt(1, HEIGHT),
+  { veil: 'stacked', y: -32, h: HEIGHT, footer: true },
+  picture('Banner', { src: infoPicture('banner-low'), y: 409 }),
+  avatarHolder({ y: 448, scale: 1.6 }),
+  picture('vipSpr', { src: infoIcon('vip'), x: 84, y: 384, size: 64 }),
+  button('backBtn', { tone: 'violet', glyph: 'back', text: 'translate_391', x: -214, y: 442, w: 164, h: 62 }),
+  field(
+    'nick',
+    'translate_385',
+    274,
+    label('nickTxt', { ...VALUE, x: 42, w: 320 }),
+    inputField('nickIpt', {
+      x: 40,
+      w: 340,
+      h: 68,
+      size: 26,
+      placeholder: 'profile_enter_nickname',
+      maxLength: LONGEST_INPUT,
+      active: false,
+      color: COLORS.white,
     }),
   ),
+  field('gender', 'translate_386', 176, picture('genderSpr', { x: ICON_X, size: 54 }), label('genderTxt', VALUE)),
+  field('country', 'translate_387', 78, picture('countrySpr', { x: ICON_X, w: 52, h: 39 }), label('countryTxt', VALUE)),
+  label('Labels', { ...CAPTION, text: 'translate_388', y: -4, w: WIDTH - 40 }),
+  grid('layoutSign', { y: -36, anchor_y: 1, w: WIDTH, gap: 14 }),
+  button('cancelBtn', { tone: 'blue', text: 'translate_389', ...answerAt(-1, HEIGHT) }),
+  button('confirmBtn', {
+    text: 'translate_390',
+    caption: 'confirmTxt',
+    greyWhenDisabled: true,
+    ...answerAt(1, HEIGHT),
+  }),
 );
 
 export class RelatedPlayerInfoEdit extends popUpOf(layout)<PlayerInfoEditParams> {}

@@ -1,19 +1,5 @@
 import { Gender } from '@/net/api/friends';
-import {
-  COLORS,
-  dialogPanel,
-  glyph,
-  group,
-  kitPicture,
-  label,
-  picture,
-  plate,
-  row,
-  slab,
-  stackedPopUp,
-  TONES,
-  tappable,
-} from '@/ui/kit';
+import { COLORS, dialog, glyph, group, kitPicture, label, picture, plate, row, slab, TONES, tappable } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { infoIcon } from '../card/infoArt';
 import { GENDER_KEYS } from './genders';
@@ -37,15 +23,20 @@ const choice = <Value extends Gender>(gender: Value) =>
     label('Name', { text: GENDER_KEYS[gender], y: -72, w: TILE.w - 24, size: 30, color: COLORS.ink }),
   );
 
-const layout = stackedPopUp(
+const layout = dialog(
   'SelectGender',
-  dialogPanel(
-    'panel',
-    { h: HEIGHT, title: 'translate_577', caption: 'titleLab', tone: 'pink', close: 'closeBtn', footer: true },
-    row('container', { y: 84 }, choice(Gender.Secret), choice(Gender.Male), choice(Gender.Female)),
-    tip('tipTxt', 'translate_395', HEIGHT),
-    confirmButton(HEIGHT),
-  ),
+  {
+    veil: 'stacked',
+    h: HEIGHT,
+    title: 'translate_577',
+    caption: 'titleLab',
+    tone: 'pink',
+    close: 'closeBtn',
+    footer: true,
+  },
+  row('container', { y: 84 }, choice(Gender.Secret), choice(Gender.Male), choice(Gender.Female)),
+  tip('tipTxt', 'translate_395', HEIGHT),
+  confirmButton(HEIGHT),
 );
 
 export class RelatedSelectGender extends popUpOf(layout)<{ gender: number }> {}

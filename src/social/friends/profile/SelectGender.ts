@@ -11,7 +11,7 @@ export class SelectGender extends RelatedSelectGender {
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { sureBtn: this.confirm, closeBtn: this.uiAniClose });
+    this.wireTaps(on, { sureBtn: this.confirm });
   }
 
   updateGender(gender: number): void {

@@ -1,19 +1,6 @@
 import { EditBox, Label } from '@/engine';
 import type { Id } from '@/net/api/common';
-import {
-  button,
-  COLORS,
-  dialogPanel,
-  footerY,
-  group,
-  kitPicture,
-  label,
-  link,
-  picture,
-  plate,
-  stackedPopUp,
-  use,
-} from '@/ui/kit';
+import { button, COLORS, dialog, footerY, group, kitPicture, label, link, picture, plate, use } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { infoPicture } from '../card/infoArt';
 
@@ -52,24 +39,21 @@ const description = plate(
   label('wordsTxt', { y: -114, w: WIDTH - 44, size: 22, align: 'right', color: COLORS.softInk }),
 );
 
-const layout = stackedPopUp(
+const layout = dialog(
   'ReportDialog',
-  dialogPanel(
-    'panel',
-    { y: -20, h: HEIGHT, title: 'report', tone: 'red', close: 'rejectBtn', footer: true },
-    picture('Glow', { src: kitPicture('halo'), y: 470, size: 260, color: '#FF7A72', motion: 'pulse' }),
-    picture('Siren', { src: infoPicture('siren'), y: 468 }),
-    heading('rptPlayerTxt', 'report_report_user', 292),
-    plate(
-      'Player',
-      { y: 206, w: WIDTH, h: 124, color: '#FFE6E3', turns: 'children' },
-      group('avaMc', { x: -218, scale: 0.9 }),
-      label('nicknameTxt', { x: -150, anchor_x: 0, w: 410, size: 34, align: 'left', color: COLORS.ink }),
-    ),
-    heading('rptDesTxt', 'report_des_issue', 86),
-    description,
-    button('acceptBtn', { text: 'report_submit', caption: 'accpetTxt', y: footerY(HEIGHT), w: 300 }),
+  { veil: 'stacked', y: -20, h: HEIGHT, title: 'report', tone: 'red', close: 'rejectBtn', footer: true },
+  picture('Glow', { src: kitPicture('halo'), y: 470, size: 260, color: '#FF7A72', motion: 'pulse' }),
+  picture('Siren', { src: infoPicture('siren'), y: 468 }),
+  heading('rptPlayerTxt', 'report_report_user', 292),
+  plate(
+    'Player',
+    { y: 206, w: WIDTH, h: 124, color: '#FFE6E3', turns: 'children' },
+    group('avaMc', { x: -218, scale: 0.9 }),
+    label('nicknameTxt', { x: -150, anchor_x: 0, w: 410, size: 34, align: 'left', color: COLORS.ink }),
   ),
+  heading('rptDesTxt', 'report_des_issue', 86),
+  description,
+  button('acceptBtn', { text: 'report_submit', caption: 'accpetTxt', y: footerY(HEIGHT), w: 300 }),
 );
 
 export class RelatedReportDialog extends popUpOf(layout)<ReportParams | undefined> {}

@@ -1,5 +1,5 @@
 import { bindState } from '@/framework/vm/VMState';
-import { button, FULL_SCREEN, group, iconButton, label, MARGIN, picture, prefab, redDot } from '@/ui/kit';
+import { button, fullScreen, group, iconButton, label, MARGIN, picture, redDot } from '@/ui/kit';
 import { virtualViewList } from '@/ui/lists/builders';
 import { ViewLayoutType } from '@/ui/lists/virtual-view-list/VirtualListTypes';
 import { bindingOf } from '@/ui/view/bindingOf';
@@ -23,9 +23,8 @@ const header = group(
   label('Motto', { text: 'translate_561', y: -50, w: 720 - 2 * MARGIN, size: 28, color: '#FFD3E8' }),
 );
 
-const layout = prefab(
+const layout = fullScreen(
   'CrushSpouseView',
-  FULL_SCREEN,
   lounge(),
   virtualViewList(
     'gridScrollView',

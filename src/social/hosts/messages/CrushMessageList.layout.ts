@@ -1,5 +1,5 @@
 import { BlockInput } from '@/engine';
-import { banner, dimmer, emptyState, FULL_SCREEN, iconButton, picture, plate, prefab, slab, use } from '@/ui/kit';
+import { banner, dimmer, emptyState, fullScreen, iconButton, picture, plate, slab, use } from '@/ui/kit';
 import { virtualViewList } from '@/ui/lists/builders';
 import { itemOf } from '@/ui/lists/virtual-list/itemOf';
 import { popUpOf } from '@/ui/view/bindingOf';
@@ -11,9 +11,8 @@ const PANEL = { w: 648, h: 900 };
 const WALL = { y: -18, w: PANEL.w - 36, h: PANEL.h - 92 };
 const HEADING_Y = PANEL.h / 2 - 6;
 
-const layout = prefab(
+const layout = fullScreen(
   'CrushMessageList',
-  FULL_SCREEN,
   dimmer(),
   slab(
     'panel',

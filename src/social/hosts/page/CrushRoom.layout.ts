@@ -1,5 +1,5 @@
 import type { CrushAnchor } from '@/net/api/chat';
-import { button, embed, FULL_SCREEN, group, iconButton, label, MARGIN, prefab, rays, tapArea } from '@/ui/kit';
+import { button, embed, FULL_SCREEN, fullScreen, group, iconButton, label, MARGIN, rays, tapArea } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { CurrencyMenu } from '@/ui/widgets/CurrencyMenu';
 import { playButton, voiceButton } from '../buttons/buttons.layout';
@@ -10,9 +10,8 @@ import { connecting } from '../waiting/connecting.layout';
 const PORTRAIT_Y = 210;
 const PAIR = { y: -210, w: 272, h: 112 };
 
-const layout = prefab(
+const layout = fullScreen(
   'CrushRoom',
-  FULL_SCREEN,
   lounge(),
   rays('Rays', { y: PORTRAIT_Y, size: 760, color: '#FFB3D9', alpha: 0.55 }),
   tapArea(

@@ -5,7 +5,7 @@ import { RelatedPosterCrush } from './PosterCrush.layout';
 /** Advertises the hosts, among the home page's pop-ups. */
 export class PosterCrush extends RelatedPosterCrush {
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { goBtn: this.goToHosts, closeBtn: this.uiAniClose });
+    this.wireTaps(on, { goBtn: this.goToHosts });
   }
 
   private goToHosts(): void {

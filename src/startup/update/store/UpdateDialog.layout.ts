@@ -4,12 +4,11 @@ import {
   button,
   COLORS,
   dialogPanel,
-  FULL_SCREEN,
+  fullScreen,
   label,
   paragraph,
   picture,
   plate,
-  prefab,
   scrollArea,
 } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
@@ -19,9 +18,8 @@ const FORCE = 660;
 /** The view sets these: the prefab is preloaded at every start, and seldom shown. */
 const PICTURE = { w: 360, h: 200 };
 
-const layout = prefab(
+const layout = fullScreen(
   'UpdateDialog',
-  FULL_SCREEN,
   dialogPanel(
     'normalPanel',
     { h: NORMAL, title: 'translate_472', footer: true },

@@ -6,12 +6,11 @@ import {
   dialogPanel,
   dimmer,
   embed,
-  FULL_SCREEN,
   footerY,
+  fullScreen,
   group,
   inputField,
   link,
-  prefab,
   row,
   scrollArea,
   tapArea,
@@ -25,9 +24,8 @@ import { ROW_WIDTH } from './chatRows.layout';
 const HEIGHT = 1060;
 const AREA = { w: ROW_WIDTH, h: 700, y: 10, gap: 0 };
 
-export const layout = prefab(
+export const layout = fullScreen(
   'ChatTest',
-  FULL_SCREEN,
   tapArea('blackBgBtn', { pin: 'fill', zoomScale: 1, feedback: 'none' }, dimmer()),
   dialogPanel(
     'panel',

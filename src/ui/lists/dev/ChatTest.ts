@@ -1,6 +1,4 @@
 import { instantiate, Layout, type Node, NodePool, ScrollView } from '@/engine';
-import { veltro } from '@/framework/veltro';
-import { UIID } from '@/model/UIID';
 import type { ItemPrefab } from '../itemSource';
 import { VirtualList } from '../virtual-list/VirtualList';
 import { RelatedChatTest } from './ChatTest.layout';
@@ -27,7 +25,6 @@ export class ChatTest extends RelatedChatTest implements BubbleLender {
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
       sendBtn: this.onClickSendBtn,
-      closeBtn: () => veltro.gui.remove(UIID.ChatTest),
       openChatBtn: this.openChat,
       closeChatBtn: this.closeChat,
     });

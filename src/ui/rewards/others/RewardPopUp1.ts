@@ -1,7 +1,7 @@
 import { BlockInput, clamp, type Effect, Layout, Mask, screen, type Touch, tween } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import { COLORS, FULL_SCREEN, group, iconButton, kitPicture, picture, prefab, row, use } from '../../kit';
+import { COLORS, fullScreen, group, iconButton, kitPicture, picture, row, use } from '../../kit';
 import { ResManager } from '../../res/ResManager';
 import { bindingOf } from '../../view/bindingOf';
 import type { RewardPopUpParams, RewardRecord } from '../RewardType';
@@ -14,9 +14,8 @@ const PAGE_SECONDS = 0.5;
 
 const heightOf = (cells: number) => Math.ceil(cells / COLUMNS) * CELL_SIZE;
 
-const layout = prefab(
+const layout = fullScreen(
   'RewardPopUp1',
-  FULL_SCREEN,
   picture('blackBgSpr', {
     src: kitPicture('plate-0'),
     fit: 'stretch',

@@ -1,7 +1,6 @@
 import { Layout } from '@/engine';
 import { veltro } from '@/framework/veltro';
-import { UIID } from '@/model/UIID';
-import { dialogPanel, FULL_SCREEN, mirror, prefab, row } from '../../kit';
+import { dialog, mirror, row } from '../../kit';
 import { bindingOf } from '../../view/bindingOf';
 import type { RewardRecord } from '../RewardType';
 import { PropItemReflex } from './PropItemReflex';
@@ -11,14 +10,10 @@ const GRID_WIDTH = 600;
 /** What the panel needs above and below its cells. */
 const PANEL_MARGIN = 140;
 
-const layout = prefab(
+const layout = dialog(
   'RewardsDialog',
-  FULL_SCREEN,
-  dialogPanel(
-    'panel',
-    { w: 672, h: 324, title: 'translate_579', close: 'closeBtn' },
-    row('rewards', { y: -20, h: 184, gap: 24 }),
-  ),
+  { veil: 'layer', w: 672, h: 324, title: 'translate_579', close: 'closeBtn' },
+  row('rewards', { y: -20, h: 184, gap: 24 }),
 );
 
 export class RelatedRewardsDialog extends bindingOf(layout)<RewardRecord[] | undefined> {}
@@ -36,9 +31,5 @@ export class RewardsDialog extends RelatedRewardsDialog {
     mirror(veltro.language.current, this.closeBtn, this.rewards);
     flow.updateLayout();
     this.panel.h = this.rewards.h + PANEL_MARGIN;
-  }
-
-  override initEvent(on = true): void {
-    this.wireTaps(on, { closeBtn: () => veltro.gui.remove(UIID.RewardsDialog) });
   }
 }

@@ -33,14 +33,14 @@ const NOWHERE: CardSource<never> = { shared: () => undefined, open: () => undefi
 export function chatCards(server: Server) {
   server.use(startup).config.obtainPublicChatConfig = { obtainSwitchFlag: 1, updateRoomTimeBase: 5 };
 
-  /** What the cards in the chats name. Of other places the refresh tells nothing, or it would find any by its code. */
-  const named = new Set<string>();
+  /** The codes on the cards that have been sent. Of other places the refresh tells nothing, or it would find any by its code. */
+  const sent = new Set<string>();
   const offer = {
     rooms: NOWHERE as CardSource<InviteMessageData>,
     tournaments: NOWHERE as CardSource<TourMessageData>,
     sharedBy,
     noteSent({ inviteMessageData, tourMessageData }: Pick<ImMessage, 'inviteMessageData' | 'tourMessageData'>) {
-      for (const code of [inviteMessageData?.roomId, tourMessageData?.tourRoomId]) if (code) named.add(code);
+      sent.add(inviteMessageData?.roomId ?? tourMessageData?.tourRoomId ?? '');
     },
   };
 
@@ -54,24 +54,25 @@ export function chatCards(server: Server) {
     return tournament ? tournamentCard(tournament) : undefined;
   }
 
+  const placesOf = <Data>(source: CardSource<Data>, codes: string[]): Data[] =>
+    codes.flatMap((code) => (sent.has(code) && source.open(code)) || []);
+
   server.api.route(
     '/game/v2/batchQueryRooms',
     { roomIdList: list(id), tournamentRoomIdList: list(id) },
     ({ body }) => ({
-      roomList: body.roomIdList
-        .filter((code) => named.has(code))
-        .flatMap((roomId) => {
-          const room = offer.rooms.open(roomId);
-          return room ? { roomId, playerList: room.inviteSeatData?.map(({ userId = 0 }) => ({ userId })) } : [];
+      roomList: placesOf(offer.rooms, body.roomIdList).map(({ roomId = '', inviteSeatData }) => ({
+        roomId,
+        playerList: inviteSeatData?.map(({ userId = 0 }) => ({ userId })),
+      })),
+      tournamentRoomList: placesOf(offer.tournaments, body.tournamentRoomIdList).map(
+        ({ tourRoomId = '', tournamentId = '', playerNum = 0, playerLimit = 0 }) => ({
+          tournamentRoomId: tourRoomId,
+          tournamentId,
+          playerNum,
+          playerLimit,
         }),
-      tournamentRoomList: body.tournamentRoomIdList
-        .filter((code) => named.has(code))
-        .flatMap((tournamentRoomId) => {
-          const tournament = offer.tournaments.open(tournamentRoomId);
-          if (!tournament) return [];
-          const { tournamentId = '', playerNum = 0, playerLimit = 0 } = tournament;
-          return { tournamentRoomId, tournamentId, playerNum, playerLimit };
-        }),
+      ),
     }),
   );
 

@@ -23,9 +23,8 @@ export function friends(server: Server) {
   const requested = new Signal<[asker: Account, asked: Account]>();
   const befriended = new Signal<[asker: Account, asked: Account]>();
 
-  const living = (userIds: string[]) => userIds.flatMap((userId) => accounts.find(userId) ?? []);
-  const friendsOf = (account: Account) => living(circleOf(account).friends);
-  const askersOf = (account: Account) => living(circleOf(account).askedBy);
+  const friendsOf = (account: Account) => accounts.among(circleOf(account).friends);
+  const askersOf = (account: Account) => accounts.among(circleOf(account).askedBy);
   const areFriends = (one: Account, other: Account) => circleOf(one).friends.includes(other.userId);
   const limitOf = (account: Account) => (wallet.vipTypeOf(account) > 0 ? LIMITS.vip : LIMITS.plain);
   const isFull = (account: Account) => !account.robot && friendsOf(account).length >= limitOf(account);

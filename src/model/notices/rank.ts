@@ -1,4 +1,0 @@
-import { named } from './named';
-
-/** Leaderboards. */
-export const rankNotices = named('APP_Rank_ResultNotify');

@@ -1,0 +1,32 @@
+import type { PrefabTable } from '@/engine';
+import type { UIID } from '@/model/UIID';
+
+export default {
+  'ui/listings/race/roomCreate/RaceRoomCreate': async () => (await import('./create/RaceRoomCreate')).RaceRoomCreate,
+  'ui/listings/race/roomList/RaceRoomSearch': async () => (await import('./joining/RaceRoomSearch')).RaceRoomSearch,
+  'ui/listings/race/roomList/RaceJoinTip': async () => (await import('./joining/RaceJoinTip')).RaceJoinTip,
+  'ui/listings/race/roomList/RaceRoomDetaile': async () => (await import('./joining/RaceRoomDetaile')).RaceRoomDetaile,
+  'ui/listings/race/roomList/RaceRoomList': async () => (await import('./lobby/RaceRoomList')).RaceRoomList,
+  'ui/listings/race/roomList/RaceHostRoomList': async () => (await import('./lobby/RaceHostRoomList')).RaceHostRoomList,
+  'ui/listings/race/roomList/RaceJoinedRoomList': async () =>
+    (await import('./lobby/RaceJoinedRoomList')).RaceJoinedRoomList,
+  'ui/listings/race/main/RacePlayeListView': async () =>
+    (await import('./players/RacePlayerListView')).RacePlayerListView,
+  'ui/listings/race/main/RaceMain': async () => (await import('./room/RaceMain')).RaceMain,
+  'ui/listings/race/main/RaceSharePopView': async () => (await import('./share/RaceSharePopView')).RaceSharePopView,
+} satisfies PrefabTable;
+
+declare module '@/model/screenParams' {
+  interface ScreenParams {
+    [UIID.RaceRoomCreate]: undefined;
+    [UIID.RaceRoomSearch]: undefined;
+    [UIID.RaceJoinTip]: undefined;
+    [UIID.RaceRoomDetaile]: undefined;
+    [UIID.RaceRoomList]: undefined;
+    [UIID.RaceHostRoomList]: undefined;
+    [UIID.RaceJoinedRoomList]: undefined;
+    [UIID.RacePlayerListView]: undefined;
+    [UIID.RaceMain]: undefined;
+    [UIID.RaceSharePopView]: undefined;
+  }
+}
