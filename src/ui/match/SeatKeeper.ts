@@ -29,7 +29,7 @@ export interface Seat {
 const CANCELLED: ApiEnvelope<boolean> = { code: ApiCode.Success, data: true };
 
 /** A player waits no longer than this for what has to reach the server: they are told of the line, and `meanwhile` holds. */
-async function withinPatience<T>(work: Promise<T>, meanwhile: T): Promise<T> {
+async function withinPatience<T, M>(work: Promise<T>, meanwhile: M): Promise<T | M> {
   const heard = await Promise.race([work.then((answer) => ({ answer })), whileSignedIn(clock.wait(PATIENCE_MS))]);
   if (heard) return heard.answer;
   tellFailure();
@@ -127,10 +127,8 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
 
   /** Leaves a match, also one that goes on. False if the server refuses, and nothing if it will hear of it only later. */
   leaveMatch(roomId: string): Promise<boolean | undefined> {
-    return withinPatience<boolean | undefined>(
-      this.leave(roomId, () => false),
-      undefined,
-    );
+    const left = this.leave(roomId, () => false);
+    return withinPatience(left, undefined);
   }
 
   /** Gives nothing when the server did not say. */
