@@ -1,4 +1,5 @@
 import { Button, Component, type Node, Sprite, type SpriteFrame, stopTweens, tween, type Vec2 } from '@/engine';
+import { turnMarked } from '../../kit/mirror';
 import { ItemSelectedType } from './listTypes';
 import type { VirtualList } from './VirtualList';
 
@@ -74,6 +75,11 @@ export class VirtualListItem extends Component {
 
   onClickThis(): void {
     if (this.list) this.list.selectedId = this.listId;
+  }
+
+  /** Turns what the row's layout marks. It has done so by itself for the language in force. */
+  languageLayout(language = 'en'): void {
+    turnMarked(this.node, language);
   }
 
   isLastShowItem(): boolean {
