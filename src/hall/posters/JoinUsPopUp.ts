@@ -1,8 +1,6 @@
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ExternalLinks, GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { PromptRed } from '@/model/redDots/PromptRed';
-import { UIID } from '@/model/UIID';
 import { ClientReport } from '@/net/api/account';
 import { succeeds } from '@/net/http/ask';
 import { NativeUtils } from '@/platform/NativeUtils';
@@ -18,7 +16,6 @@ export class JoinUsPopUp extends RelatedJoinUsPopUp {
       joinBtn: this.join,
       gotoRankBtn: () => showTables(GameMatchingType.Ordinary, GameMatchingMode.MAGIC),
       giftBtn: this.takeGift,
-      closeBtn: () => veltro.gui.remove(UIID.JoinUsPopUp),
     });
   }
 

@@ -1,6 +1,4 @@
-import { veltro } from '@/framework/veltro';
 import { ExternalLinks, GoodsType } from '@/model/EnumLocator';
-import { UIID } from '@/model/UIID';
 import { visitCommunity } from '@/ui/hall/community';
 import { showShopPage } from '@/ui/hall/wayfinding';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
@@ -11,7 +9,6 @@ export class PosterShopLucky extends RelatedPosterShopLucky {
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
       goBtn: this.goToShop,
-      closeBtn: () => veltro.gui.remove(UIID.PosterShopLucky),
       joinBtn: () => visitCommunity(ExternalLinks.Join),
     });
   }

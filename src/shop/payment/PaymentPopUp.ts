@@ -11,8 +11,7 @@ export class PaymentPopUp extends RelatedPaymentPopUp {
   }
 
   override initEvent(on: boolean): void {
-    const close = this.uiAniClose;
-    this.wireTaps(on, { okBtn: close, cancelBtn: close, closeBtn: close });
+    this.wireTaps(on, { okBtn: this.uiAniClose, cancelBtn: this.uiAniClose });
   }
 
   updateInfo({ resultCode }: PayProcessReport): void {

@@ -1,5 +1,3 @@
-import { veltro } from '@/framework/veltro';
-import { UIID } from '@/model/UIID';
 import { addRewardCells } from '@/ui/rewards/rewardCells';
 import { RelatedVIPPayView } from './dialogs.layout';
 import { DAILY_REWARD, MEMBERS_FRAME, MEMBERSHIP } from './membership';
@@ -12,7 +10,6 @@ export class VIPPayView extends RelatedVIPPayView {
   }
 
   override initEvent(on: boolean): void {
-    const close = () => veltro.gui.remove(UIID.VIPPay);
-    this.wireTaps(on, { sureBtn: close, closeBtn: close });
+    this.wireTaps(on, { sureBtn: this.uiAniClose });
   }
 }

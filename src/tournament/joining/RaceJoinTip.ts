@@ -7,14 +7,13 @@ import { join } from './join';
 import { RelatedRaceJoinTip } from './joining.layout';
 
 const pickedRoom = () => Apps.raceRoomListProxy.CurSearchRoomData;
-const close = () => veltro.gui.remove(UIID.RaceJoinTip);
 
 /** Confirms the fee of the room that was picked from a search. */
 export class RaceJoinTip extends RelatedRaceJoinTip {
   override initUI(): void {
     const room = pickedRoom();
     if (!room) {
-      close();
+      veltro.gui.remove(UIID.RaceJoinTip);
       return;
     }
     showCurrency(room.entryAmountType, this.goldImg, this.diaImg);
@@ -24,7 +23,6 @@ export class RaceJoinTip extends RelatedRaceJoinTip {
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
       joinBtn: () => join({ popUp: UIID.RaceJoinTip, room: pickedRoom(), idsFrom: 'record' }),
-      closeBtn: close,
     });
   }
 }

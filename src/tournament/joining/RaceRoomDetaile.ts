@@ -15,7 +15,6 @@ import { RelatedRaceRoomDetaile } from './RaceRoomDetaile.layout';
 const HOST_NAME_WIDTH = 14;
 
 const shownRoom = () => Apps.raceRoomListProxy.CurRoomDataDetaile;
-const close = () => veltro.gui.remove(UIID.RaceRoomDetaile);
 const codeOf = ({ tournamentRoomId }: TournamentRoomInfo) => String(tournamentRoomId);
 
 function withRoom(action: (room: TournamentRoomInfo) => unknown): unknown {
@@ -33,7 +32,7 @@ export class RaceRoomDetaile extends RelatedRaceRoomDetaile {
   override initUI(): void {
     const room = shownRoom();
     if (!room) {
-      close();
+      veltro.gui.remove(UIID.RaceRoomDetaile);
       return;
     }
     this.roomNameTxt.string = room.tournamentRoomName;
@@ -48,7 +47,6 @@ export class RaceRoomDetaile extends RelatedRaceRoomDetaile {
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
-      closeBtn: close,
       joinBtn: () => join({ popUp: UIID.RaceRoomDetaile, room: shownRoom(), idsFrom: 'reply' }),
       addFriendBtn: () => withRoom(({ creatorInfo }) => requestFriend(String(creatorInfo.userId))),
       copyBtn: () => withRoom((room) => copyText(codeOf(room))),

@@ -1,13 +1,11 @@
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { UIID } from '@/model/UIID';
 import { RelatedRaceRoomSearch } from './joining.layout';
 import { RaceRoomSearchItem } from './RaceRoomSearchItem';
 
 /** Finds a tournament by its code, which is the only way to a private one. */
 export class RaceRoomSearch extends RelatedRaceRoomSearch {
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { searchBtn: this.search, closeBtn: () => veltro.gui.remove(UIID.RaceRoomSearch) });
+    this.wireTaps(on, { searchBtn: this.search });
     this.wire(on, this.inputIpt.node, 'text-changed', (box) => {
       box.string = box.string.replace(/\D/g, '');
     });

@@ -1,6 +1,4 @@
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { UIID } from '@/model/UIID';
 import { addView } from '@/ui/view/addView';
 import { RelatedRacePlayeListView } from './players.layout';
 import { RacePlayerItemReflex } from './RacePlayerItemReflex';
@@ -13,6 +11,6 @@ export class RacePlayerListView extends RelatedRacePlayeListView {
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { mask: () => veltro.gui.remove(UIID.RacePlayerListView) });
+    this.wireTaps(on, { mask: this.uiAniClose });
   }
 }

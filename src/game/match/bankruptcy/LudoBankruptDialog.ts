@@ -1,11 +1,9 @@
-import { veltro } from '@/framework/veltro';
-import { UIID } from '@/model/UIID';
 import { RelatedLudoBankruptDialog } from './bankruptcy.layout';
 import { refuseTopUp } from './topUp';
 
 /** Asks a bankrupt player whether to give up for good. */
 export class LudoBankruptDialog extends RelatedLudoBankruptDialog {
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { btnExit: refuseTopUp, btnLookAt: () => veltro.gui.remove(UIID.LudoBankruptDialog) });
+    this.wireTaps(on, { btnExit: refuseTopUp, btnLookAt: this.uiAniClose });
   }
 }

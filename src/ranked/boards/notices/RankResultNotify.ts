@@ -1,7 +1,6 @@
 import { veltro } from '@/framework/veltro';
 import { SettleSound } from '@/game/settlement/look/settlementArt';
 import type { LeaderboardResult } from '@/model/records/popupMessages';
-import { UIID } from '@/model/UIID';
 import { showProp } from '@/ui/rewards/showProp';
 import { RelatedRankResultNotify } from './RankResultNotify.layout';
 
@@ -18,6 +17,6 @@ export class RankResultNotify extends RelatedRankResultNotify {
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { goodBtn: () => veltro.gui.remove(UIID.RankResultNotify) });
+    this.wireTaps(on, { goodBtn: this.uiAniClose });
   }
 }

@@ -1,11 +1,9 @@
 import { LanguageData } from '@/framework/language/LanguageData';
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { FriendInviteType } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { BuddyVO } from '@/model/records/BuddyVO';
 import { PromptRed } from '@/model/redDots/PromptRed';
-import { UIID } from '@/model/UIID';
 import { RecycleScroll } from '@/ui/lists/recycle-scroll/RecycleScroll';
 import { FriendInviteMediator } from '../../silentMediators';
 import { forgetRequest } from '../answerRequest';
@@ -32,7 +30,6 @@ export class FriendInviteDialog extends RelatedFriendInviteDialog {
   }
 
   override initEvent(on: boolean): void {
-    this.wireTap(on, this.closeBtn, () => veltro.gui.remove(UIID.DialogFriendInvite));
     this.wireEvents(on, { [GameEvent.BuddyItemRemove]: this.onAnswered });
   }
 

@@ -3,7 +3,6 @@ import { say } from '@/framework/language/say';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { StorageKey } from '@/model/EnumLocator';
-import { UIID } from '@/model/UIID';
 import { outlineColor } from '@/ui/kit';
 import { showRows } from '@/ui/lists/showRows';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
@@ -34,7 +33,6 @@ export class FriendMoreDialog extends RelatedFriendMoreDialog {
     this.wireTaps(on, {
       anotherBtn: this.onClickAnotherBtn,
       sendBtn: () => askTypedId(this.idIpt),
-      closeBtn: () => veltro.gui.remove(UIID.DialogFriendMore),
     });
   }
 

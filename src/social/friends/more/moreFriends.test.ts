@@ -94,7 +94,7 @@ it('the dialog keeps its batch with the marks, and its lock, over a closing', as
   expect(textOf('anotherBtn')).toBe('wait (9)');
   await tapOn(inFirstRow('FriendMoreItem', 'inviteBtn') ?? expect.unreachable());
   const [batch, fetches] = [readRows('FriendMoreItem'), controls.requests('/friend/recommend').length];
-  await tapOn('closeBtn', 0.1);
+  await tapOn('closeBtn', 0.3);
 
   await openScreen(UIID.DialogFriendMore);
   await tapOn('anotherBtn');
