@@ -1,12 +1,14 @@
 import { gcmsiv } from '@noble/ciphers/aes.js';
 import { md5 } from '@noble/hashes/legacy.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import { strFromU8, strToU8 } from 'fflate';
 
 const NONCE_BYTES = 12;
+const LATIN1 = true;
 
 const digest = (text: string) => md5(utf8ToBytes(text));
-const toBase64 = (bytes: Uint8Array) => btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
-const fromBase64 = (text: string) => Uint8Array.from(atob(text), (character) => character.charCodeAt(0));
+const toBase64 = (bytes: Uint8Array) => btoa(strFromU8(bytes, LATIN1));
+const fromBase64 = (text: string) => strToU8(atob(text), LATIN1);
 
 /** GCM-SIV stays sound under one fixed vector, and tells a damaged text from a real one. */
 const cipher = (key: string, iv: string) => gcmsiv(digest(key), digest(iv).subarray(0, NONCE_BYTES));

@@ -60,6 +60,13 @@ export class Wallet {
     this.spent.emit(account, price);
   }
 
+  /** For a price that a socket message asks for: false, and nothing spent, when the account cannot pay it. */
+  trySpend(account: Account, price: Reward): boolean {
+    const isAble = this.canPay(account, price);
+    if (isAble) this.spend(account, price);
+    return isAble;
+  }
+
   count(account: Account, propId: number): number {
     return account.props[propId] ?? 0;
   }

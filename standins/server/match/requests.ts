@@ -57,15 +57,13 @@ export function throwDice(match: Match, seat: Seat): void {
 export function reThrowDice(match: Match, seat: Seat): void {
   const { wallet } = match.server;
   const prompt = openPrompt(match, seat, 'RETHROW_DICE');
-  const price = diamonds(seat.reThrowPrice);
   if (seat.reThrowsLeft === 0)
     match.tell(seat, MsgId.ReThrowDice, failure(seat.account, 'No re-throws left.', 'RETHROW_FAIL_NO_NUM'));
   else if (!prompt) match.tell(seat, MsgId.ReThrowDice, QUIET_REFUSAL);
-  else if (!wallet.canPay(seat.account, price))
+  else if (!wallet.trySpend(seat.account, diamonds(seat.reThrowPrice)))
     match.tell(seat, MsgId.ReThrowDice, failure(seat.account, 'Not enough diamonds.', 'NO_DIAMOND'));
   else {
     match.tell(seat, MsgId.ReThrowDice, SUCCESS);
-    wallet.spend(seat.account, price);
     seat.reThrows++;
     answer(match, prompt);
   }

@@ -5,7 +5,7 @@ import type { MoveInfo } from '@/game/rules/MoveResult';
 import { GameMatchingType, VoiceStatus } from '@/model/EnumLocator';
 import { type GameRoomChatNotifyResp, type GameRoomChatReq, MsgId } from '@/model/wire/ludo';
 import type { Account } from '../core/Accounts';
-import { diamonds, gold, type Reward } from '../core/rewards';
+import { diamonds, gold } from '../core/rewards';
 import type { Server } from '../core/Server';
 import { failure } from '../core/Sockets';
 import { SECOND } from '../core/time';
@@ -87,16 +87,10 @@ export function tableTalk(server: Server) {
   const presents = server.use(gifts);
   const pace = server.use(talkativeness);
 
-  function pays(seat: Seat, price: Reward): boolean {
-    const able = wallet.canPay(seat.account, price);
-    if (able) wallet.spend(seat.account, price);
-    return able;
-  }
-
   /** Typing to a host costs gold once the free messages are used up. */
   function mayType(match: Match, seat: Seat): boolean {
     if (match.entrance.gameType !== GameMatchingType.Crush || seat.account.robot) return true;
-    if (seat.freeChats === 0) return pays(seat, gold(CONFIG.chatPrice));
+    if (seat.freeChats === 0) return wallet.trySpend(seat.account, gold(CONFIG.chatPrice));
     seat.freeChats--;
     return true;
   }
@@ -140,7 +134,7 @@ export function tableTalk(server: Server) {
   });
 
   tables.on(MsgId.UnlockIm, (match, seat) => {
-    if (seat.voice !== VoiceStatus.LOCK || pays(seat, diamonds(voicePriceOf(wallet, seat.account))))
+    if (seat.voice !== VoiceStatus.LOCK || wallet.trySpend(seat.account, diamonds(voicePriceOf(wallet, seat.account))))
       setVoice(match, seat, VoiceStatus.OPEN);
     else
       match.tell(seat, MsgId.PlayerImStatusNotify, {

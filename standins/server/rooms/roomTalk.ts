@@ -41,14 +41,10 @@ export function roomTalk(server: Server) {
 
   on(MsgId.UnlockIm, (room, member) => {
     const { account, sitNo, voice } = member;
-    const price = diamonds(voicePriceOf(wallet, account));
-    if (voice === VoiceStatus.LOCK && !wallet.canPay(account, price)) {
-      const refusal = failure(account, 'Not enough diamonds.', 'NO_DIAMOND');
-      room.tell([member], MsgId.PlayerImStatusNotify, { ...refusal, sitNo, imStatus: voice });
-      return;
-    }
-    if (voice === VoiceStatus.LOCK) wallet.spend(account, price);
-    setVoice(room, member, VoiceStatus.OPEN);
+    if (voice !== VoiceStatus.LOCK || wallet.trySpend(account, diamonds(voicePriceOf(wallet, account))))
+      return setVoice(room, member, VoiceStatus.OPEN);
+    const refusal = failure(account, 'Not enough diamonds.', 'NO_DIAMOND');
+    room.tell([member], MsgId.PlayerImStatusNotify, { ...refusal, sitNo, imStatus: voice });
   });
 
   on(MsgId.SwitchImStatus, (room, member, { imStatus }) => {

@@ -1,4 +1,5 @@
 import { Button, Component, type Node, Sprite, type SpriteFrame, stopTweens, tween, type Vec2 } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
 import { turnMarked } from '../../kit/mirror';
 import { ItemSelectedType } from './listTypes';
 import type { VirtualList } from './VirtualList';
@@ -77,8 +78,7 @@ export class VirtualListItem extends Component {
     if (this.list) this.list.selectedId = this.listId;
   }
 
-  /** Turns what the row's layout marks. It has done so by itself for the language in force. */
-  languageLayout(language = 'en'): void {
+  languageLayout(language = LanguageData.current): void {
     turnMarked(this.node, language);
   }
 
