@@ -6,6 +6,8 @@ export default defineConfig({
   test: {
     include: ['{src,standins,tools,assets}/**/*.test.ts'],
     globalSetup: 'tools/assets/beforeTests.ts',
+    isolate: false,
+    setupFiles: 'tools/dev/beforeTestFile.ts',
     silent: 'passed-only',
     testTimeout: 60_000,
     hookTimeout: 60_000,

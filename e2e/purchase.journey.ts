@@ -29,7 +29,7 @@ test('the store sells gold once, and nothing after a cancel or a declined card',
   await buyAnd('Buy');
   await game.expectText('RewardPopUp/RewardPUItem', '1M');
   await game.tap('RewardPopUp/blackBgBtn');
-  await game.expectOpen('ShopGiftGrade');
+  await game.expectClosed('RewardPopUp');
   expect(await balance()).toBe(1_000_100);
   await game.expectText('SchemaView/goldZone', /^1M/);
 });

@@ -33,7 +33,7 @@ test("a typed message and a robot's markup are listed as they were written, and 
 
   await game.tap('chatEmojiBtn');
   await game.tap('emj-like');
-  await expect.poll(() => game.find('seatPlayer_0/PlayerChat/Emoji'), { intervals: [60] }).not.toBeNull();
+  await game.expectSight('seatPlayer_0/PlayerChat/Emoji');
 });
 
 test('a bankrupt player at Gold Rush gives up, and is shown the result', async ({ game, server }) => {

@@ -1,7 +1,7 @@
 import { mkdtempSync, readdirSync, rmSync, statSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { type ArtTable, emojiIcon, glyphIcon, rect, svg } from '@assets/art/lib';
+import { type ArtTable, glyphIcon, rect, svg } from '@assets/art/lib';
 import sharp from 'sharp';
 import { afterAll, expect, it } from 'vitest';
 import type { BundleIndex } from '@/engine/assets/bundleIndex';
@@ -46,5 +46,5 @@ it('paints nothing twice, shares its cache between builds, and clears stale file
 });
 
 it('names the file, and what is near, when a stock picture does not exist', async () => {
-  await expect(build({ 'ui/a': emojiIcon('golden-trophy') })).rejects.toThrow(/tiles\.art\.ts.*Near it: trophy/);
+  await expect(build({ 'ui/a': glyphIcon('golden-trophy') })).rejects.toThrow(/tiles\.art\.ts.*Near it: trophy/);
 });

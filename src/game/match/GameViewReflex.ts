@@ -57,7 +57,11 @@ export class GameViewReflex extends RelatedGameView {
     this.isGuideView = tutorial !== undefined;
     if (tutorial) this.scheduleOnce(() => tutorial.ExecuteTutorial(), TUTORIAL_DELAY);
     else if (ModelLocator.matchingMode) this.showSearch();
-    else this.launching();
+    else {
+      // Still unseen, but the screen waits for its art, and so does not come in without a board.
+      this.chessboard.scenery.renderBgSkins();
+      this.launching();
+    }
   }
 
   override initEvent(on: boolean): void {

@@ -2,7 +2,7 @@ import type { Node } from '@/engine';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { FriendsListReply, PlayerSummary } from '@/net/api/friends';
-import { tellFailure } from '@/net/tellFailure';
+import { ask } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { InviteeVO } from '@/social/friends/InviteeVO';
@@ -64,11 +64,8 @@ export class RoomInvite extends RelatedRoomInvite {
 
   override async reload(): Promise<void> {
     const { httpProxy } = Apps;
-    const friendsList = httpProxy.friendsList(true).catch((reason) => {
-      tellFailure();
-      throw reason;
-    });
-    const replies = await Promise.all([friendsList, httpProxy.listRecUserInfo()]).catch(() => undefined);
+    const requests = [httpProxy.friendsList(true, ask), httpProxy.listRecUserInfo()] as const;
+    const replies = await Promise.all(requests).catch(() => undefined);
     if (!replies || !this.isValid) return;
     const [friends, suggested] = replies;
     this.theorem(friends);

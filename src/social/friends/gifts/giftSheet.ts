@@ -4,7 +4,7 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import type { GiftConfigItem } from '@/net/api/friends';
-import { tellFailure } from '@/net/tellFailure';
+import { ask } from '@/net/http/ask';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import type { BaseReflection } from '@/ui/view/BaseReflection';
@@ -21,7 +21,7 @@ export function wireAutoClose(view: BaseReflection & { changeTog: Node }, on: bo
 
 /** Fills a bubble that has no gifts yet. */
 export async function fillWithGifts(view: BaseReflection & { content: Node }, add: (gift: GiftConfigItem) => void) {
-  const catalogue = await Apps.httpProxy.giftList().catch(() => tellFailure());
+  const catalogue = await Apps.httpProxy.giftList(false, ask).catch(() => undefined);
   if (view.isValid && view.content.children.length === 0) catalogue?.forEach(add);
 }
 

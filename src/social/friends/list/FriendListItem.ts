@@ -85,6 +85,7 @@ export class FriendListItem extends RelatedFriendListItem {
     const { friend } = this;
     if (!friend) return;
     this.battleBtn.interactable = false;
-    await playNow(friend.userId, () => showFriendButtons(this));
+    await playNow(friend.userId);
+    showFriendButtons(this);
   }
 }

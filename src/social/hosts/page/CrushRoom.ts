@@ -64,10 +64,6 @@ export class CrushRoom extends RelatedCrushRoom {
     });
   }
 
-  override update(dt: number): void {
-    this.invite.delay.update(dt);
-  }
-
   onClickVoiceBtn(): unknown {
     return greet(this, this.cfg.userId);
   }

@@ -47,10 +47,6 @@ export class CrushPeopleItemReflex extends RelatedCrushPeopleItem {
     });
   }
 
-  override update(dt: number): void {
-    this.invite?.delay.update(dt);
-  }
-
   crushPlayBtnState(play: boolean, waiting: boolean, cancel: boolean, interactable: boolean): void {
     this.invite?.crushPlayBtnState(play, waiting, cancel, interactable);
   }
