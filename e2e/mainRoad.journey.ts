@@ -25,7 +25,7 @@ test('a new guest plays the three newcomer matches and arrives in the hall', asy
   test.slow();
   const { controls } = server;
   await controls.setSearchTime(0);
-  for (const { plan } of ROUNDS) await controls.planMatch(plan);
+  for (const { plan } of ROUNDS) await controls.planMatch({ ...plan, turnSeconds: 180 });
   await game.goto('/?user=newcomer');
   await game.tap('playBtn');
   await game.expectOpen('Ludo');

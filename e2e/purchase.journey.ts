@@ -50,7 +50,7 @@ test('a player who has staked the last coin comes home to relief', async ({ game
   // After a quit the hall would also suggest other games, above or below the relief.
   await game.server.controls.setConfig({ recommendGamePlayMap: { afterNovice: [], forcedExit: [], general: [] } });
   await game.signIn({ account: { coin: 500 } });
-  await game.server.controls.planMatch({ seats: [0, 2], first: 0, quiet: true });
+  await game.server.controls.planMatch({ seats: [0, 2], first: 0, quiet: true, turnSeconds: 180 });
   await game.server.controls.setSearchTime(100);
   await game.askForTable(10001);
   await game.reach('throwBtn');
