@@ -1,19 +1,20 @@
+import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
 import { launchOptions } from './tools/dev/chromium';
 
 export default defineConfig({
   testDir: 'e2e',
   projects: [
-    { name: 'stories', testMatch: 'gallery.journey.ts' },
+    // The stories are many and short, so they fill the gaps that the journeys leave at their end.
     { name: 'journeys', testMatch: '*.journey.ts', testIgnore: ['gallery.journey.ts', 'everyScreen.journey.ts'] },
+    { name: 'stories', testMatch: 'gallery.journey.ts' },
     { name: 'census', testMatch: 'everyScreen.journey.ts', dependencies: ['stories'] },
   ],
   outputDir: 'build/journeys',
   fullyParallel: true,
   forbidOnly: true,
-  workers: '50%',
-  // Journeys run on real time. One that passes only at its second try is reported as flaky.
-  retries: process.env.CI ? 1 : 0,
+  // A journey waits for its game half of the time.
+  workers: availableParallelism(),
   timeout: 180_000,
   expect: { timeout: 30_000 },
   reporter: 'list',

@@ -1,5 +1,7 @@
 import { expect, test } from './support/journey';
 
+test.use({ speed: 1 });
+
 const WIDGETS = 'ui/kit/widgets:touchable';
 
 test('the wheel scrolls, and keys reach the game unless they are typed or meant for the browser', async ({

@@ -1,5 +1,7 @@
 import { expect, test } from './support/journey';
 
+test.use({ speed: 1 });
+
 test('keys typed into a dialog are not back presses', async ({ game }) => {
   await game.story('ui/dialogs/dialogs:input');
   await game.tap('nickIpt');

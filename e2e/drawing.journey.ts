@@ -4,6 +4,8 @@ import sharp from 'sharp';
 import { Game } from './support/Game';
 import { expect, test } from './support/journey';
 
+test.use({ speed: 1 });
+
 const SPRITES = 'engine/graphics/graphics:sprites';
 const MASKS = 'engine/graphics/graphics:masks';
 /** A channel further off than this is another colour, not another way of smoothing an edge. */

@@ -1,29 +1,30 @@
-import { writeFileSync } from 'node:fs';
-import { listStories, visitStory } from '@tools/gallery/visit';
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { expect } from '@playwright/test';
+import { filesIn } from '@tools/assets/files';
+import { visitStory } from '@tools/gallery/visit';
 import { LANGUAGES } from '@/framework/language/languages';
-import { SITE_URL } from './support/Game';
-import { expect, test } from './support/journey';
-import { SHARES, viewsFile } from './support/storyShares';
+import { test, VIEWS_FOLDER } from './support/stories';
 
 /** Each story is opened in these, and its texts are measured in the others while it is open in English. */
 const OPENED = ['en', 'ar'];
 const MEASURED = LANGUAGES.filter((code) => !OPENED.includes(code));
+const ENDING = '.story.ts';
 
-for (const language of OPENED) {
-  const further = language === 'en' ? MEASURED : [];
-  for (const share of SHARES) {
-    test(`every story is sound in "${language}" (${share + 1} of ${SHARES.length})`, async ({ game, page }) => {
-      test.setTimeout(900_000);
-      await game.goto('/gallery.html?still');
-      const stories = (await listStories(page, SITE_URL)).filter((_, index) => index % SHARES.length === share);
+for (const source of filesIn('src', ENDING)) {
+  const name = source.slice(0, -ENDING.length);
+  for (const language of OPENED) {
+    test(`the stories of ${name} are sound in "${language}"`, async ({ gallery: { page, stories } }) => {
+      const isEnglish = language === 'en';
       const defects: string[] = [];
-      const views: string[] = [];
-      for (const story of stories) {
-        defects.push(...(await visitStory(page, SITE_URL, story, language, further)));
-        views.push(...(await page.evaluate(() => gallery.viewsOnShow())));
+      const views = new Set<string>();
+      for (const story of stories.filter((id) => id.startsWith(`${name}:`))) {
+        defects.push(...(await visitStory(page, story, language, isEnglish ? MEASURED : [])));
+        for (const view of await page.evaluate(() => gallery.viewsOnShow())) views.add(view);
       }
-      if (language === 'en') writeFileSync(viewsFile(share), JSON.stringify(views));
-      await game.takeFaults();
+      if (isEnglish) {
+        mkdirSync(VIEWS_FOLDER, { recursive: true });
+        writeFileSync(`${VIEWS_FOLDER}/${name.replaceAll('/', '-')}.json`, JSON.stringify([...views]));
+      }
       expect(defects).toEqual([]);
     });
   }

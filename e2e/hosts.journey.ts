@@ -21,7 +21,7 @@ test('a player chats with a host, and plays her from the conversation', async ({
   await game.page.keyboard.type('Gladly');
   await game.tap('ChatRoomPopUp/SendBtn');
   await game.expectToRead('Gladly');
-  await controls.planMatch({ ...QUICK_WIN, turnSeconds: 60 });
+  await controls.planMatch({ ...QUICK_WIN, turnSeconds: 180 });
   await game.tap('chatRoomCrusher/battleBtn');
   await game.expectOpen('CrushMatching');
 

@@ -1,6 +1,8 @@
 import type { Game } from './support/Game';
 import { expect, test } from './support/journey';
 
+test.use({ speed: 1 });
+
 const LISTS = 'ui/lists/lists';
 
 /** The numbers of the items that have a node, ascending. */

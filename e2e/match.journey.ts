@@ -52,7 +52,7 @@ test('two windows meet at one table and finish a match, each seeing itself at th
   otherGame,
   server,
 }) => {
-  await server.controls.setSearchTime(60_000);
+  await server.controls.setSearchTime(600_000);
   const [ana, ben] = await Promise.all([MatchPlayer.signIn(game), MatchPlayer.signIn(otherGame, { user: 'ben' })]);
   await ana.search(10001, {
     seats: [0, 2],

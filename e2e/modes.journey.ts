@@ -12,7 +12,7 @@ async function follow(game: Game, words: string): Promise<void> {
 test('Quick Play leads through a won match back to the hall, with the new balance', async ({ game, server }) => {
   const player = await MatchPlayer.signIn(game, { account: { coin: 5000 } });
   await server.controls.setSearchTime(0);
-  await server.controls.planMatch(QUICK_WIN);
+  await server.controls.planMatch({ ...QUICK_WIN, turnSeconds: 180 });
   await game.tap('quickBtn');
   await game.tap('entrance-10002/playBtn');
   await player.throwDie();

@@ -45,6 +45,6 @@ test('a player renames herself, and then looks at an opponent, reports him and s
 
   await game.tap('seatPlayer_2/gift-btn');
   await game.tap('GiftPopUp/=Crown');
-  await expect.poll(() => game.find('GiftPlaying'), { intervals: [60] }).not.toBeNull();
+  await game.expectSight('GiftPlaying');
   await expect.poll(async () => (await server.controls.account(player.userId)).diamond).toBe(30);
 });

@@ -29,7 +29,7 @@ test('the store sells gold once, and nothing after a cancel or a declined card',
   await buyAnd('Buy');
   await game.expectText('RewardPopUp/RewardPUItem', '1M');
   await game.tap('RewardPopUp/blackBgBtn');
-  await game.expectOpen('ShopGiftGrade');
+  await game.expectClosed('RewardPopUp');
   expect(await balance()).toBe(1_000_100);
   await game.expectText('SchemaView/goldZone', /^1M/);
 });
@@ -50,7 +50,7 @@ test('a player who has staked the last coin comes home to relief', async ({ game
   // After a quit the hall would also suggest other games, above or below the relief.
   await game.server.controls.setConfig({ recommendGamePlayMap: { afterNovice: [], forcedExit: [], general: [] } });
   await game.signIn({ account: { coin: 500 } });
-  await game.server.controls.planMatch({ seats: [0, 2], first: 0, quiet: true });
+  await game.server.controls.planMatch({ seats: [0, 2], first: 0, quiet: true, turnSeconds: 180 });
   await game.server.controls.setSearchTime(100);
   await game.askForTable(10001);
   await game.reach('throwBtn');

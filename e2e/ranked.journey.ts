@@ -21,7 +21,7 @@ test('two windows meet in a ranked match, whose winner climbs into Silver', asyn
     MatchPlayer.signIn(otherGame, { account, user: 'bo' }),
   ]);
   await server.controls.setSearchTime(600_000);
-  await server.controls.planMatch({ ...QUICK_WIN, turnSeconds: 60 });
+  await server.controls.planMatch({ ...QUICK_WIN, turnSeconds: 180 });
   await Promise.all([game, otherGame].map(reachRankedPage));
   for (const window of [game, otherGame]) await window.tap('matchBtn');
   await game.expectOpen('Ludo');

@@ -46,7 +46,7 @@ test('a task leads into a match, whose result, level and banner show in turn, an
 }) => {
   const player = await MatchPlayer.signIn(game, { account: { exp: 35 } });
   await server.controls.setSearchTime(0);
-  await server.controls.planMatch(QUICK_WIN);
+  await server.controls.planMatch({ ...QUICK_WIN, turnSeconds: 180 });
   await game.tap('taskBtn');
   await game.expectText('selectedTxt', 'Day 1');
   await game.tap('TaskItem-101100/toCompleteBtn');

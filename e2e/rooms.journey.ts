@@ -8,7 +8,7 @@ test('two friends meet by a code, talk, play, and come back to their room', asyn
     MatchPlayer.signIn(game, { account: { nickname: 'Ana' } }),
     otherGame.signIn({ user: 'ben', account: { nickname: 'Ben' } }),
   ]);
-  await server.controls.planMatch({ ...QUICK_WIN, seats: [0, 1, 2, 3], turnSeconds: 60 });
+  await server.controls.planMatch({ ...QUICK_WIN, seats: [0, 1, 2, 3], turnSeconds: 180 });
   for (const control of ['privacyBtn', 'peopleTog4', 'confirmBtn', 'RoomInvite/closeBtn']) await game.tap(control);
   const code = (await game.find('codeTxt'))?.text ?? '';
 

@@ -11,13 +11,7 @@ test('a player buys diamonds in the shop, breaks an egg with them, and becomes a
   await game.tap('diamondZone');
   await game.tap('ShopPage/ShopItemGoods/buyBtn');
   await game.answerSheet('Buy');
-  // The goods come over the socket and the next offer by a request, so either may be first in the queue.
-  await expect.poll(async () => (await game.screens()).at(-1)).toMatch(/RewardPopUp|ShopGiftGrade/);
-  const goodsFirst = (await game.screens()).includes('RewardPopUp');
-  if (goodsFirst) await takeRewards();
-  await game.expectToRead('Lucky Box');
-  await game.back();
-  if (!goodsFirst) await takeRewards();
+  await takeRewards();
   await game.expectText('ShopPage/diamondZone', /^10K/);
 
   await game.tap('ShopPage/goldZone');

@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './support/journey';
 
+test.use({ speed: 1 });
+
 interface Voice {
   loop: boolean;
   /** Seconds into its sound at which it began. */

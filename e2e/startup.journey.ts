@@ -2,6 +2,8 @@ import channel from '@assets/config/config.json' with { type: 'json' };
 import { MsgId } from '@/model/wire/ludo';
 import { expect, test } from './support/journey';
 
+test.use({ speed: 1 });
+
 test('a cold start leads through the terms to the hall, and a reload goes straight there, in French', async ({
   game,
   page,

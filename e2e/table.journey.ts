@@ -10,7 +10,7 @@ test("a typed message and a robot's markup are listed as they were written, and 
   server,
 }) => {
   const player = await MatchPlayer.signIn(game);
-  await server.controls.planMatch({ seats: [0, 2], first: 0, quiet: true });
+  await server.controls.planMatch({ seats: [0, 2], first: 0, quiet: true, turnSeconds: 180 });
   // Ordinary tables have no chat button.
   await game.page.evaluate((entranceId) => {
     Object.assign(ludo.model, { entranceId: String(entranceId), matchingMode: true });
@@ -33,7 +33,7 @@ test("a typed message and a robot's markup are listed as they were written, and 
 
   await game.tap('chatEmojiBtn');
   await game.tap('emj-like');
-  await expect.poll(() => game.find('seatPlayer_0/PlayerChat/Emoji'), { intervals: [60] }).not.toBeNull();
+  await game.expectSight('seatPlayer_0/PlayerChat/Emoji');
 });
 
 test('a bankrupt player at Gold Rush gives up, and is shown the result', async ({ game, server }) => {

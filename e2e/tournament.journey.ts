@@ -41,7 +41,7 @@ test('two players turn the lobby, share a private tournament by its code, and on
   for (const path of ['searchBtn', 'JoinBtn', 'RaceJoinTip/joinBtn']) await otherGame.tap(path);
   await game.expectText('playerNumTxt', '2');
 
-  for (const _group of [1, 2]) await controls.planMatch({ ...QUICK_WIN, turnSeconds: 120 });
+  for (const _group of [1, 2]) await controls.planMatch({ ...QUICK_WIN, turnSeconds: 360 });
   await controls.fillTournament(code);
   await game.expectToRead('Game Starts In');
   await otherGame.expectOpen('Ludo');

@@ -1,6 +1,8 @@
 import type { Game } from './support/Game';
 import { expect, test } from './support/journey';
 
+test.use({ speed: 1 });
+
 test.use({ hasTouch: true, isMobile: true });
 
 const MOVES = 8;

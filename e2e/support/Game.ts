@@ -4,8 +4,9 @@ import type { ServerProcess } from '@standins/server/testing/ServerProcess';
 import type {} from '@tools/gallery/story';
 import type { ScreenName, Sighting } from '@tools/handle/handle';
 
+const PATIENCE = { timeout: 30_000 };
 /** As patient in a benchmark as in a journey. */
-export const expect = hasty.configure({ timeout: 30_000 });
+export const expect = hasty.configure(PATIENCE);
 
 export const SITE_URL = process.env.SITE_URL ?? '';
 
@@ -32,6 +33,8 @@ export class Game {
     readonly page: Page,
     readonly server: ServerProcess,
     private readonly site = SITE_URL,
+    /** Settings that every page of this window gets. */
+    private readonly settings: Record<string, string> = {},
   ) {
     page.on('console', (message) => this.console.push(message.text()));
     page.on('pageerror', (error) => this.faults.push(error.stack ?? error.message));
@@ -40,7 +43,8 @@ export class Game {
   /** `address` is such as "/" or "/phone.html?user=ana"; `settings` are the client's, without "LUDO_". */
   async goto(address: string, settings: Record<string, string> = {}): Promise<void> {
     const { apiPort, socketPort } = this.server;
-    const all = { RENDERER: 'canvas', API_PORT: `${apiPort}`, SOCKET_PORT: `${socketPort}`, ...settings };
+    const ports = { API_PORT: `${apiPort}`, SOCKET_PORT: `${socketPort}` };
+    const all = { RENDERER: 'canvas', ...ports, ...this.settings, ...settings };
     await this.page.addInitScript((ludoSettings) => Object.assign(globalThis, { ludoSettings }), all);
     await this.keepFaults();
     await this.page.goto(this.site + address);
@@ -92,8 +96,8 @@ export class Game {
     return this.page.evaluate((wanted) => globalThis.ludo?.find(wanted) ?? null, path).catch(() => null);
   }
 
-  async expectOpen(name: ScreenName): Promise<void> {
-    await expect.poll(() => this.screens(), LOOKS).toContain(name);
+  expectOpen(name: ScreenName): Promise<void> {
+    return this.watch(`${name} open`, ([wanted]) => globalThis.ludo?.screens().some((open) => open === wanted), name);
   }
 
   async expectClosed(name: ScreenName): Promise<void> {
@@ -101,14 +105,23 @@ export class Game {
   }
 
   /** Waits until a node reads so. */
-  async expectText(path: string, text: string | RegExp): Promise<void> {
-    const expected = typeof text === 'string' ? text : expect.stringMatching(text);
-    await expect.poll(async () => (await this.find(path))?.text, LOOKS).toEqual(expected);
+  expectText(path: string, text: string | RegExp): Promise<void> {
+    const reads = ([where = '', words, pattern, flags]: string[]) => {
+      const text = globalThis.ludo?.find(where)?.text;
+      return text !== undefined && (pattern ? new RegExp(pattern, flags).test(text) : text === words);
+    };
+    const wanted = typeof text === 'string' ? [text] : ['', text.source, text.flags];
+    return this.watch(`"${path}" read ${text}`, reads, path, ...wanted);
   }
 
-  /** Waits until these words are anywhere on the screen, as a toast's are. */
-  async expectToRead(words: string): Promise<void> {
-    await expect.poll(async () => (await this.texts()).join('\n'), LOOKS).toContain(words);
+  /** Waits until these words are anywhere on the screen, or have been on a toast. */
+  expectToRead(words: string): Promise<void> {
+    return this.watch(`"${words}"`, ([wanted = '']) => globalThis.ludo?.reads(wanted), words);
+  }
+
+  /** Waits until a node is visible. */
+  expectSight(path: string): Promise<void> {
+    return this.watch(`"${path}"`, ([wanted = '']) => globalThis.ludo?.find(wanted) != null, path);
   }
 
   /** Waits until a node is visible, at rest and uncovered. */
@@ -171,6 +184,17 @@ export class Game {
   /** The page's own list goes with the page. */
   private async keepFaults(): Promise<void> {
     this.faults.push(...(await this.ask(() => ludo.faults.splice(0), [])));
+  }
+
+  /** Looks at every frame, since a toast or an effect is soon gone, and a busy machine looks seldom. */
+  private async watch(
+    sight: string,
+    look: (wanted: string[]) => boolean | undefined,
+    ...wanted: string[]
+  ): Promise<void> {
+    await this.page.waitForFunction(look, wanted, PATIENCE).catch(async (error) => {
+      throw new Error(`Never saw ${sight}. On the screen:\n${(await this.texts()).join('\n')}`, { cause: error });
+    });
   }
 
   /** A page in the middle of a restart has no answer yet. */

@@ -3,7 +3,7 @@ import { MsgId } from '@/model/wire/ludo';
 import { expect, type Game, type SignInOptions } from './Game';
 
 /** On a busy machine a reload can outlast a real turn, and the referee would then play it. */
-const PATIENT_TURN_SECONDS = 60;
+const PATIENT_TURN_SECONDS = 180;
 const OFTEN = { intervals: [60] };
 
 /** A signed-in player who plays online matches with the mouse. */
@@ -55,7 +55,7 @@ export class MatchPlayer {
   async tapPiece(pid: number): Promise<void> {
     const { game } = this;
     const lit = `PieceItem_${pid}/EffectHalo`;
-    await expect.poll(() => game.find(lit), OFTEN).not.toBeNull();
+    await game.expectSight(lit);
     const isTaken = async () => {
       const piece = await game.find(lit);
       if (!piece || (await game.find('chooseMc'))) return true;

@@ -1,8 +1,10 @@
 import { test as base, expect } from '@playwright/test';
 import { ServerProcess } from '@standins/server/testing/ServerProcess';
-import { Game } from './Game';
+import { Game, SITE_URL } from './Game';
 
 interface Fixtures {
+  /** How many times faster than life the game and its server run. A journey about time itself, or about pictures, takes 1. */
+  speed: number;
   server: ServerProcess;
   game: Game;
   /** A second player's window, on the same server. */
@@ -15,17 +17,17 @@ async function play(game: Game, journey: (game: Game) => Promise<void>): Promise
 }
 
 export const test = base.extend<Fixtures>({
-  // biome-ignore lint/correctness/noEmptyPattern: Playwright reads a fixture's needs from this pattern.
-  async server({}, journey) {
-    const server = new ServerProcess();
+  speed: [3, { option: true }],
+  async server({ speed }, journey) {
+    const server = new ServerProcess(speed);
     await server.start();
     await journey(server);
     await server.dispose();
   },
-  game: ({ page, server }, journey) => play(new Game(page, server), journey),
+  game: ({ page, server }, journey) => play(new Game(page, server, SITE_URL, server.pace), journey),
   async otherGame({ browser, viewport, server }, journey) {
     const page = await browser.newPage({ viewport });
-    await play(new Game(page, server), journey).finally(() => page.close());
+    await play(new Game(page, server, SITE_URL, server.pace), journey).finally(() => page.close());
   },
 });
 

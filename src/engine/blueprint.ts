@@ -19,6 +19,16 @@ export function link(path: string, type?: ComponentType): Link<unknown> {
   return new Link(path, type);
 }
 
+/** For settings that bear the names of their nodes. */
+export function links<Name extends string>(names: readonly Name[]): Record<Name, Link<Node>>;
+export function links<Name extends string, C extends Component>(
+  names: readonly Name[],
+  type: ComponentType<C>,
+): Record<Name, Link<C>>;
+export function links(names: readonly string[], type?: ComponentType): Record<string, Link<unknown>> {
+  return Object.fromEntries(names.map((name) => [name, new Link(name, type)]));
+}
+
 type Linkable<T> = T | Link<NonNullable<T>> | (T extends readonly (infer Item)[] ? Link<Item>[] : never);
 export type Settings<C> = { [Key in keyof C]?: Linkable<C[Key]> };
 

@@ -67,22 +67,15 @@ export default {
 declare module '@/model/screenParams' {
   interface ScreenParams {
     [UIID.LudoBankruptChargeDialog]: ChargeParams;
-    [UIID.LudoBankruptDialog]: undefined;
     [UIID.LudoBankruptWaitDialog]: WaitParams;
     [UIID.RoundEvent]: { pid: number | string };
     [UIID.RoundEventCard]: Card;
     [UIID.RoundEventCardDetails]: EventParams;
-    [UIID.Chat]: undefined;
-    [UIID.Emoji]: undefined;
     [UIID.Rules]: RulesParams;
-    [UIID.CompoundGuideDialog]: undefined;
     [UIID.Ludo]: LudoViewParams | undefined;
     [UIID.LudoGiveupDialog]: GiveUpParams;
     [UIID.LudoQuitNewPlayer]: QuitNewPlayerParams;
-    [UIID.LofMatch]: undefined;
-    [UIID.LofRoom]: undefined;
     [UIID.LofSettle]: LofSettleParams;
-    [UIID.RobotMatch]: undefined;
     [UIID.Settlement]: GameResultNotifyResp;
     [UIID.SettlementVIP2Privacy]: { data: GameResultNotifyResp };
     [UIID.SettlementDialog]: GameResultNotifyResp;

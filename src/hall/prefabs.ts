@@ -32,17 +32,10 @@ export default {
 declare module '@/model/screenParams' {
   interface ScreenParams {
     [UIID.Schema]: SchemaParams | undefined;
-    [UIID.MatchTipDialog]: undefined;
-    [UIID.JoinUsPopUp]: undefined;
-    [UIID.PosterShopLucky]: undefined;
-    [UIID.ExitGame]: undefined;
-    [UIID.NewExitGame]: undefined;
-    [UIID.EventPopUp]: undefined;
     [UIID.DailyMatchPopUp]: DailyMatchParams;
     [UIID.GuideEntranceLvUp]: EntranceLvUpParams;
     [UIID.GuidePlayRecommend]: PlayRecommendParams;
     [UIID.Setting]: boolean | { page?: number } | undefined;
-    [UIID.PromoterDialog]: undefined;
     [UIID.Hall]: HallParams | undefined;
   }
 }

@@ -11,7 +11,6 @@ import { type ChestConfig, ChestStatus, OpenMethod, type UserChest, type UserRan
 import { ask, askQuietly, stamped } from '@/net/http/ask';
 import { matchRequestOf } from '@/net/matchRequest';
 import { type AccountKeeper, noteAccount } from '@/net/proxies/forgetAccount';
-import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { endSearch } from './search/rankedSearch';
@@ -76,7 +75,6 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
   /** A success without `data` is a silent refusal: the match has been found. */
   async reqMatchingCancel(entranceId: Id) {
     const answer = await Apps.seatKeeper.cancelSearch(rankedSearch(entranceId));
-    if (answer && answer.code !== ApiCode.Success) tellFailure(answer.message);
     if (answer?.code !== ApiCode.Success || !answer.data) throw answer?.message;
     FirebaseAnalysis.analytics(FirebaseEventNames.CANCEL_MATCH);
     return answer.data;

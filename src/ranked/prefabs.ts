@@ -24,16 +24,11 @@ export default {
 
 declare module '@/model/screenParams' {
   interface ScreenParams {
-    [UIID.Rank]: undefined;
     [UIID.RankUpdateNotify]: LeaderboardPlaceChange;
     [UIID.RankResultNotify]: LeaderboardResult;
-    [UIID.RankMatchRank]: undefined;
     [UIID.RankView]: RankViewParams;
-    [UIID.RankMatchChest]: undefined;
-    [UIID.RankMatchGuide]: undefined;
     [UIID.RankMatchStage]: StageParams;
     [UIID.RankMatchSettle]: GameResultNotifyResp;
-    [UIID.SystemRankMatching]: undefined;
     [UIID.RankMatchSettleSeason]: { data: SeasonResult };
   }
 }

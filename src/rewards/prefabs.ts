@@ -38,21 +38,12 @@ export default {
 
 declare module '@/model/screenParams' {
   interface ScreenParams {
-    [UIID.WatchAdView]: undefined;
     [UIID.CollectPropDialog]: CollectDialogParams;
     /** A queue: each opening takes the first. */
     [UIID.CollectNewProp]: RewardRecord[];
     [UIID.SendGift]: SendGiftParams;
-    [UIID.SendGiftRecord]: undefined;
-    [UIID.DiceGameView]: undefined;
-    [UIID.DiceGameRuleView]: undefined;
-    [UIID.DiceGameResultView]: undefined;
     [UIID.LevelReward]: (LevelUpgradeNotifyResp & { isLevelUpgrade?: boolean }) | undefined;
-    [UIID.LevelRewardPreview]: undefined;
-    [UIID.OnLineReward]: undefined;
-    [UIID.AlmsPopUp]: undefined;
     [UIID.AlmsGoldRushPopup]: Partial<GoldRushAlms> | undefined;
     [UIID.SignPopUp]: SignInfo | undefined;
-    [UIID.TaskView]: undefined;
   }
 }

@@ -52,11 +52,8 @@ export default {
 declare module '@/model/screenParams' {
   interface ScreenParams {
     [UIID.PrivacyCreateDialog]: CreateRoomParams | undefined;
-    [UIID.PrivacyJoin]: undefined;
     [UIID.CreateRoom]: CreateRoomParams | undefined;
-    [UIID.JoinRoom]: undefined;
     [UIID.RoomInviteDialog]: RoomInviteParams | undefined;
-    [UIID.VIP]: undefined;
     [UIID.RoomView]: RoomViewParams;
     [UIID.KickPopUp]: KickParams;
   }

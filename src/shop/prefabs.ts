@@ -32,19 +32,13 @@ export default {
 declare module '@/model/screenParams' {
   interface ScreenParams {
     [UIID.ShopLuckyBagEffect]: EggParams;
-    [UIID.shopNoticePopUp]: undefined;
-    [UIID.ShopGiftGrade]: undefined;
     [UIID.PaymentDialog]: PaymentConfig;
     [UIID.ReceivedReceipt]: ReceiptParams;
     [UIID.PaymentPopUp]: PayProcessReport;
-    [UIID.WaitPaymentResult]: undefined;
     [UIID.ShopQuick]: GoodsType;
-    [UIID.ShopGiftDan]: undefined;
-    [UIID.ShopFirstBuyGiftPopUp]: undefined;
     /** Without a record, the screen asks for one. */
     [UIID.BuyVIP]: VipDetail | undefined;
     [UIID.VIPPay]: string | undefined;
     [UIID.ActivateVIPDialog]: PromptConfig | undefined;
-    [UIID.LevelUpVIPDialog]: undefined;
   }
 }

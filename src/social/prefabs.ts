@@ -4,18 +4,13 @@ import type { BuddyVO } from '@/model/records/BuddyVO';
 import type { PopupMessage } from '@/model/records/popupMessages';
 import type { UIID } from '@/model/UIID';
 import type { CrushAnchor } from '@/net/api/chat';
+import type { ChatRoomPopUpParams } from './chat/openConversation';
 import type { PlayerInfoParams } from './friends/card/PlayerInfo.layout';
 import type { GiftEffectParams } from './friends/gifts/EffectPopUp.layout';
 import type { GiftFlightParams } from './friends/gifts/GiftPlaying.layout';
 import type { GiftPopUpParams } from './friends/gifts/giftParams';
 import type { PlayerInfoEditParams } from './friends/profile/PlayerInfoEdit.layout';
 import type { ReportParams } from './friends/report/ReportDialog.layout';
-
-/** The opener sets the chat store's `ChatRoomInfo` first. */
-export interface ChatRoomPopUpParams {
-  /** 1: the hosts' message list, to which a back button then leads. 2: anywhere else. */
-  source: 1 | 2;
-}
 
 export default {
   'ui/listings/popupMsg/PopupMsgNotify': async () => (await import('./chat/banner/PopupMsgNotify')).PopupMsgNotify,
@@ -70,21 +65,15 @@ declare module '@/model/screenParams' {
     [UIID.ChatRoomPopUp]: ChatRoomPopUpParams;
     [UIID.DialogFriendInvite]: FriendInviteType.FRIEND | FriendInviteType.GAME;
     [UIID.PlayerInfoNew]: PlayerInfoParams;
-    [UIID.FacebookGuide]: undefined;
     [UIID.GiftPopUp]: GiftPopUpParams;
     [UIID.EffectPopUp]: GiftEffectParams;
     [UIID.GiftPlaying]: GiftFlightParams;
     [UIID.InvitingMessageDialog]: BuddyVO;
-    [UIID.H5FriendInvite]: undefined;
-    [UIID.DialogFriendMore]: undefined;
     [UIID.PlayerInfoEdit]: PlayerInfoEditParams;
     [UIID.SelectGender]: { gender: number };
     [UIID.CountrySelect]: Record<string, never> | undefined;
     [UIID.ReportDialog]: ReportParams | undefined;
-    [UIID.CrushSpouseView]: undefined;
     [UIID.CrushRoom]: CrushAnchor;
     [UIID.CrushMatching]: CrushAnchor;
-    [UIID.CrushMessageList]: undefined;
-    [UIID.PosterCrush]: undefined;
   }
 }

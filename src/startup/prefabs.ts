@@ -14,12 +14,6 @@ export default {
 
 declare module '@/model/screenParams' {
   interface ScreenParams {
-    [UIID.NetOffDialog]: undefined;
-    [UIID.ReconnectDialog]: undefined;
-    [UIID.NetInvalidTips]: undefined;
-    [UIID.Loading]: undefined;
-    [UIID.Login]: undefined;
-    [UIID.LoginAccount]: undefined;
     [UIID.UpdateDialog]: UpdateInfo;
   }
 }

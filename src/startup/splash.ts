@@ -2,7 +2,6 @@
 import { assets, clock, director, Graphic, type Node, Prefab, SpriteFrame, type Texture } from '@/engine';
 import type { BrowserHost } from '@/engine/browser/startInBrowser';
 import { veltro } from '@/framework/veltro';
-import { Apps } from '@/model/Apps';
 import { HallPageType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
 import { PAGE_ADDRESSES } from '@/ui/hall/hallPages';
@@ -16,19 +15,19 @@ const QUICK_START_MS = 2500;
 const hasPicture = (root: Node) => root.getComponentsInChildren(Graphic).some(({ node }) => node.activeInHierarchy);
 const onlyLoads = () => veltro.gui?.shown.at(-1) === UIID.Loading;
 
-function texturesOfTheHome(): Texture[] {
-  const addresses = assets.get(PAGE_ADDRESSES[HallPageType.Home], Prefab)?.assetAddresses ?? [];
-  return [...new Set(addresses.flatMap((address) => assets.get(address, SpriteFrame)?.texture ?? []))];
+/** Nothing until the page has loaded. */
+function texturesOfTheHome(): Texture[] | undefined {
+  const addresses = assets.get(PAGE_ADDRESSES[HallPageType.Home], Prefab)?.assetAddresses;
+  return addresses && [...new Set(addresses.flatMap((address) => assets.get(address, SpriteFrame)?.texture ?? []))];
 }
 
-/** A login waits for the server twice, first for the player and then for their data. Each wait is time for a texture. */
+/** Gives the graphics card a texture a frame, since other files and the server are still awaited. */
 function warmerOf(host: BrowserHost): () => void {
-  let waitsUsed = 0;
+  let textures: Texture[] | undefined;
   return () => {
-    const { gameLoaded, loginReqFinish } = Apps.loginProxy;
-    if (waitsUsed >= Number(gameLoaded) + Number(loginReqFinish)) return;
-    const texture = texturesOfTheHome()[waitsUsed++];
-    if (texture) host.warmUp(texture);
+    textures ??= texturesOfTheHome();
+    const next = textures?.shift();
+    if (next) host.warmUp(next);
   };
 }
 

@@ -1,4 +1,5 @@
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
+import { Apps } from '@/model/Apps';
 import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
 import {
@@ -9,7 +10,6 @@ import {
 } from '@/net/api/tournament';
 import { ask, askQuietly, stamped } from '@/net/http/ask';
 import { type AccountKeeper, whileSignedIn } from '@/net/proxies/forgetAccount';
-import { askRegistration } from './askRegistration';
 import { RoomPages } from './RoomPages';
 
 const { apis } = Routing;
@@ -130,7 +130,7 @@ export class RaceRoomListProxy extends BaseProxy implements AccountKeeper {
   tournamentJoin(roomCode: Id, userId: Id): Promise<TournamentJoinReply | undefined> {
     const entry = stamped({ tournamentRoomId: Number(roomCode), userId: Number(userId) });
     const joined = ask(apis.tournamentJoin, entry).catch(async (refusal) => {
-      const seat = refusal === undefined ? await askRegistration() : undefined;
+      const seat = refusal === undefined ? await Apps.seatKeeper.askWhereSeated(true) : undefined;
       if (!seat || seat.tournamentRoomId !== String(roomCode)) throw refusal;
       const { tournamentId = 0, tournamentRoomId, tournamentPlayNo = '' } = seat;
       return { tournamentId, tournamentRoomId, tournamentPlayNo };

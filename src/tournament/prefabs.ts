@@ -1,5 +1,4 @@
 import type { PrefabTable } from '@/engine';
-import type { UIID } from '@/model/UIID';
 
 export default {
   'ui/listings/race/roomCreate/RaceRoomCreate': async () => (await import('./create/RaceRoomCreate')).RaceRoomCreate,
@@ -15,18 +14,3 @@ export default {
   'ui/listings/race/main/RaceMain': async () => (await import('./room/RaceMain')).RaceMain,
   'ui/listings/race/main/RaceSharePopView': async () => (await import('./share/RaceSharePopView')).RaceSharePopView,
 } satisfies PrefabTable;
-
-declare module '@/model/screenParams' {
-  interface ScreenParams {
-    [UIID.RaceRoomCreate]: undefined;
-    [UIID.RaceRoomSearch]: undefined;
-    [UIID.RaceJoinTip]: undefined;
-    [UIID.RaceRoomDetaile]: undefined;
-    [UIID.RaceRoomList]: undefined;
-    [UIID.RaceHostRoomList]: undefined;
-    [UIID.RaceJoinedRoomList]: undefined;
-    [UIID.RacePlayerListView]: undefined;
-    [UIID.RaceMain]: undefined;
-    [UIID.RaceSharePopView]: undefined;
-  }
-}

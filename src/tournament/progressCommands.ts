@@ -7,7 +7,7 @@ import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { GameStatus, TournamentTransferStatusEnum as Status, type TourPlayerData } from '@/model/wire/ludo';
 import { openMatch } from '@/ui/match/openMatch';
-import { tellOfDisbanding } from './tellOfDisbanding';
+import { tellOfDisbanding } from './roomCommands';
 
 const GROUP_GAME = 0;
 

@@ -7,6 +7,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { MsgId, TournamentTransferStatusEnum as Status, type TourRoomDataNotifyResp } from '@/model/wire/ludo';
 import { Routing } from '@/net/api/Routing';
@@ -16,7 +17,6 @@ import { noteAccount } from '@/net/proxies/forgetAccount';
 import { isAtBoard } from '@/ui/match/backToHall';
 import { completedRoomOf } from './completedRoom';
 import { RaceHttpErrCodeDefine as Code, withRaceTip } from './RaceTipsDefine';
-import { tellOfDisbanding } from './tellOfDisbanding';
 
 const { getLangByID } = LanguageData;
 const { apis } = Routing;
@@ -51,6 +51,19 @@ function showRoom(data: TourRoomDataNotifyResp, readOnly: boolean): void {
 export function closeRoom(): void {
   Apps.raceMainProxy.clear();
   veltro.gui.remove(UIID.RaceMain);
+}
+
+/** Says in the words of this key that the tournament is no more. The one button leaves its room. */
+export function tellOfDisbanding(key: string): void {
+  // The question whether to leave the room would keep this from showing.
+  veltro.gui.remove(UIID.GeneralDialog);
+  veltro.gui.open(UIID.GeneralDialog, {
+    title: getLangByID('common_prompt_title_sys'),
+    content: getLangByID(key),
+    okWord: getLangByID('common_prompt_ok'),
+    hideCancel: true,
+    okFunc: () => Apps.facade.sendNotification(Notices.Race.APP_RACE_REQ_LEAVE_ROOM, Apps.raceMainProxy.raceId),
+  });
 }
 
 /** The room opens when the server answers with its data. */

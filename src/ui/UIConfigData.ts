@@ -162,17 +162,3 @@ export const UIConfigData: Record<UIID, ScreenConfig> = {
   [UIID.NetInvalidTips]: system('ui/listings/common/NetInvalidTip'),
   [UIID.DailyMatchPopUp]: popUp('ui/listings/dailyMatch/prefab/DailyMatch'),
 };
-
-declare module '@/model/screenParams' {
-  interface ScreenParams {
-    [UIID.Netinstable]: undefined;
-    [UIID.SettlementNewer]: undefined;
-    [UIID.SettlementOrdinary]: undefined;
-    [UIID.Demo]: undefined;
-    [UIID.MainUI]: undefined;
-    [UIID.MainUI_Switch]: undefined;
-    [UIID.Pop1]: undefined;
-    [UIID.Pop2]: undefined;
-    [UIID.Dialog]: undefined;
-  }
-}

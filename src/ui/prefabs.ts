@@ -38,9 +38,6 @@ declare module '@/model/screenParams' {
     [UIID.AcceptDialog]: PromptConfig;
     [UIID.InputDialog]: InputPromptConfig;
     [UIID.GoldGet]: number | undefined;
-    [UIID.GuideTutorialFinishPopUp]: undefined;
-    [UIID.LanguageView]: undefined;
-    [UIID.ChatTest]: undefined;
     [UIID.RewardsDialog]: RewardRecord[] | undefined;
     [UIID.RewardPopUp]: RewardPopUpParams;
     [UIID.RewardEffectPopUp]: RewardEffectParams;

@@ -6,7 +6,7 @@ import { startStandIn } from './index';
 if (existsSync('.env.local')) process.loadEnvFile('.env.local');
 
 const { API_PORT = '8106', SOCKET_PORT = '9999', DATA_DIR = '.data', PAGES = '' } = process.env;
-const { TEST_CONTROLS, SEED, SPEED = '1' } = process.env;
+const { TEST_CONTROLS, SEED, SPEED = '1', SPED_UP_SINCE } = process.env;
 
 const standIn = await startStandIn({
   apiPort: Number(API_PORT),
@@ -14,7 +14,7 @@ const standIn = await startStandIn({
   dataDir: DATA_DIR,
   pages: PAGES.split(','),
   testControls: TEST_CONTROLS === '1',
-  clock: Object.assign(new ScaledClock(deviceClock), { speed: Number(SPEED) }),
+  clock: new ScaledClock(deviceClock, Number(SPEED), SPED_UP_SINCE ? Number(SPED_UP_SINCE) : undefined),
   seed: SEED ? Number(SEED) : undefined,
 }).catch((error: Error) => {
   console.error(error.message);

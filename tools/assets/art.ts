@@ -6,7 +6,7 @@ import type { Cache } from './Cache';
 import { importTables, PROJECT_ROOT, type SourceTable } from './files';
 import { isOpaque, pixelSize } from './raster';
 import type { Site } from './Site';
-import { packSheets } from './sheets';
+import { packSheet } from './sheets';
 
 /** A picture of more pixels than this would crowd a sheet. */
 const LARGE = 640 * 640;
@@ -56,12 +56,11 @@ function packsOf({ name: source, table }: SourceTable<Art>): Pack[] {
 async function buildPack({ name, bundle, entries }: Pack, site: Site, cache: Cache): Promise<[string, unknown][]> {
   const pictures = new Set(entries.flatMap(([, art]) => picturesIn(art)));
   const frames = new Map<Picture, FrameRecord>();
-  for (const sheet of await packSheets([...pictures], cache)) {
-    const file = site.image(bundle, name, sheet.file, sheet.size);
-    for (const [picture, rect] of sheet.places) {
-      const opaque = (await isOpaque(picture, cache)) || undefined;
-      frames.set(picture, { file, rect, size: [picture.width, picture.height], insets: picture.insets, opaque });
-    }
+  const sheet = await packSheet([...pictures], cache);
+  const file = site.image(bundle, name, sheet.file, sheet.size);
+  for (const [picture, rect] of sheet.places) {
+    const opaque = (await isOpaque(picture, cache)) || undefined;
+    frames.set(picture, { file, rect, size: [picture.width, picture.height], insets: picture.insets, opaque });
   }
   const frameOf = (picture: Picture) => {
     const frame = frames.get(picture);

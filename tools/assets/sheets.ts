@@ -43,34 +43,31 @@ interface Cell {
   y: number;
 }
 
-interface Page {
+interface Layout {
   size: [number, number];
   cells: Cell[];
 }
 
-/** An empty pixel takes as much memory as any, so one sheet is tried with ever more room, the squarest first. */
-function layOut(sizes: [number, number][]): Page[] {
+/** An empty pixel takes as much memory as any, so the sheet is tried with ever more room, the squarest first. */
+function layOut(sizes: [number, number][]): Layout {
   const largestFirst = [...sizes.entries()].sort(([, a], [, b]) => Math.max(...b) - Math.max(...a));
-  const pack = (width: number, height: number) => {
-    const packer = new MaxRectsPacker(width, height, 0, { smart: false, pot: false });
-    for (const [index, size] of largestFirst) packer.add(...size, { index });
-    return packer.bins.map(
-      ({ rects }): Page => ({
-        size: [Math.max(...rects.map((it) => it.x + it.width)), Math.max(...rects.map((it) => it.y + it.height))],
-        cells: rects.map(({ x, y, data }) => ({ index: data.index, x, y })),
-      }),
-    );
-  };
   const needed = sizes.reduce((sum, [width, height]) => sum + width * height, 0);
-  for (let room = needed; room < MAX_SIDE ** 2; room *= 1.01) {
-    const side = Math.sqrt(room);
+  for (let side = Math.sqrt(needed); side < MAX_SIDE; side *= 1.005) {
     for (let stretch = 1; side * stretch < MAX_SIDE; stretch *= 1.05) {
       const [long, short] = [Math.ceil(side * stretch), Math.ceil(side / stretch)];
-      const pages = [pack(long, short), pack(short, long)].find(({ length }) => length === 1);
-      if (pages) return pages;
+      for (const [width, height] of [[long, short] as const, [short, long] as const]) {
+        const packer = new MaxRectsPacker(width, height, 0, { smart: false, pot: false });
+        for (const [index, size] of largestFirst) packer.add(...size, { index });
+        const [{ rects } = { rects: [] }, ...others] = packer.bins;
+        if (others.length > 0) continue;
+        return {
+          size: [Math.max(...rects.map((it) => it.x + it.width)), Math.max(...rects.map((it) => it.y + it.height))],
+          cells: rects.map(({ x, y, data }) => ({ index: data.index, x, y })),
+        };
+      }
     }
   }
-  return pack(MAX_SIDE, MAX_SIDE);
+  throw new Error('These pictures are too much for one sheet');
 }
 
 async function encode([width, height]: [number, number], cells: (Cell & { picture: Picture })[], cache: Cache) {
@@ -87,33 +84,29 @@ async function encode([width, height]: [number, number], cells: (Cell & { pictur
     .toBuffer();
 }
 
-/** Packs pictures into as few images as will hold them. Equal pictures share their pixels. */
-export async function packSheets(pictures: Picture[], cache: Cache): Promise<Sheet[]> {
+/** Packs pictures into one image. Equal pictures share their pixels. */
+export async function packSheet(pictures: Picture[], cache: Cache): Promise<Sheet> {
   const twins = new Map<string, [Picture, ...Picture[]]>();
   for (const picture of pictures) {
     const hash = hashOf(documentOf(picture));
     twins.set(hash, [picture, ...(twins.get(hash) ?? [])]);
   }
   const distinct = [...twins.values()];
-  const source = [...twins.keys()].join();
-  const recipe = JSON.stringify([WEBP, FAINT]);
   const sizes = distinct.map(([picture]) => paddedSize(picture));
-  const layout = `${source} ${sizes.join()}`;
-  const pages = readJson<Page[]>(await cache.file(layout, 'json', async () => JSON.stringify(layOut(sizes))));
+  const recipe = `${[...twins.keys()]} ${sizes} ${JSON.stringify([WEBP, FAINT])}`;
+  const layout = await cache.file(recipe, 'json', async () => JSON.stringify(layOut(sizes)));
+  const { size, cells } = readJson<Layout>(layout);
 
-  const sheets = pages.map(async ({ size, cells }, page): Promise<Sheet> => {
-    const placed = cells.flatMap((cell) => distinct[cell.index]?.map((picture) => ({ ...cell, picture })) ?? []);
-    const drawn = placed.filter(({ index, picture }) => distinct[index]?.[0] === picture);
-    return {
-      size,
-      file: await cache.file(`${layout} ${page} ${recipe}`, 'webp', () => encode(size, drawn, cache)),
-      places: new Map(
-        placed.map(({ picture, x, y }) => {
-          const bleed = bleedOf(picture);
-          return [picture, [x + bleed, y + bleed, ...pixelSize(picture)]];
-        }),
-      ),
-    };
-  });
-  return Promise.all(sheets);
+  const placed = cells.flatMap((cell) => distinct[cell.index]?.map((picture) => ({ ...cell, picture })) ?? []);
+  const drawn = placed.filter(({ index, picture }) => distinct[index]?.[0] === picture);
+  return {
+    size,
+    file: await cache.file(recipe, 'webp', () => encode(size, drawn, cache)),
+    places: new Map(
+      placed.map(({ picture, x, y }) => {
+        const bleed = bleedOf(picture);
+        return [picture, [x + bleed, y + bleed, ...pixelSize(picture)]];
+      }),
+    ),
+  };
 }

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import type { CDPSession } from '@playwright/test';
 import type { Game } from '../../e2e/support/Game';
 import { hashOf, PROJECT_ROOT, readJson, writeAtomically } from '../assets/files';
-import { listStories, visitStory } from '../gallery/visit';
+import { openGallery, visitStory } from '../gallery/visit';
 import type { ScreenName } from '../handle/handle';
 import type { Bench } from './Bench';
 import { silenceConsole } from './census';
@@ -32,7 +32,7 @@ export async function visitStories(
     await silenceConsole(game.page);
     await game.goto('/gallery.html?still');
     for (let next = queue.next(); !next.done; next = queue.next()) {
-      await visitStory(game.page, (await site).url, next.value, 'en');
+      await visitStory(game.page, next.value, 'en');
       await atRest(game, devTools, next.value);
     }
   }
@@ -65,7 +65,7 @@ const noteOf = (story: string) => join(PROJECT_ROOT, '.cache/screens', `${hashOf
 
 async function survey(bench: Bench): Promise<Screens> {
   const site = bench.gallerySite();
-  const all = await bench.play(async ({ page }) => listStories(page, (await site).url), { site });
+  const all = await bench.play(async ({ page }) => openGallery(page, (await site).url), { site });
   const found: Screens = new Map();
   function readNote(story: string): void {
     for (const { name, params } of readJson<Sighting[]>(noteOf(story))) {

@@ -78,7 +78,12 @@ const start: Benchmark = (bench) =>
       },
       { measure: 'Cold start, through the login screen: asset requests', value: needed.length, unit: '', limit: 37 },
       { measure: 'In the background, once the hall is up: compressed bytes', value: megabytesOf(later), unit: 'MB' },
-      { measure: 'In the background, once the hall is up: requests', value: later.length, unit: '' },
+      {
+        measure: 'That start and the background together: requests',
+        value: needed.length + later.length,
+        unit: '',
+        limit: 120,
+      },
       { measure: `Cold start, signed in, ${slowly}`, value: median(cold), unit: 's', limit: 5 },
       { measure: `Start from the cache, ${slowly}`, value: median(cached), unit: 's', limit: 2 },
     ];

@@ -8,7 +8,7 @@ import { launchOptions } from '../dev/chromium';
 import { giveUp } from '../dev/environment';
 import { buildSite, serverSettings, serveSite } from '../dev/site';
 import { SHOTS_A_SHEET, type Shot, writeContactSheet } from './contactSheet';
-import { listStories, visitStory } from './visit';
+import { openGallery, visitStory } from './visit';
 
 const FOLDER = 'build/gallery';
 const PAGES_AT_ONCE = 2;
@@ -29,14 +29,14 @@ const [site, standIn, browser] = await Promise.all([
   chromium.launch(launchOptions()),
 ]);
 
-async function newPage(): Promise<Page> {
+async function newGallery(): Promise<{ page: Page; all: string[] }> {
   const page = await browser.newPage({ viewport });
   await page.addInitScript((ludoSettings) => Object.assign(globalThis, { ludoSettings }), serverSettings(standIn));
-  return page;
+  return { page, all: await openGallery(page, site.url) };
 }
 
 async function shoot(page: Page, story: string, language: string): Promise<Shot> {
-  for (const defect of await visitStory(page, site.url, story, language)) {
+  for (const defect of await visitStory(page, story, language)) {
     console.error(`✖ ${defect}`);
     process.exitCode = 1;
   }
@@ -46,12 +46,12 @@ async function shoot(page: Page, story: string, language: string): Promise<Shot>
   return { caption, png };
 }
 
-const stories = (await listStories(await newPage(), site.url)).filter((id) => new RegExp(pattern, 'i').test(id));
+const galleries = await Promise.all(Array.from({ length: PAGES_AT_ONCE }, newGallery));
+const stories = (galleries[0]?.all ?? []).filter((id) => new RegExp(pattern, 'i').test(id));
 if (stories.length === 0) giveUp(`No story matches "${pattern}".`);
 const jobs = stories.flatMap((story) => languages.map((language) => ({ story, language }))).entries();
 const shots: Shot[] = [];
-const workers = Array.from({ length: PAGES_AT_ONCE }, async () => {
-  const page = await newPage();
+const workers = galleries.map(async ({ page }) => {
   for (const [index, { story, language }] of jobs) shots[index] = await shoot(page, story, language);
 });
 await Promise.all(workers);

@@ -1,11 +1,15 @@
 /**
- * The gallery: ?story=<id>&language=<code>. "bare" leaves out the menu; "still" also stops the game once at rest;
- * "further" names the languages in which the texts are then measured again.
+ * The gallery: ?story=<id>&language=<code>. "bare" leaves out the menu; "still" also stops the game once at rest, and
+ * is for a series of stories by `gallery.show`.
  */
 import { assets, director } from '@/engine';
-import { startInBrowser } from '@/engine/browser/startInBrowser';
+import { BrowserHost, startInBrowser } from '@/engine/browser/startInBrowser';
+import { localStore } from '@/engine/localStore';
 import { setting } from '@/framework/settings';
 import { veltro } from '@/framework/veltro';
+import { netChannel } from '@/net/netChannel';
+import { NetNodeState } from '@/net/socket/netTypes';
+import { transports } from '@/net/transports';
 import { startBareClient } from '@/startup/testing/bareClient';
 import { listStories, loadStory } from './catalogue';
 import { defectsInLanguages } from './furtherLanguages';
@@ -24,9 +28,40 @@ const still = query.has('still');
 const lacking: string[] = [];
 assets.on('lacking', (path) => lacking.push(`"${path}" is in no bundle`));
 
-async function play(id: string, language: string): Promise<void> {
+/** A story may put others in their place. */
+const { ludoSettings, ludoHost } = globalThis;
+const ownTransports = { ...transports };
+
+const nextFrame = () => new Promise(requestAnimationFrame);
+
+function clearScene(): void {
+  director.resume();
+  director.scene.destroyAllChildren();
+  director.tick(0);
+}
+
+async function hearClose(): Promise<void> {
+  while (netChannel.game && netChannel.game.state !== NetNodeState.Closed) await nextFrame();
+}
+
+/** Leaves the page as a new one would be, which is far cheaper than a new one. */
+async function endStory(): Promise<void> {
+  // Fetched only now, since it needs every feature's code.
+  const { endClient } = await import('@/startup/testing/endClient');
+  await endClient(clearScene, hearClose);
+  Object.assign(globalThis, { ludoSettings, ludoHost });
+  Object.assign(transports, ownTransports);
+  localStore.clear();
+}
+
+async function openPage(): Promise<BrowserHost> {
   const container = document.querySelector('main') ?? document.body;
-  const host = await startInBrowser(container, { renderer: setting('RENDERER') === 'canvas' ? 'canvas' : 'webgl' });
+  return startInBrowser(container, { renderer: setting('RENDERER') === 'canvas' ? 'canvas' : 'webgl' });
+}
+
+async function play(id: string, language: string): Promise<void> {
+  if (BrowserHost.current) await endStory();
+  const host = BrowserHost.current ?? (await openPage());
   // Only the last frame of a still is ever looked at.
   host.drawing = !still;
   const stage = new Stage(language, await startBareClient(language));
@@ -46,20 +81,23 @@ async function play(id: string, language: string): Promise<void> {
   });
 }
 
-async function show(id: string | null): Promise<string[]> {
-  if (!id) return [];
+const takeFaults = () => [...ludo.faults.splice(0), ...lacking.splice(0)];
+
+async function show(id: string, language = 'en', further: readonly string[] = []): Promise<string[]> {
   try {
-    await play(id, query.get('language') ?? 'en');
+    await play(id, language);
     const defects = ludo.textDefects();
-    defects.push(...(await defectsInLanguages(query.getAll('further'))));
-    return [...ludo.faults, ...lacking, ...defects];
+    defects.push(...(await defectsInLanguages(further)));
+    return [...takeFaults(), ...defects];
   } catch (error) {
     console.error(error);
-    return [...ludo.faults, String(error instanceof Error ? error.stack : error)];
+    return [...takeFaults(), String(error instanceof Error ? error.stack : error)];
   }
 }
 
-globalThis.gallery = { list: listStories, shown: show(query.get('story')), viewsOnShow, screensBeyond };
+const first = query.get('story');
+const shown = first ? show(first, query.get('language') ?? undefined) : Promise.resolve([]);
+globalThis.gallery = { list: listStories, show, shown, viewsOnShow, screensBeyond };
 
 const menu = document.querySelector('nav');
 if (menu && !still && !query.has('bare')) void listStories().then((ids) => fillMenu(menu, ids));

@@ -11,7 +11,12 @@ declare global {
   var gallery: {
     /** Every story's id: its file under src/, a colon, and its name. */
     list(): Promise<string[]>;
-    /** Resolves, with what is wrong, when the story in the page's address has come to rest. */
+    /**
+     * Shows a story in place of the last one. Resolves, once it has come to rest, with what is wrong with it, and with
+     * its texts in the `further` languages.
+     */
+    show(story: string, language: string, further?: readonly string[]): Promise<string[]>;
+    /** The same of the story in the page's address. */
     shown: Promise<string[]>;
     viewsOnShow(): string[];
     screensBeyond(views: string[]): Promise<string[]>;

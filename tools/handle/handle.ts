@@ -55,6 +55,15 @@ export function createHandle() {
   const faults: string[] = [];
   onFault((kind, detail) => faults.push(`${kind}: ${detail instanceof Error ? detail.stack : detail}`));
 
+  /** Toasts that no test has read yet. On a busy machine one is gone before anybody looks. */
+  const unread: string[] = [];
+  let standing: string[] = [];
+  director.on('after-update', () => {
+    const toasts = veltro.gui?.notify.toasts ?? [];
+    unread.push(...toasts.filter((toast) => !standing.includes(toast)));
+    standing = toasts;
+  });
+
   const { http } = transports;
   transports.http = (call) => tracked(http(call));
 
@@ -87,6 +96,12 @@ export function createHandle() {
       return node && sightingOf(node);
     },
     texts: () => textsOf(director.scene),
+    /** Whether these words are on the screen, or were on a toast that went unread. */
+    reads(words: string): boolean {
+      const toast = unread.findIndex((text) => text.includes(words));
+      if (toast >= 0) unread.splice(toast, 1);
+      return toast >= 0 || textsOf(director.scene).join('\n').includes(words);
+    },
     /** Whether files or answers of the server are on their way. */
     isLoading: () => pendingLoads() !== undefined,
     /** Runs frames, timers and the date this many times faster. */

@@ -1,3 +1,5 @@
 import { createHandle } from './handle';
+import { hurry } from './hurry';
 
 globalThis.ludo = createHandle();
+hurry();

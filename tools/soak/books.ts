@@ -2,7 +2,7 @@
 import { isDeepStrictEqual } from 'node:util';
 import type { Account } from '@standins/server/core/Accounts';
 import { expect } from 'vitest';
-import { run, runUntil } from '@/engine/testing/stage';
+import { runUntil } from '@/engine/testing/stage';
 import { Apps } from '@/model/Apps';
 import { CollectType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -32,10 +32,13 @@ function shownHoldings(): ReturnType<typeof holdingsOf> {
 }
 
 /** The list as the collection's page gets it when it opens: the one held, unless the server has a newer. */
-async function collected(propClass: CollectType): Promise<HonorListData | undefined> {
-  const list = Apps.collectsProxy.honorList(propClass, true, true);
-  await run(1);
-  return list;
+async function collected(propClass: CollectType): Promise<HonorListData> {
+  let list: HonorListData | undefined;
+  void Apps.collectsProxy.honorList(propClass, true, true).then((answer) => {
+    list = answer;
+  });
+  // No longer, since a friend may give a fragment at any time.
+  return runUntil(() => list);
 }
 
 /** Left alone, the client comes to show the gold, diamonds, items and fragments that the server holds. */
@@ -45,7 +48,7 @@ export async function expectTheSameBooks({ server }: Session): Promise<void> {
   await runUntil(agree, PATIENCE_SECONDS).catch(() => {});
   expect(shownHoldings(), 'the client’s books').toEqual(held());
   for (const propClass of [CollectType.Dice, CollectType.Board, CollectType.Token]) {
-    const counts = Object.entries((await collected(propClass))?.fragment ?? {});
+    const counts = Object.entries((await collected(propClass)).fragment ?? {});
     const due = counts.map(([id]) => [id, held().items[id] ?? 0]);
     expect(
       counts.map(([id, count]) => [id, Number(count)]),

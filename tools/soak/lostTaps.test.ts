@@ -2,8 +2,11 @@
  * A player taps anything while requests that have a price are lost on their way there or back, or answered late: none is
  * under way twice or repeated blindly, each loss is told, and the books agree in the end.
  */
+import { vi } from 'vitest';
 import { clock } from '@/engine';
 import { report } from '@/engine/report';
+import { settle } from '@/engine/testing/stage';
+import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { callTo, isApiPath } from '@/net/api/Api';
 import { Effect } from '@/net/api/common';
@@ -11,7 +14,6 @@ import { Routing } from '@/net/api/Routing';
 import type { HttpAnswer, HttpCall } from '@/net/http/httpTransport';
 import { transports } from '@/net/transports';
 import type { Session } from '@/startup/testing/launchClient';
-import { toasts } from '@/ui/testing/startUi';
 import { expectTheSameBooks } from './books';
 import { Monkey } from './Monkey';
 import { bringNews } from './pastAndNews';
@@ -23,7 +25,6 @@ const ODDS = { ofNews: 0.02, ofAFault: 0.5 };
 const FATES = ['lost on its way', 'carried out unanswered', 'answered late'] as const;
 /** Within the client's patience. */
 const LATE_MS = 8000;
-const TIME_TO_TELL_MS = 100;
 
 const isTrade = (path: string) => isApiPath(path) && callTo(path).effect === Effect.Goods;
 
@@ -59,7 +60,7 @@ class BadLine {
       return await this.trade(call, pathname);
     } catch (error) {
       this.inDoubt.add(wish);
-      this.expectAWord(pathname);
+      void this.expectAWord(pathname);
       throw error;
     } finally {
       this.underWay.delete(wish);
@@ -78,12 +79,14 @@ class BadLine {
     return answer;
   }
 
-  private expectAWord(path: string): void {
+  /** At once, since the words may soon be tapped away. */
+  private async expectAWord(path: string): Promise<void> {
     const { userId } = ModelLocator;
-    clock.setTimeout(() => {
-      if (userId && userId === ModelLocator.userId && toasts().length === 0)
-        report('exception', new Error(`Nobody told the player that ${path} got no answer`));
-    }, TIME_TO_TELL_MS);
+    const told = vi.spyOn(veltro.gui.notify, 'renewToast').mock.calls;
+    const toldBefore = told.length;
+    await settle();
+    if (userId && userId === ModelLocator.userId && told.length === toldBefore)
+      report('exception', new Error(`Nobody told the player that ${path} got no answer`));
   }
 }
 

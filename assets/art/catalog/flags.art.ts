@@ -1,5 +1,6 @@
 import countries from 'flag-icons/country.json';
-import { alone, COLORS, clip, each, emoji, flag, gloss, type Markup, rect, soft, svg, under } from '../lib';
+import { countryArray } from '@/social/friends/profile/countries';
+import { COLORS, clip, each, emoji, flag, gloss, type Markup, rect, soft, svg, under } from '../lib';
 
 const [WIDTH, HEIGHT, RADIUS] = [56, 42, 7];
 const [CX, CY] = [WIDTH / 2, HEIGHT / 2];
@@ -26,8 +27,20 @@ const badge = (code: string) =>
 
 const codes = [...countries.map(({ code }) => code).filter((code) => code.length === 2), ...Object.keys(OWN_MEANINGS)];
 
-/** Most screens show a single flag, and all on one sheet would weigh 200 kB. */
+/** The most populous countries, and those that the picker puts first. A few flags at random are mostly of these. */
+const POPULOUS =
+  'uk us in pk sa eg dz ae gb id br ar bd cd cn co de es et fr iq ir it jp ke kr mm mx ng ph ru sd th tr tz ug vn za';
+const TO_A_SHEET = 32;
+const pickerOrder = countryArray.map(({ countryCode }) => countryCode.toLowerCase());
+
+/** All on one sheet would weigh 200 kB. Those that are seldom seen lie together as they follow in the picker. */
+function sheetOf(code: string): string {
+  if (POPULOUS.includes(code)) return 'populous';
+  const row = pickerOrder.indexOf(code);
+  return row < 0 ? 'unlisted' : `rows-${Math.floor(row / TO_A_SHEET)}`;
+}
+
 export default under(
   'ui/gui/common/texture/flag',
-  each(codes, (code) => [code, alone(soft(badge(code), 1.2))]),
+  each(codes, (code) => [code, { ...soft(badge(code), 1.2), sheet: sheetOf(code) }]),
 );

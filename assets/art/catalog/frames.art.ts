@@ -1,4 +1,5 @@
 /** Avatar frames: 140 units square, round a portrait 100 across. */
+import props from '../../config/game/PropsList.json';
 import {
   type ArtTable,
   alone,
@@ -227,7 +228,10 @@ function animated(frame: Frame, [light, motion]: NonNullable<Frame['aura']>): Sk
 
 const table: ArtTable = {};
 for (const [id, frame] of Object.entries(FRAMES)) {
-  table[`ui/gui/common/texture/props/icon-prop-${id}`] = alone(centred(SIZE, frame.aura?.[0], body(frame)));
+  const icon = centred(SIZE, frame.aura?.[0], body(frame));
+  // Every player comes by these, so that they are seen the most.
+  const comesByLevel = props[id as keyof typeof props].getWay.startsWith('Reach level');
+  table[`ui/gui/common/texture/props/icon-prop-${id}`] = comesByLevel ? { ...icon, sheet: 'levels' } : alone(icon);
   if (frame.aura) table[`prop/sp-prop-${id}`] = animated(frame, frame.aura);
 }
 

@@ -16,9 +16,12 @@ const portraits = PLAYERS.map((person, index) => {
 });
 
 export default under('ui/gui/common/texture', {
-  // Most screens show only a few faces.
-  ...each(portraits, ({ id, picture }) => [`avatars/${id}`, alone(picture)]),
-  ...each(portraits.slice(0, BY_NUMBER), ({ picture }, index) => [`avatar-${index}`, alone(picture)]),
+  // Most faces that one meets are free ones.
+  ...each(portraits, ({ id, picture }, index) => [
+    `avatars/${id}`,
+    { ...picture, sheet: index < BY_NUMBER ? 'free' : 'earned' },
+  ]),
+  ...each(portraits.slice(0, BY_NUMBER), ({ picture }, index) => [`avatar-${index}`, { ...picture, sheet: 'free' }]),
   ...each(HOSTS, (person, index) => [
     `avatarCrush/crush-${index + 1}`,
     alone(soft(svg(240, 240, likeness(person, 240)), 1.25)),

@@ -11,6 +11,7 @@ import {
   each,
   emoji,
   fade,
+  glint,
   gloss,
   group,
   halo,
@@ -24,12 +25,14 @@ import {
   rect,
   type Shades,
   shadow,
+  skeleton,
   soft,
   sparkle,
   star,
   svg,
   TONES,
   text,
+  twinkle,
   under,
   vertical,
   wings,
@@ -100,10 +103,13 @@ export default {
     ),
     'icon-prop-vip': vip,
   }),
-  ...apart(
-    'cards',
-    each(CARDS, (tone, index) => [`ui/gui/reward/texture/rewardBg_${index + 1}`, soft(card(tone), 1.25)]),
-  ),
+  ...apart('cards', {
+    ...each(CARDS, (tone, index) => [`ui/gui/reward/texture/rewardBg_${index + 1}`, soft(card(tone), 1.25)]),
+    'ui/gui/reward/spine/glint': skeleton({
+      parts: { high: { picture: glint(), x: 36, y: 40 }, low: { picture: glint(), x: -38, y: -8 } },
+      animations: { default: [2.4, { high: twinkle(), low: twinkle(0.5) }] },
+    }),
+  }),
   ...each(QUALITIES, (tone, quality) => [
     `ui/gui/rankMatch/texture/chest/rm-skin-${quality}`,
     // On a dark disc, since a fragment's card has the same colour.

@@ -1,5 +1,6 @@
 /** Heaps of gold and diamonds that grow with the size of a pack, and the ribbons of the shop's cards. */
 import {
+  type ArtTable,
   alone,
   cast,
   centred,
@@ -43,9 +44,17 @@ const DIAMONDS: Markup[] = [
   [brimming(5, 'gem-stone'), emoji('crown', 0, -52, 62), gem(-56, 58), gem(56, 58)],
 ];
 
-/** The cards show it at 140 units, for which fewer pixels do. Most screens show only one or two. */
+/** The cards show it at 140 units, for which fewer pixels do. */
 const pack = (shapes: Markup, tier = 2) =>
-  alone(soft(centred(SIZE, shadow(3, shapes), tier > 1 && [sparkle(-58, -44, 11), sparkle(62, -22, 8)]), 1.2));
+  soft(centred(SIZE, shadow(3, shapes), tier > 1 && [sparkle(-58, -44, 11), sparkle(62, -22, 8)]), 1.2);
+
+/** The shop's window shows all at once but the least and the greatest. */
+const packs = (currency: string, drawings: Markup[]): ArtTable =>
+  each(drawings, (shapes, tier) => {
+    const isAtAnEnd = tier % (drawings.length - 1) === 0;
+    const picture = pack(shapes, tier);
+    return [`new-${currency}-${tier}`, isAtAnEnd ? alone(picture) : { ...picture, sheet: currency }];
+  });
 
 const ribbon = (tone: Shades) =>
   sliced(
@@ -63,9 +72,9 @@ const ribbon = (tone: Shades) =>
 
 export default {
   ...under('ui/gui/common/texture/icon', {
-    ...each(GOLD, (shapes, tier) => [`new-gold-${tier}`, pack(shapes, tier)]),
-    ...each(DIAMONDS, (shapes, tier) => [`new-diamond-${tier}`, pack(shapes, tier)]),
-    'icon-goldrush-board': pack([emoji('fire', 30, -22, 112), emoji('money-bag', -10, 10, 122), coin(48, 50)]),
+    ...packs('gold', GOLD),
+    ...packs('diamond', DIAMONDS),
+    'icon-goldrush-board': alone(pack([emoji('fire', 30, -22, 112), emoji('money-bag', -10, 10, 122), coin(48, 50)])),
   }),
   ...each([TONES.green, TONES.orange, TONES.red], (tone, index) => [
     `ui/gui/hall/texture/vec${index + 1}`,

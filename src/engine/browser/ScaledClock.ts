@@ -9,14 +9,19 @@ interface Timer {
 
 /** Another clock, run faster: its date, its uptime and its timers alike, also those already waiting. */
 export class ScaledClock implements ClockSource {
-  private rate = 1;
   private rateSince: number;
   /** How far this clock had got ahead when the rate last changed. */
-  private earlierLead = 0;
+  private earlierLead: number;
   private readonly timers = new Set<Timer>();
 
-  constructor(private readonly base: ClockSource) {
+  /** Clocks of one rate that ran together at the date `since` show the same date, whenever each is made. */
+  constructor(
+    private readonly base: ClockSource,
+    private rate = 1,
+    since = base.now(),
+  ) {
     this.rateSince = base.uptime();
+    this.earlierLead = (base.now() - since) * (rate - 1);
   }
 
   get speed(): number {

@@ -42,3 +42,13 @@ it('speeds up the date and the timers that are already waiting, and never turns 
   base.advance(2000);
   expect([fired, time.now() - start]).toEqual([[1000], 3000]);
 });
+
+it('shows one date on all clocks of one speed, whenever each is made', () => {
+  const base = new ManualClock();
+  const began = base.now();
+  const server = new ScaledClock(base, 3, began);
+  base.advance(5000);
+  const page = new ScaledClock(base, 3, began);
+  base.advance(1000);
+  expect([server.now() - began, page.now() - began]).toEqual([18_000, 18_000]);
+});

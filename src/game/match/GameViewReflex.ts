@@ -3,18 +3,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
-import type {
-  Card,
-  EnterRoomResp,
-  GameConfResp,
-  GameResultNotifyResp,
-  GameRoomDataNotifyResp,
-  GameStatusNotifyResp,
-  ImData,
-  MoveChessNotifyResp,
-  MultiplierNotifyResp,
-  PredictThrowDiceNotifyResp,
-} from '@/model/wire/ludo';
+import type * as Wire from '@/model/wire/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { VoiceManager } from '@/platform/VoiceManager';
@@ -44,7 +33,7 @@ export class GameViewReflex extends RelatedGameView {
   isGuideView = false;
   roomEntered = false;
   /** The face that the player's next throw will show. */
-  predictThrowDiceData?: PredictThrowDiceNotifyResp;
+  predictThrowDiceData?: Wire.PredictThrowDiceNotifyResp;
 
   /** While the search runs there is no room to return to. */
   private launched = false;
@@ -68,7 +57,11 @@ export class GameViewReflex extends RelatedGameView {
     this.isGuideView = tutorial !== undefined;
     if (tutorial) this.scheduleOnce(() => tutorial.ExecuteTutorial(), TUTORIAL_DELAY);
     else if (ModelLocator.matchingMode) this.showSearch();
-    else this.launching();
+    else {
+      // Still unseen, but the screen waits for its art, and so does not come in without a board.
+      this.chessboard.scenery.renderBgSkins();
+      this.launching();
+    }
   }
 
   override initEvent(on: boolean): void {
@@ -93,7 +86,7 @@ export class GameViewReflex extends RelatedGameView {
     return this.player.isSelfBankrupt();
   }
 
-  getPredictThrowDiceData(): PredictThrowDiceNotifyResp | undefined {
+  getPredictThrowDiceData(): Wire.PredictThrowDiceNotifyResp | undefined {
     return this.predictThrowDiceData;
   }
 
@@ -105,20 +98,20 @@ export class GameViewReflex extends RelatedGameView {
     this.predictThrowDiceData = undefined;
   }
 
-  enterRoomResp({ respCode }: EnterRoomResp): void {
+  enterRoomResp({ respCode }: Wire.EnterRoomResp): void {
     if (respCode?.errCode === 'SUCC') this.roomEntered = true;
     // Whoever reads the result of a match that has closed meanwhile may read on.
     else if (this.settledBattleId !== ModelLocator.battleId) backToHall();
   }
 
-  gameConfResp(config: GameConfResp): void {
+  gameConfResp(config: Wire.GameConfResp): void {
     ModelLocator.GameConfig = config;
     this.player.configure(config);
     this.chessboard.seat0TouziNode = this.player.seat0TouziNode;
     this.chessboard.hud.updateGoldRushConf(config);
   }
 
-  gameStatusNotify({ status }: GameStatusNotifyResp): void {
+  gameStatusNotify({ status }: Wire.GameStatusNotifyResp): void {
     if (status === 'GAMING') {
       Apps.facade.sendNotification(Notices.Event.APP_OTHER_GAME_START_TRICK_EVENT);
       FirebaseAnalysis.analytics(FirebaseEventNames.START_LUDO);
@@ -129,7 +122,7 @@ export class GameViewReflex extends RelatedGameView {
   }
 
   /** Draws the whole match from scratch, on entering and after every reconnection. */
-  gameRoomDataNotify(room: GameRoomDataNotifyResp): void {
+  gameRoomDataNotify(room: Wire.GameRoomDataNotifyResp): void {
     const { chessboard, player } = this;
     this.clearPrefictThrowData();
     if (hasVoice()) startVoice(room.imData);
@@ -152,25 +145,25 @@ export class GameViewReflex extends RelatedGameView {
     Apps.facade.sendNotification(Notices.Room.APP_ROOM_GAME_PLAYER_DATA_RESP, room);
   }
 
-  moveChessNotify(move: MoveChessNotifyResp): void {
+  moveChessNotify(move: Wire.MoveChessNotifyResp): void {
     const clientSeat = getClientSeatIdByServerSeatId(move.sitNo);
     this.chessboard.choice.hidePieceLightAnim(clientSeat);
     this.player.throwing.refreshDiceList(clientSeat, move.diceNum);
     this.chessboard.moves.moveChess(move);
   }
 
-  multiplierNotify({ items = [], globalMultiplier = 0 }: MultiplierNotifyResp): void {
+  multiplierNotify({ items = [], globalMultiplier = 0 }: Wire.MultiplierNotifyResp): void {
     for (const { sitNo, tempMultiplier = 0 } of items) {
       if (isGoldRush() && tempMultiplier > 1) this.player.seatOf(sitNo).rate.updateTempRate(tempMultiplier);
     }
     this.chessboard.hud.updateSharedRate(globalMultiplier);
   }
 
-  serverRoundEventListNotify(cards?: readonly Card[]): void {
+  serverRoundEventListNotify(cards?: readonly Wire.Card[]): void {
     this.roundEventMgr.replaceRoundEvents(cards);
   }
 
-  gameResultNotify(result: GameResultNotifyResp): void {
+  gameResultNotify(result: Wire.GameResultNotifyResp): void {
     if (this.settledBattleId === ModelLocator.battleId) return;
     // In Gold Rush a player's own early result is followed by the table's, which ends this screen.
     if (!isGoldRush()) this.settledBattleId = ModelLocator.battleId;
@@ -186,7 +179,7 @@ export class GameViewReflex extends RelatedGameView {
   }
 }
 
-function startVoice({ imToken = '', imChannel = '', imAppId = '' }: ImData = {}): void {
+function startVoice({ imToken = '', imChannel = '', imAppId = '' }: Wire.ImData = {}): void {
   ModelLocator.voiceToken = imToken;
   ModelLocator.voiceChannel = imChannel;
   VoiceManager.Ins.voiceStartup(imAppId, Number(ModelLocator.userId));

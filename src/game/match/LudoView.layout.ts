@@ -46,8 +46,8 @@ const topBar = group(
     { w: 720, h: BAR_HEIGHT },
     group(
       'Area',
-      { w: 720, h: BAR_HEIGHT },
-      iconButton('foldBtn', 'menu', { x: -303, y: BAR_Y, turns: 'self' }),
+      { w: 720, h: BAR_HEIGHT, turns: 'children' },
+      iconButton('foldBtn', 'menu', { x: -303, y: BAR_Y }),
       button('rewardBtn', {
         tone: 'violet',
         icon: MatchPicture.trophy,
@@ -56,9 +56,8 @@ const topBar = group(
         x: -225,
         y: BAR_Y,
         active: false,
-        turns: 'self',
       }),
-      group('balances', { x: 114, y: BAR_Y, turns: 'self' }, ...balanceZones()),
+      group('balances', { x: 114, y: BAR_Y }, ...balanceZones()),
       group(
         'rewardInfo',
         { y: -160, active: false },

@@ -1,4 +1,5 @@
-import { afterEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, describe, expect, it, onTestFinished, vi } from 'vitest';
+import { DESIGN_SIZE, screen } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { PlayerPosition, StorageKey, VoiceStatus } from '@/model/EnumLocator';
@@ -259,6 +260,14 @@ describe('the result', () => {
     expect(ModelLocator.canGuidePlayRecommend).toBe(false);
   });
 
+  it.each([40001, 61001])('at %i takes the question whether to leave along', async (entranceId) => {
+    const match = await scriptedTable({ entranceId });
+    await pressQuit();
+    await match.say(MsgId.GameResultNotify, { entranceId: String(entranceId), gamePlayerResult: [{}] });
+    await run(0.3);
+    expect(openScreens()).toEqual(['Ludo', 'SettlementDialog']);
+  });
+
   it('of a ranked match takes the place of the board once a banner has had its time', async () => {
     const match = await scriptedTable({ entranceId: 50001 });
     const banner = { popupMode: PopupMode.Server, popupType: PopupType.TaskProgress, content: {} } as const;
@@ -310,6 +319,20 @@ describe('the bars', () => {
     expect(textOf('rewardContainer')).toContain('900');
     await tapOn('rewardBgBtn');
     expect(isVisible('rewardInfo')).toBe(false);
+  });
+
+  it('clear the notch of a window that has grown since, and the seats with them', async () => {
+    onTestFinished(() => screen.resize(DESIGN_SIZE));
+    const tall = { width: 720, height: 1600 };
+    const heightOfSeat = async () => {
+      await run(0.1);
+      return findNode('seatPlayer_2').worldPosition.y;
+    };
+    await scriptedTable({ entranceId: 10001 });
+    screen.resize(tall);
+    const grown = await heightOfSeat();
+    await scriptedTable({ entranceId: 10001 });
+    expect(grown).toBe(await heightOfSeat());
   });
 
   it('change sides in Arabic, and the back key folds the menu out and in', async () => {

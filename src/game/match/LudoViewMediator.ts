@@ -2,7 +2,7 @@ import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
 import { Notices } from '@/model/Notices';
 import type { LudoViewReflex } from './LudoViewReflex';
 
-/** What the match screen itself hears: the microphone, quitting, the first throw, and who is bankrupt. */
+/** What the match screen itself hears: the microphone, quitting, the first throw, who is bankrupt, and the end. */
 export class LudoViewMediator extends Mediator<LudoViewReflex> {
   static readonly NAME = 'LudoViewMediator';
 
@@ -12,5 +12,6 @@ export class LudoViewMediator extends Mediator<LudoViewReflex> {
     [Notices.Ludo.APP_LUDO_FIRST_THROW_DICE]: () => this.view.prizes.toggle(),
     [Notices.Room.APP_ROOM_GAME_PLAYER_DATA_RESP]: ({ roomPlayerGameData }) =>
       this.view.game?.player.bankruptcy.update(roomPlayerGameData?.playerGameData),
+    [Notices.Game.APP_GAME_RESULT_NOTIFY_RESP]: () => this.view.exit.withdrawQuestion(),
   };
 }

@@ -1,4 +1,4 @@
-import { Widget } from '@/engine';
+import { screen, Widget } from '@/engine';
 import { EventMessage } from '@/framework/events/EventMessage';
 import { veltro } from '@/framework/veltro';
 import { GameMatchingType, GoodsType, PlayerPosition, StorageKey } from '@/model/EnumLocator';
@@ -46,8 +46,6 @@ const TABLE_POP_UPS = [
   UIID.LudoBankruptChargeDialog,
   UIID.LudoBankruptDialog,
   UIID.LudoBankruptWaitDialog,
-  UIID.LudoGiveupDialog,
-  UIID.LudoQuitNewPlayer,
 ];
 
 /** The screen of every online match: the bars and the menu round the game, and the roads into and out of it. */
@@ -63,9 +61,8 @@ export class LudoViewReflex extends RelatedLudoView {
 
   override initUI({ newPlayerGame = false, startMatchingTime }: LudoViewParams = {}): void {
     this.__fringe(this.fringeMc);
-    // The talk buttons below are as high as the bar above, so only the notch is left to make up for.
-    this.gameCont.getOrAddComponent(Widget).top = this.fringeMc.h;
     this.__fringe(this.fringeFold);
+    this.clearNotch();
     this.register(LudoViewMediator);
     ModelLocator.chatHistory = [];
     ModelLocator.newPlayerGaming = newPlayerGame;
@@ -108,6 +105,7 @@ export class LudoViewReflex extends RelatedLudoView {
       rewardBtn: () => this.prizes.toggle(),
       rewardBgBtn: () => this.prizes.toggle(),
     });
+    this.wire(on, screen, 'resize', this.clearNotch);
     this.wireEvents(on, {
       ...NETWORK_DIALOGS,
       [GameEvent.RespMatchingMsgNotify]: this.onMatchNotice,
@@ -118,6 +116,7 @@ export class LudoViewReflex extends RelatedLudoView {
 
   override destroying(): void {
     for (const id of TABLE_POP_UPS) veltro.gui.remove(id);
+    this.exit.withdrawQuestion();
     ModelLocator.seatInfoList = [];
     if (ModelLocator.battleId) ModelLocator.chessMap = {};
   }
@@ -133,6 +132,11 @@ export class LudoViewReflex extends RelatedLudoView {
 
   private get hasEvents(): boolean {
     return Boolean(this.tqs?.event?.length);
+  }
+
+  /** The talk buttons below are as high as the bar above, so only the notch is left to make up for. */
+  private clearNotch(): void {
+    this.gameCont.getOrAddComponent(Widget).top = this.fringeMc.h;
   }
 
   private setTable(tqs: TableQueriesShowings): void {

@@ -19,15 +19,7 @@ export const foldMenu = <Inner extends Children>({ h, margin }: { h: number; mar
         { w, h: h + 2 * margin },
         picture(
           'chatBgSpr',
-          {
-            src: MatchPicture.menu,
-            fit: 'stretch',
-            w: MENU_SIZE.w,
-            h,
-            x: -136,
-            turns: 'both',
-            with: [use(BlockInput)],
-          },
+          { src: MatchPicture.menu, fit: 'stretch', ...MENU_SIZE, h, x: -136, turns: 'both', with: [use(BlockInput)] },
           ...entries,
         ),
       ),

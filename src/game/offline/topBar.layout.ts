@@ -9,5 +9,5 @@ export const topBar = <Inner extends Children>(h: number, ...children: Inner) =>
     'TopBar',
     { pin: { top: 0 }, anchor_y: 1, gap: 0, w },
     group('fringe', { w, h: 1 }),
-    group('Bar', { w, h }, ...children),
+    group('Bar', { w, h, turns: 'children' }, ...children),
   );

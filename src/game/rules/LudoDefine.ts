@@ -98,27 +98,13 @@ export const LAST_TRACK_GRID = 12;
 /** This many sixes in one turn end it. */
 export const SIXES_THAT_FORFEIT = 3;
 
+const eachAlone = (...camps: CampIndex[]) => camps.map((camp, team) => ({ camp, team }));
+
 /** The camps that take part, in seat order, with their teams. */
 export const SEATS: Record<PlayMode, readonly { camp: CampIndex; team: TeamIndex }[]> = {
-  [PlayMode.Single2]: [
-    { camp: CampIndex.Red, team: TeamIndex.Team1 },
-    { camp: CampIndex.Yellow, team: TeamIndex.Team2 },
-  ],
-  [PlayMode.Single3]: [
-    { camp: CampIndex.Red, team: TeamIndex.Team1 },
-    { camp: CampIndex.Green, team: TeamIndex.Team2 },
-    { camp: CampIndex.Yellow, team: TeamIndex.Team3 },
-  ],
-  [PlayMode.Single4]: [
-    { camp: CampIndex.Red, team: TeamIndex.Team1 },
-    { camp: CampIndex.Green, team: TeamIndex.Team2 },
-    { camp: CampIndex.Yellow, team: TeamIndex.Team3 },
-    { camp: CampIndex.Blue, team: TeamIndex.Team4 },
-  ],
-  [PlayMode.Team2v2]: [
-    { camp: CampIndex.Red, team: TeamIndex.Team1 },
-    { camp: CampIndex.Green, team: TeamIndex.Team2 },
-    { camp: CampIndex.Yellow, team: TeamIndex.Team1 },
-    { camp: CampIndex.Blue, team: TeamIndex.Team2 },
-  ],
+  [PlayMode.Single2]: eachAlone(CampIndex.Red, CampIndex.Yellow),
+  [PlayMode.Single3]: eachAlone(CampIndex.Red, CampIndex.Green, CampIndex.Yellow),
+  [PlayMode.Single4]: eachAlone(...CAMPS),
+  // Those who sit opposite play together.
+  [PlayMode.Team2v2]: CAMPS.map((camp) => ({ camp, team: camp % 2 })),
 };

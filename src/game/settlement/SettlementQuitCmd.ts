@@ -22,7 +22,6 @@ export class SettlementQuitCmd extends Command<typeof Notices.Room.APP_ROOM_SETT
     // By now the player may have signed out, or have gone on from the hall to another match.
     if (!match || gui.get(UIID.Ludo) !== match) return;
 
-    gui.remove(UIID.LudoBankruptWaitDialog);
     gui.remove(UIID.Ludo);
     hallIfNothingElse();
     if (left && ModelLocator.gameType === GameMatchingType.Ordinary) gui.open(UIID.Schema);

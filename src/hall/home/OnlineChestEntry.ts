@@ -62,13 +62,10 @@ export class OnlineChestEntry {
   }
 
   private async open(): Promise<void> {
-    const { page, onLineChestTaskCode: taskCode } = this;
+    NativeUtils.General.analytics({ taskCode: this.onLineChestTaskCode }, 'online_open_chest');
+    const opened = await claim(Apps.httpProxy.finishOnlineRealtime(), this.page).catch(() => undefined);
+    if (!opened || !this.page.isValid) return;
     this.setOpenable(false);
-    NativeUtils.General.analytics({ taskCode }, 'online_open_chest');
-    const opened = await claim(Apps.httpProxy.finishOnlineRealtime(), page).catch(() => undefined);
-    if (!page.isValid) return;
-    // If only the answer was lost, the next stage has been read by now.
-    if (!opened) return this.setOpenable(taskCode === this.onLineChestTaskCode);
     const { nextTaskCode, nextTaskRemainSeconds } = opened;
     if (nextTaskCode) {
       this.onLineChestTaskCode = String(nextTaskCode);

@@ -8,8 +8,8 @@ import { Monetary } from '@/model/Monetary';
 import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/model/wire/ludo';
+import { ask, succeeds } from '@/net/http/ask';
 import { matchRequestOf } from '@/net/matchRequest';
-import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { closeToHall } from '@/ui/match/backToHall';
@@ -187,16 +187,11 @@ export class SchemaView extends RelatedSchemaView {
       onAnswer: reportSearch,
     };
     FirebaseAnalysis.analytics(FirebaseEventNames.REQUEST_MATCH);
-    try {
-      await Apps.httpProxy.userEquip();
-    } catch (message) {
-      if (!this.isValid) return;
-      tellFailure(message);
-      this.matching(false);
-      return;
-    }
+    const isEquipped = await succeeds(Apps.httpProxy.userEquip(ask));
     // A player who has left meanwhile no longer wants the match.
-    if (this.isValid) searchFromMatchScreen(this.tqs, opening);
+    if (!this.isValid) return;
+    if (isEquipped) searchFromMatchScreen(this.tqs, opening);
+    else this.matching(false);
   }
 
   private async __unMatched(): Promise<void> {

@@ -5,9 +5,9 @@ import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { TaskStatus } from '@/model/records/TaskStatus';
 import { UIID } from '@/model/UIID';
-import { succeeds } from '@/net/http/ask';
+import { askQuietly, succeeds } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import type { DailyMatchParams } from '@/ui/hall/dailyRewards';
+import { askDailyMatch, type DailyMatchParams } from '@/ui/hall/dailyRewards';
 import { reportButton } from '@/ui/hall/reportButton';
 import { FRIENDS_LIST, isFreeToPlay, showFriendsPage } from '@/ui/hall/wayfinding';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
@@ -19,12 +19,15 @@ const CHEST_IDS = { before: 2000, grades: 6 };
 
 /** The daily task of playing with friends: its progress, its chest, and the three ways to find company. */
 export class DailyMatch extends RelatedDailyMatchPopup {
-  override initUI({ rewards, currentValue, targetValue, taskStatus }: DailyMatchParams): void {
-    this.showChest(Number(rewards?.[0]?.subId) - CHEST_IDS.before);
-    const tip = this.tip.uiLabel;
-    if (tip) tip.string = `${LanguageData.getLangByID('translate_589')} ${currentValue}/${targetValue}`;
-    this.btnClaim.active = taskStatus === TaskStatus.Claimable;
+  override initUI(task: DailyMatchParams): void {
+    this.showChest(Number(task.rewards?.[0]?.subId) - CHEST_IDS.before);
+    this.showProgress(task);
     FirebaseAnalysis.analytics('dailyDice_show');
+  }
+
+  override async reload(): Promise<void> {
+    const task = await askDailyMatch(askQuietly).catch(() => undefined);
+    if (task && this.isValid) this.showProgress(task);
   }
 
   override initEvent(on: boolean): void {
@@ -43,6 +46,12 @@ export class DailyMatch extends RelatedDailyMatchPopup {
     const chest = this.chest.getOrAddComponent(Skeleton);
     if (grade >= 1 && grade <= CHEST_IDS.grades) chest.skin = String(grade);
     void chest.play('idle', true);
+  }
+
+  private showProgress({ currentValue, targetValue, taskStatus }: DailyMatchParams): void {
+    const tip = this.tip.uiLabel;
+    if (tip) tip.string = `${LanguageData.getLangByID('translate_589')} ${currentValue}/${targetValue}`;
+    this.btnClaim.active = taskStatus === TaskStatus.Claimable;
   }
 
   private async claim(): Promise<void> {

@@ -6,8 +6,8 @@ import { ExternalLinks } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
 import { ApiCode } from '@/net/api/Api';
 import { Routing } from '@/net/api/Routing';
-import { ask } from '@/net/http/ask';
-import { toastIfAny } from '@/net/toastIfAny';
+import { ask, replyIn } from '@/net/http/ask';
+import { tellFailure } from '@/net/tellFailure';
 import { visitCommunity } from '@/ui/hall/community';
 import { claim } from '@/ui/rewards/claim';
 import { optionPicture, RelatedNewExitGameDialog } from './NewExitGameDialog.layout';
@@ -53,9 +53,10 @@ export class NewExitGameDialog extends RelatedNewExitGameDialog {
 
   /** Options beyond the five rows are left out. */
   private async loadOptions(): Promise<void> {
-    const { res } = await veltro.http.postAsync(Routing.apis.listFeedbackOption);
+    const outcome = await veltro.http.postAsync(Routing.apis.listFeedbackOption);
+    const { res } = outcome;
     if (!this.isValid) return;
-    if (res?.code !== ApiCode.Success) return toastIfAny(res?.message);
+    if (res?.code !== ApiCode.Success) return tellFailure(replyIn(outcome)?.message);
     this.rewardBg.active = Reflect.get(res, 'availableCoin') === true;
     for (const [index, row] of this.itemTxtLayer.children.entries()) {
       const [option, label] = [res.data?.options?.[index], row.getComponent(Label)];

@@ -75,10 +75,10 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
     return this.signs;
   }
 
-  async giftList(force = false) {
+  async giftList(force = false, by = askQuietly) {
     const { curlanguage } = ModelLocator;
     if (force || !this.gifts || this.giftLanguage !== curlanguage) {
-      this.gifts = (await askQuietly(apis.GiftConfig, stamped(), withText))?.giftConfigs;
+      this.gifts = (await by(apis.GiftConfig, stamped(), withText))?.giftConfigs;
       this.giftLanguage = curlanguage;
     }
     return this.gifts;
@@ -94,10 +94,10 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
     return props;
   }
 
-  async friendsList(force = false) {
+  async friendsList(force = false, by = askQuietly) {
     if (!force && this.friends) return this.friends;
     const isSameAccount = noteAccount();
-    const friends = await askQuietly(apis.FriendsList, stamped(), withText);
+    const friends = await by(apis.FriendsList, stamped(), withText);
     if (isSameAccount()) this.friends = friends;
     return friends;
   }
@@ -107,10 +107,10 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
     return this.levelRewardCfg;
   }
 
-  async vipInfo(force = false) {
+  async vipInfo(force = false, by = askQuietly) {
     if (!force && this.vip) return this.vip;
     const isSameAccount = noteAccount();
-    const vip = await askQuietly(apis.VIPDetail, {}, withText);
+    const vip = await by(apis.VIPDetail, {}, withText);
     if (!isSameAccount()) return vip;
     if (vip) {
       ModelLocator.user.extraInfo.vipType = vip.vipType;
@@ -129,9 +129,9 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
   }
 
   /** Every match request waits for this. */
-  async userEquip() {
+  async userEquip(by = askQuietly) {
     const isSameAccount = noteAccount();
-    const equipment = await askQuietly(apis.userEquip, undefined);
+    const equipment = await by(apis.userEquip, undefined);
     if (equipment && isSameAccount()) applyEquipment(equipment);
     return equipment;
   }

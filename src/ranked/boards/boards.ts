@@ -53,6 +53,3 @@ export const showScoreIcon = (sprite: Sprite, leaderboardId: string, entry?: Lea
   leaderboardId === LADDER
     ? showEmblem(sprite, shownDan(entry), 'rm-dan-icon')
     : showBoardPicture(sprite, `rank-icon-${boardOf(leaderboardId)}`);
-
-/** The wait indicator keeps out of sight for a moment when there is a kept list to show. */
-export const waitDelay = (isKept: boolean | undefined) => (isKept ? 0.5 : 0);

@@ -122,7 +122,6 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
   redraw(): void {
     for (const item of this.chestItemList) item.updateInfo();
     this.updateTaskState();
-    this.updateBtnState();
     this.updateChestState();
     if (this.shelf.isEmpty) acknowledgeRedDot();
   }
@@ -146,7 +145,6 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
     for (const [index, item] of this.chestItemList.entries()) item.updateSelect(index === slot);
     this.updateFlag();
     this.updateTaskState();
-    this.updateBtnState();
   }
 
   /** Puts the chest on show in its place, in the skin of its grade and the mood of its state. */
@@ -170,6 +168,7 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
     }
   }
 
+  /** Counts on from what the chest on show has left to wait, and draws that and the buttons. */
   protected updateTaskState(): void {
     this.countdown.start(this.taskTimer);
   }

@@ -51,10 +51,10 @@ it.each([
   expect([toasts(), textOf('adTxt'), isUsable()]).toEqual([[words], '0/6', true]);
 });
 
-it('plays nothing when its record could not be had', async () => {
+it('says why its record could not be had, and plays nothing', async () => {
   const { controls } = await startSignedIn();
-  controls.failPath('/task/listAdTask');
+  controls.failPath('/task/listAdTask', { network: 'cut' });
   await openScreen(UIID.WatchAdView);
   await tapOn('adBtn', 0.6);
-  expect(controls.requests('/task/adNotify')).toEqual([]);
+  expect([toasts(), controls.requests('/task/adNotify')]).toEqual([[expect.stringContaining('unstable')], []]);
 });

@@ -5,7 +5,7 @@ import { Notices } from '@/model/Notices';
 import type { HonorListData } from '@/net/api/backpack';
 import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
-import { ask, askQuietly, type Failure, isAsking, stamped, withMessage } from '@/net/http/ask';
+import { ask, askQuietly, type Failure, isAsking, stamped } from '@/net/http/ask';
 import type { AccountKeeper } from '@/net/proxies/forgetAccount';
 import { wearOnDevice, wornOnDevice } from './wornItems';
 
@@ -96,7 +96,7 @@ export class CollectsProxy extends BaseProxy implements AccountKeeper {
 
   /** `propId` is the item's id, not its fragment's. */
   honorSendFragment(propId: Id, receiveUserId: Id) {
-    return ask(apis.HonorSendFragment, { propId, receiveUserId: Number(receiveUserId) }, withMessage);
+    return ask(apis.HonorSendFragment, { propId, receiveUserId: Number(receiveUserId) });
   }
 
   isSendingFragment(propId: Id, receiveUserId: Id): boolean {
@@ -105,16 +105,16 @@ export class CollectsProxy extends BaseProxy implements AccountKeeper {
 
   /** One page of gift records: the first, or the one after the row `latestId`. */
   honorPropRecord(type: GiftRecordType, limit: number, latestId?: number) {
-    return ask(apis.HonorPropRecord, { type, latestId: latestId || undefined, limit }, withMessage);
+    return ask(apis.HonorPropRecord, { type, latestId: latestId || undefined, limit });
   }
 
   /** Unlocks an item from its fragments. Resolves with its class's new record. */
   HonorSynthesis(propId: Id) {
-    return ask(apis.HonorSynthesis, { propId }, withMessage);
+    return ask(apis.HonorSynthesis, { propId });
   }
 
   getProp(propId: Id, userId: Id) {
-    return ask(apis.getProp, { propId, userId }, withMessage);
+    return ask(apis.getProp, { propId, userId });
   }
 
   private async wornOnServer(propClass: CollectType): Promise<number | undefined> {

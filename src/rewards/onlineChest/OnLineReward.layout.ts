@@ -1,9 +1,9 @@
-import { button, COLORS, dimmer, fullScreen, group, label, picture, row, spinner } from '@/ui/kit';
+import { button, COLORS, dimmer, fullScreen, label, picture, row, spinner } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { prizePanel } from '../shared/prizePanel.layout';
-import { alongBar, stageBar } from '../shared/stageBar.layout';
+import { stageBar } from '../shared/stageBar.layout';
 
-const TIME = { w: 104, size: 26, outline: 'blue' } as const;
+export const TIME = { w: 104, size: 26, outline: 'blue' } as const;
 const ACTION = { y: -290, w: 320, active: false };
 
 /** A stage's time, under its chest on the bar. */
@@ -22,10 +22,10 @@ const layout = fullScreen(
     row('layoutRewad', { y: 112, gap: 8, turns: 'self' }),
     spinner('waiting', { y: 112 }),
     stageBar('slider', 'sliderSpr', 'yellow', -128),
-    group(
+    row(
       'times',
-      { y: -184 },
-      label('time1Txt', { ...TIME, x: alongBar(0) }),
+      { y: -184, turns: 'self' },
+      label('time1Txt', TIME),
       stageEnd('time2Txt', 1),
       stageEnd('time3Txt', 2),
       stageEnd('time4Txt', 3),

@@ -1,5 +1,4 @@
 import { type Label, Layout, ProgressBar, stopTweens, tween } from '@/engine';
-import { LanguageData } from '@/framework/language/LanguageData';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
 import { Exceptionals } from '@/model/tables/Exceptionals';
@@ -8,12 +7,11 @@ import { AdClass, type OnlineChest, type OnlineStage } from '@/net/api/rewards';
 import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { mirror } from '@/ui/kit';
 import { claim } from '@/ui/rewards/claim';
 import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
 import { addView } from '@/ui/view/addView';
-import { alongBar, BAR_LENGTH } from '../shared/stageBar.layout';
-import { RelatedOnLineReward } from './OnLineReward.layout';
+import { BAR_LENGTH } from '../shared/stageBar.layout';
+import { RelatedOnLineReward, TIME } from './OnLineReward.layout';
 import { OnLineRewardItemReflex, STAGE_CELL } from './OnLineRewardItemReflex';
 import { fillOf, MOST_STAGES } from './stages';
 
@@ -104,10 +102,10 @@ export class OnLineReward extends RelatedOnLineReward {
       if (!time) continue;
       time.string = minutesText(data.needRealOnlineSeconds);
       time.node.active = true;
-      time.node.x = alongBar((index + 1) / stages.length);
     }
-    this.layoutRewad.getOrAddComponent(Layout).spacingX = BAR_LENGTH / Math.max(stages.length, 1) - STAGE_CELL.w;
-    mirror(LanguageData.current, ...this.times.children);
+    const stretch = BAR_LENGTH / Math.max(stages.length, 1);
+    this.layoutRewad.getOrAddComponent(Layout).spacingX = stretch - STAGE_CELL.w;
+    this.times.getOrAddComponent(Layout).spacingX = stretch - TIME.w;
   }
 
   private offer(shown: OnLineReward['adBtn' | 'doneTxt']): void {

@@ -35,8 +35,9 @@ export class SignPopUp extends RelatedSignPopUp {
 
   override async initUI(params: SignInfo | object): Promise<void> {
     // A task's link opens it without a record.
-    const info = 'rewardList' in params ? params : await this.fetchRecord();
-    if (!info || !this.isValid) return;
+    const info = 'rewardList' in params ? params : await waitFor(askSignInfo());
+    if (!this.isValid) return;
+    if (!info) return veltro.gui.remove(UIID.SignPopUp);
     this.adopt(info);
     for (const [index, cell] of this.dayCells.entries()) {
       const day = this.record.rewardList[index];
@@ -92,12 +93,13 @@ export class SignPopUp extends RelatedSignPopUp {
   async signCurDay(afterwards?: () => void): Promise<boolean> {
     if (!this.canClick || !this.record.todayCanSignIn) return true;
     this.canClick = false;
+    const isRetained = this.record.accumulateDay + 1 === RETENTION_DAY;
     const signed = await succeeds(claim(Apps.httpProxy.dailySignIn(), this));
     if (!signed) {
       this.canClick = true;
       return false;
     }
-    if (this.record.accumulateDay + 1 === RETENTION_DAY) FirebaseAnalysis.analytics('day_2_retention');
+    if (isRetained) FirebaseAnalysis.analytics('day_2_retention');
     this.onSigned(afterwards);
     return true;
   }
@@ -144,13 +146,6 @@ export class SignPopUp extends RelatedSignPopUp {
 
   private get dayCells(): SignDayCell[] {
     return this.days.children.flatMap((node) => node.getComponent(SignDayCell) ?? []);
-  }
-
-  private async fetchRecord(): Promise<SignInfo | undefined> {
-    this.panel.scale = 0;
-    const info = await waitFor(askSignInfo());
-    if (!info && this.isValid) veltro.gui.remove(UIID.SignPopUp);
-    return info;
   }
 
   private adopt(info: SignInfo): void {

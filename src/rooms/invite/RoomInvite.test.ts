@@ -43,19 +43,19 @@ it('searches ids and names in any case', async () => {
     typeInto('nameIpt', text);
     return listed();
   });
-  expect(found).toEqual([['ANA invite', 'Ben12 invite'], ['ANA invite'], []]);
+  expect(found).toEqual([['ANA Invite', 'Ben12 Invite'], ['ANA Invite'], []]);
 });
 
 it('invites a friend once, by card and by message, until a change of presence clears the mark', async () => {
   await openScreen(UIID.RoomInviteDialog, { invited: '112' });
   for (const _ of [1, 2]) await tapOn(findNode('inviteBtn', rows()[1]));
-  expect(listed()).toEqual(['ANA invited', 'Ben12 invited']);
+  expect(listed()).toEqual(['ANA Invited', 'Ben12 Invited']);
   expect(net.socket.sent(MsgId.InviteGame)).toMatchObject([{ invitedUserId: '20', roomId: '123456' }]);
   expect(net.socket.sent(MsgId.Chat)).toMatchObject([{ conversationId: '207', chatType: 0, messageType: 2 }]);
 
   net.socket.push(MsgId.FriendStatusNotify, { userId: 40, status: 1 });
   await run(0.1);
-  expect(listed()).toEqual(['ANA invited', 'Ben12 invite', 'Di invite']);
+  expect(listed()).toEqual(['ANA Invited', 'Ben12 Invite', 'Di Invite']);
   await tapOn('closeBtn');
   expect(net.socket.sent(MsgId.FriendStatusSubscribe).map(({ subscribeStatus }) => subscribeStatus)).toEqual([1, 0]);
 });

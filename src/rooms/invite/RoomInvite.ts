@@ -2,13 +2,14 @@ import type { Node } from '@/engine';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { FriendsListReply, PlayerSummary } from '@/net/api/friends';
-import { tellFailure } from '@/net/tellFailure';
+import { ask } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { InviteeVO } from '@/social/friends/InviteeVO';
 import { isForNewRoom } from '@/social/friends/inviting/sendInvitation';
 import { InviteRecentItem } from '@/social/friends/inviting/suggestionRows';
 import { RecycleScroll } from '@/ui/lists/recycle-scroll/RecycleScroll';
+import { showRows } from '@/ui/lists/showRows';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { waitFor } from '@/ui/notify/waitFor';
 import type { RoomInviteParams } from '../prefabs';
@@ -64,11 +65,8 @@ export class RoomInvite extends RelatedRoomInvite {
 
   override async reload(): Promise<void> {
     const { httpProxy } = Apps;
-    const friendsList = httpProxy.friendsList(true).catch((reason) => {
-      tellFailure();
-      throw reason;
-    });
-    const replies = await Promise.all([friendsList, httpProxy.listRecUserInfo()]).catch(() => undefined);
+    const requests = [httpProxy.friendsList(true, ask), httpProxy.listRecUserInfo()] as const;
+    const replies = await Promise.all(requests).catch(() => undefined);
     if (!replies || !this.isValid) return;
     const [friends, suggested] = replies;
     this.theorem(friends);
@@ -98,12 +96,8 @@ export class RoomInvite extends RelatedRoomInvite {
 
   private suggest(scroll: Node, emptyTip: Node, players: readonly PlayerSummary[] = []): InviteeVO[] {
     const items = players.map((player) => new InviteeVO(player));
-    const rows = scroll.getOrAddComponent(VirtualList);
-    rows.onItemRender = (node, index) => {
-      const item = items[index];
-      if (item) node.getComponent(InviteRecentItem)?.updateInfo(item, this.cfg);
-    };
-    rows.numItems = items.length;
+    const list = scroll.getOrAddComponent(VirtualList);
+    showRows(list, items, InviteRecentItem, (row, item) => row.updateInfo(item, this.cfg));
     emptyTip.active = items.length === 0;
     return items;
   }

@@ -75,7 +75,7 @@ export class VIPView extends RelatedVIPView {
     for (const [index, toggle] of this.variationGroup.children.entries())
       this.wireTap(on, toggle, () => this.variationSs.tap(index));
     this.wireTaps(on, {
-      closeBtn: this.close,
+      closeBtn: this.normalDo,
       goldZone: () => gui.open(UIID.ShopQuick, GoodsType.Gold),
       buyBtn: () => gui.open(UIID.BuyVIP),
       switchBtn: this.toggleFilter,
@@ -93,7 +93,7 @@ export class VIPView extends RelatedVIPView {
 
   /** After a match the lobby may be the only screen, so the back key must bring the hall as well. */
   override normalDo(): void {
-    this.close();
+    closeToHall(UIID.VIP);
   }
 
   override reload(): Promise<void> {
@@ -191,9 +191,5 @@ export class VIPView extends RelatedVIPView {
     reportVipButton('vip_random', 'random');
     const seat = await takeAnySeat(() => this.isValid);
     if (seat) Apps.pageProxy.openRoom(seat);
-  }
-
-  private close(): void {
-    closeToHall(UIID.VIP);
   }
 }

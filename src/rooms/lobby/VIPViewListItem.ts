@@ -1,5 +1,6 @@
 import type { RoomRecord } from '@/net/api/rooms';
 import { itemOf } from '@/ui/lists/virtual-list/itemOf';
+import { oneAtATime } from '@/ui/view/oneAtATime';
 import { drawRoom, joinRoom, tellWatching } from './roomRow';
 import { viewRowLayout } from './roomRow.layout';
 
@@ -8,7 +9,8 @@ export class VIPViewListItem extends itemOf(viewRowLayout) {
   private room?: RoomRecord;
 
   override start(): void {
-    this.playBtn.node.on('click', () => joinRoom(this.room), this);
+    const play = oneAtATime(() => joinRoom(this.room));
+    this.playBtn.node.on('click', play, this);
     this.watchBtn.node.on('click', tellWatching, this);
   }
 

@@ -1,6 +1,6 @@
 import type { Node } from '@/engine';
 import { badge, button, COLORS, kitPicture, label, picture, prefab, row, well } from '@/ui/kit';
-import { type Bound, bindingOf } from '@/ui/view/bindingOf';
+import { bindingOf, type Fields } from '@/ui/view/bindingOf';
 import { commonPicture, ROOM_LOOKS } from '../roomArt';
 
 export const ROW = { w: 672, h: 236 };
@@ -49,9 +49,7 @@ const rowPrefab = (name: string) =>
 export const viewRowLayout = rowPrefab('VIPViewListItem');
 
 /** The nodes of a room's row, whichever class holds them. */
-export type RowNodes = Omit<Bound<NonNullable<typeof viewRowLayout.blueprint.names>[number]>, 'wireTaps'> & {
-  node: Node;
-};
+export type RowNodes = Fields<NonNullable<typeof viewRowLayout.blueprint.names>[number]> & { node: Node };
 
 export class RelatedVIPViewListItem extends bindingOf(viewRowLayout) {}
 export class RelatedVIPListItem extends bindingOf(rowPrefab('VIPListItem')) {}

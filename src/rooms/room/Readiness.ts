@@ -3,10 +3,11 @@ import { ModelLocator } from '@/model/ModelLocator';
 import type { PlayerSeatInfo } from '@/model/wire/ludo';
 import { Routing } from '@/net/api/Routing';
 import { ask, bare, succeeds } from '@/net/http/ask';
+import { Countdown } from '@/ui/view/Countdown';
 import { ActionButton } from './ActionButton';
-import { RemovalCountdown, StartCountdown } from './countdowns';
 import { isReady } from './RoomSeats';
 import type { RelatedRoomView } from './RoomView.layout';
+import { FULL_ROOM_SECONDS, StartCountdown } from './StartCountdown';
 
 const { SeatReady, SeatCancelReady, SeatGameStart } = Routing.apis;
 
@@ -19,7 +20,8 @@ export class Readiness {
   isReady = false;
   readonly button: ActionButton;
   readonly startCountdown: StartCountdown;
-  private readonly removalCountdown: RemovalCountdown;
+  /** To the removal of those in a full room who are not ready. */
+  private readonly removalCountdown: Countdown;
   /** No ready state has yet come as far as the auto-ready. */
   private firstStatus = true;
   private seatList: readonly PlayerSeatInfo[] = [];
@@ -31,9 +33,9 @@ export class Readiness {
       onLocked: () => this.button.setEnabled(false),
       onEnd: () => this.isOwner && this.startGame(),
     });
-    this.removalCountdown = new RemovalCountdown(view, {
-      concernsPlayer: () => !this.isOwner && !this.isReady,
-      onEnd: () => this.removeUnready(),
+    this.removalCountdown = new Countdown(view, {
+      tick: (left) => this.warnUnready(left),
+      end: () => this.removeUnready(),
     });
   }
 
@@ -48,7 +50,7 @@ export class Readiness {
 
     this.stop();
     if (allReady) this.startCountdown.start();
-    else if (isFull) this.removalCountdown.start();
+    else if (isFull) this.removalCountdown.start(FULL_ROOM_SECONDS);
     this.view.waitingTip.active = !isFull && !allReady;
 
     const ownerWaits = this.isOwner && isFull && !othersReady;
@@ -62,6 +64,7 @@ export class Readiness {
   stop(): void {
     this.startCountdown.stop();
     this.removalCountdown.stop();
+    this.warnUnready(0);
   }
 
   /** No ready state follows a failure, so the button that the countdown has locked must come back by itself. */
@@ -86,6 +89,11 @@ export class Readiness {
     if (!this.firstStatus) return;
     this.firstStatus = false;
     if (Number(this.view.params.autoReady ?? true) === 1 && !this.isReady) void this.post(SeatReady);
+  }
+
+  private warnUnready(left: number): void {
+    this.view.ready.active = left > 0 && !this.isOwner && !this.isReady;
+    this.view.readyTimeTxt.string = `${left}s`;
   }
 
   /** Every device in the room asks, so most are refused. */

@@ -9,7 +9,7 @@ import { SeatViewReflex } from '../seat/SeatViewReflex';
 const SEATS_OF: Record<number, number[]> = { 2: [0, 2], 4: [0, 1, 2, 3] };
 const ARRIVAL_SOUND = 'audios/begin_other';
 
-export const isReady = ({ readyStatus }: PlayerSeatInfo): boolean => readyStatus === 1;
+export const isReady = ({ readyStatus }: Pick<PlayerSeatInfo, 'readyStatus'>): boolean => readyStatus === 1;
 
 /** The four seats of the room screen, by the server's seat number, and the news of who comes and goes. */
 export class RoomSeats {

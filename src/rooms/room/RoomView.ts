@@ -19,7 +19,6 @@ import { toastIfAny } from '@/net/toastIfAny';
 import { VoiceManager } from '@/platform/VoiceManager';
 import { keepHostWishes } from '@/social/hosts/hostWishes';
 import { tips } from '@/ui/dialogs/tips';
-import { mirror } from '@/ui/kit';
 import { openMatch } from '@/ui/match/openMatch';
 import { tableWords } from '@/ui/match/tableWords';
 import type { RoomViewParams } from '../prefabs';
@@ -118,10 +117,8 @@ export class RoomView extends RelatedRoomView {
   }
 
   override languageLayout(language = veltro.language.current): void {
-    const { chatBgSpr } = this;
     super.languageLayout(language);
-    mirror(language, chatBgSpr, ...chatBgSpr.node.children);
-    chatBgSpr.picture = language === 'ar' ? MatchPicture.menuRight : MatchPicture.menu;
+    this.chatBgSpr.picture = language === 'ar' ? MatchPicture.menuRight : MatchPicture.menu;
   }
 
   onEntry({ respCode }: EnterRoomResp): void {

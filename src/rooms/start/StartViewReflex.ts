@@ -8,6 +8,7 @@ import type { RoomPlayer } from '@/net/api/rooms';
 import { ask, askQuietly, succeeds } from '@/net/http/ask';
 import { openMatch } from '@/ui/match/openMatch';
 import { Countdown } from '@/ui/view/Countdown';
+import { isReady } from '../room/RoomSeats';
 import { drawSeat } from './drawSeat';
 import { RelatedStartView } from './StartView.layout';
 
@@ -19,8 +20,6 @@ type CountdownType = keyof typeof COUNTDOWN_TEXTS;
 
 const SECONDS_COLOR = '#FFD200';
 const LOCKED_SECONDS = 3;
-
-const isReady = ({ readyStatus }: SeatInfo) => readyStatus === 1;
 
 function seatOf({ userId, nickname, avatar, readyStatus, isMaster, lockStatus }: RoomPlayer, sitNo: number): SeatInfo {
   const player = { userId: String(userId || ''), nickName: nickname, avatar, readyStatus, isMaster, lockStatus };
@@ -114,7 +113,7 @@ export class StartViewReflex extends RelatedStartView {
 
   private showButtons(canStart: boolean): void {
     const { isSitDown } = this;
-    const ready = this.readyStatus === 1;
+    const ready = isReady(this);
     this.masterJoinBtn.node.active = !isSitDown;
     this.masterQuitBtn.node.active = isSitDown;
     this.masterStartBtn.interactable = canStart;

@@ -4,13 +4,14 @@ import { ModelLocator } from '@/model/ModelLocator';
 import type { SeatInfo } from '@/model/records/modelRecords';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
+import { isReady } from '../room/RoomSeats';
 import { PORTRAIT } from './StartView.layout';
 
 const NAME_COLORS = { own: '#FFEA00', other: '#FCFFE6' };
 
 /** Fills one seat of the start view. */
 export function drawSeat(seat: Node, record: Partial<SeatInfo> = {}): void {
-  const { userId = '', nickName = '', avatar, readyStatus, isMaster, lockStatus } = record;
+  const { userId = '', nickName = '', avatar, isMaster, lockStatus } = record;
   const catalog = ResCtrl.Ins;
   const portrait = seat.child('mask/sp-avatar')?.getComponent(Sprite);
   const name = seat.child('lab-nickname')?.getComponent(Label);
@@ -21,7 +22,7 @@ export function drawSeat(seat: Node, record: Partial<SeatInfo> = {}): void {
   name.string = userId ? Utils.Tool.formatNickname(nickName) : '';
   name.color = userId === ModelLocator.userId ? NAME_COLORS.own : NAME_COLORS.other;
   lock.active = !userId && lockStatus === 1;
-  mark.node.active = userId !== '' && readyStatus === 1;
+  mark.node.active = userId !== '' && isReady(record);
   if (mark.node.active)
     void showWhenLoaded(mark, isMaster ? catalog.getAvatarMasterAsync() : catalog.getAvatarVisitorAsync());
 

@@ -3,7 +3,8 @@ import { hallPicture } from '@/ui/hall/hallArt';
 import { button, group, label, pager, picture, prefab, type Tone } from '@/ui/kit';
 import { litWindow } from '@/ui/posters/poster.layout';
 import { bindingOf } from '@/ui/view/bindingOf';
-import { pageDots } from '../packs/pageDots';
+import { Carousel } from '@/ui/view/PagedView';
+import { pageDots } from '../packs/packPager.layout';
 
 const PAGE = { w: 696, h: 190 };
 
@@ -47,6 +48,6 @@ const banner = prefab(
   group('Dots', { y: -PAGE.h / 2 - 10, scale: 0.55 }, ...pageDots(0)),
 );
 
-export class RelatedShopBanner extends bindingOf(banner)<{ data: PackGroups }> {}
+export class RelatedShopBanner extends bindingOf(banner, Carousel<{ data: PackGroups }>) {}
 export class RelatedShopBannerGiftGrade extends bindingOf(levelPage)<undefined> {}
 export class RelatedShopBannerGiftDan extends bindingOf(rankPage)<undefined> {}

@@ -1,4 +1,4 @@
-import { type ComponentClass, type Node, PageView } from '@/engine';
+import type { ComponentClass, Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { PromptRed } from '@/model/redDots/PromptRed';
@@ -6,9 +6,9 @@ import type { PackGroup, SpecialPack } from '@/net/api/shop';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { waitFor } from '@/ui/notify/waitFor';
 import { ResManager } from '@/ui/res/ResManager';
-import { BaseReflection } from '@/ui/view/BaseReflection';
+import type { BaseReflection } from '@/ui/view/BaseReflection';
+import { PagedView } from '@/ui/view/PagedView';
 import { listedPacks, type PagerPlace } from './levelPacks';
-import { lightDot, rebuildDots } from './pageDots';
 import type { PackPageParams } from './ShopGiftGradePage.layout';
 import { ShopGiftGradePageReflex } from './ShopGiftGradePageReflex';
 
@@ -33,30 +33,13 @@ const LEVEL_PACKS: PackFamily = {
 };
 
 /** The base of the views that page through packs. Their layouts hold a `packPager`. */
-export class PackPager<Params = unknown> extends BaseReflection<Params> {
-  declare readonly pageView: Node;
-  declare readonly content: Node;
-  declare readonly pageLabel: Node;
-  declare readonly taskSwitch: Node;
-
+export class PackPager<Params = unknown> extends PagedView<Params> {
   /** The pages by product, in their order. */
   readonly packMap = new Map<string, Node>();
   protected readonly family: PackFamily = LEVEL_PACKS;
   private place: PagerPlace = 'screen';
   /** The page that analytics last heard of. */
   private curIdx = 0;
-
-  get pageLabels(): readonly Node[] {
-    return this.pageLabel.children;
-  }
-
-  private get pager(): PageView {
-    return this.pageView.getOrAddComponent(PageView);
-  }
-
-  override initEvent(on: boolean): void {
-    this.wire(on, this.pageView, 'scroll-ended', this.onScrollEndedHandler);
-  }
 
   /** The packs to show, fetched behind the wait indicator. When there are none, the player has been told why. */
   async fetchPacks(where: PagerPlace): Promise<SpecialPack[]> {
@@ -98,23 +81,13 @@ export class PackPager<Params = unknown> extends BaseReflection<Params> {
     }
   }
 
-  switchPage(index: number): void {
-    lightDot(this, index);
-  }
-
-  updatePage(): void {
-    rebuildDots(this, this.pager.pages.length);
+  override updatePage(): void {
+    super.updatePage();
     this.switchPage(this.pager.currentPage);
   }
 
-  removePage(page: Node): void {
-    this.pager.removePage(page);
-    page.destroy();
-    this.updatePage();
-  }
-
-  onScrollEndedHandler(): void {
-    this.switchPage(this.pager.currentPage);
+  override onScrollEndedHandler(): void {
+    super.onScrollEndedHandler();
     this.analytics();
   }
 

@@ -1,7 +1,6 @@
 import { Component, DESIGN_SIZE, type Vec2 } from '@/engine';
-import { group, type Placement, pager, use } from '@/ui/kit';
+import { COLORS, group, kitPicture, type Placement, pager, picture, row, use } from '@/ui/kit';
 import { PACK_PAGE } from './packPage.layout';
-import { pageDots } from './pageDots';
 
 const DOTS_Y = -PACK_PAGE.h / 2 - 20;
 
@@ -11,6 +10,17 @@ class PageTouchArea extends Component {
     return Math.abs(this.node.toLocal(world).x) <= PACK_PAGE.w / 2;
   }
 }
+
+/** A pager's row of dots, and the hidden one that it is filled with. */
+export const pageDots = (y: number) =>
+  [
+    row('pageLabel', { y, gap: 14, turns: 'self' }),
+    picture(
+      'taskSwitch',
+      { src: kitPicture('disc'), size: 16, color: COLORS.softInk, active: false },
+      picture('taskSwitchOn', { src: kitPicture('disc'), size: 22, color: COLORS.gold, active: false }),
+    ),
+  ] as const;
 
 /** The nodes that a `PackPager` works with. At any `scale`, the pages slide across `w`, by default the whole screen. */
 export function packPager({ w = DESIGN_SIZE.width, scale = 1, ...placement }: Placement = {}) {

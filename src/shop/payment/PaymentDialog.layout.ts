@@ -22,7 +22,8 @@ const layout = dialog(
     { y: -6, w: 340, h: 104, color: COLORS.cream },
     row('Row', {}, picture('iconSpr', { size: 68 }), label('valueTxt', { size: 48, color: COLORS.ink })),
   ),
-  answerRow(HEIGHT),
+  // The answer that spends keeps its side in every language.
+  answerRow(HEIGHT, {}),
 );
 
 export class RelatedPaymentDialog extends bindingOf(layout, PromptDialog<[]>) {}

@@ -11,7 +11,7 @@ import { UIID } from '@/model/UIID';
 import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
 import type { AppleReceipt, CreatedOrder } from '@/net/api/shop';
-import { askQuietly, isAsking, stamped, toldIfUnanswered, withMessage } from '@/net/http/ask';
+import { ask, askQuietly, isAsking, stamped } from '@/net/http/ask';
 import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { TABizUtils } from '@/platform/analytics/TABizUtils';
@@ -130,7 +130,7 @@ export class PaymentProxy extends BaseProxy implements BillingReceiver {
     TABizUtils.googleOrder(GoogleOrderOpeType.CHECK_DELIVER);
     const proof = stamped({ payReceiptStr: receipt });
     if (isAsking(apis.GoogleBuy, proof)) return;
-    await askQuietly(apis.GoogleBuy, proof, toldIfUnanswered(withMessage)).then(General.googleHandlePurchase, () =>
+    await ask(apis.GoogleBuy, proof).then(General.googleHandlePurchase, () =>
       console.warn('The server did not take a store receipt'),
     );
   }
@@ -138,9 +138,7 @@ export class PaymentProxy extends BaseProxy implements BillingReceiver {
   appleBuyAcknowledge(json: string): void {
     const { payType, tradeNo, transactionId, receipt }: AppleReceipt = JSON.parse(json);
     const proof = { payType, tradeNo, transactionId, receipt };
-    askQuietly(apis.AppleBuy, proof, toldIfUnanswered(withMessage)).catch(() =>
-      console.warn('The server did not take a store receipt'),
-    );
+    ask(apis.AppleBuy, proof).catch(() => console.warn('The server did not take a store receipt'));
   }
 
   cancelOrder(json: string): void {
@@ -188,8 +186,8 @@ export class PaymentProxy extends BaseProxy implements BillingReceiver {
     if (!packs?.levelSpecPacks?.specProducts?.length) return;
     const { gui } = veltro;
     if (PACKS.includes(bought.type) && gui.has(UIID.ShopGiftDan)) gui.remove(UIID.ShopGiftDan);
-    // Queued, so that it does not cover the goods that have just been delivered.
-    if (!gui.has(UIID.ShopGiftGrade)) PopupSystem.Ins.open(UIID.ShopGiftGrade);
+    // Queued, so that it covers neither the goods that have just been delivered nor a match.
+    if (!gui.has(UIID.ShopGiftGrade)) PopupSystem.Ins.openBetweenMatches(UIID.ShopGiftGrade);
     this.hasRecommendProduct = true;
   }
 }

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { Money } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
-import { openScreen, openScreens, pressBack, startUi, tapOn, textOf } from '@/ui/testing/startUi';
+import { findNode, openScreen, openScreens, pressBack, startUi, tapOn, textOf } from '@/ui/testing/startUi';
 
 beforeEach(() => startUi());
 
@@ -16,6 +16,12 @@ it.each([
   expect(textOf('valueTxt')).toBe('x20');
   await answer();
   expect([calls, openScreens()]).toEqual([heard, []]);
+});
+
+it.each(['en', 'ar'])('the answer that spends stands on the right in %s', async (language) => {
+  await startUi({ language });
+  await openScreen(UIID.PaymentDialog, { value: 20, type: Money.Diamond });
+  expect(findNode('acceptBtn').x).toBeGreaterThan(findNode('rejectBtn').x);
 });
 
 it('a receipt counts the double-experience card in hours', async () => {

@@ -9,7 +9,6 @@ import { TableShopList } from '@/model/tables/TableShopList';
 import { Routing } from '@/net/api/Routing';
 import type { VipDetail } from '@/net/api/shop';
 import { ask, succeeds } from '@/net/http/ask';
-import { tellFailure } from '@/net/tellFailure';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { claim } from '@/ui/rewards/claim';
 import { Countdown } from '@/ui/view/Countdown';
@@ -53,7 +52,7 @@ export class VIPBuyView extends RelatedVIPBuyView {
 
   /** Whether the screen is still there. A failed request leaves it as it was. */
   private async load(force: boolean): Promise<boolean> {
-    const record = await Apps.httpProxy.vipInfo(force).catch(() => tellFailure());
+    const record = await Apps.httpProxy.vipInfo(force, ask).catch(() => undefined);
     if (record && this.isValid) this.draw(record);
     return this.isValid;
   }

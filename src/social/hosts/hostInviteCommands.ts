@@ -5,8 +5,8 @@ import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { ApiCode } from '@/net/api/Api';
+import { ask } from '@/net/http/ask';
 import { matchRequestOf } from '@/net/matchRequest';
-import { tellFailure } from '@/net/tellFailure';
 import { CrushMatchingState } from './CrushMatchingState';
 import { closeUnreadyWait } from './waiting/unreadyWait';
 
@@ -21,14 +21,13 @@ const report = (state: CrushMatchingState) =>
 export class CrushInviteAnchorPlayCmd extends Command<'APP_CRUSH_INVITE_ANCHOR_PLAY'> {
   async execute({ body }: Notification<'APP_CRUSH_INVITE_ANCHOR_PLAY'>): Promise<void> {
     let failure = CrushMatchingState.ReqNoFinish;
-    const equipment = Apps.httpProxy.userEquip().then(() => {
+    const equipment = Apps.httpProxy.userEquip(ask).then(() => {
       failure = CrushMatchingState.ReqFail;
     });
     const search = { directAnchorId: Number(body.anchorUserId), ...hostSearch() };
     try {
       if (await Apps.seatKeeper.search(search, equipment)) report(CrushMatchingState.ReqOk);
     } catch {
-      if (failure === CrushMatchingState.ReqNoFinish) tellFailure();
       closeUnreadyWait();
       report(failure);
     }

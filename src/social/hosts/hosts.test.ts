@@ -84,7 +84,7 @@ test('an invitation and its cancel report each outcome', async () => {
     await settle();
   }
   expect(states).toEqual(['ReqNoFinish', 'ReqFail', 'ReqOk', 'MatchingCancel']);
-  expect(toasts()).toEqual([expect.stringContaining('unstable'), 'She is busy']);
+  expect(toasts()).toEqual([expect.stringContaining('unstable'), 'She is busy', 'Too late']);
   const search = { userId: '7', gameId: '', gameType: 1, matchType: 5 };
   expect(http.sentTo('/game/match')).toEqual(Array(2).fill({ ...search, directAnchorId: 5, entranceId: '20003' }));
   expect(http.sentTo('/game/cancelMatch')[0]).toEqual({ ...search, entranceId: 20003 });

@@ -47,6 +47,8 @@ export class LoadingViewComp extends RelatedLoading {
   private progress = 0;
   private loadTime = 0;
   private entered = false;
+  /** The login by the stored token. It begins while the first screens load. */
+  private signingIn: Promise<UserRoomInfo | null> | undefined;
   /** Whether `loadComplete` has run. Only then are all the skins fetched too. */
   private handedOver = false;
 
@@ -122,6 +124,7 @@ export class LoadingViewComp extends RelatedLoading {
 
   private onSkipUpdate(): void {
     this.skipUpdate = true;
+    if (Apps.loginProxy.loginByLoadedSetting) this.signingIn ??= signInByToken();
     if (this.completed) this.loadedAndLogin();
   }
 
@@ -134,13 +137,10 @@ export class LoadingViewComp extends RelatedLoading {
   }
 
   private async autoLogin(): Promise<void> {
-    const login = Apps.loginProxy;
-    if (await login.autoLogin()) {
-      const place = Apps.seatKeeper.askWhereSeated(false);
-      if (await login.tryLogged()) {
-        if (resumesMatch(await place) || (await veltro.gui.openAsync(UIID.Hall))) return login.loggedCallback();
-        tellFailure();
-      }
+    const seat = await this.signingIn;
+    if (seat) {
+      if (resumesMatch(seat) || (await veltro.gui.openAsync(UIID.Hall))) return Apps.loginProxy.loggedCallback();
+      tellFailure();
     }
     await openVital(UIID.Login);
   }
@@ -156,8 +156,16 @@ export class LoadingViewComp extends RelatedLoading {
   }
 }
 
+/** Gives the player's seat, which is empty if they have none. After a failure, which the player is told, null. */
+async function signInByToken(): Promise<UserRoomInfo | null> {
+  const login = Apps.loginProxy;
+  if (!(await login.autoLogin())) return null;
+  const seat = Apps.seatKeeper.askWhereSeated(false);
+  return (await login.tryLogged()) ? ((await seat) ?? {}) : null;
+}
+
 /** Through the hall, a reload would cost the player some of their turn. A tournament is resumed from there. */
-const resumesMatch = (seat: UserRoomInfo = {}): boolean => !seat.tournamentRoom && returnIfPlaying(seat);
+const resumesMatch = (seat: UserRoomInfo): boolean => !seat.tournamentRoom && returnIfPlaying(seat);
 
 async function loadUpdateInfo(answer: UpdateAnswer): Promise<void> {
   const info = await answer;

@@ -2,34 +2,23 @@
 import type { AccountChanges } from '@standins/server/controls/accountControls';
 import { createStandIn, type InProcessStandIn } from '@standins/server/createStandIn';
 import { onTestFinished, vi } from 'vitest';
-import { clock, director } from '@/engine';
+import { director } from '@/engine';
 import { webFiles } from '@/engine/assets/files';
 import { localStore } from '@/engine/localStore';
 import { clearScene, run, runUntil, settle, testClock } from '@/engine/testing/stage';
-import { smc } from '@/framework/ecs/smc';
 import { veltro } from '@/framework/veltro';
-import { Apps } from '@/model/Apps';
-import { ApplicationFacade } from '@/model/hub/ApplicationFacade';
-import { AppModel, ModelLocator } from '@/model/ModelLocator';
-import { Monetary } from '@/model/Monetary';
-import { PromptRed } from '@/model/redDots/PromptRed';
+import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
-import { NetMessageController } from '@/net/dispatch/NetMessageController';
 import type { HttpTransport } from '@/net/http/httpTransport';
-import { netChannel } from '@/net/netChannel';
 import { transports } from '@/net/transports';
-import { bridge } from '@/platform/bridge/bridge';
 import type { PhoneHost } from '@/platform/bridge/protocol';
 import { readUpdatesFirst } from '@/platform/deviceFiles';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { ChatUtility } from '@/social/chat/ChatUtility';
-import { BackManager } from '@/ui/queues/BackManager';
 import { tapOn } from '@/ui/testing/startUi';
 import { BaseReflection } from '@/ui/view/BaseReflection';
-import { PROXIES } from '../launch/ApplicationStartupCommand';
-import { Initialize } from '../launch/Initialize';
 import { loadMainScene } from '../launch/Main';
 import { signInQuietly, startBareClient } from './bareClient';
+import { endClient } from './endClient';
 
 export interface LaunchOptions {
   /** The host to run in; a plain browser without one. */
@@ -49,34 +38,11 @@ export type Session = InProcessStandIn & { userId: string };
 let standIn: InProcessStandIn | undefined;
 let processesEnded = 0;
 
-/** Leaves the client's modules as a new process would find them. The device's storage stays. */
+/** The device's storage stays. */
 async function endProcess(): Promise<void> {
   await settle();
   processesEnded++;
-  // Else the frame that clears the scene would handle one more message.
-  NetMessageController.Ins.stopListening();
-  clearScene();
-  if (smc.initialize) {
-    ModelLocator.userId = '';
-    smc.account.listeners(false);
-    netChannel.game?.close();
-    // The close must be over before the next launch can hear of it.
-    testClock.advance(standIn?.network.latencyMs ?? 0);
-    (smc.initialize instanceof Initialize ? smc.initialize : smc.account).destroy();
-    Reflect.deleteProperty(smc, 'initialize');
-  }
-  for (const { name } of PROXIES) Apps.facade.removeProxy(name);
-  for (const singleton of [ApplicationFacade, ChatUtility, Monetary]) Reflect.set(singleton, 'instance', undefined);
-  Object.assign(ModelLocator, new AppModel());
-  Object.assign(bridge, new (bridge.constructor as new () => object)());
-  PromptRed.Ins.reset();
-  BackManager.inst.deinit();
-  veltro.http?.abortAll();
-  // An update may have brought others.
-  for (const file of ['hotupdate/Version', 'config/config_google']) veltro.res.release(file);
-  veltro.storage.prefix = '';
-  clock.clearAll();
-  director.resume();
+  await endClient(clearScene, () => testClock.advance(standIn?.network.latencyMs ?? 0));
 }
 
 /** For the files that are fetched past the API's client, such as an update's. */

@@ -1,5 +1,6 @@
 import { type Button, type Node, ScrollView } from '@/engine';
 import { RaceRoomStatus, type TournamentRoomInfo } from '@/net/api/tournament';
+import { showRows } from '@/ui/lists/showRows';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import type { RoomPages } from '../RoomPages';
@@ -33,10 +34,6 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
   protected abstract tabs(): [RoomTab, ...RoomTab[]];
 
   override initUI(): void {
-    this.list.onItemRender = (node, index) => {
-      const room = this.roomDataList[index];
-      if (room) node.getComponent(RoomListRow)?.updateInfo(room, this.curRoomStatus);
-    };
     this.select(this.tabs()[0].status);
     void this.load('query');
   }
@@ -49,10 +46,6 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
 
   override reload(): Promise<void> {
     return this.load(this.roomDataList.length > 0 ? 'queryAgain' : 'query');
-  }
-
-  private get list(): VirtualList {
-    return this.scrollView.getOrAddComponent(VirtualList);
   }
 
   private select(status: RaceRoomStatus): void {
@@ -93,7 +86,8 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
 
   private setRows(rooms: TournamentRoomInfo[], keepsPlace = false): void {
     this.roomDataList = rooms;
-    this.list.numItems = rooms.length;
+    const list = this.scrollView.getOrAddComponent(VirtualList);
+    showRows(list, rooms, RoomListRow, (row, room) => row.updateInfo(room, this.curRoomStatus));
     if (!keepsPlace) this.scrollView.getComponent(ScrollView)?.scrollToTop();
   }
 }

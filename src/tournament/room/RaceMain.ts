@@ -10,7 +10,6 @@ import { UIID } from '@/model/UIID';
 import { TournamentTransferStatusEnum as Status } from '@/model/wire/ludo';
 import { succeeds } from '@/net/http/ask';
 import { copyText } from '@/platform/withoutHost';
-import { askRegistration } from '../askRegistration';
 import { listsOf } from '../kindLists';
 import { RaceSound } from '../look/raceArt';
 import { showPlayer } from '../look/showing';
@@ -57,7 +56,7 @@ export class RaceMain extends RelatedRaceMain {
   override async reload(): Promise<void> {
     void this.showPrize();
     if (this.room.raceRoomStatus !== Status.RECRUITING) return;
-    const seat = await askRegistration();
+    const seat = await Apps.seatKeeper.askWhereSeated(true);
     if (seat && !seat.tournamentRoom && this.isValid) closeRoom();
   }
 

@@ -14,15 +14,8 @@ const EVERYONE = -1;
 /** False when the socket is down, and would have dropped the message. */
 export function shareInPublicChat(): boolean {
   if (!ModelLocator.getIsConnectedServer()) return false;
-  const [playNo, sender] = [Apps.raceMainProxy.racePlayNo, Number(ModelLocator.userId)];
-  ChatUtility.SendChatReqInvite(
-    PUBLIC_CHANNEL_ID,
-    ChatType.PublicChat,
-    playNo,
-    sender,
-    EVERYONE,
-    WireMsgType.RaceInvite,
-  );
+  const [playNo, me] = [Apps.raceMainProxy.racePlayNo, Number(ModelLocator.userId)];
+  ChatUtility.SendChatReqInvite(PUBLIC_CHANNEL_ID, ChatType.PublicChat, playNo, me, EVERYONE, WireMsgType.RaceInvite);
   return true;
 }
 

@@ -1,4 +1,4 @@
-import { type Button, type Label, type Node, Sprite } from '@/engine';
+import { type Button, type Label, Sprite } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { outlineColor, slabPicture, type Tone } from '../kit';
 import type { PromptConfig } from './PromptConfig';
@@ -7,7 +7,6 @@ interface MessageBox {
   msgTxt: Label;
   accpetTxt: Label;
   rejectTxt: Label;
-  answers: Node;
   acceptBtn: Button;
   rejectBtn: Button;
 }

@@ -8,6 +8,7 @@ import {
   group,
   headingY,
   kitPicture,
+  type Placement,
   paragraph,
   picture,
   row,
@@ -18,10 +19,10 @@ import {
 export const PROMPT_VEIL = 0.35;
 
 /** The two answers, in a panel's footer. A lone one moves to the middle. */
-export const answerRow = (panelHeight: number) =>
+export const answerRow = (panelHeight: number, { turns }: Placement = { turns: 'self' }) =>
   row(
     'answers',
-    { y: footerY(panelHeight), gap: ANSWER.gap, turns: 'self' },
+    { y: footerY(panelHeight), gap: ANSWER.gap, turns },
     button('rejectBtn', { w: ANSWER.w, tone: 'blue', caption: 'rejectTxt' }),
     button('acceptBtn', { w: ANSWER.w, caption: 'accpetTxt' }),
   );

@@ -11,12 +11,8 @@ import { waitFor } from '../notify/waitFor';
 export type DailyMatchParams = Omit<TaskRecord, 'sort'>;
 
 /** Nothing when the request fails, of which the player is told unless `by` is quiet. */
-export async function askSignInfo(by = ask): Promise<SignInfo | undefined> {
-  const info = await Apps.httpProxy.getSignInfo(by).catch(() => undefined);
-  if (!info) return undefined;
-  const { todayCanSignIn, totalDay, accumulateDay, accumulateRewardList, rewardList } = info;
-  return { todayCanSignIn, totalDay, accumulateDay, accumulateRewardList, rewardList };
-}
+export const askSignInfo = (by = ask): Promise<SignInfo | undefined> =>
+  Apps.httpProxy.getSignInfo(by).catch(() => undefined);
 
 export async function openSignIn(opener: { readonly isValid: boolean }): Promise<void> {
   const info = await waitFor(askSignInfo());

@@ -3,13 +3,13 @@ import { director, Layout, type Node, ProgressBar } from '@/engine';
 import { clearScene, mount, step } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
 import { startUi } from '../testing/startUi';
-import { flip, group, mirror, part, use } from '.';
+import { group, part, turnMarked, use } from '.';
 
 const BOX = { w: 100, h: 40 };
 
 const sample = group(
   'Sample',
-  { w: 600, h: 400 },
+  { w: 600, h: 400, turns: 'children' },
   group('Placed', { ...BOX, x: 120, anchor_x: 0 }),
   group('Pinned', { ...BOX, pin: { left: 30 } }),
   group('OffCentre', { ...BOX, anchor_x: 0, pin: { centerX: 70 } }),
@@ -28,25 +28,23 @@ it('mirrors places, pins and rows once however often it is asked, in a copy too,
   const root = mount(sample);
   const drawn = middles(root);
   const reflected = drawn.map((x) => -x);
-  for (const language of ['ar', 'ur']) mirror(language, ...root.children);
+  for (const language of ['ar', 'ur']) turnMarked(root, language);
   expect(middles(root)).toEqual(reflected);
 
-  const copy = mount(root);
-  mirror('ar', ...copy.children);
-  expect(middles(copy)).toEqual(reflected);
-  mirror('en', ...copy.children);
-  expect(middles(copy)).toEqual(drawn);
+  // English is in force, so a copy of what is turned goes back as it starts.
+  expect(middles(mount(root))).toEqual(drawn);
 });
 
 it('fills a progress bar from the right in Arabic', () => {
-  const bar = mount(group('Bar', { with: [use(ProgressBar)] }));
-  mirror('ar', bar);
+  const bar = mount(group('Bar', { turns: 'self', with: [use(ProgressBar)] }));
+  turnMarked(bar, 'ar');
   expect(bar.getComponent(ProgressBar)?.reverse).toBe(true);
 });
 
 it('keeps a flipped picture flipped while it pulses', () => {
-  const arrow = mount(group('Arrow', { motion: 'pulse' }));
-  flip('ar', arrow);
+  const arrow = mount(group('Arrow', { motion: 'pulse', turns: 'flip' }));
+  step();
+  turnMarked(arrow, 'ar');
   step(0.35);
   expect(arrow.scale_y).toBeCloseTo(1.04);
   expect(arrow.scale_x).toBeCloseTo(-1.04);

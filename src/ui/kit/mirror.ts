@@ -83,16 +83,16 @@ export function swapSides(node: Node): void {
 }
 
 /**
- * For what no layout can mark. Layouts are drawn left to right. For Arabic and Urdu this moves each node to the other side
+ * Layouts are drawn left to right. For Arabic and Urdu this moves each node to the other side
  * of its parent and turns its anchor, alignment, row direction, bar and pinned edges; for any other language it turns
- * them back. Calling it again changes nothing. Children are left alone: name them too, as in `...row.children`.
+ * them back. Calling it again changes nothing, and children are left alone.
  */
-export function mirror(language: string, ...targets: readonly (Node | Component)[]): void {
+function mirror(language: string, ...targets: readonly (Node | Component)[]): void {
   face(language, targets, 'mirrored', swapSides);
 }
 
 /** Likewise turns pictures that point somewhere: arrows, speech bubbles' tails. */
-export function flip(language: string, ...targets: readonly (Node | Component)[]): void {
+function flip(language: string, ...targets: readonly (Node | Component)[]): void {
   face(language, targets, 'flipped', (node) => {
     node.scale_x = -node.scale_x;
   });

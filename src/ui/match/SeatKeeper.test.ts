@@ -153,16 +153,18 @@ describe('a seat', () => {
     expect([seat.end, http.sentTo('/game/room/leave')]).toEqual([undefined, [{ roomId: '42' }]]);
   });
 
-  it('that takes long is not lost to an impatient second wish', async () => {
+  it('that takes long is not lost to impatient further wishes', async () => {
     const answers = http.hold('/seat/join');
     const take = () => Apps.httpProxy.roomSeat('42');
     const first = sit(take);
-    await run(0.1);
-    const second = sit(take);
+    for (let more = 0; more < 2; more++) {
+      await run(1);
+      sit(take);
+    }
     await run(4);
     answers[0]?.(ROOM);
     await run(0.3);
-    expect([first.end, second.end, sent('/game/room/leave')]).toEqual([ROOM, 'rejected', 0]);
+    expect([first.end, toasts(), sent('/game/room/leave')]).toEqual([ROOM, UNSTABLE, 0]);
   });
 
   it.each([

@@ -29,7 +29,7 @@ export interface Seat {
 const CANCELLED: ApiEnvelope<boolean> = { code: ApiCode.Success, data: true };
 
 /** A player waits no longer than this for what has to reach the server: they are told of the line, and `meanwhile` holds. */
-async function withinPatience<T>(work: Promise<T>, meanwhile: T): Promise<T> {
+async function withinPatience<T, M>(work: Promise<T>, meanwhile: M): Promise<T | M> {
   const heard = await Promise.race([work.then((answer) => ({ answer })), whileSignedIn(clock.wait(PATIENCE_MS))]);
   if (heard) return heard.answer;
   tellFailure();
@@ -44,15 +44,15 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
   static readonly NAME = 'SeatKeeper';
 
   private latest?: Search;
-  /** The seat that the player asked for last. A later seat or search takes its place. */
-  private wish?: symbol;
+  /** The seats that the player asked for. Only the last one counts, and a search takes the place of all. */
+  private wishes: symbol[] = [];
   /** Settles once the server's word on everything so far is known. */
   private known: Promise<unknown> = Promise.resolve();
 
   forgetAccount(): void {
     if (this.latest) this.latest.isCancelled = true;
     this.latest = undefined;
-    this.wish = undefined;
+    this.wishes = [];
     this.known = Promise.resolve();
   }
 
@@ -63,7 +63,7 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
   async search(request: MatchRequest, ready: Promise<unknown> = Promise.resolve()): Promise<boolean> {
     const search: Search = { isPosted: false, isCancelled: false, isOver: false };
     this.latest = search;
-    this.wish = undefined;
+    this.wishes = [];
     try {
       await ready;
       await this.inTurn(async () => search.isCancelled || this.post(search, request));
@@ -85,7 +85,8 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
     }
     const cancel = this.hold(insist(CancelMatch, request, returnIfPlaying));
     const reply = await withinPatience(cancel, CANCELLED);
-    if (search && reply?.code === ApiCode.Success) search.isCancelled = true;
+    if (reply && reply.code !== ApiCode.Success) tellFailure(reply.message);
+    else if (search && reply) search.isCancelled = true;
     return search === this.latest ? reply : undefined;
   }
 
@@ -104,17 +105,19 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
    * the player has gone elsewhere meanwhile: then the seat is given up again, before it can cost anything.
    */
   async sit(take: () => Promise<Seat | undefined>, isWanted: () => boolean): Promise<Seat | undefined> {
-    const earlier = this.wish;
     const wish = Symbol();
-    this.wish = wish;
-    const stillWanted = () => this.wish === wish && isWanted();
+    this.wishes.push(wish);
+    const stillWanted = () => this.wishes.at(-1) === wish && isWanted();
     const isKnown = await Promise.race([this.known.then(() => true), clock.wait(PATIENCE_MS)]);
-    if (!stillWanted()) return undefined;
-    if (!isKnown) {
-      this.wish = earlier;
-      throw tellFailure();
+    const isLast = stillWanted();
+    if (isLast && isKnown) {
+      this.wishes = [wish];
+      return this.hold(this.takeSeat(take, stillWanted));
     }
-    return this.hold(this.takeSeat(take, stillWanted));
+    // The seat that it has waited for counts again.
+    this.wishes = this.wishes.filter((other) => other !== wish);
+    if (isLast) throw tellFailure();
+    return undefined;
   }
 
   /** Leaves a room. A match that has begun there before the server heard of it is paid for, so the player is taken to it. */
@@ -124,10 +127,8 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
 
   /** Leaves a match, also one that goes on. False if the server refuses, and nothing if it will hear of it only later. */
   leaveMatch(roomId: string): Promise<boolean | undefined> {
-    return withinPatience<boolean | undefined>(
-      this.leave(roomId, () => false),
-      undefined,
-    );
+    const left = this.leave(roomId, () => false);
+    return withinPatience(left, undefined);
   }
 
   /** Gives nothing when the server did not say. */

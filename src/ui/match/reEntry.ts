@@ -9,8 +9,7 @@ import { MsgId } from '@/model/wire/ludo';
 import type { UserRoomInfo } from '@/net/api/match';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { openVital } from '../vital/openVital';
-import { clearForMatch } from './openMatch';
+import { openMatch } from './openMatch';
 
 const NOWHERE = 0;
 const IN_ROOM = -1;
@@ -42,7 +41,7 @@ export function enterGameLogic(seat: UserRoomInfo & { roomId: string }): void {
   if (tournamentRoom) enterTournament(playNo, roomId);
   else if (gameStatus === NOWHERE) leaveRoomScreen();
   else if (gameStatus === IN_ROOM) enterRoom(roomId, entranceId);
-  else if (isPlaying(seat)) resumeMatch(roomId, String(playNo), entranceId);
+  else if (isPlaying(seat)) openMatch({ gRoomId: roomId, battleId: playNo, entranceId });
 }
 
 function enterTournament(battleId: string, roomId: string): void {
@@ -60,10 +59,4 @@ function enterRoom(roomId: string, entranceId: string): void {
   const isOnShow = veltro.gui.has(UIID.RoomView) && ModelLocator.roomId === roomId;
   if (isOnShow) void ProtoUtil.send(MsgId.EnterRoom, { userId, battleId, gRoomId: roomId });
   else Apps.pageProxy.openRoom({ roomId, entranceId });
-}
-
-function resumeMatch(roomId: string, battleId: string, entranceId: string): void {
-  Object.assign(ModelLocator, { roomId, entranceId, battleId, matchingMode: false });
-  clearForMatch();
-  void openVital(UIID.Ludo);
 }

@@ -2,7 +2,7 @@ import { COLORS, fullScreen, group, kitPicture, label, picture, plate } from '..
 import { bindingOf } from '../view/bindingOf';
 import type { RewardEffectParams } from './RewardType';
 
-const ZONE = { w: 240, h: 64, radius: 32, color: COLORS.well } as const;
+const ZONE = { w: 240, h: 64, radius: 32, color: COLORS.well, turns: 'both' } as const;
 const AMOUNT = { x: 22, w: 160, size: 34 };
 const ICON = { x: -96, size: 76 };
 

@@ -3,7 +3,6 @@ import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
-import { mirror } from '../kit';
 import { queueCollectibles } from './handOn';
 import { RelatedRewardEffectPopUp } from './RewardEffectPopUp.layout';
 import type { RewardEffectParams } from './RewardType';
@@ -29,7 +28,6 @@ export class RewardEffectPopUp extends RelatedRewardEffectPopUp {
     // The bar goes as far down as the counters that it hides.
     this.__fringe(this.fringeMc);
     this.menuTop.getOrAddComponent(Widget).top = this.fringeMc.h;
-    this.languageLayout(veltro.language.current);
     // A grant of both sounds as gold alone.
     const diamondsOnly = goldNum <= 0 && diamondNum > 0;
     this.playAni({
@@ -60,10 +58,6 @@ export class RewardEffectPopUp extends RelatedRewardEffectPopUp {
   /** Whoever closes it. Within that call, so that clearing for a match finds the collectibles in the queue. */
   override destroying(): void {
     queueCollectibles(this.params.rewards);
-  }
-
-  override languageLayout(language = 'en'): void {
-    mirror(language, this.goldZone, this.diamondZone, ...this.goldZone.children, ...this.diamondZone.children);
   }
 
   private playAni(stream: Stream): void {

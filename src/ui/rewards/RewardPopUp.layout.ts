@@ -46,8 +46,8 @@ const layout = fullScreen(
     group('Sparkles', { w: 200, h: 120, with: [sparkles] }),
     picture('Present', { src: 'ui/gui/reward/texture/present', y: 420, motion: 'bob' }),
     banner('heading', { y: 300, w: 480, h: 104, text: 'translate_579' }),
-    row('contentSingle', { gap: 8 }),
-    scrollArea('scroller', { ...GRID, content: 'contentMost' }),
+    row('contentSingle', { gap: 8, turns: 'self' }),
+    scrollArea('scroller', { ...GRID, content: 'contentMost', turns: 'children' }),
     label('Hint', { y: -330, w: 600, size: 30, text: 'reward_tap_to_continue', color: COLORS.mist, motion: 'pulse' }),
   ),
 );

@@ -2,7 +2,6 @@ import { Button, guard, input, type KeyPress, type Node, ScrollView, tween } fro
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import { mirror } from '../kit';
 import { handOn } from './handOn';
 import { GRID, RelatedRewardPopUp } from './RewardPopUp.layout';
 import type { RewardPopUpParams, RewardRecord } from './RewardType';
@@ -21,7 +20,6 @@ export class RewardPopUp extends RelatedRewardPopUp {
   override initUI({ rewards = [] }: RewardPopUpParams): void {
     this.rewards = rewards;
     this.updateUI(this.arrange(rewards.length));
-    mirror(veltro.language.current, this.contentSingle, this.contentMost);
     veltro.audio.playEffect('audios/hall/get_reward');
   }
 

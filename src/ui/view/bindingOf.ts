@@ -16,7 +16,10 @@ type Bindable<Name extends string> = Name extends keyof BaseReflection | `${stri
     ? never
     : Name;
 
-export type Bound<Names extends string> = { readonly [Name in Bindable<Names>]: Field<Name> } & {
+/** The nodes of a layout alone, for what writes on several kinds of view or row. */
+export type Fields<Names extends string> = { readonly [Name in Bindable<Names>]: Field<Name> };
+
+export type Bound<Names extends string> = Fields<Names> & {
   /** For `initEvent`: what a tap does, by the name of the button or node. The view is `this`. */
   wireTaps(on: boolean, handlers: { [Name in Bindable<Names>]?: () => unknown }): void;
 };

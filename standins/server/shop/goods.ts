@@ -20,7 +20,7 @@ const VIP_SKIN = 1;
 /** What is for sale, and its delivery. Whoever loses the last coin gets a bonus on one gold pack, for a day. */
 export function goods(server: Server) {
   const { wallet, sockets, now } = server;
-  const { onSale, bought, customerOf } = server.use(packs);
+  const { onSale, bought, notePayment } = server.use(packs);
   const membership = server.use(vip);
   const { homeOf, offerStartOf, setBankruptcyOffer } = server.use(home);
   const hasOffer = (account: Account) => offerStartOf(account) > 0;
@@ -50,7 +50,7 @@ export function goods(server: Server) {
       const rewards = wallet.grant(account, ...rewardsOf(account, productId, row));
       if (row.type === ProductType.Gold) homeOf(account).offerStart = 0;
       if (isSoldOnce(productId, row)) bought(account).push(productId);
-      customerOf(account).hasPaid = true;
+      notePayment(account, row.price);
       const skin = row.type === ProductType.Vip ? VIP_SKIN : undefined;
       sockets.push(account, MsgId.RewardReceivedMsgNotify, { productType: row.type, skin, rewards });
       if (row.type === ProductType.RankPack) server.use(deeds).emit(account, 'pack', 1);

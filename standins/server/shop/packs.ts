@@ -79,6 +79,7 @@ const groupOf = (productIds: string[]): PackGroup | undefined =>
 export function packs(server: Server) {
   const bought = server.accounts.state('packsBought', (): string[] => []);
   const customerOf = server.accounts.state('customer', () => ({ hasPaid: false }));
+  const paidToday = server.dailyState('paidToday', () => ({ most: 0 }));
   const seen = server.accounts.state('packsSeen', (): string[] => []);
   const { marks, acknowledged } = server.use(redPoints);
 
@@ -86,12 +87,16 @@ export function packs(server: Server) {
     Object.entries(table)
       .filter(([productId, { from }]) => reached >= from && !bought(account).includes(productId))
       .map(([productId]) => productId);
-  /** The starter pack is for a first purchase. After another it would mock the price that the player has just paid. */
+  /** The starter pack is for a first purchase. */
   const levelPacksOf = (account: Account) =>
     unbought(account, LEVEL_PACKS, progressOf(account.exp).level)
       .filter((productId) => productId !== STARTER_PACK || !customerOf(account).hasPaid)
       .slice(0, LEVEL_PACKS_AT_ONCE);
   const rankPacksOf = (account: Account) => unbought(account, RANK_PACKS, account.rank.rankCode);
+
+  /** More goods for less money would mock the price that the player has just paid. */
+  const offeredLevelPacks = (account: Account) =>
+    levelPacksOf(account).filter((productId) => (PRODUCTS[productId]?.price ?? 0) >= paidToday(account).most);
 
   function markUnseen(kind: 'levelPack' | 'rankPack', packsOf: (account: Account) => string[]): void {
     const unseen = (account: Account) => packsOf(account).filter((productId) => !seen(account).includes(productId));
@@ -107,9 +112,14 @@ export function packs(server: Server) {
   const selectors = { selectLevelPacks: optional(flag), selectRankPacks: optional(flag) };
   server.api.route('/pay/listSpecialPacks', {}, ({ account }) => starterPacksOf(account).map(recordOf));
   server.api.route('/pay/listSpecialPacksV2', selectors, ({ account, body }) => ({
-    levelSpecPacks: groupOf(body.selectLevelPacks ? levelPacksOf(account) : []),
+    levelSpecPacks: groupOf(body.selectLevelPacks ? offeredLevelPacks(account) : []),
     rankSpecPacks: groupOf(body.selectRankPacks ? rankPacksOf(account) : []),
   }));
 
-  return { onSale: (account: Account) => [...levelPacksOf(account), ...rankPacksOf(account)], bought, customerOf };
+  function notePayment(account: Account, price: number): void {
+    customerOf(account).hasPaid = true;
+    paidToday(account).most = Math.max(paidToday(account).most, price);
+  }
+
+  return { onSale: (account: Account) => [...levelPacksOf(account), ...rankPacksOf(account)], bought, notePayment };
 }

@@ -15,6 +15,11 @@ const order = (player: TestPlayer, productId: string, channel = PayChannel.Googl
 const acknowledge = (player: TestPlayer, tradeNo: unknown) =>
   player.ask('/googlepay/orderAcknowledge', { payReceiptStr: JSON.stringify({ tradeNo }) }).code;
 
+const levelPacks = (player: TestPlayer) =>
+  player
+    .call('/pay/listSpecialPacksV2', { selectLevelPacks: true })
+    .levelSpecPacks?.specProducts?.map(({ productId }) => productId);
+
 const buy = (player: TestPlayer, productId: string) => acknowledge(player, order(player, productId).tradeNo);
 
 test("a receipt pays its own player's store order, once, even after a cancel", () => {
@@ -43,14 +48,12 @@ test('the web page delivers when it is posted, not when it is looked at', () => 
 });
 
 test('a level pack is sold once, and the next one takes its place', () => {
-  const ana = testServer().join();
-  const listed = () =>
-    ana
-      .call('/pay/listSpecialPacksV2', { selectLevelPacks: true })
-      .levelSpecPacks?.specProducts?.map((pack) => pack.productId);
-  expect(listed()).toEqual(['3000', '3001', '3002', '3006']);
+  const { join, clock } = testServer();
+  const ana = join();
+  expect(levelPacks(ana)).toEqual(['3000', '3001', '3002', '3006']);
   buy(ana, '3000');
-  expect(listed()).toEqual(['3001', '3002', '3006', '3011']);
+  clock.advance(DAY);
+  expect(levelPacks(ana)).toEqual(['3001', '3002', '3006', '3011']);
   expect(() => order(ana, '3000')).toThrow('not on sale');
   expect(ana.call('/index/config').alms?.starterPackTimes).toBe(0);
 });
@@ -63,10 +66,11 @@ test('what is sold once comes once, also to one who placed several orders before
   expect(ana.received(MsgId.RewardReceivedMsgNotify).map(({ productType }) => productType)).toHaveLength(2);
 });
 
-test('after a purchase the starter pack is gone', () => {
+test('after a purchase the starter pack is gone, and for that day whatever is cheaper', () => {
   const ana = testServer().join();
   buy(ana, '1');
   expect([ana.call('/pay/listSpecialPacks'), ana.call('/index/config').alms?.starterPackTimes]).toEqual([[], 0]);
+  expect(levelPacks(ana)).toEqual(['3001', '3002']);
 });
 
 test('rank packs are offered up to the dan, once each, and hold the items that the item table promises', () => {

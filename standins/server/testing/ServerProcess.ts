@@ -12,10 +12,14 @@ export class ServerProcess {
   apiPort = 0;
   socketPort = 0;
   readonly dataDir = mkdtempSync(join(tmpdir(), 'ludo-'));
+  /** What a clock that is to show the server's time must know. */
+  readonly pace: { SPEED: string; SPED_UP_SINCE: string };
   private process: ChildProcess | undefined;
 
   /** `speed` runs its clock that many times faster than life. */
-  constructor(private readonly speed = 1) {}
+  constructor(speed = 1) {
+    this.pace = { SPEED: String(speed), SPED_UP_SINCE: String(Date.now()) };
+  }
 
   get controls(): RemoteControls {
     return controlClient(`http://127.0.0.1:${this.apiPort}`);
@@ -26,12 +30,15 @@ export class ServerProcess {
     const env = {
       ...process.env,
       ...ports,
+      ...this.pace,
       DATA_DIR: this.dataDir,
       TEST_CONTROLS: '1',
       SEED: '1',
-      SPEED: `${this.speed}`,
     };
-    const server = spawn(process.execPath, ['--import', 'tsx', 'standins/server/main.ts'], {
+    // Bundled, it starts in a tenth of the time.
+    const { SERVER_BUNDLE } = process.env;
+    const script = SERVER_BUNDLE ? [SERVER_BUNDLE] : ['--import', 'tsx', 'standins/server/main.ts'];
+    const server = spawn(process.execPath, script, {
       env,
       stdio: ['ignore', 'pipe', 'inherit'],
     });

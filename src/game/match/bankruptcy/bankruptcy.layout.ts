@@ -49,11 +49,11 @@ const charge = fullScreen(
     slot('shopItem3', 1),
     well(
       'clock',
-      { ...answerAt(1, GOODS_HEIGHT), h: 80, radius: 40, active: false, turns: 'self' },
+      { ...answerAt(1, GOODS_HEIGHT), h: 80, radius: 40, active: false },
       glyph('Symbol', 'clock', { x: -70, size: 48, color: COLORS.gold, motion: 'sway' }),
       label('bankruptCDTxt', { x: 28, w: 130, size: 42, color: COLORS.gold }),
     ),
-    button('giveupBtn', { ...answerAt(-1, GOODS_HEIGHT), tone: 'red', text: 'translate_277', turns: 'self' }),
+    button('giveupBtn', { ...answerAt(-1, GOODS_HEIGHT), tone: 'red', text: 'translate_277' }),
   ),
 );
 
@@ -65,14 +65,8 @@ const confirm = fullScreen(
     { h: CONFIRM_HEIGHT, title: 'translate_329', caption: 'titleTxt', tone: 'red', footer: true },
     picture('Flag', { src: QuitArt.whiteFlag, y: 110, motion: 'sway' }),
     paragraph('Question', { text: 'bankrupt_give_up_question', y: -46, h: 120 }),
-    button('btnExit', {
-      ...answerAt(-1, CONFIRM_HEIGHT),
-      tone: 'red',
-      text: 'translate_239',
-      caption: 'exitTxt',
-      turns: 'self',
-    }),
-    button('btnLookAt', { ...answerAt(1, CONFIRM_HEIGHT), text: 'translate_240', caption: 'lookAtTxt', turns: 'self' }),
+    button('btnExit', { ...answerAt(-1, CONFIRM_HEIGHT), tone: 'red', text: 'translate_239', caption: 'exitTxt' }),
+    button('btnLookAt', { ...answerAt(1, CONFIRM_HEIGHT), text: 'translate_240', caption: 'lookAtTxt' }),
   ),
 );
 

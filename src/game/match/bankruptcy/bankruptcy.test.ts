@@ -43,10 +43,10 @@ describe('the charge dialog', () => {
     await goBankrupt();
     expect([textOf('bankruptCDTxt'), findNodes('ShopItemGoods').length]).toEqual(['(30s)', 3]);
     await tapOn('giveupBtn');
+    await run(28.5);
     await tapOn('btnLookAt');
-    await tapOn('giveupBtn');
-    await run(28.3);
     expect([textOf('bankruptCDTxt'), refusals()]).toEqual(['(1s)', []]);
+    await tapOn('giveupBtn');
     await run(3);
     expect([openScreens(), refusals()]).toEqual([[], [{ battleId: 'b1', userId: '7' }]]);
   });

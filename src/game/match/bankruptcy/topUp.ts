@@ -7,9 +7,14 @@ import { ProtoUtil } from '@/net/ProtoUtil';
 /** How long the table waits for a bankrupt player. */
 export const TOP_UP_SECONDS = 30;
 
-/** Tells the server that the player will not come back, and closes the two dialogs that asked. */
+/** The two that ask a bankrupt player. */
+export function closeOwnDialogs(): void {
+  veltro.gui.remove(UIID.LudoBankruptChargeDialog);
+  veltro.gui.remove(UIID.LudoBankruptDialog);
+}
+
+/** Tells the server that the player will not come back. */
 export function refuseTopUp(): void {
   ProtoUtil.send(MsgId.RefuseReplenish, { battleId: ModelLocator.battleId, userId: ModelLocator.user.userId });
-  veltro.gui.remove(UIID.LudoBankruptDialog);
-  veltro.gui.remove(UIID.LudoBankruptChargeDialog);
+  closeOwnDialogs();
 }

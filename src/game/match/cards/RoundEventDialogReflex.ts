@@ -1,9 +1,7 @@
 import { tween } from '@/engine';
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
-import { UIID } from '@/model/UIID';
 import { RelatedRoundEventDialog } from './cards.layout';
 import { RoundEventCardReflex } from './RoundEventCardReflex';
 
@@ -32,6 +30,6 @@ export class RoundEventDialogReflex extends RelatedRoundEventDialog {
   }
 
   onClose(): void {
-    veltro.gui.remove(UIID.RoundEvent);
+    this.closeScreen();
   }
 }

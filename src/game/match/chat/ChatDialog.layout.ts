@@ -75,13 +75,8 @@ const bar = group(
 
 const history = group(
   'chatMc',
-  { ...BAR, pin: { bottom: 0 }, active: false },
-  tapArea(
-    'unfoldBtn',
-    { ...UPPER_LINE, active: false, turns: 'self' },
-    well('Well', { pin: 'fill' }),
-    glyph('Chevron', 'down'),
-  ),
+  { ...BAR, pin: { bottom: 0 }, active: false, turns: 'children' },
+  tapArea('unfoldBtn', { ...UPPER_LINE, active: false }, well('Well', { pin: 'fill' }), glyph('Chevron', 'down')),
   group(
     'ChatMask',
     { w: BAR.w, h: PANEL.h + 100, y: BAR.h / 2 + PANEL.h / 2 + 54, with: [use(Mask)] },

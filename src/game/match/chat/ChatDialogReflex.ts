@@ -1,7 +1,5 @@
 import { Layout, ScrollView, stopTweens, tween } from '@/engine';
-import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
-import { UIID } from '@/model/UIID';
 import { LudoRoom } from '../LudoRoom';
 import { FOLDED_Y, RelatedChatDialog } from './ChatDialog.layout';
 import { ChatDialogMediator } from './ChatDialogMediator';
@@ -75,7 +73,7 @@ export class ChatDialogReflex extends RelatedChatDialog {
 
   private close(): void {
     ModelLocator.chatInputMsg = this.chatIpt.string;
-    veltro.gui.remove(UIID.Chat);
+    this.closeScreen();
   }
 
   private spread(): void {

@@ -19,7 +19,7 @@ import { GUIDE_SCENE, guidePicture } from './rulesArt';
 const HEIGHT = 830;
 const PAGE = { w: 612, h: 570 };
 const TEXTS = ['translate_313', 'translate_314', 'translate_315', 'translate_316', 'translate_317', 'translate_318'];
-const ARROW = { tone: 'orange', w: 104, h: 84, y: footerY(HEIGHT), turns: 'self' } as const;
+const ARROW = { tone: 'orange', w: 104, h: 84, y: footerY(HEIGHT), turns: 'about' } as const;
 
 const page = (text: string, index: number) =>
   group(

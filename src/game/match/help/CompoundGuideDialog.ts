@@ -1,6 +1,4 @@
 import { PageView } from '@/engine';
-import { veltro } from '@/framework/veltro';
-import { flip } from '@/ui/kit';
 import { RelatedCompoundGuideDialog } from './CompoundGuideDialog.layout';
 
 /** How gold changes hands in Gold Rush, in six pages. */
@@ -10,7 +8,6 @@ export class CompoundGuideDialog extends RelatedCompoundGuideDialog {
   }
 
   override initUI(): void {
-    flip(veltro.language.current, ...this.leftBtn.node.children, ...this.rightBtn.node.children);
     this.pages.currentPage = 0;
     this.updateControls();
   }

@@ -32,9 +32,9 @@ const QUICK: RuleScene[] = ['headStart', 'oneHome', 'barrier', 'six', 'capture',
 const line = (name: string, scene: RuleScene, text: string, color: `#${string}` = COLORS.lilac) =>
   plate(
     name,
-    { ...LINE, color },
-    picture('Scene', { src: rulePicture(scene), x: -187, ...RULE_SCENE, turns: 'self' }),
-    paragraph('Words', { text, x: 99, w: 354, h: 120, size: 24, align: 'left', turns: 'self' }),
+    { ...LINE, color, turns: 'children' },
+    picture('Scene', { src: rulePicture(scene), x: -187, ...RULE_SCENE }),
+    paragraph('Words', { text, x: 99, w: 354, h: 120, size: 24, align: 'left' }),
   );
 
 const rulesTab = <Name extends string, Caption extends string>(name: Name, caption: Caption, text: string) =>

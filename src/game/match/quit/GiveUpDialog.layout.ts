@@ -19,14 +19,8 @@ const layout = dialog(
     { y: -66, w: 580, h: 210, color: COLORS.night },
     richText('contentRtx', { size: 30, align: 'center', maxWidth: 540, pictures: { coin: kitPicture('coin') } }),
   ),
-  button('cancelBtn', {
-    ...answerAt(-1, HEIGHT),
-    tone: 'red',
-    caption: 'cancelTxt',
-    greyWhenDisabled: true,
-    turns: 'self',
-  }),
-  button('confirmBtn', { ...answerAt(1, HEIGHT), text: 'translate_232', caption: 'confirmTxt', turns: 'self' }),
+  button('cancelBtn', { ...answerAt(-1, HEIGHT), tone: 'red', caption: 'cancelTxt', greyWhenDisabled: true }),
+  button('confirmBtn', { ...answerAt(1, HEIGHT), text: 'translate_232', caption: 'confirmTxt' }),
 );
 
 export class RelatedGiveUpDialog extends popUpOf(layout)<GiveUpParams> {}

@@ -18,8 +18,8 @@ const layout = dialog(
   skeleton('spine', { src: QuitArt.rewardLight, animation: 'default', y: 8 }),
   paragraph('Promise', { text: 'translate_324', y: 196, h: 80, size: 34 }),
   group('propMc', { y: 8, scale: 1.5, motion: 'bob' }),
-  button('quitBtn', { ...answerAt(-1, HEIGHT), tone: 'red', caption: 'quitBtnTxt', turns: 'self' }),
-  button('continueBtn', { ...answerAt(1, HEIGHT), text: 'translate_327', turns: 'self' }),
+  button('quitBtn', { ...answerAt(-1, HEIGHT), tone: 'red', caption: 'quitBtnTxt' }),
+  button('continueBtn', { ...answerAt(1, HEIGHT), text: 'translate_327' }),
 );
 
 export class RelatedLudoQuitNewPlayer extends popUpOf(layout)<QuitNewPlayerParams> {}

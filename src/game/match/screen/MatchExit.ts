@@ -1,4 +1,3 @@
-import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameMatchingType, StorageKey } from '@/model/EnumLocator';
@@ -9,6 +8,7 @@ import { matchRequestOf } from '@/net/matchRequest';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { backToHall } from '@/ui/match/backToHall';
+import { QuitQuestion } from '../../board/QuitQuestion';
 import { isGoldRush, reportNewcomer } from '../entrance';
 import { LudoRoom } from '../LudoRoom';
 import type { LudoViewReflex } from '../LudoViewReflex';
@@ -18,6 +18,7 @@ import { newcomerRewards } from './prizes';
 export class MatchExit {
   /** The search could not be cancelled any more. Where its match is never entered, as without a socket, it can be left. */
   private isFound = false;
+  private readonly question = new QuitQuestion();
 
   constructor(private readonly view: LudoViewReflex) {}
 
@@ -29,7 +30,13 @@ export class MatchExit {
     if (newPlayerGame && newcomerRewards().length > 0) this.askNewcomer();
     else if (isGoldRush() && game?.roomEntered && !game.isSelfBankrupt()) {
       veltro.gui.open(UIID.LudoGiveupDialog, { lost: game.getGiveUpLostCoin(), game });
-    } else this.askPlainly();
+    } else void this.question.ask('translate_268', 'translate_269', () => this.quitAsConfirmed());
+  }
+
+  /** A match that has ended costs nothing to leave. */
+  withdrawQuestion(): void {
+    for (const id of [UIID.LudoGiveupDialog, UIID.LudoQuitNewPlayer]) veltro.gui.remove(id);
+    this.question.withdraw();
   }
 
   async quitRoom(): Promise<void> {
@@ -46,27 +53,17 @@ export class MatchExit {
     if (left !== false && this.view.isValid) this.levelRoom();
   }
 
+  private quitAsConfirmed(): void {
+    FirebaseAnalysis.analytics(FirebaseEventNames.GAME_MENU_EXIT_GAME_CONFIRM);
+    void this.quitRoom();
+  }
+
   private askNewcomer(): void {
     veltro.gui.open(UIID.LudoQuitNewPlayer, {
       rewards: newcomerRewards(),
       continueFunc: () => reportNewcomer(FirebaseEventNames.newPlayer_exit_stay),
       quitFunc: () => {
         reportNewcomer(FirebaseEventNames.newPlayer_exit_leave);
-        void this.quitRoom();
-      },
-    });
-  }
-
-  private askPlainly(): void {
-    veltro.gui.open(UIID.GeneralDialog, {
-      title: LanguageData.getLangByID('label_quit_game'),
-      content: LanguageData.getLangByID('general_dialog_words5'),
-      okWord: LanguageData.getLangByID('translate_268'),
-      cancelWord: LanguageData.getLangByID('translate_269'),
-      needCancel: true,
-      leaves: true,
-      okFunc: () => {
-        FirebaseAnalysis.analytics(FirebaseEventNames.GAME_MENU_EXIT_GAME_CONFIRM);
         void this.quitRoom();
       },
     });

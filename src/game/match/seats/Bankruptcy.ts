@@ -8,6 +8,7 @@ import type { GoldRushAlms } from '@/net/api/rewards';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { EffectCompound } from '../../board/CompoundEffect';
+import { closeOwnDialogs } from '../bankruptcy/topUp';
 import { isGoldRush } from '../entrance';
 import { getSelfSeatNoOnServer } from '../seating';
 import type { PlayerViewReflex } from './PlayerViewReflex';
@@ -30,11 +31,6 @@ export enum BankruptcyState {
 function stateOf({ eliminated, bankruptcy }: PlayerGameData): BankruptcyState {
   if (eliminated) return bankruptcy ? BankruptcyState.Ruined : BankruptcyState.Left;
   return bankruptcy ? BankruptcyState.Waiting : BankruptcyState.Normal;
-}
-
-function closeOwnDialogs(): void {
-  veltro.gui.remove(UIID.LudoBankruptChargeDialog);
-  veltro.gui.remove(UIID.LudoBankruptDialog);
 }
 
 /** Who has run out of coins in a Gold Rush: the marks at their seats, and the dialogs for the player. */

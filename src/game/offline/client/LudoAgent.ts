@@ -19,12 +19,7 @@ type Handlers = { [Name in keyof Notifications]: (data: Notifications[Name]) => 
 
 /** The client's end of an offline match: it passes requests in and news out, and moves between the screens. */
 export class LudoAgent {
-  private static instance?: LudoAgent;
-
-  static get inst(): LudoAgent {
-    LudoAgent.instance ??= new LudoAgent();
-    return LudoAgent.instance;
-  }
+  static readonly inst = new LudoAgent();
 
   /** Decides which setup screen follows a match. */
   RobotMode = RobotMode.Player;

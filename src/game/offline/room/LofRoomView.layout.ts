@@ -52,7 +52,7 @@ const layout = fullScreen(
   group('foldBackdrop', { pin: 'fill', active: false }, dimmer('Dimmer', 0.45)),
   topBar(
     84,
-    iconButton('foldBtn', 'menu', { x: -303, turns: 'self' }),
+    iconButton('foldBtn', 'menu', { x: -303 }),
     group('foldMenu', { active: false, turns: 'children' }, menu, iconButton('warnBtn', 'close', { x: 114 })),
   ),
 );

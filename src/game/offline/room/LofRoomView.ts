@@ -1,4 +1,3 @@
-import type { Node } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Exceptionals } from '@/model/tables/Exceptionals';
@@ -6,7 +5,10 @@ import { UIID } from '@/model/UIID';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { tips } from '@/ui/dialogs/tips';
 import { nodeAt } from '../../board/nodeAt';
+import { QuitQuestion } from '../../board/QuitQuestion';
 import { LofBoardViewReflex } from '../board/LofBoardViewReflex';
+import { UIEvent } from '../channel/EventDefine';
+import { LudoChannel } from '../channel/LudoChannel';
 import { LudoAgent } from '../client/LudoAgent';
 import { LofPlayerViewReflex } from '../seats/LofPlayerViewReflex';
 import { variationOf } from '../variations';
@@ -18,7 +20,7 @@ const BANNER_POSITION = '2';
 
 /** The screen of a running offline match: board, seats and a fold-out menu. */
 export class LofRoomView extends RelatedLofRoomView {
-  private quitQuestion: Node | null = null;
+  private readonly quitQuestion = new QuitQuestion();
 
   get boardView(): LofBoardViewReflex {
     return this.boardNode.getOrAddComponent(LofBoardViewReflex);
@@ -50,8 +52,9 @@ export class LofRoomView extends RelatedLofRoomView {
       rulesBtn: thenFold(() => veltro.gui.open(UIID.Rules, { offline: true }, tips.getPopCommonEffect())),
       settingBtn: thenFold(() => veltro.gui.open(UIID.Setting, true)),
       warnBtn: () => this.showMenu(false),
-      quitBtn: thenFold(() => this.askToQuit()),
+      quitBtn: thenFold(() => this.quitQuestion.ask('btn_quit', 'btn_cancel', () => this.reqeustToClose())),
     });
+    this.wire(on, LudoChannel.ui, UIEvent.GameOver, () => this.quitQuestion.withdraw());
     this.wireTap(on, nodeAt(this.foldBackdrop, 'Dimmer'), () => this.showMenu(false));
   }
 
@@ -61,8 +64,7 @@ export class LofRoomView extends RelatedLofRoomView {
 
   override destroying(): void {
     NativeUtils.General.hideGoogleBannerAd();
-    // The match may have ended over it.
-    if (this.quitQuestion?.isValid) veltro.gui.removeByNode(this.quitQuestion);
+    this.quitQuestion.withdraw();
   }
 
   reqeustToClose(): void {
@@ -73,16 +75,5 @@ export class LofRoomView extends RelatedLofRoomView {
     this.variationTxt.string = LanguageData.getLangByID(variationOf(LudoAgent.inst.gameMode)?.text ?? '');
     this.foldMenu.active = shown;
     this.foldBackdrop.active = shown;
-  }
-
-  private async askToQuit(): Promise<void> {
-    this.quitQuestion = await veltro.gui.openAsync(UIID.GeneralDialog, {
-      title: LanguageData.getLangByID('label_quit_game'),
-      content: LanguageData.getLangByID('general_dialog_words5'),
-      okWord: LanguageData.getLangByID('btn_quit'),
-      cancelWord: LanguageData.getLangByID('btn_cancel'),
-      leaves: true,
-      okFunc: () => this.reqeustToClose(),
-    });
   }
 }

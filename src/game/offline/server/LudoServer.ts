@@ -28,12 +28,7 @@ function notify<Name extends keyof Notifications>(name: Name, data: Notification
 
 /** The referee of offline matches. It paces the match by frames and never waits for the screens. */
 export class LudoServer {
-  private static instance?: LudoServer;
-
-  static get inst(): LudoServer {
-    LudoServer.instance ??= new LudoServer();
-    return LudoServer.instance;
-  }
+  static readonly inst = new LudoServer();
 
   status = ServerStatus.Idle;
   board?: SBoard;

@@ -1,4 +1,4 @@
-import { Label, type Node, Sprite, tween, Widget } from '@/engine';
+import { Label, type Node, Sprite, Widget } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { DEFAULT_PORTRAIT } from '@/model/tables/itemIds';
@@ -7,7 +7,7 @@ import { AvatarViewReflex, NO_FRAME } from '@/ui/avatar/AvatarViewReflex';
 import { Countdown } from '@/ui/view/Countdown';
 import { componentAt, nodeAt } from '../../board/nodeAt';
 import { RobotType } from '../../rules/LudoDefine';
-import { either } from '../../settlement/look/effects';
+import { either, growIn, shrinkOut } from '../../settlement/look/effects';
 import { frameHeight, HEAD, RATE_HEIGHT } from '../../settlement/look/frame';
 import { TAKINGS } from '../../settlement/rows/rowParts';
 import { LudoAgent } from '../client/LudoAgent';
@@ -20,7 +20,7 @@ enum CloseMode {
 }
 
 const SECONDS_TO_LEAVE = 100;
-const SECONDS = { opening: 0.4, closing: 0.2, toRematch: 0.2 };
+const SECONDS_TO_REMATCH = 0.2;
 
 /** Everyone has the same portrait, so the seat's frame and figure say who is who. */
 function fillPlace(place: Node, index: number, standing: Standing): void {
@@ -59,14 +59,10 @@ export class LofSettleViewReflex extends RelatedLofSettleView {
   }
 
   override uiAniOpen(): void {
-    this.body.scale = 0;
-    this.body.opacity = 0;
-    tween(this.body)
-      .to(SECONDS.opening, { scale: 1, opacity: 255 }, { easing: 'backOut' })
-      .call(() => {
-        this.isCanClose = true;
-      })
-      .start();
+    const allowClosing = () => {
+      this.isCanClose = true;
+    };
+    growIn(this.body, allowClosing, 'backOut');
   }
 
   private showPlaces(standings: readonly Standing[]): void {
@@ -86,10 +82,7 @@ export class LofSettleViewReflex extends RelatedLofSettleView {
     if (!this.isCanClose) return;
     this.isCanClose = false;
     this.unscheduleAllCallbacks();
-    tween(this.body)
-      .to(SECONDS.closing, { scale: 0, opacity: 0 })
-      .call(() => leaveRoom(mode))
-      .start();
+    shrinkOut(this.body, () => leaveRoom(mode));
   }
 }
 
@@ -99,7 +92,7 @@ function leaveRoom(mode: CloseMode): void {
   if (mode === CloseMode.Again) {
     veltro.timer.scheduleOnce(
       () => agent.requestEnterRoom(agent.gameMode, agent.playMode, agent.robotTypes),
-      SECONDS.toRematch,
+      SECONDS_TO_REMATCH,
     );
   }
   veltro.gui.remove(UIID.LofSettle);

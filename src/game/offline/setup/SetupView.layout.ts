@@ -89,11 +89,7 @@ export const setupLayout = (name: string, title?: string) =>
   fullScreen(
     name,
     backdrop(),
-    topBar(
-      100,
-      group('balances', { x: -110, turns: 'self' }, ...balanceZones()),
-      iconButton('closeBtn', 'close', { x: 303, turns: 'self' }),
-    ),
+    topBar(100, group('balances', { x: -110 }, ...balanceZones()), iconButton('closeBtn', 'close', { x: 303 })),
     dialogPanel(
       'panel',
       { h: HEIGHT, y: -56, title, footer: true },

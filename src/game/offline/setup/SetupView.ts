@@ -2,6 +2,7 @@ import { assets, Label, type Node, Prefab, stopTweens, tween } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { GoodsType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
+import { closeToHall } from '@/ui/match/backToHall';
 import { UIConfigData } from '@/ui/UIConfigData';
 import { componentAt, nodeAt } from '../../board/nodeAt';
 import { CAMPS, type CampIndex, GameMode, PlayMode, type RobotMode, RobotType, SEATS } from '../../rules/LudoDefine';
@@ -60,8 +61,7 @@ export abstract class SetupView extends RelatedSetupView {
   }
 
   override normalDo(): void {
-    veltro.gui.remove(this.screenId, true);
-    if (!veltro.gui.has(UIID.Hall)) veltro.gui.open(UIID.Hall);
+    closeToHall(this.screenId);
   }
 
   protected onStart(): void {

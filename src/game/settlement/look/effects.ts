@@ -32,6 +32,18 @@ export function announce(body: Node, won: boolean): void {
     .start();
 }
 
+/** The body of a result that fills its screen alone comes out of nothing, */
+export function growIn(body: Node, then: () => void, easing?: 'backOut'): void {
+  Object.assign(body, { scale: 0, opacity: 0 });
+  tween(body).to(0.4, { scale: 1, opacity: 255 }, { easing }).call(then).start();
+}
+
+/** and goes back into it. */
+export function shrinkOut(body: Node, then: () => void): void {
+  stopTweens(body);
+  tween(body).to(0.2, { scale: 0, opacity: 0 }).call(then).start();
+}
+
 export function bump(node: Node): void {
   stopTweens(node);
   tween(node).to(0.1, { scale: 1.3 }).to(0.2, { scale: 1 }, { easing: 'backOut' }).start();

@@ -39,9 +39,8 @@ const caption = <Name extends string>(name: Name, text?: string) =>
   label(name, { text, size: 26, color: COLORS.ink, align: 'left', x: -76, y: 20, w: 260 });
 
 /** A goal: its picture and caption, then how far along the player is. */
-const goal = <Name extends string, Rate extends string, Bar extends string, Inner extends Children>(
+const goal = <Name extends string, Bar extends string, Inner extends Children>(
   name: Name,
-  rate: Rate,
   bar: Bar,
   tone: Tone,
   ...children: Inner
@@ -50,7 +49,7 @@ const goal = <Name extends string, Rate extends string, Bar extends string, Inne
     name,
     { w: ROW.w, h: 84, turns: 'children' },
     ...children,
-    label(rate, { size: 24, color: COLORS.softInk, align: 'right', x: 174, y: 20, w: 232 }),
+    label(`${bar}Txt` as const, { size: 24, color: COLORS.softInk, align: 'right', x: 174, y: 20, w: 232 }),
     progressBar(bar, { w: BAR_WIDTH, h: 26, x: 42, y: -16, tone, onPaper: true }),
   );
 
@@ -93,38 +92,16 @@ const layout = prefab(
     column(
       'goals',
       { gap: 8, anchor_y: 1, y: HEIGHT / 2 - HEAD - PRIZE_HEIGHT - 118 },
-      goal(
-        'NodeLevel',
-        'progressExpTxt',
-        'progressExp',
-        'blue',
-        flag('Badge', settlePicture('level')),
-        caption('levelTxt'),
-      ),
+      goal('NodeLevel', 'progressExp', 'blue', flag('Badge', settlePicture('level')), caption('levelTxt')),
       goal(
         'NodeTotalEarning',
-        'progressEarningTxt',
         'progressEarning',
         'yellow',
         flag('totalEarningSpr'),
         caption('Caption', 'translate_406'),
       ),
-      goal(
-        'NodeKillCount',
-        'progressKillCountTxt',
-        'progressKillCount',
-        'red',
-        flag('killCountSpr'),
-        caption('killCountTxt', 'translate_407'),
-      ),
-      goal(
-        'NodeWinGames',
-        'progressWinGamesTxt',
-        'progressWinGames',
-        'green',
-        flag('winGamesSpr'),
-        caption('winGamesTxt', 'translate_408'),
-      ),
+      goal('NodeKillCount', 'progressKillCount', 'red', flag('killCountSpr'), caption('killCountTxt', 'translate_407')),
+      goal('NodeWinGames', 'progressWinGames', 'green', flag('winGamesSpr'), caption('winGamesTxt', 'translate_408')),
     ),
     group(
       'Bottom',

@@ -1,45 +1,39 @@
-import type { Label, Node } from '@/engine';
+import type { Label } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
 import { UIID } from '@/model/UIID';
+import { prefab } from '@/ui/kit';
 import { addView } from '@/ui/view/addView';
-import { BaseReflection } from '@/ui/view/BaseReflection';
+import { bindingOf } from '@/ui/view/bindingOf';
 import { Countdown } from '@/ui/view/Countdown';
 import { showOutcome } from '../look/effects';
-import { frameHeight } from '../look/frame';
+import { frameHeight, HEAD, pageFrame, rowList } from '../look/frame';
 import { type PageParams, standingsOf } from '../outcome';
 import { SettlementRankingItemReflex } from '../rows/SettlementRankingItemReflex';
+
+const layout = prefab('RankingPage', {}, pageFrame(0, rowList('ranking', HEAD)));
 
 export const SECONDS_TO_NEXT_MATCH = 20;
 
 /** What a page itself brings up. Its way on is often a match that costs, and must not begin unseen behind these. */
 const OVER_THE_PAGE = [UIID.GuideEntranceLvUp, UIID.ShopQuick];
 
-/** The second page of a result: every player's row, their likes, and perhaps a countdown to the way on. */
-export abstract class RankingPage extends BaseReflection<PageParams> {
-  declare readonly frame: Node;
-  declare readonly panelWin: Node;
-  declare readonly panelLose: Node;
-  declare readonly win: Node;
-  declare readonly lose: Node;
-  declare readonly ranking: Node;
-
+/** The second page of a result: every player's row, and perhaps a countdown to the way on. */
+export abstract class RankingPage extends bindingOf(layout)<PageParams> {
   protected rows: SettlementRankingItemReflex[] = [];
   countdown?: Countdown;
   /** It waits until the player has left the first page. */
   protected isCounting = false;
+  private hasBegun = false;
 
   override initEvent(on: boolean): void {
-    this.wireEvents(on, {
-      [GameEvent.SettlementNext]: this.onStartCountdown,
-      [GameEvent.SettlementLikeNotify]: (like) => {
-        for (const row of this.rows) row.updateLike(like);
-      },
-    });
+    this.wireEvents(on, { [GameEvent.SettlementNext]: this.onStartCountdown });
   }
 
-  protected onStartCountdown(): void {
-    this.isCounting = true;
+  /** The first page moves on a second time, which must not restart a countdown that has been stopped meanwhile. */
+  private onStartCountdown(): void {
+    if (!this.hasBegun) this.isCounting = true;
+    this.hasBegun = true;
   }
 
   /** `more` is the height of whatever else the page has on its paper. */

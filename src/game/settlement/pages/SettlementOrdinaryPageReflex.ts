@@ -33,7 +33,6 @@ export function getOrdinaryBlitzOrMagicEntranceId(entranceId: string | undefined
 
 /** The ranking of a public match, with a bonus for an advertisement and the next match one tap away. */
 export class SettlementOrdinaryPageReflex extends RelatedSettlementOrdinaryPage {
-  private countdownStarted = false;
   private bonusGranted = false;
 
   override initUI({ entranceId }: PageParams): void {
@@ -59,12 +58,6 @@ export class SettlementOrdinaryPageReflex extends RelatedSettlementOrdinaryPage 
 
   notifyReflash(balance: unknown): void {
     veltro.log.logView(balance, 'A new balance');
-  }
-
-  /** The first page moves on a second time, which must not restart a countdown that an advertisement holds. */
-  protected override onStartCountdown(): void {
-    if (!this.countdownStarted) super.onStartCountdown();
-    this.countdownStarted = true;
   }
 
   private onHandleNewOpponent(): void {

@@ -1,4 +1,3 @@
-import { stopTweens, tween } from '@/engine';
 import { LanguageLabel } from '@/framework/language/LanguageLabel';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -17,7 +16,7 @@ import { Countdown } from '@/ui/view/Countdown';
 import { isGoldRush } from '../../match/entrance';
 import { entranceLevelUp, handOverSuggestions } from '../entranceLevelUp';
 import { returnToRoom, searchAt } from '../exits';
-import { either, setShown } from '../look/effects';
+import { either, growIn, setShown, shrinkOut } from '../look/effects';
 import { frameHeight, RATE_HEIGHT } from '../look/frame';
 import { cameFirst, GoldRushMarkSettleMode, goldRushOutcome, hasPlace, standingsOf, wentBankrupt } from '../outcome';
 import { requestFriendBy } from '../rows/fellowPlayers';
@@ -31,7 +30,7 @@ import { fillPlate, PAID_PLACES, type Standing } from './standingRow';
 
 const { Ordinary, Crush, VIP, Privacy, GoldRush } = GameMatchingType;
 const { None, Normal, Bankrupt, Giveup } = GoldRushMarkSettleMode;
-const SECONDS = { ordinary: 20, other: 10, opening: 0.4, closing: 0.2 };
+const SECONDS = { ordinary: 20, other: 10 };
 
 const forgetMatchRecord = () => veltro.storage.set(StorageKey.MatchRecord, '');
 
@@ -112,7 +111,9 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
     void this.previous().then(forgetMatchRecord);
     const refusal = storedRefusal();
     if (refusal) this.showAnswer(refusal);
-    this.show();
+    growIn(this.nodeBody, () => {
+      this.isCanClose = true;
+    });
     this.startTimers();
     entranceLevelUp(result.entranceId);
   }
@@ -251,29 +252,15 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
     if (standing) await requestFriendBy(standing.part('addFriend'), standing.player);
   }
 
-  private show(): void {
-    Object.assign(this.nodeBody, { scale: 0, opacity: 0 });
-    tween(this.nodeBody)
-      .to(SECONDS.opening, { scale: 1, opacity: 255 })
-      .call(() => {
-        this.isCanClose = true;
-      })
-      .start();
-  }
-
   /** Shrinks the panel and removes it. The first way out that is taken is the only one. */
   private hide(afterwards: () => unknown): void {
     if (this.leaving) return;
     this.leaving = true;
     this.isCanClose = false;
-    stopTweens(this.nodeBody);
-    tween(this.nodeBody)
-      .to(SECONDS.closing, { scale: 0, opacity: 0 })
-      .call(() => {
-        veltro.gui.remove(UIID.Settlement);
-        afterwards();
-      })
-      .start();
+    shrinkOut(this.nodeBody, () => {
+      veltro.gui.remove(UIID.Settlement);
+      afterwards();
+    });
   }
 }
 

@@ -23,6 +23,8 @@ export class SettlementVIP2Privacy extends RelatedSettlementVIP2Privacy {
       this.timerOppTxt.string = `${Math.floor(left)} s`;
     },
     end: () => this.enterRoom(),
+    // It makes the player ready for a match that costs, which must not happen unseen.
+    mayRun: () => true,
   });
 
   override initUI({ data }: { data: GameResultNotifyResp }): void {

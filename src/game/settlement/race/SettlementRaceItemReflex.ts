@@ -19,6 +19,7 @@ export class SettlementRaceItemReflex extends RelatedSettlementRaceItem {
   }
 
   override initEvent(on: boolean): void {
+    super.initEvent(on);
     this.wireTaps(on, { likeBtn: () => this.onLike(LIKE_DELAY), addFriendBtn: this.onAddFriend });
   }
 

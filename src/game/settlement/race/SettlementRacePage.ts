@@ -1,6 +1,5 @@
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { GameEvent } from '@/model/GameEvent';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { parseJson } from '@/model/wire/json';
@@ -19,8 +18,6 @@ const SECONDS_SHOWN = 10;
 
 /** The result of a tournament match. It leaves the match by itself, since the next round does not wait. */
 export class SettlementRacePage extends RelatedSettlementRacePage {
-  private rows: SettlementRaceItemReflex[] = [];
-
   override initUI(result: GameResultNotifyResp = {}): void {
     this.frame.active = Object.keys(result).length > 0;
     if (!this.frame.active) return;
@@ -30,8 +27,9 @@ export class SettlementRacePage extends RelatedSettlementRacePage {
       [this.settleBgSuc, this.titleWin, this.winTxt, this.cheers],
       [this.settleBgFail, this.titleLose, this.loseTxt],
     );
-    this.rows = standingsOf(result).map((data) => addView(this.ranking, SettlementRaceItemReflex, { data, isSelfWin }));
-    this.frame.h = frameHeight(this.rows.length);
+    const players = standingsOf(result);
+    for (const data of players) addView(this.ranking, SettlementRaceItemReflex, { data, isSelfWin });
+    this.frame.h = frameHeight(players.length);
     announce(this.frame, isSelfWin);
     if (isSelfWin && isTournamentFinal(result.entranceId)) void this.showPrize();
     // It stands at its full time for one second more.
@@ -40,11 +38,6 @@ export class SettlementRacePage extends RelatedSettlementRacePage {
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { okBtn: leaveMatch });
-    this.wireEvents(on, {
-      [GameEvent.SettlementLikeNotify]: (like) => {
-        for (const row of this.rows) row.updateLike(like);
-      },
-    });
   }
 
   private showTime(left: number): void {

@@ -1,9 +1,12 @@
-import type { Label, Node, Sprite } from '@/engine';
 import type { GameResultNotifyResp, PlayerRankSettle } from '@/model/wire/ludo';
+import { prefab } from '@/ui/kit';
 import { RankMatchSettleLogic } from '@/ui/ranks/RankMatchSettleLogic';
-import { BaseReflection } from '@/ui/view/BaseReflection';
+import { bindingOf } from '@/ui/view/bindingOf';
 import { either } from '../look/effects';
-import { cameFirst, ownRow } from '../outcome';
+import { cameFirst, ownRow, type PageParams } from '../outcome';
+import { emblem, page, popUp } from './ranked.layout';
+
+const layout = prefab('RankScreen', {}, emblem);
 
 const POINTS_LOOK = {
   won: { color: '#FEF9D1', outlineColor: '#611023' },
@@ -17,23 +20,7 @@ export function statesOf(settle: PlayerRankSettle): Parameters<RankMatchSettleLo
 }
 
 /** What the two screens of a ranked result share: the emblem, the outcome and the points. */
-export abstract class RankScreen<Params extends GameResultNotifyResp> extends BaseReflection<Params> {
-  declare readonly cap1: Node;
-  declare readonly layoutCaps: Node;
-  declare readonly capIcon: Node;
-  declare readonly caps: Node;
-  declare readonly danTxt: Label;
-  declare readonly danSpr: Sprite;
-  declare readonly light: Node;
-  declare readonly settleBgSuc: Node;
-  declare readonly settleBgFail: Node;
-  declare readonly tips: Node;
-  declare readonly tipsSuc: Node;
-  declare readonly tipsFail: Node;
-  declare readonly winTitleTxt: Label;
-  declare readonly loseTitleTxt: Label;
-  declare readonly pointChangeTxt: Label;
-
+export abstract class RankScreen<Params extends GameResultNotifyResp> extends bindingOf(layout)<Params> {
   protected readonly replay = new RankMatchSettleLogic();
 
   override initUI(result: Params): void {
@@ -70,3 +57,6 @@ export abstract class RankScreen<Params extends GameResultNotifyResp> extends Ba
 
   protected abstract showRank(settle: PlayerRankSettle): void;
 }
+
+export abstract class RelatedSettlementRankMatch extends bindingOf(popUp, RankScreen<GameResultNotifyResp>) {}
+export abstract class RelatedSettlementRankMatchPage extends bindingOf(page, RankScreen<PageParams>) {}

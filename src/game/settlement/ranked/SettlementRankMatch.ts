@@ -8,8 +8,7 @@ import { addRewardCells } from '@/ui/rewards/rewardCells';
 import { showRewards } from '@/ui/rewards/showRewards';
 import { announce, either } from '../look/effects';
 import { cameFirst, ownRow } from '../outcome';
-import { statesOf } from './RankScreen';
-import { RelatedSettlementRankMatch } from './ranked.layout';
+import { RelatedSettlementRankMatch, statesOf } from './RankScreen';
 
 const Y_WITHOUT_CHESTS = -100;
 

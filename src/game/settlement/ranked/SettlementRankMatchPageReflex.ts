@@ -8,7 +8,7 @@ import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { PlayerRankSettle } from '@/model/wire/ludo';
-import { RelatedSettlementRankMatchPage } from './ranked.layout';
+import { RelatedSettlementRankMatchPage } from './RankScreen';
 
 const FEE = 500;
 /** After this the wish lapses: a later visit to the ranked page must not start a paid match by itself. */

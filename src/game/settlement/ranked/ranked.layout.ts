@@ -1,5 +1,4 @@
 /** The rank's emblem under its row of caps: replayed in a pop-up, and at rest on the result's second page. */
-import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import {
   backdrop,
   button,
@@ -18,18 +17,15 @@ import {
   tapArea,
   well,
 } from '@/ui/kit';
-import { bindingOf } from '@/ui/view/bindingOf';
 import { confetti, drizzle, PAGE, ribbon, ribbonText } from '../look/frame';
 import { settlePicture } from '../look/settlementArt';
-import type { PageParams } from '../outcome';
-import { RankScreen } from './RankScreen';
 
 const TITLE_Y = 330;
 const CAP = { w: 96, h: 96, active: false };
 const CAP_ROW = { y: 236, gap: 8 };
 const TIP = { w: 340, h: 68, radius: 32 } as const;
 
-const emblem = group(
+export const emblem = group(
   'PanelNode',
   {},
   group(
@@ -64,7 +60,7 @@ const emblem = group(
   ),
 );
 
-const popUp = fullScreen(
+export const popUp = fullScreen(
   'SettlementRankMatch',
   backdrop(),
   drizzle('gloom'),
@@ -89,7 +85,7 @@ const popUp = fullScreen(
   ),
 );
 
-const page = prefab(
+export const page = prefab(
   'SettlementRankMatchPage',
   PAGE,
   group('Panel', { y: 110 }, emblem),
@@ -109,6 +105,3 @@ const page = prefab(
     ),
   ),
 );
-
-export abstract class RelatedSettlementRankMatch extends bindingOf(popUp, RankScreen<GameResultNotifyResp>) {}
-export abstract class RelatedSettlementRankMatchPage extends bindingOf(page, RankScreen<PageParams>) {}

@@ -1,22 +1,24 @@
-import { type Button, type Label, type Node, Skeleton } from '@/engine';
+import { type Label, Skeleton } from '@/engine';
 import { veltro } from '@/framework/veltro';
+import { GameEvent } from '@/model/GameEvent';
 import type { GamePlayerResult, SettleLikeNotifyResp } from '@/model/wire/ludo';
-import { BaseReflection } from '@/ui/view/BaseReflection';
+import { prefab } from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
 import { bump, either } from '../look/effects';
 import { SettleSound } from '../look/settlementArt';
 import { isOwn } from '../outcome';
 import { sendLike } from './fellowPlayers';
+import { plainRow } from './rowParts';
+
+const layout = prefab('PlayerRow', {}, ...plainRow());
 
 /** A player in a result's list: the behaviour of the parts in `plainRow`. */
-export abstract class PlayerRow<Params> extends BaseReflection<Params> {
-  declare readonly bg: Node;
-  declare readonly ranking: Node;
-  declare readonly likeBtn: Button;
-  declare readonly likeSke: Node;
-  declare readonly likeDark: Node;
-  declare readonly likeLight: Node;
-
+export abstract class PlayerRow<Params> extends bindingOf(layout)<Params> {
   private likes = 0;
+
+  override initEvent(on: boolean): void {
+    this.wireEvents(on, { [GameEvent.SettlementLikeNotify]: this.updateLike });
+  }
 
   /** A like that the server never reported was lost, and can be given again. */
   override reload(): void {

@@ -24,6 +24,7 @@ export class SettlementRankingItemReflex extends RelatedSettlementRankingItem {
   }
 
   override initEvent(on: boolean): void {
+    super.initEvent(on);
     this.wireTaps(on, { likeBtn: this.onLike, like2Btn: this.onLike2, addFriendBtn: this.onAddFriend });
   }
 

@@ -1,8 +1,8 @@
 import type { ComponentClass } from '@/engine';
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { type LeaderboardList, LeaderboardPeriod } from '@/net/api/ranked';
 import { succeeds } from '@/net/http/ask';
+import { waitFor } from '@/ui/notify/waitFor';
 import { ResManager } from '@/ui/res/ResManager';
 import { addView } from '@/ui/view/addView';
 import { isBoardId } from '../boards';
@@ -27,11 +27,9 @@ export class Rank extends RelatedRank {
   rankRankMatchReflex?: BoardCard | null;
 
   override async initUI(): Promise<void> {
-    veltro.gui.waitOpen();
     // For the rows and the info panel of whichever board is opened next.
     void succeeds(Apps.rankProxy.getRankConfigs());
-    const isDrawn = await succeeds(this.load(false));
-    veltro.gui.waitClose();
+    const isDrawn = await waitFor(succeeds(this.load(false)));
     if (isDrawn && this.isValid) await this.reload();
   }
 
@@ -40,9 +38,7 @@ export class Rank extends RelatedRank {
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, {
-      lWCloseBtn: () => Object.assign(this.lastWinner, { active: false }),
-    });
+    this.wireTaps(on, { lWCloseBtn: () => Object.assign(this.lastWinner, { active: false }) });
   }
 
   private async load(force: boolean): Promise<void> {

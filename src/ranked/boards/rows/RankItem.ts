@@ -1,5 +1,4 @@
 import type { LeaderboardEntry } from '@/net/api/ranked';
-import { turnMarked } from '@/ui/kit';
 import { itemOf } from '@/ui/lists/virtual-list/itemOf';
 import { LADDER } from '../boards';
 import { drawRow } from './drawRow';
@@ -19,9 +18,5 @@ export class RankItem extends itemOf(friendRow) {
     this.leaderboardId = leaderboardId;
     this.rewardSpr.node.scale = leaderboardId === LADDER ? DAN_ICON_SCALE : 1;
     return drawRow(this, entry, isSelf);
-  }
-
-  languageLayout(language = 'en'): void {
-    turnMarked(this.node, language);
   }
 }

@@ -1,7 +1,6 @@
 import { Apps } from '@/model/Apps';
 import { PlayerInfoSource } from '@/model/records/PlayerInfoSource';
 import type { LeaderboardEntry } from '@/net/api/ranked';
-import { turnMarked } from '@/ui/kit';
 import { itemOf } from '@/ui/lists/virtual-list/itemOf';
 import { showTier, tierOf } from '../tiers';
 import { drawRow, placeOf, UNRANKED } from './drawRow';
@@ -38,9 +37,5 @@ export class RankItemT extends itemOf(globalRow) {
     const config = configs?.[leaderboardId];
     const tier = config && entry && tierOf(leaderboardId, config, entry);
     if (tier) showTier(this.rewardContent, tier, this.isSelf ? CELL_SCALE.ownBar : CELL_SCALE.list, REWARD_ROOM);
-  }
-
-  languageLayout(language = 'en'): void {
-    turnMarked(this.node, language);
   }
 }

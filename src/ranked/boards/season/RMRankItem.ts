@@ -1,7 +1,6 @@
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import type { LeaderboardEntry } from '@/net/api/ranked';
-import { turnMarked } from '@/ui/kit';
 import { itemOf } from '@/ui/lists/virtual-list/itemOf';
 import { isLegend, numberOf } from '@/ui/ranks/ladder';
 import { NEVER_PLAYED, showEmblem } from '../../look/emblem';
@@ -33,10 +32,6 @@ export class RMRankItem extends itemOf(layout) {
     this.nickTxt.string = attr?.nickname ?? '';
     this.pointTxt.string = String(playerRank.currentPoints);
     void showEmblem(this.danSpr, playerRank.rankCode);
-  }
-
-  languageLayout(language: string): void {
-    turnMarked(this.node, language);
   }
 
   onClickDan(): void {

@@ -1,13 +1,13 @@
 import type { Node } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { DEVELOPMENT_BUILD, settingIsOn } from '@/framework/settings';
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { LeaderboardPeriod } from '@/net/api/ranked';
 import { succeeds } from '@/net/http/ask';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
-import { LADDER, waitDelay } from '../boards';
+import { waitFor } from '@/ui/notify/waitFor';
+import { LADDER } from '../boards';
 import { RelatedRankMatchRank } from './RankMatchRank.layout';
 import { type LadderRow, RMRankItem } from './RMRankItem';
 
@@ -109,9 +109,7 @@ export class RankMatchRank extends RelatedRankMatchRank {
     this.rankType = type;
     this.rankTypeTxt.string = LanguageData.getLangByID(name);
     if (this[answered]) return this.showRows();
-    veltro.gui.waitOpen(waitDelay(Apps.rankProxy[cache].get(LeaderboardPeriod.Current)?.has(LADDER)));
-    await this.reload();
-    veltro.gui.waitClose();
+    await waitFor(this.reload(), Apps.rankProxy[cache].get(LeaderboardPeriod.Current)?.has(LADDER));
   }
 
   private showRows(): void {

@@ -1,5 +1,5 @@
 import { AVATAR_SIZE } from '@/ui/avatar/AvatarView.layout';
-import { type Children, group, label, picture, prefab, well } from '@/ui/kit';
+import { group, label, picture, prefab, well } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { boardPicture } from '../boardArt';
 
@@ -20,35 +20,23 @@ export const BIG_SEAT_SCALE = 1.254;
 const emptySeat = <Name extends string>(name: Name, scale: number) =>
   picture(name, { src: boardPicture('empty-seat'), size: AVATAR_SIZE * scale });
 
-const smallSeat = <Taken extends Children>(...taken: Taken) =>
+const layout = prefab(
+  'RankBestSeat',
+  {},
   group(
     'small',
     {},
-    group('haveAvatar', {}, ...taken),
+    group('haveAvatar', {}, group('avatarNode')),
     emptySeat('noAvatar', 1),
     well('nameBg', { y: -64, w: 144, h: 34, radius: 16, alpha: 0.85 }, label('nameTxt', { w: 130, size: 22 })),
-  );
-
-const bigSeat = <Taken extends Children>(...taken: Taken) =>
+  ),
   group(
     'big',
     { active: false },
-    group('haveAvatarBig', {}, ...taken),
+    group('haveAvatarBig', {}, group('avatarNodeBig')),
     emptySeat('noAvatarBig', BIG_SEAT_SCALE),
     well('nameBgBig', { y: -74, w: 184, h: 38, radius: 16, alpha: 0.85 }, label('nameBigTxt', { w: 168, size: 25 })),
-  );
-
-/** A seat with plain pictures in place of the avatar widget. A board holds one, hidden, and never fills it. */
-export const seatTemplate = group(
-  'BestSeat',
-  { active: false },
-  smallSeat(picture('avatarBoxSpr', { size: AVATAR_SIZE })),
-  bigSeat(
-    picture('avatarBigSpr', { size: AVATAR_SIZE * BIG_SEAT_SCALE }),
-    picture('avatarBoxBigSpr', { size: AVATAR_SIZE * BIG_SEAT_SCALE }),
   ),
 );
-
-const layout = prefab('RankBestSeat', {}, smallSeat(group('avatarNode')), bigSeat(group('avatarNodeBig')));
 
 export class RelatedRankBestSeat extends bindingOf(layout)<RankBestSeatParams> {}

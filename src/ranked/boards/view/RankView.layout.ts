@@ -1,5 +1,4 @@
 import { Widget } from '@/engine';
-import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
 import {
   backdrop,
   button,
@@ -25,7 +24,6 @@ import { boardPicture, HEADER, PODIUM_SEATS, STEP_BELOW_SEAT } from '../boardArt
 import { RankItem } from '../rows/RankItem';
 import { RankItemT } from '../rows/RankItemT';
 import { ROW } from '../rows/rows.layout';
-import { seatTemplate } from '../seats/RankBestSeat.layout';
 
 export interface RankViewParams {
   /** A task's link names none, and leads to Rising Star. */
@@ -122,25 +120,7 @@ const layout = fullScreen(
     button('infoBtn', { text: 'rank_info', tone: 'blue', w: 128, h: 66, pin: { top: MARGIN, left: MARGIN } }),
     iconButton('closeBtn', 'close', { pin: { top: MARGIN, right: MARGIN } }),
   ),
-  seatTemplate,
   group('infoNode', { pin: 'fill' }),
 );
 
-export class RelatedRankView extends bindingOf(layout)<RankViewParams> {
-  get timeTxt() {
-    return this.ownAvatar?.timeTxt;
-  }
-
-  get timeSpr() {
-    return this.ownAvatar?.timeSpr;
-  }
-
-  get avatarSpr() {
-    return this.ownAvatar?.avatarSpr;
-  }
-
-  /** Each drawing of the global own bar makes it anew, so its nodes cannot be bound once. */
-  private get ownAvatar(): AvatarViewReflex | undefined {
-    return this.rankItemSelfT.getComponentsInChildren(AvatarViewReflex)[0];
-  }
-}
+export class RelatedRankView extends bindingOf(layout)<RankViewParams> {}

@@ -142,12 +142,14 @@ describe('a board', () => {
   it.each([
     ['fail', { code: 500 }],
     ['come without data', { code: 200 }],
-    ['come after it has closed', { delayMs: 1000 }],
+    ['come after it has closed', { delayMs: 2000 }],
   ])('stops waiting and forces nothing when its lists %s', async (_, fault) => {
     const { controls } = await startSignedIn();
     controls.failPath('*', fault);
     await openScreen(UIID.RankView, {});
     expect([textOf('clockTxt'), linesIn('scrollViewT'), brokenTexts()]).toEqual(['--:--:--', [], []]);
+    await run(1);
+    expect(textOf('clockTxt')).toBe('-:-:-');
     veltro.gui.remove(UIID.RankView);
     await runUntil(() => !isWaiting(), 2);
     await run(1.5);

@@ -8,9 +8,10 @@ import { UIID } from '@/model/UIID';
 import { type LeaderboardEntry, type LeaderboardList, LeaderboardPeriod } from '@/net/api/ranked';
 import { GuideController } from '@/ui/guides/GuideController';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
+import { waitFor } from '@/ui/notify/waitFor';
 import { Countdown } from '@/ui/view/Countdown';
 import { LIST_SIZE } from '../../RankProxy';
-import { BOARD_TEXTS, boardOf, isOwn, LADDER, scoreText, showBoardPicture, showScoreIcon, waitDelay } from '../boards';
+import { BOARD_TEXTS, boardOf, isOwn, LADDER, scoreText, showBoardPicture, showScoreIcon } from '../boards';
 import { RankInfoViewReflex } from '../info/RankInfoViewReflex';
 import { RankItem } from '../rows/RankItem';
 import { RankItemT } from '../rows/RankItemT';
@@ -69,9 +70,10 @@ export class RankView extends RelatedRankView {
     this.thisWeekTxt.string = LanguageData.getLangByID(current);
     void showBoardPicture(this.titleBgSpr, `rank-bg-${board}`);
     this.initBestSeat();
-    veltro.gui.waitOpen(waitDelay(Apps.rankProxy.globalRankListMap.get(Current)?.has(this.cfg.leaderboardId)));
-    const [global] = this.loadLists(false);
-    void global.then(() => veltro.gui.waitClose());
+    const isKept = Apps.rankProxy.globalRankListMap.get(Current)?.has(this.cfg.leaderboardId);
+    void waitFor(this.loadLists(false)[0], isKept);
+    // For a list that does not come.
+    this.scheduleOnce(this.timeClockSchedule, 1);
   }
 
   override initEvent(on: boolean): void {

@@ -5,8 +5,8 @@ import type { HonorListData } from '@/net/api/backpack';
 import { succeeds } from '@/net/http/ask';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { BaseReflection } from '@/ui/view/BaseReflection';
+import type { WornChange } from '../../payloads';
 import { basicIdOf, itemRow } from '../entries';
-import type { WornChange } from '../payloads';
 
 /** What the pages of all classes share: the class's record, the worn item on top, and the way back to the basic one. */
 export abstract class ClassPage extends BaseReflection<{ type: CollectType }> {

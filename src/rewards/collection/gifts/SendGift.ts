@@ -2,8 +2,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import type { CollectType } from '@/model/EnumLocator';
 import { Notices } from '@/model/Notices';
-import { succeeds } from '@/net/http/ask';
-import { tellFailure } from '@/net/tellFailure';
+import { ask, succeeds } from '@/net/http/ask';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
@@ -24,7 +23,7 @@ export class SendGift extends RelatedSendGift {
   /** The rows that are shown know of the gifts on their way, so they stay. */
   override async reload(): Promise<void> {
     if (this.list.numItems > 0) return;
-    const reply = await Apps.httpProxy.friendsList(true).catch(() => tellFailure());
+    const reply = await Apps.httpProxy.friendsList(true, ask).catch(() => undefined);
     if (!this.isValid) return;
     this.waitingMark.active = false;
     this.noFriends.active = reply?.friends.length === 0;

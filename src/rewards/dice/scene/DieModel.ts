@@ -3,33 +3,18 @@ import '@/ui/nodes/NodeExt';
 import { AT_REST, add, combine, cross, dot, type Pose, rotate, scale, turnAbout, UP, type Vec3 } from './space';
 import { project, TO_CAMERA, TO_LIGHT } from './view';
 
-/** Where each face looks, from 1 to 6, and one of the directions along its edges. */
-const FACES: readonly (readonly [normal: Vec3, edge: Vec3])[] = [
-  [
-    [0, -1, 0],
-    [1, 0, 0],
-  ],
-  [
-    [-1, 0, 0],
-    [0, 0, 1],
-  ],
-  [
-    [0, 0, 1],
-    [1, 0, 0],
-  ],
-  [
-    [0, 0, -1],
-    [1, 0, 0],
-  ],
-  [
-    [1, 0, 0],
-    [0, 0, 1],
-  ],
-  [
-    [0, 1, 0],
-    [1, 0, 0],
-  ],
+/** Where each face looks, from 1 to 6. */
+const NORMALS: readonly Vec3[] = [
+  [0, -1, 0],
+  [-1, 0, 0],
+  [0, 0, 1],
+  [0, 0, -1],
+  [1, 0, 0],
+  [0, 1, 0],
 ];
+
+/** The edge along which a face's picture lies. */
+const edgeOf = ([x]: Vec3): Vec3 => (x === 0 ? [1, 0, 0] : [0, 0, 1]);
 
 const SHADOW = 'ui/gui/diceGame/scene/shadow';
 const faceAddress = (index: number) => `ui/gui/diceGame/scene/face-${index + 1}`;
@@ -61,7 +46,7 @@ function patch(address: string, centre: Vec3, sides: [Vec3, Vec3], color: string
 /** A cube with an edge of 1, and its shadow. The node stands on the scene's origin, and its `angle_y` turns the cube. */
 export class DieModel extends QuadGraphic {
   static assetsOf(): string[] {
-    return [SHADOW, ...FACES.map((_, index) => faceAddress(index))];
+    return [SHADOW, ...NORMALS.map((_, index) => faceAddress(index))];
   }
 
   pose: Pose = AT_REST;
@@ -69,7 +54,7 @@ export class DieModel extends QuadGraphic {
 
   /** The number on the face that points most nearly up. */
   get topFace(): number {
-    const heights = FACES.map(([normal]) => dot(rotate(normal, this.pose.rotation), UP));
+    const heights = NORMALS.map((normal) => dot(rotate(normal, this.pose.rotation), UP));
     return heights.indexOf(Math.max(...heights)) + 1;
   }
 
@@ -102,10 +87,10 @@ export class DieModel extends QuadGraphic {
   /** Those turned to the camera never cover one another, so their order is of no account. */
   private visibleFaces(): PlacedPicture[] {
     const rotation = combine(this.pose.rotation, turnAbout(UP, this.node.angle_y));
-    return FACES.flatMap(([ownNormal, ownEdge], index) => {
+    return NORMALS.flatMap((ownNormal, index) => {
       const normal = rotate(ownNormal, rotation);
       if (dot(normal, TO_CAMERA) <= 0) return [];
-      const edge = scale(rotate(ownEdge, rotation), OVERLAP);
+      const edge = scale(rotate(edgeOf(ownNormal), rotation), OVERLAP);
       const centre = add(this.pose.position, scale(normal, 0.5));
       return patch(faceAddress(index), centre, [edge, cross(normal, edge)], tintOf(normal));
     });

@@ -31,10 +31,8 @@ export function turnAbout(axis: Vec3, degrees: number): Quat {
 
 /** The first rotation, and then the second. */
 export function combine([ax, ay, az, aw]: Quat, [bx, by, bz, bw]: Quat): Quat {
-  const [first, second]: [Vec3, Vec3] = [
-    [ax, ay, az],
-    [bx, by, bz],
-  ];
+  const first: Vec3 = [ax, ay, az];
+  const second: Vec3 = [bx, by, bz];
   return [...add(add(scale(first, bw), scale(second, aw)), cross(second, first)), aw * bw - dot(first, second)];
 }
 

@@ -8,9 +8,8 @@ import { avatarOf } from '@/ui/avatar/avatarOf';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { chatLine } from '@/ui/chat/chatMarkup';
 import { ChatUtility } from '../ChatUtility';
-import { canOpenConversation, openConversation } from '../openConversation';
+import { canOpenConversation, conversationOf, openConversation } from '../openConversation';
 import { nameOf } from '../partnerLook';
-import { conversationOf } from '../socialPage';
 import { fadeThrough } from './fadeThrough';
 import { RelatedPopupMsgChat } from './PopupMsgChat.layout';
 

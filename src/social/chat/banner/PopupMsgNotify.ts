@@ -5,6 +5,7 @@ import { UIID } from '@/model/UIID';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { ResManager } from '@/ui/res/ResManager';
 import { BaseReflection } from '@/ui/view/BaseReflection';
+import { Countdown } from '@/ui/view/Countdown';
 import { ChatUtility } from '../ChatUtility';
 import { RelatedPopupMsgNotify } from './PopupMsgNotify.layout';
 import { PopupMsgNotifyMediator } from './PopupMsgNotifyMediator';
@@ -29,21 +30,12 @@ async function loadBanner({ popupType, content }: PopupMessage): Promise<Prefab 
 
 /** Carries a banner at the top of the screen, and closes itself when that has had its time. */
 export class PopupMsgNotify extends RelatedPopupMsgNotify {
-  showTimer = SHOWN_SECONDS;
-  showStart = false;
+  readonly showTimer = new Countdown(this, { end: () => veltro.gui.remove(UIID.PopupMsgNotify) });
 
   override initUI(params: PopupMessage): void {
     this.register(PopupMsgNotifyMediator);
     this.__fringe(this.fringeMc);
     void this.place(params);
-  }
-
-  override update(dt: number): void {
-    if (!this.showStart) return;
-    this.showTimer -= dt;
-    if (this.showTimer > 0) return;
-    this.showStart = false;
-    veltro.gui.remove(UIID.PopupMsgNotify);
   }
 
   /** Stacks another of the server's banners under those that show. */
@@ -56,8 +48,7 @@ export class PopupMsgNotify extends RelatedPopupMsgNotify {
   private async place(params: PopupMessage): Promise<void> {
     const prefab = await loadBanner(params);
     if (!this.isValid) return;
-    this.showTimer = prefab || this.container.children.length > 0 ? SHOWN_SECONDS : 0;
-    this.showStart = true;
+    this.showTimer.start(prefab || this.container.children.length > 0 ? SHOWN_SECONDS : 0);
     if (!prefab) return;
     const banner = instantiate(prefab);
     const view = banner.getComponent(BaseReflection);

@@ -8,8 +8,8 @@ import { showPresence } from '@/ui/avatar/presence';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { ChatUtility } from '../ChatUtility';
+import { showMessageList } from '../openConversation';
 import { nameOf, showDan, showName } from '../partnerLook';
-import { showMessageList } from '../socialPage';
 
 /** The other party above a conversation, with a way back to the list and a way to play together. */
 export abstract class ChatHeader extends BaseReflection<undefined> {
@@ -25,11 +25,6 @@ export abstract class ChatHeader extends BaseReflection<undefined> {
   leadsBack = true;
   user: ChatUserInfo = ChatUtility.Instance.GetDefaultUserInfo();
   chatType = ChatType.PrivateChat;
-
-  /** What the avatar, the icons and the buttons take of the name's line. */
-  protected get besideName(): number {
-    return this.chatType === ChatType.PrivateChat ? 414 : 310;
-  }
 
   /** The list that the back button leads to. */
   protected abstract get listType(): VirtualViewListItemType;
@@ -47,7 +42,8 @@ export abstract class ChatHeader extends BaseReflection<undefined> {
     this.chatType = chatType;
     this.backBtn.node.active = this.leadsBack;
     showAvatar(this.avaMc, { ...avatarOf(user), interactive: true });
-    showName(this.nickTxt, nameOf(user), this.node.w - this.besideName);
+    // The avatar, the icons and the buttons take the rest of the name's line.
+    showName(this.nickTxt, nameOf(user), this.node.w - (chatType === ChatType.PrivateChat ? 414 : 310));
     this.vipIcon.active = (user.vipType ?? 0) > 0;
     showPresence(this.stateSpr, user.onlineStatus);
     showDan(this.rankIconSpr, user.rank);

@@ -7,7 +7,6 @@ import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import type { InviteSeatData } from '@/model/wire/ludo';
 import { avatarOf } from '@/ui/avatar/avatarOf';
 import { showAvatar } from '@/ui/avatar/showAvatar';
-import { oneAtATime } from '@/ui/view/oneAtATime';
 import { ChatUtility } from '../ChatUtility';
 import { expire, isExpired, keepChange, seatsOf } from '../invitations';
 import { type JoinFailure, joinInvitedRoom } from './joinInvitedRoom';
@@ -53,10 +52,7 @@ export class InviteMsgChatItem extends SizedChatItem {
   protected readonly cardX: number = 12;
 
   override InitUI(): void {
-    this.JoinBtn.node.on(
-      'click',
-      oneAtATime(() => this.onClickJoinBtn()),
-    );
+    this.onTap(this.JoinBtn, this.onClickJoinBtn);
   }
 
   override InitInfo(): void {

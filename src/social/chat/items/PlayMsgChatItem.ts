@@ -1,6 +1,5 @@
 import type { Button } from '@/engine';
 import { ModelLocator } from '@/model/ModelLocator';
-import { oneAtATime } from '@/ui/view/oneAtATime';
 import { playNow } from '../playNow';
 import { SizedChatItem } from './SubChatItemBase';
 
@@ -9,10 +8,7 @@ export class PlayMsgChatItem extends SizedChatItem {
   declare playBtn: Button;
 
   override InitUI(): void {
-    this.playBtn.node.on(
-      'click',
-      oneAtATime(() => this.onClickPlayBtn()),
-    );
+    this.onTap(this.playBtn, this.onClickPlayBtn);
   }
 
   async onClickPlayBtn(): Promise<void> {

@@ -3,7 +3,6 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import { parseJson } from '@/model/wire/json';
-import { oneAtATime } from '@/ui/view/oneAtATime';
 import { isExpired } from '../invitations';
 import { SizedChatItem } from './SubChatItemBase';
 
@@ -18,10 +17,7 @@ export class RaceInviteMsgChatItem extends SizedChatItem {
   private prizeOf?: string;
 
   override onLoad(): void {
-    this.joinBtn.node.on(
-      'click',
-      oneAtATime(() => this.onClickJoinBtn()),
-    );
+    this.onTap(this.joinBtn, this.onClickJoinBtn);
   }
 
   override InitInfo(): void {

@@ -1,5 +1,6 @@
-import { Component } from '@/engine';
+import { type Button, Component } from '@/engine';
 import type { ChatMsg, MsgType } from '@/model/records/chatRecords';
+import { oneAtATime } from '@/ui/view/oneAtATime';
 import { ChatUtility } from '../ChatUtility';
 
 /** A message in a room's list. */
@@ -44,6 +45,10 @@ export class SubChatItemBase extends Component {
 
   protected get message(): ChatMsg {
     return this._chatData.Data;
+  }
+
+  protected onTap(button: Button, handler: () => unknown): void {
+    button.node.on('click', oneAtATime(handler.bind(this)));
   }
 }
 

@@ -1,5 +1,5 @@
 /** The five bodies of a message. Each hangs from the top of its node. */
-import { Button, type ComponentClass, type Fitting, Label, Layout, RichText, Sprite } from '@/engine';
+import { Button, type ComponentClass, type Fitting, Label, Layout, links, RichText, Sprite } from '@/engine';
 import { EMOJI_PICTURES } from '@/ui/chat/chatMarkup';
 import {
   button,
@@ -90,16 +90,13 @@ const seat = (name: string) =>
 const roomCard = (type: ComponentClass<InviteMsgChatItem>, scale: number) =>
   card(
     use(type, {
-      ChatBg: link('ChatBg'),
+      ...links(['ChatBg', 'InvalidNode']),
+      ...links(['RoomTypeTxt', 'GameModeTxt', 'FeeTxt'], Label),
       ChatBgSpr: link('ChatBg', Sprite),
       GameModeIcon: link('GameModeIcon', Sprite),
-      RoomTypeTxt: link('RoomTypeTxt', Label),
-      GameModeTxt: link('GameModeTxt', Label),
-      FeeTxt: link('FeeTxt', Label),
       LayoutSeat: link('LayoutSeat', Layout),
       SeatBtnAry: SEATS.map((name) => link(name, Button)),
       JoinBtn: link('JoinBtn', Button),
-      InvalidNode: link('InvalidNode'),
       RoomTypeSprites: [chatPicture('card-vip'), chatPicture('card-private')],
       GameModeSprites: [chatPicture('mode-classic'), chatPicture('mode-blitz')],
     }),
@@ -122,8 +119,7 @@ const roomCard = (type: ComponentClass<InviteMsgChatItem>, scale: number) =>
 const tournamentCard = (type: ComponentClass<RaceInviteMsgChatItem>, scale: number) =>
   card(
     use(type, {
-      playerTxt: link('playerTxt', Label),
-      numTxt: link('numTxt', Label),
+      ...links(['playerTxt', 'numTxt'], Label),
       joinBtn: link('joinBtn', Button),
       invalid: link('invalid'),
     }),

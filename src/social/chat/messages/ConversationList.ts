@@ -1,36 +1,56 @@
-import { instantiate, type Node, type Prefab } from '@/engine';
+import { instantiate, type Node, Prefab } from '@/engine';
 import { VirtualViewListItemType } from '@/model/EnumLocator';
-import type { VirtualViewList } from '@/ui/lists/virtual-view-list/VirtualViewList';
+import { VirtualViewList } from '@/ui/lists/virtual-view-list/VirtualViewList';
+import { ResCtrl } from '@/ui/res/ResCtrl';
+import { BaseReflection } from '@/ui/view/BaseReflection';
 import type { MessageRow } from '../ChatProxy';
+import { ChatUtility } from '../ChatUtility';
 import { MessageListItem2 } from './MessageListItem2';
 
-/** Keeps a list of `MessageListItem2` rows in step with the chat proxy's entries. */
-export class ConversationList {
-  private rows: readonly MessageRow[] = [];
+/** A list of `MessageListItem2` rows that keeps in step with the chat proxy's entries. */
+export abstract class ConversationList<Params = undefined> extends BaseReflection<Params> {
+  declare readonly verScrollView: Node;
+  declare readonly noMessage: Node;
 
-  constructor(
-    private readonly list: VirtualViewList,
-    rowPrefab: Prefab,
-  ) {
-    list.RegisterTemplate(VirtualViewListItemType.MessageListItem, instantiate(rowPrefab), true);
-    list.SetCallbacks({
-      onItemInit: (node, index) => this.ListInitItem(node, index),
-      onItemUpdate: (node, index) => this.ListUpdateItem(node, index),
-      onScrolling: () => this.ListOnScrolling(),
-      onLoadFinished: () => this.ListOnLoadFinished(),
-    });
-  }
+  /** The rows' prefab has come. */
+  inited = false;
+
+  protected abstract readonly rowPrefab: string;
+  private rows: readonly MessageRow[] = [];
 
   get messageNum(): number {
     return this.rows.length;
   }
 
-  /** As many entries as before are drawn in place, so that the list does not blink. */
-  show(rows: readonly MessageRow[]): void {
-    const isSameLength = rows.length === this.messageNum;
-    this.rows = rows;
-    if (!isSameLength) this.list.ReloadData(rows.map(({ type }) => type));
-    else for (const index of rows.keys()) if (this.list.GetItemNode(index)) this.list.UpdateItemAt(index);
+  private get list(): VirtualViewList {
+    return this.verScrollView.getOrAddComponent(VirtualViewList);
+  }
+
+  override async initUI(_params: Params): Promise<void> {
+    const prefab = await ResCtrl.Ins.loadCustomAssetAsync(this.rowPrefab, Prefab);
+    if (!this.isValid) return;
+    if (prefab) this.setUp(prefab);
+    this.updateMessageList();
+  }
+
+  override reload(): void {
+    this.NotifyChatMsg();
+  }
+
+  NotifyChatMsg(): void {
+    if (this.inited) this.updateMessageList();
+  }
+
+  /** This is the answer to a request for the partners, so asking again at once would never end. */
+  NotifyChatMsgUpdateList(): void {
+    if (!this.inited) return;
+    this.rebuild();
+    ChatUtility.Instance.wishUserInfo();
+  }
+
+  updateMessageList(): void {
+    this.rebuild();
+    ChatUtility.Instance.updateUserInfo();
   }
 
   ListInitItem(node: Node, index: number): void {
@@ -47,5 +67,28 @@ export class ConversationList {
 
   ListOnLoadFinished(): void {
     console.log(`The list of ${this.messageNum} conversations is loaded`);
+  }
+
+  /** What the list shows now. */
+  protected abstract readRows(): MessageRow[];
+
+  private setUp(prefab: Prefab): void {
+    this.inited = true;
+    this.list.RegisterTemplate(VirtualViewListItemType.MessageListItem, instantiate(prefab), true);
+    this.list.SetCallbacks({
+      onItemInit: (node, index) => this.ListInitItem(node, index),
+      onItemUpdate: (node, index) => this.ListUpdateItem(node, index),
+      onScrolling: () => this.ListOnScrolling(),
+      onLoadFinished: () => this.ListOnLoadFinished(),
+    });
+  }
+
+  /** As many entries as before are drawn in place, so that the list does not blink. */
+  private rebuild(): void {
+    const { list, messageNum } = this;
+    if (this.inited) this.rows = this.readRows();
+    if (messageNum !== this.messageNum) list.ReloadData(this.rows.map(({ type }) => type));
+    else for (const index of this.rows.keys()) if (list.GetItemNode(index)) list.UpdateItemAt(index);
+    this.noMessage.active = this.messageNum === 0;
   }
 }

@@ -3,6 +3,7 @@ import type { VirtualViewListItemType } from '@/model/EnumLocator';
 import { COLORS, emptyState, prefab, use } from '@/ui/kit';
 import { virtualList, virtualViewList } from '@/ui/lists/builders';
 import { bindingOf } from '@/ui/view/bindingOf';
+import { ConversationList } from './ConversationList';
 import { MessageListItem } from './MessageListItem';
 import { ROW } from './MessageListItem.layout';
 
@@ -19,4 +20,4 @@ const layout = prefab(
 
 export type MessageListParams = { listType?: VirtualViewListItemType } | undefined;
 
-export class RelatedMessageList extends bindingOf(layout)<MessageListParams> {}
+export abstract class RelatedMessageList extends bindingOf(layout, ConversationList<MessageListParams>) {}

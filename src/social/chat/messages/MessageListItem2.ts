@@ -9,11 +9,10 @@ import { avatarOf } from '@/ui/avatar/avatarOf';
 import { showPresence } from '@/ui/avatar/presence';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { chatLine } from '@/ui/chat/chatMarkup';
-import { turnMarked } from '@/ui/kit';
 import { type MessageItemData, MessageItemType } from '../ChatProxy';
 import { ChatUtility } from '../ChatUtility';
+import { conversationOf, showConversation } from '../openConversation';
 import { nameOf, showDan, showName } from '../partnerLook';
-import { conversationOf, showConversation } from '../socialPage';
 import { RelatedMessageListItem2 } from './MessageListItem.layout';
 
 const { CrushMessageOpen, CrushMessageClose } = MessageItemType;
@@ -94,10 +93,6 @@ export class MessageListItem2 extends RelatedMessageListItem2 {
 
   onClickBackBtn(): void {
     veltro.message.dispatchEvent(GameEvent.ChatMessageListUpdate);
-  }
-
-  languageLayout(language: string): void {
-    turnMarked(this.node, language);
   }
 
   protected open(data: MessageItemData): void {

@@ -1,12 +1,17 @@
 import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
 import { Notices } from '@/model/Notices';
-import type { MessageListReflex } from './MessageListReflex';
+import type { ConversationList } from './ConversationList';
 
-export class MessageListMediator extends Mediator<MessageListReflex> {
-  static readonly NAME = 'MessageListMediator';
+export class MessageListMediator extends Mediator<Pick<ConversationList, 'NotifyChatMsg' | 'NotifyChatMsgUpdateList'>> {
+  static readonly NAME: string = 'MessageListMediator';
 
   protected readonly handlers: NoticeHandlers = {
     [Notices.Hall.APP_HALL_ON_CHAT_MSG]: () => this.view.NotifyChatMsg(),
     [Notices.Hall.APP_HALL_ON_CHAT_MSG_UPDATE_LIST]: () => this.view.NotifyChatMsgUpdateList(),
   };
+}
+
+/** Has a name of its own, because the pop-up may lie over the page's list. */
+export class CrushMessageListMediator extends MessageListMediator {
+  static override readonly NAME = 'CrushMessageListMediator';
 }

@@ -53,7 +53,7 @@ export class ChatComposer extends Component {
   OnClickSendBtn(): void {
     if (!this.send(this.EditBox.string, WireMsgType.Text) || !this.outbox?.hasCooldown) return;
     this.lockText(true);
-    this.scheduleOnce(this.unlockText, this.publicChatCd);
+    this.scheduleOnce(() => this.lockText(false), this.publicChatCd);
   }
 
   /** So many of the player's lines have come back. */
@@ -76,7 +76,7 @@ export class ChatComposer extends Component {
     this.showEmoji(false);
     if (!this.send(this.EditBox.string + token, WireMsgType.Emoji) || !this.outbox?.hasCooldown) return;
     this.EmojBtn.interactable = false;
-    this.scheduleOnce(this.unlockEmoji, this.publicChatCd);
+    this.scheduleOnce(() => Object.assign(this.EmojBtn, { interactable: true }), this.publicChatCd);
   }
 
   /** Without a connection the words stay in the box. */
@@ -96,13 +96,5 @@ export class ChatComposer extends Component {
     this.MessageBtn.interactable = !locked;
     this.MessageBtnMask.active = locked;
     if (this.locksSendBtn) this.SendBtn.interactable = !locked;
-  }
-
-  private unlockText(): void {
-    this.lockText(false);
-  }
-
-  private unlockEmoji(): void {
-    this.EmojBtn.interactable = true;
   }
 }

@@ -1,4 +1,4 @@
-import { type ComponentClass, Label, Layout, Sprite } from '@/engine';
+import { type ComponentClass, Label, Layout, links, Sprite } from '@/engine';
 import { COLORS, column, group, label, link, picture, prefab, row, use, well } from '@/ui/kit';
 import { VIP_PICTURE } from '../chatArt';
 import type { ChatItemComponent } from './ChatItemComponent';
@@ -15,17 +15,11 @@ export const chatItem = (type: ComponentClass<ChatItemComponent>) =>
         use(Layout, { type: 'vertical', resize: 'container', paddingTop: 8, paddingBottom: 8 }),
         use(type, {
           Layout: link('ChatItem', Layout),
-          SubParent: link('SubParent'),
           SubParentLayout: link('SubParent', Layout),
-          TimeGoup: link('TimeGoup'),
-          Time: link('Time', Label),
-          UserInfoGroup: link('UserInfoGroup'),
           UserInfoLayout: link('UserInfoLayout', Layout),
-          UserIconN: link('UserIconN'),
-          UserIcon: link('UserIcon'),
-          VipIcon: link('VipIcon'),
           RankIcon: link('RankIcon', Sprite),
-          UserName: link('UserName', Label),
+          ...links(['Time', 'UserName'], Label),
+          ...links(['SubParent', 'TimeGoup', 'UserInfoGroup', 'UserIconN', 'UserIcon', 'VipIcon']),
         }),
       ],
     },

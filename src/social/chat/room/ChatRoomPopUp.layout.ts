@@ -1,11 +1,11 @@
 import { BlockInput, Widget } from '@/engine';
 import { dimmer, embed, fullScreen, group, iconButton, picture, slab, use } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
-import type { ChatRoomPopUpParams } from '../../prefabs';
 import { chatPicture } from '../chatArt';
 import { ChatRoomCrusher } from '../headers/ChatRoomCrusher';
 import { ChatRoomUser } from '../headers/ChatRoomUser';
 import { POP_UP_BODIES } from '../items/items.layout';
+import type { ChatRoomPopUpParams } from '../openConversation';
 import { ChatItemComponent2 } from './ChatItemComponent';
 import { ChatRoom2 } from './ChatRoom';
 import { type RoomLook, roomFitting, roomParts } from './room.layout';

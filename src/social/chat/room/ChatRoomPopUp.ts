@@ -1,8 +1,7 @@
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import type { ChatRoomPopUpParams } from '../../prefabs';
+import { type ChatRoomPopUpParams, ChatSource } from '../openConversation';
 import { RelatedChatRoomPopUp } from './ChatRoomPopUp.layout';
-import { ChatSource } from './openChatPopUp';
 
 /** Frames the store's open conversation over the hosts' screens, and where the player has a seat. */
 export class ChatRoomPopUp extends RelatedChatRoomPopUp {

@@ -26,13 +26,7 @@ export class Conversation implements Outbox {
     if (chatType === ChatType.PrivateChat) FirebaseAnalysis.analytics('social_msg_chat');
     if (chatType === ChatType.CrushChat && !(ModelLocator.user.isCrush > 0))
       FirebaseAnalysis.analytics(this.toHostEvent);
-    ChatUtility.SendChatReqString(
-      channelId,
-      chatType,
-      content,
-      this.chat.GetMySelfInfo().userId,
-      partnerId,
-      messageType,
-    );
+    const { userId } = this.chat.GetMySelfInfo();
+    ChatUtility.SendChatReqString(channelId, chatType, content, userId, partnerId, messageType);
   }
 }

@@ -1,4 +1,4 @@
-import { BlockInput, Button, EditBox, type Settings } from '@/engine';
+import { BlockInput, Button, EditBox, links, type Settings } from '@/engine';
 import { EMOJI_IDS, emojiPicture, LONGEST_MESSAGE } from '@/ui/chat/chatMarkup';
 import { button, COLORS, glyph, grid, group, iconButton, inputField, link, plate, tapArea, use, well } from '@/ui/kit';
 import { ChatComposer } from './ChatComposer';
@@ -15,14 +15,8 @@ export function inputBar(w: number, bottom: number, settings: Settings<ChatCompo
   const messagePlace = { x: (MESSAGE_WIDTH - w) / 2, w: MESSAGE_WIDTH, h };
   const composer = use(ChatComposer, {
     EditBox: link('EditBox', EditBox),
-    SendBtn: link('SendBtn', Button),
-    MessageBtn: link('MessageBtn', Button),
-    MessageBtnMask: link('MessageBtnMask'),
-    EmojBtn: link('EmojBtn', Button),
-    EmojGroup: link('EmojGroup'),
-    EmojLayout: link('EmojLayout'),
-    EmojCloseBtn: link('EmojCloseBtn'),
-    EmojCloseMask: link('EmojCloseMask'),
+    ...links(['SendBtn', 'MessageBtn', 'EmojBtn'], Button),
+    ...links(['MessageBtnMask', 'EmojGroup', 'EmojLayout', 'EmojCloseBtn', 'EmojCloseMask']),
     ...settings,
   });
   return group(

@@ -1,4 +1,4 @@
-import { type ComponentClass, ScrollView, type Settings, Widget } from '@/engine';
+import { type ComponentClass, links, ScrollView, type Settings, Widget } from '@/engine';
 import { button, type Children, COLORS, group, label, link, picture, use, well } from '@/ui/kit';
 import { chatList } from '@/ui/lists/builders';
 import { ListLayout } from '@/ui/lists/list-layout/ListLayout';
@@ -35,8 +35,7 @@ export const roomFitting = ({ room, row, bodies }: RoomLook) =>
     ScrollView: link('ScrollView', ScrollView),
     ScrollWidget: link('ListArea', Widget),
     ListLayout: link('Content', ListLayout),
-    NewMsg: link('NewMsg'),
-    NoMsg: link('NoMsg'),
+    ...links(['NewMsg', 'NoMsg']),
     EditTool: link('EditTool', ChatComposer),
     ChatItemPrefab: chatItem(row),
     bodyPrefabs: bodies,

@@ -3,8 +3,9 @@ import { Apps } from '@/model/Apps';
 import { FriendInviteType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
 import type { FriendRecord, FriendsListReply } from '@/net/api/friends';
+import { showRows } from '@/ui/lists/showRows';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
-import { friendCount } from '../rows/friendCount';
+import { friendCount } from '../rows/playerRow';
 import { RelatedBuddiesGame } from './BuddiesGame.layout';
 import { BuddiesGameMediator } from './BuddiesGameMediator';
 import { FriendsBuddiesItem } from './FriendsBuddiesItem';
@@ -20,10 +21,6 @@ export class BuddiesGameReflex extends RelatedBuddiesGame {
 
   override initUI(): void {
     this.register(BuddiesGameMediator);
-    this.scroll.onItemRender = (node, index) => {
-      const friend = this.friends[index];
-      if (friend) node.getComponent(FriendsBuddiesItem)?.setData(friend);
-    };
     this.reload().catch(console.warn);
   }
 
@@ -57,6 +54,6 @@ export class BuddiesGameReflex extends RelatedBuddiesGame {
     this.friends = friends;
     this.limit = friendsLimit;
     this.numTxt.string = friendCount(friends.length, friendsLimit);
-    this.scroll.numItems = friends.length;
+    showRows(this.scroll, friends, FriendsBuddiesItem, (row, friend) => row.setData(friend));
   }
 }

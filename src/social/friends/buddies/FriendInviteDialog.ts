@@ -5,10 +5,10 @@ import { GameEvent } from '@/model/GameEvent';
 import { BuddyVO } from '@/model/records/BuddyVO';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { RecycleScroll } from '@/ui/lists/recycle-scroll/RecycleScroll';
+import { FriendInviteMediator } from '../../silentMediators';
 import { forgetRequest } from '../answerRequest';
 import { BuddyListItemReflex } from '../invitations/BuddyListItemReflex';
 import { RelatedFriendInviteDialog } from './FriendInviteDialog.layout';
-import { FriendInviteMediator } from './FriendInviteMediator';
 
 /** The pending friend requests as a list of cards. Opened for invitations to games, it has none to show. */
 export class FriendInviteDialog extends RelatedFriendInviteDialog {

@@ -198,6 +198,10 @@ export class PlayerInfo extends RelatedPlayerInfo {
     veltro.gui.open(UIID.PlayerInfoEdit, { ...looks, ...profile });
   }
 
+  private openGiftRecord(): void {
+    if (this.giftRecordUrl) followLink(giftRecordLink(this.giftRecordUrl, this.params.viewedUserId));
+  }
+
   private openGifts(): void {
     veltro.gui.open(UIID.GiftPopUp, {
       targetInfo: { userId: String(this.params.viewedUserId) },
@@ -206,9 +210,5 @@ export class PlayerInfo extends RelatedPlayerInfo {
       offset: { x: 0, y: 10 },
       dir: { x: 0, y: -1 },
     });
-  }
-
-  private openGiftRecord(): void {
-    if (this.giftRecordUrl) followLink(giftRecordLink(this.giftRecordUrl, this.params.viewedUserId));
   }
 }

@@ -1,6 +1,6 @@
 import { popIn } from '@/ui/view/popUpMotion';
+import { FacebookGuideMediator } from '../../silentMediators';
 import { RelatedFacebookGuide } from './FacebookGuide.layout';
-import { FacebookGuideMediator } from './FacebookGuideMediator';
 
 /** The offer to connect Facebook, as a pop-up of its own. It reads left to right in every language. */
 export class FacebookGuide extends RelatedFacebookGuide {

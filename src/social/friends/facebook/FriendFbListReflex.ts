@@ -1,10 +1,11 @@
 import { Apps } from '@/model/Apps';
 import type { FriendRecord, FriendsListReply } from '@/net/api/friends';
+import { showRows } from '@/ui/lists/showRows';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { waitFor } from '@/ui/notify/waitFor';
+import { FriendFbListMediator } from '../../silentMediators';
 import { RelatedFriendFbList } from './FriendFbList.layout';
 import { FriendFbListItem } from './FriendFbListItem';
-import { FriendFbListMediator } from './FriendFbListMediator';
 
 /** The tab of the friends who have Facebook accounts; without any, the offer to connect. */
 export class FriendFbListReflex extends RelatedFriendFbList {
@@ -16,10 +17,6 @@ export class FriendFbListReflex extends RelatedFriendFbList {
 
   override initUI(): void {
     this.register(FriendFbListMediator);
-    this.scroll.onItemRender = (node, index) => {
-      const data = this.friendFbList[index];
-      if (data) node.getComponent(FriendFbListItem)?.updateInfo({ data });
-    };
     this.updateFriend().catch(console.warn);
   }
 
@@ -41,7 +38,7 @@ export class FriendFbListReflex extends RelatedFriendFbList {
   private initData(reply: FriendsListReply | undefined): void {
     if (!this.isValid) return;
     if (reply) this.friendFbList = reply.friends.filter(({ accountType }) => accountType === 'facebook');
-    this.scroll.numItems = this.friendFbList.length;
+    showRows(this.scroll, this.friendFbList, FriendFbListItem, (row, data) => row.updateInfo({ data }));
     for (const node of [this.noFriendBg, this.noFriend]) node.active = this.friendFbList.length === 0;
   }
 }

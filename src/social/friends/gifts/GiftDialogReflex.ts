@@ -2,10 +2,10 @@ import type { Vec2 } from '@/engine';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { addView } from '@/ui/view/addView';
-import { RelatedGiftDialog } from './GiftDialog.layout';
 import { GiftItemReflex } from './GiftItemReflex';
 import type { GiftSeats } from './giftParams';
 import { ARROW, fillWithGifts, placeArrow, wireAutoClose } from './giftSheet';
+import { RelatedGiftDialog } from './giftSheet.layout';
 
 const ARROW_X = { left: -180, right: 188 };
 /** How far the bubble reaches past the seat's column, and the gaps above a lower seat and below an upper one. */

@@ -1,7 +1,7 @@
 import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
-import { RelatedGiftItem } from './GiftDialog.layout';
 import { showGift } from './giftSheet';
+import { RelatedGiftItem } from './giftSheet.layout';
 import { give } from './giving';
 
 const close = () => veltro.message.dispatchEvent(GameEvent.GiftDialogClose);

@@ -1,10 +1,10 @@
 import { clamp } from '@/engine';
 import { GameEvent } from '@/model/GameEvent';
 import { addView } from '@/ui/view/addView';
-import { RelatedGiftPopUp } from './GiftPopUp.layout';
 import { GiftPopUpItemReflex } from './GiftPopUpItemReflex';
 import { GiftOrigin, type GiftPopUpParams } from './giftParams';
 import { ARROW, fillWithGifts, placeArrow, wireAutoClose } from './giftSheet';
+import { RelatedGiftPopUp } from './giftSheet.layout';
 
 /** How far along an edge the arrow can go before the rounded corner. */
 const ARROW_REACH = 214;

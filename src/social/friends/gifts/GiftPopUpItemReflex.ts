@@ -8,9 +8,9 @@ import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { isAtBoard } from '@/ui/match/backToHall';
 import { ResCtrl } from '@/ui/res/ResCtrl';
-import { type GiftPopUpItemParams, RelatedGiftPopUpItem } from './GiftPopUp.layout';
 import { GiftOrigin } from './giftParams';
 import { showGift } from './giftSheet';
+import { type GiftPopUpItemParams, RelatedGiftPopUpItem } from './giftSheet.layout';
 import { give } from './giving';
 
 const close = () => veltro.message.dispatchEvent(GameEvent.GiftPopUpClose);

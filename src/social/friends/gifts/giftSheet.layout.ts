@@ -1,10 +1,12 @@
-/** The bubble of gifts and its cell, which the picker and the seat's dialog share. */
+/** The picker of gifts and the dialog of a seat: one bubble, with the same cells. */
 import { BlockInput } from '@/engine';
 import { bindText } from '@/framework/vm/VMLabel';
 import type { GiftConfigItem } from '@/net/api/friends';
 import {
   COLORS,
   checkMark,
+  dimmer,
+  fullScreen,
   group,
   iconButton,
   kitPicture,
@@ -21,16 +23,14 @@ import {
   use,
   well,
 } from '@/ui/kit';
+import { bindingOf, popUpOf } from '@/ui/view/bindingOf';
+import type { GiftPopUpParams, GiftSeats } from './giftParams';
 
-export interface GiftCellParams {
-  item: GiftConfigItem;
-}
-
-export const SHEET = { w: 520, h: 356 };
+const SHEET = { w: 520, h: 356 };
 const CELL = { w: 118, h: 132 };
 const RIM = TONES.pink.light;
 
-export const giftCell = (name: string) =>
+const giftCell = (name: string) =>
   prefab(
     name,
     CELL,
@@ -71,10 +71,10 @@ const upperBar = group(
 );
 
 /** Takes the taps beside the bubble. */
-export const aroundSheet = tapArea('closeBgBtn', { pin: 'fill', feedback: 'none', zoomScale: 1 });
+const aroundSheet = tapArea('closeBgBtn', { pin: 'fill', feedback: 'none', zoomScale: 1 });
 
 /** The arrow points to the left until it is turned. */
-export const giftSheet = group(
+const giftSheet = group(
   'giftMc',
   {},
   group('arrowMc', {}, picture('Tip', { src: kitPicture('pointer'), angle: -90, color: RIM })),
@@ -86,3 +86,24 @@ export const giftSheet = group(
     scrollArea('scrollView', { y: -29, w: 490, h: 272, columns: 4, gap: 6, content: 'content' }),
   ),
 );
+
+interface GiftCellParams {
+  item: GiftConfigItem;
+}
+
+export class RelatedGiftDialog extends bindingOf(fullScreen('GiftDialog', aroundSheet, giftSheet))<GiftSeats> {}
+
+export class RelatedGiftItem extends bindingOf(giftCell('GiftItem'))<GiftCellParams & Omit<GiftSeats, 'pitch'>> {}
+
+/** Makes the bubble as wide as a dialog, so that its arrow can reach a seat's corner. */
+const ZOOM = 1.3;
+
+const layout = fullScreen('GiftPopUp', dimmer('bg', 0.4), aroundSheet, group('zoom', { scale: ZOOM }, giftSheet));
+
+export class RelatedGiftPopUp extends popUpOf(layout, 'giftMc')<GiftPopUpParams> {}
+
+export interface GiftPopUpItemParams extends GiftCellParams, Pick<GiftPopUpParams, 'gameInfo' | 'fromId'> {
+  info: GiftPopUpParams['targetInfo'];
+}
+
+export class RelatedGiftPopUpItem extends bindingOf(giftCell('GiftPopUpItem'))<GiftPopUpItemParams> {}

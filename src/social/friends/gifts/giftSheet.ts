@@ -1,13 +1,14 @@
 /** What the picker and the seat's dialog do alike with their bubble and its cells. */
-import { type Label, type Node, type Sprite, Toggle } from '@/engine';
+import { type Node, Toggle } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import type { GiftConfigItem } from '@/net/api/friends';
-import { tellFailure } from '@/net/tellFailure';
+import { ask } from '@/net/http/ask';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import type { BaseReflection } from '@/ui/view/BaseReflection';
+import type { Fields } from '@/ui/view/bindingOf';
 
 const AUTO_CLOSE_KEY = 'Ludo_GiftAutoClose';
 
@@ -21,16 +22,11 @@ export function wireAutoClose(view: BaseReflection & { changeTog: Node }, on: bo
 
 /** Fills a bubble that has no gifts yet. */
 export async function fillWithGifts(view: BaseReflection & { content: Node }, add: (gift: GiftConfigItem) => void) {
-  const catalogue = await Apps.httpProxy.giftList().catch(() => tellFailure());
+  const catalogue = await Apps.httpProxy.giftList(false, ask).catch(() => undefined);
   if (view.isValid && view.content.children.length === 0) catalogue?.forEach(add);
 }
 
-interface Cell {
-  iconSpr: Sprite;
-  titleTxt: Label;
-  coinSpr: Sprite;
-  valueTxt: Label;
-}
+type Cell = Fields<'iconSpr' | 'titleTxt' | 'coinSpr' | 'valueTxt'>;
 
 export function showGift(cell: Cell, { id, giftName, giftWorth, worthType }: GiftConfigItem): void {
   const priced = giftWorth > 0;

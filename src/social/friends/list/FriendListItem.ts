@@ -4,9 +4,8 @@ import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
 import type { FriendRecord } from '@/net/api/friends';
 import { playNow } from '../../chat/playNow';
-import { friendCount } from '../rows/friendCount';
 import { openChat, sendFreeGold, showFriendButtons } from '../rows/friendRow';
-import { showPlayer } from '../rows/playerRow';
+import { friendCount, showPlayer } from '../rows/playerRow';
 import { RelatedFriendListItem } from './FriendListItem.layout';
 import { FOLDING, type FriendListRow, ROW_HEIGHTS, RowType } from './friendListRows';
 
@@ -85,6 +84,7 @@ export class FriendListItem extends RelatedFriendListItem {
     const { friend } = this;
     if (!friend) return;
     this.battleBtn.interactable = false;
-    await playNow(friend.userId, () => showFriendButtons(this));
+    await playNow(friend.userId);
+    showFriendButtons(this);
   }
 }

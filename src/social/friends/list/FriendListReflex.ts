@@ -4,6 +4,7 @@ import { Notices } from '@/model/Notices';
 import type { FriendApplyRecord } from '@/model/records/players';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { Answer, type FriendsListReply } from '@/net/api/friends';
+import { showRows } from '@/ui/lists/showRows';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { waitFor } from '@/ui/notify/waitFor';
 import { ChatUtility } from '../../chat/ChatUtility';
@@ -39,10 +40,6 @@ export class FriendListReflex extends RelatedFriendList {
 
   override initUI(): void {
     this.register(FriendListMediator);
-    this.scroll.onItemRender = (node, index) => {
-      const row = this.friendListData[index];
-      if (row) node.getComponent(FriendListItem)?.updateInfo(row);
-    };
     this.open().catch(console.warn);
     ChatUtility.Instance.updateUserInfo();
   }
@@ -66,7 +63,7 @@ export class FriendListReflex extends RelatedFriendList {
 
   updateList(fold = false): void {
     if (this.requestList.length > 0) this.curFoldState = fold;
-    this.showRows(friendListRows(this.requestList, this.circle, fold));
+    this.draw(friendListRows(this.requestList, this.circle, fold));
   }
 
   updateAgreeAdd(row: FriendListRow): void {
@@ -82,8 +79,11 @@ export class FriendListReflex extends RelatedFriendList {
     this.updateList();
   }
 
-  updateFriendData(force: boolean): Promise<void> {
-    return waitFor(this.reloadFriends(force));
+  async updateFriendData(force: boolean): Promise<void> {
+    const reply = await waitFor(Apps.httpProxy.friendsList(force)).catch(console.warn);
+    if (!reply || !this.isValid) return;
+    this.takeFriends(reply);
+    this.updateList();
   }
 
   updateVirtualList({ id, param }: { id: number; param: { fold: boolean } }): void {
@@ -114,24 +114,17 @@ export class FriendListReflex extends RelatedFriendList {
     this.updateList(this.curFoldState);
   }
 
-  private async reloadFriends(force: boolean): Promise<void> {
-    const reply = await Apps.httpProxy.friendsList(force).catch(console.warn);
-    if (!reply || !this.isValid) return;
-    this.takeFriends(reply);
-    this.updateList();
-  }
-
   private takeFriends(reply: FriendsListReply | undefined): void {
     if (!reply) return;
     this.friendList = reply.friends;
     this.limitNum = reply.friendsLimit;
   }
 
-  private showRows(rows: FriendListRow[]): void {
+  private draw(rows: FriendListRow[]): void {
     this.friendListData = rows;
     // Rows out of view cannot report their heights, and would keep those of the rows that stood there before.
     this.scroll.customSize = new Map(rows.map(({ itemType }, index) => [index, ROW_HEIGHTS[itemType]]));
-    this.scroll.numItems = rows.length;
+    showRows(this.scroll, rows, FriendListItem, (item, row) => item.updateInfo(row));
     const isEmpty = this.requestList.length + this.friendList.length === 0;
     for (const node of [this.noFriendBg, this.noFriend]) node.active = isEmpty;
   }
@@ -154,7 +147,7 @@ export class FriendListReflex extends RelatedFriendList {
     forgetRequest(request);
     const stays = ({ itemType, data }: FriendListRow) =>
       itemType === RowType.Request ? isOther(data) : itemType !== RowType.RequestTitle || this.requestList.length > 0;
-    this.showRows(this.friendListData.filter(stays));
+    this.draw(this.friendListData.filter(stays));
   }
 
   private async send(request: FriendApplyRecord, answer: Answer): Promise<void> {

@@ -4,6 +4,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { StorageKey } from '@/model/EnumLocator';
 import { outlineColor } from '@/ui/kit';
+import { showRows } from '@/ui/lists/showRows';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { Countdown } from '@/ui/view/Countdown';
 import type { InviteeVO } from '../InviteeVO';
@@ -23,15 +24,7 @@ export class FriendMoreDialog extends RelatedFriendMoreDialog {
   list: InviteeVO[] = [];
   private readonly lock = new Countdown(this, { tick: (left) => this.__drawingAnother(left) });
 
-  private get scroll(): VirtualList {
-    return this.scrollView.getOrAddComponent(VirtualList);
-  }
-
   override initUI(): void {
-    this.scroll.onItemRender = (node, index) => {
-      const vo = this.list[index];
-      if (vo) node.getComponent(FriendMoreItem)?.setData(vo);
-    };
     void this.reload();
     this.lock.start(secondsLocked());
   }
@@ -52,7 +45,7 @@ export class FriendMoreDialog extends RelatedFriendMoreDialog {
     const batch = await loading.catch(console.warn);
     if (!batch || !this.isValid) return;
     this.list = batch;
-    this.scroll.numItems = batch.length;
+    showRows(this.scrollView.getOrAddComponent(VirtualList), batch, FriendMoreItem, (row, vo) => row.setData(vo));
   }
 
   private __drawingAnother(seconds: number): void {

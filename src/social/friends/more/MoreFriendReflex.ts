@@ -2,6 +2,7 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { Apps } from '@/model/Apps';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import { showRows } from '@/ui/lists/showRows';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { Countdown } from '@/ui/view/Countdown';
 import type { InviteeVO } from '../InviteeVO';
@@ -17,15 +18,7 @@ export class MoreFriendReflex extends RelatedMoreFriend {
   /** Runs until another batch may be asked for. */
   readonly timer = new Countdown(this, { frame: () => this.showCooldown() });
 
-  private get scroll(): VirtualList {
-    return this.scrollView.getOrAddComponent(VirtualList);
-  }
-
   override initUI(): void {
-    this.scroll.onItemRender = (node, index) => {
-      const entry = this.moreFriendData[index];
-      if (entry) node.getComponent(MoreFriendItem)?.updateInfo(entry);
-    };
     this.showCooldown();
     void this.getData(true);
   }
@@ -49,8 +42,9 @@ export class MoreFriendReflex extends RelatedMoreFriend {
     this.wait.active = false;
     if (!batch) return;
     this.moreFriendData = batch.map((inviteeVO) => ({ inviteeVO }));
-    this.scroll.numItems = batch.length;
-    this.scroll.scrollTo(0, 0);
+    const list = this.scrollView.getOrAddComponent(VirtualList);
+    showRows(list, this.moreFriendData, MoreFriendItem, (row, entry) => row.updateInfo(entry));
+    list.scrollTo(0, 0);
     this.nobody.active = batch.length === 0;
     this.timer.start(this.timerRefreshTime);
   }

@@ -22,7 +22,7 @@ import {
   toasts,
 } from '@/ui/testing/startUi';
 import { ChatUtility } from '../../chat/ChatUtility';
-import { showConversation, showMessageList } from '../../chat/socialPage';
+import { showConversation, showMessageList } from '../../chat/openConversation';
 import { robot } from '../friends.fixture';
 import { RelatedFriendsView } from './FriendsView.layout';
 import { enterSocialPage, SETTLE_SECONDS } from './socialPage.fixture';

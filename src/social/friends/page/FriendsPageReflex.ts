@@ -16,8 +16,8 @@ import { isInFront } from '@/ui/view/isInFront';
 import { ChatUtility } from '../../chat/ChatUtility';
 import type { MessageListParams } from '../../chat/messages/MessageList.layout';
 import { MessageListReflex } from '../../chat/messages/MessageListReflex';
+import { chooseConversation } from '../../chat/openConversation';
 import { GLANCE_SECONDS } from '../../chat/room/ChatRoom';
-import { chooseConversation } from '../../chat/socialPage';
 import { FriendFbListReflex } from '../facebook/FriendFbListReflex';
 import { FriendListReflex } from '../list/FriendListReflex';
 import { MoreFriendReflex } from '../more/MoreFriendReflex';
@@ -78,7 +78,7 @@ export class FriendsPageReflex extends RelatedFriendsPage {
       public2Btn: toPublic,
       messageBtn: toMessages,
       message2Btn: toMessages,
-      facebookBtn: unlessOn(this.onFacebookState, this.openFacebook),
+      facebookBtn: unlessOn(this.onFacebookState, () => this.openFriendsTab('onFacebookState', FriendFbListReflex)),
       friendBtn: unlessOn(this.onFriendState, this.openFriendList),
       moreBtn: unlessOn(this.onMoreState, this.openMore),
       goldReceiveBtn: this.receiveFreeGold,
@@ -135,10 +135,6 @@ export class FriendsPageReflex extends RelatedFriendsPage {
     this.turnTo('chat', 'onMessageState');
     this.showStrip(false);
     void this.place(build(MessageListReflex, params));
-  }
-
-  private openFacebook(): void {
-    this.openFriendsTab('onFacebookState', FriendFbListReflex);
   }
 
   private openFriendList(): void {

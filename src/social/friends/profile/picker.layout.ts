@@ -14,4 +14,10 @@ export const tip = <Name extends string>(name: Name, text: string, panelHeight: 
   );
 
 export const confirmButton = (panelHeight: number) =>
-  button('sureBtn', { text: 'translate_69', caption: 'sureLab', y: footerY(panelHeight), w: 300 });
+  button('sureBtn', {
+    text: 'translate_69',
+    caption: 'sureLab',
+    y: footerY(panelHeight),
+    w: 300,
+    greyWhenDisabled: true,
+  });

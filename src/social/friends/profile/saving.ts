@@ -7,9 +7,9 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { ApiCode } from '@/net/api/Api';
 import type { ProfileChange } from '@/net/api/friends';
 import { Routing } from '@/net/api/Routing';
-import { ask, askQuietly, type Failure, succeeds, toldIfUnanswered } from '@/net/http/ask';
+import { ask, askQuietly, type Failure, succeeds } from '@/net/http/ask';
 import { noteAccount } from '@/net/proxies/forgetAccount';
-import { toastIfAny } from '@/net/toastIfAny';
+import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { ChatUtility } from '../../chat/ChatUtility';
 
@@ -20,13 +20,13 @@ export type Profile = Required<Pick<ProfileChange, 'nickname' | 'gender' | 'pers
 
 export const storedCountry = (): string => veltro.storage.get(COUNTRY_KEY);
 
-/** A refusal may have no words. */
-const refusalOfCountry: Failure = (reply) =>
-  reply?.code === ApiCode.CountryChangedRecently ? LanguageData.getLangByID('translate_70') : reply?.message;
+const tellWhyNot: Failure = (reply) =>
+  tellFailure(
+    reply?.code === ApiCode.CountryChangedRecently ? LanguageData.getLangByID('translate_70') : reply?.message,
+  );
 
 export async function saveCountry(countryCode: string): Promise<void> {
-  const request = askQuietly(Routing.apis.Renew, { countryCode }, toldIfUnanswered(refusalOfCountry));
-  if (!(await request.then(() => true, toastIfAny))) return;
+  if (!(await succeeds(askQuietly(Routing.apis.Renew, { countryCode }, tellWhyNot)))) return;
   FirebaseAnalysis.analytics('country_edit_success');
   veltro.storage.set(COUNTRY_KEY, countryCode);
   veltro.message.dispatchEvent(GameEvent.CountryRe, countryCode);

@@ -1,5 +1,4 @@
 import { veltro } from '@/framework/veltro';
-import { UIID } from '@/model/UIID';
 import { Routing } from '@/net/api/Routing';
 import { askQuietly } from '@/net/http/ask';
 import { HttpEvent } from '@/net/http/HttpReturn';
@@ -16,7 +15,7 @@ export class ReportDialog extends RelatedReportDialog {
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { acceptBtn: this.submit, rejectBtn: this.close });
+    this.wireTaps(on, { acceptBtn: this.submit, rejectBtn: this.uiAniClose });
     this.wire(on, this.msgIpt.node, 'text-changed', this.showCount);
   }
 
@@ -34,10 +33,6 @@ export class ReportDialog extends RelatedReportDialog {
     );
     veltro.gui.toast(outcome);
     // By now the open dialog may be another one.
-    if (this.isValid) this.close();
-  }
-
-  private close(): void {
-    veltro.gui.remove(UIID.ReportDialog);
+    if (this.isValid) this.uiAniClose();
   }
 }

@@ -6,7 +6,7 @@ import { ChatType } from '@/model/records/chatRecords';
 import type { FriendRecord } from '@/net/api/friends';
 import { succeeds } from '@/net/http/ask';
 import { ownIdentity } from '../../chat/identities';
-import { showConversation } from '../../chat/socialPage';
+import { showConversation } from '../../chat/openConversation';
 import { isInLobby } from './playerRow';
 
 const RANK_UNKNOWN = -1;

@@ -1,4 +1,4 @@
-import type { Button, Node } from '@/engine';
+import type { Component } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Money } from '@/model/EnumLocator';
@@ -7,30 +7,25 @@ import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import type { CrushAnchor } from '@/net/api/chat';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { CancelDelay } from '../waiting/CancelDelay';
-import { cancelInvitation, type WaitStage } from '../waiting/invitationNews';
+import type { Fields } from '@/ui/view/bindingOf';
+import { Countdown } from '@/ui/view/Countdown';
+import { cancelInvitation, crushPlayWaitTime, type WaitStage } from '../waiting/invitationNews';
 import { prices } from './prices';
 
-interface Faces {
-  crushPlayBtn: Button;
-  crushPlay: Node;
-  crushPlayWaiting: Node;
-  crushPlayCancel: Node;
-}
+type Faces = Component & Fields<'crushPlayBtn' | 'crushPlay' | 'crushPlayWaiting' | 'crushPlayCancel'>;
 
-/** The button that invites one host, and the guard against a second tap. Its view passes on the frames. */
+/** The button that invites one host, and the guard against a second tap. */
 export class InviteButton {
   canClickCrushPlay = true;
-  readonly delay = new CancelDelay(() => {
-    this.canClickCrushPlay = true;
-    this.announce('waitingEnd');
-  });
+  private readonly crushPlayWaitTimer: Countdown;
 
   constructor(
     private readonly faces: Faces,
     private readonly host: CrushAnchor,
     private readonly onShortOfDiamonds?: () => void,
-  ) {}
+  ) {
+    this.crushPlayWaitTimer = new Countdown(faces, { end: () => this.allowCancel() });
+  }
 
   tap(): void {
     if (!this.canClickCrushPlay) return;
@@ -48,7 +43,7 @@ export class InviteButton {
 
   /** Ready for a new invitation. */
   reset(): void {
-    this.delay.stop();
+    this.crushPlayWaitTimer.stop();
     this.canClickCrushPlay = true;
     this.crushPlayBtnState(true, false, false, true);
   }
@@ -63,7 +58,7 @@ export class InviteButton {
     Apps.facade.sendNotification(Notices.Crush.APP_CRUSH_INVITE_ANCHOR_PLAY, {
       anchorUserId: Number(this.host.userId),
     });
-    this.delay.start();
+    this.crushPlayWaitTimer.start(crushPlayWaitTime);
     this.announce('start');
   }
 
@@ -72,6 +67,11 @@ export class InviteButton {
     this.canClickCrushPlay = false;
     this.faces.crushPlayBtn.interactable = false;
     cancelInvitation();
+  }
+
+  private allowCancel(): void {
+    this.canClickCrushPlay = true;
+    this.announce('waitingEnd');
   }
 
   private announce(state: WaitStage['state']): void {

@@ -5,12 +5,12 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { Utils } from '@/framework/utils/Utils';
 import type { CrushAnchor } from '@/net/api/chat';
 import { DotsTextAni } from '@/ui/buttons/DotsTextAni';
-import type { Bound } from '@/ui/view/bindingOf';
+import type { Fields } from '@/ui/view/bindingOf';
 import { showPrices } from '../buttons/prices';
 import { showFlag, showPortrait } from '../look/hostLook';
 import type { cardParts } from './hostCard.layout';
 
-type Card = Omit<Bound<NamesOf<ReturnType<typeof cardParts<[]>>> | 'imgSpr'>, 'wireTaps'>;
+type Card = Fields<NamesOf<ReturnType<typeof cardParts<[]>>> | 'imgSpr'>;
 
 function showFrame(card: Card, { isHost, mayInvite }: { isHost: boolean; mayInvite: boolean }): void {
   const { countryNode, genderNode, crushVoiceBtn, crushPlayBtn } = card;

@@ -10,10 +10,10 @@ import { startHallMusic } from '@/ui/hall/music';
 import { VirtualViewList } from '@/ui/lists/virtual-view-list/VirtualViewList';
 import { closeToHall } from '@/ui/match/backToHall';
 import { ResCtrl } from '@/ui/res/ResCtrl';
+import { CrushSpouseViewMediator } from '../../silentMediators';
 import { type CrusherRow, HOSTS_PER_PAGE } from '../CrushProxy';
 import { CrusherItem } from './CrusherItem';
 import { RelatedCrushSpouseView } from './CrushSpouseView.layout';
-import { CrushSpouseViewMediator } from './CrushSpouseViewMediator';
 
 /** How far past an end the grid has to be pulled. */
 const PULL = 60;
@@ -56,7 +56,7 @@ export class CrushSpouseView extends RelatedCrushSpouseView {
 
   /** After a match nothing lies beneath the grid, so the back key must bring the hall as the button does. */
   override normalDo(): void {
-    this.leave();
+    closeToHall(UIID.CrushSpouseView);
   }
 
   /** Asks for hosts who did not come. Those on show stay until the player pulls the grid. */
@@ -94,7 +94,7 @@ export class CrushSpouseView extends RelatedCrushSpouseView {
 
   onClickClose(): void {
     FirebaseAnalysis.analytics('crushView_click_backBtn');
-    this.leave();
+    this.normalDo();
   }
 
   private buildGrid(card: Prefab): void {
@@ -122,9 +122,5 @@ export class CrushSpouseView extends RelatedCrushSpouseView {
 
   private showRows(): void {
     this.list.ReloadData(Apps.crushProxy.getCrusherVirtualTypeArray());
-  }
-
-  private leave(): void {
-    closeToHall(UIID.CrushSpouseView);
   }
 }

@@ -1,6 +1,9 @@
 /** A host's pictures and standing. Cards are reused for one host after another, so no picture may land late. */
 import type { Sprite, SpriteFrame } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { PlayerInfoSource } from '@/model/records/PlayerInfoSource';
 import { OnlineStatus } from '@/model/records/players';
+import { UIID } from '@/model/UIID';
 import type { CrushAnchor } from '@/net/api/chat';
 import { isOwnAvatar, ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
@@ -10,6 +13,10 @@ export type Looks = Pick<CrushAnchor, 'presetAvatar' | 'avatar'>;
 export const isOnline = ({ onlineStatus }: CrushAnchor): boolean => onlineStatus === OnlineStatus.InHall;
 
 export const hasPreset = ({ presetAvatar }: Looks): boolean => Number(presetAvatar) > 0;
+
+export function openPlayerCard({ userId }: CrushAnchor): void {
+  veltro.gui.open(UIID.PlayerInfoNew, { viewedUserId: Number(userId), source: PlayerInfoSource.Crush });
+}
 
 /** Takes the former picture away at once, and puts the new one there at once if it is `known`. */
 export function replacePicture(sprite: Sprite, coming: Promise<SpriteFrame | null>, known?: SpriteFrame | null) {

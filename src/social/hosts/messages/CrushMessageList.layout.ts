@@ -2,7 +2,8 @@ import { BlockInput } from '@/engine';
 import { banner, dimmer, emptyState, fullScreen, iconButton, picture, plate, slab, use } from '@/ui/kit';
 import { virtualViewList } from '@/ui/lists/builders';
 import { itemOf } from '@/ui/lists/virtual-list/itemOf';
-import { popUpOf } from '@/ui/view/bindingOf';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { ConversationList } from '../../chat/messages/ConversationList';
 import { conversationRow } from '../../chat/messages/MessageListItem.layout';
 import { hostPicture } from '../look/hostArt';
 
@@ -30,6 +31,6 @@ const layout = fullScreen(
   ),
 );
 
-export class RelatedCrushMessageList extends popUpOf(layout) {}
+export abstract class RelatedCrushMessageList extends bindingOf(layout, ConversationList) {}
 
 export class RelatedCrushMessageListItem extends itemOf(conversationRow('CrushMessageListItem', ROW_WIDTH)) {}

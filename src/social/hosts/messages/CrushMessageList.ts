@@ -1,54 +1,29 @@
-import { Prefab } from '@/engine';
 import { Apps } from '@/model/Apps';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { VirtualViewList } from '@/ui/lists/virtual-view-list/VirtualViewList';
-import { ResCtrl } from '@/ui/res/ResCtrl';
-import { ChatUtility } from '../../chat/ChatUtility';
-import { ConversationList } from '../../chat/messages/ConversationList';
+import { popIn, popOut } from '@/ui/view/popUpMotion';
+import type { MessageRow } from '../../chat/ChatProxy';
+import { CrushMessageListMediator } from '../../chat/messages/MessageListMediator';
 import { RelatedCrushMessageList } from './CrushMessageList.layout';
-import { CrushMessageListMediator } from './CrushMessageListMediator';
-
-const ROW_PREFAB = 'ui/listings/friends/items/CrushMessageListItem';
 
 /** The player's conversations with hosts, the unread ones first. */
 export class CrushMessageList extends RelatedCrushMessageList {
-  /** Absent until the rows' prefab has come. */
-  private list?: ConversationList;
+  protected readonly rowPrefab = 'ui/listings/friends/items/CrushMessageListItem';
 
-  get inited(): boolean {
-    return this.list !== undefined;
-  }
-
-  override async initUI(): Promise<void> {
+  override initUI(): Promise<void> {
     this.register(CrushMessageListMediator);
-    const rowPrefab = await ResCtrl.Ins.loadCustomAssetAsync(ROW_PREFAB, Prefab);
-    if (!this.isValid || !rowPrefab) return;
-    this.list = new ConversationList(this.verScrollView.getOrAddComponent(VirtualViewList), rowPrefab);
-    this.updateMessageList();
+    return super.initUI(undefined);
   }
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { closeBtn: this.onClickClose });
   }
 
-  override reload(): void {
-    this.NotifyChatMsg();
+  override uiAniOpen(): void {
+    popIn(this);
   }
 
-  NotifyChatMsg(): void {
-    if (this.inited) this.updateMessageList();
-  }
-
-  /** This is the answer to a request for the partners, so asking again at once would never end. */
-  NotifyChatMsgUpdateList(): void {
-    if (!this.inited) return;
-    this.rebuild();
-    ChatUtility.Instance.wishUserInfo();
-  }
-
-  updateMessageList(): void {
-    this.rebuild();
-    ChatUtility.Instance.updateUserInfo();
+  override uiAniClose(): void {
+    popOut(this);
   }
 
   onClickClose(): void {
@@ -56,8 +31,7 @@ export class CrushMessageList extends RelatedCrushMessageList {
     this.uiAniClose();
   }
 
-  private rebuild(): void {
-    this.list?.show(Apps.chatProxy.getCrushMessageListData());
-    this.noMessage.active = !this.list?.messageNum;
+  protected readRows(): MessageRow[] {
+    return Apps.chatProxy.getCrushMessageListData();
   }
 }

@@ -3,8 +3,7 @@ import { ChatType } from '@/model/records/chatRecords';
 import { UIID } from '@/model/UIID';
 import type { MessageItemData } from '../../chat/ChatProxy';
 import { MessageListItem2 } from '../../chat/messages/MessageListItem2';
-import { ChatSource, openChatPopUp } from '../../chat/room/openChatPopUp';
-import { conversationOf } from '../../chat/socialPage';
+import { ChatSource, conversationOf, openChatPopUp } from '../../chat/openConversation';
 import { RelatedCrushMessageListItem } from './CrushMessageList.layout';
 
 /** A conversation with a host, which opens in a pop-up in place of the list. */

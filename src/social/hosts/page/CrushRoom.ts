@@ -8,12 +8,11 @@ import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { DotsTextAni } from '@/ui/buttons/DotsTextAni';
 import { CurrencyMenu } from '@/ui/widgets/CurrencyMenu';
 import { ownIdentity } from '../../chat/identities';
-import { openChatPopUp } from '../../chat/room/openChatPopUp';
+import { openChatPopUp } from '../../chat/openConversation';
 import { greet } from '../buttons/Greeting';
 import { InviteButton } from '../buttons/InviteButton';
 import { showDiscount, showPaidOrFree, showPrices } from '../buttons/prices';
-import { openPlayerCard } from '../cards/playerCard';
-import { isOnline, showPortrait } from '../look/hostLook';
+import { isOnline, openPlayerCard, showPortrait } from '../look/hostLook';
 import { cancelInvitation, type WaitStage, whenNoMatchComes } from '../waiting/invitationNews';
 import { RelatedCrushRoom } from './CrushRoom.layout';
 
@@ -33,14 +32,11 @@ export class CrushRoom extends RelatedCrushRoom {
     return this.params;
   }
 
-  private get balances(): CurrencyMenu {
-    return this.currencyMenu.getOrAddComponent(CurrencyMenu);
-  }
-
   override initUI(host: CrushAnchor): void {
     this.invite = new InviteButton(this, host, tellOfTopUp);
-    this.balances.onClickGold = () => veltro.gui.open(UIID.ShopQuick, GoodsType.Gold);
-    this.balances.onClickDiamond = () => veltro.gui.open(UIID.ShopQuick, GoodsType.Diamond);
+    const balances = this.currencyMenu.getOrAddComponent(CurrencyMenu);
+    balances.onClickGold = () => veltro.gui.open(UIID.ShopQuick, GoodsType.Gold);
+    balances.onClickDiamond = () => veltro.gui.open(UIID.ShopQuick, GoodsType.Diamond);
     showPrices(this);
     showPaidOrFree(this);
     showDiscount(this, isOnline(host));
@@ -62,10 +58,6 @@ export class CrushRoom extends RelatedCrushRoom {
       [GameEvent.CrushUIUpdateMatchingState]: this.showStage,
       ...whenNoMatchComes(() => this.endWait()),
     });
-  }
-
-  override update(dt: number): void {
-    this.invite.delay.update(dt);
   }
 
   onClickVoiceBtn(): unknown {

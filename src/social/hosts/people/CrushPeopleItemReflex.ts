@@ -6,7 +6,7 @@ import { InviteButton } from '../buttons/InviteButton';
 import { showDiscount } from '../buttons/prices';
 import { CrushMatchingState } from '../CrushMatchingState';
 import { showHost, showPlaceholder } from '../cards/hostCard';
-import { openPlayerCard } from '../cards/playerCard';
+import { openPlayerCard } from '../look/hostLook';
 import { RelatedCrushPeopleItem } from './people.layout';
 
 const NAME_WIDTH = 12;
@@ -45,10 +45,6 @@ export class CrushPeopleItemReflex extends RelatedCrushPeopleItem {
       this.showTouched(false);
       if (this.isOnCard(touch)) this.onClickItem();
     });
-  }
-
-  override update(dt: number): void {
-    this.invite?.delay.update(dt);
   }
 
   crushPlayBtnState(play: boolean, waiting: boolean, cancel: boolean, interactable: boolean): void {

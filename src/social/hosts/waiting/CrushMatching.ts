@@ -4,16 +4,16 @@ import { UIID } from '@/model/UIID';
 import type { CrushAnchor } from '@/net/api/chat';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { DotsTextAni } from '@/ui/buttons/DotsTextAni';
+import { Countdown } from '@/ui/view/Countdown';
 import { hasPreset, showPortrait } from '../look/hostLook';
-import { CancelDelay } from './CancelDelay';
-import { RelatedCrushMatching } from './CrushMatching.layout';
-import { cancelInvitation, type WaitStage, whenNoMatchComes } from './invitationNews';
+import { RelatedCrushMatching } from './connecting.layout';
+import { cancelInvitation, crushPlayWaitTime, type WaitStage, whenNoMatchComes } from './invitationNews';
 
 /** Covers a conversation while its host is asked for a match. It waits for as long as the server takes. */
 export class CrushMatching extends RelatedCrushMatching {
   isMatching = true;
 
-  private readonly delay = new CancelDelay(() => this.showStage({ state: 'waitingEnd' }));
+  private readonly crushPlayWaitTimer = new Countdown(this, { end: () => this.showStage({ state: 'waitingEnd' }) });
 
   get cfg(): CrushAnchor {
     return this.params;
@@ -23,7 +23,7 @@ export class CrushMatching extends RelatedCrushMatching {
     this.matchingTxt.getComponent(DotsTextAni)?.startDotAnimation();
     const portrait = showPortrait(this.matchingImgSpr, this.cfg);
     if (hasPreset(this.cfg)) await portrait;
-    this.delay.start();
+    if (this.isValid) this.crushPlayWaitTimer.start(crushPlayWaitTime);
   }
 
   override initEvent(on: boolean): void {
@@ -32,10 +32,6 @@ export class CrushMatching extends RelatedCrushMatching {
       [GameEvent.CrushUIUpdateMatchingState]: this.showStage,
       ...whenNoMatchComes(() => this.endWait()),
     });
-  }
-
-  override update(dt: number): void {
-    this.delay.update(dt);
   }
 
   /** The pop-up stays until the server has confirmed. */

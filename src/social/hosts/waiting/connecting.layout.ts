@@ -1,6 +1,8 @@
 import { Label } from '@/engine';
+import type { CrushAnchor } from '@/net/api/chat';
 import { DotsTextAni } from '@/ui/buttons/DotsTextAni';
-import { button, dimmer, group, label, link, skeleton, use } from '@/ui/kit';
+import { button, dimmer, fullScreen, group, label, link, skeleton, use } from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
 import { RIPPLES } from '../look/hostArt';
 import { grandPortrait } from '../look/lounge.layout';
 
@@ -24,3 +26,5 @@ export const connecting = () =>
     }),
     button('matchingCloseBtn', { tone: 'red', text: 'translate_546', y: -340, w: 380, active: false }),
   ] as const;
+
+export class RelatedCrushMatching extends bindingOf(fullScreen('CrushMatching', ...connecting()))<CrushAnchor> {}

@@ -7,6 +7,9 @@ import type { EventHandlers } from '@/ui/view/BaseReflection';
 import { CrushMatchingState } from '../CrushMatchingState';
 import type { Looks } from '../look/hostLook';
 
+/** The seconds at the start of an invitation in which it cannot be taken back. */
+export const crushPlayWaitTime = 3;
+
 /** An invitation has been sent, or may from now on be cancelled. */
 export interface WaitStage extends Looks {
   userId: number;

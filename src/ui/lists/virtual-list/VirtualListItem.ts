@@ -1,4 +1,6 @@
 import { Button, Component, type Node, Sprite, type SpriteFrame, stopTweens, tween, type Vec2 } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
+import { turnMarked } from '../../kit/mirror';
 import { ItemSelectedType } from './listTypes';
 import type { VirtualList } from './VirtualList';
 
@@ -74,6 +76,10 @@ export class VirtualListItem extends Component {
 
   onClickThis(): void {
     if (this.list) this.list.selectedId = this.listId;
+  }
+
+  languageLayout(language = LanguageData.current): void {
+    turnMarked(this.node, language);
   }
 
   isLastShowItem(): boolean {

@@ -1,9 +1,9 @@
 import type { Node, Prefab } from '@/engine';
-import { type Bound, bindFields } from '../../view/bindingOf';
+import { bindFields, type Fields } from '../../view/bindingOf';
 import { VirtualListItem } from './VirtualListItem';
 
 export interface ItemBinding<Names extends string> {
-  new (): VirtualListItem & Omit<Bound<Names>, 'wireTaps' | keyof VirtualListItem>;
+  new (): VirtualListItem & Omit<Fields<Names>, keyof VirtualListItem>;
   readonly layout: Prefab<Names>;
 }
 

@@ -1,6 +1,5 @@
 import { Layout } from '@/engine';
-import { veltro } from '@/framework/veltro';
-import { dialog, mirror, row } from '../../kit';
+import { dialog, row } from '../../kit';
 import { bindingOf } from '../../view/bindingOf';
 import type { RewardRecord } from '../RewardType';
 import { PropItemReflex } from './PropItemReflex';
@@ -13,7 +12,7 @@ const PANEL_MARGIN = 140;
 const layout = dialog(
   'RewardsDialog',
   { veil: 'layer', w: 672, h: 324, title: 'translate_579', close: 'closeBtn' },
-  row('rewards', { y: -20, h: 184, gap: 24 }),
+  row('rewards', { y: -20, h: 184, gap: 24, turns: 'self' }),
 );
 
 export class RelatedRewardsDialog extends bindingOf(layout)<RewardRecord[] | undefined> {}
@@ -28,7 +27,6 @@ export class RewardsDialog extends RelatedRewardsDialog {
       this.rewards.w = GRID_WIDTH;
     }
     for (const record of records) this.rewards.addReflexSync(PropItemReflex, record);
-    mirror(veltro.language.current, this.closeBtn, this.rewards);
     flow.updateLayout();
     this.panel.h = this.rewards.h + PANEL_MARGIN;
   }

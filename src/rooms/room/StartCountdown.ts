@@ -1,14 +1,15 @@
-/** The two countdowns of a full room: to the match when all are ready, and else to the removal of those who are not. */
 import { stopTweens, tween } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Countdown } from '@/ui/view/Countdown';
 import type { RelatedRoomView } from './RoomView.layout';
 
-const SECONDS = 10;
+/** Of either countdown of a full room. */
+export const FULL_ROOM_SECONDS = 10;
 const LOCKED_SECONDS = 3;
 const POP = { seconds: 0.3, from: 2 };
 const TICK_SOUND = 'audios/clock';
 
+/** To the match, once all are ready. */
 export class StartCountdown {
   private readonly countdown: Countdown;
 
@@ -21,7 +22,7 @@ export class StartCountdown {
 
   /** Stands at its start while it does not run. */
   get restTime(): number {
-    return this.countdown.left || SECONDS;
+    return this.countdown.left || FULL_ROOM_SECONDS;
   }
 
   /** In the last seconds nobody may back out. */
@@ -31,7 +32,7 @@ export class StartCountdown {
 
   start(): void {
     this.view.rest.active = true;
-    this.countdown.start(SECONDS);
+    this.countdown.start(FULL_ROOM_SECONDS);
   }
 
   stop(): void {
@@ -53,36 +54,5 @@ export class StartCountdown {
     if (left > LOCKED_SECONDS) return;
     veltro.audio.playEffect(TICK_SOUND);
     this.hooks.onLocked();
-  }
-}
-
-export class RemovalCountdown {
-  private readonly countdown: Countdown;
-
-  constructor(
-    private readonly view: RelatedRoomView,
-    private readonly hooks: { concernsPlayer(): boolean; onEnd(): void },
-  ) {
-    this.countdown = new Countdown(view, { tick: (left) => this.show(left), end: () => this.end() });
-  }
-
-  start(): void {
-    this.countdown.start(SECONDS);
-  }
-
-  stop(): void {
-    this.countdown.stop();
-    this.view.ready.active = false;
-    this.view.readyTimeTxt.string = '0s';
-  }
-
-  private end(): void {
-    this.stop();
-    this.hooks.onEnd();
-  }
-
-  private show(left: number): void {
-    this.view.ready.active = this.hooks.concernsPlayer();
-    this.view.readyTimeTxt.string = `${left}s`;
   }
 }

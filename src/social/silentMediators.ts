@@ -1,0 +1,22 @@
+/** They hear no notice. While one is registered, the screen of its name is open. */
+import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
+
+abstract class SilentMediator extends Mediator {
+  protected readonly handlers: NoticeHandlers = {};
+}
+
+export class FriendInviteMediator extends SilentMediator {
+  static readonly NAME = 'FriendInviteMediator';
+}
+
+export class FriendFbListMediator extends SilentMediator {
+  static readonly NAME = 'FriendFbListMediator';
+}
+
+export class FacebookGuideMediator extends SilentMediator {
+  static readonly NAME = 'FacebookGuideMediator';
+}
+
+export class CrushSpouseViewMediator extends SilentMediator {
+  static readonly NAME = 'CrushSpouseViewMediator';
+}

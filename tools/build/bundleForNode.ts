@@ -1,0 +1,18 @@
+import { build } from 'vite';
+
+/** Bundled, a program of many modules starts at once, and runs faster than through a loader that compiles each. */
+export async function bundleForNode(outDir: string, input: string[]): Promise<void> {
+  await build({
+    configFile: false,
+    mode: 'test',
+    logLevel: 'error',
+    publicDir: false,
+    resolve: { tsconfigPaths: true },
+    build: {
+      ssr: true,
+      outDir,
+      sourcemap: true,
+      rolldownOptions: { input, output: { keepNames: true, chunkFileNames: '[name]-[hash].mjs' } },
+    },
+  });
+}
