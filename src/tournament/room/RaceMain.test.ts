@@ -164,7 +164,11 @@ describe('its pop-ups', () => {
     ModelLocator.isConnectedServer = isConnected;
     await tapOn('shareBtn');
     await tapOn('publicBtn');
-    expect([net.socket.sent(MsgId.Chat).length, toasts(), openScreens()]).toEqual([sent, words, ['RaceMain', ...above]]);
+    expect([net.socket.sent(MsgId.Chat).length, toasts(), openScreens()]).toEqual([
+      sent,
+      words,
+      ['RaceMain', ...above],
+    ]);
   });
 
   test('give way to the invitation dialog', async () => {
