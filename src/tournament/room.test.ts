@@ -10,6 +10,7 @@ import type { ReplyId } from '@/net/proto/messages';
 import { forgetAccount } from '@/net/proxies/forgetAccount';
 import { hearEvents } from '@/net/testing/spies';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
+import { usePlainScreens } from '@/ui/testing/plainScreens';
 import { isVisible, openScreen, openScreens, run, tapOn, textOf, toasts } from '@/ui/testing/startUi';
 import type { RaceMainProxy } from './RaceMainProxy';
 
@@ -82,6 +83,7 @@ test('a tournament runs from recruitment to its champion', async () => {
   expect(openScreens()).toEqual(['Ludo']);
   expect(ModelLocator).toMatchObject({ battleId: '902', roomId: '80', entranceId: '70001', matchingMode: false });
 
+  veltro.gui.remove(UIID.Ludo);
   await enter(Status.RUNNING_GROUP, {
     tourGroupGameData: [
       { battleId: '901', tourPlayerGameData: ranks({ 5: -1, 6: -1 }) },
@@ -142,6 +144,13 @@ test('the final can be drawn though no group has told of a winner', async () => 
   await enter(Status.READY_FINAL);
   await push(MsgId.TourRoomBracketInfoNotify, { finalsBracket: { userId: ['5', '7'] } });
   expect([finalists(), room.isPlayerEliminated('7'), room.isPlayerEliminated('8')]).toEqual([['5', '7'], false, true]);
+});
+
+test.each([UIID.Ludo, UIID.LofRoom])('a room that comes late does not cover a match: %i', async (board) => {
+  usePlainScreens(board);
+  await openScreen(board);
+  await enter();
+  expect(openScreens()).toEqual([UIID[board]]);
 });
 
 describe('leaving', () => {

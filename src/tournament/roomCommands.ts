@@ -76,6 +76,8 @@ export class ReqEnterRaceRoomCmd extends Command<'APP_RACE_REQ_ENTER_ROOM'> {
 /** Takes over the room's data and shows the room in place of the lobby. */
 export class RespEnterRaceRoomCmd extends Command<'APP_RACE_RESP_ENTER_ROOM'> {
   execute({ body }: Notification<'APP_RACE_RESP_ENTER_ROOM'>): void {
+    // A match that has begun meanwhile goes on. After it, the hall leads here again.
+    if (isAtBoard()) return;
     const { racePlayNo, raceRoomStatus } = Apps.raceMainProxy;
     const knewItsEnd = racePlayNo === body.battleId && raceRoomStatus === Status.DISMISSED;
     showRoom(body, false);

@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { device, FRAME } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { startSignedIn } from '@/startup/testing/launchClient';
@@ -44,6 +45,15 @@ it.each([
   expect({ reached: findNodes('itemReached').length, marked, middle: middleDan() }).toEqual(look);
   expect([isVisible('selfBg'), brokenTexts()]).toEqual([look.marked, []]);
   if (!marked) expect(offsetOf('content/itemNotReached', 'scrollView')).toBeGreaterThan(2000);
+});
+
+it('finds the place of a player whose phone takes a quarter of a second for each frame', async () => {
+  await startSignedIn();
+  device.frame = 0.25;
+  await openScreen(UIID.RankMatchStage, { curLevelMax: 2, curLevelMin: 5 });
+  await run(1);
+  device.frame = FRAME;
+  expect(isInView('cur')).toBe(true);
 });
 
 it('opens from the emblem, and unfolds all rewards with the own dan marked, unless folded again in time', async () => {

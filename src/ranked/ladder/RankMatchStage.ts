@@ -1,4 +1,4 @@
-import { clamp, instantiate, Label, type Node, ScrollView, Sprite } from '@/engine';
+import { clamp, instantiate, Label, Layout, type Node, ScrollView, Sprite } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { partOf } from '@/ui/nodes/partOf';
@@ -101,6 +101,8 @@ export class RankMatchStage extends RelatedRankMatchStage {
 
   /** A player who has no place yet is shown the foot of the ladder. */
   private scrollToMarker(): void {
+    // On a slow phone the delay is over within the frame that has added the rows.
+    this.stageContainer.getComponent(Layout)?.updateLayout();
     const height = this.stageContainer.h;
     const fromTop = this.cur.active ? -this.stageContainer.toLocal(this.cur.worldPosition).y : height;
     // Less the marker's own height, so that it is whole also at the very edge.

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Apps } from '@/model/Apps';
+import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { TournamentRoomInfo } from '@/net/api/tournament';
@@ -71,12 +72,15 @@ test('a friend request to the host is told as it went', async () => {
   expect(toasts()).toContain('Friend request sent');
 });
 
-test('the share panel aims the invitations at the room on show, which the player hosts', async () => {
+test('the share panel aims the invitations at the room on show, which the player hosts, and tells of a dead line', async () => {
   await openDetail(roomInfo({ creatorInfo: { userId: 7 } }));
   await tapOn('shareBtn');
   expect(Apps.raceMainProxy).toMatchObject({ raceId: '482913', raceCfgId: 1001, racePlayNo: '900' });
   await tapOn('sharePublicBtn');
   expect([isVisible('sharePanel'), isVisible('addFriendBtn'), toasts()]).toEqual([false, false, []]);
+  ModelLocator.isConnectedServer = false;
+  for (const button of ['shareBtn', 'sharePublicBtn']) await tapOn(button);
+  expect([net.socket.sent(MsgId.Chat).length, openScreens()]).toEqual([1, ['RaceRoomDetaile', 'GeneralDialog']]);
 });
 
 test('the detail draws a room without host or time, and closes without a room', async () => {

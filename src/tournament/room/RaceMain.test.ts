@@ -158,16 +158,16 @@ describe('its pop-ups', () => {
   });
 
   test.each([
-    [true, 1, /^Shared successfully$/],
-    [false, 0, /network/i],
-  ])('share in public, connected: %s', async (isConnected, sent, toast) => {
+    [true, 1, ['Shared successfully'], []],
+    [false, 0, [], ['RaceSharePopView', 'GeneralDialog']],
+  ])('share in public, connected: %s', async (isConnected, sent, words, above) => {
     ModelLocator.isConnectedServer = isConnected;
     await tapOn('shareBtn');
     await tapOn('publicBtn');
     expect([net.socket.sent(MsgId.Chat).length, toasts(), openScreens()]).toEqual([
       sent,
-      [expect.stringMatching(toast)],
-      ['RaceMain'],
+      words,
+      ['RaceMain', ...above],
     ]);
   });
 

@@ -1,17 +1,14 @@
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
-import { tellFailure } from '@/net/tellFailure';
 import { RelatedRaceSharePopView } from './RaceSharePopView.layout';
 import { inviteBuddies, shareInPublicChat, shareOutside } from './shareWays';
-
-const close = () => veltro.gui.remove(UIID.RaceSharePopView);
 
 /** Invites others to the room that the player is in. */
 export class RaceSharePopView extends RelatedRaceSharePopView {
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
-      mask: close,
+      mask: this.uiAniClose,
       publicBtn: this.onClickPublic,
       buddyBtn: this.onClickBuddy,
       friendBtn: () => shareOutside('translate_519', Apps.raceMainProxy.raceId),
@@ -19,13 +16,13 @@ export class RaceSharePopView extends RelatedRaceSharePopView {
   }
 
   private onClickPublic(): void {
-    if (shareInPublicChat()) veltro.gui.toast('translate_504', true);
-    else tellFailure();
-    close();
+    if (!shareInPublicChat()) return;
+    veltro.gui.toast('translate_504', true);
+    this.uiAniClose();
   }
 
   private onClickBuddy(): void {
-    close();
+    veltro.gui.remove(UIID.RaceSharePopView);
     inviteBuddies();
   }
 }

@@ -5,15 +5,16 @@ import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { ChatType, PUBLIC_CHANNEL_ID, WireMsgType } from '@/model/records/chatRecords';
 import { UIID } from '@/model/UIID';
+import { netChannel } from '@/net/netChannel';
 import { General } from '@/platform/bridge/General';
 import { shareText } from '@/platform/withoutHost';
 import { ChatUtility } from '@/social/chat/ChatUtility';
 
 const EVERYONE = -1;
 
-/** False when the socket is down, and would have dropped the message. */
+/** False when the socket is down, and would have dropped the message. The player has then been told. */
 export function shareInPublicChat(): boolean {
-  if (!ModelLocator.getIsConnectedServer()) return false;
+  if (!netChannel.checkGameConnected()) return false;
   const [playNo, me] = [Apps.raceMainProxy.racePlayNo, Number(ModelLocator.userId)];
   ChatUtility.SendChatReqInvite(PUBLIC_CHANNEL_ID, ChatType.PublicChat, playNo, me, EVERYONE, WireMsgType.RaceInvite);
   return true;
