@@ -21,6 +21,8 @@ export interface Stage {
 }
 
 const totals: Career = { winGold: 0, defeatNum: 0, winNum: 0 };
+/** Whose totals they are. */
+let player = '';
 
 const eachStat = <Value>(value: (stat: CareerStat) => Value): Career<Value> => ({
   winGold: value('winGold'),
@@ -28,14 +30,15 @@ const eachStat = <Value>(value: (stat: CareerStat) => Value): Career<Value> => (
   winNum: value('winNum'),
 });
 
+const setTotals = (value: (stat: CareerStat) => number) => Object.assign(totals, eachStat(value));
+
 export async function updateStatsInfo(): Promise<void> {
+  const { userId } = ModelLocator.user;
+  if (player !== userId) setTotals(() => 0);
+  player = userId;
   try {
-    const stats = (await Apps.httpProxy.getUserInfoCard(ModelLocator.user.userId, [STATS_REGION]))?.userStatsInfo;
-    if (stats)
-      Object.assign(
-        totals,
-        eachStat((stat) => Number(stats[stat]) || 0),
-      );
+    const stats = (await Apps.httpProxy.getUserInfoCard(userId, [STATS_REGION]))?.userStatsInfo;
+    if (stats && player === userId) setTotals((stat) => Number(stats[stat]) || 0);
   } catch (message) {
     console.log('The career totals could not be refreshed', message);
   }

@@ -29,7 +29,7 @@ import {
   viewOf,
 } from '@/ui/testing/startUi';
 import { entranceLevelUp } from '../entranceLevelUp';
-import { updateStatsInfo } from '../LudoStatsInfo';
+import { getStatsInfo, updateStatsInfo } from '../LudoStatsInfo';
 import { SettlementMyselfPageReflex } from '../myself/SettlementMyselfPageReflex';
 import { initCenter, initTop } from '../myself/summaryCard';
 import { rankPointsOf } from '../outcome';
@@ -54,6 +54,16 @@ async function setCareer(winGold: number, defeatNum: number, winNum: number): Pr
 
 beforeEach(async () => {
   bench = await resultBench();
+});
+
+it('shows nobody the career of the last player on the device', async () => {
+  await setCareer(5000, 12, 7);
+  bench.http.drop('/user/profile/getUserInfoCard');
+  await updateStatsInfo();
+  expect(getStatsInfo()).toEqual({ winGold: 5000, defeatNum: 12, winNum: 7 });
+  ModelLocator.user.userId = 'somebody else';
+  await updateStatsInfo();
+  expect(getStatsInfo()).toEqual({ winGold: 0, defeatNum: 0, winNum: 0 });
 });
 
 describe('the own page', () => {
