@@ -26,6 +26,15 @@ it('keeps three toasts, literal, wrapped and apart, until they are tapped or tim
   expect(veltro.gui.notify.children).toEqual([]);
 });
 
+it('takes a tap while it stands, and none while it rises and fades', () => {
+  veltro.gui.toast('Saved');
+  const isHit = () => hitTest(findNode('prompt').worldPosition)?.isWithin(findNode('prompt')) ?? false;
+  step(2.3);
+  expect(isHit()).toBe(true);
+  step(0.2);
+  expect(isHit()).toBe(false);
+});
+
 it('a failure that is told again while its words are going makes them stand anew', () => {
   tellFailure('No');
   step(2.6);

@@ -25,7 +25,6 @@ export class Notify extends Component {
   }
 
   override start(): void {
-    this.node.once('touch-end', this.onFinished, this);
     this.node.scale = 0.8;
     this.node.opacity = 0;
     this.stay();
@@ -34,9 +33,13 @@ export class Notify extends Component {
   /** Stands for its whole time from now on, even if it was on its way out. */
   stay(): void {
     stopTweens(this.node);
+    this.node.offOwner(this);
+    this.node.once('touch-end', this.onFinished, this);
     tween(this.node)
       .to(SECONDS.arrive, { scale: 1, opacity: OPAQUE, y: 0 }, { easing: 'backOut' })
       .delay(SECONDS.stay)
+      // It rises over what the player is about to tap.
+      .call(() => this.node.offOwner(this))
       .to(SECONDS.leave, { opacity: 0, y: 24 })
       .call(() => this.onFinished())
       .start();
