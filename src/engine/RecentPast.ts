@@ -31,6 +31,7 @@ export class RecentPast {
 
   /** To be called before each frame, while the scene is as the player sees it. */
   note(): void {
+    if (!this.tapped?.isValid) this.tapped = null;
     const time = clock.uptime();
     if (time - (this.glances.at(-1)?.time ?? Number.NEGATIVE_INFINITY) < GLANCE_MS) return;
     const places: Glance['places'] = [];

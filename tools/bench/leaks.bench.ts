@@ -137,6 +137,8 @@ async function countOpenScreens(game: Game, devTools: CDPSession, censuses: Cens
         }
         for (const open of [screen, ...ludo.screens()]) ludo.close(open);
         await hurry(10);
+        // It remembers for a moment what lay under the finger.
+        ludo.input.movedByHand();
       },
       [name, rounds] as const,
     );
