@@ -1,5 +1,6 @@
 import { describe, expect, it, vi } from 'vitest';
 import { easings } from './easing';
+import { Layers } from './layers';
 import { Node } from './Node';
 import { step } from './testing/stage';
 import { stopTweens, tween } from './tween';
@@ -51,6 +52,17 @@ describe('tween', () => {
     step(1);
     expect(skipped).not.toHaveBeenCalled();
     expect(node.x).toBe(5);
+  });
+
+  it('waits for what is in the wings, and ends with what is closed there', () => {
+    const node = new Node();
+    node.layer = Layers.WINGS;
+    const entrance = tween(node).to(0.1, { x: 5 }).start();
+    step(1);
+    expect([entrance.running, node.x]).toEqual([true, 0]);
+    node.destroy();
+    step(0.1);
+    expect(entrance.running).toBe(false);
   });
 
   it.each(Object.entries(easings))('%s runs from 0 to 1', (_, ease) => {

@@ -30,13 +30,13 @@ interface Run {
 
 const runs = new Set<Run>();
 
+const exists = (target: object) => !('isValid' in target) || target.isValid !== false;
+
 /** An entrance must not play out before it is seen. */
 const isInWings = (target: object) => {
   const node = target instanceof Component ? target.node : target;
-  return node instanceof Node && node.layerInHierarchy === Layers.WINGS;
+  return node instanceof Node && exists(target) && node.layerInHierarchy === Layers.WINGS;
 };
-
-const exists = (target: object) => !('isValid' in target) || target.isValid !== false;
 
 function mix(from: Value, to: Value, ratio: number, relative: boolean): Value {
   const blend = (a: number, b: number) => (relative ? a + b * ratio : ratio === 1 ? b : lerp(a, b, ratio));
