@@ -19,6 +19,20 @@ const WITHOUT_A_GRAPHICS_CARD = [
   '--disable-accelerated-2d-canvas',
 ];
 
+/**
+ * With each window the browser opens two pages of its own for the address bar, which cost as much as one of the game.
+ * The last such list is the only one that counts, so this repeats what Playwright's own keeps from the network.
+ */
+const WITHOUT_FEATURES = [
+  'WebUIOmniboxPopup',
+  'WebUIOmniboxAimPopup',
+  'AimEnabled',
+  'HttpsUpgrades',
+  'MediaRouter',
+  'OptimizationHints',
+  'PreconnectToSearch',
+];
+
 function search(): string | undefined {
   const folders = (process.env.PATH ?? '').split(delimiter);
   const onPath = COMMANDS.flatMap((command) => folders.map((folder) => join(folder, command)));
@@ -46,6 +60,12 @@ export function findChromium(): string {
 export function launchOptions(): LaunchOptions {
   return {
     executablePath: findChromium(),
-    args: ['--disable-background-networking', '--disable-quic', '--mute-audio', ...WITHOUT_A_GRAPHICS_CARD],
+    args: [
+      `--disable-features=${WITHOUT_FEATURES}`,
+      '--disable-background-networking',
+      '--disable-quic',
+      '--mute-audio',
+      ...WITHOUT_A_GRAPHICS_CARD,
+    ],
   };
 }
