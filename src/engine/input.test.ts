@@ -127,7 +127,7 @@ describe('a tap on what has only just got under the finger', () => {
     expect(tapAfter(0, edge)).toBe(1);
     button.scale = 1;
     panel.x += 100;
-    input.movedByHand();
+    input.forgetPast();
     expect(tapAfter(0.1)).toBe(1);
     step(1);
     panel.addComponent(TakesQuickTaps);

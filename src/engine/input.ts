@@ -64,8 +64,8 @@ class Input extends Emitter<InputEvents> {
     return !this.wary || this.past.hasKept(target, location);
   }
 
-  /** The player's own hand moves the screen's content, and knows what it brings under the finger. */
-  movedByHand(): void {
+  /** What lay where counts no more: nobody has seen it, or the player's own hand moves it and knows what comes. */
+  forgetPast(): void {
     this.past.forget();
   }
 

@@ -1,5 +1,5 @@
 /** The page's own picture, which stands in front of the game until that has something worth showing. */
-import { assets, clock, director, Graphic, type Node, Prefab, SpriteFrame, type Texture } from '@/engine';
+import { assets, clock, director, Graphic, input, type Node, Prefab, SpriteFrame, type Texture } from '@/engine';
 import type { BrowserHost } from '@/engine/browser/startInBrowser';
 import { veltro } from '@/framework/veltro';
 import { HallPageType } from '@/model/EnumLocator';
@@ -37,6 +37,7 @@ export function liftSplashWhenDue(splash: Element, host: BrowserHost, root: Node
   const lift = () => {
     director.off('after-update', check);
     host.drawing = true;
+    input.forgetPast();
     splash.addEventListener('transitionend', () => splash.remove());
     splash.classList.add('gone');
   };

@@ -135,10 +135,13 @@ async function countOpenScreens(game: Game, devTools: CDPSession, censuses: Cens
           ludo.open(screen, paramsOf.get(screen));
           await hurry(0.5);
         }
-        for (const open of [screen, ...ludo.screens()]) ludo.close(open);
-        await hurry(10);
+        // What each opening has left to be shown comes up once the screen before it goes.
+        do {
+          for (const open of [screen, ...ludo.screens()]) ludo.close(open);
+          await hurry(10);
+        } while (ludo.screens().length > 0);
         // It remembers for a moment what lay under the finger.
-        ludo.input.movedByHand();
+        ludo.input.forgetPast();
       },
       [name, rounds] as const,
     );

@@ -150,7 +150,7 @@ export class ScrollView extends Component {
   moveContent({ x, y }: Vec2): void {
     if (!this.content || (x === 0 && y === 0)) return;
     this.content.setPosition(this.content.x + x, this.content.y + y);
-    if (this.byHand) input.movedByHand();
+    if (this.byHand) input.forgetPast();
     this.node.emit('scrolling', this);
   }
 
