@@ -20,18 +20,13 @@ import type { SignInResult } from '@/platform/bridge/protocol';
 import type { SignInReceiver } from '@/platform/bridge/receivers';
 import { FirebasePushHandler } from '@/platform/FirebasePushHandler';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { whileHere } from '@/ui/match/whileHere';
 import { dropPopUps } from '@/ui/queues/dropPopUps';
 import { ResManager } from '@/ui/res/ResManager';
 import { openVital } from '@/ui/vital/openVital';
 import { milestone } from '../milestone';
 import { type Binding, LoginRequests } from './LoginRequests';
-import {
-  beginNewcomerSeries,
-  requestMatch,
-  requestNewcomerMatch,
-  stopWaitingForSocket,
-  whenSocketWorks,
-} from './newcomerMatches';
+import { beginNewcomerSeries, goOn, stopWaitingForSocket, whenSocketWorks } from './newcomerMatches';
 
 const { apis } = Routing;
 const { General } = NativeUtils;
@@ -235,16 +230,17 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
 
   /** The next newcomer match, as soon as the socket works. */
   checkReqNewerMatching(): void {
-    whenSocketWorks(() => this.reqNewerMatching());
+    const isStillThere = whileHere();
+    whenSocketWorks(() => isStillThere() && this.reqNewerMatching());
   }
 
   reqNewerMatching(): void {
-    guard(requestNewcomerMatch);
+    guard(() => goOn());
   }
 
   /** One ordinary match, without mode selection. */
   reqNoNewerMatching(entranceId: Id): void {
-    guard(() => requestMatch(String(entranceId)));
+    guard(() => goOn(String(entranceId)));
   }
 
   private keepCredentials(channel: string, { token, code, id }: SignInResult): void {

@@ -6,10 +6,12 @@ import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
-import { tellFailure } from '@/net/tellFailure';
+import { ask } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { HALL_MUSIC, isMusicOn } from '@/ui/hall/music';
+import { backToHall } from '@/ui/match/backToHall';
 import { searchFromMatchScreen } from '@/ui/match/searchFromMatchScreen';
+import { whileHere } from '@/ui/match/whileHere';
 import { offerRestart } from '@/ui/vital/openVital';
 import { isSocketWorking } from '../account/Account';
 
@@ -52,11 +54,7 @@ export function whenSocketWorks(then: () => void): void {
 
 /** When it cannot begin, the player stays on the login screen, or goes `toHall` if that has closed already. */
 export async function beginNewcomerSeries(toHall: () => void): Promise<void> {
-  const giveUp = () => {
-    if (!veltro.gui.has(UIID.Login)) return toHall();
-    veltro.gui.waitClose();
-    tellFailure();
-  };
+  const giveUp = () => (veltro.gui.has(UIID.Login) ? veltro.gui.waitClose() : toHall());
   if (!entranceOf(newcomerEntrance(0)).data) return toHall();
   veltro.gui.waitOpen();
   if (!(await succeeds(Apps.httpProxy.queryNewBieTask(), 'reqQueryNewBieTask'))) return giveUp();
@@ -75,15 +73,25 @@ async function reqNewerMatchingInit(): Promise<boolean> {
   return true;
 }
 
-export function requestNewcomerMatch(): Promise<boolean> {
+function requestNewcomerMatch(): Promise<boolean> {
   return requestMatch(newcomerEntrance(ModelLocator.newPlayerGameIndex), true);
 }
 
-/** Opens the match screen and starts the search. False when nothing has happened, for want of the equipment. */
-export async function requestMatch(entranceId: string, newPlayerGame = false): Promise<boolean> {
+/** For a result, which has closed by now: where no search begins, only the finished board is left beneath. */
+export async function goOn(entranceId?: string): Promise<void> {
+  const isStillThere = whileHere();
+  if ((await (entranceId ? requestMatch(entranceId) : requestNewcomerMatch())) || !isStillThere()) return;
+  ModelLocator.newPlayerGaming = false;
+  backToHall();
+}
+
+/** Opens the match screen and starts the search. False when the equipment did not come, or the player has gone elsewhere. */
+async function requestMatch(entranceId: string, newPlayerGame = false): Promise<boolean> {
   const entrance = entranceOf(entranceId);
   const startMatchingTime = clock.uptime();
-  if (!entrance.data || !(await succeeds(Apps.httpProxy.userEquip(), newPlayerGame && 'reqUserEquip'))) return false;
+  const isStillThere = whileHere();
+  if (!entrance.data || !(await succeeds(Apps.httpProxy.userEquip(ask), newPlayerGame && 'reqUserEquip'))) return false;
+  if (!isStillThere()) return false;
 
   searchFromMatchScreen(entrance, {
     startMatchingTime,

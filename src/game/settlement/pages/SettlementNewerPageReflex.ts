@@ -14,6 +14,7 @@ import { RelatedSettlementNewerPage } from './pages.layout';
 
 /** The cheapest Magic table for two, to which the series leads. */
 const FIRST_OPEN_ENTRANCE = 12001;
+const SECONDS_TO_RETRY = 5;
 
 const isSeriesOver = () =>
   ModelLocator.newPlayerGameIndex >= ModelLocator.defaultInitCfg.newPlayerEntranceIdList.length;
@@ -62,10 +63,15 @@ export class SettlementNewerPageReflex extends RelatedSettlementNewerPage {
     this.loginOperationBtn.node.active = isSeriesOver() && isGuest();
   }
 
+  /** No other screen gives this reward, so a claim without an answer is made again. */
   private async claimReward(): Promise<void> {
     const task = Apps.httpProxy.newPlayerTaskRecords[this.taskIndex];
+    if (!task) return;
+    const retry = (words: unknown) => {
+      if (words === undefined && this.isValid) this.scheduleOnce(this.claimReward, SECONDS_TO_RETRY);
+    };
     // The rewards go through the queue, whose end brings up the next one.
-    if (task) await claim(Apps.httpProxy.taskReceiveReward(task.taskId), this).catch(() => undefined);
+    await claim(Apps.httpProxy.taskReceiveReward(task.taskId), this).then(undefined, retry);
   }
 
   private showNextReward(): void {
