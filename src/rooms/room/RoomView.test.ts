@@ -85,6 +85,13 @@ describe('entering', () => {
     expect(net.socket.sent(MsgId.GameRoomPlayerData)).toEqual([{ userId: '7', battleId: '17' }]);
   });
 
+  it('is done again after a lost connection, also without the hall', async () => {
+    await enter(DUEL);
+    await veltro.gui.reload();
+    await run(0.1);
+    expect(net.socket.sent(MsgId.EnterRoom)).toHaveLength(2);
+  });
+
   it('asks for nobody when both are back from their match', async () => {
     await enter(DUEL, {});
     await seat('7', '7', null, '8');
