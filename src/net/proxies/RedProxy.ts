@@ -19,10 +19,8 @@ export class RedProxy extends BaseProxy {
 
   redPoint(): void {
     const isSameAccount = noteAccount();
-    veltro.http.get(RedPoint, ({ res }) => {
-      // After a sign-out, the marks would pass to the next account.
-      if (isSameAccount()) PromptRed.Ins.joggle(res?.data);
-    });
+    // After a sign-out, the marks would pass to the next account.
+    askQuietly(RedPoint, undefined).then((marks) => isSameAccount() && PromptRed.Ins.joggle(marks), console.warn);
   }
 
   /** Acknowledges a module whose count the caller has cleared itself. */
