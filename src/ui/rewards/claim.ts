@@ -1,8 +1,8 @@
 import { UIID } from '@/model/UIID';
-import { whileSignedIn } from '@/net/proxies/forgetAccount';
+import { noteAccount, whileSignedIn } from '@/net/proxies/forgetAccount';
 import { isAtBoard } from '../match/backToHall';
 import { PopupSystem } from '../queues/PopupSystem';
-import type { RewardRecord } from './RewardType';
+import type { RewardPopUpParams, RewardRecord } from './RewardType';
 import { showRewards } from './showRewards';
 
 const LISTS = ['rewards', 'rewardList', 'signInRewardList', 'accumulateRewardList'] as const;
@@ -26,6 +26,17 @@ function takeRewards(answer: Answer | undefined): readonly RewardRecord[] {
   return 'length' in answer ? answer : LISTS.flatMap((name) => answer[name] ?? []);
 }
 
+/** The next match drops whatever waits, and these have not been seen. */
+function showInHall(params: RewardPopUpParams, isSameAccount = noteAccount()): void {
+  let canLoad = true;
+  PopupSystem.Ins.openBetweenMatches(UIID.RewardPopUp, params, {
+    onLoadFailure: () => {
+      canLoad = false;
+    },
+    onAbandoned: () => canLoad && isSameAccount() && showInHall(params, isSameAccount),
+  });
+}
+
 /**
  * For every request that grants something: shows what it has brought, in its turn, and gives the answer. If a match has
  * taken the place of `screen` by then, the rewards wait for the hall. It settles like the request, but never after a
@@ -41,7 +52,7 @@ export async function claim<Reply extends Answer | undefined>(
   const show = () => {
     if (rewards.length === 0) afterwards?.();
     else if (screen?.isValid || !isAtBoard()) showRewards(rewards, afterwards);
-    else PopupSystem.Ins.openBetweenMatches(UIID.RewardPopUp, { rewards, backFunc: afterwards });
+    else showInHall({ rewards, backFunc: afterwards });
   };
   if (leadUp && rewards.length > 0 && screen?.isValid) leadUp(show);
   else show();
