@@ -66,28 +66,28 @@ async function reqNewerMatchingInit(): Promise<boolean> {
   ModelLocator.finishedNewPlayerGame = true;
   ModelLocator.newPlayerGameIndex = 0;
   veltro.gui.waitOpen();
-  if (!(await requestNewcomerMatch())) return false;
+  if (!(await requestMatch())) return false;
   FirebaseAnalysis.analytics('newPlayer_enter_ludo');
   veltro.gui.waitClose();
   if (isMusicOn()) veltro.audio.playMusicLoop(HALL_MUSIC);
   return true;
 }
 
-function requestNewcomerMatch(): Promise<boolean> {
-  return requestMatch(newcomerEntrance(ModelLocator.newPlayerGameIndex), true);
-}
-
-/** For a result, which has closed by now: where no search begins, only the finished board is left beneath. */
+/** `requestMatch` for a result, which has closed by now: where no search begins, only the finished board is left. */
 export async function goOn(entranceId?: string): Promise<void> {
   const isStillThere = whileHere();
-  if ((await (entranceId ? requestMatch(entranceId) : requestNewcomerMatch())) || !isStillThere()) return;
+  if ((await requestMatch(entranceId)) || !isStillThere()) return;
   ModelLocator.newPlayerGaming = false;
   backToHall();
 }
 
-/** Opens the match screen and starts the search. False when the equipment did not come, or the player has gone elsewhere. */
-async function requestMatch(entranceId: string, newPlayerGame = false): Promise<boolean> {
-  const entrance = entranceOf(entranceId);
+/**
+ * Opens the match screen and starts the search; without an entrance, for the next match of the series. False when the
+ * equipment did not come, or the player has gone elsewhere.
+ */
+async function requestMatch(entranceId?: string): Promise<boolean> {
+  const newPlayerGame = entranceId === undefined;
+  const entrance = entranceOf(entranceId ?? newcomerEntrance(ModelLocator.newPlayerGameIndex));
   const startMatchingTime = clock.uptime();
   const isStillThere = whileHere();
   if (!entrance.data || !(await succeeds(Apps.httpProxy.userEquip(ask), newPlayerGame && 'reqUserEquip'))) return false;

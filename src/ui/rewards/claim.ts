@@ -1,5 +1,6 @@
 import { UIID } from '@/model/UIID';
 import { noteAccount, whileSignedIn } from '@/net/proxies/forgetAccount';
+import { restsInHall } from '../hall/rest';
 import { isAtBoard } from '../match/backToHall';
 import { PopupSystem } from '../queues/PopupSystem';
 import type { RewardPopUpParams, RewardRecord } from './RewardType';
@@ -28,13 +29,8 @@ function takeRewards(answer: Answer | undefined): readonly RewardRecord[] {
 
 /** The next match drops whatever waits, and these have not been seen. */
 function showInHall(params: RewardPopUpParams, isSameAccount = noteAccount()): void {
-  let canLoad = true;
-  PopupSystem.Ins.openBetweenMatches(UIID.RewardPopUp, params, {
-    onLoadFailure: () => {
-      canLoad = false;
-    },
-    onAbandoned: () => canLoad && isSameAccount() && showInHall(params, isSameAccount),
-  });
+  const onAbandoned = () => !restsInHall() && isSameAccount() && showInHall(params, isSameAccount);
+  PopupSystem.Ins.openInHall(UIID.RewardPopUp, params, { onAbandoned });
 }
 
 /**

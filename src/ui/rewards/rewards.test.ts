@@ -135,12 +135,15 @@ it('the rewards of an answer that two claims share show once, after what leads u
 });
 
 it('the rewards of a claim that a match has overtaken wait for the hall, also through the next match', async () => {
-  usePlainScreens(UIID.Ludo);
+  usePlainScreens(UIID.Ludo, UIID.Schema);
   await openScreen(UIID.Ludo);
   await claim(Promise.resolve([gold(5)]), { isValid: false });
-  clearForMatch();
-  await openScreen(UIID.Ludo);
-  expect(openScreens()).toEqual(['Ludo']);
+  for (const next of [UIID.Schema, UIID.Ludo] as const) {
+    clearForMatch();
+    await openScreen(next);
+    await run(0.5);
+    expect(openScreens()).toEqual([UIID[next]]);
+  }
   veltro.gui.remove(UIID.Ludo);
   await run(0.5);
   expect([openScreens(), textsOf('contentSingle')]).toEqual([['RewardPopUp'], ['5']]);
