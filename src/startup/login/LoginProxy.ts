@@ -146,22 +146,22 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
     return this.bindThirdApp(this.requestData);
   }
 
-  /** Binds, or else switches to the social account's own player. Rejects when the preloads fail afterwards. */
+  /** Binds, or else switches to the social account's own player. Rejects when the preloads fail after a binding. */
   async bindFacebookWithNative(): Promise<BindResult> {
     const result = await this.bindThirdAppPublic();
-    if (result === BindResult.Failed || result === BindResult.Unreachable) return result;
-    if (result === BindResult.Taken && !(await this.switchAccount())) return BindResult.SwitchFailed;
+    if (result === BindResult.Taken) return (await this.switchAccount()) ? result : BindResult.SwitchFailed;
+    if (result !== BindResult.Bound) return result;
     // The socket login that follows is no reconnection, and must not be announced as one.
     ModelLocator.isWSLogined = false;
     await this.logged();
-    if (result === BindResult.Bound) veltro.gui.toast('Account linked');
+    veltro.gui.toast('Account linked');
     return result;
   }
 
-  /** Leaves the current player for the one of the last social sign-in. */
-  switchAccount(): Promise<boolean> {
+  /** Leaves the current player for the one of the last social sign-in. False when that one cannot play either. */
+  async switchAccount(): Promise<boolean> {
     this.logout();
-    return this.loginByAppPublic();
+    return (await this.loginByAppPublic()) && this.tryLogged();
   }
 
   // Signing out

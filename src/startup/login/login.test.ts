@@ -320,6 +320,16 @@ describe('binding a social account', () => {
     expect([await binding, toasts()]).toEqual([result, [toast]]);
   });
 
+  test('from the friends page to that of a player who cannot be loaded counts as failed', async () => {
+    const { controls, server } = await startSignedIn();
+    server.accounts.identify(server.accounts.create(), 'facebook', 'ana');
+    controls.failPath('/gift/listGiftConfig', { network: 'cut' });
+    Apps.loginProxy.facebook({ success: 1, id: 'ana', token: 't' });
+    const binding = Apps.loginProxy.bindFacebookWithNative();
+    await run(1);
+    expect([await binding.catch(String), toasts()]).toEqual([BindResult.SwitchFailed, [UNSTABLE]]);
+  });
+
   test('without a network leaves the player signed in', async () => {
     const { userId } = await bind({ fault: { network: 'cut' } });
     expect([ModelLocator.userId, toasts(), openScreens()]).toEqual([userId, [HttpEvent.NO_NETWORK], []]);

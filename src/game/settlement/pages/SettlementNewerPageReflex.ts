@@ -6,6 +6,7 @@ import { isGuest } from '@/model/player/isGuest';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { bindAccount } from '@/platform/bindAccount';
+import { backToHall } from '@/ui/match/backToHall';
 import { claim } from '@/ui/rewards/claim';
 import { addRewardCells } from '@/ui/rewards/rewardCells';
 import { entranceLevelUp } from '../entranceLevelUp';
@@ -96,8 +97,6 @@ function playNextRound(): void {
 
 function goHome(): void {
   ModelLocator.newPlayerGaming = false;
-  veltro.gui.remove(UIID.SettlementDialog);
-  veltro.gui.remove(UIID.Ludo);
-  veltro.gui.open(UIID.Hall);
+  backToHall();
   FirebaseAnalysis.analytics('quickplay_checkout_home');
 }
