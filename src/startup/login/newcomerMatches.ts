@@ -81,10 +81,7 @@ export async function goOn(entranceId?: string): Promise<void> {
   backToHall();
 }
 
-/**
- * Opens the match screen and starts the search; without an entrance, for the next match of the series. False when the
- * equipment did not come, or the player has gone elsewhere.
- */
+/** Searches from the match screen, by default for the next match of the series. False when no search has begun. */
 async function requestMatch(entranceId?: string): Promise<boolean> {
   const newPlayerGame = entranceId === undefined;
   const entrance = entranceOf(entranceId ?? newcomerEntrance(ModelLocator.newPlayerGameIndex));
