@@ -29,6 +29,10 @@ export interface Sighting {
   frame: number;
 }
 
+/** A node that moves less than this many pixels in so many frames is at rest. */
+const RESTING = 3;
+const RESTING_FRAMES = 4;
+
 const isGliding = (node: Node | null): boolean =>
   node !== null && (node.getComponent(ScrollView)?.isAutoScrolling || isGliding(node.parent));
 
@@ -48,6 +52,21 @@ function sightingOf(node: Node): Sighting {
     enabled: node.getComponent(Button)?.interactable ?? true,
     frame: director.frameCount,
   };
+}
+
+function find(path: string): Sighting | null {
+  const node = findVisible(path);
+  return node && sightingOf(node);
+}
+
+/** Resolves once a node is visible, at rest and uncovered. */
+async function reach(path: string): Promise<Sighting> {
+  for (let first: Sighting | null = null; ; await new Promise(requestAnimationFrame)) {
+    const now = find(path);
+    if (!now?.reachable) first = null;
+    else if (!first || Math.hypot(now.x - first.x, now.y - first.y) >= RESTING) first = now;
+    else if (now.frame - first.frame >= RESTING_FRAMES) return now;
+  }
 }
 
 /** `window.ludo`: what journeys, benchmarks and a curious developer may ask of the running game. */
@@ -91,10 +110,8 @@ export function createHandle() {
     /** What an open screen was opened with. */
     paramsOf: (name: ScreenName) => veltro.gui.get(UIID[name])?.getComponent(BaseReflection)?.params,
     node: findVisible,
-    find(path: string): Sighting | null {
-      const node = findVisible(path);
-      return node && sightingOf(node);
-    },
+    find,
+    reach,
     texts: () => textsOf(director.scene),
     /** Whether these words are on the screen, or were on a toast that went unread. */
     reads(words: string): boolean {
