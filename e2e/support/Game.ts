@@ -92,7 +92,7 @@ export class Game {
   }
 
   async expectOpen(name: ScreenName): Promise<void> {
-    await this.watch(`${name} open`, ([wanted]) => globalThis.ludo?.screens().some((open) => open === wanted), name);
+    await this.watch(`${name} open`, ([wanted]) => globalThis.ludo?.shows(wanted as ScreenName), name);
   }
 
   async expectClosed(name: ScreenName): Promise<void> {
