@@ -5,7 +5,11 @@ import { type EggParams, RelatedShopLuckyBagEffect } from './ShopLuckyBagEffect.
 
 /** The egg of a lucky bag breaks. The player cannot close it, since the prizes follow from its end. */
 export class ShopLuckyBagEffect extends RelatedShopLuckyBagEffect {
-  override async initUI({ animation, callback }: EggParams): Promise<void> {
+  override initUI(params: EggParams): void {
+    guard(() => this.play(params));
+  }
+
+  private async play({ animation, callback }: EggParams): Promise<void> {
     const egg = this.eggSpine.getOrAddComponent(Skeleton);
     void veltro.audio.playEffect('audios/hall/open_egg');
     // An animation that is missing ends at once.
