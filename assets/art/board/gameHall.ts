@@ -93,7 +93,7 @@ const carpet: Markup = [
 /** Above the buttons. Paler than the pieces in play, and no dice, lest one be taken for a throw. */
 const audience = group(
   { opacity: 0.72 },
-  [92, 190, 530, 628].map((x, camp) => shadow(4, posedPawn(camp, x, camp % 3 ? 1427 : 1412, 1.6))),
+  [92, 190, 530, 628].map((x, camp) => shadow(4, posedPawn(camp, x, 1433, 1.4))),
 );
 
 const prize: Markup = [
