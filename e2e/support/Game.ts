@@ -97,7 +97,7 @@ export class Game {
   }
 
   expectOpen(name: ScreenName): Promise<void> {
-    return this.watch(`${name} open`, ([wanted]) => globalThis.ludo?.screens().some((open) => open === wanted), name);
+    return this.watch(`${name} open`, ([wanted]) => globalThis.ludo?.shows(wanted as ScreenName), name);
   }
 
   async expectClosed(name: ScreenName): Promise<void> {

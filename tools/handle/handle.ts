@@ -1,4 +1,17 @@
-import { Asset, Button, clock, director, hitTest, input, Node, onFault, ScrollView, screen, Texture } from '@/engine';
+import {
+  Asset,
+  Button,
+  clock,
+  director,
+  hitTest,
+  input,
+  Layers,
+  Node,
+  onFault,
+  ScrollView,
+  screen,
+  Texture,
+} from '@/engine';
 import { Bundle } from '@/engine/assets/Bundle';
 import { pendingLoads, tracked } from '@/engine/assets/pendingLoads';
 import { BrowserHost } from '@/engine/browser/startInBrowser';
@@ -83,7 +96,12 @@ export function createHandle() {
     get host() {
       return BrowserHost.current;
     },
-    /** The screens that are up, not those still loading. */
+    /** Whether the player sees a screen, although another may cover it. */
+    shows(name: ScreenName): boolean {
+      const screen = veltro.gui.get(UIID[name]);
+      return !!screen?.activeInHierarchy && screen.layerInHierarchy !== Layers.WINGS;
+    },
+    /** The screens that are up or wait in the wings, not those still loading. */
     screens: () =>
       ALL_SCREENS.filter((id) => veltro.gui?.get(id)?.activeInHierarchy).map((id) => UIID[id] as ScreenName),
     open: (name: ScreenName, params?: unknown) => void Reflect.apply(veltro.gui.open, veltro.gui, [UIID[name], params]),

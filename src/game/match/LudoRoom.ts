@@ -8,6 +8,7 @@ import { UIID } from '@/model/UIID';
 import { type ChooseChessReq, Color, type GameRoomChatReq, MsgId } from '@/model/wire/ludo';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { closeToHall } from '@/ui/match/backToHall';
 import { runningTutorial } from './tutorial';
 
 const CHOICE_INTERVAL_MS = 300;
@@ -103,9 +104,7 @@ export class LudoRoom {
 
   async requestLeaveRoom(): Promise<void> {
     veltro.storage.set(StorageKey.MatchRecord, '');
-    if ((await Apps.seatKeeper.leaveMatch(ModelLocator.roomId)) === false) return;
-    veltro.gui.remove(UIID.Ludo);
-    veltro.gui.open(UIID.Hall);
+    if ((await Apps.seatKeeper.leaveMatch(ModelLocator.roomId)) !== false) closeToHall(UIID.Ludo);
   }
 
   private switchVoice(imStatus: VoiceStatus): void {

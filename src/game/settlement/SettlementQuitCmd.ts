@@ -6,7 +6,7 @@ import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
-import { hallIfNothingElse } from '@/ui/match/backToHall';
+import { closeToHall, hallIfNothingElse } from '@/ui/match/backToHall';
 
 /** Takes the player from a closed result to the hall, whatever the server says. */
 export class SettlementQuitCmd extends Command<typeof Notices.Room.APP_ROOM_SETTLEMENTQUIT> {
@@ -22,8 +22,7 @@ export class SettlementQuitCmd extends Command<typeof Notices.Room.APP_ROOM_SETT
     // By now the player may have signed out, or have gone on from the hall to another match.
     if (!match || gui.get(UIID.Ludo) !== match) return;
 
-    gui.remove(UIID.Ludo);
-    hallIfNothingElse();
+    closeToHall(UIID.Ludo);
     if (left && ModelLocator.gameType === GameMatchingType.Ordinary) gui.open(UIID.Schema);
   }
 }

@@ -3,7 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
-import { OR_THE_HALL } from '@/ui/match/backToHall';
+import { backToHall, OR_THE_HALL } from '@/ui/match/backToHall';
 import { ResManager } from '@/ui/res/ResManager';
 import { ownRow } from './outcome';
 
@@ -15,15 +15,13 @@ export function searchAt(pid: number): void {
 
 /** False when the server has sent the player out of the room instead: to the hall, and with `lobby` to the VIP rooms. */
 export function returnToRoom(result: GameResultNotifyResp, { autoReady = false, lobby = true } = {}): boolean {
-  const { gui } = veltro;
-  ResManager.Ins.clear();
-  gui.open(UIID.Hall);
+  backToHall();
   // Despite its name, any value but 0 keeps the player out.
   if (ownRow(result).backToRoom) {
-    if (lobby) gui.open(UIID.VIP);
+    if (lobby) veltro.gui.open(UIID.VIP);
     return false;
   }
-  gui.open(UIID.RoomView, {
+  veltro.gui.open(UIID.RoomView, {
     roomId: ModelLocator.roomId,
     entranceId: result.entranceId ?? '',
     ...(autoReady && { autoReady }),

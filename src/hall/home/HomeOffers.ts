@@ -17,7 +17,16 @@ const VIP_OFFERED = 'hasOpenVipBuy';
 
 /** The home page's own two offers: reminders of the bankruptcy offer as it runs out, and VIP membership once. */
 export class HomeOffers {
-  constructor(private readonly page: Component) {}
+  private readonly countdown: Countdown;
+  private secondsAtStart = 0;
+
+  constructor(private readonly page: Component) {
+    this.countdown = new Countdown(page, {
+      // Not at once: the hall has more to show as it opens.
+      tick: (left) => left > 0 && left < this.secondsAtStart && left <= REMINDING_SECONDS && remindIfDue(),
+      end: withdrawReminder,
+    });
+  }
 
   async load(): Promise<void> {
     const config = await this.updateShopFree();
@@ -41,10 +50,8 @@ export class HomeOffers {
   }
 
   checkShopFreePop(): void {
-    const seconds = offerSecondsLeft();
-    // Not at once: the hall has more to show as it opens.
-    const isDue = (left: number) => left > 0 && left < seconds && left <= REMINDING_SECONDS;
-    new Countdown(this.page, { tick: (left) => isDue(left) && remindIfDue(), end: withdrawReminder }).start(seconds);
+    this.secondsAtStart = offerSecondsLeft();
+    this.countdown.start(this.secondsAtStart);
   }
 
   openVipBuy(vipInfo: VipDetail): void {

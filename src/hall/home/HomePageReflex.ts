@@ -1,4 +1,4 @@
-import { type Button, clamp, input, isValid, OPAQUE, ScrollView, Widget } from '@/engine';
+import { type Button, clamp, input, OPAQUE, ScrollView, Widget } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { DEVELOPMENT_BUILD, settingIsOn } from '@/framework/settings';
 import { shortName } from '@/framework/utils/StringUtil';
@@ -8,7 +8,8 @@ import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { ChestSummary } from '@/ranked/RankMatchProxy';
-import { type AvatarViewParams, AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
+import type { AvatarViewParams, AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
+import { showAvatar } from '@/ui/avatar/showAvatar';
 import { GuideController } from '@/ui/guides/GuideController';
 import { ModuleManager } from '@/ui/ModuleManager';
 import { ResCtrl } from '@/ui/res/ResCtrl';
@@ -98,13 +99,7 @@ export class HomePageReflex extends RelatedHomePage {
   avatarUpdate(): void {
     const { userId, avatar, locally, frame } = ModelLocator.user;
     this.cfg = { userId, avatar, locally, frame, interactive: true };
-    const { avr } = this;
-    if (isValid(avr) && avr.inited && avr.node.parent === this.avatarMc && avr.node.active) {
-      void avr.updateInfo(this.cfg);
-      return;
-    }
-    avr?.node.destroy();
-    this.avr = this.avatarMc.addReflexSync(AvatarViewReflex, this.cfg);
+    this.avr = showAvatar(this.avatarMc, this.cfg);
   }
 
   updateVip(): void {

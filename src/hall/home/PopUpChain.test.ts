@@ -4,6 +4,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameStatus } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { ActivityConfig } from '@/net/api/hall';
 import type { Session } from '@/startup/testing/launchClient';
@@ -160,6 +161,15 @@ describe('the offers', () => {
     veltro.storage.set('checkShopFreePop', clock.now() - HOUR);
     await run(1);
     expect(await popUps()).toEqual(['shopNoticePopUp']);
+  });
+
+  it('does not remind of a new offer when the one before it would have been due', async () => {
+    const { controls } = await enterWith(offerOfAge(22 * HOUR - 3000));
+    await run(1);
+    controls.failPath('/index/config', { code: 200, data: offerOfAge(0)() });
+    Apps.facade.sendNotification(Notices.Home.APP_HOME_UPDATESHOPFREE);
+    await run(5);
+    expect(await popUps()).toEqual([]);
   });
 
   it('takes the reminder away when the offer ends', async () => {

@@ -156,7 +156,6 @@ export class SchemaPageReflex extends RelatedSchemaPage {
   }
 
   private async claimEntry(params: EntranceCardParams, band: Band): Promise<void> {
-    this.enablePlay(false);
     const granted = await succeeds(Apps.httpProxy.taskAdNotify(AdClass.GoldRushEntry));
     if (!granted) return;
     FirebaseAnalysis.analytics('ad_goldrush_ad_play');

@@ -7,8 +7,7 @@ import { ResManager } from '@/ui/res/ResManager';
 export async function switchToApple(): Promise<void> {
   const login = Apps.loginProxy;
   veltro.gui.waitOpen();
-  login.logout();
-  const signedIn = (await login.loginByAppPublic()) && (await login.tryLogged());
+  const signedIn = await login.switchAccount();
   // Only now, or the player would wait in front of nothing.
   ResManager.Ins.clear();
   if (signedIn) veltro.gui.toast('Logged in');

@@ -269,6 +269,18 @@ describe('friends and chat', () => {
     expect(notices).toEqual([[Notices.Friends.APP_FRIENDS_LIST_ADD_REQUEST, []]]);
   });
 
+  test('what a message calls for is read again, although an answer is on its way', async () => {
+    const [requests, dots] = [http.hold('/friend/listApply'), http.hold('/index/redPoint')];
+    for (const _twice of [1, 2]) {
+      await receive(MsgId.AddFriendNotify, {});
+      await receive(MsgId.RedPointMsgNotify, {});
+    }
+    requests[0]?.([]);
+    dots[0]?.({});
+    await run();
+    expect([requests.length, dots.length]).toEqual([2, 2]);
+  });
+
   test("a friend's presence reorders the cached list; a stranger's changes nothing", async () => {
     const friend = (userId: string, onlineStatus: number) => ({
       userId,

@@ -1,4 +1,5 @@
 import { director, guard } from '@/engine';
+import { veltro } from '@/framework/veltro';
 import { Notices } from '@/model/Notices';
 import { MsgId, type RespCode } from '@/model/wire/ludo';
 import { ProtoUtil } from '../ProtoUtil';
@@ -118,6 +119,8 @@ function handle(message: GameMessage): void {
   logMessage('handling', message.cmd, message.resp);
   guard(() => {
     tellRefusal(message.cmd, message.resp.respCode);
+    // An answer that is on its way may come from before this.
+    veltro.http.asked.noteNews();
     return route(message);
   });
 }

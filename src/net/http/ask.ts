@@ -15,21 +15,19 @@ export const withCode: Failure = (reply) => reply?.code;
 export const withText: Failure = (_, path) => `The request for ${path} failed`;
 export const bare: Failure = () => undefined;
 
-/** For `askQuietly`, where the caller has its own words for a refusal: the player is still told of a server that is silent or breaks down. */
-export function toldIfUnanswered(failure: Failure): Failure {
-  return (reply, path) => {
-    if (reply?.code === undefined) tellFailure(reply?.message);
+const toldIf =
+  (mustBeTold: (reply?: ApiEnvelope) => unknown) =>
+  (failure: Failure): Failure =>
+  (reply, path) => {
+    if (mustBeTold(reply)) tellFailure(reply?.message);
     return failure(reply, path);
   };
-}
+
+/** For `askQuietly`, where the caller has its own words for a refusal: the player is still told of a server that is silent or breaks down. */
+export const toldIfUnanswered = toldIf((reply) => reply?.code === undefined);
 
 /** Likewise where it has its own words for silence, or needs none: a refusal is told in the server's. */
-export function toldIfRefused(failure: Failure): Failure {
-  return (reply, path) => {
-    if (reply?.message) tellFailure(reply.message);
-    return failure(reply, path);
-  };
-}
+export const toldIfRefused = toldIf((reply) => reply?.message);
 
 export function stamped<Body extends object = object>(body?: Body): Body & { time: number } {
   return Object.assign({}, body, { time: clock.now() });

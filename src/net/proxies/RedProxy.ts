@@ -1,14 +1,16 @@
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
-import { veltro } from '@/framework/veltro';
 import type { FriendApplyRecord } from '@/model/records/players';
 import type { RedMark } from '@/model/redDots/marks';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { collectionOf } from '@/model/redDots/records';
+import type { RequestOf } from '../api/Api';
 import { Routing } from '../api/Routing';
-import { askQuietly, stamped, withText } from '../http/ask';
+import { askQuietly, stamped, succeeds, withText } from '../http/ask';
 import { noteAccount } from './forgetAccount';
 
 const { RedPoint, RedPointAck, FriendsApply } = Routing.apis;
+
+const acknowledge = (mark: RequestOf<typeof RedPointAck>) => succeeds(askQuietly(RedPointAck, mark));
 
 /**
  * The server's side of the red dots. An acknowledgement clears its mark whatever the reply;
@@ -19,26 +21,23 @@ export class RedProxy extends BaseProxy {
 
   redPoint(): void {
     const isSameAccount = noteAccount();
-    veltro.http.get(RedPoint, ({ res }) => {
-      // After a sign-out, the marks would pass to the next account.
-      if (isSameAccount()) PromptRed.Ins.joggle(res?.data);
-    });
+    // After a sign-out, the marks would pass to the next account.
+    askQuietly(RedPoint, undefined).then((marks) => isSameAccount() && PromptRed.Ins.joggle(marks), console.warn);
   }
 
   /** Acknowledges a module whose count the caller has cleared itself. */
   redAppear(module: string): void {
-    veltro.http.post(RedPointAck, () => {}, { module });
+    void acknowledge({ module });
   }
 
   redPointAck(entry: RedMark): void {
-    const clear = () => Object.assign(entry, { remain: false, remainTimes: 0 });
-    veltro.http.post(RedPointAck, clear, { module: entry.module });
+    void acknowledge({ module: entry.module }).then(() => Object.assign(entry, { remain: false, remainTimes: 0 }));
   }
 
   /** `itemClass` is a `CollectType`. */
   redPointAckProp(itemId: number | string, itemClass: number): void {
     const mark = { module: String(itemId), collectionType: collectionOf(itemClass)?.wireName };
-    veltro.http.post(RedPointAck, () => PromptRed.Ins.appearPropRed(itemId, itemClass), mark);
+    void acknowledge(mark).then(() => PromptRed.Ins.appearPropRed(itemId, itemClass));
   }
 
   /** The open friend requests; from the server only when forced or not yet read. */

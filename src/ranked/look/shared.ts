@@ -1,9 +1,8 @@
 /** Small things that several ranked screens show alike. */
 import { BlockInput, type Node } from '@/engine';
 import { ModelLocator } from '@/model/ModelLocator';
-import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
+import { showAvatar } from '@/ui/avatar/showAvatar';
 import { picture, use } from '@/ui/kit';
-import { addView } from '@/ui/view/addView';
 import { BACKDROP, rankedPicture } from './rankedArt';
 
 /** A painted backdrop. It keeps touches from what lies beneath. */
@@ -12,6 +11,5 @@ export const scenery = <Name extends string>(name: Name, scene: 'arena' | 'heigh
 
 export function showOwnAvatar(holder: Node): void {
   const { userId, avatar, locally, frame } = ModelLocator.user;
-  holder.destroyAllChildren();
-  addView(holder, AvatarViewReflex, { userId, avatar, locally, frame, interactive: true });
+  showAvatar(holder, { userId, avatar, locally, frame, interactive: true });
 }

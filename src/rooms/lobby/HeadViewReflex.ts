@@ -1,8 +1,7 @@
 import { shortName } from '@/framework/utils/StringUtil';
 import type { RoomPlayer } from '@/net/api/rooms';
-import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
 import { avatarOf } from '@/ui/avatar/avatarOf';
-import { addView } from '@/ui/view/addView';
+import { showAvatar } from '@/ui/avatar/showAvatar';
 import { RelatedHeadView } from './HeadView.layout';
 
 const AVATAR_SCALE = 0.85;
@@ -12,7 +11,7 @@ const LONGEST_NAME = 10;
 export class HeadViewReflex extends RelatedHeadView {
   override initUI(player: RoomPlayer | undefined): void {
     if (!player?.userId) return;
-    addView(this.avatarMc, AvatarViewReflex, { ...avatarOf(player), interactive: true });
+    showAvatar(this.avatarMc, { ...avatarOf(player), interactive: true });
     this.avatarMc.scale = AVATAR_SCALE;
     this.nickTxt.string = shortName(player.nickname, LONGEST_NAME);
   }

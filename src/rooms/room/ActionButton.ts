@@ -29,7 +29,7 @@ export class ActionButton {
       .delay(BREATH.pause)
       .to(BREATH.seconds, { scale: 1 })
       .delay(BREATH.pause)
-      .repeat(Number.POSITIVE_INFINITY)
+      .repeatForever()
       .start();
   }
 }

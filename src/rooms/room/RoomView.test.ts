@@ -85,6 +85,13 @@ describe('entering', () => {
     expect(net.socket.sent(MsgId.GameRoomPlayerData)).toEqual([{ userId: '7', battleId: '17' }]);
   });
 
+  it('is done again after a lost connection, also without the hall', async () => {
+    await enter(DUEL);
+    await veltro.gui.reload();
+    await run(0.1);
+    expect(net.socket.sent(MsgId.EnterRoom)).toHaveLength(2);
+  });
+
   it('asks for nobody when both are back from their match', async () => {
     await enter(DUEL, {});
     await seat('7', '7', null, '8');
@@ -141,7 +148,9 @@ describe('the seats', () => {
   it('name who comes and the first of those who go, and show each one’s words', async () => {
     await enter(FOUR);
     await seat('7', '7');
+    const portrait = inSeat(0, 'AvatarView');
     await seat('7', '7', '8', '9+');
+    expect(inSeat(0, 'AvatarView'), 'whoever stays does not blink').toBe(portrait);
     expect([seatsWith('readyMc'), seatsWith('optionsBtn'), seatsWith('vipHomeowner')]).toEqual([[2], [1, 2], [0]]);
     for (const fromUserId of ['9', '5', ''])
       await push(MsgId.GameRoomChatNotify, { fromUserId, messageType: 2, payLoad: new TextEncoder().encode('btn_ok') });

@@ -111,6 +111,11 @@ export class RoomView extends RelatedRoomView {
     this.toggleMenu();
   }
 
+  /** A new socket has to enter anew. Where the hall lies beneath, that sees to it. */
+  override reload(): void {
+    if (!veltro.gui.has(UIID.Hall)) void this.enter();
+  }
+
   override destroying(): void {
     this.readiness.stop();
     if (!this.isGaming) VoiceManager.Ins.leaveRoom();

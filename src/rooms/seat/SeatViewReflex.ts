@@ -4,10 +4,9 @@ import { PlayerChatReflex } from '@/game/match/chat/PlayerChatReflex';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import type { GameRoomChatNotifyResp, PlayerEquipInfo, PlayerGameData } from '@/model/wire/ludo';
-import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
+import { showAvatar } from '@/ui/avatar/showAvatar';
 import { tips } from '@/ui/dialogs/tips';
 import { swapSides } from '@/ui/kit';
-import { addView } from '@/ui/view/addView';
 import { reportInRoom } from '../reports';
 import { roomPicture } from '../roomArt';
 import { RelatedSeatView } from './SeatView.layout';
@@ -58,7 +57,7 @@ export class SeatViewReflex extends RelatedSeatView {
     this.options.active &&= mayKick && userId === this.userId;
     this.occupy(userId, nickName);
     const looks = { userId, avatar, locally: equip.avatarEquip, frame: equip.frameEquip, interactive: true };
-    addView(this.avatarMc, AvatarViewReflex, looks);
+    showAvatar(this.avatarMc, looks);
     this.vipHomeowner.active = isOwnersSeat;
     this.optionsBtn.node.active = mayKick;
   }
@@ -72,6 +71,7 @@ export class SeatViewReflex extends RelatedSeatView {
 
   clearPlayer(): void {
     this.occupy('', '');
+    showAvatar(this.avatarMc, undefined);
     for (const node of [this.readyMc, this.voice, this.vipHomeowner, this.optionsBtn.node, this.options])
       node.active = false;
   }
@@ -83,7 +83,6 @@ export class SeatViewReflex extends RelatedSeatView {
   private occupy(userId: string, nickname: string): void {
     const isEmpty = userId === '';
     this.userId = userId;
-    this.avatarMc.destroyAllChildren();
     this.nicknameTxt.string = nickname;
     this.seatBtn.interactable = isEmpty;
     this.vacancy.active = isEmpty;

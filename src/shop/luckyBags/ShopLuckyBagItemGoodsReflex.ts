@@ -104,7 +104,7 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
       this.canClick = true;
     };
     const report = () => Apps.httpProxy.taskAdNotify(AdClass.LuckyBag, '', NO_CHEST, this.params.data.drawId);
-    const take = () => void succeeds(this.take(kind, report()));
+    const take = () => succeeds(this.take(kind, report()));
     playRewardedAd(Exceptionals.AD_ID_FUDAI, { claim: take, release, tellFailure: tellHostMessage });
   }
 

@@ -73,6 +73,14 @@ describe('a draw', () => {
     expect([toasts(), controls.requests('/task/adNotify').length]).toEqual([['No tries left'], 3]);
   });
 
+  it('by advertisement plays no second one before the first has paid', async () => {
+    const { phone, controls } = await startShop();
+    await openShopTab();
+    controls.failPath('/task/adNotify', { delayMs: 5000 });
+    for (const _twice of [1, 2]) await tapOn(partOf(AD, 'buyBtn'), 1);
+    expect(phone.person.sheets).toHaveLength(1);
+  });
+
   it('by diamonds is paid once for a double tap, and shows its prizes after an egg that Back cannot close', async () => {
     const { controls } = await startShop({ account: { diamond: 60 } });
     await openShopTab();

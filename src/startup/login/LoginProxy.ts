@@ -20,18 +20,13 @@ import type { SignInResult } from '@/platform/bridge/protocol';
 import type { SignInReceiver } from '@/platform/bridge/receivers';
 import { FirebasePushHandler } from '@/platform/FirebasePushHandler';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { whileHere } from '@/ui/match/whileHere';
 import { dropPopUps } from '@/ui/queues/dropPopUps';
 import { ResManager } from '@/ui/res/ResManager';
 import { openVital } from '@/ui/vital/openVital';
 import { milestone } from '../milestone';
 import { type Binding, LoginRequests } from './LoginRequests';
-import {
-  beginNewcomerSeries,
-  requestMatch,
-  requestNewcomerMatch,
-  stopWaitingForSocket,
-  whenSocketWorks,
-} from './newcomerMatches';
+import { beginNewcomerSeries, goOn, stopWaitingForSocket, whenSocketWorks } from './newcomerMatches';
 
 const { apis } = Routing;
 const { General } = NativeUtils;
@@ -151,22 +146,22 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
     return this.bindThirdApp(this.requestData);
   }
 
-  /** Binds, or else switches to the social account's own player. Rejects when the preloads fail afterwards. */
+  /** Binds, or else switches to the social account's own player. Rejects when the preloads fail after a binding. */
   async bindFacebookWithNative(): Promise<BindResult> {
     const result = await this.bindThirdAppPublic();
-    if (result === BindResult.Failed || result === BindResult.Unreachable) return result;
-    if (result === BindResult.Taken && !(await this.switchAccount())) return BindResult.SwitchFailed;
+    if (result === BindResult.Taken) return (await this.switchAccount()) ? result : BindResult.SwitchFailed;
+    if (result !== BindResult.Bound) return result;
     // The socket login that follows is no reconnection, and must not be announced as one.
     ModelLocator.isWSLogined = false;
     await this.logged();
-    if (result === BindResult.Bound) veltro.gui.toast('Account linked');
+    veltro.gui.toast('Account linked');
     return result;
   }
 
-  /** Leaves the current player for the one of the last social sign-in. */
-  switchAccount(): Promise<boolean> {
+  /** Leaves the current player for the one of the last social sign-in. False when that one cannot play either. */
+  async switchAccount(): Promise<boolean> {
     this.logout();
-    return this.loginByAppPublic();
+    return (await this.loginByAppPublic()) && this.tryLogged();
   }
 
   // Signing out
@@ -235,16 +230,17 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
 
   /** The next newcomer match, as soon as the socket works. */
   checkReqNewerMatching(): void {
-    whenSocketWorks(() => this.reqNewerMatching());
+    const isStillThere = whileHere();
+    whenSocketWorks(() => isStillThere() && this.reqNewerMatching());
   }
 
   reqNewerMatching(): void {
-    guard(requestNewcomerMatch);
+    guard(() => goOn());
   }
 
   /** One ordinary match, without mode selection. */
   reqNoNewerMatching(entranceId: Id): void {
-    guard(() => requestMatch(String(entranceId)));
+    guard(() => goOn(String(entranceId)));
   }
 
   private keepCredentials(channel: string, { token, code, id }: SignInResult): void {

@@ -6,7 +6,7 @@ import { JsonUtil } from '@/framework/config/JsonUtil';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { BindResult } from '@/model/BindResult';
-import { ExternalLinks } from '@/model/EnumLocator';
+import { ExternalLinks, PlayerPosition } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
@@ -24,7 +24,15 @@ import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { RES } from '@/ui/res/ResManager';
 import { breakScreens } from '@/ui/testing/plainScreens';
 import { isVisible, openScreens, pressBack, run, runUntil, tapOn, textOf, toasts } from '@/ui/testing/startUi';
-import { arriveAt, coldStart, isShown, type LaunchOptions, launchClient, startSignedIn } from '../testing/launchClient';
+import {
+  arriveAt,
+  coldStart,
+  isShown,
+  type LaunchOptions,
+  launchClient,
+  type Session,
+  startSignedIn,
+} from '../testing/launchClient';
 import { applyLoginReply } from './userRecord';
 
 const UNSTABLE = 'Network connection is unstable. Please check and try again.';
@@ -204,6 +212,28 @@ describe('a newcomer', () => {
     expect(openScreens()).toEqual(['Ludo']);
   });
 
+  test('whose next match cannot begin is told why, and gets the hall in place of the finished board', async () => {
+    const { controls } = await startSignedIn();
+    controls.failPath('/user/backpack/userEquip');
+    Apps.loginProxy.reqNoNewerMatching(12001);
+    await run(1);
+    expect([openScreens(), toasts()]).toEqual([['Hall'], ['Server error']]);
+  });
+
+  test.each<[string, (session: Session) => void]>([
+    ['the way there is free', ({ controls }) => controls.failPath('/user/backpack/userEquip', { delayMs: 3000 })],
+    ['the socket works', ({ controls }) => controls.dropSocket()],
+  ])('who has gone to the hall is not pulled into the next match once %s', async (_, hinder) => {
+    const session = await startSignedIn({ account: { coin: 50_000 } });
+    ModelLocator.curPlayerPosition = PlayerPosition.Gaming;
+    hinder(session);
+    await run(0.1);
+    Apps.loginProxy.checkReqNewerMatching();
+    veltro.gui.open(UIID.Hall);
+    await run(5);
+    expect([openScreens()[0], session.controls.requests('/game/match')]).toEqual(['Hall', []]);
+  });
+
   test('with no entrance to go to gets the hall', async () => {
     const { controls } = await atLoginScreen();
     controls.setConfig({ newPlayerEntranceIdList: [] });
@@ -288,6 +318,16 @@ describe('binding a social account', () => {
     const binding = Apps.loginProxy.bindFacebookWithNative();
     await run(1);
     expect([await binding, toasts()]).toEqual([result, [toast]]);
+  });
+
+  test('from the friends page to that of a player who cannot be loaded counts as failed', async () => {
+    const { controls, server } = await startSignedIn();
+    server.accounts.identify(server.accounts.create(), 'facebook', 'ana');
+    controls.failPath('/gift/listGiftConfig', { network: 'cut' });
+    Apps.loginProxy.facebook({ success: 1, id: 'ana', token: 't' });
+    const binding = Apps.loginProxy.bindFacebookWithNative();
+    await run(1);
+    expect([await binding.catch(String), toasts()]).toEqual([BindResult.SwitchFailed, [UNSTABLE]]);
   });
 
   test('without a network leaves the player signed in', async () => {

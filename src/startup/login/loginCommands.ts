@@ -5,9 +5,7 @@ import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
-import { UIID } from '@/model/UIID';
-import { ResManager } from '@/ui/res/ResManager';
-import { openVital } from '@/ui/vital/openVital';
+import { backToHall } from '@/ui/match/backToHall';
 
 export enum LoginNativeType {
   Apple = 'LoginApple',
@@ -49,12 +47,11 @@ export class HttpLoginNativeBindCmd extends Command<typeof Notices.Login.APP_LOG
 
   private async switchPlayer(): Promise<void> {
     const login = Apps.loginProxy;
-    if (!(await login.switchAccount()) || !(await login.tryLogged())) {
+    if (!(await login.switchAccount())) {
       // The screens that are open belong to the player who has just left.
       return login.fullLogout();
     }
-    ResManager.Ins.clear();
-    void openVital(UIID.Hall);
+    backToHall();
     login.loggedCallback();
   }
 }

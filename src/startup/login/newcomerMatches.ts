@@ -6,10 +6,12 @@ import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
-import { tellFailure } from '@/net/tellFailure';
+import { ask } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { HALL_MUSIC, isMusicOn } from '@/ui/hall/music';
+import { backToHall } from '@/ui/match/backToHall';
 import { searchFromMatchScreen } from '@/ui/match/searchFromMatchScreen';
+import { whileHere } from '@/ui/match/whileHere';
 import { offerRestart } from '@/ui/vital/openVital';
 import { isSocketWorking } from '../account/Account';
 
@@ -52,11 +54,7 @@ export function whenSocketWorks(then: () => void): void {
 
 /** When it cannot begin, the player stays on the login screen, or goes `toHall` if that has closed already. */
 export async function beginNewcomerSeries(toHall: () => void): Promise<void> {
-  const giveUp = () => {
-    if (!veltro.gui.has(UIID.Login)) return toHall();
-    veltro.gui.waitClose();
-    tellFailure();
-  };
+  const giveUp = () => (veltro.gui.has(UIID.Login) ? veltro.gui.waitClose() : toHall());
   if (!entranceOf(newcomerEntrance(0)).data) return toHall();
   veltro.gui.waitOpen();
   if (!(await succeeds(Apps.httpProxy.queryNewBieTask(), 'reqQueryNewBieTask'))) return giveUp();
@@ -68,22 +66,29 @@ async function reqNewerMatchingInit(): Promise<boolean> {
   ModelLocator.finishedNewPlayerGame = true;
   ModelLocator.newPlayerGameIndex = 0;
   veltro.gui.waitOpen();
-  if (!(await requestNewcomerMatch())) return false;
+  if (!(await requestMatch())) return false;
   FirebaseAnalysis.analytics('newPlayer_enter_ludo');
   veltro.gui.waitClose();
   if (isMusicOn()) veltro.audio.playMusicLoop(HALL_MUSIC);
   return true;
 }
 
-export function requestNewcomerMatch(): Promise<boolean> {
-  return requestMatch(newcomerEntrance(ModelLocator.newPlayerGameIndex), true);
+/** `requestMatch` for a result, which has closed by now: where no search begins, only the finished board is left. */
+export async function goOn(entranceId?: string): Promise<void> {
+  const isStillThere = whileHere();
+  if ((await requestMatch(entranceId)) || !isStillThere()) return;
+  ModelLocator.newPlayerGaming = false;
+  backToHall();
 }
 
-/** Opens the match screen and starts the search. False when nothing has happened, for want of the equipment. */
-export async function requestMatch(entranceId: string, newPlayerGame = false): Promise<boolean> {
-  const entrance = entranceOf(entranceId);
+/** Searches from the match screen, by default for the next match of the series. False when no search has begun. */
+async function requestMatch(entranceId?: string): Promise<boolean> {
+  const newPlayerGame = entranceId === undefined;
+  const entrance = entranceOf(entranceId ?? newcomerEntrance(ModelLocator.newPlayerGameIndex));
   const startMatchingTime = clock.uptime();
-  if (!entrance.data || !(await succeeds(Apps.httpProxy.userEquip(), newPlayerGame && 'reqUserEquip'))) return false;
+  const isStillThere = whileHere();
+  if (!entrance.data || !(await succeeds(Apps.httpProxy.userEquip(ask), newPlayerGame && 'reqUserEquip'))) return false;
+  if (!isStillThere()) return false;
 
   searchFromMatchScreen(entrance, {
     startMatchingTime,

@@ -6,8 +6,10 @@ import { UIID } from '@/model/UIID';
 import type { TournamentDetailUser, TournamentRoomInfo } from '@/net/api/tournament';
 import { copyText } from '@/platform/withoutHost';
 import { requestFriend } from '@/social/friends/requestFriend';
+import { avatarOf } from '@/ui/avatar/avatarOf';
+import { showAvatar } from '@/ui/avatar/showAvatar';
 import { playerOf } from '../completedRoom';
-import { showCurrency, showPlayer } from '../look/showing';
+import { showCurrency } from '../look/showing';
 import { inviteBuddies, shareInPublicChat, shareOutside } from '../share/shareWays';
 import { join } from './join';
 import { RelatedRaceRoomDetaile } from './RaceRoomDetaile.layout';
@@ -60,7 +62,7 @@ export class RaceRoomDetaile extends RelatedRaceRoomDetaile {
   private showHost(host: TournamentDetailUser): void {
     this.hostTxt.string = Utils.Tool.exceed(host.nickname ?? '', HOST_NAME_WIDTH);
     this.addFriendBtn.node.active = !['', ModelLocator.userId].includes(String(host.userId));
-    showPlayer(this.hostAvatarNode, playerOf(host));
+    showAvatar(this.hostAvatarNode, avatarOf(playerOf(host)));
   }
 
   private toggleSharePanel(room: TournamentRoomInfo): void {

@@ -3,7 +3,8 @@ import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import type { TourPlayerData } from '@/model/wire/ludo';
-import { showPlayer } from '../look/showing';
+import { avatarOf } from '@/ui/avatar/avatarOf';
+import { showAvatar } from '@/ui/avatar/showAvatar';
 import { RelatedRacePlayerItem } from './players.layout';
 
 /** One registered player. */
@@ -17,7 +18,7 @@ export class RacePlayerItemReflex extends RelatedRacePlayerItem {
     this.nameSelfTxt.node.active = isOwn;
     this.nameOtherTxt.node.active = !isOwn;
     (isOwn ? this.nameSelfTxt : this.nameOtherTxt).string = player.nickName ?? '';
-    showPlayer(this.head, player, true);
+    showAvatar(this.head, { ...avatarOf(player), interactive: true });
   }
 
   override initEvent(on: boolean): void {

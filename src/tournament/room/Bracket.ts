@@ -2,8 +2,9 @@ import type { Label, Node } from '@/engine';
 import { shortName } from '@/framework/utils/StringUtil';
 import { Apps } from '@/model/Apps';
 import { GameStatus, TournamentTransferStatusEnum as Status, type TourPlayerData } from '@/model/wire/ludo';
+import { avatarOf } from '@/ui/avatar/avatarOf';
+import { showAvatar } from '@/ui/avatar/showAvatar';
 import { partOf } from '@/ui/nodes/partOf';
-import { showPlayer } from '../look/showing';
 import type { RelatedRaceMain } from './RaceMain.layout';
 
 const PAIR = 2;
@@ -15,7 +16,6 @@ const hasLost = (rank = 0) => rank > 1;
 class Seat {
   private readonly taken: Node;
   private readonly lost: Node;
-  private player: TourPlayerData | undefined;
 
   constructor(node: Node) {
     this.taken = partOf(node, 'seatNode');
@@ -24,18 +24,15 @@ class Seat {
 
   /** Taken or free, by nobody in particular. */
   mark(taken: boolean): void {
-    this.player = undefined;
-    this.taken.destroyAllChildren();
+    showAvatar(this.taken, undefined);
     this.taken.active = taken;
     this.lost.active = false;
   }
 
-  /** An avatar that is there already stays, so that another seat's result does not make it blink. */
   show(player: TourPlayerData, lost: boolean): void {
     this.taken.active = true;
     this.lost.active = lost;
-    if (player !== this.player) showPlayer(this.taken, player);
-    this.player = player;
+    showAvatar(this.taken, avatarOf(player));
   }
 }
 

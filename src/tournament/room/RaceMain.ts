@@ -10,9 +10,10 @@ import { UIID } from '@/model/UIID';
 import { TournamentTransferStatusEnum as Status } from '@/model/wire/ludo';
 import { succeeds } from '@/net/http/ask';
 import { copyText } from '@/platform/withoutHost';
+import { avatarOf } from '@/ui/avatar/avatarOf';
+import { showAvatar } from '@/ui/avatar/showAvatar';
 import { listsOf } from '../kindLists';
 import { RaceSound } from '../look/raceArt';
-import { showPlayer } from '../look/showing';
 import { closeRoom } from '../roomCommands';
 import { Bracket } from './Bracket';
 import { RelatedRaceMain } from './RaceMain.layout';
@@ -126,7 +127,7 @@ export class RaceMain extends RelatedRaceMain {
     void this.showPrize();
     if (!champion) return;
     this.winnerNameTxt.string = champion.nickName ?? '';
-    showPlayer(this.headNode, champion);
+    showAvatar(this.headNode, avatarOf(champion));
   }
 
   private async showPrize(): Promise<void> {

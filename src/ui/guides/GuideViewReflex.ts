@@ -1,4 +1,4 @@
-import { type Button, Mask } from '@/engine';
+import { type Button, Layers, Mask } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { NativeUtils } from '@/platform/NativeUtils';
@@ -60,9 +60,10 @@ export class GuideViewReflex extends RelatedGuideView {
     });
   }
 
-  /** Follows targets that move. */
+  /** Comes in with its targets, and follows those that move. */
   override lateUpdate(): void {
     const { step } = this;
+    this.node.layer = this.targets.every((target) => target.isInSight()) ? Layers.Inherited : Layers.WINGS;
     const moved = this.targets.some((target, index) => !sameHole(target.locate(), this.holes[index]));
     if (moved && step?.guideType === GuideType.Highlight) this.cutHoles(step);
   }

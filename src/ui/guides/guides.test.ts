@@ -1,6 +1,6 @@
 import { chest } from '@standins/server/core/rewards';
 import { beforeEach, describe, expect, it, onTestFinished } from 'vitest';
-import { DESIGN_SIZE, Mask, screen } from '@/engine';
+import { DESIGN_SIZE, Layers, Mask, screen } from '@/engine';
 import { centreOf } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -66,6 +66,15 @@ describe('the chest guide', () => {
     expect(isDimmed('unlockBtn')).toBe(false);
     await tapThrough('unlockBtn');
     expect([state(), unlocks(), textOf('guiderHLTxt')]).toEqual([UNDER_WAY, 1, expect.stringContaining('conditions')]);
+  });
+
+  it('waits in the wings with its screen', async () => {
+    await after(startChestGuide);
+    const screen = findNode('RankMatchChest');
+    await after(() => Object.assign(screen, { layer: Layers.WINGS }));
+    expect(isVisible('GuideView')).toBe(false);
+    await after(() => Object.assign(screen, { layer: Layers.Inherited }));
+    expect(isVisible('GuideView')).toBe(true);
   });
 
   it('holds pop-ups through its three remarks, presses nothing, and is never shown again', async () => {

@@ -1,5 +1,5 @@
 /** Turns a highlight step into the holes that the overlay cuts. */
-import { Button, find, type Graphics, type Node, type Size, type Vec2 } from '@/engine';
+import { Button, find, type Graphics, Layers, type Node, type Size, type Vec2 } from '@/engine';
 import { GuideHighlightShape, GuideInteractiveType, type GuideStepHighlight } from './GuideStep';
 
 const { Rect, Circle, roundRect } = GuideHighlightShape;
@@ -13,6 +13,8 @@ export interface Target {
   shape: GuideHighlightShape;
   /** What a tap on the target presses. */
   button?: Button | null;
+  /** False while the target's screen waits in the wings. */
+  isInSight(): boolean;
   /** Where the target is now. */
   locate(): Hole;
 }
@@ -26,6 +28,7 @@ export function targetsOf(step: GuideStepHighlight, overlay: Node): Target[] | u
   return nodes.map((node, index) => ({
     shape: (step.resetNodeShape[index] ? step.resetNodeShapeValue[index] : undefined) ?? Rect,
     button: presses ? node.getComponentInChildren(Button) : null,
+    isInSight: () => node.layerInHierarchy !== Layers.WINGS,
     locate: () => holeOver(node, overlay, step.resetNodeSize[index] ? step.resetNodeSizeValue[index] : undefined),
   }));
 }
@@ -47,6 +50,7 @@ const sized = (centre: Vec2, size: Size): Hole => ({ ...centre, ...size, radius:
 function freeAreas({ customHLNum, customHLPosition, customHLShape, customHLSize }: GuideStepHighlight): Target[] {
   return customHLSize.slice(0, customHLNum).map((size, index) => ({
     shape: customHLShape[index] ?? Rect,
+    isInSight: () => true,
     locate: () => sized(customHLPosition[index] ?? { x: 0, y: 0 }, size),
   }));
 }

@@ -131,6 +131,17 @@ it('a cancel is repeated until it is heard, also one that has overtaken its sear
   expect([late.end, sent('/game/cancelMatch')]).toEqual([false, 4]);
 });
 
+it('a cancel that the player repeats while it is under way gets its answer, and no word of the line', async () => {
+  await Apps.seatKeeper.search(SEARCH);
+  const answers = http.hold('/game/cancelMatch');
+  const cancels = [1, 2].map(() => follow(Apps.seatKeeper.cancelSearch(SEARCH)));
+  await run(1);
+  answers[0]?.(true);
+  await run(4);
+  const heard = { end: { code: 200, data: true } };
+  expect([cancels, answers.length, toasts()]).toEqual([[heard, heard], 1, []]);
+});
+
 describe('a seat', () => {
   const sit = (take: () => Promise<Seat | undefined>, isWanted = () => true) =>
     follow(Apps.seatKeeper.sit(take, isWanted));

@@ -4,6 +4,7 @@ import { GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { ResManager } from '../res/ResManager';
+import { openVital } from '../vital/openVital';
 
 /** A match is on screen: an online one, which may be over, or one on this device. */
 export const isAtBoard = () => veltro.gui.has(UIID.Ludo) || veltro.gui.has(UIID.LofRoom);
@@ -13,7 +14,7 @@ export const isSeated = () => isAtBoard() || veltro.gui.has(UIID.RoomView) || ve
 
 export function backToHall(): void {
   ResManager.Ins.clear();
-  veltro.gui.open(UIID.Hall);
+  void openVital(UIID.Hall);
 }
 
 /** Closes a screen that may have taken the hall's place. */

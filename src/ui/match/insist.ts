@@ -40,9 +40,10 @@ async function repeat<P extends SeatPath>(
   let answer: ApiEnvelope<ReplyOf<P>> | undefined;
   let words: string | undefined;
   const send = async (failures: number) => {
-    // Only the stamp tells a repeat from the twin of a request that still hangs, which would not be sent.
+    // Only the stamp tells a repeat from the twin of a request that still hangs, which would wait for that one.
     const request: RequestOf<P> = failures > 0 ? stamped(body) : body;
-    const outcome = await veltro.http.postAsync<SeatPath>(path, request);
+    const post = () => veltro.http.postAsync<SeatPath>(path, request);
+    const outcome = await veltro.http.asked.ask(path + JSON.stringify(request), false, post);
     veltro.http.asked.noteNews();
     const reply = answerIn(outcome) as ApiEnvelope<ReplyOf<P>> | undefined;
     if (reply && isAnswer(reply)) answer = reply;

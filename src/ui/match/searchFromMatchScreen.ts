@@ -6,8 +6,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { matchRequestOf } from '@/net/matchRequest';
-import { ResManager } from '../res/ResManager';
-import { openVital } from '../vital/openVital';
+import { backToHall } from './backToHall';
 import { clearForMatch } from './openMatch';
 
 interface Search {
@@ -46,7 +45,6 @@ async function search(entrance: TableQueriesShowings, onAnswer: Search['onAnswer
 }
 
 function backToTables(): void {
-  ResManager.Ins.clear();
-  void openVital(UIID.Hall);
+  backToHall();
   veltro.gui.open(UIID.Schema);
 }

@@ -1,8 +1,9 @@
 import { UIID } from '@/model/UIID';
-import { whileSignedIn } from '@/net/proxies/forgetAccount';
+import { noteAccount, whileSignedIn } from '@/net/proxies/forgetAccount';
+import { restsInHall } from '../hall/rest';
 import { isAtBoard } from '../match/backToHall';
 import { PopupSystem } from '../queues/PopupSystem';
-import type { RewardRecord } from './RewardType';
+import type { RewardPopUpParams, RewardRecord } from './RewardType';
 import { showRewards } from './showRewards';
 
 const LISTS = ['rewards', 'rewardList', 'signInRewardList', 'accumulateRewardList'] as const;
@@ -26,6 +27,12 @@ function takeRewards(answer: Answer | undefined): readonly RewardRecord[] {
   return 'length' in answer ? answer : LISTS.flatMap((name) => answer[name] ?? []);
 }
 
+/** The next match drops whatever waits, and these have not been seen. */
+function showInHall(params: RewardPopUpParams, isSameAccount = noteAccount()): void {
+  const onAbandoned = () => !restsInHall() && isSameAccount() && showInHall(params, isSameAccount);
+  PopupSystem.Ins.openInHall(UIID.RewardPopUp, params, { onAbandoned });
+}
+
 /**
  * For every request that grants something: shows what it has brought, in its turn, and gives the answer. If a match has
  * taken the place of `screen` by then, the rewards wait for the hall. It settles like the request, but never after a
@@ -41,7 +48,7 @@ export async function claim<Reply extends Answer | undefined>(
   const show = () => {
     if (rewards.length === 0) afterwards?.();
     else if (screen?.isValid || !isAtBoard()) showRewards(rewards, afterwards);
-    else PopupSystem.Ins.openBetweenMatches(UIID.RewardPopUp, { rewards, backFunc: afterwards });
+    else showInHall({ rewards, backFunc: afterwards });
   };
   if (leadUp && rewards.length > 0 && screen?.isValid) leadUp(show);
   else show();

@@ -6,7 +6,7 @@ import { NativeUtils } from '@/platform/NativeUtils';
 interface RewardedAdSteps {
   /** Runs when the advertisement has paid. While a promise that it returns is pending, nothing is released. */
   claim(): unknown;
-  /** Frees the controls: after the claim, whatever came of it, and when the advertisement fails or changes its state. */
+  /** Frees the controls: after the claim, whatever came of it, and when the advertisement fails or closes. */
   release?(): void;
   /** Says why it did not pay. By default, "Play failed". */
   tellFailure?(result: RewardedAdResult): void;
@@ -40,6 +40,6 @@ export function playRewardedAd(
   NativeUtils.General.showGoogleRewardedAdById(
     unitId,
     (result) => void onResult(result),
-    () => claiming || release?.(),
+    ({ state }) => claiming || state === 'onAdShowedFullScreenContent' || release?.(),
   );
 }

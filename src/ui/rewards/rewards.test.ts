@@ -145,6 +145,21 @@ it('the rewards of an answer that two claims share show once, after what leads u
   expect(openScreens()).toEqual([]);
 });
 
+it('the rewards of a claim that a match has overtaken wait for the hall, also through the next match', async () => {
+  usePlainScreens(UIID.Ludo, UIID.Schema);
+  await openScreen(UIID.Ludo);
+  await claim(Promise.resolve([gold(5)]), { isValid: false });
+  for (const next of [UIID.Schema, UIID.Ludo] as const) {
+    clearForMatch();
+    await openScreen(next);
+    await run(0.5);
+    expect(openScreens()).toEqual([UIID[next]]);
+  }
+  veltro.gui.remove(UIID.Ludo);
+  await run(0.5);
+  expect([openScreens(), textsOf('contentSingle')]).toEqual([['RewardPopUp'], ['5']]);
+});
+
 describe('the fly-in', () => {
   it.each([1, 2])('of the first of %i rewards brings no collectibles up over a match', async (count) => {
     for (const rewards of [[gold(100), DICE_SKIN], [VIP_WEEK]].slice(0, count))

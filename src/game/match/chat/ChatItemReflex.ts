@@ -3,7 +3,7 @@ import { shortName } from '@/framework/utils/StringUtil';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
-import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
+import { showAvatar } from '@/ui/avatar/showAvatar';
 import { COLORS } from '@/ui/kit';
 import { BUBBLE_PADDING, RelatedChatItem } from './ChatItem.layout';
 import { type ChatRecord, contentOf } from './messages';
@@ -23,7 +23,7 @@ export class ChatItemReflex extends RelatedChatItem {
     this.nickTxt.string = shortName(record.fromUserName ?? '', LONGEST_NAME);
     this.takeSide(userId === ModelLocator.user.userId);
     this.scheduleOnce(this.padToLeastHeight);
-    void this.avatarMc.addReflex(AvatarViewReflex, { userId, avatar, frame, locally, interactive: true });
+    showAvatar(this.avatarMc, { userId, avatar, frame, locally, interactive: true });
   }
 
   override initEvent(on: boolean): void {

@@ -7,7 +7,7 @@ import { ApiCode } from '@/net/api/Api';
 import { matchRequestOf } from '@/net/matchRequest';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
-import { backToHall } from '@/ui/match/backToHall';
+import { backToHall, closeToHall } from '@/ui/match/backToHall';
 import { QuitQuestion } from '../../board/QuitQuestion';
 import { isGoldRush, reportNewcomer } from '../entrance';
 import { LudoRoom } from '../LudoRoom';
@@ -44,11 +44,7 @@ export class MatchExit {
     if (searches) return this.cancelSearch();
     veltro.storage.set(StorageKey.MatchRecord, '');
     LudoRoom.inst.requestQuitRoom();
-    if (!ModelLocator.roomId) {
-      veltro.gui.remove(UIID.Ludo);
-      veltro.gui.open(UIID.Hall);
-      return;
-    }
+    if (!ModelLocator.roomId) return closeToHall(UIID.Ludo);
     const left = await Apps.seatKeeper.leaveMatch(ModelLocator.roomId);
     if (left !== false && this.view.isValid) this.levelRoom();
   }

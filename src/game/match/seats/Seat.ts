@@ -1,9 +1,9 @@
 import { Label, type Node, Sprite } from '@/engine';
 import type { SeatInfo } from '@/model/records/modelRecords';
 import { PlayerInfoSource } from '@/model/records/PlayerInfoSource';
-import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
+import type { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
+import { showAvatar } from '@/ui/avatar/showAvatar';
 import { slabPicture, TONES } from '@/ui/kit';
-import { addView } from '@/ui/view/addView';
 import { zoomHeadIn, zoomHeadOut } from '../../board/motions';
 import { componentAt, nodeAt } from '../../board/nodeAt';
 import { colorOfCamp2 } from '../../rules/LudoHelper';
@@ -50,8 +50,7 @@ export class Seat {
     this.node.active = true;
     componentAt(this.node, 'Plate', Sprite).picture = slabPicture(tone, NAME_PLATE.h);
     componentAt(this.node, 'TurnGlow', Sprite).color = TONES[tone].base;
-    this.head.destroyAllChildren();
-    this.avatar = addView(this.head, AvatarViewReflex, {
+    this.avatar = showAvatar(this.head, {
       userId,
       avatar,
       locally: equip.avatarEquip,

@@ -194,6 +194,13 @@ describe('a seat', () => {
     ]);
   });
 
+  it('keeps its portrait through a reconnection', async () => {
+    const match = await scriptedTable({ entranceId: 10006 });
+    const { avatar } = theGame().player.seatAt(2);
+    await match.enter();
+    expect(theGame().player.seatAt(2).avatar === avatar && avatar?.isValid).toBe(true);
+  });
+
   it.each([
     ['<color=red>boo</color>', '<color=red>b…'],
     ['محمد عبدالله', 'محمد عبدالله'],

@@ -3,7 +3,8 @@ import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { DEFAULT_PORTRAIT } from '@/model/tables/itemIds';
 import { UIID } from '@/model/UIID';
-import { AvatarViewReflex, NO_FRAME } from '@/ui/avatar/AvatarViewReflex';
+import { NO_FRAME } from '@/ui/avatar/AvatarViewReflex';
+import { showAvatar } from '@/ui/avatar/showAvatar';
 import { Countdown } from '@/ui/view/Countdown';
 import { componentAt, nodeAt } from '../../board/nodeAt';
 import { RobotType } from '../../rules/LudoDefine';
@@ -26,7 +27,7 @@ const SECONDS_TO_REMATCH = 0.2;
 function fillPlace(place: Node, index: number, standing: Standing): void {
   const { nickName, compoundQuantity } = standing;
   componentAt(place, 'Name', Label).string = nickName;
-  nodeAt(place, 'Avatar').addReflexSync(AvatarViewReflex, { userId: '', locally: DEFAULT_PORTRAIT, frame: NO_FRAME });
+  showAvatar(nodeAt(place, 'Avatar'), { locally: DEFAULT_PORTRAIT, frame: NO_FRAME });
   componentAt(place, 'Frame', Sprite).picture = frameOf(standing);
   componentAt(place, 'Token/Figure', Sprite).picture = figureOf(standing);
   if (compoundQuantity === undefined) return;

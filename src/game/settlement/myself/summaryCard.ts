@@ -4,20 +4,21 @@ import { LanguageLabel } from '@/framework/language/LanguageLabel';
 import { say } from '@/framework/language/say';
 import { GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
+import { avatarOf } from '@/ui/avatar/avatarOf';
+import { showAvatar } from '@/ui/avatar/showAvatar';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import { componentAt } from '../../board/nodeAt';
 import { calculateStages } from '../LudoStatsInfo';
 import { settlePicture } from '../look/settlementArt';
 import { coinChangeOf, ownRow, signed, wentBankrupt } from '../outcome';
-import { showAvatar } from '../rows/fellowPlayers';
 import { flagOf, gainsOf, playProgressUp, rateText, showLevel } from './progress';
 import type { RelatedSettlementMyselfPage as Page } from './SettlementMyselfPage.layout';
 
 export function initTop(page: Page): void {
   const own = ownRow(page.params);
   const { chessboardEquip, chessEquip, diceEquip } = ModelLocator.user;
-  showAvatar(page.avatar, own, { interactive: false });
+  showAvatar(page.avatar, avatarOf(own));
   for (const [holder, id] of [
     [page.skinChessboard, chessboardEquip],
     [page.skinPiece, chessEquip],

@@ -6,6 +6,7 @@ import { isGuest } from '@/model/player/isGuest';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { bindAccount } from '@/platform/bindAccount';
+import { backToHall } from '@/ui/match/backToHall';
 import { claim } from '@/ui/rewards/claim';
 import { addRewardCells } from '@/ui/rewards/rewardCells';
 import { entranceLevelUp } from '../entranceLevelUp';
@@ -14,6 +15,7 @@ import { RelatedSettlementNewerPage } from './pages.layout';
 
 /** The cheapest Magic table for two, to which the series leads. */
 const FIRST_OPEN_ENTRANCE = 12001;
+const SECONDS_TO_RETRY = 5;
 
 const isSeriesOver = () =>
   ModelLocator.newPlayerGameIndex >= ModelLocator.defaultInitCfg.newPlayerEntranceIdList.length;
@@ -62,10 +64,15 @@ export class SettlementNewerPageReflex extends RelatedSettlementNewerPage {
     this.loginOperationBtn.node.active = isSeriesOver() && isGuest();
   }
 
+  /** No other screen gives this reward, so a claim without an answer is made again. */
   private async claimReward(): Promise<void> {
     const task = Apps.httpProxy.newPlayerTaskRecords[this.taskIndex];
+    if (!task) return;
+    const retry = (words: unknown) => {
+      if (words === undefined && this.isValid) this.scheduleOnce(this.claimReward, SECONDS_TO_RETRY);
+    };
     // The rewards go through the queue, whose end brings up the next one.
-    if (task) await claim(Apps.httpProxy.taskReceiveReward(task.taskId), this).catch(() => undefined);
+    await claim(Apps.httpProxy.taskReceiveReward(task.taskId), this).then(undefined, retry);
   }
 
   private showNextReward(): void {
@@ -90,8 +97,6 @@ function playNextRound(): void {
 
 function goHome(): void {
   ModelLocator.newPlayerGaming = false;
-  veltro.gui.remove(UIID.SettlementDialog);
-  veltro.gui.remove(UIID.Ludo);
-  veltro.gui.open(UIID.Hall);
+  backToHall();
   FirebaseAnalysis.analytics('quickplay_checkout_home');
 }

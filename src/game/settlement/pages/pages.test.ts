@@ -101,12 +101,23 @@ describe('after a newcomer match', () => {
     await openRanking(finishMatch(10001, [1, 2]));
   }
 
-  it('stays usable when the claim is refused', async () => {
+  beforeEach(() => {
     Apps.httpProxy.newPlayerTaskRecords = [1, 2].map((sort) => ({
       taskId: sort,
       sort,
       rewards: [{ rewardType: 1, reward: 9 }],
     }));
+  });
+
+  it('claims its reward until the server answers', async () => {
+    bench.http.drop('/task/receiveReward');
+    await finish(1);
+    bench.http.reply('/task/receiveReward', { rewards: [{ rewardType: 1, reward: 9 }] });
+    await run(12);
+    expect([openScreens().at(-1), bench.http.sentTo('/task/receiveReward').length]).toEqual(['RewardPopUp', 2]);
+  });
+
+  it('stays usable when the claim is refused', async () => {
     bench.http.refuse('/task/receiveReward', 409, 'Claimed already');
     await finish(1);
     expect([toasts(), isVisible('nextRewardBg'), isVisible('loginOperationBtn')]).toEqual([

@@ -8,6 +8,7 @@ import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp, MatchMsgNotifyResp, RematchActionNotifyResp } from '@/model/wire/ludo';
 import { Routing } from '@/net/api/Routing';
+import { askQuietly } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { hallIfNothingElse, OR_THE_HALL } from '@/ui/match/backToHall';
 import { openMatch } from '@/ui/match/openMatch';
@@ -197,13 +198,9 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
   }
 
   private postRematch(action: RematchAction): void {
-    const answer = {
-      action,
-      roomId: this.lastRoomId,
-      playNo: this.lastBattleId,
-      entranceId: this.params.entranceId ?? '',
-    };
-    veltro.http.post(Routing.apis.handleRematch, (reply) => veltro.log.logNet(reply, 'handleRematch'), answer);
+    const { lastRoomId: roomId, lastBattleId: playNo } = this;
+    const { entranceId = '' } = this.params;
+    askQuietly(Routing.apis.handleRematch, { action, roomId, playNo, entranceId }).catch(console.warn);
   }
 
   private __againClickHandler(): void {

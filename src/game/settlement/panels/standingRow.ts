@@ -2,11 +2,13 @@
 
 import { Label, type Node, Sprite } from '@/engine';
 import type { GamePlayerResult } from '@/model/wire/ludo';
+import { avatarOf } from '@/ui/avatar/avatarOf';
+import { showAvatar } from '@/ui/avatar/showAvatar';
 import { COLORS, group, label, plate } from '@/ui/kit';
 import { componentAt, nodeAt } from '../../board/nodeAt';
 import { ROW, rematchRefusal, rematchWish } from '../look/frame';
 import { isOwn } from '../outcome';
-import { offerFriendship, showAvatar } from '../rows/fellowPlayers';
+import { offerFriendship } from '../rows/fellowPlayers';
 import {
   AVATAR_SCALE,
   bankruptMark,
@@ -54,7 +56,7 @@ export class Standing {
     this.part('medal').active = picture !== undefined;
     if (picture) componentAt(row, names.medal, Sprite).picture = picture;
     componentAt(row, names.nickname, Label).string = player.nickName ?? '';
-    showAvatar(this.part('avatar'), player);
+    showAvatar(this.part('avatar'), { ...avatarOf(player), interactive: true });
   }
 
   part(role: 'medal' | 'avatar' | 'win' | 'addFriend' | 'bankrupt' | 'wish' | 'refusal'): Node {

@@ -1,9 +1,10 @@
 import type { Label } from '@/engine';
 import type { GamePlayerResult } from '@/model/wire/ludo';
 import { requestFriend } from '@/social/friends/requestFriend';
+import { avatarOf } from '@/ui/avatar/avatarOf';
+import { showAvatar } from '@/ui/avatar/showAvatar';
 import { setShown } from '../look/effects';
 import { isOwn } from '../outcome';
-import { showAvatar } from '../rows/fellowPlayers';
 import { type RaceItemParams, RelatedSettlementRaceItem } from './race.layout';
 
 const LIKE_DELAY = 0.1;
@@ -14,7 +15,7 @@ export class SettlementRaceItemReflex extends RelatedSettlementRaceItem {
     this.initBackground(isSelfWin);
     this.initRank();
     this.nicknameTxt.string = data.nickName ?? '';
-    showAvatar(this.avatarContainer, data);
+    showAvatar(this.avatarContainer, { ...avatarOf(data), interactive: true });
     setShown(!isOwn(data), this.addFriendBtn);
   }
 

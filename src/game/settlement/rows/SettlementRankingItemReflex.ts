@@ -2,12 +2,14 @@ import { Label, Sprite } from '@/engine';
 import { ModelLocator } from '@/model/ModelLocator';
 import { PlayerInfoSource } from '@/model/records/PlayerInfoSource';
 import type { GamePlayerResult } from '@/model/wire/ludo';
+import { avatarOf } from '@/ui/avatar/avatarOf';
+import { showAvatar } from '@/ui/avatar/showAvatar';
 import { isGoldRush } from '../../match/entrance';
 import { showDan } from '../look/dan';
 import { either, setShown } from '../look/effects';
 import { settlePicture } from '../look/settlementArt';
 import { coinChangeOf, hasPlace, isOwn, signed } from '../outcome';
-import { offerFriendship, requestFriendBy, sendLike, showAvatar } from './fellowPlayers';
+import { offerFriendship, requestFriendBy, sendLike } from './fellowPlayers';
 import { GAIN_COLOR, LOSS_COLOR, RelatedSettlementRankingItem } from './SettlementRankingItem.layout';
 
 const BADGES = ['place-1', 'place-2', 'place-3'] as const;
@@ -89,7 +91,8 @@ export class SettlementRankingItemReflex extends RelatedSettlementRankingItem {
   }
 
   private initAvatar2(): void {
-    showAvatar(this.avatarNode, this.player, { source: PlayerInfoSource.Result });
+    const source = PlayerInfoSource.Result;
+    showAvatar(this.avatarNode, { ...avatarOf(this.player), interactive: true, source });
   }
 
   private initNickname2(): void {

@@ -6,25 +6,12 @@ import { type GamePlayerResult, MsgId } from '@/model/wire/ludo';
 import { Friendship } from '@/net/api/friends';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import { requestFriend } from '@/social/friends/requestFriend';
-import { type AvatarViewParams, AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
 
 const CAN_BE_ASKED: Record<number, boolean | undefined> = {
   [Friendship.None]: true,
   [Friendship.Friends]: false,
   [Friendship.Asked]: false,
 };
-
-export function showAvatar(holder: Node, player: GamePlayerResult, more: AvatarViewParams = {}): void {
-  const { userId = '', avatar = '', presetAvatar = 0, frameId = 0 } = player;
-  holder.addReflexSync(AvatarViewReflex, {
-    userId,
-    avatar,
-    locally: presetAvatar,
-    frame: frameId,
-    interactive: true,
-    ...more,
-  });
-}
 
 /** Nothing is counted until the server reports the like. */
 export function sendLike({ userId = '' }: GamePlayerResult): void {

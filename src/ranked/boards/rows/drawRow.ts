@@ -2,10 +2,10 @@
 import type { Label, Node, Sprite } from '@/engine';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { LeaderboardEntry } from '@/net/api/ranked';
-import { type AvatarViewParams, AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
+import type { AvatarViewParams } from '@/ui/avatar/AvatarViewReflex';
+import { showAvatar } from '@/ui/avatar/showAvatar';
 import { COLORS } from '@/ui/kit';
 import type { VirtualListItem } from '@/ui/lists/virtual-list/VirtualListItem';
-import { addView } from '@/ui/view/addView';
 import { isOwn, scoreText, showMedal, showScoreIcon } from '../boards';
 
 export const UNRANKED = -1;
@@ -41,8 +41,7 @@ export function drawRow(
   const { nickname = '', avatar, locally, frame } = looksOf(entry, isSelf);
   const userId = entry?.userId ?? ModelLocator.userId;
   row.nameTxt.string = nickname;
-  row.avatarNode.destroyAllChildren();
-  addView(row.avatarNode, AvatarViewReflex, { userId, avatar, locally, frame, source, interactive: true });
+  showAvatar(row.avatarNode, { userId, avatar, locally, frame, source, interactive: true });
 
   if (!isSelf) row.slideInOnce(row.container);
   row.rewardTxt.string = scoreText(row.leaderboardId, entry);

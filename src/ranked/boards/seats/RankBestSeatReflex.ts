@@ -1,7 +1,8 @@
 import type { Node } from '@/engine';
 import { cutAt } from '@/framework/utils/text';
 import type { LeaderboardEntry } from '@/net/api/ranked';
-import { AvatarViewReflex, NO_FRAME } from '@/ui/avatar/AvatarViewReflex';
+import { type AvatarViewReflex, NO_FRAME } from '@/ui/avatar/AvatarViewReflex';
+import { showAvatar } from '@/ui/avatar/showAvatar';
 import { addView } from '@/ui/view/addView';
 import { BIG_SEAT_SCALE, type RankBestSeatParams, RelatedRankBestSeat } from './RankBestSeat.layout';
 
@@ -24,22 +25,16 @@ export class RankBestSeatReflex extends RelatedRankBestSeat {
     const [taken, empty, plate, name] = isDetails
       ? [this.haveAvatarBig, this.noAvatarBig, this.nameBgBig, this.nameBigTxt]
       : [this.haveAvatar, this.noAvatar, this.nameBg, this.nameTxt];
-    if (haveData) this.showAvatar(params);
+    if (haveData) this.showPlayer(params);
     taken.active = haveData;
     empty.active = !haveData;
     plate.active = nickName !== '';
     name.string = cutAt(nickName, NAME_UNITS, '');
   }
 
-  private showAvatar({ isDetails, userId, avatarUrl, presetAvatar }: RankBestSeatParams): void {
+  private showPlayer({ isDetails, userId, avatarUrl, presetAvatar }: RankBestSeatParams): void {
     const player = { userId, avatar: avatarUrl, locally: presetAvatar, interactive: true, frame: NO_FRAME };
-    // Hiding the seat's taken half has ended the widget in it.
-    if (this.avatarView?.isValid) {
-      this.avatarView.params = player;
-      void this.avatarView.updateInfo(player);
-      return;
-    }
-    this.avatarView = addView(isDetails ? this.avatarNodeBig : this.avatarNode, AvatarViewReflex, player);
+    this.avatarView = showAvatar(isDetails ? this.avatarNodeBig : this.avatarNode, player);
     this.avatarView.node.scale = isDetails ? BIG_SEAT_SCALE : 1;
   }
 }

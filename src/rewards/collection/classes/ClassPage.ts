@@ -38,7 +38,6 @@ export abstract class ClassPage extends BaseReflection<{ type: CollectType }> {
   }
 
   override async initUI(): Promise<void> {
-    this.grid.onItemRender = (cell, index) => this.renderCell(cell, index);
     this.showWorn(this.basicChoice);
     // What is at hand is drawn first; the second answer comes only if the server has something newer.
     if (await this.load(false)) void this.reload();
@@ -79,7 +78,6 @@ export abstract class ClassPage extends BaseReflection<{ type: CollectType }> {
   }
 
   protected abstract draw(record: HonorListData): void;
-  protected abstract renderCell(cell: Node, index: number): void;
   protected abstract showPreview(propId: number): void;
   /** Marks this row alone as worn, and gives the places of the rows that changed. */
   protected abstract markWorn(propId: number): number[];

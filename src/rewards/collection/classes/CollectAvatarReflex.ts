@@ -1,7 +1,7 @@
-import type { Node } from '@/engine';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { HonorListData } from '@/net/api/backpack';
 import { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
+import { showRows } from '@/ui/lists/showRows';
 import { addView } from '@/ui/view/addView';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { basicIdOf, listedIdsOf, wornIdOf } from '../entries';
@@ -44,14 +44,10 @@ export class CollectAvatarReflex extends bindingOf(
     const unlisted = ids.find((id) => id === wornOnDevice(this.Type));
     this.showWorn(wornIdOf(this.Type, record) ?? unlisted ?? this.locally);
     this.rows = ids.map((id) => ({ config: portrait(id), selected: id === this.locally }));
-    this.grid.numItems = this.rows.length;
-  }
-
-  protected override renderCell(cell: Node, index: number): void {
-    const [item, row] = [cell.getComponent(CollectAvatarItem), this.rows[index]];
-    if (!item || !row) return;
-    item.onChosen = (id) => this.__usedItem(id);
-    item.setData(row);
+    showRows(this.grid, this.rows, CollectAvatarItem, (cell, row) => {
+      cell.onChosen = (id) => this.__usedItem(id);
+      cell.setData(row);
+    });
   }
 
   protected override showPreview(id: number): void {

@@ -1,8 +1,8 @@
-import type { Node } from '@/engine';
 import { Apps } from '@/model/Apps';
 import type { PropChangeNotifyResp } from '@/model/wire/ludo';
 import type { HonorListData } from '@/net/api/backpack';
 import { noteAccount } from '@/net/proxies/forgetAccount';
+import { showRows } from '@/ui/lists/showRows';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { type CollectEntry, entriesOf, wornIdOf } from '../entries';
 import { showItemIn } from '../icon/PropsViewReflex';
@@ -46,12 +46,7 @@ export class CollectPropReflex extends bindingOf(classPageLayout('CollectProp', 
   protected override draw(record: HonorListData): void {
     this.showWorn(wornIdOf(this.Type, record) ?? this.locally);
     this.entries = entriesOf(this.Type, record, this.locally);
-    this.grid.numItems = this.entries.length;
-  }
-
-  protected override renderCell(cell: Node, index: number): void {
-    const entry = this.entries[index];
-    if (entry) cell.getComponent(CollectPropItem)?.setData(entry, this);
+    showRows(this.grid, this.entries, CollectPropItem, (cell, entry) => cell.setData(entry, this));
   }
 
   protected override showPreview(propId: number): void {

@@ -3,6 +3,7 @@ import { Apps } from '@/model/Apps';
 import type { CollectType } from '@/model/EnumLocator';
 import { Notices } from '@/model/Notices';
 import { ask, succeeds } from '@/net/http/ask';
+import { showRows } from '@/ui/lists/showRows';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
@@ -27,7 +28,8 @@ export class SendGift extends RelatedSendGift {
     if (!this.isValid) return;
     this.waitingMark.active = false;
     this.noFriends.active = reply?.friends.length === 0;
-    this.showRows(reply?.friends.map((friend) => ({ friend, propId: this.params.propId })) ?? []);
+    const rows: GiftRow[] = reply?.friends.map((friend) => ({ friend, propId: this.params.propId })) ?? [];
+    showRows(this.list, rows, SendGiftItem, (item, row) => item.updateInfo(row, this));
   }
 
   async send({ propId, friend }: GiftRow): Promise<void> {
@@ -53,12 +55,6 @@ export class SendGift extends RelatedSendGift {
 
   private get list(): VirtualList {
     return this.friends.getOrAddComponent(VirtualList);
-  }
-
-  private showRows(rows: GiftRow[]): void {
-    const { list } = this;
-    list.onItemRender = (node, index) => rows[index] && node.getComponent(SendGiftItem)?.updateInfo(rows[index], this);
-    list.numItems = rows.length;
   }
 }
 

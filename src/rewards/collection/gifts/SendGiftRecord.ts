@@ -1,6 +1,7 @@
 import { Apps } from '@/model/Apps';
 import type { FragmentGiftRecord } from '@/net/api/backpack';
 import { succeeds } from '@/net/http/ask';
+import { showRows } from '@/ui/lists/showRows';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { waitFor } from '@/ui/notify/waitFor';
 import { GiftRecordType } from '../CollectsProxy';
@@ -32,10 +33,6 @@ export class SendGiftRecord extends RelatedSendGiftRecord {
   }
 
   override initUI(): Promise<void> {
-    this.list.onItemRender = (node, index) => {
-      const row = this.shown.rows[index];
-      if (row) node.getComponent(SendGiftRecordItem)?.updateInfo(row);
-    };
     return this.loadPage(this.received);
   }
 
@@ -97,7 +94,7 @@ export class SendGiftRecord extends RelatedSendGiftRecord {
 
   private showRows(): void {
     const { rows, answered = false } = this.shown;
-    this.list.numItems = rows.length;
+    showRows(this.list, rows, SendGiftRecordItem, (item, row) => item.updateInfo(row));
     this.noRecords.active = rows.length === 0 && answered;
   }
 }

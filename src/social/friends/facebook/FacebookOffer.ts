@@ -4,14 +4,12 @@ import { Apps } from '@/model/Apps';
 import { BindResult } from '@/model/BindResult';
 import { GameEvent } from '@/model/GameEvent';
 import { Notices } from '@/model/Notices';
-import { UIID } from '@/model/UIID';
 import { tellFailure } from '@/net/tellFailure';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { awaitSignIn } from '@/platform/withoutHost';
+import { backToHall } from '@/ui/match/backToHall';
 import { waitFor } from '@/ui/notify/waitFor';
-import { ResManager } from '@/ui/res/ResManager';
 import { BaseReflection } from '@/ui/view/BaseReflection';
-import { openVital } from '@/ui/vital/openVital';
 
 /** A view that offers to connect the player's account with Facebook. */
 export abstract class FacebookOffer extends BaseReflection {
@@ -49,8 +47,7 @@ export abstract class FacebookOffer extends BaseReflection {
       login.loggedCallback();
       if (this.isValid) this.onConnected();
     } else if (result === BindResult.Taken) {
-      ResManager.Ins.clear();
-      void openVital(UIID.Hall);
+      backToHall();
       login.loggedCallback();
     } else if (result !== BindResult.Unreachable) {
       login.fullLogout();
