@@ -98,7 +98,7 @@ export function createHandle() {
     },
     /** Whether the player sees a screen, although another may cover it. */
     shows(name: ScreenName): boolean {
-      const screen = veltro.gui.get(UIID[name]);
+      const screen = veltro.gui?.get(UIID[name]);
       return !!screen?.activeInHierarchy && screen.layerInHierarchy !== Layers.WINGS;
     },
     /** The screens that are up or wait in the wings, not those still loading. */
