@@ -23,6 +23,8 @@ export async function endClient(clearScene: () => void, hearClose: () => unknown
   // Else the frame that clears the scene would handle one more message.
   NetMessageController.Ins.stopListening();
   clearScene();
+  // No answer may arrive while the socket closes: what waits for it would go on without the client.
+  veltro.http?.abortAll();
   if (smc.initialize) {
     ModelLocator.userId = '';
     smc.account.listeners(false);
@@ -39,7 +41,6 @@ export async function endClient(clearScene: () => void, hearClose: () => unknown
   PromptRed.Ins.reset();
   Object.assign(getStatsInfo(), { winGold: 0, defeatNum: 0, winNum: 0 });
   BackManager.inst.deinit();
-  veltro.http?.abortAll();
   // An update may have brought others.
   for (const file of ['hotupdate/Version', 'config/config_google']) veltro.res.release(file);
   veltro.storage.prefix = '';
