@@ -84,8 +84,8 @@ export class LudoViewReflex extends RelatedLudoView {
 
   override initEvent(on: boolean): void {
     const fromMenu = (action: () => void) => () => {
+      this.toggleMenu();
       action();
-      this.foldMc.active = false;
     };
     const pop = () => tips.getPopCommonEffect();
     this.wireTaps(on, {
@@ -181,7 +181,9 @@ export class LudoViewReflex extends RelatedLudoView {
   }
 
   private toggleMenu(): void {
-    this.foldMc.active = !this.foldMc.active;
+    const { foldMc, game } = this;
+    foldMc.active = !foldMc.active;
+    game?.player.trust.makeWay(foldMc.active);
   }
 
   private onMatchNotice({ respCode, gRoomId = '', battleId = '', entranceId = '' }: MatchMsgNotifyResp): void {

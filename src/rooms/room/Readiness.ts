@@ -51,7 +51,8 @@ export class Readiness {
     this.stop();
     if (allReady) this.startCountdown.start();
     else if (isFull) this.removalCountdown.start(FULL_ROOM_SECONDS);
-    this.view.waitingTip.active = !allReady && !(this.isOwner && this.canStart);
+    // The warning stands in the same place.
+    this.view.waitingTip.active = !allReady && !(this.isOwner && this.canStart) && !this.view.ready.active;
 
     const ownerWaits = this.isOwner && isFull && !othersReady;
     if (!ownerWaits) this.autoReady();

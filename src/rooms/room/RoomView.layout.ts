@@ -30,6 +30,8 @@ const PANEL = { w: 620, h: 420 };
 const SEAT_X = 248;
 const ACTION = { w: 380, h: 100 };
 const SHARE = { w: 320, h: 188 };
+/** It stands beside the line that names the table. */
+const HINT = { w: 208, h: 92 };
 const SHARE_CHOICE = { w: 288, h: 72, size: 28 };
 const MENU = { h: 360, margin: 12 };
 
@@ -106,10 +108,10 @@ const sharing = group(
   iconButton('shareBtn', 'share', { tone: 'orange', w: 88, h: 92 }),
   tapArea(
     'shareQipaoBtn',
-    { w: 300, h: 72, x: -90, y: 96, active: false, motion: 'bob', turns: 'children' },
-    plate('Bubble', { w: 300, h: 72, color: COLORS.paper }),
-    picture('Tail', { src: kitPicture('pointer'), color: COLORS.paper, x: 90, y: -44 }),
-    label('Words', { text: 'room_share_hint', w: 272, h: 64, size: 24, color: COLORS.ink }),
+    { ...HINT, y: 144, active: false, motion: 'bob' },
+    plate('Bubble', { ...HINT, color: COLORS.paper }),
+    picture('Tail', { src: kitPicture('pointer'), color: COLORS.paper, y: -HINT.h / 2 - 8 }),
+    label('Words', { text: 'room_share_hint', w: HINT.w - 20, h: HINT.h - 8, size: 24, color: COLORS.ink }),
   ),
   group(
     'shareNode',

@@ -255,7 +255,7 @@ describe('getting ready', () => {
     expect([net.http.sentTo('/seat/ready'), net.http.sentTo('/seat/cancel/ready')]).toEqual([[], [{ roomId }]]);
     await ready('8', '7', '9+', '6+');
     await run(4);
-    expect([textOf('actionTxt'), textOf('readyTimeTxt')]).toEqual(['Ready', '6s']);
+    expect([textOf('actionTxt'), textOf('readyTimeTxt'), isVisible('waitingTip')]).toEqual(['Ready', '6s', false]);
     await run(20);
     expect(net.http.sentTo('/seat/kickOut')).toEqual(['8', '7'].map((kickUserId) => ({ kickUserId, roomId })));
     expect(toasts()).toEqual([]);

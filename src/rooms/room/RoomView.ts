@@ -203,6 +203,7 @@ export class RoomView extends RelatedRoomView {
   private welcome(hasRoom: boolean): void {
     const { invite, fromPlayMsg } = this.params;
     this.popupInvited = true;
+    if (!hasRoom) this.shares.hideHint();
     this.fadeIn(SECONDS.reveal);
     tween(this.panelMc).delay(SECONDS.reveal).to(SECONDS.panel, { opacity: 255, scale: 1 }).start();
     if (!hasRoom || !this.readiness.isOwner || this.tqs?.gameType !== GameMatchingType.Privacy || fromPlayMsg) return;

@@ -39,6 +39,11 @@ export class Trusteeship {
     return nodeAt(this.view.trustTip, 'Old/background');
   }
 
+  /** The notice waits beneath an open menu, also if AUTO begins only then. */
+  makeWay(isMenuOpen: boolean): void {
+    nodeAt(this.view.trustTip, 'Old').active = !isMenuOpen;
+  }
+
   hideDescription(): void {
     this.description.active = false;
   }

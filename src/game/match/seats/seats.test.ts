@@ -160,7 +160,10 @@ describe('a seat', () => {
     const match = await scriptedTable({ entranceId: 10006 });
     await match.say(MsgId.PlayerStatusNotify, { userId: userAt(2), sitNo: 2, sysTrusted: true, rank: 1 });
     expect([isVisible('sp-trust'), textOf('seatPlayer_2/lab-rank')]).toEqual([false, '1']);
+    await tapOn('foldBtn', 0.5);
     await match.say(MsgId.PlayerStatusNotify, { ...OWN, sysTrusted: true });
+    expect(isVisible('trustBtn')).toBe(false);
+    await tapOn('warnBtn', 0.5);
     await tapOn('trustBtn');
     await tapOn('markBtn');
     ModelLocator.chatOn = true;

@@ -11,6 +11,7 @@ import { isTournamentFinal } from '../../match/entrance';
 import { announce, either } from '../look/effects';
 import { frameHeight } from '../look/frame';
 import { cameFirst, standingsOf } from '../outcome';
+import { isPageInFront } from '../pages/RankingPage';
 import { RelatedSettlementRacePage } from './race.layout';
 import { SettlementRaceItemReflex } from './SettlementRaceItemReflex';
 
@@ -31,9 +32,12 @@ export class SettlementRacePage extends RelatedSettlementRacePage {
     for (const data of players) addView(this.ranking, SettlementRaceItemReflex, { data, isSelfWin });
     this.frame.h = frameHeight(players.length);
     announce(this.frame, isSelfWin);
-    if (isSelfWin && isTournamentFinal(result.entranceId)) void this.showPrize();
+    const isChampion = isSelfWin && isTournamentFinal(result.entranceId);
+    if (isChampion) void this.showPrize();
+    // The bracket would open over the prize. Before the final nothing may hold the countdown up.
+    const mayRun = isChampion ? isPageInFront : undefined;
     // It stands at its full time for one second more.
-    new Countdown(this, { tick: (left) => this.showTime(left), end: leaveMatch }).start(SECONDS_SHOWN + 1);
+    new Countdown(this, { tick: (left) => this.showTime(left), end: leaveMatch, mayRun }).start(SECONDS_SHOWN + 1);
   }
 
   override initEvent(on: boolean): void {

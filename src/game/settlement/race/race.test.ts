@@ -41,6 +41,9 @@ it.each([
   ]);
   await openScreen(UIID.SettlementRace, finishMatch(entranceId, [rank, 3 - rank]));
   expect(isVisible('RewardPopUp') ? textsOf('contentSingle') : []).toEqual(shown);
+  // The bracket would cover a prize that has not been taken yet.
+  await run(12);
+  expect(openScreens()).toEqual(shown.length > 0 ? ['SettlementRace', 'RewardPopUp'] : []);
 });
 
 it.each([

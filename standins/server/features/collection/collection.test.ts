@@ -25,6 +25,8 @@ describe('fragments', () => {
     expect([userHonor.map(({ propId }) => propId), fragment]).toEqual([[BASIC_DIE, WOOD], {}]);
     expect(ana.ask(UNLOCK, { propId: WOOD }).message).toBe('You already own this item.');
     expect(holdings(ana)).toEqual({ coin: 0, diamond: 0, props: { 108002: 2, [WOOD_PIECE]: 0, [WOOD]: 1 } });
+    const { dicePoints, diceCollectionPoint } = ana.call('/index/redPoint');
+    expect([dicePoints, diceCollectionPoint?.remainTimes]).toEqual([[], 0]);
   });
 
   it('are neither taken nor given by a request that is refused', () => {

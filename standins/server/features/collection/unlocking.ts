@@ -1,3 +1,4 @@
+import { collectionOf } from '@/model/redDots/records';
 import { PROPS, rowOf } from '@/model/tables/shipped';
 import { currencyOf, ExchangeType } from '@/rewards/collection/itemTerms';
 import type { Account } from '../../core/Accounts';
@@ -6,6 +7,7 @@ import { refuse } from '../../core/Refusal';
 import { item, money } from '../../core/rewards';
 import type { Server } from '../../core/Server';
 import { AdClass, claims } from '../claims';
+import { redPoints } from '../hall/redPoints';
 import { collection } from './collection';
 
 const VIDEOS_PER_DAY = 5;
@@ -20,6 +22,7 @@ export function builtItem(propId: number | undefined) {
 export function unlocking(server: Server): void {
   const { api, wallet } = server;
   const { listOf } = server.use(collection);
+  const { acknowledged } = server.use(redPoints);
   const today = server.dailyState('fragmentVideos', () => ({ watched: 0 }));
 
   function lockedItem(account: Account, propId: number) {
@@ -38,6 +41,9 @@ export function unlocking(server: Server): void {
     const { subId, fragments, propType } = lockedItem(account, propId);
     wallet.spend(account, item(subId, fragments));
     wallet.grant(account, item(propId));
+    // Whoever has just built it is looking at it.
+    const kind = collectionOf(propType)?.wireName;
+    for (const module of [String(propId), `collection.${kind}`]) acknowledged.emit(account, module, kind);
     return listOf(account, propType);
   });
 
