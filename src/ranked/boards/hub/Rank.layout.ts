@@ -59,7 +59,7 @@ const layout = fullScreen(
       banner('Title', { text: 'title_rank', y: -22, w: 380, h: 88 }),
       plate('line', { radius: 0, y: -HUB_HEADER.h / 2, w: 720, h: 4, color: TONES.yellow.base }),
     ),
-    iconButton('closeBtn', 'close', { pin: { top: MARGIN, right: MARGIN } }),
+    iconButton('closeBtn', 'close', { pin: { top: MARGIN, right: MARGIN }, turns: 'self' }),
   ),
   lastWinner,
 );

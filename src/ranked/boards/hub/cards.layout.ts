@@ -13,8 +13,8 @@ const card = <Button extends string, Seats extends string>(
     tapArea(
       button,
       { ...CARD, src: boardPicture(CARD_PICTURES[board]), zoomScale: 0.97 },
-      label('Title', { text: title, x: -130, y: 92, w: 360, size: 36, align: 'left', outline: tone }),
-      glyph('Onward', 'forward', { x: 296, y: 92, size: 40 }),
+      label('Title', { text: title, x: -130, y: 92, w: 360, size: 36, align: 'left', outline: tone, turns: 'self' }),
+      glyph('Onward', 'forward', { x: 296, y: 92, size: 40, turns: 'about' }),
       group(seats, {}, ...CARD_SEATS.map((place) => group('Seat', place))),
     ),
   );

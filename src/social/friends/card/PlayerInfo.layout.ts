@@ -98,10 +98,10 @@ const bottomBar = row(
 const topBar = group(
   'TopBar',
   { y: CORNER.y },
-  iconButton('menuBtn', 'menu', { x: -CORNER.x }),
+  iconButton('menuBtn', 'menu', { x: -CORNER.x, turns: 'self' }),
   column(
     'menuQipao',
-    { x: -CORNER.x - 33, y: -44, w: 210, anchor_y: 1, active: false },
+    { x: -CORNER.x - 33, y: -44, w: 210, anchor_y: 1, active: false, turns: 'both' },
     button('warnBtn', { tone: 'red', icon: infoIcon('report'), text: 'report', x: 105, w: 210, h: 72, active: false }),
     iconButton('shareBtn', 'share', { x: 33, active: false }),
   ),
@@ -123,7 +123,7 @@ const layout = dialog(
   giftPanel,
   bottomBar,
   topBar,
-  iconButton('closeBtn', 'close', CORNER),
+  iconButton('closeBtn', 'close', { ...CORNER, turns: 'self' }),
 );
 
 export class RelatedPlayerInfo extends popUpOf(layout)<PlayerInfoParams> {}

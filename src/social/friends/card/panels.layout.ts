@@ -13,7 +13,14 @@ export const GIFT_SLOTS = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 const dan = <Name extends string>(name: Name, heading: string, side: -1 | 1) =>
   plate(
     'Dan',
-    { x: (side * (HALF + GAP)) / 2, y: 74, w: HALF, h: 208, color: side < 0 ? TONES.violet.lip : COLORS.ink },
+    {
+      x: (side * (HALF + GAP)) / 2,
+      y: 74,
+      w: HALF,
+      h: 208,
+      color: side < 0 ? TONES.violet.lip : COLORS.ink,
+      turns: 'self',
+    },
     picture('Light', { src: kitPicture('rays'), size: 190, color: COLORS.mist, alpha: 0.5, motion: 'turn' }),
     picture(`${name}Spr`, { src: 'ui/gui/rankMatch/texture/rm-dan-default', y: 2, size: 128 }),
     label('Heading', { text: heading, y: 80, w: HALF - 32, size: 24, color: COLORS.gold }),
@@ -23,7 +30,7 @@ const dan = <Name extends string>(name: Name, heading: string, side: -1 | 1) =>
 const record = <Name extends string>(name: Name, caption: string) =>
   plate(
     'Record',
-    { w: HALF, h: 62, radius: 16 },
+    { w: HALF, h: 62, radius: 16, turns: 'children' },
     label('Caption', { text: caption, x: -42, w: 170, h: 56, size: 22, align: 'left', color: COLORS.softInk }),
     label(name, { string: UNKNOWN, x: 88, w: 80, size: 28, align: 'right', color: COLORS.ink }),
   );
@@ -35,7 +42,7 @@ export const rankPanel = group(
   dan('rankHis', 'translate_366', 1),
   grid(
     'Records',
-    { y: -110, columns: 2, gap: GAP },
+    { y: -110, columns: 2, gap: GAP, turns: 'self' },
     record('gamesTxt', 'translate_367'),
     record('winRateTxt', 'translate_368'),
     record('bestStreakTxt', 'translate_369'),
