@@ -75,9 +75,9 @@ test('a champion finds the way back after every game and reload, and is paid the
   await player.playToTheEnd();
   await arriveAt(UIID.RewardPopUp);
   expect([textOf('RewardPopUp'), goldOf(session) - before]).toEqual([expect.stringContaining('7000'), 7000 + 500]);
+  veltro.gui.remove(UIID.RewardPopUp);
   await see('championNode');
   expect(textOf('winnerNameTxt')).toBe(session.controls.account(session.userId).nickname);
-  veltro.gui.remove(UIID.RewardPopUp);
   await tapOn('RaceMain/closeBtn');
 
   await openScreen(UIID.RaceRoomList);

@@ -9,8 +9,15 @@ export class Interlude extends Component {
   private lasted = LONGEST_SECONDS;
 
   override lateUpdate(dt: number): void {
-    const { gui } = veltro;
-    this.lasted = gui.isAnyInSight ? 0 : this.lasted + dt;
-    director.keepsPicture = this.lasted > 0 && this.lasted < LONGEST_SECONDS && gui.isAnyOpen;
+    this.lasted += dt;
+    this.decide();
+    // The server's messages, which open matches, come later in the frame.
+    director.requestLayout(this.decide);
   }
+
+  private readonly decide = (): void => {
+    const { isAnyInSight, isAnyOpen } = veltro.gui;
+    if (isAnyInSight) this.lasted = 0;
+    director.keepsPicture = !isAnyInSight && isAnyOpen && this.lasted < LONGEST_SECONDS;
+  };
 }

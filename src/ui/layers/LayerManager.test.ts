@@ -109,8 +109,16 @@ describe('opening', () => {
     await run(3);
     expect(isInSight(OtherPage)).toBe(true);
 
-    veltro.gui.clear();
-    await openScreen(Page);
+    veltro.gui.remove(Bare);
+    await run(0.5);
+    // A message from the server opens its screen late in a frame, which must not be drawn empty either.
+    director.once('after-update', () => {
+      veltro.gui.clear();
+      veltro.gui.open(Page);
+    });
+    director.tick(0.02);
+    expect(director.keepsPicture).toBe(true);
+    await run(0.1);
     expect([isInSight(Page), director.keepsPicture]).toEqual([false, true]);
     await run(1.5);
     expect([isInSight(Page), director.keepsPicture]).toEqual([true, false]);
