@@ -1,4 +1,4 @@
-import { mkdirSync, writeFileSync } from 'node:fs';
+import { mkdirSync, statSync, writeFileSync } from 'node:fs';
 import { expect } from '@playwright/test';
 import { filesIn } from '@tools/assets/files';
 import { visitStory } from '@tools/gallery/visit';
@@ -10,7 +10,10 @@ const OPENED = ['en', 'ar'];
 const MEASURED = LANGUAGES.filter((code) => !OPENED.includes(code));
 const ENDING = '.story.ts';
 
-for (const source of filesIn('src', ENDING)) {
+const sizeOf = (source: string) => statSync(`src/${source}`).size;
+
+// The longest come first, so that none is still running when all others have ended.
+for (const source of filesIn('src', ENDING).sort((a, b) => sizeOf(b) - sizeOf(a))) {
   const name = source.slice(0, -ENDING.length);
   for (const language of OPENED) {
     test(`the stories of ${name} are sound in "${language}"`, async ({ gallery: { page, stories } }) => {

@@ -1,4 +1,4 @@
-import { expect as hasty, type Page } from '@playwright/test';
+import { expect as hasty, type JSHandle, type Page } from '@playwright/test';
 import type { AccountChanges } from '@standins/server/controls/accountControls';
 import type { ServerProcess } from '@standins/server/testing/ServerProcess';
 import type {} from '@tools/gallery/story';
@@ -9,11 +9,6 @@ const PATIENCE = { timeout: 30_000 };
 export const expect = hasty.configure(PATIENCE);
 
 export const SITE_URL = process.env.SITE_URL ?? '';
-
-/** A node that moves less than this many pixels between two looks is at rest. */
-const RESTING = 3;
-const RESTING_FRAMES = 4;
-const LOOKS = { intervals: [40, 60, 100] };
 
 export interface SignInOptions {
   /** "/" is the plain browser, "/phone.html" the simulated phone. */
@@ -62,7 +57,7 @@ export class Game {
     const userId = await this.prepareAccount(account);
     await this.tap('playBtn');
     await this.expectOpen('Hall');
-    await expect.poll(() => this.ask(() => ludo.model.isConnectedServer, false), LOOKS).toBe(true);
+    await this.watch('a connection', () => globalThis.ludo?.model.isConnectedServer);
     return userId;
   }
 
@@ -96,47 +91,38 @@ export class Game {
     return this.page.evaluate((wanted) => globalThis.ludo?.find(wanted) ?? null, path).catch(() => null);
   }
 
-  expectOpen(name: ScreenName): Promise<void> {
-    return this.watch(`${name} open`, ([wanted]) => globalThis.ludo?.shows(wanted as ScreenName), name);
+  async expectOpen(name: ScreenName): Promise<void> {
+    await this.watch(`${name} open`, ([wanted]) => globalThis.ludo?.shows(wanted as ScreenName), name);
   }
 
   async expectClosed(name: ScreenName): Promise<void> {
-    await expect.poll(() => this.screens(), LOOKS).not.toContain(name);
+    await this.watch(`${name} closed`, ([wanted]) => !globalThis.ludo?.screens().some((open) => open === wanted), name);
   }
 
   /** Waits until a node reads so. */
-  expectText(path: string, text: string | RegExp): Promise<void> {
+  async expectText(path: string, text: string | RegExp): Promise<void> {
     const reads = ([where = '', words, pattern, flags]: string[]) => {
       const text = globalThis.ludo?.find(where)?.text;
       return text !== undefined && (pattern ? new RegExp(pattern, flags).test(text) : text === words);
     };
     const wanted = typeof text === 'string' ? [text] : ['', text.source, text.flags];
-    return this.watch(`"${path}" read ${text}`, reads, path, ...wanted);
+    await this.watch(`"${path}" read ${text}`, reads, path, ...wanted);
   }
 
   /** Waits until these words are anywhere on the screen, or have been on a toast. */
-  expectToRead(words: string): Promise<void> {
-    return this.watch(`"${words}"`, ([wanted = '']) => globalThis.ludo?.reads(wanted), words);
+  async expectToRead(words: string): Promise<void> {
+    await this.watch(`"${words}"`, ([wanted = '']) => globalThis.ludo?.reads(wanted), words);
   }
 
   /** Waits until a node is visible. */
-  expectSight(path: string): Promise<void> {
-    return this.watch(`"${path}"`, ([wanted = '']) => globalThis.ludo?.find(wanted) != null, path);
+  async expectSight(path: string): Promise<void> {
+    await this.watch(`"${path}"`, ([wanted = '']) => globalThis.ludo?.find(wanted) != null, path);
   }
 
   /** Waits until a node is visible, at rest and uncovered. */
   async reach(path: string): Promise<Sighting> {
-    const looks: (Sighting | null)[] = [];
-    const state = async () => {
-      looks.unshift(await this.find(path));
-      const [now] = looks;
-      if (!now?.reachable) return now ? 'covered' : 'absent';
-      // On a busy machine two looks can fall into one frame, where everything seems at rest.
-      const before = looks.find((look) => !look?.reachable || look.frame <= now.frame - RESTING_FRAMES);
-      return before?.reachable && Math.hypot(now.x - before.x, now.y - before.y) < RESTING ? 'ready' : 'moving';
-    };
-    await expect.poll(state, { ...LOOKS, message: path }).toBe('ready');
-    return looks[0] as Sighting;
+    const found = await this.watch(`"${path}" within reach`, ([wanted = '']) => globalThis.ludo?.reach(wanted), path);
+    return found.jsonValue() as Promise<Sighting>;
   }
 
   async tap(path: string): Promise<void> {
@@ -187,12 +173,8 @@ export class Game {
   }
 
   /** Looks at every frame, since a toast or an effect is soon gone, and a busy machine looks seldom. */
-  private async watch(
-    sight: string,
-    look: (wanted: string[]) => boolean | undefined,
-    ...wanted: string[]
-  ): Promise<void> {
-    await this.page.waitForFunction(look, wanted, PATIENCE).catch(async (error) => {
+  private watch(sight: string, look: (wanted: string[]) => unknown, ...wanted: string[]): Promise<JSHandle> {
+    return this.page.waitForFunction(look, wanted, PATIENCE).catch(async (error) => {
       throw new Error(`Never saw ${sight}. On the screen:\n${(await this.texts()).join('\n')}`, { cause: error });
     });
   }

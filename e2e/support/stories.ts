@@ -1,7 +1,7 @@
 import { test as base, type Page } from '@playwright/test';
 import { ServerProcess } from '@standins/server/testing/ServerProcess';
-import { openGallery } from '@tools/gallery/visit';
-import { Game, SITE_URL } from './Game';
+import { storiesOn } from '@tools/gallery/visit';
+import { Game } from './Game';
 
 interface Gallery {
   page: Page;
@@ -17,7 +17,7 @@ export const test = base.extend<object, { gallery: Gallery }>({
       await server.start();
       const page = await browser.newPage({ viewport: project.use.viewport });
       await new Game(page, server).goto('/gallery.html?still');
-      await journey({ page, stories: await openGallery(page, SITE_URL) });
+      await journey({ page, stories: await storiesOn(page) });
       await page.close();
       await server.dispose();
     },

@@ -31,6 +31,8 @@ class Director extends Emitter<DirectorEvents> {
   /** The most frames a second that the host should run. */
   frameRate = 60;
   paused = false;
+  /** While true, frames run, but the last picture stays on the screen. */
+  keepsPicture = false;
   frameCount = 0;
   private layoutJobs = new Set<() => void>();
 

@@ -1,13 +1,17 @@
 import { build } from 'vite';
 
-/** Bundled, a program of many modules starts at once, and runs faster than through a loader that compiles each. */
-export async function bundleForNode(outDir: string, input: string[]): Promise<void> {
+/**
+ * Bundled, a program of many modules starts at once, and runs faster than through a loader that compiles each.
+ * `noExternal` bundles its packages too.
+ */
+export async function bundleForNode(outDir: string, input: string[], noExternal?: true): Promise<void> {
   await build({
     configFile: false,
     mode: 'test',
     logLevel: 'error',
     publicDir: false,
     resolve: { tsconfigPaths: true },
+    ssr: { noExternal },
     build: {
       ssr: true,
       outDir,

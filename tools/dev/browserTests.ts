@@ -7,7 +7,7 @@ import { buildSite, serveSite } from './site';
 
 const SERVER = 'build/server';
 
-await Promise.all([buildSite(), bundleForNode(SERVER, ['standins/server/main.ts'])]);
+await Promise.all([buildSite(), bundleForNode(SERVER, ['standins/server/main.ts'], true)]);
 const site = await serveSite();
 const env = { ...process.env, SITE_URL: site.url, SERVER_BUNDLE: `${SERVER}/main.js` };
 const playwright = [packageFile('@playwright/test/cli'), 'test', ...process.argv.slice(2)];

@@ -3,6 +3,7 @@
  * is for a series of stories by `gallery.show`.
  */
 import { assets, director } from '@/engine';
+import { pendingLoads } from '@/engine/assets/pendingLoads';
 import { BrowserHost, startInBrowser } from '@/engine/browser/startInBrowser';
 import { localStore } from '@/engine/localStore';
 import { setting } from '@/framework/settings';
@@ -33,6 +34,10 @@ const { ludoSettings, ludoHost } = globalThis;
 const ownTransports = { ...transports };
 
 const nextFrame = () => new Promise(requestAnimationFrame);
+const nextDrawing = (host: BrowserHost) =>
+  new Promise<unknown>((drawn) => {
+    host.onFrame = drawn;
+  });
 
 function clearScene(): void {
   director.resume();
@@ -76,9 +81,9 @@ async function play(id: string, language: string): Promise<void> {
   if (still) director.pause();
   host.speed = 1;
   host.drawing = true;
-  await new Promise<unknown>((drawn) => {
-    host.onFrame = drawn;
-  });
+  // A frame that lacks pictures, which the game let go while they did not show, sends for them and leaves the last up.
+  do await nextDrawing(host);
+  while (await pendingLoads());
 }
 
 const takeFaults = () => [...ludo.faults.splice(0), ...lacking.splice(0)];

@@ -6,10 +6,14 @@ const STORY_LIMIT_MS = 60_000;
 
 const galleryOn = (page: Page) => page.waitForFunction(() => globalThis.gallery);
 
+/** The ids of all stories, once the page is up. */
+export const storiesOn = async (page: Page): Promise<string[]> =>
+  (await galleryOn(page)).evaluate((gallery) => gallery.list());
+
 /** Opens a page that shows story after story, and lists them. */
 export async function openGallery(page: Page, siteUrl: string): Promise<string[]> {
   await page.goto(`${siteUrl}/gallery.html?still`);
-  return (await galleryOn(page)).evaluate((gallery) => gallery.list());
+  return storiesOn(page);
 }
 
 /**

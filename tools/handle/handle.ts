@@ -42,6 +42,10 @@ export interface Sighting {
   frame: number;
 }
 
+/** A node that moves less than this many pixels in so many frames is at rest. */
+const RESTING = 3;
+const RESTING_FRAMES = 4;
+
 const isGliding = (node: Node | null): boolean =>
   node !== null && (node.getComponent(ScrollView)?.isAutoScrolling || isGliding(node.parent));
 
@@ -61,6 +65,21 @@ function sightingOf(node: Node): Sighting {
     enabled: node.getComponent(Button)?.interactable ?? true,
     frame: director.frameCount,
   };
+}
+
+function find(path: string): Sighting | null {
+  const node = findVisible(path);
+  return node && sightingOf(node);
+}
+
+/** Resolves once a node is visible, at rest and uncovered. */
+async function reach(path: string): Promise<Sighting> {
+  for (let first: Sighting | null = null; ; await new Promise(requestAnimationFrame)) {
+    const now = find(path);
+    if (!now?.reachable) first = null;
+    else if (!first || Math.hypot(now.x - first.x, now.y - first.y) >= RESTING) first = now;
+    else if (now.frame - first.frame >= RESTING_FRAMES) return now;
+  }
 }
 
 /** `window.ludo`: what journeys, benchmarks and a curious developer may ask of the running game. */
@@ -98,7 +117,7 @@ export function createHandle() {
     },
     /** Whether the player sees a screen, although another may cover it. */
     shows(name: ScreenName): boolean {
-      const screen = veltro.gui.get(UIID[name]);
+      const screen = veltro.gui?.get(UIID[name]);
       return !!screen?.activeInHierarchy && screen.layerInHierarchy !== Layers.WINGS;
     },
     /** The screens that are up or wait in the wings, not those still loading. */
@@ -109,10 +128,8 @@ export function createHandle() {
     /** What an open screen was opened with. */
     paramsOf: (name: ScreenName) => veltro.gui.get(UIID[name])?.getComponent(BaseReflection)?.params,
     node: findVisible,
-    find(path: string): Sighting | null {
-      const node = findVisible(path);
-      return node && sightingOf(node);
-    },
+    find,
+    reach,
     texts: () => textsOf(director.scene),
     /** Whether these words are on the screen, or were on a toast that went unread. */
     reads(words: string): boolean {

@@ -90,15 +90,15 @@ const carpet: Markup = [
   ellipse(MIDDLE, 1386, 250, 98, { fill: fade('#C79BFF', 0.14), stroke: fade(gold.light, 0.3), width: 3 }),
 ];
 
-/** Paler than the pieces in play, and no dice, lest one be taken for a throw. */
+/** Above the buttons. Paler than the pieces in play, and no dice, lest one be taken for a throw. */
 const audience = group(
   { opacity: 0.72 },
-  [92, 190, 530, 628].map((x, camp) => shadow(4, posedPawn(camp, x, camp % 3 ? 1482 : 1460, 2))),
+  [92, 190, 530, 628].map((x, camp) => shadow(4, posedPawn(camp, x, 1433, 1.4))),
 );
 
 const prize: Markup = [
-  halo(MIDDLE, 1424, 150, '#FFD77A'),
-  shadow(4, group({ x: MIDDLE, y: 1424 }, closedChest(CHEST, 0.66))),
+  halo(MIDDLE, 1400, 150, '#FFD77A'),
+  shadow(4, group({ x: MIDDLE, y: 1390 }, closedChest(CHEST, 0.56))),
 ];
 
 export const gameHall: Markup = [

@@ -114,7 +114,7 @@ export class BrowserHost {
   }
 
   private draw(): void {
-    if (this.drawing) guard(() => this.renderer.render());
+    if (this.drawing && !director.keepsPicture) guard(() => this.renderer.render());
   }
 
   private onVisibilityChange(): void {

@@ -1,5 +1,6 @@
 import type { Texture } from '../assets/kinds';
 import { PackedTexture, unpackedTextures } from '../assets/PackedTexture';
+import { tracked } from '../assets/pendingLoads';
 import { clock } from '../clock';
 import { report } from '../report';
 import type { Bitmap, DrawList } from './DrawList';
@@ -61,12 +62,13 @@ export class PictureMemory {
     const hasJustFailed = clock.uptime() < (this.failedAt.get(texture) ?? Number.NEGATIVE_INFINITY) + RETRY_MS;
     if (this.underWay.has(texture) || hasJustFailed) return;
     this.underWay.add(texture);
-    texture
+    const unpacking = texture
       .unpack()
       .catch((error) => {
         this.failedAt.set(texture, clock.uptime());
         report('missing-asset', error);
       })
       .finally(() => this.underWay.delete(texture));
+    void tracked(unpacking);
   }
 }

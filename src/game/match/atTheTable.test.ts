@@ -144,7 +144,7 @@ describe('Gold Rush', () => {
     await fromMenu('quitBtn');
     expect([textOf('contentRtx'), textOf('cancelBtn')]).toEqual([
       expect.stringContaining(` ${bets * 5 * 3} `),
-      'Give up (8s)',
+      'Give up\u00a0(8s)',
     ]);
     await run(7.4);
     tap(findNode('cancelBtn'));

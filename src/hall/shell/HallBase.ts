@@ -149,7 +149,6 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
     if (!view) return this.failPage();
     this.contMc.addChild(view.node);
     view.node.addComponent(Arrival, {
-      isFilling: () => view.isFilling,
       onArrived: () => {
         isAwaited = false;
         this.onPageArrived(view.node);

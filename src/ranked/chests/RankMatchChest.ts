@@ -29,6 +29,11 @@ export class RankMatchChest extends ChestView {
     });
   }
 
+  override normalDo(id: UIID): void {
+    if (this.isSpeedUpOpen) this.hideSpeedUp();
+    else super.normalDo(id);
+  }
+
   showSpeedUp(): void {
     this.isSpeedUpOpen = true;
     for (const moving of [this.speedUp, this.speedUpBg]) stopTweens(moving);

@@ -1,4 +1,4 @@
-import { Skeleton } from '@/engine';
+import { guard, Skeleton } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -25,7 +25,11 @@ export class RelatedDiceGameResultView extends bindingOf(layout)<undefined> {}
 
 /** Shows whether the last bet won, and how much, until its animation ends. */
 export class DiceGameResultView extends RelatedDiceGameResultView {
-  override async initUI(): Promise<void> {
+  override initUI(): void {
+    guard(() => this.play());
+  }
+
+  private async play(): Promise<void> {
     const score = Apps.diceGameProxy.getBetResultScore();
     const outcome = score > 0 ? 'win' : 'loss';
     const animation = this.spine.getOrAddComponent(Skeleton);

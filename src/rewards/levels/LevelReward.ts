@@ -8,7 +8,6 @@ import { fillRewardArea } from '@/ui/rewards/rewardCells';
 import { RelatedLevelReward } from './LevelReward.layout';
 
 const SECONDS = 0.2;
-const SHADE_OPACITY = 128;
 
 /** Celebrates a new level. The server has granted its rewards already. */
 export class LevelReward extends RelatedLevelReward {
@@ -34,7 +33,6 @@ export class LevelReward extends RelatedLevelReward {
   override uiAniOpen(): void {
     this.panel.scale = 0.1;
     tween(this.panel).to(SECONDS, { scale: 1 }).start();
-    tween(this.blackBg).delay(SECONDS).to(SECONDS, { opacity: SHADE_OPACITY }).start();
   }
 
   override normalDo(): void {

@@ -14,15 +14,16 @@ const SLOTS = [
   { field: 'level_2_Fragment', icon: 'ui/gui/onLineReward/fragment-2', unit: '' },
 ] as const;
 const MOST_WITHOUT_SCROLLING = 4;
-const SLOT = { w: 110, h: 80 };
+/** So low that the richest stage shows all it holds. */
+const SLOT = { w: 110, h: 68 };
 const [GAP, PADDING] = [4, 12];
 
 const slot = ({ field, icon }: (typeof SLOTS)[number]) =>
   group(
     `Slot-${field}`,
     SLOT,
-    picture('Icon', { src: icon, y: 8, size: 68 }),
-    label('Amount', { y: -24, w: 106, size: 26, color: COLORS.gold, outline: 'night' }),
+    picture('Icon', { src: icon, y: 7, size: 58 }),
+    label('Amount', { y: -20, w: 106, size: 26, color: COLORS.gold, outline: 'night' }),
   );
 
 const layout = prefab(

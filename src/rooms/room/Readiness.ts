@@ -51,7 +51,7 @@ export class Readiness {
     this.stop();
     if (allReady) this.startCountdown.start();
     else if (isFull) this.removalCountdown.start(FULL_ROOM_SECONDS);
-    this.view.waitingTip.active = !isFull && !allReady;
+    this.view.waitingTip.active = !allReady && !(this.isOwner && this.canStart);
 
     const ownerWaits = this.isOwner && isFull && !othersReady;
     if (!ownerWaits) this.autoReady();

@@ -89,7 +89,7 @@ describe('a draw', () => {
     await run(0.5);
     await pressBack();
     expect([openScreens(), Monetary.Ins.diamond]).toEqual([['Hall', 'ShopLuckyBagEffect'], 30]);
-    await run(1.2);
+    await run(1.5);
     expect([openScreens(), drawsLeft()[DIAMOND]]).toEqual([['Hall', 'RewardPopUp'], 'Unlimited']);
     expect(controls.requests(EXCHANGE)).toHaveLength(1);
   });
@@ -165,6 +165,7 @@ describe('paid prizes show', () => {
     await startShop();
     const callback = vi.fn();
     await openScreen(UIID.ShopLuckyBagEffect, { animation: 'Wooden-Egg', callback });
+    await run(0.4);
     expect([callback.mock.calls.length, openScreens(), takeFaults().length]).toEqual([1, [], 1]);
   });
 });

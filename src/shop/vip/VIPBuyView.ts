@@ -33,7 +33,7 @@ export class VIPBuyView extends RelatedVIPBuyView {
     this.showDailyRewards(0);
     // A task's link brings parameters too, but no membership record.
     if (record?.vipType !== undefined) return this.draw(record);
-    if (await this.load(false)) await this.reload();
+    if (await this.load(false)) void this.reload();
   }
 
   override initEvent(on: boolean): void {

@@ -11,12 +11,20 @@ import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { seesResult } from '@/ui/hall/rest';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
 
 const LOOK_MS = 500;
+const LOOKS = 4;
 
-/** Waits until the player has left the result of a match. */
-async function resultIsLeft(): Promise<void> {
-  while (seesResult()) await clock.wait(LOOK_MS);
+/** The player looks at how a match ended, or at what the hall has to say. */
+const isBusy = () => seesResult() || PopupSystem.Ins.IsOpeningPopup();
+
+/** Waits until the player has been free for a moment, since the hall speaks soon after a match. */
+async function isFree(): Promise<void> {
+  for (let looks = 0; looks < LOOKS; looks++) {
+    if (isBusy()) looks = -1;
+    await clock.wait(LOOK_MS);
+  }
 }
 
 const isAtTheTable = (userId: string | undefined) =>
@@ -36,7 +44,7 @@ export class VeltroManager {
 
   invitingMsg(record: BuddyVO): void {
     const { gui } = veltro;
-    if (asksFriendship(record) && seesResult()) {
+    if (asksFriendship(record) && isBusy()) {
       void this.keepForLater(record);
       return;
     }
@@ -54,10 +62,10 @@ export class VeltroManager {
     return this.held.splice(0);
   }
 
-  /** Nobody asks for friendship over the moment of winning. The request then has its full time. */
+  /** Nobody asks for friendship over the moment of winning, nor over a pop-up. The request then has its full time. */
   private async keepForLater(record: BuddyVO): Promise<void> {
     const lifetime = record.deadline - clock.now();
-    await whileSignedIn(resultIsLeft());
+    await whileSignedIn(isFree());
     record.deadline = clock.now() + lifetime;
     this.invitingMsg(record);
   }

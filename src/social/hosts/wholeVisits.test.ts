@@ -18,6 +18,7 @@ import {
   findNodes,
   isVisible,
   openScreens,
+  pressBack,
   run,
   runUntil,
   tap,
@@ -113,6 +114,20 @@ test('a host answers in her conversation, where an invitation is cancelled, decl
   await run(1);
   await tapOn('chatRoomCrusher/battleBtn', 1);
   expect(openScreens().at(-1)).toBe('ShopQuick');
+});
+
+test('a search takes back the invitation that the player has left', async () => {
+  await visit('Greta');
+  await tapOn('CrushRoom/crushPlayBtn', 0.6);
+  await pressBack();
+  await run(0.3);
+  await tapOn('CrushSpouseView/header/closeBtn', 1);
+  await tapOn('quickBtn', 1);
+  await tapOn(findNodes('playBtn').find(({ worldPosition }) => Math.abs(worldPosition.x - 360) < 100) ?? '');
+  await run(1);
+  expect([openScreens(), isVisible('searching'), toasts()]).toEqual([['Ludo'], true, []]);
+  await runUntil(() => !isVisible('searching'));
+  expect([openScreens(), Monetary.Ins.diamond]).toEqual([['Ludo'], 50]);
 });
 
 test('a pull brings the other hosts, and one unread message shows in three places until it is read', async () => {

@@ -112,6 +112,7 @@ it('toasts a refusal, and ignores a reply that comes after it has closed', async
   http.refuse(RED_POINTS, 500, 'Busy');
   const packs = http.hold('/pay/listSpecialPacksV2');
   await openScreen(UIID.GoldGet);
+  await run(1);
   expect([toasts(), rows(), isVisible('waitingMc'), isVisible('waiting2Mc')]).toEqual([['Busy'], [], false, true]);
   await tapOn('closeBtn');
   packs[0]?.({});

@@ -50,6 +50,8 @@ export interface ButtonOptions<Caption extends string> extends TapOptions, Wordi
   icon?: string;
 }
 
+const ICON_GAP = 8;
+
 /** A slab that sinks when pressed. Green is the main action. */
 export function button<Name extends string, Inner extends Children, Caption extends string = never>(
   name: Name,
@@ -65,7 +67,8 @@ export function button<Name extends string, Inner extends Children, Caption exte
   // The icon stands on the side that is read first.
   const turns = hasCaption && iconSize ? 'self' : undefined;
   const iconPlace = { x: hasCaption ? padding + (iconSize - w) / 2 : 0, y, size: iconSize, turns } as const;
-  const captionBox = { x: iconSize / 2, y, turns, w: w - padding * 2 - iconSize, h: h - y * 2 - 8 } as const;
+  const beside = iconSize && iconSize + ICON_GAP;
+  const captionBox = { x: beside / 2, y, turns, w: w - padding * 2 - beside, h: h - y * 2 - 8 } as const;
   return part(
     name,
     { ...options, w, h },

@@ -1,5 +1,6 @@
-import { Component, isArtPending, Layers } from '@/engine';
+import { Component, director, isArtPending, Layers } from '@/engine';
 import { veltro } from '@/framework/veltro';
+import { BaseReflection } from '../view/BaseReflection';
 
 /** From then on, an incomplete screen is better than none. */
 const PATIENCE_SECONDS = 3;
@@ -11,8 +12,6 @@ const QUIET_FRAMES = 2;
 /** Keeps a new screen, or a page of one, in the wings while it fills, as long as there is another to look at. */
 export class Arrival extends Component {
   onArrived?: () => void;
-  /** Whether the server's answers are missing. */
-  isFilling = () => false;
   private waited = 0;
   private quietFrames = 0;
 
@@ -20,13 +19,19 @@ export class Arrival extends Component {
     this.node.layer = Layers.WINGS;
   }
 
+  /** Whether the server's answers are missing. */
+  private get isFilling(): boolean {
+    return this.node.getComponent(BaseReflection)?.isFilling ?? false;
+  }
+
   override lateUpdate(dt: number): void {
     this.waited += dt;
-    const isIncomplete = isArtPending() || (this.waited < PATIENCE_WITH_ANSWERS && this.isFilling());
+    const isIncomplete = isArtPending() || (this.waited < PATIENCE_WITH_ANSWERS && this.isFilling);
     this.quietFrames = isIncomplete ? 0 : this.quietFrames + 1;
     const isReady = this.quietFrames >= QUIET_FRAMES || this.waited >= PATIENCE_SECONDS;
     // A page comes in with its screen.
-    const isAwaited = veltro.gui.isAnyInSight && this.node.parent?.layerInHierarchy !== Layers.WINGS;
+    const isAnythingSeen = veltro.gui.isAnyInSight || director.keepsPicture;
+    const isAwaited = isAnythingSeen && this.node.parent?.layerInHierarchy !== Layers.WINGS;
     if (!isReady && isAwaited) return;
     this.node.layer = Layers.Inherited;
     this.node.removeComponent(this);

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { hitTest, input, Layers, Node, node, registerPrefabs } from '@/engine';
+import { director, hitTest, input, Layers, Node, node, registerPrefabs } from '@/engine';
 import { trackedArt } from '@/engine/assets/pendingLoads';
 import { centreOf, mount } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
@@ -108,6 +108,12 @@ describe('opening', () => {
     expect(isInSight(OtherPage)).toBe(false);
     await run(3);
     expect(isInSight(OtherPage)).toBe(true);
+
+    veltro.gui.clear();
+    await openScreen(Page);
+    expect([isInSight(Page), director.keepsPicture]).toEqual([false, true]);
+    await run(1.5);
+    expect([isInSight(Page), director.keepsPicture]).toEqual([true, false]);
     arrive();
   });
 

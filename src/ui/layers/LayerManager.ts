@@ -6,6 +6,7 @@ import { LayerNotify } from '../notify/LayerNotify';
 import { BaseReflection } from '../view/BaseReflection';
 import { DelegateComponent } from './DelegateComponent';
 import { GUI } from './GUI';
+import { Interlude } from './Interlude';
 import { Layer } from './Layer';
 import { LayerDialog } from './LayerDialog';
 import { LayerPopUp } from './LayerPopUp';
@@ -57,6 +58,7 @@ export class LayerManager {
     this.camera.visibility = Layers.DEFAULT | Layers.UI;
     this.camera.showOnScreen();
     for (const layer of [this.game, ...this.screenLayers, this.notify, this.guide]) root.addChild(layer);
+    root.addComponent(Interlude);
   }
 
   get portrait(): boolean {
@@ -73,6 +75,11 @@ export class LayerManager {
   get isAnyInSight(): boolean {
     const screens = this.screenLayers.flatMap(({ children }) => children);
     return screens.some((node) => node.getComponent(DelegateComponent)?.isInSight);
+  }
+
+  /** Whether any screen is open, or on its way. */
+  get isAnyOpen(): boolean {
+    return this.screenLayers.some((layer) => !layer.isEmpty);
   }
 
   init(configs: ScreenTable): void {

@@ -13,6 +13,10 @@ export class LayerUI extends Layer {
   /** Nodes that were removed without being destroyed. */
   private readonly ui_cache = new Map<string, Node>();
 
+  get isEmpty(): boolean {
+    return this.ui_nodes.size === 0;
+  }
+
   add(request: ScreenRequest): void {
     const { prefab } = request.config;
     if (this.has(prefab)) {

@@ -96,6 +96,16 @@ describe('the marquee', () => {
     }
   });
 
+  it('asks for its words anew in a new language', async () => {
+    const say = (content: string) =>
+      session.controls.failPath('/index/randomMarquee', { code: 200, data: { content: [news(content)] } });
+    say('hello');
+    await runUntil(showing);
+    say('salut');
+    await veltro.language.setLanguage('fr');
+    expect(await played(2)).toEqual(['salut', 'salut']);
+  });
+
   it('moves an announcement that has no speed', async () => {
     manager().updateLamp({ content: 'still', playbackSpeed: 0 });
     expect(await played(1)).toEqual(['still']);

@@ -1,4 +1,5 @@
 import { Component, instantiate, isValid, type Node, Prefab } from '@/engine';
+import { LanguageEvent } from '@/framework/language/languages';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -42,6 +43,14 @@ export class HorseRaceLampManager extends Component {
     if (this.contentAryNormalData.length === 0) this.checkFirstFreeTimer = this.checkFirstFreeTime;
     if (this.contentAryNormal.length === 0) this.contentAryNormal = [...this.contentAryNormalData];
     return this.contentAryNormal;
+  }
+
+  override onLoad(): void {
+    veltro.message.on(LanguageEvent.CHANGE, this.translate, this);
+  }
+
+  override onDestroy(): void {
+    veltro.message.off(LanguageEvent.CHANGE, this.translate, this);
   }
 
   override update(dt: number): void {
@@ -101,6 +110,14 @@ export class HorseRaceLampManager extends Component {
   private letGo(): void {
     this.lampParent = null;
     if (!isValid(this.lamp)) this.lamp = null;
+  }
+
+  /** The server words its announcements in the player's language. */
+  private translate(): void {
+    if (this.contentAryNormalData.length === 0) return;
+    this.contentAryNormal = [];
+    this.horseRaceLampFinishedFast();
+    void this.poll();
   }
 
   private async poll(): Promise<void> {

@@ -14,10 +14,11 @@ import { returnIfPlaying, returnToSeat } from './reEntry';
 const { Matching, CancelMatch, LevelRoom, RoomRounds } = Routing.apis;
 
 interface Search {
+  request: MatchRequest;
   isPosted: boolean;
   /** Nothing comes of it any more. */
   isCancelled: boolean;
-  /** The socket has told its result. */
+  /** Its result is known, mostly from the socket. */
   isOver: boolean;
 }
 
@@ -61,12 +62,17 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
    * while it waited to be `ready`. Rejects when there is no search; unless it was not ready, the player has been told why.
    */
   async search(request: MatchRequest, ready: Promise<unknown> = Promise.resolve()): Promise<boolean> {
-    const search: Search = { isPosted: false, isCancelled: false, isOver: false };
+    const earlier = this.latest;
+    const search: Search = { request, isPosted: false, isCancelled: false, isOver: false };
     this.latest = search;
     this.wishes = [];
     try {
       await ready;
-      await this.inTurn(async () => search.isCancelled || this.post(search, request));
+      await this.inTurn(async () => {
+        if (search.isCancelled) return;
+        if (!request.directAnchorId) await this.takeBack(earlier);
+        await this.post(search);
+      });
     } catch (reason) {
       if (!search.isCancelled) throw reason;
     }
@@ -141,7 +147,16 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
     );
   }
 
-  private async post(search: Search, request: MatchRequest): Promise<void> {
+  /** An invitation whose screen the player has left still waits for its host, and would stand in the way of a search. */
+  private async takeBack(earlier: Search | undefined): Promise<void> {
+    if (!earlier?.request.directAnchorId || !earlier.isPosted || earlier.isCancelled || earlier.isOver) return;
+    earlier.isCancelled = true;
+    const { directAnchorId, entranceId, ...body } = earlier.request;
+    await insist(CancelMatch, { ...body, entranceId: Number(entranceId) }, returnIfPlaying);
+  }
+
+  private async post(search: Search): Promise<void> {
+    const { request } = search;
     search.isPosted = true;
     const answer = askQuietly(Matching, request, (reply) => reply ?? {});
     const failure = await whileSignedIn(answer).then(
@@ -154,6 +169,7 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
     if (mayRun && returnIfPlaying(await findPlace())) return;
     if (failure) tellFailure(failure.message);
     if (mayRun) await insist(CancelMatch, request, returnIfPlaying);
+    search.isOver = true;
     throw failure?.message;
   }
 

@@ -14,7 +14,9 @@ import { openMatch } from './openMatch';
 const NOWHERE = 0;
 const IN_ROOM = -1;
 
-const isPlaying = ({ gameStatus }: UserRoomInfo): boolean => Number(gameStatus) > NOWHERE;
+/** A seat that names no place is none to return to. */
+const isPlaying = ({ gameStatus, roomId, tournamentRoom }: UserRoomInfo): boolean =>
+  Number(gameStatus) > NOWHERE && Boolean(roomId || tournamentRoom);
 
 /** A match that has begun is paid for, so the player must not miss it. */
 export function returnIfPlaying(seat: UserRoomInfo): boolean {

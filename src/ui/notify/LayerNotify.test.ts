@@ -20,19 +20,19 @@ it('keeps three toasts, literal, wrapped and apart, until they are tapped or tim
   const [top, middle] = findNodes('item').map((item) => item.worldBounds);
   expect([text?.w, text?.parent?.h, middle?.x]).toEqual([700, Number(text?.h) + 40, expect.closeTo(MARGIN)]);
   expect(top?.y).toBeGreaterThan(Number(middle?.y) + Number(middle?.height));
-  tap(findNode('prompt'));
+  tap(findNode('prompt').worldPosition);
   expect(toasts()).toHaveLength(2);
   step(3);
   expect(veltro.gui.notify.children).toEqual([]);
 });
 
-it('takes a tap while it stands, and none while it rises and fades', () => {
+it('leaves a tap to what lies beneath, and goes by it', () => {
   veltro.gui.toast('Saved');
-  const isHit = () => hitTest(findNode('prompt').worldPosition)?.isWithin(findNode('prompt')) ?? false;
-  step(2.3);
-  expect(isHit()).toBe(true);
-  step(0.2);
-  expect(isHit()).toBe(false);
+  step(0.5);
+  const place = findNode('prompt').worldPosition;
+  expect(hitTest(place)).toBeNull();
+  tap(place);
+  expect(toasts()).toEqual([]);
 });
 
 it('a failure that is told again while its words are going makes them stand anew', () => {

@@ -1,10 +1,21 @@
-import { Component, DESIGN_SIZE, type Label, type Node, OPAQUE, stopTweens, tween } from '@/engine';
+import {
+  Component,
+  covers,
+  DESIGN_SIZE,
+  input,
+  type Label,
+  type Node,
+  OPAQUE,
+  stopTweens,
+  type TouchPoints,
+  tween,
+} from '@/engine';
 import { MARGIN } from '../kit/placement';
 
 const PADDING = { across: 64, down: 40 };
 const SECONDS = { arrive: 0.2, stay: 2.2, leave: 0.3 };
 
-/** One toast. It takes the size of its text and goes by itself, or at a tap. */
+/** One toast. It takes the size of its text and goes by itself, or at a tap, which what lies beneath gets all the same. */
 export class Notify extends Component {
   /** The widest that a text gets before it wraps. */
   readonly MaxWidth = 700;
@@ -27,22 +38,27 @@ export class Notify extends Component {
   override start(): void {
     this.node.scale = 0.8;
     this.node.opacity = 0;
+    input.on('touch-end', this.onTouchEnd, this);
     this.stay();
   }
 
   /** Stands for its whole time from now on, even if it was on its way out. */
   stay(): void {
     stopTweens(this.node);
-    this.node.offOwner(this);
-    this.node.once('touch-end', this.onFinished, this);
     tween(this.node)
       .to(SECONDS.arrive, { scale: 1, opacity: OPAQUE, y: 0 }, { easing: 'backOut' })
       .delay(SECONDS.stay)
-      // It rises over what the player is about to tap.
-      .call(() => this.node.offOwner(this))
       .to(SECONDS.leave, { opacity: 0, y: 24 })
       .call(() => this.onFinished())
       .start();
+  }
+
+  override onDestroy(): void {
+    input.offOwner(this);
+  }
+
+  private onTouchEnd({ location }: TouchPoints): void {
+    if (covers(this.node, location)) this.onFinished();
   }
 
   private onFinished(): void {

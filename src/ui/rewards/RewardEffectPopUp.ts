@@ -5,7 +5,7 @@ import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import { queueCollectibles } from './handOn';
 import { RelatedRewardEffectPopUp } from './RewardEffectPopUp.layout';
-import type { RewardEffectParams } from './RewardType';
+import { type RewardEffectParams, RewardType, totalOf } from './RewardType';
 
 const COPIES = 20;
 const BURST_REACH = 145;
@@ -24,7 +24,7 @@ interface Stream {
 
 /** Granted gold and diamonds burst out and fly into a top bar, whose counters run up to the new balances. */
 export class RewardEffectPopUp extends RelatedRewardEffectPopUp {
-  override initUI({ goldNum, diamondNum }: RewardEffectParams): void {
+  override initUI({ goldNum, diamondNum, stillToCome = [] }: RewardEffectParams): void {
     // The bar goes as far down as the counters that it hides.
     this.__fringe(this.fringeMc);
     this.menuTop.getOrAddComponent(Widget).top = this.fringeMc.h;
@@ -32,7 +32,7 @@ export class RewardEffectPopUp extends RelatedRewardEffectPopUp {
     const diamondsOnly = goldNum <= 0 && diamondNum > 0;
     this.playAni({
       grant: goldNum,
-      balance: Monetary.Ins.coin,
+      balance: Monetary.Ins.coin - totalOf(stillToCome, RewardType.Gold),
       template: this.goldObj,
       icon: this.gold,
       counter: this.goldTxt,
@@ -40,7 +40,7 @@ export class RewardEffectPopUp extends RelatedRewardEffectPopUp {
     });
     this.playAni({
       grant: diamondNum,
-      balance: Monetary.Ins.diamond,
+      balance: Monetary.Ins.diamond - totalOf(stillToCome, RewardType.Diamond),
       template: this.diamondObj,
       icon: this.diamond,
       counter: this.diamondTxt,

@@ -22,6 +22,8 @@ export interface RewardEffectParams {
   goldNum: number;
   diamondNum: number;
   rewards?: readonly RewardRecord[];
+  /** What the balances hold already, but the counters must not. */
+  stillToCome?: readonly RewardRecord[];
 }
 
 const COLLECTIBLES: readonly (number | undefined)[] = [

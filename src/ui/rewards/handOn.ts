@@ -10,6 +10,13 @@ export function queueCollectibles(rewards: readonly RewardRecord[] | undefined):
   else if (collectibles.length > 0) PopupSystem.Ins.open(UIID.CollectNewProp, collectibles);
 }
 
+/** What the balances hold already, though it has yet to be shown. */
+function stillToCome(): RewardRecord[] {
+  const { Ins } = PopupSystem;
+  const waiting = [Ins.argsOfWaiting(UIID.RewardPopUp), Ins.argsOfWaiting(UIID.LevelReward)];
+  return waiting.flatMap((params) => params?.rewards ?? []);
+}
+
 /** What follows a reward's display: gold and diamonds fly into their counters, then new collectibles are shown. */
 export function handOn(rewards: readonly RewardRecord[]): void {
   const goldNum = totalOf(rewards, RewardType.Gold);
@@ -17,5 +24,8 @@ export function handOn(rewards: readonly RewardRecord[]): void {
   const skipFlyIn = () => queueCollectibles(rewards);
   if (goldNum <= 0 && diamondNum <= 0) skipFlyIn();
   // While an earlier fly-in runs this one is dropped, and its collectibles must not go with it.
-  else veltro.gui.open(UIID.RewardEffectPopUp, { goldNum, diamondNum, rewards }, { onAbandoned: skipFlyIn });
+  else {
+    const params = { goldNum, diamondNum, rewards, stillToCome: stillToCome() };
+    veltro.gui.open(UIID.RewardEffectPopUp, params, { onAbandoned: skipFlyIn });
+  }
 }

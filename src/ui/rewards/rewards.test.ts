@@ -49,7 +49,7 @@ describe('the reward pop-up', () => {
     tap(MIDDLE);
     await run(0.3);
     expect([counters(), textsOf('contentSingle')]).toEqual([['4000', '250'], ['7 days']]);
-    await run(1);
+    await run(1.1);
     expect([counters(), findNodes('goldObj'), findNode('gold').scale]).toEqual([
       ['5000', '300'],
       [],
@@ -85,6 +85,17 @@ describe('the reward pop-up', () => {
     expect(openScreens()).toEqual(['RewardPopUp']);
     await pressBack();
     expect([backFunc.mock.calls.length, collectibles()]).toEqual([1, [DICE_SKIN]]);
+  });
+
+  it('counts up to a balance without the rewards that have yet to be shown', async () => {
+    PopupSystem.Ins.open(UIID.RewardPopUp, { rewards: [gold(1000)] });
+    PopupSystem.Ins.open(UIID.RewardPopUp, { rewards: [gold(500)] });
+    await run(0.3);
+    tap(MIDDLE);
+    await run(0.3);
+    expect(textOf('goldTxt')).toBe('3500');
+    await run(1.1);
+    expect(textOf('goldTxt')).toBe('4500');
   });
 
   it('keeps its collectibles when an earlier fly-in is still running', async () => {

@@ -83,6 +83,7 @@ export class BaseReflection<Params = unknown> extends Component {
     this.params = params;
   }
 
+  /** A screen stays out of sight for a moment while a promise that this gives is pending. */
   initUI(_params: Params): void {}
 
   /** Attaches the listeners, or detaches them. */

@@ -44,10 +44,10 @@ describe("the newcomer's quit dialog", () => {
 
   it('shows the reward without its amount, and unlocks Quit after 10 s', async () => {
     const { quitFunc } = await open();
-    expect([textOf('quitBtn'), textOf('RewardPUItem')]).toEqual(['Quit (10s)', '']);
+    expect([textOf('quitBtn'), textOf('RewardPUItem')]).toEqual(['Quit\u00a0(10s)', '']);
     await run(9.4);
     tap(findNode('quitBtn'));
-    expect([textOf('quitBtn'), quitFunc.mock.calls.length]).toEqual(['Quit (1s)', 0]);
+    expect([textOf('quitBtn'), quitFunc.mock.calls.length]).toEqual(['Quit\u00a0(1s)', 0]);
     await run(0.5);
     expect(textOf('quitBtn')).toBe('Quit');
     await tapOn('quitBtn');

@@ -15,8 +15,10 @@ const layout = prefab('RankingPage', {}, pageFrame(0, rowList('ranking', HEAD)))
 
 export const SECONDS_TO_NEXT_MATCH = 20;
 
-/** What a page itself brings up. Its way on is often a match that costs, and must not begin unseen behind these. */
-const OVER_THE_PAGE = [UIID.GuideEntranceLvUp, UIID.ShopQuick];
+const OVER_THE_PAGE = [UIID.RewardPopUp, UIID.GuideEntranceLvUp, UIID.ShopQuick];
+
+/** A page must not turn unseen, nor its way on begin, which is often a match that costs. */
+export const isPageInFront = () => !OVER_THE_PAGE.some((id) => veltro.gui.has(id));
 
 /** The second page of a result: every player's row, and perhaps a countdown to the way on. */
 export abstract class RankingPage extends bindingOf(layout)<PageParams> {
@@ -51,7 +53,7 @@ export abstract class RankingPage extends bindingOf(layout)<PageParams> {
     const show = (left: number) => {
       label.string = `${words}(${Math.floor(left)})`;
     };
-    const mayRun = () => this.isCounting && !OVER_THE_PAGE.some((id) => veltro.gui.has(id));
+    const mayRun = () => this.isCounting && isPageInFront();
     this.countdown = new Countdown(this, { frame: show, end: onEnd, mayRun });
     this.countdown.start(seconds);
     show(seconds);

@@ -30,7 +30,7 @@ export class Rank extends RelatedRank {
     // For the rows and the info panel of whichever board is opened next.
     void succeeds(Apps.rankProxy.getRankConfigs());
     const isDrawn = await waitFor(succeeds(this.load(false)));
-    if (isDrawn && this.isValid) await this.reload();
+    if (isDrawn && this.isValid) void this.reload();
   }
 
   override reload(): Promise<unknown> {

@@ -40,7 +40,7 @@ export abstract class ClassPage extends BaseReflection<{ type: CollectType }> {
   override async initUI(): Promise<void> {
     this.showWorn(this.basicChoice);
     // What is at hand is drawn first; the second answer comes only if the server has something newer.
-    if (await this.load(false)) await this.reload();
+    if (await this.load(false)) void this.reload();
   }
 
   override reload(): Promise<boolean> {

@@ -127,8 +127,9 @@ describe('the records', () => {
 
   it('give a late page to the tab that asked', async () => {
     const { controls } = await startCollector();
-    controls.failPath(RECORDS, { code: 200, data: rows(3, 3), delayMs: 1000, times: 1 });
+    controls.failPath(RECORDS, { code: 200, data: rows(3, 3), delayMs: 2000, times: 1 });
     await openScreen(UIID.SendGiftRecord);
+    await run(1);
     await tapOn('sentBtn', 1.5);
     expect(count()).toBe(0);
     viewOf(SendGiftRecord).fillSentWithPlaceholders();

@@ -1,4 +1,4 @@
-import { Skeleton, tween, type Vec2 } from '@/engine';
+import { guard, Skeleton, tween, type Vec2 } from '@/engine';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
@@ -13,12 +13,11 @@ const SCALES = { start: 0.6, high: 1.5, end: 1 };
 export class EffectPopUp extends RelatedEffectPopUp {
   private initOpacity = 255;
 
-  override async initUI({
-    spineResPath,
-    startWorldPos,
-    effectType,
-    spineAniName = '',
-  }: GiftEffectParams): Promise<void> {
+  override initUI(params: GiftEffectParams): void {
+    guard(() => this.play(params));
+  }
+
+  private async play({ spineResPath, startWorldPos, effectType, spineAniName = '' }: GiftEffectParams): Promise<void> {
     this.initOpacity = this.bgBtn.node.opacity;
     if (startWorldPos) this.bgBtn.node.opacity = 0;
     const data = await ResCtrl.Ins.getSpineAsync(spineResPath);

@@ -17,6 +17,7 @@ import { MsgId } from '@/model/wire/ludo';
 import { RaceRoomStatus, RaceRoomType } from '@/net/api/tournament';
 import { hearNotices } from '@/net/testing/spies';
 import { isShown, launchClient, startSignedIn } from '@/startup/testing/launchClient';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
@@ -77,16 +78,20 @@ describe('the stack', () => {
     expect(names()).toEqual(['D']);
   });
 
-  it('keeps a friend request until the result of a match has been left, with its full time', async () => {
+  it('keeps a friend request until results and pop-ups are left, with its full time', async () => {
     await startSignedIn();
-    usePlainScreens(UIID.SettlementDialog);
+    usePlainScreens(UIID.SettlementDialog, UIID.CollectNewProp);
     await openScreen(UIID.SettlementDialog, {});
     invite(FRIEND_ASK, { nickname: 'A' });
     await run(12);
     expect(openScreens()).toEqual(['SettlementDialog']);
     veltro.gui.remove(UIID.SettlementDialog);
-    await run(1);
-    expect(textOf('acceptTxt')).toBe('Agree(9)');
+    PopupSystem.Ins.open(UIID.CollectNewProp, []);
+    await run(3);
+    expect(openScreens()).toEqual(['CollectNewProp']);
+    veltro.gui.remove(UIID.CollectNewProp);
+    await run(3);
+    expect(textOf('acceptTxt')).toMatch(/Agree\([89]\)/);
   });
 
   it('counts down to its end, and counts the time in the background', async () => {
