@@ -4,12 +4,12 @@ import { run, runUntil } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
 import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
 import { CAMPS } from '@/game/rules/LudoDefine';
+import { SettlementDialog } from '@/game/settlement/dialog/SettlementDialog';
 import { Monetary } from '@/model/Monetary';
 import { ENTRANCES } from '@/model/tables/shipped';
 import { UIID } from '@/model/UIID';
 import { isShown, startSignedIn } from '@/startup/testing/launchClient';
 import { openScreens } from '@/ui/testing/startUi';
-import { BaseReflection } from '@/ui/view/BaseReflection';
 import type { Round } from './rounds';
 import { languageOf, someLatency } from './somePlayer';
 
@@ -51,14 +51,13 @@ export class OnlineMatch {
   /** The screen shows the referee's result and balance, and the house has taken its share and no more. */
   async expectTheRightEnd(): Promise<void> {
     const { truth, session } = this.player;
-    await runUntil(() => isShown(UIID.SettlementDialog), 120).catch(() => {
+    const rows = truth?.result?.gamePlayerResult ?? [];
+    const shown = () => veltro.gui.get(UIID.SettlementDialog)?.getComponent(SettlementDialog)?.params.gamePlayerResult;
+    // Who was ruined at Gold Rush has already been shown a row of their own.
+    await runUntil(() => isShown(UIID.SettlementDialog) && shown()?.length === rows.length, 120).catch(() => {
       throw new Error(`No result is shown on ${openScreens()}`);
     });
-    const shown = veltro.gui.get(UIID.SettlementDialog)?.getComponent(BaseReflection)?.params;
-    const rows = truth?.result?.gamePlayerResult ?? [];
-    expect(shown).toMatchObject({
-      gamePlayerResult: rows.map(({ userId, rank, coinAdd }) => ({ userId, rank, coinAdd })),
-    });
+    expect(shown()).toMatchObject(rows.map(({ userId, rank, coinAdd }) => ({ userId, rank, coinAdd })));
 
     await run(1);
     const { entranceFee = 0, entranceNum = 0, winAwardList = [] } = ENTRANCES[this.entranceId] ?? {};

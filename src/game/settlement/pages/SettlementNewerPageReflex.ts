@@ -1,9 +1,11 @@
+import { clock } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { isGuest } from '@/model/player/isGuest';
 import { UIID } from '@/model/UIID';
+import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { bindAccount } from '@/platform/bindAccount';
 import { backToHall } from '@/ui/match/backToHall';
@@ -15,7 +17,7 @@ import { RelatedSettlementNewerPage } from './pages.layout';
 
 /** The cheapest Magic table for two, to which the series leads. */
 const FIRST_OPEN_ENTRANCE = 12001;
-const SECONDS_TO_RETRY = 5;
+const FIRST_PAUSE_MS = 5000;
 
 const isSeriesOver = () =>
   ModelLocator.newPlayerGameIndex >= ModelLocator.defaultInitCfg.newPlayerEntranceIdList.length;
@@ -64,15 +66,17 @@ export class SettlementNewerPageReflex extends RelatedSettlementNewerPage {
     this.loginOperationBtn.node.active = isSeriesOver() && isGuest();
   }
 
-  /** No other screen gives this reward, so a claim without an answer is made again. */
+  /** No other screen gives this reward, so it is claimed until the server answers, also when the player has gone on. */
   private async claimReward(): Promise<void> {
     const task = Apps.httpProxy.newPlayerTaskRecords[this.taskIndex];
     if (!task) return;
-    const retry = (words: unknown) => {
-      if (words === undefined && this.isValid) this.scheduleOnce(this.claimReward, SECONDS_TO_RETRY);
-    };
     // The rewards go through the queue, whose end brings up the next one.
-    await claim(Apps.httpProxy.taskReceiveReward(task.taskId), this).then(undefined, retry);
+    const isAnswered = () =>
+      claim(Apps.httpProxy.taskReceiveReward(task.taskId), this).then(
+        () => true,
+        (words) => words !== undefined,
+      );
+    for (let pause = FIRST_PAUSE_MS; !(await isAnswered()); pause *= 2) await whileSignedIn(clock.wait(pause));
   }
 
   private showNextReward(): void {

@@ -109,9 +109,13 @@ describe('after a newcomer match', () => {
     }));
   });
 
-  it('claims its reward until the server answers', async () => {
+  it.each([
+    ['reads the result', () => {}],
+    ['is in the hall', () => tapOn('homeBtn')],
+  ])('claims its reward until the server answers, while the player %s', async (_, act) => {
     bench.http.drop('/task/receiveReward');
     await finish(1);
+    await act();
     bench.http.reply('/task/receiveReward', { rewards: [{ rewardType: 1, reward: 9 }] });
     await run(12);
     expect([openScreens().at(-1), bench.http.sentTo('/task/receiveReward').length]).toEqual(['RewardPopUp', 2]);
