@@ -111,7 +111,7 @@ const sharing = group(
     { ...HINT, y: 144, active: false, motion: 'bob' },
     plate('Bubble', { ...HINT, color: COLORS.paper }),
     picture('Tail', { src: kitPicture('pointer'), color: COLORS.paper, y: -HINT.h / 2 - 8 }),
-    label('Words', { text: 'room_share_hint', w: HINT.w - 20, h: HINT.h - 8, size: 24, color: COLORS.ink }),
+    label('Words', { text: 'room_share_hint', w: HINT.w - 20, h: HINT.h - 8, size: 22, color: COLORS.ink }),
   ),
   group(
     'shareNode',
