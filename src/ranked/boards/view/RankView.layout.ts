@@ -63,7 +63,7 @@ const header = picture(
 
 const thisWeek = plate(
   'ThisWeek',
-  { radius: 0, color: COLORS.well, w: 720, h: BAR_HEIGHT, pin: { top: HEADER.h }, turns: 'children' },
+  { radius: 0, color: COLORS.well, w: 720, h: BAR_HEIGHT, pin: { top: HEADER.h } },
   edge(BAR_HEIGHT / 2),
   label('thisWeekTxt', { x: -240, y: 19, w: 200, size: 26, align: 'left', color: COLORS.gold }),
   glyph('Clock', 'clock', { x: -326, y: -20, size: 28, color: COLORS.mist }),
@@ -117,15 +117,8 @@ const layout = fullScreen(
     group('rankGlobal', LISTS, list('scrollViewT', RankItemT), embed('rankItemSelfT', RankItemT, OWN_BAR)),
     thisWeek,
     group('GuideNodeThisWeek', { w: 704, h: 360, pin: { top: HEADER.h } }),
-    button('infoBtn', {
-      text: 'rank_info',
-      tone: 'blue',
-      w: 128,
-      h: 66,
-      pin: { top: MARGIN, left: MARGIN },
-      turns: 'self',
-    }),
-    iconButton('closeBtn', 'close', { pin: { top: MARGIN, right: MARGIN }, turns: 'self' }),
+    button('infoBtn', { text: 'rank_info', tone: 'blue', w: 128, h: 66, pin: { top: MARGIN, left: MARGIN } }),
+    iconButton('closeBtn', 'close', { pin: { top: MARGIN, right: MARGIN } }),
   ),
   group('infoNode', { pin: 'fill' }),
 );
