@@ -14,8 +14,11 @@ export async function silenceConsole(page: Page): Promise<void> {
   });
 }
 
+/** What the browser has compiled goes once it has not run for so many collections. */
+const COLLECTIONS = 8;
+
 export async function heapOf(devTools: CDPSession): Promise<number> {
-  await devTools.send('HeapProfiler.collectGarbage');
+  for (let done = 0; done < COLLECTIONS; done++) await devTools.send('HeapProfiler.collectGarbage');
   const { usedSize, backingStorageSize } = await devTools.send('Runtime.getHeapUsage');
   return (usedSize + backingStorageSize) / 1e6;
 }
