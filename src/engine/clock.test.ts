@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { Clock } from './clock';
+import { Clock, deviceClock } from './clock';
 
 const DAY_MS = 86_400_000;
 
@@ -16,4 +16,17 @@ it('waits longer than a device’s timer can count, and can be cancelled on the 
   clock.clear(id);
   vi.advanceTimersByTime(1);
   expect([kept.mock.calls.length, cancelled.mock.calls.length]).toEqual([1, 0]);
+});
+
+it('goes on counting while the device sleeps, and does not follow a date that is set back', () => {
+  const [count, date] = [vi.spyOn(performance, 'now'), vi.spyOn(Date, 'now')];
+  const uptimeAt = (seconds: number, now: number) => {
+    count.mockReturnValue(seconds * 1000);
+    date.mockReturnValue(now * 1000);
+    return deviceClock.uptime() / 1000;
+  };
+  const start = uptimeAt(10, 1e9);
+  const times = [uptimeAt(11, 1e9 + 1), uptimeAt(12, 1e9 + 3602), uptimeAt(13, 1e9)].map((time) => time - start);
+  expect(times).toEqual([1, 3602, 3603]);
+  vi.restoreAllMocks();
 });

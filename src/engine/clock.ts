@@ -6,7 +6,7 @@ export type TimerId = number;
 export interface ClockSource {
   /** The date, in milliseconds since 1970. */
   now(): number;
-  /** Milliseconds since launch. Keeps counting in the background and never jumps. */
+  /** Milliseconds since launch. Keeps counting in the background, also while the device sleeps. */
   uptime(): number;
   /** A number from 0 up to, but not including, 1. */
   random(): number;
@@ -17,9 +17,21 @@ export interface ClockSource {
 /** A device's timer fires at once when it is set to more than this, which is under 25 days. */
 const LONGEST_TIMER_MS = 2 ** 31 - 1;
 
+/** The browser's count stands still while the device sleeps, and the date can be set. A gap this long is a sleep. */
+const SHORTEST_SLEEP_MS = 5000;
+const sleep = { total: 0, offset: Number.POSITIVE_INFINITY };
+
+function uptime(): number {
+  const count = performance.now();
+  const offset = Date.now() - count;
+  if (offset - sleep.offset > SHORTEST_SLEEP_MS) sleep.total += offset - sleep.offset;
+  sleep.offset = offset;
+  return count + sleep.total;
+}
+
 export const deviceClock: ClockSource = {
   now: () => Date.now(),
-  uptime: () => performance.now(),
+  uptime,
   random: () => Math.random(),
   after(ms, callback) {
     const wait = (left: number): ReturnType<typeof setTimeout> => {

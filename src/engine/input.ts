@@ -1,3 +1,4 @@
+import { clock } from './clock';
 import { director } from './director';
 import { Emitter } from './Emitter';
 import { type PointerType, Touch, type TouchPoints } from './events';
@@ -51,6 +52,8 @@ class Input extends Emitter<InputEvents> {
   enabled = true;
   /** While false, a control takes a tap however lately it has come, for a hand that knows what it touches. */
   wary = true;
+  /** When the player last touched the screen, by `clock.uptime`. */
+  touchedAt = Number.NEGATIVE_INFINITY;
   private press: Press | null = null;
   private readonly past = new RecentPast();
 
@@ -71,6 +74,7 @@ class Input extends Emitter<InputEvents> {
 
   pointerDown(location: Vec2, pointerId = 0): void {
     if (this.press?.pointerId === pointerId) this.pointerCancel(pointerId);
+    this.touchedAt = clock.uptime();
     if (this.press || !this.enabled) return;
     const target = hitTest(location);
     const taps = !target || !this.wary || this.past.had(target, location);

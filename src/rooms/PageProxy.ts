@@ -8,8 +8,10 @@ import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { ProtoUtil } from '@/net/ProtoUtil';
+import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import type { RoomLinkReceiver } from '@/platform/bridge/receivers';
 import { tips } from '@/ui/dialogs/tips';
+import { untilThere } from '@/ui/hall/rest';
 import { isAtBoard, OR_THE_HALL } from '@/ui/match/backToHall';
 import { ResManager } from '@/ui/res/ResManager';
 import { isKnownEntrance } from './entrances';
@@ -50,6 +52,7 @@ export class PageProxy extends BaseProxy implements RoomLinkReceiver {
   async interRoom(roomId: string): Promise<void> {
     const room = await lookUpRoom(roomId);
     if (!room || !isKnownEntrance(room.entranceId)) return;
+    await whileSignedIn(untilThere());
     const join = async () => {
       if (await takeSeat(roomId, () => true)) this.openRoom({ roomId, entranceId: room.entranceId });
     };

@@ -21,13 +21,7 @@ import { RaceHttpErrCodeDefine as Code, withRaceTip } from './RaceTipsDefine';
 const { getLangByID } = LanguageData;
 const { apis } = Routing;
 /** What leads to a room, and goes when one is entered. */
-const LOBBY_SCREENS = [
-  UIID.RaceRoomList,
-  UIID.RaceHostRoomList,
-  UIID.RaceJoinedRoomList,
-  UIID.RaceRoomDetaile,
-  UIID.RaceJoinTip,
-];
+const LOBBIES = [UIID.RaceRoomList, UIID.RaceHostRoomList, UIID.RaceJoinedRoomList];
 const SPINNER_AFTER_MS = 1000;
 /** The refusals to one who is out already, as when the answer to an earlier request was lost. */
 const GONE: unknown[] = [Code.USER_NOT_IN_TOURNAMENT_ROOM, Code.TOURNAMENT_ROOM_NOT_EXISTS];
@@ -81,7 +75,7 @@ export class RespEnterRaceRoomCmd extends Command<'APP_RACE_RESP_ENTER_ROOM'> {
     const { racePlayNo, raceRoomStatus } = Apps.raceMainProxy;
     const knewItsEnd = racePlayNo === body.battleId && raceRoomStatus === Status.DISMISSED;
     showRoom(body, false);
-    for (const id of LOBBY_SCREENS) veltro.gui.remove(id);
+    for (const id of LOBBIES) veltro.gui.remove(id);
     // Disbanded while the player was away, the room would stand there without a word.
     if (body.tourTransferStatus === Status.DISMISSED && !knewItsEnd) tellOfDisbanding('translate_515');
   }

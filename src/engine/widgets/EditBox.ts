@@ -79,8 +79,12 @@ export class EditBox extends Component {
 
   override onDisable(): void {
     this.node.off('touch-end', this.focus, this);
-    // A box that goes away was not finished with, so nobody must take its text for an answer.
     this.dropFocus();
+  }
+
+  /** Ends the editing for a player who has been taken elsewhere. Nobody must take the text for an answer. */
+  static drop(): void {
+    EditBox.current?.dropFocus();
   }
 
   focus(): void {

@@ -9,6 +9,7 @@ import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { VoiceManager } from '@/platform/VoiceManager';
 import { backToHall } from '@/ui/match/backToHall';
 import { addView } from '@/ui/view/addView';
+import { noteAttendance } from '../settlement/attendance';
 import { ChessboardViewReflex } from './board/ChessboardViewReflex';
 import { LudoRoundEventMgr } from './cards/LudoRoundEventMgr';
 import { hasVoice, isGoldRush } from './entrance';
@@ -39,6 +40,10 @@ export class GameViewReflex extends RelatedGameView {
   private launched = false;
   /** The server tells a result anew after each reconnection, lest it went down with the socket. */
   private settledBattleId?: string;
+
+  get isOver(): boolean {
+    return this.settledBattleId === ModelLocator.battleId;
+  }
 
   override onLoad(): void {
     super.onLoad();
@@ -101,7 +106,7 @@ export class GameViewReflex extends RelatedGameView {
   enterRoomResp({ respCode }: Wire.EnterRoomResp): void {
     if (respCode?.errCode === 'SUCC') this.roomEntered = true;
     // Whoever reads the result of a match that has closed meanwhile may read on.
-    else if (this.settledBattleId !== ModelLocator.battleId) backToHall();
+    else if (!this.isOver) backToHall();
   }
 
   gameConfResp(config: Wire.GameConfResp): void {
@@ -164,10 +169,11 @@ export class GameViewReflex extends RelatedGameView {
   }
 
   gameResultNotify(result: Wire.GameResultNotifyResp): void {
-    if (this.settledBattleId === ModelLocator.battleId) return;
+    if (this.isOver) return;
     // In Gold Rush a player's own early result is followed by the table's, which ends this screen.
     if (!isGoldRush()) this.settledBattleId = ModelLocator.battleId;
     FirebaseAnalysis.analytics(FirebaseEventNames.OPEN_GAME_RESULT);
+    noteAttendance(this.player.trust.isTrust);
     this.player.gameOver();
     this.tqs = entranceOf(result.entranceId);
     openResult(result, this.tqs, this.newPlayerGame);

@@ -268,16 +268,13 @@ describe('the result', () => {
     expect(openScreens()).toEqual(['Ludo', 'SettlementDialog']);
   });
 
-  it('of a ranked match takes the place of the board once a banner has had its time', async () => {
+  it('of a ranked match takes the place of the board whatever banner floats above', async () => {
     const match = await scriptedTable({ entranceId: 50001 });
     const banner = { popupMode: PopupMode.Server, popupType: PopupType.TaskProgress, content: {} } as const;
     PopupSystem.Ins.open(UIID.PopupMsgNotify, banner);
     await match.say(MsgId.GameResultNotify, { entranceId: '50001' });
     await run(1);
-    expect(openScreens()).toEqual(['Ludo', 'PopupMsgNotify']);
-    veltro.gui.remove(UIID.PopupMsgNotify);
-    await run(0.3);
-    expect(openScreens()).toEqual(['SettlementRankMatch']);
+    expect(openScreens()).toEqual(['PopupMsgNotify', 'SettlementRankMatch']);
   });
 
   it('ends the turn that was running', async () => {

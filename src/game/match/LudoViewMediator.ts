@@ -12,6 +12,5 @@ export class LudoViewMediator extends Mediator<LudoViewReflex> {
     [Notices.Ludo.APP_LUDO_FIRST_THROW_DICE]: () => this.view.prizes.toggle(),
     [Notices.Room.APP_ROOM_GAME_PLAYER_DATA_RESP]: ({ roomPlayerGameData }) =>
       this.view.game?.player.bankruptcy.update(roomPlayerGameData?.playerGameData),
-    [Notices.Game.APP_GAME_RESULT_NOTIFY_RESP]: () => this.view.exit.withdrawQuestion(),
   };
 }

@@ -33,20 +33,6 @@ const EVENT_LIST_DELAY = 1;
 const CONNECTION_PATIENCE = 3;
 /** The voice controls' left margins where there is no chat button. */
 const WITHOUT_CHAT = { voice: 145, price: 210 };
-/** The player opens these over the board, and a match can end beneath any of them. They go with it. */
-const TABLE_POP_UPS = [
-  UIID.Setting,
-  UIID.ShopQuick,
-  UIID.Chat,
-  UIID.Emoji,
-  UIID.Rules,
-  UIID.RoundEvent,
-  UIID.RoundEventCardDetails,
-  UIID.CompoundGuideDialog,
-  UIID.LudoBankruptChargeDialog,
-  UIID.LudoBankruptDialog,
-  UIID.LudoBankruptWaitDialog,
-];
 
 /** The screen of every online match: the bars and the menu round the game, and the roads into and out of it. */
 export class LudoViewReflex extends RelatedLudoView {
@@ -115,8 +101,6 @@ export class LudoViewReflex extends RelatedLudoView {
   }
 
   override destroying(): void {
-    for (const id of TABLE_POP_UPS) veltro.gui.remove(id);
-    this.exit.withdrawQuestion();
     ModelLocator.seatInfoList = [];
     if (ModelLocator.battleId) ModelLocator.chessMap = {};
   }

@@ -153,10 +153,8 @@ it('a match that was found as the socket died is entered on return', async () =>
 it('a search that fails while its screen still loads leads back to mode selection', async () => {
   const { controls, userId } = await startSignedIn();
   usePlainScreens(UIID.Hall, UIID.Schema);
-  const stalled = vi.spyOn(veltro.res, 'load').mockImplementation(() => {});
   ModelLocator.matchingMode = true;
   veltro.gui.open(UIID.Ludo);
-  stalled.mockRestore();
   controls.push(userId, MsgId.MatchMsgNotify, { respCode: { errCode: 'FAIL' } });
   await run(0.5);
   expect([openScreens(), veltro.gui.has(UIID.Ludo)]).toEqual([['Hall', 'Schema'], false]);

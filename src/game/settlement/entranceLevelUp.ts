@@ -47,9 +47,8 @@ export function entranceLevelUp(entranceId: string | undefined): void {
   veltro.gui.open(UIID.GuideEntranceLvUp, suggestion);
 }
 
-/** As a one-screen result goes: its suggestion goes too, and the hall may make one of its own from the next time on. */
+/** As a one-screen result goes. The hall may make a suggestion of its own from the next time on. */
 export function handOverSuggestions(): void {
-  veltro.gui.remove(UIID.GuideEntranceLvUp);
   if (ModelLocator.canGuidePlayRecommend) Apps.facade.sendNotification(Notices.Hall.APP_HALL_GUIDEPLAYRECOMMEND);
   ModelLocator.canGuidePlayRecommend = true;
 }

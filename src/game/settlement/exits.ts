@@ -5,7 +5,16 @@ import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { backToHall, OR_THE_HALL } from '@/ui/match/backToHall';
 import { ResManager } from '@/ui/res/ResManager';
+import { BaseReflection } from '@/ui/view/BaseReflection';
+import { isAttending } from './attendance';
 import { ownRow } from './outcome';
+
+/** The way on that a result takes by itself. Whoever has put the phone down is led home, and pays nothing more. */
+export function leadOn(goOn: () => void): void {
+  const { place } = veltro.gui;
+  if (isAttending()) goOn();
+  else if (place) place.node?.getComponent(BaseReflection)?.normalDo(place.id);
+}
 
 /** Mode selection turns to that table and presses its play button. */
 export function searchAt(pid: number): void {

@@ -136,6 +136,16 @@ it('searches again by itself after a loss, and pays the advertisement bonus once
   expectBalance(session, UIID.Ludo, 2500);
 });
 
+it('leads a player who has left the match to AUTO, and touched nothing since, back to the tables', async () => {
+  const session = await launchClient({ account: { level: 6, coin: 3000 } });
+  const dice = { 0: [2, 2, 2], 2: [2, 2, 1] };
+  session.controls.planMatch({ ...QUICK_LOSS, first: 0, pieces: { 301: [2, -5] }, dice });
+  veltro.gui.open(UIID.Schema, { pid: 10001 });
+  await runUntil(() => isShown(UIID.SettlementDialog), 300);
+  await run(60);
+  expect([openScreens(), searchesOf(session)]).toEqual([['Hall', 'Schema'], [10001]]);
+});
+
 it('lets a bankrupt player watch a Gold Rush to its end, whose result opens over the hall', async () => {
   const session = await launchClient({ account: { coin: 12_000, level: 6 } });
   const { controls, userId } = session;

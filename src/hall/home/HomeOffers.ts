@@ -25,6 +25,7 @@ export class HomeOffers {
       // Not at once: the hall has more to show as it opens.
       tick: (left) => left > 0 && left < this.secondsAtStart && left <= REMINDING_SECONDS && remindIfDue(),
       end: withdrawReminder,
+      runs: 'always',
     });
   }
 

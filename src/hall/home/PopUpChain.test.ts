@@ -8,7 +8,7 @@ import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { ActivityConfig } from '@/net/api/hall';
 import type { Session } from '@/startup/testing/launchClient';
-import { clearForMatch } from '@/ui/match/openMatch';
+import { ResManager } from '@/ui/res/ResManager';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
 import { isVisible, openScreen, openScreens, run } from '@/ui/testing/startUi';
 import { enterHall } from '../testing/enterHall';
@@ -78,7 +78,7 @@ describe('the pop-up chain', () => {
     );
     await run(1);
     expect(openScreens()).toEqual(['RoomView', 'Hall']);
-    clearForMatch();
+    ResManager.Ins.clear();
     await openScreen(UIID.Hall);
     const missed = ['BuyVIP', 'DailyMatchPopUp', 'PosterCrush', 'PosterShopLucky', 'ShopGiftGrade'];
     expect((await popUps()).sort()).toEqual(missed);

@@ -5,7 +5,6 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
-import { ModelLocator } from '@/model/ModelLocator';
 import type { Notices } from '@/model/Notices';
 import { countSameGame } from '@/model/player/sameGameCount';
 import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
@@ -15,7 +14,6 @@ import type { MatchMsgNotifyResp } from '@/model/wire/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { hearSearchResult } from '@/ranked/search/rankedSearch';
 import { closeUnreadyWait } from '@/social/hosts/waiting/unreadyWait';
-import { leaveFailedSearch } from '@/ui/match/backToHall';
 import { openMatch } from '@/ui/match/openMatch';
 
 type MatchNotice = typeof Notices.Game.APP_GAME_MATCH_MSG_NOTIFY_RESP;
@@ -26,8 +24,6 @@ export class RespMatchMsgNotifyCmd extends Command<MatchNotice> {
   execute({ body }: Notification<MatchNotice>): void {
     Apps.seatKeeper.noteResult();
     if (body.respCode?.errCode === 'SUCC') this.onFound(body);
-    // A match screen that is still loading would never hear of the failure, and search for ever.
-    else if (ModelLocator.matchingMode && veltro.gui.has(UIID.Ludo) && !this.isMatchScreenUp) leaveFailedSearch();
     else closeUnreadyWait();
     hearSearchResult(body);
     veltro.message.dispatchEvent(GameEvent.RespMatchingMsgNotify, body);

@@ -371,6 +371,7 @@ describe('the search', () => {
 
   it('drops the pop-ups that wait in the hall, rather than show them over the match', async () => {
     await signIn({});
+    await openScreen(UIID.Hall);
     for (const id of [UIID.PosterShopLucky, UIID.ExitGame] as const) PopupSystem.Ins.open(id);
     await run(0.3);
     tellOfMatch();

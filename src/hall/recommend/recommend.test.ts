@@ -10,8 +10,8 @@ import { UIID } from '@/model/UIID';
 import type { RecommendGamePlayMap } from '@/net/api/account';
 import { hearNotices } from '@/net/testing/spies';
 import { launchClient, startSignedIn } from '@/startup/testing/launchClient';
-import { clearForMatch } from '@/ui/match/openMatch';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { ResManager } from '@/ui/res/ResManager';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
@@ -61,10 +61,10 @@ describe('when the hall recommends', () => {
 
   it('again if a match began before its turn', async () => {
     await afterBlitz({ afterNovice: [CLASSIC] });
-    usePlainScreens(UIID.RoomView);
-    veltro.gui.request(UIID.RoomView);
+    usePlainScreens(UIID.Hall, UIID.RoomView);
+    for (const id of [UIID.Hall, UIID.RoomView]) veltro.gui.request(id);
     expect(await offered(3)).toEqual([]);
-    clearForMatch();
+    ResManager.Ins.clear();
     expect([await offered(4), await offered(5)]).toEqual([['CLASSIC'], []]);
   });
 

@@ -76,6 +76,22 @@ test('one message a frame, in order; a handler that throws costs its own message
   expect(takeFaults()).toHaveLength(1);
 });
 
+test('while the game starts, all but the login and the balances wait for somebody to hear them', () => {
+  const place = vi.spyOn(veltro.gui, 'isUnderWay', 'get').mockReturnValue(true);
+  socket.push(MsgId.GameStatusNotify, { status: 'END' });
+  socket.push(MsgId.Login, { respCode: { errCode: 'SUCC' } });
+  socket.push(MsgId.CapitalChangeNotify, { currentCoin: 5 });
+  step(1);
+  expect([
+    noticeNames().includes(Game.APP_GAME_STATUS_NOTIFY_RESP),
+    noticeNames().includes(Notices.Login.APP_LOGIN_RESP),
+  ]).toEqual([false, true]);
+  expect(Monetary.Ins.coin).toBe(5);
+  place.mockReturnValue(false);
+  step();
+  expect(noticeNames().at(-1)).toBe(Game.APP_GAME_STATUS_NOTIFY_RESP);
+});
+
 test('balances come at once, and a flood of talk holds nothing up', () => {
   for (let index = 0; index < 100; index++) socket.push(MsgId.GameRoomChatNotify, { messageType: 1 });
   socket.push(MsgId.MoveChessNotify, { chessId: 101 });

@@ -38,6 +38,9 @@ const PLAY = new Set<ReplyId>([
   MsgId.ThrowDiceNotify,
 ]);
 
+/** Only the login goes on while the game starts, or the next page, room or match is on its way: nobody hears the rest. */
+const isHeard = ({ cmd }: GameMessage) => cmd === MsgId.Login || !veltro.gui.isUnderWay;
+
 /** Play that lags by more frames than this is no longer worth watching. */
 const LONGEST_LAG = 60;
 
@@ -60,7 +63,7 @@ export class NetMessageController {
 
   private constructor() {
     director.on('after-update', this.update, this);
-    director.on('show', () => this.skipPlay(), this);
+    director.on('show', this.catchUp, this);
   }
 
   /** Takes every message of the node but the heartbeat, and starts handling them. */
@@ -97,8 +100,21 @@ export class NetMessageController {
     if (!this.listening) return;
     for (const message of this.balanceList.splice(0)) handle(message);
     if (this.messageList.length > LONGEST_LAG) this.skipPlay(LONGEST_LAG);
-    const next = this.messageList.shift() ?? this.talkList.shift();
-    if (next) handle(next);
+    if (!this.handleNext(this.messageList)) this.handleNext(this.talkList);
+  }
+
+  private handleNext(list: GameMessage[]): boolean {
+    const next = list.find(isHeard);
+    if (!next) return false;
+    list.splice(list.indexOf(next), 1);
+    handle(next);
+    return true;
+  }
+
+  /** What has come while the app was hidden is known before any countdown goes on. */
+  private catchUp(): void {
+    this.skipPlay();
+    while (this.handleNext(this.messageList));
   }
 
   private listFor(cmd: ReplyId): GameMessage[] {

@@ -2,6 +2,7 @@ import { onTestFinished, vi } from 'vitest';
 import type { EventName } from '@/framework/events/EventMessage';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
+import type { UIID } from '@/model/UIID';
 
 /** Every notice sent from now to the end of the test, as its name and body. */
 export function hearNotices(): unknown[][] {
@@ -37,5 +38,9 @@ export function pretendScreens() {
   vi.spyOn(veltro.gui, 'request').mockImplementation((id) => void shown.add(id));
   vi.spyOn(veltro.gui, 'remove').mockImplementation((id) => void shown.delete(id));
   vi.spyOn(veltro.gui, 'has').mockImplementation((id) => shown.has(id));
+  const placeOf = (id: number) => veltro.gui.configs[id as UIID]?.place;
+  vi.spyOn(veltro.gui, 'isAt').mockImplementation((...places) =>
+    [...shown].some((id) => places.some((place) => place === placeOf(id))),
+  );
   return { shown, opened: open.mock.calls };
 }

@@ -9,7 +9,7 @@ import { UIID } from '@/model/UIID';
 import { type ChestConfig, ChestStatus, type UserChest } from '@/net/api/ranked';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { buyWith, startShop } from '@/shop/testing/startShop';
-import { clearForMatch } from '@/ui/match/openMatch';
+import { ResManager } from '@/ui/res/ResManager';
 import {
   findNode,
   findNodes,
@@ -97,7 +97,7 @@ describe('a chest', () => {
     await tapAll('unlockBtn', 'backBtn');
     await player.sitDown(10001, QUICK_WIN);
     await player.playToTheEnd();
-    clearForMatch();
+    ResManager.Ins.clear();
     session.controls.hastenChest(session.userId, 1700);
     await openScreen(UIID.RankMatchChest);
     await run(1);

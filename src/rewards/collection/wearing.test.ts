@@ -4,7 +4,7 @@ import { Skeleton } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
 import { UIID } from '@/model/UIID';
-import { clearForMatch } from '@/ui/match/openMatch';
+import { ResManager } from '@/ui/res/ResManager';
 import { findNode, isVisible, run, tapOn } from '@/ui/testing/startUi';
 import { LAVA, MEADOW, ROYAL, STAR } from './collection.fixture';
 import { cellOf, startCollection } from './testing/startCollection';
@@ -22,7 +22,7 @@ it('what is put on in the collection is played with in the next match', async ()
     await tapOn(menu);
     await tapOn(findNode('useBtn', await cellOf(id)));
   }
-  clearForMatch();
+  ResManager.Ins.clear();
   const player = new HeadlessPlayer(session);
   await player.sitDown(10001, QUICK_WIN);
   await run(1);

@@ -7,7 +7,7 @@ import { Apps } from '@/model/Apps';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import { type Session, startSignedIn } from '@/startup/testing/launchClient';
-import { clearForMatch } from '@/ui/match/openMatch';
+import { ResManager } from '@/ui/res/ResManager';
 import {
   findNode,
   findNodes,
@@ -160,7 +160,7 @@ describe('a bet', () => {
     ['the back key', () => pressBack(0), 'DiceGameResultView'],
     ['a lost connection', ({ controls }) => controls.dropSocket(), 'DiceGameResultView'],
     ['a sign-out', () => Apps.loginProxy.fullLogout(), 'Login'],
-    ['a match', () => clearForMatch(), 'nothing'],
+    ['a match', () => ResManager.Ins.clear(), 'nothing'],
   ])('ends with the interface on when %s comes during the throw', async (_, interrupt, onTop) => {
     const session = await sitDown();
     await tapOn('startBtn', 0.5);

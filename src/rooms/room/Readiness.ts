@@ -36,6 +36,7 @@ export class Readiness {
     this.removalCountdown = new Countdown(view, {
       tick: (left) => this.warnUnready(left),
       end: () => this.removeUnready(),
+      runs: 'awake',
     });
   }
 

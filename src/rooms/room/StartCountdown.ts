@@ -17,7 +17,7 @@ export class StartCountdown {
     private readonly view: RelatedRoomView,
     private readonly hooks: { onLocked(): void; onEnd(): void },
   ) {
-    this.countdown = new Countdown(view, { tick: (left) => this.show(left), end: () => this.end() });
+    this.countdown = new Countdown(view, { tick: (left) => this.show(left), end: () => this.end(), runs: 'awake' });
   }
 
   /** Stands at its start while it does not run. */

@@ -35,6 +35,7 @@ export class StartViewReflex extends RelatedStartView {
   private readonly countdown = new Countdown(this, {
     tick: (left) => this.showTime(left),
     end: () => this.stopCountdown(),
+    runs: 'awake',
   });
 
   /** The button with which the player backs out of a start. */

@@ -148,7 +148,6 @@ describe('paid prizes show', () => {
     tap(partOf(GOLD, 'buyBtn'));
     tap(partOf(DIAMOND, 'buyBtn'));
     await takeRewards();
-    await takeRewards();
     await run(2);
     expect(openScreens()).toEqual(['Hall']);
   });

@@ -38,6 +38,7 @@ export class ShopShowcaseReflex extends RelatedShopShowcase {
       ModelLocator.isOpenFree = false;
       this.endBonus();
     },
+    runs: 'always',
   });
 
   override initUI(params: ShowcaseParams): void {

@@ -25,6 +25,7 @@ export class VIPBuyView extends RelatedVIPBuyView {
   private readonly discountClock = new Countdown(this, {
     tick: (seconds) => this.showDiscountTime(seconds),
     end: () => this.reload(),
+    runs: 'always',
   });
   private readonly memberClock = new Countdown(this, { tick: (seconds) => this.showTimeLeft(seconds) });
 

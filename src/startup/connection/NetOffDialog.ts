@@ -15,11 +15,6 @@ export class NetOffDialog extends RelatedNetOffDialog {
     this.scheduleOnce(() => veltro.gui.open(UIID.ReconnectDialog), PATIENCE_SECONDS);
   }
 
-  /** The match screen may give way to the hall meanwhile, and there nothing would ever take this away. */
-  override update(): void {
-    if (veltro.gui.has(UIID.Hall) && !veltro.gui.has(UIID.Ludo)) veltro.gui.remove(UIID.NetOffDialog);
-  }
-
   /** However the dialog goes, the back key must not stay blocked. */
   override destroying(): void {
     ModelLocator.netOff = false;

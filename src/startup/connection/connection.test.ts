@@ -6,6 +6,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { netChannel } from '@/net/netChannel';
+import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   openScreen,
   openScreens,
@@ -119,6 +120,10 @@ test('a silent match blinks, then asks again and again, until the server answers
 
 test("a match's warning of silence does not stay over the hall", async () => {
   await launchClient();
+  usePlainScreens(UIID.Ludo);
+  await openScreen(UIID.Ludo);
   await openScreen(UIID.NetOffDialog);
+  veltro.gui.remove(UIID.Ludo);
+  await run(0.1);
   expect([openScreens(), ModelLocator.netOff]).toEqual([['Hall'], false]);
 });

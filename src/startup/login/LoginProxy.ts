@@ -21,7 +21,7 @@ import type { SignInReceiver } from '@/platform/bridge/receivers';
 import { FirebasePushHandler } from '@/platform/FirebasePushHandler';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { whileHere } from '@/ui/match/whileHere';
-import { dropPopUps } from '@/ui/queues/dropPopUps';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { ResManager } from '@/ui/res/ResManager';
 import { openVital } from '@/ui/vital/openVital';
 import { milestone } from '../milestone';
@@ -263,11 +263,10 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
     ModelLocator.user.facebookAvatar = '';
     ModelLocator.chatHistory = [];
     forgetAccount();
-    dropPopUps();
+    veltro.gui.forgetPlayer();
+    PopupSystem.Ins.abandonPopups();
     stopWaitingForSocket();
     smc.account.change();
-    // Nothing reconnects from here on, so nothing else would take the banner away.
-    if (veltro.gui.has(UIID.NetInvalidTips)) veltro.gui.remove(UIID.NetInvalidTips);
   }
 }
 

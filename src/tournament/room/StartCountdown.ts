@@ -16,6 +16,7 @@ export class StartCountdown {
     this.countdown = new Countdown(view, {
       tick: (left) => this.show(left - MARGIN.after),
       end: () => Object.assign(view.countdown, { active: false }),
+      runs: 'always',
     });
   }
 

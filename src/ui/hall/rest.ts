@@ -1,28 +1,42 @@
+import { clock } from '@/engine/clock';
 import { veltro } from '@/framework/veltro';
 import { HallPageType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
-import { isSeated } from '../match/backToHall';
+import { secondsSeen } from '../layers/DelegateComponent';
 
-const RESULTS = [
-  ...[UIID.Settlement, UIID.SettlementDialog, UIID.SettlementRankMatch, UIID.SettlementRace, UIID.SettlementGoldRush],
-  ...[UIID.SettlementVIP2Privacy, UIID.LofSettle],
-];
-const WAYS_THERE = [
-  ...[UIID.Schema, UIID.VIP, UIID.RobotMatch, UIID.LofMatch, UIID.CrushSpouseView, UIID.CrushMatching],
-  ...[UIID.PrivacyCreateDialog, UIID.SystemRankMatching, UIID.RaceRoomList],
-];
-
-const isAnyOpen = (ids: readonly UIID[]) => ids.some((id) => veltro.gui.has(id));
+const A_MOMENT = 1;
+const LOOK_MS = 500;
 
 /** The page that the hall shows. The hall itself keeps this. */
 export const hallPage = { current: HallPageType.Home };
 
 /** The player looks at how a match ended. */
-export const seesResult = (): boolean => isAnyOpen(RESULTS);
+export const seesResult = (): boolean => veltro.gui.isAt('result');
 
 /** The player is in a match or its room, or looks at how it ended. */
-export const isPlaying = (): boolean => isSeated() || seesResult();
+export const isPlaying = (): boolean => veltro.gui.isAt('board', 'room', 'result');
 
-/** False also while the player is on the way to a match, and wants no interruption. */
-export const restsInHall = (): boolean =>
-  hallPage.current !== HallPageType.Rank && !isPlaying() && !isAnyOpen(WAYS_THERE);
+/** False also while the player has something open, a seat or a game in mind. */
+export function restsInHall(): boolean {
+  const { front } = veltro.gui;
+  const hasGameInMind = hallPage.current === HallPageType.Rank || veltro.gui.has(UIID.SystemRankMatching);
+  return !hasGameInMind && !isPlaying() && (!front || front.id === UIID.Hall);
+}
+
+/** For what comes from outside while the game starts. */
+export async function untilThere(): Promise<void> {
+  while (veltro.gui.isUnderWay) await clock.wait(LOOK_MS);
+}
+
+/** The player is in the hall, or at the tables and not just passing through. */
+export function isAtRest(): boolean {
+  const { place } = veltro.gui;
+  const at = place?.config.place;
+  return !place || at === 'hall' || (at === 'tables' && secondsSeen(place) >= A_MOMENT);
+}
+
+/** Whoever looks at a result, or has anything open wherever they are, has time for a reward. */
+export function hasTime(): boolean {
+  const { front, place } = veltro.gui;
+  return isAtRest() || front !== place || place?.config.place === 'result' || place?.config.place === 'room';
+}

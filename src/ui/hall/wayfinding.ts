@@ -6,17 +6,18 @@ import { GameMatchingMode, type GameMatchingType, type GoodsType, HallPageType }
 import { ModelLocator } from '@/model/ModelLocator';
 import type { HallPageChange } from '@/model/Notices';
 import { Notices } from '@/model/Notices';
-import { UIID } from '@/model/UIID';
+import { ALL_SCREENS, UIID } from '@/model/UIID';
 import { isSeated } from '../match/backToHall';
 import { ResManager } from '../res/ResManager';
+import { UIConfigData } from '../UIConfigData';
 
 /** The `pageSub` of the friends list. Without any, the friends page shows the public chat. */
 export const FRIENDS_LIST = -1;
 /** That of the recommended players. */
 export const MORE_FRIENDS = 0;
 
-/** These come and go by themselves, and hide no page. */
-const PASSING = [UIID.InvitingMessageDialog, UIID.SystemRankMatching, UIID.NetInvalidTips];
+/** These hide no page. */
+const BANNERS = ALL_SCREENS.filter((id) => UIConfigData[id].apart === 'banner');
 
 const { CLASSIC, QUICK, MAGIC, GOLD_RUSH } = GameMatchingMode;
 
@@ -30,7 +31,7 @@ const JUMPS = {
 
 /** Closes all that lies over the hall, or would hide the page that opens there. */
 export function clearTheWay(page = UIID.Hall): void {
-  ResManager.Ins.clearBut([UIID.Hall, page, ...PASSING]);
+  ResManager.Ins.clearBut([UIID.Hall, page, ...BANNERS]);
 }
 
 export function turnHall(change: HallPageChange): void {

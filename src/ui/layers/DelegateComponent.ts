@@ -1,6 +1,10 @@
 import { Component, guard, Layers } from '@/engine';
 import type { ViewParams } from './types';
 
+export const isInSight = ({ node }: ViewParams): boolean => node?.getComponent(DelegateComponent)?.isInSight ?? false;
+
+export const secondsSeen = ({ node }: ViewParams): number => node?.getComponent(DelegateComponent)?.secondsSeen ?? 0;
+
 type Hook = 'onAdded' | 'onBeforeRemove' | 'onRemoved';
 
 /** Sits on a screen's root, and runs the hooks of its components and the callbacks of its opener. */
@@ -8,11 +12,16 @@ export class DelegateComponent extends Component {
   vp: ViewParams | null = null;
   /** How the layer learns that the screen has gone. */
   onHide?: (vp: ViewParams, destroy: boolean) => void;
+  secondsSeen = 0;
   private closing = false;
 
   /** False for a screen that waits in the wings. */
   get isInSight(): boolean {
     return this.node.layerInHierarchy !== Layers.WINGS;
+  }
+
+  override update(dt: number): void {
+    if (this.isInSight) this.secondsSeen += dt;
   }
 
   add(vp: ViewParams): void {
@@ -27,7 +36,9 @@ export class DelegateComponent extends Component {
     if (!vp?.valid || this.closing) return;
     this.closing = true;
     this.applyComponentsFunction('onBeforeRemove', vp.params);
-    if (vp.callbacks.onBeforeRemove) vp.callbacks.onBeforeRemove(this.node, () => this.removed(vp, destroy));
+    // Nobody would see the animation, and its tweens stand still until the screen comes in.
+    if (vp.callbacks.onBeforeRemove && this.isInSight)
+      vp.callbacks.onBeforeRemove(this.node, () => this.removed(vp, destroy));
     else this.removed(vp, destroy);
   }
 

@@ -22,6 +22,6 @@ export class LayerDialog extends LayerPopUp {
   }
 
   private get isTaken(): boolean {
-    return [...this.ui_nodes.values()].some(({ config }) => !config.aside);
+    return this.screens.some(({ config }) => !config.aside);
   }
 }

@@ -125,6 +125,17 @@ describe('opening', () => {
     arrive();
   });
 
+  it('can be called off before anyone has seen it, and blocks nothing until then', async () => {
+    await openScreen(Page);
+    const arrive = startLoading();
+    await openScreen(Dismissible, undefined, tips.getPopCommonEffect());
+    tap(OUTSIDE);
+    expect([veltro.gui.has(Dismissible), veltro.gui.popup.black.enabled]).toEqual([true, false]);
+    await pressBack(0);
+    expect(veltro.gui.has(Dismissible)).toBe(false);
+    arrive();
+  });
+
   it('does not count an id without content as open', async () => {
     await openScreen(UIID.Pop2);
     expect([veltro.gui.has(UIID.Pop2), toasts()]).toEqual([
@@ -179,10 +190,48 @@ describe('closing', () => {
   });
 });
 
+describe('what is opened on a place', () => {
+  /** Their author has said nothing of where they belong. */
+  const open = () => {
+    for (const content of ['Quit?', 'Join?']) veltro.gui.open(UIID.GeneralDialog, { content, okFunc() {} });
+    for (const id of [Modal, Dialog, OtherDialog, UIID.PopupMsgNotify, UIID.RewardPopUp]) veltro.gui.request(id);
+  };
+
+  beforeEach(async () => {
+    usePlainScreens(UIID.GeneralDialog, UIID.RewardPopUp);
+    await openScreen(Page);
+  });
+
+  it.each<[string, () => void, string[]]>([
+    ['another place comes over it', () => veltro.gui.open(OtherPage), ['MainUI', 'Demo']],
+    ['another takes its turn', () => veltro.gui.replace(Page, OtherPage), ['Demo']],
+    ['the place goes', () => veltro.gui.remove(Page), []],
+  ])('goes when %s: open, loading or waiting, with its spinner', async (_, end, left) => {
+    open();
+    await run(0.1);
+    const stall = vi.spyOn(veltro.res, 'load').mockImplementation(() => {});
+    veltro.gui.open(Dismissible);
+    stall.mockRestore();
+    veltro.gui.waitOpen();
+    end();
+    await run(0.3);
+    expect(openScreens()).toEqual([...left, 'PopupMsgNotify', 'RewardPopUp']);
+    expect([veltro.gui.has(Dismissible), veltro.gui.notify.waitOpened]).toEqual([false, false]);
+  });
+
+  it('belongs to the next place if none is there, and to what it replaces never', async () => {
+    veltro.gui.replace(Page, Bare);
+    await openScreen(OtherPage);
+    expect(openScreens()).toEqual(['Demo', 'Pop1']);
+    await openScreen(Page);
+    expect(openScreens()).toEqual(['Demo', 'MainUI']);
+  });
+});
+
 describe('pop-ups', () => {
   it('block the screens beneath for as long as one with a mask is open', async () => {
     for (const id of [Page, Modal, Bare]) veltro.gui.request(id);
-    await run();
+    await run(0.1);
     const page = plainScreen(Page) ?? expect.unreachable();
     page.cornerBtn.node.x = -200;
     veltro.gui.remove(Bare);
@@ -222,7 +271,7 @@ describe('pop-ups', () => {
 
   it('with `vacancy` close on a tap outside, and on no other', async () => {
     for (const id of [Dismissible, Bare]) veltro.gui.request(id);
-    await run();
+    await run(0.1);
     tap({ x: 360, y: 640 });
     tap(plainScreen(Bare)?.cornerBtn.node ?? OUTSIDE);
     expect(openScreens()).toEqual(['Rules', 'Pop1']);

@@ -1,17 +1,24 @@
-import { Camera, Emitter, instantiate, Layers, Node, type Vec2 } from '@/engine';
+import { Camera, EditBox, Emitter, instantiate, Layers, Node, type Vec2 } from '@/engine';
 import type { ParamsOf, ScreenArgs } from '@/model/screenParams';
-import { ALL_SCREENS, type UIID } from '@/model/UIID';
+import type { UIID } from '@/model/UIID';
 import { affectLayout } from '../buttons/Affect';
 import { LayerNotify } from '../notify/LayerNotify';
 import { BaseReflection } from '../view/BaseReflection';
-import { DelegateComponent } from './DelegateComponent';
+import { DelegateComponent, isInSight } from './DelegateComponent';
 import { GUI } from './GUI';
 import { Interlude } from './Interlude';
 import { Layer } from './Layer';
 import { LayerDialog } from './LayerDialog';
 import { LayerPopUp } from './LayerPopUp';
 import { LayerUI } from './LayerUI';
-import { LayerType, type ScreenCallbacks, type ScreenConfig } from './types';
+import {
+  LayerType,
+  type Place,
+  type ScreenCallbacks,
+  type ScreenConfig,
+  type ScreenRequest,
+  type ViewParams,
+} from './types';
 import { UIMap, type UIMapData } from './UIMap';
 import '../view/Adapter';
 import '../nodes/NodeDragExt';
@@ -51,6 +58,7 @@ export class LayerManager {
   uiMap?: UIMap;
 
   private readonly screenLayers = [this.ui, this.popup, this.dialog, this.system];
+  private lastPlace?: ViewParams;
 
   constructor(readonly root: Node) {
     this.camera = root.getComponentInChildren(Camera) ?? addCamera(root);
@@ -67,19 +75,55 @@ export class LayerManager {
 
   /** The screens that can be seen, bottom to top. */
   get shown(): UIID[] {
-    const ids = new Map(ALL_SCREENS.filter((id) => this.configs[id]).map((id) => [this.get(id), id]));
-    return this.screenLayers.flatMap((layer) => layer.children).flatMap((node) => ids.get(node) ?? []);
+    const nodes = this.screenLayers.flatMap((layer) => layer.children);
+    return nodes.flatMap((node) => node.getComponent(DelegateComponent)?.vp?.id ?? []);
+  }
+
+  /** Where the player is: the uppermost place, also while it loads. */
+  get place(): ViewParams | undefined {
+    return this.placeBut();
+  }
+
+  screenOf(id: UIID): ViewParams | undefined {
+    return this.screens.find((screen) => screen.id === id);
+  }
+
+  /** Whether a place of such a kind is open, also beneath another. */
+  isAt(...places: Place[]): boolean {
+    return this.screens.some(({ config }) => config.place && places.includes(config.place));
+  }
+
+  /** Whether the player looks at the screen that this node is part of. */
+  isInFront(node: Node): boolean {
+    const { front } = this;
+    return !this.notify.waitOpened && (!front?.node || node.isWithin(front.node));
+  }
+
+  /** The game starts, or the next place is still loading. */
+  get isUnderWay(): boolean {
+    const { place } = this;
+    return (
+      place !== undefined && (place.config.place === 'start' || !place.node?.getComponent(BaseReflection)?.created)
+    );
+  }
+
+  /** What the player looks at: the uppermost screen that is no banner, also while it loads. */
+  get front(): ViewParams | undefined {
+    return this.screens.findLast(({ config }) => config.apart !== 'banner');
   }
 
   /** Whether there is a screen to look at, and not only some that are about to come in. */
   get isAnyInSight(): boolean {
-    const screens = this.screenLayers.flatMap(({ children }) => children);
-    return screens.some((node) => node.getComponent(DelegateComponent)?.isInSight);
+    return this.screens.some(isInSight);
   }
 
   /** Whether any screen is open, or on its way. */
   get isAnyOpen(): boolean {
-    return this.screenLayers.some((layer) => !layer.isEmpty);
+    return this.screens.length > 0;
+  }
+
+  private get screens(): ViewParams[] {
+    return this.screenLayers.flatMap(({ screens }) => screens);
   }
 
   init(configs: ScreenTable): void {
@@ -102,7 +146,7 @@ export class LayerManager {
 
   /** Resolves with the screen's node, or with null when it is not going to be shown. */
   openAsync<Id extends UIID>(id: Id, ...[params]: ScreenArgs<Id>): Promise<Node | null> {
-    return new Promise((resolve) => this.request(id, params, { onAdded: resolve, onAbandoned: () => resolve(null) }));
+    return this.requestAsync(id, params);
   }
 
   /** `open` for an id that is only known at run time, such as one from a queue or a task link. */
@@ -118,17 +162,20 @@ export class LayerManager {
     };
     if (place.config.again === 'renews' && this.has(id)) this.remove(id);
     const wasOpen = this.has(id);
-    place.layer.add({ id, config: place.config, params: params ?? {}, callbacks: { ...callbacks, onLoadFailure } });
+    const { config, layer } = place;
+    const standsOn = this.placeBut(callbacks.insteadOf);
+    layer.add({ id, config, params: params ?? {}, callbacks: { ...callbacks, onLoadFailure }, standsOn });
+    if (config.place) this.followPlace();
     this.calls.emit('open', id, wasOpen);
   }
 
   replace<Id extends UIID>(oldId: UIID, newId: Id, ...[params]: ScreenArgs<Id>): void {
-    this.request(newId, params);
+    this.request(newId, params, { insteadOf: oldId });
     this.remove(oldId);
   }
 
-  async replaceAsync<Id extends UIID>(oldId: UIID, newId: Id, ...args: ScreenArgs<Id>): Promise<Node | null> {
-    const node = await this.openAsync(newId, ...args);
+  async replaceAsync<Id extends UIID>(oldId: UIID, newId: Id, ...[params]: ScreenArgs<Id>): Promise<Node | null> {
+    const node = await this.requestAsync(newId, params, oldId);
     this.remove(oldId);
     return node;
   }
@@ -157,6 +204,40 @@ export class LayerManager {
     if (!place) return;
     place.layer.remove(place.config.prefab, isDestroy);
     this.calls.emit('remove', id);
+  }
+
+  /** Takes a screen away that the player has not closed. */
+  withdraw(id: UIID): void {
+    const vp = this.screenOf(id);
+    if (vp) vp.callbacks.onWithdrawn?.(isInSight(vp));
+    this.remove(id);
+  }
+
+  /** Drops what waits behind other screens. */
+  dropWaiting(due?: (request: ScreenRequest) => boolean): void {
+    for (const layer of this.screenLayers) layer.dropWaiting(due);
+  }
+
+  /** What belongs to no place still goes with its player. */
+  forgetPlayer(): void {
+    this.dropWaiting();
+    for (const { id, config } of this.screens) if (config.apart && config.apart !== 'lasting') this.remove(id);
+  }
+
+  /** What the player has opened goes with the place that it stands on, and when another comes over that. */
+  followPlace(): void {
+    const { place } = this;
+    if (place === this.lastPlace) return;
+    this.lastPlace = place;
+    const isLeft = (request: ScreenRequest) => {
+      if (request.config.place || request.config.apart) return false;
+      request.standsOn ??= place;
+      return request.standsOn !== place;
+    };
+    this.waitClose();
+    EditBox.drop();
+    this.dropWaiting(isLeft);
+    for (const { id } of this.screens.filter(isLeft)) this.withdraw(id);
   }
 
   removeByNode(node: Node, isDestroy?: boolean): void {
@@ -213,6 +294,16 @@ export class LayerManager {
     const node = instantiate(affectLayout);
     node.position = this.guide.toLocal(point);
     this.guide.addChild(node);
+  }
+
+  private requestAsync(id: UIID, params: unknown, insteadOf?: UIID): Promise<Node | null> {
+    return new Promise((resolve) =>
+      this.request(id, params, { insteadOf, onAdded: resolve, onAbandoned: () => resolve(null) }),
+    );
+  }
+
+  private placeBut(leaving?: UIID): ViewParams | undefined {
+    return this.screens.findLast(({ id, config }) => config.place && id !== leaving);
   }
 
   private layerOf(config: ScreenConfig): LayerUI | undefined {

@@ -1,6 +1,7 @@
 import { BlockInput, clock, guard, instantiate, Layers, type Node, type Touch } from '@/engine';
 import { DialogBody } from '../kit/containers';
 import { Veil } from '../kit/surfaces';
+import { isInSight } from './DelegateComponent';
 import { LayerUI } from './LayerUI';
 import { maskLayout } from './mask.layout';
 import type { ScreenRequest, ViewParams } from './types';
@@ -23,7 +24,7 @@ export class LayerPopUp extends LayerUI {
   /** A question waits for the one that is open. The same one is not asked twice. */
   override add(request: ScreenRequest): void {
     const { again, prefab } = request.config;
-    const asked = [...this.ui_nodes.values(), ...this.waiting];
+    const asked = [...this.screens, ...this.waiting];
     const mustWait = again === 'waits' && this.has(prefab) && !asked.some((other) => asksTheSame(other, request));
     if (mustWait) this.waiting.push(request);
     else super.add(request);
@@ -33,8 +34,11 @@ export class LayerPopUp extends LayerUI {
     return this.waiting.some(({ config }) => config.prefab === prefab);
   }
 
-  dropWaiting(): void {
-    for (const { callbacks } of this.waiting.splice(0)) guard(() => callbacks.onAbandoned?.());
+  override dropWaiting(due: (request: ScreenRequest) => boolean = () => true): void {
+    for (const request of this.waiting.filter(due)) {
+      this.waiting.splice(this.waiting.indexOf(request), 1);
+      guard(() => request.callbacks.onAbandoned?.());
+    }
   }
 
   protected override showUi(vp: ViewParams, node: Node): void {
@@ -51,14 +55,15 @@ export class LayerPopUp extends LayerUI {
   }
 
   protected override onArrived(): void {
+    this.refreshBackdrop();
     this.hideCovered();
   }
 
   /** Of stacked dialogs only the upper one is seen, and the one beneath again when it goes. */
   private hideCovered(): void {
     let covered = false;
-    for (const vp of [...this.ui_nodes.values()].reverse()) {
-      if (!vp.node || vp.node.layer === Layers.WINGS || !isDialog(vp, vp.node)) continue;
+    for (const vp of this.screens.reverse()) {
+      if (!vp.node || !isInSight(vp) || !isDialog(vp, vp.node)) continue;
       vp.node.layer = covered ? Layers.HIDDEN : Layers.Inherited;
       covered = true;
     }
@@ -71,8 +76,9 @@ export class LayerPopUp extends LayerUI {
     this.add(request);
   }
 
+  /** What is still loading blocks nothing. */
   protected refreshBackdrop(): void {
-    const configs = [...this.ui_nodes.values()].map(({ config }) => config);
+    const configs = this.screens.filter(isInSight).map(({ config }) => config);
     this.black.enabled = configs.some(({ mask }) => mask);
     if (this.black.enabled) {
       this.veil ??= instantiate(maskLayout);
@@ -86,8 +92,6 @@ export class LayerPopUp extends LayerUI {
 
   private onTouchEnd({ target }: Touch): void {
     if (target !== this) return;
-    for (const { config, node } of [...this.ui_nodes.values()]) {
-      if (config.vacancy && node) this.remove(config.prefab, true);
-    }
+    for (const { config } of this.screens.filter(isInSight)) if (config.vacancy) this.remove(config.prefab, true);
   }
 }

@@ -13,8 +13,9 @@ export class LayerUI extends Layer {
   /** Nodes that were removed without being destroyed. */
   private readonly ui_cache = new Map<string, Node>();
 
-  get isEmpty(): boolean {
-    return this.ui_nodes.size === 0;
+  /** The screens that are open or loading, in opening order. */
+  get screens(): ViewParams[] {
+    return [...this.ui_nodes.values()];
   }
 
   add(request: ScreenRequest): void {
@@ -55,6 +56,8 @@ export class LayerUI extends Layer {
     return false;
   }
 
+  dropWaiting(_due?: (request: ScreenRequest) => boolean): void {}
+
   clear(isDestroy: boolean): void {
     for (const [prefab, vp] of [...this.ui_nodes]) {
       this.remove(prefab, isDestroy);
@@ -71,7 +74,7 @@ export class LayerUI extends Layer {
     delegate.add(vp);
     if (!vp.valid) return;
     // Screens stack in the order they were asked for, however long each took to load.
-    const screens = [...this.ui_nodes.values()];
+    const { screens } = this;
     const above = screens.slice(screens.indexOf(vp) + 1).find((later) => later.node?.parent === this);
     this.insertChild(node, above?.node?.siblingIndex ?? -1);
     // What the loading screen leads to has its art already.
@@ -82,7 +85,9 @@ export class LayerUI extends Layer {
   protected onArrived(): void {}
 
   protected onHide(vp: ViewParams): void {
-    if (this.isCurrent(vp)) this.ui_nodes.delete(vp.config.prefab);
+    if (!this.isCurrent(vp)) return;
+    this.ui_nodes.delete(vp.config.prefab);
+    if (vp.config.place) veltro.gui.followPlace();
   }
 
   private load(vp: ViewParams): void {

@@ -7,10 +7,10 @@ import { ResManager } from '../res/ResManager';
 import { openVital } from '../vital/openVital';
 
 /** A match is on screen: an online one, which may be over, or one on this device. */
-export const isAtBoard = () => veltro.gui.has(UIID.Ludo) || veltro.gui.has(UIID.LofRoom);
+export const isAtBoard = () => veltro.gui.isAt('board');
 
 /** Turning the hall would leave the player's seat unseen: at a board, in a room or in a tournament. */
-export const isSeated = () => isAtBoard() || veltro.gui.has(UIID.RoomView) || veltro.gui.has(UIID.RaceMain);
+export const isSeated = () => veltro.gui.isAt('board', 'room');
 
 export function backToHall(): void {
   ResManager.Ins.clear();

@@ -2,15 +2,8 @@
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/model/wire/ludo';
-import { dropPopUps } from '../queues/dropPopUps';
 import { ResManager } from '../res/ResManager';
 import { openVital } from '../vital/openVital';
-
-/** Closing the pop-up on screen would bring the next one up over the match, so those that wait go first. */
-export function clearForMatch(): void {
-  dropPopUps();
-  ResManager.Ins.clear();
-}
 
 /** Opens a match in which the server has seated the player already. */
 export function openMatch(
@@ -21,6 +14,6 @@ export function openMatch(
   ModelLocator.battleId = battleId;
   ModelLocator.entranceId = entranceId;
   ModelLocator.matchingMode = false;
-  clearForMatch();
+  ResManager.Ins.clear();
   void openVital(UIID.Ludo, { startMatchingTime });
 }

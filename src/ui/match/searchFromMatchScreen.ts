@@ -6,8 +6,8 @@ import { ModelLocator } from '@/model/ModelLocator';
 import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { matchRequestOf } from '@/net/matchRequest';
+import { ResManager } from '../res/ResManager';
 import { backToHall } from './backToHall';
-import { clearForMatch } from './openMatch';
 
 interface Search {
   startMatchingTime: number;
@@ -27,7 +27,7 @@ export function searchFromMatchScreen(
   ModelLocator.gameType = entrance.gameType ?? GameMatchingType.Ordinary;
   ModelLocator.gameMode = entrance.gameMode ?? GameMatchingMode.CLASSIC;
   ModelLocator.matchingMode = true;
-  clearForMatch();
+  ResManager.Ins.clear();
   veltro.gui.open(UIID.Ludo, opening, { onAdded: () => void search(entrance, onAnswer), onLoadFailure });
 }
 

@@ -5,30 +5,38 @@ import { GameStatus } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import type { ParamsOf } from '@/model/screenParams';
 import { UIID } from '@/model/UIID';
-import { isPlaying, restsInHall } from '../hall/rest';
-import { DelegateComponent } from '../layers/DelegateComponent';
+import { hasTime, isAtRest, isPlaying, restsInHall } from '../hall/rest';
 import type { OpenArgs } from '../layers/LayerManager';
-import type { ScreenCallbacks } from '../layers/types';
+import type { Apart, ScreenCallbacks, ViewParams } from '../layers/types';
 
 export interface PopupUIParam {
   uiId: UIID;
   uiArgs: unknown;
   callbacks?: ScreenCallbacks;
-  /** What it must not interrupt, beside a reward that was claimed outside the queue. */
+  /** What it must not interrupt. Then it waits for its turn, also while another place lies over its own. */
   notWhile?: () => boolean;
+  standsOn?: ViewParams;
 }
 
+const isBusy = () => !hasTime();
+const isAway = () => !isAtRest();
 const isOnTheWay = () => !restsInHall();
 
-const mustWait = ({ notWhile }: PopupUIParam) =>
-  notWhile !== undefined && (notWhile() || veltro.gui.has(UIID.RewardPopUp));
+const mustWait = ({ notWhile }: PopupUIParam) => notWhile?.() ?? false;
 
-const mayShow = (request: PopupUIParam) => !veltro.gui.has(request.uiId) && !mustWait(request);
+const apartOf = ({ uiId }: PopupUIParam): Apart | undefined => veltro.gui.configs[uiId]?.apart;
+const isOwed = (request: PopupUIParam) => apartOf(request) === 'owed';
+const isBanner = (request: PopupUIParam) => apartOf(request) === 'banner';
+
+/** The player will not come back to where it was asked for. */
+const isPastIt = ({ standsOn, notWhile }: PopupUIParam) =>
+  standsOn !== undefined && (!standsOn.valid || (!notWhile && standsOn !== veltro.gui.place));
 
 const log = (text: string) => console.log(`[PopupSystem] ${text}`);
 
 /**
- * Shows pop-ups one at a time, holds them back while a guide runs, and tells when the last has closed.
+ * Shows pop-ups one at a time, holds them back while a guide runs, and tells when the last has closed. Banners have a turn
+ * of their own, and so has what the player is owed: it comes above another pop-up, but never over play.
  * They count as `unasked` unless their opener says otherwise.
  */
 export class PopupSystem extends Component {
@@ -50,24 +58,29 @@ export class PopupSystem extends Component {
   callbackPopupOpenEnd: (() => void) | null = null;
 
   private popupAry: PopupUIParam[] = [];
-  private curPopup: PopupUIParam | null = null;
-  /** What waits is held back by a screen that other code has opened, and that has to go first. */
-  private listenVeltroUI = false;
-  /** The frame between one pop-up's removal and the next one's turn. */
-  private inGap = false;
+  private onScreen: PopupUIParam[] = [];
+  /** The end of what was last on screen has not been told. */
+  private endIsDue = false;
 
   open<Id extends UIID>(uiId: Id, ...[uiArgs, callbacks]: OpenArgs<Id>): void {
-    this.take({ uiId, uiArgs, callbacks });
+    const { place, apart } = veltro.gui.configs[uiId] ?? {};
+    const standsOn = place || apart ? undefined : veltro.gui.place;
+    this.take({ uiId, uiArgs, callbacks, standsOn, notWhile: apart === 'owed' ? isAway : undefined });
+  }
+
+  /** For what the player is owed and has asked for. */
+  owe<Id extends UIID>(uiId: Id, uiArgs: ParamsOf<Id>, notWhile = isBusy): void {
+    this.take({ uiId, uiArgs, callbacks: { unasked: false }, notWhile });
   }
 
   /** For what follows from play, but must not cover a match, its room or its result. */
   openBetweenMatches<Id extends UIID>(uiId: Id, ...[uiArgs, callbacks]: OpenArgs<Id>): void {
-    this.take({ uiId, uiArgs, callbacks, notWhile: isPlaying });
+    this.take({ uiId, uiArgs, callbacks, notWhile: isPlaying, standsOn: veltro.gui.screenOf(UIID.Hall) });
   }
 
   /** For what the hall brings up by itself: it waits until the player rests there, with no game in mind. */
   openInHall<Id extends UIID>(uiId: Id, ...[uiArgs, callbacks]: OpenArgs<Id>): void {
-    this.take({ uiId, uiArgs, callbacks, notWhile: isOnTheWay });
+    this.take({ uiId, uiArgs, callbacks, notWhile: isOnTheWay, standsOn: veltro.gui.screenOf(UIID.Hall) });
   }
 
   /** What a request that still waits was made with, so that more can be added to it. */
@@ -78,45 +91,23 @@ export class PopupSystem extends Component {
 
   /** Whether such a pop-up would come up at once. */
   isFreeInHall(uiId: UIID): boolean {
-    return !this.isBusy && mayShow({ uiId, uiArgs: null, notWhile: isOnTheWay });
+    return this.mayShow({ uiId, uiArgs: null, notWhile: isOnTheWay });
   }
 
-  /** Nothing more is to come before the hall is free for it. */
-  private get isDone(): boolean {
-    return this.popupAry.every(mustWait);
-  }
-
-  private get isBusy(): boolean {
-    return Apps.gameStatusProxy.isGuiding || this.curPopup !== null || this.inGap;
-  }
-
-  private take(request: PopupUIParam): void {
-    if (this.isBusy) {
-      this.popupAry.push(request);
-    } else if (!mayShow(request)) {
-      this.popupAry.push(request);
-      this.listenVeltroUI = true;
-    } else {
-      this.show(request);
-    }
-    log(`open ${UIID[request.uiId]}, aryNum: ${this.popupAry.length}`);
-  }
-
-  /** Drops what waits; the pop-up on screen stays. */
+  /** Drops what waits, but for what the player is owed; the pop-up on screen stays. */
   clearPopup(): void {
     log(`clearPopup aryNum: ${this.popupAry.length}`);
-    this.popupAry = [];
+    this.popupAry = this.popupAry.filter(isOwed);
   }
 
-  /** `clearPopup` for a match or a sign-out, which the player did not choose over the pop-ups. Their openers hear of it. */
+  /** For a sign-out. Nothing that is on screen comes again, and the openers of what waits hear of it. */
   abandonPopups(): void {
-    const dropped = this.popupAry;
-    this.clearPopup();
-    for (const { callbacks } of dropped) guard(() => callbacks?.onAbandoned?.());
+    this.onScreen = [];
+    this.drop(() => true);
   }
 
   IsOpeningPopup(): boolean {
-    return this.curPopup !== null;
+    return this.onScreen.some((request) => !isBanner(request));
   }
 
   checkPopup(): void {
@@ -124,75 +115,84 @@ export class PopupSystem extends Component {
     this.checkNextPopup();
   }
 
+  /** Shows whatever may be shown by now. */
   checkNextPopup(): void {
-    if (this.isValid && !Apps.gameStatusProxy.isGuiding && !this.inGap) this.showNext();
+    this.drop(isPastIt);
+    for (let next = this.next; next; next = this.next) {
+      this.popupAry.splice(this.popupAry.indexOf(next), 1);
+      this.show(next);
+    }
+    this.tellEnd();
   }
 
   override update(): void {
-    if (this.listenVeltroUI) this.checkNextPopup();
-    if (this.curPopup?.notWhile?.()) this.callOffUnseen(this.curPopup);
+    if (this.popupAry.length > 0 || this.endIsDue) this.checkNextPopup();
   }
 
-  /** What is still loading when the player turns to a game takes its place in the queue again. */
-  private callOffUnseen(request: PopupUIParam): void {
-    if (veltro.gui.get(request.uiId)?.getComponent(DelegateComponent)?.isInSight) return;
-    this.curPopup = null;
-    this.popupAry.unshift(request);
-    this.listenVeltroUI = true;
-    veltro.gui.remove(request.uiId);
+  private get next(): PopupUIParam | undefined {
+    return this.popupAry.find((request) => this.mayShow(request));
   }
 
-  /** Shows the oldest request that may be shown. */
-  private showNext(): void {
-    if (this.curPopup) return;
-    const next = this.popupAry.find(mayShow);
-    this.listenVeltroUI = !next && this.popupAry.length > 0;
-    if (!next) return;
-    this.popupAry = this.popupAry.filter((request) => request !== next);
-    this.show(next);
+  private take(request: PopupUIParam): void {
+    this.popupAry.push(request);
+    log(`open ${UIID[request.uiId]}, aryNum: ${this.popupAry.length}`);
+    // With nothing open, the next place is about to.
+    if (veltro.gui.isAnyOpen || !isOwed(request)) this.checkNextPopup();
+  }
+
+  private mayShow(request: PopupUIParam): boolean {
+    if (Apps.gameStatusProxy.isGuiding || veltro.gui.has(request.uiId) || mustWait(request)) return false;
+    if (isBanner(request)) return !this.onScreen.some(isBanner);
+    return isOwed(request) ? !this.onScreen.some(isOwed) : !this.IsOpeningPopup();
+  }
+
+  private drop(due: (request: PopupUIParam) => boolean): void {
+    const dropped = this.popupAry.filter(due);
+    this.popupAry = this.popupAry.filter((request) => !dropped.includes(request));
+    for (const { callbacks } of dropped) guard(() => callbacks?.onAbandoned?.());
   }
 
   private show(request: PopupUIParam): void {
-    this.curPopup = request;
-    veltro.gui.request(request.uiId, request.uiArgs, this.uiCallbacks(request));
+    const { uiId, uiArgs, callbacks = {} } = request;
+    // Others stand on a place, which holds none of them up.
+    const isPlace = veltro.gui.configs[uiId]?.place !== undefined;
+    if (!isPlace) this.onScreen.push(request);
+    veltro.gui.request(uiId, uiArgs, { unasked: true, ...(isPlace ? callbacks : this.uiCallbacks(request)) });
   }
 
   private uiCallbacks(request: PopupUIParam): ScreenCallbacks {
     const { callbacks = {} } = request;
     const thenAdvance = (callback: () => void) => {
-      // It has been called off, and waits again.
-      if (this.curPopup !== request) return;
+      // It has been taken away, and waits again.
+      if (!this.onScreen.includes(request)) return;
       guard(callback);
-      this.curUIOnRemoved();
+      this.curUIOnRemoved(request);
     };
     return {
-      unasked: true,
       ...callbacks,
-      onAdded: (node, params) => {
-        callbacks.onAdded?.(node, params);
-        log(`curUIOnAdded ${node.name}`);
-      },
       onRemoved: (node, params) => thenAdvance(() => callbacks.onRemoved?.(node, params)),
       onAbandoned: () => thenAdvance(() => callbacks.onAbandoned?.()),
+      onWithdrawn: (wasInSight) => {
+        if (request.notWhile && !wasInSight && this.leaveScreen(request)) this.popupAry.unshift(request);
+      },
     };
   }
 
-  private curUIOnRemoved(): void {
-    this.curPopup = null;
-    if (this.isDone) {
-      this.listenVeltroUI = this.popupAry.length > 0;
-      this.announceEnd();
-      return;
-    }
-    this.inGap = true;
-    this.scheduleOnce(() => {
-      this.inGap = false;
-      this.showNext();
-      if (this.isDone && !this.curPopup) this.announceEnd();
-    });
+  private leaveScreen(request: PopupUIParam): boolean {
+    const index = this.onScreen.indexOf(request);
+    if (index >= 0) this.onScreen.splice(index, 1);
+    return index >= 0;
   }
 
-  private announceEnd(): void {
+  private curUIOnRemoved(request: PopupUIParam): void {
+    this.leaveScreen(request);
+    this.endIsDue ||= !isBanner(request);
+    this.tellEnd();
+  }
+
+  private tellEnd(): void {
+    if (!this.endIsDue || this.IsOpeningPopup() || !this.popupAry.every(mustWait)) return;
+    this.endIsDue = false;
     const callback = this.callbackPopupOpenEnd;
     this.callbackPopupOpenEnd = null;
     if (callback) {

@@ -55,17 +55,33 @@ describe('the pop-up queue', () => {
   });
 
   it('keeps an offer for the next rest in the hall, also one that is loading as the player turns to a game', async () => {
+    await openScreen(Hall);
     PopupSystem.Ins.openInHall(Pop1);
     veltro.gui.request(UIID.Schema);
     step();
     await run(0.1);
     PopupSystem.Ins.open(Pop2);
     await run(0.1);
-    expect(openScreens()).toEqual(['Schema', 'Pop2']);
+    expect(openScreens()).toEqual(['Hall', 'Schema', 'Pop2']);
     await close(Pop2);
-    expect([openScreens(), ends]).toEqual([['Schema'], ['event']]);
+    expect([openScreens(), ends]).toEqual([['Hall', 'Schema'], ['event']]);
     await close(UIID.Schema);
-    expect(openScreens()).toEqual(['Pop1']);
+    expect(openScreens()).toEqual(['Hall', 'Pop1']);
+  });
+
+  it('gives what the player is owed a turn of its own, in the hall and not in play', async () => {
+    usePlainScreens(UIID.Ludo, UIID.SettlementDialog, UIID.LevelReward);
+    await openScreen(Hall);
+    await openScreen(UIID.Ludo);
+    queue(Pop1);
+    PopupSystem.Ins.open<UIID>(UIID.LevelReward);
+    await openScreen(UIID.SettlementDialog, {});
+    expect(openScreens()).toEqual(['Hall', 'Ludo', 'SettlementDialog']);
+    for (const id of [UIID.SettlementDialog, UIID.Ludo]) veltro.gui.remove(id);
+    await run(0.1);
+    expect(openScreens()).toEqual(['Hall', 'LevelReward']);
+    await openScreen(UIID.Ludo);
+    expect(openScreens()).toEqual(['Hall', 'Ludo', 'LevelReward']);
   });
 
   it('goes on past a pop-up that fails to load, and past one that is removed while loading', async () => {
@@ -142,6 +158,7 @@ describe('the back key', () => {
     for (const id of [Rules, Pop2, Pop1, Pop1]) veltro.gui.request(id);
     await run();
     veltro.gui.remove(Pop1);
+    await run(0.1);
     tap({ x: 20, y: 20 });
     await pressBack();
     expect(plainScreen(Hall)?.heard).toEqual(['back']);

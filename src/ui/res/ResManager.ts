@@ -33,8 +33,8 @@ export type ViewArgs<View extends BaseReflection> = undefined extends View['para
 
 type AnyView = ComponentClass<BaseReflection> & { readonly layout?: Prefab };
 
-/** The banner of new messages, and the prompt of a store update, which nothing may lead past. */
-const OUTLAST_CLEARING: readonly UIID[] = [UIID.PopupMsgNotify, UIID.UpdateDialog];
+/** What the player is owed, too, stays until it has been read. */
+const outlastsClearing = (id: UIID) => ['lasting', 'owed'].includes(UIConfigData[id].apart ?? '');
 
 const DEFAULT_SWITCHES = { USE_PIXEL_ALIGNMENT: true, USE_ALPHA_TEST: true, USE_TEXTURE: true };
 const SUFFIX = 'Reflex';
@@ -59,13 +59,13 @@ export class ResManager {
   /** One load for each layout, so that views of one class are built in the order they were asked for. */
   private readonly layoutLoads = new WeakMap<Prefab, Promise<Prefab>>();
 
-  /** Closes every screen but the two that outlast it. */
+  /** Closes every screen but those that outlast it. */
   clear(): void {
     this.clearBut([]);
   }
 
   clearBut(spared: readonly UIID[]): void {
-    this.closeWhere((id) => !OUTLAST_CLEARING.includes(id) && !spared.includes(id), '清理--存在的页面:');
+    this.closeWhere((id) => id !== UIID.PopupMsgNotify && !spared.includes(id), '清理--存在的页面:');
   }
 
   clearPopUp(): void {
@@ -148,12 +148,12 @@ export class ResManager {
   }
 
   private closeWhere(due: (id: UIID) => boolean, heading: string): void {
-    // A question would otherwise follow the one that closes here, over whatever comes next.
-    veltro.gui.popup.dropWaiting();
+    // What waits would otherwise follow what closes here, over whatever comes next.
+    veltro.gui.dropWaiting();
     for (const id of ALL_SCREENS) {
-      if (!due(id) || !veltro.gui.has(id)) continue;
+      if (!due(id) || outlastsClearing(id) || !veltro.gui.has(id)) continue;
       console.log(heading + UIID[id]);
-      veltro.gui.remove(id);
+      veltro.gui.withdraw(id);
     }
   }
 

@@ -1,9 +1,6 @@
-import { UIID } from '@/model/UIID';
-import { noteAccount, whileSignedIn } from '@/net/proxies/forgetAccount';
-import { restsInHall } from '../hall/rest';
-import { isAtBoard } from '../match/backToHall';
-import { PopupSystem } from '../queues/PopupSystem';
-import type { RewardPopUpParams, RewardRecord } from './RewardType';
+import { whileSignedIn } from '@/net/proxies/forgetAccount';
+import { hasTime } from '../hall/rest';
+import type { RewardRecord } from './RewardType';
 import { showRewards } from './showRewards';
 
 const LISTS = ['rewards', 'rewardList', 'signInRewardList', 'accumulateRewardList'] as const;
@@ -27,16 +24,10 @@ function takeRewards(answer: Answer | undefined): readonly RewardRecord[] {
   return 'length' in answer ? answer : LISTS.flatMap((name) => answer[name] ?? []);
 }
 
-/** The next match drops whatever waits, and these have not been seen. */
-function showInHall(params: RewardPopUpParams, isSameAccount = noteAccount()): void {
-  const onAbandoned = () => !restsInHall() && isSameAccount() && showInHall(params, isSameAccount);
-  PopupSystem.Ins.openInHall(UIID.RewardPopUp, params, { onAbandoned });
-}
-
 /**
- * For every request that grants something: shows what it has brought, in its turn, and gives the answer. If a match has
- * taken the place of `screen` by then, the rewards wait for the hall. It settles like the request, but never after a
- * sign-out: then nothing shows to the next player.
+ * For every request that grants something: shows what it has brought, in its turn, and gives the answer. A player who has
+ * left `screen` by then is shown it when they have time, also if what leads up to it never ends. It settles like the
+ * request, but never after a sign-out: then nothing shows to the next player.
  */
 export async function claim<Reply extends Answer | undefined>(
   request: Promise<Reply>,
@@ -45,12 +36,12 @@ export async function claim<Reply extends Answer | undefined>(
 ): Promise<Reply> {
   const answer = await whileSignedIn(request);
   const rewards = takeRewards(answer);
-  const show = () => {
-    if (rewards.length === 0) afterwards?.();
-    else if (screen?.isValid || !isAtBoard()) showRewards(rewards, afterwards);
-    else showInHall({ rewards, backFunc: afterwards });
-  };
-  if (leadUp && rewards.length > 0 && screen?.isValid) leadUp(show);
-  else show();
+  let isLedUp = !leadUp;
+  if (rewards.length === 0) afterwards?.();
+  else showRewards(rewards, afterwards, () => (screen?.isValid ? !isLedUp : !hasTime()));
+  if (rewards.length > 0 && screen?.isValid)
+    leadUp?.(() => {
+      isLedUp = true;
+    });
   return answer;
 }

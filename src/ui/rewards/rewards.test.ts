@@ -3,7 +3,7 @@ import { input, Skeleton } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
-import { clearForMatch } from '../match/openMatch';
+import { ResManager } from '@/ui/res/ResManager';
 import { PopupSystem } from '../queues/PopupSystem';
 import { usePlainScreens } from '../testing/plainScreens';
 import {
@@ -36,7 +36,7 @@ const collectibles = () => paramsOf(UIID.CollectNewProp);
 
 beforeEach(async () => {
   await startUi();
-  usePlainScreens(UIID.CollectNewProp);
+  usePlainScreens(UIID.CollectNewProp, UIID.Ludo);
   Object.assign(Monetary.Ins, { coin: 5000, diamond: 300 });
 });
 
@@ -146,11 +146,11 @@ it('the rewards of an answer that two claims share show once, after what leads u
 });
 
 it('the rewards of a claim that a match has overtaken wait for the hall, also through the next match', async () => {
-  usePlainScreens(UIID.Ludo, UIID.Schema);
+  usePlainScreens(UIID.Schema);
   await openScreen(UIID.Ludo);
   await claim(Promise.resolve([gold(5)]), { isValid: false });
   for (const next of [UIID.Schema, UIID.Ludo] as const) {
-    clearForMatch();
+    ResManager.Ins.clear();
     await openScreen(next);
     await run(0.5);
     expect(openScreens()).toEqual([UIID[next]]);
@@ -167,9 +167,10 @@ describe('the fly-in', () => {
     await run(0.3);
     tap(MIDDLE);
     await run(0.3);
-    clearForMatch();
+    ResManager.Ins.clear();
+    await openScreen(UIID.Ludo);
     await run(0.5);
-    expect(openScreens()).toEqual([]);
+    expect(openScreens()).not.toContain('CollectNewProp');
   });
 
   it('that is removed early does not cut a newer one short', async () => {

@@ -1,18 +1,23 @@
-import { beforeEach, expect, it, vi } from 'vitest';
-import { Component, Node } from '@/engine';
-import { clearScene, mount, step, testClock } from '@/engine/testing/stage';
-import { Countdown } from './Countdown';
+import { beforeEach, expect, it } from 'vitest';
+import { Component } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { UIID } from '@/model/UIID';
+import { usePlainScreens } from '../testing/plainScreens';
+import { inBackground, openScreen, startUi, step } from '../testing/startUi';
+import { Countdown, type Runs } from './Countdown';
 
 let view: Component;
 
-beforeEach(() => {
-  clearScene();
-  view = mount(new Node('View')).addComponent(Component);
+beforeEach(async () => {
+  await startUi();
+  usePlainScreens(UIID.LofSettle, UIID.Rules, UIID.PopupMsgNotify);
+  await openScreen(UIID.LofSettle, []);
+  view = veltro.gui.get(UIID.LofSettle)?.addComponent(Component) ?? expect.unreachable();
 });
 
-function count(seconds: number, mayRun?: () => boolean) {
+function count(seconds: number, runs: Runs = 'always') {
   const shown: (number | string)[] = [];
-  const countdown = new Countdown(view, { tick: (left) => shown.push(left), end: () => shown.push('end'), mayRun });
+  const countdown = new Countdown(view, { tick: (left) => shown.push(left), end: () => shown.push('end'), runs });
   countdown.start(seconds);
   return { countdown, shown };
 }
@@ -29,31 +34,40 @@ it.each([
   expect(shown).toEqual(all);
 });
 
-it('counts the time in which the app was hidden, and ends in the next frame if it has run out', () => {
-  const { shown } = count(60);
-  testClock.advance(50_500);
-  step();
-  testClock.advance(600_000);
-  step();
-  expect(shown).toEqual([60, 10, 0, 'end']);
+it.each<[Runs, number, number]>([
+  ['seen', 60, 60],
+  ['awake', 60, 40],
+  ['always', 10, 0],
+])(
+  'of what is "%s" leaves %d s after a while in the background, and then %d s beneath a pop-up',
+  async (runs, ...left) => {
+    const { countdown } = count(60, runs);
+    await inBackground(50);
+    step();
+    const seen = [countdown.left];
+    await openScreen(UIID.Rules);
+    step(20);
+    expect([...seen, countdown.left]).toEqual(left);
+  },
+);
+
+it('goes on beneath a banner', async () => {
+  const { countdown } = count(60, 'seen');
+  veltro.gui.request(UIID.PopupMsgNotify);
+  step(20);
+  expect(countdown.left).toBe(40);
 });
 
-it('with a condition, counts only the frames in which it holds', () => {
-  const mayRun = vi.fn(() => true);
-  const { shown } = count(3, mayRun);
-  testClock.advance(600_000);
-  step(1);
-  mayRun.mockReturnValue(false);
-  step(10);
-  expect(shown).toEqual([3, 2]);
-});
-
-it('starts anew, and ends with its view', () => {
+it('starts anew, stands still while it is paused, and ends with its view', () => {
   const { countdown, shown } = count(3);
   step(2);
   countdown.start(3);
   step(1);
+  countdown.isPaused = true;
+  step(9);
+  countdown.isPaused = false;
+  step(1);
   view.node.destroy();
   step(5);
-  expect(shown).toEqual([3, 2, 1, 3, 2]);
+  expect(shown).toEqual([3, 2, 1, 3, 2, 1]);
 });

@@ -1,28 +1,31 @@
 import { type Component, clock } from '@/engine';
+import { veltro } from '@/framework/veltro';
 
-interface Listeners {
+/**
+ * Whose time runs down. What leads on by itself runs only while it is "seen", in front and with the app in sight; what
+ * others wait for runs beneath pop-ups too, while the player is "awake"; the server's time runs "always", so its end may
+ * only show something, read again, or leave what does not wait.
+ */
+export type Runs = 'seen' | 'awake' | 'always';
+
+interface Ticks {
   /** The whole seconds that are left: at the start, and whenever one has passed, down to 0. */
   tick?(left: number): void;
   /** The exact seconds that are left, every frame. */
   frame?(left: number): void;
-  end?(): unknown;
-  /**
-   * For an end that costs something, or that the player must see coming: time passes only in the frames in which this
-   * holds, and never while the app is hidden.
-   */
-  mayRun?(): boolean;
 }
+
+/** Without an end it shows the server's time. */
+type Listeners = Ticks & ({ end(): unknown; runs: Runs } | { end?: undefined; runs?: undefined });
 
 /** So that rounding never shows a second that has passed. */
 const TOLERANCE = 1e-3;
 
-/**
- * The one way to count time down for a view, with which it ends. Time goes on while the app is hidden: a countdown that
- * has run out meanwhile ends in the first frame afterwards.
- */
+/** The one way to count time down for a view, with which it ends. */
 export class Countdown {
   /** The exact seconds that are left, 0 while it does not run. */
   remaining = 0;
+  isPaused = false;
   private seenAt = 0;
 
   constructor(
@@ -50,11 +53,13 @@ export class Countdown {
 
   private readonly follow = (dt: number): void => {
     const { listeners, left } = this;
+    const { runs = 'always' } = listeners;
     const now = clock.uptime();
     const elapsed = (now - this.seenAt) / 1000;
     this.seenAt = now;
-    if (listeners.mayRun?.() === false) return;
-    this.remaining = Math.max(this.remaining - (listeners.mayRun ? dt : elapsed), 0);
+    if (this.isPaused || (runs === 'seen' && !veltro.gui.isInFront(this.owner.node))) return;
+    // Frames stand still while the app is hidden.
+    this.remaining = Math.max(this.remaining - (runs === 'always' ? elapsed : dt), 0);
     const isOver = this.left === 0;
     if (isOver) this.stop();
     listeners.frame?.(this.remaining);

@@ -13,6 +13,6 @@ export class LudoBankruptWaitDialog extends RelatedLudoBankruptWaitDialog {
       this.waitSecTxt.string = secondsText(left);
       if (left < TOP_UP_SECONDS && playerView.isSelfBankrupt()) close();
     };
-    new Countdown(this, { tick, end: close }).start(TOP_UP_SECONDS);
+    new Countdown(this, { tick, end: close, runs: 'always' }).start(TOP_UP_SECONDS);
   }
 }

@@ -8,7 +8,7 @@ import { matchRequestOf } from '@/net/matchRequest';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { backToHall, closeToHall } from '@/ui/match/backToHall';
-import { QuitQuestion } from '../../board/QuitQuestion';
+import { askToQuit } from '../../board/askToQuit';
 import { isGoldRush, reportNewcomer } from '../entrance';
 import { LudoRoom } from '../LudoRoom';
 import type { LudoViewReflex } from '../LudoViewReflex';
@@ -18,25 +18,19 @@ import { newcomerRewards } from './prizes';
 export class MatchExit {
   /** The search could not be cancelled any more. Where its match is never entered, as without a socket, it can be left. */
   private isFound = false;
-  private readonly question = new QuitQuestion();
 
   constructor(private readonly view: LudoViewReflex) {}
 
-  /** Tells the player what leaving costs, and lets them think again. */
+  /** Tells the player what leaving costs, and lets them think again. A match that is over costs nothing to leave. */
   ask(): void {
     const { game, newPlayerGame } = this.view;
     FirebaseAnalysis.analytics(FirebaseEventNames.GAME_MENU_EXIT_GAME);
     reportNewcomer(FirebaseEventNames.newPlayer_exit);
-    if (newPlayerGame && newcomerRewards().length > 0) this.askNewcomer();
+    if (game?.isOver) void this.quitRoom();
+    else if (newPlayerGame && newcomerRewards().length > 0) this.askNewcomer();
     else if (isGoldRush() && game?.roomEntered && !game.isSelfBankrupt()) {
       veltro.gui.open(UIID.LudoGiveupDialog, { lost: game.getGiveUpLostCoin(), game });
-    } else void this.question.ask('translate_268', 'translate_269', () => this.quitAsConfirmed());
-  }
-
-  /** A match that has ended costs nothing to leave. */
-  withdrawQuestion(): void {
-    for (const id of [UIID.LudoGiveupDialog, UIID.LudoQuitNewPlayer]) veltro.gui.remove(id);
-    this.question.withdraw();
+    } else askToQuit('translate_268', 'translate_269', () => this.quitAsConfirmed());
   }
 
   async quitRoom(): Promise<void> {

@@ -4,11 +4,9 @@ import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { tips } from '@/ui/dialogs/tips';
+import { askToQuit } from '../../board/askToQuit';
 import { nodeAt } from '../../board/nodeAt';
-import { QuitQuestion } from '../../board/QuitQuestion';
 import { LofBoardViewReflex } from '../board/LofBoardViewReflex';
-import { UIEvent } from '../channel/EventDefine';
-import { LudoChannel } from '../channel/LudoChannel';
 import { LudoAgent } from '../client/LudoAgent';
 import { LofPlayerViewReflex } from '../seats/LofPlayerViewReflex';
 import { variationOf } from '../variations';
@@ -20,8 +18,6 @@ const BANNER_POSITION = '2';
 
 /** The screen of a running offline match: board, seats and a fold-out menu. */
 export class LofRoomView extends RelatedLofRoomView {
-  private readonly quitQuestion = new QuitQuestion();
-
   get boardView(): LofBoardViewReflex {
     return this.boardNode.getOrAddComponent(LofBoardViewReflex);
   }
@@ -52,9 +48,8 @@ export class LofRoomView extends RelatedLofRoomView {
       rulesBtn: thenFold(() => veltro.gui.open(UIID.Rules, { offline: true }, tips.getPopCommonEffect())),
       settingBtn: thenFold(() => veltro.gui.open(UIID.Setting, true)),
       warnBtn: () => this.showMenu(false),
-      quitBtn: thenFold(() => this.quitQuestion.ask('btn_quit', 'btn_cancel', () => this.reqeustToClose())),
+      quitBtn: thenFold(() => askToQuit('btn_quit', 'btn_cancel', () => this.reqeustToClose())),
     });
-    this.wire(on, LudoChannel.ui, UIEvent.GameOver, () => this.quitQuestion.withdraw());
     this.wireTap(on, nodeAt(this.foldBackdrop, 'Dimmer'), () => this.showMenu(false));
   }
 
@@ -64,7 +59,6 @@ export class LofRoomView extends RelatedLofRoomView {
 
   override destroying(): void {
     NativeUtils.General.hideGoogleBannerAd();
-    this.quitQuestion.withdraw();
   }
 
   reqeustToClose(): void {

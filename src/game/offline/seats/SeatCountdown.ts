@@ -22,6 +22,7 @@ export class SeatCountdown {
         this.clear();
         this.onEnd?.();
       },
+      runs: 'awake',
     });
   }
 

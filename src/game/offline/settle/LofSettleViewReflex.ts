@@ -51,12 +51,16 @@ export class LofSettleViewReflex extends RelatedLofSettleView {
     const tick = (left: number) => {
       this.countdownTxt.string = `${left}s`;
     };
-    new Countdown(this, { tick, end: () => this.close(CloseMode.Leave) }).start(SECONDS_TO_LEAVE);
+    new Countdown(this, { tick, end: () => this.close(CloseMode.Leave), runs: 'seen' }).start(SECONDS_TO_LEAVE);
   }
 
   override initEvent(on: boolean): void {
     const leave = () => this.close(CloseMode.Leave);
     this.wireTaps(on, { againBtn: () => this.close(CloseMode.Again), leaveBtn: leave, roomBtn: leave });
+  }
+
+  override normalDo(): void {
+    this.close(CloseMode.Leave);
   }
 
   override uiAniOpen(): void {

@@ -55,13 +55,10 @@ export class SettlementDialog extends RelatedSettlementDialog {
   override initEvent(on: boolean): void {
     this.wireEvents(on, { [GameEvent.SettlementNext]: this.onNext });
     this.wire(on, this.pageView, 'scroll-ended', this.onScrollEndedHandler);
-    this.wireTaps(on, { closeBtn: this.onClose });
   }
 
-  /** No screen lies beneath a ranked result, so it cannot just go. */
-  override normalDo(id: UIID): void {
-    if (ModelLocator.gameType === Rank) this.onClose();
-    else super.normalDo(id);
+  override normalDo(): void {
+    this.closeScreen();
   }
 
   /** A double tap on Next must not land on the arriving page, where it would start a paid match. */
@@ -109,7 +106,7 @@ export class SettlementDialog extends RelatedSettlementDialog {
     this.pages.scrollToPage(1, TURN_SECONDS);
   }
 
-  private onClose(): void {
+  override closeScreen(): void {
     const { gui } = veltro;
     const { facade } = Apps;
     const { gameType } = ModelLocator;
@@ -117,7 +114,6 @@ export class SettlementDialog extends RelatedSettlementDialog {
     gui.remove(UIID.SettlementDialog);
     facade.sendNotification(Notices.Room.APP_ROOM_SETTLEMENTQUIT);
     if (GAME_PAGES[gameType]) {
-      gui.remove(UIID.GuideEntranceLvUp);
       ModelLocator.canGuidePlayRecommend = true;
       facade.sendNotification(Notices.Hall.APP_HALL_GUIDEPLAYRECOMMEND);
     }

@@ -11,7 +11,6 @@ import { calculateStages } from '../LudoStatsInfo';
 import { showDan } from '../look/dan';
 import { bump, countUp, either, playProgressAni, setShown, showOutcome } from '../look/effects';
 import { coinChangeOf, ownRow, type PageParams, rankBefore, rankPointsOf, signed } from '../outcome';
-import { isPageInFront } from '../pages/RankingPage';
 import { flagOf, gainsOf, rateText, showLevel } from './progress';
 import { RelatedSettlementMyselfPage, SMALL_PRIZE_WIDTH } from './SettlementMyselfPage.layout';
 
@@ -24,7 +23,7 @@ export class SettlementMyselfPageReflex extends RelatedSettlementMyselfPage {
   private readonly counter = new Countdown(this, {
     tick: (left) => this.showCounter(this.hasGoneOn ? 0 : left),
     end: () => this.onNext(),
-    mayRun: isPageInFront,
+    runs: 'seen',
   });
   private hasGoneOn = false;
 

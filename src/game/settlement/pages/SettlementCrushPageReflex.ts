@@ -66,8 +66,9 @@ export class SettlementCrushPageReflex extends RelatedSettlementCrushPage {
   }
 
   private onMatchingOutcome({ respCode }: MatchMsgNotifyResp): void {
-    this.isCounting = respCode?.errCode !== 'SUCC';
-    if (!this.isCounting) return;
+    const hasFailed = respCode?.errCode !== 'SUCC';
+    this.setCounting(hasFailed);
+    if (!hasFailed) return;
     this.countdown?.start(SECONDS_AFTER_FAILURE);
     this.lock({ waiting: false });
     Utils.Trick.grays(this.againBtn.node, true);

@@ -71,7 +71,7 @@ export class SettlementOrdinaryPageReflex extends RelatedSettlementOrdinaryPage 
       Exceptionals.AD_ID_WATCHAD_REWARD,
       ({ code }) => (code === RewardedAdCode.Rewarded ? this.claimBonus() : this.offerAd(true)),
       ({ state }) => {
-        if (this.bonusGranted && state !== 'onAdShowedFullScreenContent') this.isCounting = true;
+        if (this.bonusGranted && state !== 'onAdShowedFullScreenContent') this.setCounting(true);
       },
     );
   }
@@ -91,6 +91,6 @@ export class SettlementOrdinaryPageReflex extends RelatedSettlementOrdinaryPage 
     this.adBtn.interactable = offered;
     this.adBtnOff.active = !offered;
     this.adCoin.active = offered;
-    this.isCounting = offered;
+    this.setCounting(offered);
   }
 }

@@ -16,7 +16,7 @@ import { ResManager } from '@/ui/res/ResManager';
 import { Countdown } from '@/ui/view/Countdown';
 import { isGoldRush } from '../../match/entrance';
 import { entranceLevelUp, handOverSuggestions } from '../entranceLevelUp';
-import { returnToRoom, searchAt } from '../exits';
+import { leadOn, returnToRoom, searchAt } from '../exits';
 import { either, growIn, setShown, shrinkOut } from '../look/effects';
 import { frameHeight, RATE_HEIGHT } from '../look/frame';
 import { cameFirst, GoldRushMarkSettleMode, goldRushOutcome, hasPlace, standingsOf, wentBankrupt } from '../outcome';
@@ -43,11 +43,10 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
   private rankList: Standing[] = [];
   private compoundSettleMode = None;
   private anchorID = '';
-  /** It may end in a search, which must not begin unseen. */
   private readonly countdown = new Countdown(this, {
-    tick: (left) => this.showTime(Math.max(left - 1, 0)),
-    end: () => this.callbackCountdown(),
-    mayRun: () => true,
+    tick: (left) => this.countTo(left),
+    end: () => leadOn(() => this.callbackCountdown()),
+    runs: 'seen',
   });
   private isCanClose = false;
   private leaving = false;
@@ -79,6 +78,10 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
   override onDestroy(): void {
     super.onDestroy();
     handOverSuggestions();
+  }
+
+  override normalDo(): void {
+    this.__confirmClickHandler();
   }
 
   reflashBtn(): void {
@@ -170,12 +173,16 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
 
   private startTimers(): void {
     const isOrdinary = ModelLocator.gameType === Ordinary;
-    this.scheduleOnce(this.callbackCountdown, isOrdinary ? SECONDS.ordinary : SECONDS.other);
     const seconds = isOrdinary ? SECONDS.ordinary : ModelLocator.GameConfig?.settleAnimationTime || SECONDS.other;
     this.showTime(seconds);
     if (this.leftEarly) setShown(false, this.homeTxt);
-    // A second after it has shown 0, what could not be decided is tried once more.
     else this.countdown.start(seconds + 1);
+  }
+
+  /** A second after it has shown 0, what could not be decided is tried once more. */
+  private countTo(left: number): void {
+    this.showTime(Math.max(left - 1, 0));
+    if (left === 1) leadOn(() => this.callbackCountdown());
   }
 
   private showTime(seconds: number): void {

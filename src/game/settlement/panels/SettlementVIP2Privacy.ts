@@ -1,11 +1,14 @@
 import { Utils } from '@/framework/utils/Utils';
+import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
+import { Notices } from '@/model/Notices';
+import type { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { requestFriend } from '@/social/friends/requestFriend';
 import { Countdown } from '@/ui/view/Countdown';
 import { entranceLevelUp, handOverSuggestions } from '../entranceLevelUp';
-import { returnToRoom } from '../exits';
+import { leadOn, returnToRoom } from '../exits';
 import { announce, either } from '../look/effects';
 import { frameHeight } from '../look/frame';
 import { cameFirst, hasPlace, standingsOf } from '../outcome';
@@ -22,9 +25,8 @@ export class SettlementVIP2Privacy extends RelatedSettlementVIP2Privacy {
     frame: (left) => {
       this.timerOppTxt.string = `${Math.floor(left)} s`;
     },
-    end: () => this.enterRoom(),
-    // It makes the player ready for a match that costs, which must not happen unseen.
-    mayRun: () => true,
+    end: () => leadOn(() => this.enterRoom()),
+    runs: 'seen',
   });
 
   override initUI({ data }: { data: GameResultNotifyResp }): void {
@@ -37,6 +39,11 @@ export class SettlementVIP2Privacy extends RelatedSettlementVIP2Privacy {
     for (const [index, standing] of this.rankList.entries()) {
       this.wireTap(on, standing.part('addFriend'), () => this.onClickAddFriend(index));
     }
+  }
+
+  override normalDo(id: UIID): void {
+    super.normalDo(id);
+    Apps.facade.sendNotification(Notices.Room.APP_ROOM_SETTLEMENTQUIT);
   }
 
   override onDestroy(): void {

@@ -11,7 +11,6 @@ import { isTournamentFinal } from '../../match/entrance';
 import { announce, either } from '../look/effects';
 import { frameHeight } from '../look/frame';
 import { cameFirst, standingsOf } from '../outcome';
-import { isPageInFront } from '../pages/RankingPage';
 import { RelatedSettlementRacePage } from './race.layout';
 import { SettlementRaceItemReflex } from './SettlementRaceItemReflex';
 
@@ -35,13 +34,17 @@ export class SettlementRacePage extends RelatedSettlementRacePage {
     const isChampion = isSelfWin && isTournamentFinal(result.entranceId);
     if (isChampion) void this.showPrize();
     // The bracket would open over the prize. Before the final nothing may hold the countdown up.
-    const mayRun = isChampion ? isPageInFront : undefined;
+    const runs = isChampion ? 'seen' : 'awake';
     // It stands at its full time for one second more.
-    new Countdown(this, { tick: (left) => this.showTime(left), end: leaveMatch, mayRun }).start(SECONDS_SHOWN + 1);
+    new Countdown(this, { tick: (left) => this.showTime(left), end: leaveMatch, runs }).start(SECONDS_SHOWN + 1);
   }
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { okBtn: leaveMatch });
+  }
+
+  override normalDo(): void {
+    leaveMatch();
   }
 
   private showTime(left: number): void {

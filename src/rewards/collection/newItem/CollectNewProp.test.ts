@@ -2,11 +2,13 @@ import { expect, it } from 'vitest';
 import { CollectType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { PromptRed } from '@/model/redDots/PromptRed';
+import { UIID } from '@/model/UIID';
 import { startSignedIn } from '@/startup/testing/launchClient';
-import { clearForMatch } from '@/ui/match/openMatch';
+import { ResManager } from '@/ui/res/ResManager';
 import { queueCollectibles } from '@/ui/rewards/handOn';
 import { RewardPUItemReflex } from '@/ui/rewards/RewardPUItemReflex';
-import { openScreens, pressBack, run, tap, tapOn, viewOf } from '@/ui/testing/startUi';
+import { usePlainScreens } from '@/ui/testing/plainScreens';
+import { openScreen, openScreens, pressBack, run, tap, tapOn, viewOf } from '@/ui/testing/startUi';
 import { LAVA, RUBY, SAPPHIRE, SPROUT, WOOD } from '../collection.fixture';
 
 const TURN_SECONDS = 0.7;
@@ -45,9 +47,11 @@ it('offers each item in turn, however it is closed, and puts on the one that is 
   expect([SPROUT, RUBY].map((id) => PromptRed.Ins.getPropHaveRed(id))).toEqual([false, true]);
 });
 
-it('does not come up over a match that has cleared it away', async () => {
+it('stays until it has been read, also if a match begins', async () => {
   await receiveRewards();
-  clearForMatch();
+  usePlainScreens(UIID.Ludo);
+  ResManager.Ins.clear();
+  await openScreen(UIID.Ludo);
   await run(TURN_SECONDS);
-  expect(openScreens()).toEqual([]);
+  expect(openScreens()).toEqual(['Ludo', 'CollectNewProp']);
 });

@@ -30,7 +30,7 @@ async function loadBanner({ popupType, content }: PopupMessage): Promise<Prefab 
 
 /** Carries a banner at the top of the screen, and closes itself when that has had its time. */
 export class PopupMsgNotify extends RelatedPopupMsgNotify {
-  readonly showTimer = new Countdown(this, { end: () => veltro.gui.remove(UIID.PopupMsgNotify) });
+  readonly showTimer = new Countdown(this, { end: () => veltro.gui.remove(UIID.PopupMsgNotify), runs: 'awake' });
 
   override initUI(params: PopupMessage): void {
     this.register(PopupMsgNotifyMediator);

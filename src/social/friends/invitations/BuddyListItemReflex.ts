@@ -30,6 +30,7 @@ export class BuddyListItemReflex extends RelatedBuddyListItem {
   private readonly countdown = new Countdown(this, {
     tick: (left) => this.showCount(Math.min(left, this.longest)),
     end: () => this.__closeClickHandler(),
+    runs: 'always',
   });
 
   get isDialog(): boolean {

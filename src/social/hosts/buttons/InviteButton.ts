@@ -24,7 +24,7 @@ export class InviteButton {
     private readonly host: CrushAnchor,
     private readonly onShortOfDiamonds?: () => void,
   ) {
-    this.crushPlayWaitTimer = new Countdown(faces, { end: () => this.allowCancel() });
+    this.crushPlayWaitTimer = new Countdown(faces, { end: () => this.allowCancel(), runs: 'always' });
   }
 
   tap(): void {

@@ -13,7 +13,10 @@ import { cancelInvitation, crushPlayWaitTime, type WaitStage, whenNoMatchComes }
 export class CrushMatching extends RelatedCrushMatching {
   isMatching = true;
 
-  private readonly crushPlayWaitTimer = new Countdown(this, { end: () => this.showStage({ state: 'waitingEnd' }) });
+  private readonly crushPlayWaitTimer = new Countdown(this, {
+    end: () => this.showStage({ state: 'waitingEnd' }),
+    runs: 'always',
+  });
 
   get cfg(): CrushAnchor {
     return this.params;
