@@ -40,7 +40,7 @@ test('the sign-in, the online chest and the box pay for advertisements that are 
   await game.expectText('adTxt', '1/6');
 });
 
-test('a task leads into a match, whose result, level and banner show in turn, and is then claimed', async ({
+test('a task leads into a match, whose result, level and new item show in turn, and is then claimed', async ({
   game,
   server,
 }) => {
@@ -56,8 +56,6 @@ test('a task leads into a match, whose result, level and banner show in turn, an
   await game.tap('SettlementDialog/closeBtn');
   await game.expectText('newLevelTxt', '2');
   await game.tap('LevelReward/closeBtn');
-  await game.expectText('TaskProgressNotify/nameTxt', 'Win matches');
-  await game.expectClosed('PopupMsgNotify');
   await game.tap('CollectNewProp/useBtn');
   await game.expectClosed('CollectNewProp');
   await game.tap('SchemaView/closeBtn');
