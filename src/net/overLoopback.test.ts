@@ -7,6 +7,7 @@ import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { MsgId } from '@/model/wire/ludo';
+import { CatchUp } from '@/startup/account/catchUp';
 import { startUi, step, toasts } from '@/ui/testing/startUi';
 import { NetMessageController } from './dispatch/NetMessageController';
 import { netChannel } from './netChannel';
@@ -42,7 +43,7 @@ test('with fetch and a real socket the client signs in, reconnects after a drop,
   ModelLocator.userId = String(res?.data?.userId);
 
   netConfig.webSocketAddress.test = { ip: standIn.socketUrl, port: '' };
-  netPorts.account = { reconnect: () => netChannel.gameConnect(), refused() {}, catchUp: async () => {} };
+  netPorts.account = { reconnect: () => netChannel.gameConnect(), refused() {}, catchUp: new CatchUp() };
   veltro.message.on(GameEvent.GameServerConnected, () => netChannel.sendLogin());
   NetMessageController.Ins.listenTo(netChannel.gameCreate());
   netChannel.gameConnect();

@@ -13,11 +13,12 @@ const FRIENDS = '/friend/list';
 const draw = () => ask(DRAW, stamped({ drawId: 1, userId: 7 }));
 
 let server: ScriptedHttp;
+const catchUp = { isRunning: false, run: vi.fn(async () => {}), soon: vi.fn() };
 
 beforeEach(async () => {
   await startUi();
   server = scriptedNet().http;
-  netPorts.account = { reconnect() {}, refused() {}, catchUp: vi.fn(async () => {}) };
+  netPorts.account = { reconnect() {}, refused() {}, catchUp };
 });
 
 test('a repeat is not sent, whatever its stamp, and gets the same answer', async () => {
@@ -74,7 +75,7 @@ test.each([
     fail();
     veltro.gui.toast('Hello');
     const steps: string[] = [];
-    vi.mocked(netPorts.account?.catchUp as () => Promise<void>).mockImplementation(async () => void steps.push('read'));
+    catchUp.run.mockImplementation(async () => void steps.push('read'));
     await Promise.all([draw(), draw()].map((asked) => asked.catch(() => steps.push('rejected'))));
     expect(toasts()).toEqual(['Hello', ...words]);
     expect(steps.indexOf('rejected')).toBeGreaterThanOrEqual(reads);
@@ -82,3 +83,15 @@ test.each([
     expect(toasts()).toEqual(['Hello', ...words]);
   },
 );
+
+test('a read that fails is asked again soon, a refusal is not, and while that goes on the player is not told', async () => {
+  server.drop('/user/profile/capital');
+  await ask('/user/profile/capital', {}).catch(() => {});
+  server.refuse('/user/profile/capital', 409, 'No');
+  await ask('/user/profile/capital', {}).catch(() => {});
+  expect([catchUp.soon.mock.calls.length, toasts()]).toEqual([1, [UNSTABLE, 'No']]);
+  catchUp.isRunning = true;
+  await ask('/user/profile/capital', {}).catch(() => {});
+  expect(toasts()).toEqual([UNSTABLE, 'No']);
+  catchUp.isRunning = false;
+});

@@ -7,6 +7,9 @@ import { tellFailure } from '../tellFailure';
 import type { ParamsOf } from './HttpRequest';
 import { HttpEvent, type HttpReturn } from './HttpReturn';
 
+/** From this code on, the server says nothing of what was asked for. */
+const SERVER_FAULT = 500;
+
 /** Makes the value that a failed request rejects with. `reply` is absent when no server answered. */
 export type Failure = (reply: ApiEnvelope | undefined, path: ApiPath) => unknown;
 
@@ -51,7 +54,8 @@ export function ask<P extends ApiPath>(
   failure = withMessage,
 ): Promise<ReplyOf<P> | undefined> {
   return settle(path, body, (reply) => {
-    tellFailure(reply?.message);
+    const isTold = callTo(path).effect !== Effect.None || !netPorts.account?.catchUp.isRunning;
+    if (isTold) tellFailure(reply?.message);
     return failure(reply, path);
   });
 }
@@ -77,7 +81,8 @@ async function settle<P extends ApiPath>(
   if (reply?.code === ApiCode.Success) return reply.data ?? undefined;
   const reason = reasonFor(reply);
   // It may have been paid or granted all the same, and nobody must act on balances and screens that do not show it.
-  if (reply?.code === undefined && effect === Effect.Goods) await netPorts.account?.catchUp();
+  if (effect === Effect.None && (reply?.code ?? SERVER_FAULT) >= SERVER_FAULT) netPorts.account?.catchUp.soon();
+  if (reply?.code === undefined && effect === Effect.Goods) await netPorts.account?.catchUp.run();
   throw reason;
 }
 

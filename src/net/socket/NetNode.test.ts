@@ -3,6 +3,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { GameEvent } from '@/model/GameEvent';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
+import { CatchUp } from '@/startup/account/catchUp';
 import { settle, startUi, takeFaults, testClock } from '@/ui/testing/startUi';
 import { netChannel } from '../netChannel';
 import { netPorts } from '../netPorts';
@@ -50,7 +51,7 @@ test('a healthy connection beats every 3 s and raises no warning; only the hall 
 
 test('silence warns at 4 s and 10 s, closes at 60 s, and reconnects 1.5 s later', async () => {
   const heard = hearEvents(GameEvent.NetOff, GameEvent.NetOffPopUp, GameEvent.GameServerDisconnected);
-  netPorts.account = { reconnect: () => netChannel.gameConnect(), refused() {}, catchUp: async () => {} };
+  netPorts.account = { reconnect: () => netChannel.gameConnect(), refused() {}, catchUp: new CatchUp() };
   socket.answersHeartbeats = false;
   connect();
   socket.push(MsgId.Login, {});

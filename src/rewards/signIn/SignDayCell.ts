@@ -38,7 +38,11 @@ const layout = prefab(
 
 /** One day of the calendar. */
 export class SignDayCell extends bindingOf(layout) {
-  fill({ day, reward: rewards }: SignDay): void {
+  fill(signDay?: SignDay): void {
+    this.node.active = signDay !== undefined;
+    if (!signDay) return;
+    const { day, reward: rewards } = signDay;
+    this.rewards.destroyAllChildren();
     this.dayTxt.string = `${LanguageData.getLangByID('translate_339')} ${day}`;
     for (const reward of rewards) addView(this.rewards, RewardSignItemReflex, { ...reward, hideBg: 1 });
     this.rewards.scale = Math.min((this.node.w - PADDING) / (rewards.length * SIGN_ITEM.w), 1);

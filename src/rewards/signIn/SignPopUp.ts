@@ -37,13 +37,8 @@ export class SignPopUp extends RelatedSignPopUp {
     // A task's link opens it without a record.
     const info = 'rewardList' in params ? params : await waitFor(askSignInfo());
     if (!this.isValid) return;
-    if (!info) return veltro.gui.remove(UIID.SignPopUp);
-    this.adopt(info);
-    for (const [index, cell] of this.dayCells.entries()) {
-      const day = this.record.rewardList[index];
-      if (day) cell.fill(day);
-      else cell.node.active = false;
-    }
+    if (info) this.adopt(info);
+    else veltro.gui.remove(UIID.SignPopUp);
   }
 
   override async reload(): Promise<void> {
@@ -95,10 +90,8 @@ export class SignPopUp extends RelatedSignPopUp {
     this.canClick = false;
     const isRetained = this.record.accumulateDay + 1 === RETENTION_DAY;
     const signed = await succeeds(claim(Apps.httpProxy.dailySignIn(), this));
-    if (!signed) {
-      this.canClick = true;
-      return false;
-    }
+    this.canClick = true;
+    if (!signed) return false;
     if (isRetained) FirebaseAnalysis.analytics('day_2_retention');
     this.onSigned(afterwards);
     return true;
@@ -151,6 +144,7 @@ export class SignPopUp extends RelatedSignPopUp {
   private adopt(info: SignInfo): void {
     this.record = calendarOf(info);
     this.curDayIndex = currentDayOf(this.record);
+    for (const [index, cell] of this.dayCells.entries()) cell.fill(this.record.rewardList[index]);
     this.updatePro(false, false);
     this.updateToday();
   }

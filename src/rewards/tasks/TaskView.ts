@@ -35,7 +35,7 @@ export class TaskView extends RelatedTaskView {
   override async reload(): Promise<void> {
     const data = await Apps.httpProxy.taskQueryRecord(TaskGroup.Daily).catch(() => undefined);
     if (!this.isValid) return;
-    if (!this.curMenu) this.fill(data);
+    if (!this.curMenu || (data && !isSameWeek(this.data, data))) this.fill(data);
     else if (data) this.follow(data);
   }
 
@@ -47,6 +47,7 @@ export class TaskView extends RelatedTaskView {
     if (!data || !startDay) return;
 
     this.data = data;
+    this.menu.destroyAllChildren();
     this.taskItemMenuList = days.map((day, position) => this.addTab(day, position, day === startDay));
     this.curMenu = this.taskItemMenuList[days.indexOf(startDay)];
     this.initTask(startDay[0]);
@@ -105,9 +106,11 @@ export class TaskView extends RelatedTaskView {
     const last = records[CHEST_STARTS.length - 1];
     if (!last) return;
     this.showProgress();
+    stopTweens(this.milestones);
     const chests = tween(this.milestones);
     for (const [place, mount] of [this.mount1, this.mount2, this.mount3].entries()) {
       const addChest = () => {
+        mount.destroyAllChildren();
         const chest = addView(mount, TaskProgressRewardReflex, { data: records[place] ?? last, id: place + 1 });
         chest.node.x = CHEST_STARTS[place] ?? 0;
         this.taskRewards[place] = chest;
@@ -165,6 +168,12 @@ export class TaskView extends RelatedTaskView {
     else if (chest) holder.scale = PRESSED_SCALE;
   }
 }
+
+/** Another day has opened since, or another week begun: the tabs and rows are others. */
+const isSameWeek = (held: TaskPeriod, newer: TaskPeriod) => tasksOpenIn(held) === tasksOpenIn(newer);
+
+const tasksOpenIn = ({ dayTaskRecordMap = {} }: TaskPeriod) =>
+  JSON.stringify(Object.values(dayTaskRecordMap).map((day) => [isLocked(day), ...day.map(({ taskId }) => taskId)]));
 
 /** What changes in a row while it is shown. */
 function standingOf(data: TaskRecord) {

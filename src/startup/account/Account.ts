@@ -11,7 +11,7 @@ import { netPorts } from '@/net/netPorts';
 import { NetNodeState } from '@/net/socket/netTypes';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { AccountModelComp } from './AccountModelComp';
-import { catchUp, refreshCapital } from './catchUp';
+import { CatchUp, refreshCapital } from './catchUp';
 
 const LOGIN_PATIENCE_MS = 10_000;
 
@@ -22,12 +22,15 @@ export class Account extends ecs.Entity {
   declare AccountModel: AccountModelComp;
   /** A connection has been asked for, so that the next `connect` only has to log in. */
   builds = false;
+  readonly catchUp = new CatchUp();
+  private dayWatch?: TimerId;
   private nextLogin?: TimerId;
 
   override init(): void {
     this.builds = false;
     this.add(AccountModelComp);
     netPorts.account = this;
+    this.dayWatch = clock.setInterval(() => this.catchUp.watchDay(), 1000);
     veltro.message.on(GameEvent.GameServerConnected, this.login, this);
     veltro.message.on(GameEvent.LoginSuccessWs, this.onLoggedIn, this);
     veltro.message.on(GameEvent.GameServerDisconnected, this.onDisconnected, this);
@@ -38,6 +41,7 @@ export class Account extends ecs.Entity {
     veltro.message.off(GameEvent.LoginSuccessWs, this.onLoggedIn, this);
     veltro.message.off(GameEvent.GameServerDisconnected, this.onDisconnected, this);
     this.stopAsking();
+    clock.clear(this.dayWatch);
     super.destroy();
   }
 
@@ -84,10 +88,6 @@ export class Account extends ecs.Entity {
     netChannel.sendLogin();
   }
 
-  catchUp(): Promise<unknown> {
-    return catchUp();
-  }
-
   refused(words?: string): void {
     void Apps.loginProxy.leaveIfExpired(words);
   }
@@ -95,7 +95,7 @@ export class Account extends ecs.Entity {
   /** What changed before it was pushed to nobody: since the last socket closed, or since the first requests were answered. */
   private onLoggedIn(): void {
     if (!ModelLocator.isWSLogined) return void refreshCapital();
-    void catchUp();
+    void this.catchUp.run();
     // The store raises a purchase until the server has taken its receipt. For the first login `loggedCallback` asks.
     NativeUtils.General.googleQueryPurchases();
   }

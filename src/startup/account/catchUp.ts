@@ -1,3 +1,4 @@
+import { clock, type TimerId } from '@/engine/clock';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -20,7 +21,41 @@ export async function refreshCapital(): Promise<void> {
   await items;
 }
 
-/** For when more than that may have changed unseen: also has the open screens read their data again. */
-export async function catchUp(): Promise<void> {
-  await Promise.all([refreshCapital(), veltro.gui.reload()]);
+const PAUSE_MS = { first: 2000, longest: 60_000 };
+const A_DAY = 86_400;
+
+/**
+ * Has everything read again that may have changed unseen: balances, items, red dots and the open screens. It does so after
+ * each reconnection, when the server's day begins, and, with growing pauses, after a read that has failed.
+ */
+export class CatchUp {
+  /** Its failures are not told, since it tries again. */
+  isRunning = false;
+  private pause = PAUSE_MS.first;
+  private next?: TimerId;
+  private today = 0;
+
+  async run(): Promise<void> {
+    clock.clear(this.next);
+    this.next = undefined;
+    if (!ModelLocator.userId) return;
+    this.isRunning = true;
+    Apps.redProxy.redPoint();
+    await Promise.all([refreshCapital(), veltro.gui.reload()]);
+    this.isRunning = false;
+    if (this.next === undefined) this.pause = PAUSE_MS.first;
+  }
+
+  /** A read has failed. */
+  soon(): void {
+    if (this.next !== undefined) return;
+    this.next = clock.setTimeout(() => void this.run(), this.pause);
+    this.pause = Math.min(this.pause * 2, PAUSE_MS.longest);
+  }
+
+  watchDay(): void {
+    const { today } = this;
+    this.today = Math.floor(Apps.httpProxy.serverTime / A_DAY);
+    if (today > 0 && this.today > today) void this.run();
+  }
 }

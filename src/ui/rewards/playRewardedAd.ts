@@ -1,4 +1,5 @@
 import { veltro } from '@/framework/veltro';
+import { noteAccount } from '@/net/proxies/forgetAccount';
 import { toastIfAny } from '@/net/toastIfAny';
 import { RewardedAdCode, type RewardedAdResult } from '@/platform/bridge/protocol';
 import { NativeUtils } from '@/platform/NativeUtils';
@@ -19,27 +20,32 @@ export function tellHostMessage({ code, message }: RewardedAdResult): void {
   if (code !== RewardedAdCode.LoadFailed) toastIfAny(message);
 }
 
+/** Whether the server has yet to pay for an advertisement: nobody watches a second one meanwhile. */
+let isClaiming = () => false;
+
 /** Plays an advertisement for a reward. The caller has disabled its controls. */
 export function playRewardedAd(
   unitId: string,
   { claim, release, tellFailure = tellPlayFailed }: RewardedAdSteps,
 ): void {
-  let claiming = false;
-
   async function onResult(result: RewardedAdResult): Promise<void> {
-    claiming = result.code === RewardedAdCode.Rewarded;
+    const isPaid = result.code === RewardedAdCode.Rewarded;
+    // A claim never settles for a player who signs out.
+    if (isPaid) isClaiming = noteAccount();
     try {
-      if (claiming) await claim();
+      if (isPaid) await claim();
       else tellFailure(result);
     } finally {
-      claiming = false;
+      if (isPaid) isClaiming = () => false;
       release?.();
     }
   }
 
-  NativeUtils.General.showGoogleRewardedAdById(
-    unitId,
-    (result) => void onResult(result),
-    ({ state }) => claiming || state === 'onAdShowedFullScreenContent' || release?.(),
-  );
+  if (isClaiming()) release?.();
+  else
+    NativeUtils.General.showGoogleRewardedAdById(
+      unitId,
+      (result) => void onResult(result),
+      ({ state }) => isClaiming() || state === 'onAdShowedFullScreenContent' || release?.(),
+    );
 }

@@ -217,8 +217,8 @@ describe('a greeting', () => {
 
   test('that nobody answers is told once, and before the balances have been read again', async () => {
     let readBalances = () => {};
-    const catchUp = () => new Promise<void>((resolve) => (readBalances = resolve));
-    netPorts.account = { reconnect() {}, refused() {}, catchUp };
+    const readAgain = () => new Promise<void>((resolve) => (readBalances = resolve));
+    netPorts.account = { reconnect() {}, refused() {}, catchUp: { isRunning: false, run: readAgain, soon() {} } };
     http.drop('/crush/getCrushVoice');
     await tapOn(voice());
     expect([toasts(), textOf(voice())]).toEqual([['Failed to obtain audio'], 'Waiting...']);
