@@ -1,8 +1,9 @@
 /** What tells one leaderboard from another. */
 import type { Node, Sprite } from '@/engine';
 import { Utils } from '@/framework/utils/Utils';
+import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
-import type { LeaderboardEntry } from '@/net/api/ranked';
+import { type LeaderboardEntry, LeaderboardPeriod } from '@/net/api/ranked';
 import { BRONZE } from '@/ui/ranks/ladder';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
@@ -12,6 +13,7 @@ import type { BoardId } from './boardArt';
 /** The board of the ranked ladder, which counts dans and seasons where the others count scores and weeks. */
 export const LADDER = 'rank';
 
+const SEATS = 3;
 const WEEKLY = { last: 'rank_last_week', current: 'rank_this_week', sections: 'normal' } as const;
 
 /** Language keys. */
@@ -34,6 +36,10 @@ export const isBoardId = (id = ''): id is BoardId => Object.hasOwn(BOARD_TEXTS, 
 /** A board that the client does not know looks like Rising Star. */
 export const boardOf = (id: string | undefined): BoardId => (isBoardId(id) ? id : 'rookie');
 
+/** The first three of each board's last period. */
+export const askLastWinners = (force: boolean) =>
+  Apps.rankProxy.getMultiGlobalRank(['rank', 'rookie'], LeaderboardPeriod.Last, SEATS, force);
+
 export const isOwn = ({ userId }: LeaderboardEntry) => String(userId) === String(ModelLocator.userId);
 
 /** One who has never played stands in the lowest dan. */
@@ -42,8 +48,10 @@ const shownDan = (entry?: LeaderboardEntry) => Math.max(entry?.playerRank?.rankC
 export const scoreText = (leaderboardId: string, entry?: LeaderboardEntry): string =>
   leaderboardId === LADDER ? danName(shownDan(entry)) : Utils.Tool.indent(entry?.score ?? 0);
 
-export function showMedal(medals: readonly Node[], place: number): void {
-  for (const [index, medal] of medals.entries()) medal.active = place === index + 1;
+export type Medals = Record<'rank1' | 'rank2' | 'rank3', Node>;
+
+export function showMedal({ rank1, rank2, rank3 }: Medals, place: number): void {
+  for (const [index, medal] of [rank1, rank2, rank3].entries()) medal.active = place === index + 1;
 }
 
 export const showBoardPicture = (sprite: Sprite, name: string): Promise<void> =>

@@ -11,7 +11,16 @@ import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { waitFor } from '@/ui/notify/waitFor';
 import { Countdown } from '@/ui/view/Countdown';
 import { LIST_SIZE } from '../../RankProxy';
-import { BOARD_TEXTS, boardOf, isOwn, LADDER, scoreText, showBoardPicture, showScoreIcon } from '../boards';
+import {
+  askLastWinners,
+  BOARD_TEXTS,
+  boardOf,
+  isOwn,
+  LADDER,
+  scoreText,
+  showBoardPicture,
+  showScoreIcon,
+} from '../boards';
 import { RankInfoViewReflex } from '../info/RankInfoViewReflex';
 import { RankItem } from '../rows/RankItem';
 import { RankItemT } from '../rows/RankItemT';
@@ -83,7 +92,8 @@ export class RankView extends RelatedRankView {
   }
 
   override reload(): Promise<unknown> {
-    return Promise.all(this.loadLists(true));
+    const podium = askLastWinners(true).then(() => this.isValid && this.initBestSeat(), console.warn);
+    return Promise.all([podium, ...this.loadLists(true)]);
   }
 
   /** An empty list leaves the rows that are shown. */
@@ -109,7 +119,7 @@ export class RankView extends RelatedRankView {
     void this.rankItemSelfT.getComponent(RankItemT)?.updateInfo(this.cfg.leaderboardId, entry, true);
   }
 
-  /** From the answer that the hub was given. */
+  /** From the last answer, which is mostly the hub's. */
   initBestSeat(): void {
     const { leaderboardId } = this.cfg;
     const boards = Apps.rankProxy.lastMultiRankAry ?? [];
