@@ -1,9 +1,8 @@
 /** What tells one leaderboard from another. */
 import type { Node, Sprite } from '@/engine';
 import { Utils } from '@/framework/utils/Utils';
-import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
-import { type LeaderboardEntry, LeaderboardPeriod } from '@/net/api/ranked';
+import type { LeaderboardEntry } from '@/net/api/ranked';
 import { BRONZE } from '@/ui/ranks/ladder';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
@@ -13,7 +12,6 @@ import type { BoardId } from './boardArt';
 /** The board of the ranked ladder, which counts dans and seasons where the others count scores and weeks. */
 export const LADDER = 'rank';
 
-const SEATS = 3;
 const WEEKLY = { last: 'rank_last_week', current: 'rank_this_week', sections: 'normal' } as const;
 
 /** Language keys. */
@@ -35,10 +33,6 @@ export const isBoardId = (id = ''): id is BoardId => Object.hasOwn(BOARD_TEXTS, 
 
 /** A board that the client does not know looks like Rising Star. */
 export const boardOf = (id: string | undefined): BoardId => (isBoardId(id) ? id : 'rookie');
-
-/** The first three of each board's last period. */
-export const askLastWinners = (force: boolean) =>
-  Apps.rankProxy.getMultiGlobalRank(['rank', 'rookie'], LeaderboardPeriod.Last, SEATS, force);
 
 export const isOwn = ({ userId }: LeaderboardEntry) => String(userId) === String(ModelLocator.userId);
 

@@ -97,7 +97,7 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
 
   showIdle(): void {
     showSearching(this, false);
-    this.showWhetherOpen();
+    this.matchBtn.grey = this.data?.openTimePeriod === false;
   }
 
   openChests(): void {
@@ -135,7 +135,7 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
 
   private show(record: UserRankRecord): void {
     const { rankCode, subRank, openTimePeriod, inheritBonus } = record;
-    const hasMoved = rankCode !== this.data?.rankCode || subRank !== this.data.subRank;
+    const hasMoved = this.data && (rankCode !== this.data.rankCode || subRank !== this.data.subRank);
     Object.assign(ModelLocator.user.extraInfo.playerRank, { rankCode, subRank });
     this.data = record;
     if (hasMoved && veltro.gui.has(UIID.RankMatchStage)) this.openLadder();
@@ -147,7 +147,7 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
     this.timeOpenTxt.node.active = this.timeOpenTxt.string !== '';
     this.rankTimer.start(Number(record.remainingSeconds));
     this.showPrice(priceTagOf(record));
-    this.showWhetherOpen();
+    this.matchBtn.grey = this.match.active && !openTimePeriod;
   }
 
   private showRank(rank: UserRankRecord): void {
@@ -182,10 +182,6 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
     this.freeMatchTxt.string = note;
     this.freeMatchTxt.node.active = note !== '';
     this.fee.active = isFee;
-  }
-
-  private showWhetherOpen(): void {
-    this.matchBtn.grey = this.match.active && this.data?.openTimePeriod === false;
   }
 
   private showTimeLeft(seconds: number): void {

@@ -44,11 +44,8 @@ export class RaceRoomDetaile extends RelatedRaceRoomDetaile {
     const { room } = this;
     if (!room) return;
     const code = String(room.tournamentRoomId);
-    const shared = {
-      raceId: code,
-      raceCfgId: Number(room.tournamentId) || 0,
-      racePlayNo: String(room.tournamentPlayNo),
-    };
+    const [raceCfgId, racePlayNo] = [Number(room.tournamentId) || 0, String(room.tournamentPlayNo)];
+    const shared = { raceId: code, raceCfgId, racePlayNo };
     this.wireTaps(on, {
       joinBtn: () => join(this, room, 'reply'),
       addFriendBtn: () => requestFriend(String(room.creatorInfo.userId)),

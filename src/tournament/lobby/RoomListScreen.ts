@@ -16,7 +16,6 @@ const TABS = [
 
 /** How far past its end the list must be pulled for the next page. */
 const PULL = 60;
-const A_DAY_MS = 86_400_000;
 /** What the server may take to start a room. */
 const SERVER_SECONDS = 1;
 
@@ -100,7 +99,7 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
   private setRows(rooms: TournamentRoomInfo[], keepsPlace = false): void {
     this.roomDataList = rooms;
     const waits = rooms.map(({ recruitEndTime }) => Number(recruitEndTime) - clock.now());
-    this.nextStart.start(Math.min(A_DAY_MS, ...waits.filter((wait) => wait > 0)) / 1000 + SERVER_SECONDS);
+    this.nextStart.start(Math.min(...waits.filter((wait) => wait > 0)) / 1000 + SERVER_SECONDS);
     const list = this.scrollView.getOrAddComponent(VirtualList);
     showRows(list, rooms, RoomListRow, (row, room) => row.updateInfo(room, this.curRoomStatus));
     if (!keepsPlace) this.scrollView.getComponent(ScrollView)?.scrollToTop();

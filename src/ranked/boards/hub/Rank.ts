@@ -5,7 +5,7 @@ import { succeeds } from '@/net/http/ask';
 import { waitFor } from '@/ui/notify/waitFor';
 import { ResManager } from '@/ui/res/ResManager';
 import { addView } from '@/ui/view/addView';
-import { askLastWinners, isBoardId } from '../boards';
+import { isBoardId } from '../boards';
 import { type BoardCard, RankCharmReflex, RankRankMatchReflex, RankRichReflex, RankRookieReflex } from './cards';
 import { RelatedRank } from './Rank.layout';
 
@@ -40,7 +40,8 @@ export class Rank extends RelatedRank {
   }
 
   private async load(force: boolean): Promise<void> {
-    for (const rankData of (await askLastWinners(force)) ?? []) if (this.isValid) await this.showCard(rankData);
+    for (const rankData of (await Apps.rankProxy.getLastWinners(force)) ?? [])
+      if (this.isValid) await this.showCard(rankData);
     if (this.isValid && this.rankRookieReflex) this.content.insertChild(this.rankRookieReflex.node, 0);
   }
 

@@ -11,16 +11,7 @@ import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { waitFor } from '@/ui/notify/waitFor';
 import { Countdown } from '@/ui/view/Countdown';
 import { LIST_SIZE } from '../../RankProxy';
-import {
-  askLastWinners,
-  BOARD_TEXTS,
-  boardOf,
-  isOwn,
-  LADDER,
-  scoreText,
-  showBoardPicture,
-  showScoreIcon,
-} from '../boards';
+import { BOARD_TEXTS, boardOf, isOwn, LADDER, scoreText, showBoardPicture, showScoreIcon } from '../boards';
 import { RankInfoViewReflex } from '../info/RankInfoViewReflex';
 import { RankItem } from '../rows/RankItem';
 import { RankItemT } from '../rows/RankItemT';
@@ -92,7 +83,7 @@ export class RankView extends RelatedRankView {
   }
 
   override reload(): Promise<unknown> {
-    const podium = askLastWinners(true).then(() => this.isValid && this.initBestSeat(), console.warn);
+    const podium = Apps.rankProxy.getLastWinners(true).then(() => this.isValid && this.initBestSeat(), console.warn);
     return Promise.all([podium, ...this.loadLists(true)]);
   }
 
