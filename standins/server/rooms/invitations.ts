@@ -40,9 +40,16 @@ export function roomInvitations(server: Server) {
 
   const isInHall = (account: Account) => summaryOf(account).onlineStatus === OnlineStatus.InHall;
 
+  function noteInviting(room: Room): void {
+    room.invitedAt = server.uptime();
+  }
+
+  // The list of friends has opened or closed.
+  on(MsgId.FriendStatusSubscribe, noteInviting);
+
   function invite(room: Room, inviter: Account, invited: Account): void {
     if (room.memberOf(invited)) return;
-    room.invitedAt = server.uptime();
+    noteInviting(room);
     if (invited.robot) answerInvitation(room, invited, () => decline(invited, inviter));
     sockets.push(invited, MsgId.InviteGameNotify, {
       ...SUCCESS,

@@ -240,6 +240,8 @@ describe('robots', () => {
     clock.advance(50 * SECOND);
     ana.send(MsgId.InviteGame, { invitedUserId: ben.userId });
     clock.advance(50 * SECOND);
+    ana.send(MsgId.FriendStatusSubscribe, { subscribeStatus: 1 });
+    clock.advance(50 * SECOND);
     expect(seated()).toBe(1);
     clock.advance(20 * SECOND);
     expect([seated(), controls.roomOf(ana.userId)?.roomId]).toEqual([2, roomId]);
