@@ -19,9 +19,6 @@ const HANDLED = [
   UIID.RaceMain,
 ];
 
-/** Closing one of these would leave nothing on screen. */
-const UNCLOSABLE = [UIID.Loading, UIID.Login];
-
 /** Hands the back key to the screen that was opened last. */
 export class BackManager {
   static readonly inst = new BackManager();
@@ -73,7 +70,8 @@ export class BackManager {
     this.dropClosed();
     // The banner of a lost connection only informs, and would be back with the next failed attempt.
     const top = this.stack.findLast((id) => id !== UIID.NetInvalidTips);
-    if (!top || UNCLOSABLE.includes(top)) return;
+    // Without the loading or the login screen, nothing would be left.
+    if (!top || veltro.gui.configs[top]?.place === 'start') return;
     if (HANDLED.includes(top)) this.dequeue(top);
     else this.onlyDo(top);
   }
