@@ -233,13 +233,13 @@ export class LayerManager {
       request.standsOn ??= place;
       return request.standsOn !== place;
     };
-    // What the player is owed is asked for again, in its turn, if nobody has seen it yet.
-    const mustAskAgain = (screen: ViewParams) =>
-      screen.config.apart === 'owed' && screen.callbacks.onWithdrawn !== undefined && !isInSight(screen);
+    // A new level, say, would come up just as the match begins. It waits for its turn again.
+    const isUntimely = (screen: ViewParams) =>
+      screen.config.apart === 'owed' && screen.callbacks.unasked && !isInSight(screen);
     this.waitClose();
     EditBox.drop();
     this.dropWaiting(isLeft);
-    for (const screen of this.screens) if (isLeft(screen) || mustAskAgain(screen)) this.withdraw(screen.id);
+    for (const screen of this.screens) if (isLeft(screen) || isUntimely(screen)) this.withdraw(screen.id);
   }
 
   removeByNode(node: Node, isDestroy?: boolean): void {
