@@ -34,6 +34,17 @@ interface ManagerCalls {
   clear: [];
 }
 
+/** What opened between two places belongs to the next. */
+function isLeftBehind(request: ScreenRequest, place: ViewParams | undefined): boolean {
+  if (request.config.place || request.config.apart) return false;
+  request.standsOn ??= place;
+  return request.standsOn !== place;
+}
+
+/** A new level, say, that would come up just as a match begins. It waits for its turn again. */
+const isUntimely = (screen: ViewParams) =>
+  screen.config.apart === 'owed' && screen.callbacks.unasked && !isInSight(screen);
+
 function addCamera(root: Node): Camera {
   const node = new Node('UICamera');
   root.addChild(node);
@@ -93,24 +104,23 @@ export class LayerManager {
     return this.screens.some(({ config }) => config.place && places.includes(config.place));
   }
 
-  /** Whether the player looks at the screen that this node is part of, and waits for no other. */
-  isInFront(node: Node): boolean {
-    const { front } = this;
-    const isCovered = front && !(front.node && node.isWithin(front.node));
-    return !isCovered && !this.notify.waitOpened;
-  }
-
   /** The game starts, or the next place is still loading. */
   get isUnderWay(): boolean {
     const { place } = this;
-    return (
-      place !== undefined && (place.config.place === 'start' || !place.node?.getComponent(BaseReflection)?.created)
-    );
+    if (!place) return false;
+    return place.config.place === 'start' || !place.node?.getComponent(BaseReflection)?.created;
   }
 
   /** What the player looks at: the uppermost screen that is no banner, also while it loads. */
   get front(): ViewParams | undefined {
     return this.screens.findLast(({ config }) => config.apart !== 'banner');
+  }
+
+  /** Whether the player looks at the screen that this node is part of, and waits for no other. */
+  isInFront(node: Node): boolean {
+    const { front } = this;
+    const isCovered = front && !(front.node && node.isWithin(front.node));
+    return !isCovered && !this.notify.waitOpened;
   }
 
   /** Whether there is a screen to look at, and not only some that are about to come in. */
@@ -228,14 +238,7 @@ export class LayerManager {
     const { place } = this;
     if (place === this.lastPlace) return;
     this.lastPlace = place;
-    const isLeft = (request: ScreenRequest) => {
-      if (request.config.place || request.config.apart) return false;
-      request.standsOn ??= place;
-      return request.standsOn !== place;
-    };
-    // A new level, say, would come up just as the match begins. It waits for its turn again.
-    const isUntimely = (screen: ViewParams) =>
-      screen.config.apart === 'owed' && screen.callbacks.unasked && !isInSight(screen);
+    const isLeft = (request: ScreenRequest) => isLeftBehind(request, place);
     this.waitClose();
     EditBox.drop();
     this.dropWaiting(isLeft);
