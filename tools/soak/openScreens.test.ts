@@ -60,10 +60,12 @@ const VISITS: Visit[] = [
   },
   {
     ...visit(UIID.Ludo),
-    enter({ controls, userId }: Session) {
-      if (controls.match(userId)) return;
-      controls.planMatch({ quiet: true, first: 0, turnSeconds: HOUR / 1000 });
-      Apps.loginProxy.reqNoNewerMatching(A_TABLE);
+    async enter({ controls, userId }: Session) {
+      if (!controls.match(userId)) {
+        controls.planMatch({ quiet: true, first: 0, turnSeconds: HOUR / 1000 });
+        Apps.loginProxy.reqNoNewerMatching(A_TABLE);
+      }
+      await runUntil(() => controls.match(userId)?.prompt);
     },
   },
 ].filter(({ name }) => !EXCUSED[name]);
@@ -81,7 +83,11 @@ function bringMuchNews(round: Round, session: Session, isAnnounced = true): void
 
 /** What happens while a screen is open. */
 const EVENTS: Record<string, (round: Round, session: Session) => unknown> = {
-  news: (round, session) => bringMuchNews(round, session),
+  /** A dropped line may be among it. */
+  async news(round, session) {
+    bringMuchNews(round, session);
+    await run(SECONDS.toReconnect);
+  },
   async 'a lost line'(round, session) {
     session.network.setReachable(false);
     await run(3);
@@ -133,7 +139,7 @@ rounds({ full: 500, sample: 2 }, async (round) => {
   });
   const look = async () => {
     clearTheWay(id);
-    enter(session);
+    await enter(session);
     await run(SECONDS.toRest);
   };
 
