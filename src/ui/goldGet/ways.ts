@@ -4,6 +4,7 @@ import { GameMatchingMode, GameMatchingType, GoodsType } from '@/model/EnumLocat
 import { UIID } from '@/model/UIID';
 import type { CapitalRedPoints } from '@/net/api/hall';
 import { FRIENDS_LIST, showFriendsPage, showShopPage, showTables } from '../hall/wayfinding';
+import { isAtBoard } from '../match/backToHall';
 import { waitFor } from '../notify/waitFor';
 
 /** What the guide is about. The numbers are its parameter. */
@@ -31,10 +32,9 @@ export interface Way {
 }
 
 async function toSignIn(): Promise<void> {
-  const { place } = veltro.gui;
   veltro.gui.remove(UIID.RankMatchChest);
   const signInfo = await waitFor(Apps.httpProxy.getSignInfo().catch(() => undefined));
-  if (signInfo && veltro.gui.place === place) veltro.gui.open(UIID.SignPopUp, signInfo);
+  if (signInfo && !isAtBoard()) veltro.gui.open(UIID.SignPopUp, signInfo);
 }
 
 function way(type: Earning, name: string, icon: string, turnTo: () => unknown, more: Partial<Way> = {}): Way {

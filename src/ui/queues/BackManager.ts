@@ -19,6 +19,9 @@ const HANDLED = [
   UIID.RaceMain,
 ];
 
+/** Closing one of these would leave nothing on screen. */
+const UNCLOSABLE = [UIID.Loading, UIID.Login];
+
 /** Hands the back key to the screen that was opened last. */
 export class BackManager {
   static readonly inst = new BackManager();
@@ -70,8 +73,7 @@ export class BackManager {
     this.dropClosed();
     // The banner of a lost connection only informs, and would be back with the next failed attempt.
     const top = this.stack.findLast((id) => id !== UIID.NetInvalidTips);
-    // Without the loading or the login screen, nothing would be left.
-    if (!top || veltro.gui.configs[top]?.place === 'start') return;
+    if (!top || UNCLOSABLE.includes(top)) return;
     if (HANDLED.includes(top)) this.dequeue(top);
     else this.onlyDo(top);
   }

@@ -58,7 +58,7 @@ export class PopupSystem extends Component {
   callbackPopupOpenEnd: (() => void) | null = null;
 
   private popupAry: PopupUIParam[] = [];
-  private readonly onScreen = new Set<PopupUIParam>();
+  private onScreen: PopupUIParam[] = [];
   /** The end of what was last on screen has not been told. */
   private endIsDue = false;
 
@@ -102,15 +102,15 @@ export class PopupSystem extends Component {
 
   /** For a sign-out. What is on screen goes for good, and the openers of what waits hear of it. */
   abandonPopups(): void {
-    const shown = [...this.onScreen];
-    this.onScreen.clear();
+    const shown = this.onScreen;
+    this.onScreen = [];
     this.callbackPopupOpenEnd = null;
     this.drop(() => true);
     for (const { uiId } of shown) veltro.gui.remove(uiId);
   }
 
   IsOpeningPopup(): boolean {
-    return [...this.onScreen].some((request) => !isBanner(request));
+    return this.onScreen.some((request) => !isBanner(request));
   }
 
   checkPopup(): void {
@@ -145,9 +145,8 @@ export class PopupSystem extends Component {
 
   private mayShow(request: PopupUIParam): boolean {
     if (Apps.gameStatusProxy.isGuiding || veltro.gui.has(request.uiId) || mustWait(request)) return false;
-    const onScreen = [...this.onScreen];
-    if (isBanner(request)) return !onScreen.some(isBanner);
-    return isOwed(request) ? !onScreen.some(isOwed) : !this.IsOpeningPopup();
+    if (isBanner(request)) return !this.onScreen.some(isBanner);
+    return isOwed(request) ? !this.onScreen.some(isOwed) : !this.IsOpeningPopup();
   }
 
   private drop(due: (request: PopupUIParam) => boolean): void {
@@ -160,7 +159,7 @@ export class PopupSystem extends Component {
     const { uiId, uiArgs, callbacks = {} } = request;
     // Others stand on a place, which holds none of them up.
     const isPlace = veltro.gui.configs[uiId]?.place !== undefined;
-    if (!isPlace) this.onScreen.add(request);
+    if (!isPlace) this.onScreen.push(request);
     veltro.gui.request(uiId, uiArgs, { unasked: true, ...(isPlace ? callbacks : this.uiCallbacks(request)) });
   }
 
@@ -168,7 +167,7 @@ export class PopupSystem extends Component {
     const { callbacks = {} } = request;
     const thenAdvance = (callback: () => void) => {
       // It has been taken away, and waits again.
-      if (!this.onScreen.has(request)) return;
+      if (!this.onScreen.includes(request)) return;
       guard(callback);
       this.curUIOnRemoved(request);
     };
@@ -177,13 +176,19 @@ export class PopupSystem extends Component {
       onRemoved: (node, params) => thenAdvance(() => callbacks.onRemoved?.(node, params)),
       onAbandoned: () => thenAdvance(() => callbacks.onAbandoned?.()),
       onWithdrawn: (wasInSight) => {
-        if (request.notWhile && !wasInSight && this.onScreen.delete(request)) this.popupAry.unshift(request);
+        if (request.notWhile && !wasInSight && this.leaveScreen(request)) this.popupAry.unshift(request);
       },
     };
   }
 
+  private leaveScreen(request: PopupUIParam): boolean {
+    const index = this.onScreen.indexOf(request);
+    if (index >= 0) this.onScreen.splice(index, 1);
+    return index >= 0;
+  }
+
   private curUIOnRemoved(request: PopupUIParam): void {
-    this.onScreen.delete(request);
+    this.leaveScreen(request);
     this.endIsDue ||= !isBanner(request);
     this.tellEnd();
   }
