@@ -46,7 +46,7 @@ export class AppModel {
   wsLoginSuc = false;
   /** The socket is logged in and usable. */
   isConnectedServer = false;
-  /** A socket login has succeeded at least once since launch. */
+  /** The player has been connected before, so that the next socket login counts as a reconnection. */
   isWSLogined = false;
   user = new UserRecord();
   defaultInitCfg = new DefaultInitConfig();

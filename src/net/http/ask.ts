@@ -53,8 +53,8 @@ export function ask<P extends ApiPath>(
   body: RequestOf<P>,
   failure = withMessage,
 ): Promise<ReplyOf<P> | undefined> {
+  const isTold = callTo(path).effect !== Effect.None || !netPorts.account?.catchUp.isRunning;
   return settle(path, body, (reply) => {
-    const isTold = callTo(path).effect !== Effect.None || !netPorts.account?.catchUp.isRunning;
     if (isTold) tellFailure(reply?.message);
     return failure(reply, path);
   });

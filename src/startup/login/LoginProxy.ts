@@ -259,6 +259,7 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
     ModelLocator.userId = '';
     // The next player's socket login is no reconnection.
     ModelLocator.isWSLogined = false;
+    ModelLocator.isConnectedServer = false;
     ModelLocator.user.avatar = '';
     ModelLocator.user.facebookAvatar = '';
     ModelLocator.chatHistory = [];

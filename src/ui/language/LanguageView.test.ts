@@ -3,7 +3,17 @@ import { assetFiles, Toggle } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { installNet } from '@/net/installNet';
-import { findNode, findNodes, openScreen, openScreens, startUi, takeFaults, tapOn, textOf } from '../testing/startUi';
+import {
+  findNode,
+  findNodes,
+  openScreen,
+  openScreens,
+  startUi,
+  takeFaults,
+  tapOn,
+  textOf,
+  toasts,
+} from '../testing/startUi';
 
 const row = (name: string) =>
   findNodes('LanguageItem').find((item) => textOf(item) === name) ?? expect.unreachable(name);
@@ -49,7 +59,7 @@ describe('the language chooser', () => {
     const offline = vi.spyOn(assetFiles, 'json').mockRejectedValue(new Error('offline'));
     await choose('Español');
     takeFaults();
-    expect([textOf('Heading'), veltro.storage.get('language')]).toEqual(['Language', 'en']);
+    expect([textOf('Heading'), veltro.storage.get('language'), toasts().length]).toEqual(['Language', '', 1]);
     offline.mockRestore();
     await tapOn('sureBtn');
     expect([textOf('Heading'), veltro.storage.get('language')]).toEqual(['Idioma', 'es']);
