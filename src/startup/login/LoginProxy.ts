@@ -249,20 +249,14 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
 
   private takeOffSkins(): void {
     ModelLocator.user.chessboardEquip = 0;
-    ModelLocator.matchingInfo.chessboardEquip = 0;
-    ModelLocator.matchingMode = false;
     for (const slot of SKIN_SLOTS) veltro.storage.set(slot, 0);
   }
 
   private signOut(): void {
     veltro.storage.set(StorageKey.TOKEN, '');
-    ModelLocator.userId = '';
-    // The next player's socket login is no reconnection.
-    ModelLocator.isWSLogined = false;
-    ModelLocator.isConnectedServer = false;
+    ModelLocator.forgetPlayer();
     ModelLocator.user.avatar = '';
     ModelLocator.user.facebookAvatar = '';
-    ModelLocator.chatHistory = [];
     forgetAccount();
     veltro.gui.forgetPlayer();
     PopupSystem.Ins.abandonPopups();

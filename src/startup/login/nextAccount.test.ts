@@ -2,15 +2,17 @@ import { item } from '@standins/server/core/rewards';
 import { expect, test } from 'vitest';
 import { run } from '@/engine/testing/stage';
 import { Apps } from '@/model/Apps';
+import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { TOURNAMENT_TICKET } from '@/net/api/tournament';
 import { startSignedIn } from '../testing/launchClient';
 
-test("the next account finds none of the last one's recommended players, throws or tickets", async () => {
+test("the next account finds none of the last one's recommended players, throws, tickets or unsent words", async () => {
   const { controls, userId } = await startSignedIn();
   const { friendsProxy, diceGameProxy, loginProxy } = Apps;
   controls.grant(userId, item(TOURNAMENT_TICKET, 2));
   diceGameProxy.addBetRecord(7);
+  ModelLocator.chatInputMsg = 'Only between us';
   const first = friendsProxy.recommends();
   await run(0.5);
 
@@ -20,5 +22,5 @@ test("the next account finds none of the last one's recommended players, throws 
   const next = friendsProxy.recommends();
   await run(0.5);
   expect(await next).not.toBe(await first);
-  expect([diceGameProxy.betRecord, Monetary.Ins.raceOpenTicket]).toEqual([[], 0]);
+  expect([diceGameProxy.betRecord, Monetary.Ins.raceOpenTicket, ModelLocator.chatInputMsg]).toEqual([[], 0, '']);
 });
