@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { assetFiles, Toggle } from '@/engine';
+import { LanguageEvent } from '@/framework/language/languages';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { installNet } from '@/net/installNet';
@@ -36,11 +37,13 @@ beforeEach(async () => {
 
 describe('the language chooser', () => {
   it('applies, stores and sends the picked language, and stays open', async () => {
-    const addHeader = vi.spyOn(veltro.http, 'addHeader');
+    const asked = vi.fn();
+    veltro.message.once(LanguageEvent.CHANGE, () => asked(veltro.http.header.get('X-Language')));
     await choose('Français');
     expect([textOf('Heading'), textOf('sureBtn')]).toEqual(['Langue', 'Valider']);
     expect(veltro.storage.get('language')).toBe('fr');
-    expect(addHeader).toHaveBeenCalledWith('X-Language', 'fr');
+    // Whoever hears of it may ask the server for words.
+    expect(asked.mock.calls).toEqual([['fr']]);
   });
 
   it('mirrors for Arabic, and drops a pick that is closed without OK', async () => {
