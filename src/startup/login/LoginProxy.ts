@@ -254,10 +254,10 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
 
   private signOut(): void {
     veltro.storage.set(StorageKey.TOKEN, '');
-    ModelLocator.forgetPlayer();
     ModelLocator.user.avatar = '';
     ModelLocator.user.facebookAvatar = '';
     forgetAccount();
+    ModelLocator.forgetPlayer();
     veltro.gui.forgetPlayer();
     PopupSystem.Ins.abandonPopups();
     stopWaitingForSocket();
