@@ -78,6 +78,7 @@ export class Account extends ecs.Entity {
   /** Closes the socket, for another player to open. */
   change(): void {
     netChannel.gameClose();
+    NetMessageController.Ins.forget();
     this.builds = false;
   }
 

@@ -112,8 +112,11 @@ describe('the login screen', () => {
     onTestFinished(() => void vi.unstubAllGlobals());
     await tapOn('termsBtn');
     expect(open.mock.calls).toEqual([[ExternalLinks.TERMS, '_blank', 'noopener']]);
-    await tapOn('facebookBtn');
-    expect([toasts(), veltro.gui.notify.waitOpened]).toEqual([['This sign-in works only in the phone app.'], false]);
+    for (const button of ['facebookBtn', 'googleBtn']) {
+      await tapOn(button);
+      expect([toasts(), veltro.gui.notify.waitOpened]).toEqual([['This sign-in works only in the phone app.'], false]);
+      await run(3);
+    }
   });
 
   test.each([
