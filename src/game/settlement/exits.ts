@@ -1,5 +1,6 @@
 /** The ways on from a result that several screens share. None of them sends the leave request. */
 import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
@@ -30,7 +31,7 @@ export function returnToRoom(result: GameResultNotifyResp, { autoReady = false, 
     if (lobby) veltro.gui.open(UIID.VIP);
     return false;
   }
-  veltro.gui.open(UIID.RoomView, {
+  Apps.pageProxy.openRoom({
     roomId: ModelLocator.roomId,
     entranceId: result.entranceId ?? '',
     ...(autoReady && { autoReady }),
