@@ -62,11 +62,7 @@ export class GameViewReflex extends RelatedGameView {
     this.isGuideView = tutorial !== undefined;
     if (tutorial) this.scheduleOnce(() => tutorial.ExecuteTutorial(), TUTORIAL_DELAY);
     else if (ModelLocator.matchingMode) this.showSearch();
-    else {
-      // Still unseen, but the screen waits for its art, and so does not come in without a board.
-      this.chessboard.scenery.renderBgSkins();
-      this.launching();
-    }
+    else this.launching();
   }
 
   override initEvent(on: boolean): void {
@@ -118,6 +114,7 @@ export class GameViewReflex extends RelatedGameView {
 
   gameStatusNotify({ status }: Wire.GameStatusNotifyResp): void {
     if (status === 'GAMING') {
+      this.player.placeholders.noteStart();
       Apps.facade.sendNotification(Notices.Event.APP_OTHER_GAME_START_TRICK_EVENT);
       FirebaseAnalysis.analytics(FirebaseEventNames.START_LUDO);
     } else if (status === 'END') {
@@ -140,6 +137,7 @@ export class GameViewReflex extends RelatedGameView {
     chessboard.renderChessPiece(room.chessData?.chess);
     player.renderChessPlayer();
     if (this.roomEntered) player.placeholders.removeMatchPlayer();
+    if (!player.turn.hasBegun) player.placeholders.awaitStart();
     // Also when there are none: the last card may have gone while the connection was down.
     this.serverRoundEventListNotify(room.cardData?.card);
 

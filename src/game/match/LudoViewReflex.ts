@@ -45,7 +45,7 @@ export class LudoViewReflex extends RelatedLudoView {
   readonly voice = new VoiceButton(this);
   readonly prizes = new PrizeBubble(this);
 
-  override initUI({ newPlayerGame = false, startMatchingTime }: LudoViewParams = {}): void {
+  override initUI({ newPlayerGame = false, startMatchingTime }: LudoViewParams = {}): Promise<void> | undefined {
     this.__fringe(this.fringeMc);
     this.__fringe(this.fringeFold);
     this.clearNotch();
@@ -66,6 +66,7 @@ export class LudoViewReflex extends RelatedLudoView {
     veltro.audio.playMusicLoop('audios/bg_music');
     void updateStatsInfo();
     this.scheduleOnce(warnIfOffline, CONNECTION_PATIENCE);
+    return this.game?.chessboard.scenery.arrival;
   }
 
   override initEvent(on: boolean): void {
@@ -101,6 +102,7 @@ export class LudoViewReflex extends RelatedLudoView {
   }
 
   override destroying(): void {
+    ModelLocator.newPlayerGaming = false;
     ModelLocator.seatInfoList = [];
     if (ModelLocator.battleId) ModelLocator.chessMap = {};
   }
@@ -139,6 +141,7 @@ export class LudoViewReflex extends RelatedLudoView {
     if (isPublicTable()) this.dropChat();
 
     this.game = addView(this.gameCont, GameViewReflex, { newPlayerGame: this.newPlayerGame });
+    this.game.chessboard.hud.topBar = this.gridTop;
     void prizesOf(tqs, this.newPlayerGame).then((prizes) => this.isValid && this.prizes.offer(prizes));
   }
 
