@@ -9,7 +9,7 @@ import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { VoiceManager } from '@/platform/VoiceManager';
 import { backToHall } from '@/ui/match/backToHall';
 import { addView } from '@/ui/view/addView';
-import { noteAttendance } from '../settlement/attendance';
+import { noteAttendance } from '../settlement/exits';
 import { ChessboardViewReflex } from './board/ChessboardViewReflex';
 import { LudoRoundEventMgr } from './cards/LudoRoundEventMgr';
 import { hasVoice, isGoldRush } from './entrance';
@@ -61,8 +61,10 @@ export class GameViewReflex extends RelatedGameView {
     const tutorial = runningTutorial();
     this.isGuideView = tutorial !== undefined;
     if (tutorial) this.scheduleOnce(() => tutorial.ExecuteTutorial(), TUTORIAL_DELAY);
-    else if (ModelLocator.matchingMode) this.showSearch();
-    else this.launching();
+    else if (ModelLocator.matchingMode) {
+      this.player.placeholders.renderMatchPlayer();
+      this.chessboard.renderChessBoard({});
+    } else this.launching();
   }
 
   override initEvent(on: boolean): void {
@@ -137,7 +139,7 @@ export class GameViewReflex extends RelatedGameView {
     chessboard.renderChessPiece(room.chessData?.chess);
     player.renderChessPlayer();
     if (this.roomEntered) player.placeholders.removeMatchPlayer();
-    if (!player.turn.hasBegun) player.placeholders.awaitStart();
+    player.placeholders.awaitStart();
     // Also when there are none: the last card may have gone while the connection was down.
     this.serverRoundEventListNotify(room.cardData?.card);
 
@@ -175,11 +177,6 @@ export class GameViewReflex extends RelatedGameView {
     this.player.gameOver();
     this.tqs = entranceOf(result.entranceId);
     openResult(result, this.tqs, this.newPlayerGame);
-  }
-
-  private showSearch(): void {
-    this.player.placeholders.renderMatchPlayer();
-    this.chessboard.renderChessBoard({});
   }
 }
 

@@ -56,8 +56,9 @@ export class LudoViewReflex extends RelatedLudoView {
 
     if (ModelLocator.entranceId) this.setTable(entranceOf(ModelLocator.entranceId));
     else veltro.gui.toast('not find id');
-    if (runningTutorial()) this.hideControls();
-    if (startMatchingTime !== undefined && this.hasEvents) this.scheduleOnce(this.introduceEvents, EVENT_LIST_DELAY);
+    if (runningTutorial()) for (const bar of [this.bottomBar, this.gridTop]) bar.active = false;
+    if (startMatchingTime !== undefined && this.hasEvents)
+      this.scheduleOnce(() => veltro.gui.open(UIID.RoundEvent, { pid: ModelLocator.entranceId }), EVENT_LIST_DELAY);
     this.languageLayout();
 
     ModelLocator.curPlayerPosition = PlayerPosition.Gaming;
@@ -156,15 +157,6 @@ export class LudoViewReflex extends RelatedLudoView {
     this.chatBtn.node.active = false;
     for (const { node } of [this.voiceBtn, this.voiceTipBtn]) node.getOrAddComponent(Widget).left = WITHOUT_CHAT.voice;
     this.voiceCost.getOrAddComponent(Widget).left = WITHOUT_CHAT.price;
-  }
-
-  private hideControls(): void {
-    this.bottomBar.active = false;
-    this.gridTop.active = false;
-  }
-
-  private introduceEvents(): void {
-    veltro.gui.open(UIID.RoundEvent, { pid: ModelLocator.entranceId });
   }
 
   private toggleMenu(): void {

@@ -10,7 +10,6 @@ import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { HttpProxy } from '@/net/proxies/HttpProxy';
 import { BaseReflection } from '@/ui/view/BaseReflection';
-import { SettlementDialog } from './dialog/SettlementDialog';
 import { finishMatch, ME, PROMOTION, ROOM, SETBACK } from './results.fixture';
 
 const SECONDS_TO_HOLD = 2.5;
@@ -21,13 +20,13 @@ function serve(stage: Stage): void {
   stage.reply('/user/profile/detail', { userExtraInfo: { friendShipStatus: 1 } });
 }
 
-/** After a while every countdown stands still, so that the screen stays to be looked at. The dialog itself turns pages. */
+/** After a while every countdown stands still, so that the screen stays to be looked at. */
 async function held(opening: Promise<Node | null>): Promise<void> {
   const screen = await opening;
   if (!screen) return;
   const hold = () => {
     for (const view of screen.getComponentsInChildren(BaseReflection))
-      if (!(view instanceof SettlementDialog)) Object.defineProperty(view, 'schedulesPaused', { value: true });
+      Object.defineProperty(view, 'schedulesPaused', { value: true });
   };
   tween(screen).delay(SECONDS_TO_HOLD).call(hold).start();
 }

@@ -32,7 +32,6 @@ export class GoldRushHud {
   private compoundMaxPieces = 0;
   private left = -1;
   private rate = 1;
-  private readonly spareLabels: Node[] = [];
   /** The match screen's, from which the bets hang. It lies lower on a phone with a notch. */
   topBar?: Node;
 
@@ -97,15 +96,12 @@ export class GoldRushHud {
   }
 
   private floatRateChange(change: number): void {
-    const label = this.spareLabels.pop() ?? instantiate(this.view.compoundSharedRateChangeTxt.node);
+    const label = instantiate(this.view.compoundSharedRateChangeTxt.node);
     this.view.compoundSharedRate.addChild(label);
     label.getOrAddComponent(Label).string = `+${change}`;
     label.active = true;
     float(label, FLOAT.rateY)
-      .call(() => {
-        label.active = false;
-        this.spareLabels.push(label);
-      })
+      .call(() => label.destroy())
       .start();
   }
 }

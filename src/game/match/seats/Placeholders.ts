@@ -2,7 +2,7 @@ import { LanguageLabel } from '@/framework/language/LanguageLabel';
 import { ModelLocator } from '@/model/ModelLocator';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { CompoundEffect, EffectCompound } from '../../board/CompoundEffect';
-import { LudoMatchingPlayerHeadItemReflex } from './LudoMatchingPlayerHeadItemReflex';
+import { LudoMatchingPlayerHeadItemReflex } from './heads';
 import type { RelatedPlayerView } from './PlayerView.layout';
 
 const STOPPING_SECONDS = 1.33;

@@ -28,8 +28,7 @@ import { BoardPicture } from '../../board/boardArt';
 import type { ChessboardViewReflex } from '../board/ChessboardViewReflex';
 import type { GameViewReflex } from '../GameViewReflex';
 import { MatchPicture } from '../matchArt';
-import { LudoMatchingPlayerHeadItemReflex } from './LudoMatchingPlayerHeadItemReflex';
-import { LudoMatchPlayerHeadItemReflex } from './LudoMatchPlayerHeadItemReflex';
+import { LudoMatchingPlayerHeadItemReflex, LudoMatchPlayerHeadItemReflex } from './heads';
 import { DIE_X, placeOfSeat, seatParts } from './seat.layout';
 
 export interface PlayerViewParams {

@@ -10,13 +10,8 @@ import { OWN_SEAT } from '../seating';
 import type { RelatedPlayerView } from './PlayerView.layout';
 import type { Seat } from './Seat';
 
-/** They would lie over the notice, and take the taps that are meant for it. */
+/** They would take the taps that are meant for the notice. */
 const IN_ITS_WAY = [UIID.Chat, UIID.Emoji, UIID.GiftPopUp, UIID.RoundEvent];
-
-/** As the back key does, so that an unsent message is kept. */
-function clearTheWay(): void {
-  for (const id of IN_ITS_WAY) veltro.gui.get(id)?.getComponent(BaseReflection)?.normalDo(id);
-}
 
 /** Shows that the server is playing for the player. That it plays for somebody else is not shown. */
 export class Trusteeship {
@@ -31,7 +26,8 @@ export class Trusteeship {
     const begins = trusted && !this.isTrust;
     this.isTrust = trusted;
     if (!ModelLocator.isPlayer) return;
-    if (begins) clearTheWay();
+    // As the back key does, so that an unsent message is kept.
+    if (begins) for (const id of IN_ITS_WAY) veltro.gui.get(id)?.getComponent(BaseReflection)?.normalDo(id);
     this.view.trustTip.active = trusted;
     this.showWayOut();
     if (trusted) reportNewcomer(FirebaseEventNames.newPlayer_auto);

@@ -63,10 +63,6 @@ export class TurnFollower {
 
   constructor(private readonly view: PlayerViewReflex) {}
 
-  get hasBegun(): boolean {
-    return this.currentRoundServerSitNo !== undefined;
-  }
-
   private get current(): Seat | undefined {
     return this.currentRoundServerSitNo === undefined ? undefined : this.view.seatOf(this.currentRoundServerSitNo);
   }
@@ -74,7 +70,7 @@ export class TurnFollower {
   serverPlayerRoundStatusNotify(notice: PlayerRoundStatusNotifyResp): void {
     const { userId = '', sitNo = 0, playerRoundStatus = 'THROW_DICE_START' } = notice;
     const seat = this.view.seatOf(sitNo);
-    if (!this.hasBegun) this.view.placeholders.noteStart();
+    this.view.placeholders.noteStart();
     this.isSelfPlayer = userId === ModelLocator.user.userId;
     if (sitNo !== this.currentRoundServerSitNo) this.handOver(this.current, seat);
     this.currentRoundServerSitNo = sitNo;
