@@ -206,6 +206,7 @@ it('a win leads into Silver, "Play again" into the next match, and quitting that
   await tapOn('matchBtn');
   await runUntil(() => isShown(UIID.Ludo));
   await player.playToTheEnd();
+  await runUntil(() => isVisible('blackBgBtn'));
   await tapOn('blackBgBtn', 4);
   expect([textOf('danTxt'), findNodes('rewardNode/RewardPUItem').length]).toEqual(['5', 2]);
   for (const button of ['bgCloseBtn', 'nextBtn', 'againBtn']) await tapOn(button, 1);
