@@ -111,13 +111,15 @@ export class BuddyListItemReflex extends RelatedBuddyListItem {
   }
 
   private __agreeClickHandler(): void {
-    if (this.vo) acceptInvitation(this.vo);
+    const { vo } = this;
     this.__closeClickHandler();
+    if (vo) acceptInvitation(vo);
   }
 
   private __refuseClickHandler(): void {
-    if (this.vo?.type === FriendInviteType.FRIEND) void answerRequest(this.vo.data, Answer.Refuse);
+    const { vo } = this;
     this.__closeClickHandler();
+    if (vo?.type === FriendInviteType.FRIEND) void answerRequest(vo.data, Answer.Refuse);
   }
 
   /** The server hears nothing of it, so a friend request stays pending. */

@@ -59,7 +59,6 @@ export class FriendsPageReflex extends RelatedFriendsPage {
     this.openFirstTab(cfg);
     this.schedule(this.notifyUpdateRedPoint, GLANCE_SECONDS);
     void this.reload();
-    acknowledgeRedPoint();
     ChatUtility.Instance.disableHallChatCd();
     FirebaseAnalysis.analytics(FirebaseEventNames.OPEN_FRIEND_CHAT_ROOM);
   }
@@ -85,8 +84,9 @@ export class FriendsPageReflex extends RelatedFriendsPage {
     });
   }
 
-  /** Offers the gold that friends have sent. The tabs see to themselves. */
+  /** Offers the gold that friends have sent, and has seen what is new. The tabs see to themselves. */
   override async reload(): Promise<void> {
+    acknowledgeRedPoint();
     const waiting = await Apps.friendsProxy.getAvailableFreeCoin().catch(() => undefined);
     if (!this.isValid || waiting === undefined) return;
     this.goldReceiveBtn.node.active = waiting > 0;
@@ -102,8 +102,12 @@ export class FriendsPageReflex extends RelatedFriendsPage {
 
   /** What arrives in the public chat while it can be seen has been read. A conversation sees to its own. */
   notifyUpdateRedPoint(): void {
-    const isPublic = this.onChatState.active && this.onPublicState.active;
-    if (isPublic && isInFront(this.contMc)) ChatUtility.Instance.clearRedPublic();
+    if (!isInFront(this.contMc)) return;
+    if (this.onChatState.active && this.onPublicState.active) ChatUtility.Instance.clearRedPublic();
+    const { friendPoint } = PromptRed.Ins.RedPoint;
+    if (friendPoint.remainTimes === 0) return;
+    friendPoint.remainTimes = 0;
+    void this.reload();
   }
 
   /** The hall goes on handing over a conversation's `pageSub`, but its `params` only the first time. */
