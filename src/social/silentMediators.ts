@@ -5,6 +5,10 @@ abstract class SilentMediator extends Mediator {
   protected readonly handlers: NoticeHandlers = {};
 }
 
+export class FriendInviteMediator extends SilentMediator {
+  static readonly NAME = 'FriendInviteMediator';
+}
+
 export class FriendFbListMediator extends SilentMediator {
   static readonly NAME = 'FriendFbListMediator';
 }

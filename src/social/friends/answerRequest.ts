@@ -21,8 +21,7 @@ type Request = Partial<Pick<FriendApplyRecord, 'applyId' | 'fromUserId'>>;
  */
 export async function answerRequest({ applyId = '', fromUserId = '' }: Request, status: Answer): Promise<boolean> {
   const answer = ask(Routing.apis.FriendsUpdateApply, { applyId, fromUserId, status }, bare);
-  const { applyFriends } = PromptRed.Ins;
-  if (applyFriends) takeRequests(applyFriends.filter((request) => request.applyId !== applyId));
+  forgetRequest({ applyId });
   if (!(await succeeds(answer))) {
     reloadRequests().catch(console.warn);
     return false;
@@ -32,17 +31,23 @@ export async function answerRequest({ applyId = '', fromUserId = '' }: Request, 
 }
 
 export async function reloadRequests(): Promise<void> {
-  takeRequests(await Apps.redProxy.applyFriendsList(true));
+  await Apps.redProxy.applyFriendsList(true);
+  tellRequests();
 }
 
 /** False for a request that has been answered. Before the requests have come, any may be open. */
 export const isOpen = ({ applyId }: Request): boolean =>
   PromptRed.Ins.applyFriends?.some((request) => request.applyId === applyId) ?? true;
 
-function takeRequests(requests: FriendApplyRecord[]): void {
-  PromptRed.Ins.applyFriends = requests;
-  Apps.facade.sendNotification(Notices.Friends.APP_FRIENDS_LIST_ADD_REQUEST, requests);
+/** Takes an answered request out of the cache, and so out of the count behind the red dots. */
+export function forgetRequest({ applyId }: Request): void {
+  const cache = PromptRed.Ins;
+  cache.applyFriends &&= cache.applyFriends.filter((request) => request.applyId !== applyId);
+  tellRequests();
 }
+
+const tellRequests = () =>
+  Apps.facade.sendNotification(Notices.Friends.APP_FRIENDS_LIST_ADD_REQUEST, PromptRed.Ins.applyFriends ?? []);
 
 /**
  * Whether the list is full. If so a member is told, and anyone else is offered the longer list of a membership. Of a list

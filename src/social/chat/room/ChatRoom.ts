@@ -138,7 +138,7 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
   /** Puts older messages, given newest first, above those that show. */
   InsertChatMsg(messages: readonly ChatMsg[]): void {
     const hadRoom = !this.overflows;
-    this.ListLayout.InsertAtBeginning(this.growthBy(() => this.timeline.prepend(messages)));
+    this.ListLayout.InsertAtBeginning(this.growthBy(() => this.timeline.add(messages)));
     if (hadRoom) this.showNewest();
   }
 

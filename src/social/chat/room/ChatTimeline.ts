@@ -19,7 +19,7 @@ export class ChatTimeline {
     this.add(held);
   }
 
-  /** What was missed during a reconnection comes after newer lines. Messages of other channels are passed over, here and below. */
+  /** Puts each message in its place: what was missed during a reconnection comes after newer lines. Other channels' are passed over. */
   add(messages: readonly ChatMsg[]): void {
     for (const message of messages) {
       const entries = this._chatDatas.get(message.ChatChannelID);
@@ -30,15 +30,6 @@ export class ChatTimeline {
         entries.push({ Data, ShouldShowTime: Data.Time - marked >= IntervalTimeMarker });
       }
     }
-  }
-
-  prepend(newestFirst: readonly ChatMsg[]): void {
-    for (const message of newestFirst) {
-      const entries = this._chatDatas.get(message.ChatChannelID);
-      const gap = (entries?.[0]?.Data.Time ?? message.Time) - message.Time;
-      entries?.unshift({ Data: message, ShouldShowTime: gap >= IntervalTimeMarker });
-    }
-    for (const [first] of this._chatDatas.values()) if (first) first.ShouldShowTime = true;
   }
 
   /** Gives the entry of the same id this record. */

@@ -5,9 +5,10 @@ import { GameEvent } from '@/model/GameEvent';
 import { BuddyVO } from '@/model/records/BuddyVO';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { RecycleScroll } from '@/ui/lists/recycle-scroll/RecycleScroll';
+import { FriendInviteMediator } from '../../silentMediators';
+import { forgetRequest } from '../answerRequest';
 import { BuddyListItemReflex } from '../invitations/BuddyListItemReflex';
 import { RelatedFriendInviteDialog } from './FriendInviteDialog.layout';
-import { FriendInviteMediator } from './FriendInviteMediator';
 
 /** The pending friend requests as a list of cards. Opened for invitations to games, it has none to show. */
 export class FriendInviteDialog extends RelatedFriendInviteDialog {
@@ -45,10 +46,11 @@ export class FriendInviteDialog extends RelatedFriendInviteDialog {
   private onAnswered({ e: card, index }: { e: BuddyListItemReflex; index: number }): void {
     const vo = this.vos[index];
     if (!vo || card.vo !== vo) return;
+    forgetRequest(vo.data);
     this.show(this.vos.toSpliced(index, 1));
   }
 
-  showRequests(): void {
+  private showRequests(): void {
     const requests = this.params === FriendInviteType.GAME ? [] : (PromptRed.Ins.applyFriends ?? []);
     this.show(requests.map((request) => new BuddyVO(request, FriendInviteType.FRIEND)));
   }

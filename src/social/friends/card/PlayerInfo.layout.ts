@@ -1,4 +1,3 @@
-import { bindProgress } from '@/framework/vm/VMProgress';
 import type { PlayerInfoSource } from '@/model/records/PlayerInfoSource';
 import {
   badge,
@@ -66,13 +65,7 @@ const identity = group(
     mark('promoterSpr', 'promoter'),
     mark('familyLeader', 'family'),
   ),
-  progressBar('expProgressBar', {
-    y: 179,
-    w: 300,
-    h: 22,
-    active: false,
-    with: [bindProgress('USER.experience', 'USER.nextExp')],
-  }),
+  progressBar('expProgressBar', { y: 179, w: 300, h: 22, active: false }),
 );
 
 const tab = <Name extends string>(name: Name, icon: string, place: number) =>

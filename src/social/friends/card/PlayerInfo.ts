@@ -2,6 +2,7 @@ import { type Node, OPAQUE, stopTweens, tween } from '@/engine';
 import { shortName } from '@/framework/utils/StringUtil';
 import { veltro } from '@/framework/veltro';
 import { VMLabel } from '@/framework/vm/VMLabel';
+import { VMProgress } from '@/framework/vm/VMProgress';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -47,9 +48,7 @@ export class PlayerInfo extends RelatedPlayerInfo {
     this.blocks = new CardBlocks(viewedUserId);
     FirebaseAnalysis.analytics('open_personal_full_info');
     this.expProgressBar.active = this.isOwn;
-    // The player's own level may rise beneath a pop-up.
-    if (this.isOwn)
-      Object.assign(this.lvTxt.node.getOrAddComponent(VMLabel), { template: 'Lv.{{0}}', paths: ['USER.level'] });
+    if (this.isOwn) this.followLevel();
     void this.loadProfile();
   }
 
@@ -78,6 +77,12 @@ export class PlayerInfo extends RelatedPlayerInfo {
 
   override async reload(): Promise<void> {
     if ((await succeeds(this.blocks.refresh())) && this.isValid) this.showBlocks();
+  }
+
+  /** The player's own may rise beneath a pop-up. */
+  private followLevel(): void {
+    Object.assign(this.lvTxt.node.getOrAddComponent(VMLabel), { template: 'Lv.{{0}}', paths: ['USER.level'] });
+    this.expProgressBar.getOrAddComponent(VMProgress).paths = ['USER.experience', 'USER.nextExp'];
   }
 
   private get isOwn(): boolean {

@@ -111,15 +111,13 @@ export class BuddyListItemReflex extends RelatedBuddyListItem {
   }
 
   private __agreeClickHandler(): void {
-    const { vo } = this;
+    if (this.vo) acceptInvitation(this.vo);
     this.__closeClickHandler();
-    if (vo) acceptInvitation(vo);
   }
 
   private __refuseClickHandler(): void {
-    const { vo } = this;
+    if (this.vo?.type === FriendInviteType.FRIEND) void answerRequest(this.vo.data, Answer.Refuse);
     this.__closeClickHandler();
-    if (vo?.type === FriendInviteType.FRIEND) void answerRequest(vo.data, Answer.Refuse);
   }
 
   /** The server hears nothing of it, so a friend request stays pending. */

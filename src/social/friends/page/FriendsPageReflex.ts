@@ -28,6 +28,12 @@ import { PageSwitch, type SwitchParams } from './pageSwitches';
 const MARKERS = ['onPublicState', 'onMessageState', 'onFacebookState', 'onFriendState', 'onMoreState'] as const;
 type Marker = (typeof MARKERS)[number];
 
+const FRIENDS_TABS = {
+  onFacebookState: FriendFbListReflex,
+  onFriendState: FriendListReflex,
+  onMoreState: MoreFriendReflex,
+};
+
 /** The values of `pageSub` that come with a conversation. */
 const CONVERSATIONS = [1, 2];
 
@@ -72,14 +78,14 @@ export class FriendsPageReflex extends RelatedFriendsPage {
     const toMessages = unlessOn(this.onMessageState, this.openMessages);
     this.wireTaps(on, {
       chatBtn: unlessOn(this.onChatState, this.openPublic),
-      friendsBtn: unlessOn(this.onFriendsState, this.openFriendList),
+      friendsBtn: unlessOn(this.onFriendsState, () => this.openFriends('onFriendState')),
       publicBtn: toPublic,
       public2Btn: toPublic,
       messageBtn: toMessages,
       message2Btn: toMessages,
-      facebookBtn: unlessOn(this.onFacebookState, () => this.openFriendsTab('onFacebookState', FriendFbListReflex)),
-      friendBtn: unlessOn(this.onFriendState, this.openFriendList),
-      moreBtn: unlessOn(this.onMoreState, this.openMore),
+      facebookBtn: unlessOn(this.onFacebookState, () => this.openFriends('onFacebookState')),
+      friendBtn: unlessOn(this.onFriendState, () => this.openFriends('onFriendState')),
+      moreBtn: unlessOn(this.onMoreState, () => this.openFriends('onMoreState')),
       goldReceiveBtn: this.receiveFreeGold,
     });
   }
@@ -96,7 +102,7 @@ export class FriendsPageReflex extends RelatedFriendsPage {
   notifySwitchPage(pageId: number, params?: SwitchParams): void {
     this.mark(undefined);
     if (pageId === PageSwitch.MessageList) this.openMessages(params && 'listType' in params ? params : undefined);
-    if (pageId === PageSwitch.MoreFriends) this.openMore();
+    if (pageId === PageSwitch.MoreFriends) this.openFriends('onMoreState');
     if (pageId === PageSwitch.Conversation && params && 'chatType' in params) this.openConversation(params);
   }
 
@@ -112,8 +118,8 @@ export class FriendsPageReflex extends RelatedFriendsPage {
 
   /** The hall goes on handing over a conversation's `pageSub`, but its `params` only the first time. */
   private openFirstTab({ pageSub, params }: Partial<FriendsPageParams> = {}): void {
-    if (pageSub === MORE_FRIENDS) this.openMore();
-    else if (pageSub === FRIENDS_LIST) this.openFriendList();
+    if (pageSub === MORE_FRIENDS) this.openFriends('onMoreState');
+    else if (pageSub === FRIENDS_LIST) this.openFriends('onFriendState');
     else if (params && CONVERSATIONS.includes(pageSub ?? 0)) this.openConversation(params);
     else {
       void this.openPublic();
@@ -141,18 +147,10 @@ export class FriendsPageReflex extends RelatedFriendsPage {
     void this.place(build(MessageListReflex, params));
   }
 
-  private openFriendList(): void {
-    this.openFriendsTab('onFriendState', FriendListReflex);
-  }
-
-  private openMore(): void {
-    this.openFriendsTab('onMoreState', MoreFriendReflex);
-  }
-
-  private openFriendsTab(marker: Marker, tab: ComponentClass<BaseReflection>): void {
+  private openFriends(marker: keyof typeof FRIENDS_TABS): void {
     this.turnTo('friends', marker);
     this.showStrip(false);
-    void this.place(build(tab));
+    void this.place(build<BaseReflection>(FRIENDS_TABS[marker]));
   }
 
   /** Marks a title and one of its tabs, and empties the content area for it. */
