@@ -2,7 +2,7 @@ import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
 import { Notices } from '@/model/Notices';
 import type { RoomInvite } from './RoomInvite';
 
-/** Tells the invitation dialog that a friend has come or gone, or is new. */
+/** Tells the invitation dialog that a friend has come or gone, or is a new one or none any more. */
 export class RoomInviteMediator extends Mediator<RoomInvite> {
   static readonly NAME = 'RoomInviteMediator';
 
