@@ -386,7 +386,9 @@ test.each<[string, () => unknown]>([
 
 test('pop-ups that waited for a player do not follow them to the login screen', async () => {
   await startSignedIn();
+  veltro.gui.open(UIID.Setting, false);
   for (let count = 0; count < 2; count++) PopupSystem.Ins.open(UIID.RewardPopUp, { rewards: [] });
+  veltro.gui.open(UIID.WaitPaymentResult);
   const frame = { rewardType: RewardType.Frame, subId: 102003, reward: 1 };
   veltro.gui.open(UIID.RewardEffectPopUp, { goldNum: 5, diamondNum: 0, rewards: [frame] });
   await run(0.3);

@@ -84,6 +84,16 @@ describe('the pop-up queue', () => {
     expect(openScreens()).toEqual(['Hall', 'Ludo', 'LevelReward']);
   });
 
+  it('keeps what the player is owed out of a match that begins before anyone has seen it', async () => {
+    usePlainScreens(UIID.Ludo, UIID.LevelReward);
+    await openScreen(Hall);
+    PopupSystem.Ins.open<UIID>(UIID.LevelReward);
+    await openScreen(UIID.Ludo);
+    expect(openScreens()).toEqual(['Hall', 'Ludo']);
+    await close(UIID.Ludo);
+    expect(openScreens()).toEqual(['Hall', 'LevelReward']);
+  });
+
   it('goes on past a pop-up that fails to load, and past one that is removed while loading', async () => {
     breakScreens(Pop1);
     const onLoadFailure = vi.fn();
