@@ -3,6 +3,7 @@ import type { EditBox } from '@/engine';
 import { latinDigits } from '@/engine/text/latinDigits';
 import { veltro } from '@/framework/veltro';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { isFriend } from '../circle';
 import type { InviteeVO } from '../InviteeVO';
 import { requestFriend } from '../requestFriend';
 
@@ -12,6 +13,9 @@ export async function askTypedId(field: EditBox, analyticsEvent?: string): Promi
   if (analyticsEvent) FirebaseAnalysis.analytics(analyticsEvent);
   if ((await requestFriend(latinDigits(field.string))) && field.isValid) field.string = '';
 }
+
+/** Nothing is left to ask: the request has gone out, or the two are friends by now. */
+export const isAsked = ({ invited, data }: InviteeVO): boolean => invited || isFriend(data.userId);
 
 /** Marks the player at once, and takes the mark back if the request fails. */
 export async function askRecommended(player: InviteeVO, showMark: () => void): Promise<void> {
