@@ -122,6 +122,7 @@ async function playMatch(player: HeadlessPlayer): Promise<string[]> {
 }
 
 async function leaveResult(): Promise<void> {
+  await runUntil(() => !veltro.gui.has(UIID.RankUpdateNotify));
   while (screens().at(-1) !== 'SettlementDialog') await pressBack(0.5);
   await tapThrough('nextBtn', 'SettlementDialog/closeBtn');
 }
@@ -184,6 +185,7 @@ test(
     const player = new HeadlessPlayer({ ...standIn, userId: ModelLocator.userId });
     for (const wayOn of ['opponentBtn', 'opponentBtn', 'SettlementDialog/closeBtn']) {
       expect(await playMatch(player)).toEqual([]);
+      await runUntil(() => isVisible('blackBgBtn'));
       await tapThrough('blackBgBtn', 'nextBtn', wayOn);
     }
 
@@ -253,7 +255,7 @@ test(
     await arriveAt(UIID.Hall);
     await run(3);
     expect(ModelLocator.user.isCrush).toBe(1);
-    expect(await backHome()).toEqual(['SignPopUp', 'DailyMatchPopUp', 'PosterShopLucky']);
+    expect(await backHome()).toEqual(['SignPopUp', 'DailyMatchPopUp', 'PosterCrush']);
     await clearRedDots();
     expect(redDots()).toEqual([]);
   },

@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
@@ -39,11 +40,11 @@ it.each([
 
 it('searches ids and names in any case', async () => {
   await openScreen(UIID.RoomInviteDialog);
-  const found = ['12', 'an', 'zz'].map((text) => {
+  const found = ['12', '١٢', 'an', 'zz'].map((text) => {
     typeInto('nameIpt', text);
     return listed();
   });
-  expect(found).toEqual([['ANA Invite', 'Ben12 Invite'], ['ANA Invite'], []]);
+  expect(found).toEqual([['ANA Invite', 'Ben12 Invite'], ['ANA Invite'], ['ANA Invite'], []]);
 });
 
 it('invites a friend once, by card and by message, until a change of presence clears the mark', async () => {
@@ -56,6 +57,11 @@ it('invites a friend once, by card and by message, until a change of presence cl
   net.socket.push(MsgId.FriendStatusNotify, { userId: 40, status: 1 });
   await run(0.1);
   expect(listed()).toEqual(['ANA Invited', 'Ben12 Invite', 'Di Invite']);
+  net.http.reply('/friend/list', { friends: [player('60', 'Flo')], friendsLimit: 30 });
+  await Apps.httpProxy.friendsList(true);
+  Apps.facade.sendNotification(Notices.Friends.APP_FRIENDS_LIST_UPDATE, false);
+  await run(0.1);
+  expect(listed(), 'the friends themselves have changed').toEqual(['Flo Invite']);
   await tapOn('closeBtn');
   expect(net.socket.sent(MsgId.FriendStatusSubscribe).map(({ subscribeStatus }) => subscribeStatus)).toEqual([1, 0]);
 });
