@@ -20,7 +20,7 @@ async function firm(raster: Sharp): Promise<Sharp> {
   return raster.linear([1, 1, 1, gain], [0, 0, 0, -FAINT * gain]);
 }
 
-/** Compression tints a pixel or two beyond that, which shows where each pixel of a soft picture is drawn large. */
+/** How far a picture's edge is repeated. Compression tints the pixels at a cut, and a soft picture is drawn so large that each shows. */
 const bleedOf = ({ density = 1 }: Picture) => Math.ceil(BLEED / Math.min(density, 1));
 
 function paddedSize(picture: Picture): [number, number] {

@@ -1,4 +1,5 @@
 import { join } from 'node:path';
+import { asSentence, isRightToLeftLanguage } from '@/engine/text/direction';
 import { LANGUAGES, type LanguageCode } from '@/framework/language/languages';
 import { countryNames } from './countryNames';
 import { filesIn, PROJECT_ROOT, readJson } from './files';
@@ -23,6 +24,12 @@ function faultsOf(row: Texts[string]): string[] {
   return [...faults, ...strangers.map((code) => `has the unknown language "${code}"`)];
 }
 
+/** An Arabic or Urdu sentence that begins with "VIP" would else run from the left. */
+function asRead(text: unknown, code: LanguageCode): unknown {
+  const isMixed = typeof text === 'string' && isRightToLeftLanguage(code) && /\p{sc=Arabic}/u.test(text);
+  return isMixed ? asSentence(text, true) : text;
+}
+
 /** One flat pack for each language. Throws, listing every fault, unless all texts are sound. */
 export function mergeTexts(files: Record<string, Texts>): Map<LanguageCode, Record<string, unknown>> {
   const rows = new Map<string, { file: string; row: Texts[string] }>();
@@ -37,7 +44,10 @@ export function mergeTexts(files: Record<string, Texts>): Map<LanguageCode, Reco
   }
   if (faults.length > 0) throw new Error(faults.join('\n'));
   return new Map(
-    LANGUAGES.map((code) => [code, Object.fromEntries([...rows].map(([key, { row }]) => [key, row[code]]))]),
+    LANGUAGES.map((code) => [
+      code,
+      Object.fromEntries([...rows].map(([key, { row }]) => [key, asRead(row[code], code)])),
+    ]),
   );
 }
 

@@ -106,6 +106,13 @@ const pack = (emblem: string) =>
     ),
   );
 
+/** What an event is about, over some of what it gives. */
+const event = (about: Markup, ...gifts: [left: string, right: string, middle: string]) => {
+  const [left, right, middle] = gifts;
+  const heap = [tiltedEmoji(left, -36, 74, 58, -14), tiltedEmoji(right, 38, 76, 54, 14), emoji(middle, 2, 90, 60)];
+  return svg(150, 250, group({ x: 75, y: 125 }, shadow(3, group({ y: -46 }, about), ...heap)));
+};
+
 /** A row of the exit survey, with the hollow of its tick. */
 const surveyRow = (fill: string, edge: string, mark: Markup) =>
   sliced(svg(110, 68, rect(2, 2, 106, 64, 22, { fill, stroke: edge, width: 3 }), mark), 66, 0, 26, 0);
@@ -118,10 +125,10 @@ export default {
     'poster-promoter': promoter,
     'pack-level': alone(pack('rocket')),
     'pack-rank': alone(pack('crossed-swords')),
-    'event-daily': emojiIcon('spiral-calendar', 120),
-    'event-task': emojiIcon('clipboard', 120),
-    'event-level': emojiIcon('glowing-star', 120),
-    'event-chest': centred(120, shadow(3, CHESTS[4] && closedChest(CHESTS[4], 0.5))),
+    'event-daily': event(emoji('spiral-calendar', 0, 0, 126), 'coin', 'gem-stone', 'coin'),
+    'event-task': event(emoji('clipboard', 0, 0, 126), 'coin', 'coin', 'wrapped-gift'),
+    'event-level': event(emoji('glowing-star', 0, 0, 130), 'wrapped-gift', 'gem-stone', 'coin'),
+    'event-chest': event(CHESTS[4] ? closedChest(CHESTS[4], 0.56) : '', 'gem-stone', 'game-die', 'coin'),
     'play-public': emojiIcon('globe-showing-europe-africa', 88),
     'play-buddies': centred(88, posedPawn(BLUE, -18, 38, 1.4), posedPawn(YELLOW, 16, 40, 1.5)),
     'play-private': centred(88, group({ x: -8, y: -6, scale: 0.56 }, plainDie(RED_DIE)), emoji('key', 16, 16, 54)),

@@ -1,21 +1,41 @@
-const RIGHT_TO_LEFT_LETTER = /(?=\p{L})[\p{scx=Arabic}\p{sc=Hebrew}]/u;
-const LETTER = /\p{L}/u;
+const RIGHT_TO_LEFT_LETTER = /\u200f|(?=\p{L})[\p{scx=Arabic}\p{sc=Hebrew}]/u;
+/** The two marks show nothing, and count as a letter of their direction. */
+const LETTER = /[\u200e\u200f\p{L}]/u;
 const DIGIT = /\p{N}/u;
+/** Between two signs that show nothing, words run by their own first letter, and leave the text about them as it is. */
+export const SET_APART = /(\u2068[^\u2069]*\u2069?)/g;
 
 export const isRightToLeftLanguage = (code: string): boolean => code === 'ar' || code === 'ur';
 
+/** For a name in a sentence whose readers may have any language. */
+export const setApart = (text: string): string => `\u2068${text}\u2069`;
+
+/** For a name in a sentence of the interface. One that runs as the sentence does needs nothing. */
+export function asName(text: string, rightToLeftInterface: boolean): string {
+  const runsAgainst = (letter: string) => RIGHT_TO_LEFT_LETTER.test(letter) !== rightToLeftInterface;
+  return text.match(/\p{L}/gu)?.some(runsAgainst) ? setApart(text) : text;
+}
+
 /**
- * The base direction of a text. One without right-to-left letters ("+500", "3/10") always runs from the left.
- * In a right-to-left interface any other runs from the right, even if it opens with a Latin nickname.
+ * The base direction of a text is that of its first letter outside the names set apart in it. One of such names alone
+ * goes by the interface, and one without letters ("+500", "3/10") always runs from the left.
  */
 export function readsFromRight(text: string, rightToLeftInterface: boolean): boolean {
-  if (!RIGHT_TO_LEFT_LETTER.test(text)) return false;
-  return rightToLeftInterface || RIGHT_TO_LEFT_LETTER.test(LETTER.exec(text)?.[0] ?? '');
+  const first = LETTER.exec(text.replaceAll(SET_APART, ''))?.[0];
+  return first ? RIGHT_TO_LEFT_LETTER.test(first) : rightToLeftInterface && LETTER.test(text);
+}
+
+/** Lets a sentence of the interface's language, markup and all, run as the interface does, whatever it begins with. */
+export function asSentence(text: string, rightToLeftInterface: boolean): string {
+  const letters = text.replace(/<[^<>]*>/g, '');
+  const runsAgainst = LETTER.test(letters) && readsFromRight(letters, rightToLeftInterface) !== rightToLeftInterface;
+  return runsAgainst ? (rightToLeftInterface ? '\u200f' : '\u200e') + text : text;
 }
 
 type Kind = 'rtl' | 'ltr' | 'number' | 'neutral';
 
 function kindOf(word: string): Kind {
+  if (word.startsWith('\u2068')) return 'neutral';
   if (RIGHT_TO_LEFT_LETTER.test(word)) return 'rtl';
   if (LETTER.test(word)) return 'ltr';
   return DIGIT.test(word) ? 'number' : 'neutral';

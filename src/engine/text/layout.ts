@@ -1,5 +1,15 @@
 import { embeddingLevels, inVisualOrder, readsFromRight } from './direction';
-import { joined, type Line, lineWidth, paragraphsOf, SLACK, spanWidth, withEllipsis, wordsOf, wrap } from './lines';
+import {
+  joined,
+  type Line,
+  lineWidth,
+  orderedWordsOf,
+  paragraphsOf,
+  SLACK,
+  spanWidth,
+  withEllipsis,
+  wrap,
+} from './lines';
 import { isText, type Span, textOf } from './spans';
 import { typeface } from './typeface';
 
@@ -47,7 +57,7 @@ export const SHARE_BEFORE = { left: 0, top: 0, center: 0.5, right: 1, bottom: 1 
 /** A line's spans from left to right. A line of one style stays whole, and the browser orders its letters. */
 function ordered(line: Line, rtl: boolean): Array<{ span: Span; level: number }> {
   if (line.length === 1) return line.map((span) => ({ span, level: Number(rtl) }));
-  const words = wordsOf(line);
+  const words = orderedWordsOf(line);
   const levels = embeddingLevels(words.map(textOf), rtl);
   const stretches: Array<{ words: Line; level: number }> = [];
   words.forEach((word, index) => {

@@ -1,3 +1,4 @@
+import { SET_APART } from './direction';
 import { isText, type Span, type TextSpan } from './spans';
 import { typeface } from './typeface';
 
@@ -26,10 +27,18 @@ const isBlank = (span: Span) => isText(span) && BLANK.test(span.text);
 
 function split(span: Span, segmenter: Intl.Segmenter): Span[] {
   if (!isText(span)) return [span];
-  return Array.from(segmenter.segment(span.text), ({ segment }) => ({ text: segment, style: span.style }));
+  // The segmenter would hang the sign before a name on the blank before that.
+  const pieces = span.text.split(/(?=\u2068)/).flatMap((piece) => [...segmenter.segment(piece)]);
+  return pieces.map(({ segment }) => ({ text: segment, style: span.style }));
 }
 
 export const wordsOf = (line: Line): Line => line.flatMap((span) => split(span, wordSegmenter));
+/** The same with each name that is set apart as one word, since the browser orders what is in it. */
+export const orderedWordsOf = (line: Line): Line =>
+  line.flatMap((span) => {
+    const pieces = isText(span) ? span.text.split(SET_APART).map((text) => ({ ...span, text })) : [span];
+    return pieces.flatMap((piece, index) => (index % 2 ? piece : wordsOf([piece])));
+  });
 const graphemesOf = (line: Line): Line => line.flatMap((span) => split(span, graphemeSegmenter));
 
 /** Joins neighbours of one style, so that they are shaped and measured together. */

@@ -3,7 +3,7 @@ import { SpriteFrame, Texture } from '../assets/kinds';
 import { type NodeProps, node, type Settings, use } from '../blueprint';
 import { instantiate } from '../instantiate';
 import { clearScene, mount } from '../testing/stage';
-import { readsFromRight } from './direction';
+import { readsFromRight, setApart } from './direction';
 import { Label } from './Label';
 import { escapeMarkup } from './markup';
 import { RichText } from './RichText';
@@ -117,11 +117,21 @@ describe('RichText', () => {
     const text = rich({ string: 'فاز <b>Big</b> Omar بـ <b>500</b>' });
     expect(shown(text)).toEqual(['500', ' بـ ', 'Big', ' Omar', 'فاز ']);
   });
+
+  it('keeps a number beside a name that runs the other way, if the name is set apart', () => {
+    const text = rich({ string: `<b>${setApart('عمر')}</b> 500 <b>oro</b>` });
+    expect(shown(text)).toEqual([setApart('عمر'), ' 500 ', 'oro']);
+  });
 });
 
 it.each([
   ['+500', true, false],
-  ['Omar فاز', true, true],
+  ['Omar فاز', true, false],
+  ['\u2068Omar\u2069 فاز', true, true],
+  ['\u2068عمر\u2069 ganó', false, false],
+  ['\u2068عمر\u2069: 3', false, false],
+  ['\u2068Omar\u2069: 3', true, true],
+  ['\u200fVIP غرفة', true, true],
   ['Omar فاز', false, false],
   ['3 جولات', false, true],
 ])('the base direction of "%s" (right-to-left interface: %s)', (text, rightToLeftInterface, expected) => {

@@ -54,7 +54,7 @@ export class CrushMatchingSucNotifyCmd extends Command<HostMatchNotice> {
 
 function openHostMatch(match: MatchMsgNotifyResp, row: TableQueriesShowings, startMatchingTime?: number): void {
   openMatch(match, startMatchingTime);
-  if (veltro.gui.has(UIID.PlayerInfoNew)) veltro.gui.remove(UIID.PlayerInfoNew);
+  veltro.gui.remove(UIID.PlayerInfoNew);
   void veltro.audio.playEffect('audios/hall/match_suc');
   countSameGame(GameMatchingType.Crush, row.gameMode ?? GameMatchingMode.CLASSIC);
 }

@@ -21,7 +21,7 @@ import { litWindow } from '@/ui/posters/poster.layout';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { balanceZones } from '@/ui/widgets/balances.layout';
 
-const CARD = { w: 159, h: 290 };
+const CARD = { w: 159, h: 460 };
 
 interface Entry {
   text: string;
@@ -38,11 +38,11 @@ function entry<Button extends string, Kind extends string>(name: Button, kind: K
     litWindow(
       `container${kind}`,
       { ...CARD, tone },
-      picture('Art', { src: hallPicture(`event-${kind.toLowerCase()}`), y: 44, size: 124, motion: 'bob' }),
-      label('Name', { text, y: -76, w: CARD.w - 20, h: 80, size: 28, outline: tone }),
+      picture('Art', { src: hallPicture(`event-${kind.toLowerCase()}`), y: 64, w: 150, h: 250, motion: 'bob' }),
+      label('Name', { text, y: -150, w: CARD.w - 20, h: 80, size: 28, outline: tone }),
       redDot(`redPoint${kind}`, {
         x: 62,
-        y: 128,
+        y: CARD.h / 2 - 17,
         scale: 1.3,
         active: false,
         turns: 'self',
@@ -58,12 +58,12 @@ const layout = fullScreen(
   rays('Rays', { y: 260, size: 1100, color: COLORS.mist, alpha: 0.3 }),
   tapArea('closeBgBtn', { pin: 'fill', zoomScale: 1, feedback: 'none' }),
   group('balances', { h: 62, pin: { top: 56 } }, ...balanceZones({ tapped: false })),
-  picture('Crest', { src: hallPicture('poster-promoter'), y: 296, motion: 'bob' }),
-  banner('Heading', { text: 'lobby_menu_events', y: 120 }),
+  picture('Crest', { src: hallPicture('poster-promoter'), y: 330, motion: 'bob' }),
+  banner('Heading', { text: 'lobby_menu_events', y: 154 }),
   scrollArea(
     'entryScroll',
     {
-      y: -120,
+      y: -170,
       w: 720,
       h: CARD.h + 40,
       horizontal: true,
@@ -81,7 +81,7 @@ const layout = fullScreen(
     entry('evtBtnLevelRewards', 'Level', { text: 'translate_574', tone: 'pink' }),
     entry('evtBtnChest', 'Chest', { text: 'translate_575', tone: 'yellow', due: 'REDPOINT.chestRedPoint.remainTimes' }),
   ),
-  iconButton('closeBtn', 'close', { y: -370 }),
+  iconButton('closeBtn', 'close', { y: -490 }),
 );
 
 export class RelatedEventPopUp extends bindingOf(layout) {}

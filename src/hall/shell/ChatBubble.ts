@@ -1,4 +1,5 @@
 import { Component, escapeMarkup, OPAQUE, RichText } from '@/engine';
+import { inSentence } from '@/framework/language/say';
 import { shortName } from '@/framework/utils/StringUtil';
 import type { ChatMsg } from '@/model/records/chatRecords';
 import { ChatUtility } from '@/social/chat/ChatUtility';
@@ -58,7 +59,7 @@ export class ChatBubble extends Component {
     if (text) {
       // Given here and not in the layout, so that the hall does not wait for them.
       text.pictures = EMOJI_PICTURES;
-      text.string = `<color=${this.nameColor}>${escapeMarkup(name)}${this.afterName}</color>${words}`;
+      text.string = `<color=${this.nameColor}>${inSentence(escapeMarkup(name))}${this.afterName}</color>${inSentence(words)}`;
     }
     this.chatDataNeedUpdate = !sender;
     if (!sender) void chat.meet(senderId);

@@ -1,4 +1,4 @@
-import { director, Layers, type Node } from '@/engine';
+import { clock, director, Layers, type Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { HallPageType, PlayerPosition } from '@/model/EnumLocator';
@@ -18,6 +18,7 @@ import { startHallMusic } from '@/ui/hall/music';
 import { hallPage } from '@/ui/hall/rest';
 import { Arrival } from '@/ui/layers/Arrival';
 import { returnToSeat } from '@/ui/match/reEntry';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { recommendPlay } from '../recommend/playRecommendation';
 import { ChatBubble } from './ChatBubble';
@@ -47,6 +48,10 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
 
   override initEvent(on: boolean): void {
     this.wire(on, director, 'show', () => NativeUtils.General.requestRoom());
+    this.wire(on, this.node, 'capture:touch-start', () => {
+      hallPage.touchedAt = clock.uptime();
+      PopupSystem.Ins.makeWay();
+    });
   }
 
   override handleBackEvent(id: UIID): void {
@@ -103,7 +108,7 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
     this.cfg = { ...params };
     ModelLocator.chatInputMsg = '';
     ModelLocator.curPlayerPosition = PlayerPosition.HallHome;
-    hallPage.current = this.curPageEnum;
+    Object.assign(hallPage, { current: this.curPageEnum, touchedAt: Number.NEGATIVE_INFINITY });
     this.languageLayout(veltro.language.current);
   }
 

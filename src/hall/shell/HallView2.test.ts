@@ -58,6 +58,19 @@ async function reLoginSeated({ controls }: Session, data: UserRoomInfo): Promise
 
 beforeAll(usePlainPages);
 
+it('brings nothing up over what the player has begun, and not what was still loading either', async () => {
+  await enterHall();
+  usePlainScreens(UIID.PosterCrush);
+  PopupSystem.Ins.openInHall(UIID.PosterCrush);
+  const seen = [];
+  for (const button of ['menuMc', 'menuShop', 'menuHome']) {
+    await tapOn(button, 2.5);
+    seen.push(openScreens());
+  }
+  await run(1);
+  expect([...seen, openScreens()]).toEqual([['Hall'], ['Hall'], ['Hall'], ['Hall', 'PosterCrush']]);
+});
+
 describe('the menu', () => {
   it.each([
     [{ pageEnum: Shop, type: GoodsType.Diamond }, ['Shop'], ['Shop'], GoodsType.Diamond],

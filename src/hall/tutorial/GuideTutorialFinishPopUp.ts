@@ -78,7 +78,7 @@ export class GuideTutorialFinishPopUp extends RelatedGuideTutorialFinishPopUp {
 }
 
 function askHost(signIn: () => void): void {
-  if (veltro.gui.has(UIID.LoginAccount)) veltro.gui.remove(UIID.LoginAccount);
+  veltro.gui.remove(UIID.LoginAccount);
   awaitSignIn(signIn);
 }
 

@@ -129,7 +129,7 @@ describe('a bet', () => {
     controls.planBets(false);
     loseAnswer(PLAY);
     await tapOn('startBtn', 0.5);
-    expect(toasts()).toEqual(['No answer came to your bet. Your gold shows whether it was played.']);
+    expect(toasts()).toEqual(['Something went wrong. Your gold shows whether the bet was played.']);
     await tapOn('startBtn', 0.5);
     expect([Monetary.Ins.coin, openScreens(), bets()]).toEqual([200, ['DiceGameView', 'ShopQuick'], 1]);
   });

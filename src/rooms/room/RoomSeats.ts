@@ -1,5 +1,5 @@
 import type { Node } from '@/engine';
-import { LanguageData } from '@/framework/language/LanguageData';
+import { inSentence, say } from '@/framework/language/say';
 import { veltro } from '@/framework/veltro';
 import type { GameRoomChatNotifyResp, PlayerGameData, PlayerSeatInfo, RoomPlayerGameData } from '@/model/wire/ludo';
 import { addView } from '@/ui/view/addView';
@@ -69,6 +69,6 @@ export class RoomSeats {
 
   private tell(userId: string, news: string): void {
     const player = this.userInfoMap.get(userId);
-    if (player) veltro.gui.toast(`${player.nickName ?? ''} ${LanguageData.getLangByID(news)}`);
+    if (player) veltro.gui.toast(`${inSentence(player.nickName ?? '')} ${say(news)}`);
   }
 }

@@ -133,7 +133,7 @@ it('a bag whose answer is lost says so, and is counted', async () => {
   loseAnswer(EXCHANGE);
   await tapOn(partOf(GOLD, 'buyBtn'), 0.5);
   expect([toasts().at(-1), drawsLeft()[GOLD], Monetary.Ins.coin]).toEqual([
-    'The bag was opened, though its answer got lost. Its prizes are yours.',
+    'Something went wrong, but the bag was opened. Its prizes are yours.',
     'Available: 4',
     controls.account(userId).coin,
   ]);

@@ -104,10 +104,8 @@ export class GuideController {
 
   /** Waits for an uncovered hall, then asks its home page to announce the leaderboards and to start their guide. */
   async CheckTriggerRankGuide(group: GuideGroupRank, trigger = false): Promise<void> {
-    const { gui } = veltro;
-    const isClear = () => gui.has(UIID.Hall) && [gui.popup, gui.dialog].every((layer) => layer.children.length === 0);
     this.isCheckTriggerRankGuide = true;
-    while (!isClear()) await TimeUtils.waitForSeconds(RANK_POLL_SECONDS);
+    while (veltro.gui.front?.id !== UIID.Hall) await TimeUtils.waitForSeconds(RANK_POLL_SECONDS);
     const start = () => this.checkGuideRank2(group, trigger);
     Apps.facade.sendNotification(Notices.Home.APP_HOME_RANKUNLOCKANI, () => {
       if (!this.deferBehindPopUps(start)) start();

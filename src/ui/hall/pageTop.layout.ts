@@ -15,7 +15,7 @@ export const topBar = (y: number) =>
     group('balances', { x: -110 }, ...balanceZones()),
     iconButton(
       'joinUsBtn',
-      'friends',
+      'globe',
       { x: 222 },
       redDot('Dot', { x: 26, y: 28, with: [bindState('REDPOINT.avaiableOfficalGroupCoinRedPoint.remainTimes')] }),
     ),

@@ -8,9 +8,10 @@ import type { ViewParams } from '../layers/types';
 const A_MOMENT = 1;
 const A_LOOK = 2;
 const LOOK_MS = 500;
+const IDLE_MS = 3000;
 
-/** The page that the hall shows. The hall itself keeps this. */
-export const hallPage = { current: HallPageType.Home };
+/** The page that the hall shows, and when the player last touched it. The hall itself keeps this. */
+export const hallPage = { current: HallPageType.Home, touchedAt: Number.NEGATIVE_INFINITY };
 
 /** The player looks at how a match ended. */
 export const seesResult = (): boolean => veltro.gui.isAt('result');
@@ -18,11 +19,11 @@ export const seesResult = (): boolean => veltro.gui.isAt('result');
 /** The player is in a match or its room, or looks at how it ended. */
 export const isPlaying = (): boolean => veltro.gui.isAt('board', 'room', 'result');
 
-/** False also while the player has something open, a seat or a game in mind. */
+/** False also once the player has begun something, be it with a tap, on another page, or in a search. */
 export function restsInHall(): boolean {
   const { front } = veltro.gui;
-  const hasGameInMind = hallPage.current === HallPageType.Rank || veltro.gui.has(UIID.SystemRankMatching);
-  return !hasGameInMind && !isPlaying() && (!front || front.id === UIID.Hall);
+  const isBusy = clock.uptime() - hallPage.touchedAt < IDLE_MS || veltro.gui.has(UIID.SystemRankMatching);
+  return hallPage.current === HallPageType.Home && !isBusy && !isPlaying() && (!front || front.id === UIID.Hall);
 }
 
 /** For what comes from outside while the game starts. */

@@ -32,6 +32,7 @@ export const GLYPHS = {
   sound: 'volume-fill',
   'sound-off': 'volume-mute-fill',
   user: 'user-3-fill',
+  globe: 'earth-fill',
   trash: 'delete-2-fill',
   video: 'video-fill',
 } as const;

@@ -1,4 +1,5 @@
-import { Component, DESIGN_SIZE, type Node, RichText } from '@/engine';
+import { Component, DESIGN_SIZE, type Node, RichText, typeface } from '@/engine';
+import { asSentence } from '@/engine/text/direction';
 import { announcementMarkup } from './announcementMarkup';
 import { layout } from './HorseRaceLamp.layout';
 import type { HorseRaceLampManager } from './HorseRaceLampManager';
@@ -27,7 +28,7 @@ export class HorseRaceLamp extends Component {
     if (!this.richTxt) return;
     this.node.active = true;
     this.richTxt.node.x = this.way * (LEAD_IN + Math.floor(this.designScreenWidth / 2));
-    this.richTxt.string = announcementMarkup(content);
+    this.richTxt.string = asSentence(announcementMarkup(content), typeface.rightToLeft);
     this.showStart = true;
   }
 

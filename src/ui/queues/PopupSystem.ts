@@ -1,4 +1,4 @@
-import { Component, director, guard, isValid, Node } from '@/engine';
+import { Component, director, guard, isValid, Node, Prefab } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameStatus } from '@/model/EnumLocator';
@@ -6,6 +6,7 @@ import { GameEvent } from '@/model/GameEvent';
 import type { ParamsOf } from '@/model/screenParams';
 import { UIID } from '@/model/UIID';
 import { hasTime, isAtRest, isPlaying, restsInHall } from '../hall/rest';
+import { isInSight } from '../layers/DelegateComponent';
 import type { OpenArgs } from '../layers/LayerManager';
 import type { Apart, ScreenCallbacks, ViewParams } from '../layers/types';
 
@@ -31,6 +32,12 @@ const isBanner = (request: PopupUIParam) => apartOf(request) === 'banner';
 /** The player will not come back to where it was asked for. */
 const isPastIt = ({ standsOn, notWhile }: PopupUIParam) =>
   standsOn !== undefined && (!standsOn.valid || (!notWhile && standsOn !== veltro.gui.place));
+
+/** It follows the pop-up on screen, and a pause between them would invite the player to begin something else. */
+function fetchAhead({ uiId }: PopupUIParam): void {
+  const { prefab, bundle = veltro.res.defaultBundleName } = veltro.gui.configs[uiId] ?? {};
+  if (prefab) veltro.res.load(bundle, prefab, Prefab);
+}
 
 const log = (text: string) => console.log(`[PopupSystem] ${text}`);
 
@@ -109,6 +116,14 @@ export class PopupSystem extends Component {
     for (const { uiId } of shown) veltro.gui.remove(uiId);
   }
 
+  /** The player has begun something: what the hall brings up waits again, unless it is there already. */
+  makeWay(): void {
+    for (const { uiId, notWhile } of [...this.onScreen]) {
+      const screen = veltro.gui.screenOf(uiId);
+      if (notWhile === isOnTheWay && screen && !isInSight(screen)) veltro.gui.withdraw(uiId);
+    }
+  }
+
   IsOpeningPopup(): boolean {
     return this.onScreen.some((request) => !isBanner(request));
   }
@@ -141,6 +156,7 @@ export class PopupSystem extends Component {
     log(`open ${UIID[request.uiId]}, aryNum: ${this.popupAry.length}`);
     // With nothing open, the next place is about to.
     if (veltro.gui.isAnyOpen || !isOwed(request)) this.checkNextPopup();
+    if (this.popupAry.includes(request) && this.IsOpeningPopup()) fetchAhead(request);
   }
 
   private mayShow(request: PopupUIParam): boolean {

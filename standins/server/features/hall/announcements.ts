@@ -1,3 +1,4 @@
+import { setApart } from '@/engine/text/direction';
 import { escapeMarkup } from '@/engine/text/markup';
 import { MsgId } from '@/model/wire/ludo';
 import type { Marquee } from '@/net/api/hall';
@@ -31,7 +32,7 @@ export function announcements(server: Server): void {
       const won = Number(row.coinAdd);
       if (!(won >= BIG_WIN)) continue;
       // It goes to players of every language, so it has no words.
-      const winner = golden(escapeMarkup(seat.account.nickname));
+      const winner = golden(setApart(escapeMarkup(seat.account.nickname)));
       const news = announcement(`<img src='trophy'/> ${winner} ${coins(won)}`, Priority.Win);
       wins = [news, ...wins].slice(0, REMEMBERED_WINS);
       server.sockets.push(server.sockets.everyoneOnline(), MsgId.MarqueeNotify, news);
