@@ -1,5 +1,6 @@
 import type { Node, SpriteFrame } from '@/engine';
 import { veltro } from '@/framework/veltro';
+import { offerSecondsLeft } from './bankruptcyOffer';
 import { GameMatchingMode, GameMatchingType, PlayerPosition, ProductView, StorageKey } from './EnumLocator';
 import { DefaultInitConfig, type SeatInfo, UserRecord } from './records/modelRecords';
 import { UIID } from './UIID';
@@ -135,9 +136,7 @@ export class AppModel {
   hasLoadOk = false;
   /** Opens the VIP rooms' functions to everyone. */
   FreeVIP = false;
-  /** The offer for a bankrupt player is open. */
-  isOpenFree = false;
-  /** When that offer began, in milliseconds; 0 once used, -1 before any. */
+  /** When the shop's offer for a bankrupt player began, in milliseconds; 0 once used, -1 before any. */
   shopFreeTime = -1;
 
   // Reserved: nothing reads these
@@ -149,6 +148,11 @@ export class AppModel {
   voiceAppId = '';
   rankUnlockLevel = 0;
   rankMatch = { showDanEffect: 0 };
+
+  /** The offer for a bankrupt player stands. */
+  get isOpenFree(): boolean {
+    return offerSecondsLeft(this.shopFreeTime) > 0;
+  }
 
   /** Keeps the "reconnecting" banner in step with the connection. */
   setIsConnectedServer(connected: boolean): void {

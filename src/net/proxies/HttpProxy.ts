@@ -59,6 +59,7 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
   forgetAccount(): void {
     this.friends = undefined;
     this.vip = undefined;
+    ModelLocator.shopFreeTime = -1;
   }
 
   async activityQuery(force = false) {
@@ -66,8 +67,19 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
   }
 
   async activityQueryForce() {
-    this.activity = await askQuietly(apis.ActivityQuery, stamped(), withText);
-    return this.activity;
+    const isSameAccount = noteAccount();
+    const activity = await askQuietly(apis.ActivityQuery, stamped(), withText);
+    if (!isSameAccount()) return activity;
+    this.activity = activity;
+    this.shopFreeTime(activity);
+    return activity;
+  }
+
+  /** Takes over the shop's offer for a bankrupt player. */
+  shopFreeTime({ bankruptcyInfo }: ActivityConfig = {}): void {
+    if (!bankruptcyInfo) return;
+    ModelLocator.shopFreeTime = Number(bankruptcyInfo.bankruptcyBenefitsStartSec) || 0;
+    this.sendNotification(Notices.Hall.APP_HALL_SHOP_FREETIP);
   }
 
   async signList(force = false) {

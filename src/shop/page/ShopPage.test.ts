@@ -8,9 +8,11 @@ import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { PackGroup } from '@/net/api/shop';
+import type { Session } from '@/startup/testing/launchClient';
 import {
   findNode,
   findNodes,
+  inBackground,
   isVisible,
   openScreen,
   openScreens,
@@ -124,11 +126,9 @@ describe('the offer to a bankrupt player', () => {
     expect([openScreens(), ModelLocator.curProductView]).toEqual([[], 'ShopNoticePopUp']);
   });
 
-  it('shows no negative time once it is over, and remembers when its notice was closed', async () => {
-    await startBankrupt(25);
+  it('remembers when its notice was closed', async () => {
+    await startBankrupt(23);
     await openScreen(UIID.shopNoticePopUp);
-    await run(2);
-    expect(textOf('timeTxt')).toBe('00:00:00');
     await tapOn('closeBtn', 0);
     expect(veltro.storage.getNumber('checkShopFreePop')).toBe(clock.now());
   });
@@ -140,6 +140,29 @@ describe('the offer to a bankrupt player', () => {
     expect(isVisible('freeBg')).toBe(true);
     await run(5);
     expect([isVisible('tipBg'), isVisible('freeBg'), ModelLocator.isOpenFree]).toEqual([false, false, false]);
+  });
+
+  it.each<[string, (session: Session) => unknown]>([
+    ['its day is over', () => inBackground(2 * 3600)],
+    [
+      'it was used unheard',
+      async ({ controls, network, userId }) => {
+        network.setReachable(false);
+        controls.setBankruptcyOffer(userId, 0);
+        await runUntil(() => !ModelLocator.isConnectedServer);
+        network.setReachable(true);
+        await run(12);
+      },
+    ],
+    ['its player has signed out', () => Apps.loginProxy.logout()],
+  ])('promises no bonus in the open quick shop once %s', async (_, end) => {
+    const session = await startBankrupt(23);
+    await openScreen(UIID.ShopQuick, GoodsType.Gold);
+    expect(isVisible('freeBg')).toBe(true);
+    await end(session);
+    await run(0.1);
+    if (!isVisible('ShopQuickPage')) await openScreen(UIID.ShopQuick, GoodsType.Gold);
+    expect(isVisible('freeBg')).toBe(false);
   });
 });
 

@@ -1,15 +1,13 @@
 import { LanguageData } from '@/framework/language/LanguageData';
-import { TimeUtil } from '@/framework/time/TimeUtil';
 import { veltro } from '@/framework/veltro';
-import { hasOffer, LAST_REMINDER, offerSecondsLeft } from '@/model/bankruptcyOffer';
+import { LAST_REMINDER } from '@/model/bankruptcyOffer';
 import { ProductView } from '@/model/EnumLocator';
-import { ModelLocator } from '@/model/ModelLocator';
 import { addView } from '@/ui/view/addView';
-import { Countdown } from '@/ui/view/Countdown';
 import { ShopItemGoodsReflex } from '../goods/ShopItemGoodsReflex';
 import { BagCost, SHOP_DRAW, UNLIMITED } from '../luckyBags/bagTerms';
 import type { BagParams } from '../luckyBags/ShopLuckyBagItemGoods.layout';
 import { ShopLuckyBagItemGoodsReflex } from '../luckyBags/ShopLuckyBagItemGoodsReflex';
+import { showOffer } from '../offer/showOffer';
 import { RelatedShopShowcase, type ShowcaseParams } from './ShopShowcase.layout';
 import { ShopShowcaseMediator } from './ShopShowcaseMediator';
 
@@ -32,14 +30,6 @@ const placeholder = (costType: BagCost): BagParams => ({
 /** One section of the shop page: a title over lucky bags, gold packs or diamond packs. */
 export class ShopShowcaseReflex extends RelatedShopShowcase {
   private shopLuckyBagItemGoodsReflexList: ShopLuckyBagItemGoodsReflex[] = [];
-  private readonly offerClock = new Countdown(this, {
-    tick: () => this.timeClockOnLineSchedule(),
-    end: () => {
-      ModelLocator.isOpenFree = false;
-      this.endBonus();
-    },
-    runs: 'always',
-  });
 
   override initUI(params: ShowcaseParams): void {
     this.register(ShopShowcaseMediator);
@@ -60,10 +50,12 @@ export class ShopShowcaseReflex extends RelatedShopShowcase {
     }
   }
 
+  override lateUpdate(): void {
+    if (this.params.title === 'Gold') this.timeClockOnLineSchedule();
+  }
+
   /** A purchase has used up the offer to a bankrupt player. */
   updateFreeTip(): void {
-    if (this.params.title === 'LuckyBag') return;
-    this.endBonus();
     veltro.storage.remove(LAST_REMINDER);
   }
 
@@ -72,7 +64,7 @@ export class ShopShowcaseReflex extends RelatedShopShowcase {
   }
 
   timeClockOnLineSchedule(): void {
-    this.timeTxt.string = TimeUtil.FormatTimeToHHMMSS(this.offerClock.left);
+    showOffer(this);
   }
 
   private showLuckyBags(params: ShowcaseParams): void {
@@ -82,17 +74,7 @@ export class ShopShowcaseReflex extends RelatedShopShowcase {
     this.updateItemInfo(params);
   }
 
-  private showGoods({ title, goods = [] }: ShowcaseParams): void {
-    const isOpenFree = hasOffer();
-    this.tipBg.active = isOpenFree && title === 'Gold';
-    this.offerClock.start(isOpenFree ? offerSecondsLeft() : 0);
-    for (const good of goods) {
-      addView(this.content, ShopItemGoodsReflex, { good, isOpenFree, productView: ProductView.ShopPage });
-    }
-  }
-
-  private endBonus(): void {
-    this.tipBg.active = false;
-    for (const card of this.content.getComponentsInChildren(ShopItemGoodsReflex)) card.updateItem();
+  private showGoods({ goods = [] }: ShowcaseParams): void {
+    for (const good of goods) addView(this.content, ShopItemGoodsReflex, { good, productView: ProductView.ShopPage });
   }
 }
