@@ -58,6 +58,8 @@ export async function onRewardReceived(message: RewardReceivedMsgNotifyResp): Pr
   netPorts.showRewards?.(message.rewards ?? []);
   if (veltro.gui.has(UIID.WaitPaymentResult)) veltro.gui.remove(UIID.WaitPaymentResult);
   await offersUpdated;
+  // What is on sale depends on what has been bought.
+  if (message.productType) void netPorts.account?.catchUp.run();
 }
 
 async function updateOffers({ productType, skin }: RewardReceivedMsgNotifyResp): Promise<void> {

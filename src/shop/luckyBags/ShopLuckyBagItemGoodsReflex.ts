@@ -48,14 +48,15 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
   }
 
   updateInfo(): void {
-    const { costType, data } = this.params;
+    const { costType, data, canClick } = this.params;
     const locked = costType === BagCost.Gold && ModelLocator.user.level < GOLD_BAG_LEVEL;
     this.buyBtn.interactable = !locked;
     this.buyNor.active = !locked;
     this.buyLock.active = locked;
     this.buyLockTxt.string = say('translate_582', GOLD_BAG_LEVEL);
-    this.timesTxt.string =
-      data.dailyLimit === UNLIMITED ? getLangByID('translate_335') : captioned('translate_334', data.remainDrawNum);
+    const isUnlimited = data.dailyLimit === UNLIMITED;
+    const draws = isUnlimited ? getLangByID('translate_335') : captioned('translate_334', data.remainDrawNum);
+    this.timesTxt.string = canClick ? draws : '';
   }
 
   /** The bubble of the bag with this cost type has opened. */
@@ -64,7 +65,7 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
   }
 
   private fill(): void {
-    const { costType, data } = this.params;
+    const { costType, data, canClick } = this.params;
     const kind = BAG_KINDS[costType];
     this.updateInfo();
     this.bubble.showOdds(data.rewardContentList);
@@ -73,7 +74,7 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
     this.titleTxt.string = getLangByID(kind.title);
     this.free.active = kind.money === undefined;
     this.numTxt.node.active = !this.free.active;
-    this.numTxt.string = Utils.Tool.indent(data.costAmount);
+    this.numTxt.string = canClick ? Utils.Tool.indent(data.costAmount) : '';
     this.bubble.place(kind.bubble);
     void showWhenLoaded(this.iconBtnSpr, ResCtrl.Ins.getCommonSpriteAsync(kind.costIcon));
     void showWhenLoaded(this.iconSpr, ResCtrl.Ins.getShopSpriteAsync(`luckyBag/luckyBag-bag-${costType + 1}`));
@@ -123,10 +124,12 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
     // The prizes are paid for, so they show also when the egg cannot: it failed to load, or another is breaking.
     const breakEgg = (callback: () => void) =>
       veltro.gui.open(UIID.ShopLuckyBagEffect, { animation, callback }, { unasked: true, onAbandoned: callback });
-    await claim(drawing, this, { leadUp: breakEgg });
-    if (!this.isValid) return;
+    // A record that is read meanwhile knows of the draw already.
     const { data } = this.params;
+    const answer = await claim(drawing, this, { leadUp: breakEgg });
     if (data.dailyLimit > 0) data.remainDrawNum--;
+    if (!this.isValid) return;
+    if (!answer) breakEgg(() => {});
     this.updateInfo();
   }
 }
