@@ -36,7 +36,14 @@ const sparkles = use(ParticleSystem, {
 const holders = <Area extends 1 | 2>(area: Area) =>
   [
     row(`contentSingle${area}`, { y: -24, gap: 20, turns: 'self' }),
-    scrollArea(`scroller${area}`, { y: -24, w: 570, h: 132, horizontal: true, content: `content${area}` }),
+    scrollArea(`scroller${area}`, {
+      y: -24,
+      w: 570,
+      h: 132,
+      horizontal: true,
+      content: `content${area}`,
+      turns: 'children',
+    }),
   ] as const;
 
 const AREA = { w: 600, h: 212, alpha: 0.4 };

@@ -12,7 +12,16 @@ export const classPageLayout = (name: string, item: ItemPrefab, columns: number)
   prefab(
     name,
     { w: 720, h: 930, with: [use(Widget, { top: 0, bottom: 0 })] },
-    virtualList('cells', { w: 696, h: 716, item, columns, gap: 12, padding: 12, pin: { top: SHOWCASE.h, bottom: 0 } }),
+    virtualList('cells', {
+      w: 696,
+      h: 716,
+      item,
+      columns,
+      gap: 12,
+      padding: 12,
+      pin: { top: SHOWCASE.h, bottom: 0 },
+      turns: 'children',
+    }),
     group(
       'Showcase',
       { ...SHOWCASE, pin: { top: 0 } },

@@ -35,6 +35,15 @@ const EQUIP = '/user/backpack/equipHonor';
 const menu = () => findNode('CollectPage/menu').children;
 const wornName = () => textOf('Showcase/nameTxt');
 
+it.each([
+  ['en', -1],
+  ['ur', 1],
+])('in %s fills its grid from the side that is read first', async (language, side) => {
+  await startCollection({ language });
+  const firstRow = findNodes('CollectPropItem').slice(0, 3);
+  expect(firstRow.map(({ x }) => Math.sign(Math.round(x)) * side)).toEqual([1, 0, -1]);
+});
+
 describe('the menu', () => {
   it.each([
     ['en', 1],
