@@ -39,7 +39,7 @@ export class HomeOffers {
     const left = offerSecondsLeft(ModelLocator.shopFreeTime);
     if (left > 0 && left <= REMINDING_SECONDS) remindIfDue();
     if (left === 0 && this.wasOpen) {
-      withdrawReminder();
+      veltro.storage.remove(LAST_REMINDER);
       Apps.facade.sendNotification(Notices.Hall.APP_HALL_SHOP_FREETIP);
     }
     this.wasOpen = left > 0;
@@ -59,10 +59,4 @@ function remindIfDue(): void {
   if (now - veltro.storage.getNumber(LAST_REMINDER) <= HOUR_MS) return;
   veltro.storage.set(LAST_REMINDER, JSON.stringify(now));
   PopupSystem.Ins.openInHall(UIID.shopNoticePopUp);
-}
-
-function withdrawReminder(): void {
-  if (!veltro.gui.has(UIID.shopNoticePopUp)) return;
-  veltro.gui.remove(UIID.shopNoticePopUp);
-  veltro.storage.remove(LAST_REMINDER);
 }

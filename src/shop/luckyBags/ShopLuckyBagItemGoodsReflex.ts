@@ -10,6 +10,7 @@ import { Notices } from '@/model/Notices';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
 import { AdClass } from '@/net/api/rewards';
+import type { LuckyBag } from '@/net/api/shop';
 import { succeeds } from '@/net/http/ask';
 import { slabPicture } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
@@ -48,15 +49,18 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
   }
 
   updateInfo(): void {
-    const { costType, data, canClick } = this.params;
-    const locked = costType === BagCost.Gold && ModelLocator.user.level < GOLD_BAG_LEVEL;
+    const { data } = this.params;
+    this.buyLockTxt.string = say('translate_582', GOLD_BAG_LEVEL);
+    if (!data) return;
+    this.timesTxt.string =
+      data.dailyLimit === UNLIMITED ? getLangByID('translate_335') : captioned('translate_334', data.remainDrawNum);
+  }
+
+  override lateUpdate(): void {
+    const locked = this.params.costType === BagCost.Gold && ModelLocator.user.level < GOLD_BAG_LEVEL;
     this.buyBtn.interactable = !locked;
     this.buyNor.active = !locked;
     this.buyLock.active = locked;
-    this.buyLockTxt.string = say('translate_582', GOLD_BAG_LEVEL);
-    const isUnlimited = data.dailyLimit === UNLIMITED;
-    const draws = isUnlimited ? getLangByID('translate_335') : captioned('translate_334', data.remainDrawNum);
-    this.timesTxt.string = canClick ? draws : '';
   }
 
   /** The bubble of the bag with this cost type has opened. */
@@ -65,23 +69,23 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
   }
 
   private fill(): void {
-    const { costType, data, canClick } = this.params;
+    const { costType, data } = this.params;
     const kind = BAG_KINDS[costType];
     this.updateInfo();
-    this.bubble.showOdds(data.rewardContentList);
+    this.bubble.showOdds(data?.rewardContentList ?? []);
     if (!kind) return;
     this.faceSpr.picture = slabPicture(kind.tone, BAG_CARD.h);
     this.titleTxt.string = getLangByID(kind.title);
     this.free.active = kind.money === undefined;
     this.numTxt.node.active = !this.free.active;
-    this.numTxt.string = canClick ? Utils.Tool.indent(data.costAmount) : '';
+    this.numTxt.string = data ? Utils.Tool.indent(data.costAmount) : '';
     this.bubble.place(kind.bubble);
     void showWhenLoaded(this.iconBtnSpr, ResCtrl.Ins.getCommonSpriteAsync(kind.costIcon));
     void showWhenLoaded(this.iconSpr, ResCtrl.Ins.getShopSpriteAsync(`luckyBag/luckyBag-bag-${costType + 1}`));
   }
 
   private toggleOdds(): void {
-    if (!this.params.canClick) return;
+    if (!this.params.data) return;
     if (this.bubble.isOpen) {
       this.bubble.close();
       return;
@@ -91,26 +95,25 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
   }
 
   private async draw(): Promise<void> {
-    const { costType, data, canClick } = this.params;
+    const { costType, data } = this.params;
     const kind = BAG_KINDS[costType];
-    if (!kind || !canClick || !this.canClick) return;
+    if (!kind || !data || !this.canClick) return;
     if (data.remainDrawNum === 0) return veltro.gui.toast(kind.usedUp, true);
-    if (kind.money === undefined) this.drawForAdvertisement(kind);
-    else await this.drawForMoney(kind, kind.money);
+    if (kind.money === undefined) this.drawForAdvertisement(kind, data);
+    else await this.drawForMoney(kind, kind.money, data);
   }
 
-  private drawForAdvertisement(kind: BagKind): void {
+  private drawForAdvertisement(kind: BagKind, { drawId }: LuckyBag): void {
     this.canClick = false;
     const release = () => {
       this.canClick = true;
     };
-    const report = () => Apps.httpProxy.taskAdNotify(AdClass.LuckyBag, '', NO_CHEST, this.params.data.drawId);
+    const report = () => Apps.httpProxy.taskAdNotify(AdClass.LuckyBag, '', NO_CHEST, drawId);
     const take = () => succeeds(this.take(kind, report()));
     playRewardedAd(Exceptionals.AD_ID_FUDAI, { claim: take, release, tellFailure: tellHostMessage });
   }
 
-  private async drawForMoney(kind: BagKind, money: Money): Promise<void> {
-    const { costAmount, drawId } = this.params.data;
+  private async drawForMoney(kind: BagKind, money: Money, { costAmount, drawId }: LuckyBag): Promise<void> {
     if (!Monetary.Ins.consumptionVerification(costAmount, money)) return;
     const before = balanceOf(money);
     const drawing = Apps.httpProxy.exchangeLuckyBag(drawId, Number(ModelLocator.userId));
@@ -127,7 +130,7 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
     // A record that is read meanwhile knows of the draw already.
     const { data } = this.params;
     const answer = await claim(drawing, this, { leadUp: breakEgg });
-    if (data.dailyLimit > 0) data.remainDrawNum--;
+    if (data && data.dailyLimit > 0) data.remainDrawNum--;
     if (!this.isValid) return;
     if (!answer) breakEgg(() => {});
     this.updateInfo();

@@ -8,7 +8,6 @@ import { UIID } from '@/model/UIID';
 import { showShopPage } from '@/ui/hall/wayfinding';
 import { addView } from '@/ui/view/addView';
 import { ShopItemGoodsReflex } from '../goods/ShopItemGoodsReflex';
-import { ShopNoticeMediator } from './ShopNoticeMediator';
 import { RelatedShopNoticePopUp } from './shopNoticePopUp.layout';
 import { showOffer } from './showOffer';
 
@@ -17,12 +16,17 @@ const CARD_SCALE = 0.75;
 /** Reminds a bankrupt player of the bonus on the gold packs, before it runs out. */
 export class shopNoticePopUpReflex extends RelatedShopNoticePopUp {
   override initUI(): void {
-    this.register(ShopNoticeMediator);
-    if (ModelLocator.isOpenFree) this.showPacks();
+    this.content.getOrAddComponent(Layout).affectedByScale = true;
+    for (const good of TableUtils.Query.keysResults('ShopList', [{ type: GoodsType.Gold }])) {
+      const params = { good, productView: ProductView.ShopNoticePopUp };
+      addView(this.content, ShopItemGoodsReflex, params).node.scale = CARD_SCALE;
+    }
   }
 
+  /** It goes with the offer. */
   override lateUpdate(): void {
     showOffer(this);
+    if (!ModelLocator.isOpenFree) this.close();
   }
 
   override initEvent(on: boolean): void {
@@ -31,14 +35,6 @@ export class shopNoticePopUpReflex extends RelatedShopNoticePopUp {
 
   close(): void {
     veltro.gui.remove(UIID.shopNoticePopUp);
-  }
-
-  private showPacks(): void {
-    this.content.getOrAddComponent(Layout).affectedByScale = true;
-    for (const good of TableUtils.Query.keysResults('ShopList', [{ type: GoodsType.Gold }])) {
-      const params = { good, productView: ProductView.ShopNoticePopUp };
-      addView(this.content, ShopItemGoodsReflex, params).node.scale = CARD_SCALE;
-    }
   }
 
   private putOff(): void {

@@ -119,7 +119,11 @@ describe('the offer to a bankrupt player', () => {
     expect(veltro.storage.getNumber('checkShopFreePop')).toBe(0);
   });
 
-  it('takes its notice away when a purchase there uses it up', async () => {
+  it('takes its notice away when its time runs out, and when a purchase there uses it up', async () => {
+    await startBankrupt(24 - 5 / 3600);
+    await openScreen(UIID.shopNoticePopUp);
+    await run(6);
+    expect(openScreens()).toEqual([]);
     await startBankrupt(1);
     await openScreen(UIID.shopNoticePopUp);
     await buyWith('ShopItemGoods/buyBtn');

@@ -4,28 +4,13 @@ import { LAST_REMINDER } from '@/model/bankruptcyOffer';
 import { ProductView } from '@/model/EnumLocator';
 import { addView } from '@/ui/view/addView';
 import { ShopItemGoodsReflex } from '../goods/ShopItemGoodsReflex';
-import { BagCost, SHOP_DRAW, UNLIMITED } from '../luckyBags/bagTerms';
-import type { BagParams } from '../luckyBags/ShopLuckyBagItemGoods.layout';
+import { BagCost, SHOP_DRAW } from '../luckyBags/bagTerms';
 import { ShopLuckyBagItemGoodsReflex } from '../luckyBags/ShopLuckyBagItemGoodsReflex';
 import { showOffer } from '../offer/showOffer';
 import { RelatedShopShowcase, type ShowcaseParams } from './ShopShowcase.layout';
 import { ShopShowcaseMediator } from './ShopShowcaseMediator';
 
 const TITLES = { LuckyBag: 'translate_312', Gold: 'word_gold', Diamond: 'word_diamond' };
-
-const placeholder = (costType: BagCost): BagParams => ({
-  costType,
-  canClick: false,
-  data: {
-    costType,
-    costAmount: 0,
-    dailyLimit: UNLIMITED,
-    drawId: 0,
-    drawType: SHOP_DRAW,
-    remainDrawNum: 0,
-    rewardContentList: [],
-  },
-});
 
 /** One section of the shop page: a title over lucky bags, gold packs or diamond packs. */
 export class ShopShowcaseReflex extends RelatedShopShowcase {
@@ -46,7 +31,7 @@ export class ShopShowcaseReflex extends RelatedShopShowcase {
     const bags = record.data?.find(({ drawType }) => drawType === SHOP_DRAW)?.infoList;
     if (bags?.length !== cards.length) return;
     for (const [index, data] of bags.entries()) {
-      cards[index]?.updateItemInfo({ costType: data.costType, data, canClick: true });
+      cards[index]?.updateItemInfo({ costType: data.costType, data });
     }
   }
 
@@ -69,7 +54,7 @@ export class ShopShowcaseReflex extends RelatedShopShowcase {
 
   private showLuckyBags(params: ShowcaseParams): void {
     this.shopLuckyBagItemGoodsReflexList = [BagCost.Advertisement, BagCost.Gold, BagCost.Diamonds].map((costType) =>
-      addView(this.content, ShopLuckyBagItemGoodsReflex, placeholder(costType)),
+      addView(this.content, ShopLuckyBagItemGoodsReflex, { costType }),
     );
     this.updateItemInfo(params);
   }

@@ -1,3 +1,4 @@
+import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import type { CollectType } from '@/model/EnumLocator';
@@ -11,19 +12,34 @@ import { fragmentsHeld, itemRow } from '../entries';
 import { RelatedSendGift, type SendGiftParams } from './SendGift.layout';
 import { type GiftRow, SendGiftItem } from './SendGiftItem';
 
+/** Keeps the list up with the player's friends. */
+class SendGiftMediator extends Mediator<SendGift> {
+  static readonly NAME = 'SendGiftMediator';
+
+  protected readonly handlers: NoticeHandlers = {
+    [Notices.Friends.APP_FRIENDS_LIST_UPDATE]: () => this.view.load(false),
+    [Notices.Friends.APP_FRIENDS_UPDATE_FRIENDLIST_BYCACHE]: () => this.view.load(false),
+  };
+}
+
 /** The player's friends, to whom the surplus fragments of one item can be given. The server keeps the daily limit. */
 export class SendGift extends RelatedSendGift {
   private remaining = 0;
   private rows: GiftRow[] = [];
 
   override initUI({ propId, remainFragNum }: SendGiftParams): Promise<void> {
+    this.register(SendGiftMediator);
     this.remaining = remainFragNum;
     void showWhenLoaded(this.fragmentSpr, ResCtrl.Ins.getPropsIconAsync(itemRow(propId).subId));
     return this.reload();
   }
 
-  override async reload(): Promise<void> {
-    const reply = await Apps.httpProxy.friendsList(true, ask).catch(() => undefined);
+  override reload(): Promise<void> {
+    return this.load(true);
+  }
+
+  async load(force: boolean): Promise<void> {
+    const reply = await Apps.httpProxy.friendsList(force, ask).catch(() => undefined);
     if (!this.isValid) return;
     this.waitingMark.active = false;
     if (!reply) return;

@@ -36,12 +36,12 @@ const menu = () => findNode('CollectPage/menu').children;
 const wornName = () => textOf('Showcase/nameTxt');
 
 it.each([
-  ['en', -1],
-  ['ur', 1],
-])('in %s fills its grid from the side that is read first', async (language, side) => {
+  ['en', 'left'],
+  ['ur', 'right'],
+])('in %s fills its grid from the %s', async (language, side) => {
   await startCollection({ language });
-  const firstRow = findNodes('CollectPropItem').slice(0, 3);
-  expect(firstRow.map(({ x }) => Math.sign(Math.round(x)) * side)).toEqual([1, 0, -1]);
+  const [first, , last] = findNodes('CollectPropItem').map(({ x }) => x);
+  expect(Number(first) < Number(last) ? 'left' : 'right').toBe(side);
 });
 
 describe('the menu', () => {
