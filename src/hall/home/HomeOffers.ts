@@ -6,7 +6,6 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { ActivityConfig } from '@/net/api/hall';
-import type { VipDetail } from '@/net/api/shop';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { givingBack } from './givingBack';
 
@@ -22,7 +21,7 @@ export class HomeOffers {
 
   async load(): Promise<void> {
     const config = await this.updateShopFree();
-    if (config?.vipInfo) this.openVipBuy(config.vipInfo);
+    if (config?.vipInfo) this.openVipBuy();
   }
 
   /** Reads the offer anew. Gives the configuration, if it came while the page is there. */
@@ -45,10 +44,10 @@ export class HomeOffers {
     this.wasOpen = left > 0;
   };
 
-  openVipBuy(vipInfo: VipDetail): void {
+  openVipBuy(): void {
     if (veltro.storage.get(VIP_OFFERED)) return;
     veltro.storage.set(VIP_OFFERED, 1);
-    PopupSystem.Ins.openInHall(UIID.BuyVIP, vipInfo, givingBack(VIP_OFFERED));
+    PopupSystem.Ins.openInHall(UIID.BuyVIP, undefined, givingBack(VIP_OFFERED));
   }
 }
 

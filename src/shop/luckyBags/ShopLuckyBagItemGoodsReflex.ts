@@ -30,8 +30,6 @@ const balanceOf = (money: Money) => (money === Money.Gold ? Monetary.Ins.coin : 
 
 /** The card of one lucky bag: its cost, the draws left today, its odds, and the draw itself. */
 export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
-  /** False while an advertisement pays for a draw. */
-  private canClick = true;
   private readonly bubble = new OddsBubble(this);
 
   override initUI(): void {
@@ -97,20 +95,16 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
   private async draw(): Promise<void> {
     const { costType, data } = this.params;
     const kind = BAG_KINDS[costType];
-    if (!kind || !data || !this.canClick) return;
+    if (!kind || !data) return;
     if (data.remainDrawNum === 0) return veltro.gui.toast(kind.usedUp, true);
     if (kind.money === undefined) this.drawForAdvertisement(kind, data);
     else await this.drawForMoney(kind, kind.money, data);
   }
 
   private drawForAdvertisement(kind: BagKind, { drawId }: LuckyBag): void {
-    this.canClick = false;
-    const release = () => {
-      this.canClick = true;
-    };
     const report = () => Apps.httpProxy.taskAdNotify(AdClass.LuckyBag, '', NO_CHEST, drawId);
     const take = () => succeeds(this.take(kind, report()));
-    playRewardedAd(Exceptionals.AD_ID_FUDAI, { claim: take, release, tellFailure: tellHostMessage });
+    playRewardedAd(Exceptionals.AD_ID_FUDAI, { claim: take, tellFailure: tellHostMessage });
   }
 
   private async drawForMoney(kind: BagKind, money: Money, { costAmount, drawId }: LuckyBag): Promise<void> {

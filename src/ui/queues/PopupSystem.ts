@@ -167,10 +167,11 @@ export class PopupSystem extends Component {
   private async read(request: PopupUIParam, reading: Promise<unknown>): Promise<void> {
     this.onScreen.push(request);
     const uiArgs = await reading.catch(() => undefined);
-    // The player may have gone on, or signed out.
+    // Not after a sign-out.
     if (!this.leaveScreen(request)) return;
-    if (uiArgs) this.popupAry.unshift({ ...request, uiArgs, read: undefined });
-    else guard(() => request.callbacks?.onAbandoned?.());
+    if (!uiArgs) guard(() => request.callbacks?.onAbandoned?.());
+    else if (this.mayShow(request)) this.show({ ...request, uiArgs, read: undefined });
+    else this.popupAry.unshift(request);
   }
 
   private show(request: PopupUIParam): void {
