@@ -20,6 +20,8 @@ export class HomeOffers {
   constructor(private readonly page: Component) {}
 
   async load(): Promise<void> {
+    // Not at once: the hall has more to show as it opens.
+    this.page.schedule(this.checkShopFreePop, 1);
     const config = await this.updateShopFree();
     if (config?.vipInfo) this.openVipBuy();
   }
@@ -27,10 +29,7 @@ export class HomeOffers {
   /** Reads the offer anew. Gives the configuration, if it came while the page is there. */
   async updateShopFree(): Promise<ActivityConfig | undefined> {
     const config = await Apps.httpProxy.activityQuery(true).catch(() => undefined);
-    if (!config || !this.page.isValid) return undefined;
-    // Not at once: the hall has more to show as it opens.
-    this.page.schedule(this.checkShopFreePop, 1);
-    return config;
+    return this.page.isValid ? config : undefined;
   }
 
   /** Every second, since the offer can also begin or be used meanwhile. */
