@@ -253,7 +253,7 @@ test(
     await arriveAt(UIID.Hall);
     await run(3);
     expect(ModelLocator.user.isCrush).toBe(1);
-    expect(await backHome()).toEqual(['SignPopUp', 'DailyMatchPopUp', 'PosterShopLucky']);
+    expect(await backHome()).toEqual(['SignPopUp', 'DailyMatchPopUp', 'PosterCrush']);
     await clearRedDots();
     expect(redDots()).toEqual([]);
   },

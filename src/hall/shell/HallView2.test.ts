@@ -215,14 +215,15 @@ describe('the way back to a seat', () => {
     expect(veltro.storage.get('PosterShopLucky')).toBe('');
   });
 
-  it('opens the room, enters it again while it is open, follows the seat to another, and closes it once that is gone', async () => {
+  it('opens the room once, follows the seat to another, and closes it once that is gone', async () => {
     const session = await enterHall();
     usePlainScreens(UIID.RoomView);
     const seat = { roomId: '7', gameStatus: -1, entranceId: '30001' };
     await reLoginSeated(session, seat);
     expect(paramsOf(UIID.RoomView)).toEqual({ roomId: '7', entranceId: '30001' });
+    const room = veltro.gui.get(UIID.RoomView);
     await reLoginSeated(session, seat);
-    expect(session.controls.messages(MsgId.EnterRoom)).toMatchObject([{ record: { gRoomId: '7' } }]);
+    expect(veltro.gui.get(UIID.RoomView)).toBe(room);
     await reLoginSeated(session, { ...seat, roomId: '8' });
     expect(paramsOf(UIID.RoomView)).toMatchObject({ roomId: '8' });
     await reLoginSeated(session, { roomId: '8', gameStatus: 0 });

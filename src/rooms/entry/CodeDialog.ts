@@ -1,7 +1,7 @@
 import type { Button, EditBox, Label, Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import type { UIID } from '@/model/UIID';
+import { UIID } from '@/model/UIID';
 import { PopUp } from '@/ui/view/PopUp';
 import { canJoin, takeSeat } from '../seatRequests';
 
@@ -11,8 +11,6 @@ export abstract class CodeDialog extends PopUp<undefined> {
   declare readonly codeIpt: EditBox;
   declare readonly confirmBtn: Button;
 
-  /** The screen that this one was opened from, which goes with it once a seat is taken. */
-  protected abstract readonly opener: UIID;
   protected abstract readonly codeLength: number;
 
   get iptTxt(): Label | null {
@@ -42,7 +40,7 @@ export abstract class CodeDialog extends PopUp<undefined> {
     const code = this.codeIpt.string;
     const seat = this.hasWholeCode && (await canJoin(code)) && (await takeSeat(code, () => this.isValid));
     if (!seat) return;
-    veltro.gui.remove(this.opener);
+    veltro.gui.remove(UIID.VIP);
     Apps.pageProxy.openRoom(seat);
   }
 

@@ -1,4 +1,3 @@
-import { UIID } from '@/model/UIID';
 import { netChannel } from '@/net/netChannel';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { NativeUtils } from '@/platform/NativeUtils';
@@ -6,7 +5,6 @@ import { RelatedPrivacyJoin } from './code.layout';
 
 /** Takes the code of a private room. */
 export class PrivacyJoin extends RelatedPrivacyJoin {
-  protected readonly opener = UIID.PrivacyCreateDialog;
   protected readonly codeLength = 6;
 
   override initUI(): void {

@@ -1,10 +1,8 @@
-import { UIID } from '@/model/UIID';
 import { reportVipButton } from '../reports';
 import { RelatedRoomJoin } from './code.layout';
 
 /** Takes the code of a VIP room. */
 export class RoomJoin extends RelatedRoomJoin {
-  protected readonly opener = UIID.VIP;
   protected readonly codeLength = 5;
 
   protected onClickJoin(): Promise<void> {

@@ -6,6 +6,7 @@ import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import type { RoomRecord } from '@/net/api/rooms';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
+import { VirtualViewList } from '@/ui/lists/virtual-view-list/VirtualViewList';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNode,
@@ -78,6 +79,17 @@ it('searches for the chosen filter only when it has changed, and takes every sta
   ]);
 });
 
+it('shows nothing of an earlier filter whose answer comes late', async () => {
+  await openLobby();
+  const answers = net.http.hold('/game/room/search');
+  for (const control of ['refreshBtn', 'switchBtn', 'variationGroup/tog-2', 'popCloseBtn']) await tapOn(control, 0.1);
+  answers[1]?.([roomRecord({ entranceId: '30001' })]);
+  await run(0.1);
+  answers[0]?.([roomRecord({ entranceId: '30101' })]);
+  await run(0.1);
+  expect(textOf('arrowTxt')).toBe('Blitz');
+});
+
 it('refreshes by itself without losing its place or blinking', async () => {
   ModelLocator.defaultInitCfg.obtainChatRoomConfig = { obtainSwitchFlag: 1, updateRoomTimeBase: 5 };
   await openLobby(
@@ -86,6 +98,8 @@ it('refreshes by itself without losing its place or blinking', async () => {
   const scroll = findNode('scrollView2').getOrAddComponent(ScrollView);
   scroll.scrollToOffset({ y: 900 });
   await run(0.5);
+  const spareRows = () => findNode('scrollView2').getComponent(VirtualViewList)?.GetStatus().poolSize;
+  const spareBefore = spareRows();
   const shown = () => [scroll.offset.y, findNodes('AvatarView').length, textsOf('contentRoom2').sort()];
   const before = shown();
   await runUntil(() => searches().length === 2);
@@ -94,6 +108,8 @@ it('refreshes by itself without losing its place or blinking', async () => {
     expect(shown()).toEqual(before);
   }
   expect(searches()[1]).toMatchObject({ manualOperation: false });
+  await runUntil(() => searches().length === 5);
+  expect(spareRows()).toBe(spareBefore);
 });
 
 it('pauses ever longer until it is touched, and not at all before an answer or when switched off', () => {

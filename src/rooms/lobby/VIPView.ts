@@ -1,4 +1,4 @@
-import { instantiate, type Node, Prefab, Widget } from '@/engine';
+import { instantiate, type Node, Widget } from '@/engine';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -13,7 +13,6 @@ import { stamped } from '@/net/http/ask';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { VirtualViewList } from '@/ui/lists/virtual-view-list/VirtualViewList';
 import { closeToHall } from '@/ui/match/backToHall';
-import { ResCtrl } from '@/ui/res/ResCtrl';
 import { vipEntrances } from '../entrances';
 import { reportVipButton } from '../reports';
 import { takeAnySeat } from '../seatRequests';
@@ -25,7 +24,6 @@ import { RelatedVIPView } from './VIPView.layout';
 import { VIPViewListItem } from './VIPViewListItem';
 
 const { VipViewListItem } = VirtualViewListItemType;
-const ROW_PREFAB = 'ui/listings/room/VIPViewListItem';
 const LIST_GAP = 10;
 
 function filterValues(column: 'entranceFee' | 'gameMode'): number[] {
@@ -48,7 +46,6 @@ export class VIPView extends RelatedVIPView {
   private readonly pace = new RefreshPace(ModelLocator.defaultInitCfg.obtainChatRoomConfig);
   declare private entrySs: FilterGroup;
   declare private variationSs: FilterGroup;
-  private hasRowPrefab = false;
 
   private get roomRows(): VirtualViewList {
     return this.scrollView2.getOrAddComponent(VirtualViewList);
@@ -59,7 +56,7 @@ export class VIPView extends RelatedVIPView {
     this.clearNotch();
     this.entrySs = new FilterGroup(this.entryGroup, this.entries, Utils.Tool.indent);
     this.variationSs = new FilterGroup(this.variationGroup, this.variations, TableUtils.Alias.mode);
-    void this.setUpLists();
+    this.setUpLists();
     this.scheduleOnce(() => {
       Utils.Nodes.layoutFlow(this.listMc2, this.siftMc, this.node, LIST_GAP);
       void this.searchNow();
@@ -124,15 +121,13 @@ export class VIPView extends RelatedVIPView {
     this.__fringe(fringeMc);
   }
 
-  private async setUpLists(): Promise<void> {
+  private setUpLists(): void {
     const fill = (node: Node, index: number) => node.getComponent(VIPViewListItem)?.setData(this.roomList[index]);
     this.scrollView.getOrAddComponent(VirtualList).onItemRender = (node, index) => this.__onItemRender(node, index);
-    const row = await ResCtrl.Ins.loadCustomAssetAsync(ROW_PREFAB, Prefab);
-    if (!row || !this.isValid) return;
-    this.hasRowPrefab = true;
-    this.roomRows.RegisterTemplate(VipViewListItem, () => instantiate(row), true);
+    const row = instantiate(VIPViewListItem.layout);
+    row.addComponent(VIPViewListItem);
+    this.roomRows.RegisterTemplate(VipViewListItem, row, true);
     this.roomRows.SetCallbacks({ onItemInit: fill, onItemUpdate: fill });
-    this.showRooms();
   }
 
   /** After a failure the list stays as it was. */
@@ -145,7 +140,9 @@ export class VIPView extends RelatedVIPView {
         (found = []) => found,
         () => undefined,
       );
-    if (!this.isValid) return;
+    // Another filter was chosen meanwhile, and its own search is under way.
+    const isOutdated = filter.entranceFees !== this.entrySelected || filter.gameModes !== this.variationSelected;
+    if (!this.isValid || isOutdated) return;
     this.pace.updateRoomCanReq = true;
     this.waitMessage = false;
     this.waitingMc2.active = false;
@@ -158,7 +155,6 @@ export class VIPView extends RelatedVIPView {
   private showRooms(): void {
     this.emptyTip.active = this.pace.inited && this.roomList.length === 0;
     this.vtRoomList = this.roomList.map(() => VipViewListItem);
-    if (!this.hasRowPrefab) return;
     this.roomRows.ReloadData(this.vtRoomList);
     // A reload alone spreads its rows over several frames, and the list would blink at every search.
     this.roomRows.Refresh();

@@ -1,5 +1,5 @@
 import { type Node, type Tween, tween } from '@/engine';
-import { LanguageData } from '@/framework/language/LanguageData';
+import { LanguageLabel } from '@/framework/language/LanguageLabel';
 import type { RelatedRoomView } from './RoomView.layout';
 
 const BREATH = { scale: 1.05, seconds: 0.8, pause: 0.2 };
@@ -11,7 +11,7 @@ export class ActionButton {
   constructor(private readonly view: RelatedRoomView) {}
 
   show(textKey: string, tone: 'green' | 'red'): void {
-    this.view.actionTxt.string = LanguageData.getLangByID(textKey);
+    this.view.actionTxt.node.getOrAddComponent(LanguageLabel).dataID = textKey;
     this.view.greenBtnBg.active = tone === 'green';
     this.view.redBtnBg.active = tone === 'red';
   }

@@ -31,7 +31,7 @@ export class Readiness {
     this.button = new ActionButton(view);
     this.startCountdown = new StartCountdown(view, {
       onLocked: () => this.button.setEnabled(false),
-      onEnd: () => this.isOwner && this.startGame(),
+      onEnd: () => this.startOrWait(),
     });
     this.removalCountdown = new Countdown(view, {
       tick: (left) => this.warnUnready(left),
@@ -46,8 +46,7 @@ export class Readiness {
     const othersReady = seatList.every((entry) => isOwn(entry) || isReady(entry));
     this.seatList = seatList;
     this.canStart = isFull && othersReady;
-    if (this.isOwner) this.showOwnersButton();
-    else this.showGuestsButton();
+    this.showButton();
 
     this.stop();
     if (allReady) this.startCountdown.start();
@@ -72,19 +71,23 @@ export class Readiness {
   /** No ready state follows a failure, so the button that the countdown has locked must come back by itself. */
   private async startGame(): Promise<void> {
     const started = await this.post(SeatGameStart);
-    if (!started && this.view.isValid && !this.startCountdown.isLocked) this.showOwnersButton();
+    if (!started && this.view.isValid && !this.startCountdown.isLocked) this.showButton();
   }
 
-  private showOwnersButton(): void {
-    this.button.show('btn_start_game', 'green');
-    this.button.setEnabled(this.canStart, { breathe: true });
+  /** The owner's device starts the match. While its player is away, the others may change their minds. */
+  private startOrWait(): void {
+    if (this.isOwner && ModelLocator.isConnectedServer) return void this.startGame();
+    this.view.waitingTip.active = true;
+    this.showButton();
   }
 
-  private showGuestsButton(): void {
-    this.isReady = this.seatList.some((entry) => isOwn(entry) && isReady(entry));
-    if (this.isReady) this.button.show('room_cancel', 'red');
-    else this.button.show('room_ready', 'green');
-    this.button.setEnabled(true);
+  private showButton(): void {
+    const { button, isOwner } = this;
+    this.isReady = !isOwner && this.seatList.some((entry) => isOwn(entry) && isReady(entry));
+    if (isOwner) button.show('btn_start_game', 'green');
+    else if (this.isReady) button.show('room_cancel', 'red');
+    else button.show('room_ready', 'green');
+    button.setEnabled(!isOwner || this.canStart, { breathe: isOwner });
   }
 
   private autoReady(): void {
@@ -98,8 +101,9 @@ export class Readiness {
     this.view.readyTimeTxt.string = `${left}s`;
   }
 
-  /** Every device in the room asks, so most are refused. */
+  /** Every device in the room asks, so most are refused. Without a line, somebody may have got ready unheard. */
   private removeUnready(): void {
+    if (!ModelLocator.isConnectedServer) return;
     for (const { userId } of this.seatList.filter((entry) => !isReady(entry))) {
       if (userId) Apps.httpProxy.kickOut(userId, this.view.params.roomId).catch(console.log);
     }

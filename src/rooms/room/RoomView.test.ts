@@ -92,6 +92,18 @@ describe('entering', () => {
     expect(net.socket.sent(MsgId.EnterRoom)).toHaveLength(2);
   });
 
+  it('is refused for a room that has closed while the line was down, which closes the screen', async () => {
+    await enter(DUEL, { invite: '8' });
+    for (const _ of [1, 2]) await push(MsgId.EnterRoom, { respCode: { errCode: 'SUCC' } });
+    expect(net.socket.sent(MsgId.InviteGame), 'a friend is asked once').toHaveLength(1);
+    net.http.refuse('/seat/room/info', 40004, 'Closed');
+    await veltro.gui.reload();
+    await run(0.1);
+    expect(net.socket.sent(MsgId.EnterRoom).at(-1)).toEqual({ userId: '7', battleId: '', gRoomId: roomId });
+    await push(MsgId.EnterRoom, { respCode: { errCode: 'FAIL' } });
+    expect(openScreens()).toEqual(['Hall']);
+  });
+
   it('asks for nobody when both are back from their match', async () => {
     await enter(DUEL, {});
     await seat('7', '7', null, '8');
@@ -232,6 +244,30 @@ describe('getting ready', () => {
     expect(net.http.sentTo('/seat/game/start')).toHaveLength(2);
   });
 
+  it.each([
+    ['back from another app, of whom the server has not told yet who is ready', () => director.emit('show')],
+    ['whose line is down', () => ModelLocator.setIsConnectedServer(false)],
+  ])('neither starts nor removes for an owner %s', async (_whose, leave) => {
+    await enter(DUEL);
+    for (const guest of ['8', '8+']) {
+      ModelLocator.isConnectedServer = true;
+      await seat('7', '7+', null, guest);
+      await run(9.9);
+      leave();
+      await run(3);
+    }
+    expect([net.http.sentTo('/seat/kickOut'), net.http.sentTo('/seat/game/start')]).toEqual([[], []]);
+  });
+
+  it('gives a guest the button back when the owner is not there to start', async () => {
+    await enter(DUEL);
+    await seat('8', '8+', null, '7+');
+    await run(8);
+    expect(canPress()).toBe(false);
+    await run(2.2);
+    expect([canPress(), textOf('actionTxt'), isVisible('waitingTip')]).toEqual([true, 'Cancel', true]);
+  });
+
   it('enters the room, and the match that has begun, also when the first look-up is lost', async () => {
     const held = net.http.hold('/seat/room/info');
     await openScreen(UIID.RoomView, { roomId, entranceId: DUEL });
@@ -245,6 +281,14 @@ describe('getting ready', () => {
     held[3]?.(roomRecord({ entranceId: DUEL, playNo: '18', gameStatus: 1 }));
     await run(0.3);
     expect([openScreens(), ModelLocator.battleId]).toEqual([['Ludo'], '18']);
+  });
+
+  it('follows its match by what it knows, if the server does not say more of the room', async () => {
+    await enter(DUEL);
+    net.http.refuse('/seat/room/info', 500, 'Broken');
+    await push(MsgId.GameStatusNotify, { status: 'GAMING' });
+    await run(0.3);
+    expect([openScreens(), ModelLocator.battleId, ModelLocator.entranceId]).toEqual([['Ludo'], '17', DUEL]);
   });
 
   it('counts an unready guest down, and asks for the removal of all who are', async () => {

@@ -21,6 +21,7 @@ import { keepHostWishes } from '@/social/hosts/hostWishes';
 import { tips } from '@/ui/dialogs/tips';
 import { openMatch } from '@/ui/match/openMatch';
 import { tableWords } from '@/ui/match/tableWords';
+import { oneAtATime } from '@/ui/view/oneAtATime';
 import type { RoomViewParams } from '../prefabs';
 import { lookUpOwnRoom } from '../seatRequests';
 import { showBoardOf } from './boardBackground';
@@ -50,6 +51,8 @@ export class RoomView extends RelatedRoomView {
   private heldData?: GameRoomPlayerDataNotifyResp;
   /** The first player data has been handled. */
   private popupInvited = false;
+  private hasEntered = false;
+  private readonly enter = oneAtATime(() => this.lookUpAndEnter());
 
   get roomId(): string {
     return this.params.roomId;
@@ -75,7 +78,7 @@ export class RoomView extends RelatedRoomView {
     this.setUp(entranceId);
     this.languageLayout();
     keepHostWishes();
-    void this.enter();
+    this.enter();
   }
 
   override initEvent(on: boolean): void {
@@ -84,7 +87,7 @@ export class RoomView extends RelatedRoomView {
       action();
       this.toggleMenu();
     };
-    this.wire(on, director, 'show', this.askForPlayers);
+    this.wire(on, director, 'show', this.resume);
     this.wireTaps(on, {
       actionBtn: () => this.readiness.press(),
       foldBtn: this.toggleMenu,
@@ -111,9 +114,9 @@ export class RoomView extends RelatedRoomView {
     this.toggleMenu();
   }
 
-  /** A new socket has to enter anew. Where the hall lies beneath, that sees to it. */
+  /** A new socket has to enter anew, and the server tells all of the room again. */
   override reload(): void {
-    if (!veltro.gui.has(UIID.Hall)) void this.enter();
+    this.enter();
   }
 
   override destroying(): void {
@@ -128,7 +131,8 @@ export class RoomView extends RelatedRoomView {
 
   onEntry({ respCode }: EnterRoomResp): void {
     if (respCode?.errCode !== 'SUCC') leaveRefusedRoom(this.tqs?.gameType);
-    else if (this.params.invite) this.invite(this.params.invite);
+    else if (this.params.invite && !this.hasEntered) this.invite(this.params.invite);
+    this.hasEntered = true;
   }
 
   onPlayerData(data: GameRoomPlayerDataNotifyResp): void {
@@ -161,20 +165,22 @@ export class RoomView extends RelatedRoomView {
 
   async handOver(): Promise<void> {
     const room = await lookUpOwnRoom(this.roomId, () => this.isValid);
-    if (!room || !this.isValid) return;
+    if (!this.isValid) return;
     this.isGaming = true;
     // Back from the background, the player may hear of a match that is over by now. It still has a result to show,
     // while the room already names its next one.
-    const battleId = room.gameStatus === GameStatus.WAITING ? ModelLocator.battleId : room.playNo;
-    openMatch({ gRoomId: this.roomId, battleId, entranceId: room.entranceId });
+    const battleId = room && room.gameStatus !== GameStatus.WAITING ? room.playNo : ModelLocator.battleId;
+    openMatch({ gRoomId: this.roomId, battleId, entranceId: this.entranceId });
   }
 
-  private async enter(): Promise<void> {
+  /** A room that has closed refuses the entry, which closes the screen. */
+  private async lookUpAndEnter(): Promise<void> {
     const room = await lookUpOwnRoom(this.roomId, () => this.isValid);
-    if (!room || !this.isValid) return;
-    ModelLocator.battleId = room.playNo;
-    this.setUp(room.entranceId);
-    void ProtoUtil.send(MsgId.EnterRoom, { userId: ModelLocator.userId, battleId: room.playNo, gRoomId: this.roomId });
+    if (!this.isValid) return;
+    const { playNo: battleId = '', entranceId = this.entranceId } = room ?? {};
+    ModelLocator.battleId = battleId;
+    this.setUp(entranceId);
+    void ProtoUtil.send(MsgId.EnterRoom, { userId: ModelLocator.userId, battleId, gRoomId: this.roomId });
   }
 
   /** Builds the room as soon as its entrance is known, and once. */
@@ -234,7 +240,9 @@ export class RoomView extends RelatedRoomView {
     });
   }
 
-  private askForPlayers(): void {
+  /** Back from another app. What was counted before is out of date: the answer starts it anew. */
+  private resume(): void {
+    this.readiness.stop();
     void ProtoUtil.send(MsgId.GameRoomPlayerData, { userId: ModelLocator.userId, battleId: ModelLocator.battleId });
   }
 

@@ -5,9 +5,7 @@ import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
-import { MsgId } from '@/model/wire/ludo';
 import type { UserRoomInfo } from '@/net/api/match';
-import { ProtoUtil } from '@/net/ProtoUtil';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { openMatch } from './openMatch';
 
@@ -57,8 +55,6 @@ function leaveRoomScreen(): void {
 
 /** A join whose answer was lost has seated the player elsewhere, and that room takes the place of the one on show. */
 function enterRoom(roomId: string, entranceId: string): void {
-  const { userId, battleId } = ModelLocator;
   const isOnShow = veltro.gui.has(UIID.RoomView) && ModelLocator.roomId === roomId;
-  if (isOnShow) void ProtoUtil.send(MsgId.EnterRoom, { userId, battleId, gRoomId: roomId });
-  else Apps.pageProxy.openRoom({ roomId, entranceId });
+  if (!isOnShow) Apps.pageProxy.openRoom({ roomId, entranceId });
 }

@@ -43,7 +43,7 @@ export function conversations(server: Server) {
   const pace = server.use(talkativeness);
   const state = server.store.section('conversations', { lastId: 0, lastTime: 0, hall: [] as Said[] });
   const mailboxOf = accounts.state('mailbox', () => ({ messages: [] as Said[] }));
-  /** A player has written to another. */
+  /** A player has written to another. A card is answered by whoever it asks. */
   const written = new Signal<[sender: Account, receiver: Account, chatType: ChatType]>();
 
   /** No two messages share a time, because the client asks for those after the newest that it has. */
@@ -99,7 +99,7 @@ export function conversations(server: Server) {
   }
 
   /** Nothing for what this player may not send. */
-  function bodyOf(sender: Account, { content, messageType }: ChatReq): Body | undefined {
+  function bodyOf(sender: Account, { content, messageType }: ChatReq): Exclude<Body, string> | undefined {
     const text = new TextDecoder().decode(content);
     if (messageType !== WireMsgType.Text && messageType !== WireMsgType.Emoji)
       return cards.sharedBy(sender, messageType, text);
@@ -114,7 +114,7 @@ export function conversations(server: Server) {
       sayInHall(account, body);
     } else if (body && receiver && mayWrite(account, receiver, chatType)) {
       sayTo(account, receiver, body, chatType);
-      written.emit(account, receiver, chatType);
+      if ('text' in body) written.emit(account, receiver, chatType);
     } else {
       sockets.push(account, MsgId.ChatNotify, failure(account, 'This message could not be sent.'));
     }

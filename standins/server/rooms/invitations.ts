@@ -5,8 +5,9 @@ import type { Account } from '../core/Accounts';
 import type { Server } from '../core/Server';
 import { SUCCESS } from '../core/Sockets';
 import { chatCards } from '../features/chat/chatCards';
+import { chatter } from '../features/chat/chatter';
 import { inviterOf, profiles } from '../features/profiles';
-import { isOfTheCast, robots } from '../features/robots';
+import { robots } from '../features/robots';
 import { matches } from '../match/matches';
 import { lobby } from './lobby';
 import type { Room } from './Room';
@@ -32,15 +33,24 @@ export function roomInvitations(server: Server) {
   const { openHouseRoom } = server.use(lobby);
   const { on } = server.use(roomTalk);
   const { summaryOf } = server.use(profiles);
+  const { decline } = server.use(chatter);
   const cast = server.use(robots);
   /** User ids, the latest first. */
   const recentOf = accounts.state('playedWith', () => ({ userIds: [] as string[] }));
 
   const isInHall = (account: Account) => summaryOf(account).onlineStatus === OnlineStatus.InHall;
 
+  function noteInviting(room: Room): void {
+    room.invitedAt = server.uptime();
+  }
+
+  // The list of friends has opened or closed.
+  on(MsgId.FriendStatusSubscribe, noteInviting);
+
   function invite(room: Room, inviter: Account, invited: Account): void {
     if (room.memberOf(invited)) return;
-    if (isOfTheCast(invited) && isInHall(invited)) answerInvitation(room, invited);
+    noteInviting(room);
+    if (invited.robot) answerInvitation(room, invited, () => decline(invited, inviter));
     sockets.push(invited, MsgId.InviteGameNotify, {
       ...SUCCESS,
       roomId: room.roomId,

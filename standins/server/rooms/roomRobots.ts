@@ -1,8 +1,10 @@
 import { VoiceStatus } from '@/model/EnumLocator';
 import type { Account } from '../core/Accounts';
 import type { Server } from '../core/Server';
-import { SECOND } from '../core/time';
+import { MINUTE, SECOND } from '../core/time';
 import { company } from '../features/company';
+import { isOfTheCast } from '../features/robots';
+import { matches } from '../match/matches';
 import { matchmaking } from '../match/matchmaking';
 import { Talk } from '../match/tableTalk';
 import type { Room } from './Room';
@@ -16,6 +18,7 @@ const WAIT_MS = {
   invited: 2 * SECOND,
   passerBy: 6 * SECOND,
   countdown: 10 * SECOND,
+  friends: MINUTE,
 };
 const SMALL_TALK_MS = 12 * SECOND;
 const USES_MICROPHONE = 0.25;
@@ -33,6 +36,7 @@ export function roomRobots(server: Server) {
   const { start } = server.use(roomMatches);
   const { say, setVoice } = server.use(roomTalk);
   const { freeRobots } = server.use(matchmaking);
+  const { isPlaying } = server.use(matches);
   /** Private rooms that were shared to the public channel. */
   const advertised = new WeakSet<Room>();
   /** Robots that a test keeps from getting ready. */
@@ -42,14 +46,21 @@ export function roomRobots(server: Server) {
   const wantsCompany = (room: Room) =>
     (room.isVip || advertised.has(room)) && room.people.some(({ account }) => !account.leftAlone);
 
+  /** People open a room for friends, and invite them from it. Who shares it with everyone wants anyone. */
+  const awaitsFriends = (room: Room) =>
+    !room.owner.robot && !advertised.has(room) && server.uptime() < room.invitedAt + WAIT_MS.friends;
+
   /** One who is not in the room yet. */
   function strangerTo({ members }: Room): Account | undefined {
     const seated = members.map(({ account }) => account);
     return freeRobots(seated.length + 1, seated).find((robot) => !seated.includes(robot));
   }
 
-  function come(room: Room, robot = strangerTo(room)): void {
-    if (robot && isOpen(room) && room.isJoinable) seat(room, robot);
+  /** Whether there was a seat to take. */
+  function come(room: Room, robot = strangerTo(room)): boolean {
+    const comes = robot !== undefined && isOpen(room) && room.isJoinable;
+    if (comes) seat(room, robot);
+    return comes;
   }
 
   /** A room has one step ahead of it at a time. Each step changes the room, which plans the next. */
@@ -64,7 +75,8 @@ export function roomRobots(server: Server) {
     // The host of a friend's room leaves time after a match, in which a guest can back out.
     const rests = room.lastMatch !== undefined && unready?.account === room.owner;
     if (unready) next(rests ? WAIT_MS.rest : WAIT_MS.ready, () => setReady(room, unready, true));
-    else if (room.isJoinable && wantsCompany(room)) next(WAIT_MS.passerBy, () => come(room));
+    else if (room.isJoinable && wantsCompany(room))
+      next(WAIT_MS.passerBy, () => (awaitsFriends(room) ? plan(room) : come(room)));
     else if (room.owner.robot && room.canStart && room.people.length > 0) next(WAIT_MS.countdown, () => start(room));
   }
 
@@ -86,7 +98,14 @@ export function roomRobots(server: Server) {
     if (room.isJoinable) plan(room);
   }
 
-  const answerInvitation = (room: Room, robot: Account) => void server.after(WAIT_MS.invited, () => come(room, robot));
+  /** Whoever is asked comes, or else `declines`. */
+  function answerInvitation(room: Room, robot: Account, declines: () => void): void {
+    server.after(WAIT_MS.invited, () => {
+      if (room.memberOf(robot)) return;
+      const isFree = isOfTheCast(robot) && !isPlaying(robot);
+      if (!isFree || !come(room, robot)) declines();
+    });
+  }
 
   return { advertise, answerInvitation, strangerTo, dawdlers };
 }

@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { VoiceStatus } from '@/model/EnumLocator';
+import { OnlineStatus } from '@/model/records/players';
 import { MsgId } from '@/model/wire/ludo';
 import { MINUTE, SECOND } from '../core/time';
 import { QUICK_WIN } from '../testing/plans';
@@ -7,6 +8,7 @@ import { playUntil } from '../testing/playing';
 import { type TestPlayer, testServer } from '../testing/TestPlayer';
 
 const [DUEL, FOUR, VIP_DUEL] = ['40001', '40003', '30001'];
+const [AMIRA, OMAR] = ['9000001', '9000002'];
 const MEMBER = { vipUntil: Number.MAX_SAFE_INTEGER };
 const EVERY_ROOM = { entranceFees: [-1], gameModes: [-1] };
 const bytes = (text: string) => new TextEncoder().encode(text);
@@ -228,6 +230,32 @@ describe('robots', () => {
     ana.call('/seat/ready', { roomId });
     clock.advance(30 * SECOND);
     expect([ana.last(MsgId.GameStatusNotify)?.status, ana.account.coin]).toEqual(['GAMING', 0]);
+  });
+
+  it('leave a person’s VIP room to friends for its first minute, and while somebody is being invited', () => {
+    const { join, clock, controls } = testServer();
+    const [ana, ben] = [join('ana', { ...MEMBER, leftAlone: false }), join('ben')];
+    const roomId = gather(VIP_DUEL, ana);
+    const seated = () => controls.roomOf(ana.userId)?.playerList?.length;
+    clock.advance(50 * SECOND);
+    ana.send(MsgId.InviteGame, { invitedUserId: ben.userId });
+    clock.advance(50 * SECOND);
+    ana.send(MsgId.FriendStatusSubscribe, { subscribeStatus: 1 });
+    clock.advance(50 * SECOND);
+    expect(seated()).toBe(1);
+    clock.advance(20 * SECOND);
+    expect([seated(), controls.roomOf(ana.userId)?.roomId]).toEqual([2, roomId]);
+  });
+
+  it('that are invited come, whatever they were doing, or decline in the chat', () => {
+    const { join, clock, controls } = testServer();
+    const ana = join('ana');
+    gather(DUEL, ana);
+    controls.setRobotPresence(OMAR, OnlineStatus.Offline);
+    for (const invitedUserId of [OMAR, AMIRA]) ana.send(MsgId.InviteGame, { invitedUserId });
+    clock.advance(5 * SECOND);
+    expect(controls.roomOf(ana.userId)?.playerList).toMatchObject([{}, { userId: OMAR }]);
+    expect(ana.received(MsgId.ChatNotify)).toMatchObject([{ imMessage: { sender: { userId: AMIRA } } }]);
   });
 
   it('come to a private room only when invited, or once it is shared to the public channel', () => {

@@ -105,4 +105,9 @@ export function chatter(server: Server) {
     if (robot.robot && !person.leftAlone)
       server.after(HELLO_AFTER_MS, () => chat.sayTo(robot, person, anyOf('hello', person)));
   });
+
+  /** To an invitation. */
+  const decline = (robot: Account, person: Account) => chat.sayTo(robot, person, anyOf('declines', person));
+
+  return { decline };
 }

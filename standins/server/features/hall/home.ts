@@ -6,9 +6,10 @@ import { DAY, dayOf } from '../../core/time';
 import { profiles } from '../profiles';
 import { startup } from '../startup';
 
-const [HOST_POSTER, LEVEL_PACKS, SIGN_IN, LUCKY_BAG_POSTER, DAILY_MATCH] = [1, 2, 5, 6, 8];
+const [HOST_POSTER, LEVEL_PACKS, SIGN_IN, DAILY_MATCH] = [1, 2, 5, 8];
 
-const OFFERS = [LUCKY_BAG_POSTER, LEVEL_PACKS, HOST_POSTER];
+/** The poster of the lucky bags is not among them: it promises a free hour, which the house does not give. */
+const OFFERS = [HOST_POSTER, LEVEL_PACKS];
 
 /**
  * A player's very first visit is left in peace. From the second day on, the sign-in waits for no level,
