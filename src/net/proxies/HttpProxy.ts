@@ -68,10 +68,12 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
 
   async activityQueryForce() {
     const isSameAccount = noteAccount();
+    const { shopFreeTime } = ModelLocator;
     const activity = await askQuietly(apis.ActivityQuery, stamped(), withText);
     if (!isSameAccount()) return activity;
     this.activity = activity;
-    this.shopFreeTime(activity);
+    // What was pushed meanwhile is newer.
+    if (shopFreeTime === ModelLocator.shopFreeTime) this.shopFreeTime(activity);
     return activity;
   }
 

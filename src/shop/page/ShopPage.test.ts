@@ -159,6 +159,17 @@ describe('the offer to a bankrupt player', () => {
       },
     ],
     ['its player has signed out', () => Apps.loginProxy.logout()],
+    [
+      'it was used while an older answer was on its way',
+      async ({ controls, network, userId }) => {
+        network.latencyMs = 1000;
+        void Apps.httpProxy.activityQuery(true);
+        await run(0.8);
+        network.latencyMs = 0;
+        controls.setBankruptcyOffer(userId, 0);
+        await run(2);
+      },
+    ],
   ])('promises no bonus in the open quick shop once %s', async (_, end) => {
     const session = await startBankrupt(23);
     await openScreen(UIID.ShopQuick, GoodsType.Gold);
