@@ -161,11 +161,10 @@ describe('the offer to a bankrupt player', () => {
     ['its player has signed out', () => Apps.loginProxy.logout()],
     [
       'it was used while an older answer was on its way',
-      async ({ controls, network, userId }) => {
-        network.latencyMs = 1000;
+      async ({ controls, userId }) => {
+        const data = { bankruptcyInfo: { bankruptcyBenefitsStartSec: clock.now() } };
+        controls.failPath('/index/config', { delayMs: 1000, code: 200, data, times: 1 });
         void Apps.httpProxy.activityQuery(true);
-        await run(0.8);
-        network.latencyMs = 0;
         controls.setBankruptcyOffer(userId, 0);
         await run(2);
       },
