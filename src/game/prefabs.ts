@@ -23,7 +23,7 @@ export default {
   'ui/listings/init/ludoNew/item/LudoBankruptChargeDialog': async () =>
     (await import('./match/bankruptcy/LudoBankruptChargeDialog')).LudoBankruptChargeDialog,
   'ui/listings/init/ludoNew/item/LudoBankruptDialog': async () =>
-    (await import('./match/bankruptcy/LudoBankruptDialog')).LudoBankruptDialog,
+    (await import('./match/bankruptcy/LudoBankruptChargeDialog')).LudoBankruptDialog,
   'ui/listings/init/ludoNew/item/LudoBankruptWaitDialog': async () =>
     (await import('./match/bankruptcy/LudoBankruptWaitDialog')).LudoBankruptWaitDialog,
   'ui/listings/init/ludo/RoundEventDialog': async () =>
@@ -31,7 +31,7 @@ export default {
   'ui/listings/init/ludo/RoundEventCardDialog': async () =>
     (await import('./match/cards/RoundEventCardDialogReflex')).RoundEventCardDialogReflex,
   'ui/listings/init/ludo/RoundEventCardDetailsDialog': async () =>
-    (await import('./match/cards/RoundEventCardDetailsDialog')).RoundEventCardDetailsDialog,
+    (await import('./match/cards/RoundEventDialogReflex')).RoundEventCardDetailsDialog,
   'ui/listings/init/ludo/ChatDialog': async () => (await import('./match/chat/ChatDialogReflex')).ChatDialogReflex,
   'ui/listings/emoji/EmojiPopUp': async () => (await import('./match/chat/EmojiPopUp')).EmojiPopUp,
   'ui/listings/init/ludo/RulesDialog': async () => (await import('./match/help/RulesDialogReflex')).RulesDialogReflex,

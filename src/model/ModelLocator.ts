@@ -8,60 +8,15 @@ import type { Color, GameConfResp, GameRoomChatNotifyResp, Obstacle, RematchActi
 
 const FIRST_HOT_UPDATE_VERSION = '1.0.0';
 
-/** The app-wide model: plain fields, which their owners write and anyone reads. */
-export class AppModel {
-  // The device and the app
-  os = '';
-  androidID = '';
-  appKey = '';
-  appVersion = '';
-  appChannel = '';
-  appId = '';
-  deviceIDFA = '';
-  deviceIMEI = '';
-  countryCode = '';
-  /** The JSON text of the host's device block. */
-  deviceInfo = '';
-  deviceManufacturer = '';
-  deviceBrand = '';
-  deviceHardware = '';
-  deviceModel = '';
-  osVersion = '';
-  sdkVersion = '';
-  /** The device's language; the player's choice is `curlanguage`. */
-  language = 'en';
-  curlanguage = 'en';
-  /** No account exists yet for this device. */
-  isNewDevice = false;
-  isVibrator = true;
-  hotUpdateVersion = '';
-
-  // The login
+/** What nobody but the player who is signed in may find here. */
+class PlayerModel {
   userId = '';
-  token = '';
-  /** Empty or "guest" for a guest. */
-  accountType = '';
-  /** This login created the account. */
-  isRegister = false;
-  finishedNewPlayerGame = false;
-  wsLoginSuc = false;
   /** The socket is logged in and usable. */
   isConnectedServer = false;
-  /** A socket login has succeeded at least once since launch. */
+  /** The player has been connected before, so that the next socket login counts as a reconnection. */
   isWSLogined = false;
-  user = new UserRecord();
-  defaultInitCfg = new DefaultInitConfig();
-
-  // Filled for the browser's test identities only
-  userCode = '';
-  anchorId = '';
-  anchorType = '';
-  isAdmin = false;
-  isStatusHeight = false;
 
   // The current match or room
-  gameId = '';
-  gameCode = '';
   battleId = '';
   roomId = '';
   entranceId = '';
@@ -123,21 +78,72 @@ export class AppModel {
   voicing = false;
 
   // Screens
+  GiftDialogOn = false;
+  curPlayerPosition = PlayerPosition.HallHome;
+  curProductView = ProductView.ShopPage;
+  /** When the shop's offer for a bankrupt player began, in milliseconds; 0 once used, -1 before any. */
+  shopFreeTime = -1;
+}
+
+/** The app-wide model: plain fields, which their owners write and anyone reads. */
+export class AppModel extends PlayerModel {
+  // The device and the app
+  os = '';
+  androidID = '';
+  appKey = '';
+  appVersion = '';
+  appChannel = '';
+  appId = '';
+  gameId = '';
+  gameCode = '';
+  deviceIDFA = '';
+  deviceIMEI = '';
+  countryCode = '';
+  /** The JSON text of the host's device block. */
+  deviceInfo = '';
+  deviceManufacturer = '';
+  deviceBrand = '';
+  deviceHardware = '';
+  deviceModel = '';
+  osVersion = '';
+  sdkVersion = '';
+  /** The device's language; the player's choice is `curlanguage`. */
+  language = 'en';
+  curlanguage = 'en';
+  /** No account exists yet for this device. */
+  isNewDevice = false;
+  isVibrator = true;
+  hotUpdateVersion = '';
+
+  // The login
+  token = '';
+  /** Empty or "guest" for a guest. */
+  accountType = '';
+  /** This login created the account. */
+  isRegister = false;
+  finishedNewPlayerGame = false;
+  wsLoginSuc = false;
+  user = new UserRecord();
+  defaultInitCfg = new DefaultInitConfig();
+
+  // Filled for the browser's test identities only
+  userCode = '';
+  anchorId = '';
+  anchorType = '';
+  isAdmin = false;
+  isStatusHeight = false;
+
+  // Screens
   /** Loaded portraits by user id. */
   avatarMap: Record<string, { spriteFrame: SpriteFrame; width: number; height: number }> = {};
-  GiftDialogOn = false;
   FriendPageIndex = 0;
   CollectPageIndex = 2;
   ShopPageIndex = 3;
   RankPageIndex = 4;
-  curPlayerPosition = PlayerPosition.HallHome;
-  curProductView = ProductView.ShopPage;
   playingBgMusic = false;
   hasLoadOk = false;
   /** Opens the VIP rooms' functions to everyone. */
   FreeVIP = false;
-  /** When the shop's offer for a bankrupt player began, in milliseconds; 0 once used, -1 before any. */
-  shopFreeTime = -1;
 
   // Reserved: nothing reads these
   camera: Node | null = null;
@@ -152,6 +158,11 @@ export class AppModel {
   /** The offer for a bankrupt player stands. */
   get isOpenFree(): boolean {
     return offerSecondsLeft(this.shopFreeTime) > 0;
+  }
+
+  /** For a sign-out. */
+  forgetPlayer(): void {
+    Object.assign(this, new PlayerModel());
   }
 
   /** Keeps the "reconnecting" banner in step with the connection. */

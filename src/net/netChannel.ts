@@ -51,8 +51,13 @@ export class NetChannelManager {
 
 /** The channel is already reconnecting; all there is to do is wait for it. */
 function retry(): void {
-  if (ModelLocator.getIsConnectedServer()) veltro.gui.remove(UIID.NetInvalidTips);
-  else veltro.gui.waitOpen(0, false, RETRY_WAIT_SECONDS);
+  if (ModelLocator.getIsConnectedServer()) {
+    veltro.gui.remove(UIID.NetInvalidTips);
+    return;
+  }
+  veltro.gui.waitOpen(0, false, RETRY_WAIT_SECONDS);
+  // To a player who has met the dead line, the first connection too comes back: it is announced, and ends the wait.
+  ModelLocator.isWSLogined = true;
 }
 
 export const netChannel = new NetChannelManager();

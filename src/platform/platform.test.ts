@@ -21,7 +21,8 @@ describe("a browser's identity", () => {
   test.each([
     ['?user=ana_2-b', 'ana_2-b'],
     ['?user=a%0D%0AX-Token:1', 'test'],
-    ['?user=%E4%B8%AD', 'test'],
+    ['?user=Jos%C3%A9', 'Jos_C3_A9'],
+    ['?user=%E2%98%83', 'test'],
     ['', 'test'],
   ])('%s is the guest %s', (search, name) => {
     vi.stubGlobal('location', { search });

@@ -5,9 +5,11 @@ export function isWebAddress(text: string): boolean {
   return allowed;
 }
 
-/** Opens a browser window that cannot reach back into the game. */
-export function openWindow(url: string): void {
-  if (isWebAddress(url)) globalThis.open?.(url, '_blank', 'noopener');
+/** Opens a browser window that cannot reach back into the game. False where there can be none. */
+export function openWindow(url: string): boolean {
+  if (!isWebAddress(url) || !globalThis.open) return false;
+  globalThis.open(url, '_blank', 'noopener');
+  return true;
 }
 
 /** A query parameter of the page's address; empty when there is none. */

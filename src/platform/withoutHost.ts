@@ -8,7 +8,7 @@ import { openWindow } from './webAddress';
 /** Opens a link that the player has tapped: through the host, or else in a new tab. */
 export function followLink(url: string): void {
   if (OS.os.native) General.openWeb(url);
-  else openWindow(url);
+  else if (!openWindow(url)) veltro.gui.toast('screen_open_failed', true);
 }
 
 /** Copies a text and says so; on a phone the host does both. Resolves with false if the browser refused. */

@@ -69,7 +69,7 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
       FirebaseAnalysis.analytics('newPlayer_userEquip_error');
       throw undefined;
     });
-    return Apps.seatKeeper.search(rankedSearch(entranceId), equipment);
+    return Apps.seatKeeper.search(rankedSearch(entranceId), equipment, endSearch);
   }
 
   /** A success without `data` is a silent refusal: the match has been found. */

@@ -15,6 +15,7 @@ type BoardCache<T> = Map<LeaderboardPeriod, Map<string, T>>;
 const { apis } = Routing;
 const { Current } = LeaderboardPeriod;
 export const LIST_SIZE = 100;
+const SEATS = 3;
 
 /** A miss drops whatever board the period held. */
 async function keptOrAsked<T>(
@@ -53,6 +54,11 @@ export class RankProxy extends BaseProxy implements AccountKeeper {
     if (force || !this.lastMultiRankAry)
       this.lastMultiRankAry = await askQuietly(apis.multiGlobalRanks, { leaderboardIds, period, size }, withText);
     return this.lastMultiRankAry;
+  }
+
+  /** The first three of each board's last period. */
+  getLastWinners(force: boolean) {
+    return this.getMultiGlobalRank(['rank', 'rookie'], LeaderboardPeriod.Last, SEATS, force);
   }
 
   getGlobalRank(leaderboardId: string, period = Current, size = LIST_SIZE, force = false) {

@@ -1,9 +1,12 @@
 import { chest } from '@standins/server/core/rewards';
-import { expect, it } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import { UIID } from '@/model/UIID';
 import { startSignedIn } from '@/startup/testing/launchClient';
-import { findNodes, openScreen, run, textsOf } from '@/ui/testing/startUi';
-import { rowsIn } from './boards/boards.fixture';
+import { rankOf } from '@/ui/ranks/ladder';
+import { findNodes, openScreen, run, tapOn, textsOf, viewOf } from '@/ui/testing/startUi';
+import { linesIn, openBoard, rowsIn, seatNames } from './boards/boards.fixture';
+import { RankMatchStage } from './ladder/RankMatchStage';
+import { enterRankedPage } from './ranked.fixture';
 
 it.each([
   [
@@ -38,4 +41,35 @@ it.each([
   controls.dropSocket(userId);
   await run(5);
   expect(isFilled()).toBe(true);
+});
+
+describe('an open screen follows', () => {
+  it('the end of a week', async () => {
+    const { controls } = await startSignedIn();
+    await openBoard('rookie');
+    const lastWinners = seatNames('RankView');
+    controls.endWeek();
+    await run(1);
+    const shown = [seatNames('RankView'), linesIn('scrollViewT')];
+    await tapOn('RankView/Panel/closeBtn');
+    await tapOn('rankRookieBtn', 1);
+    expect(shown).toEqual([seatNames('RankView'), linesIn('scrollViewT')]);
+    expect(shown[0]).not.toEqual(lastWinners);
+  });
+
+  it('the end of a season', async () => {
+    const { controls } = await enterRankedPage({ account: { rank: rankOf(3, 3, 1) } });
+    await tapOn('danSpr', 1);
+    controls.endSeason();
+    await run(1);
+    expect(viewOf(RankMatchStage)).toMatchObject({ curLevelMax: 2, curLevelMin: 5 });
+  });
+
+  it('a chest that comes', async () => {
+    const { controls, userId } = await startSignedIn();
+    await openScreen(UIID.RankMatchChest);
+    controls.grant(userId, chest(1));
+    await run(1);
+    expect(textsOf('scrollView')).toContain('x1');
+  });
 });

@@ -9,10 +9,6 @@ export class FriendInviteMediator extends SilentMediator {
   static readonly NAME = 'FriendInviteMediator';
 }
 
-export class FriendFbListMediator extends SilentMediator {
-  static readonly NAME = 'FriendFbListMediator';
-}
-
 export class FacebookGuideMediator extends SilentMediator {
   static readonly NAME = 'FacebookGuideMediator';
 }

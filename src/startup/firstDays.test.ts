@@ -122,6 +122,7 @@ async function playMatch(player: HeadlessPlayer): Promise<string[]> {
 }
 
 async function leaveResult(): Promise<void> {
+  await runUntil(() => !veltro.gui.has(UIID.RankUpdateNotify));
   while (screens().at(-1) !== 'SettlementDialog') await pressBack(0.5);
   await tapThrough('nextBtn', 'SettlementDialog/closeBtn');
 }
@@ -184,6 +185,7 @@ test(
     const player = new HeadlessPlayer({ ...standIn, userId: ModelLocator.userId });
     for (const wayOn of ['opponentBtn', 'opponentBtn', 'SettlementDialog/closeBtn']) {
       expect(await playMatch(player)).toEqual([]);
+      await runUntil(() => isVisible('blackBgBtn'));
       await tapThrough('blackBgBtn', 'nextBtn', wayOn);
     }
 

@@ -119,7 +119,8 @@ export class ReqLeaveRaceRoomCmd extends Command<'APP_RACE_REQ_LEAVE_ROOM'> {
         () => true,
         (code) => GONE.includes(code),
       );
-      if (isOut) closeRoom();
+      // By then, the player may have entered another.
+      if (isOut && Apps.raceMainProxy.raceId === tournamentRoomId) closeRoom();
     };
     veltro.gui.open(UIID.GeneralDialog, {
       title: getLangByID('common_prompt_title_sys'),

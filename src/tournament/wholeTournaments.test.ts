@@ -73,7 +73,8 @@ test('a champion finds the way back after every game and reload, and is paid the
   await runUntil(() => player.truth?.entranceId === '70002', 60);
   const before = goldOf(session);
   await player.playToTheEnd();
-  await arriveAt(UIID.RewardPopUp);
+  await see('RewardPopUp');
+  await run(0.5);
   expect([textOf('RewardPopUp'), goldOf(session) - before]).toEqual([expect.stringContaining('7000'), 7000 + 500]);
   veltro.gui.remove(UIID.RewardPopUp);
   await see('championNode');

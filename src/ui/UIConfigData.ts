@@ -17,7 +17,6 @@ const RESULT: Flags = { place: 'result' };
 const LOBBY: Flags = { place: 'tables' };
 const BANNER: Flags = { apart: 'banner' };
 const OWED: Flags = { apart: 'owed' };
-const LASTING: Flags = { mask: true, apart: 'lasting' };
 const MODAL: Flags = { mask: true };
 const QUESTION: Flags = { mask: true, again: 'waits' };
 const CARD: Flags = { again: 'renews' };
@@ -96,7 +95,7 @@ export const UIConfigData: Record<UIID, ScreenConfig> = {
   [UIID.AlmsPopUp]: popUp('ui/listings/alms/AlmsPopUp'),
   [UIID.RankMatchGuide]: popUp('ui/listings/rankMatch/RankMatchGuide'),
   [UIID.PopupMsgNotify]: popUp('ui/listings/popupMsg/PopupMsgNotify', BANNER),
-  [UIID.RankMatchStage]: popUp('ui/listings/rankMatch/RankMatchStage'),
+  [UIID.RankMatchStage]: popUp('ui/listings/rankMatch/RankMatchStage', CARD),
   [UIID.RankMatchSettleSeason]: popUp('ui/listings/rankMatch/RankMatchSettleSeason', OWED),
   [UIID.RankMatchSettle]: popUp('ui/listings/rankMatch/RankMatchSettle', RESULT),
   [UIID.SystemRankMatching]: system('ui/listings/rankMatch/SystemRankMatching', { ...BANNER, aside: true }),
@@ -118,7 +117,7 @@ export const UIConfigData: Record<UIID, ScreenConfig> = {
   [UIID.ShopLuckyBagEffect]: popUp('ui/listings/shop/ShopLuckyBagEffect'),
   [UIID.ChatTest]: popUp('ui/listings/friends/ChatTest'),
   [UIID.PaymentPopUp]: popUp('ui/listings/common/PaymentPopUp'),
-  [UIID.WaitPaymentResult]: popUp('ui/listings/payment/WaitPaymentResult', LASTING),
+  [UIID.WaitPaymentResult]: popUp('ui/listings/payment/WaitPaymentResult', { ...MODAL, ...OWED }),
   [UIID.ExitGame]: popUp('ui/listings/common/ExitGameDialog'),
   [UIID.NewExitGame]: popUp('ui/listings/common/NewExitGameDialog'),
   [UIID.MainUI]: page('tables', 'ui/demo/MainUI'),
@@ -158,11 +157,11 @@ export const UIConfigData: Record<UIID, ScreenConfig> = {
   [UIID.RaceRoomList]: popUp('ui/listings/race/roomList/RaceRoomList', LOBBY),
   [UIID.RaceHostRoomList]: popUp('ui/listings/race/roomList/RaceHostRoomList', LOBBY),
   [UIID.RaceJoinedRoomList]: popUp('ui/listings/race/roomList/RaceJoinedRoomList', LOBBY),
-  [UIID.RaceRoomDetaile]: popUp('ui/listings/race/roomList/RaceRoomDetaile'),
+  [UIID.RaceRoomDetaile]: popUp('ui/listings/race/roomList/RaceRoomDetaile', CARD),
   [UIID.RaceRoomSearch]: popUp('ui/listings/race/roomList/RaceRoomSearch'),
   [UIID.RaceJoinTip]: popUp('ui/listings/race/roomList/RaceJoinTip'),
   [UIID.RobotMatch]: page('tables', 'ui/listings/init/ludoNew/offline/RobotMatchView'),
-  [UIID.UpdateDialog]: popUp('ui/listings/init/update/UpdateDialog', LASTING),
+  [UIID.UpdateDialog]: popUp('ui/listings/init/update/UpdateDialog', { ...MODAL, apart: 'lasting' }),
   [UIID.AlmsGoldRushPopup]: popUp('ui/listings/alms/AlmsGoldRushPopUp'),
   [UIID.EventPopUp]: popUp('ui/listings/event/EventPopUp'),
   [UIID.NetInvalidTips]: system('ui/listings/common/NetInvalidTip', BANNER),

@@ -25,12 +25,11 @@ function temporaryFolder(): string {
 }
 
 describe('signing in', () => {
-  test('a device registers once; its token works until logout, for the socket too', () => {
+  test('a device registers once; its token works until it signs out, for the socket too, and no other is lost', () => {
     const player = new TestPlayer(testServer().server);
     expect(player.call('/index/accountExist')).toBe(false);
     const { userId, token, isRegister } = player.call('/authz/login/guestLogin');
     expect(isRegister).toBe(1);
-    expect(player.call('/authz/login/guestLogin')).toMatchObject({ userId, isRegister: 0 });
     expect(player.ask('/user/profile/capital').code).toBe(10000);
 
     Object.assign(player, { userId, token }).connect();
@@ -38,6 +37,20 @@ describe('signing in', () => {
     player.call('/authz/logout');
     expect(player.connect().ask('/authz/login/autoLogin').code).toBe(10000);
     expect(player.received(MsgId.Login).map(({ respCode }) => respCode?.errCode)).toEqual(['SUCC', 'FAIL']);
+
+    const [here, elsewhere] = [player.call('/authz/login/guestLogin'), player.call('/authz/login/guestLogin')];
+    expect(here).toMatchObject({ userId, isRegister: 0 });
+    Object.assign(player, here).call('/authz/logout');
+    expect(Object.assign(player, elsewhere).call('/authz/login/autoLogin').userId).toBe(userId);
+  });
+
+  test('a player comes with the name of their social account, unless they have chosen one', () => {
+    const player = new TestPlayer(testServer().server);
+    const google = { channel: 'google', accessToken: 'simulated-token-Zoë' };
+    expect(player.call('/authz/login/loginByApp', google).nickname).toBe('Zoë');
+    Object.assign(player, player.call('/authz/login/guestLogin'));
+    player.call('/user/profile/renew', { nickname: 'Ana' });
+    expect(player.call('/authz/login/bindThirdApp', { channel: 'facebook', unionid: 'ana-1987' }).nickname).toBe('Ana');
   });
 
   test('a socket that was signed out hears nothing more, and says nothing more as its player', () => {

@@ -1,30 +1,13 @@
 /** The half of the drawing benchmark that runs in the browser. */
-import {
-  director,
-  type Fitting,
-  instantiate,
-  Label,
-  Mask,
-  type Node,
-  node,
-  Sprite,
-  SpriteFrame,
-  Texture,
-  tween,
-  use,
-} from '@/engine';
+import { director, instantiate, Label, Mask, node, Sprite, SpriteFrame, Texture, use } from '@/engine';
 import { type BrowserHost, startInBrowser } from '@/engine/browser/startInBrowser';
 import { createPen } from '@/engine/render/Painter';
 
-export interface Sample {
-  scriptMs: number[];
-  drawCalls: number;
-  uploads: number;
-  paintedFrames: number;
-}
+export type DrawingSample = Pick<BrowserHost['stats'], 'paintedFrames' | 'uploads'>;
 
-export type DrawingSamples = Record<'sprites' | 'screen' | 'still', Sample>;
-
+const CELLS = 60;
+const COLUMNS = 5;
+const CELL = { w: 140, h: 100 };
 const WARM_UP_FRAMES = 120;
 const MEASURED_FRAMES = 300;
 
@@ -35,67 +18,31 @@ async function picture(hue: number): Promise<SpriteFrame> {
   return new SpriteFrame(new Texture(64, 64, await createImageBitmap(pen.canvas)));
 }
 
-const pictures = (count: number) => Promise.all(Array.from({ length: count }, (_, index) => picture(index * 40)));
-
-/** Fills the screen with equal cells. */
-function grid(count: number, columns: number, fittingsOf: (index: number) => Fitting[][]): readonly Node[] {
-  const [w, h] = [700 / columns, 1200 / Math.ceil(count / columns)];
-  const cells = Array.from({ length: count }, (_, index) => {
-    const place = { x: ((index % columns) + 0.5) * w - 350, y: (Math.floor(index / columns) + 0.5) * h - 600 };
-    return node('cell', place, ...fittingsOf(index).map((fittings) => node('part', { w, h, with: fittings })));
-  });
-  const root = instantiate(node('grid', {}, ...cells));
-  director.scene.destroyAllChildren();
-  director.scene.addChild(root);
-  return root.children;
+function cell(index: number, spriteFrame: SpriteFrame) {
+  const [column, row] = [index % COLUMNS, Math.floor(index / COLUMNS)];
+  return node(
+    'cell',
+    { x: (column + 0.5) * CELL.w - 350, y: (row + 0.5) * CELL.h - 600 },
+    node('masked', { ...CELL, with: [use(Sprite, { spriteFrame }), use(Mask, { radius: 16 })] }),
+    node('portrait', { ...CELL, with: [use(Sprite, { spriteFrame, round: true })] }),
+    node('name', { ...CELL, with: [use(Label, { string: `Player ${index}`, outlineWidth: 3, overflow: 'shrink' })] }),
+  );
 }
 
-function sway(target: Node): void {
-  const { x } = target;
-  tween(target)
-    .to(0.5, { x: x + 20, angle: 30 })
-    .to(0.5, { x, angle: 0 })
-    .repeatForever()
-    .start();
-}
-
-function frames(host: BrowserHost, count: number): Promise<number[]> {
-  const times: number[] = [];
+function frames(host: BrowserHost, count: number): Promise<void> {
+  let left = count;
   return new Promise((resolve) => {
-    host.onFrame = (ms) => times.push(ms) === count && resolve([...times]);
+    host.onFrame = () => --left === 0 && resolve();
   });
 }
 
-async function sample(host: BrowserHost): Promise<Sample> {
+export async function measure(): Promise<DrawingSample> {
+  const host = await startInBrowser(document.body, { renderer: 'webgl' });
+  const pictures = await Promise.all(Array.from({ length: CELLS }, (_, index) => picture(index * 40)));
+  director.scene.addChild(instantiate(node('grid', {}, ...pictures.map((frame, index) => cell(index, frame)))));
   await frames(host, WARM_UP_FRAMES);
   const before = host.stats;
-  const scriptMs = await frames(host, MEASURED_FRAMES);
-  const { drawCalls, uploads, paintedFrames } = host.stats;
-  return {
-    scriptMs,
-    drawCalls,
-    uploads: uploads - before.uploads,
-    paintedFrames: paintedFrames - before.paintedFrames,
-  };
-}
-
-export async function measure(): Promise<DrawingSamples> {
-  const host = await startInBrowser(document.body, { renderer: 'webgl' });
-  const [atlases, portraits] = await Promise.all([pictures(4), pictures(8)]);
-  const art = (index: number) => use(Sprite, { spriteFrame: atlases[index % atlases.length] });
-
-  const sprites = grid(1000, 25, (index) => [[art(index)]]);
-  sprites.filter((_, index) => index % 20 === 0).forEach(sway);
-  const spritesSample = await sample(host);
-
-  const busyCell = (index: number) => [
-    [art(index), use(Mask, { radius: 16 })],
-    index % 8 === 0 ? [use(Sprite, { spriteFrame: portraits[index / 8], round: true })] : [],
-    [use(Label, { string: `Player ${index}`, outlineWidth: 3, overflow: 'shrink' })],
-  ];
-  grid(60, 5, busyCell).slice(0, 10).forEach(sway);
-  const screen = await sample(host);
-
-  grid(60, 5, busyCell);
-  return { sprites: spritesSample, screen, still: await sample(host) };
+  await frames(host, MEASURED_FRAMES);
+  const { paintedFrames, uploads } = host.stats;
+  return { paintedFrames: paintedFrames - before.paintedFrames, uploads: uploads - before.uploads };
 }

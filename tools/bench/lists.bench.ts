@@ -6,11 +6,14 @@ import type { ListSamples } from './lists.page';
 const lists: Benchmark = async (bench) => {
   const samples = await bench.measureInPage<ListSamples>(join(import.meta.dirname, 'lists.page.ts'));
   return Object.entries(samples).flatMap(([name, { short, long }]) => {
-    const longMs = median(long.scriptMs);
-    const ratio = longMs / median(short.scriptMs);
+    const ratio = median(long.scriptMs) / median(short.scriptMs);
     return [
-      { measure: `${name}, 100,000 rows: script a frame, median lap`, value: longMs, unit: 'ms' },
-      { measure: `${name}, 100,000 rows: against 100 rows`, value: ratio, unit: 'times', limit: 1.2 },
+      {
+        measure: `${name}, 100,000 rows: script a frame against 100 rows, median laps`,
+        value: ratio,
+        unit: 'times',
+        limit: 1.2,
+      },
       { measure: `${name}, 100,000 rows: nodes`, value: long.nodes, unit: '', limit: short.nodes },
     ];
   });

@@ -33,7 +33,7 @@ export function giveAPast({ chance }: Round, session: Session): void {
   controls.setAccount(userId, { leftAlone: false, rank: climbed(rankOf(), chance.between(0, 120)) });
 }
 
-const NEWS: Record<string, (round: Round, session: Session) => void> = {
+const ANNOUNCED: Record<string, (round: Round, session: Session) => void> = {
   'a letter'({ chance }, session) {
     session.controls.sayTo(chance.pick(robotsOf(session)).userId, session.userId, 'Hello <b>there</b>');
   },
@@ -54,13 +54,18 @@ const NEWS: Record<string, (round: Round, session: Session) => void> = {
   'an order to play': (_round, { controls, userId }) => controls.proposeMatch(userId, 10001),
   'a dropped line': (_round, { controls, userId }) => controls.dropSocket(userId),
   'the end of a season': (_round, { controls }) => controls.endSeason(),
+};
+
+/** Nobody is told when a week ends. Only here does it do so at another time than midnight. */
+const NEWS: typeof ANNOUNCED = {
+  ...ANNOUNCED,
   'the end of a week': (_round, { controls }) => controls.endWeek(),
 };
 
 /** Something befalls the player, unless the account has been deleted. */
-export function bringNews(round: Round, session: Session): void {
+export function bringNews(round: Round, session: Session, isAnnounced = false): void {
   if (!session.server.accounts.find(session.userId)) return;
-  const [name, bring] = round.chance.pick(Object.entries(NEWS));
+  const [name, bring] = round.chance.pick(Object.entries(isAnnounced ? ANNOUNCED : NEWS));
   round.note(name);
   session.server.transact(() => bring(round, session));
 }

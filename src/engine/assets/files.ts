@@ -34,6 +34,10 @@ export const webFiles: FilePort = {
   readImage: async (url) => decode(await (await download(url)).blob()),
 };
 
+/** One request that is lost on the way must not cost a screen or all the words. One that nobody has answered in time has had its try. */
+const insistently = <T>(read: () => Promise<T>): Promise<T> =>
+  read().catch((error) => (error?.name === 'TimeoutError' ? Promise.reject(error) : read()));
+
 export const isAbsoluteUrl = (url: string) => /^([a-z][a-z\d+.-]*:|\/\/)/i.test(url);
 
 /** Finds a file: a downloaded update's copy if there is one, else the one that shipped. */
@@ -45,7 +49,7 @@ class Files {
   readLocal: (path: string) => Promise<Uint8Array | null> | Uint8Array | null = () => null;
 
   async bytes(url: string): Promise<Uint8Array<ArrayBuffer>> {
-    return (await this.updated(url)) ?? this.port.read(url);
+    return (await this.updated(url)) ?? insistently(() => this.port.read(url));
   }
 
   async text(url: string): Promise<string> {
@@ -59,8 +63,8 @@ class Files {
   async texture(url: string, size?: readonly [number, number]): Promise<Texture> {
     const { port } = this;
     const updated = await this.updated(url);
-    if (!updated && port.readImage) return port.readImage(url);
-    return port.decodeImage(updated ?? (await port.read(url)), size);
+    if (updated) return port.decodeImage(updated, size);
+    return insistently(async () => port.readImage?.(url) ?? port.decodeImage(await port.read(url), size));
   }
 
   private async updated(url: string): Promise<Uint8Array<ArrayBuffer> | null> {

@@ -33,6 +33,13 @@ describe('EditBox', () => {
     expect(heard).toEqual(['editing-began', 'text-changed', 'editing-ended', 'click']);
   });
 
+  it.each(['٤٨٢٩', '۴۸۲۹', '४८२९', '৪৮২৯', ' 4a8-2٩'])('a numeric one reads %j as 4829', (typed) => {
+    const { box } = editBox();
+    box.inputMode = 'numeric';
+    box.type(typed);
+    expect(box.string).toBe('4829');
+  });
+
   it("keeps the host's field in step with its text and place, and closes it silently when it goes", () => {
     const field = { show: vi.fn(), close: vi.fn() };
     textInput.open = () => field;

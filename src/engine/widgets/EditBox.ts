@@ -5,6 +5,7 @@ import { covers } from '../hitTest';
 import { input } from '../input';
 import { Node } from '../Node';
 import { Label } from '../text/Label';
+import { latinDigits } from '../text/latinDigits';
 import { MIN_TAP_SIZE } from './Button';
 import { type FieldRequest, type FieldState, type InputMode, type TextField, textInput } from './textInput';
 import { Widget } from './Widget';
@@ -39,6 +40,7 @@ export class EditBox extends Component {
   placeholderLabel: Label | null = null;
   /** In UTF-16 units. */
   maxLength = 200;
+  /** A "numeric" one takes nothing but digits. */
   inputMode: InputMode = 'text';
   multiline = false;
 
@@ -105,7 +107,8 @@ export class EditBox extends Component {
   }
 
   /** Takes the whole text as the player has typed it. */
-  type(typed: string): void {
+  type(input: string): void {
+    const typed = this.inputMode === 'numeric' ? latinDigits(input).replace(/\D/g, '') : input;
     const text =
       typed.length > this.maxLength ? typed.slice(0, this.maxLength).replace(HALF_A_PAIR_AT_THE_END, '') : typed;
     const changed = text !== this.text;

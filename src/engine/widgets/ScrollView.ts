@@ -165,8 +165,8 @@ export class ScrollView extends Component {
     this.moveContent(way);
   }
 
-  /** The axis that a drag counts as running along. Of nested views, the innermost is asked. */
-  protected axisOf({ x, y }: Vec2): Axis {
+  /** The axis that a drag counts as running along, if it is clear yet. Of nested views, the innermost is asked. */
+  protected axisOf({ x, y }: Vec2): Axis | undefined {
     return Math.abs(x) > Math.abs(y) ? 'x' : 'y';
   }
 
@@ -257,8 +257,9 @@ export class ScrollView extends Component {
   private considerDrag(event: Touch): void {
     const travel = perAxis((axis) => event.location[axis] - event.startLocation[axis]);
     if (Math.hypot(travel.x, travel.y) < SLOP) return;
-    if (this.chosenFor(event, travel, (view) => view.finger === 'down') === this) this.beginDrag(event);
-    else this.letGo(STILL);
+    const chosen = this.chosenFor(event, travel, (view) => view.finger === 'down');
+    if (chosen === this) this.beginDrag(event);
+    else if (chosen) this.letGo(STILL);
   }
 
   private beginDrag(event: Touch): void {
@@ -270,13 +271,14 @@ export class ScrollView extends Component {
     this.node.emit('scroll-began', this);
   }
 
-  private chosenFor(event: Touch, travel: Vec2, free: (view: ScrollView) => boolean): ScrollView {
+  private chosenFor(event: Touch, travel: Vec2, free: (view: ScrollView) => boolean): ScrollView | undefined {
     const views: ScrollView[] = [];
     for (let node: Node | null = event.target; node; node = node.parent) {
       views.push(...node.getComponents(ScrollView).filter(free));
     }
     const [innermost = this] = views;
     const axis = innermost.axisOf(travel);
+    if (!axis) return undefined;
     const willing = views.filter((view) => view.scrolls(axis));
     return willing.find((view) => view.maxOffset[axis] > 0) ?? willing[0] ?? innermost;
   }

@@ -16,8 +16,8 @@ export class LanguageManager extends EventDispatcher {
 
   private fallback = DEFAULT_LANGUAGE;
   private switches = 0;
-  /** The launch went on without its texts, so choosing that language again is worth a load. */
-  private textsMissing = false;
+  /** The first switch found no texts, so choosing that language again is worth a load. */
+  textsMissing = false;
 
   get current(): string {
     return LanguageData.current;

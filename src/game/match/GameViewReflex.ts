@@ -9,7 +9,7 @@ import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { VoiceManager } from '@/platform/VoiceManager';
 import { backToHall } from '@/ui/match/backToHall';
 import { addView } from '@/ui/view/addView';
-import { noteAttendance } from '../settlement/attendance';
+import { noteAttendance } from '../settlement/exits';
 import { ChessboardViewReflex } from './board/ChessboardViewReflex';
 import { LudoRoundEventMgr } from './cards/LudoRoundEventMgr';
 import { hasVoice, isGoldRush } from './entrance';
@@ -61,12 +61,10 @@ export class GameViewReflex extends RelatedGameView {
     const tutorial = runningTutorial();
     this.isGuideView = tutorial !== undefined;
     if (tutorial) this.scheduleOnce(() => tutorial.ExecuteTutorial(), TUTORIAL_DELAY);
-    else if (ModelLocator.matchingMode) this.showSearch();
-    else {
-      // Still unseen, but the screen waits for its art, and so does not come in without a board.
-      this.chessboard.scenery.renderBgSkins();
-      this.launching();
-    }
+    else if (ModelLocator.matchingMode) {
+      this.player.placeholders.renderMatchPlayer();
+      this.chessboard.renderChessBoard({});
+    } else this.launching();
   }
 
   override initEvent(on: boolean): void {
@@ -118,6 +116,7 @@ export class GameViewReflex extends RelatedGameView {
 
   gameStatusNotify({ status }: Wire.GameStatusNotifyResp): void {
     if (status === 'GAMING') {
+      this.player.placeholders.noteStart();
       Apps.facade.sendNotification(Notices.Event.APP_OTHER_GAME_START_TRICK_EVENT);
       FirebaseAnalysis.analytics(FirebaseEventNames.START_LUDO);
     } else if (status === 'END') {
@@ -140,6 +139,7 @@ export class GameViewReflex extends RelatedGameView {
     chessboard.renderChessPiece(room.chessData?.chess);
     player.renderChessPlayer();
     if (this.roomEntered) player.placeholders.removeMatchPlayer();
+    player.placeholders.awaitStart();
     // Also when there are none: the last card may have gone while the connection was down.
     this.serverRoundEventListNotify(room.cardData?.card);
 
@@ -177,11 +177,6 @@ export class GameViewReflex extends RelatedGameView {
     this.player.gameOver();
     this.tqs = entranceOf(result.entranceId);
     openResult(result, this.tqs, this.newPlayerGame);
-  }
-
-  private showSearch(): void {
-    this.player.placeholders.renderMatchPlayer();
-    this.chessboard.renderChessBoard({});
   }
 }
 

@@ -98,6 +98,11 @@ export class LudoRoom {
     this.switchVoice(VoiceStatus.CLOSE);
   }
 
+  /** A bankrupt player will not come back. */
+  requestRefuseReplenish(): void {
+    ProtoUtil.send(MsgId.RefuseReplenish, { battleId: ModelLocator.battleId, userId: ModelLocator.user.userId });
+  }
+
   requestQuitRoom(): void {
     ProtoUtil.send(MsgId.QuitGame, { battleId: ModelLocator.battleId });
   }

@@ -27,6 +27,11 @@ const UNDER_WAY: TableSetting['pieces'] = {
 export default {
   searching: (stage) => sit(stage, { entranceId: 11001, searching: true }),
 
+  async awaitingRivals(stage) {
+    await sit(stage, { entranceId: 10006 });
+    await stage.wait(2);
+  },
+
   async firstThrow(stage) {
     const match = await sit(stage, { entranceId: 11006, pieces: UNDER_WAY });
     await match.status('THROW_DICE_START');
@@ -75,6 +80,7 @@ export default {
   async tournament(stage) {
     const players = { 0: { trustedRounds: 2, imStatus: 1 }, 2: { trustedRounds: 1, imStatus: 2, rank: 1 } };
     const match = await sit(stage, { entranceId: 70001, players, room: { gameStartTime: clock.now() - 30_000 } });
+    await match.status('THROW_DICE_START');
     await match.say(MsgId.PlayerStatusNotify, { userId: userAt(0), sitNo: 0, sysTrusted: true });
     await stage.wait(1);
   },

@@ -129,6 +129,23 @@ describe('the search', () => {
   });
 });
 
+describe('the beginning', () => {
+  it('says whom it waits for', async () => {
+    const match = await scriptedTable({ entranceId: 10001 });
+    await run(2);
+    expect(textOf('searching')).toBe('Waiting for players…');
+    await match.say(MsgId.GameStatusNotify, { status: 'GAMING' });
+    expect(isVisible('searching')).toBe(false);
+  });
+
+  it('of a newcomer’s match that leads nowhere leaves no newcomer behind', async () => {
+    await scriptedTable({ entranceId: 10001, params: { newPlayerGame: true } });
+    expect(ModelLocator.newPlayerGaming).toBe(true);
+    veltro.gui.remove(UIID.Ludo);
+    expect(ModelLocator.newPlayerGaming).toBe(false);
+  });
+});
+
 describe('leaving', () => {
   it.each([
     [10001, UIID.Hall, {}],

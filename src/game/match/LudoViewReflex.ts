@@ -45,7 +45,7 @@ export class LudoViewReflex extends RelatedLudoView {
   readonly voice = new VoiceButton(this);
   readonly prizes = new PrizeBubble(this);
 
-  override initUI({ newPlayerGame = false, startMatchingTime }: LudoViewParams = {}): void {
+  override initUI({ newPlayerGame = false, startMatchingTime }: LudoViewParams = {}): Promise<void> | undefined {
     this.__fringe(this.fringeMc);
     this.__fringe(this.fringeFold);
     this.clearNotch();
@@ -56,8 +56,9 @@ export class LudoViewReflex extends RelatedLudoView {
 
     if (ModelLocator.entranceId) this.setTable(entranceOf(ModelLocator.entranceId));
     else veltro.gui.toast('not find id');
-    if (runningTutorial()) this.hideControls();
-    if (startMatchingTime !== undefined && this.hasEvents) this.scheduleOnce(this.introduceEvents, EVENT_LIST_DELAY);
+    if (runningTutorial()) for (const bar of [this.bottomBar, this.gridTop]) bar.active = false;
+    if (startMatchingTime !== undefined && this.hasEvents)
+      this.scheduleOnce(() => veltro.gui.open(UIID.RoundEvent, { pid: ModelLocator.entranceId }), EVENT_LIST_DELAY);
     this.languageLayout();
 
     ModelLocator.curPlayerPosition = PlayerPosition.Gaming;
@@ -66,6 +67,7 @@ export class LudoViewReflex extends RelatedLudoView {
     veltro.audio.playMusicLoop('audios/bg_music');
     void updateStatsInfo();
     this.scheduleOnce(warnIfOffline, CONNECTION_PATIENCE);
+    return this.game?.chessboard.scenery.arrival;
   }
 
   override initEvent(on: boolean): void {
@@ -101,6 +103,7 @@ export class LudoViewReflex extends RelatedLudoView {
   }
 
   override destroying(): void {
+    ModelLocator.newPlayerGaming = false;
     ModelLocator.seatInfoList = [];
     if (ModelLocator.battleId) ModelLocator.chessMap = {};
   }
@@ -139,6 +142,7 @@ export class LudoViewReflex extends RelatedLudoView {
     if (isPublicTable()) this.dropChat();
 
     this.game = addView(this.gameCont, GameViewReflex, { newPlayerGame: this.newPlayerGame });
+    this.game.chessboard.hud.topBar = this.gridTop;
     void prizesOf(tqs, this.newPlayerGame).then((prizes) => this.isValid && this.prizes.offer(prizes));
   }
 
@@ -153,15 +157,6 @@ export class LudoViewReflex extends RelatedLudoView {
     this.chatBtn.node.active = false;
     for (const { node } of [this.voiceBtn, this.voiceTipBtn]) node.getOrAddComponent(Widget).left = WITHOUT_CHAT.voice;
     this.voiceCost.getOrAddComponent(Widget).left = WITHOUT_CHAT.price;
-  }
-
-  private hideControls(): void {
-    this.bottomBar.active = false;
-    this.gridTop.active = false;
-  }
-
-  private introduceEvents(): void {
-    veltro.gui.open(UIID.RoundEvent, { pid: ModelLocator.entranceId });
   }
 
   private toggleMenu(): void {

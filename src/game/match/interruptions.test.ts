@@ -3,6 +3,7 @@ import { isDeepStrictEqual } from 'node:util';
 import type { MatchPlan } from '@standins/server/match/plan';
 import { QUICK_WIN } from '@standins/server/testing/plans';
 import { describe, expect, it, vi } from 'vitest';
+import { Layers, OPAQUE } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
@@ -10,7 +11,7 @@ import { MsgId } from '@/model/wire/ludo';
 import { launchClient, relaunch, startSignedIn } from '@/startup/testing/launchClient';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
-import { inBackground, isVisible, openScreens, run, runUntil, tapOn, textOf } from '@/ui/testing/startUi';
+import { inBackground, isVisible, openScreens, run, runUntil, tapOn, textOf, typeInto } from '@/ui/testing/startUi';
 import { HeadlessPlayer } from './testing/HeadlessPlayer';
 import { drawnBoard, shownGame } from './testing/matchScreen';
 
@@ -77,10 +78,12 @@ describe.each([
   });
 });
 
-it('a reload leads straight back to the board, and shows no hall on the way', async () => {
+it('a reload leads straight back to the board, and shows neither a hall nor an empty screen on the way', async () => {
   await sitDown();
   await relaunch();
-  const seen = new Set<string>();
+  await runUntil(() => shownGame()?.node.layerInHierarchy === Layers.UI);
+  expect(shownGame()?.chessboard.node.opacity).toBe(OPAQUE);
+  const seen = new Set<string>(['Loading']);
   await runUntil(() => {
     for (const screen of openScreens()) seen.add(screen);
     return shownGame()?.roomEntered;
@@ -135,6 +138,17 @@ it('a re-throw is counted; a missed throw turns AUTO on, and a tap turns it off'
   await tapOn('trustTip');
   expect(isVisible('trustTip')).toBe(false);
   await expectPlayToGoOn(player);
+});
+
+it('AUTO closes the chat, which would keep the way out of it from a tap, but not what was typed there', async () => {
+  const player = await sitDown(PLAN, 50001);
+  await player.awaitPhase('THROW_DICE');
+  await tapOn('chatBtn');
+  typeInto('chatIpt', 'One mome');
+  await runUntil(() => isVisible('trustTip'));
+  expect([openScreens(), ModelLocator.chatInputMsg]).toEqual([['Ludo'], 'One mome']);
+  await tapOn('markBtn');
+  expect(isVisible('trustTip')).toBe(false);
 });
 
 it('a match that was found as the socket died is entered on return', async () => {

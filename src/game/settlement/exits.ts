@@ -1,18 +1,26 @@
 /** The ways on from a result that several screens share. None of them sends the leave request. */
+import { clock, input } from '@/engine';
 import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { backToHall, OR_THE_HALL } from '@/ui/match/backToHall';
 import { ResManager } from '@/ui/res/ResManager';
 import { BaseReflection } from '@/ui/view/BaseReflection';
-import { isAttending } from './attendance';
 import { ownRow } from './outcome';
+
+/** When a match ended that the server had played for the player. */
+let endedOnAuto = Number.NEGATIVE_INFINITY;
+
+export function noteAttendance(isOnAuto: boolean): void {
+  endedOnAuto = isOnAuto ? clock.uptime() : Number.NEGATIVE_INFINITY;
+}
 
 /** The way on that a result takes by itself. Whoever has put the phone down is led home, and pays nothing more. */
 export function leadOn(goOn: () => void): void {
   const { place } = veltro.gui;
-  if (isAttending()) goOn();
+  if (input.touchedAt >= endedOnAuto) goOn();
   else if (place) place.node?.getComponent(BaseReflection)?.normalDo(place.id);
 }
 
@@ -30,7 +38,7 @@ export function returnToRoom(result: GameResultNotifyResp, { autoReady = false, 
     if (lobby) veltro.gui.open(UIID.VIP);
     return false;
   }
-  veltro.gui.open(UIID.RoomView, {
+  Apps.pageProxy.openRoom({
     roomId: ModelLocator.roomId,
     entranceId: result.entranceId ?? '',
     ...(autoReady && { autoReady }),

@@ -80,6 +80,8 @@ it('takes a new guest through the three newcomer matches to the first open table
     await playToResult(player);
     gold += change + reward;
     expectBalance(session, UIID.Ludo, gold);
+    expect(isVisible('RewardPopUp')).toBe(false);
+    await run(2);
     expect(textsOf('contentSingle')).toContain(`${reward}`);
     await tapOn('blackBgBtn', 2);
     expect([Number(textOf('goldNode')), isVisible('SettlementDialog/closeBtn')]).toEqual([change, false]);
@@ -198,7 +200,9 @@ it.each([
   veltro.gui.remove(UIID.Hall);
   await player.sitDown(50001, QUICK_WIN);
   await player.playToTheEnd();
-  expect(openScreens()).toEqual(['SettlementRankMatch', 'RewardPopUp']);
+  await runUntil(() => isVisible('RewardPopUp'));
+  await run(5);
+  expect(findNodes('Cap').length).toBe(0);
   await tapOn('blackBgBtn', 3);
   expect([textOf('tips'), findNodes('Cap').length]).toEqual(['Points +1', 1]);
   await tapOn('bgCloseBtn', 0.5);

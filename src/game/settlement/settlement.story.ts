@@ -10,9 +10,6 @@ import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { HttpProxy } from '@/net/proxies/HttpProxy';
 import { BaseReflection } from '@/ui/view/BaseReflection';
-import { SettlementDialog } from './dialog/SettlementDialog';
-import { RankingPage } from './pages/RankingPage';
-import { SettlementVIP2Privacy } from './panels/SettlementVIP2Privacy';
 import { finishMatch, ME, PROMOTION, ROOM, SETBACK } from './results.fixture';
 
 const SECONDS_TO_HOLD = 2.5;
@@ -23,18 +20,15 @@ function serve(stage: Stage): void {
   stage.reply('/user/profile/detail', { userExtraInfo: { friendShipStatus: 1 } });
 }
 
-/** Stops every countdown after a while, so that the screen stays to be looked at. */
+/** After a while every countdown stands still, so that the screen stays to be looked at. */
 async function held(opening: Promise<Node | null>): Promise<void> {
   const screen = await opening;
   if (!screen) return;
-  const stop = () => {
-    for (const view of screen.getComponentsInChildren(BaseReflection)) {
-      if (!(view instanceof SettlementDialog)) view.unscheduleAllCallbacks();
-      if (view instanceof RankingPage) view.countdown?.stop();
-      if (view instanceof SettlementVIP2Privacy) view.oppoTimer.stop();
-    }
+  const hold = () => {
+    for (const view of screen.getComponentsInChildren(BaseReflection))
+      Object.defineProperty(view, 'schedulesPaused', { value: true });
   };
-  tween(screen).delay(SECONDS_TO_HOLD).call(stop).repeatForever().start();
+  tween(screen).delay(SECONDS_TO_HOLD).call(hold).start();
 }
 
 async function ownPage(stage: Stage, result: GameResultNotifyResp): Promise<void> {

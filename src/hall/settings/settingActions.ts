@@ -1,5 +1,6 @@
 /** What the rows of the settings do. */
 
+import { latinDigits } from '@/engine/text/latinDigits';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -46,7 +47,7 @@ export function askForGiftCode(): void {
     content: word('words_please_enter'),
     okWord: word('btn_ok'),
     cancelWord: word('btn_cancel'),
-    okFunc: (code) => code && redeem(code),
+    okFunc: (code) => code && redeem(latinDigits(code)),
   });
 }
 

@@ -87,6 +87,11 @@ export class NetMessageController {
 
   stopListening(): void {
     this.listening = false;
+    this.forget();
+  }
+
+  /** What waits was meant for the player who is signed in. */
+  forget(): void {
     this.messageList = [];
     this.balanceList = [];
     this.talkList = [];

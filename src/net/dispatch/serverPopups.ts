@@ -19,6 +19,7 @@ import type { Shape } from '@/model/wire/shapes';
 import { netPorts } from '../netPorts';
 import { toastIfAny } from '../toastIfAny';
 import { notify } from './notify';
+import { reloadFriends } from './socialMessages';
 
 type Show = (content: string | undefined) => void;
 
@@ -52,6 +53,7 @@ function showRankChange(change: LeaderboardPlaceChange): void {
 }
 
 function showFriendAdded(content: FriendAddedPopup['content']): void {
+  void reloadFriends();
   netPorts.popups?.open(UIID.PopupMsgNotify, {
     popupMode: PopupMode.Server,
     popupType: PopupType.FriendAdded,

@@ -9,11 +9,12 @@ import { BuddyVO, type Invitation } from '@/model/records/BuddyVO';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { AddFriendNotifyResp, DispatchOrderPushNotifyResp, FriendStatusNotifyResp } from '@/model/wire/ludo';
+import { succeeds } from '../http/ask';
 import { netPorts } from '../netPorts';
 import { notify } from './notify';
 
 /** Milliseconds. */
-const INVITATION_LIFETIME = 10_000;
+export const INVITATION_LIFETIME = 10_000;
 const ORDER_VIBRATION = 500;
 /** An order that the server hands out; every other kind is one player's direct request. */
 const DISPATCHED = 0;
@@ -28,6 +29,11 @@ export async function onFriendRequest(message: AddFriendNotifyResp): Promise<voi
   invite(message, FriendInviteType.FRIEND_ASK);
   const requests = await Apps.redProxy.applyFriendsList(true).catch(() => undefined);
   if (requests) notify(Notices.Friends.APP_FRIENDS_LIST_ADD_REQUEST, requests);
+}
+
+/** A friend has been won or lost. */
+export async function reloadFriends(): Promise<void> {
+  if (await succeeds(Apps.httpProxy.friendsList(true))) notify(Notices.Friends.APP_FRIENDS_LIST_UPDATE, false);
 }
 
 export function onFriendStatus(message: FriendStatusNotifyResp): void {

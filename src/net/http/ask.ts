@@ -7,8 +7,8 @@ import { tellFailure } from '../tellFailure';
 import type { ParamsOf } from './HttpRequest';
 import { HttpEvent, type HttpReturn } from './HttpReturn';
 
-/** From this code on, the server says nothing of what was asked for. */
-const SERVER_FAULT = 500;
+/** The server is silent, or breaks down and says nothing of what was asked for. Its refusals have codes of their own. */
+const isBroken = (reply?: ApiEnvelope) => reply?.code === undefined || (reply.code >= 500 && reply.code < 600);
 
 /** Makes the value that a failed request rejects with. `reply` is absent when no server answered. */
 export type Failure = (reply: ApiEnvelope | undefined, path: ApiPath) => unknown;
@@ -29,8 +29,8 @@ const toldIf =
 /** For `askQuietly`, where the caller has its own words for a refusal: the player is still told of a server that is silent or breaks down. */
 export const toldIfUnanswered = toldIf((reply) => reply?.code === undefined);
 
-/** Likewise where it has its own words for silence, or needs none: a refusal is told in the server's. */
-export const toldIfRefused = toldIf((reply) => reply?.message);
+/** Likewise where it has its own words for a server that is silent or breaks down, or needs none: a refusal is told in the server's. */
+export const toldIfRefused = toldIf((reply) => reply?.message && !isBroken(reply));
 
 export function stamped<Body extends object = object>(body?: Body): Body & { time: number } {
   return Object.assign({}, body, { time: clock.now() });
@@ -53,8 +53,8 @@ export function ask<P extends ApiPath>(
   body: RequestOf<P>,
   failure = withMessage,
 ): Promise<ReplyOf<P> | undefined> {
+  const isTold = callTo(path).effect !== Effect.None || !netPorts.account?.catchUp.isRunning;
   return settle(path, body, (reply) => {
-    const isTold = callTo(path).effect !== Effect.None || !netPorts.account?.catchUp.isRunning;
     if (isTold) tellFailure(reply?.message);
     return failure(reply, path);
   });
@@ -81,7 +81,7 @@ async function settle<P extends ApiPath>(
   if (reply?.code === ApiCode.Success) return reply.data ?? undefined;
   const reason = reasonFor(reply);
   // It may have been paid or granted all the same, and nobody must act on balances and screens that do not show it.
-  if (effect === Effect.None && (reply?.code ?? SERVER_FAULT) >= SERVER_FAULT) netPorts.account?.catchUp.soon();
+  if (effect === Effect.None && isBroken(reply)) netPorts.account?.catchUp.soon();
   if (reply?.code === undefined && effect === Effect.Goods) await netPorts.account?.catchUp.run();
   throw reason;
 }

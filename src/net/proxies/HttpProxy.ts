@@ -59,7 +59,6 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
   forgetAccount(): void {
     this.friends = undefined;
     this.vip = undefined;
-    ModelLocator.shopFreeTime = -1;
   }
 
   async activityQuery(force = false) {

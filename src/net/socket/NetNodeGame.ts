@@ -52,6 +52,7 @@ export class NetNodeGame extends NetNode {
     );
   }
 
+  /** Asks for no reply, so it never settles. */
   reqUnique(cmd: number, reqName: string, respName: string, params?: object): Promise<WebSocketReturn> {
     return new Promise((resolve) => this.requestUnique(this.makeRequest(resolve, cmd, reqName, respName, params)));
   }

@@ -5,6 +5,8 @@ export type SocketAddress = { url: string } | { protocol: string; ip: string; po
 
 /** The close code of a connection that ended without a closing handshake. */
 const ABNORMAL_CLOSURE = 1006;
+/** That of one that was closed without any. */
+const NO_CODE = 1005;
 
 /** One socket at a time, over whichever transport is in place. */
 export class WebSock {
@@ -35,9 +37,15 @@ export class WebSock {
     return 1;
   }
 
-  close(code?: number, reason?: string): void {
+  /** Nothing more is heard of the link: on a dead line its own close event can take a minute, and reach the next player. */
+  close(code?: number, reason = ''): void {
+    const { link } = this;
+    if (!link) return;
+    this.attempts++;
     this.phase = 'idle';
-    this.link?.close(code, reason);
+    this.link = undefined;
+    link.close(code, reason);
+    queueMicrotask(() => this.onClosed?.({ code: code ?? NO_CODE, reason }));
   }
 
   private open(url: string): void {

@@ -29,10 +29,10 @@ export const GuestAccounts = new Map([
   ['basil', identity('m2h7c4x9n1b6t3f8j5w0d7r2k9v4q1z6', 'y8l3p0s5g2i7o4a9u1e6t3b8n5x0', '9527308641295730864')],
 ]);
 
-/** The page's "user" parameter. It goes into headers and storage keys, so only a plain name is taken. */
+/** The page's "user" parameter, if it is a name. It goes into headers and storage keys, so other letters than theirs are spelt out. */
 export function guestName(): string {
-  const name = getUrlParam('user');
-  return /^[\w-]+$/.test(name) ? name : DEFAULT_NAME;
+  const name = getUrlParam('user').normalize();
+  return /^[\p{L}\p{M}\p{N}_-]+$/u.test(name) ? encodeURIComponent(name).replaceAll('%', '_') : DEFAULT_NAME;
 }
 
 /** A new name gets the default identity, with the name written over the start of each value. */

@@ -42,8 +42,10 @@ const shownDan = (entry?: LeaderboardEntry) => Math.max(entry?.playerRank?.rankC
 export const scoreText = (leaderboardId: string, entry?: LeaderboardEntry): string =>
   leaderboardId === LADDER ? danName(shownDan(entry)) : Utils.Tool.indent(entry?.score ?? 0);
 
-export function showMedal(medals: readonly Node[], place: number): void {
-  for (const [index, medal] of medals.entries()) medal.active = place === index + 1;
+export type Medals = Record<'rank1' | 'rank2' | 'rank3', Node>;
+
+export function showMedal({ rank1, rank2, rank3 }: Medals, place: number): void {
+  for (const [index, medal] of [rank1, rank2, rank3].entries()) medal.active = place === index + 1;
 }
 
 export const showBoardPicture = (sprite: Sprite, name: string): Promise<void> =>

@@ -2,6 +2,7 @@ import { instantiate, type Node, OPAQUE, ScrollView, Skeleton, stopTweens, tween
 import { TimeUtil } from '@/framework/time/TimeUtil';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
+import { VM } from '@/framework/vm/VM';
 import { Apps } from '@/model/Apps';
 import { isVip } from '@/model/player/isVip';
 import { PromptRed } from '@/model/redDots/PromptRed';
@@ -45,6 +46,7 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
   private readonly countdown = new Countdown(this, { tick: (left) => this.timeClockSchedule(left) });
   /** The server has told of the player's chests. */
   private isFilled = false;
+  private stopWatching = () => {};
 
   abstract showSpeedUp(): void;
   abstract hideSpeedUp(): void;
@@ -73,6 +75,8 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
 
   override initEvent(on: boolean): void {
     const { actions } = this;
+    this.stopWatching();
+    if (on) this.stopWatching = VM.bindPath('REDPOINT.chestRedPoint.remainTimes', (unseen) => this.onNews(unseen));
     this.wireTaps(on, {
       leftBtn: () => this.switchItem(this.isMirrorLayout),
       rightBtn: () => this.switchItem(!this.isMirrorLayout),
@@ -204,6 +208,13 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
 
   private get strip(): ScrollView {
     return this.scrollView.getOrAddComponent(ScrollView);
+  }
+
+  /** A chest has come while the player looks at the others. */
+  private onNews(unseen: unknown): void {
+    if (Number(unseen) === 0) return;
+    if (!isVip()) acknowledgeRedDot();
+    void this.reload();
   }
 
   private async loadConfig(): Promise<void> {

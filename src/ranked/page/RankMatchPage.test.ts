@@ -112,6 +112,15 @@ describe('the match button', () => {
 });
 
 it.each([
+  ['settingBtn', 'Setting'],
+  ['giftDanBtn', 'ShopGiftDan'],
+])('%s opens %s', async (button, screen) => {
+  await enterRankedPage({ account: { rank: rankOf(2) } });
+  await tapOn(button, 0.5);
+  expect(openScreens()).toEqual(['Hall', screen]);
+});
+
+it.each([
   ['en', 'rightBtn', 'leftBtn'],
   ['ar', 'leftBtn', 'rightBtn'],
 ])('in %s the first visit opens the guide, whose pages turn by %s', async (language, onward, backward) => {

@@ -5,7 +5,7 @@ import { shortName } from '@/framework/utils/StringUtil';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { GameMatchingMode, GameMatchingType, GoodsType, Money } from '@/model/EnumLocator';
+import { ExternalLinks, GameMatchingMode, GameMatchingType, GoodsType, Money } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
@@ -14,6 +14,7 @@ import { TableUtils } from '@/model/tables/TableUtils';
 import { UIID } from '@/model/UIID';
 import type { UserRankRecord } from '@/net/api/ranked';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { followLink } from '@/platform/withoutHost';
 import type { ChestHost } from '@/ui/hall/hallPages';
 import { showShopPage } from '@/ui/hall/wayfinding';
 import { ModuleManager } from '@/ui/ModuleManager';
@@ -64,13 +65,19 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
-      danSpr: this.openLadder,
+      danSpr: () => {
+        FirebaseAnalysis.analytics('rank_stage');
+        this.openLadder();
+      },
       chestBtn: this.openChests,
       leadboardBtn: openLeaderboard,
       ruleBtn: () => veltro.gui.open(UIID.RankMatchGuide),
       matchBtn: this.onClickMatchBtn,
       goldZone: () => showShopPage(GoodsType.Gold),
       diamondZone: () => showShopPage(GoodsType.Diamond),
+      settingBtn: () => veltro.gui.open(UIID.Setting, false),
+      joinUsBtn: () => followLink(ExternalLinks.ChatGroup),
+      giftDanBtn: () => veltro.gui.open(UIID.ShopGiftDan),
       extraWinStreakBtn: this.toggleStreakTip,
       extraWinStreakTip: this.toggleStreakTip,
     });
@@ -90,6 +97,7 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
 
   showIdle(): void {
     showSearching(this, false);
+    this.matchBtn.grey = this.data?.openTimePeriod === false;
   }
 
   openChests(): void {
@@ -127,8 +135,10 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
 
   private show(record: UserRankRecord): void {
     const { rankCode, subRank, openTimePeriod, inheritBonus } = record;
+    const hasMoved = this.data && (rankCode !== this.data.rankCode || subRank !== this.data.subRank);
     Object.assign(ModelLocator.user.extraInfo.playerRank, { rankCode, subRank });
     this.data = record;
+    if (hasMoved && veltro.gui.has(UIID.RankMatchStage)) this.openLadder();
     this.showRank(record);
     this.showStatistics(record);
     this.extraTxt.string = String(inheritBonus);
@@ -137,7 +147,7 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
     this.timeOpenTxt.node.active = this.timeOpenTxt.string !== '';
     this.rankTimer.start(Number(record.remainingSeconds));
     this.showPrice(priceTagOf(record));
-    this.matchBtn.grey = !openTimePeriod;
+    this.matchBtn.grey = this.match.active && !openTimePeriod;
   }
 
   private showRank(rank: UserRankRecord): void {
@@ -179,21 +189,22 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
     this.timeTxt.string = seconds > 0 ? TimeUtil.FormatTimeToDDHHMMSS(seconds) : '';
   }
 
-  /** Without a fresh record it asks for that alone: nobody pays a fee that has not been shown. */
+  /**
+   * A search can be cancelled whatever the ladder's hours. Without a fresh record it asks for that alone: nobody pays a fee
+   * that has not been shown.
+   */
   private async onClickMatchBtn(): Promise<void> {
     FirebaseAnalysis.analytics('rank_btn_start');
+    if (!this.match.active) return this.canClickCancel ? cancelSearch(this.pid) : undefined;
     if (!this.dataInited) return this.reload();
     if (!this.data?.openTimePeriod) return;
-    if (!this.match.active) {
-      if (this.canClickCancel) cancelSearch(this.pid);
-    } else if (Monetary.Ins.consumptionVerification(Number(this.data.entranceFee), Money.Gold)) {
+    if (Monetary.Ins.consumptionVerification(Number(this.data.entranceFee), Money.Gold)) {
       showSearching(this, true);
       startSearch(this.pid);
     }
   }
 
   private openLadder(): void {
-    FirebaseAnalysis.analytics('rank_stage');
     if (!this.data) return;
     veltro.gui.open(UIID.RankMatchStage, { curLevelMax: this.data.rankCode, curLevelMin: this.data.subRank });
   }

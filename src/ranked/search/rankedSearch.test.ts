@@ -7,8 +7,10 @@ import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
 import { theGame } from '@/game/match/testing/matchScreen';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
+import { matchRequestOf } from '@/net/matchRequest';
 import { arriveAt, isShown, launchClient, relaunch, type Session } from '@/startup/testing/launchClient';
 import { showRankPage } from '@/ui/hall/wayfinding';
 import { rankOf } from '@/ui/ranks/ladder';
@@ -57,6 +59,14 @@ describe('a search that ends without a match', () => {
   it.each<[string, (session: Session) => unknown]>([
     ['the overlay', () => tapOn('cancelBtn')],
     ['the button', () => tapOn('matchBtn')],
+    [
+      'the button, after a refused cancel and the end of the opening hours',
+      async ({ controls }) => {
+        controls.failPath('/game/cancelMatch', { code: 409, times: 1 });
+        controls.setLadderOpen(false);
+        for (const button of ['cancelBtn', 'matchBtn']) await tapOn(button, 0.3);
+      },
+    ],
     ['the back key', () => pressBack()],
     ['the server', ({ controls, userId }) => controls.failSearch(userId)],
     [
@@ -93,6 +103,12 @@ describe('a search that ends without a match', () => {
     for (const button of ['matchBtn', 'cancelBtn', 'matchBtn']) await tapOn(button);
     await run(3);
     expect([state(), controls.requests('/game/match').length]).toEqual([SEARCHING, 1]);
+  });
+
+  it('is over when the player searches for another match', async () => {
+    await search();
+    void Apps.seatKeeper.search(matchRequestOf(entranceOf(10001)));
+    expect(state()).toEqual(IDLE);
   });
 
   it('is over when its request is refused', async () => {
@@ -190,6 +206,7 @@ it('a win leads into Silver, "Play again" into the next match, and quitting that
   await tapOn('matchBtn');
   await runUntil(() => isShown(UIID.Ludo));
   await player.playToTheEnd();
+  await runUntil(() => isVisible('blackBgBtn'));
   await tapOn('blackBgBtn', 4);
   expect([textOf('danTxt'), findNodes('rewardNode/RewardPUItem').length]).toEqual(['5', 2]);
   for (const button of ['bgCloseBtn', 'nextBtn', 'againBtn']) await tapOn(button, 1);

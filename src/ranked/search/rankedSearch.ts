@@ -13,8 +13,10 @@ import { openMatch } from '@/ui/match/openMatch';
 export const OVERLAY_MEDIATOR = 'SystemRankMatchingMediator';
 
 export function startSearch(entranceId: string): void {
+  const search = Apps.rankMatchProxy.reqMatching(entranceId);
+  // Only now, because the search that this one replaces ends as it begins.
   ModelLocator.isRankMatching = true;
-  Apps.rankMatchProxy.reqMatching(entranceId).catch(endSearch);
+  search.catch(endSearch);
   veltro.gui.open(UIID.SystemRankMatching);
 }
 

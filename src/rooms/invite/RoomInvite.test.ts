@@ -40,11 +40,11 @@ it.each([
 
 it('searches ids and names in any case', async () => {
   await openScreen(UIID.RoomInviteDialog);
-  const found = ['12', 'an', 'zz'].map((text) => {
+  const found = ['12', '١٢', 'an', 'zz'].map((text) => {
     typeInto('nameIpt', text);
     return listed();
   });
-  expect(found).toEqual([['ANA Invite', 'Ben12 Invite'], ['ANA Invite'], []]);
+  expect(found).toEqual([['ANA Invite', 'Ben12 Invite'], ['ANA Invite'], ['ANA Invite'], []]);
 });
 
 it('invites a friend once, by card and by message, until a change of presence clears the mark', async () => {

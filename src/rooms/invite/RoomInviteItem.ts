@@ -44,10 +44,10 @@ export class RoomInviteItem extends RelatedRoomInviteItem {
   }
 }
 
-function postCard(friendId: number, { isRaceGame }: RoomInviteParams): void {
+function postCard(friendId: number, { isRaceGame, tournament = Apps.raceMainProxy }: RoomInviteParams): void {
   const ownId = Number(ModelLocator.userId);
   const channelId = ChatUtility.Instance.GetFriendChatChannelID(ownId, friendId);
-  const battleId = isRaceGame ? Apps.raceMainProxy.racePlayNo : ModelLocator.battleId;
+  const battleId = isRaceGame ? tournament.racePlayNo : ModelLocator.battleId;
   const kind = isRaceGame ? WireMsgType.RaceInvite : WireMsgType.RoomInvite;
   ChatUtility.SendChatReqInvite(channelId, ChatType.PrivateChat, battleId, ownId, friendId, kind);
 }

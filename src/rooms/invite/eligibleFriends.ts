@@ -1,4 +1,5 @@
 /** Which friends the invitation dialog offers. */
+import { latinDigits } from '@/engine/text/latinDigits';
 import { GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { OnlineStatus } from '@/model/records/players';
@@ -24,5 +25,5 @@ export function eligibleFriends(
 }
 
 export function matchesSearch({ data: { userId, nickname } }: InviteeVO, text: string): boolean {
-  return String(userId).includes(text) || nickname.toLowerCase().includes(text.toLowerCase());
+  return String(userId).includes(latinDigits(text)) || nickname.toLowerCase().includes(text.toLowerCase());
 }

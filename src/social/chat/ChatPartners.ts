@@ -78,8 +78,10 @@ export class ChatPartners {
     this.refreshWished = false;
     this.awaited = [...this.chatUsersData];
     if (this.awaited.length === 0) return;
-    const reply = await Apps.httpProxy.listByUsersId([...this.awaited]).catch(() => undefined);
+    const { awaited } = this;
+    const reply = await Apps.httpProxy.listByUsersId([...awaited]).catch(() => undefined);
     this.awaited = [];
+    if (this.chatUsersData.some((userId) => !awaited.includes(userId))) this.updateUserInfo();
     if (!reply?.userInfos) return;
     this.chatUsersDataInitUpdate(reply.userInfos);
     Apps.facade.sendNotification(Notices.Hall.APP_HALL_ON_CHAT_MSG_UPDATE_LIST);

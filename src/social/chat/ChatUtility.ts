@@ -7,7 +7,6 @@ import { Notices } from '@/model/Notices';
 import {
   type ChatMsg,
   ChatType,
-  MsgType,
   OFFICIAL_CHANNEL_ID,
   PUBLIC_CHANNEL_ID,
   pairChannelId,
@@ -299,8 +298,7 @@ export class ChatUtility extends ChatPartners implements ChatStorePort {
   }
 
   getHallChatContent(message: ChatMsg): string {
-    const isInvitation = message.MsgType === MsgType.ShareHero || message.MsgType === MsgType.RaceInvite;
-    return isInvitation ? '[invitation]' : (message.Content ?? '');
+    return Apps.chatProxy.getSingleMsg(message);
   }
 
   /** Drops everything held for these conversations. */

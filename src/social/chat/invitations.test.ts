@@ -64,7 +64,7 @@ test('a tournament’s card is told in the hall’s bubble, shows the first priz
   const { controls, server } = await launchClient();
   controls.sendCard(AMIRA, tournamentCard(server.use(chatCards).tournaments.anyOfHouse?.() ?? {}));
   await runUntil(() => isVisible('hallChatMini'));
-  expect(textOf('hallChatMini')).toContain('[invitation]');
+  expect(textOf('hallChatMini')).toContain('[Game invitation]');
   await tapOn('menuFriend');
   await runUntil(() => isVisible('numTxt') && Number(textOf('numTxt')) > 0);
   await tapOn('joinBtn');

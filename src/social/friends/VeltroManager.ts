@@ -7,22 +7,33 @@ import { Notices } from '@/model/Notices';
 import { isInNewcomerMatch } from '@/model/player/newcomerTable';
 import type { BuddyVO } from '@/model/records/BuddyVO';
 import { UIID } from '@/model/UIID';
+import { INVITATION_LIFETIME } from '@/net/dispatch/socialMessages';
 import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
-import { seesResult } from '@/ui/hall/rest';
+import { isPlaying, seesResult } from '@/ui/hall/rest';
+import { secondsSeen } from '@/ui/layers/DelegateComponent';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { isOpen } from './answerRequest';
 
 const LOOK_MS = 500;
 const LOOKS = 4;
 
-/** The player looks at how a match ended, or at what the hall has to say. */
-const isBusy = () => seesResult() || PopupSystem.Ins.IsOpeningPopup();
+/** A match begins with its prize and its players, which a request would cover. */
+const MATCH_START_SECONDS = 10;
+
+function isMatchBeginning(): boolean {
+  const { place } = veltro.gui;
+  return place?.config.place === 'board' && secondsSeen(place) < MATCH_START_SECONDS;
+}
+
+/** The player looks at how a match begins or ended, or at what the hall has to say. */
+const isBusy = () => isMatchBeginning() || seesResult() || PopupSystem.Ins.IsOpeningPopup();
 
 /** Waits until the player has been free for a moment, since the hall speaks soon after a match. */
 async function isFree(): Promise<void> {
   for (let looks = 0; looks < LOOKS; looks++) {
-    if (isBusy()) looks = -1;
+    if (isPlaying() || PopupSystem.Ins.IsOpeningPopup()) looks = -1;
     await clock.wait(LOOK_MS);
   }
 }
@@ -30,7 +41,7 @@ async function isFree(): Promise<void> {
 const isAtTheTable = (userId: string | undefined) =>
   !!userId && ModelLocator.seatInfoList.some((seat) => String(seat.userId) === String(userId));
 
-const asksFriendship = ({ type }: BuddyVO) => type === FriendInviteType.FRIEND_ASK;
+export const asksFriendship = ({ type }: BuddyVO) => type === FriendInviteType.FRIEND_ASK;
 
 const mayInterrupt = (record: BuddyVO) =>
   asksFriendship(record) || !veltro.gui.has(UIID.Ludo) || isAtTheTable(record.data.inviterUserId);
@@ -45,12 +56,12 @@ export class VeltroManager {
   invitingMsg(record: BuddyVO): void {
     const { gui } = veltro;
     if (asksFriendship(record) && isBusy()) {
-      void this.keepForLater(record);
+      void this.askLater(record);
       return;
     }
     if (Apps.facade.hasMediator('InvitingMsgMediator')) {
       Apps.facade.sendNotification(Notices.Friends.APP_FRIENDS_INVITING_MESSAGE_IN, record);
-    } else if (gui.has(UIID.InvitingMessageDialog)) {
+    } else if (gui.has(UIID.InvitingMessageDialog) || gui.isWaiting(UIID.InvitingMessageDialog)) {
       this.held.push(record);
     } else if (mayInterrupt(record)) {
       this.open(record);
@@ -62,24 +73,19 @@ export class VeltroManager {
     return this.held.splice(0);
   }
 
-  /** Nobody asks for friendship over the moment of winning, nor over a pop-up. The request then has its full time. */
-  private async keepForLater(record: BuddyVO): Promise<void> {
-    const lifetime = record.deadline - clock.now();
+  /** Nobody asks for friendship over a moment that counts, nor over a pop-up. The request then has its full time. */
+  async askLater(record: BuddyVO): Promise<void> {
     await whileSignedIn(isFree());
-    record.deadline = clock.now() + lifetime;
+    if (!isOpen(record.data)) return;
+    record.deadline = clock.now() + INVITATION_LIFETIME;
     this.invitingMsg(record);
   }
 
   private open(record: BuddyVO): void {
-    const { gui } = veltro;
     if (asksFriendship(record) && isInNewcomerMatch())
       FirebaseAnalysis.analytics(FirebaseEventNames.newPlayer_friend_request);
-    if (gui.isWaiting(UIID.InvitingMessageDialog)) {
-      this.held.push(record);
-      return;
-    }
     // What was held for a stack that never started is out of date.
     this.held = [];
-    gui.open(UIID.InvitingMessageDialog, record, { unasked: true });
+    veltro.gui.open(UIID.InvitingMessageDialog, record, { unasked: true });
   }
 }

@@ -7,35 +7,55 @@ import { isVip } from '@/model/player/isVip';
 import type { FriendApplyRecord } from '@/model/records/players';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
-import type { Answer, FriendsListReply } from '@/net/api/friends';
+import { Answer } from '@/net/api/friends';
 import { Routing } from '@/net/api/Routing';
+import { reloadFriends } from '@/net/dispatch/socialMessages';
 import { ask, bare, succeeds } from '@/net/http/ask';
 import { tips } from '@/ui/dialogs/tips';
 
 type Request = Partial<Pick<FriendApplyRecord, 'applyId' | 'fromUserId'>>;
 
-/** False when the server did not take the answer. The player has then been told, and the requests are on their way. */
+/**
+ * An answered request is gone from all that shows it, and a new friend is in the lists before this resolves. False when the
+ * server did not take the answer: the player has then been told, and the requests are on their way.
+ */
 export async function answerRequest({ applyId = '', fromUserId = '' }: Request, status: Answer): Promise<boolean> {
-  const answer = { applyId, fromUserId, status };
-  if (await succeeds(ask(Routing.apis.FriendsUpdateApply, answer, bare))) return true;
-  reloadRequests().catch(console.warn);
-  return false;
+  const answer = ask(Routing.apis.FriendsUpdateApply, { applyId, fromUserId, status }, bare);
+  forgetRequest({ applyId });
+  if (!(await succeeds(answer))) {
+    reloadRequests().catch(console.warn);
+    return false;
+  }
+  if (status === Answer.Accept) await reloadFriends();
+  return true;
 }
 
 export async function reloadRequests(): Promise<void> {
-  const requests = await Apps.redProxy.applyFriendsList(true);
-  Apps.facade.sendNotification(Notices.Friends.APP_FRIENDS_LIST_ADD_REQUEST, requests);
+  await Apps.redProxy.applyFriendsList(true);
+  tellRequests();
 }
+
+/** False for a request that has been answered. Before the requests have come, any may be open. */
+export const isOpen = ({ applyId }: Request): boolean =>
+  PromptRed.Ins.applyFriends?.some((request) => request.applyId === applyId) ?? true;
 
 /** Takes an answered request out of the cache, and so out of the count behind the red dots. */
 export function forgetRequest({ applyId }: Request): void {
   const cache = PromptRed.Ins;
   cache.applyFriends &&= cache.applyFriends.filter((request) => request.applyId !== applyId);
+  tellRequests();
 }
 
-/** Whether the list is full. If so a member is told, and anyone else is offered the longer list of a membership. */
-export function checkFriendLimit({ friends, friendsLimit }: FriendsListReply): boolean {
-  if (friends.length < friendsLimit) return false;
+const tellRequests = () =>
+  Apps.facade.sendNotification(Notices.Friends.APP_FRIENDS_LIST_ADD_REQUEST, PromptRed.Ins.applyFriends ?? []);
+
+/**
+ * Whether the list is full. If so a member is told, and anyone else is offered the longer list of a membership. Of a list
+ * that has not come only the server knows.
+ */
+export function checkFriendLimit(): boolean {
+  const circle = Apps.httpProxy.friends;
+  if (!circle || circle.friends.length < circle.friendsLimit) return false;
   if (isVip()) veltro.gui.toast('tips_friend_full', true);
   else if (!veltro.gui.has(UIID.ActivateVIPDialog)) offerMembership();
   return true;

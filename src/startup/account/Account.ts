@@ -22,12 +22,13 @@ export class Account extends ecs.Entity {
   declare AccountModel: AccountModelComp;
   /** A connection has been asked for, so that the next `connect` only has to log in. */
   builds = false;
-  readonly catchUp = new CatchUp();
+  catchUp = new CatchUp();
   private dayWatch?: TimerId;
   private nextLogin?: TimerId;
 
   override init(): void {
     this.builds = false;
+    this.catchUp = new CatchUp();
     this.add(AccountModelComp);
     netPorts.account = this;
     this.dayWatch = clock.setInterval(() => this.catchUp.watchDay(), 1000);
@@ -77,6 +78,7 @@ export class Account extends ecs.Entity {
   /** Closes the socket, for another player to open. */
   change(): void {
     netChannel.gameClose();
+    NetMessageController.Ins.forget();
     this.builds = false;
   }
 

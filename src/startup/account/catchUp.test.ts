@@ -1,6 +1,10 @@
-import { expect, it } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
+import { clock } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
 import { Monetary } from '@/model/Monetary';
-import { inBackground, run } from '@/ui/testing/startUi';
+import { UIID } from '@/model/UIID';
+import { inBackground, run, testClock, toasts } from '@/ui/testing/startUi';
 import { launchClient } from '../testing/launchClient';
 
 const DAY_SECONDS = 86_400;
@@ -32,4 +36,30 @@ it('reads again until that has succeeded, after ever longer pauses, and when the
   await inBackground(DAY_SECONDS);
   await run(2);
   expect(dots()).toBeGreaterThan(before);
+});
+
+it('neither storms a server that always fails, nor tells the player of it again and again', async () => {
+  const { controls, userId } = await launchClient({ account: { coin: 5000, vipUntil: Number.MAX_SAFE_INTEGER } });
+  await run(1);
+  veltro.gui.open(UIID.VIP);
+  controls.failPath('*');
+  controls.dropSocket(userId);
+  await run(10);
+  const before = controls.requests('/index/redPoint').length;
+  let told = 0;
+  for (let minute = 0; minute < 5; minute++) {
+    await run(60);
+    told += toasts().length;
+  }
+  expect(controls.requests('/index/redPoint').length - before).toBeLessThan(9);
+  expect(told).toBe(0);
+});
+
+it("knows the server's time again after the date was set", async () => {
+  await launchClient();
+  const date = vi.spyOn(clock, 'now').mockImplementation(() => testClock.now() + 5 * 3_600_000);
+  onTestFinished(() => date.mockRestore());
+  await inBackground(3);
+  await run(1);
+  expect(Math.abs(Apps.httpProxy.serverTime - testClock.now() / 1000)).toBeLessThan(3);
 });

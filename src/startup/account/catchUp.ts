@@ -22,36 +22,47 @@ export async function refreshCapital(): Promise<void> {
   await Promise.all([items, offers]);
 }
 
-const PAUSE_MS = { first: 2000, longest: 60_000 };
+/** The pauses before it reads again, the longest time that one reading takes, and how long a trouble is remembered. */
+const MS = { first: 2000, longest: 60_000, patience: 20_000, memory: 180_000 };
 const A_DAY = 86_400;
 
 /**
- * Has everything read again that may have changed unseen: balances, items, red dots and the open screens. It does so after
- * each reconnection, when the server's day begins, and, with growing pauses, after a read that has failed.
+ * Has everything read again that may have changed unseen: balances, items, red dots, the server's time and the open
+ * screens. It does so after each reconnection, when the server's day begins, and, with growing pauses, after a read that
+ * has failed.
  */
 export class CatchUp {
-  /** Its failures are not told, since it tries again. */
-  isRunning = false;
-  private pause = PAUSE_MS.first;
+  private running = 0;
   private next?: TimerId;
+  private pause = MS.first;
+  private lastFailure = 0;
   private today = 0;
+
+  /** What is asked meanwhile fails in silence, since it is asked again. */
+  get isRunning(): boolean {
+    return this.running > 0;
+  }
 
   async run(): Promise<void> {
     clock.clear(this.next);
     this.next = undefined;
     if (!ModelLocator.userId) return;
-    this.isRunning = true;
+    this.running++;
     Apps.redProxy.redPoint();
-    await Promise.all([refreshCapital(), veltro.gui.reload()]);
-    this.isRunning = false;
-    if (this.next === undefined) this.pause = PAUSE_MS.first;
+    Apps.httpProxy.reqServerTime().catch(() => {});
+    // Some questions are never answered.
+    await Promise.race([Promise.all([refreshCapital(), veltro.gui.reload()]), clock.wait(MS.patience)]);
+    this.running--;
   }
 
-  /** A read has failed. */
+  /** A read has failed. One that always fails, whoever asks for it, must not have all the others repeated every moment. */
   soon(): void {
+    const now = clock.uptime();
+    if (now - this.lastFailure > MS.memory) this.pause = MS.first;
+    this.lastFailure = now;
     if (this.next !== undefined) return;
     this.next = clock.setTimeout(() => void this.run(), this.pause);
-    this.pause = Math.min(this.pause * 2, PAUSE_MS.longest);
+    this.pause = Math.min(this.pause * 2, MS.longest);
   }
 
   watchDay(): void {

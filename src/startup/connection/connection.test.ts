@@ -1,11 +1,12 @@
 import { expect, test, vi } from 'vitest';
-import { director } from '@/engine';
+import { clock, director } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { netChannel } from '@/net/netChannel';
+import { transports } from '@/net/transports';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   openScreen,
@@ -84,6 +85,37 @@ test('what needs the server offers a retry, which waits until the connection is 
   network.setReachable(true);
   await runUntil(() => ModelLocator.isConnectedServer, 3);
   expect([veltro.gui.notify.waitOpened, openScreens()]).toEqual([false, []]);
+});
+
+test('the first connection of a player who has tapped "Retry" ends the wait too', async () => {
+  const { controls } = await startSignedIn();
+  Apps.loginProxy.logout();
+  controls.silence();
+  void Apps.loginProxy.guestLogin().then(() => Apps.loginProxy.logged());
+  await run(1);
+  expect(netChannel.checkGameConnected()).toBe(false);
+  await run(0.3);
+  await tapOn('acceptBtn', 1);
+  controls.restore();
+  await runUntil(() => ModelLocator.isConnectedServer, 12);
+  expect(veltro.gui.notify.waitOpened).toBe(false);
+});
+
+test("the last player's socket, which a dead line keeps from closing, is nothing to the next one", async () => {
+  await startSignedIn();
+  const { socket } = transports;
+  transports.socket = (url, events) =>
+    socket(url, { ...events, close: (event) => void clock.setTimeout(() => events.close(event), 1000) });
+  netChannel.gameClose();
+  await run(3);
+  const opened: UIID[] = [];
+  veltro.gui.calls.on('open', (id) => opened.push(id));
+  Apps.loginProxy.logout();
+  void Apps.loginProxy.guestLogin().then(() => Apps.loginProxy.logged());
+  await run(0.5);
+  expect(ModelLocator.isConnectedServer).toBe(true);
+  await run(3);
+  expect(opened).toEqual([]);
 });
 
 test('the back key reaches the screen under the banner', async () => {

@@ -11,6 +11,7 @@ import { HttpProxy } from '@/net/proxies/HttpProxy';
 import { RedProxy } from '@/net/proxies/RedProxy';
 import { RankMatchProxy } from '@/ranked/RankMatchProxy';
 import { RankProxy } from '@/ranked/RankProxy';
+import { RefreshInfoCmd } from '@/ranked/RefreshInfoCmd';
 import { CollectsProxy } from '@/rewards/collection/CollectsProxy';
 import { DiceGameProxy } from '@/rewards/dice/DiceGameProxy';
 import { PassesHttpProxy } from '@/rewards/pass/PassesHttpProxy';
@@ -75,6 +76,7 @@ const COMMANDS: { readonly [N in NoticeName]?: CommandClass<N> } = {
   [Notices.Game.APP_GAME_REQ_ENTER_ROOM]: ReqEnterRoomCmd,
   [Notices.Game.APP_GAME_RESP_ENTER_ROOM]: RespEnterRoomCmd,
   [Notices.Room.APP_ROOM_SETTLEMENTQUIT]: SettlementQuitCmd,
+  [Notices.RankMatch.APP_RankMatch_RefreshInfo]: RefreshInfoCmd,
   [Notices.Race.APP_RACE_REQ_ENTER_ROOM]: ReqEnterRaceRoomCmd,
   [Notices.Race.APP_RACE_RESP_ENTER_ROOM]: RespEnterRaceRoomCmd,
   [Notices.Race.APP_RACE_RESP_QUIT_ROOM]: RespLeaveRaceRoomCmd,

@@ -15,6 +15,7 @@ import { BizEntry } from '@/platform/BizEntry';
 import { readUpdatesFirst } from '@/platform/deviceFiles';
 import { FirebasePushHandler } from '@/platform/FirebasePushHandler';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { isMusicOn } from '@/ui/hall/music';
 import { BackManager } from '@/ui/queues/BackManager';
 import { refreshCapital } from '../account/catchUp';
 import { Initialize } from './Initialize';
@@ -34,6 +35,7 @@ export class Main extends Root {
     wireFeatures();
     BackManager.inst.init();
     if (ANDROID_CHANNELS.includes(ModelLocator.appChannel)) General.googleApp();
+    veltro.audio.switchMusic = isMusicOn();
     veltro.audio.switchEffect = isSwitchedOn('Ludo_Sound');
     ModelLocator.isVibrator = isSwitchedOn('Ludo_Vibrate');
     veltro.message.on(GameEvent.LoginSuccessWs, this.onSocketLogin, this);
@@ -74,6 +76,8 @@ export class Main extends Root {
     // The player may be back from paying on a web page.
     Apps.facade.sendNotification(Notices.Room.APP_ROOM_BUY_VIP_CALLBACK);
     void refreshCapital();
+    // Meanwhile the date may have been set.
+    Apps.httpProxy.reqServerTime().catch(() => {});
     FirebasePushHandler.getFCMMessage();
   }
 

@@ -46,10 +46,16 @@ test("a phone's description goes into the headers, and its language is the game'
     'X-APP-VERSION': '2010009',
   });
   veltro.storage.set('language', 'fr');
-  veltro.storage.set('Ludo_Sound', 0);
+  for (const kind of ['Sound', 'Music']) veltro.storage.set(`Ludo_${kind}`, 0);
   await relaunch();
   await untilLogin();
-  expect([veltro.language.current, headers()['X-Language'], veltro.audio.switchEffect]).toEqual(['fr', 'fr', false]);
+  const { switchEffect, switchMusic } = veltro.audio;
+  expect([veltro.language.current, headers()['X-Language'], switchEffect, switchMusic]).toEqual([
+    'fr',
+    'fr',
+    false,
+    false,
+  ]);
 });
 
 test.each(['not JSON', '{"id":"d1"}'])('the description %s does not stop the start', async (description) => {

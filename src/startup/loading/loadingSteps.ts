@@ -14,6 +14,7 @@ import { PAGE_ADDRESSES } from '@/ui/hall/hallPages';
 import { LayerType } from '@/ui/layers/types';
 import { RES } from '@/ui/res/ResManager';
 import { UIConfigData } from '@/ui/UIConfigData';
+import { showLaunchFailure } from '@/ui/vital/launchFailure';
 import { openVital } from '@/ui/vital/openVital';
 import { milestone } from '../milestone';
 
@@ -33,13 +34,23 @@ function preferredLanguage(): string {
   return wishes.find((wish) => LANGUAGES.some((code) => code === wish)) ?? 'en';
 }
 
+/** Where a language cannot be had, English will do. Without any, the player would see the keys of the texts. */
+async function loadTexts(code: string): Promise<void> {
+  const { language, gui } = veltro;
+  await language.setLanguage(code);
+  if (language.textsMissing) await language.setLanguage('en');
+  if (!language.textsMissing) return;
+  await new Promise<void>((retry) => showLaunchFailure(gui.root, retry, code));
+  await loadTexts(code);
+}
+
 /** The language brings its own type with it. */
 async function loadLanguage(): Promise<void> {
   const code = preferredLanguage();
   const { languagePathJson: json, languagePathTexture: texture } = veltro.config.game;
   Object.assign(veltro.language.pack, { json, texture });
   useLanguage(code);
-  await veltro.language.setLanguage(code);
+  await loadTexts(code);
   veltro.storage.set(LANGUAGE_KEY, code);
 }
 

@@ -249,20 +249,15 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
 
   private takeOffSkins(): void {
     ModelLocator.user.chessboardEquip = 0;
-    ModelLocator.matchingInfo.chessboardEquip = 0;
-    ModelLocator.matchingMode = false;
     for (const slot of SKIN_SLOTS) veltro.storage.set(slot, 0);
   }
 
   private signOut(): void {
     veltro.storage.set(StorageKey.TOKEN, '');
-    ModelLocator.userId = '';
-    // The next player's socket login is no reconnection.
-    ModelLocator.isWSLogined = false;
     ModelLocator.user.avatar = '';
     ModelLocator.user.facebookAvatar = '';
-    ModelLocator.chatHistory = [];
     forgetAccount();
+    ModelLocator.forgetPlayer();
     veltro.gui.forgetPlayer();
     PopupSystem.Ins.abandonPopups();
     stopWaitingForSocket();

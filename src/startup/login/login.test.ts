@@ -112,8 +112,11 @@ describe('the login screen', () => {
     onTestFinished(() => void vi.unstubAllGlobals());
     await tapOn('termsBtn');
     expect(open.mock.calls).toEqual([[ExternalLinks.TERMS, '_blank', 'noopener']]);
-    await tapOn('facebookBtn');
-    expect([toasts(), veltro.gui.notify.waitOpened]).toEqual([['This sign-in works only in the phone app.'], false]);
+    for (const button of ['facebookBtn', 'googleBtn']) {
+      await tapOn(button);
+      expect([toasts(), veltro.gui.notify.waitOpened]).toEqual([['This sign-in works only in the phone app.'], false]);
+      await run(3);
+    }
   });
 
   test.each([
@@ -386,7 +389,9 @@ test.each<[string, () => unknown]>([
 
 test('pop-ups that waited for a player do not follow them to the login screen', async () => {
   await startSignedIn();
+  veltro.gui.open(UIID.Setting, false);
   for (let count = 0; count < 2; count++) PopupSystem.Ins.open(UIID.RewardPopUp, { rewards: [] });
+  veltro.gui.open(UIID.WaitPaymentResult);
   const frame = { rewardType: RewardType.Frame, subId: 102003, reward: 1 };
   veltro.gui.open(UIID.RewardEffectPopUp, { goldNum: 5, diamondNum: 0, rewards: [frame] });
   await run(0.3);

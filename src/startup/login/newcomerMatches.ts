@@ -8,7 +8,7 @@ import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { ask } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { HALL_MUSIC, isMusicOn } from '@/ui/hall/music';
+import { HALL_MUSIC } from '@/ui/hall/music';
 import { backToHall } from '@/ui/match/backToHall';
 import { searchFromMatchScreen } from '@/ui/match/searchFromMatchScreen';
 import { whileHere } from '@/ui/match/whileHere';
@@ -69,7 +69,7 @@ async function reqNewerMatchingInit(): Promise<boolean> {
   if (!(await requestMatch())) return false;
   FirebaseAnalysis.analytics('newPlayer_enter_ludo');
   veltro.gui.waitClose();
-  if (isMusicOn()) veltro.audio.playMusicLoop(HALL_MUSIC);
+  veltro.audio.playMusicLoop(HALL_MUSIC);
   return true;
 }
 

@@ -1,4 +1,5 @@
 import { LanguageData } from '@/framework/language/LanguageData';
+import { OS } from '@/framework/utils/OS';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
@@ -31,7 +32,7 @@ function askToUpdate(): void {
 
 /** Has the host show its sign-in; the result comes as an event. False when the app is too old for it. */
 export function beginSignIn(provider: Provider): boolean {
-  if (provider === 'google' && ModelLocator.appVersion < GOOGLE_SINCE) {
+  if (provider === 'google' && OS.os.native && ModelLocator.appVersion < GOOGLE_SINCE) {
     askToUpdate();
     return false;
   }

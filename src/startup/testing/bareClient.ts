@@ -8,7 +8,6 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { StorageKey } from '@/model/EnumLocator';
 import { GameStatusProxy } from '@/model/hub/GameStatusProxy';
-import { ModelLocator } from '@/model/ModelLocator';
 import { netConfig } from '@/net/netConfig';
 import { useLanguage } from '@/net/useLanguage';
 import { SeatKeeper } from '@/ui/match/SeatKeeper';
@@ -28,7 +27,6 @@ export async function startBareClient(language: string): Promise<Node> {
   BackManager.inst.deinit();
   BackManager.inst.init();
   veltro.http.server = netConfig.http;
-  ModelLocator.curlanguage = language;
   await Promise.all([veltro.language.setLanguage(language), veltro.res.loadBundle('res'), ExtensionCtrl.initialize()]);
   return root;
 }

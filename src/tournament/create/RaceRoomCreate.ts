@@ -135,7 +135,7 @@ export class RaceRoomCreate extends RelatedRaceRoomCreate {
 
   /**
    * A refusal shows nothing. A success leads on also when the form was closed meanwhile, but not over a match. Where
-   * nobody answered, the list shows what has come of it, over the form.
+   * nobody answered, the list shows what has come of it.
    */
   private async create(): Promise<void> {
     const { form } = this;

@@ -1,19 +1,18 @@
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { UIID } from '@/model/UIID';
 import { showCurrency } from '../look/showing';
 import { join } from './join';
 import { RelatedRaceJoinTip } from './joining.layout';
 
-const pickedRoom = () => Apps.raceRoomListProxy.CurSearchRoomData;
-
-/** Confirms the fee of the room that was picked from a search. */
+/** Confirms the fee of the room that was picked from a search, and joins that one, whatever is picked later. */
 export class RaceJoinTip extends RelatedRaceJoinTip {
+  private readonly room = Apps.raceRoomListProxy.CurSearchRoomData;
+
   override initUI(): void {
-    const room = pickedRoom();
+    const { room } = this;
     if (!room) {
-      veltro.gui.remove(UIID.RaceJoinTip);
+      veltro.gui.removeByNode(this.node);
       return;
     }
     showCurrency(room.entryAmountType, this.goldImg, this.diaImg);
@@ -21,8 +20,7 @@ export class RaceJoinTip extends RelatedRaceJoinTip {
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, {
-      joinBtn: () => join({ popUp: UIID.RaceJoinTip, room: pickedRoom(), idsFrom: 'record' }),
-    });
+    const { room } = this;
+    if (room) this.wireTaps(on, { joinBtn: () => join(this, room, 'record') });
   }
 }

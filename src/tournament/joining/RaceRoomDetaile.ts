@@ -2,7 +2,6 @@ import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
-import { UIID } from '@/model/UIID';
 import type { TournamentDetailUser, TournamentRoomInfo } from '@/net/api/tournament';
 import { copyText } from '@/platform/withoutHost';
 import { requestFriend } from '@/social/friends/requestFriend';
@@ -16,25 +15,19 @@ import { RelatedRaceRoomDetaile } from './RaceRoomDetaile.layout';
 
 const HOST_NAME_WIDTH = 14;
 
-const shownRoom = () => Apps.raceRoomListProxy.CurRoomDataDetaile;
-const codeOf = ({ tournamentRoomId }: TournamentRoomInfo) => String(tournamentRoomId);
-
-function withRoom(action: (room: TournamentRoomInfo) => unknown): unknown {
-  const room = shownRoom();
-  return room && action(room);
-}
-
 function startTimeOf({ recruitEndTime }: TournamentRoomInfo): string {
   const isKnown = new Date(Number(recruitEndTime)).getTime() > 0;
   return isKnown ? Utils.TimeUtils.formatTimestampToMMDDHHMM(Number(recruitEndTime)) : '';
 }
 
-/** One room before it is joined: its terms and its host, and the ways to join and to share it. */
+/** One room before it is joined: its terms and its host, and the ways to join and to share it, whatever is picked later. */
 export class RaceRoomDetaile extends RelatedRaceRoomDetaile {
+  private readonly room = Apps.raceRoomListProxy.CurRoomDataDetaile;
+
   override initUI(): void {
-    const room = shownRoom();
+    const { room } = this;
     if (!room) {
-      veltro.gui.remove(UIID.RaceRoomDetaile);
+      veltro.gui.removeByNode(this.node);
       return;
     }
     this.roomNameTxt.string = room.tournamentRoomName;
@@ -43,19 +36,24 @@ export class RaceRoomDetaile extends RelatedRaceRoomDetaile {
     this.entryTxt.string = Utils.Tool.indent(room.entryAmount);
     this.playersTxt.string = `${room.playerNum}/${room.playerLimit}`;
     this.players2Txt.string = `${room.playerLimit} players`;
-    this.codeTxt.string = codeOf(room);
+    this.codeTxt.string = String(room.tournamentRoomId);
     this.showHost(room.creatorInfo);
   }
 
   override initEvent(on: boolean): void {
+    const { room } = this;
+    if (!room) return;
+    const code = String(room.tournamentRoomId);
+    const [raceCfgId, racePlayNo] = [Number(room.tournamentId) || 0, String(room.tournamentPlayNo)];
+    const shared = { raceId: code, raceCfgId, racePlayNo };
     this.wireTaps(on, {
-      joinBtn: () => join({ popUp: UIID.RaceRoomDetaile, room: shownRoom(), idsFrom: 'reply' }),
-      addFriendBtn: () => withRoom(({ creatorInfo }) => requestFriend(String(creatorInfo.userId))),
-      copyBtn: () => withRoom((room) => copyText(codeOf(room))),
-      shareBtn: () => withRoom((room) => this.toggleSharePanel(room)),
-      sharePublicBtn: () => this.share(shareInPublicChat),
-      shareBuddyBtn: () => this.share(inviteBuddies),
-      shareFriendBtn: () => this.share(() => withRoom((room) => shareOutside('translate_518', codeOf(room)))),
+      joinBtn: () => join(this, room, 'reply'),
+      addFriendBtn: () => requestFriend(String(room.creatorInfo.userId)),
+      copyBtn: () => copyText(code),
+      shareBtn: this.toggleSharePanel,
+      sharePublicBtn: () => this.share(() => shareInPublicChat(shared)),
+      shareBuddyBtn: () => this.share(() => inviteBuddies(shared)),
+      shareFriendBtn: () => this.share(() => shareOutside('translate_518', code)),
     });
   }
 
@@ -65,18 +63,12 @@ export class RaceRoomDetaile extends RelatedRaceRoomDetaile {
     showAvatar(this.hostAvatarNode, avatarOf(playerOf(host)));
   }
 
-  private toggleSharePanel(room: TournamentRoomInfo): void {
+  private toggleSharePanel(): void {
     this.sharePanel.active = !this.sharePanel.active;
-    if (!this.sharePanel.active) return;
-    // The chat's card and the invitation dialog take the room from there.
-    const shared = Apps.raceMainProxy;
-    shared.raceId = codeOf(room);
-    shared.raceCfgId = Number(room.tournamentId) || 0;
-    shared.racePlayNo = String(room.tournamentPlayNo);
   }
 
   private share(way: () => unknown): void {
-    this.sharePanel.active = false;
+    this.toggleSharePanel();
     way();
   }
 }

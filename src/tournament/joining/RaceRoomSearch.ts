@@ -6,9 +6,6 @@ import { RaceRoomSearchItem } from './RaceRoomSearchItem';
 export class RaceRoomSearch extends RelatedRaceRoomSearch {
   override initEvent(on: boolean): void {
     this.wireTaps(on, { searchBtn: this.search });
-    this.wire(on, this.inputIpt.node, 'text-changed', (box) => {
-      box.string = box.string.replace(/\D/g, '');
-    });
   }
 
   private async search(): Promise<void> {

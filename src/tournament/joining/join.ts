@@ -2,20 +2,14 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
-import type { UIID } from '@/model/UIID';
 import type { TournamentJoinReply, TournamentRoomInfo } from '@/net/api/tournament';
+import type { BaseReflection } from '@/ui/view/BaseReflection';
 
-interface Joining {
-  /** The pop-up that asks. */
-  popUp: UIID;
-  room: TournamentRoomInfo | undefined;
-  /** Whether the room is entered by the ids that the server answers, or by those of its record. */
-  idsFrom: 'reply' | 'record';
-}
-
-/** Pays the fee and enters the room, also when the pop-up was closed meanwhile. The proxy tells of a refusal. */
-export async function join({ popUp, room, idsFrom }: Joining): Promise<void> {
-  if (!room) return veltro.gui.remove(popUp);
+/**
+ * Pays the fee and enters the room, also when the pop-up that asks was closed meanwhile. The proxy tells of a refusal. The
+ * room is entered by the ids that the server answers, or by those of its record.
+ */
+export async function join(popUp: BaseReflection, room: TournamentRoomInfo, idsFrom: 'reply' | 'record') {
   const joined = await Apps.raceRoomListProxy.tournamentJoin(room.tournamentRoomId, ModelLocator.userId).then(
     (reply): TournamentJoinReply => reply ?? room,
     () => undefined,
@@ -23,7 +17,7 @@ export async function join({ popUp, room, idsFrom }: Joining): Promise<void> {
   if (!joined) return;
   ModelLocator.tournamentId = String(joined.tournamentId);
   ModelLocator.tournamentRoomId = String(joined.tournamentRoomId);
-  veltro.gui.remove(popUp);
+  if (popUp.isValid) veltro.gui.removeByNode(popUp.node);
   const { tournamentPlayNo, tournamentRoomId } = idsFrom === 'reply' ? joined : room;
   const ids = { battleId: String(tournamentPlayNo), roomId: String(tournamentRoomId) };
   Apps.facade.sendNotification(Notices.Race.APP_RACE_REQ_ENTER_ROOM, ids);

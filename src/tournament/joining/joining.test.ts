@@ -1,11 +1,22 @@
 import { beforeEach, expect, test } from 'vitest';
+import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { TournamentRoomInfo } from '@/net/api/tournament';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
-import { isVisible, openScreen, openScreens, run, tapOn, textOf, toasts, typeInto } from '@/ui/testing/startUi';
+import {
+  isVisible,
+  openScreen,
+  openScreens,
+  paramsOf,
+  run,
+  tapOn,
+  textOf,
+  toasts,
+  typeInto,
+} from '@/ui/testing/startUi';
 import { roomInfo } from '../tournament.fixture';
 
 let net: Scripted;
@@ -72,12 +83,28 @@ test('a friend request to the host is told as it went', async () => {
   expect(toasts()).toContain('Friend request sent');
 });
 
-test('the share panel aims the invitations at the room on show, which the player hosts, and tells of a dead line', async () => {
+test('what is joined and shared is the room on show, not the own one or one that was picked later', async () => {
+  Object.assign(Apps.raceMainProxy, { raceId: '7', raceCfgId: 7, racePlayNo: '7' });
+  await openDetail(roomInfo());
+  Apps.raceRoomListProxy.CurRoomDataDetaile = roomInfo({ tournamentRoomId: 1, tournamentPlayNo: '1' });
+  for (const button of ['shareBtn', 'shareBuddyBtn']) await tapOn(button);
+  const tournament = { raceId: '482913', raceCfgId: 1001, racePlayNo: '900' };
+  expect(paramsOf(UIID.RoomInviteDialog)).toEqual({ isRaceGame: true, tournament });
+  veltro.gui.remove(UIID.RoomInviteDialog);
+  await run(0.5);
+  await tapOn('RaceRoomDetaile/container/joinBtn');
+  expect([net.http.sentTo('/tournament/join'), Apps.raceMainProxy.raceId]).toMatchObject([
+    [{ tournamentRoomId: 482913 }],
+    '7',
+  ]);
+});
+
+test('the share panel speaks of the room in the public chat, and tells of a dead line', async () => {
   await openDetail(roomInfo({ creatorInfo: { userId: 7 } }));
   await tapOn('shareBtn');
-  expect(Apps.raceMainProxy).toMatchObject({ raceId: '482913', raceCfgId: 1001, racePlayNo: '900' });
   await tapOn('sharePublicBtn');
   expect([isVisible('sharePanel'), isVisible('addFriendBtn'), toasts()]).toEqual([false, false, []]);
+  expect(new TextDecoder().decode(net.socket.sent(MsgId.Chat)[0]?.content)).toBe('{"battleId":"900"}');
   ModelLocator.isConnectedServer = false;
   for (const button of ['shareBtn', 'sharePublicBtn']) await tapOn(button);
   expect([net.socket.sent(MsgId.Chat).length, openScreens()]).toEqual([1, ['RaceRoomDetaile', 'GeneralDialog']]);

@@ -2,12 +2,10 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GoodsType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
-import { RaceRoomStatus } from '@/net/api/tournament';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { CurrencyMenu } from '@/ui/widgets/CurrencyMenu';
 import { RelatedRaceRoomList } from './lists.layout';
-import { type RoomTab, roomTab } from './RoomListScreen';
 
 /** The tournament lobby: the public rooms, and the ways to create, search and look back. */
 export class RaceRoomList extends RelatedRaceRoomList {
@@ -29,12 +27,5 @@ export class RaceRoomList extends RelatedRaceRoomList {
       createdBtn: () => veltro.gui.open(UIID.RaceHostRoomList),
       joinedBtn: () => veltro.gui.open(UIID.RaceJoinedRoomList),
     });
-  }
-
-  protected tabs(): [RoomTab, ...RoomTab[]] {
-    return [
-      roomTab(RaceRoomStatus.Recruiting, this.recruitingBtn, this.recruitingOn),
-      roomTab(RaceRoomStatus.Running, this.runningBtn, this.runningOn),
-    ];
   }
 }

@@ -1,21 +1,23 @@
-import { type Button, type Node, ScrollView } from '@/engine';
+import { type Button, clock, type Node, ScrollView } from '@/engine';
 import { RaceRoomStatus, type TournamentRoomInfo } from '@/net/api/tournament';
 import { showRows } from '@/ui/lists/showRows';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { BaseReflection } from '@/ui/view/BaseReflection';
+import { Countdown } from '@/ui/view/Countdown';
 import type { RoomPages } from '../RoomPages';
 import { RoomListRow } from '../rows/listRows';
 
-export interface RoomTab {
-  status: RaceRoomStatus;
-  button: Button;
-  mark: Node;
-}
-
-export const roomTab = (status: RaceRoomStatus, button: Button, mark: Node): RoomTab => ({ status, button, mark });
+/** Each list has some of these, and begins with the first. */
+const TABS = [
+  { status: RaceRoomStatus.Recruiting, button: 'recruitingBtn', mark: 'recruitingOn' },
+  { status: RaceRoomStatus.Running, button: 'runningBtn', mark: 'runningOn' },
+  { status: RaceRoomStatus.Completed, button: 'completedBtn', mark: 'completedOn' },
+] as const;
 
 /** How far past its end the list must be pulled for the next page. */
 const PULL = 60;
+/** What the server may take to start a room. */
+const SERVER_SECONDS = 1;
 
 /** Rooms by status, a tab for each and one page at a time. */
 export abstract class RoomListScreen extends BaseReflection<undefined> {
@@ -23,6 +25,12 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
   declare readonly waiting: Node;
   declare readonly refreshBtn: Button;
   declare readonly noData?: Node;
+  declare readonly recruitingBtn?: Button;
+  declare readonly recruitingOn?: Node;
+  declare readonly runningBtn: Button;
+  declare readonly runningOn: Node;
+  declare readonly completedBtn?: Button;
+  declare readonly completedOn?: Node;
 
   roomDataList: TournamentRoomInfo[] = [];
   curRoomStatus = RaceRoomStatus.Recruiting;
@@ -30,17 +38,18 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
   reqRoomList = false;
 
   protected abstract readonly pages: RoomPages;
-  /** The first is on at the opening. */
-  protected abstract tabs(): [RoomTab, ...RoomTab[]];
+  /** A room that has begun, or is disbanded, leaves the page to others. */
+  private readonly nextStart = new Countdown(this, { end: () => this.reload(), runs: 'always' });
 
   override initUI(): void {
-    this.select(this.tabs()[0].status);
+    this.select(this.recruitingBtn ? RaceRoomStatus.Recruiting : RaceRoomStatus.Running);
     void this.load('query');
   }
 
   override initEvent(on: boolean): void {
     this.wireTap(on, this.refreshBtn, () => !this.reqRoomList && this.load('query'));
-    for (const tab of this.tabs()) this.wireTap(on, tab.button, () => this.onClickTab(tab.status));
+    for (const { status, button } of TABS)
+      if (this[button]) this.wireTap(on, this[button], () => this.onClickTab(status));
     this.wire(on, this.scrollView, 'touch-up', this.onRelease);
   }
 
@@ -50,7 +59,10 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
 
   private select(status: RaceRoomStatus): void {
     this.curRoomStatus = status;
-    for (const tab of this.tabs()) tab.mark.active = tab.status === status;
+    for (const tab of TABS) {
+      const mark = this[tab.mark];
+      if (mark) mark.active = tab.status === status;
+    }
   }
 
   private onClickTab(status: RaceRoomStatus): unknown {
@@ -86,6 +98,8 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
 
   private setRows(rooms: TournamentRoomInfo[], keepsPlace = false): void {
     this.roomDataList = rooms;
+    const waits = rooms.map(({ recruitEndTime }) => Number(recruitEndTime) - clock.now());
+    this.nextStart.start(Math.min(...waits.filter((wait) => wait > 0)) / 1000 + SERVER_SECONDS);
     const list = this.scrollView.getOrAddComponent(VirtualList);
     showRows(list, rooms, RoomListRow, (row, room) => row.updateInfo(room, this.curRoomStatus));
     if (!keepsPlace) this.scrollView.getComponent(ScrollView)?.scrollToTop();

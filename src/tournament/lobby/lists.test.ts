@@ -110,13 +110,13 @@ test('reading a page again keeps the place in it', async () => {
   expect([scroll.offset.y, names()[0]]).toEqual([300, expect.stringMatching(/^2/)]);
 });
 
-test('a row counts down on the device, and in the lobby drops its clock at the start', async () => {
-  const tournamentRoomList = [roomInfo({ tournamentRoomName: '<b>Cup', recruitEndTime: clock.now() + 2000 })];
+test('a row counts whole minutes down, and its start has the list read again', async () => {
+  const tournamentRoomList = [roomInfo({ tournamentRoomName: '<b>Cup', recruitEndTime: clock.now() + 59_900 })];
   net.http.reply('/tournament/queryRoom', { tournamentRoomList });
   await openScreen(UIID.RaceRoomList);
   expect(textsOf('Container')).toEqual(['WIN', '<b>Cup', '70K', '5 / 8', 'Entry: 10000', '00h:00m', 'JOIN']);
-  await run(3);
-  expect([textOf('TimeTxt'), isVisible('Clock')]).toEqual(['', false]);
+  await run(62);
+  expect([textOf('TimeTxt'), isVisible('Clock'), net.http.requests.length]).toEqual(['', false, 2]);
 });
 
 test('the created list offers JOIN, nothing or VIEW by its tab, and says when it is empty', async () => {

@@ -12,7 +12,7 @@ export class RoomCard {
   private readonly countdown: Countdown;
 
   constructor(private readonly row: Component) {
-    this.countdown = new Countdown(row, { tick: (left) => this.showTime(left) });
+    this.countdown = new Countdown(row, { tick: () => this.showTime(this.countdown.remaining) });
   }
 
   show(room: TournamentRoomInfo): void {
@@ -27,6 +27,7 @@ export class RoomCard {
     this.countdown.start((Number(room.recruitEndTime) - clock.now()) / 1000);
   }
 
+  /** Seconds are dropped, so a minute that has begun no longer shows. */
   private showTime(left: number): void {
     const { node } = this.row;
     writeOn(node, 'TimeTxt', left > 0 ? Utils.TimeUtils.ParseTime2FormatWithUnits(left, 'h:m', true) : '');

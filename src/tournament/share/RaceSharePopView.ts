@@ -16,7 +16,7 @@ export class RaceSharePopView extends RelatedRaceSharePopView {
   }
 
   private onClickPublic(): void {
-    if (!shareInPublicChat()) return;
+    if (!shareInPublicChat(Apps.raceMainProxy)) return;
     veltro.gui.toast('translate_504', true);
     this.uiAniClose();
   }

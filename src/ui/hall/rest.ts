@@ -1,10 +1,12 @@
-import { clock } from '@/engine/clock';
+import { clock, input } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { HallPageType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
 import { secondsSeen } from '../layers/DelegateComponent';
+import type { ViewParams } from '../layers/types';
 
 const A_MOMENT = 1;
+const A_LOOK = 2;
 const LOOK_MS = 500;
 
 /** The page that the hall shows. The hall itself keeps this. */
@@ -35,8 +37,15 @@ export function isAtRest(): boolean {
   return !place || at === 'hall' || (at === 'tables' && secondsSeen(place) >= A_MOMENT);
 }
 
-/** Whoever looks at a result, or has anything open wherever they are, has time for a reward. */
+/** How a match ended comes before anything that it has brought, unless the player is in a hurry. */
+function hasLookedAt(result: ViewParams): boolean {
+  const seconds = secondsSeen(result);
+  return seconds >= A_LOOK || input.touchedAt > clock.uptime() - seconds * 1000;
+}
+
+/** Whoever has looked at a result, or has anything open wherever they are, has time for a reward. */
 export function hasTime(): boolean {
   const { front, place } = veltro.gui;
-  return isAtRest() || front !== place || place?.config.place === 'result' || place?.config.place === 'room';
+  if (!place || front !== place || isAtRest()) return true;
+  return place.config.place === 'result' ? hasLookedAt(place) : place.config.place === 'room';
 }

@@ -1,9 +1,20 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { assetFiles, Toggle } from '@/engine';
+import { LanguageEvent } from '@/framework/language/languages';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { installNet } from '@/net/installNet';
-import { findNode, findNodes, openScreen, openScreens, startUi, takeFaults, tapOn, textOf } from '../testing/startUi';
+import {
+  findNode,
+  findNodes,
+  openScreen,
+  openScreens,
+  startUi,
+  takeFaults,
+  tapOn,
+  textOf,
+  toasts,
+} from '../testing/startUi';
 
 const row = (name: string) =>
   findNodes('LanguageItem').find((item) => textOf(item) === name) ?? expect.unreachable(name);
@@ -26,11 +37,13 @@ beforeEach(async () => {
 
 describe('the language chooser', () => {
   it('applies, stores and sends the picked language, and stays open', async () => {
-    const addHeader = vi.spyOn(veltro.http, 'addHeader');
+    const asked = vi.fn();
+    veltro.message.once(LanguageEvent.CHANGE, () => asked(veltro.http.header.get('X-Language')));
     await choose('Français');
     expect([textOf('Heading'), textOf('sureBtn')]).toEqual(['Langue', 'Valider']);
     expect(veltro.storage.get('language')).toBe('fr');
-    expect(addHeader).toHaveBeenCalledWith('X-Language', 'fr');
+    // Whoever hears of it may ask the server for words.
+    expect(asked.mock.calls).toEqual([['fr']]);
   });
 
   it('mirrors for Arabic, and drops a pick that is closed without OK', async () => {
@@ -49,7 +62,7 @@ describe('the language chooser', () => {
     const offline = vi.spyOn(assetFiles, 'json').mockRejectedValue(new Error('offline'));
     await choose('Español');
     takeFaults();
-    expect([textOf('Heading'), veltro.storage.get('language')]).toEqual(['Language', 'en']);
+    expect([textOf('Heading'), veltro.storage.get('language'), toasts().length]).toEqual(['Language', '', 1]);
     offline.mockRestore();
     await tapOn('sureBtn');
     expect([textOf('Heading'), veltro.storage.get('language')]).toEqual(['Idioma', 'es']);

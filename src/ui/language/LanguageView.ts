@@ -2,7 +2,8 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
-import { LANGUAGE_KEY, useLanguage } from '@/net/useLanguage';
+import { tellFailure } from '@/net/tellFailure';
+import { LANGUAGE_KEY } from '@/net/useLanguage';
 import { LanguageItemReflex } from './LanguageItemReflex';
 import { RelatedLanguageView } from './LanguageView.layout';
 import { LanguageViewMediator } from './LanguageViewMediator';
@@ -31,9 +32,12 @@ export class LanguageView extends RelatedLanguageView {
     this.setLanguage = language;
   }
 
-  private onClickSureBtn(): void {
-    // A pack that fails to load leaves the former language in force, and that is then the one to keep.
-    void veltro.language.setLanguage(this.setLanguage, () => adopt(veltro.language.current));
+  private onClickSureBtn(): Promise<unknown> {
+    const wanted = this.setLanguage;
+    // The pick stands even if it could not be loaded, so that OK tries again.
+    return veltro.language.setLanguage(wanted, () =>
+      veltro.language.current === wanted ? adopt(wanted) : tellFailure(),
+    );
   }
 
   private onClickCloseBtn(): void {
@@ -43,7 +47,6 @@ export class LanguageView extends RelatedLanguageView {
 
 function adopt(language: string): void {
   console.log(`change suc to ${language}`);
-  useLanguage(language);
   Apps.facade.sendNotification(Notices.Event.CHANGE_LANGUAGE);
   veltro.storage.set(LANGUAGE_KEY, language);
 }

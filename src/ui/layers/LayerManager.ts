@@ -34,7 +34,16 @@ interface ManagerCalls {
   clear: [];
 }
 
-const notFound = (id: UIID) => `编号为【${id}】的界面配置不存在，配置信息不存在`;
+/** What opened between two places belongs to the next. */
+function isLeftBehind(request: ScreenRequest, place: ViewParams | undefined): boolean {
+  if (request.config.place || request.config.apart) return false;
+  request.standsOn ??= place;
+  return request.standsOn !== place;
+}
+
+/** A new level, say, that would come up just as a match begins. It waits for its turn again. */
+const isUntimely = (screen: ViewParams) =>
+  screen.config.apart === 'owed' && screen.callbacks.unasked && !isInSight(screen);
 
 function addCamera(root: Node): Camera {
   const node = new Node('UICamera');
@@ -84,7 +93,9 @@ export class LayerManager {
     return this.placeBut();
   }
 
+  /** A screen that is open, from `open` on: also while it loads or plays its way out. */
   screenOf(id: UIID): ViewParams | undefined {
+    if (!this.configs[id]) console.warn(`编号为【${id}】的界面配置不存在，配置信息不存在`);
     return this.screens.find((screen) => screen.id === id);
   }
 
@@ -93,23 +104,23 @@ export class LayerManager {
     return this.screens.some(({ config }) => config.place && places.includes(config.place));
   }
 
-  /** Whether the player looks at the screen that this node is part of. */
-  isInFront(node: Node): boolean {
-    const { front } = this;
-    return !this.notify.waitOpened && (!front?.node || node.isWithin(front.node));
-  }
-
   /** The game starts, or the next place is still loading. */
   get isUnderWay(): boolean {
     const { place } = this;
-    return (
-      place !== undefined && (place.config.place === 'start' || !place.node?.getComponent(BaseReflection)?.created)
-    );
+    if (!place) return false;
+    return place.config.place === 'start' || !place.node?.getComponent(BaseReflection)?.created;
   }
 
   /** What the player looks at: the uppermost screen that is no banner, also while it loads. */
   get front(): ViewParams | undefined {
     return this.screens.findLast(({ config }) => config.apart !== 'banner');
+  }
+
+  /** Whether the player looks at the screen that this node is part of, and waits for no other. */
+  isInFront(node: Node): boolean {
+    const { front } = this;
+    const isCovered = front && !(front.node && node.isWithin(front.node));
+    return !isCovered && !this.notify.waitOpened;
   }
 
   /** Whether there is a screen to look at, and not only some that are about to come in. */
@@ -151,8 +162,10 @@ export class LayerManager {
 
   /** `open` for an id that is only known at run time, such as one from a queue or a task link. */
   request(id: UIID, params?: unknown, callbacks: ScreenCallbacks = {}): void {
-    const place = this.locate(id, `打开编号为【${id}】的界面失败，配置信息不存在`);
-    if (!place) {
+    const config = this.configs[id];
+    const layer = config && this.layerOf(config);
+    if (!layer) {
+      console.warn(`打开编号为【${id}】的界面失败，配置信息不存在`);
       callbacks.onAbandoned?.();
       return;
     }
@@ -160,9 +173,8 @@ export class LayerManager {
       if (!callbacks.unasked) this.tellOpenFailure();
       callbacks.onLoadFailure?.();
     };
-    if (place.config.again === 'renews' && this.has(id)) this.remove(id);
+    if (config.again === 'renews' && this.has(id)) this.remove(id);
     const wasOpen = this.has(id);
-    const { config, layer } = place;
     const standsOn = this.placeBut(callbacks.insteadOf);
     layer.add({ id, config, params: params ?? {}, callbacks: { ...callbacks, onLoadFailure }, standsOn });
     if (config.place) this.followPlace();
@@ -180,36 +192,33 @@ export class LayerManager {
     return node;
   }
 
-  /** True from `open` on, also while the screen loads or plays its way out. */
   has(id: UIID): boolean {
-    const place = this.locate(id, notFound(id));
-    return place?.layer.has(place.config.prefab) ?? false;
-  }
-
-  /** True while a request for the screen stands in its layer's queue. */
-  isWaiting(id: UIID): boolean {
-    const place = this.locate(id, notFound(id));
-    return place?.layer.isWaiting(place.config.prefab) ?? false;
+    return this.screenOf(id) !== undefined;
   }
 
   /** Null while the screen loads. */
   get(id: UIID): Node | null {
-    const place = this.locate(id, notFound(id));
-    return place?.layer.get(place.config.prefab) ?? null;
+    return this.screenOf(id)?.node ?? null;
+  }
+
+  /** True while a request for the screen stands in its layer's queue. */
+  isWaiting(id: UIID): boolean {
+    return this.screenLayers.some((layer) => layer.isWaiting(id));
   }
 
   /** Also calls off a screen that is still loading. */
   remove(id: UIID, isDestroy?: boolean): void {
-    const place = this.locate(id, `删除编号为【${id}】的界面失败，配置信息不存在`);
-    if (!place) return;
-    place.layer.remove(place.config.prefab, isDestroy);
-    this.calls.emit('remove', id);
+    const config = this.configs[id];
+    if (config) {
+      this.layerOf(config)?.remove(config.prefab, isDestroy);
+      this.calls.emit('remove', id);
+    } else console.warn(`删除编号为【${id}】的界面失败，配置信息不存在`);
   }
 
   /** Takes a screen away that the player has not closed. */
   withdraw(id: UIID): void {
-    const vp = this.screenOf(id);
-    if (vp) vp.callbacks.onWithdrawn?.(isInSight(vp));
+    const screen = this.screenOf(id);
+    screen?.callbacks.onWithdrawn?.(isInSight(screen));
     this.remove(id);
   }
 
@@ -229,15 +238,11 @@ export class LayerManager {
     const { place } = this;
     if (place === this.lastPlace) return;
     this.lastPlace = place;
-    const isLeft = (request: ScreenRequest) => {
-      if (request.config.place || request.config.apart) return false;
-      request.standsOn ??= place;
-      return request.standsOn !== place;
-    };
+    const isLeft = (request: ScreenRequest) => isLeftBehind(request, place);
     this.waitClose();
     EditBox.drop();
     this.dropWaiting(isLeft);
-    for (const { id } of this.screens.filter(isLeft)) this.withdraw(id);
+    for (const screen of this.screens) if (isLeft(screen) || isUntimely(screen)) this.withdraw(screen.id);
   }
 
   removeByNode(node: Node, isDestroy?: boolean): void {
@@ -308,13 +313,6 @@ export class LayerManager {
 
   private layerOf(config: ScreenConfig): LayerUI | undefined {
     return this.screenLayers.find(({ name }) => name === config.layer);
-  }
-
-  private locate(id: UIID, warning: string): { config: ScreenConfig; layer: LayerUI } | undefined {
-    const config = this.configs[id];
-    if (!config) console.warn(warning);
-    const layer = config && this.layerOf(config);
-    return config && layer && { config, layer };
   }
 }
 

@@ -1,4 +1,4 @@
-import { BlockInput, clock, guard, instantiate, Layers, type Node, type Touch } from '@/engine';
+import { BlockInput, clock, instantiate, Layers, type Node, type Touch } from '@/engine';
 import { DialogBody } from '../kit/containers';
 import { Veil } from '../kit/surfaces';
 import { isInSight } from './DelegateComponent';
@@ -17,8 +17,6 @@ const isDialog = ({ config }: ViewParams, node: Node) =>
 /** A layer of pop-ups: it dims and blocks what lies beneath, and closes them on a tap outside, as their entries ask. */
 export class LayerPopUp extends LayerUI {
   readonly black = this.addComponent(BlockInput, { enabled: false });
-  /** Requests whose turn has not come, oldest first. */
-  protected readonly waiting: ScreenRequest[] = [];
   private veil?: Node;
 
   /** A question waits for the one that is open. The same one is not asked twice. */
@@ -28,17 +26,6 @@ export class LayerPopUp extends LayerUI {
     const mustWait = again === 'waits' && this.has(prefab) && !asked.some((other) => asksTheSame(other, request));
     if (mustWait) this.waiting.push(request);
     else super.add(request);
-  }
-
-  override isWaiting(prefab: string): boolean {
-    return this.waiting.some(({ config }) => config.prefab === prefab);
-  }
-
-  override dropWaiting(due: (request: ScreenRequest) => boolean = () => true): void {
-    for (const request of this.waiting.filter(due)) {
-      this.waiting.splice(this.waiting.indexOf(request), 1);
-      guard(() => request.callbacks.onAbandoned?.());
-    }
   }
 
   protected override showUi(vp: ViewParams, node: Node): void {

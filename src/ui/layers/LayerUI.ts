@@ -12,6 +12,8 @@ export class LayerUI extends Layer {
   protected readonly ui_nodes = new Map<string, ViewParams>();
   /** Nodes that were removed without being destroyed. */
   private readonly ui_cache = new Map<string, Node>();
+  /** Requests whose turn has not come, oldest first. Only layers of pop-ups have any. */
+  protected readonly waiting: ScreenRequest[] = [];
 
   /** The screens that are open or loading, in opening order. */
   get screens(): ViewParams[] {
@@ -51,12 +53,16 @@ export class LayerUI extends Layer {
     return this.ui_nodes.has(prefab);
   }
 
-  /** Whether a request for the screen is queued. Only layers of pop-ups queue. */
-  isWaiting(_prefab: string): boolean {
-    return false;
+  isWaiting(id: UIID): boolean {
+    return this.waiting.some((request) => request.id === id);
   }
 
-  dropWaiting(_due?: (request: ScreenRequest) => boolean): void {}
+  dropWaiting(due: (request: ScreenRequest) => boolean = () => true): void {
+    for (const request of this.waiting.filter(due)) {
+      this.waiting.splice(this.waiting.indexOf(request), 1);
+      guard(() => request.callbacks.onAbandoned?.());
+    }
+  }
 
   clear(isDestroy: boolean): void {
     for (const [prefab, vp] of [...this.ui_nodes]) {

@@ -1,5 +1,5 @@
 /** What a lost answer about a search or a seat leads to, in front of a scripted server. */
-import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -140,6 +140,13 @@ it('a cancel that the player repeats while it is under way gets its answer, and 
   await run(4);
   const heard = { end: { code: 200, data: true } };
   expect([cancels, answers.length, toasts()]).toEqual([[heard, heard], 1, []]);
+});
+
+it('a search whose player wants another match is taken back, and hears of it', async () => {
+  const hear = vi.fn();
+  await Apps.seatKeeper.search(SEARCH, undefined, hear);
+  await Apps.seatKeeper.search({ ...SEARCH, entranceId: '10002' });
+  expect([hear.mock.calls.length, http.sentTo('/game/cancelMatch')]).toEqual([1, [SEARCH]]);
 });
 
 describe('a seat', () => {

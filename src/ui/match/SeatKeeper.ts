@@ -20,6 +20,7 @@ interface Search {
   isCancelled: boolean;
   /** Its result is known, mostly from the socket. */
   isOver: boolean;
+  onReplaced?(): void;
 }
 
 export interface Seat {
@@ -60,18 +61,25 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
   /**
    * True once the server searches; what it finds is told on the socket. False if the search was cancelled before that, be it
    * while it waited to be `ready`. Rejects when there is no search; unless it was not ready, the player has been told why.
+   * `onReplaced` is called when another search takes its place.
    */
-  async search(request: MatchRequest, ready: Promise<unknown> = Promise.resolve()): Promise<boolean> {
+  async search(
+    request: MatchRequest,
+    ready: Promise<unknown> = Promise.resolve(),
+    onReplaced?: () => void,
+  ): Promise<boolean> {
     const earlier = this.latest;
-    const search: Search = { request, isPosted: false, isCancelled: false, isOver: false };
+    const search: Search = { request, isPosted: false, isCancelled: false, isOver: false, onReplaced };
     this.latest = search;
     this.wishes = [];
+    earlier?.onReplaced?.();
+    // The server itself lets one invitation take the place of another.
+    if (earlier && !(earlier.request.directAnchorId && request.directAnchorId))
+      void this.inTurn(() => this.takeBack(earlier));
     try {
       await ready;
       await this.inTurn(async () => {
-        if (search.isCancelled) return;
-        if (!request.directAnchorId) await this.takeBack(earlier);
-        await this.post(search);
+        if (!search.isCancelled) await this.post(search);
       });
     } catch (reason) {
       if (!search.isCancelled) throw reason;
@@ -147,12 +155,14 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
     );
   }
 
-  /** An invitation whose screen the player has left still waits for its host, and would stand in the way of a search. */
-  private async takeBack(earlier: Search | undefined): Promise<void> {
-    if (!earlier?.request.directAnchorId || !earlier.isPosted || earlier.isCancelled || earlier.isOver) return;
+  /** What the server still searches would stand in the way of the next search, or find a match that nobody waits for. */
+  private async takeBack(earlier: Search): Promise<void> {
+    if (earlier.isCancelled || earlier.isOver) return;
     earlier.isCancelled = true;
     const { directAnchorId, entranceId, ...body } = earlier.request;
-    await insist(CancelMatch, { ...body, entranceId: Number(entranceId) }, returnIfPlaying);
+    // In a cancel, the server reads an invitation's entrance as a number.
+    const entrance = { entranceId: directAnchorId ? Number(entranceId) : entranceId };
+    if (earlier.isPosted) await insist(CancelMatch, { ...body, ...entrance }, returnIfPlaying);
   }
 
   private async post(search: Search): Promise<void> {

@@ -19,6 +19,9 @@ const HANDLED = [
   UIID.RaceMain,
 ];
 
+/** These take no tap either, and go by themselves. */
+const ONLY_INFORMING = [UIID.NetInvalidTips, UIID.RankUpdateNotify, UIID.LudoBankruptWaitDialog];
+
 /** Closing one of these would leave nothing on screen. */
 const UNCLOSABLE = [UIID.Loading, UIID.Login];
 
@@ -71,8 +74,7 @@ export class BackManager {
     if (!BACK_KEYS.includes(key) || ModelLocator.netOff) return;
     if (Apps.gameStatusProxy.isGuiding) return;
     this.dropClosed();
-    // The banner of a lost connection only informs, and would be back with the next failed attempt.
-    const top = this.stack.findLast((id) => id !== UIID.NetInvalidTips);
+    const top = this.stack.findLast((id) => !ONLY_INFORMING.includes(id));
     if (!top || UNCLOSABLE.includes(top)) return;
     if (HANDLED.includes(top)) this.dequeue(top);
     else this.onlyDo(top);

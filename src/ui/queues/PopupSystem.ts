@@ -112,10 +112,13 @@ export class PopupSystem extends Component {
     this.popupAry = this.popupAry.filter(isOwed);
   }
 
-  /** For a sign-out. Nothing that is on screen comes again, and the openers of what waits hear of it. */
+  /** For a sign-out. What is on screen goes for good, and the openers of what waits hear of it. */
   abandonPopups(): void {
+    const shown = this.onScreen;
     this.onScreen = [];
+    this.callbackPopupOpenEnd = null;
     this.drop(() => true);
+    for (const { uiId } of shown) veltro.gui.remove(uiId);
   }
 
   IsOpeningPopup(): boolean {

@@ -23,7 +23,18 @@ async function close(id: UIID): Promise<void> {
 beforeEach(async () => {
   await startUi();
   ModelLocator.netOff = false;
-  usePlainScreens(Pop1, Pop2, Hall, UIID.Schema, Rules, Dialog, Netinstable, UIID.Loading, UIID.Login);
+  usePlainScreens(
+    Pop1,
+    Pop2,
+    Hall,
+    UIID.Schema,
+    Rules,
+    Dialog,
+    Netinstable,
+    UIID.Loading,
+    UIID.Login,
+    UIID.RankUpdateNotify,
+  );
 });
 
 describe('the pop-up queue', () => {
@@ -82,6 +93,16 @@ describe('the pop-up queue', () => {
     expect(openScreens()).toEqual(['Hall', 'LevelReward']);
     await openScreen(UIID.Ludo);
     expect(openScreens()).toEqual(['Hall', 'Ludo', 'LevelReward']);
+  });
+
+  it('keeps what the player is owed out of a match that begins before anyone has seen it', async () => {
+    usePlainScreens(UIID.Ludo, UIID.LevelReward);
+    await openScreen(Hall);
+    PopupSystem.Ins.open<UIID>(UIID.LevelReward);
+    await openScreen(UIID.Ludo);
+    expect(openScreens()).toEqual(['Hall', 'Ludo']);
+    await close(UIID.Ludo);
+    expect(openScreens()).toEqual(['Hall', 'LevelReward']);
   });
 
   it('goes on past a pop-up that fails to load, and past one that is removed while loading', async () => {
@@ -162,6 +183,13 @@ describe('the back key', () => {
     tap({ x: 20, y: 20 });
     await pressBack();
     expect(plainScreen(Hall)?.heard).toEqual(['back']);
+  });
+
+  it('leaves a notice alone that takes no tap either', async () => {
+    veltro.gui.request(UIID.RankUpdateNotify);
+    await run();
+    await pressBack();
+    expect([openScreens(), plainScreen(Hall)?.heard]).toEqual([['Hall', 'RankUpdateNotify'], ['back']]);
   });
 
   it.each<[string, () => unknown]>([

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { Component } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
@@ -50,6 +50,14 @@ it.each<[Runs, number, number]>([
     expect([...seen, countdown.left]).toEqual(left);
   },
 );
+
+it('leads nobody on who waits for another screen', () => {
+  const { countdown } = count(60, 'seen');
+  vi.spyOn(veltro.res, 'load').mockImplementationOnce(() => {});
+  veltro.gui.open(UIID.Rules);
+  step(20);
+  expect(countdown.left).toBe(60);
+});
 
 it('goes on beneath a banner', async () => {
   const { countdown } = count(60, 'seen');

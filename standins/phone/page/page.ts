@@ -30,7 +30,7 @@ function profileOf(id: string): PhoneProfile {
   const { language, region } = systemLocale();
   return {
     os: ios ? 'ios' : 'android',
-    owner: getUrlParam('user') ? guestName() : `player-${id.slice(0, 4)}`,
+    owner: getUrlParam('user') || `player-${id.slice(0, 4)}`,
     deviceId: id,
     channel: getUrlParam('channel') || (ios ? 'default' : DEFAULT_PROFILE.channel),
     versionCode: getUrlParam('version') || DEFAULT_PROFILE.versionCode,

@@ -48,6 +48,9 @@ const FREE_PORTRAITS = 6;
 /** Each sign-in brings one, and the oldest of a player's goes. */
 const MOST_TOKENS = 20;
 
+/** Until the player has a name. */
+export const guestNickname = (userId: string) => `Guest${userId.slice(-4)}`;
+
 /** Tokens and identities are secrets, so only their digests are kept. */
 const digest = (secret: string) => createHash('sha256').update(secret).digest('hex');
 
@@ -58,7 +61,7 @@ function freshAccount(userId: string, createdAt: number): Account {
     robot: false,
     createdAt,
     accountType: 'guest',
-    nickname: `Guest${userId.slice(-4)}`,
+    nickname: guestNickname(userId),
     avatar: '',
     gender: 0,
     country: 'US',
@@ -156,6 +159,12 @@ export class Accounts {
 
   isSignedIn({ userId }: Account): boolean {
     return Object.values(this.records.tokens).includes(userId);
+  }
+
+  /** Ends the sign-in that a token stands for. On their other devices the player stays signed in. */
+  signOut(account: Account, token: string): void {
+    delete this.records.tokens[digest(token)];
+    if (!this.isSignedIn(account)) this.signedOut.emit(account);
   }
 
   revokeTokens(account: Account): void {

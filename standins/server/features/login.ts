@@ -1,10 +1,13 @@
+import { TOKEN_PREFIX } from '@standins/phone/calls/signIn';
+import { StringUtil } from '@/framework/utils/StringUtil';
 import type { LoginReply } from '@/net/api/account';
-import { type Account, hostMarksOf } from '../core/Accounts';
+import { type Account, guestNickname, hostMarksOf } from '../core/Accounts';
 import { type Checked, oneOf, optional, text } from '../core/checks';
 import { Failure, refuse } from '../core/Refusal';
 import type { HttpRequest } from '../core/Router';
 import { diamonds, gold, item } from '../core/rewards';
 import type { Server } from '../core/Server';
+import { LONGEST_NICKNAME } from './profile/editing';
 
 type Headers = HttpRequest['headers'];
 
@@ -29,6 +32,8 @@ const deviceOf = (headers: Headers) => headers['x-device-idfa'] || headers['x-de
 const identityOf = ({ unionid, accessToken }: Checked<typeof CREDENTIALS>) =>
   unionid ?? accessToken ?? refuse('The sign-in names no user.', Failure.BadRequest);
 
+const nameOf = (identity: string) => StringUtil.sub(identity.replace(TOKEN_PREFIX, ''), LONGEST_NICKNAME);
+
 /** Signing in and out, as a guest or with a social account. */
 export function login({ api, accounts, wallet, sockets }: Server): void {
   const welcomesOf = accounts.state('socialWelcomes', () => ({ providers: [] as string[] }));
@@ -46,9 +51,10 @@ export function login({ api, accounts, wallet, sockets }: Server): void {
     return { userId, token, accountType, isRegister, ...roles, ...profile, ...wallet.capitalOf(account) };
   }
 
-  function makeSocial(account: Account, channel: string): void {
+  function makeSocial(account: Account, channel: string, identity: string): void {
     const { providers } = welcomesOf(account);
     account.accountType = channel;
+    if (account.nickname === guestNickname(account.userId)) account.nickname = nameOf(identity);
     if (providers.includes(channel)) return;
     providers.push(channel);
     wallet.grant(account, ...SOCIAL_WELCOME);
@@ -59,7 +65,7 @@ export function login({ api, accounts, wallet, sockets }: Server): void {
     const known = accounts.identifiedBy(kind, identity);
     if (known) return replyFor(known, accounts.issueToken(known));
     const account = accounts.create();
-    if (kind !== DEVICE) makeSocial(account, kind);
+    if (kind !== DEVICE) makeSocial(account, kind, identity);
     const country = headers['x-country-code']?.toUpperCase() ?? '';
     if (/^[A-Z]{2}$/.test(country)) account.country = country;
     accounts.identify(account, kind, identity);
@@ -82,11 +88,11 @@ export function login({ api, accounts, wallet, sockets }: Server): void {
     const owner = accounts.identifiedBy(body.channel, identityOf(body));
     if (owner && owner !== account) refuse('That account already belongs to another player.');
     accounts.identify(account, body.channel, identityOf(body));
-    makeSocial(account, body.channel);
+    makeSocial(account, body.channel, identityOf(body));
     return replyFor(account, accounts.issueToken(account));
   });
 
-  api.route('/authz/logout', {}, ({ account }) => accounts.revokeTokens(account));
+  api.route('/authz/logout', {}, ({ account, headers }) => accounts.signOut(account, headers['x-token'] ?? ''));
 
   api.route('/authz/delAccount', {}, ({ account }) => {
     sockets.drop(account);

@@ -22,8 +22,6 @@ export const PACE = {
   /** For everyone's match screen to open. */
   arrival: 12_000,
   opening: 2200,
-  /** To look at the event cards of the match, which open over the board. */
-  cards: 3000,
   /** For a returning player's seats to load. */
   reentry: 800,
   thought: 600,

@@ -14,7 +14,6 @@ export function* playMatch(match: Match, settle: () => void): Flow {
   );
   match.tellAll(MsgId.GameStatusNotify, { status: 'GAMING' });
   yield PACE.opening;
-  if (match.cards.length > 0) yield PACE.cards;
   match.stage = 'playing';
   let seat = contenderFrom(match, match.turn);
   for (; seat && !match.decided; seat = contenderFrom(match, seat.sitNo + 1)) {

@@ -10,7 +10,7 @@ import { ShopGiftGradeMediator } from '@/shop/packs/ShopGiftGradeMediator';
 import { Countdown } from '@/ui/view/Countdown';
 import { popIn } from '@/ui/view/popUpMotion';
 import { secondsText } from '../quit/captions';
-import { type ChargeParams, RelatedLudoBankruptChargeDialog } from './bankruptcy.layout';
+import { type ChargeParams, RelatedLudoBankruptChargeDialog, RelatedLudoBankruptDialog } from './bankruptcy.layout';
 import { refuseTopUp, TOP_UP_SECONDS } from './topUp';
 
 const productView = ProductView.LudoBankruptChargeDialog;
@@ -76,5 +76,12 @@ export class LudoBankruptChargeDialog extends RelatedLudoBankruptChargeDialog {
     if (packs.length > 0) return this.showPacks(packs, { productView, showCloseButton: false });
     this.pageView.active = false;
     tween(this.panel).to(CENTRING_SECONDS, { y: 0 }, { easing: 'quadOut' }).start();
+  }
+}
+
+/** Asks a bankrupt player whether to give up for good. */
+export class LudoBankruptDialog extends RelatedLudoBankruptDialog {
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { btnExit: refuseTopUp, btnLookAt: this.uiAniClose });
   }
 }

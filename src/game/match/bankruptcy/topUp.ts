@@ -1,8 +1,6 @@
 import { veltro } from '@/framework/veltro';
-import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
-import { MsgId } from '@/model/wire/ludo';
-import { ProtoUtil } from '@/net/ProtoUtil';
+import { LudoRoom } from '../LudoRoom';
 
 /** How long the table waits for a bankrupt player. */
 export const TOP_UP_SECONDS = 30;
@@ -15,6 +13,6 @@ export function closeOwnDialogs(): void {
 
 /** Tells the server that the player will not come back. */
 export function refuseTopUp(): void {
-  ProtoUtil.send(MsgId.RefuseReplenish, { battleId: ModelLocator.battleId, userId: ModelLocator.user.userId });
+  LudoRoom.inst.requestRefuseReplenish();
   closeOwnDialogs();
 }

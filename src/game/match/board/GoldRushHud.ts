@@ -1,10 +1,9 @@
-import { director, instantiate, Label, type Node, OPAQUE, stopTweens, tween } from '@/engine';
+import { instantiate, Label, type Node, OPAQUE, stopTweens, tween } from '@/engine';
 import { ModelLocator } from '@/model/ModelLocator';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import type { GameConfResp } from '@/model/wire/ludo';
 import { STAKES_FOR_QUITTING } from '../../rules/online';
 import { isGoldRush } from '../entrance';
-import { getSelfSeatNoOnServer } from '../seating';
 import type { RelatedChessboardView } from './ChessboardView.layout';
 
 const FLOAT = { seconds: 0.5, rise: 30, leftY: 50, rateY: -6 };
@@ -33,8 +32,8 @@ export class GoldRushHud {
   private compoundMaxPieces = 0;
   private left = -1;
   private rate = 1;
-  private readonly spareLabels: Node[] = [];
-  private topBar: Node | null = null;
+  /** The match screen's, from which the bets hang. It lies lower on a phone with a notch. */
+  topBar?: Node;
 
   constructor(private readonly view: RelatedChessboardView) {}
 
@@ -51,12 +50,12 @@ export class GoldRushHud {
   }
 
   /** The board keeps no takings: the server counts them, and the result tells them. */
-  getCompoundEarnCoin(_sitNo: number): number {
+  getCompoundEarnCoin(): number {
     return 0;
   }
 
   getSelfCompoundEarnCoin(): number {
-    return this.getCompoundEarnCoin(getSelfSeatNoOnServer());
+    return this.getCompoundEarnCoin();
   }
 
   parseLeftPieceCount(): number {
@@ -91,24 +90,18 @@ export class GoldRushHud {
     if (this.rate > 1) this.floatRateChange(this.rate - former);
   }
 
-  /** The top bar lies lower on a phone with a notch. */
   followTopBar(): void {
     const { compound, compoundBets } = this.view;
-    if (!compound.active) return;
-    this.topBar ??= director.scene.search('LudoView/gridTop/hall-top-bar/Area');
-    if (this.topBar) compoundBets.y = compound.toLocal(this.topBar.worldBounds).y - GAP_UNDER_BAR;
+    if (compound.active && this.topBar) compoundBets.y = compound.toLocal(this.topBar.worldBounds).y - GAP_UNDER_BAR;
   }
 
   private floatRateChange(change: number): void {
-    const label = this.spareLabels.pop() ?? instantiate(this.view.compoundSharedRateChangeTxt.node);
+    const label = instantiate(this.view.compoundSharedRateChangeTxt.node);
     this.view.compoundSharedRate.addChild(label);
     label.getOrAddComponent(Label).string = `+${change}`;
     label.active = true;
     float(label, FLOAT.rateY)
-      .call(() => {
-        label.active = false;
-        this.spareLabels.push(label);
-      })
+      .call(() => label.destroy())
       .start();
   }
 }

@@ -1,11 +1,30 @@
 import { tween } from '@/engine';
+import { LanguageLabel } from '@/framework/language/LanguageLabel';
+import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
-import { RelatedRoundEventDialog } from './cards.layout';
-import { RoundEventCardReflex } from './RoundEventCardReflex';
+import { UIID } from '@/model/UIID';
+import {
+  type EventParams,
+  RelatedRoundEventCard,
+  RelatedRoundEventCardDetailsDialog,
+  RelatedRoundEventDialog,
+} from './cards.layout';
+import { showEvent } from './showEvent';
 
 const DEAL = { gap: 0.08, seconds: 0.2 };
+
+/** One card in the list of a table's events. */
+export class RoundEventCardReflex extends RelatedRoundEventCard {
+  override initUI({ eventId }: EventParams): void {
+    showEvent(this, eventId);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { detailBtn: () => veltro.gui.open(UIID.RoundEventCardDetails, this.params) });
+  }
+}
 
 /** The events that can turn up at a table. */
 export class RoundEventDialogReflex extends RelatedRoundEventDialog {
@@ -31,5 +50,17 @@ export class RoundEventDialogReflex extends RelatedRoundEventDialog {
 
   onClose(): void {
     this.closeScreen();
+  }
+}
+
+/** What an event does, with the range of its value. */
+export class RoundEventCardDetailsDialog extends RelatedRoundEventCardDetailsDialog {
+  override initUI({ eventId }: EventParams): void {
+    showEvent(this, eventId);
+    this.descTxt.node.getOrAddComponent(LanguageLabel).dataID = `round_event_fix_desc_${eventId}`;
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { shade: this.uiAniClose });
   }
 }

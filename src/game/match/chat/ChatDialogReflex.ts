@@ -106,7 +106,7 @@ export class ChatDialogReflex extends RelatedChatDialog {
     if (last) this.spreadTxt.string = `${last.fromUserName ?? ''}:${contentOf(last)}`;
   }
 
-  private updateSendButton(): void {
+  updateSendButton(): void {
     const { isPaid, costsGold, freeLeft, price } = this.tariff;
     this.freeTxt.node.active = isPaid && !costsGold;
     this.freeTxt.string = `(${freeLeft})`;

@@ -2,14 +2,13 @@ import { GameMatchingType, Money } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 
-/** What typing costs, as it stood when the chat opened: nothing, except to a host once the free messages are used. */
+/** What typing costs: nothing, except to a host once the free messages are used. */
 export class ChatTariff {
   readonly isPaid = ModelLocator.gameType === GameMatchingType.Crush;
   readonly price = Number(ModelLocator.GameConfig?.chatPrice ?? 0);
-  private readonly freeTotal = ModelLocator.chatTrialRemaining;
 
   get freeLeft(): number {
-    return Math.max(this.freeTotal - ModelLocator.chatTrialUse, 0);
+    return Math.max(ModelLocator.chatTrialRemaining - ModelLocator.chatTrialUse, 0);
   }
 
   get costsGold(): boolean {

@@ -31,18 +31,11 @@ export class PlayerChatReflex extends Component {
   declare arrow: Node;
   declare emojiSke: Skeleton;
 
-  private showTimer = 0;
   /** Counts the messages, so that a slow emoji does not cover a later one. */
   private latest = 0;
 
   override onLoad(): void {
     this.initDir(this.seatDir);
-  }
-
-  override update(dt: number): void {
-    if (this.showTimer <= 0) return;
-    this.showTimer -= dt;
-    if (this.showTimer <= 0) this.anchor.active = false;
   }
 
   initDir(direction: number): void {
@@ -77,7 +70,7 @@ export class PlayerChatReflex extends Component {
     richText.string = escapeMarkup(text);
     richText.maxWidth = clamp(richText.node.w, NARROWEST - 2 * PADDING, PlayerChatReflex.MaxWidth);
     this.chatBg.setSize(richText.maxWidth + 2 * PADDING, richText.node.h + 2 * PADDING);
-    this.showTimer = BUBBLE_SECONDS;
+    this.scheduleOnce(this.hide, BUBBLE_SECONDS);
   }
 
   /** Its time runs from the moment that the emoji has arrived. */
@@ -86,11 +79,15 @@ export class PlayerChatReflex extends Component {
     const ticket = this.open(true);
     this.richText.string = '';
     this.chatBg.setSize(EMOJI_BUBBLE, EMOJI_BUBBLE);
-    this.showTimer = 0;
+    this.unschedule(this.hide);
     if (!(await playEmoji(this.emojiSke, id, () => ticket === this.latest))) return;
-    this.showTimer = BUBBLE_SECONDS;
+    this.scheduleOnce(this.hide, BUBBLE_SECONDS);
     veltro.audio.playEffect(`audios/emoji/${id}`);
   }
+
+  private readonly hide = () => {
+    this.anchor.active = false;
+  };
 
   private open(withEmoji: boolean): number {
     const { anchor } = this;

@@ -109,6 +109,15 @@ describe('the chat dialog', () => {
     expect(openScreens()).toContain('ShopQuick');
   });
 
+  it('names the price as soon as the server has told it after a reconnection', async () => {
+    const imData = { remainingChatNum: 5 };
+    const match = await scriptedTable({ entranceId: WITH_A_HOST, room: { imData } });
+    await tapOn('chatBtn');
+    imData.remainingChatNum = 0;
+    await match.enter();
+    expect(textOf('sendBtn')).toBe('SEND 50');
+  });
+
   it('gives each match its own free messages', async () => {
     await scriptedTable({ entranceId: WITH_A_HOST }, () => Object.assign(ModelLocator, { chatTrialUse: 9 }));
     await tapOn('chatBtn');

@@ -30,7 +30,12 @@ export class MatchExit {
     else if (newPlayerGame && newcomerRewards().length > 0) this.askNewcomer();
     else if (isGoldRush() && game?.roomEntered && !game.isSelfBankrupt()) {
       veltro.gui.open(UIID.LudoGiveupDialog, { lost: game.getGiveUpLostCoin(), game });
-    } else askToQuit('translate_268', 'translate_269', () => this.quitAsConfirmed());
+    } else {
+      askToQuit('translate_268', 'translate_269', () => {
+        FirebaseAnalysis.analytics(FirebaseEventNames.GAME_MENU_EXIT_GAME_CONFIRM);
+        void this.quitRoom();
+      });
+    }
   }
 
   async quitRoom(): Promise<void> {
@@ -41,11 +46,6 @@ export class MatchExit {
     if (!ModelLocator.roomId) return closeToHall(UIID.Ludo);
     const left = await Apps.seatKeeper.leaveMatch(ModelLocator.roomId);
     if (left !== false && this.view.isValid) this.levelRoom();
-  }
-
-  private quitAsConfirmed(): void {
-    FirebaseAnalysis.analytics(FirebaseEventNames.GAME_MENU_EXIT_GAME_CONFIRM);
-    void this.quitRoom();
   }
 
   private askNewcomer(): void {
@@ -60,13 +60,12 @@ export class MatchExit {
   }
 
   private levelRoom(): void {
-    const { gui } = veltro;
     const gameType = this.view.tqs?.gameType;
-    gui.remove(UIID.Ludo);
+    veltro.gui.remove(UIID.Ludo);
     ModelLocator.guidePlayForceQuit = true;
-    if (gameType === GameMatchingType.Rank) gui.open(UIID.Hall, { page: ModelLocator.RankPageIndex });
-    else if (gameType === GameMatchingType.VIP) gui.open(UIID.VIP);
-    else gui.open(UIID.Hall);
+    if (gameType === GameMatchingType.VIP) veltro.gui.open(UIID.VIP);
+    else
+      veltro.gui.open(UIID.Hall, gameType === GameMatchingType.Rank ? { page: ModelLocator.RankPageIndex } : undefined);
   }
 
   /** When the server says no, the match is about to begin and the screen stays. */

@@ -41,11 +41,8 @@ export class VoiceButton {
   tap(): void {
     if (this.mikeStatus === VoiceStatus.OPEN) this.close();
     else if (this.mikeStatus === VoiceStatus.CLOSE) this.open();
-    else if (this.mikeStatus === VoiceStatus.LOCK) this.unlock();
-  }
-
-  private unlock(): void {
-    LudoRoom.inst.requestUnlockVoice(() => this.view.isValid && this.__updateVoiceStatus(VoiceStatus.OPEN));
+    else if (this.mikeStatus === VoiceStatus.LOCK)
+      LudoRoom.inst.requestUnlockVoice(() => this.view.isValid && this.__updateVoiceStatus(VoiceStatus.OPEN));
   }
 
   private open(): void {

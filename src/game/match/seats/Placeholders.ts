@@ -1,10 +1,12 @@
+import { LanguageLabel } from '@/framework/language/LanguageLabel';
 import { ModelLocator } from '@/model/ModelLocator';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { CompoundEffect, EffectCompound } from '../../board/CompoundEffect';
-import { LudoMatchingPlayerHeadItemReflex } from './LudoMatchingPlayerHeadItemReflex';
+import { LudoMatchingPlayerHeadItemReflex } from './heads';
 import type { RelatedPlayerView } from './PlayerView.layout';
 
 const STOPPING_SECONDS = 1.33;
+const PATIENCE_SECONDS = 2;
 
 /** The player's head and the reels, from the start of a search until the table is full. */
 export class Placeholders {
@@ -16,6 +18,21 @@ export class Placeholders {
     const sides = entranceNum === 4 ? [matching1, matching3] : [];
     for (const node of [matching0, matching2, searching, ...sides]) node.active = true;
   }
+
+  /** The table is full, but somebody's screen may not be there yet. */
+  awaitStart(): void {
+    this.view.scheduleOnce(this.tellOfWait, PATIENCE_SECONDS);
+  }
+
+  noteStart(): void {
+    this.view.unschedule(this.tellOfWait);
+    this.view.searching.active = false;
+  }
+
+  private readonly tellOfWait = (): void => {
+    this.view.searchingTxt.node.getOrAddComponent(LanguageLabel).dataID = 'room_waiting';
+    this.view.searching.active = true;
+  };
 
   removeMatchPlayer(): void {
     const { matching0, matching1, matching2, matching3, searching } = this.view;

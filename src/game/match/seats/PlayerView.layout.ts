@@ -28,8 +28,7 @@ import { BoardPicture } from '../../board/boardArt';
 import type { ChessboardViewReflex } from '../board/ChessboardViewReflex';
 import type { GameViewReflex } from '../GameViewReflex';
 import { MatchPicture } from '../matchArt';
-import { LudoMatchingPlayerHeadItemReflex } from './LudoMatchingPlayerHeadItemReflex';
-import { LudoMatchPlayerHeadItemReflex } from './LudoMatchPlayerHeadItemReflex';
+import { LudoMatchingPlayerHeadItemReflex, LudoMatchPlayerHeadItemReflex } from './heads';
 import { DIE_X, placeOfSeat, seatParts } from './seat.layout';
 
 export interface PlayerViewParams {
@@ -74,7 +73,7 @@ const searching = notice(
   'searching',
   { w: 460, h: 210, active: false },
   group('Orbit', { y: 36, motion: 'sway' }, picture('Glass', { src: MatchPicture.searchGlass, motion: 'bob' })),
-  label('Words', { text: 'match_searching', size: 32, y: -54, w: 400 }),
+  label('searchingTxt', { text: 'match_searching', size: 32, y: -54, w: 400 }),
 );
 
 /** Between the two upper dice, the one place that is free at every table. */

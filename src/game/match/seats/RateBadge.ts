@@ -19,8 +19,9 @@ export class RateBadge {
     this.echo = componentAt(node, 'CompoundTempRate2Txt', Label);
   }
 
-  enterTempRate(): void {
-    this.show('state01', 'x1', '');
+  /** A turn begins at x1. One that was under way, as after a reload, has the rate that the server has just told. */
+  enterTempRate(isUnderWay = false): void {
+    this.show('state01', `x${isUnderWay ? Math.max(1, this.tempRate) : 1}`, '');
   }
 
   exitTempRate(): void {

@@ -1,11 +1,17 @@
 import type { Node } from '@/engine';
+import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
+import { BaseReflection } from '@/ui/view/BaseReflection';
 import { nodeAt } from '../../board/nodeAt';
 import { reportNewcomer } from '../entrance';
 import { OWN_SEAT } from '../seating';
 import type { RelatedPlayerView } from './PlayerView.layout';
 import type { Seat } from './Seat';
+
+/** They would take the taps that are meant for the notice. */
+const IN_ITS_WAY = [UIID.Chat, UIID.Emoji, UIID.GiftPopUp, UIID.RoundEvent];
 
 /** Shows that the server is playing for the player. That it plays for somebody else is not shown. */
 export class Trusteeship {
@@ -17,8 +23,11 @@ export class Trusteeship {
     const isOwn = userId === ModelLocator.userId && seat.clientSeat === OWN_SEAT;
     seat.part('sp-trust').active = isOwn && trusted;
     if (!isOwn) return;
+    const begins = trusted && !this.isTrust;
     this.isTrust = trusted;
     if (!ModelLocator.isPlayer) return;
+    // As the back key does, so that an unsent message is kept.
+    if (begins) for (const id of IN_ITS_WAY) veltro.gui.get(id)?.getComponent(BaseReflection)?.normalDo(id);
     this.view.trustTip.active = trusted;
     this.showWayOut();
     if (trusted) reportNewcomer(FirebaseEventNames.newPlayer_auto);

@@ -9,7 +9,6 @@ import type { Seat } from './Seat';
 /** A throw or a choice must reach the server before its own time-out; a re-throw window must not seem shut early. */
 const MARGIN = { THROW: -1.5, RETHROW: 0.5, CHOSSE: -1.5 };
 const URGENT_SECONDS = 5;
-const TICK_SECONDS = 1;
 
 export type CountdownType = keyof typeof MARGIN;
 
@@ -18,12 +17,13 @@ export class TurnClock {
   private seconds: Record<CountdownType, number> = { THROW: 0, RETHROW: 0, CHOSSE: 0 };
   private running?: { seat: Seat; type: CountdownType; ticks: boolean };
   private totalTime = 0;
-  /** The time that will be left at the next tick. */
-  private nextTick = 0;
   private readonly countdown: Countdown;
 
   constructor(table: Component) {
-    this.countdown = new Countdown(table, { frame: (left) => this.show(left) });
+    const tick = (left: number) => {
+      if (this.running?.ticks && left <= URGENT_SECONDS) veltro.audio.playEffect('audios/game/game_count_down');
+    };
+    this.countdown = new Countdown(table, { frame: (left) => this.show(left), tick });
   }
 
   configure({ throwCostTime = 0, reThrowCostTime = 0, chooseChessCostTime = 0 }: GameConfResp): void {
@@ -42,7 +42,6 @@ export class TurnClock {
     this.running = { seat, type, ticks: isPressing && isSelfPlayer && type !== 'RETHROW' };
     this.totalTime = this.seconds[type] + MARGIN[type];
     this.countdown.start(this.totalTime);
-    this.nextTick = URGENT_SECONDS;
     if (isPressing) seat.avatar.showCD(true, showNumber, wholeSeconds(this.totalTime), 1);
   }
 
@@ -55,7 +54,7 @@ export class TurnClock {
 
   private show(left: number): void {
     if (!this.running) return;
-    const { seat, type, ticks } = this.running;
+    const { seat, type } = this.running;
     if (left <= 0) {
       this.hidePlayerCountdown(seat);
       return;
@@ -64,9 +63,6 @@ export class TurnClock {
     const whole = isRethrow ? this.seconds.RETHROW : this.totalTime;
     seat.avatar?.updateCD(wholeSeconds(left), Math.min(1, left / whole));
     if (seat.avatar) seat.avatar.timeSpr.color = ringColor(isRethrow, left);
-    if (!ticks || left > this.nextTick) return;
-    this.nextTick = left - TICK_SECONDS;
-    veltro.audio.playEffect('audios/game/game_count_down');
   }
 }
 

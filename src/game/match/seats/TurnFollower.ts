@@ -70,6 +70,7 @@ export class TurnFollower {
   serverPlayerRoundStatusNotify(notice: PlayerRoundStatusNotifyResp): void {
     const { userId = '', sitNo = 0, playerRoundStatus = 'THROW_DICE_START' } = notice;
     const seat = this.view.seatOf(sitNo);
+    this.view.placeholders.noteStart();
     this.isSelfPlayer = userId === ModelLocator.user.userId;
     if (sitNo !== this.currentRoundServerSitNo) this.handOver(this.current, seat);
     this.currentRoundServerSitNo = sitNo;
@@ -88,7 +89,7 @@ export class TurnFollower {
       seat.die.resetTouziAnim();
       seat.die.hideSix();
       seat.showTurn(seat === next);
-      if (seat === next && isGoldRush()) seat.rate.enterTempRate();
+      if (seat === next && isGoldRush()) seat.rate.enterTempRate(!previous);
       else seat.rate.exitTempRate();
     }
     if (previous) this.leave(previous);

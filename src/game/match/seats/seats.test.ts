@@ -255,6 +255,15 @@ describe('Gold Rush', () => {
     expect(findNodes('CompoundTempRate1Txt').map(textOf)).toEqual(['x2']);
   });
 
+  it('shows the rate of a turn that was under way as the player came back', async () => {
+    const match = await scriptedTable({ entranceId: 61001 });
+    await match.say(MsgId.MultiplierNotify, { items: [{ sitNo: 2, tempMultiplier: 4 }] });
+    await match.status('THROW_DICE_START', 2);
+    expect(textOf('seatPlayer_2/CompoundFlame')).toBe('x4');
+    await match.status('THROW_DICE_START', 0);
+    expect(textOf('seatPlayer_0/CompoundFlame')).toBe('x1');
+  });
+
   it('shows no rate in another mode', async () => {
     const match = await scriptedTable({ entranceId: 11001 });
     for (const tempMultiplier of [2, 4])

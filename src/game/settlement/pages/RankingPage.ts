@@ -17,7 +17,7 @@ export const SECONDS_TO_NEXT_MATCH = 20;
 /** The second page of a result: every player's row, and perhaps a countdown to the way on. */
 export abstract class RankingPage extends bindingOf(layout)<PageParams> {
   protected rows: SettlementRankingItemReflex[] = [];
-  countdown?: Countdown;
+  protected countdown?: Countdown;
   private hasBegun = false;
 
   override initEvent(on: boolean): void {

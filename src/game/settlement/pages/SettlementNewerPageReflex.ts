@@ -72,7 +72,7 @@ export class SettlementNewerPageReflex extends RelatedSettlementNewerPage {
     if (!task) return;
     // The rewards go through the queue, whose end brings up the next one.
     const isAnswered = () =>
-      claim(Apps.httpProxy.taskReceiveReward(task.taskId), this).then(
+      claim(Apps.httpProxy.taskReceiveReward(task.taskId)).then(
         () => true,
         (words) => words !== undefined,
       );

@@ -260,7 +260,6 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
   private hide(afterwards: () => unknown): void {
     if (this.leaving) return;
     this.leaving = true;
-    this.isCanClose = false;
     shrinkOut(this.nodeBody, () => {
       veltro.gui.remove(UIID.Settlement);
       afterwards();

@@ -21,7 +21,7 @@ const SECONDS_TO_ROOM = 10;
 /** The result of a room's match on a single screen, which returns to the room by itself. */
 export class SettlementVIP2Privacy extends RelatedSettlementVIP2Privacy {
   private rankList: Standing[] = [];
-  readonly oppoTimer = new Countdown(this, {
+  private readonly oppoTimer = new Countdown(this, {
     frame: (left) => {
       this.timerOppTxt.string = `${Math.floor(left)} s`;
     },

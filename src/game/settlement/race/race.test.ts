@@ -40,9 +40,10 @@ it.each([
     { id: 1001, reward, rewardType: 1 } as TournamentConfigEntry,
   ]);
   await openScreen(UIID.SettlementRace, finishMatch(entranceId, [rank, 3 - rank]));
+  await run(2);
   expect(isVisible('RewardPopUp') ? textsOf('contentSingle') : []).toEqual(shown);
   // The bracket would cover a prize that has not been taken yet.
-  await run(12);
+  await run(10);
   expect(openScreens()).toEqual(shown.length > 0 ? ['SettlementRace', 'RewardPopUp'] : []);
 });
 

@@ -27,7 +27,8 @@ export class SettlementRankMatch extends RelatedSettlementRankMatch {
   override initUI(result: GameResultNotifyResp): void {
     const won = cameFirst(result);
     super.initUI(result);
-    this.showChests(ownRow(result).playerRankSettle?.chestRewards);
+    const settle = ownRow(result).playerRankSettle;
+    this.showChests(settle?.chestRewards, () => settle && this.replay.danAni(...statesOf(settle)));
     either(won, [this.cheers], [this.gloom]);
     announce(this.panelMain, won);
   }
@@ -47,16 +48,18 @@ export class SettlementRankMatch extends RelatedSettlementRankMatch {
     if (sample) void this.replay.danAni(...sample);
   }
 
-  protected showRank(settle: PlayerRankSettle): void {
-    void this.replay.danAni(...statesOf(settle));
+  protected showRank({ preRankCode, preSubRank, preCurrentPoints }: PlayerRankSettle): void {
+    this.replay.rankShow(preRankCode, preSubRank, preCurrentPoints);
   }
 
-  private showChests(chestIds: readonly number[] = []): void {
+  /** What follows would go unseen beneath them. */
+  private showChests(chestIds: readonly number[] = [], then: () => unknown): void {
     const rewards = chestIds.map((subId) => ({ rewardType: RewardType.Chest, subId, reward: 1 }));
     this.tip2.active = rewards.length > 0;
     this.panelMain.y = this.tip2.active ? 0 : Y_WITHOUT_CHESTS;
     addRewardCells(this.rewardNode, rewards);
-    showRewards(rewards);
+    if (rewards.length > 0) showRewards(rewards, then);
+    else then();
   }
 
   private close(): void {

@@ -30,6 +30,7 @@ it('gives a winner the chests, walks the caps to the new rank, and leads to the 
     UIID.SettlementRankMatch,
     finishMatch(50001, [1, 2], { playerRankSettle: { ...PROMOTION, chestRewards: [2001, 2002] } }),
   );
+  await run(2);
   expect([findNode('contentSingle').children.length, findNode('rewardNode').children.length]).toEqual([2, 2]);
   await tapOn('blackBgBtn');
   expect([...rank(), textOf('winTitleTxt'), textOf('tips')]).toEqual(['1', 4, 'You win', 'Points +2']);

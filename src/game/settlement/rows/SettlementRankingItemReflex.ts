@@ -27,6 +27,7 @@ export class SettlementRankingItemReflex extends RelatedSettlementRankingItem {
 
   override initEvent(on: boolean): void {
     super.initEvent(on);
+    // Players like by `like2Btn`. The other two belong to the plain face, which the pages leave hidden.
     this.wireTaps(on, { likeBtn: this.onLike, like2Btn: this.onLike2, addFriendBtn: this.onAddFriend });
   }
 

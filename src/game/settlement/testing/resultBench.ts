@@ -7,6 +7,7 @@ import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { scriptedNet } from '@/net/testing/scriptedNet';
+import { PageProxy } from '@/rooms/PageProxy';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
 import { findNodes, openScreen, startUi, tapOn, textsOf } from '@/ui/testing/startUi';
 import { SettlementQuitCmd } from '../SettlementQuitCmd';
@@ -32,6 +33,7 @@ export async function resultBench(): Promise<Bench> {
   Object.assign(ModelLocator, new AppModel());
   Object.assign(Monetary.Ins, { coin: 2000, diamond: 100, enableAlmsVerification: false });
   usePlainScreens(...NEIGHBOURS.map((name) => UIID[name]));
+  Apps.facade.registerProxy(new PageProxy());
   Apps.facade.registerCommand(Notices.Room.APP_ROOM_SETTLEMENTQUIT, SettlementQuitCmd);
   const net = scriptedNet();
   net.http.reply('/game/room/leave');

@@ -1,6 +1,6 @@
 import type { ComponentClass } from '@/engine';
 import { Apps } from '@/model/Apps';
-import { type LeaderboardList, LeaderboardPeriod } from '@/net/api/ranked';
+import type { LeaderboardList } from '@/net/api/ranked';
 import { succeeds } from '@/net/http/ask';
 import { waitFor } from '@/ui/notify/waitFor';
 import { ResManager } from '@/ui/res/ResManager';
@@ -8,8 +8,6 @@ import { addView } from '@/ui/view/addView';
 import { isBoardId } from '../boards';
 import { type BoardCard, RankCharmReflex, RankRankMatchReflex, RankRichReflex, RankRookieReflex } from './cards';
 import { RelatedRank } from './Rank.layout';
-
-const SEATS = 3;
 
 /** The field that keeps each board's card, and the card's class. */
 const CARDS = {
@@ -42,8 +40,8 @@ export class Rank extends RelatedRank {
   }
 
   private async load(force: boolean): Promise<void> {
-    const boards = await Apps.rankProxy.getMultiGlobalRank(['rank', 'rookie'], LeaderboardPeriod.Last, SEATS, force);
-    for (const rankData of boards ?? []) if (this.isValid) await this.showCard(rankData);
+    for (const rankData of (await Apps.rankProxy.getLastWinners(force)) ?? [])
+      if (this.isValid) await this.showCard(rankData);
     if (this.isValid && this.rankRookieReflex) this.content.insertChild(this.rankRookieReflex.node, 0);
   }
 

@@ -10,7 +10,7 @@ const layout = fullScreen(
     'container',
     { w: 660, h: 156, pin: { top: 20 } },
     skeleton('Climb', { src: BoardSpine.climb, animation: 'animation', x: -246 }),
-    label('Heading', { string: 'You moved up', x: 56, y: 48, w: 480, size: 24, color: COLORS.mist }),
+    label('Heading', { string: 'Your new place', x: 56, y: 48, w: 480, size: 24, color: COLORS.mist }),
     label('rankTypeTxt', { x: 56, y: 12, w: 480, size: 30, overflow: 'clamp' }),
     group(
       'Place',

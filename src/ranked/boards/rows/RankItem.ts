@@ -10,10 +10,6 @@ const DAN_ICON_SCALE = 0.7;
 export class RankItem extends itemOf(friendRow) {
   leaderboardId = '';
 
-  get rankNodes() {
-    return [this.rank1, this.rank2, this.rank3];
-  }
-
   updateInfo(leaderboardId: string, entry: LeaderboardEntry | undefined, isSelf: boolean): Promise<void> {
     this.leaderboardId = leaderboardId;
     this.rewardSpr.node.scale = leaderboardId === LADDER ? DAN_ICON_SCALE : 1;

@@ -17,10 +17,6 @@ export class RankItemT extends itemOf(globalRow) {
   /** Counts the drawings, so that an earlier one can tell that the row has gone to another player. */
   private drawings = 0;
 
-  get rankNodes() {
-    return [this.rank1, this.rank2, this.rank3];
-  }
-
   updateInfo(leaderboardId: string, entry: LeaderboardEntry | undefined, isSelf: boolean): Promise<void> {
     this.leaderboardId = leaderboardId;
     this.isSelf = isSelf;

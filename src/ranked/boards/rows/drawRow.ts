@@ -6,14 +6,15 @@ import type { AvatarViewParams } from '@/ui/avatar/AvatarViewReflex';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { COLORS } from '@/ui/kit';
 import type { VirtualListItem } from '@/ui/lists/virtual-list/VirtualListItem';
-import { isOwn, scoreText, showMedal, showScoreIcon } from '../boards';
+import { isOwn, type Medals, scoreText, showMedal, showScoreIcon } from '../boards';
 
 export const UNRANKED = -1;
 
 type Row = VirtualListItem &
+  Medals &
   Record<'container' | 'rankNode' | 'avatarNode' | 'noRankDataNode', Node> &
   Record<'rankTxt' | 'nameTxt' | 'rewardTxt', Label> &
-  Record<'paperSpr' | 'rewardSpr', Sprite> & { leaderboardId: string; rankNodes: readonly Node[] };
+  Record<'paperSpr' | 'rewardSpr', Sprite> & { leaderboardId: string };
 
 export const placeOf = (entry?: LeaderboardEntry) => Math.max(entry?.rank ?? UNRANKED, UNRANKED);
 
@@ -32,7 +33,7 @@ export function drawRow(
   source?: AvatarViewParams['source'],
 ): Promise<void> {
   const place = placeOf(entry);
-  showMedal(row.rankNodes, place);
+  showMedal(row, place);
   row.noRankDataNode.active = place === UNRANKED;
   row.rankNode.active = place !== UNRANKED;
   row.rankTxt.string = place === UNRANKED ? '' : String(place);

@@ -25,7 +25,7 @@ export class RMRankItem extends itemOf(layout) {
     const { rank, attr, playerRank = NO_RANK } = row.data;
     this.itemData = row;
     this.selfBg.active = isOwn(row.data);
-    showMedal([this.rank1, this.rank2, this.rank3], rank);
+    showMedal(this, rank);
     this.rankTxt.string = String(rank);
     this.danTxt.string = playerRank.rankCode > NEVER_PLAYED ? String(numberOf(playerRank)) : '';
     this.danTxt.node.y = isLegend(playerRank) ? NUMBER_Y.legend : NUMBER_Y.dan;

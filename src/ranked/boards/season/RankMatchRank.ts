@@ -3,10 +3,10 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { DEVELOPMENT_BUILD, settingIsOn } from '@/framework/settings';
 import { Apps } from '@/model/Apps';
 import { LeaderboardPeriod } from '@/net/api/ranked';
-import { succeeds } from '@/net/http/ask';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { waitFor } from '@/ui/notify/waitFor';
+import { LIST_SIZE } from '../../RankProxy';
 import { LADDER } from '../boards';
 import { RelatedRankMatchRank } from './RankMatchRank.layout';
 import { type LadderRow, RMRankItem } from './RMRankItem';
@@ -34,9 +34,10 @@ const LISTS = {
   },
 } as const;
 
+const { Current } = LeaderboardPeriod;
 const BANNER_POSITION = '0';
 
-/** The ranked page's leaderboard of the running season. It never forces a refresh, and asks for each list once. */
+/** The ranked page's leaderboard of the running season. Unless something may have changed, it asks for each list once. */
 export class RankMatchRank extends RelatedRankMatchRank {
   rankType = RankType.Global;
   rankList: LadderRow[] = [];
@@ -69,13 +70,10 @@ export class RankMatchRank extends RelatedRankMatchRank {
     });
   }
 
-  /** Only a list that has not come is asked for. */
-  override async reload(): Promise<void> {
-    const type = this.rankType;
-    const { answered } = LISTS[type];
-    if (this[answered]) return;
-    await succeeds(this.load(type));
-    if (this.isValid && this[answered] && this.rankType === type) this.showRows();
+  /** Both lists, of which the other would else stay as it was. */
+  override reload(): Promise<unknown> {
+    const isAsked = (type: RankType) => type === this.rankType || this[LISTS[type].answered];
+    return Promise.all([RankType.Global, RankType.Friends].filter(isAsked).map((type) => this.load(type, true)));
   }
 
   onListRender(node: Node, index: number): void {
@@ -108,20 +106,18 @@ export class RankMatchRank extends RelatedRankMatchRank {
     const { name, answered, cache } = LISTS[type];
     this.rankType = type;
     this.rankTypeTxt.string = LanguageData.getLangByID(name);
-    if (this[answered]) return this.showRows();
-    await waitFor(this.reload(), Apps.rankProxy[cache].get(LeaderboardPeriod.Current)?.has(LADDER));
-  }
-
-  private showRows(): void {
+    if (!this[answered]) await waitFor(this.load(type), Apps.rankProxy[cache].get(Current)?.has(LADDER));
+    if (!this.isValid || !this[answered] || this.rankType !== type) return;
     this.scrollV.numItems = this.rows.length;
     this.scrollV.scrollTo(0, 0);
   }
 
-  private async load(type: RankType): Promise<void> {
+  private async load(type: RankType, force = false): Promise<void> {
     const { rows, answered, request } = LISTS[type];
-    const list = await Apps.rankProxy[request](LADDER);
-    if (!list) return;
+    const list = await Apps.rankProxy[request](LADDER, Current, LIST_SIZE, force).catch(console.warn);
+    if (!list || !this.isValid) return;
     this[rows] = (list.leaderboards ?? []).map((data) => ({ data }));
     this[answered] = true;
+    if (this.rankType === type) this.scrollV.numItems = this.rows.length;
   }
 }

@@ -83,7 +83,8 @@ export class RankView extends RelatedRankView {
   }
 
   override reload(): Promise<unknown> {
-    return Promise.all(this.loadLists(true));
+    const podium = Apps.rankProxy.getLastWinners(true).then(() => this.isValid && this.initBestSeat(), console.warn);
+    return Promise.all([podium, ...this.loadLists(true)]);
   }
 
   /** An empty list leaves the rows that are shown. */
@@ -109,7 +110,7 @@ export class RankView extends RelatedRankView {
     void this.rankItemSelfT.getComponent(RankItemT)?.updateInfo(this.cfg.leaderboardId, entry, true);
   }
 
-  /** From the answer that the hub was given. */
+  /** From the last answer, which is mostly the hub's. */
   initBestSeat(): void {
     const { leaderboardId } = this.cfg;
     const boards = Apps.rankProxy.lastMultiRankAry ?? [];

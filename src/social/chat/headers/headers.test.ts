@@ -45,6 +45,15 @@ test('the play button makes one room, however often it is tapped, and is grey wh
   expect([findNode('battleBtn').grey, net.http.sentTo('/game/room/invitePlay').length]).toEqual([true, 1]);
 });
 
+test('an unknown partner can be challenged before the name has come', async () => {
+  vi.spyOn(Apps.pageProxy, 'openRoom').mockImplementation(() => {});
+  net.http.reply('/game/room/invitePlay', { roomId: '123456' });
+  await openRoom(PrivateChat, OMAR);
+  await tapOn('battleBtn');
+  expect(net.http.sentTo('/game/room/invitePlay')).toMatchObject([{ invitedUserId: OMAR }]);
+  expect(net.http.sentTo('/friend/listByUserIds').at(-1)).toMatchObject({ userIds: expect.arrayContaining([OMAR]) });
+});
+
 test('a challenge without an answer says so, and frees the button', async () => {
   net.http.drop('/game/room/invitePlay');
   await openRoom(PrivateChat, AMIRA);

@@ -72,6 +72,17 @@ describe('the list', () => {
     expect(rows().map((row) => findNode('UserIcon', row).x)).toEqual([-270, 270, -270]);
   });
 
+  test('puts what was missed before the newer lines, also for a reader further up', async () => {
+    arrive(...numbered(40));
+    await openRoom();
+    arrive(line(OMAR, 'newest', { Time: clock.now() + 2 * MINUTE }));
+    await run(1);
+    await scrollUp();
+    viewOf(ChatRoom).NotifyChatMsg([line(AMIRA, 'missed', { Time: clock.now() + MINUTE })]);
+    await tapOn('NewMsg', 1.5);
+    expect(words().slice(-2)).toEqual(['missed', 'newest']);
+  });
+
   test('pads only the times of today', () => {
     const today = new Date(clock.now()).setHours(9, 5);
     expect([timeMarker(today), timeMarker(new Date(2001, 1, 3, 9, 5).getTime())]).toEqual(['09:05', '2001-2-3 9:5']);

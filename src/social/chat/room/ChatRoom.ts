@@ -93,11 +93,9 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
     this.invitations.update(dt);
   }
 
-  /** The other party may not have been found, which leaves the room without a header. */
   override reload(): unknown {
     this.EditTool.recoverLost();
-    ChatUtility.Instance.updateUserInfo();
-    return this.header ? undefined : this.checkTargetInfo();
+    return this.checkTargetInfo();
   }
 
   override destroying(): void {
@@ -124,13 +122,14 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
   NotifyChatMsg(messages: readonly ChatMsg[]): void {
     const own = messages.filter((message) => message.ChatChannelID === this._chatChannelID && isOwn(message));
     this.EditTool.hearOwn(own.length);
-    const added = this.growthBy(() => this.timeline.append(messages));
+    const added = this.growthBy(() => this.timeline.add(messages));
     if (added === 0) return;
     // No red-point notice follows the lines that were missed during a reconnection.
     this.notifyUpdateRedPoint();
     const list = this.ListLayout;
     const wasAtEnd = this.isAtEnd;
     list.AddDataCount(added);
+    list.ReRender();
     if (!this.overflows) this.showNewest();
     else if (wasAtEnd) list.ScrollToIndex(this.entries.length - 1);
     else this.NewMsg.active = true;
@@ -139,7 +138,7 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
   /** Puts older messages, given newest first, above those that show. */
   InsertChatMsg(messages: readonly ChatMsg[]): void {
     const hadRoom = !this.overflows;
-    this.ListLayout.InsertAtBeginning(this.growthBy(() => this.timeline.prepend(messages)));
+    this.ListLayout.InsertAtBeginning(this.growthBy(() => this.timeline.add(messages)));
     if (hadRoom) this.showNewest();
   }
 
@@ -174,12 +173,16 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
 
   /** Chooses the header. Whether the other party is a host may have to be asked first. */
   private async checkTargetInfo(): Promise<void> {
-    const { chatType, partner, partnerId } = this.conversation;
-    if (chatType === ChatType.PublicChat) return;
+    const { chatType, partnerId } = this.conversation;
+    const chat = ChatUtility.Instance;
+    const known = chat.GetChatUserInfo(partnerId);
+    chat.updateUserInfo();
+    // The other party may not have been found at first.
+    if (chatType === ChatType.PublicChat || this.header) return;
     if (chatType === ChatType.PrivateChat) FirebaseAnalysis.analytics('social_msg');
     if (chatType !== ChatType.CrushChat) return this.showHeader('player');
     if (!(partnerId > 0)) return;
-    const profile = partner ?? (await Apps.httpProxy.userDetail(partnerId).catch(() => undefined));
+    const profile = known ?? (await Apps.httpProxy.userDetail(partnerId).catch(() => undefined));
     if (!profile || !this.isValid) return;
     this.showHeader((profile.isCrush ?? 0) > 0 ? 'host' : 'player');
     if (this.created) this.ScrollView.scrollToBottom(SETTLE_SECONDS);

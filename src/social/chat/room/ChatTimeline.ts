@@ -7,7 +7,6 @@ export const IntervalTimeMarker = 600_000;
 /** A room's entries for each channel that it has shown, oldest first, and which of them carry a time marker. */
 export class ChatTimeline {
   private readonly _chatDatas = new Map<string, ChatRowData[]>();
-  private readonly _recentShowTimes = new Map<string, number>();
 
   entriesOf(channelId: string): readonly ChatRowData[] {
     return this._chatDatas.get(channelId) ?? [];
@@ -17,28 +16,20 @@ export class ChatTimeline {
   open(channelId: string, held: readonly ChatMsg[]): void {
     if (this._chatDatas.has(channelId)) return;
     this._chatDatas.set(channelId, []);
-    this.append(held);
+    this.add(held);
   }
 
-  /** Messages of other channels are passed over, here and below. */
-  append(messages: readonly ChatMsg[]): void {
+  /** Puts each message in its place: what was missed during a reconnection comes after newer lines. Other channels' are passed over. */
+  add(messages: readonly ChatMsg[]): void {
     for (const message of messages) {
-      const { ChatChannelID: channelId, Time } = message;
-      const entries = this._chatDatas.get(channelId);
-      if (!entries) continue;
-      const ShouldShowTime = Time - (this._recentShowTimes.get(channelId) ?? -Infinity) >= IntervalTimeMarker;
-      if (ShouldShowTime) this._recentShowTimes.set(channelId, Time);
-      entries.push({ Data: message, ShouldShowTime });
-    }
-  }
-
-  prepend(newestFirst: readonly ChatMsg[]): void {
-    for (const message of newestFirst) {
       const entries = this._chatDatas.get(message.ChatChannelID);
-      const gap = (entries?.[0]?.Data.Time ?? message.Time) - message.Time;
-      entries?.unshift({ Data: message, ShouldShowTime: gap >= IntervalTimeMarker });
+      if (!entries) continue;
+      const newer = entries.splice(entries.findLastIndex(({ Data }) => Data.Time <= message.Time) + 1);
+      for (const { Data } of [{ Data: message }, ...newer]) {
+        const marked = entries.findLast(({ ShouldShowTime }) => ShouldShowTime)?.Data.Time ?? -Infinity;
+        entries.push({ Data, ShouldShowTime: Data.Time - marked >= IntervalTimeMarker });
+      }
     }
-    for (const [first] of this._chatDatas.values()) if (first) first.ShouldShowTime = true;
   }
 
   /** Gives the entry of the same id this record. */

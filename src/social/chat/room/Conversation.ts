@@ -16,9 +16,10 @@ export class Conversation implements Outbox {
   /** `toHostEvent` is the analytics event of a player's line to a host. */
   constructor(private readonly toHostEvent: string) {}
 
-  /** Null until the store has the record. */
-  get partner(): ChatUserInfo | null {
-    return this.chat.GetNormalChatUserInfo(this.chatType, this.partnerId);
+  /** The store may not have the record yet. Until it comes, the id is enough to play together. */
+  get partner(): ChatUserInfo {
+    const { chat, chatType, partnerId } = this;
+    return chat.GetNormalChatUserInfo(chatType, partnerId) ?? { ...chat.GetDefaultUserInfo(), userId: partnerId };
   }
 
   post(content: string, messageType: WireMsgType): void {

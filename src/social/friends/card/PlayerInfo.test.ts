@@ -152,6 +152,7 @@ describe('the player card', () => {
     await tapOn('deleteFriendBtn');
     expect(offered()).toEqual(['deleteFriendBtn']);
     http.reply('/friend/remove').reply('/friend/list', { friends: [], friendsLimit: 30 });
+    http.reply(CARD, { userBaseInfo: { userId: String(OTHER), ...LOOKS, vipType: 0, friendShipStatus: 1 } });
     await tapOn('deleteFriendBtn');
     expect([offered(), notices]).toEqual([['addFriendBtn'], [[Notices.Friends.APP_FRIENDS_LIST_UPDATE, false]]]);
   });

@@ -1,6 +1,8 @@
-import { type Node, ProgressBar, stopTweens, tween } from '@/engine';
+import { type Node, OPAQUE, stopTweens, tween } from '@/engine';
 import { shortName } from '@/framework/utils/StringUtil';
 import { veltro } from '@/framework/veltro';
+import { VMLabel } from '@/framework/vm/VMLabel';
+import { VMProgress } from '@/framework/vm/VMProgress';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -14,6 +16,7 @@ import { avatarOf } from '@/ui/avatar/avatarOf';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
+import { CircleMediator } from '../circle';
 import { GiftOrigin } from '../gifts/giftParams';
 import { CardBlocks, oneMore } from './CardBlocks';
 import { befriend, unfriend } from './friendship';
@@ -41,11 +44,11 @@ export class PlayerInfo extends RelatedPlayerInfo {
   private giftRecordUrl = '';
 
   override initUI({ viewedUserId }: PlayerInfoParams): void {
+    this.register(CircleMediator);
     this.blocks = new CardBlocks(viewedUserId);
     FirebaseAnalysis.analytics('open_personal_full_info');
-    const { experience, nextExp } = ModelLocator.user;
     this.expProgressBar.active = this.isOwn;
-    this.expProgressBar.getOrAddComponent(ProgressBar).progress = nextExp > 0 ? experience / nextExp : 0;
+    if (this.isOwn) this.followLevel();
     void this.loadProfile();
   }
 
@@ -74,6 +77,12 @@ export class PlayerInfo extends RelatedPlayerInfo {
 
   override async reload(): Promise<void> {
     if ((await succeeds(this.blocks.refresh())) && this.isValid) this.showBlocks();
+  }
+
+  /** The player's own may rise beneath a pop-up. */
+  private followLevel(): void {
+    Object.assign(this.lvTxt.node.getOrAddComponent(VMLabel), { template: 'Lv.{{0}}', paths: ['USER.level'] });
+    this.expProgressBar.getOrAddComponent(VMProgress).paths = ['USER.experience', 'USER.nextExp'];
   }
 
   private get isOwn(): boolean {
@@ -112,7 +121,7 @@ export class PlayerInfo extends RelatedPlayerInfo {
     const { nickname, userId, level, vipType, gender, countryCode, promoter = 0, isFamilyLeader = 0 } = base;
     this.nickTxt.string = shortName(nickname, NICKNAME_LIMIT);
     this.idTxt.string = `ID:${userId}`;
-    this.lvTxt.string = `Lv.${level}`;
+    if (!this.isOwn) this.lvTxt.string = `Lv.${level}`;
     this.vipSpr.node.grey = vipType <= 0;
     this.promoterSpr.node.active = promoter > 0;
     this.familyLeader.active = isFamilyLeader > 0;
@@ -140,7 +149,7 @@ export class PlayerInfo extends RelatedPlayerInfo {
 
   private showLikes(count: number | string, liked = false): void {
     this.greateTxt.string = String(count);
-    if (liked) this.greateBtn.node.opacity = LIKED_OPACITY;
+    this.greateBtn.node.opacity = liked ? LIKED_OPACITY : OPAQUE;
   }
 
   private async showTab(chosen: (typeof TABS)[number]): Promise<void> {

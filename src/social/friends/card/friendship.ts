@@ -1,9 +1,8 @@
 /** Asking for a friendship from the card, and ending one. Each answers whether the server agreed. */
-import { Apps } from '@/model/Apps';
-import { Notices } from '@/model/Notices';
 import { PlayerInfoSource } from '@/model/records/PlayerInfoSource';
 import { OnlineStatus } from '@/model/records/players';
 import { Routing } from '@/net/api/Routing';
+import { reloadFriends } from '@/net/dispatch/socialMessages';
 import { ask, succeeds } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { requestFriend } from '../requestFriend';
@@ -29,11 +28,6 @@ export function befriend({ viewedUserId, source, onLineStatus }: PlayerInfoParam
 
 export async function unfriend({ viewedUserId }: PlayerInfoParams): Promise<boolean> {
   const removed = await succeeds(ask(Routing.apis.DelFriend, { userId: viewedUserId }));
-  if (removed) void refreshFriendList();
+  if (removed) void reloadFriends();
   return removed;
-}
-
-async function refreshFriendList(): Promise<void> {
-  if (await succeeds(Apps.httpProxy.friendsList(true)))
-    Apps.facade.sendNotification(Notices.Friends.APP_FRIENDS_LIST_UPDATE, false);
 }

@@ -3,7 +3,7 @@ import type { FriendRecord, FriendsListReply } from '@/net/api/friends';
 import { showRows } from '@/ui/lists/showRows';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { waitFor } from '@/ui/notify/waitFor';
-import { FriendFbListMediator } from '../../silentMediators';
+import { FriendFbListMediator } from '../circle';
 import { RelatedFriendFbList } from './FriendFbList.layout';
 import { FriendFbListItem } from './FriendFbListItem';
 

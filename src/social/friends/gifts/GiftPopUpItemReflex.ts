@@ -6,7 +6,6 @@ import { isNewcomerEntrance } from '@/model/player/newcomerTable';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { isAtBoard } from '@/ui/match/backToHall';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { GiftOrigin } from './giftParams';
 import { showGift } from './giftSheet';
@@ -25,20 +24,22 @@ export class GiftPopUpItemReflex extends RelatedGiftPopUpItem {
     this.wireTaps(on, { giftItemBtn: this.send });
   }
 
-  /** The picker has usually closed before the answer, so what follows it must not need this cell. */
+  /** The picker has usually closed before the answer. What follows that belongs to the card, which may have gone too. */
   private async send(): Promise<void> {
     const { item: gift, info, gameInfo, fromId } = this.params;
     const startWorldPos = this.node.worldPosition;
-    const wasAtBoard = isAtBoard();
+    const card = veltro.gui.screenOf(UIID.PlayerInfoNew);
+    const isCardOpen = () => veltro.gui.screenOf(UIID.PlayerInfoNew) === card;
     const inMatch = fromId === GiftOrigin.Seat && { seats: gameInfo, onSending: reportMatchGift };
     const accepted = await give({ gift, receiverId: Number(info.userId), close, ...inMatch });
     if (!accepted || fromId !== GiftOrigin.Card) return;
-    const spineResPath = `${ResCtrl.Ins.giftSpine}/gift-${gift.id}`;
-    // Nothing may cover the board of a match that has begun meanwhile.
-    if (wasAtBoard || !isAtBoard())
-      veltro.gui.open(UIID.EffectPopUp, { effectType: 0, spineResPath, spineAniName: 'trigger', startWorldPos });
-    veltro.message.dispatchEvent(GameEvent.GiftSendSucByPlayerInfo, { giftId: gift.id, giftNum: 1, fromId });
     FirebaseAnalysis.analytics('avatar_sentgift');
+    if (!isCardOpen()) return;
+    veltro.message.dispatchEvent(GameEvent.GiftSendSucByPlayerInfo, { giftId: gift.id, giftNum: 1, fromId });
+    const spineResPath = `${ResCtrl.Ins.giftSpine}/gift-${gift.id}`;
+    const effect = { effectType: 0, spineResPath, spineAniName: 'trigger', startWorldPos };
+    // The effect takes every tap, so it comes when it has something to show. The cell does not wait for it.
+    void ResCtrl.Ins.getSpineAsync(spineResPath).then(() => isCardOpen() && veltro.gui.open(UIID.EffectPopUp, effect));
   }
 }
 

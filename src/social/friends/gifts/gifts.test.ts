@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Skeleton, Toggle } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { GoodsType, Money } from '@/model/EnumLocator';
@@ -8,8 +8,9 @@ import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { ScriptedHttp } from '@/net/testing/ScriptedHttp';
-import { hearEvents, hearNotices, pretendScreens } from '@/net/testing/spies';
+import { hearEvents, hearNotices } from '@/net/testing/spies';
 import { startScripted } from '@/startup/testing/scriptedClient';
+import { ResCtrl } from '@/ui/res/ResCtrl';
 import {
   findNode,
   findNodes,
@@ -78,15 +79,31 @@ describe('the picker', () => {
     expect(openScreens()).toEqual([]);
   });
 
-  it('from a card plays nothing over a match that has begun before the server answers', async () => {
-    const held = http.hold(SEND);
+  it('from a card neither plays nor counts once another card is open', async () => {
+    const [held, counted] = [http.hold(SEND), hearEvents(GameEvent.GiftSendSucByPlayerInfo)];
+    http.reply('/user/profile/getUserInfoCard', {});
+    await openScreen(UIID.PlayerInfoNew, { viewedUserId: 8 });
     await openPicker(GiftOrigin.Card);
     await tapOn(cell(ROSE));
-    const { shown, opened } = pretendScreens();
-    shown.add(UIID.Ludo);
+    await openScreen(UIID.PlayerInfoNew, { viewedUserId: 9 });
     held[0]?.(PAID);
     await run(1);
-    expect([opened, Monetary.Ins.coin]).toEqual([[], 50]);
+    expect([openScreens(), counted, Monetary.Ins.coin]).toEqual([['PlayerInfoNew'], [], 50]);
+  });
+
+  it('from a card takes no taps while its animation is still on the way', async () => {
+    let arrive = () => {};
+    const art = new Promise<null>((resolve) => {
+      arrive = () => resolve(null);
+    });
+    vi.spyOn(ResCtrl.Ins, 'getSpineAsync').mockReturnValueOnce(art);
+    http.reply(SEND, PAID);
+    await openPicker(GiftOrigin.Card);
+    await tapOn(cell(ROSE), 5);
+    expect(openScreens()).toEqual([]);
+    arrive();
+    await run(0.1);
+    expect(openScreens()).toEqual(['EffectPopUp']);
   });
 
   it('in a match flies a gift at once, ignores its twin, and tells of a refusal or of silence', async () => {

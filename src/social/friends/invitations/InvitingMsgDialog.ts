@@ -4,7 +4,8 @@ import { GameEvent } from '@/model/GameEvent';
 import type { BuddyVO } from '@/model/records/BuddyVO';
 import { UIID } from '@/model/UIID';
 import { addView } from '@/ui/view/addView';
-import { VeltroManager } from '../VeltroManager';
+import { isOpen } from '../answerRequest';
+import { asksFriendship, VeltroManager } from '../VeltroManager';
 import { BuddyListItemReflex } from './BuddyListItemReflex';
 import { RelatedInvitingMsgDialog } from './InvitingMsgDialog.layout';
 import { InvitingMsgMediator } from './InvitingMsgMediator';
@@ -16,7 +17,7 @@ const SLIDE_IN = { from: 720, seconds: 0.25 };
 /** The stack of invitations over whatever screen is open. It lasts as long as one shows or waits. */
 export class InvitingMsgDialog extends RelatedInvitingMsgDialog {
   /** Oldest first. */
-  readonly queues: BuddyVO[] = [];
+  queues: BuddyVO[] = [];
   items: BuddyListItemReflex[] = [];
 
   override initUI(first: BuddyVO): void {
@@ -27,11 +28,28 @@ export class InvitingMsgDialog extends RelatedInvitingMsgDialog {
 
   override initEvent(on: boolean): void {
     this.wireEvents(on, { [GameEvent.BuddyItemRemove]: ({ e }) => this.takeAway(e) });
+    this.wire(on, veltro.gui.calls, 'open', (id) => {
+      if (veltro.gui.configs[id]?.place === 'board') this.setAside(asksFriendship);
+    });
   }
 
   __messageIn(...records: BuddyVO[]): void {
     this.queues.push(...records.filter(canBeAccepted));
     this.draw();
+  }
+
+  /** A request may be answered elsewhere too. */
+  takeAnswered(): void {
+    this.setAside((record) => asksFriendship(record) && !isOpen(record.data));
+  }
+
+  /** What is open by then is asked again. */
+  private setAside(isDue: (record: BuddyVO) => boolean): void {
+    const cards = this.items.filter(({ vo }) => vo && isDue(vo));
+    const due = [...cards.flatMap(({ vo }) => vo ?? []), ...this.queues.filter(isDue)];
+    this.queues = this.queues.filter((record) => !isDue(record));
+    for (const card of cards) this.takeAway(card);
+    for (const record of due) void VeltroManager.Ins.askLater(record);
   }
 
   private takeAway(card: BuddyListItemReflex): void {

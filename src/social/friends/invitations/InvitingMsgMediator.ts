@@ -7,5 +7,6 @@ export class InvitingMsgMediator extends Mediator<InvitingMsgDialog> {
 
   protected readonly handlers: NoticeHandlers = {
     [Notices.Friends.APP_FRIENDS_INVITING_MESSAGE_IN]: (record) => this.view.__messageIn(record),
+    [Notices.Friends.APP_FRIENDS_LIST_ADD_REQUEST]: () => this.view.takeAnswered(),
   };
 }

@@ -11,7 +11,7 @@ import type { BuddyVO } from '@/model/records/BuddyVO';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { Answer } from '@/net/api/friends';
-import { ask } from '@/net/http/ask';
+import { ask, succeeds } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { backToHall, isAtBoard } from '@/ui/match/backToHall';
@@ -34,10 +34,9 @@ export function acceptInvitation(vo: BuddyVO): void {
 async function acceptFriendship({ type, data }: BuddyVO): Promise<void> {
   const isPrompt = type === FriendInviteType.FRIEND_ASK;
   if (isPrompt && isInNewcomerMatch()) FirebaseAnalysis.analytics(FirebaseEventNames.newPlayer_friend_request_agree);
-  const circle = await Apps.httpProxy.friendsList(false, ask).catch(() => undefined);
-  if (!circle || checkFriendLimit(circle) || !(await answerRequest(data, Answer.Accept))) return;
-  await Apps.httpProxy.friendsList(true);
-  Apps.facade.sendNotification(Notices.Friends.APP_FRIENDS_LIST_UPDATE, false);
+  if (!(await succeeds(Apps.httpProxy.friendsList(false, ask))) || checkFriendLimit()) return;
+  if (!(await answerRequest(data, Answer.Accept))) return;
+  veltro.gui.toast('friend_added', true);
   if (isPrompt) await reloadRequests();
 }
 

@@ -94,6 +94,23 @@ describe('the stack', () => {
     expect(textOf('acceptTxt')).toMatch(/Agree\([89]\)/);
   });
 
+  it('sets a friend request aside for a match that begins, and asks it when the match is over', async () => {
+    await startSignedIn();
+    usePlainScreens(UIID.Ludo);
+    invite(FRIEND_ASK, { nickname: 'A' });
+    call('B');
+    await run(ARRIVAL_SECONDS);
+    await openScreen(UIID.Ludo, {});
+    expect(names()).toEqual(['B']);
+    await run(20);
+    invite(FRIEND_ASK, { nickname: 'C' });
+    await run(ARRIVAL_SECONDS);
+    expect(names()).toEqual(['C']);
+    veltro.gui.remove(UIID.Ludo);
+    await run(3);
+    expect(names()).toEqual(['C', 'A']);
+  });
+
   it('counts down to its end, and counts the time in the background', async () => {
     const { controls } = await startSignedIn();
     invite(FRIEND_ASK, { nickname: 'A' });

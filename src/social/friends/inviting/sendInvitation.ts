@@ -4,10 +4,14 @@ import { MsgId } from '@/model/wire/ludo';
 import type { Id } from '@/net/api/common';
 import { ProtoUtil } from '@/net/ProtoUtil';
 
+/** `RaceMainProxy` holds those of the room that the player is in. */
+export type TournamentIds = Pick<typeof Apps.raceMainProxy, 'raceId' | 'raceCfgId' | 'racePlayNo'>;
+
 /** What the dialog that offers the players was opened with. */
 export interface InvitationParams {
-  /** The invitations are for the current tournament room. */
+  /** The invitations are for a tournament: this one, or else the one that the player is in. */
   isRaceGame?: boolean;
+  tournament?: TournamentIds;
   /** 1 when the dialog opened by itself, for the owner of a new private room. */
   source?: number;
 }
@@ -15,7 +19,7 @@ export interface InvitationParams {
 export const isForNewRoom = ({ source }: InvitationParams) => source === 1;
 
 /** Calls a player to the room or the tournament that this one is in now. Nothing comes back. */
-export function sendInvitation(userId: Id, { isRaceGame }: InvitationParams = {}): void {
+export function sendInvitation(userId: Id, { isRaceGame, tournament }: InvitationParams = {}): void {
   const { user, roomId, entranceId, battleId } = ModelLocator;
   const parties = {
     inviterUserId: String(user.userId),
@@ -23,11 +27,10 @@ export function sendInvitation(userId: Id, { isRaceGame }: InvitationParams = {}
     inviterAvatar: user.avatar,
     invitedUserId: String(userId),
   };
-  if (isRaceGame) ProtoUtil.send(MsgId.TourInviteGame, { ...parties, ...currentTournament() });
+  if (isRaceGame) ProtoUtil.send(MsgId.TourInviteGame, { ...parties, ...namesOf(tournament) });
   else ProtoUtil.send(MsgId.InviteGame, { ...parties, roomId, entranceId, battleId });
 }
 
-function currentTournament() {
-  const { raceId, raceCfgId, racePlayNo } = Apps.raceMainProxy;
+function namesOf({ raceId, raceCfgId, racePlayNo }: TournamentIds = Apps.raceMainProxy) {
   return { tourRoomId: String(raceId), tournamentId: String(raceCfgId), tournamentPlayNo: String(racePlayNo) };
 }

@@ -3,6 +3,7 @@ import { Button, type Node, ScrollView } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
+import { PopupType } from '@/model/records/popupMessages';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
@@ -30,6 +31,16 @@ const press = (nickname: string, name: string) => tapOn(part(nickname, name), SE
 const isEnabled = (node: Node) => node.getComponent(Button)?.interactable;
 const subscriptions = ({ controls }: Session) =>
   controls.messages(MsgId.FriendStatusSubscribe).map(({ record }) => Reflect.get(record, 'subscribeStatus') ?? 0);
+
+const ASKER = {
+  applyId: '1',
+  fromUserId: '1',
+  nickname: 'Zed',
+  avatar: '',
+  presetAvatar: 0,
+  frameId: 0,
+  onlineStatus: 1,
+};
 
 /** The robots are Amira, Omar, Priya, Ravi (in a match) and Layla (offline). */
 const enter = (friends: string[], askers: string[] = [], options: Parameters<typeof enterSocialPage>[0] = {}) =>
@@ -89,7 +100,30 @@ describe('requests', () => {
     await tapOn(part('Omar', 'okBtn'), 0.1);
     controls.push(userId, MsgId.FriendStatusNotify, { userId: Number(robot(1)), status: 3 });
     await run(SETTLE_SECONDS);
-    expect(rows()).toEqual(['Number of friends: 2/30', 'Amira lobby', 'Omar lobby']);
+    expect(rows()).toEqual(['Number of friends: 2/30', 'Omar lobby', 'Amira offline']);
+  });
+
+  it('is answered although the player leaves at once, and its prompt goes too', async () => {
+    const { controls, userId } = await enter([]);
+    controls.askFriendship(robot(1), userId);
+    await run(SETTLE_SECONDS);
+    expect(isVisible('BuddyListItem')).toBe(true);
+    await tapOn(part('Amira', 'okBtn'), 0.1);
+    expect(isVisible('BuddyListItem')).toBe(false);
+    await tapOn('moreBtn');
+    expect(controls.requests('/friend/updateApply')).toHaveLength(1);
+  });
+
+  it('can be accepted while the friend list has not come, which then counts nobody', async () => {
+    const { controls } = await enter([], [], {
+      before: ({ controls }) => controls.failPath('/friend/list', { code: 500, message: 'Busy' }),
+    });
+    expect([rows(), isVisible('noFriend')]).toEqual([[], false]);
+    Apps.facade.sendNotification(Notices.Friends.APP_FRIENDS_LIST_ADD_REQUEST, [ASKER]);
+    await run(SETTLE_SECONDS);
+    expect(rows()).toEqual(['Pending Requests', 'Zed lobby']);
+    await press('Zed', 'okBtn');
+    expect([openScreens(), controls.requests('/friend/updateApply').length]).toEqual([['Hall'], 1]);
   });
 
   it('have nodes only while in view, however many there are', async () => {
@@ -138,6 +172,17 @@ describe('friends', () => {
     expect(['Ravi', 'Layla'].map((name) => isEnabled(part(name, 'battleBtn')))).toEqual([true, false]);
     await tapOn('moreBtn');
     expect([subscriptions(session), Apps.facade.hasMediator('FriendListMediator')]).toEqual([[1, 0], false]);
+  });
+
+  it('who have accepted are there at once', async () => {
+    const { controls, userId } = await enter([]);
+    controls.makeFriends(userId, robot(1));
+    controls.push(userId, MsgId.PopupMsgNotify, {
+      popupType: PopupType.FriendAdded,
+      content: '{"toUserId":"9000001"}',
+    });
+    await run(SETTLE_SECONDS);
+    expect(rows()).toEqual(['Number of friends: 1/30', 'Amira lobby']);
   });
 
   it('are not subscribed to by a tab that was left while it loaded', async () => {

@@ -3,12 +3,13 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import type { FriendApplyRecord } from '@/model/records/players';
 import { PromptRed } from '@/model/redDots/PromptRed';
-import { Answer, type FriendsListReply } from '@/net/api/friends';
+import { Answer } from '@/net/api/friends';
+import { succeeds } from '@/net/http/ask';
 import { showRows } from '@/ui/lists/showRows';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { waitFor } from '@/ui/notify/waitFor';
 import { ChatUtility } from '../../chat/ChatUtility';
-import { answerRequest, checkFriendLimit, forgetRequest } from '../answerRequest';
+import { answerRequest, checkFriendLimit } from '../answerRequest';
 import { PageSwitch } from '../page/pageSwitches';
 import { RelatedFriendList } from './FriendList.layout';
 import { FriendListItem } from './FriendListItem';
@@ -24,18 +25,12 @@ const followPresence = (on: boolean) =>
 /** The "Game buddies" tab: the pending requests, and the friends with their presence. */
 export class FriendListReflex extends RelatedFriendList {
   requestList: FriendApplyRecord[] = [];
-  /** The cache's own array, which presence pushes edit and sort. */
-  friendList: FriendsListReply['friends'] = [];
-  limitNum = 0;
   friendListData: FriendListRow[] = [];
   curFoldState = true;
+  private isSliding = false;
 
   get scroll(): VirtualList {
     return this.scrollView.getOrAddComponent(VirtualList);
-  }
-
-  private get circle(): FriendsListReply {
-    return { friends: this.friendList, friendsLimit: this.limitNum };
   }
 
   override initUI(): void {
@@ -63,27 +58,27 @@ export class FriendListReflex extends RelatedFriendList {
 
   updateList(fold = false): void {
     if (this.requestList.length > 0) this.curFoldState = fold;
-    this.draw(friendListRows(this.requestList, this.circle, fold));
+    // The cache's own list, which pushes and other screens change.
+    this.draw(friendListRows(this.requestList, Apps.httpProxy.friends, fold));
   }
 
   updateAgreeAdd(row: FriendListRow): void {
-    if (this.friendListData.includes(row) && !checkFriendLimit(this.circle)) this.dismiss(row, Answer.Accept);
+    if (this.friendListData.includes(row) && !checkFriendLimit()) void this.dismiss(row, Answer.Accept);
   }
 
   updateRefuseAdd(row: FriendListRow): void {
-    this.dismiss(row, Answer.Refuse);
+    void this.dismiss(row, Answer.Refuse);
   }
 
   updateAddRequest(requests: FriendApplyRecord[]): void {
+    // The one that has just been answered here is still sliding away.
+    if (requests.length === this.requestList.length && requests.every((one) => this.requestList.includes(one))) return;
     this.requestList = requests;
     this.updateList();
   }
 
   async updateFriendData(force: boolean): Promise<void> {
-    const reply = await waitFor(Apps.httpProxy.friendsList(force)).catch(console.warn);
-    if (!reply || !this.isValid) return;
-    this.takeFriends(reply);
-    this.updateList();
+    if ((await succeeds(waitFor(Apps.httpProxy.friendsList(force)))) && this.isValid) this.updateList();
   }
 
   updateVirtualList({ id, param }: { id: number; param: { fold: boolean } }): void {
@@ -91,10 +86,7 @@ export class FriendListReflex extends RelatedFriendList {
   }
 
   notifyUpdateFriendListByCache(): void {
-    if (this.friendListData.length === 0) return;
-    // Another screen may have loaded the list anew, and the push has edited that one.
-    this.takeFriends(Apps.httpProxy.friends);
-    this.updateList(this.curFoldState);
+    if (this.friendListData.length > 0) this.updateList(this.curFoldState);
   }
 
   /** Shows what is cached at once, and then what the server says. */
@@ -104,20 +96,11 @@ export class FriendListReflex extends RelatedFriendList {
   }
 
   private async initData(force: boolean): Promise<void> {
-    const [reply, requests] = await Promise.all([
-      Apps.httpProxy.friendsList(force),
-      Apps.redProxy.applyFriendsList(force),
-    ]);
+    const { httpProxy, redProxy } = Apps;
+    const [requests] = await Promise.all([redProxy.applyFriendsList(force), httpProxy.friendsList(force)]);
     if (!this.isValid) return;
     this.requestList = requests;
-    this.takeFriends(reply);
     this.updateList(this.curFoldState);
-  }
-
-  private takeFriends(reply: FriendsListReply | undefined): void {
-    if (!reply) return;
-    this.friendList = reply.friends;
-    this.limitNum = reply.friendsLimit;
   }
 
   private draw(rows: FriendListRow[]): void {
@@ -125,35 +108,28 @@ export class FriendListReflex extends RelatedFriendList {
     // Rows out of view cannot report their heights, and would keep those of the rows that stood there before.
     this.scroll.customSize = new Map(rows.map(({ itemType }, index) => [index, ROW_HEIGHTS[itemType]]));
     showRows(this.scroll, rows, FriendListItem, (item, row) => item.updateInfo(row));
-    const isEmpty = this.requestList.length + this.friendList.length === 0;
+    const isEmpty = rows.length === 1;
     for (const node of [this.noFriendBg, this.noFriend]) node.active = isEmpty;
   }
 
-  /** Slides a request's row away, and then answers it. */
-  private dismiss(row: FriendListRow, answer: Answer): void {
+  /** The answer goes out at once, while the row slides away. Until that has gone, the list takes no other answer. */
+  private async dismiss(row: FriendListRow, answer: Answer): Promise<void> {
     const index = this.friendListData.indexOf(row);
-    if (index < 0 || row.itemType !== RowType.Request) return;
-    const onGone = () => {
-      this.dropRequest(row.data);
-      void this.send(row.data, answer);
-    };
-    this.scroll.aniDelItem(index, onGone, EXITS[answer]);
+    if (index < 0 || row.itemType !== RowType.Request || this.isSliding) return;
+    this.isSliding = true;
+    this.requestList = this.requestList.filter((request) => request !== row.data);
+    this.scroll.aniDelItem(index, () => this.endSlide(), EXITS[answer]);
+    const isTaken = await answerRequest(row.data, answer);
+    if (isTaken && answer === Answer.Accept && this.isValid) checkFriendLimit();
   }
 
-  /** By its id, since the rows may have been built anew while it slid away. The others stay as they are. */
-  private dropRequest(request: FriendApplyRecord): void {
-    const isOther = ({ applyId }: FriendApplyRecord) => applyId !== request.applyId;
-    this.requestList = this.requestList.filter(isOther);
-    forgetRequest(request);
+  /** The rows may have been built anew meanwhile. The others stay as they are. */
+  private endSlide(): void {
+    this.isSliding = false;
     const stays = ({ itemType, data }: FriendListRow) =>
-      itemType === RowType.Request ? isOther(data) : itemType !== RowType.RequestTitle || this.requestList.length > 0;
+      itemType === RowType.Request
+        ? this.requestList.includes(data)
+        : itemType !== RowType.RequestTitle || this.requestList.length > 0;
     this.draw(this.friendListData.filter(stays));
-  }
-
-  private async send(request: FriendApplyRecord, answer: Answer): Promise<void> {
-    const isTaken = await waitFor(answerRequest(request, answer));
-    if (!isTaken || answer !== Answer.Accept) return;
-    await this.updateFriendData(true);
-    if (this.isValid) checkFriendLimit(this.circle);
   }
 }

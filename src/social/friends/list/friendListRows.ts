@@ -40,12 +40,14 @@ function requestRows(requests: readonly FriendApplyRecord[], fold: boolean): Fri
   ];
 }
 
-/** From top to bottom: the requests, the count, the friends. */
+/** From top to bottom: the requests, the count, the friends, once their list has come. */
 export function friendListRows(
   requests: readonly FriendApplyRecord[],
-  { friends, friendsLimit }: FriendsListReply,
+  circle: FriendsListReply | undefined,
   fold: boolean,
 ): FriendListRow[] {
+  if (!circle) return requestRows(requests, fold);
+  const { friends, friendsLimit } = circle;
   return [
     ...requestRows(requests, fold),
     { itemType: RowType.Count, data: { num: friends.length, limitNum: friendsLimit } },

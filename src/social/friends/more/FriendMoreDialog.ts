@@ -7,6 +7,7 @@ import { outlineColor } from '@/ui/kit';
 import { showRows } from '@/ui/lists/showRows';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { Countdown } from '@/ui/view/Countdown';
+import { CircleMediator } from '../circle';
 import type { InviteeVO } from '../InviteeVO';
 import { askTypedId } from './askForFriendship';
 import { RelatedFriendMoreDialog } from './FriendMoreDialog.layout';
@@ -25,6 +26,7 @@ export class FriendMoreDialog extends RelatedFriendMoreDialog {
   private readonly lock = new Countdown(this, { tick: (left) => this.__drawingAnother(left) });
 
   override initUI(): void {
+    this.register(CircleMediator);
     void this.reload();
     this.lock.start(secondsLocked());
   }

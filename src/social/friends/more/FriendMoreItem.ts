@@ -3,7 +3,7 @@ import { bindingOf } from '@/ui/view/bindingOf';
 import type { InviteeVO } from '../InviteeVO';
 import { showPlayer } from '../rows/playerRow';
 import { DIALOG_ROW, offerRow } from '../rows/playerRow.layout';
-import { askRecommended } from './askForFriendship';
+import { askRecommended, isAsked } from './askForFriendship';
 
 const layout = prefab('FriendMoreItem', DIALOG_ROW, offerRow('inviteTog', 'invitedTog', 'friend-add'));
 
@@ -38,7 +38,7 @@ export class FriendMoreItem extends RelatedFriendMoreItem {
 
   private showMark(): void {
     if (!this.isValid) return;
-    const invited = this.vo?.invited ?? false;
+    const invited = this.vo !== undefined && isAsked(this.vo);
     this.inviteBtn.interactable = !invited;
     this.inviteTog.active = !invited;
     this.invitedTog.active = invited;

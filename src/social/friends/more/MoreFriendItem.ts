@@ -6,7 +6,7 @@ import { itemOf } from '@/ui/lists/virtual-list/itemOf';
 import type { InviteeVO } from '../InviteeVO';
 import { isInLobby, showPlayer } from '../rows/playerRow';
 import { cardOf, PAGE_ROW, playerLooks, sentMark, wideActionOf } from '../rows/playerRow.layout';
-import { askRecommended } from './askForFriendship';
+import { askRecommended, isAsked } from './askForFriendship';
 
 const ACTION = wideActionOf(PAGE_ROW);
 
@@ -50,7 +50,7 @@ export class MoreFriendItem extends itemOf(layout) {
 
   private showMark(): void {
     if (!this.isValid) return;
-    this.addBtn.node.active = !this.inviteeVO?.invited;
-    this.okBtn.node.active = !this.addBtn.node.active;
+    this.okBtn.node.active = this.inviteeVO !== undefined && isAsked(this.inviteeVO);
+    this.addBtn.node.active = !this.okBtn.node.active;
   }
 }

@@ -5,6 +5,7 @@ import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { showRows } from '@/ui/lists/showRows';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { Countdown } from '@/ui/view/Countdown';
+import { CircleMediator } from '../circle';
 import type { InviteeVO } from '../InviteeVO';
 import { askTypedId } from './askForFriendship';
 import { RelatedMoreFriend } from './MoreFriend.layout';
@@ -18,7 +19,12 @@ export class MoreFriendReflex extends RelatedMoreFriend {
   /** Runs until another batch may be asked for. */
   readonly timer = new Countdown(this, { frame: () => this.showCooldown() });
 
+  private get list(): VirtualList {
+    return this.scrollView.getOrAddComponent(VirtualList);
+  }
+
   override initUI(): void {
+    this.register(CircleMediator);
     this.showCooldown();
     void this.getData(true);
   }
@@ -32,7 +38,8 @@ export class MoreFriendReflex extends RelatedMoreFriend {
 
   /** Another batch is the player's to ask for. */
   override async reload(): Promise<void> {
-    if (this.moreFriendData.length === 0 && !this.wait.active) await this.getData(true);
+    if (this.moreFriendData.length > 0) this.list.updateAll();
+    else if (!this.wait.active) await this.getData(true);
   }
 
   async getData(force: boolean): Promise<void> {
@@ -42,9 +49,8 @@ export class MoreFriendReflex extends RelatedMoreFriend {
     this.wait.active = false;
     if (!batch) return;
     this.moreFriendData = batch.map((inviteeVO) => ({ inviteeVO }));
-    const list = this.scrollView.getOrAddComponent(VirtualList);
-    showRows(list, this.moreFriendData, MoreFriendItem, (row, entry) => row.updateInfo(entry));
-    list.scrollTo(0, 0);
+    showRows(this.list, this.moreFriendData, MoreFriendItem, (row, entry) => row.updateInfo(entry));
+    this.list.scrollTo(0, 0);
     this.nobody.active = batch.length === 0;
     this.timer.start(this.timerRefreshTime);
   }

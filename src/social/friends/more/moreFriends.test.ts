@@ -17,7 +17,7 @@ import {
   typeInto,
 } from '@/ui/testing/startUi';
 import { robot } from '../friends.fixture';
-import { enterSocialPage, readRows, rowsOf } from '../page/socialPage.fixture';
+import { enterSocialPage, partOfRow, readRows, rowsOf } from '../page/socialPage.fixture';
 
 const typed = () => findNode('idIpt').getComponent(EditBox)?.string;
 const inFirstRow = (row: string, part: string) => findNodes(part, rowsOf(row)[0])[0];
@@ -44,6 +44,17 @@ describe('the tab', () => {
     expect(controls.requests('/user/profile/getUserInfoCard')[0]?.body).toMatchObject({
       viewedUserId: Number(friend?.data.userId),
     });
+  });
+
+  it('tells of a request that was accepted here, and offers that player no more', async () => {
+    const { controls, userId } = await enter();
+    const [first] = await Apps.friendsProxy.recommends();
+    const nickname = first?.data.nickname ?? '';
+    controls.askFriendship(String(first?.data.userId), userId);
+    await run(0.6);
+    await tapOn('acceptBtn', 0.2);
+    expect([toasts(), isVisible('okBtn')]).toEqual([['You are now friends'], true]);
+    expect(partOfRow('MoreFriendItem', nickname, 'okBtn').activeInHierarchy).toBe(true);
   });
 
   it('brings another batch only after its countdown', async () => {

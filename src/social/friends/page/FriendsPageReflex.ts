@@ -28,6 +28,12 @@ import { PageSwitch, type SwitchParams } from './pageSwitches';
 const MARKERS = ['onPublicState', 'onMessageState', 'onFacebookState', 'onFriendState', 'onMoreState'] as const;
 type Marker = (typeof MARKERS)[number];
 
+const FRIENDS_TABS = {
+  onFacebookState: FriendFbListReflex,
+  onFriendState: FriendListReflex,
+  onMoreState: MoreFriendReflex,
+};
+
 /** The values of `pageSub` that come with a conversation. */
 const CONVERSATIONS = [1, 2];
 
@@ -59,7 +65,6 @@ export class FriendsPageReflex extends RelatedFriendsPage {
     this.openFirstTab(cfg);
     this.schedule(this.notifyUpdateRedPoint, GLANCE_SECONDS);
     void this.reload();
-    acknowledgeRedPoint();
     ChatUtility.Instance.disableHallChatCd();
     FirebaseAnalysis.analytics(FirebaseEventNames.OPEN_FRIEND_CHAT_ROOM);
   }
@@ -73,20 +78,21 @@ export class FriendsPageReflex extends RelatedFriendsPage {
     const toMessages = unlessOn(this.onMessageState, this.openMessages);
     this.wireTaps(on, {
       chatBtn: unlessOn(this.onChatState, this.openPublic),
-      friendsBtn: unlessOn(this.onFriendsState, this.openFriendList),
+      friendsBtn: unlessOn(this.onFriendsState, () => this.openFriends('onFriendState')),
       publicBtn: toPublic,
       public2Btn: toPublic,
       messageBtn: toMessages,
       message2Btn: toMessages,
-      facebookBtn: unlessOn(this.onFacebookState, () => this.openFriendsTab('onFacebookState', FriendFbListReflex)),
-      friendBtn: unlessOn(this.onFriendState, this.openFriendList),
-      moreBtn: unlessOn(this.onMoreState, this.openMore),
+      facebookBtn: unlessOn(this.onFacebookState, () => this.openFriends('onFacebookState')),
+      friendBtn: unlessOn(this.onFriendState, () => this.openFriends('onFriendState')),
+      moreBtn: unlessOn(this.onMoreState, () => this.openFriends('onMoreState')),
       goldReceiveBtn: this.receiveFreeGold,
     });
   }
 
-  /** Offers the gold that friends have sent. The tabs see to themselves. */
+  /** Offers the gold that friends have sent, and has seen what is new. The tabs see to themselves. */
   override async reload(): Promise<void> {
+    acknowledgeRedPoint();
     const waiting = await Apps.friendsProxy.getAvailableFreeCoin().catch(() => undefined);
     if (!this.isValid || waiting === undefined) return;
     this.goldReceiveBtn.node.active = waiting > 0;
@@ -96,20 +102,24 @@ export class FriendsPageReflex extends RelatedFriendsPage {
   notifySwitchPage(pageId: number, params?: SwitchParams): void {
     this.mark(undefined);
     if (pageId === PageSwitch.MessageList) this.openMessages(params && 'listType' in params ? params : undefined);
-    if (pageId === PageSwitch.MoreFriends) this.openMore();
+    if (pageId === PageSwitch.MoreFriends) this.openFriends('onMoreState');
     if (pageId === PageSwitch.Conversation && params && 'chatType' in params) this.openConversation(params);
   }
 
   /** What arrives in the public chat while it can be seen has been read. A conversation sees to its own. */
   notifyUpdateRedPoint(): void {
-    const isPublic = this.onChatState.active && this.onPublicState.active;
-    if (isPublic && isInFront(this.contMc)) ChatUtility.Instance.clearRedPublic();
+    if (!isInFront(this.contMc)) return;
+    if (this.onChatState.active && this.onPublicState.active) ChatUtility.Instance.clearRedPublic();
+    const { friendPoint } = PromptRed.Ins.RedPoint;
+    if (friendPoint.remainTimes === 0) return;
+    friendPoint.remainTimes = 0;
+    void this.reload();
   }
 
   /** The hall goes on handing over a conversation's `pageSub`, but its `params` only the first time. */
   private openFirstTab({ pageSub, params }: Partial<FriendsPageParams> = {}): void {
-    if (pageSub === MORE_FRIENDS) this.openMore();
-    else if (pageSub === FRIENDS_LIST) this.openFriendList();
+    if (pageSub === MORE_FRIENDS) this.openFriends('onMoreState');
+    else if (pageSub === FRIENDS_LIST) this.openFriends('onFriendState');
     else if (params && CONVERSATIONS.includes(pageSub ?? 0)) this.openConversation(params);
     else {
       void this.openPublic();
@@ -137,18 +147,10 @@ export class FriendsPageReflex extends RelatedFriendsPage {
     void this.place(build(MessageListReflex, params));
   }
 
-  private openFriendList(): void {
-    this.openFriendsTab('onFriendState', FriendListReflex);
-  }
-
-  private openMore(): void {
-    this.openFriendsTab('onMoreState', MoreFriendReflex);
-  }
-
-  private openFriendsTab(marker: Marker, tab: ComponentClass<BaseReflection>): void {
+  private openFriends(marker: keyof typeof FRIENDS_TABS): void {
     this.turnTo('friends', marker);
     this.showStrip(false);
-    void this.place(build(tab));
+    void this.place(build<BaseReflection>(FRIENDS_TABS[marker]));
   }
 
   /** Marks a title and one of its tabs, and empties the content area for it. */

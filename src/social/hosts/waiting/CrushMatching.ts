@@ -5,7 +5,7 @@ import type { CrushAnchor } from '@/net/api/chat';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { DotsTextAni } from '@/ui/buttons/DotsTextAni';
 import { Countdown } from '@/ui/view/Countdown';
-import { hasPreset, showPortrait } from '../look/hostLook';
+import { showPortrait } from '../look/hostLook';
 import { RelatedCrushMatching } from './connecting.layout';
 import { cancelInvitation, crushPlayWaitTime, type WaitStage, whenNoMatchComes } from './invitationNews';
 
@@ -22,11 +22,10 @@ export class CrushMatching extends RelatedCrushMatching {
     return this.params;
   }
 
-  override async initUI(): Promise<void> {
+  override initUI(): void {
     this.matchingTxt.getComponent(DotsTextAni)?.startDotAnimation();
-    const portrait = showPortrait(this.matchingImgSpr, this.cfg);
-    if (hasPreset(this.cfg)) await portrait;
-    if (this.isValid) this.crushPlayWaitTimer.start(crushPlayWaitTime);
+    void showPortrait(this.matchingImgSpr, this.cfg);
+    this.crushPlayWaitTimer.start(crushPlayWaitTime);
   }
 
   override initEvent(on: boolean): void {

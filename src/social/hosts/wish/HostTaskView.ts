@@ -6,7 +6,7 @@ import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import type { AnchorWishlistNotifyResp } from '@/model/wire/ludo';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { BaseReflection } from '@/ui/view/BaseReflection';
-import { loadData, roomData } from '../hostWishes';
+import { isWishHere, loadData, roomData } from '../hostWishes';
 import type { WishBar } from './WishBar';
 import { type Wish, wishIn } from './wish';
 
@@ -28,8 +28,7 @@ export class HostTaskView extends BaseReflection {
   }
 
   override initUI(): void {
-    if (roomData.anchorId === 0) return;
-    if (WITH_WISHES.includes(entranceOf(ModelLocator.entranceId).gameType)) this.onGift(roomData);
+    if (isWishHere() && WITH_WISHES.includes(entranceOf(ModelLocator.entranceId).gameType)) this.onGift(roomData);
     else roomData.anchorId = 0;
   }
 

@@ -3,6 +3,7 @@ import { ProgressBar } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { type ScriptedMatch, type TableSetting, userAt } from '@/game/match/testing/ScriptedMatch';
 import { scriptedTable } from '@/game/match/testing/scriptedTable';
+import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
@@ -56,6 +57,15 @@ test.each([
   expect(isVisible('playerView')).toBe(shows);
   veltro.gui.remove(UIID.Ludo);
   expect(HostTaskView.roomData.anchorId).toBe(0);
+});
+
+test('a wish from another room does not follow the player', async () => {
+  await sit(WITH_A_HOST, () => {
+    ModelLocator.roomId = 'elsewhere';
+    HostTaskView.loadData('', { anchorId: HOST_ID, wishlist: coffees(1, 5) });
+    ModelLocator.roomId = 'here';
+  });
+  expect(isVisible('playerView')).toBe(false);
 });
 
 test('a wish whose gifts could not be read shows once the line is back', async () => {

@@ -12,10 +12,13 @@ export class InnerScroll extends ScrollView {
   override deceleration = 0.75;
   override bounceDuration = 0.23;
 
-  private leaning = 0;
+  /** 0 until a move has decided; nothing without a finger. */
+  private leaning?: number;
 
-  protected override axisOf(travel: Vec2): 'x' | 'y' {
-    return (this.leaning || leaningOf(travel)) > 0 ? 'x' : 'y';
+  protected override axisOf(travel: Vec2): 'x' | 'y' | undefined {
+    const leaning = this.leaning ?? leaningOf(travel);
+    if (leaning === 0) return undefined;
+    return leaning > 0 ? 'x' : 'y';
   }
 
   protected override onTouchStart(event: Touch): void {
@@ -23,14 +26,20 @@ export class InnerScroll extends ScrollView {
     super.onTouchStart(event);
   }
 
-  /** The move that decides scrolls nothing. */
+  /** The move that decides scrolls nothing, here and in the outer view. */
   protected override onTouchMove(event: Touch): void {
     if (this.leaning === 0) this.leaning = leaningOf(event.delta);
     else super.onTouchMove(event);
   }
 
   protected override onTouchEnd(event: Touch): void {
-    this.leaning = 0;
     super.onTouchEnd(event);
+    this.leaning = undefined;
+  }
+
+  /** Also when the outer view takes the drag. */
+  protected override onTouchCancel(event: Touch): void {
+    super.onTouchCancel(event);
+    this.leaning = undefined;
   }
 }

@@ -99,4 +99,5 @@ it('InnerScroll lets the first slanted move decide which view follows the rest',
   };
   expect(after([-2, 2], [-5, 2], [-25, 102])).toEqual([20, 0]);
   expect(after([0, 3], [-100, 33])).toEqual([20, 30]);
+  expect(after([-40, 40], [-40, 100], [-40, 110])).toEqual([20, 40]);
 });

@@ -109,7 +109,7 @@ export class VirtualListDataManager implements Templates {
   FindIndexByOffset(offset: number): number {
     const count = this.types.length;
     const index = firstWhere(count, (i) => offset < this.GetOffsetForIndex(i) + this.GetItemSize(i));
-    return clamp(index, 0, count - 1);
+    return clamp(index, 0, Math.max(count - 1, 0));
   }
 
   GetOffsetForIndex(index: number): number {

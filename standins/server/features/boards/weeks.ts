@@ -3,6 +3,7 @@ import { diamonds, gold, item } from '../../core/rewards';
 import type { Server } from '../../core/Server';
 import { Signal } from '../../core/Signal';
 import { DAY, HOUR, secondsLeft } from '../../core/time';
+import { standings } from '../ranked/standings';
 import { robots } from '../robots';
 
 export const WEEKLY_BOARDS = ['rookie', 'rich', 'charm'] as const;
@@ -48,6 +49,7 @@ const perBoard = <T>(make: (board: WeeklyBoard) => T) =>
 export function weeks(server: Server) {
   const { accounts, wallet, now } = server;
   const { all: house } = server.use(robots);
+  const { refreshPages } = server.use(standings);
   const noScores = () => perBoard((): Record<string, number> => ({}));
   const week = server.store.section('weeks', {
     number: 1,
@@ -94,6 +96,7 @@ export function weeks(server: Server) {
       }
       ended.emit(board, last[board]);
     }
+    refreshPages();
   }
 
   /** Ends the weeks that are over, also those that the server has slept through. */

@@ -8,7 +8,7 @@ import type { Server } from '../../core/Server';
 import { DAY } from '../../core/time';
 import { profiles } from '../profiles';
 
-const LONGEST_NICKNAME = 20;
+export const LONGEST_NICKNAME = 20;
 const BETWEEN_CHANGES_MS = 60 * DAY;
 
 const characters = new Intl.Segmenter();

@@ -37,7 +37,7 @@ export function standings(server: Server) {
       .map(({ userId, rank }) => ({ userId, ...rank }))
       .sort((a, b) => positionOf(b) - positionOf(a));
 
-  /** Has a ranked page that is open read its standing again. */
+  /** Has the open ranked pages and boards read again. */
   const refreshPages = (players = sockets.everyoneOnline()) =>
     sockets.push(players, MsgId.PopupMsgNotify, { popupType: PopupType.RankMatchRefresh });
 
