@@ -1,5 +1,6 @@
 import type { Node, SpriteFrame } from '@/engine';
 import { veltro } from '@/framework/veltro';
+import { offerSecondsLeft } from './bankruptcyOffer';
 import { GameMatchingMode, GameMatchingType, PlayerPosition, ProductView, StorageKey } from './EnumLocator';
 import { DefaultInitConfig, type SeatInfo, UserRecord } from './records/modelRecords';
 import { UIID } from './UIID';
@@ -80,9 +81,7 @@ class PlayerModel {
   GiftDialogOn = false;
   curPlayerPosition = PlayerPosition.HallHome;
   curProductView = ProductView.ShopPage;
-  /** The offer for a bankrupt player is open. */
-  isOpenFree = false;
-  /** When that offer began, in milliseconds; 0 once used, -1 before any. */
+  /** When the shop's offer for a bankrupt player began, in milliseconds; 0 once used, -1 before any. */
   shopFreeTime = -1;
 }
 
@@ -155,6 +154,11 @@ export class AppModel extends PlayerModel {
   voiceAppId = '';
   rankUnlockLevel = 0;
   rankMatch = { showDanEffect: 0 };
+
+  /** The offer for a bankrupt player stands. */
+  get isOpenFree(): boolean {
+    return offerSecondsLeft(this.shopFreeTime) > 0;
+  }
 
   /** For a sign-out. */
   forgetPlayer(): void {

@@ -33,7 +33,7 @@ const rankScreen = (dans: number[], rewards?: number) => async (stage: Stage) =>
 
 export default {
   async quickGoldWithBonus(stage) {
-    ModelLocator.isOpenFree = true;
+    ModelLocator.shopFreeTime = Date.now();
     await stock(stage, levelPack('3000'), levelPack('3001'), levelPack('3006', 1)).open(UIID.ShopQuick, GoodsType.Gold);
     await stage.find('titleTxt');
   },

@@ -63,9 +63,11 @@ export class OnlineChestEntry {
 
   private async open(): Promise<void> {
     NativeUtils.General.analytics({ taskCode: this.onLineChestTaskCode }, 'online_open_chest');
-    const opened = await claim(Apps.httpProxy.finishOnlineRealtime(), this.page).catch(() => undefined);
-    if (!opened || !this.page.isValid) return;
     this.setOpenable(false);
+    const opened = await claim(Apps.httpProxy.finishOnlineRealtime(), this.page).catch(() => undefined);
+    if (!this.page.isValid) return;
+    // It may have been opened all the same.
+    if (!opened) return this.load();
     const { nextTaskCode, nextTaskRemainSeconds } = opened;
     if (nextTaskCode) {
       this.onLineChestTaskCode = String(nextTaskCode);

@@ -71,6 +71,18 @@ describe('the pop-up chain', () => {
     expect(await popUps()).toEqual(['SignPopUp', 'DailyMatchPopUp']);
   });
 
+  it('offers no sign-in that was collected while it waited', async () => {
+    await enterWith(
+      () => listed(5),
+      () => veltro.gui.request(UIID.RoomView),
+    );
+    await run(1);
+    void Apps.httpProxy.dailySignIn();
+    await run(0.5);
+    veltro.gui.remove(UIID.RoomView);
+    expect(await popUps()).toEqual([]);
+  });
+
   it('comes up later in the day if a match began before its turn', async () => {
     await enterWith(
       () => ({ ...listed(1, 8, 2, 6), vipInfo: { vipType: 0 } }),
@@ -172,12 +184,12 @@ describe('the offers', () => {
     expect(await popUps()).toEqual([]);
   });
 
-  it('takes the reminder away when the offer ends', async () => {
+  it('spaces the reminders of the next offer anew', async () => {
     await enterWith(offerOfAge(24 * HOUR - 5000));
     await run(2);
     expect(veltro.gui.has(UIID.shopNoticePopUp)).toBe(true);
     await run(4);
-    expect([veltro.gui.has(UIID.shopNoticePopUp), veltro.storage.get('checkShopFreePop')]).toEqual([false, '']);
+    expect(veltro.storage.get('checkShopFreePop')).toBe('');
   });
 
   it('reminds a player who was in a room once, and only of an offer that still runs', async () => {

@@ -61,8 +61,11 @@ export class PopUpChain {
   }
 
   async checkPopUpSignIn(): Promise<void> {
-    const info = await askSignInfo(askQuietly);
-    if (info?.todayCanSignIn && this.mayQueue) PopupSystem.Ins.openInHall(UIID.SignPopUp, info);
+    if (!this.mayQueue) return;
+    PopupSystem.Ins.offerInHall(UIID.SignPopUp, async () => {
+      const info = await askSignInfo(askQuietly);
+      return info?.todayCanSignIn ? info : undefined;
+    });
   }
 
   async checkPopUpShopLucky(): Promise<void> {
@@ -78,7 +81,8 @@ export class PopUpChain {
     markToday('DailyGamePopUp');
     if (!task) return;
     this.page.dailyMatch.active = UNCLAIMED.includes(task.taskStatus);
-    if (firstToday) PopupSystem.Ins.openInHall(UIID.DailyMatchPopUp, task, givingBack('DailyGamePopUp'));
+    const read = () => askDailyMatch(askQuietly);
+    if (firstToday) PopupSystem.Ins.offerInHall(UIID.DailyMatchPopUp, read, givingBack('DailyGamePopUp'));
   }
 
   /** No `popUpId` leads here: the hall's own relief check has taken this over. */

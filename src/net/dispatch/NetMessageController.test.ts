@@ -214,9 +214,9 @@ describe('balances and rewards', () => {
   test('the bankruptcy offer opens, survives a malformed update, and ends with a purchase', async () => {
     await receive(MsgId.EventCommonNotify, { event: 1, extra: '{"bankruptcyBenefitsStartSec":"9000"}' });
     await receive(MsgId.EventCommonNotify, { event: 1, extra: '{' });
-    expect([ModelLocator.shopFreeTime, ModelLocator.isOpenFree, notices.length]).toEqual([9000, true, 1]);
+    expect([ModelLocator.shopFreeTime, notices.length]).toEqual([9000, 1]);
     await receive(MsgId.RewardReceivedMsgNotify, { productType: 2 });
-    expect([ModelLocator.shopFreeTime, ModelLocator.isOpenFree]).toEqual([0, false]);
+    expect(ModelLocator.shopFreeTime).toBe(0);
   });
 
   test("a task finished in a newcomer's match refreshes the home page without a banner", async () => {

@@ -58,6 +58,8 @@ export async function onRewardReceived(message: RewardReceivedMsgNotifyResp): Pr
   netPorts.showRewards?.(message.rewards ?? []);
   if (veltro.gui.has(UIID.WaitPaymentResult)) veltro.gui.remove(UIID.WaitPaymentResult);
   await offersUpdated;
+  // What is on sale depends on what has been bought.
+  if (message.productType) void netPorts.account?.catchUp.run();
 }
 
 async function updateOffers({ productType, skin }: RewardReceivedMsgNotifyResp): Promise<void> {
@@ -67,7 +69,7 @@ async function updateOffers({ productType, skin }: RewardReceivedMsgNotifyResp):
       notify(Room.APP_ROOM_BUY_VIP_CALLBACK, { data: true });
       return veltro.message.dispatchEvent(GameEvent.GotVIP);
     case ProductType.Gold:
-      setBankruptcyOffer(0);
+      ModelLocator.shopFreeTime = 0;
       notify(Shop.APP_UPDATE_SHOP_FREETIP);
       return notify(Hall.APP_HALL_SHOP_FREETIP);
     case ProductType.BattlePass:
@@ -121,12 +123,7 @@ export function onCommonEvent({ event = 0, extra }: EventCommonNotifyResp): void
       return;
     }
     // Milliseconds, despite its name.
-    setBankruptcyOffer(Number(offer.bankruptcyBenefitsStartSec) || 0);
+    ModelLocator.shopFreeTime = Number(offer.bankruptcyBenefitsStartSec) || 0;
   }
   notify(Home.APP_HOME_UPDATESHOPFREE);
-}
-
-function setBankruptcyOffer(startTime: number): void {
-  ModelLocator.shopFreeTime = startTime;
-  ModelLocator.isOpenFree = startTime > 0;
 }

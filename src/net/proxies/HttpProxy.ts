@@ -66,8 +66,21 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
   }
 
   async activityQueryForce() {
-    this.activity = await askQuietly(apis.ActivityQuery, stamped(), withText);
-    return this.activity;
+    const isSameAccount = noteAccount();
+    const { shopFreeTime } = ModelLocator;
+    const activity = await askQuietly(apis.ActivityQuery, stamped(), withText);
+    if (!isSameAccount()) return activity;
+    this.activity = activity;
+    // What was pushed meanwhile is newer.
+    if (shopFreeTime === ModelLocator.shopFreeTime) this.shopFreeTime(activity);
+    return activity;
+  }
+
+  /** Takes over the shop's offer for a bankrupt player. */
+  shopFreeTime({ bankruptcyInfo }: ActivityConfig = {}): void {
+    if (!bankruptcyInfo) return;
+    ModelLocator.shopFreeTime = Number(bankruptcyInfo.bankruptcyBenefitsStartSec) || 0;
+    this.sendNotification(Notices.Hall.APP_HALL_SHOP_FREETIP);
   }
 
   async signList(force = false) {

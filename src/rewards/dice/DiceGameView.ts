@@ -38,8 +38,6 @@ export class DiceGameView extends RelatedDiceGameView {
     this.showAmount();
     this.records.onItemRender = (item, index) => showTotal(item, Apps.diceGameProxy.betRecord[index]);
     this.showRecord();
-    this.lockSign.active = ModelLocator.user.level < UNLOCK_LEVEL;
-    this.startBtn.node.active = !this.lockSign.active;
     this.lockTxt.string = say('translate_583', UNLOCK_LEVEL);
     this.initBalances();
     void loadScene();
@@ -62,6 +60,11 @@ export class DiceGameView extends RelatedDiceGameView {
       for (const end of ['touch-end', 'touch-cancel'] as const)
         this.wire(on, node, end, (touch) => stepper.gestures.handleTouchEnd(node, touch));
     }
+  }
+
+  override lateUpdate(): void {
+    this.lockSign.active = ModelLocator.user.level < UNLOCK_LEVEL;
+    this.startBtn.node.active = !this.lockSign.active;
   }
 
   /** The scene goes with the screen, whoever closes that, and switches the interface on as it goes. */

@@ -32,11 +32,13 @@ const sparkles = use(ParticleSystem, {
   colors: [COLORS.gold, COLORS.white, TONES.pink.light],
 });
 
+const STRIP = { y: -24, w: 570, h: 132, horizontal: true, turns: 'children' } as const;
+
 /** Both holders of an area's rewards, of which one shows. */
 const holders = <Area extends 1 | 2>(area: Area) =>
   [
     row(`contentSingle${area}`, { y: -24, gap: 20, turns: 'self' }),
-    scrollArea(`scroller${area}`, { y: -24, w: 570, h: 132, horizontal: true, content: `content${area}` }),
+    scrollArea(`scroller${area}`, { ...STRIP, content: `content${area}` }),
   ] as const;
 
 const AREA = { w: 600, h: 212, alpha: 0.4 };

@@ -20,6 +20,8 @@ export class LevelRewardPreview extends RelatedLevelRewardPreview {
   lrpList: LevelEntry[][] = [];
   menuItemList: LRPreviewMenuItemReflex[] = [];
   curMenuIndex = 0;
+  /** The player's, as the rows show it. */
+  private level = 0;
 
   override async initUI(): Promise<void> {
     this.curMenuIndex = bandOfLevel(ModelLocator.user.level);
@@ -42,6 +44,8 @@ export class LevelRewardPreview extends RelatedLevelRewardPreview {
   }
 
   override update(): void {
+    if (this.level !== ModelLocator.user.level) this.list.updateAll();
+    this.level = ModelLocator.user.level;
     const { offset, maxOffset } = this.scrollViewI.getOrAddComponent(ScrollView);
     const hasMore = this.list.numItems > 0 && maxOffset.y - offset.y > NEAR_END;
     if (hasMore === this.more.active) return;

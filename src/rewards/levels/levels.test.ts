@@ -48,6 +48,16 @@ describe('the level-up pop-up', () => {
     expect(openScreens()).toEqual(['RewardEffectPopUp']);
   });
 
+  it('lists many rewards from the right in Arabic', async () => {
+    await startSignedIn({ language: 'ar' });
+    const rewards = [10, 20, 30, 40, 50, 60].map((reward) => ({ rewardType: 1, reward }));
+    await openScreen(UIID.LevelReward, { rewards });
+    await run(0.5);
+    const cells = findNodes('content1/RewardPUItem').map(({ worldPosition }) => worldPosition.x);
+    expect(cells).toEqual(cells.toSorted((a, b) => b - a));
+    expect(cells[0]).toBeGreaterThan(500);
+  });
+
   it('shows its new item also when the coins of another reward are still flying', async () => {
     await startSignedIn();
     usePlainScreens(UIID.CollectNewProp);

@@ -10,6 +10,7 @@ import { NativeUtils } from '@/platform/NativeUtils';
 import { claim } from '@/ui/rewards/claim';
 import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
 import { addView } from '@/ui/view/addView';
+import { Countdown } from '@/ui/view/Countdown';
 import { BAR_LENGTH } from '../shared/stageBar.layout';
 import { RelatedOnLineReward, TIME } from './OnLineReward.layout';
 import { OnLineRewardItemReflex, STAGE_CELL } from './OnLineRewardItemReflex';
@@ -20,10 +21,11 @@ const FILL_SECONDS = 0.3;
 const minutesText = (seconds: number) => `${Math.floor(seconds / 60)}MIN`;
 const askRecord = () => Apps.httpProxy.getRealtimeTaskInfo().catch(tellFailure);
 
-/** The day's chests for time spent online. It runs no clock; the home page's does, and hears of every change. */
+/** The day's chests for time spent online. The home page hears of every change. */
 export class OnLineReward extends RelatedOnLineReward {
   curTaskCode: Id = '';
   timeTxts: Label[] = [];
+  private readonly wait = new Countdown(this, { end: () => this.reload(), runs: 'always' });
 
   override initUI(): Promise<void> {
     this.timeTxts = [this.time2Txt, this.time3Txt, this.time4Txt, this.time5Txt];
@@ -55,6 +57,8 @@ export class OnLineReward extends RelatedOnLineReward {
       .to(FILL_SECONDS, { progress: fillOf(record) })
       .start();
     const ready = secondsLeft !== undefined && secondsLeft <= 0;
+    if (taskCode && secondsLeft && !ready) this.wait.start(secondsLeft);
+    else this.wait.stop();
     if (taskCode) this.offer(ready ? this.getBtn : this.adBtn);
     else this.offer(this.doneTxt);
   }

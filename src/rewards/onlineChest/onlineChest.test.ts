@@ -52,6 +52,19 @@ it("shortens the wait for an advertisement and pays the chest, and the home page
   expect([textOf('onLineClock'), isVisible('adBtn')]).toEqual([expect.stringMatching(/^00:(10:00|09:5\d)$/), true]);
 });
 
+it('can be claimed as soon as its time has come, and no hand points at it while it is being opened', async () => {
+  const { controls } = await launchClient();
+  await openScreen(UIID.OnLineReward);
+  expect(isVisible('getBtn')).toBe(false);
+  await run(300);
+  expect(isVisible('getBtn')).toBe(true);
+  await tapOn('closeBtn', 0.6);
+  expect(isVisible('onLineGuide')).toBe(true);
+  controls.failPath('/task/finishOnlineRealtime', { delayMs: 2000 });
+  await tapOn('onLineChestBtn', 0.5);
+  expect(isVisible('onLineGuide')).toBe(false);
+});
+
 describe('opening a chest', () => {
   const OPEN = '/task/finishOnlineRealtime';
   const ready = (taskCode: number) => ({ taskCode, taskConfigs: FOUR, realtimeTaskRemainSeconds: 0 });

@@ -6,8 +6,6 @@ import { bindingOf } from '@/ui/view/bindingOf';
 export interface GoodsParams {
   /** A gold or diamond row of the product table. */
   good: Id;
-  /** Shows the bonus of the offer to a bankrupt player. */
-  isOpenFree: boolean;
   productView: ProductView;
 }
 

@@ -8,7 +8,7 @@ import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
-import { bonusOf, tierOf } from './goodsTiers';
+import { type Bonus, bonusOf, tierOf } from './goodsTiers';
 import { type GoodsParams, RelatedShopItemGoods } from './ShopItemGoods.layout';
 
 const AMOUNT_COLORS = { gold: '#b56c34', other: '#875ad1' };
@@ -16,8 +16,9 @@ const AMOUNT_COLORS = { gold: '#b56c34', other: '#875ad1' };
 /** The card of one gold or diamond pack. One tap starts its purchase. */
 export class ShopItemGoodsReflex extends RelatedShopItemGoods {
   private readonly tpl = new TableShopList();
+  private bonus?: Bonus;
 
-  override initUI({ good, isOpenFree }: GoodsParams): void {
+  override initUI({ good }: GoodsParams): void {
     const { type, amount = 0 } = this.tpl.init(good);
     const isGold = type === GoodsType.Gold;
     const tier = tierOf(type, amount);
@@ -27,24 +28,24 @@ export class ShopItemGoodsReflex extends RelatedShopItemGoods {
     this.goodsBgPurple.active = type === GoodsType.Diamond;
     void showWhenLoaded(this.iconSpr, ResCtrl.Ins.getGoodsAssetsFlagAsync(isGold ? Money.Gold : Money.Diamond, tier));
 
-    const bonus = bonusOf(type, amount);
-    if (!bonus || !tier) return;
-    this.goldfreeTxt.string = `+${bonus.gold}`;
-    this.tipTxt.string = `+${bonus.percent}%`;
+    this.bonus = bonusOf(type, amount);
+    if (!this.bonus || !tier) return;
+    this.goldfreeTxt.string = `+${this.bonus.gold}`;
+    this.tipTxt.string = `+${this.bonus.percent}%`;
     void showWhenLoaded(this.tipBg.getOrAddComponent(Sprite), ResCtrl.Ins.getGoodsTipFlagAsync(tier - 1));
-    this.showBonus(isOpenFree);
+  }
+
+  override lateUpdate(): void {
+    this.updateItem();
   }
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { buyBtn: this.onClickBuyBtn });
   }
 
-  /** Follows the offer to a bankrupt player, which has opened or ended. */
+  /** Promises the bonus for a bankrupt player exactly while the offer stands. */
   updateItem(): void {
-    if (this.tpl.type === GoodsType.Gold) this.showBonus(ModelLocator.isOpenFree);
-  }
-
-  private showBonus(shown: boolean): void {
+    const shown = this.bonus !== undefined && ModelLocator.isOpenFree;
     this.freeBg.active = shown;
     this.tipBg.active = shown;
   }

@@ -21,9 +21,8 @@ import { ShopLuckyInfoItem } from './ShopLuckyInfoItem';
 export interface BagParams {
   /** A `BagCost`. */
   costType: number;
-  data: LuckyBag;
-  /** False for the placeholder that waits for the server. */
-  canClick: boolean;
+  /** The card waits for the server without. */
+  data?: LuckyBag;
 }
 
 export const BAG_CARD = { w: 204, h: 344 };

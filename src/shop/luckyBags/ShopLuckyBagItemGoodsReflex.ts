@@ -10,6 +10,7 @@ import { Notices } from '@/model/Notices';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
 import { AdClass } from '@/net/api/rewards';
+import type { LuckyBag } from '@/net/api/shop';
 import { succeeds } from '@/net/http/ask';
 import { slabPicture } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
@@ -29,8 +30,6 @@ const balanceOf = (money: Money) => (money === Money.Gold ? Monetary.Ins.coin : 
 
 /** The card of one lucky bag: its cost, the draws left today, its odds, and the draw itself. */
 export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
-  /** False while an advertisement pays for a draw. */
-  private canClick = true;
   private readonly bubble = new OddsBubble(this);
 
   override initUI(): void {
@@ -48,14 +47,18 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
   }
 
   updateInfo(): void {
-    const { costType, data } = this.params;
-    const locked = costType === BagCost.Gold && ModelLocator.user.level < GOLD_BAG_LEVEL;
+    const { data } = this.params;
+    this.buyLockTxt.string = say('translate_582', GOLD_BAG_LEVEL);
+    if (!data) return;
+    this.timesTxt.string =
+      data.dailyLimit === UNLIMITED ? getLangByID('translate_335') : captioned('translate_334', data.remainDrawNum);
+  }
+
+  override lateUpdate(): void {
+    const locked = this.params.costType === BagCost.Gold && ModelLocator.user.level < GOLD_BAG_LEVEL;
     this.buyBtn.interactable = !locked;
     this.buyNor.active = !locked;
     this.buyLock.active = locked;
-    this.buyLockTxt.string = say('translate_582', GOLD_BAG_LEVEL);
-    this.timesTxt.string =
-      data.dailyLimit === UNLIMITED ? getLangByID('translate_335') : captioned('translate_334', data.remainDrawNum);
   }
 
   /** The bubble of the bag with this cost type has opened. */
@@ -67,20 +70,20 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
     const { costType, data } = this.params;
     const kind = BAG_KINDS[costType];
     this.updateInfo();
-    this.bubble.showOdds(data.rewardContentList);
+    this.bubble.showOdds(data?.rewardContentList ?? []);
     if (!kind) return;
     this.faceSpr.picture = slabPicture(kind.tone, BAG_CARD.h);
     this.titleTxt.string = getLangByID(kind.title);
     this.free.active = kind.money === undefined;
     this.numTxt.node.active = !this.free.active;
-    this.numTxt.string = Utils.Tool.indent(data.costAmount);
+    this.numTxt.string = data ? Utils.Tool.indent(data.costAmount) : '';
     this.bubble.place(kind.bubble);
     void showWhenLoaded(this.iconBtnSpr, ResCtrl.Ins.getCommonSpriteAsync(kind.costIcon));
     void showWhenLoaded(this.iconSpr, ResCtrl.Ins.getShopSpriteAsync(`luckyBag/luckyBag-bag-${costType + 1}`));
   }
 
   private toggleOdds(): void {
-    if (!this.params.canClick) return;
+    if (!this.params.data) return;
     if (this.bubble.isOpen) {
       this.bubble.close();
       return;
@@ -90,26 +93,21 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
   }
 
   private async draw(): Promise<void> {
-    const { costType, data, canClick } = this.params;
+    const { costType, data } = this.params;
     const kind = BAG_KINDS[costType];
-    if (!kind || !canClick || !this.canClick) return;
+    if (!kind || !data) return;
     if (data.remainDrawNum === 0) return veltro.gui.toast(kind.usedUp, true);
-    if (kind.money === undefined) this.drawForAdvertisement(kind);
-    else await this.drawForMoney(kind, kind.money);
+    if (kind.money === undefined) this.drawForAdvertisement(kind, data);
+    else await this.drawForMoney(kind, kind.money, data);
   }
 
-  private drawForAdvertisement(kind: BagKind): void {
-    this.canClick = false;
-    const release = () => {
-      this.canClick = true;
-    };
-    const report = () => Apps.httpProxy.taskAdNotify(AdClass.LuckyBag, '', NO_CHEST, this.params.data.drawId);
+  private drawForAdvertisement(kind: BagKind, { drawId }: LuckyBag): void {
+    const report = () => Apps.httpProxy.taskAdNotify(AdClass.LuckyBag, '', NO_CHEST, drawId);
     const take = () => succeeds(this.take(kind, report()));
-    playRewardedAd(Exceptionals.AD_ID_FUDAI, { claim: take, release, tellFailure: tellHostMessage });
+    playRewardedAd(Exceptionals.AD_ID_FUDAI, { claim: take, tellFailure: tellHostMessage });
   }
 
-  private async drawForMoney(kind: BagKind, money: Money): Promise<void> {
-    const { costAmount, drawId } = this.params.data;
+  private async drawForMoney(kind: BagKind, money: Money, { costAmount, drawId }: LuckyBag): Promise<void> {
     if (!Monetary.Ins.consumptionVerification(costAmount, money)) return;
     const before = balanceOf(money);
     const drawing = Apps.httpProxy.exchangeLuckyBag(drawId, Number(ModelLocator.userId));
@@ -123,10 +121,12 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
     // The prizes are paid for, so they show also when the egg cannot: it failed to load, or another is breaking.
     const breakEgg = (callback: () => void) =>
       veltro.gui.open(UIID.ShopLuckyBagEffect, { animation, callback }, { unasked: true, onAbandoned: callback });
-    await claim(drawing, this, { leadUp: breakEgg });
-    if (!this.isValid) return;
+    // A record that is read meanwhile knows of the draw already.
     const { data } = this.params;
-    if (data.dailyLimit > 0) data.remainDrawNum--;
+    const answer = await claim(drawing, this, { leadUp: breakEgg });
+    if (data && data.dailyLimit > 0) data.remainDrawNum--;
+    if (!this.isValid) return;
+    if (!answer) breakEgg(() => {});
     this.updateInfo();
   }
 }

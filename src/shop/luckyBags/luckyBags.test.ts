@@ -1,5 +1,6 @@
 import { describe, expect, it, vi } from 'vitest';
 import { DESIGN_SIZE, type Node } from '@/engine';
+import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
@@ -127,6 +128,26 @@ it('a bag that a reopened shop buys again, while the first has no answer yet, is
   expect([controls.requests(EXCHANGE).length, controls.account(userId).diamond]).toEqual([1, 70]);
 });
 
+it('a draw that a reconnection overtakes counts once, and one without prizes breaks its egg', async () => {
+  const { controls } = await startShop({ account: { coin: 500_000, level: 10 } });
+  await openShopTab();
+  const left = () => Number(drawsLeft()[GOLD]?.match(/\d+/)?.[0]);
+  const before = left();
+  const { exchangeLuckyBag } = Apps.httpProxy;
+  vi.spyOn(Apps.httpProxy, 'exchangeLuckyBag').mockImplementationOnce(async (...order) => {
+    const prizes = await exchangeLuckyBag.apply(Apps.httpProxy, order);
+    await veltro.gui.reload();
+    return prizes;
+  });
+  await tapOn(partOf(GOLD, 'buyBtn'));
+  await takeRewards();
+  expect(left()).toBe(before - 1);
+
+  controls.failPath(EXCHANGE, { code: 200 });
+  await tapOn(partOf(GOLD, 'buyBtn'), 0.3);
+  expect(openScreens()).toContain('ShopLuckyBagEffect');
+});
+
 it('a bag whose answer is lost says so, and is counted', async () => {
   const { controls, userId } = await startShop({ account: { level: 5 } });
   await openShopTab();
@@ -203,10 +224,6 @@ it.each([[[]], [[bag(AD), bag(GOLD)]]])(
   async (bags) => {
     await openWithBags(bags);
     for (const button of ['buyBtn', 'infoBtn']) await tapOn(partOf(DIAMOND, button));
-    expect([drawsLeft(), toasts(), isVisible('infoNode')]).toEqual([
-      ['Unlimited', 'Unlimited', 'Unlimited'],
-      [],
-      false,
-    ]);
+    expect([drawsLeft(), toasts(), isVisible('infoNode')]).toEqual([['', '', ''], [], false]);
   },
 );

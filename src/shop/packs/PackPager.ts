@@ -49,11 +49,12 @@ export class PackPager<Params = unknown> extends PagedView<Params> {
     return packs ?? [];
   }
 
-  /** The player keeps the place, unless a pack has been delivered unseen. */
+  /** The player keeps the place, unless others are on sale by now. */
   override async reload(): Promise<void> {
-    if (this.packMap.size === 0) return;
-    const specProducts = await this.family.request(this.place).catch(() => undefined);
-    if (specProducts && this.isValid && specProducts.length < this.packMap.size) this.followSale({ specProducts });
+    const packs = await this.family.request(this.place).catch(() => undefined);
+    if (!packs || !this.isValid) return;
+    const shown = [...this.packMap.keys()];
+    if (packs.map(({ productId }) => productId).join() !== shown.join()) await this.followSale(packs);
   }
 
   /** Replaces all pages, and shows the first. */
@@ -100,9 +101,8 @@ export class PackPager<Params = unknown> extends PagedView<Params> {
     FirebaseAnalysis.analytics(this.family.eventPrefix + productId);
   }
 
-  /** Only these are left. */
-  protected followSale(onSale: PackGroup): void {
-    this.keepPacks(onSale);
+  protected followSale(specProducts: SpecialPack[]): unknown {
+    return this.keepPacks({ specProducts });
   }
 
   protected acknowledgeRedDot(): void {

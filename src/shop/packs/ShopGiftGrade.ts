@@ -26,7 +26,7 @@ export class ShopGiftGrade extends RelatedShopGiftGrade {
     void this.updateInfo(listedPacks(onSale, 'screen'));
   }
 
-  protected override followSale(onSale: PackGroup): void {
-    this.shopGiftGradeBuySuc(onSale);
+  protected override followSale(packs: SpecialPack[]): Promise<void> {
+    return this.updateInfo(packs);
   }
 }

@@ -8,9 +8,11 @@ import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { PackGroup } from '@/net/api/shop';
+import type { Session } from '@/startup/testing/launchClient';
 import {
   findNode,
   findNodes,
+  inBackground,
   isVisible,
   openScreen,
   openScreens,
@@ -117,18 +119,20 @@ describe('the offer to a bankrupt player', () => {
     expect(veltro.storage.getNumber('checkShopFreePop')).toBe(0);
   });
 
-  it('takes its notice away when a purchase there uses it up', async () => {
+  it('takes its notice away when its time runs out, and when a purchase there uses it up', async () => {
+    await startBankrupt(24 - 5 / 3600);
+    await openScreen(UIID.shopNoticePopUp);
+    await run(6);
+    expect(openScreens()).toEqual([]);
     await startBankrupt(1);
     await openScreen(UIID.shopNoticePopUp);
     await buyWith('ShopItemGoods/buyBtn');
     expect([openScreens(), ModelLocator.curProductView]).toEqual([[], 'ShopNoticePopUp']);
   });
 
-  it('shows no negative time once it is over, and remembers when its notice was closed', async () => {
-    await startBankrupt(25);
+  it('remembers when its notice was closed', async () => {
+    await startBankrupt(23);
     await openScreen(UIID.shopNoticePopUp);
-    await run(2);
-    expect(textOf('timeTxt')).toBe('00:00:00');
     await tapOn('closeBtn', 0);
     expect(veltro.storage.getNumber('checkShopFreePop')).toBe(clock.now());
   });
@@ -140,6 +144,39 @@ describe('the offer to a bankrupt player', () => {
     expect(isVisible('freeBg')).toBe(true);
     await run(5);
     expect([isVisible('tipBg'), isVisible('freeBg'), ModelLocator.isOpenFree]).toEqual([false, false, false]);
+  });
+
+  it.each<[string, (session: Session) => unknown]>([
+    ['its day is over', () => inBackground(2 * 3600)],
+    [
+      'it was used unheard',
+      async ({ controls, network, userId }) => {
+        network.setReachable(false);
+        controls.setBankruptcyOffer(userId, 0);
+        await runUntil(() => !ModelLocator.isConnectedServer);
+        network.setReachable(true);
+        await run(12);
+      },
+    ],
+    ['its player has signed out', () => Apps.loginProxy.logout()],
+    [
+      'it was used while an older answer was on its way',
+      async ({ controls, userId }) => {
+        const data = { bankruptcyInfo: { bankruptcyBenefitsStartSec: clock.now() } };
+        controls.failPath('/index/config', { delayMs: 1000, code: 200, data, times: 1 });
+        void Apps.httpProxy.activityQuery(true);
+        controls.setBankruptcyOffer(userId, 0);
+        await run(2);
+      },
+    ],
+  ])('promises no bonus in the open quick shop once %s', async (_, end) => {
+    const session = await startBankrupt(23);
+    await openScreen(UIID.ShopQuick, GoodsType.Gold);
+    expect(isVisible('freeBg')).toBe(true);
+    await end(session);
+    await run(0.1);
+    if (!isVisible('ShopQuickPage')) await openScreen(UIID.ShopQuick, GoodsType.Gold);
+    expect(isVisible('freeBg')).toBe(false);
   });
 });
 

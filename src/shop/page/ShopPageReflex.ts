@@ -43,9 +43,7 @@ export class ShopPageReflex extends RelatedShopPage {
     for (const view of SUB_VIEWS) await ResManager.Ins.loadReflex(view);
     if (!this.isValid) return;
     this.buildList();
-    // The banner makes the list grow above the sections.
-    const banner = this.loadBanner().then((hasCome) => hasCome && this.jumpToTarget(true));
-    await Promise.all([this.loadLuckyBags(), banner]);
+    await this.reload();
   }
 
   override reload(): Promise<unknown> {
@@ -82,13 +80,15 @@ export class ShopPageReflex extends RelatedShopPage {
     if (data && this.isValid) this.luckyBags?.updateItemInfo({ title: 'LuckyBag', data });
   }
 
-  /** Whether it has brought one. */
-  private async loadBanner(): Promise<boolean> {
+  private async loadBanner(): Promise<void> {
     const data = await Apps.httpProxy.listSpecialPacksV2(true, true, true).catch(() => undefined);
-    if (!data?.levelSpecPacks?.specProducts?.length || !this.isValid) return false;
-    if (this.giftContainer.children.length > 0) return false;
-    addView(this.giftContainer, ShopBannerReflex, { data });
-    return true;
+    if (!data || !this.isValid) return;
+    const hasPacks = Boolean(data.levelSpecPacks?.specProducts?.length);
+    if (hasPacks === this.giftContainer.children.length > 0) return;
+    this.giftContainer.destroyAllChildren();
+    if (hasPacks) addView(this.giftContainer, ShopBannerReflex, { data });
+    // The list has grown or shrunk above the sections.
+    this.jumpToTarget(hasPacks);
   }
 
   private scrollTo(section: GoodsType | undefined): void {

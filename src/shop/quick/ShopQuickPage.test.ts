@@ -1,13 +1,15 @@
 import { gold } from '@standins/server/core/rewards';
+import { goods } from '@standins/server/shop/goods';
 import { afterEach, expect, it } from 'vitest';
 import { Apps } from '@/model/Apps';
 import { GoodsType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
+import { tableOf } from '@/model/tables/tableOf';
 import { UIID } from '@/model/UIID';
 import { StartablePhone } from '@/platform/testing/ScriptedPhone';
 import { startSignedIn } from '@/startup/testing/launchClient';
-import { findNodes, isVisible, openScreen, openScreens, run, tap, tapOn, textOf } from '@/ui/testing/startUi';
+import { findNodes, isVisible, openScreen, openScreens, run, tap, tapOn, textOf, textsOf } from '@/ui/testing/startUi';
 import { tierOf } from '../goods/goodsTiers';
 
 const amounts = () => findNodes('goldTxt').map(textOf);
@@ -46,6 +48,20 @@ it('shows a bankrupt player the bonus on gold alone, pays it once, and then take
     await run(0.3);
     expect([Monetary.Ins.coin, isVisible('tipBg'), isVisible('freeBg')]).toEqual([balance, false, false]);
   }
+});
+
+it('shows the level packs once they can be had, and those alone that are still on sale', async () => {
+  const { controls, server, userId } = await startSignedIn();
+  controls.failPath('/pay/listSpecialPacksV2');
+  await openScreen(UIID.ShopQuick, GoodsType.Gold);
+  await run(0.5);
+  expect(isVisible('ShopGiftGradePage')).toBe(false);
+  controls.restore();
+  await run(4);
+  expect(textsOf('levelGift')).toContain('Starter Pack');
+  server.use(goods).deliver(server.accounts.get(userId), '1', tableOf('ShopList')[1] ?? expect.unreachable());
+  await run(1);
+  expect(textsOf('levelGift')).not.toContain('Starter Pack');
 });
 
 it('puts each lower bound into its own tier', () => {

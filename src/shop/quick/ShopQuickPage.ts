@@ -1,6 +1,5 @@
 import { veltro } from '@/framework/veltro';
 import { GoodsType, ProductView } from '@/model/EnumLocator';
-import { ModelLocator } from '@/model/ModelLocator';
 import { TableUtils } from '@/model/tables/TableUtils';
 import { UIID } from '@/model/UIID';
 import { ShopItemGoodsReflex } from '../goods/ShopItemGoodsReflex';
@@ -43,9 +42,8 @@ export class ShopQuickPage extends RelatedShopQuickPage {
     this.scrollView.uiScrollView?.stopAutoScroll();
     this.scrollView.uiScrollView?.scrollToTop();
     this.content.destroyAllChildren();
-    const { isOpenFree } = ModelLocator;
     for (const good of TableUtils.Query.keysResults('ShopList', [{ type: kind }])) {
-      this.content.addReflexSync(ShopItemGoodsReflex, { good, isOpenFree, productView: ProductView.ShopQuickPage });
+      this.content.addReflexSync(ShopItemGoodsReflex, { good, productView: ProductView.ShopQuickPage });
     }
   }
 }

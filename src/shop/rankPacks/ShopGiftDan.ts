@@ -1,7 +1,7 @@
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
-import type { PackGroup } from '@/net/api/shop';
+import type { PackGroup, SpecialPack } from '@/net/api/shop';
 import type { PackFamily } from '../packs/PackPager';
 import { RelatedShopGiftDan } from './ShopGiftDan.layout';
 import { ShopGiftDanMediator } from './ShopGiftDanMediator';
@@ -25,10 +25,7 @@ export class ShopGiftDan extends RelatedShopGiftDan {
     this.register(ShopGiftDanMediator);
     this.acknowledgeRedDot();
     const packs = await this.fetchPacks('screen');
-    if (!this.isValid) return;
-    if (packs.length === 0) return veltro.gui.remove(UIID.ShopGiftDan);
-    this.light.active = true;
-    await this.showPacks(packs);
+    if (this.isValid) await this.followSale(packs);
   }
 
   shopGiftDanBuySuc(onSale: PackGroup | undefined): void {
@@ -36,7 +33,9 @@ export class ShopGiftDan extends RelatedShopGiftDan {
     if (this.packMap.size === 0) veltro.gui.remove(UIID.ShopGiftDan);
   }
 
-  protected override followSale(onSale: PackGroup): void {
-    this.shopGiftDanBuySuc(onSale);
+  protected override followSale(packs: SpecialPack[]): unknown {
+    if (packs.length === 0) return veltro.gui.remove(UIID.ShopGiftDan);
+    this.light.active = true;
+    return this.showPacks(packs);
   }
 }

@@ -24,9 +24,12 @@ export class ShopFirstBuyGiftPopUp extends RelatedShopFirstBuyGiftPopUp {
 
   override async reload(): Promise<void> {
     const packs = await Apps.httpProxy.listSpecialPacks().catch(() => undefined);
-    if (this.pack || !this.isValid) return;
-    this.pack = packs?.find(({ productId }) => productId === STARTER_PACK);
-    if (this.pack) featureRewards(this, this.pack.reward);
+    if (!packs || !this.isValid) return;
+    const isDrawn = this.pack !== undefined;
+    this.pack = packs.find(({ productId }) => productId === STARTER_PACK);
+    if (this.pack) return isDrawn ? undefined : featureRewards(this, this.pack.reward);
+    veltro.gui.toast('translate_184', true);
+    this.close();
   }
 
   override initEvent(on: boolean): void {

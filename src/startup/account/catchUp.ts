@@ -12,13 +12,14 @@ export async function refreshCapital(): Promise<void> {
   veltro.http.asked.noteNews();
   const takeBalances = Monetary.Ins.awaitBalances();
   const items = Apps.httpProxy.propsList(true).catch(() => console.warn('The items were not refreshed'));
+  const offers = Apps.httpProxy.activityQuery(true).catch(() => console.warn('The offers were not refreshed'));
   const capital = await Apps.httpProxy.capital().catch(() => console.warn('The balances were not refreshed'));
   if (!capital || userId !== ModelLocator.userId) return;
   takeBalances(capital);
   const { user } = ModelLocator;
   for (const field of ['level', 'experience', 'nextExp'] as const) user[field] = capital[field] ?? user[field];
   user.progressExp = progressOf(user);
-  await items;
+  await Promise.all([items, offers]);
 }
 
 /** The pauses before it reads again, the longest time that one reading takes, and how long a trouble is remembered. */

@@ -1,4 +1,3 @@
-import { isValid } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -19,6 +18,9 @@ const MODES = {
 
 /** Lists the ways to earn gold, diamonds or chests, each with a button that leads there. */
 export class GoldGetReflex extends RelatedGoldGet {
+  /** What the area of the promotions was drawn from. */
+  private promoted = '';
+
   override initUI(): Promise<unknown> {
     const { event, title, height } = MODES[this.earning];
     FirebaseAnalysis.analytics(event);
@@ -28,7 +30,7 @@ export class GoldGetReflex extends RelatedGoldGet {
   }
 
   override reload(): Promise<unknown> {
-    return Promise.all([this.hasTip || this.fillTipArea(), this.fillList()]);
+    return Promise.all([this.fillTipArea(), this.fillList()]);
   }
 
   override initEvent(on: boolean): void {
@@ -44,20 +46,17 @@ export class GoldGetReflex extends RelatedGoldGet {
     return params === Earning.Diamond || params === Earning.Chest ? params : Earning.Gold;
   }
 
-  /** A promotion takes the place of everything else in the area. */
-  private get hasTip(): boolean {
-    return !isValid(this.tipBg1) || this.tipBg1.active || this.tipBg2.active;
-  }
-
   private async fillTipArea(): Promise<void> {
     const allPacks = this.earning !== Earning.Chest;
     const answer = await Apps.httpProxy.listSpecialPacksV2(allPacks, allPacks, true).then(
       (data) => ({ data }),
       () => null,
     );
-    if (!this.isValid || this.hasTip) return;
+    if (!this.isValid) return;
     this.waiting2Mc.active = false;
-    if (!answer) return;
+    const news = JSON.stringify(answer);
+    if (!answer || news === this.promoted) return;
+    this.promoted = news;
     const { data } = answer;
     if (this.earning !== Earning.Gold) {
       this.tipBg1.active = true;

@@ -1,11 +1,9 @@
 import { veltro } from '@/framework/veltro';
-import { Apps } from '@/model/Apps';
 import { GameMatchingMode, GameMatchingType, GoodsType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
 import type { CapitalRedPoints } from '@/net/api/hall';
+import { openSignIn } from '../hall/dailyRewards';
 import { FRIENDS_LIST, showFriendsPage, showShopPage, showTables } from '../hall/wayfinding';
-import { isAtBoard } from '../match/backToHall';
-import { waitFor } from '../notify/waitFor';
 
 /** What the guide is about. The numbers are its parameter. */
 export enum Earning {
@@ -31,10 +29,14 @@ export interface Way {
   turnTo(): unknown;
 }
 
-async function toSignIn(): Promise<void> {
+function toSignIn(): Promise<void> {
   veltro.gui.remove(UIID.RankMatchChest);
-  const signInfo = await waitFor(Apps.httpProxy.getSignInfo().catch(() => undefined));
-  if (signInfo && !isAtBoard()) veltro.gui.open(UIID.SignPopUp, signInfo);
+  const { place } = veltro.gui;
+  return openSignIn({
+    get isValid() {
+      return veltro.gui.place === place;
+    },
+  });
 }
 
 function way(type: Earning, name: string, icon: string, turnTo: () => unknown, more: Partial<Way> = {}): Way {

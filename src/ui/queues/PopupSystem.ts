@@ -14,6 +14,8 @@ export interface PopupUIParam {
   uiId: UIID;
   uiArgs: unknown;
   callbacks?: ScreenCallbacks;
+  /** Gives its arguments when its turn comes, or nothing if it is no longer due. */
+  read?: () => Promise<unknown>;
   /** What it must not interrupt. Then it waits for its turn, also while another place lies over its own. */
   notWhile?: () => boolean;
   standsOn?: ViewParams;
@@ -88,6 +90,16 @@ export class PopupSystem extends Component {
   /** For what the hall brings up by itself: it waits until the player rests there, with no game in mind. */
   openInHall<Id extends UIID>(uiId: Id, ...[uiArgs, callbacks]: OpenArgs<Id>): void {
     this.take({ uiId, uiArgs, callbacks, notWhile: isOnTheWay, standsOn: veltro.gui.screenOf(UIID.Hall) });
+  }
+
+  /** Likewise, for what may be done or out of date by the time it shows. */
+  offerInHall<Id extends UIID>(
+    uiId: Id,
+    read: () => Promise<ParamsOf<Id> | undefined>,
+    callbacks?: ScreenCallbacks,
+  ): void {
+    const standsOn = veltro.gui.screenOf(UIID.Hall);
+    this.take({ uiId, uiArgs: undefined, read, callbacks, notWhile: isOnTheWay, standsOn });
   }
 
   /** What a request that still waits was made with, so that more can be added to it. */
@@ -171,8 +183,19 @@ export class PopupSystem extends Component {
     for (const { callbacks } of dropped) guard(() => callbacks?.onAbandoned?.());
   }
 
+  private async read(request: PopupUIParam, reading: Promise<unknown>): Promise<void> {
+    this.onScreen.push(request);
+    const uiArgs = await reading.catch(() => undefined);
+    // Not after a sign-out.
+    if (!this.leaveScreen(request)) return;
+    if (!uiArgs) guard(() => request.callbacks?.onAbandoned?.());
+    else if (this.mayShow(request)) this.show({ ...request, uiArgs, read: undefined });
+    else this.popupAry.unshift(request);
+  }
+
   private show(request: PopupUIParam): void {
-    const { uiId, uiArgs, callbacks = {} } = request;
+    const { uiId, uiArgs, callbacks = {}, read } = request;
+    if (read) return void this.read(request, read());
     // Others stand on a place, which holds none of them up.
     const isPlace = veltro.gui.configs[uiId]?.place !== undefined;
     if (!isPlace) this.onScreen.push(request);

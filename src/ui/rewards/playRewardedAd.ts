@@ -20,32 +20,38 @@ export function tellHostMessage({ code, message }: RewardedAdResult): void {
   if (code !== RewardedAdCode.LoadFailed) toastIfAny(message);
 }
 
-/** Whether the server has yet to pay for an advertisement: nobody watches a second one meanwhile. */
-let isClaiming = () => false;
+/** Whether an advertisement plays or has yet to be paid for: nobody watches a second one meanwhile. */
+let isUnderWay = () => false;
 
 /** Plays an advertisement for a reward. The caller has disabled its controls. */
 export function playRewardedAd(
   unitId: string,
   { claim, release, tellFailure = tellPlayFailed }: RewardedAdSteps,
 ): void {
+  if (isUnderWay()) return void release?.();
+  // A claim never settles for a player who signs out.
+  const isThisOne = noteAccount();
+  isUnderWay = isThisOne;
+  let isPaid = false;
+
+  function end(): void {
+    if (isUnderWay === isThisOne) isUnderWay = () => false;
+    release?.();
+  }
+
   async function onResult(result: RewardedAdResult): Promise<void> {
-    const isPaid = result.code === RewardedAdCode.Rewarded;
-    // A claim never settles for a player who signs out.
-    if (isPaid) isClaiming = noteAccount();
+    isPaid = result.code === RewardedAdCode.Rewarded;
     try {
       if (isPaid) await claim();
       else tellFailure(result);
     } finally {
-      if (isPaid) isClaiming = () => false;
-      release?.();
+      end();
     }
   }
 
-  if (isClaiming()) release?.();
-  else
-    NativeUtils.General.showGoogleRewardedAdById(
-      unitId,
-      (result) => void onResult(result),
-      ({ state }) => isClaiming() || state === 'onAdShowedFullScreenContent' || release?.(),
-    );
+  NativeUtils.General.showGoogleRewardedAdById(
+    unitId,
+    (result) => void onResult(result),
+    ({ state }) => isPaid || state === 'onAdShowedFullScreenContent' || end(),
+  );
 }

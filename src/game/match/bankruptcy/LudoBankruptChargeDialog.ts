@@ -61,9 +61,7 @@ export class LudoBankruptChargeDialog extends RelatedLudoBankruptChargeDialog {
     const slots = [this.shopItem1, this.shopItem2, this.shopItem3];
     if (goods.length !== slots.length)
       return console.error(`Entrance ${this.params.configId} must recommend three goods`);
-    await Promise.all(
-      goods.map((good, index) => slots[index]?.addReflex(ShopItemGoodsReflex, { good, isOpenFree: true, productView })),
-    );
+    await Promise.all(goods.map((good, index) => slots[index]?.addReflex(ShopItemGoodsReflex, { good, productView })));
     if (!this.isValid) return;
     this.clock.active = true;
     new Countdown(this, { tick: (left) => this.countdown(left) }).start(TOP_UP_SECONDS);

@@ -73,7 +73,7 @@ export class CollectPropItem extends itemOf(propCell) {
     veltro.gui.open(UIID.CollectPropDialog, {
       type: page.Type,
       list: page.List,
-      index: this.listId % page.List.length,
+      index: page.List.findIndex(({ config }) => config.propId === entry.config.propId),
       okFunc: (propId) => page.__usedItem(propId),
       unlockFunc: (record) => page.unlockItem(record),
     });

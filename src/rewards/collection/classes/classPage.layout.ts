@@ -5,6 +5,7 @@ import type { ItemPrefab } from '@/ui/lists/itemSource';
 import { collectPicture } from '../looks';
 
 const SHOWCASE = { w: 696, h: 208 };
+const GRID = { w: 696, h: 716, gap: 12, padding: 12, turns: 'children' } as const;
 const WORDS = { x: -96, anchor_x: 0, w: 410, align: 'left', turns: 'self' } as const;
 
 /** The worn item on its pedestal, over a grid of cells. */
@@ -12,7 +13,7 @@ export const classPageLayout = (name: string, item: ItemPrefab, columns: number)
   prefab(
     name,
     { w: 720, h: 930, with: [use(Widget, { top: 0, bottom: 0 })] },
-    virtualList('cells', { w: 696, h: 716, item, columns, gap: 12, padding: 12, pin: { top: SHOWCASE.h, bottom: 0 } }),
+    virtualList('cells', { ...GRID, item, columns, pin: { top: SHOWCASE.h, bottom: 0 } }),
     group(
       'Showcase',
       { ...SHOWCASE, pin: { top: 0 } },

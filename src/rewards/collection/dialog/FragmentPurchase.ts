@@ -19,15 +19,17 @@ export class FragmentPurchase {
 
   constructor(private readonly view: RelatedCollectPropDialog) {}
 
-  /** Starts at all the missing fragments. Gives whether there are any that can be bought. */
+  /** Starts at all the missing fragments, and keeps the player's choice of them. Gives whether there are any that can be bought. */
   offer({ config: { propId, unlock, debris, debrisNeed } }: CollectEntry): boolean {
+    const missing = Math.max(debrisNeed - debris, 0);
+    const isSame = propId === this.item.id && missing === this.buyMaxNum;
     this.item = itemRow(propId);
     const currency = currencyOf(this.item.subExchangeType);
     const icon = kitPicture(currency === Money.Gold ? 'coin' : 'diamond');
     this.view.buyMarkSpr.picture = icon;
     this.view.currencySpr.picture = icon;
-    this.buyMaxNum = Math.max(debrisNeed - debris, 0);
-    this.setCount(this.buyMaxNum);
+    this.buyMaxNum = missing;
+    this.setCount(isSame ? this.buyNum : missing);
     return !unlock && this.buyMaxNum > 0 && currency !== undefined;
   }
 

@@ -1,3 +1,4 @@
+import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import type { CollectType } from '@/model/EnumLocator';
@@ -11,25 +12,47 @@ import { fragmentsHeld, itemRow } from '../entries';
 import { RelatedSendGift, type SendGiftParams } from './SendGift.layout';
 import { type GiftRow, SendGiftItem } from './SendGiftItem';
 
+/** Keeps the list up with the player's friends. */
+class SendGiftMediator extends Mediator<SendGift> {
+  static readonly NAME = 'SendGiftMediator';
+
+  protected readonly handlers: NoticeHandlers = {
+    [Notices.Friends.APP_FRIENDS_LIST_UPDATE]: () => this.view.load(false),
+    [Notices.Friends.APP_FRIENDS_UPDATE_FRIENDLIST_BYCACHE]: () => this.view.load(false),
+  };
+}
+
 /** The player's friends, to whom the surplus fragments of one item can be given. The server keeps the daily limit. */
 export class SendGift extends RelatedSendGift {
   private remaining = 0;
+  private rows: GiftRow[] = [];
 
   override initUI({ propId, remainFragNum }: SendGiftParams): Promise<void> {
+    this.register(SendGiftMediator);
     this.remaining = remainFragNum;
     void showWhenLoaded(this.fragmentSpr, ResCtrl.Ins.getPropsIconAsync(itemRow(propId).subId));
     return this.reload();
   }
 
-  /** The rows that are shown know of the gifts on their way, so they stay. */
-  override async reload(): Promise<void> {
-    if (this.list.numItems > 0) return;
-    const reply = await Apps.httpProxy.friendsList(true, ask).catch(() => undefined);
+  override reload(): Promise<void> {
+    return this.load(true);
+  }
+
+  async load(force: boolean): Promise<void> {
+    const reply = await Apps.httpProxy.friendsList(force, ask).catch(() => undefined);
     if (!this.isValid) return;
     this.waitingMark.active = false;
-    this.noFriends.active = reply?.friends.length === 0;
-    const rows: GiftRow[] = reply?.friends.map((friend) => ({ friend, propId: this.params.propId })) ?? [];
-    showRows(this.list, rows, SendGiftItem, (item, row) => item.updateInfo(row, this));
+    if (!reply) return;
+    this.noFriends.active = reply.friends.length === 0;
+    this.rows = reply.friends.map((friend) => this.rowOf(friend));
+    showRows(this.list, this.rows, SendGiftItem, (item, row) => item.updateInfo(row, this));
+  }
+
+  /** One that is there already knows of the gift on its way. */
+  private rowOf(friend: GiftRow['friend']): GiftRow {
+    const { propId } = this.params;
+    const row = this.rows.find((one) => one.friend.userId === friend.userId);
+    return Object.assign(row ?? { propId }, { friend });
   }
 
   async send({ propId, friend }: GiftRow): Promise<void> {

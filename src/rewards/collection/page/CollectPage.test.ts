@@ -35,6 +35,15 @@ const EQUIP = '/user/backpack/equipHonor';
 const menu = () => findNode('CollectPage/menu').children;
 const wornName = () => textOf('Showcase/nameTxt');
 
+it.each([
+  ['en', 'left'],
+  ['ur', 'right'],
+])('in %s fills its grid from the %s', async (language, side) => {
+  await startCollection({ language });
+  const [first, , last] = findNodes('CollectPropItem').map(({ x }) => x);
+  expect(Number(first) < Number(last) ? 'left' : 'right').toBe(side);
+});
+
 describe('the menu', () => {
   it.each([
     ['en', 1],
