@@ -194,7 +194,7 @@ test(
     await tapThrough(buttonBeside('RANK', 'goBtn'));
     expect([screens(), isVisible('RankMatchPage')]).toEqual([['Hall', 'RankMatchGuide'], true]);
     await backHome();
-    await expect(runUntil(() => openScreens().length > 1, 60)).rejects.toThrow('Still waiting');
+    await expect(runUntil(() => screens().length > 1, 60)).rejects.toThrow('Still waiting');
 
     await tapThrough('rankBtn');
     expect(toasts()).toEqual(['Leaderboard unlocks at level 3']);

@@ -10,7 +10,8 @@ import { HallView } from '../legacy/HallView';
 import { ChatBubble } from './ChatBubble';
 
 const ROBOT = '9000001';
-const NEWS = "<img src='trophy'/> <color=#FFE066>\u2068Omar\u2069</color> <img src='coin'/> <color=#FFE066>120,000</color>";
+const NEWS =
+  "<img src='trophy'/> <color=#FFE066>\u2068Omar\u2069</color> <img src='coin'/> <color=#FFE066>120,000</color>";
 
 export default {
   async home(stage) {
