@@ -91,6 +91,7 @@ export class Game {
     return this.page.evaluate((wanted) => globalThis.ludo?.find(wanted) ?? null, path).catch(() => null);
   }
 
+  /** Waits until the player sees a screen, or has seen it since the last tap or key. */
   async expectOpen(name: ScreenName): Promise<void> {
     await this.watch(`${name} open`, ([wanted]) => globalThis.ludo?.shows(wanted as ScreenName), name);
   }
@@ -99,24 +100,22 @@ export class Game {
     await this.watch(`${name} closed`, ([wanted]) => !globalThis.ludo?.screens().some((open) => open === wanted), name);
   }
 
-  /** Waits until a node reads so. */
+  /** Waits until a node reads so, or has read so since the last tap or key. What must stay so is for `expect.poll`. */
   async expectText(path: string, text: string | RegExp): Promise<void> {
-    const reads = ([where = '', words, pattern, flags]: string[]) => {
-      const text = globalThis.ludo?.find(where)?.text;
-      return text !== undefined && (pattern ? new RegExp(pattern, flags).test(text) : text === words);
-    };
+    const reads = ([where = '', words, pattern, flags]: string[]) =>
+      globalThis.ludo?.has(where, pattern ? new RegExp(pattern, flags) : words);
     const wanted = typeof text === 'string' ? [text] : ['', text.source, text.flags];
     await this.watch(`"${path}" read ${text}`, reads, path, ...wanted);
   }
 
-  /** Waits until these words are anywhere on the screen, or have been on a toast. */
+  /** Likewise until these words are anywhere on the screen. */
   async expectToRead(words: string): Promise<void> {
     await this.watch(`"${words}"`, ([wanted = '']) => globalThis.ludo?.reads(wanted), words);
   }
 
-  /** Waits until a node is visible. */
+  /** Likewise until a node is visible. */
   async expectSight(path: string): Promise<void> {
-    await this.watch(`"${path}"`, ([wanted = '']) => globalThis.ludo?.find(wanted) != null, path);
+    await this.watch(`"${path}"`, ([wanted = '']) => globalThis.ludo?.has(wanted), path);
   }
 
   /** Waits until a node is visible, at rest and uncovered. */

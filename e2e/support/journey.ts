@@ -11,6 +11,8 @@ interface Fixtures {
   otherGame: Game;
 }
 
+const settingsOf = ({ pace }: ServerProcess) => ({ ...pace, REMEMBERS_SIGHTS: '1' });
+
 async function play(game: Game, journey: (game: Game) => Promise<void>): Promise<void> {
   await journey(game);
   expect(await game.takeFaults()).toEqual([]);
@@ -24,10 +26,10 @@ export const test = base.extend<Fixtures>({
     await journey(server);
     await server.dispose();
   },
-  game: ({ page, server }, journey) => play(new Game(page, server, SITE_URL, server.pace), journey),
+  game: ({ page, server }, journey) => play(new Game(page, server, SITE_URL, settingsOf(server)), journey),
   async otherGame({ browser, viewport, server }, journey) {
     const page = await browser.newPage({ viewport });
-    await play(new Game(page, server, SITE_URL, server.pace), journey).finally(() => page.close());
+    await play(new Game(page, server, SITE_URL, settingsOf(server)), journey).finally(() => page.close());
   },
 });
 

@@ -1,29 +1,18 @@
-import {
-  Asset,
-  Button,
-  clock,
-  director,
-  hitTest,
-  input,
-  Layers,
-  Node,
-  onFault,
-  ScrollView,
-  screen,
-  Texture,
-} from '@/engine';
+import { Asset, Button, clock, director, hitTest, input, Node, onFault, ScrollView, screen, Texture } from '@/engine';
 import { Bundle } from '@/engine/assets/Bundle';
 import { pendingLoads, tracked } from '@/engine/assets/pendingLoads';
 import { BrowserHost } from '@/engine/browser/startInBrowser';
 import { Emitter } from '@/engine/Emitter';
 import { Mediator } from '@/framework/mvc/Mediator';
+import { settingIsOn } from '@/framework/settings';
 import { veltro } from '@/framework/veltro';
 import { dice } from '@/game/offline/server/dice';
 import { ModelLocator } from '@/model/ModelLocator';
 import { ALL_SCREENS, UIID } from '@/model/UIID';
 import { transports } from '@/net/transports';
 import { BaseReflection } from '@/ui/view/BaseReflection';
-import { centreOf, findVisible, textDefects, textsOf } from './inspect';
+import { centreOf, findVisible, shows, textDefects, textsOf } from './inspect';
+import { LatestSights } from './LatestSights';
 
 export type ScreenName = keyof typeof UIID;
 
@@ -87,14 +76,7 @@ export function createHandle() {
   const faults: string[] = [];
   onFault((kind, detail) => faults.push(`${kind}: ${detail instanceof Error ? detail.stack : detail}`));
 
-  /** Toasts that no test has read yet. On a busy machine one is gone before anybody looks. */
-  const unread: string[] = [];
-  let standing: string[] = [];
-  director.on('after-update', () => {
-    const toasts = veltro.gui?.notify.toasts ?? [];
-    unread.push(...toasts.filter((toast) => !standing.includes(toast)));
-    standing = toasts;
-  });
+  const sights = settingIsOn('REMEMBERS_SIGHTS') ? new LatestSights() : undefined;
 
   const { http } = transports;
   transports.http = (call) => tracked(http(call));
@@ -115,11 +97,8 @@ export function createHandle() {
     get host() {
       return BrowserHost.current;
     },
-    /** Whether the player sees a screen, although another may cover it. */
-    shows(name: ScreenName): boolean {
-      const screen = veltro.gui?.get(UIID[name]);
-      return !!screen?.activeInHierarchy && screen.layerInHierarchy !== Layers.WINGS;
-    },
+    /** Whether the player sees a screen, or has seen it since their last tap or key. */
+    shows: (name: ScreenName) => shows(UIID[name]) || (sights?.screens.has(UIID[name]) ?? false),
     /** The screens that are up or wait in the wings, not those still loading. */
     screens: () =>
       ALL_SCREENS.filter((id) => veltro.gui?.get(id)?.activeInHierarchy).map((id) => UIID[id] as ScreenName),
@@ -131,11 +110,15 @@ export function createHandle() {
     find,
     reach,
     texts: () => textsOf(director.scene),
-    /** Whether these words are on the screen, or were on a toast that went unread. */
-    reads(words: string): boolean {
-      const toast = unread.findIndex((text) => text.includes(words));
-      if (toast >= 0) unread.splice(toast, 1);
-      return toast >= 0 || textsOf(director.scene).join('\n').includes(words);
+    /** Whether these words are anywhere on the screen, or were. */
+    reads: (words: string) =>
+      textsOf(director.scene).join('\n').includes(words) ||
+      (sights?.had(director.scene.name, (text) => text.includes(words)) ?? false),
+    /** Whether a node is visible, or was since the player's last tap or key, and reads so if words are given. */
+    has(path: string, words?: string | RegExp): boolean {
+      const isMeant = (text: string) => (words instanceof RegExp ? words.test(text) : text === (words ?? text));
+      const now = find(path);
+      return (now !== null && isMeant(now.text)) || (sights?.had(path, isMeant) ?? false);
     },
     /** Whether files or answers of the server are on their way. */
     isLoading: () => pendingLoads() !== undefined,

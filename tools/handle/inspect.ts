@@ -1,8 +1,21 @@
 /** Questions about the scene, as a player would see it. */
-import { director, isOnScreen, Label, Mask, type Node, RichText, screen, TextGraphic, type Vec2 } from '@/engine';
+import {
+  director,
+  isOnScreen,
+  Label,
+  Layers,
+  Mask,
+  type Node,
+  RichText,
+  screen,
+  TextGraphic,
+  type Vec2,
+} from '@/engine';
 import { textOf } from '@/engine/text/spans';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { LanguageLabel } from '@/framework/language/LanguageLabel';
+import { veltro } from '@/framework/veltro';
+import type { UIID } from '@/model/UIID';
 
 const LOOKS_LIKE_A_KEY = /^[A-Za-z][A-Za-z0-9]*(_[A-Za-z0-9]+)+$/;
 const UNFILLED = /\{\{?\d\}|\bundefined\b|\bNaN\b|\[object /;
@@ -14,6 +27,12 @@ const EDGE_SLACK = 2;
 const isOpaque = (node: Node): boolean => node.opacity > 0 && (!node.parent || isOpaque(node.parent));
 
 export const isVisible = (node: Node): boolean => node.activeInHierarchy && isOnScreen(node) && isOpaque(node);
+
+/** Whether the player sees a screen, although another may cover it. */
+export function shows(id: UIID): boolean {
+  const screen = veltro.gui?.get(id);
+  return !!screen?.activeInHierarchy && screen.layerInHierarchy !== Layers.WINGS;
+}
 
 export function centreOf(node: Node): Vec2 {
   const { x, y, width, height } = node.worldBounds;
@@ -44,7 +63,7 @@ export function findVisible(path: string, from: Node = director.scene): Node | n
   return null;
 }
 
-function ownText({ graphic }: Node): string {
+export function ownText({ graphic }: Node): string {
   if (graphic instanceof RichText) return graphic.plainText;
   return graphic instanceof Label ? graphic.string : '';
 }
