@@ -44,7 +44,9 @@ export class WebSock {
     this.attempts++;
     this.phase = 'idle';
     this.link = undefined;
-    link.close(code, reason);
+    // A browser takes a reason only with a code.
+    if (code === undefined) link.close();
+    else link.close(code, reason);
     queueMicrotask(() => this.onClosed?.({ code: code ?? NO_CODE, reason }));
   }
 
