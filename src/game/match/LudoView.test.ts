@@ -405,6 +405,7 @@ describe('the bars', () => {
   it.each([
     [GameEvent.NetOff, GameEvent.NetOpen, 'NetOffDialog'],
     [GameEvent.NetOffPopUp, GameEvent.NetOpenPopUp, 'ReconnectDialog'],
+    [GameEvent.NetOff, GameEvent.LoginSuccessWs, 'NetOffDialog'],
   ] as const)('say %s, and take it back', async (lost, back, dialog) => {
     await scriptedTable({ entranceId: 10001 });
     veltro.message.dispatchEvent(lost);

@@ -16,10 +16,18 @@ const closes = (dialog: Dialog) => () => {
   ModelLocator.netOff = false;
 };
 
+const closeNetOff = closes(UIID.NetOffDialog);
+const closeReconnect = closes(UIID.ReconnectDialog);
+
 /** What the match screen shows while the server is silent. The hall has its own way of saying so. */
 export const NETWORK_DIALOGS: EventHandlers = {
   [GameEvent.NetOff]: opens(UIID.NetOffDialog),
-  [GameEvent.NetOpen]: closes(UIID.NetOffDialog),
+  [GameEvent.NetOpen]: closeNetOff,
   [GameEvent.NetOffPopUp]: opens(UIID.ReconnectDialog),
-  [GameEvent.NetOpenPopUp]: closes(UIID.ReconnectDialog),
+  [GameEvent.NetOpenPopUp]: closeReconnect,
+  /** The next heartbeat can be three seconds away, while the player's turn runs. */
+  [GameEvent.LoginSuccessWs]() {
+    closeNetOff();
+    closeReconnect();
+  },
 };

@@ -57,14 +57,14 @@ describe('requests', () => {
   it('fold beyond two, and leave as they are answered', async () => {
     await enter([robot(1)], robots(2, 4));
     const below = ['Number of friends: 1/30', 'Amira lobby'];
-    expect(rows()).toEqual(['Pending Requests', 'Omar lobby', 'Priya lobby', 'Friend requests: 1', ...below]);
+    expect(rows()).toEqual(['Pending Request', 'Omar lobby', 'Priya lobby', 'Friend requests: 1', ...below]);
     expect(findNode('reqFoldBtn').angle).toBe(-90);
     await tapOn('itemMoreReq', SETTLE_SECONDS);
-    expect(rows()).toEqual(['Pending Requests', 'Omar lobby', 'Priya lobby', 'Ravi gaming', ...below]);
+    expect(rows()).toEqual(['Pending Request', 'Omar lobby', 'Priya lobby', 'Ravi gaming', ...below]);
     await tapOn('reqFoldBtn');
 
     await press('Omar', 'noBtn');
-    expect(rows()).toEqual(['Pending Requests', 'Priya lobby', 'Friend requests: 1', ...below]);
+    expect(rows()).toEqual(['Pending Request', 'Priya lobby', 'Friend requests: 1', ...below]);
     await press('Priya', 'okBtn');
     expect([rows()[1], isVisible('reqFoldBtn'), isVisible('friendRed')]).toEqual(['Ravi gaming', false, true]);
     await press('Ravi', 'okBtn');
@@ -121,7 +121,7 @@ describe('requests', () => {
     expect([rows(), isVisible('noFriend')]).toEqual([[], false]);
     Apps.facade.sendNotification(Notices.Friends.APP_FRIENDS_LIST_ADD_REQUEST, [ASKER]);
     await run(SETTLE_SECONDS);
-    expect(rows()).toEqual(['Pending Requests', 'Zed lobby']);
+    expect(rows()).toEqual(['Pending Request', 'Zed lobby']);
     await press('Zed', 'okBtn');
     expect([openScreens(), controls.requests('/friend/updateApply').length]).toEqual([['Hall'], 1]);
   });
