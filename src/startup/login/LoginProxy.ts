@@ -200,7 +200,7 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
 
   /** The server may have ended the sign-in unheard. Then nothing works any more, and only a new login helps. */
   async leaveIfExpired(words?: string): Promise<void> {
-    if (!ModelLocator.userId) return;
+    if (!ModelLocator.isSignedIn) return;
     const code = await whileSignedIn(askQuietly(apis.capital, {}, withCode)).catch((refusal) => refusal);
     if (code !== ApiCode.InvalidToken) return;
     this.fullLogout();
