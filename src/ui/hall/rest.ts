@@ -31,11 +31,11 @@ export async function untilThere(): Promise<void> {
   while (veltro.gui.isUnderWay) await clock.wait(LOOK_MS);
 }
 
-/** The player is in the hall, or at the tables and not just passing through. */
+/** The player is in the hall or at the tables, and not just passing through on the way to another place. */
 export function isAtRest(): boolean {
   const { place } = veltro.gui;
   const at = place?.config.place;
-  return !place || at === 'hall' || (at === 'tables' && secondsSeen(place) >= A_MOMENT);
+  return !place || ((at === 'hall' || at === 'tables') && secondsSeen(place) >= A_MOMENT);
 }
 
 /** How a match ended comes before anything that it has brought, unless the player is in a hurry. */

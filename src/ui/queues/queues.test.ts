@@ -89,7 +89,7 @@ describe('the pop-up queue', () => {
     await openScreen(UIID.SettlementDialog, {});
     expect(openScreens()).toEqual(['Hall', 'Ludo', 'SettlementDialog']);
     for (const id of [UIID.SettlementDialog, UIID.Ludo]) veltro.gui.remove(id);
-    await run(0.1);
+    await run(1);
     expect(openScreens()).toEqual(['Hall', 'LevelReward']);
     await openScreen(UIID.Ludo);
     expect(openScreens()).toEqual(['Hall', 'Ludo', 'LevelReward']);
@@ -98,11 +98,22 @@ describe('the pop-up queue', () => {
   it('keeps what the player is owed out of a match that begins before anyone has seen it', async () => {
     usePlainScreens(UIID.Ludo, UIID.LevelReward);
     await openScreen(Hall);
+    await run(1);
     PopupSystem.Ins.open<UIID>(UIID.LevelReward);
     await openScreen(UIID.Ludo);
     expect(openScreens()).toEqual(['Hall', 'Ludo']);
     await close(UIID.Ludo);
     expect(openScreens()).toEqual(['Hall', 'LevelReward']);
+  });
+
+  it('keeps it for later while the hall only leads on to the room of a tournament', async () => {
+    usePlainScreens(UIID.RaceMain, UIID.LevelReward);
+    await openScreen(Hall);
+    PopupSystem.Ins.open<UIID>(UIID.LevelReward);
+    await run(0.5);
+    await openScreen(UIID.RaceMain);
+    await run(2);
+    expect(openScreens()).toEqual(['Hall', 'RaceMain']);
   });
 
   it('goes on past a pop-up that fails to load, and past one that is removed while loading', async () => {
