@@ -1,14 +1,11 @@
-import type { Node } from '@/engine';
 import type { PackGroup } from '@/net/api/shop';
 import { ResManager } from '@/ui/res/ResManager';
 import { ShopBannerGiftGradeReflex } from './bannerPages';
 import { RelatedShopBanner } from './ShopBanner.layout';
 import { ShopBannerReflexMediator } from './ShopBannerReflexMediator';
 
-/** The carousel at the top of the shop, which advertises the packs on sale. It goes with its last page. */
+/** The carousel at the top of the shop, which advertises the packs on sale. It goes with the last of them. */
 export class ShopBannerReflex extends RelatedShopBanner {
-  private levelPage?: Node;
-
   override initUI(): Promise<void> {
     this.register(ShopBannerReflexMediator);
     return this.updateInfo();
@@ -30,15 +27,12 @@ export class ShopBannerReflex extends RelatedShopBanner {
     if (!this.params.data.levelSpecPacks) return;
     const page = await ResManager.Ins.reflex(ShopBannerGiftGradeReflex);
     if (!page || !this.isValid) return page?.node.destroy();
-    this.levelPage = page.node;
     this.pager.addPage(page.node);
     this.generatePageLabel();
     this.switchPage(0);
   }
 
   shopGiftGradeBuySuc(onSale: PackGroup | undefined): void {
-    if (onSale) return;
-    if (this.levelPage?.isValid) this.removePage(this.levelPage);
-    if (this.pager.pages.length === 0) this.node.destroy();
+    if (!onSale) this.node.destroy();
   }
 }

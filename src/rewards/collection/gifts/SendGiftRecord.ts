@@ -58,18 +58,10 @@ export class SendGiftRecord extends RelatedSendGiftRecord {
   }
 
   /** For trying the layout without a server. */
-  fillReceivedWithPlaceholders(): void {
-    this.fillWithPlaceholders(this.received, 'Received');
-  }
-
-  fillSentWithPlaceholders(): void {
-    this.fillWithPlaceholders(this.sent, 'Sent');
-  }
-
-  private fillWithPlaceholders(tab: Tab, word: string): void {
+  fillWithPlaceholders(tab: 'Received' | 'Sent'): void {
     const { length, propId } = PLACEHOLDERS;
-    const row = (index: number) => ({ id: 0, createTime: 0, friendNickname: `${word} Nick${index}`, propId });
-    tab.rows.push(...Array.from({ length }, (_, index) => row(index)));
+    const row = (index: number) => ({ id: 0, createTime: 0, friendNickname: `${tab} Nick${index}`, propId });
+    this[tab === 'Sent' ? 'sent' : 'received'].rows.push(...Array.from({ length }, (_, index) => row(index)));
     this.showRows();
   }
 

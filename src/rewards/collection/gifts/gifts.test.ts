@@ -147,7 +147,7 @@ describe('the records', () => {
     await run(1);
     await tapOn('sentBtn', 1.5);
     expect(count()).toBe(0);
-    viewOf(SendGiftRecord).fillSentWithPlaceholders();
+    viewOf(SendGiftRecord).fillWithPlaceholders('Sent');
     expect(count()).toBe(20);
     await tapOn('receivedBtn');
     expect(count()).toBe(3);
