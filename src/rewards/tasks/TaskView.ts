@@ -184,9 +184,7 @@ function standingOf(data: TaskRecord) {
 /** Rows, tabs and chests share the records that are held. */
 function update(held: readonly TaskRecord[] = [], newer: readonly TaskRecord[] = []): void {
   for (const record of held) {
-    Object.assign(
-      record,
-      newer.find(({ taskId }) => taskId === record.taskId),
-    );
+    const news = newer.find(({ taskId }) => taskId === record.taskId);
+    Object.assign(record, news);
   }
 }

@@ -17,9 +17,9 @@ export class ShopGiftGrade extends RelatedShopGiftGrade {
 
   /** The only close buttons are on the pages, so with no page to show the screen closes itself. */
   updateInfo(packs: readonly SpecialPack[]): void {
-    if (packs.length === 0) return veltro.gui.remove(UIID.ShopGiftGrade);
-    this.light.active = true;
-    this.showPacks(packs, { productView: ProductView.ShopGiftGrade });
+    this.light.active = packs.length > 0;
+    if (packs.length > 0) this.showPacks(packs, { productView: ProductView.ShopGiftGrade });
+    else veltro.gui.remove(UIID.ShopGiftGrade);
   }
 
   shopGiftGradeBuySuc(onSale: PackGroup | undefined): void {

@@ -34,8 +34,8 @@ export class ShopGiftDan extends RelatedShopGiftDan {
   }
 
   protected override followSale(packs: SpecialPack[]): void {
-    if (packs.length === 0) return veltro.gui.remove(UIID.ShopGiftDan);
-    this.light.active = true;
-    this.showPacks(packs);
+    this.light.active = packs.length > 0;
+    if (packs.length > 0) this.showPacks(packs);
+    else veltro.gui.remove(UIID.ShopGiftDan);
   }
 }

@@ -1,3 +1,4 @@
+import { CollectType } from '@/model/EnumLocator';
 import { RewardType } from '@/net/api/common';
 
 export { RewardType };
@@ -26,17 +27,9 @@ export interface RewardEffectParams {
   stillToCome?: readonly RewardRecord[];
 }
 
-const COLLECTIBLES: readonly (number | undefined)[] = [
-  RewardType.Frame,
-  RewardType.Dice,
-  RewardType.Board,
-  RewardType.Token,
-  RewardType.Avatar,
-];
-
 /** The records that go on to the new-collectible display, in a list of their own. */
 export function collectiblesOf(rewards: readonly RewardRecord[] = []): RewardRecord[] {
-  return rewards.filter(({ rewardType }) => COLLECTIBLES.includes(rewardType));
+  return rewards.filter(({ rewardType = 0 }) => rewardType in CollectType);
 }
 
 /** The summed amount of one kind of reward. */
