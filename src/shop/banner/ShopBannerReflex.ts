@@ -1,14 +1,14 @@
 import type { PackGroup } from '@/net/api/shop';
-import { ResManager } from '@/ui/res/ResManager';
+import { addView } from '@/ui/view/addView';
 import { ShopBannerGiftGradeReflex } from './bannerPages';
 import { RelatedShopBanner } from './ShopBanner.layout';
 import { ShopBannerReflexMediator } from './ShopBannerReflexMediator';
 
 /** The carousel at the top of the shop, which advertises the packs on sale. It goes with the last of them. */
 export class ShopBannerReflex extends RelatedShopBanner {
-  override initUI(): Promise<void> {
+  override initUI(): void {
     this.register(ShopBannerReflexMediator);
-    return this.updateInfo();
+    this.updateInfo();
   }
 
   override initEvent(on: boolean): void {
@@ -21,14 +21,10 @@ export class ShopBannerReflex extends RelatedShopBanner {
   }
 
   /** Of all the kinds of packs, only the level packs get a page. */
-  async updateInfo(): Promise<void> {
-    this.pageLabel.destroyAllChildren();
+  updateInfo(): void {
     this.content.destroyAllChildren();
-    if (!this.params.data.levelSpecPacks) return;
-    const page = await ResManager.Ins.reflex(ShopBannerGiftGradeReflex);
-    if (!page || !this.isValid) return page?.node.destroy();
-    this.pager.addPage(page.node);
-    this.generatePageLabel();
+    if (this.params.data.levelSpecPacks) addView(this.content, ShopBannerGiftGradeReflex);
+    this.updatePage();
     this.switchPage(0);
   }
 
