@@ -1,4 +1,3 @@
-import { CollectType } from '@/model/EnumLocator';
 import { RewardType } from '@/net/api/common';
 
 export { RewardType };
@@ -25,11 +24,6 @@ export interface RewardEffectParams {
   rewards?: readonly RewardRecord[];
   /** What the balances hold already, but the counters must not. */
   stillToCome?: readonly RewardRecord[];
-}
-
-/** The records that go on to the new-collectible display, in a list of their own. */
-export function collectiblesOf(rewards: readonly RewardRecord[] = []): RewardRecord[] {
-  return rewards.filter(({ rewardType = 0 }) => rewardType in CollectType);
 }
 
 /** The summed amount of one kind of reward. */
