@@ -106,11 +106,16 @@ export class FriendsPageReflex extends RelatedFriendsPage {
     if (pageId === PageSwitch.Conversation && params && 'chatType' in params) this.openConversation(params);
   }
 
-  /** What arrives in the public chat while it can be seen has been read. A conversation sees to its own. */
+  /**
+   * What arrives in the public chat while it can be seen has been read. A conversation sees to its own. The hall's menu
+   * need not call a player who is here.
+   */
   notifyUpdateRedPoint(): void {
     if (!isInFront(this.contMc)) return;
     if (this.onChatState.active && this.onPublicState.active) ChatUtility.Instance.clearRedPublic();
-    const { friendPoint } = PromptRed.Ins.RedPoint;
+    const { RedPoint, RedSocial } = PromptRed.Ins;
+    const { friendPoint } = RedPoint;
+    RedSocial.social = 0;
     if (friendPoint.remainTimes === 0) return;
     friendPoint.remainTimes = 0;
     void this.reload();
