@@ -1,4 +1,4 @@
-import { instantiate, type Node, Widget } from '@/engine';
+import { instantiate, type Node } from '@/engine';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -20,7 +20,7 @@ import { ALL, FilterGroup } from './FilterGroup';
 import { RefreshPace } from './RefreshPace';
 import { VIPListItem } from './VIPListItem';
 import { VIPMediator } from './VIPMediator';
-import { RelatedVIPView } from './VIPView.layout';
+import { HANGING_HEIGHT, RelatedVIPView } from './VIPView.layout';
 import { VIPViewListItem } from './VIPViewListItem';
 
 const { VipViewListItem } = VirtualViewListItemType;
@@ -53,12 +53,12 @@ export class VIPView extends RelatedVIPView {
 
   override initUI(): void {
     this.register(VIPMediator);
-    this.clearNotch();
+    this.__fringe(this.fringeMc);
     this.entrySs = new FilterGroup(this.entryGroup, this.entries, Utils.Tool.indent);
     this.variationSs = new FilterGroup(this.variationGroup, this.variations, TableUtils.Alias.mode);
     this.setUpLists();
     this.scheduleOnce(() => {
-      Utils.Nodes.layoutFlow(this.listMc2, this.siftMc, this.node, LIST_GAP);
+      Utils.Nodes.layoutFlow(this.listMc2, this.gridTop, this.node, HANGING_HEIGHT + LIST_GAP);
       void this.searchNow();
     });
   }
@@ -106,19 +106,6 @@ export class VIPView extends RelatedVIPView {
   __onItemRender(node: Node, index: number): void {
     const room = this.roomList[index];
     if (room) node.getComponent(VIPListItem)?.setData(room, index);
-  }
-
-  /** What hangs beside the top bar moves with it. */
-  private clearNotch(): void {
-    const { fringeMc } = this;
-    const hanging = [this.buyBtn.node, this.siftMc].map((node) => node.getOrAddComponent(Widget));
-    let cleared = fringeMc.h;
-    const follow = () => {
-      for (const widget of hanging) widget.top = (widget.top ?? 0) + fringeMc.h - cleared;
-      cleared = fringeMc.h;
-    };
-    fringeMc.on('size-changed', follow, this);
-    this.__fringe(fringeMc);
   }
 
   private setUpLists(): void {
