@@ -74,15 +74,11 @@ export class FriendsPageReflex extends RelatedFriendsPage {
     const unlessOn = (marker: Node, open: () => unknown) => () => {
       if (!marker.active) open.call(this);
     };
-    const toPublic = unlessOn(this.onPublicState, this.openPublic);
-    const toMessages = unlessOn(this.onMessageState, this.openMessages);
     this.wireTaps(on, {
       chatBtn: unlessOn(this.onChatState, this.openPublic),
       friendsBtn: unlessOn(this.onFriendsState, () => this.openFriends('onFriendState')),
-      publicBtn: toPublic,
-      public2Btn: toPublic,
-      messageBtn: toMessages,
-      message2Btn: toMessages,
+      publicBtn: unlessOn(this.onPublicState, this.openPublic),
+      messageBtn: unlessOn(this.onMessageState, this.openMessages),
       facebookBtn: unlessOn(this.onFacebookState, () => this.openFriends('onFacebookState')),
       friendBtn: unlessOn(this.onFriendState, () => this.openFriends('onFriendState')),
       moreBtn: unlessOn(this.onMoreState, () => this.openFriends('onMoreState')),
