@@ -2,7 +2,7 @@ import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { type ChatMsg, MsgType } from '@/model/records/chatRecords';
 import type { InvitedRooms } from '@/net/api/chat';
-import { expire, isExpired, keepChange, seatsOf } from '../invitations';
+import { isExpired, keepChange, seatsOf } from '../invitations';
 
 const FIRST_WAIT_SECONDS = 5;
 
@@ -24,11 +24,8 @@ function newsOf(message: ChatMsg, { roomList = [], tournamentRoomList = [] }: In
 
 function apply(answer: InvitedRooms, message: ChatMsg): void {
   const news = newsOf(message, answer);
-  if (!news) {
-    expire(message);
-    return;
-  }
-  message.Data = { ...message.Data, ...news };
+  if (news) message.Data = { ...message.Data, ...news };
+  else message.Param = { invalid: true };
   keepChange(message);
 }
 

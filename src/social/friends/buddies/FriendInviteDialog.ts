@@ -8,8 +8,8 @@ import { succeeds } from '@/net/http/ask';
 import { RecycleScroll } from '@/ui/lists/recycle-scroll/RecycleScroll';
 import { forgetRequest } from '../answerRequest';
 import { BuddyListItemReflex } from '../invitations/BuddyListItemReflex';
+import { FriendInviteMediator } from './BuddiesGameMediator';
 import { RelatedFriendInviteDialog } from './FriendInviteDialog.layout';
-import { FriendInviteMediator } from './FriendInviteMediator';
 
 /** The pending friend requests as a list of cards. Opened for invitations to games, it has none to show. */
 export class FriendInviteDialog extends RelatedFriendInviteDialog {
