@@ -67,10 +67,6 @@ export class VIPView extends RelatedVIPView {
     const { gui } = veltro;
     this.wire(on, this.node, 'capture:touch-start', () => this.pace.onTouch());
     this.wire(on, this.node, 'capture:touch-move', () => this.pace.onTouch());
-    for (const [index, toggle] of this.entryGroup.children.entries())
-      this.wireTap(on, toggle, () => this.entrySs.tap(index));
-    for (const [index, toggle] of this.variationGroup.children.entries())
-      this.wireTap(on, toggle, () => this.variationSs.tap(index));
     this.wireTaps(on, {
       closeBtn: this.normalDo,
       goldZone: () => gui.open(UIID.ShopQuick, GoodsType.Gold),
@@ -123,19 +119,16 @@ export class VIPView extends RelatedVIPView {
     this.pace.updateRoomCanReq = false;
     const rooms = await Apps.httpProxy
       .vipRoomSearch(stamped({ ...filter, gameType: GameMatchingType.VIP, manualOperation }))
-      .then(
-        (found = []) => found,
-        () => undefined,
-      );
+      .catch(() => null);
     // Another filter was chosen meanwhile, and its own search is under way.
     const isOutdated = filter.entranceFees !== this.entrySelected || filter.gameModes !== this.variationSelected;
     if (!this.isValid || isOutdated) return;
     this.pace.updateRoomCanReq = true;
     this.waitMessage = false;
     this.waitingMc2.active = false;
-    if (!rooms) return;
+    if (rooms === null) return;
     this.pace.inited = true;
-    this.roomList = rooms.filter(({ entranceId }) => entranceOf(entranceId).data);
+    this.roomList = (rooms ?? []).filter(({ entranceId }) => entranceOf(entranceId).data);
     this.showRooms();
   }
 
