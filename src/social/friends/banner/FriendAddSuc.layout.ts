@@ -12,7 +12,7 @@ const layout = prefab(
   SIZE,
   notice(
     'panel',
-    { ...SIZE, opacity: 0, with: [use(BlockInput)] },
+    { ...SIZE, opacity: 0, turns: 'children', with: [use(BlockInput)] },
     group('avaMc', { x: -274, scale: 0.86 }),
     picture('Heart', { src: friendsPicture('heart'), x: -234, y: -36, size: 44, motion: 'pulse' }),
     label('nickTxt', { ...WORDS, y: 22, size: 30, color: COLORS.gold }),

@@ -29,16 +29,17 @@ export class GiftPopUpItemReflex extends RelatedGiftPopUpItem {
     const { item: gift, info, gameInfo, fromId } = this.params;
     const startWorldPos = this.node.worldPosition;
     const card = veltro.gui.screenOf(UIID.PlayerInfoNew);
+    const isCardOpen = () => veltro.gui.screenOf(UIID.PlayerInfoNew) === card;
     const inMatch = fromId === GiftOrigin.Seat && { seats: gameInfo, onSending: reportMatchGift };
     const accepted = await give({ gift, receiverId: Number(info.userId), close, ...inMatch });
     if (!accepted || fromId !== GiftOrigin.Card) return;
     FirebaseAnalysis.analytics('avatar_sentgift');
-    if (!card?.valid) return;
+    if (!isCardOpen()) return;
     veltro.message.dispatchEvent(GameEvent.GiftSendSucByPlayerInfo, { giftId: gift.id, giftNum: 1, fromId });
     const spineResPath = `${ResCtrl.Ins.giftSpine}/gift-${gift.id}`;
     const effect = { effectType: 0, spineResPath, spineAniName: 'trigger', startWorldPos };
     // The effect takes every tap, so it comes when it has something to show. The cell does not wait for it.
-    void ResCtrl.Ins.getSpineAsync(spineResPath).then(() => card.valid && veltro.gui.open(UIID.EffectPopUp, effect));
+    void ResCtrl.Ins.getSpineAsync(spineResPath).then(() => isCardOpen() && veltro.gui.open(UIID.EffectPopUp, effect));
   }
 }
 
