@@ -25,7 +25,7 @@ export class ChatRoomCrusher extends bindingOf(hostHeader, ChatHeader) {
     return VirtualViewListItemType.MessageCrushListItem;
   }
 
-  override updateInfo(user: ChatUserInfo | null, chatType: ChatType): void {
+  override updateInfo(user: ChatUserInfo, chatType: ChatType): void {
     super.updateInfo(user, chatType);
     this.crushPlayNumTxt.string = Utils.Tool.indent(prices().inviteDiamond);
     this.playTxt.string = LanguageData.getLangByID(this.playText);
