@@ -57,14 +57,16 @@ export class VeltroManager {
     const { gui } = veltro;
     if (asksFriendship(record) && isBusy()) {
       void this.askLater(record);
-      return;
-    }
-    if (Apps.facade.hasMediator('InvitingMsgMediator')) {
+    } else if (Apps.facade.hasMediator('InvitingMsgMediator')) {
       Apps.facade.sendNotification(Notices.Friends.APP_FRIENDS_INVITING_MESSAGE_IN, record);
     } else if (gui.has(UIID.InvitingMessageDialog) || gui.isWaiting(UIID.InvitingMessageDialog)) {
       this.held.push(record);
     } else if (mayInterrupt(record)) {
-      this.open(record);
+      if (asksFriendship(record) && isInNewcomerMatch())
+        FirebaseAnalysis.analytics(FirebaseEventNames.newPlayer_friend_request);
+      // What was held for a stack that never started is out of date.
+      this.held = [];
+      gui.open(UIID.InvitingMessageDialog, record, { unasked: true });
     }
   }
 
@@ -79,13 +81,5 @@ export class VeltroManager {
     if (!isOpen(record.data)) return;
     record.deadline = clock.now() + INVITATION_LIFETIME;
     this.invitingMsg(record);
-  }
-
-  private open(record: BuddyVO): void {
-    if (asksFriendship(record) && isInNewcomerMatch())
-      FirebaseAnalysis.analytics(FirebaseEventNames.newPlayer_friend_request);
-    // What was held for a stack that never started is out of date.
-    this.held = [];
-    veltro.gui.open(UIID.InvitingMessageDialog, record, { unasked: true });
   }
 }
