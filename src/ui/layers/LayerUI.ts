@@ -2,7 +2,7 @@ import { guard, instantiate, isValid, type Node, Prefab } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { Arrival } from './Arrival';
-import { DelegateComponent } from './DelegateComponent';
+import { DelegateComponent, isInSight } from './DelegateComponent';
 import { Layer } from './Layer';
 import type { ScreenRequest, ViewParams } from './types';
 
@@ -27,7 +27,7 @@ export class LayerUI extends Layer {
       request.callbacks.onAbandoned?.();
       return;
     }
-    const vp: ViewParams = { ...request, valid: true, node: null };
+    const vp: ViewParams = { ...request, valid: true, node: null, secondsSeen: 0 };
     this.ui_nodes.set(prefab, vp);
     this.load(vp);
   }
@@ -106,7 +106,7 @@ export class LayerUI extends Layer {
     }
     // The loading screen shows its own progress, and the page's splash covers what comes before it.
     if (!vp.callbacks.unasked && !veltro.gui.has(UIID.Loading))
-      veltro.gui.notify.watchOpening(() => this.isCurrent(vp) && !vp.node?.getComponent(DelegateComponent)?.isInSight);
+      veltro.gui.notify.watchOpening(() => this.isCurrent(vp) && !isInSight(vp));
     veltro.res.load(bundle, prefab, Prefab, (_error, loaded) => {
       if (!this.isCurrent(vp)) return;
       if (loaded) guard(() => this.showUi(vp, instantiate(loaded)));

@@ -167,7 +167,7 @@ export class PopupSystem extends Component {
     this.popupAry.push(request);
     log(`open ${UIID[request.uiId]}, aryNum: ${this.popupAry.length}`);
     // With nothing open, the next place is about to.
-    if (veltro.gui.isAnyOpen || !isOwed(request)) this.checkNextPopup();
+    if (veltro.gui.screens.length > 0 || !isOwed(request)) this.checkNextPopup();
     if (this.popupAry.includes(request) && this.IsOpeningPopup()) fetchAhead(request);
   }
 
