@@ -1,4 +1,3 @@
-import type { Node } from '@/engine';
 import { isNewDay, markToday } from '@/framework/storage/dayMarks';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -11,15 +10,10 @@ import { askQuietly } from '@/net/http/ask';
 import { askDailyMatch, askSignInfo } from '@/ui/hall/dailyRewards';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { givingBack } from './givingBack';
+import type { RelatedHomePage } from './HomePage.layout';
 
 const SIGN_IN_ACTIVITY = 8;
 const UNCLAIMED: readonly unknown[] = [TaskStatus.NotStarted, TaskStatus.UnderWay, TaskStatus.Claimable];
-
-interface ChainPage {
-  readonly isValid: boolean;
-  readonly signEntry: Node;
-  readonly dailyMatch: Node;
-}
 
 /** Queues the pop-ups that the server lists for the home page, in its order. A page that is gone queues nothing. */
 export class PopUpChain {
@@ -32,7 +26,7 @@ export class PopUpChain {
     8: () => this.checkPopUpDailyGame(),
   };
 
-  constructor(private readonly page: ChainPage) {}
+  constructor(private readonly page: RelatedHomePage) {}
 
   activities(config: ActivityConfig): void {
     const members: unknown[] = Object.values(config);

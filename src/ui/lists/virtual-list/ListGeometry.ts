@@ -4,21 +4,6 @@ import type { Edges, ItemRect } from './listTypes';
 
 export type Box = Pick<Node, 'x' | 'y' | 'w' | 'h' | 'anchor_x' | 'anchor_y'>;
 
-export type LayoutRules = Pick<
-  Layout,
-  | 'type'
-  | 'startAxis'
-  | 'horizontalDirection'
-  | 'verticalDirection'
-  | 'paddingTop'
-  | 'paddingRight'
-  | 'paddingBottom'
-  | 'paddingLeft'
-  | 'spacingX'
-  | 'spacingY'
-  | 'columns'
->;
-
 /** A stretch of the list's axis, in distances from the edge of the content where item 0 lies. */
 export interface Span {
   start: number;
@@ -50,7 +35,7 @@ export class ListGeometry {
   private odd: { id: number; added: number }[] = [];
 
   constructor(
-    private readonly rules: LayoutRules,
+    private readonly rules: Layout,
     readonly item: Box,
     private readonly content: Box,
   ) {
