@@ -1,6 +1,6 @@
-import { clamp, type Layout, type Node } from '@/engine';
+import { clamp, type Insets, type Layout, type Node } from '@/engine';
 import { countThatFits, firstWhere, type IndexRange, runLength } from '../ranges';
-import type { Edges, ItemRect } from './listTypes';
+import type { ItemRect } from './listTypes';
 
 export type Box = Pick<Node, 'x' | 'y' | 'w' | 'h' | 'anchor_x' | 'anchor_y'>;
 
@@ -82,7 +82,7 @@ export class ListGeometry {
     return { start: regular + this.addedBefore(id), end: regular + this.itemSize + this.addedBefore(id + 1) };
   }
 
-  spanOfRect({ top, right, bottom, left }: Edges): Span {
+  spanOfRect({ top, right, bottom, left }: Insets): Span {
     const [low, high] = this.vertical ? [bottom, top] : [left, right];
     return this.sign > 0 ? { start: low, end: high } : { start: -high, end: -low };
   }
