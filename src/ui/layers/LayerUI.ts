@@ -84,15 +84,17 @@ export class LayerUI extends Layer {
     const above = screens.slice(screens.indexOf(vp) + 1).find((later) => later.node?.parent === this);
     this.insertChild(node, above?.node?.siblingIndex ?? -1);
     // What the loading screen leads to has its art already.
-    if (!veltro.gui.has(UIID.Loading)) node.addComponent(Arrival, { onArrived: () => this.onArrived() });
+    if (!veltro.gui.has(UIID.Loading)) node.addComponent(Arrival, { onArrived: () => this.onChange() });
+    this.onChange();
   }
 
-  /** A screen has come out of the wings. */
-  protected onArrived(): void {}
+  /** Other screens can be seen than before. */
+  protected onChange(): void {}
 
   protected onHide(vp: ViewParams): void {
     if (!this.isCurrent(vp)) return;
     this.ui_nodes.delete(vp.config.prefab);
+    this.onChange();
     if (vp.config.place) veltro.gui.followPlace();
   }
 
