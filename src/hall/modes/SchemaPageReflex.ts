@@ -151,7 +151,7 @@ export class SchemaPageReflex extends RelatedSchemaPage {
     this.enablePlay(false);
     playRewardedAd(Exceptionals.AD_ID_GOLDRUSH_MATCHING, {
       claim: () => this.claimEntry(params, band),
-      release: () => this.afterAd(),
+      release: () => this.isValid && !this.waiting && this.enablePlay(true),
     });
   }
 
@@ -160,10 +160,6 @@ export class SchemaPageReflex extends RelatedSchemaPage {
     if (!granted) return;
     FirebaseAnalysis.analytics('ad_goldrush_ad_play');
     if (this.stillShows(params)) this.checkMatching(band);
-  }
-
-  private afterAd(): void {
-    if (this.isValid && !this.waiting) this.enablePlay(true);
   }
 
   private enablePlay(enabled: boolean): void {
