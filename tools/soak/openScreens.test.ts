@@ -20,6 +20,7 @@ const EXCUSED: Record<string, string> = {
   HorseRaceLamp: 'passes by with the latest news',
   guideClick: 'shows the way to a player who has been idle',
   timeTxt: 'counts a turn down',
+  sliderSpr: 'fills with the time online whenever that is read',
   rewardInfo: 'tells for a moment what a match can bring',
   DialogFriendMore: 'recommends players by chance',
   VIP: 'lists the rooms of others, who come and go',
