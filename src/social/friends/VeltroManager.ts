@@ -11,8 +11,7 @@ import { INVITATION_LIFETIME } from '@/net/dispatch/socialMessages';
 import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
-import { isPlaying, seesResult } from '@/ui/hall/rest';
-import { secondsSeen } from '@/ui/layers/DelegateComponent';
+import { isPlaying } from '@/ui/hall/rest';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { isOpen } from './answerRequest';
 
@@ -24,11 +23,11 @@ const MATCH_START_SECONDS = 10;
 
 function isMatchBeginning(): boolean {
   const { place } = veltro.gui;
-  return place?.config.place === 'board' && secondsSeen(place) < MATCH_START_SECONDS;
+  return place?.config.place === 'board' && place.secondsSeen < MATCH_START_SECONDS;
 }
 
 /** The player looks at how a match begins or ended, or at what the hall has to say. */
-const isBusy = () => isMatchBeginning() || seesResult() || PopupSystem.Ins.IsOpeningPopup();
+const isBusy = () => isMatchBeginning() || veltro.gui.isAt('result') || PopupSystem.Ins.IsOpeningPopup();
 
 /** Waits until the player has been free for a moment, since the hall speaks soon after a match. */
 async function isFree(): Promise<void> {
