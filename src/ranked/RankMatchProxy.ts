@@ -58,11 +58,6 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
     endSearch();
   }
 
-  /** For a sign-out. */
-  abandonSearch(): void {
-    if (ModelLocator.isRankMatching) Apps.seatKeeper.abandonSearch(rankedSearch(ModelLocator.rankMatchEntranceId));
-  }
-
   /** Only starts the search; its result comes on the socket. */
   reqMatching(entranceId: Id) {
     const equipment = Apps.httpProxy.userEquip().catch(() => {

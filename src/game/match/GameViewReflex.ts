@@ -101,10 +101,11 @@ export class GameViewReflex extends RelatedGameView {
     this.predictThrowDiceData = undefined;
   }
 
-  enterRoomResp({ respCode }: Wire.EnterRoomResp): void {
+  enterRoomResp({ respCode, battleId }: Wire.EnterRoomResp): void {
+    const isOfAnother = battleId && battleId !== ModelLocator.battleId;
     if (respCode?.errCode === 'SUCC') this.roomEntered = true;
     // Whoever reads the result of a match that has closed meanwhile may read on.
-    else if (!this.isOver) backToHall();
+    else if (!this.isOver && !isOfAnother) backToHall();
   }
 
   gameConfResp(config: Wire.GameConfResp): void {

@@ -63,6 +63,13 @@ describe('a board', () => {
     expect(openScreens().at(-1)).toBe('PlayerInfoNew');
   });
 
+  it('has its podium also for one who came by another way than the hub', async () => {
+    const { controls } = await startSignedIn();
+    controls.fillBoards();
+    await openScreen(UIID.RankView, { leaderboardId: 'rookie' });
+    expect(seatNames('RankView')).not.toContain('');
+  });
+
   it('of the ladder counts dans and seasons, and sees one who never played in Bronze', async () => {
     await startSignedIn({ account: { nickname: 'Ana' } });
     await openBoard('rank');
@@ -121,6 +128,7 @@ describe('a board', () => {
   it('draws what it can of broken entries, and keeps its rows through an empty answer', async () => {
     const session = await startSignedIn();
     const dan = (rankCode: number) => ({ playerRank: { rankCode } });
+    answer(session, '/leaderboard/multiGlobalRanks', []);
     answer(session, GLOBAL, { leaderboards: [{ userId: 1, rank: 1 }, entry(2, dan(0)), entry(3, dan(9))] });
     await openScreen(UIID.RankView, { leaderboardId: 'rank' });
     const lines = [
