@@ -2,7 +2,6 @@ import { clock } from '@/engine/clock';
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import { Apps } from '@/model/Apps';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
-import { ModelLocator } from '@/model/ModelLocator';
 import type { Reward } from '@/model/wire/ludo';
 import { ApiCode } from '@/net/api/Api';
 import type { Id } from '@/net/api/common';
