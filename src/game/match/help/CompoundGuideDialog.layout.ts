@@ -42,7 +42,7 @@ const layout = fullScreen(
   dimmer('mask'),
   dialogPanel(
     'panel',
-    { h: HEIGHT, title: 'gold_rush_guide_title', close: 'closeBtn', footer: true },
+    { h: HEIGHT, title: 'translate_219', close: 'closeBtn', footer: true },
     pager('pageView', { ...PAGE, y: 44, content: 'content', turns: 'children' }, ...TEXTS.map(page)),
     row('indicator', { y: footerY(HEIGHT) + 4, turns: 'self' }, ...TEXTS.map(dot)),
     iconButton('leftBtn', 'back', { ...ARROW, x: -232 }),

@@ -17,9 +17,9 @@ import {
 } from '../../rules/MoveResult';
 import type { BoardData } from '../channel/EventDefine';
 import { LudoLogger } from '../channel/LudoLogger';
+import type { SPiece } from './SCamp';
 import { SCamp } from './SCamp';
 import { type SGrid, SGrids } from './SGrids';
-import type { SPiece } from './SPiece';
 import type { SPlayer } from './SPlayer';
 
 const WALKERS: Partial<Record<GameMode, Walker>> = {

@@ -1,10 +1,37 @@
 import { LanguageData } from '@/framework/language/LanguageData';
 import { Apps } from '@/model/Apps';
+import type { LeaderboardRewardTier } from '@/net/api/ranked';
 import { LEGEND } from '@/ui/ranks/ladder';
 import { addView } from '@/ui/view/addView';
-import { BOARD_TEXTS, boardOf, isBoardId, LADDER } from '../boards';
-import { RelatedRankInfoView } from './RankInfo.layout';
-import { RankInfoItemReflex } from './RankInfoItemReflex';
+import { danName, showEmblem } from '../../look/emblem';
+import { BOARD_TEXTS, boardOf, isBoardId, LADDER, showBoardPicture } from '../boards';
+import { showTier } from '../tiers';
+import { type RankInfoItemParams, RelatedRankInfoItem, RelatedRankInfoView, TIER_REWARD_ROOM } from './RankInfo.layout';
+
+const MEDALS = 4;
+const DAN_ICON_SCALE = 0.7;
+const CELL_SCALE = 0.7;
+
+const rangeOf = ({ rankStart, rankEnd }: LeaderboardRewardTier) =>
+  rankStart === rankEnd ? `#${rankStart}` : `#${rankStart}-${rankEnd}`;
+
+/** One tier of a board's rewards: a range of places, or a dan. */
+export class RankInfoItemReflex extends RelatedRankInfoItem {
+  override initUI({ leaderboardId, config, rewardIndex }: RankInfoItemParams): void {
+    const tier = config.rewards[rewardIndex];
+    if (!tier) return;
+    const ordinal = rewardIndex + 1;
+    if (leaderboardId === LADDER) {
+      this.textTxt.string = danName(ordinal);
+      this.iconSpr.node.scale = DAN_ICON_SCALE;
+      void showEmblem(this.iconSpr, ordinal, 'rm-dan-icon');
+    } else {
+      this.textTxt.string = rangeOf(tier);
+      if (ordinal <= MEDALS) void showBoardPicture(this.iconSpr, `rank-rule-top${ordinal}`);
+    }
+    showTier(this.rewardNode, tier, CELL_SCALE, TIER_REWARD_ROOM);
+  }
+}
 
 /** How a board is scored and what it pays, from the reward tables that the hub has fetched. It asks for nothing. */
 export class RankInfoViewReflex extends RelatedRankInfoView {

@@ -21,7 +21,7 @@ import {
 import { brokenTexts, pictureOf } from '../../ranked.fixture';
 import { AMIRA, answer, isWaiting, linesIn, openBoard, rowsIn, seatNames } from '../boards.fixture';
 import { RankInfoViewReflex } from '../info/RankInfoViewReflex';
-import { RankItemT } from '../rows/RankItemT';
+import { RankItemT } from '../rows/rows';
 import { RankView } from './RankView';
 
 const GLOBAL = '/leaderboard/globalRanks';

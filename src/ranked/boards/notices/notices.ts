@@ -1,13 +1,32 @@
 import { tween } from '@/engine';
 import { veltro } from '@/framework/veltro';
-import type { LeaderboardPlaceChange } from '@/model/records/popupMessages';
+import { SettleSound } from '@/game/settlement/look/settlementArt';
+import type { LeaderboardPlaceChange, LeaderboardResult } from '@/model/records/popupMessages';
 import { UIID } from '@/model/UIID';
+import { showProp } from '@/ui/rewards/showProp';
 import { CLIMB_SOUND } from '../boardArt';
-import { RelatedRankUpdateNotify } from './RankUpdateNotify.layout';
+import { RelatedRankResultNotify, RelatedRankUpdateNotify } from './notices.layout';
 
 const FADE_SECONDS = 0.5;
 const HOLD_SECONDS = 2;
 const CHANGE_GAP = 20;
+
+/** The place on which the player finished a period, and the item that it has brought. */
+export class RankResultNotify extends RelatedRankResultNotify {
+  override initUI({ rank, rewardProps }: LeaderboardResult): void {
+    this.rankTxt.string = `No.${rank}`;
+    this.rewardNode.active = rewardProps !== undefined;
+    if (rewardProps) {
+      const [id] = Object.keys(rewardProps);
+      void showProp({ iconSpr: this.rewardSpr, iconSpine: this.rewardSpine }, Number(id) || 0);
+    }
+    void veltro.audio.playEffect(SettleSound.win);
+  }
+
+  override initEvent(on: boolean): void {
+    this.wireTaps(on, { goodBtn: this.uiAniClose });
+  }
+}
 
 /** Tells in passing of the player's new place on a board. */
 export class RankUpdateNotify extends RelatedRankUpdateNotify {

@@ -1,19 +1,58 @@
-import { tween } from '@/engine';
+import { type Label, Skeleton, type Sprite, tween } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
 import { LanguageLabel } from '@/framework/language/LanguageLabel';
+import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
+import type { Card } from '@/model/wire/ludo';
+import { ResCtrl } from '@/ui/res/ResCtrl';
+import { showWhenLoaded } from '@/ui/rewards/showProp';
 import {
   type EventParams,
+  RelatedRoundEventBubbleCard,
   RelatedRoundEventCard,
   RelatedRoundEventCardDetailsDialog,
+  RelatedRoundEventCardDialog,
   RelatedRoundEventDialog,
 } from './cards.layout';
-import { showEvent } from './showEvent';
+import { RoundEventMacro } from './RoundEventMacro';
 
+const TURN_SPEED = 1.5;
+const LONGEST_SECONDS = 2;
 const DEAL = { gap: 0.08, seconds: 0.2 };
+
+/** Gives a card its event's picture and name. */
+function showEvent({ nameTxt, cardSpr }: { nameTxt: Label; cardSpr: Sprite }, eventId: number): void {
+  nameTxt.node.getOrAddComponent(LanguageLabel).dataID = `round_event_name_${eventId}`;
+  nameTxt.color = RoundEventMacro.GetCardNormalColor(eventId);
+  nameTxt.outlineColor = RoundEventMacro.GetCardOutlineColor(eventId);
+  void showWhenLoaded(cardSpr, ResCtrl.Ins.getRoundEventCard.load(eventId));
+}
+
+/** A small card that only names its event. */
+export class RoundEventBubbleCardReflex extends RelatedRoundEventBubbleCard {
+  override initUI({ eventId }: EventParams): void {
+    showEvent(this, eventId);
+  }
+}
+
+/** The card that a piece has landed on turns over, and goes by itself. */
+export class RoundEventCardDialogReflex extends RelatedRoundEventCardDialog {
+  override initUI({ eventId = 0, eventVariableValue }: Card): void {
+    showEvent(this, eventId);
+    const description = LanguageData.getLangByID(`round_event_desc_${eventId}`);
+    this.descTxt.string = eventVariableValue ? Utils.Tool.stringFormat(description, eventVariableValue) : description;
+
+    const brand = this.brand.getOrAddComponent(Skeleton);
+    brand.timeScale = TURN_SPEED;
+    brand.onComplete = () => this.closeScreen();
+    void brand.play('animation');
+    this.scheduleOnce(() => this.closeScreen(), LONGEST_SECONDS);
+  }
+}
 
 /** One card in the list of a table's events. */
 export class RoundEventCardReflex extends RelatedRoundEventCard {
