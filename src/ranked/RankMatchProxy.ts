@@ -96,10 +96,7 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
     return this.chestConfig;
   }
 
-  listUserChests() {
-    return ask(apis.listUserChests, stamped());
-  }
-
+  listUserChests = () => ask(apis.listUserChests, stamped());
   /** Shows nothing on failure. */
   async getChestStatusByUserChests(): Promise<ChestSummary> {
     const now = clock.now();
@@ -113,17 +110,9 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
     return summary;
   }
 
-  unlockChest(userChestId: Id) {
-    return ask(apis.unlockChest, { userChestId });
-  }
-
-  forceFinishTask(userChestId: Id) {
-    return ask(apis.forceFinishTask, { userChestId });
-  }
-
-  openChest(userChestId: Id, openMethod = OpenMethod.Usual) {
-    return ask(apis.openChest, { userChestId, openMethod });
-  }
+  unlockChest = (userChestId: Id) => ask(apis.unlockChest, { userChestId });
+  forceFinishTask = (userChestId: Id) => ask(apis.forceFinishTask, { userChestId });
+  openChest = (userChestId: Id, openMethod = OpenMethod.Usual) => ask(apis.openChest, { userChestId, openMethod });
 }
 
 declare module '@/model/Apps' {

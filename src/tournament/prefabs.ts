@@ -2,8 +2,8 @@ import type { PrefabTable } from '@/engine';
 
 export default {
   'ui/listings/race/roomCreate/RaceRoomCreate': async () => (await import('./create/RaceRoomCreate')).RaceRoomCreate,
-  'ui/listings/race/roomList/RaceRoomSearch': async () => (await import('./joining/RaceRoomSearch')).RaceRoomSearch,
-  'ui/listings/race/roomList/RaceJoinTip': async () => (await import('./joining/RaceJoinTip')).RaceJoinTip,
+  'ui/listings/race/roomList/RaceRoomSearch': async () => (await import('./joining/searching')).RaceRoomSearch,
+  'ui/listings/race/roomList/RaceJoinTip': async () => (await import('./joining/searching')).RaceJoinTip,
   'ui/listings/race/roomList/RaceRoomDetaile': async () => (await import('./joining/RaceRoomDetaile')).RaceRoomDetaile,
   'ui/listings/race/roomList/RaceRoomList': async () => (await import('./lobby/roomLists')).RaceRoomList,
   'ui/listings/race/roomList/RaceHostRoomList': async () => (await import('./lobby/roomLists')).RaceHostRoomList,

@@ -1,4 +1,4 @@
-import { type Label, Skeleton, type Sprite, tween } from '@/engine';
+import { clock, type Label, Skeleton, type Sprite, tween } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { LanguageLabel } from '@/framework/language/LanguageLabel';
 import { Utils } from '@/framework/utils/Utils';
@@ -8,8 +8,11 @@ import { Notices } from '@/model/Notices';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { Card } from '@/model/wire/ludo';
+import { prefab, skeleton } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { CardSpine } from './cardArt';
 import {
   type EventParams,
   RelatedRoundEventBubbleCard,
@@ -18,11 +21,38 @@ import {
   RelatedRoundEventCardDialog,
   RelatedRoundEventDialog,
 } from './cards.layout';
+import { isSameCell } from './LudoRoundEventMgr';
 import { RoundEventMacro } from './RoundEventMacro';
 
 const TURN_SPEED = 1.5;
 const LONGEST_SECONDS = 2;
 const DEAL = { gap: 0.08, seconds: 0.2 };
+
+const layout = prefab(
+  'RoundEventCardLit',
+  { w: 44, h: 44 },
+  skeleton('ske1', { src: CardSpine.violetMarker, active: false }),
+  skeleton('ske2', { src: CardSpine.pinkMarker, active: false }),
+);
+
+export class RelatedRoundEventCardLit extends bindingOf(layout)<Card> {}
+
+/** A card that lies face down on a board cell. */
+export class RoundEventCardLitReflex extends RelatedRoundEventCardLit {
+  get data(): Card {
+    return this.params;
+  }
+
+  override initUI(): void {
+    const shown = clock.random() > 0.5 ? this.ske1 : this.ske2;
+    shown.active = true;
+    void shown.getComponent(Skeleton)?.play('animation', true);
+  }
+
+  equals(card: Card): boolean {
+    return card.eventId === this.data.eventId && isSameCell(card, this.data);
+  }
+}
 
 /** Gives a card its event's picture and name. */
 function showEvent({ nameTxt, cardSpr }: { nameTxt: Label; cardSpr: Sprite }, eventId: number): void {

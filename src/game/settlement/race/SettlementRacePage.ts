@@ -3,7 +3,6 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
-import { parseJson } from '@/model/wire/json';
 import type { GamePlayerResult, GameResultNotifyResp } from '@/model/wire/ludo';
 import { requestFriend } from '@/social/friends/requestFriend';
 import { avatarOf } from '@/ui/avatar/avatarOf';
@@ -12,6 +11,7 @@ import { showRewards } from '@/ui/rewards/showRewards';
 import { addView } from '@/ui/view/addView';
 import { Countdown } from '@/ui/view/Countdown';
 import { isTournamentFinal } from '../../match/entrance';
+import { tournamentRewards } from '../../match/screen/prizes';
 import { announce, either, setShown } from '../look/effects';
 import { frameHeight } from '../look/frame';
 import { cameFirst, isOwn, standingsOf } from '../outcome';
@@ -84,13 +84,8 @@ export class SettlementRacePage extends RelatedSettlementRacePage {
   }
 
   private async showPrize(): Promise<void> {
-    await Apps.raceRoomListProxy.fetchTournamentConfig().catch(() => undefined);
-    const config = Apps.raceRoomListProxy.getTournamentConfigById(String(Apps.raceMainProxy.raceCfgId));
-    if (!this.isValid || !config) return;
-    const amounts = parseJson(config.reward);
-    if (!Array.isArray(amounts) || amounts.length === 0) return;
-    const rewards = amounts.map((amount) => ({ rewardType: config.rewardType, reward: Number(amount) }));
-    showRewards(rewards);
+    const rewards = await tournamentRewards();
+    if (this.isValid && rewards.length > 0) showRewards(rewards);
   }
 }
 
