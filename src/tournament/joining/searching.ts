@@ -2,9 +2,9 @@ import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { showCurrency } from '../look/showing';
+import { RaceRoomSearchItem } from '../rows/listRows';
 import { join } from './join';
 import { RelatedRaceJoinTip, RelatedRaceRoomSearch } from './joining.layout';
-import { RaceRoomSearchItem } from './RaceRoomSearchItem';
 
 /** Finds a tournament by its code, which is the only way to a private one. */
 export class RaceRoomSearch extends RelatedRaceRoomSearch {

@@ -8,9 +8,8 @@ import { UIID } from '@/model/UIID';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { COLORS } from '@/ui/kit';
 import { LudoRoom } from '../LudoRoom';
-import { FOLDED_Y, RelatedChatDialog } from './ChatDialog.layout';
+import { BUBBLE_PADDING, FOLDED_Y, RelatedChatDialog, RelatedChatItem } from './ChatDialog.layout';
 import { ChatDialogMediator } from './ChatDialogMediator';
-import { BUBBLE_PADDING, RelatedChatItem } from './ChatItem.layout';
 import { ChatKind, type ChatRecord, contentOf, ownMessage, reportChatUse } from './messages';
 
 const FADE_SECONDS = 0.2;

@@ -1,3 +1,4 @@
+/** What a result lets the player do about the others at the table, and what they say to a rematch. */
 import type { Node } from '@/engine';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -5,8 +6,6 @@ import { type GamePlayerResult, MsgId, type RematchActionNotifyResp } from '@/mo
 import { Friendship } from '@/net/api/friends';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import { requestFriend } from '@/social/friends/requestFriend';
-
-/** What players say to a rematch. */
 
 export enum RematchAction {
   Decline = 0,
@@ -29,8 +28,6 @@ export function showRematchAnswer({ action }: RematchActionNotifyResp, wish: Nod
   wish.active = action === RematchAction.Ask;
   refusal.active = !wish.active;
 }
-
-/** What a result lets the player do about the others at the table. */
 
 const CAN_BE_ASKED: Record<number, boolean | undefined> = {
   [Friendship.None]: true,
