@@ -155,6 +155,11 @@ export class AppModel extends PlayerModel {
   rankUnlockLevel = 0;
   rankMatch = { showDanEffect: 0 };
 
+  /** In a browser there is a user id before any login, and the token outlives a sign-out. */
+  get isSignedIn(): boolean {
+    return this.userId !== '' && this.token !== '';
+  }
+
   /** The offer for a bankrupt player stands. */
   get isOpenFree(): boolean {
     return offerSecondsLeft(this.shopFreeTime) > 0;

@@ -146,8 +146,3 @@ export enum UIID {
 
 /** All ids, ascending. */
 export const ALL_SCREENS: readonly UIID[] = Object.values(UIID).filter((value) => typeof value === 'number');
-
-/** The screen with exactly this member name, if there is one. */
-export function screenNamed(name: string): UIID | undefined {
-  return ALL_SCREENS.find((id) => UIID[id] === name);
-}

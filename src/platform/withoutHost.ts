@@ -2,6 +2,7 @@
 import { clipboard } from '@/framework/utils/clipboard';
 import { OS } from '@/framework/utils/OS';
 import { veltro } from '@/framework/veltro';
+import { succeeds } from '@/net/http/ask';
 import { General } from './bridge/General';
 import { openWindow } from './webAddress';
 
@@ -17,10 +18,7 @@ export async function copyText(text: string): Promise<boolean> {
     General.clipboard(text);
     return true;
   }
-  const copied = await clipboard(text).then(
-    () => true,
-    () => false,
-  );
+  const copied = await succeeds(clipboard(text));
   veltro.gui.toast(copied ? 'copy_to_clipboard' : 'copy_failed', true);
   return copied;
 }

@@ -24,10 +24,13 @@ function enumeration(source: Enum): string {
   return `${doc(source)}export const ${name} = {\n${members.join('')}} as const;\nexport type ${name} = ${type};\n`;
 }
 
+/** What every message of the server begins with stands in `CommonResp` alone. */
 function record(source: Type): string {
-  const fields = source.fieldsArray.map((field) => `  ${field.name}?: ${fieldType(field)};\n`);
-  if (fields.length === 0) return `export type ${source.name} = Record<string, never>;\n`;
-  return `${doc(source)}export interface ${source.name} {\n${fields.join('')}}\n`;
+  const { name, fieldsArray } = source;
+  const isReply = name !== 'CommonResp' && fieldsArray[0]?.name === 'respCode';
+  const fields = fieldsArray.slice(Number(isReply)).map((field) => `  ${field.name}?: ${fieldType(field)};\n`);
+  if (fields.length === 0) return `export type ${name} = ${isReply ? 'CommonResp' : 'Record<string, never>'};\n`;
+  return `${doc(source)}export interface ${name} ${isReply ? 'extends CommonResp ' : ''}{\n${fields.join('')}}\n`;
 }
 
 function recordsById(name: string, suffix: string, ids: Enum, records: Type[]): string {

@@ -2,12 +2,8 @@ import { Asset } from '../assets/kinds';
 import type { SoundRecipe } from './recipe';
 import { type Recording, speaker } from './speaker';
 
-let lastId = 0;
-
 /** A sound: a recipe, synthesised when it is first heard, or a recording. */
 export class AudioClip extends Asset {
-  readonly uuid = `clip-${++lastId}`;
-
   constructor(
     readonly sound: SoundRecipe | Recording,
     /** In seconds. */

@@ -43,82 +43,44 @@ function isChannelFile(json: unknown): json is ChannelFile {
 /** The read-only view of the channel's configuration, `veltro.config.game`. */
 export class GameConfig {
   readonly data: Readonly<ChannelFile>;
+  declare readonly channel: string;
+  declare readonly version: string;
+  declare readonly package: string;
+  declare readonly frameRate: number;
+  declare readonly localDataKey: string;
+  declare readonly localDataIv: string;
+  /** The key and the vector that the link to a host's gift record shares with that page. */
+  declare readonly giftRecordKey: string;
+  declare readonly httpServer: string;
+  declare readonly httpTimeout: number;
+  readonly language: readonly string[];
+  readonly languagePathJson: string;
+  readonly languagePathTexture: string;
+  readonly bundleEnable?: boolean;
+  readonly bundleServer?: string;
+  readonly bundleName?: string;
+  readonly bundleVersion?: string;
 
   /** Throws when the JSON is no channel file. */
   constructor(json: unknown) {
     if (!isChannelFile(json)) throw new Error('The channel configuration is unreadable');
     this.data = Object.freeze(json);
+    const { language, bundle } = json;
+    const { environment: _, ...settings } = json.config;
+    Object.assign(this, settings);
+    this.language = language?.type ?? ['zh'];
+    this.languagePathJson = language?.path?.json || 'language/json';
+    this.languagePathTexture = language?.path?.texture || 'language/texture';
+    this.bundleEnable = bundle?.enable;
+    this.bundleServer = bundle?.server;
+    this.bundleName = bundle?.name;
+    this.bundleVersion = bundle?.version;
     Logger.logConfig(this.toJSON(), '游戏配置');
   }
 
   /** `LUDO_ENVIRONMENT` points a build at another environment than its channel's. */
   get environment(): Environment {
     return environmentNamed(setting('ENVIRONMENT')) ?? this.data.config.environment;
-  }
-
-  get channel(): string {
-    return this.data.config.channel;
-  }
-
-  get version(): string {
-    return this.data.config.version;
-  }
-
-  get package(): string {
-    return this.data.config.package;
-  }
-
-  get frameRate(): number {
-    return this.data.config.frameRate;
-  }
-
-  get localDataKey(): string {
-    return this.data.config.localDataKey;
-  }
-
-  get localDataIv(): string {
-    return this.data.config.localDataIv;
-  }
-
-  /** The key and the vector that the link to a host's gift record shares with that page. */
-  get giftRecordKey(): string {
-    return this.data.config.giftRecordKey;
-  }
-
-  get httpServer(): string {
-    return this.data.config.httpServer;
-  }
-
-  get httpTimeout(): number {
-    return this.data.config.httpTimeout;
-  }
-
-  get language(): readonly string[] {
-    return this.data.language?.type ?? ['zh'];
-  }
-
-  get languagePathJson(): string {
-    return this.data.language?.path?.json || 'language/json';
-  }
-
-  get languagePathTexture(): string {
-    return this.data.language?.path?.texture || 'language/texture';
-  }
-
-  get bundleEnable(): boolean | undefined {
-    return this.data.bundle?.enable;
-  }
-
-  get bundleServer(): string | undefined {
-    return this.data.bundle?.server;
-  }
-
-  get bundleName(): string | undefined {
-    return this.data.bundle?.name;
-  }
-
-  get bundleVersion(): string | undefined {
-    return this.data.bundle?.version;
   }
 
   /** The remote skin bundle. */

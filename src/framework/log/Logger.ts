@@ -23,21 +23,28 @@ const TAG_WORDS: Record<LogType, string> = {
 
 const stamp = () => logStamp(clock.date());
 
-/** Names the first stack frame outside this logger: "[Class->method]", else "[file]", else nothing. */
+/** Names the stack frame that called this logger: "[Class->method]", else "[file]", else nothing. */
 function caller(): string {
   const frames = new Error().stack?.split('\n').filter((line) => /:\d+:\d+\)?$/.test(line)) ?? [];
-  const frame = frames.find((line) => !/\/Logger\.ts|\bLogger\.\w+ |\b(caller|print)[ @]/.test(line)) ?? '';
+  const frame = frames[frames.findLastIndex((line) => /\/Logger\.ts|\bLogger\.\w+ /.test(line)) + 1] ?? '';
   const [, type, method] = /at (?:async )?(\w+)\.(\w+) /.exec(frame) ?? [];
   if (type && type !== 'Object' && type !== 'Function') return `[${type}->${method}]`;
   const [, file] = /([^/\\]+)\.\w+(?:\?[^:]*)?:\d+:\d+/.exec(frame) ?? [];
   return file ? `[${file}]` : '';
 }
 
-function print(tag: LogType, color: string, value: unknown, title = ''): void {
-  if (!Logger.isOpen(tag)) return;
-  const valueFormat = typeof value === 'object' ? '%o' : '%s';
-  console.log(`%c%s${valueFormat}`, `color:${color};`, `${stamp()}[${TAG_WORDS[tag]}]${caller()}:${title}`, value);
-}
+const colored =
+  (color: string) =>
+  (tag: LogType, value: unknown, title = ''): void => {
+    if (!Logger.isOpen(tag)) return;
+    const valueFormat = typeof value === 'object' ? '%o' : '%s';
+    console.log(`%c%s${valueFormat}`, `color:${color};`, `${stamp()}[${TAG_WORDS[tag]}]${caller()}:${title}`, value);
+  };
+
+const tagged =
+  (tag: LogType, write: ReturnType<typeof colored>) =>
+  (value: unknown, title?: string): void =>
+    write(tag, value, title);
 
 /** The tagged console logger, `veltro.log`. Each line carries the time, its tag and the calling code. */
 export class Logger {
@@ -56,45 +63,17 @@ export class Logger {
     return (Logger.tags & tag) !== 0;
   }
 
-  static logNet(value: unknown, title?: string): void {
-    Logger.orange(LogType.Net, value, title);
-  }
+  static readonly orange = colored('#ee7700');
+  static readonly violet = colored('Violet');
+  static readonly blue = colored('#3a5fcd');
+  static readonly green = colored('green');
+  static readonly gray = colored('gray');
 
-  static logModel(value: unknown, title?: string): void {
-    Logger.violet(LogType.Model, value, title);
-  }
-
-  static logBusiness(value: unknown, title?: string): void {
-    Logger.blue(LogType.Business, value, title);
-  }
-
-  static logView(value: unknown, title?: string): void {
-    Logger.green(LogType.View, value, title);
-  }
-
-  static logConfig(value: unknown, title?: string): void {
-    Logger.gray(LogType.Config, value, title);
-  }
-
-  static orange(tag: LogType, value: unknown, title?: string): void {
-    print(tag, '#ee7700', value, title);
-  }
-
-  static violet(tag: LogType, value: unknown, title?: string): void {
-    print(tag, 'Violet', value, title);
-  }
-
-  static blue(tag: LogType, value: unknown, title?: string): void {
-    print(tag, '#3a5fcd', value, title);
-  }
-
-  static green(tag: LogType, value: unknown, title?: string): void {
-    print(tag, 'green', value, title);
-  }
-
-  static gray(tag: LogType, value: unknown, title?: string): void {
-    print(tag, 'gray', value, title);
-  }
+  static readonly logNet = tagged(LogType.Net, Logger.orange);
+  static readonly logModel = tagged(LogType.Model, Logger.violet);
+  static readonly logBusiness = tagged(LogType.Business, Logger.blue);
+  static readonly logView = tagged(LogType.View, Logger.green);
+  static readonly logConfig = tagged(LogType.Config, Logger.gray);
 
   static trace(message: unknown, style = 'color:#ffffff;'): void {
     if (Logger.isOpen(LogType.Trace)) console.log('%c%s%s', style, stamp(), message);

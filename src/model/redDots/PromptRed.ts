@@ -6,14 +6,45 @@ type CountName = keyof RedCounts & keyof RedMarks;
 
 const keysOf = <T extends object>(record: T) => Object.keys(record) as (keyof T)[];
 
+/** The counts by their short names. Writing one also brings the collection's sum up to date. */
+const COUNTS = {
+  dice: 'diceCollectionPoint',
+  frame: 'frameCollectionPoint',
+  chessboard: 'chessboardCollectionPoint',
+  piece: 'pieceCollectionPoint',
+  avatar: 'presetAvatarCollectionPoint',
+  sign: 'signRedPoint',
+} as const;
+
 /** The store of every red dot. Screens are bound to its four records, so these change only in place. */
 export class PromptRed {
   static readonly Ins = new PromptRed();
+
+  declare dice: number;
+  declare frame: number;
+  declare chessboard: number;
+  declare piece: number;
+  declare avatar: number;
+  declare sign: number;
 
   readonly red = new RedCounts();
   readonly RedPoint = new RedMarks();
   readonly RedPointExtend = new RedItems();
   readonly RedSocial = new RedUnread();
+
+  static {
+    for (const name of keysOf(COUNTS)) {
+      Object.defineProperty(PromptRed.prototype, name, {
+        get(this: PromptRed) {
+          return this.red[COUNTS[name]];
+        },
+        set(this: PromptRed, count: number) {
+          this.red[COUNTS[name]] = count;
+          this.updateApplyCollect();
+        },
+      });
+    }
+  }
 
   get RedChatPublic(): number {
     return this.RedSocial.chatPublic;
@@ -46,54 +77,6 @@ export class PromptRed {
   set applyFriends(requests: FriendApplyRecord[] | null) {
     this.red.apply_friends = requests;
     this.red.apply_friends_length = requests?.length ?? 0;
-  }
-
-  get dice(): number {
-    return this.red.diceCollectionPoint;
-  }
-
-  set dice(count: number) {
-    this.setCount('diceCollectionPoint', count);
-  }
-
-  get frame(): number {
-    return this.red.frameCollectionPoint;
-  }
-
-  set frame(count: number) {
-    this.setCount('frameCollectionPoint', count);
-  }
-
-  get chessboard(): number {
-    return this.red.chessboardCollectionPoint;
-  }
-
-  set chessboard(count: number) {
-    this.setCount('chessboardCollectionPoint', count);
-  }
-
-  get piece(): number {
-    return this.red.pieceCollectionPoint;
-  }
-
-  set piece(count: number) {
-    this.setCount('pieceCollectionPoint', count);
-  }
-
-  get avatar(): number {
-    return this.red.presetAvatarCollectionPoint;
-  }
-
-  set avatar(count: number) {
-    this.setCount('presetAvatarCollectionPoint', count);
-  }
-
-  get sign(): number {
-    return this.red.signRedPoint;
-  }
-
-  set sign(count: number) {
-    this.setCount('signRedPoint', count);
   }
 
   /** Merges the server's red points. What the reply leaves out keeps its value. */
@@ -164,11 +147,6 @@ export class PromptRed {
 
   private isCounted(name: keyof RedMarks): name is CountName {
     return name in this.red;
-  }
-
-  private setCount(name: CountName, count: number): void {
-    this.red[name] = count;
-    this.updateApplyCollect();
   }
 
   private setUnread(name: 'chatPublic' | 'chatMessage', count: number): void {

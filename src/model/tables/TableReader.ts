@@ -2,11 +2,14 @@ import type { Rows, TableName } from './rows';
 import { rowOf } from './shipped';
 import { tableOf } from './tableOf';
 
-/** Holds one row of a table. With an id that the table lacks it holds none, and every field reads as nothing. */
+type Id = number | string | null | undefined;
+
+/** Holds one row of a table, whose fields are its own. With an id that the table lacks it has none of them. */
 export interface TableReader<Row> {
   id: number;
   data: Row | undefined;
-  init(id: number | string | null | undefined): this;
+  init(id: Id): this;
+  hold(id: Id, row: Row | undefined): this;
 }
 
 export interface TableReaderClass<Name extends TableName> {
@@ -14,25 +17,21 @@ export interface TableReaderClass<Name extends TableName> {
   new (): TableReader<Rows[Name]> & Readonly<Partial<Rows[Name]>>;
 }
 
-/** The base class of a table's reader, with one getter for each field. */
-export function readerOf<Name extends TableName>(name: Name, fields: readonly (keyof Rows[Name])[]) {
+/** The base class of a table's reader. */
+export function readerOf<Name extends TableName>(name: Name) {
   class Reader implements TableReader<Rows[Name]> {
     static readonly TableName = name;
     id = 0;
     data: Rows[Name] | undefined;
 
-    init(id: number | string | null | undefined): this {
-      this.id = Number(id);
-      this.data = rowOf(tableOf(name), id);
-      return this;
+    init(id: Id): this {
+      return this.hold(id, rowOf(tableOf(name), id));
     }
-  }
-  for (const field of fields) {
-    Object.defineProperty(Reader.prototype, field, {
-      get(this: Reader) {
-        return this.data?.[field];
-      },
-    });
+
+    hold(id: Id, row: Rows[Name] | undefined): this {
+      for (const field in this.data) Reflect.deleteProperty(this, field);
+      return Object.assign(this, row, { id: Number(id), data: row });
+    }
   }
   return Reader as unknown as TableReaderClass<Name>;
 }

@@ -214,29 +214,23 @@ export interface CommonResp {
 
 export type EchoReq = Record<string, never>;
 
-export interface EchoResp {
-  respCode?: RespCode;
-}
+export type EchoResp = CommonResp;
 
 export interface LoginReq {
   userId?: string;
 }
 
-export interface LoginResp {
-  respCode?: RespCode;
-}
+export type LoginResp = CommonResp;
 
 export type HeartBeatReq = Record<string, never>;
 
 export type HeartBeatResp = Record<string, never>;
 
-export interface OutGameNotifyResp {
-  respCode?: RespCode;
+export interface OutGameNotifyResp extends CommonResp {
   reason?: OutReason;
 }
 
-export interface MatchMsgNotifyResp {
-  respCode?: RespCode;
+export interface MatchMsgNotifyResp extends CommonResp {
   entranceId?: string;
   gRoomId?: string;
   battleId?: string;
@@ -253,21 +247,17 @@ export interface EnterRoomReq {
   gRoomId?: string;
 }
 
-export interface EnterRoomResp {
-  respCode?: RespCode;
+export interface EnterRoomResp extends CommonResp {
   battleId?: string;
   gameMode?: GameMode;
 }
 
-export interface PlayerEnterRoomNotifyResp {
-  respCode?: RespCode;
-}
+export type PlayerEnterRoomNotifyResp = CommonResp;
 
 export type GameConfReq = Record<string, never>;
 
 /** Times are in seconds; `reThrowPrice` lists the price of each successive re-throw. */
-export interface GameConfResp {
-  respCode?: RespCode;
+export interface GameConfResp extends CommonResp {
   throwCostTime?: number;
   reThrowCostTime?: number;
   chooseChessCostTime?: number;
@@ -282,8 +272,7 @@ export interface GameConfResp {
   killedAnimationTime?: number;
 }
 
-export interface GameRoomDataNotifyResp {
-  respCode?: RespCode;
+export interface GameRoomDataNotifyResp extends CommonResp {
   battleId?: string;
   ownerId?: string;
   isPlayer?: boolean;
@@ -362,8 +351,7 @@ export interface Chess {
   layer?: number;
 }
 
-export interface ChessDataNotifyResp {
-  respCode?: RespCode;
+export interface ChessDataNotifyResp extends CommonResp {
   battleId?: string;
   chessData?: ChessData;
 }
@@ -380,8 +368,7 @@ export interface Card {
 }
 
 /** One entry for each of the four seats. */
-export interface ObstaclesNotifyResp {
-  respCode?: RespCode;
+export interface ObstaclesNotifyResp extends CommonResp {
   obstacle?: Obstacle[];
 }
 
@@ -389,20 +376,17 @@ export interface Obstacle {
   has?: boolean;
 }
 
-export interface GameStatusNotifyResp {
-  respCode?: RespCode;
+export interface GameStatusNotifyResp extends CommonResp {
   status?: GameStatus;
 }
 
 export type GameRoomDataReq = Record<string, never>;
 
-export interface GameRoomDataResp {
-  respCode?: RespCode;
+export interface GameRoomDataResp extends CommonResp {
   chessData?: ChessData;
 }
 
-export interface PlayerRoundStatusNotifyResp {
-  respCode?: RespCode;
+export interface PlayerRoundStatusNotifyResp extends CommonResp {
   userId?: string;
   sitNo?: number;
   playerRoundStatus?: PlayerRoundStatus;
@@ -414,8 +398,7 @@ export interface ThrowDiceReq {
 }
 
 /** `diceNum` holds the turn's unspent dice, this throw last. */
-export interface ThrowDiceNotifyResp {
-  respCode?: RespCode;
+export interface ThrowDiceNotifyResp extends CommonResp {
   userId?: string;
   sitNo?: number;
   diceNum?: number[];
@@ -424,8 +407,7 @@ export interface ThrowDiceNotifyResp {
   reThrowPrice?: number;
 }
 
-export interface PredictThrowDiceNotifyResp {
-  respCode?: RespCode;
+export interface PredictThrowDiceNotifyResp extends CommonResp {
   userId?: string;
   sitNo?: number;
   predictDiceNum?: number;
@@ -436,13 +418,10 @@ export interface ReThrowDiceReq {
   battleId?: string;
 }
 
-export interface ReThrowDiceResp {
-  respCode?: RespCode;
-}
+export type ReThrowDiceResp = CommonResp;
 
 /** The first item of the first piece is the recommended move. */
-export interface MoveableChessListNotifyResp {
-  respCode?: RespCode;
+export interface MoveableChessListNotifyResp extends CommonResp {
   moveableChess?: MoveableChess[];
 }
 
@@ -467,13 +446,10 @@ export interface ChooseChessReq {
   targetGridIndex?: number;
 }
 
-export interface ChooseChessResp {
-  respCode?: RespCode;
-}
+export type ChooseChessResp = CommonResp;
 
 /** One leg of a move, from the `s` fields to the others; `diceNum` holds the dice still unspent. */
-export interface MoveChessNotifyResp {
-  respCode?: RespCode;
+export interface MoveChessNotifyResp extends CommonResp {
   sitNo?: number;
   chessId?: number;
   diceNum?: number[];
@@ -485,8 +461,7 @@ export interface MoveChessNotifyResp {
   time?: number;
 }
 
-export interface PlayerStatusNotifyResp {
-  respCode?: RespCode;
+export interface PlayerStatusNotifyResp extends CommonResp {
   userId?: string;
   sitNo?: number;
   sysTrusted?: boolean;
@@ -502,15 +477,11 @@ export interface QuitGameReq {
   battleId?: string;
 }
 
-export interface QuitGameResp {
-  respCode?: RespCode;
-}
+export type QuitGameResp = CommonResp;
 
 export type PlayerSurrendersReq = Record<string, never>;
 
-export interface PlayerSurrendersResp {
-  respCode?: RespCode;
-}
+export type PlayerSurrendersResp = CommonResp;
 
 /** `messageType`: 1 typed text, 2 a phrase's language key, 3 an emoji. `payLoad` is UTF-8. */
 export interface GameRoomChatReq {
@@ -525,8 +496,7 @@ export interface GameRoomChatReq {
   payLoad?: Uint8Array;
 }
 
-export interface GameRoomChatNotifyResp {
-  respCode?: RespCode;
+export interface GameRoomChatNotifyResp extends CommonResp {
   roomId?: string;
   battleId?: string;
   fromUserId?: string;
@@ -551,22 +521,19 @@ export interface SwitchImStatusReq {
   imStatus?: number;
 }
 
-export interface PlayerImStatusNotifyResp {
-  respCode?: RespCode;
+export interface PlayerImStatusNotifyResp extends CommonResp {
   sitNo?: number;
   imStatus?: number;
   hasUseIm?: boolean;
 }
 
-export interface SendGiftNotifyResp {
-  respCode?: RespCode;
+export interface SendGiftNotifyResp extends CommonResp {
   senderSitNo?: number;
   receiverSitNo?: number;
   giftId?: string;
 }
 
-export interface MultiplierNotifyResp {
-  respCode?: RespCode;
+export interface MultiplierNotifyResp extends CommonResp {
   globalMultiplier?: number;
   items?: MultiplierItem[];
 }
@@ -576,8 +543,7 @@ export interface MultiplierItem {
   tempMultiplier?: number;
 }
 
-export interface InGameCapitalNotifyResp {
-  respCode?: RespCode;
+export interface InGameCapitalNotifyResp extends CommonResp {
   items?: InGameCapitalItem[];
 }
 
@@ -588,8 +554,7 @@ export interface InGameCapitalItem {
   resurgence?: boolean;
 }
 
-export interface ExtraEarnNotifyResp {
-  respCode?: RespCode;
+export interface ExtraEarnNotifyResp extends CommonResp {
   item?: ExtraEarnItem[];
 }
 
@@ -604,21 +569,18 @@ export interface RefuseReplenishReq {
   userId?: string;
 }
 
-export interface CardEventDataNotifyResp {
-  respCode?: RespCode;
+export interface CardEventDataNotifyResp extends CommonResp {
   cardData?: CardData;
 }
 
-export interface CardEventTriggerNotifyResp {
-  respCode?: RespCode;
+export interface CardEventTriggerNotifyResp extends CommonResp {
   areaColor?: Color;
   gridIndex?: number;
   eventId?: number;
   sitNo?: number;
 }
 
-export interface GameResultNotifyResp {
-  respCode?: RespCode;
+export interface GameResultNotifyResp extends CommonResp {
   entranceId?: string;
   gamePlayerResult?: GamePlayerResult[];
   globalMultiplier?: number;
@@ -670,8 +632,7 @@ export interface PlayCareerStats {
   winGamesInc?: number;
 }
 
-export interface RematchActionNotifyResp {
-  respCode?: RespCode;
+export interface RematchActionNotifyResp extends CommonResp {
   userId?: string;
   action?: number;
   roomId?: string;
@@ -682,13 +643,11 @@ export interface SettleLikeUserReq {
   likedUserId?: string;
 }
 
-export interface SettleLikeNotifyResp {
-  respCode?: RespCode;
+export interface SettleLikeNotifyResp extends CommonResp {
   likedUserId?: string;
 }
 
-export interface GameReadyStatusNotifyResp {
-  respCode?: RespCode;
+export interface GameReadyStatusNotifyResp extends CommonResp {
   playerSeatInfo?: PlayerSeatInfo[];
 }
 
@@ -697,14 +656,12 @@ export interface GameRoomPlayerDataReq {
   battleId?: string;
 }
 
-export interface GameRoomPlayerDataNotifyResp {
-  respCode?: RespCode;
+export interface GameRoomPlayerDataNotifyResp extends CommonResp {
   ownerId?: string;
   roomPlayerGameData?: RoomPlayerGameData;
 }
 
-export interface KickedOutRoomNotifyResp {
-  respCode?: RespCode;
+export interface KickedOutRoomNotifyResp extends CommonResp {
   tips?: string;
 }
 
@@ -720,12 +677,9 @@ export interface InviteGameReq {
   inviterPresetAvatar?: number;
 }
 
-export interface InviteGameResp {
-  respCode?: RespCode;
-}
+export type InviteGameResp = CommonResp;
 
-export interface InviteGameNotifyResp {
-  respCode?: RespCode;
+export interface InviteGameNotifyResp extends CommonResp {
   inviterUserId?: string;
   inviterNickname?: string;
   inviterAvatar?: string;
@@ -745,12 +699,9 @@ export interface TourInviteGameReq {
   tournamentPlayNo?: string;
 }
 
-export interface TourInviteGameResp {
-  respCode?: RespCode;
-}
+export type TourInviteGameResp = CommonResp;
 
-export interface InviteTourNotifyResp {
-  respCode?: RespCode;
+export interface InviteTourNotifyResp extends CommonResp {
   inviterUserId?: string;
   inviterNickname?: string;
   inviterAvatar?: string;
@@ -760,8 +711,7 @@ export interface InviteTourNotifyResp {
   tourRoomId?: string;
 }
 
-export interface AddFriendNotifyResp {
-  respCode?: RespCode;
+export interface AddFriendNotifyResp extends CommonResp {
   applyId?: string;
   fromUserId?: string;
   nickname?: string;
@@ -777,12 +727,9 @@ export interface FriendStatusSubscribeReq {
   subscribeStatus?: number;
 }
 
-export interface FriendStatusSubscribeResp {
-  respCode?: RespCode;
-}
+export type FriendStatusSubscribeResp = CommonResp;
 
-export interface FriendStatusNotifyResp {
-  respCode?: RespCode;
+export interface FriendStatusNotifyResp extends CommonResp {
   userId?: number;
   status?: number;
 }
@@ -797,8 +744,7 @@ export interface ChatReq {
   messageType?: number;
 }
 
-export interface ChatNotifyResp {
-  respCode?: RespCode;
+export interface ChatNotifyResp extends CommonResp {
   imMessage?: ImMessage;
 }
 
@@ -841,8 +787,7 @@ export interface PullOfflineMessagesReq {
   clientLatestMessageTimestamp?: number;
 }
 
-export interface PullOfflineMessagesNotifyResp {
-  respCode?: RespCode;
+export interface PullOfflineMessagesNotifyResp extends CommonResp {
   offlineMessage?: OfflineMessage[];
 }
 
@@ -855,17 +800,13 @@ export interface GetHallRecentMessagesReq {
   limit?: number;
 }
 
-export interface GetHallRecentMessagesNotifyResp {
-  respCode?: RespCode;
+export interface GetHallRecentMessagesNotifyResp extends CommonResp {
   messages?: ImMessage[];
 }
 
-export interface ImMsgNotifyResp {
-  respCode?: RespCode;
-}
+export type ImMsgNotifyResp = CommonResp;
 
-export interface AnchorWishlistNotifyResp {
-  respCode?: RespCode;
+export interface AnchorWishlistNotifyResp extends CommonResp {
   anchorId?: number;
   wishlist?: AnchorWishlistItem[];
 }
@@ -876,8 +817,7 @@ export interface AnchorWishlistItem {
   targetGiftNum?: number;
 }
 
-export interface DispatchOrderPushNotifyResp {
-  respCode?: RespCode;
+export interface DispatchOrderPushNotifyResp extends CommonResp {
   dispatchId?: string;
   entranceId?: string;
   dispatchType?: number;
@@ -885,8 +825,7 @@ export interface DispatchOrderPushNotifyResp {
 }
 
 /** Only the fields that are carried have changed. */
-export interface CapitalChangeNotifyResp {
-  respCode?: RespCode;
+export interface CapitalChangeNotifyResp extends CommonResp {
   currentCoin?: number;
   currentDiamond?: number;
   currentLevel?: number;
@@ -895,21 +834,18 @@ export interface CapitalChangeNotifyResp {
   doubleExpLeftSeconds?: number;
 }
 
-export interface PropChangeNotifyResp {
-  respCode?: RespCode;
+export interface PropChangeNotifyResp extends CommonResp {
   propId?: number;
   propNum?: number;
 }
 
-export interface RewardReceivedMsgNotifyResp {
-  respCode?: RespCode;
+export interface RewardReceivedMsgNotifyResp extends CommonResp {
   productType?: number;
   skin?: number;
   rewards?: Reward[];
 }
 
-export interface LevelUpgradeNotifyResp {
-  respCode?: RespCode;
+export interface LevelUpgradeNotifyResp extends CommonResp {
   oldLevel?: number;
   currentLevel?: number;
   rewards?: Reward[];
@@ -918,39 +854,31 @@ export interface LevelUpgradeNotifyResp {
 }
 
 /** `content` is plain text for `popupType` 1 and JSON for the others. */
-export interface PopupMsgNotifyResp {
-  respCode?: RespCode;
+export interface PopupMsgNotifyResp extends CommonResp {
   popupType?: number;
   content?: string;
 }
 
-export interface RedPointMsgNotifyResp {
-  respCode?: RespCode;
-}
+export type RedPointMsgNotifyResp = CommonResp;
 
-export interface CompleteConversionEventMsgNotifyResp {
-  respCode?: RespCode;
+export interface CompleteConversionEventMsgNotifyResp extends CommonResp {
   eventName?: string;
 }
 
 /** `event` is the number of a `CommonNotifyEvent`. */
-export interface EventCommonNotifyResp {
-  respCode?: RespCode;
+export interface EventCommonNotifyResp extends CommonResp {
   event?: number;
   extra?: string;
 }
 
-export interface MarqueeNotifyResp {
-  respCode?: RespCode;
+export interface MarqueeNotifyResp extends CommonResp {
   content?: string;
   source?: number;
   cooldownTime?: number;
   playbackSpeed?: number;
 }
 
-export interface BuyBattlePassMsgNotifyResp {
-  respCode?: RespCode;
-}
+export type BuyBattlePassMsgNotifyResp = CommonResp;
 
 export interface TourEnterRoomReq {
   userId?: string;
@@ -958,20 +886,15 @@ export interface TourEnterRoomReq {
   gRoomId?: string;
 }
 
-export interface TourEnterRoomResp {
-  respCode?: RespCode;
-}
+export type TourEnterRoomResp = CommonResp;
 
 export interface TourRoomQuitGameReq {
   battleId?: string;
 }
 
-export interface TourRoomQuitGameResp {
-  respCode?: RespCode;
-}
+export type TourRoomQuitGameResp = CommonResp;
 
-export interface TourRoomDataNotifyResp {
-  respCode?: RespCode;
+export interface TourRoomDataNotifyResp extends CommonResp {
   tourTransferStatus?: number;
   recruitEndTime?: number;
   startTime?: number;
@@ -1017,30 +940,25 @@ export interface TourPlayerGameData {
   sitNo?: number;
 }
 
-export interface TourRoomPlayerInNotifyResp {
-  respCode?: RespCode;
+export interface TourRoomPlayerInNotifyResp extends CommonResp {
   tourPlayerData?: TourPlayerData;
 }
 
-export interface TourRoomPlayerQuitNotifyResp {
-  respCode?: RespCode;
+export interface TourRoomPlayerQuitNotifyResp extends CommonResp {
   tourPlayerData?: TourPlayerData;
 }
 
-export interface TourRoomTransferStatusNotifyResp {
-  respCode?: RespCode;
+export interface TourRoomTransferStatusNotifyResp extends CommonResp {
   status?: number;
 }
 
-export interface TourRoomGameStartNotifyResp {
-  respCode?: RespCode;
+export interface TourRoomGameStartNotifyResp extends CommonResp {
   battleId?: string;
   gRoomId?: string;
   entranceId?: string;
 }
 
-export interface TourRoomBracketInfoNotifyResp {
-  respCode?: RespCode;
+export interface TourRoomBracketInfoNotifyResp extends CommonResp {
   groupBracket?: TourRoomBracketPlayer[];
   finalsBracket?: TourRoomBracketPlayer;
 }
@@ -1050,23 +968,19 @@ export interface TourRoomBracketPlayer {
 }
 
 /** `battleType` 0 is a group game; any other is the final. */
-export interface TourRoomBattleGameDataNotifyResp {
-  respCode?: RespCode;
+export interface TourRoomBattleGameDataNotifyResp extends CommonResp {
   battleType?: number;
   battleId?: string;
   tourPlayerGameData?: TourPlayerGameData[];
   status?: number;
 }
 
-export interface TourRoomTrustedRoundsNotifyResp {
-  respCode?: RespCode;
+export interface TourRoomTrustedRoundsNotifyResp extends CommonResp {
   userId?: string;
   trustedRounds?: number;
 }
 
-export interface TourRoomPlayerGameEndNotifyResp {
-  respCode?: RespCode;
-}
+export type TourRoomPlayerGameEndNotifyResp = CommonResp;
 
 export interface Requests {
   [MsgId.Echo]: EchoReq;

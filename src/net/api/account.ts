@@ -18,14 +18,6 @@ import {
 } from '@/model/wire/shapes';
 import { type Empty, post, type Stamped } from './common';
 
-export const ExtraInfo = record({
-  frameId: number,
-  doubleExpLeftSeconds: number,
-  vipType: number,
-  playerRank: PlayerRank,
-});
-export type ExtraInfo = Shaped<typeof ExtraInfo>;
-
 export const LevelProgress = record({
   level: needed(number),
   experience: number,
@@ -56,7 +48,7 @@ export const LoginReply = record({
   ...each(['nickname', 'avatar', 'facebookAvatar', 'country'], ifSent(text)),
   /** Above 0 for a promoter. */
   promoter: ifSent(number),
-  extraInfo: maybe(ExtraInfo),
+  extraInfo: maybe(record({ frameId: number, doubleExpLeftSeconds: number, vipType: number, playerRank: PlayerRank })),
 });
 export type LoginReply = Shaped<typeof LoginReply>;
 
@@ -85,20 +77,7 @@ export const RecommendGamePlayMap = partial({
 });
 export type RecommendGamePlayMap = Shaped<typeof RecommendGamePlayMap>;
 
-export const RefreshSwitch = partial({
-  obtainSwitchFlag: number,
-  updateRoomTimeBase: number,
-});
-export type RefreshSwitch = Shaped<typeof RefreshSwitch>;
-
-export const CrushCfgInfo = partial({
-  crushLevelLimit: number,
-  crushViewOpen: flag,
-  inviteDiamond: text,
-  inviteDiamondDiscount: text,
-  voiceCoin: text,
-});
-export type CrushCfgInfo = Shaped<typeof CrushCfgInfo>;
+const RefreshSwitch = partial({ obtainSwitchFlag: number, updateRoomTimeBase: number });
 
 export const DefaultInitConfig = partial({
   recommendGamePlayMap: RecommendGamePlayMap,
@@ -113,7 +92,11 @@ export const DefaultInitConfig = partial({
   newPlayerEntranceIdList: list(text),
   obtainChatRoomConfig: RefreshSwitch,
   obtainPublicChatConfig: RefreshSwitch,
-  crushCfgInfo: CrushCfgInfo,
+  crushCfgInfo: partial({
+    crushLevelLimit: number,
+    crushViewOpen: flag,
+    ...each(['inviteDiamond', 'inviteDiamondDiscount', 'voiceCoin'], text),
+  }),
 });
 export type DefaultInitConfig = Shaped<typeof DefaultInitConfig>;
 

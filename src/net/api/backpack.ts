@@ -27,17 +27,11 @@ export const Equipment = partial({
 });
 export type Equipment = Shaped<typeof Equipment>;
 
-/** A collectible that the player owns. */
-export const HonorEntry = record({
-  propId: needed(number),
-  isWear: flag,
-});
-export type HonorEntry = Shaped<typeof HonorEntry>;
-
 /** What the player holds of one collection class. */
 export const HonorListData = record({
   version: id,
-  userHonor: list(HonorEntry),
+  /** The collectibles that the player owns. */
+  userHonor: list(record({ propId: needed(number), isWear: flag })),
   /** Counts by fragment id. */
   fragment: maybe(dictionary(numeric)),
 });

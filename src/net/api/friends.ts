@@ -74,12 +74,6 @@ export const FriendsListReply = record({
 });
 export type FriendsListReply = Shaped<typeof FriendsListReply>;
 
-export const PlayerDetail = partial({
-  isCrush: number,
-  userExtraInfo: partial({ friendShipStatus: number, vipType: number }),
-});
-export type PlayerDetail = Shaped<typeof PlayerDetail>;
-
 export const UserBaseInfo = record({
   userId: needed(id),
   nickname: text,
@@ -100,17 +94,6 @@ export const UserBaseInfo = record({
 });
 export type UserBaseInfo = Shaped<typeof UserBaseInfo>;
 
-export const UserStatsInfo = record({
-  coin: numeric,
-  playNum: numeric,
-  winRate: numeric,
-  winGold: numeric,
-  winNum: numeric,
-  /** Pieces captured. */
-  defeatNum: numeric,
-});
-export type UserStatsInfo = Shaped<typeof UserStatsInfo>;
-
 /** The blocks of a profile, in the order of their `Region`s. Only those asked for are present. */
 export const UserInfoCard = partial({
   userBaseInfo: UserBaseInfo,
@@ -122,7 +105,8 @@ export const UserInfoCard = partial({
     seasonRank: PlayerRank,
     historyRank: PlayerRank,
   }),
-  userStatsInfo: UserStatsInfo,
+  /** `defeatNum` counts the pieces captured. */
+  userStatsInfo: record(each(['coin', 'playNum', 'winRate', 'winGold', 'winNum', 'defeatNum'], numeric)),
   userCollectionInfo: anything,
   userGiftInfo: partial({ giftStatsList: list(record({ giftId: id, totalCount: numeric })) }),
   userLikeInfo: record({ hasLiked: maybe(flag), likeTotalCount: numeric }),
@@ -164,7 +148,9 @@ export interface GiftOrder {
 /** Friends, profiles and gifts. */
 export const friendsApi = {
   UserInfo: post('/user/profile/info').takes<Stamped>(),
-  PlayerInfo: post('/user/profile/detail').takes<Stamped & { userId: Id }>().gives(PlayerDetail),
+  PlayerInfo: post('/user/profile/detail')
+    .takes<Stamped & { userId: Id }>()
+    .gives(partial({ isCrush: number, userExtraInfo: partial({ friendShipStatus: number, vipType: number }) })),
   getUserInfoCard: post('/user/profile/getUserInfoCard')
     .takes<Stamped & { viewedUserId: Id; loadingRegions: Region[] }>()
     .gives(UserInfoCard),

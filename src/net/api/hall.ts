@@ -17,14 +17,6 @@ import { type Empty, get, post, Reward, type Stamped } from './common';
 import { TaskRecord } from './rewards';
 import { VipDetail } from './shop';
 
-export const Alms = record({
-  almsCoin: number,
-  /** Plain reliefs left today. */
-  almsCoinTimes: number,
-  starterPackTimes: number,
-});
-export type Alms = Shaped<typeof Alms>;
-
 export const HomePopUp = record({
   popUpId: needed(number),
   show: flag,
@@ -40,7 +32,8 @@ export const ActivityConfig = partial({
   /** The start is in milliseconds, despite its name; 0 when there is no offer. */
   bankruptcyInfo: partial({ bankruptcyBenefitsStartSec: numeric }),
   vipInfo: VipDetail,
-  alms: Alms,
+  /** `almsCoinTimes` are the plain reliefs left today. */
+  alms: record({ almsCoin: number, almsCoinTimes: number, starterPackTimes: number }),
 });
 export type ActivityConfig = Shaped<typeof ActivityConfig>;
 

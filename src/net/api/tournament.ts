@@ -138,10 +138,7 @@ export interface TournamentQuery extends Stamped {
   page: number;
 }
 
-export const TournamentRooms = partial({
-  tournamentRoomList: list(TournamentRoomInfo),
-});
-export type TournamentRooms = Shaped<typeof TournamentRooms>;
+const TournamentRooms = partial({ tournamentRoomList: list(TournamentRoomInfo) });
 
 /** Tournaments. */
 export const tournamentApi = {

@@ -5,7 +5,7 @@ import { Apps } from '@/model/Apps';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import { inBackground, run, testClock, toasts } from '@/ui/testing/startUi';
-import { launchClient } from '../testing/launchClient';
+import { arriveAt, launchClient, relaunch } from '../testing/launchClient';
 
 const DAY_SECONDS = 86_400;
 const READ = '/user/profile/capital';
@@ -53,6 +53,16 @@ it('neither storms a server that always fails, nor tells the player of it again 
   }
   expect(controls.requests('/index/redPoint').length - before).toBeLessThan(9);
   expect(told).toBe(0);
+});
+
+it('asks for nothing before the login, and so costs no stored sign-in', async () => {
+  const { controls } = await launchClient();
+  controls.failPath('/index/accountExist', { network: 'cut' });
+  controls.failPath('/support/bizCfg/versionComparison', { network: 'stall' });
+  await relaunch();
+  await run(5);
+  controls.restore();
+  await arriveAt(UIID.Hall);
 });
 
 it("knows the server's time again after the date was set", async () => {

@@ -46,7 +46,7 @@ export class CatchUp {
   async run(): Promise<void> {
     clock.clear(this.next);
     this.next = undefined;
-    if (!ModelLocator.userId) return;
+    if (!ModelLocator.isSignedIn) return;
     this.running++;
     Apps.redProxy.redPoint();
     Apps.httpProxy.reqServerTime().catch(() => {});

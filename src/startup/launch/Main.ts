@@ -72,7 +72,7 @@ export class Main extends Root {
   protected override onShow(): void {
     super.onShow();
     FirebaseAnalysis.analytics(FirebaseEventNames.APP_FOREGROUND);
-    if (!ModelLocator.userId || !ModelLocator.token) return;
+    if (!ModelLocator.isSignedIn) return;
     // The player may be back from paying on a web page.
     Apps.facade.sendNotification(Notices.Room.APP_ROOM_BUY_VIP_CALLBACK);
     void refreshCapital();

@@ -25,18 +25,11 @@ import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { ResManager } from '@/ui/res/ResManager';
 import { openVital } from '@/ui/vital/openVital';
 import { milestone } from '../milestone';
-import { type Binding, LoginRequests } from './LoginRequests';
+import { LoginRequests } from './LoginRequests';
 import { beginNewcomerSeries, goOn, stopWaitingForSocket, whenSocketWorks } from './newcomerMatches';
 
 const { apis } = Routing;
 const { General } = NativeUtils;
-
-const BIND_RESULTS: Record<Binding, BindResult> = {
-  bound: BindResult.Bound,
-  taken: BindResult.Taken,
-  refused: BindResult.Failed,
-  unreachable: BindResult.Unreachable,
-};
 
 type Continuation = () => void;
 
@@ -138,10 +131,6 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
 
   // Binding a social account
 
-  async bindThirdApp(credentials: SocialCredentials): Promise<BindResult> {
-    return BIND_RESULTS[await this.bind(credentials)];
-  }
-
   bindThirdAppPublic(): Promise<BindResult> {
     return this.bindThirdApp(this.requestData);
   }
@@ -200,7 +189,7 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
 
   /** The server may have ended the sign-in unheard. Then nothing works any more, and only a new login helps. */
   async leaveIfExpired(words?: string): Promise<void> {
-    if (!ModelLocator.userId) return;
+    if (!ModelLocator.isSignedIn) return;
     const code = await whileSignedIn(askQuietly(apis.capital, {}, withCode)).catch((refusal) => refusal);
     if (code !== ApiCode.InvalidToken) return;
     this.fullLogout();

@@ -4,6 +4,7 @@ import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import { setting } from '@/framework/settings';
 import { veltro } from '@/framework/veltro';
 import { VM } from '@/framework/vm/VM';
+import { BindResult } from '@/model/BindResult';
 import { StorageKey, TogVM } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
@@ -32,9 +33,6 @@ const LOGIN_TYPES = { TokenLogin: TALoginType.TOKEN, GuestLogin: TALoginType.GUE
 
 type LoginKind = keyof typeof LOGIN_TYPES;
 type Outcome = HttpReturn<ApiEnvelope<LoginReply>>;
-
-/** "taken": the social account has a player of its own. "unreachable": no server answered. */
-export type Binding = 'bound' | 'taken' | 'refused' | 'unreachable';
 
 function reportFailure(kind: LoginKind, code?: number): void {
   TABizUtils.loginFail(LOGIN_TYPES[kind], code);
@@ -84,17 +82,17 @@ export class LoginRequests extends BaseProxy {
   }
 
   /** Ties a social account to the current player. */
-  async bind(credentials: SocialCredentials): Promise<Binding> {
+  async bindThirdApp(credentials: SocialCredentials): Promise<BindResult> {
     const body = { ...credentials, device: ModelLocator.deviceInfo };
     const outcome = await veltro.http.postAsync(apis.BindThirdApp, body);
     const { res } = outcome;
-    if (res && res.code !== ApiCode.Success) return 'taken';
+    if (res && res.code !== ApiCode.Success) return BindResult.Taken;
     if (res?.data) {
       this.__auth(res.data, 'BindThirdApp');
-      return 'bound';
+      return BindResult.Bound;
     }
     tellFailure(replyIn(outcome)?.message ?? HttpEvent.NO_NETWORK);
-    return res ? 'refused' : 'unreachable';
+    return res ? BindResult.Failed : BindResult.Unreachable;
   }
 
   private conclude(kind: LoginKind, outcome: Outcome): boolean {

@@ -2,6 +2,7 @@ import { guard } from '@/engine';
 import { Command } from '@/framework/mvc/Command';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
+import { BindResult } from '@/model/BindResult';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
@@ -29,11 +30,11 @@ export class HttpLoginNativeBindCmd extends Command<typeof Notices.Login.APP_LOG
 
   private async bind(): Promise<void> {
     const login = Apps.loginProxy;
-    const binding = await login.bind(login.requestData);
-    if (binding === 'bound') await this.carryOn();
-    else if (binding === 'taken') await this.switchPlayer();
+    const binding = await login.bindThirdAppPublic();
+    if (binding === BindResult.Bound) await this.carryOn();
+    else if (binding === BindResult.Taken) await this.switchPlayer();
     // A network hiccup, unlike a refusal, leaves the player signed in.
-    else if (binding === 'refused') login.fullLogout();
+    else if (binding === BindResult.Failed) login.fullLogout();
   }
 
   private async carryOn(): Promise<void> {

@@ -3,7 +3,7 @@ import { director, hitTest, input, Layers, Node, node, registerPrefabs } from '@
 import { trackedArt } from '@/engine/assets/pendingLoads';
 import { centreOf, mount } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
-import { ALL_SCREENS, screenNamed, UIID } from '@/model/UIID';
+import { ALL_SCREENS, UIID } from '@/model/UIID';
 import { tips } from '../dialogs/tips';
 import { dialogPanel, group, stackedPopUp } from '../kit';
 import { ResManager } from '../res/ResManager';
@@ -41,13 +41,7 @@ beforeEach(async () => {
 });
 
 it('registers 142 screens under fixed names and numbers, each with a prefab of its own', () => {
-  expect(['Hall', 'DailyMatchPopUp', 'shopNoticePopUp', 'hall', '7'].map(screenNamed)).toEqual([
-    7,
-    142,
-    108,
-    undefined,
-    undefined,
-  ]);
+  expect([UIID.Hall, UIID.shopNoticePopUp, UIID.DailyMatchPopUp]).toEqual([7, 108, 142]);
   expect(new Set(ALL_SCREENS.map((id) => UIConfigData[id].prefab)).size).toBe(142);
 });
 
