@@ -63,7 +63,7 @@ const VISITS: Visit[] = [
     ...visit(UIID.Ludo),
     async enter({ controls, userId }: Session) {
       if (!controls.match(userId)) {
-        controls.planMatch({ quiet: true, first: 0, turnSeconds: HOUR / 1000 });
+        controls.planMatch({ quiet: true, first: 0, turnSeconds: (3 * HOUR) / 1000 });
         Apps.loginProxy.reqNoNewerMatching(A_TABLE);
       }
       await runUntil(() => controls.match(userId)?.prompt);
