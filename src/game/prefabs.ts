@@ -5,10 +5,11 @@ import type { ChargeParams, WaitParams } from './match/bankruptcy/bankruptcy.lay
 import type { EventParams } from './match/cards/cards.layout';
 import type { RulesParams } from './match/help/RulesDialog.layout';
 import type { LudoViewParams } from './match/LudoView.layout';
-import type { GiveUpParams } from './match/quit/GiveUpDialog.layout';
-import type { QuitNewPlayerParams } from './match/quit/LudoQuitNewPlayer.layout';
+import type { GiveUpParams, QuitNewPlayerParams } from './match/quit/quit.layout';
 import type { LofSettleParams } from './offline/settle/LofSettleView.layout';
 
+const bankruptcy = () => import('./match/bankruptcy/bankruptcyDialogs');
+const cards = () => import('./match/cards/eventCards');
 const effects = () => import('./board/effects.layout');
 
 export default {
@@ -20,18 +21,12 @@ export default {
   'ui/listings/common/GoldCoin': async () => (await effects()).goldCoin,
   'ui/listings/init/ludoNew/item/LudoBoardTip': async () =>
     (await import('./board/LudoBoardTipReflex')).LudoBoardTipReflex,
-  'ui/listings/init/ludoNew/item/LudoBankruptChargeDialog': async () =>
-    (await import('./match/bankruptcy/LudoBankruptChargeDialog')).LudoBankruptChargeDialog,
-  'ui/listings/init/ludoNew/item/LudoBankruptDialog': async () =>
-    (await import('./match/bankruptcy/LudoBankruptChargeDialog')).LudoBankruptDialog,
-  'ui/listings/init/ludoNew/item/LudoBankruptWaitDialog': async () =>
-    (await import('./match/bankruptcy/LudoBankruptWaitDialog')).LudoBankruptWaitDialog,
-  'ui/listings/init/ludo/RoundEventDialog': async () =>
-    (await import('./match/cards/RoundEventDialogReflex')).RoundEventDialogReflex,
-  'ui/listings/init/ludo/RoundEventCardDialog': async () =>
-    (await import('./match/cards/RoundEventCardDialogReflex')).RoundEventCardDialogReflex,
-  'ui/listings/init/ludo/RoundEventCardDetailsDialog': async () =>
-    (await import('./match/cards/RoundEventDialogReflex')).RoundEventCardDetailsDialog,
+  'ui/listings/init/ludoNew/item/LudoBankruptChargeDialog': async () => (await bankruptcy()).LudoBankruptChargeDialog,
+  'ui/listings/init/ludoNew/item/LudoBankruptDialog': async () => (await bankruptcy()).LudoBankruptDialog,
+  'ui/listings/init/ludoNew/item/LudoBankruptWaitDialog': async () => (await bankruptcy()).LudoBankruptWaitDialog,
+  'ui/listings/init/ludo/RoundEventDialog': async () => (await cards()).RoundEventDialogReflex,
+  'ui/listings/init/ludo/RoundEventCardDialog': async () => (await cards()).RoundEventCardDialogReflex,
+  'ui/listings/init/ludo/RoundEventCardDetailsDialog': async () => (await cards()).RoundEventCardDetailsDialog,
   'ui/listings/init/ludo/ChatDialog': async () => (await import('./match/chat/ChatDialogReflex')).ChatDialogReflex,
   'ui/listings/emoji/EmojiPopUp': async () => (await import('./match/chat/EmojiPopUp')).EmojiPopUp,
   'ui/listings/init/ludo/RulesDialog': async () => (await import('./match/help/RulesDialogReflex')).RulesDialogReflex,
@@ -40,9 +35,8 @@ export default {
   'ui/listings/init/ludo/LudoView': async () => (await import('./match/LudoViewReflex')).LudoViewReflex,
   'ui/listings/init/ludoNew/item/LudoExtraEarnTip': async () =>
     (await import('./match/seats/items.layout')).extraEarnTip,
-  'ui/listings/init/ludo/GiveUpDialog': async () => (await import('./match/quit/LudoGiveUpDialog')).LudoGiveUpDialog,
-  'ui/listings/init/ludo/LudoQuitNewPlayer': async () =>
-    (await import('./match/quit/LudoQuitNewPlayer')).LudoQuitNewPlayer,
+  'ui/listings/init/ludo/GiveUpDialog': async () => (await import('./match/quit/quitDialogs')).LudoGiveUpDialog,
+  'ui/listings/init/ludo/LudoQuitNewPlayer': async () => (await import('./match/quit/quitDialogs')).LudoQuitNewPlayer,
   'ui/listings/init/ludoNew/offline/LofMatchView': async () =>
     (await import('./offline/setup/LofMatchView')).LofMatchView,
   'ui/listings/init/ludoNew/offline/RobotMatchView': async () =>
@@ -61,7 +55,7 @@ export default {
   'ui/listings/init/ludo/SettlementVIP2Privacy': async () =>
     (await import('./settlement/panels/SettlementVIP2Privacy')).SettlementVIP2Privacy,
   'ui/listings/init/ludo/SettlementGoldRush': async () =>
-    (await import('./settlement/pages/SettlementGoldRush')).SettlementGoldRush,
+    (await import('./settlement/pages/SettlementGoldRushPageReflex')).SettlementGoldRush,
 } satisfies PrefabTable;
 
 declare module '@/model/screenParams' {

@@ -2,7 +2,6 @@ import { clock } from '@/engine/clock';
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import { Apps } from '@/model/Apps';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
-import { ModelLocator } from '@/model/ModelLocator';
 import type { Reward } from '@/model/wire/ludo';
 import { ApiCode } from '@/net/api/Api';
 import type { Id } from '@/net/api/common';
@@ -58,11 +57,6 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
     endSearch();
   }
 
-  /** For a sign-out. */
-  abandonSearch(): void {
-    if (ModelLocator.isRankMatching) Apps.seatKeeper.abandonSearch(rankedSearch(ModelLocator.rankMatchEntranceId));
-  }
-
   /** Only starts the search; its result comes on the socket. */
   reqMatching(entranceId: Id) {
     const equipment = Apps.httpProxy.userEquip().catch(() => {
@@ -102,10 +96,7 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
     return this.chestConfig;
   }
 
-  listUserChests() {
-    return ask(apis.listUserChests, stamped());
-  }
-
+  listUserChests = () => ask(apis.listUserChests, stamped());
   /** Shows nothing on failure. */
   async getChestStatusByUserChests(): Promise<ChestSummary> {
     const now = clock.now();
@@ -119,17 +110,9 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
     return summary;
   }
 
-  unlockChest(userChestId: Id) {
-    return ask(apis.unlockChest, { userChestId });
-  }
-
-  forceFinishTask(userChestId: Id) {
-    return ask(apis.forceFinishTask, { userChestId });
-  }
-
-  openChest(userChestId: Id, openMethod = OpenMethod.Usual) {
-    return ask(apis.openChest, { userChestId, openMethod });
-  }
+  unlockChest = (userChestId: Id) => ask(apis.unlockChest, { userChestId });
+  forceFinishTask = (userChestId: Id) => ask(apis.forceFinishTask, { userChestId });
+  openChest = (userChestId: Id, openMethod = OpenMethod.Usual) => ask(apis.openChest, { userChestId, openMethod });
 }
 
 declare module '@/model/Apps' {

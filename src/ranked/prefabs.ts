@@ -7,8 +7,8 @@ import type { StageParams } from './ladder/RankMatchStage.layout';
 
 export default {
   'ui/listings/rank/Rank': async () => (await import('./boards/hub/Rank')).Rank,
-  'ui/listings/rank/RankUpdateNotify': async () => (await import('./boards/notices/RankUpdateNotify')).RankUpdateNotify,
-  'ui/listings/rank/RankResultNotify': async () => (await import('./boards/notices/RankResultNotify')).RankResultNotify,
+  'ui/listings/rank/RankUpdateNotify': async () => (await import('./boards/notices/notices')).RankUpdateNotify,
+  'ui/listings/rank/RankResultNotify': async () => (await import('./boards/notices/notices')).RankResultNotify,
   'ui/listings/rankMatch/RankMatchRank': async () => (await import('./boards/season/RankMatchRank')).RankMatchRank,
   'ui/listings/rank/RankView': async () => (await import('./boards/view/RankView')).RankView,
   'ui/listings/rankMatch/RankMatchChest': async () => (await import('./chests/RankMatchChest')).RankMatchChest,

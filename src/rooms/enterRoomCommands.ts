@@ -3,6 +3,7 @@ import type { Notification } from '@/framework/mvc/Notification';
 import { ModelLocator } from '@/model/ModelLocator';
 import { MsgId } from '@/model/wire/ludo';
 import { ProtoUtil } from '@/net/ProtoUtil';
+import { isAtBoard } from '@/ui/match/backToHall';
 
 /** Joins a room on the game socket. */
 export class ReqEnterRoomCmd extends Command<'APP_GAME_REQ_ENTER_ROOM'> {
@@ -12,9 +13,10 @@ export class ReqEnterRoomCmd extends Command<'APP_GAME_REQ_ENTER_ROOM'> {
   }
 }
 
-/** Keeps the battle id of every `EnterRoom` reply: of rooms and of public matches, of refusals too. */
+/** Keeps the battle id of every `EnterRoom` reply, be it a room's or a public match's. A late refusal leaves the match in play. */
 export class RespEnterRoomCmd extends Command<'APP_GAME_RESP_ENTER_ROOM'> {
   execute({ body }: Notification<'APP_GAME_RESP_ENTER_ROOM'>): void {
-    ModelLocator.battleId = body.battleId ?? '';
+    const isRefused = (body.respCode?.errCode ?? 'SUCC') !== 'SUCC';
+    if (!(isRefused && isAtBoard())) ModelLocator.battleId = body.battleId ?? '';
   }
 }

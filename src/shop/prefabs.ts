@@ -23,10 +23,9 @@ export default {
   'ui/listings/shop/ShopFirstBuyGiftPopUp': async () =>
     (await import('./starter/ShopFirstBuyGiftPopUp')).ShopFirstBuyGiftPopUp,
   'ui/listings/room/VIPBuyView': async () => (await import('./vip/VIPBuyView')).VIPBuyView,
-  'ui/listings/room/VIPPayView': async () => (await import('./vip/VIPPayView')).VIPPayView,
-  'ui/listings/common/ActivateVIPDialog': async () => (await import('./vip/ActivateVIPDialog')).ActivateVIPDialog,
-  'ui/listings/hall/LevelUpVIPDialog': async () =>
-    (await import('./vip/LevelUpVIPDialogReflex')).LevelUpVIPDialogReflex,
+  'ui/listings/room/VIPPayView': async () => (await import('./vip/dialogs')).VIPPayView,
+  'ui/listings/common/ActivateVIPDialog': async () => (await import('./vip/dialogs')).ActivateVIPDialog,
+  'ui/listings/hall/LevelUpVIPDialog': async () => (await import('./vip/dialogs')).LevelUpVIPDialogReflex,
 } satisfies PrefabTable;
 
 declare module '@/model/screenParams' {

@@ -44,7 +44,6 @@ declare module '@/framework/events/EventMessage' {
     GenderRe: [gender: number];
     PlayerInfoRe: [renewed: Profile];
     RespMatchingMsgNotify: [data: MatchMsgNotifyResp];
-    CrushUpdateCrushSpouseView: [];
     CrushUpdateCrushAnchorInfo: [data: { crusherVirtualList: CrusherRow[] }];
     CrushAnchorListFailed: [];
     CrushUpdateReqMatchingState: [state: CrushMatchingState];

@@ -55,7 +55,7 @@ export default {
   'ui/listings/friends/CrushMessageList': async () =>
     (await import('./hosts/messages/CrushMessageList')).CrushMessageList,
   'ui/listings/friends/items/CrushMessageListItem': async () =>
-    (await import('./hosts/messages/CrushMessageListItem')).CrushMessageListItem,
+    (await import('./hosts/messages/CrushMessageList')).CrushMessageListItem,
   'ui/listings/poster/PosterCrush': async () => (await import('./hosts/poster/PosterCrush')).PosterCrush,
 } satisfies PrefabTable;
 

@@ -5,10 +5,6 @@ abstract class SilentMediator extends Mediator {
   protected readonly handlers: NoticeHandlers = {};
 }
 
-export class FriendInviteMediator extends SilentMediator {
-  static readonly NAME = 'FriendInviteMediator';
-}
-
 export class FacebookGuideMediator extends SilentMediator {
   static readonly NAME = 'FacebookGuideMediator';
 }

@@ -81,17 +81,9 @@ export class RaceMainProxy extends BaseProxy implements AccountKeeper {
     this.initData();
   }
 
+  /** Every field goes back to what a new proxy holds. */
   initData(): void {
-    this.raceRoomStatus = Status.RECRUITING;
-    this.readyStartNotifyTime = 0;
-    this.raceId = '';
-    this.raceCfgId = 0;
-    this.racePlayNo = '';
-    this.raceName = '';
-    this.viewCompleteRoom = false;
-    this.recruitEnd = 0;
-    this.begin = 0;
-    this.data = undefined;
+    Object.assign(this, new RaceMainProxy());
   }
 
   clear(): void {

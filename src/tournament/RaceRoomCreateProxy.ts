@@ -29,42 +29,30 @@ function isReadable(kind: TournamentConfigEntry): boolean {
 export class RaceRoomCreateProxy extends BaseProxy implements AccountKeeper {
   static readonly NAME = 'RaceRoomCreateProxy';
 
-  private configs: TournamentConfigEntry[] = [];
-  private curConfig?: TournamentConfigEntry;
-  private curConfigIndex = -1;
+  Configs: TournamentConfigEntry[] = [];
+  CurConfig?: TournamentConfigEntry;
+  CurConfigIndex = -1;
   /** The creation that is under way. */
   private creation?: Promise<unknown>;
 
-  get Configs(): TournamentConfigEntry[] {
-    return this.configs;
-  }
-
-  get CurConfig(): TournamentConfigEntry | undefined {
-    return this.curConfig;
-  }
-
-  get CurConfigIndex(): number {
-    return this.curConfigIndex;
-  }
-
   setConfigs(list: TournamentConfigEntry[]): void {
-    this.configs = list;
+    this.Configs = list;
   }
 
   setCurConfig(config: TournamentConfigEntry, index: number): void {
-    this.curConfig = config;
-    this.curConfigIndex = index;
+    this.CurConfig = config;
+    this.CurConfigIndex = index;
   }
 
   getConfigIndex(config: TournamentConfigEntry): number {
-    return this.configs.findIndex(({ id }) => String(id) === String(config.id));
+    return this.Configs.findIndex(({ id }) => String(id) === String(config.id));
   }
 
   /** Never opens the quick shop. */
   canCreate(): boolean {
-    if (!this.curConfig || this.curConfigIndex < 0) return false;
-    if (isLockedForPlayer(this.curConfig) || !isReadable(this.curConfig)) return false;
-    const { ticketType, ticketNum } = this.curConfig;
+    if (!this.CurConfig || this.CurConfigIndex < 0) return false;
+    if (isLockedForPlayer(this.CurConfig) || !isReadable(this.CurConfig)) return false;
+    const { ticketType, ticketNum } = this.CurConfig;
     return CAN_PAY[ticketType]?.(Number(ticketNum)) ?? false;
   }
 

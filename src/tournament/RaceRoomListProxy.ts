@@ -25,14 +25,10 @@ export class RaceRoomListProxy extends BaseProxy implements AccountKeeper {
   /** The room that was picked from a search. */
   CurSearchRoomData?: TournamentRoomInfo;
 
-  private tournamentConfig: TournamentConfigEntry[] = [];
+  TournamentConfig: TournamentConfigEntry[] = [];
   readonly open = new RoomPages(apis.tournamentQueryRoom, [Dissolve, Recruiting, Running, Completed]);
   readonly created = new RoomPages(apis.tournamentQueryCreated, [Recruiting, Running, Completed]);
   readonly joined = new RoomPages(apis.tournamentQueryJoined, [Running, Completed]);
-
-  get TournamentConfig(): TournamentConfigEntry[] {
-    return this.tournamentConfig;
-  }
 
   get RoomListDissolve(): TournamentRoomInfo[] {
     return this.open.roomsOf(Dissolve);
@@ -80,46 +76,29 @@ export class RaceRoomListProxy extends BaseProxy implements AccountKeeper {
 
   /** Asks until a reply has held an entry, and never after. */
   async fetchTournamentConfig(): Promise<TournamentConfigEntry[]> {
-    if (this.tournamentConfig.length === 0)
-      this.tournamentConfig = (await askQuietly(apis.getTournamentConfig, stamped())) ?? [];
-    return this.tournamentConfig;
+    if (this.TournamentConfig.length === 0)
+      this.TournamentConfig = (await askQuietly(apis.getTournamentConfig, stamped())) ?? [];
+    return this.TournamentConfig;
   }
 
   getOpenEntranceAry(): TournamentConfigEntry[] {
-    return this.tournamentConfig.filter(({ isOpen }) => isOpen === 1);
+    return this.TournamentConfig.filter(({ isOpen }) => isOpen === 1);
   }
 
   getTournamentConfigById(id: Id): TournamentConfigEntry | undefined {
-    return this.tournamentConfig.find((entry) => String(entry.id) === String(id));
+    return this.TournamentConfig.find((entry) => String(entry.id) === String(id));
   }
 
   getDefaultEntrance(): TournamentConfigEntry | undefined {
     return this.getOpenEntranceAry().find(({ entranceFee }) => entranceFee === DEFAULT_FEE);
   }
 
-  tournamentQueryRoom(status: RaceRoomStatus, page = 1) {
-    return this.open.query(status, page);
-  }
-
-  tournamentQueryCreated(status: RaceRoomStatus, page = 1) {
-    return this.created.query(status, page);
-  }
-
-  tournamentQueryJoined(status: RaceRoomStatus, page = 1) {
-    return this.joined.query(status, page);
-  }
-
-  getNewPageTournamentQueryRoom(status: RaceRoomStatus) {
-    return this.open.queryNext(status);
-  }
-
-  getNewPageTournamentQueryRoomCreated(status: RaceRoomStatus) {
-    return this.created.queryNext(status);
-  }
-
-  getNewPageTournamentQueryRoomJoined(status: RaceRoomStatus) {
-    return this.joined.queryNext(status);
-  }
+  tournamentQueryRoom = (status: RaceRoomStatus, page = 1) => this.open.query(status, page);
+  tournamentQueryCreated = (status: RaceRoomStatus, page = 1) => this.created.query(status, page);
+  tournamentQueryJoined = (status: RaceRoomStatus, page = 1) => this.joined.query(status, page);
+  getNewPageTournamentQueryRoom = (status: RaceRoomStatus) => this.open.queryNext(status);
+  getNewPageTournamentQueryRoomCreated = (status: RaceRoomStatus) => this.created.queryNext(status);
+  getNewPageTournamentQueryRoomJoined = (status: RaceRoomStatus) => this.joined.queryNext(status);
 
   async tournamentSearch(code: Id): Promise<TournamentRoomInfo[] | undefined> {
     const search = stamped({ tournamentRoomId: Number(code) });

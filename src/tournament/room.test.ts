@@ -178,6 +178,14 @@ describe('leaving', () => {
     },
   );
 
+  test('the word of a disbanded room does not lead out of the next one', async () => {
+    await enter();
+    await becomes(Status.DISMISSED);
+    await push(MsgId.TourRoomDataNotify, { battleId: '901', tournamentRoomId: '43' });
+    await tapOn('acceptBtn', 0.5);
+    expect(state()).toEqual(['901', ['RaceMain'], 0]);
+  });
+
   test('a read-only view just closes; a recruiting room after one still asks for the fee back', async () => {
     async function view() {
       Apps.facade.sendNotification(Race.APP_RACE_OPEN_COMPLETE_ROOM, '800');

@@ -51,12 +51,15 @@ export function closeRoom(): void {
 export function tellOfDisbanding(key: string): void {
   // The question whether to leave the room would keep this from showing.
   veltro.gui.remove(UIID.GeneralDialog);
+  const room = Apps.raceMainProxy;
+  const { raceId } = room;
   veltro.gui.open(UIID.GeneralDialog, {
     title: getLangByID('common_prompt_title_sys'),
     content: getLangByID(key),
     okWord: getLangByID('common_prompt_ok'),
     hideCancel: true,
-    okFunc: () => Apps.facade.sendNotification(Notices.Race.APP_RACE_REQ_LEAVE_ROOM, Apps.raceMainProxy.raceId),
+    // By then, the player may have entered another.
+    okFunc: () => room.raceId === raceId && Apps.facade.sendNotification(Notices.Race.APP_RACE_REQ_LEAVE_ROOM, raceId),
   });
 }
 

@@ -16,6 +16,7 @@ const system = on(LayerType.System);
 const RESULT: Flags = { place: 'result' };
 const LOBBY: Flags = { place: 'tables' };
 const BANNER: Flags = { apart: 'banner' };
+const NOTICE: Flags = { ...BANNER, passive: true };
 const OWED: Flags = { apart: 'owed' };
 const MODAL: Flags = { mask: true };
 const QUESTION: Flags = { mask: true, again: 'waits' };
@@ -68,7 +69,7 @@ export const UIConfigData: Record<UIID, ScreenConfig> = {
   [UIID.Rules]: popUp('ui/listings/init/ludo/RulesDialog', DISMISSIBLE),
   [UIID.ShopQuick]: popUp('ui/listings/hall/ShopQuickPage'),
   [UIID.GiftPopUp]: popUp('ui/listings/gift/GiftPopUp'),
-  [UIID.GiftPlaying]: dialog('ui/listings/hall/GiftPlaying'),
+  [UIID.GiftPlaying]: dialog('ui/listings/hall/GiftPlaying', { passive: true }),
   [UIID.EffectPopUp]: popUp('ui/listings/common/EffectPopUp'),
   [UIID.PromoterDialog]: popUp('ui/listings/common/PromoterDialog', DISMISSIBLE),
   [UIID.DialogFriendInvite]: popUp('ui/listings/friends/FriendInviteDialog', DISMISSIBLE),
@@ -81,7 +82,7 @@ export const UIConfigData: Record<UIID, ScreenConfig> = {
   [UIID.LevelRewardPreview]: popUp('ui/listings/levelReward/LevelRewardPreview'),
   [UIID.Rank]: popUp('ui/listings/rank/Rank'),
   [UIID.RankView]: popUp('ui/listings/rank/RankView'),
-  [UIID.RankUpdateNotify]: dialog('ui/listings/rank/RankUpdateNotify', BANNER),
+  [UIID.RankUpdateNotify]: dialog('ui/listings/rank/RankUpdateNotify', NOTICE),
   [UIID.RankResultNotify]: popUp('ui/listings/rank/RankResultNotify'),
   [UIID.Emoji]: popUp('ui/listings/emoji/EmojiPopUp'),
   [UIID.GuideTutorialFinishPopUp]: popUp('ui/listings/guide/GuideTutorialFinishPopUp'),
@@ -90,7 +91,7 @@ export const UIConfigData: Record<UIID, ScreenConfig> = {
   [UIID.PosterCrush]: popUp('ui/listings/poster/PosterCrush'),
   [UIID.KickPopUp]: popUp('ui/listings/room/KickPopUp'),
   [UIID.RewardPopUp]: popUp('ui/listings/reward/RewardPopUp', OWED),
-  [UIID.RewardEffectPopUp]: popUp('ui/listings/reward/RewardEffectPopUp', BANNER),
+  [UIID.RewardEffectPopUp]: popUp('ui/listings/reward/RewardEffectPopUp', NOTICE),
   [UIID.LanguageView]: popUp('ui/listings/hall/LanguageView'),
   [UIID.AlmsPopUp]: popUp('ui/listings/alms/AlmsPopUp'),
   [UIID.RankMatchGuide]: popUp('ui/listings/rankMatch/RankMatchGuide'),
@@ -133,7 +134,7 @@ export const UIConfigData: Record<UIID, ScreenConfig> = {
   [UIID.LudoBankruptDialog]: popUp('ui/listings/init/ludoNew/item/LudoBankruptDialog'),
   [UIID.shopNoticePopUp]: popUp('ui/listings/hall/shopNoticePopUp'),
   [UIID.LudoGiveupDialog]: popUp('ui/listings/init/ludo/GiveUpDialog'),
-  [UIID.LudoBankruptWaitDialog]: popUp('ui/listings/init/ludoNew/item/LudoBankruptWaitDialog'),
+  [UIID.LudoBankruptWaitDialog]: popUp('ui/listings/init/ludoNew/item/LudoBankruptWaitDialog', { passive: true }),
   [UIID.ReconnectDialog]: popUp('ui/listings/common/ReconnectDialog', MODAL),
   [UIID.LevelUpVIPDialog]: popUp('ui/listings/hall/LevelUpVIPDialog', OWED),
   [UIID.GuideEntranceLvUp]: popUp('ui/listings/guidePlay/GuideEntranceLvUp'),
@@ -164,6 +165,6 @@ export const UIConfigData: Record<UIID, ScreenConfig> = {
   [UIID.UpdateDialog]: popUp('ui/listings/init/update/UpdateDialog', { ...MODAL, apart: 'lasting' }),
   [UIID.AlmsGoldRushPopup]: popUp('ui/listings/alms/AlmsGoldRushPopUp'),
   [UIID.EventPopUp]: popUp('ui/listings/event/EventPopUp'),
-  [UIID.NetInvalidTips]: system('ui/listings/common/NetInvalidTip', BANNER),
+  [UIID.NetInvalidTips]: system('ui/listings/common/NetInvalidTip', NOTICE),
   [UIID.DailyMatchPopUp]: popUp('ui/listings/dailyMatch/prefab/DailyMatch'),
 };

@@ -20,6 +20,7 @@ const EXCUSED: Record<string, string> = {
   HorseRaceLamp: 'passes by with the latest news',
   guideClick: 'shows the way to a player who has been idle',
   timeTxt: 'counts a turn down',
+  sliderSpr: 'fills with the time online whenever that is read',
   rewardInfo: 'tells for a moment what a match can bring',
   DialogFriendMore: 'recommends players by chance',
   VIP: 'lists the rooms of others, who come and go',
@@ -62,7 +63,7 @@ const VISITS: Visit[] = [
     ...visit(UIID.Ludo),
     async enter({ controls, userId }: Session) {
       if (!controls.match(userId)) {
-        controls.planMatch({ quiet: true, first: 0, turnSeconds: HOUR / 1000 });
+        controls.planMatch({ quiet: true, first: 0, turnSeconds: (3 * HOUR) / 1000 });
         Apps.loginProxy.reqNoNewerMatching(A_TABLE);
       }
       await runUntil(() => controls.match(userId)?.prompt);

@@ -1,9 +1,25 @@
 import type { Vec2 } from '@/engine';
-import { RelatedLudoBoardTip } from './LudoBoardTip.layout';
+import { COLORS, label, picture, prefab } from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { BoardPicture } from './boardArt';
 
 const RAISE = 94;
 const PADDING = 28;
 const SHOWN_SECONDS = 2;
+
+const layout = prefab(
+  'LudoBoardTip',
+  {},
+  picture(
+    'panel',
+    { src: BoardPicture.bubble, fit: 'stretch', w: 200, h: 92 },
+    label('tipTxt1', { text: 'translate_128', size: 26, y: 19, color: COLORS.gold }),
+    label('tipTxt2', { text: 'translate_129', size: 24, y: -12 }),
+    picture('Tail', { src: BoardPicture.bubbleTail, y: -48 }),
+  ),
+);
+
+export class RelatedLudoBoardTip extends bindingOf(layout) {}
 
 /** Tells a beginner, above the obstacle, how to be rid of it. */
 export class LudoBoardTipReflex extends RelatedLudoBoardTip {

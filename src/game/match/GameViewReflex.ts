@@ -1,27 +1,38 @@
+import { TakesQuickTaps } from '@/engine';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
-import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
-import { entranceOf } from '@/model/tables/TableQueriesShowings';
+import { entranceOf, type TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import type * as Wire from '@/model/wire/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { VoiceManager } from '@/platform/VoiceManager';
+import { embed, fullScreen, group, use } from '@/ui/kit';
 import { backToHall } from '@/ui/match/backToHall';
 import { addView } from '@/ui/view/addView';
+import { bindingOf } from '@/ui/view/bindingOf';
 import { noteAttendance } from '../settlement/exits';
 import { ChessboardViewReflex } from './board/ChessboardViewReflex';
 import { LudoRoundEventMgr } from './cards/LudoRoundEventMgr';
 import { hasVoice, isGoldRush } from './entrance';
-import { RelatedGameView } from './GameView.layout';
 import { GameViewMediator } from './GameViewMediator';
 import { LudoRoom } from './LudoRoom';
 import { openResult } from './openResult';
+import { OtherViewReflex } from './overlay/OtherViewReflex';
 import { convertServerDataToLocalData, getClientSeatIdByServerSeatId } from './seating';
 import { PlayerViewReflex } from './seats/PlayerViewReflex';
 import { runningTutorial } from './tutorial';
 
 const TUTORIAL_DELAY = 0.5;
+
+const layout = fullScreen(
+  'GameView',
+  group('chessboardLayer', { with: [use(TakesQuickTaps)] }),
+  group('playerLayer', { pin: 'fill', with: [use(TakesQuickTaps)] }),
+  embed('OtherView', OtherViewReflex),
+);
+
+export class RelatedGameView extends bindingOf(layout)<{ newPlayerGame?: boolean } | undefined> {}
 
 /** The controller of an online match: it joins the board to the seats and turns the server's messages into calls on them. */
 export class GameViewReflex extends RelatedGameView {
@@ -101,10 +112,11 @@ export class GameViewReflex extends RelatedGameView {
     this.predictThrowDiceData = undefined;
   }
 
-  enterRoomResp({ respCode }: Wire.EnterRoomResp): void {
+  enterRoomResp({ respCode, battleId }: Wire.EnterRoomResp): void {
+    const isOfAnother = battleId && battleId !== ModelLocator.battleId;
     if (respCode?.errCode === 'SUCC') this.roomEntered = true;
     // Whoever reads the result of a match that has closed meanwhile may read on.
-    else if (!this.isOver) backToHall();
+    else if (!this.isOver && !isOfAnother) backToHall();
   }
 
   gameConfResp(config: Wire.GameConfResp): void {

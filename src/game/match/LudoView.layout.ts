@@ -83,7 +83,7 @@ const menu = foldMenu(
     ...menuFact('playersTxt', 'translate_281', 'playersCountTxt', -21),
   ),
   menuTile('rulesBtn', 'btn_rules', kitPicture('glyph-book'), 'blue', { x: -96, y: 12 }),
-  menuTile('settingBtn', 'match_settings', kitPicture('glyph-settings'), 'blue', { x: 96, y: 12 }),
+  menuTile('settingBtn', 'title_settings', kitPicture('glyph-settings'), 'blue', { x: 96, y: 12 }),
   menuTile('quitBtn', 'match_quit', kitPicture('glyph-exit'), 'red', { x: -96, y: -112 }),
   menuTile('eventBtn', 'translate_361', MatchPicture.cards, 'orange', { x: 96, y: -112 }),
   iconButton('warnBtn', 'close', { x: 250, y: 166 }),

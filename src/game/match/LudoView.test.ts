@@ -44,6 +44,13 @@ async function pressQuit(): Promise<void> {
   await tapOn('quitBtn');
 }
 
+it('a late refusal to enter another room leaves the match in play alone', async () => {
+  const { net } = await scriptedTable({ entranceId: 10006, seat: 2 });
+  net.socket.push(MsgId.EnterRoom, { respCode: { errCode: 'FAIL' }, battleId: 'another' });
+  await run(0.5);
+  expect([openScreens(), ModelLocator.battleId]).toEqual([['Ludo'], 'b1']);
+});
+
 async function leave(): Promise<void> {
   await pressQuit();
   await tapOn('acceptBtn', 0.6);

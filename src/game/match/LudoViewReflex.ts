@@ -66,7 +66,7 @@ export class LudoViewReflex extends RelatedLudoView {
     veltro.audio.stopMusic();
     veltro.audio.playMusicLoop('audios/bg_music');
     void updateStatsInfo();
-    this.scheduleOnce(warnIfOffline, CONNECTION_PATIENCE);
+    this.scheduleOnce(() => ModelLocator.warnIfDisconnected(), CONNECTION_PATIENCE);
     return this.game?.chessboard.scenery.arrival;
   }
 
@@ -176,10 +176,6 @@ export class LudoViewReflex extends RelatedLudoView {
     this.game?.launching();
     veltro.audio.playEffect('audios/hall/match_suc');
   }
-}
-
-function warnIfOffline(): void {
-  ModelLocator.warnIfDisconnected();
 }
 
 /** In Gold Rush the balance is at stake, and is topped up only on bankruptcy. */

@@ -93,7 +93,7 @@ export class HomePageReflex extends RelatedHomePage {
 
   /** The chain of pop-ups starts once only. */
   override reload(): unknown {
-    return Promise.all([this.chest.load(), !this.hasActivities && this.loadActivities()]);
+    return Promise.all([this.chest.load(), this.hasActivities ? this.chain.showDailyMatch() : this.loadActivities()]);
   }
 
   avatarUpdate(): void {

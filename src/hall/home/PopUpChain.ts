@@ -1,4 +1,3 @@
-import type { Node } from '@/engine';
 import { isNewDay, markToday } from '@/framework/storage/dayMarks';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -8,18 +7,13 @@ import { UIID } from '@/model/UIID';
 import { isRecord } from '@/model/wire/json';
 import type { ActivityConfig } from '@/net/api/hall';
 import { askQuietly } from '@/net/http/ask';
-import { askDailyMatch, askSignInfo } from '@/ui/hall/dailyRewards';
+import { askDailyMatch, askSignInfo, type DailyMatchParams } from '@/ui/hall/dailyRewards';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { givingBack } from './givingBack';
+import type { RelatedHomePage } from './HomePage.layout';
 
 const SIGN_IN_ACTIVITY = 8;
 const UNCLAIMED: readonly unknown[] = [TaskStatus.NotStarted, TaskStatus.UnderWay, TaskStatus.Claimable];
-
-interface ChainPage {
-  readonly isValid: boolean;
-  readonly signEntry: Node;
-  readonly dailyMatch: Node;
-}
 
 /** Queues the pop-ups that the server lists for the home page, in its order. A page that is gone queues nothing. */
 export class PopUpChain {
@@ -32,7 +26,9 @@ export class PopUpChain {
     8: () => this.checkPopUpDailyGame(),
   };
 
-  constructor(private readonly page: ChainPage) {}
+  private hasDailyMatch = false;
+
+  constructor(private readonly page: RelatedHomePage) {}
 
   activities(config: ActivityConfig): void {
     const members: unknown[] = Object.values(config);
@@ -74,15 +70,21 @@ export class PopUpChain {
 
   async checkPopUpDailyGame(): Promise<void> {
     if (!this.page.isValid) return;
+    this.hasDailyMatch = true;
     this.page.dailyMatch.active = false;
-    const task = await askDailyMatch(askQuietly);
+    const task = await this.showDailyMatch();
     if (!this.mayQueue) return;
     const firstToday = isNewDay('DailyGamePopUp');
     markToday('DailyGamePopUp');
-    if (!task) return;
-    this.page.dailyMatch.active = UNCLAIMED.includes(task.taskStatus);
     const read = () => askDailyMatch(askQuietly);
-    if (firstToday) PopupSystem.Ins.offerInHall(UIID.DailyMatchPopUp, read, givingBack('DailyGamePopUp'));
+    if (task && firstToday) PopupSystem.Ins.offerInHall(UIID.DailyMatchPopUp, read, givingBack('DailyGamePopUp'));
+  }
+
+  /** The entry stands while there is something to do for it, and so comes back with the next day. */
+  async showDailyMatch(): Promise<DailyMatchParams | undefined> {
+    const task = this.hasDailyMatch ? await askDailyMatch(askQuietly) : undefined;
+    if (this.mayQueue) this.page.dailyMatch.active = UNCLAIMED.includes(task?.taskStatus);
+    return task;
   }
 
   /** No `popUpId` leads here: the hall's own relief check has taken this over. */

@@ -13,7 +13,6 @@ import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/model/wire/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { hearSearchResult } from '@/ranked/search/rankedSearch';
-import { closeUnreadyWait } from '@/social/hosts/waiting/unreadyWait';
 import { openMatch } from '@/ui/match/openMatch';
 
 type MatchNotice = typeof Notices.Game.APP_GAME_MATCH_MSG_NOTIFY_RESP;
@@ -24,7 +23,8 @@ export class RespMatchMsgNotifyCmd extends Command<MatchNotice> {
   execute({ body }: Notification<MatchNotice>): void {
     Apps.seatKeeper.noteResult();
     if (body.respCode?.errCode === 'SUCC') this.onFound(body);
-    else closeUnreadyWait();
+    // One that is still loading would not hear it.
+    else veltro.gui.remove(UIID.CrushMatching);
     hearSearchResult(body);
     veltro.message.dispatchEvent(GameEvent.RespMatchingMsgNotify, body);
   }

@@ -121,7 +121,7 @@ export class SchemaPageReflex extends RelatedSchemaPage {
     const band = bandOf(this.tqs.limitFee);
     if (ModelLocator.user.level < ModelLocator.defaultInitCfg.goldRushUnlockLevel) veltro.gui.toast(TEXTS.locked, true);
     else if (!this.needCoupon || this.couponNum > 0) this.checkMatching(band);
-    else if (this.initCoupon && this.check61000Matching(band)) this.watchAd(band);
+    else if (this.initCoupon && this.check61000Matching(band)) void this.watchAd(band);
   }
 
   private checkMatching(band: Band): void {
@@ -146,13 +146,11 @@ export class SchemaPageReflex extends RelatedSchemaPage {
     Apps.facade.sendNotification(Notices.Schema.APP_SCHEMA_MATCHING, this.params.pid);
   }
 
-  private watchAd(band: Band): void {
+  private async watchAd(band: Band): Promise<void> {
     const { params } = this;
     this.enablePlay(false);
-    playRewardedAd(Exceptionals.AD_ID_GOLDRUSH_MATCHING, {
-      claim: () => this.claimEntry(params, band),
-      release: () => this.afterAd(),
-    });
+    await playRewardedAd(Exceptionals.AD_ID_GOLDRUSH_MATCHING, { claim: () => this.claimEntry(params, band) });
+    if (this.isValid && !this.waiting) this.enablePlay(true);
   }
 
   private async claimEntry(params: EntranceCardParams, band: Band): Promise<void> {
@@ -160,10 +158,6 @@ export class SchemaPageReflex extends RelatedSchemaPage {
     if (!granted) return;
     FirebaseAnalysis.analytics('ad_goldrush_ad_play');
     if (this.stillShows(params)) this.checkMatching(band);
-  }
-
-  private afterAd(): void {
-    if (this.isValid && !this.waiting) this.enablePlay(true);
   }
 
   private enablePlay(enabled: boolean): void {

@@ -12,7 +12,7 @@ const CLASSIC: Look = { look: 'classic', frame: 'blitz', name: 'word_classic' };
 const LOOKS: { [Mode in GameMatchingMode]?: Look } = {
   [GameMatchingMode.QUICK]: { look: 'blitz', frame: 'blitz', name: 'word_blitz' },
   [GameMatchingMode.MAGIC]: { look: 'magic', frame: 'magic', name: 'modes_magic' },
-  [GameMatchingMode.GOLD_RUSH]: { look: 'goldrush', frame: 'goldrush', name: 'modes_gold_rush' },
+  [GameMatchingMode.GOLD_RUSH]: { look: 'goldrush', frame: 'goldrush', name: 'translate_219' },
 };
 
 export const lookOf = (mode: GameMatchingMode): Look => LOOKS[mode] ?? CLASSIC;

@@ -20,14 +20,13 @@ const CHEST_IDS = { before: 2000, grades: 6 };
 /** The daily task of playing with friends: its progress, its chest, and the three ways to find company. */
 export class DailyMatch extends RelatedDailyMatchPopup {
   override initUI(task: DailyMatchParams): void {
-    this.showChest(Number(task.rewards?.[0]?.subId) - CHEST_IDS.before);
-    this.showProgress(task);
+    this.show(task);
     FirebaseAnalysis.analytics('dailyDice_show');
   }
 
   override async reload(): Promise<void> {
     const task = await askDailyMatch(askQuietly).catch(() => undefined);
-    if (task && this.isValid) this.showProgress(task);
+    if (task && this.isValid) this.show(task);
   }
 
   override initEvent(on: boolean): void {
@@ -41,15 +40,15 @@ export class DailyMatch extends RelatedDailyMatchPopup {
     });
   }
 
-  /** A task that names no chest keeps the layout's. */
-  private showChest(grade: number): void {
+  private show(task: DailyMatchParams): void {
+    const { rewards, currentValue, targetValue, taskStatus } = task;
+    const grade = Number(rewards[0]?.subId) - CHEST_IDS.before;
     const chest = this.chest.getOrAddComponent(Skeleton);
+    const tip = this.tip.uiLabel;
+    this.params = task;
+    // A task that names no chest keeps the layout's.
     if (grade >= 1 && grade <= CHEST_IDS.grades) chest.skin = String(grade);
     void chest.play('idle', true);
-  }
-
-  private showProgress({ currentValue, targetValue, taskStatus }: DailyMatchParams): void {
-    const tip = this.tip.uiLabel;
     if (tip) tip.string = `${LanguageData.getLangByID('translate_589')} ${currentValue}/${targetValue}`;
     this.btnClaim.active = taskStatus === TaskStatus.Claimable;
   }

@@ -72,6 +72,21 @@ describe('Daily Dice', () => {
     expect([isVisible('btnClaim'), isVisible('dailyMatch')]).toEqual([false, false]);
   });
 
+  it('has its entry again on the next day, and pays for the task that it shows by then', async () => {
+    const { controls } = await meet([8], 3);
+    await tapOn('btnClaim');
+    veltro.gui.remove(UIID.RewardPopUp);
+    const rewards = [{ rewardType: 10, subId: 2005, reward: 1 }];
+    const task = { taskId: 10202, sort: 1, rewards, currentValue: 3, targetValue: 3, taskStatus: 2 };
+    const reading = vi.spyOn(Apps.httpProxy, 'taskQueryRecord').mockResolvedValue({ dayTaskRecordMap: { 1: [task] } });
+    onTestFinished(() => reading.mockRestore());
+    void veltro.gui.reload();
+    await run(0.5);
+    expect([isVisible('dailyMatch'), findNode('chest').getComponent(Skeleton)?.skin]).toEqual([true, '5']);
+    await tapOn('btnClaim');
+    expect(controls.requests('/task/receiveReward').at(-1)?.body).toMatchObject({ taskId: 10202 });
+  });
+
   it.each([
     ['btnPublic', undefined],
     ['btnGameBuddies', { pageSub: -1 }],

@@ -45,8 +45,8 @@ const layout = dialog(
     }),
   ),
   picture('arrow_entrance_lv_up', { src: guidePlayPicture('arrow'), x: -38, y: -56, turns: 'about' }),
-  button('notBtn', { tone: 'blue', text: 'recommend_not_now', ...answerAt(-1, HEIGHT) }),
-  button('goBtn', { text: 'recommend_go', ...answerAt(1, HEIGHT) }),
+  button('notBtn', { tone: 'blue', text: 'translate_353', ...answerAt(-1, HEIGHT) }),
+  button('goBtn', { text: 'translate_303', ...answerAt(1, HEIGHT) }),
 );
 
 export class RelatedGuideEntranceLvUp extends popUpOf(layout)<EntranceLvUpParams> {}

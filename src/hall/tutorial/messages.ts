@@ -114,13 +114,8 @@ export function playerRoundStatusNotifyCustom(...statuses: PlayerRoundStatus[]):
 }
 
 export function ThrowDiceNotify(...diceNum: number[]): void {
-  Apps.facade.sendNotification(Game.APP_THROW_DICE_NOTIFY_RESP, {
-    ...OK,
-    ...PLAYER,
-    ...RETHROWS,
-    diceNum,
-    isReset: false,
-  });
+  const thrown = { ...PLAYER, ...RETHROWS, diceNum, isReset: false };
+  Apps.facade.sendNotification(Game.APP_THROW_DICE_NOTIFY_RESP, { ...OK, ...thrown });
 }
 
 export function MoveableChessListNotify(moves: Moves): void {
@@ -145,14 +140,8 @@ export function MoveChessNotify(
 ): void {
   const [sBoardArea, sGridIndex] = from;
   const [boardArea, gridIndex] = to;
-  const move = { chessId, moveType, sBoardArea, sGridIndex, boardArea, gridIndex };
-  Apps.facade.sendNotification(Game.APP_MOVE_CHESS_NOTIFY_RESP, {
-    ...OK,
-    ...move,
-    sitNo: PLAYER.sitNo,
-    diceNum,
-    time: 500,
-  });
+  const move = { chessId, moveType, sBoardArea, sGridIndex, boardArea, gridIndex, diceNum, time: 500 };
+  Apps.facade.sendNotification(Game.APP_MOVE_CHESS_NOTIFY_RESP, { ...OK, ...move, sitNo: PLAYER.sitNo });
 }
 
 export function ChessDataNotify(board: Board): void {

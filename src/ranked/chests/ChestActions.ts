@@ -99,7 +99,7 @@ export class ChestActions {
       return this.taskAdNotify(selected.id);
     };
     hold();
-    playRewardedAd(Exceptionals.AD_ID_RANKMATCH_CHEST, { claim, release });
+    void playRewardedAd(Exceptionals.AD_ID_RANKMATCH_CHEST, { claim }).then(release);
   }
 
   private get selected() {

@@ -16,10 +16,10 @@ import { addView } from '@/ui/view/addView';
 import { Countdown } from '@/ui/view/Countdown';
 import { ChestActions, type ChestStage } from './ChestActions';
 import { ChestShelf, SLOTS, secondsLeftOf } from './ChestShelf';
+import type { ChestSlotParams } from './chestItems';
+import { RMChestItemReflex } from './chestItems';
 import { PREVIEW_ROWS, previewOf } from './preview';
 import { RelatedRankMatchChest } from './RankMatchChest.layout';
-import type { ChestSlotParams } from './RMChestItem.layout';
-import { RMChestItemReflex } from './RMChestItemReflex';
 
 const SCROLL_SECONDS = 0.25;
 export const FADE_SECONDS = 0.2;

@@ -1,7 +1,10 @@
+import { hallPicture } from '@/ui/hall/hallArt';
 import {
   button,
   COLORS,
   column,
+  dialogPanel,
+  dimmer,
   fullScreen,
   glyph,
   group,
@@ -11,23 +14,68 @@ import {
   MARGIN,
   picture,
   plate,
+  rays,
   row,
   scrollArea,
   skeleton,
+  TONES,
   type Tone,
+  tapArea,
   well,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { balanceZones } from '@/ui/widgets/balances.layout';
 import { CHEST_SKELETON, chestPicture, rankedPicture } from '../look/rankedArt';
 import { scenery } from '../look/shared';
-import { speedUp } from './speedUp.layout';
 
+const WAY = { w: 520, h: 104, turns: 'children' } as const;
+const ICON = { x: -200, y: 4, size: 68 };
 const CHEST = { src: CHEST_SKELETON, y: 318, scale: 1.3, active: false };
 const ACTION = { w: 340, h: 92, active: false };
 const PREVIEW_LINE = 42;
 const PREVIEW_COLUMN = { y: 88, anchor_y: 1, gap: 2 };
 const STRIP_Y = -414;
+
+const words = (outline: 'blue' | 'green' | 'yellow') => ({ x: 26, y: 4, w: 360, size: 36, outline });
+
+/** The three ways to shorten a chest's wait. */
+const speedUp = group(
+  'speedUp',
+  { pin: 'fill', active: false },
+  dimmer(),
+  tapArea('speedUpBgBtn', { pin: 'fill', zoomScale: 1, feedback: 'none' }),
+  dialogPanel(
+    'speedUpBg',
+    { h: 780, title: 'translate_150', close: 'speedCloseBtn' },
+    rays('Rays', { y: 170, size: 330, color: TONES.yellow.base, alpha: 0.6 }),
+    picture('Hourglass', { src: rankedPicture('hourglass'), y: 176, motion: 'sway' }),
+    column(
+      'ways',
+      { y: -160, gap: 18 },
+      button(
+        'speedAdBtn',
+        { ...WAY, tone: 'blue' },
+        glyph('Video', 'video', ICON),
+        label('speedAdTxt', { ...words('blue'), string: '-15 min' }),
+      ),
+      button(
+        'forceNowBtn',
+        WAY,
+        picture('Diamond', { src: kitPicture('diamond'), ...ICON }),
+        label('forceDiaTxt', { x: -120, y: 4, w: 88, size: 36, outline: 'green', color: COLORS.cream }),
+        label('Words', { ...words('green'), x: 86, w: 300, text: 'translate_148' }),
+      ),
+      button(
+        'goto2Btn',
+        { ...WAY, tone: 'yellow' },
+        picture('select', { src: kitPicture('halo'), ...ICON, size: 150, motion: 'pulse' }),
+        picture('Crown', { src: hallPicture('entry-vip'), ...ICON, y: 16 }),
+        label('Vip', { text: 'translate_92', x: ICON.x, y: -22, w: 84, size: 24, outline: 'night' }),
+        label('Words', { ...words('yellow'), text: 'translate_216' }),
+      ),
+    ),
+  ),
+);
 
 /** A button, and the cover that dims it while its request is under way. */
 function action<Name extends string>(name: Name, tone: Tone, text: string) {
@@ -53,7 +101,7 @@ const preview = well(
   column(
     'layoutRewardIcon',
     { ...PREVIEW_COLUMN, x: -276, turns: 'self' },
-    prize('gold0R', kitPicture('coin'), 'ranked_prize_gold'),
+    prize('gold0R', kitPicture('coin'), 'word_gold'),
     prize('skin1R', chestPicture('rm-skin-1'), 'ranked_prize_fragments_1'),
     prize('skin2R', chestPicture('rm-skin-2'), 'ranked_prize_fragments_2'),
     prize('skin3R', chestPicture('rm-skin-3'), 'ranked_prize_fragments_3'),
@@ -139,7 +187,7 @@ export const layout = fullScreen(
       ),
     ),
   ),
-  speedUp(),
+  speedUp,
 );
 
 export class RelatedRankMatchChest extends bindingOf(layout) {}

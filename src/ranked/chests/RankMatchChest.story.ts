@@ -5,8 +5,8 @@ import { veltro } from '@/framework/veltro';
 import { HallPageType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
 import { showChest } from '../look/emblem';
+import { RMChestItemOld } from './chestItems';
 import { RankMatchChestReflex } from './RankMatchChestReflex';
-import { RMChestItemOld } from './RMChestItemOld';
 
 async function ownChests(stage: Stage, grades: number[], { guided = true } = {}): Promise<void> {
   const userId = await stage.signIn({ coin: 48_200 });

@@ -27,9 +27,9 @@ import {
 } from '@/ui/testing/startUi';
 import { pictureOf } from '../ranked.fixture';
 import { ChestShelf } from './ChestShelf';
+import { RMChestItemOld } from './chestItems';
 import { RankMatchChest } from './RankMatchChest';
 import { RankMatchChestReflex } from './RankMatchChestReflex';
-import { RMChestItemOld } from './RMChestItemOld';
 
 const VIP = { vipUntil: 9e12 };
 /** Longer than the opening's animation and its request. */

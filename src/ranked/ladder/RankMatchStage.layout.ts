@@ -22,7 +22,7 @@ import {
 import { bindingOf } from '@/ui/view/bindingOf';
 import { chestPicture, rankedPicture } from '../look/rankedArt';
 import { scenery } from '../look/shared';
-import { REWARD_ROW } from './RMStageRewardItem.layout';
+import { REWARD_ROW } from './RMStageRewardItemReflex';
 
 export interface StageParams {
   /** The player's dan. */

@@ -4,8 +4,7 @@ import { BRONZE, LEGEND } from '@/ui/ranks/ladder';
 import type { RewardRecord } from '@/ui/rewards/RewardType';
 import { addView } from '@/ui/view/addView';
 import { PANEL_HEIGHT, type RelatedRankMatchStage } from './RankMatchStage.layout';
-import { REWARD_ROW } from './RMStageRewardItem.layout';
-import { RMStageRewardItemReflex } from './RMStageRewardItemReflex';
+import { REWARD_ROW, RMStageRewardItemReflex } from './RMStageRewardItemReflex';
 
 const SECONDS = 0.2;
 const MIDDLE_DAN = (BRONZE + LEGEND) / 2;

@@ -1,16 +1,26 @@
 import { OPAQUE, tween } from '@/engine';
+import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
 import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/model/wire/ludo';
 import { openMatch } from '@/ui/match/openMatch';
-import { acceptMatch, cancelSearch } from './rankedSearch';
+import { acceptMatch, cancelSearch, OVERLAY_MEDIATOR } from './rankedSearch';
 import { RelatedSystemRankMatching, SHINE_TRAVEL } from './SystemRankMatching.layout';
-import { SystemRankMatchingMediator } from './SystemRankMatchingMediator';
 
 const FADE_SECONDS = 0.3;
 const BAR_SECONDS = 1;
+
+/** While it is registered, a found match is left to the overlay, which hears of it by the event that follows. */
+export class SystemRankMatchingMediator extends Mediator<SystemRankMatching> {
+  static readonly NAME = OVERLAY_MEDIATOR;
+
+  protected readonly handlers: NoticeHandlers = {
+    [Notices.Game.APP_GAME_MATCH_MSG_NOTIFY_RESP]: () => {},
+  };
+}
 
 /** Stays over the hall while a ranked search runs: it offers the cancel, and leads into the match that is found. */
 export class SystemRankMatching extends RelatedSystemRankMatching {

@@ -44,14 +44,12 @@ export class WatchAdView extends RelatedWatchAdView {
     this.clockTxt.string = this.timer.left > 0 ? TimeUtil.FormatTimeToHHMMSS(this.timer.left) : '--:--:--';
   }
 
-  onClickAdBtn(): void {
+  async onClickAdBtn(): Promise<void> {
     FirebaseAnalysis.analytics('ad_click_rewardBox');
     if (!this.hasAdsLeft) return;
     this.adBtn.interactable = false;
-    playRewardedAd(Exceptionals.AD_ID_WATCHAD_REWARD, {
-      claim: () => this.claim(),
-      release: () => this.isValid && this.updateAdBtnState(),
-    });
+    await playRewardedAd(Exceptionals.AD_ID_WATCHAD_REWARD, { claim: () => this.claim() });
+    if (this.isValid) this.updateAdBtnState();
   }
 
   onClickCloseBtn(): void {

@@ -58,7 +58,7 @@ const layout = fullScreen(
     iconButton('moreBtn', 'plus', STEP),
     button('bigMoreBtn', { ...BIG_STEP, string: '+5000' }),
   ),
-  button('startBtn', { ...PLAY, size: 46, text: 'dice_play' }),
+  button('startBtn', { ...PLAY, size: 46, text: 'btn_play' }),
   slab(
     'lockSign',
     { ...PLAY, tone: 'slate', active: false, turns: 'children' },

@@ -1,36 +1,10 @@
-import { ParticleSystem } from '@/engine';
 import type { LevelUpgradeNotifyResp } from '@/model/wire/ludo';
-import {
-  COLORS,
-  fullScreen,
-  group,
-  kitPicture,
-  label,
-  picture,
-  plate,
-  row,
-  scrollArea,
-  TONES,
-  tapArea,
-  use,
-  Veil,
-  well,
-} from '@/ui/kit';
+import { COLORS, fullScreen, group, label, picture, plate, row, scrollArea, tapArea, use, Veil, well } from '@/ui/kit';
+import { sparkles } from '@/ui/rewards/RewardPopUp.layout';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { prizePanel } from '../shared/prizePanel.layout';
 
 const ART = 'ui/gui/levelReward';
-
-const sparkles = use(ParticleSystem, {
-  picture: kitPicture('sparkle'),
-  burst: 30,
-  rate: 4,
-  life: [0.9, 1.5],
-  speed: [160, 380],
-  gravity: -180,
-  endScale: 0.3,
-  colors: [COLORS.gold, COLORS.white, TONES.pink.light],
-});
 
 const STRIP = { y: -24, w: 570, h: 132, horizontal: true, turns: 'children' } as const;
 

@@ -24,7 +24,8 @@ export class LevelRewardPreview extends RelatedLevelRewardPreview {
   private level = 0;
 
   override async initUI(): Promise<void> {
-    this.curMenuIndex = bandOfLevel(ModelLocator.user.level);
+    this.level = ModelLocator.user.level;
+    this.curMenuIndex = bandOfLevel(this.level);
     this.list.onItemRender = (item, index) => this.onListRender(item, index);
     const isCached = Boolean(Apps.httpProxy.levelRewardCfg);
     await waitFor(this.reload(), isCached);
@@ -44,8 +45,7 @@ export class LevelRewardPreview extends RelatedLevelRewardPreview {
   }
 
   override update(): void {
-    if (this.level !== ModelLocator.user.level) this.list.updateAll();
-    this.level = ModelLocator.user.level;
+    if (this.level !== ModelLocator.user.level) this.followLevel();
     const { offset, maxOffset } = this.scrollViewI.getOrAddComponent(ScrollView);
     const hasMore = this.list.numItems > 0 && maxOffset.y - offset.y > NEAR_END;
     if (hasMore === this.more.active) return;
@@ -83,12 +83,25 @@ export class LevelRewardPreview extends RelatedLevelRewardPreview {
     return this.lrpList[this.curMenuIndex] ?? [];
   }
 
+  /** A player who looks at another band keeps that. */
+  private followLevel(): void {
+    const isOwnBand = this.curMenuIndex === bandOfLevel(this.level);
+    this.level = ModelLocator.user.level;
+    if (isOwnBand) this.updateClickMenu(bandOfLevel(this.level));
+    this.list.updateAll();
+    this.showTab();
+  }
+
   private addTabs(): void {
     this.menuItemList = this.lrpList.flatMap((band, index) => {
       const content = tabLabelOf(band);
       const select = index === this.curMenuIndex;
       return content ? [addView(this.contentMenu, LRPreviewMenuItemReflex, { index, content, select, ui: this })] : [];
     });
+    this.showTab();
+  }
+
+  private showTab(): void {
     const share = this.curMenuIndex / Math.max(this.menuItemList.length - 1, 1);
     this.menu.getComponent(ScrollView)?.scrollToPercentHorizontal(Math.min(share, 1));
   }

@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { mount } from '@/engine/testing/stage';
+import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { startSignedIn } from '@/startup/testing/launchClient';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
@@ -88,6 +89,18 @@ it("opens the preview on the player's band, and scrolls to its end and to anothe
   expect([Boolean(rowOf(20)), isVisible('more')]).toEqual([true, false]);
   await tapOn(findNodes('tabBtn')[0] ?? '', 0.6);
   expect([Boolean(rowOf(2)), isVisible('more')]).toEqual([true, true]);
+});
+
+it("follows the player's level into the next band, unless another is looked at", async () => {
+  await startSignedIn({ account: { level: 10 } });
+  await openScreen(UIID.LevelRewardPreview);
+  ModelLocator.user.level = 20;
+  await run(0.3);
+  expect(Boolean(rowOf(11))).toBe(true);
+  await tapOn(findNodes('tabBtn')[0] ?? '', 0.6);
+  ModelLocator.user.level = 21;
+  await run(0.3);
+  expect(Boolean(rowOf(2))).toBe(true);
 });
 
 it("words a list cell's amount, and hides that of a reward to come", async () => {

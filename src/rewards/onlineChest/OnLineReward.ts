@@ -63,14 +63,10 @@ export class OnLineReward extends RelatedOnLineReward {
     else this.offer(this.doneTxt);
   }
 
-  onClickAdBtn(): void {
+  async onClickAdBtn(): Promise<void> {
     if (!this.curTaskCode) return;
     FirebaseAnalysis.analytics('ad_click_onlineChest');
-    this.adBtn.interactable = false;
-    const release = () => {
-      if (this.isValid) this.adBtn.interactable = true;
-    };
-    playRewardedAd(Exceptionals.AD_ID_ONLINE_REWARD, { claim: () => this.shortenWait(), release });
+    await playRewardedAd(Exceptionals.AD_ID_ONLINE_REWARD, { claim: () => this.shortenWait() });
   }
 
   async onClickGetBtn(): Promise<void> {

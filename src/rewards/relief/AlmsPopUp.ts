@@ -35,10 +35,11 @@ export class AlmsPopUp extends RelatedAlmsPopUp {
     if (this.isValid) await this.claimAndClose();
   }
 
-  onClickGetAdBtn(): void {
+  async onClickGetAdBtn(): Promise<void> {
     FirebaseAnalysis.analytics('ad_click_alms');
     this.getBtn.interactable = false;
-    playRewardedAd(Exceptionals.AD_ID_ALMS, { claim: () => this.claimAndClose(true), release: () => this.allowOk() });
+    await playRewardedAd(Exceptionals.AD_ID_ALMS, { claim: () => this.claimAndClose(true) });
+    if (this.isValid) this.getBtn.interactable = true;
   }
 
   onClickCloseBtn(): void {
@@ -48,10 +49,6 @@ export class AlmsPopUp extends RelatedAlmsPopUp {
   private async showAmount(): Promise<void> {
     const activity = await Apps.httpProxy.activityQuery().catch(() => undefined);
     if (this.isValid) this.goldTxt.string = String(activity?.alms?.almsCoin ?? '');
-  }
-
-  private allowOk(): void {
-    if (this.isValid) this.getBtn.interactable = true;
   }
 
   private async claimAndClose(watchAd?: boolean): Promise<void> {

@@ -9,6 +9,7 @@ import { DAY_CELL, SignDayCell } from './SignDayCell';
 
 const GAP = 10;
 const COLUMNS = 4;
+const NOTE = { w: 590, outline: 'orange' } as const;
 const VEIL = { zoomScale: 1, feedback: 'none' } as const;
 
 /** The last day is twice as wide, and ends the second row. */
@@ -37,16 +38,8 @@ const layout = fullScreen(
     { h: 900, y: -100, tone: 'orange', heading: ['red', 'translate_338'], crest: 'ui/gui/sign/crest' },
     well('Milestones', { y: 288, w: 606, h: 168, alpha: 0.35 }),
     group('days', { y: 94, turns: 'children' }, ...Array.from({ length: DAYS }, (_, index) => dayCell(index))),
-    label('tipTxt', { y: -242, w: 590, text: 'translate_342', outline: 'orange' }),
-    label('finishedTxt', {
-      y: -304,
-      w: 590,
-      size: 38,
-      text: 'translate_343',
-      color: COLORS.gold,
-      outline: 'orange',
-      active: false,
-    }),
+    label('tipTxt', { ...NOTE, y: -242, text: 'translate_342' }),
+    label('finishedTxt', { ...NOTE, y: -304, size: 38, text: 'translate_343', color: COLORS.gold, active: false }),
     row(
       'answers',
       { y: -338, gap: 24, turns: 'self' },

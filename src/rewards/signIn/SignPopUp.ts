@@ -113,13 +113,11 @@ export class SignPopUp extends RelatedSignPopUp {
     if (index === this.curDayIndex) await this.signCurDay();
   }
 
-  onClickTwoBtn(): void {
+  async onClickTwoBtn(): Promise<void> {
     if (!this.record.todayCanSignIn || !this.canClick) return;
     this.canClick = false;
-    const release = () => {
-      this.canClick = true;
-    };
-    playRewardedAd(Exceptionals.AD_ID_SIGN, { claim: () => this.signForAd(), release });
+    await playRewardedAd(Exceptionals.AD_ID_SIGN, { claim: () => this.signForAd() });
+    this.canClick = true;
   }
 
   onClickGiftBtn(milestone: number, gift: Node): void {

@@ -35,7 +35,7 @@ export class TaskView extends RelatedTaskView {
   override async reload(): Promise<void> {
     const data = await Apps.httpProxy.taskQueryRecord(TaskGroup.Daily).catch(() => undefined);
     if (!this.isValid) return;
-    if (!this.curMenu || (data && !isSameWeek(this.data, data))) this.fill(data);
+    if (!this.curMenu || (data && tasksOpenIn(data) !== tasksOpenIn(this.data))) this.fill(data);
     else if (data) this.follow(data);
   }
 
@@ -169,9 +169,7 @@ export class TaskView extends RelatedTaskView {
   }
 }
 
-/** Another day has opened since, or another week begun: the tabs and rows are others. */
-const isSameWeek = (held: TaskPeriod, newer: TaskPeriod) => tasksOpenIn(held) === tasksOpenIn(newer);
-
+/** Once another day has opened, or another week begun, the tabs and rows are others. */
 const tasksOpenIn = ({ dayTaskRecordMap = {} }: TaskPeriod) =>
   JSON.stringify(Object.values(dayTaskRecordMap).map((day) => [isLocked(day), ...day.map(({ taskId }) => taskId)]));
 
@@ -184,9 +182,7 @@ function standingOf(data: TaskRecord) {
 /** Rows, tabs and chests share the records that are held. */
 function update(held: readonly TaskRecord[] = [], newer: readonly TaskRecord[] = []): void {
   for (const record of held) {
-    Object.assign(
-      record,
-      newer.find(({ taskId }) => taskId === record.taskId),
-    );
+    const news = newer.find(({ taskId }) => taskId === record.taskId);
+    Object.assign(record, news);
   }
 }

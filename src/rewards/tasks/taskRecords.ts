@@ -16,13 +16,13 @@ export const isLocked = ([first]: readonly TaskRecord[]) => first?.taskStatus ==
 
 export const progressText = (current = 0, target = 0) => `${current} / ${target}`;
 
-/** In place, the most urgent first. Those of any other status, the locked ones, go to the named end. */
-export function sortTasks(records: TaskRecord[], others: 'first' | 'last'): TaskRecord[] {
+/** The most urgent first. Those of any other status, the locked ones, go to the named end. */
+export function sortTasks(records: readonly TaskRecord[], others: 'first' | 'last'): TaskRecord[] {
   const placeOf = (record: TaskRecord) => {
     const place = BY_URGENCY.indexOf(statusOf(record));
     return place < 0 && others === 'last' ? BY_URGENCY.length : place;
   };
-  return records.sort((a, b) => placeOf(a) - placeOf(b));
+  return records.toSorted((a, b) => placeOf(a) - placeOf(b));
 }
 
 /** As many as the strip has room for, in order. */

@@ -27,6 +27,7 @@ import {
 } from '@/ui/testing/startUi';
 import { serve } from '../shared/serving.fixture';
 import { TaskItemReflex } from './TaskItemReflex';
+import { TaskView } from './TaskView';
 import { followTaskLink, LINKED_SCREENS } from './taskLinks';
 import { period } from './tasks.fixture';
 
@@ -59,6 +60,15 @@ describe('the task screen', () => {
     for (const day of [2, 1, 2, 3]) await tapOn(tabOf(day), 0.06);
     await run(0.5);
     expect([rows(), chosenDay(), textOf('timeTxt')]).toEqual([['21', '22', '23'], 'Day 2', '1D 01:01:00']);
+  });
+
+  it('keeps the day that the player looks at when it is read again', async () => {
+    await startSignedIn();
+    await openTasks(period([2, 3, 2], [0]));
+    await tapOn(tabOf(2));
+    await viewOf(TaskView).reload();
+    await run(0.5);
+    expect([rows(), chosenDay()]).toEqual([['21'], 'Day 2']);
   });
 
   it('pays a task and a milestone once, moves the row down and clears the dots', async () => {

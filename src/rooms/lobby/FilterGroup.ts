@@ -17,6 +17,7 @@ export class FilterGroup {
     for (const [index, toggle] of node.children.entries()) {
       const value = this.values[index];
       toggle.active = value !== undefined;
+      toggle.on('click', () => this.tap(index));
       for (const face of toggle.walk()) {
         const caption = face.getComponent(Label);
         if (caption) caption.string = this.wordFor(value);
@@ -36,7 +37,7 @@ export class FilterGroup {
   }
 
   /** Choosing nothing, or everything, is choosing ALL. */
-  tap(index: number): void {
+  private tap(index: number): void {
     const others = this.selection.filter((chosen) => chosen !== ALL_INDEX && chosen !== index);
     const next = this.selection.includes(index) ? others : [...others, index];
     const isAll = index === ALL_INDEX || next.length === 0 || next.length === this.node.children.length - 1;

@@ -30,16 +30,18 @@ import { VIPListItem } from './VIPListItem';
 
 const PASS = { w: ROW.w, h: 132 };
 const SIFT = { w: ROW.w, h: 88 };
-const SIFT_TOP = BAR_HEIGHT + PASS.h + 8;
+/** What hangs beneath the top bar moves with it. */
+const BELOW_BAR = { pass: -(BAR_HEIGHT + PASS.h) / 2, sift: -(BAR_HEIGHT + SIFT.h) / 2 - PASS.h - 8 };
+export const HANGING_HEIGHT = PASS.h + 8 + SIFT.h;
 const FOOT_HEIGHT = 132;
 const LIST = { w: ROW.w, h: 800 };
-const LIST_PLACE = { ...LIST, pin: { top: SIFT_TOP + SIFT.h, bottom: FOOT_HEIGHT } };
+const LIST_PLACE = { ...LIST, pin: { top: BAR_HEIGHT + HANGING_HEIGHT, bottom: FOOT_HEIGHT } };
 const POP = { w: ROW.w, h: 470 };
 const [goldZone] = balanceZones();
 
 const pass = tapArea(
   'buyBtn',
-  { ...PASS, pin: { top: BAR_HEIGHT }, zoomScale: 0.98, turns: 'children' },
+  { ...PASS, y: BELOW_BAR.pass, zoomScale: 0.98, turns: 'children' },
   picture('passArt', { src: roomPicture('vip-pass'), ...PASS, turns: 'flip' }),
   label('Title', { text: 'title_vip_pass', x: -6, y: 4, w: 236, size: 50, color: COLORS.gold, outline: 'night' }),
   well(
@@ -84,7 +86,7 @@ const filterFact = <Name extends string>(name: Name, text: string, x: number) =>
 
 const filterBar = group(
   'siftMc',
-  { ...SIFT, pin: { top: SIFT_TOP }, turns: 'children' },
+  { ...SIFT, y: BELOW_BAR.sift, turns: 'children' },
   iconButton('refreshBtn', 'refresh', { tone: 'blue', w: 84, h: 84, x: 294 }),
   group(
     'switchMc',
@@ -130,8 +132,6 @@ const layout = fullScreen(
       button('randomBtn', { text: 'vip_random', icon: roomPicture('shuffle'), ...FOOT_BUTTON }),
     ),
   ),
-  pass,
-  filterBar,
   topBar(
     group('balances', { x: -110, turns: 'self' }, goldZone),
     label('heading', {
@@ -143,6 +143,8 @@ const layout = fullScreen(
       turns: 'self',
     }),
     iconButton('closeBtn', 'close', { x: 303, turns: 'self' }),
+    pass,
+    filterBar,
   ),
 );
 

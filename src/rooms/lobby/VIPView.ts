@@ -1,4 +1,4 @@
-import { instantiate, type Node, Widget } from '@/engine';
+import { instantiate, type Node } from '@/engine';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -20,7 +20,7 @@ import { ALL, FilterGroup } from './FilterGroup';
 import { RefreshPace } from './RefreshPace';
 import { VIPListItem } from './VIPListItem';
 import { VIPMediator } from './VIPMediator';
-import { RelatedVIPView } from './VIPView.layout';
+import { HANGING_HEIGHT, RelatedVIPView } from './VIPView.layout';
 import { VIPViewListItem } from './VIPViewListItem';
 
 const { VipViewListItem } = VirtualViewListItemType;
@@ -53,12 +53,12 @@ export class VIPView extends RelatedVIPView {
 
   override initUI(): void {
     this.register(VIPMediator);
-    this.clearNotch();
+    this.__fringe(this.fringeMc);
     this.entrySs = new FilterGroup(this.entryGroup, this.entries, Utils.Tool.indent);
     this.variationSs = new FilterGroup(this.variationGroup, this.variations, TableUtils.Alias.mode);
     this.setUpLists();
     this.scheduleOnce(() => {
-      Utils.Nodes.layoutFlow(this.listMc2, this.siftMc, this.node, LIST_GAP);
+      Utils.Nodes.layoutFlow(this.listMc2, this.gridTop, this.node, HANGING_HEIGHT + LIST_GAP);
       void this.searchNow();
     });
   }
@@ -67,10 +67,6 @@ export class VIPView extends RelatedVIPView {
     const { gui } = veltro;
     this.wire(on, this.node, 'capture:touch-start', () => this.pace.onTouch());
     this.wire(on, this.node, 'capture:touch-move', () => this.pace.onTouch());
-    for (const [index, toggle] of this.entryGroup.children.entries())
-      this.wireTap(on, toggle, () => this.entrySs.tap(index));
-    for (const [index, toggle] of this.variationGroup.children.entries())
-      this.wireTap(on, toggle, () => this.variationSs.tap(index));
     this.wireTaps(on, {
       closeBtn: this.normalDo,
       goldZone: () => gui.open(UIID.ShopQuick, GoodsType.Gold),
@@ -108,19 +104,6 @@ export class VIPView extends RelatedVIPView {
     if (room) node.getComponent(VIPListItem)?.setData(room, index);
   }
 
-  /** What hangs beside the top bar moves with it. */
-  private clearNotch(): void {
-    const { fringeMc } = this;
-    const hanging = [this.buyBtn.node, this.siftMc].map((node) => node.getOrAddComponent(Widget));
-    let cleared = fringeMc.h;
-    const follow = () => {
-      for (const widget of hanging) widget.top = (widget.top ?? 0) + fringeMc.h - cleared;
-      cleared = fringeMc.h;
-    };
-    fringeMc.on('size-changed', follow, this);
-    this.__fringe(fringeMc);
-  }
-
   private setUpLists(): void {
     const fill = (node: Node, index: number) => node.getComponent(VIPViewListItem)?.setData(this.roomList[index]);
     this.scrollView.getOrAddComponent(VirtualList).onItemRender = (node, index) => this.__onItemRender(node, index);
@@ -136,19 +119,16 @@ export class VIPView extends RelatedVIPView {
     this.pace.updateRoomCanReq = false;
     const rooms = await Apps.httpProxy
       .vipRoomSearch(stamped({ ...filter, gameType: GameMatchingType.VIP, manualOperation }))
-      .then(
-        (found = []) => found,
-        () => undefined,
-      );
+      .catch(() => null);
     // Another filter was chosen meanwhile, and its own search is under way.
     const isOutdated = filter.entranceFees !== this.entrySelected || filter.gameModes !== this.variationSelected;
     if (!this.isValid || isOutdated) return;
     this.pace.updateRoomCanReq = true;
     this.waitMessage = false;
     this.waitingMc2.active = false;
-    if (!rooms) return;
+    if (rooms === null) return;
     this.pace.inited = true;
-    this.roomList = rooms.filter(({ entranceId }) => entranceOf(entranceId).data);
+    this.roomList = (rooms ?? []).filter(({ entranceId }) => entranceOf(entranceId).data);
     this.showRooms();
   }
 

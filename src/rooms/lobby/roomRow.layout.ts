@@ -22,7 +22,7 @@ const rowPrefab = (name: string) =>
         label('betTxt', { x: 18, w: 88, size: 26 }),
       ),
       label('winnerLab', {
-        text: 'vip_row_winner',
+        text: 'label_winner',
         x: 134,
         y: FACTS_Y,
         w: 108,

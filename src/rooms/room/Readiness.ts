@@ -55,7 +55,7 @@ export class Readiness {
     this.view.waitingTip.active = !allReady && !(this.isOwner && this.canStart) && !this.view.ready.active;
 
     const ownerWaits = this.isOwner && isFull && !othersReady;
-    if (!ownerWaits) this.autoReady();
+    if (!ownerWaits) void this.autoReady();
   }
 
   press(): Promise<unknown> {
@@ -90,10 +90,12 @@ export class Readiness {
     button.setEnabled(!isOwner || this.canStart, { breathe: isOwner });
   }
 
-  private autoReady(): void {
+  /** One that has failed is made up for with the next ready state. */
+  private async autoReady(): Promise<void> {
     if (!this.firstStatus) return;
     this.firstStatus = false;
-    if (Number(this.view.params.autoReady ?? true) === 1 && !this.isReady) void this.post(SeatReady);
+    const isWanted = Number(this.view.params.autoReady ?? true) === 1 && !this.isReady;
+    if (isWanted) this.firstStatus = !(await this.post(SeatReady));
   }
 
   private warnUnready(left: number): void {

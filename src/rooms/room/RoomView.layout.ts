@@ -152,7 +152,7 @@ const menu = foldMenu(
     ...menuFact('varNameTxt', 'lable_variation', 'variationTxt'),
   ),
   menuTile('rulesBtn', 'btn_rules', kitPicture('glyph-book'), 'blue', { x: -96, y: 32 }),
-  menuTile('settingBtn', 'match_settings', kitPicture('glyph-settings'), 'blue', { x: 96, y: 32 }),
+  menuTile('settingBtn', 'title_settings', kitPicture('glyph-settings'), 'blue', { x: 96, y: 32 }),
   menuTile('quitBtn', 'match_quit', kitPicture('glyph-exit'), 'red', { x: -96, y: -92 }),
   iconButton('warnBtn', 'close', { x: 250, y: 146 }),
 );

@@ -92,6 +92,15 @@ describe('entering', () => {
     expect(net.socket.sent(MsgId.EnterRoom)).toHaveLength(2);
   });
 
+  it('makes the player ready, also when the first try is lost', async () => {
+    net.http.refuse('/seat/ready', 500);
+    await enter(DUEL);
+    await seat('8', '8', '7');
+    net.http.reply('/seat/ready');
+    for (let state = 0; state < 2; state++) await ready('8', '7');
+    expect(net.http.sentTo('/seat/ready')).toHaveLength(2);
+  });
+
   it('is refused for a room that has closed while the line was down, which closes the screen', async () => {
     await enter(DUEL, { invite: '8' });
     for (const _ of [1, 2]) await push(MsgId.EnterRoom, { respCode: { errCode: 'SUCC' } });

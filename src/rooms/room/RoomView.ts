@@ -17,6 +17,7 @@ import {
 import { ProtoUtil } from '@/net/ProtoUtil';
 import { toastIfAny } from '@/net/toastIfAny';
 import { VoiceManager } from '@/platform/VoiceManager';
+import { sendInvitation } from '@/social/friends/inviting/sendInvitation';
 import { keepHostWishes } from '@/social/hosts/hostWishes';
 import { tips } from '@/ui/dialogs/tips';
 import { openMatch } from '@/ui/match/openMatch';
@@ -76,7 +77,7 @@ export class RoomView extends RelatedRoomView {
     this.node.opacity = 0;
     this.fadeIn(SECONDS.opening);
     this.setUp(entranceId);
-    this.languageLayout();
+    if (veltro.language.current === 'ar') this.chatBgSpr.picture = MatchPicture.menuRight;
     keepHostWishes();
     this.enter();
   }
@@ -124,14 +125,12 @@ export class RoomView extends RelatedRoomView {
     if (!this.isGaming) VoiceManager.Ins.leaveRoom();
   }
 
-  override languageLayout(language = veltro.language.current): void {
-    super.languageLayout(language);
-    this.chatBgSpr.picture = language === 'ar' ? MatchPicture.menuRight : MatchPicture.menu;
-  }
-
   onEntry({ respCode }: EnterRoomResp): void {
     if (respCode?.errCode !== 'SUCC') leaveRefusedRoom(this.tqs?.gameType);
-    else if (this.params.invite && !this.hasEntered) this.invite(this.params.invite);
+    else if (this.params.invite && !this.hasEntered) {
+      const { frame, locally } = ModelLocator.user;
+      sendInvitation(this.params.invite, {}, { inviterFrameId: frame, inviterPresetAvatar: locally });
+    }
     this.hasEntered = true;
   }
 
@@ -223,21 +222,6 @@ export class RoomView extends RelatedRoomView {
   private fadeIn(seconds: number): void {
     stopTweens(this.node);
     tween(this.node).to(seconds, { opacity: 255 }).start();
-  }
-
-  private invite(invitedUserId: string): void {
-    const { user, battleId } = ModelLocator;
-    void ProtoUtil.send(MsgId.InviteGame, {
-      inviterUserId: user.userId,
-      inviterNickname: user.nickname,
-      inviterAvatar: user.avatar,
-      inviterFrameId: user.frame,
-      inviterPresetAvatar: user.locally,
-      invitedUserId,
-      roomId: this.roomId,
-      entranceId: this.entranceId,
-      battleId,
-    });
   }
 
   /** Back from another app. What was counted before is out of date: the answer starts it anew. */

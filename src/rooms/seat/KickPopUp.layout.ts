@@ -27,7 +27,7 @@ const layout = fullScreen(
     label('kickTxt', { ...LINE, size: 42, y: 52, color: COLORS.gold, outline: 'night' }),
     label('After', { text: 'room_kick_out', ...LINE, y: -8 }),
     button('cancelBtn', { text: 'room_kick_cancel', tone: 'blue', x: -140, y: -128 }),
-    button('confirmBtn', { text: 'room_kick_confirm', tone: 'red', x: 140, y: -128 }),
+    button('confirmBtn', { text: 'translate_69', tone: 'red', x: 140, y: -128 }),
     iconButton('closeBtn', 'close', { x: PANEL.w / 2 - 26, y: TOP - 14, turns: 'self' }),
   ),
 );

@@ -60,7 +60,7 @@ const layout = prefab(
       'nickname',
       { w: SEAT.w - 2 * ROW_MARGIN, h: 44, radius: 16 },
       label('nicknameTxt', { w: 170, size: 26, overflow: 'clamp' }),
-      label('inviteHint', { text: 'room_seat_invite', w: 170, size: 24, color: COLORS.mist }),
+      label('inviteHint', { text: 'room_friend_invite', w: 170, size: 24, color: COLORS.mist }),
       picture('vipHomeowner', { src: roomPicture('owner'), x: -62, y: 178, angle: 28, active: false }),
     ),
     group('voice', { w: 44, h: 44, active: false }, voice),

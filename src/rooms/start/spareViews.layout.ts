@@ -4,7 +4,7 @@ import { bindingOf } from '@/ui/view/bindingOf';
 
 const gameInviteDialog = dialog(
   'GameInviteDialog',
-  { veil: 'layer', h: 860, title: 'room_seat_invite', close: 'closeBtn' },
+  { veil: 'layer', h: 860, title: 'room_friend_invite', close: 'closeBtn' },
   scrollArea('scrollView', { w: 576, h: 720, y: -28, content: 'content' }),
 );
 

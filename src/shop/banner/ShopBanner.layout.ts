@@ -8,8 +8,7 @@ import { pageDots } from '../packs/packPager.layout';
 
 const PAGE = { w: 696, h: 190 };
 
-function bannerPage(name: string, look: { tone: Tone; art: string; title: string; call: string }) {
-  const { tone, art, title, call } = look;
+function bannerPage(name: string, tone: Tone, art: string, [title, call]: readonly [string, string]) {
   return prefab(
     name,
     PAGE,
@@ -28,18 +27,8 @@ function bannerPage(name: string, look: { tone: Tone; art: string; title: string
   );
 }
 
-const levelPage = bannerPage('ShopBannerGiftGrade', {
-  tone: 'pink',
-  art: 'pack-level',
-  title: 'translate_172',
-  call: 'translate_174',
-});
-const rankPage = bannerPage('ShopBannerGiftDan', {
-  tone: 'blue',
-  art: 'pack-rank',
-  title: 'translate_173',
-  call: 'translate_175',
-});
+const levelPage = bannerPage('ShopBannerGiftGrade', 'pink', 'pack-level', ['translate_172', 'translate_174']);
+const rankPage = bannerPage('ShopBannerGiftDan', 'blue', 'pack-rank', ['translate_173', 'translate_175']);
 
 const banner = prefab(
   'ShopBanner',

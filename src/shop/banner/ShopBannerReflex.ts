@@ -1,17 +1,14 @@
-import type { Node } from '@/engine';
 import type { PackGroup } from '@/net/api/shop';
-import { ResManager } from '@/ui/res/ResManager';
+import { addView } from '@/ui/view/addView';
 import { ShopBannerGiftGradeReflex } from './bannerPages';
 import { RelatedShopBanner } from './ShopBanner.layout';
 import { ShopBannerReflexMediator } from './ShopBannerReflexMediator';
 
-/** The carousel at the top of the shop, which advertises the packs on sale. It goes with its last page. */
+/** The carousel at the top of the shop, which advertises the packs on sale. It goes with the last of them. */
 export class ShopBannerReflex extends RelatedShopBanner {
-  private levelPage?: Node;
-
-  override initUI(): Promise<void> {
+  override initUI(): void {
     this.register(ShopBannerReflexMediator);
-    return this.updateInfo();
+    this.updateInfo();
   }
 
   override initEvent(on: boolean): void {
@@ -24,21 +21,14 @@ export class ShopBannerReflex extends RelatedShopBanner {
   }
 
   /** Of all the kinds of packs, only the level packs get a page. */
-  async updateInfo(): Promise<void> {
-    this.pageLabel.destroyAllChildren();
+  updateInfo(): void {
     this.content.destroyAllChildren();
-    if (!this.params.data.levelSpecPacks) return;
-    const page = await ResManager.Ins.reflex(ShopBannerGiftGradeReflex);
-    if (!page || !this.isValid) return page?.node.destroy();
-    this.levelPage = page.node;
-    this.pager.addPage(page.node);
-    this.generatePageLabel();
+    if (this.params.data.levelSpecPacks) addView(this.content, ShopBannerGiftGradeReflex);
+    this.updatePage();
     this.switchPage(0);
   }
 
   shopGiftGradeBuySuc(onSale: PackGroup | undefined): void {
-    if (onSale) return;
-    if (this.levelPage?.isValid) this.removePage(this.levelPage);
-    if (this.pager.pages.length === 0) this.node.destroy();
+    if (!onSale) this.node.destroy();
   }
 }

@@ -10,6 +10,8 @@ export interface GoodsParams {
 }
 
 export const GOODS_CARD = { w: 204, h: 264 };
+/** What a `scrollArea` needs to hold the cards. */
+export const GOODS_SHELF = { columns: 3, content: 'content', turns: 'children' } as const;
 
 const layout = prefab(
   'ShopItemGoods',

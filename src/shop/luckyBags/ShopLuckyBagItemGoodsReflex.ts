@@ -97,14 +97,15 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
     const kind = BAG_KINDS[costType];
     if (!kind || !data) return;
     if (data.remainDrawNum === 0) return veltro.gui.toast(kind.usedUp, true);
-    if (kind.money === undefined) this.drawForAdvertisement(kind, data);
-    else await this.drawForMoney(kind, kind.money, data);
+    await (kind.money === undefined
+      ? this.drawForAdvertisement(kind, data)
+      : this.drawForMoney(kind, kind.money, data));
   }
 
-  private drawForAdvertisement(kind: BagKind, { drawId }: LuckyBag): void {
+  private drawForAdvertisement(kind: BagKind, { drawId }: LuckyBag): Promise<void> {
     const report = () => Apps.httpProxy.taskAdNotify(AdClass.LuckyBag, '', NO_CHEST, drawId);
     const take = () => succeeds(this.take(kind, report()));
-    playRewardedAd(Exceptionals.AD_ID_FUDAI, { claim: take, tellFailure: tellHostMessage });
+    return playRewardedAd(Exceptionals.AD_ID_FUDAI, { claim: take, tellFailure: tellHostMessage });
   }
 
   private async drawForMoney(kind: BagKind, money: Money, { costAmount, drawId }: LuckyBag): Promise<void> {

@@ -2,6 +2,7 @@ import { BlockInput } from '@/engine';
 import { banner, button, dimmer, fullScreen, iconButton, picture, scrollArea, use, well } from '@/ui/kit';
 import { litWindow } from '@/ui/posters/poster.layout';
 import { popUpOf } from '@/ui/view/bindingOf';
+import { GOODS_SHELF } from '../goods/ShopItemGoods.layout';
 import { offerRibbon } from './offerRibbon.layout';
 
 const PANEL = { w: 600, h: 760 };
@@ -16,18 +17,7 @@ const layout = fullScreen(
     picture('Treasure', { src: 'ui/gui/common/texture/icon/new-gold-6', y: 470, size: 200, motion: 'bob' }),
     banner('Heading', { text: 'translate_259', y: PANEL.h / 2 - 12 }),
     offerRibbon({ y: 274, w: SHELF.w }),
-    well(
-      'Shelf',
-      { ...SHELF, y: 2 },
-      scrollArea('scrollView', {
-        ...SHELF,
-        padding: 21,
-        gap: 14,
-        columns: 3,
-        content: 'content',
-        turns: 'children',
-      }),
-    ),
+    well('Shelf', { ...SHELF, y: 2 }, scrollArea('scrollView', { ...GOODS_SHELF, ...SHELF, padding: 21, gap: 14 })),
     button('goBtn', { text: 'shop_go', y: -296, w: 360, motion: 'pulse' }),
     iconButton('closeBtn', 'close', { tone: 'red', x: PANEL.w / 2 - 24, y: PANEL.h / 2 - 12, turns: 'self' }),
   ),

@@ -5,7 +5,7 @@ import { PromptRed } from '@/model/redDots/PromptRed';
 import type { PackGroup, SpecialPack } from '@/net/api/shop';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { waitFor } from '@/ui/notify/waitFor';
-import { ResManager } from '@/ui/res/ResManager';
+import { addView } from '@/ui/view/addView';
 import type { BaseReflection } from '@/ui/view/BaseReflection';
 import { PagedView } from '@/ui/view/PagedView';
 import { listedPacks, type PagerPlace } from './levelPacks';
@@ -54,20 +54,17 @@ export class PackPager<Params = unknown> extends PagedView<Params> {
     const packs = await this.family.request(this.place).catch(() => undefined);
     if (!packs || !this.isValid) return;
     const shown = [...this.packMap.keys()];
-    if (packs.map(({ productId }) => productId).join() !== shown.join()) await this.followSale(packs);
+    if (packs.map(({ productId }) => productId).join() !== shown.join()) this.followSale(packs);
   }
 
   /** Replaces all pages, and shows the first. */
-  async showPacks(packs: readonly SpecialPack[], params?: Omit<PackPageParams, 'data'>): Promise<void> {
-    await ResManager.Ins.loadReflex(this.family.page);
-    if (!this.isValid) return;
+  showPacks(packs: readonly SpecialPack[], params?: Omit<PackPageParams, 'data'>): void {
     this.packMap.clear();
     this.content.destroyAllChildren();
     for (const data of packs) {
-      const page = this.content.addReflexSync(this.family.page, { ...params, data });
-      if (!page) continue;
-      page.node.w = this.pageView.w;
-      this.packMap.set(data.productId, page.node);
+      const { node } = addView(this.content, this.family.page, { ...params, data });
+      node.w = this.pageView.w;
+      this.packMap.set(data.productId, node);
     }
     this.pager.currentPage = 0;
     this.updatePage();
@@ -101,8 +98,8 @@ export class PackPager<Params = unknown> extends PagedView<Params> {
     FirebaseAnalysis.analytics(this.family.eventPrefix + productId);
   }
 
-  protected followSale(specProducts: SpecialPack[]): unknown {
-    return this.keepPacks({ specProducts });
+  protected followSale(specProducts: SpecialPack[]): void {
+    this.keepPacks({ specProducts });
   }
 
   protected acknowledgeRedDot(): void {

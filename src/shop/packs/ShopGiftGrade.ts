@@ -12,21 +12,21 @@ export class ShopGiftGrade extends RelatedShopGiftGrade {
     this.register(ShopGiftGradeMediator);
     this.acknowledgeRedDot();
     const packs = await this.fetchPacks('screen');
-    if (this.isValid) await this.updateInfo(packs);
+    if (this.isValid) this.updateInfo(packs);
   }
 
   /** The only close buttons are on the pages, so with no page to show the screen closes itself. */
-  async updateInfo(packs: readonly SpecialPack[]): Promise<void> {
-    if (packs.length === 0) return veltro.gui.remove(UIID.ShopGiftGrade);
-    this.light.active = true;
-    await this.showPacks(packs, { productView: ProductView.ShopGiftGrade });
+  updateInfo(packs: readonly SpecialPack[]): void {
+    this.light.active = packs.length > 0;
+    if (packs.length > 0) this.showPacks(packs, { productView: ProductView.ShopGiftGrade });
+    else veltro.gui.remove(UIID.ShopGiftGrade);
   }
 
   shopGiftGradeBuySuc(onSale: PackGroup | undefined): void {
-    void this.updateInfo(listedPacks(onSale, 'screen'));
+    this.updateInfo(listedPacks(onSale, 'screen'));
   }
 
-  protected override followSale(packs: SpecialPack[]): Promise<void> {
-    return this.updateInfo(packs);
+  protected override followSale(packs: SpecialPack[]): void {
+    this.updateInfo(packs);
   }
 }

@@ -9,7 +9,7 @@ export class ShopGiftGradeInnerReflex extends RelatedShopGiftGradeInner {
     this.register(ShopGiftGradeMediator);
     this.acknowledgeRedDot();
     const packs = await this.fetchPacks('embedded');
-    if (this.isValid) await this.followSale(packs);
+    if (this.isValid) this.followSale(packs);
   }
 
   shopGiftGradeBuySuc(onSale: PackGroup | undefined): void {
@@ -17,8 +17,8 @@ export class ShopGiftGradeInnerReflex extends RelatedShopGiftGradeInner {
     this.node.active = this.packMap.size > 0;
   }
 
-  protected override followSale(packs: SpecialPack[]): Promise<void> {
+  protected override followSale(packs: SpecialPack[]): void {
     this.node.active = packs.length > 0;
-    return this.showPacks(packs, { productView: ProductView.ShopQuickPage, showCloseButton: false });
+    this.showPacks(packs, { productView: ProductView.ShopQuickPage, showCloseButton: false });
   }
 }

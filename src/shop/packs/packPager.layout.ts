@@ -1,5 +1,17 @@
 import { Component, DESIGN_SIZE, type Vec2 } from '@/engine';
-import { COLORS, group, kitPicture, type Placement, pager, picture, row, use } from '@/ui/kit';
+import {
+  COLORS,
+  dimmer,
+  fullScreen,
+  group,
+  kitPicture,
+  type Placement,
+  pager,
+  picture,
+  rays,
+  row,
+  use,
+} from '@/ui/kit';
 import { PACK_PAGE } from './packPage.layout';
 
 const DOTS_Y = -PACK_PAGE.h / 2 - 20;
@@ -37,3 +49,11 @@ export function packPager({ w = DESIGN_SIZE.width, scale = 1, ...placement }: Pl
     ...pageDots(DOTS_Y),
   );
 }
+
+export const packScreen = (name: string, lightY: number) =>
+  fullScreen(
+    name,
+    dimmer('Dimmer', 0.85),
+    rays('light', { y: lightY, size: 980, alpha: 0.5, active: false }),
+    packPager({ scale: 1.06 }),
+  );

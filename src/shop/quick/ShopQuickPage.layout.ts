@@ -12,6 +12,7 @@ import {
   tapArea,
 } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
+import { GOODS_SHELF } from '../goods/ShopItemGoods.layout';
 
 const SHEET = { w: 696, h: 668, bottom: 14 };
 const PACKS_HEIGHT = 580;
@@ -24,15 +25,7 @@ const layout = fullScreen(
   dialogPanel(
     'panel',
     { w: SHEET.w, h: SHEET.h, pin: { bottom: SHEET.bottom }, close: 'closeBtn' },
-    scrollArea('scrollView', {
-      y: -19,
-      w: 652,
-      h: 556,
-      padding: 8,
-      columns: 3,
-      content: 'content',
-      turns: 'children',
-    }),
+    scrollArea('scrollView', { ...GOODS_SHELF, y: -19, w: 652, h: 556, padding: 8 }),
     tabBar(
       'currencyTabs',
       { y: headingY(SHEET.h), allowSwitchOff: true, turns: 'self' },

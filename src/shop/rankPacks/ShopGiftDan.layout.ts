@@ -1,17 +1,10 @@
 import { BlockInput } from '@/engine';
 import type { SpecialPack } from '@/net/api/shop';
-import { COLORS, dimmer, fullScreen, group, label, picture, prefab, rays, use } from '@/ui/kit';
+import { COLORS, group, label, picture, prefab, use } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { PackPager } from '../packs/PackPager';
 import { PACK_PAGE, pageClose, priceButton, REWARDS_Y, rewardArea, valueBadge } from '../packs/packPage.layout';
-import { packPager } from '../packs/packPager.layout';
-
-const screen = fullScreen(
-  'ShopGiftDan',
-  dimmer('Dimmer', 0.85),
-  rays('light', { y: 260, size: 980, alpha: 0.5, active: false }),
-  packPager({ scale: 1.06 }),
-);
+import { packScreen } from '../packs/packPager.layout';
 
 const page = prefab(
   'ShopGiftDanPage',
@@ -28,5 +21,5 @@ const page = prefab(
   pageClose(),
 );
 
-export class RelatedShopGiftDan extends bindingOf(screen, PackPager<undefined>) {}
+export class RelatedShopGiftDan extends bindingOf(packScreen('ShopGiftDan', 260), PackPager<undefined>) {}
 export class RelatedShopGiftDanPage extends bindingOf(page)<{ data: SpecialPack }> {}

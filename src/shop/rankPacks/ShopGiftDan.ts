@@ -25,7 +25,7 @@ export class ShopGiftDan extends RelatedShopGiftDan {
     this.register(ShopGiftDanMediator);
     this.acknowledgeRedDot();
     const packs = await this.fetchPacks('screen');
-    if (this.isValid) await this.followSale(packs);
+    if (this.isValid) this.followSale(packs);
   }
 
   shopGiftDanBuySuc(onSale: PackGroup | undefined): void {
@@ -33,9 +33,9 @@ export class ShopGiftDan extends RelatedShopGiftDan {
     if (this.packMap.size === 0) veltro.gui.remove(UIID.ShopGiftDan);
   }
 
-  protected override followSale(packs: SpecialPack[]): unknown {
-    if (packs.length === 0) return veltro.gui.remove(UIID.ShopGiftDan);
-    this.light.active = true;
-    return this.showPacks(packs);
+  protected override followSale(packs: SpecialPack[]): void {
+    this.light.active = packs.length > 0;
+    if (packs.length > 0) this.showPacks(packs);
+    else veltro.gui.remove(UIID.ShopGiftDan);
   }
 }

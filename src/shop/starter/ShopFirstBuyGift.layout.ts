@@ -21,7 +21,7 @@ const popUp = fullScreen(
     row(
       'links',
       { y: -384, turns: 'self' },
-      button('inviteBtn', { ...LINK, tone: 'blue', glyph: 'friend-add', text: 'starter_invite' }),
+      button('inviteBtn', { ...LINK, tone: 'blue', glyph: 'friend-add', text: 'room_friend_invite' }),
       button('appBtn', { ...LINK, tone: 'violet', glyph: 'play', text: 'starter_open_app' }),
       button('storeBtn', { ...LINK, tone: 'violet', glyph: 'share', text: 'starter_store_page' }),
     ),

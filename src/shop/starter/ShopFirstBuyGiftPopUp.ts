@@ -25,11 +25,10 @@ export class ShopFirstBuyGiftPopUp extends RelatedShopFirstBuyGiftPopUp {
   override async reload(): Promise<void> {
     const packs = await Apps.httpProxy.listSpecialPacks().catch(() => undefined);
     if (!packs || !this.isValid) return;
-    const isDrawn = this.pack !== undefined;
-    this.pack = packs.find(({ productId }) => productId === STARTER_PACK);
-    if (this.pack) return isDrawn ? undefined : featureRewards(this, this.pack.reward);
-    veltro.gui.toast('translate_184', true);
-    this.close();
+    const pack = packs.find(({ productId }) => productId === STARTER_PACK);
+    if (pack && !this.pack) featureRewards(this, pack.reward);
+    this.rewardPanel.active = pack !== undefined;
+    this.pack = pack;
   }
 
   override initEvent(on: boolean): void {

@@ -6,7 +6,7 @@ import { ProductView } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { RewardPUItemReflex } from '@/ui/rewards/RewardPUItemReflex';
-import { isVisible, openScreen, openScreens, showView, tapOn, textOf, toasts } from '@/ui/testing/startUi';
+import { isVisible, openScreen, openScreens, showView, tapOn, textOf } from '@/ui/testing/startUi';
 import { levelPack } from '../shop.fixture';
 import { buyWith, startShop } from '../testing/startShop';
 import { ShopFirstBuyGiftReflex } from './ShopFirstBuyGiftReflex';
@@ -21,8 +21,10 @@ it('the pop-up sells the pack without naming itself, goes on delivery, and has n
   await buyWith('buyBtn');
   expect([openScreens(), ModelLocator.curProductView]).toEqual([[], 'ShopPage']);
 
+  const pay = vi.spyOn(Apps.paymentProxy, 'pay');
   await openScreen(UIID.ShopFirstBuyGiftPopUp);
-  expect([openScreens(), toasts()]).toEqual([[], ['There are currently no packs available']]);
+  await tapOn('buyBtn');
+  expect([cells(), pay.mock.calls]).toEqual([[], []]);
 });
 
 it("the pop-up's further buttons lead to the app, its store page and the invitation", async () => {

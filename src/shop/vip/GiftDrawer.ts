@@ -26,18 +26,14 @@ export class GiftDrawer {
     if (!shown || this.hasArrived) return;
     this.hasArrived = true;
     for (const gift of FIRST_PURCHASE_GIFT) gifts.addReflexSync(RewardPUItemReflex, { ...gift, scale: GIFT_SCALE });
-    this.raise();
+    this.slide(true);
   }
 
   toggle(): void {
     this.slide(!this.isRaised);
   }
 
-  raise(): void {
-    this.slide(true);
-  }
-
-  private slide(raised: boolean): void {
+  slide(raised: boolean): void {
     const { stand, drawer, downBtn, upBtn, arrow } = this.view;
     this.isRaised = raised;
     downBtn.interactable = false;

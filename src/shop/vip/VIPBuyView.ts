@@ -43,7 +43,7 @@ export class VIPBuyView extends RelatedVIPBuyView {
       buyBtn: this.buy,
       discountBtn: this.buy,
       downBtn: () => this.giftDrawer.toggle(),
-      upBtn: () => this.giftDrawer.raise(),
+      upBtn: () => this.giftDrawer.slide(true),
     });
   }
 

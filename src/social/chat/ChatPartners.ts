@@ -76,10 +76,10 @@ export class ChatPartners {
   protected async reqUserInfo(): Promise<void> {
     if (!this.refreshWished || this.awaited.length > 0) return;
     this.refreshWished = false;
-    this.awaited = [...this.chatUsersData];
-    if (this.awaited.length === 0) return;
-    const { awaited } = this;
-    const reply = await Apps.httpProxy.listByUsersId([...awaited]).catch(() => undefined);
+    const awaited = [...this.chatUsersData];
+    if (awaited.length === 0) return;
+    this.awaited = awaited;
+    const reply = await Apps.httpProxy.listByUsersId(awaited).catch(() => undefined);
     this.awaited = [];
     if (this.chatUsersData.some((userId) => !awaited.includes(userId))) this.updateUserInfo();
     if (!reply?.userInfos) return;

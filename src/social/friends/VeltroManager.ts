@@ -11,8 +11,7 @@ import { INVITATION_LIFETIME } from '@/net/dispatch/socialMessages';
 import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
-import { isPlaying, seesResult } from '@/ui/hall/rest';
-import { secondsSeen } from '@/ui/layers/DelegateComponent';
+import { isPlaying } from '@/ui/hall/rest';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { isOpen } from './answerRequest';
 
@@ -24,11 +23,11 @@ const MATCH_START_SECONDS = 10;
 
 function isMatchBeginning(): boolean {
   const { place } = veltro.gui;
-  return place?.config.place === 'board' && secondsSeen(place) < MATCH_START_SECONDS;
+  return place?.config.place === 'board' && place.secondsSeen < MATCH_START_SECONDS;
 }
 
 /** The player looks at how a match begins or ended, or at what the hall has to say. */
-const isBusy = () => isMatchBeginning() || seesResult() || PopupSystem.Ins.IsOpeningPopup();
+const isBusy = () => isMatchBeginning() || veltro.gui.isAt('result') || PopupSystem.Ins.IsOpeningPopup();
 
 /** Waits until the player has been free for a moment, since the hall speaks soon after a match. */
 async function isFree(): Promise<void> {
@@ -57,14 +56,16 @@ export class VeltroManager {
     const { gui } = veltro;
     if (asksFriendship(record) && isBusy()) {
       void this.askLater(record);
-      return;
-    }
-    if (Apps.facade.hasMediator('InvitingMsgMediator')) {
+    } else if (Apps.facade.hasMediator('InvitingMsgMediator')) {
       Apps.facade.sendNotification(Notices.Friends.APP_FRIENDS_INVITING_MESSAGE_IN, record);
     } else if (gui.has(UIID.InvitingMessageDialog) || gui.isWaiting(UIID.InvitingMessageDialog)) {
       this.held.push(record);
     } else if (mayInterrupt(record)) {
-      this.open(record);
+      if (asksFriendship(record) && isInNewcomerMatch())
+        FirebaseAnalysis.analytics(FirebaseEventNames.newPlayer_friend_request);
+      // What was held for a stack that never started is out of date.
+      this.held = [];
+      gui.open(UIID.InvitingMessageDialog, record, { unasked: true });
     }
   }
 
@@ -79,13 +80,5 @@ export class VeltroManager {
     if (!isOpen(record.data)) return;
     record.deadline = clock.now() + INVITATION_LIFETIME;
     this.invitingMsg(record);
-  }
-
-  private open(record: BuddyVO): void {
-    if (asksFriendship(record) && isInNewcomerMatch())
-      FirebaseAnalysis.analytics(FirebaseEventNames.newPlayer_friend_request);
-    // What was held for a stack that never started is out of date.
-    this.held = [];
-    veltro.gui.open(UIID.InvitingMessageDialog, record, { unasked: true });
   }
 }

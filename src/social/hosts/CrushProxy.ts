@@ -16,12 +16,9 @@ export interface CrusherRow {
 export const HOSTS_PER_PAGE = 15;
 
 export const STOCK_PORTRAITS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
-const STATUS_ORDER = [OnlineStatus.InHall, OnlineStatus.InMatch, OnlineStatus.Offline];
 
-function statusRankOf({ onlineStatus }: CrushAnchor): number {
-  const rank = STATUS_ORDER.indexOf(onlineStatus || OnlineStatus.Offline);
-  return rank < 0 ? STATUS_ORDER.length : rank;
-}
+/** Their numbers stand in the order of the grid. */
+const statusOf = ({ onlineStatus }: CrushAnchor): number => onlineStatus || OnlineStatus.Offline;
 
 const rowOf = (data: CrusherRow['data']): CrusherRow => ({ type: VirtualViewListItemType.CrusherItem, data });
 
@@ -39,7 +36,7 @@ export class CrushProxy extends BaseProxy {
   addPage(pageNum: number, hosts: readonly CrushAnchor[]): void {
     for (const host of hosts) if (!this.heldHost(host.userId)) this.CrushAnchorList.push(host);
     if (hosts.length > 0) this.CurPageNum = pageNum;
-    this.CrushAnchorList.sort((a, b) => statusRankOf(a) - statusRankOf(b));
+    this.CrushAnchorList.sort((a, b) => statusOf(a) - statusOf(b));
     this.updateCrusherVirtualList();
     this.resetCrushAvatarIdList();
   }

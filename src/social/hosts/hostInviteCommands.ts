@@ -4,11 +4,11 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
+import { UIID } from '@/model/UIID';
 import { ApiCode } from '@/net/api/Api';
 import { ask } from '@/net/http/ask';
 import { matchRequestOf } from '@/net/matchRequest';
 import { CrushMatchingState } from './CrushMatchingState';
-import { closeUnreadyWait } from './waiting/unreadyWait';
 
 const HOST_ENTRANCE = 20003;
 
@@ -28,7 +28,8 @@ export class CrushInviteAnchorPlayCmd extends Command<'APP_CRUSH_INVITE_ANCHOR_P
     try {
       if (await Apps.seatKeeper.search(search, equipment)) report(CrushMatchingState.ReqOk);
     } catch {
-      closeUnreadyWait();
+      // One that is still loading would not hear it.
+      veltro.gui.remove(UIID.CrushMatching);
       report(failure);
     }
   }

@@ -4,18 +4,16 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import type { CrushAnchor } from '@/net/api/chat';
+import { waitFor } from '@/ui/notify/waitFor';
 import { HOSTS_PER_PAGE } from './CrushProxy';
 
 /** Nothing when the request failed; it has shown the server's message. */
 async function fetchHosts(pageNum: number, pageSize: number): Promise<CrushAnchor[] | undefined> {
-  veltro.gui.waitOpen();
   try {
-    return (await Apps.httpProxy.queryAnchorList(pageNum, pageSize))?.crushAnchorList ?? [];
+    return (await waitFor(Apps.httpProxy.queryAnchorList(pageNum, pageSize)))?.crushAnchorList ?? [];
   } catch {
     veltro.message.dispatchEvent(GameEvent.CrushAnchorListFailed);
     return undefined;
-  } finally {
-    veltro.gui.waitClose();
   }
 }
 

@@ -9,6 +9,7 @@ import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { netConfig } from '@/net/netConfig';
+import { netPorts } from '@/net/netPorts';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { BizEntry } from '@/platform/BizEntry';
@@ -17,7 +18,6 @@ import { FirebasePushHandler } from '@/platform/FirebasePushHandler';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { isMusicOn } from '@/ui/hall/music';
 import { BackManager } from '@/ui/queues/BackManager';
-import { refreshCapital } from '../account/catchUp';
 import { Initialize } from './Initialize';
 import { Root } from './Root';
 import { addRootNode, registerScreens } from './shell';
@@ -75,9 +75,8 @@ export class Main extends Root {
     if (!ModelLocator.isSignedIn) return;
     // The player may be back from paying on a web page.
     Apps.facade.sendNotification(Notices.Room.APP_ROOM_BUY_VIP_CALLBACK);
-    void refreshCapital();
-    // Meanwhile the date may have been set.
-    Apps.httpProxy.reqServerTime().catch(() => {});
+    // The date may have been set, and what was asked in the background has failed.
+    void netPorts.account?.catchUp.run();
     FirebasePushHandler.getFCMMessage();
   }
 

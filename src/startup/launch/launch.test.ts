@@ -9,7 +9,7 @@ import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { ScriptedPhone } from '@/platform/testing/ScriptedPhone';
-import { run, runUntil, tapOn, textOf, toasts } from '@/ui/testing/startUi';
+import { openScreen, run, runUntil, tapOn, textOf, toasts } from '@/ui/testing/startUi';
 import { coldStart, isShown, launchClient, relaunch } from '../testing/launchClient';
 
 const untilLogin = () => runUntil(() => isShown(UIID.Login));
@@ -71,11 +71,12 @@ test.each(['not JSON', '{"id":"d1"}'])('the description %s does not stop the sta
 
 test('coming back to the front refreshes what changed meanwhile', async () => {
   const { server, userId, controls } = await launchClient({ account: { coin: 700 } });
+  await openScreen(UIID.WatchAdView);
   director.emit('hide');
   server.accounts.get(userId).coin = 900;
   director.emit('show');
   await run(0.1);
-  expect(Monetary.Ins.coin).toBe(900);
+  expect([Monetary.Ins.coin, controls.requests('/task/listAdTask').length]).toEqual([900, 2]);
 
   const asked = () => controls.requests('/user/profile/capital').length;
   const before = asked();

@@ -157,7 +157,7 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
 
   /** Leaves the headers, the balances and the screens as they are. */
   logout(): void {
-    Apps.rankMatchProxy.abandonSearch();
+    Apps.seatKeeper.abandonSearch();
     veltro.http.post(apis.Logout, ({ res }) => console.log(`Logout answered ${res?.code}`), {});
     this.signOut();
   }

@@ -3,7 +3,7 @@ import { button, COLORS, embed, group, inputField, label, picture, rays, row, st
 import { popUpOf } from '@/ui/view/bindingOf';
 import { coinOrDiamond, cornerClose, FRAME_HEADING, gilded, heading, hollow } from '../look/arena.layout';
 import { racePicture, WINE } from '../look/raceArt';
-import { RaceRoomSearchItem } from './RaceRoomSearchItem';
+import { RaceRoomSearchItem } from '../rows/listRows';
 
 /** Fewer digits than a number holds exactly. */
 const LONGEST_CODE = 12;

@@ -1,8 +1,25 @@
-/** Four pairs at the sides, a line from each to its seat in the final, and from those to the cup in the middle. */
-import { COLORS, embed, group, label, picture, plate, rays, TONES } from '@/ui/kit';
+import { COLORS, embed, group, label, picture, plate, prefab, rays, TONES } from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
 import { hollow } from '../look/arena.layout';
 import { racePicture } from '../look/raceArt';
-import { RelatedRaceSeatFinalHead, RelatedRaceSeatJuniorHead } from './seats.layout';
+
+/** From the centre, for the top right corner. */
+const PAIR = { x: 280, y: 140, apart: 68 };
+const FORK_X = 206;
+const FINAL_X = 116;
+const THICK = 6;
+
+const seat = (name: string, empty: string) =>
+  prefab(
+    name,
+    { w: 124, h: 124 },
+    picture('unseatNode', { src: racePicture(empty) }),
+    picture('seatNode', { src: racePicture('seat-taken'), active: false }),
+    picture('failedNode', { src: racePicture('seat-lost'), active: false }),
+  );
+
+export class RelatedRaceSeatJuniorHead extends bindingOf(seat('RaceSeatJuniorHead', 'seat-group')) {}
+export class RelatedRaceSeatFinalHead extends bindingOf(seat('RaceSeatFinalHead', 'seat-final')) {}
 
 type Corner = readonly [side: -1 | 1, level: -1 | 1];
 
@@ -14,12 +31,6 @@ const CORNERS = [
   [1, -1],
 ] as const satisfies Corner[];
 const [FIRST, SECOND, THIRD, FOURTH] = CORNERS;
-
-/** From the centre, for the top right corner. */
-const PAIR = { x: 280, y: 140, apart: 68 };
-const FORK_X = 206;
-const FINAL_X = 116;
-const THICK = 6;
 
 const wire = (x: number, y: number, w: number, h: number) =>
   plate('Line', { radius: 0, color: TONES.yellow.base, x, y, w: w + THICK, h: h + THICK });
@@ -54,6 +65,7 @@ const finalist = <Seat extends string, Name extends string>(seat: Seat, name: Na
     label(name, { y: level * 86, w: 164, size: 26, color: COLORS.gold, outline: 'night', active: false }),
   );
 
+/** Four pairs at the sides, a line from each to its seat in the final, and from those to the cup in the middle. */
 export const bracket = (y: number) =>
   hollow(
     'Bracket',

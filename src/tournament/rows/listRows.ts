@@ -1,4 +1,4 @@
-/** The rows of the lobby and of the player's own two lists. */
+import { Component } from '@/engine';
 import { LanguageLabel } from '@/framework/language/LanguageLabel';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -54,4 +54,30 @@ export class RaceHostRoomItem extends RoomListRow {
 
 export class RaceJoinRoomItem extends RoomListRow {
   static readonly layout = roomRow('RaceJoinRoomItem', { win: 'translate_444', button: 'translate_442' });
+}
+
+/** The room that a search found. */
+export class RaceRoomSearchItem extends Component {
+  static readonly layout = roomRow('RaceRoomSearchItem', {
+    win: 'translate_429',
+    button: 'translate_427',
+    buttonName: 'JoinBtn',
+  });
+
+  private card: RoomCard | undefined;
+
+  override onLoad(): void {
+    partOf(this.node, 'JoinBtn').on('click', this.onClickJoin, this);
+  }
+
+  updateInfo(room: TournamentRoomInfo): void {
+    this.card ??= new RoomCard(this);
+    this.card.show(room);
+  }
+
+  private onClickJoin(): void {
+    Apps.raceRoomListProxy.CurSearchRoomData = this.card?.data;
+    veltro.gui.remove(UIID.RaceRoomSearch);
+    veltro.gui.open(UIID.RaceJoinTip);
+  }
 }

@@ -5,15 +5,24 @@ export interface Located {
   readonly location: Vec2;
 }
 
-export interface GestureConfig {
+const USUAL = {
   /** A touch never turns into a drag. */
-  isForbiddenMove: boolean;
+  isForbiddenMove: false,
   /** The squared distance at which a touch becomes a drag; 0 switches drags off. */
-  moveThreshold: number;
-  longPressTime: number;
+  moveThreshold: 40,
+  longPressTime: 500,
   /** Also the delay before a single click is reported. */
-  doubleClickTime: number;
-  doubleClickDistance: number;
+  doubleClickTime: 200,
+  doubleClickDistance: 50,
+};
+
+interface Callbacks<Target, Touch> {
+  click(node: Target): void;
+  doubleClick(node: Target): void;
+  longPress(node: Target, touch: Touch): void;
+  longPressEnd(node: Target): void;
+  moveEnd(node: Target): void;
+  move(towardsRight: boolean, node: Target): void;
 }
 
 interface Press<Target> {
@@ -39,57 +48,21 @@ const squaredDistance = (a: Vec2, b: Vec2) => (a.x - b.x) ** 2 + (a.y - b.y) ** 
 
 /** Tells click, double click, long press and drag apart. Its owner forwards the touches of its nodes. */
 export class DragClickHandler<Target extends Vec2, Touch extends Located = Located> {
-  private config: GestureConfig = {
-    isForbiddenMove: false,
-    moveThreshold: 40,
-    longPressTime: 500,
-    doubleClickTime: 200,
-    doubleClickDistance: 50,
-  };
+  private config = USUAL;
   private press?: Press<Target>;
   private click?: PendingClick<Target>;
-  private callbacks: {
-    click?: (node: Target) => void;
-    doubleClick?: (node: Target) => void;
-    longPress?: (node: Target, touch: Touch) => void;
-    longPressEnd?: (node: Target) => void;
-    moveEnd?: (node: Target) => void;
-    move?: (towardsRight: boolean, node: Target) => void;
-  } = {};
+  private callbacks: Partial<Callbacks<Target, Touch>> = {};
 
-  setConfig(changes: Partial<GestureConfig>): this {
+  readonly setNodeClick = this.setterOf('click');
+  readonly setNodeDoubleClick = this.setterOf('doubleClick');
+  readonly setNodeLongPress = this.setterOf('longPress');
+  readonly setNodeLongPressEnd = this.setterOf('longPressEnd');
+  readonly setNodeMoveEnd = this.setterOf('moveEnd');
+  readonly setMoveCallback = this.setterOf('move');
+
+  setConfig(changes: Partial<typeof USUAL>): this {
     const given = Object.entries(changes).filter(([, value]) => value != null);
     this.config = { ...this.config, ...Object.fromEntries(given) };
-    return this;
-  }
-
-  setNodeClick(callback: (node: Target) => void): this {
-    this.callbacks.click = callback;
-    return this;
-  }
-
-  setNodeDoubleClick(callback: (node: Target) => void): this {
-    this.callbacks.doubleClick = callback;
-    return this;
-  }
-
-  setNodeLongPress(callback: (node: Target, touch: Touch) => void): this {
-    this.callbacks.longPress = callback;
-    return this;
-  }
-
-  setNodeLongPressEnd(callback: (node: Target) => void): this {
-    this.callbacks.longPressEnd = callback;
-    return this;
-  }
-
-  setNodeMoveEnd(callback: (node: Target) => void): this {
-    this.callbacks.moveEnd = callback;
-    return this;
-  }
-
-  setMoveCallback(callback: (towardsRight: boolean, node: Target) => void): this {
-    this.callbacks.move = callback;
     return this;
   }
 
@@ -142,6 +115,13 @@ export class DragClickHandler<Target extends Vec2, Touch extends Located = Locat
     this.press = undefined;
     this.forgetClick();
     this.callbacks = {};
+  }
+
+  private setterOf<Name extends keyof Callbacks<Target, Touch>>(name: Name) {
+    return (callback: Callbacks<Target, Touch>[Name]): this => {
+      this.callbacks[name] = callback;
+      return this;
+    };
   }
 
   private drag(press: Press<Target>, at: Vec2): void {

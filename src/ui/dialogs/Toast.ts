@@ -27,26 +27,22 @@ export class Toast extends Component {
   }
 }
 
-/** In seconds. */
-export interface ToastConfig {
-  defaultDuration: number;
-  animationDuration: number;
-}
+const USUAL_SECONDS = { defaultDuration: 2, animationDuration: 0.3 };
 
 /** Keeps one `Toast` and shows every text with it. */
 export class ToastMgr {
   static readonly Instance = new ToastMgr();
 
-  private config: ToastConfig = { defaultDuration: 2, animationDuration: 0.3 };
+  private config = USUAL_SECONDS;
   private home?: { prefab: Prefab; parent: Node };
   private current: Toast | null = null;
 
-  Init(prefab: Prefab, parent: Node, config: Partial<ToastConfig> = {}): void {
+  Init(prefab: Prefab, parent: Node, config: Partial<typeof USUAL_SECONDS> = {}): void {
     this.home = { prefab, parent };
     this.SetConfig(config);
   }
 
-  SetConfig(config: Partial<ToastConfig>): void {
+  SetConfig(config: Partial<typeof USUAL_SECONDS>): void {
     this.config = { ...this.config, ...config };
   }
 

@@ -1,15 +1,10 @@
 import { type Button, type Label, Sprite } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { outlineColor, slabPicture, type Tone } from '../kit';
+import type { Fields } from '../view/bindingOf';
 import type { PromptConfig } from './PromptConfig';
 
-interface MessageBox {
-  msgTxt: Label;
-  accpetTxt: Label;
-  rejectTxt: Label;
-  acceptBtn: Button;
-  rejectBtn: Button;
-}
+type MessageBox = Fields<'msgTxt' | 'accpetTxt' | 'rejectTxt' | 'acceptBtn' | 'rejectBtn'>;
 
 function paint({ node }: Button, caption: Label, tone: Tone): void {
   const slab = node.getComponent(Sprite);

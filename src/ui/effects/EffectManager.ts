@@ -1,6 +1,6 @@
 import { Camera, Node, RenderTexture, screen } from '@/engine';
 
-const screenTexture = () => new RenderTexture(screen.size.width, screen.size.height);
+export const screenTexture = () => new RenderTexture(screen.size.width, screen.size.height);
 
 /** Keeps a picture of the screen for blurred backdrops. Blurring costs a second drawing of every frame, and is off. */
 export class EffectManager {

@@ -48,16 +48,12 @@ export class GoldGetReflex extends RelatedGoldGet {
 
   private async fillTipArea(): Promise<void> {
     const allPacks = this.earning !== Earning.Chest;
-    const answer = await Apps.httpProxy.listSpecialPacksV2(allPacks, allPacks, true).then(
-      (data) => ({ data }),
-      () => null,
-    );
+    const data = await Apps.httpProxy.listSpecialPacksV2(allPacks, allPacks, true).catch(() => null);
     if (!this.isValid) return;
     this.waiting2Mc.active = false;
-    const news = JSON.stringify(answer);
-    if (!answer || news === this.promoted) return;
+    const news = JSON.stringify({ data });
+    if (data === null || news === this.promoted) return;
     this.promoted = news;
-    const { data } = answer;
     if (this.earning !== Earning.Gold) {
       this.tipBg1.active = true;
     } else if (data && promotions.show) {
@@ -69,13 +65,10 @@ export class GoldGetReflex extends RelatedGoldGet {
   }
 
   private async fillList(): Promise<void> {
-    const points = await ask(Routing.apis.capitalRedPoint, undefined).then(
-      (known = {}) => known,
-      () => undefined,
-    );
+    const points = await ask(Routing.apis.capitalRedPoint, undefined).catch(() => null);
     if (!this.isValid) return;
     this.waitingMc.active = false;
-    if (!points) return;
+    if (points === null) return;
     const ways = WAYS[this.earning];
     applyRedPoints(ways, points);
     this.content.destroyAllChildren();

@@ -2,8 +2,9 @@ import { veltro } from '@/framework/veltro';
 import { GameMatchingMode, GameMatchingType, GoodsType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
 import type { CapitalRedPoints } from '@/net/api/hall';
-import { openSignIn } from '../hall/dailyRewards';
+import { askSignInfo } from '../hall/dailyRewards';
 import { FRIENDS_LIST, showFriendsPage, showShopPage, showTables } from '../hall/wayfinding';
+import { waitFor } from '../notify/waitFor';
 
 /** What the guide is about. The numbers are its parameter. */
 export enum Earning {
@@ -29,14 +30,11 @@ export interface Way {
   turnTo(): unknown;
 }
 
-function toSignIn(): Promise<void> {
+async function toSignIn(): Promise<void> {
   veltro.gui.remove(UIID.RankMatchChest);
   const { place } = veltro.gui;
-  return openSignIn({
-    get isValid() {
-      return veltro.gui.place === place;
-    },
-  });
+  const info = await waitFor(askSignInfo());
+  if (info && veltro.gui.place === place) veltro.gui.open(UIID.SignPopUp, info);
 }
 
 function way(type: Earning, name: string, icon: string, turnTo: () => unknown, more: Partial<Way> = {}): Way {
@@ -77,7 +75,7 @@ export const WAYS: Record<Earning, readonly Way[]> = {
   ],
 };
 
-export function applyRedPoints(ways: readonly Way[], points: CapitalRedPoints): void {
+export function applyRedPoints(ways: readonly Way[], points: CapitalRedPoints = {}): void {
   for (const each of ways) {
     const point = each.pointName ? points[each.pointName] : undefined;
     if (!point) continue;

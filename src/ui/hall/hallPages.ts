@@ -2,6 +2,7 @@ import { assets, instantiate, Prefab } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { type GoodsType, HallPageType, PlayerPosition } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
+import type { HallPageChange } from '@/model/Notices';
 import type { ConversationParams } from '@/model/records/chatRecords';
 import { BaseReflection } from '../view/BaseReflection';
 
@@ -9,18 +10,7 @@ import { BaseReflection } from '../view/BaseReflection';
 export const MENU_HEIGHT = 120;
 
 /** What the hall is opened with. */
-export interface HallParams {
-  /** The first page to show. */
-  pageEnum?: HallPageType;
-  /** The same by its index, for callers that name no `pageEnum`. */
-  page?: number;
-  /** The shop's section. */
-  type?: GoodsType;
-  /** The part of the friends page. */
-  pageSub?: number;
-  /** The conversation that it opens. */
-  params?: ConversationParams;
-}
+export type HallParams = Partial<HallPageChange>;
 
 export interface FriendsPageParams {
   pageSub: number;
@@ -67,7 +57,7 @@ export function pageOfIndex(index: number): HallPage {
 /** The parameter of a page's view. */
 export function paramsOfPage(
   page: HallPage,
-  { type, pageSub, params }: { type?: GoodsType; pageSub?: number; params?: ConversationParams },
+  { type, pageSub, params }: HallParams,
 ): GoodsType | FriendsPageParams | undefined {
   if (page === HallPageType.Shop) return type;
   return page === HallPageType.Friend && pageSub !== undefined ? { pageSub, params } : undefined;

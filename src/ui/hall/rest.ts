@@ -2,7 +2,6 @@ import { clock, input } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { HallPageType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
-import { secondsSeen } from '../layers/DelegateComponent';
 import type { ViewParams } from '../layers/types';
 
 const A_MOMENT = 1;
@@ -12,9 +11,6 @@ const IDLE_MS = 3000;
 
 /** The page that the hall shows, and when the player last touched it. The hall itself keeps this. */
 export const hallPage = { current: HallPageType.Home, touchedAt: Number.NEGATIVE_INFINITY };
-
-/** The player looks at how a match ended. */
-export const seesResult = (): boolean => veltro.gui.isAt('result');
 
 /** The player is in a match or its room, or looks at how it ended. */
 export const isPlaying = (): boolean => veltro.gui.isAt('board', 'room', 'result');
@@ -35,14 +31,12 @@ export async function untilThere(): Promise<void> {
 export function isAtRest(): boolean {
   const { place } = veltro.gui;
   const at = place?.config.place;
-  return !place || ((at === 'hall' || at === 'tables') && secondsSeen(place) >= A_MOMENT);
+  return !place || ((at === 'hall' || at === 'tables') && place.secondsSeen >= A_MOMENT);
 }
 
 /** How a match ended comes before anything that it has brought, unless the player is in a hurry. */
-function hasLookedAt(result: ViewParams): boolean {
-  const seconds = secondsSeen(result);
-  return seconds >= A_LOOK || input.touchedAt > clock.uptime() - seconds * 1000;
-}
+const hasLookedAt = ({ secondsSeen }: ViewParams): boolean =>
+  secondsSeen >= A_LOOK || input.touchedAt > clock.uptime() - secondsSeen * 1000;
 
 /** Whoever has looked at a result, or has anything open wherever they are, has time for a reward. */
 export function hasTime(): boolean {

@@ -1,4 +1,4 @@
-import { type Component, Layout, Node, ProgressBar, TextGraphic, Widget } from '@/engine';
+import { Layout, type Node, ProgressBar, TextGraphic, Widget } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { Multilingual } from '@/framework/language/Localized';
 import { Utils } from '@/framework/utils/Utils';
@@ -33,9 +33,11 @@ export class Facing extends Multilingual {
 
   language(language = LanguageData.current): void {
     const { node, turns } = this;
-    if (turns === 'flip' || turns === 'about') flip(language, node);
-    if (turns === 'self' || turns === 'both' || turns === 'about') mirror(language, node);
-    if (turns === 'children' || turns === 'both') mirror(language, ...node.children);
+    const rightToLeft = Utils.Tool.isMirrorLayoutByLanguage(language);
+    if (turns === 'flip' || turns === 'about') face(node, 'flipped', rightToLeft);
+    if (turns === 'self' || turns === 'both' || turns === 'about') face(node, 'mirrored', rightToLeft);
+    if (turns === 'children' || turns === 'both')
+      for (const child of node.children) face(child, 'mirrored', rightToLeft);
   }
 }
 
@@ -44,20 +46,12 @@ export function turnMarked(root: Node, language: string): void {
   for (const marked of root.getComponentsInChildren(Facing)) marked.language(language);
 }
 
-/** Applies `turn` to each target that does not already face the way of the language. */
-function face(
-  language: string,
-  targets: readonly (Node | Component)[],
-  turned: 'mirrored' | 'flipped',
-  turn: (node: Node) => void,
-): void {
-  const rightToLeft = Utils.Tool.isMirrorLayoutByLanguage(language);
-  for (const target of targets) {
-    const node = target instanceof Node ? target : target.node;
-    if ((node.getComponent(Facing)?.[turned] ?? false) === rightToLeft) continue;
-    node.getOrAddComponent(Facing)[turned] = rightToLeft;
-    turn(node);
-  }
+/** Turns a node, unless it faces the way of the language already. */
+function face(node: Node, turned: 'mirrored' | 'flipped', rightToLeft: boolean): void {
+  if ((node.getComponent(Facing)?.[turned] ?? false) === rightToLeft) return;
+  node.getOrAddComponent(Facing)[turned] = rightToLeft;
+  if (turned === 'mirrored') swapSides(node);
+  else node.scale_x = -node.scale_x;
 }
 
 function turnLayout(layout: Layout): void {
@@ -70,7 +64,10 @@ function turnPins(widget: Widget): void {
   widget.centerX &&= -widget.centerX;
 }
 
-/** One node's part of `mirror`, for a widget that is turned by its place on the screen and not by the language. */
+/**
+ * Layouts are drawn left to right. This moves a node to the other side of its parent, and turns its anchor, alignment, row
+ * direction, bar and pinned edges. Its children are left alone.
+ */
 export function swapSides(node: Node): void {
   node.x = 0 - node.x;
   node.anchor_x = 1 - node.anchor_x;
@@ -80,20 +77,4 @@ export function swapSides(node: Node): void {
     if (component instanceof ProgressBar) component.reverse = !component.reverse;
     if (component instanceof Widget) turnPins(component);
   }
-}
-
-/**
- * Layouts are drawn left to right. For Arabic and Urdu this moves each node to the other side
- * of its parent and turns its anchor, alignment, row direction, bar and pinned edges; for any other language it turns
- * them back. Calling it again changes nothing, and children are left alone.
- */
-function mirror(language: string, ...targets: readonly (Node | Component)[]): void {
-  face(language, targets, 'mirrored', swapSides);
-}
-
-/** Likewise turns pictures that point somewhere: arrows, speech bubbles' tails. */
-function flip(language: string, ...targets: readonly (Node | Component)[]): void {
-  face(language, targets, 'flipped', (node) => {
-    node.scale_x = -node.scale_x;
-  });
 }

@@ -24,16 +24,8 @@ export function tabCaption<Name extends string>(name: Name, look: TabLook, check
   const { w = TAB.w, text, string, icon } = look;
   const indent = icon ? ICON_SIZE : 0;
   const color = checked ? TAB_COLORS.checked : TAB_COLORS.unchecked;
-  return label(name, {
-    text,
-    string,
-    color,
-    size: 30,
-    x: indent / 2,
-    y: FACE_Y,
-    w: w - PADDING * 2 - indent,
-    turns: 'self',
-  });
+  const box = { x: indent / 2, y: FACE_Y, w: w - PADDING * 2 - indent, turns: 'self' } as const;
+  return label(name, { ...box, text, string, color, size: 30 });
 }
 
 /** Quiet type, and over it the slab `on`, hidden until the tab is chosen. For a tab that is a plain button. */

@@ -27,8 +27,15 @@ const ANCHORS = { left: 0, center: 0.5, right: 1 };
 export const outlineColor = (outline: Tone | 'night'): Color =>
   outline === 'night' ? COLORS.well : TONES[outline].lip;
 
-const outlineOf = (outline: LabelOptions['outline'], size: number) =>
-  outline && { outlineColor: outlineColor(outline), outlineWidth: Math.max(2, Math.round(size / 11)) };
+/** What a label and a rich text have in common. */
+const styleOf = ({ size = 28, color, outline, align, lineHeight, weight }: RichTextOptions) => ({
+  fontSize: size,
+  color,
+  align,
+  lineHeight,
+  weight,
+  ...(outline && { outlineColor: outlineColor(outline), outlineWidth: Math.max(2, Math.round(size / 11)) }),
+});
 
 /**
  * White bold type. Given `w`, the text shrinks to that box, which is one line high unless `h` says more.
@@ -39,23 +46,17 @@ export function label<Name extends string, Inner extends Children>(
   options: LabelOptions = {},
   ...children: Inner
 ): Built<Name, Inner> {
-  const { text, string, size = 28, color, outline, w, h, align = 'center', overflow = w ? 'shrink' : 'none' } = options;
-  const { verticalAlign, font, weight, lineHeight, strike } = options;
-  const style = {
-    fontSize: size,
-    color,
-    align,
-    verticalAlign,
-    font,
-    weight,
-    lineHeight,
-    strike,
-    ...outlineOf(outline, size),
-  };
+  const { text, string, size = 28, w, h, align = 'center', overflow = w ? 'shrink' : 'none' } = options;
+  const { verticalAlign, font, strike } = options;
   const box = w ? { h: h ?? Math.ceil(size * ONE_LINE) } : { anchor_x: ANCHORS[align] };
   const wrap = h !== undefined || overflow === 'grow';
-  const fittings = [use(Label, { overflow, wrap, ...style, string }), text && use(LanguageLabel, { dataID: text })];
-  return part(name, { ...box, ...options }, fittings, children);
+  const style = { ...styleOf(options), align, verticalAlign, font, strike, overflow, wrap, string };
+  return part(
+    name,
+    { ...box, ...options },
+    [use(Label, style), text && use(LanguageLabel, { dataID: text })],
+    children,
+  );
 }
 
 /** Ink on paper, wrapped and shrunk to its box. */
@@ -71,11 +72,7 @@ export interface RichTextOptions
 
 /** Text with markup. Words from a player or a server go in through `escapeMarkup`. */
 export function richText<Name extends string>(name: Name, options: RichTextOptions = {}): Built<Name> {
-  const { text, string, size = 28, color, outline, align, lineHeight, weight = 'bold' } = options;
-  const { maxWidth, maxLines, pictures } = options;
-  const style = { fontSize: size, color, align, lineHeight, weight, ...outlineOf(outline, size) };
-  return part(name, options, [
-    use(RichText, { ...style, maxWidth, maxLines, pictures, string }),
-    text && use(LanguageLabel, { dataID: text }),
-  ]);
+  const { text, string, weight = 'bold', maxWidth, maxLines, pictures } = options;
+  const style = { ...styleOf(options), weight, maxWidth, maxLines, pictures, string };
+  return part(name, options, [use(RichText, style), text && use(LanguageLabel, { dataID: text })]);
 }

@@ -1,6 +1,7 @@
 import { Component, director, isArtPending, Layers } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { BaseReflection } from '../view/BaseReflection';
+import { isInSight } from './DelegateComponent';
 
 /** From then on, an incomplete screen is better than none. */
 const PATIENCE_SECONDS = 3;
@@ -30,7 +31,7 @@ export class Arrival extends Component {
     this.quietFrames = isIncomplete ? 0 : this.quietFrames + 1;
     const isReady = this.quietFrames >= QUIET_FRAMES || this.waited >= PATIENCE_SECONDS;
     // A page comes in with its screen.
-    const isAnythingSeen = veltro.gui.isAnyInSight || director.keepsPicture;
+    const isAnythingSeen = veltro.gui.screens.some(isInSight) || director.keepsPicture;
     const isAwaited = isAnythingSeen && this.node.parent?.layerInHierarchy !== Layers.WINGS;
     if (!isReady && isAwaited) return;
     this.node.layer = Layers.Inherited;

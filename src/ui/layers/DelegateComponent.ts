@@ -1,9 +1,8 @@
 import { Component, guard, Layers } from '@/engine';
 import type { ViewParams } from './types';
 
-export const isInSight = ({ node }: ViewParams): boolean => node?.getComponent(DelegateComponent)?.isInSight ?? false;
-
-export const secondsSeen = ({ node }: ViewParams): number => node?.getComponent(DelegateComponent)?.secondsSeen ?? 0;
+/** False for a screen that loads, or waits in the wings. */
+export const isInSight = ({ node }: ViewParams): boolean => node !== null && node.layerInHierarchy !== Layers.WINGS;
 
 type Hook = 'onAdded' | 'onBeforeRemove' | 'onRemoved';
 
@@ -12,16 +11,10 @@ export class DelegateComponent extends Component {
   vp: ViewParams | null = null;
   /** How the layer learns that the screen has gone. */
   onHide?: (vp: ViewParams, destroy: boolean) => void;
-  secondsSeen = 0;
   private closing = false;
 
-  /** False for a screen that waits in the wings. */
-  get isInSight(): boolean {
-    return this.node.layerInHierarchy !== Layers.WINGS;
-  }
-
   override update(dt: number): void {
-    if (this.isInSight) this.secondsSeen += dt;
+    if (this.vp && isInSight(this.vp)) this.vp.secondsSeen += dt;
   }
 
   add(vp: ViewParams): void {
@@ -37,7 +30,7 @@ export class DelegateComponent extends Component {
     this.closing = true;
     this.applyComponentsFunction('onBeforeRemove', vp.params);
     // Nobody would see the animation, and its tweens stand still until the screen comes in.
-    if (vp.callbacks.onBeforeRemove && this.isInSight)
+    if (vp.callbacks.onBeforeRemove && isInSight(vp))
       vp.callbacks.onBeforeRemove(this.node, () => this.removed(vp, destroy));
     else this.removed(vp, destroy);
   }

@@ -1,5 +1,6 @@
 import { Component, director } from '@/engine';
 import { veltro } from '@/framework/veltro';
+import { isInSight } from './DelegateComponent';
 
 /** A still picture is better than an empty or a half-built one, but not for longer. */
 const LONGEST_SECONDS = 1.5;
@@ -16,8 +17,9 @@ export class Interlude extends Component {
   }
 
   private readonly decide = (): void => {
-    const { isAnyInSight, isAnyOpen } = veltro.gui;
+    const { screens } = veltro.gui;
+    const isAnyInSight = screens.some(isInSight);
     if (isAnyInSight) this.lasted = 0;
-    director.keepsPicture = !isAnyInSight && isAnyOpen && this.lasted < LONGEST_SECONDS;
+    director.keepsPicture = !isAnyInSight && screens.length > 0 && this.lasted < LONGEST_SECONDS;
   };
 }

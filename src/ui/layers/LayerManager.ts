@@ -82,10 +82,14 @@ export class LayerManager {
     return this.root.getComponent(GUI)?.portrait ?? false;
   }
 
-  /** The screens that can be seen, bottom to top. */
+  /** All that are open, bottom to top: also those that load or play their way out. */
+  get screens(): ViewParams[] {
+    return this.screenLayers.flatMap(({ screens }) => screens);
+  }
+
+  /** The ids of those that have loaded. */
   get shown(): UIID[] {
-    const nodes = this.screenLayers.flatMap((layer) => layer.children);
-    return nodes.flatMap((node) => node.getComponent(DelegateComponent)?.vp?.id ?? []);
+    return this.screens.filter(({ node }) => node).map(({ id }) => id);
   }
 
   /** Where the player is: the uppermost place, also while it loads. */
@@ -93,7 +97,6 @@ export class LayerManager {
     return this.placeBut();
   }
 
-  /** A screen that is open, from `open` on: also while it loads or plays its way out. */
   screenOf(id: UIID): ViewParams | undefined {
     if (!this.configs[id]) console.warn(`编号为【${id}】的界面配置不存在，配置信息不存在`);
     return this.screens.find((screen) => screen.id === id);
@@ -113,7 +116,7 @@ export class LayerManager {
 
   /** What the player looks at: the uppermost screen that is no banner, also while it loads. */
   get front(): ViewParams | undefined {
-    return this.screens.findLast(({ config }) => config.apart !== 'banner');
+    return this.screens.findLast(({ config }) => config.apart !== 'banner' && !config.passive);
   }
 
   /** Whether the player looks at the screen that this node is part of, and waits for no other. */
@@ -121,20 +124,6 @@ export class LayerManager {
     const { front } = this;
     const isCovered = front && !(front.node && node.isWithin(front.node));
     return !isCovered && !this.notify.waitOpened;
-  }
-
-  /** Whether there is a screen to look at, and not only some that are about to come in. */
-  get isAnyInSight(): boolean {
-    return this.screens.some(isInSight);
-  }
-
-  /** Whether any screen is open, or on its way. */
-  get isAnyOpen(): boolean {
-    return this.screens.length > 0;
-  }
-
-  private get screens(): ViewParams[] {
-    return this.screenLayers.flatMap(({ screens }) => screens);
   }
 
   init(configs: ScreenTable): void {

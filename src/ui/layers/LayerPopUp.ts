@@ -28,20 +28,12 @@ export class LayerPopUp extends LayerUI {
     else super.add(request);
   }
 
-  protected override showUi(vp: ViewParams, node: Node): void {
-    super.showUi(vp, node);
-    this.refreshBackdrop();
-    this.hideCovered();
-  }
-
   protected override onHide(vp: ViewParams): void {
     super.onHide(vp);
-    this.refreshBackdrop();
-    this.hideCovered();
     if (this.waiting.length > 0) clock.setTimeout(() => this.isValid && this.next());
   }
 
-  protected override onArrived(): void {
+  protected override onChange(): void {
     this.refreshBackdrop();
     this.hideCovered();
   }

@@ -2,7 +2,7 @@ import { guard, instantiate, isValid, type Node, Prefab } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { Arrival } from './Arrival';
-import { DelegateComponent } from './DelegateComponent';
+import { DelegateComponent, isInSight } from './DelegateComponent';
 import { Layer } from './Layer';
 import type { ScreenRequest, ViewParams } from './types';
 
@@ -27,7 +27,7 @@ export class LayerUI extends Layer {
       request.callbacks.onAbandoned?.();
       return;
     }
-    const vp: ViewParams = { ...request, valid: true, node: null };
+    const vp: ViewParams = { ...request, valid: true, node: null, secondsSeen: 0 };
     this.ui_nodes.set(prefab, vp);
     this.load(vp);
   }
@@ -84,15 +84,17 @@ export class LayerUI extends Layer {
     const above = screens.slice(screens.indexOf(vp) + 1).find((later) => later.node?.parent === this);
     this.insertChild(node, above?.node?.siblingIndex ?? -1);
     // What the loading screen leads to has its art already.
-    if (!veltro.gui.has(UIID.Loading)) node.addComponent(Arrival, { onArrived: () => this.onArrived() });
+    if (!veltro.gui.has(UIID.Loading)) node.addComponent(Arrival, { onArrived: () => this.onChange() });
+    this.onChange();
   }
 
-  /** A screen has come out of the wings. */
-  protected onArrived(): void {}
+  /** Other screens can be seen than before. */
+  protected onChange(): void {}
 
   protected onHide(vp: ViewParams): void {
     if (!this.isCurrent(vp)) return;
     this.ui_nodes.delete(vp.config.prefab);
+    this.onChange();
     if (vp.config.place) veltro.gui.followPlace();
   }
 
@@ -106,7 +108,7 @@ export class LayerUI extends Layer {
     }
     // The loading screen shows its own progress, and the page's splash covers what comes before it.
     if (!vp.callbacks.unasked && !veltro.gui.has(UIID.Loading))
-      veltro.gui.notify.watchOpening(() => this.isCurrent(vp) && !vp.node?.getComponent(DelegateComponent)?.isInSight);
+      veltro.gui.notify.watchOpening(() => this.isCurrent(vp) && !isInSight(vp));
     veltro.res.load(bundle, prefab, Prefab, (_error, loaded) => {
       if (!this.isCurrent(vp)) return;
       if (loaded) guard(() => this.showUi(vp, instantiate(loaded)));

@@ -31,6 +31,8 @@ export interface ScreenConfig {
   prefab: string;
   place?: Place;
   apart?: Apart;
+  /** It only tells something, takes no input and goes by itself. The player looks at what lies beneath. */
+  passive?: boolean;
   /** The default bundle when absent. */
   bundle?: string;
   /** Dims what lies beneath and blocks its input. The UI layer ignores it. */
@@ -78,6 +80,8 @@ export interface ScreenRequest {
 
 /** One screen on a layer. */
 export interface ViewParams extends ScreenRequest {
+  /** How long the player has seen it. */
+  secondsSeen: number;
   /** False once the removal is complete. */
   valid: boolean;
   /** Null while the prefab loads. */

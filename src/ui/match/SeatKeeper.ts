@@ -30,6 +30,12 @@ export interface Seat {
 
 const CANCELLED: ApiEnvelope<boolean> = { code: ApiCode.Success, data: true };
 
+/** The server reads an invitation's entrance as a number here. */
+const cancelOf = ({ request: { directAnchorId, entranceId, ...body } }: Search) => ({
+  ...body,
+  entranceId: directAnchorId ? Number(entranceId) : entranceId,
+});
+
 /** A player waits no longer than this for what has to reach the server: they are told of the line, and `meanwhile` holds. */
 async function withinPatience<T, M>(work: Promise<T>, meanwhile: M): Promise<T | M> {
   const heard = await Promise.race([work.then((answer) => ({ answer })), whileSignedIn(clock.wait(PATIENCE_MS))]);
@@ -105,8 +111,9 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
   }
 
   /** For a sign-out, while its token still holds. Nobody waits for the answer. */
-  abandonSearch(request: MatchRequest): void {
-    void veltro.http.postAsync(CancelMatch, request);
+  abandonSearch(): void {
+    const { latest } = this;
+    if (latest && !latest.isOver && !latest.isCancelled) void veltro.http.postAsync(CancelMatch, cancelOf(latest));
   }
 
   /** The socket has told the result of the search, perhaps before its request was answered. */
@@ -159,10 +166,7 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
   private async takeBack(earlier: Search): Promise<void> {
     if (earlier.isCancelled || earlier.isOver) return;
     earlier.isCancelled = true;
-    const { directAnchorId, entranceId, ...body } = earlier.request;
-    // In a cancel, the server reads an invitation's entrance as a number.
-    const entrance = { entranceId: directAnchorId ? Number(entranceId) : entranceId };
-    if (earlier.isPosted) await insist(CancelMatch, { ...body, ...entrance }, returnIfPlaying);
+    if (earlier.isPosted) await insist(CancelMatch, cancelOf(earlier), returnIfPlaying);
   }
 
   private async post(search: Search): Promise<void> {

@@ -31,7 +31,7 @@ const levelPage = pointerPage('GuidLevelReward', {
 const rankPage = pointerPage('GuidRankReward', {
   tone: 'blue',
   art: 'pack-rank',
-  title: 'packs_rank',
+  title: 'translate_169',
   text: 'translate_208',
 });
 
@@ -47,7 +47,7 @@ const starterPage = prefab(
       row('contentSingle', { h: 160, gap: 6 }),
       grid('content', { w: 400, columns: 3, gap: 6 }),
     ),
-    label('Title', { text: 'packs_starter', x: 206, y: 46, w: 148, h: 72, size: 28, outline: 'orange' }),
+    label('Title', { text: 'translate_186', x: 206, y: 46, w: 148, h: 72, size: 28, outline: 'orange' }),
     button('buyBtn', { ...BUTTON, x: 206, w: 148, size: 26, caption: 'priceTxt' }),
   ),
 );

@@ -19,9 +19,6 @@ const HANDLED = [
   UIID.RaceMain,
 ];
 
-/** These take no tap either, and go by themselves. */
-const ONLY_INFORMING = [UIID.NetInvalidTips, UIID.RankUpdateNotify, UIID.LudoBankruptWaitDialog];
-
 /** Closing one of these would leave nothing on screen. */
 const UNCLOSABLE = [UIID.Loading, UIID.Login];
 
@@ -74,7 +71,7 @@ export class BackManager {
     if (!BACK_KEYS.includes(key) || ModelLocator.netOff) return;
     if (Apps.gameStatusProxy.isGuiding) return;
     this.dropClosed();
-    const top = this.stack.findLast((id) => !ONLY_INFORMING.includes(id));
+    const top = this.stack.findLast((id) => !veltro.gui.configs[id]?.passive);
     if (!top || UNCLOSABLE.includes(top)) return;
     if (HANDLED.includes(top)) this.dequeue(top);
     else this.onlyDo(top);

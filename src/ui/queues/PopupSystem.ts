@@ -16,24 +16,22 @@ export interface PopupUIParam {
   callbacks?: ScreenCallbacks;
   /** Gives its arguments when its turn comes, or nothing if it is no longer due. */
   read?: () => Promise<unknown>;
-  /** What it must not interrupt. Then it waits for its turn, also while another place lies over its own. */
-  notWhile?: () => boolean;
+  /** Whether it may come now. With this it waits for its turn, also while another place lies over its own. */
+  when?: () => boolean;
   standsOn?: ViewParams;
 }
 
-const isBusy = () => !hasTime();
-const isAway = () => !isAtRest();
-const isOnTheWay = () => !restsInHall();
+const isFreeOfMatches = () => !isPlaying();
 
-const mustWait = ({ notWhile }: PopupUIParam) => notWhile?.() ?? false;
+const mustWait = ({ when }: PopupUIParam) => when !== undefined && !when();
 
 const apartOf = ({ uiId }: PopupUIParam): Apart | undefined => veltro.gui.configs[uiId]?.apart;
 const isOwed = (request: PopupUIParam) => apartOf(request) === 'owed';
 const isBanner = (request: PopupUIParam) => apartOf(request) === 'banner';
 
 /** The player will not come back to where it was asked for. */
-const isPastIt = ({ standsOn, notWhile }: PopupUIParam) =>
-  standsOn !== undefined && (!standsOn.valid || (!notWhile && standsOn !== veltro.gui.place));
+const isPastIt = ({ standsOn, when }: PopupUIParam) =>
+  standsOn !== undefined && (!standsOn.valid || (!when && standsOn !== veltro.gui.place));
 
 /** It follows the pop-up on screen, and a pause between them would invite the player to begin something else. */
 function fetchAhead({ uiId }: PopupUIParam): void {
@@ -74,22 +72,22 @@ export class PopupSystem extends Component {
   open<Id extends UIID>(uiId: Id, ...[uiArgs, callbacks]: OpenArgs<Id>): void {
     const { place, apart } = veltro.gui.configs[uiId] ?? {};
     const standsOn = place || apart ? undefined : veltro.gui.place;
-    this.take({ uiId, uiArgs, callbacks, standsOn, notWhile: apart === 'owed' ? isAway : undefined });
+    this.take({ uiId, uiArgs, callbacks, standsOn, when: apart === 'owed' ? isAtRest : undefined });
   }
 
   /** For what the player is owed and has asked for. */
-  owe<Id extends UIID>(uiId: Id, uiArgs: ParamsOf<Id>, notWhile = isBusy): void {
-    this.take({ uiId, uiArgs, callbacks: { unasked: false }, notWhile });
+  owe<Id extends UIID>(uiId: Id, uiArgs: ParamsOf<Id>, when = hasTime): void {
+    this.take({ uiId, uiArgs, callbacks: { unasked: false }, when });
   }
 
   /** For what follows from play, but must not cover a match, its room or its result. */
   openBetweenMatches<Id extends UIID>(uiId: Id, ...[uiArgs, callbacks]: OpenArgs<Id>): void {
-    this.take({ uiId, uiArgs, callbacks, notWhile: isPlaying, standsOn: veltro.gui.screenOf(UIID.Hall) });
+    this.take({ uiId, uiArgs, callbacks, when: isFreeOfMatches, standsOn: veltro.gui.screenOf(UIID.Hall) });
   }
 
   /** For what the hall brings up by itself: it waits until the player rests there, with no game in mind. */
   openInHall<Id extends UIID>(uiId: Id, ...[uiArgs, callbacks]: OpenArgs<Id>): void {
-    this.take({ uiId, uiArgs, callbacks, notWhile: isOnTheWay, standsOn: veltro.gui.screenOf(UIID.Hall) });
+    this.take({ uiId, uiArgs, callbacks, when: restsInHall, standsOn: veltro.gui.screenOf(UIID.Hall) });
   }
 
   /** Likewise, for what may be done or out of date by the time it shows. */
@@ -99,7 +97,7 @@ export class PopupSystem extends Component {
     callbacks?: ScreenCallbacks,
   ): void {
     const standsOn = veltro.gui.screenOf(UIID.Hall);
-    this.take({ uiId, uiArgs: undefined, read, callbacks, notWhile: isOnTheWay, standsOn });
+    this.take({ uiId, uiArgs: undefined, read, callbacks, when: restsInHall, standsOn });
   }
 
   /** What a request that still waits was made with, so that more can be added to it. */
@@ -110,7 +108,7 @@ export class PopupSystem extends Component {
 
   /** Whether such a pop-up would come up at once. */
   isFreeInHall(uiId: UIID): boolean {
-    return this.mayShow({ uiId, uiArgs: null, notWhile: isOnTheWay });
+    return this.mayShow({ uiId, uiArgs: null, when: restsInHall });
   }
 
   /** Drops what waits, but for what the player is owed; the pop-up on screen stays. */
@@ -130,9 +128,9 @@ export class PopupSystem extends Component {
 
   /** The player has begun something: what the hall brings up waits again, unless it is there already. */
   makeWay(): void {
-    for (const { uiId, notWhile } of [...this.onScreen]) {
+    for (const { uiId, when } of [...this.onScreen]) {
       const screen = veltro.gui.screenOf(uiId);
-      if (notWhile === isOnTheWay && screen && !isInSight(screen)) veltro.gui.withdraw(uiId);
+      if (when === restsInHall && screen && !isInSight(screen)) veltro.gui.withdraw(uiId);
     }
   }
 
@@ -167,7 +165,7 @@ export class PopupSystem extends Component {
     this.popupAry.push(request);
     log(`open ${UIID[request.uiId]}, aryNum: ${this.popupAry.length}`);
     // With nothing open, the next place is about to.
-    if (veltro.gui.isAnyOpen || !isOwed(request)) this.checkNextPopup();
+    if (veltro.gui.screens.length > 0 || !isOwed(request)) this.checkNextPopup();
     if (this.popupAry.includes(request) && this.IsOpeningPopup()) fetchAhead(request);
   }
 
@@ -215,7 +213,7 @@ export class PopupSystem extends Component {
       onRemoved: (node, params) => thenAdvance(() => callbacks.onRemoved?.(node, params)),
       onAbandoned: () => thenAdvance(() => callbacks.onAbandoned?.()),
       onWithdrawn: (wasInSight) => {
-        if (request.notWhile && !wasInSight && this.leaveScreen(request)) this.popupAry.unshift(request);
+        if (request.when && !wasInSight && this.leaveScreen(request)) this.popupAry.unshift(request);
       },
     };
   }

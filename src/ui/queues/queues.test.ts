@@ -34,6 +34,9 @@ beforeEach(async () => {
     UIID.Loading,
     UIID.Login,
     UIID.RankUpdateNotify,
+    UIID.GiftPlaying,
+    UIID.Ludo,
+    UIID.RewardPopUp,
   );
 });
 
@@ -150,6 +153,14 @@ describe('the pop-up queue', () => {
   });
 });
 
+it('what only shows something gives nobody time for a reward in the midst of a match', async () => {
+  for (const id of [UIID.Ludo, UIID.GiftPlaying]) veltro.gui.request(id);
+  await run();
+  PopupSystem.Ins.owe(UIID.RewardPopUp, { rewards: [] });
+  await run(0.1);
+  expect(openScreens()).toEqual(['Ludo', 'GiftPlaying']);
+});
+
 it('the queue by screen waits for a guide, and opens the next on each removal', async () => {
   guide(true);
   for (const id of [Pop1, Pop2, Pop1] as const) PopupManager.Ins.open(id);
@@ -196,11 +207,11 @@ describe('the back key', () => {
     expect(plainScreen(Hall)?.heard).toEqual(['back']);
   });
 
-  it('leaves a notice alone that takes no tap either', async () => {
-    veltro.gui.request(UIID.RankUpdateNotify);
+  it.each(['RankUpdateNotify', 'GiftPlaying'] as const)('leaves %s alone, which takes no tap either', async (name) => {
+    veltro.gui.request(UIID[name]);
     await run();
     await pressBack();
-    expect([openScreens(), plainScreen(Hall)?.heard]).toEqual([['Hall', 'RankUpdateNotify'], ['back']]);
+    expect([openScreens(), plainScreen(Hall)?.heard]).toEqual([['Hall', name], ['back']]);
   });
 
   it.each<[string, () => unknown]>([

@@ -3,7 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { Id } from '@/net/api/common';
 import { RewardType } from '../rewards/RewardType';
-import { asset, type Fallback, instance, loadFirst, picture, skeleton, skin } from './catalogEntry';
+import { asset, type Fallback, instance, loadFirst, picture, skeleton, skin, withTwins } from './catalogEntry';
 import { ExtensionCtrl } from './ExtensionCtrl';
 import { RES } from './ResManager';
 
@@ -41,11 +41,7 @@ function countryFlag(code?: string | null): string | undefined {
   return country ? `${COMMON}/flag/${country.toLowerCase()}` : undefined;
 }
 
-/**
- * The art of the bundle "res", by id or name. A plain getter only looks at what is loaded;
- * its `Async` twin loads. Both answer with the fallback, or null, and neither throws.
- */
-export class AssetCatalog {
+class Entries {
   readonly resMain = MAIN;
   readonly resStart = START;
   readonly resHall = HALL;
@@ -68,144 +64,107 @@ export class AssetCatalog {
   // Currencies, props and rewards
   readonly getAssetsFlag = picture(flagIcon('icon'), UPLOAD);
   readonly getAssetsFlagSprite = this.getAssetsFlag;
-  readonly getAssetsFlagSpriteAsync = this.getAssetsFlag.load;
   readonly getGoodsAssetsFlag = picture(flagIcon('new'), UPLOAD);
-  readonly getGoodsAssetsFlagAsync = this.getGoodsAssetsFlag.load;
-  readonly getAssetsIconAsync = picture(rewardIcon, UPLOAD).load;
-  readonly getPropSpriteAsync = this.getAssetsIconAsync;
+  readonly getAssetsIcon = picture(rewardIcon, UPLOAD);
+  readonly getPropSprite = this.getAssetsIcon;
   readonly getGoodsTipFlag = picture((tier: number) => `${HALL}/vec${tier < 3 ? 1 : tier < 5 ? 2 : 3}`);
-  readonly getGoodsTipFlagAsync = this.getGoodsTipFlag.load;
   readonly getPropsIcon = picture(propIcon, HALL_UPLOAD);
-  readonly getPropsIconAsync = this.getPropsIcon.load;
   readonly getPropsIconByName = picture((name: string) => `${COMMON}/props/${name}`, UPLOAD);
-  readonly getPropsIconByNameAsync = this.getPropsIconByName.load;
   readonly getPropsSpine = skeleton((id: Id) => `${COMMON}/props/spines/sp-prop-${id}`);
-  readonly getPropsSpineAsync = (id: Id) =>
-    ExtensionCtrl.Open ? ExtensionCtrl.loadProp(id) : this.getPropsSpine.load(id);
   readonly getRewardBg = picture((number: Id | undefined) => `ui/gui/reward/texture/rewardBg_${number}`, UPLOAD);
-  readonly getRewardBgAsync = this.getRewardBg.load;
   readonly getGiftData = skeleton((id: Id) => `${this.giftSpine}/gift-${id}`);
-  readonly getGiftDataAsync = this.getGiftData.load;
   readonly getGiftIcon = picture((id: Id) => `${HALL}/gift/icon-${id}`, UPLOAD);
-  readonly getGiftIconAsync = this.getGiftIcon.load;
 
   // Skins
   readonly getDiceSpine = skin(`${this.resCommSpines}/dice-`, this.defaultDiceId, ExtensionCtrl.loadDice);
-  readonly getDiceSpineAsync = this.getDiceSpine.load;
   readonly getDiceEffectSpine = skin(
     `${this.resDiceEffect}/dice-super-`,
     this.defaultDiceId,
     ExtensionCtrl.loadDiceSuper,
   );
-  readonly getDiceEffectSpineAsync = this.getDiceEffectSpine.load;
   readonly getPieceSpine = skin(`${this.resCommSpines}/piece-`, this.defaultPieceId, ExtensionCtrl.loadPiece);
-  readonly getPieceSpineAsync = this.getPieceSpine.load;
   readonly getChessboardSkin = picture((part: string, boardId: Id) => `${this.resChess}/sp${boardId}/${part}`);
-
-  async getChessboardSkinAsync(part: string, boardId: Id): Promise<SpriteFrame | null> {
-    const { load } = this.getChessboardSkin;
-    if (!ExtensionCtrl.Open || Number(boardId) === this.defaultBoardId) return load(part, boardId);
-    return (await ExtensionCtrl.loadChessboard(boardId, part)) ?? load(part, this.defaultBoardId);
-  }
 
   // Players
   readonly getFriendState = picture((state: Id) => `${FRIENDS}/friend-state-${state}`, `${FRIENDS}/friend-state-3`);
-  readonly getFriendStateAsync = this.getFriendState.load;
   readonly getCountryFlag = picture(countryFlag);
-  readonly getCountryFlagAsync = this.getCountryFlag.load;
   readonly getDefaultAvatar = picture(() => `${MAIN}/sp-default`);
-  readonly getDefaultAvatarAsync = this.getDefaultAvatar.load;
   readonly getDefaultPortrait = picture(() => `${COMMON}/avatarTEST`);
-  readonly getDefaultPortraitAsync = this.getDefaultPortrait.load;
   readonly getAvatarPortrait = picture((id: Id) => `${this.resAvatar}/${id}`);
-  readonly getAvatarPortraitAsync = this.getAvatarPortrait.load;
-  readonly getAvatarCrushAsync = picture((hostId: Id) => `${this.resAvatarCrush}/crush-${hostId}`).load;
+  readonly getAvatarCrush = picture((hostId: Id) => `${this.resAvatarCrush}/crush-${hostId}`);
   readonly getAvatarMaster = picture(() => `${START}/sp_avatar_master`);
-  readonly getAvatarMasterAsync = this.getAvatarMaster.load;
   readonly getAvatarVisitor = picture(() => `${START}/sp_avatar_visitor`);
-  readonly getAvatarVisitorAsync = this.getAvatarVisitor.load;
   readonly getFrameByIndex = picture((index: Id) => `${MAIN}/sp-frame-${index}`);
   readonly getAvatarFrame = picture((index: Id) => `${COMMON}/avatar-${index}`);
 
   // The match screen
   readonly getDiceBackground = picture((number: Id) => `${MAIN}/sp-dice-bg-0${number}`);
-  readonly getDiceBackgroundAsync = this.getDiceBackground.load;
   readonly getDiceNumIndex = picture((face: Id) => `${MAIN}/touzi${face}`);
-  readonly getDiceNumIndexAsync = this.getDiceNumIndex.load;
   readonly getRoundEventCard = picture((id: Id) => `ui/gui/ludoNew/texture/card/event-card-${id}`);
   readonly getAssetsEmoji = picture((name: Id) => `${this.resEmoji}/${name}/spriteFrame`, HALL_UPLOAD);
   readonly getAssetsEmojiSpin = skeleton((name: Id) => `${this.resEmoji}/${name}`);
-  readonly getAssetsEmojiSpinAsync = this.getAssetsEmojiSpin.load;
 
   // Gold Rush effects
   readonly getCompoundPieceArrive = skeleton(() => `${SPINE}/arrive/chess-end`);
-  readonly getCompoundPieceArriveAsync = this.getCompoundPieceArrive.load;
   readonly getCompoundBankrupt = skeleton(() => `${SPINE}/bankruptcy/bankruptcy`);
-  readonly getCompoundBankruptAsync = this.getCompoundBankrupt.load;
   readonly getCompoundFlame = skeleton(() => `${SPINE}/flame/flame`);
-  readonly getCompoundFlameAsync = this.getCompoundFlame.load;
   readonly getCompoundChargeGiveup = skeleton(() => `${SPINE}/giveup/give`);
-  readonly getCompoundChargeGiveupAsync = this.getCompoundChargeGiveup.load;
   readonly getCompoundChargeRivive = skeleton(() => `${SPINE}/resurrection/Gold-resurrection`);
-  readonly getCompoundChargeRiviveAsync = this.getCompoundChargeRivive.load;
   readonly getCompoundPieceRevive = skeleton(() => `${SPINE}/revive/chess-revive`);
-  readonly getCompoundPieceReviveAsync = this.getCompoundPieceRevive.load;
   readonly getCompoundCharging = skeleton(() => `${SPINE}/supplement/Supplement-coins`);
-  readonly getCompoundChargingAsync = this.getCompoundCharging.load;
   readonly getCompoundCoinTransfer = skeleton(() => `${SPINE}/head-light/head-light`);
-  readonly getCompoundCoinTransferAsync = this.getCompoundCoinTransfer.load;
   readonly getCompoundEscape = skeleton(() => `${SPINE}/escape/escape`);
-  readonly getCompoundEscapeAsync = this.getCompoundEscape.load;
   readonly getCompoundMagnification = skeleton(() => `${SPINE}/magnification/Magnification-effect`);
-  readonly getCompoundMagnificationAsync = this.getCompoundMagnification.load;
   readonly getEnterFinalEffect = skeleton(() => `${SPINE}/finish/finish_effects`);
-  readonly getEnterFinalEffectAsync = this.getEnterFinalEffect.load;
   readonly getFrameBlinkEffect = skeleton(() => `${SPINE}/frame-blink/frame-blink`);
-  readonly getFrameBlinkEffectAsync = this.getFrameBlinkEffect.load;
 
   // A feature's folder, by file name
   readonly getCommonSprite = picture((name: string) => `${COMMON}/${name}`, UPLOAD);
-  readonly getCommonSpriteAsync = this.getCommonSprite.load;
-  readonly getCommonSpineAsync = skeleton((name: string) => `ui/gui/common/${name}`).load;
-  readonly getSpineAsync = skeleton((path: string) => path).load;
+  readonly getCommonSpine = skeleton((name: string) => `ui/gui/common/${name}`);
+  readonly getSpine = skeleton((path: string) => path);
   readonly getHallSprite = picture((name: string) => `${HALL}/${name}`);
-  readonly getHallSpriteAsync = this.getHallSprite.load;
   readonly getAssetsRank = picture((name: string) => `${this.resRank}/${name}`, UPLOAD);
-  readonly getAssetsRankAsync = this.getAssetsRank.load;
   readonly getRankMatchSprite = picture((name: string) => `ui/gui/rankMatch/texture/${name}`, UPLOAD);
-  readonly getRankMatchSpriteAsync = this.getRankMatchSprite.load;
   readonly getRankMatchSpine = skeleton((name: string) => `ui/gui/rankMatch/spine/${name}`);
-  readonly getRankMatchSpineAsync = this.getRankMatchSpine.load;
   readonly getRankMatchChestSpriteFrame = picture((name: string) => `ui/gui/rankMatch/texture/chest/${name}`, UPLOAD);
-  readonly getRankMatchChestSpriteFrameAsync = this.getRankMatchChestSpriteFrame.load;
   readonly getShopSprite = picture((name: string) => `ui/gui/shop/texture/${name}`, UPLOAD);
-  readonly getShopSpriteAsync = this.getShopSprite.load;
-  readonly getSpriteSchemaAsync = picture((name: string) => `ui/gui/schema/texture/ui/${name}`).load;
-  readonly getSpriteSettleAsync = picture((name: string) => `ui/gui/settlement/texture/new-settle/${name}`).load;
-  readonly getSpriteGuidePlayAsync = picture((name: string) => `ui/gui/guidePlay/texture/${name}`, UPLOAD).load;
-  readonly getRoomViewSpriteAsync = picture((name: string) => `ui/gui/roomView/texture/${name}`, UPLOAD).load;
-  readonly getInfoSpriteAsync = picture((name: string) => `ui/gui/info/texture/${name}`, UPLOAD).load;
+  readonly getSpriteSchema = picture((name: string) => `ui/gui/schema/texture/ui/${name}`);
+  readonly getSpriteSettle = picture((name: string) => `ui/gui/settlement/texture/new-settle/${name}`);
+  readonly getSpriteGuidePlay = picture((name: string) => `ui/gui/guidePlay/texture/${name}`, UPLOAD);
+  readonly getRoomViewSprite = picture((name: string) => `ui/gui/roomView/texture/${name}`, UPLOAD);
+  readonly getInfoSprite = picture((name: string) => `ui/gui/info/texture/${name}`, UPLOAD);
   readonly getDiamondGuideBg = picture(() => 'ui/gui/goldGet/diamond-get-bg');
+
+  // Prefabs, and new nodes made from them
+  readonly getCommonPrefab = asset(Prefab, (name: string) => `ui/listings/common/${name}`);
+  readonly getGuiPrefab = asset(Prefab, (name: string) => `ui/gui/${name}`);
+  readonly getChatRoomObject = instance('ui/gui/chat/prefab/ChatRoom');
+  readonly getHorseRaceLampObject = instance('ui/gui/horseRaceLamp/prefab/HorseRaceLamp');
+  readonly getLogDisplayObject = instance('ui/gui/prefab/LogDisplay');
+  readonly getExtraEarnTip = instance('ui/listings/init/ludoNew/item/LudoExtraEarnTip');
+}
+
+/**
+ * The art of the bundle "res", by id or name. A plain getter only looks at what is loaded;
+ * its `Async` twin loads. Both answer with the fallback, or null, and neither throws.
+ */
+export class AssetCatalog extends withTwins(Entries) {
+  override readonly getPropsSpineAsync = (id: Id) =>
+    ExtensionCtrl.Open ? ExtensionCtrl.loadProp(id) : this.getPropsSpine.load(id);
+
+  override readonly getChessboardSkinAsync = async (part: string, boardId: Id) => {
+    const { load } = this.getChessboardSkin;
+    if (!ExtensionCtrl.Open || Number(boardId) === this.defaultBoardId) return load(part, boardId);
+    return (await ExtensionCtrl.loadChessboard(boardId, part)) ?? load(part, this.defaultBoardId);
+  };
 
   async getInfoSpriteAtlasAsync(frameName: string): Promise<SpriteFrame | null> {
     const atlas = await this.loadCustomAssetAsync('ui/gui/info/texture/auto-atlas', SpriteAtlas);
-    if (!atlas) return this.getCommonSpriteAsync('icon_upload');
+    if (!atlas) return this.getCommonSprite.load('icon_upload');
     const frame = atlas.getSpriteFrame(frameName);
     if (!frame) console.log('atlas sprite is null');
     return frame ?? null;
   }
-
-  // Prefabs, and new nodes made from them
-  readonly getCommonPrefab = asset(Prefab, (name: string) => `ui/listings/common/${name}`);
-  readonly getCommonPrefabAsync = this.getCommonPrefab.load;
-  readonly getGuiPrefabAsync = asset(Prefab, (name: string) => `ui/gui/${name}`).load;
-  readonly getChatRoomObject = instance('ui/gui/chat/prefab/ChatRoom');
-  readonly getChatRoomObjectAsync = this.getChatRoomObject.load;
-  readonly getHorseRaceLampObject = instance('ui/gui/horseRaceLamp/prefab/HorseRaceLamp');
-  readonly getHorseRaceLampObjectAsync = this.getHorseRaceLampObject.load;
-  readonly getLogDisplayObject = instance('ui/gui/prefab/LogDisplay');
-  readonly getExtraEarnTip = instance('ui/listings/init/ludoNew/item/LudoExtraEarnTip');
-  readonly getExtraEarnTipAsync = this.getExtraEarnTip.load;
 
   getEffectObject(name: string, bundle = RES): Node | null {
     return instance(`${this.resEffectObject}/${name}`, bundle)();

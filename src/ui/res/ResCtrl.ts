@@ -143,17 +143,15 @@ export class ResCtrl extends AssetCatalog {
   }
 
   /** The picture at an address that answers; null otherwise. */
-  probeAvatar(url: string): Promise<SpriteFrame | null> {
-    return this.checkAvatarUrl(url).then(
-      () => {
-        console.log(`[Crush] checkAvatarUrl url: ${url}`);
-        return this.fetchAvatar(url);
-      },
-      (error) => {
-        console.log(`[Crush] checkAvatarUrl error url: ${url}`, error);
-        return null;
-      },
-    );
+  async probeAvatar(url: string): Promise<SpriteFrame | null> {
+    try {
+      await this.checkAvatarUrl(url);
+    } catch (error) {
+      console.log(`[Crush] checkAvatarUrl error url: ${url}`, error);
+      return null;
+    }
+    console.log(`[Crush] checkAvatarUrl url: ${url}`);
+    return this.fetchAvatar(url);
   }
 
   /** Shows a portrait, or the default one in place of none, unless the sprite is gone or was given another since. */

@@ -17,7 +17,7 @@ import {
 import type { Rig } from '@/engine/animation/rig';
 import { veltro } from '@/framework/veltro';
 import { ALL_SCREENS, UIID } from '@/model/UIID';
-import { LayerType } from '../layers/types';
+import { LayerType, type ScreenConfig } from '../layers/types';
 import { UIConfigData } from '../UIConfigData';
 import type { BaseReflection } from '../view/BaseReflection';
 import { skeletonFrom } from './remoteSkeleton';
@@ -34,7 +34,7 @@ export type ViewArgs<View extends BaseReflection> = undefined extends View['para
 type AnyView = ComponentClass<BaseReflection> & { readonly layout?: Prefab };
 
 /** What the player is owed, too, stays until it has been read. */
-const outlastsClearing = (id: UIID) => ['lasting', 'owed'].includes(UIConfigData[id].apart ?? '');
+const outlastsClearing = ({ apart }: ScreenConfig) => apart === 'lasting' || apart === 'owed';
 
 const DEFAULT_SWITCHES = { USE_PIXEL_ALIGNMENT: true, USE_ALPHA_TEST: true, USE_TEXTURE: true };
 const SUFFIX = 'Reflex';
@@ -148,10 +148,11 @@ export class ResManager {
   }
 
   private closeWhere(due: (id: UIID) => boolean, heading: string): void {
+    const closes = (id: UIID) => due(id) && !outlastsClearing(UIConfigData[id]);
     // What waits would otherwise follow what closes here, over whatever comes next.
-    veltro.gui.dropWaiting();
+    veltro.gui.dropWaiting(({ id }) => closes(id));
     for (const id of ALL_SCREENS) {
-      if (!due(id) || outlastsClearing(id) || !veltro.gui.has(id)) continue;
+      if (!closes(id) || !veltro.gui.has(id)) continue;
       console.log(heading + UIID[id]);
       veltro.gui.withdraw(id);
     }

@@ -77,3 +77,20 @@ export function instance(path: string, bundle = RES): CatalogEntry<[], Node> {
     load: async () => build(await loadFirst(Prefab, [path], bundle)),
   });
 }
+
+type LoadOf<Entry> = Entry extends { load: infer Load } ? Load : never;
+type Twins<Entries> = {
+  readonly [Name in keyof Entries as LoadOf<Entries[Name]> extends never ? never : `${Name & string}Async`]: LoadOf<
+    Entries[Name]
+  >;
+};
+
+/** Gives each entry of a class a twin, named `…Async`, that loads. */
+export function withTwins<Entries extends object>(base: new () => Entries): new () => Entries & Twins<Entries> {
+  return class extends (base as new () => object) {
+    constructor() {
+      super();
+      for (const [name, entry] of Object.entries(this)) if (entry?.load) Reflect.set(this, `${name}Async`, entry.load);
+    }
+  } as new () => Entries & Twins<Entries>;
+}

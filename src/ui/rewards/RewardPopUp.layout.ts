@@ -20,7 +20,8 @@ import type { RewardPopUpParams } from './RewardType';
 
 export const GRID = { columns: 4, gap: 20, w: 572, h: 424 };
 
-const sparkles = use(ParticleSystem, {
+/** What rains down where something is celebrated. */
+export const sparkles = use(ParticleSystem, {
   picture: kitPicture('sparkle'),
   burst: 28,
   rate: 5,

@@ -26,19 +26,6 @@ export interface RewardEffectParams {
   stillToCome?: readonly RewardRecord[];
 }
 
-const COLLECTIBLES: readonly (number | undefined)[] = [
-  RewardType.Frame,
-  RewardType.Dice,
-  RewardType.Board,
-  RewardType.Token,
-  RewardType.Avatar,
-];
-
-/** The records that go on to the new-collectible display, in a list of their own. */
-export function collectiblesOf(rewards: readonly RewardRecord[] = []): RewardRecord[] {
-  return rewards.filter(({ rewardType }) => COLLECTIBLES.includes(rewardType));
-}
-
 /** The summed amount of one kind of reward. */
 export function totalOf(rewards: readonly RewardRecord[], type: RewardType): number {
   return rewards.reduce((sum, { rewardType, reward }) => sum + (rewardType === type ? Number(reward) || 0 : 0), 0);

@@ -38,7 +38,7 @@ export async function claim<Reply extends Answer | undefined>(
   const rewards = takeRewards(answer);
   let isLedUp = !leadUp;
   if (rewards.length === 0) afterwards?.();
-  else showRewards(rewards, afterwards, () => (screen?.isValid ? !isLedUp : !hasTime()));
+  else showRewards(rewards, afterwards, () => (screen?.isValid ? isLedUp : hasTime()));
   if (rewards.length > 0 && screen?.isValid)
     leadUp?.(() => {
       isLedUp = true;

@@ -1,10 +1,11 @@
 import { veltro } from '@/framework/veltro';
+import { CollectType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
 import { PopupSystem } from '../queues/PopupSystem';
-import { collectiblesOf, type RewardRecord, RewardType, totalOf } from './RewardType';
+import { type RewardRecord, RewardType, totalOf } from './RewardType';
 
-export function queueCollectibles(rewards: readonly RewardRecord[] | undefined): void {
-  const collectibles = collectiblesOf(rewards);
+export function queueCollectibles(rewards: readonly RewardRecord[] = []): void {
+  const collectibles = rewards.filter(({ rewardType = 0 }) => rewardType in CollectType);
   const next = PopupSystem.Ins.argsOfWaiting(UIID.CollectNewProp);
   if (next) next.push(...collectibles);
   else if (collectibles.length > 0) PopupSystem.Ins.open(UIID.CollectNewProp, collectibles);

@@ -1,14 +1,13 @@
+import { clock } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { noteAccount } from '@/net/proxies/forgetAccount';
 import { toastIfAny } from '@/net/toastIfAny';
-import { RewardedAdCode, type RewardedAdResult } from '@/platform/bridge/protocol';
+import { RewardedAdCode, type RewardedAdResult, type RewardedAdState } from '@/platform/bridge/protocol';
 import { NativeUtils } from '@/platform/NativeUtils';
 
 interface RewardedAdSteps {
-  /** Runs when the advertisement has paid. While a promise that it returns is pending, nothing is released. */
+  /** Runs when the advertisement has paid. */
   claim(): unknown;
-  /** Frees the controls: after the claim, whatever came of it, and when the advertisement fails or closes. */
-  release?(): void;
   /** Says why it did not pay. By default, "Play failed". */
   tellFailure?(result: RewardedAdResult): void;
 }
@@ -20,38 +19,35 @@ export function tellHostMessage({ code, message }: RewardedAdResult): void {
   if (code !== RewardedAdCode.LoadFailed) toastIfAny(message);
 }
 
+/** By then the player has been told to try again. */
+const PATIENCE_MS = 10_000;
+
 /** Whether an advertisement plays or has yet to be paid for: nobody watches a second one meanwhile. */
 let isUnderWay = () => false;
 
-/** Plays an advertisement for a reward. The caller has disabled its controls. */
-export function playRewardedAd(
-  unitId: string,
-  { claim, release, tellFailure = tellPlayFailed }: RewardedAdSteps,
-): void {
-  if (isUnderWay()) return void release?.();
+/** Plays an advertisement for a reward. Resolves when it has been paid for, whatever came of that, has failed or closed. */
+export async function playRewardedAd(unitId: string, steps: RewardedAdSteps): Promise<void> {
+  if (isUnderWay()) return;
   // A claim never settles for a player who signs out.
   const isThisOne = noteAccount();
   isUnderWay = isThisOne;
-  let isPaid = false;
-
-  function end(): void {
-    if (isUnderWay === isThisOne) isUnderWay = () => false;
-    release?.();
-  }
-
-  async function onResult(result: RewardedAdResult): Promise<void> {
-    isPaid = result.code === RewardedAdCode.Rewarded;
-    try {
-      if (isPaid) await claim();
+  await new Promise<void>((end) => {
+    const { claim, tellFailure = tellPlayFailed } = steps;
+    let isLoading = true;
+    let isPaid = false;
+    const onResult = async (result: RewardedAdResult) => {
+      isLoading = false;
+      isPaid = result.code === RewardedAdCode.Rewarded;
+      if (isPaid) await Promise.resolve(claim()).catch(console.error);
       else tellFailure(result);
-    } finally {
       end();
-    }
-  }
-
-  NativeUtils.General.showGoogleRewardedAdById(
-    unitId,
-    (result) => void onResult(result),
-    ({ state }) => isPaid || state === 'onAdShowedFullScreenContent' || end(),
-  );
+    };
+    const onState = ({ state }: RewardedAdState) => {
+      isLoading = false;
+      if (!isPaid && state !== 'onAdShowedFullScreenContent') end();
+    };
+    clock.setTimeout(() => isLoading && end(), PATIENCE_MS);
+    NativeUtils.General.showGoogleRewardedAdById(unitId, onResult, onState);
+  });
+  if (isUnderWay === isThisOne) isUnderWay = () => false;
 }

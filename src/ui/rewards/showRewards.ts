@@ -13,11 +13,11 @@ function addTo(next: RewardPopUpParams, rewards: readonly RewardRecord[], backFu
 }
 
 /** What the player claims comes here by `claim`, and what the server grants by itself from the network. */
-export function showRewards(rewards: readonly RewardRecord[], backFunc?: () => void, notWhile?: () => boolean): void {
+export function showRewards(rewards: readonly RewardRecord[], backFunc?: () => void, when?: () => boolean): void {
   if (rewards.length === 0) return;
   const next = PopupSystem.Ins.argsOfWaiting(UIID.RewardPopUp);
   if (next) addTo(next, rewards, backFunc);
-  else PopupSystem.Ins.owe(UIID.RewardPopUp, { rewards, backFunc }, notWhile);
+  else PopupSystem.Ins.owe(UIID.RewardPopUp, { rewards, backFunc }, when);
 }
 
 declare module '@/net/netPorts' {

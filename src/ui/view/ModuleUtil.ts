@@ -3,7 +3,7 @@ import type { CompClass, IComp } from '@/framework/ecs/ECSComp';
 import type { ECSEntity } from '@/framework/ecs/ECSEntity';
 import { ViewUtil } from '@/framework/res/ViewUtil';
 import { veltro } from '@/framework/veltro';
-import type { ParamsOf } from '@/model/screenParams';
+import type { ScreenArgs } from '@/model/screenParams';
 import type { UIID } from '@/model/UIID';
 
 type ViewComp = CompClass<IComp & Component>;
@@ -16,24 +16,20 @@ function attachView(entity: ECSEntity, type: ViewComp, node: Node): void {
 
 /** Makes a screen's view a component of an entity. */
 export class ModuleUtil {
-  static addViewUi<Id extends UIID>(entity: ECSEntity, type: ViewComp, id: Id, params?: ParamsOf<Id>): void {
-    void ModuleUtil.addViewUiAsync(entity, type, id, params);
+  static addViewUi<Id extends UIID>(entity: ECSEntity, type: ViewComp, id: Id, ...args: ScreenArgs<Id>): void {
+    void ModuleUtil.addViewUiAsync(entity, type, id, ...args);
   }
 
   /** Null when the screen does not open. */
-  static addViewUiAsync<Id extends UIID>(
+  static async addViewUiAsync<Id extends UIID>(
     entity: ECSEntity,
     type: ViewComp,
     id: Id,
-    params?: ParamsOf<Id>,
+    ...args: ScreenArgs<Id>
   ): Promise<Node | null> {
-    return new Promise((resolve) => {
-      const onAdded = (node: Node) => {
-        resolve(node);
-        attachView(entity, type, node);
-      };
-      veltro.gui.request(id, params, { onAdded, onAbandoned: () => resolve(null) });
-    });
+    const node = await veltro.gui.openAsync(id, ...args);
+    if (node) attachView(entity, type, node);
+    return node;
   }
 
   static removeViewUi(entity: ECSEntity, type: ViewComp, id: UIID, destroy = true): void {

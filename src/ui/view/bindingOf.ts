@@ -42,20 +42,7 @@ export function bindingOf<Names extends string, Base extends BaseReflection>(
   base: abstract new () => Base,
 ): { new (): Base & Bound<Names>; readonly layout: Prefab<Names> };
 export function bindingOf(layout: Prefab, base: abstract new () => BaseReflection = BaseReflection): unknown {
-  class Related extends base {
-    static readonly layout = layout;
-
-    /** Binds as early as it can, so that a view can be filled before it enters the scene. */
-    override attach(node: Node): void {
-      super.attach(node);
-      bindFields(this, node);
-    }
-
-    override onLoad(): void {
-      super.onLoad();
-      bindFields(this, this.node);
-    }
-
+  return class extends (withNodes(layout, base) as typeof base) {
     wireTaps(on: boolean, handlers: Record<string, () => unknown>): void {
       for (const [name, handler] of Object.entries(handlers)) {
         const target: unknown = Reflect.get(this, name);
@@ -63,9 +50,12 @@ export function bindingOf(layout: Prefab, base: abstract new () => BaseReflectio
         this.wireTap(on, target, handler);
       }
     }
-  }
-  return Related;
+  };
 }
+
+/** The base class of a plain component that brings its own layout. */
+export const componentOf = <Names extends string>(layout: Prefab<Names>) =>
+  withNodes(layout, Component) as unknown as { new (): Component & Fields<Names>; readonly layout: Prefab<Names> };
 
 /** `bindingOf` for a screen whose `panel`, or the node that is named instead, springs open and shrinks away. */
 export function popUpOf<Names extends string>(
@@ -80,8 +70,27 @@ export function popUpOf<Names extends string>(
   return Related as unknown as ReturnType<typeof popUpOf<Names>>;
 }
 
+/** The one step behind every binding: a class of components whose fields are the nodes of a layout. */
+export function withNodes(layout: Prefab, base: abstract new () => Component): typeof base {
+  return class extends base {
+    static readonly layout = layout;
+
+    /** Binds as early as it can, so that a view can be filled before it enters the scene. */
+    override attach(node: Node): void {
+      super.attach(node);
+      bindFields(this, node);
+    }
+
+    /** A copy of a row has its children only by now. */
+    override onLoad(): void {
+      bindFields(this, this.node);
+      super.onLoad?.();
+    }
+  };
+}
+
 /** The first node of a name wins, and no member of the view is overwritten. */
-export function bindFields(view: Component, parent: Node): void {
+function bindFields(view: Component, parent: Node): void {
   for (const node of parent.children) {
     if (BINDABLE.test(node.name) && !(node.name in view)) Reflect.set(view, node.name, fieldOf(node));
     const isEmbeddedView = node.components.some((component) => 'layout' in component.constructor);

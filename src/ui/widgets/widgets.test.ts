@@ -16,10 +16,8 @@ it('the currency menu tells its owner of a tap, and mirrors once however often i
   expect(menu.onClickDiamond).toHaveBeenCalledOnce();
   menu.languageLayout('ar');
   menu.languageLayout('ur');
-  const sides = [menu.goldZone, menu.gold, menu.goldTxt, menu.goldAdd, menu.diamondZone].map((node) =>
-    Math.sign(node?.x ?? 0),
-  );
-  expect(sides).toEqual([1, 1, -1, -1, -1]);
+  const { goldZone, gold, goldTxt, goldAdd, diamondZone } = menu;
+  expect([goldZone, gold, goldTxt.node, goldAdd, diamondZone].map(({ x }) => Math.sign(x))).toEqual([1, 1, -1, -1, -1]);
 });
 
 it('the sign-in bubble fits its rewards, and turns round at the left edge', async () => {

@@ -1,4 +1,4 @@
-import { type Blueprint, instantiate, type Node, Skeleton, Sprite } from '@/engine';
+import { type Blueprint, instantiate, isValid, type Node, Skeleton, Sprite } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { ApproachType } from '@/model/EnumLocator';
 import { LudoSkin } from '../../board/LudoSkin';
@@ -11,13 +11,31 @@ import { boardPicture, boardTopping } from './ChessboardView.layout';
 import type { ChessboardViewReflex } from './ChessboardViewReflex';
 import type { ChessCamp } from './ChessCamp';
 import { BASIC_BOARD_ID, chooseBoard } from './equipment';
-import { LudoCelebrate } from './LudoCelebrate';
 
 /** These turn as a whole. The others have art that must stay upright, and only swap their yards' colours. */
 const TURNING_BOARDS = [BASIC_BOARD_ID, 104007];
-
 /** Gold Rush shows its stakes in a decoration's usual place, over the board. */
 const BELOW_THE_BOARD = -430;
+
+/** Plays a board's fireworks. */
+export class LudoCelebrate {
+  private skeleton: Skeleton | null = null;
+
+  get isValid(): boolean {
+    return this.skeleton !== null;
+  }
+
+  mount(node: Node | null): void {
+    if (isValid(node)) this.skeleton = node.getComponent(Skeleton);
+  }
+
+  play(): void {
+    if (!this.skeleton) return;
+    this.skeleton.node.active = true;
+    void this.skeleton.play('action');
+    veltro.audio.playEffect(`audios/${this.skeleton.node.name}`);
+  }
+}
 
 const approachOf = (id: number) => (TURNING_BOARDS.includes(id) ? ApproachType.Rotation : ApproachType.Translation);
 

@@ -3,8 +3,8 @@ import { UIID } from '@/model/UIID';
 import type { Card } from '@/model/wire/ludo';
 import { addView } from '@/ui/view/addView';
 import type { Grid } from '../../rules/LudoDefine';
+import { RoundEventCardLitReflex } from '../cards/eventCards';
 import { cellNameOf } from '../cards/LudoRoundEventMgr';
-import { RoundEventCardLitReflex } from '../cards/RoundEventCardLitReflex';
 import { getServerColor } from '../seating';
 import type { ChessboardViewReflex } from './ChessboardViewReflex';
 

@@ -1,14 +1,42 @@
-import { Button, type Node, OPAQUE, stopTweens, type Tween, tween, type Vec2 } from '@/engine';
+import { Button, type Node, OPAQUE, Skeleton, stopTweens, type Tween, tween, type Vec2 } from '@/engine';
+import { prefab, skeleton, use } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { addView } from '@/ui/view/addView';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { BoardSpine } from '../../board/boardArt';
 import { type PieceAnimation, pieceAnimation } from '../../board/motions';
 import { ARRIVED_SCALE, puffSmoke } from '../../board/pieces';
 import type { CampIndex } from '../../rules/LudoDefine';
 import { campOfPieceId } from '../../rules/LudoHelper';
 import type { ChessCamps } from './ChessCamps';
-import { PieceItemReflex } from './PieceItemReflex';
 
 const BREATH = { scale: 1.2, seconds: 0.35 };
+
+export interface PieceItemParams {
+  pid: number;
+  equip: number;
+}
+
+const layout = prefab(
+  'PieceItem',
+  { w: 72, h: 72, with: [use(Button, { interactable: false, zoomScale: 1 })] },
+  skeleton('skinMc', { src: BoardSpine.basicPiece }),
+);
+
+export class RelatedPieceItem extends bindingOf(layout)<PieceItemParams> {}
+
+/** The node of one piece, in its owner's skin. The board hears its taps. */
+export class PieceItemReflex extends RelatedPieceItem {
+  get skeleton(): Skeleton {
+    return this.skinMc.getOrAddComponent(Skeleton);
+  }
+
+  async updateUI(params: PieceItemParams): Promise<void> {
+    this.params = params;
+    const data = await ResCtrl.Ins.getPieceSpineAsync(params.equip);
+    if (data && this.isValid && this.params === params) this.skeleton.skeletonData = data;
+  }
+}
 
 /** One piece as it is drawn. Its node is there at once; its skin and its halo follow. */
 export class ChessPiece {

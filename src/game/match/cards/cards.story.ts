@@ -1,8 +1,7 @@
 import type { Stories } from '@tools/gallery/story';
 import { UIID } from '@/model/UIID';
 import { grid } from '@/ui/kit';
-import { RoundEventBubbleCardReflex } from './RoundEventBubbleCardReflex';
-import { RoundEventCardDialogReflex } from './RoundEventCardDialogReflex';
+import { RoundEventBubbleCardReflex, RoundEventCardDialogReflex } from './eventCards';
 
 export default {
   list: (stage) => stage.open(UIID.RoundEvent, { pid: 12001 }),

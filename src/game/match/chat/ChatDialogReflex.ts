@@ -1,14 +1,81 @@
-import { Layout, ScrollView, stopTweens, tween } from '@/engine';
+import { Layout, OPAQUE, ScrollView, stopTweens, tween, Widget } from '@/engine';
+import { shortName } from '@/framework/utils/StringUtil';
+import { veltro } from '@/framework/veltro';
+import { GameMatchingType, Money } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
+import { Monetary } from '@/model/Monetary';
+import { UIID } from '@/model/UIID';
+import { showAvatar } from '@/ui/avatar/showAvatar';
+import { COLORS } from '@/ui/kit';
 import { LudoRoom } from '../LudoRoom';
-import { FOLDED_Y, RelatedChatDialog } from './ChatDialog.layout';
+import { BUBBLE_PADDING, FOLDED_Y, RelatedChatDialog, RelatedChatItem } from './ChatDialog.layout';
 import { ChatDialogMediator } from './ChatDialogMediator';
-import { ChatItemReflex } from './ChatItemReflex';
-import { ChatTariff } from './ChatTariff';
 import { ChatKind, type ChatRecord, contentOf, ownMessage, reportChatUse } from './messages';
 
+const FADE_SECONDS = 0.2;
+const LONGEST_NAME = 12;
+const MARGINS = { avatar: 33, pointer: -26 };
+const LEAST_HEIGHT = 110;
+const LEAST_GAP = 20;
 const SLIDE_SECONDS = 0.2;
 const SCROLL = { delay: 0.2, seconds: 1 };
+
+/** What typing costs: nothing, except to a host once the free messages are used. */
+export class ChatTariff {
+  readonly isPaid = ModelLocator.gameType === GameMatchingType.Crush;
+  readonly price = Number(ModelLocator.GameConfig?.chatPrice ?? 0);
+
+  get freeLeft(): number {
+    return Math.max(ModelLocator.chatTrialRemaining - ModelLocator.chatTrialUse, 0);
+  }
+
+  get costsGold(): boolean {
+    return this.isPaid && this.freeLeft === 0;
+  }
+
+  /** Counts one message, and takes its gold ahead of the server. False, with the shop opened, when gold is short. */
+  pay(): boolean {
+    if (this.costsGold) {
+      if (!Monetary.Ins.consumptionVerification(this.price, Money.Gold)) return false;
+      Monetary.Ins.coin -= this.price;
+    }
+    ModelLocator.chatTrialUse++;
+    return true;
+  }
+}
+
+/** One typed message in the chat's history. The player's own stand on the right, in every language. */
+export class ChatItemReflex extends RelatedChatItem {
+  override initUI(record: ChatRecord): void {
+    const { fromUserId: userId, fromUserAvatar: avatar, fromFrameId: frame, fromPresetAvatar: locally } = record;
+    tween(this.node).to(FADE_SECONDS, { opacity: OPAQUE }).start();
+    this.chatTxt.string = contentOf(record);
+    this.nickTxt.string = shortName(record.fromUserName ?? '', LONGEST_NAME);
+    this.takeSide(userId === ModelLocator.user.userId);
+    this.scheduleOnce(this.padToLeastHeight);
+    showAvatar(this.avatarMc, { userId, avatar, frame, locally, interactive: true });
+  }
+
+  override initEvent(on: boolean): void {
+    const { fromUserId: userId, fromUserName: nickname } = this.params;
+    this.wireTaps(on, { warnBtn: () => veltro.gui.open(UIID.ReportDialog, { userId, nickname }) });
+  }
+
+  private takeSide(isOwn: boolean): void {
+    const at = (margin: number) => (isOwn ? { left: null, right: margin } : { left: margin, right: null });
+    Object.assign(this.avatarCont.getOrAddComponent(Widget), at(MARGINS.avatar));
+    Object.assign(this.arrowMc.getOrAddComponent(Widget), at(MARGINS.pointer));
+    this.arrowMc.scale_x = isOwn ? 1 : -1;
+    this.warnBtn.node.active = !isOwn;
+    for (const part of [this.chatCont, this.arrowMc]) part.color = isOwn ? COLORS.cream : COLORS.lilac;
+  }
+
+  private padToLeastHeight(): void {
+    const spare = LEAST_HEIGHT - (this.chatTxt.node.h + BUBBLE_PADDING);
+    [this.fillingMc.h, this.buttonMc.h] = spare > LEAST_GAP ? [spare / 2, spare / 2] : [LEAST_GAP, 1];
+    this.getComponent(Layout)?.updateLayout();
+  }
+}
 
 function trimmedHistory(): ChatRecord[] {
   const { chatHistory, chatRecordNum } = ModelLocator;

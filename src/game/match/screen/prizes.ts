@@ -12,10 +12,10 @@ export const newcomerRewards = () =>
   Apps.httpProxy.newPlayerTaskRecords[ModelLocator.newPlayerGameIndex]?.rewards ?? [];
 
 const byPlace = (rewardType: number, amounts: readonly number[] = []): Reward[] =>
-  amounts.filter((reward) => reward > 0).map((reward) => ({ rewardType, subId: 0, reward }));
+  amounts.map((reward) => ({ rewardType, subId: 0, reward }));
 
-/** A tournament's prizes come from the server, as JSON text. Anything amiss means that none are shown. */
-async function tournamentRewards(): Promise<Reward[]> {
+/** A tournament's prizes by place come from the server, as JSON text. Anything amiss means that none are shown. */
+export async function tournamentRewards(): Promise<Reward[]> {
   try {
     await Apps.raceRoomListProxy.fetchTournamentConfig();
     const config = Apps.raceRoomListProxy.getTournamentConfigById(String(Apps.raceMainProxy.raceCfgId));
@@ -29,7 +29,8 @@ async function tournamentRewards(): Promise<Reward[]> {
 
 async function rewardsOf(entrance: TableQueriesShowings, newPlayerGame: boolean): Promise<Reward[]> {
   if (newPlayerGame) return newcomerRewards().map((reward) => ({ ...reward, reward: Number(reward.reward) }));
-  return isTournament() ? tournamentRewards() : byPlace(RewardType.Gold, entrance.winAwardList);
+  const rewards = isTournament() ? await tournamentRewards() : byPlace(RewardType.Gold, entrance.winAwardList);
+  return rewards.filter(({ reward }) => Number(reward) > 0);
 }
 
 export async function prizesOf(

@@ -4,6 +4,7 @@ import { PlayerInfoSource } from '@/model/records/PlayerInfoSource';
 import type { AvatarViewReflex } from '@/ui/avatar/AvatarViewReflex';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { slabPicture, TONES } from '@/ui/kit';
+import { CompoundEffect, type EffectCompound } from '../../board/CompoundEffect';
 import { zoomHeadIn, zoomHeadOut } from '../../board/motions';
 import { componentAt, nodeAt } from '../../board/nodeAt';
 import { colorOfCamp2 } from '../../rules/LudoHelper';
@@ -13,7 +14,27 @@ import { runningTutorial } from '../tutorial';
 import { NAME_PLATE, seatName } from './heads.layout';
 import { RateBadge } from './RateBadge';
 import { SeatDie } from './SeatDie';
-import { SeatEffects } from './SeatEffects';
+
+/** The Gold Rush effects of one seat. Each kind starts once, and again only after it has been ended. */
+export class SeatEffects {
+  private readonly started = new Map<EffectCompound, CompoundEffect>();
+
+  constructor(private readonly node: Node) {}
+
+  start(kind: EffectCompound): void {
+    if (this.started.has(kind)) return;
+    const effect = new CompoundEffect(kind, this.node);
+    this.started.set(kind, effect);
+    void effect.inc();
+  }
+
+  end(...kinds: EffectCompound[]): void {
+    for (const kind of kinds) {
+      this.started.get(kind)?.exit(true);
+      this.started.delete(kind);
+    }
+  }
+}
 
 /** One place round the board: who sits there, and how they stand in the match. */
 export class Seat {

@@ -21,7 +21,7 @@ import {
 import { theGame } from '../testing/matchScreen';
 import { userAt } from '../testing/ScriptedMatch';
 import { hearSounds, scriptedTable } from '../testing/scriptedTable';
-import { transfersOf } from './coinTransfers';
+import { transfersOf } from './SeatMoney';
 
 afterEach(() => void vi.restoreAllMocks());
 

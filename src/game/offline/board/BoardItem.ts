@@ -1,6 +1,16 @@
 import { Skeleton, Sprite, stopTweens } from '@/engine';
+import { picture, prefab, skeleton } from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
+import { BoardPicture } from '../../board/boardArt';
 import { CampIndex } from '../../rules/LudoDefine';
-import { RelatedBoardItem } from './items.layout';
+
+const parts = [picture('skin', { fit: 'natural' }), skeleton('animation')] as const;
+
+export class RelatedBoardItem extends bindingOf(prefab('LudoBoardItem', {}, ...parts)) {}
+
+export class RelatedLudoNestItem extends bindingOf(
+  prefab('LudoNestItem', {}, ...parts, picture('light', { src: BoardPicture.nestLight, opacity: 0 })),
+) {}
 
 /** Something on the offline board: a picture, an animation, and the camp that it belongs to. */
 export class BoardItem extends RelatedBoardItem {

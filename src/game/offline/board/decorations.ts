@@ -6,8 +6,7 @@ import { flashArrow, raiseObstacle, toppleObstacle } from '../../board/motions';
 import type { CampIndex } from '../../rules/LudoDefine';
 import { nextCamp } from '../../rules/LudoHelper';
 import { LudoAgent } from '../client/LudoAgent';
-import { BoardItem } from './BoardItem';
-import { RelatedLudoNestItem } from './items.layout';
+import { BoardItem, RelatedLudoNestItem } from './BoardItem';
 
 const OBSTACLE_DELAY = 0.5;
 

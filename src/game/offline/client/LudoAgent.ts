@@ -8,8 +8,7 @@ import { type CampIndex, GameMode, OperateMode, PlayMode, RobotMode, type RobotT
 import { teamsOf } from '../../rules/LudoHelper';
 import type { LofBoardViewReflex } from '../board/LofBoardViewReflex';
 import { C2S, type Notifications, type Requests, UIEvent } from '../channel/EventDefine';
-import { LudoChannel } from '../channel/LudoChannel';
-import { type MessageRsp, respSelfCheck } from '../channel/LudoMessage';
+import { LudoChannel, type MessageRsp, respSelfCheck } from '../channel/LudoChannel';
 import { LudoServer } from '../server/LudoServer';
 import { LudoLogic } from './LudoLogic';
 

@@ -38,7 +38,7 @@ const menu = column(
     'tiles',
     { h: MENU_TILE.h, gap: WIDTH - 2 * MENU_TILE.w, turns: 'self' },
     menuTile('rulesBtn', 'btn_rules', kitPicture('glyph-book'), 'blue'),
-    menuTile('settingBtn', 'match_settings', kitPicture('glyph-settings'), 'blue'),
+    menuTile('settingBtn', 'title_settings', kitPicture('glyph-settings'), 'blue'),
   ),
   menuTile('quitBtn', 'match_quit', kitPicture('glyph-exit'), 'red', { w: WIDTH }),
 );

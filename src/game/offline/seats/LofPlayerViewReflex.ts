@@ -1,10 +1,25 @@
+import { embed, prefab } from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
 import { type CoinStream, flyCoins, timePayment } from '../../board/coinFlight';
 import { componentAt } from '../../board/nodeAt';
 import { RotationOfCamp } from '../../rules/geometry';
 import { CAMPS, CampIndex } from '../../rules/LudoDefine';
 import type { PlayerData } from '../channel/EventDefine';
-import { RelatedLofPlayerView } from './LofPlayerView.layout';
 import { LudoPlayerItemReflex } from './LudoPlayerItemReflex';
+
+const [X, Y] = [280, 458];
+
+/** Clockwise from the bottom left, each beside its yard. */
+const layout = prefab(
+  'LofPlayerView',
+  {},
+  embed('seatPlayer0', LudoPlayerItemReflex, { x: -X, y: -Y }),
+  embed('seatPlayer1', LudoPlayerItemReflex, { x: -X, y: Y }),
+  embed('seatPlayer2', LudoPlayerItemReflex, { x: X, y: Y }),
+  embed('seatPlayer3', LudoPlayerItemReflex, { x: X, y: -Y }),
+);
+
+export class RelatedLofPlayerView extends bindingOf(layout) {}
 
 /** The four seats of an offline match, by camp. */
 export class LofPlayerViewReflex extends RelatedLofPlayerView {

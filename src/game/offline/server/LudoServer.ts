@@ -2,12 +2,40 @@ import { type CampIndex, GameMode, MoveEvent, OperateMode, PlayMode } from '../.
 import { campOfPieceId } from '../../rules/LudoHelper';
 import { isPossible, type MoveInfo } from '../../rules/MoveResult';
 import { C2S, type Notifications, type Requests, S2C } from '../channel/EventDefine';
-import { LudoChannel } from '../channel/LudoChannel';
+import { LudoChannel, SUCCESS } from '../channel/LudoChannel';
 import { LudoLogger } from '../channel/LudoLogger';
-import { SUCCESS } from '../channel/LudoMessage';
 import { SBoard } from './SBoard';
 import type { SPlayer } from './SPlayer';
-import { WaitTask } from './WaitTask';
+
+/** In seconds. */
+const DELAY = { firstTurn: 2, nextTurn: 1, robot: 2, gameOver: 2, money: 1, autoThrow: 15, autoMove: 10 };
+
+/** A one-shot delay that is advanced by frames, so it stands still while the game does. */
+export class WaitTask {
+  running = true;
+  private elapsed = 0;
+
+  constructor(
+    private time: number,
+    private action: () => void,
+  ) {}
+
+  /** Starts over; whatever was pending is dropped. */
+  raise(time: number, action: () => void): void {
+    this.time = time;
+    this.action = action;
+    this.elapsed = 0;
+    this.running = true;
+  }
+
+  tick(dt: number): void {
+    if (!this.running) return;
+    this.elapsed += dt;
+    if (this.elapsed < this.time) return;
+    this.running = false;
+    this.action();
+  }
+}
 
 export enum ServerStatus {
   Idle,
@@ -15,9 +43,6 @@ export enum ServerStatus {
   Paused,
   Over,
 }
-
-/** In seconds. */
-const DELAY = { firstTurn: 2, nextTurn: 1, robot: 2, gameOver: 2, money: 1, autoThrow: 15, autoMove: 10 };
 
 const log = LudoLogger.server;
 const nothing = () => {};

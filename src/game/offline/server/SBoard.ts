@@ -8,18 +8,12 @@ import {
   type TeamIndex,
 } from '../../rules/LudoDefine';
 import { campOfPieceId, teamsOf } from '../../rules/LudoHelper';
-import {
-  type MoveInfo,
-  MoveResultArrow,
-  MoveResultBlitz,
-  MoveResultClassic,
-  type Walker,
-} from '../../rules/MoveResult';
+import { MoveResultArrow, MoveResultBlitz, MoveResultClassic, type Walker } from '../../rules/MoveResult';
 import type { BoardData } from '../channel/EventDefine';
 import { LudoLogger } from '../channel/LudoLogger';
+import type { SPiece } from './SCamp';
 import { SCamp } from './SCamp';
-import { type SGrid, SGrids } from './SGrids';
-import type { SPiece } from './SPiece';
+import { SGrids } from './SGrids';
 import type { SPlayer } from './SPlayer';
 
 const WALKERS: Partial<Record<GameMode, Walker>> = {
@@ -87,34 +81,16 @@ export class SBoard {
     return side;
   }
 
-  gridOf(camp: CampIndex, gid: number): SGrid {
-    return this.grids.gridOf(camp, gid);
-  }
-
+  gridOf = (camp: CampIndex, gid: number) => this.grids.gridOf(camp, gid);
   pieceOf(camp: CampIndex, pid: number): SPiece | undefined {
     return this.camps.find((side) => side.camp === camp)?.pieceOf(pid);
   }
 
-  findPiece(pid: number): SPiece | undefined {
-    return this.pieceOf(campOfPieceId(pid), pid);
-  }
-
-  pieceAt(piece: SPiece): SGrid | undefined {
-    return this.grids.gridOfPiece(piece);
-  }
-
-  getMovablePieces(camp: CampIndex, diceNum: number): MoveInfo[] {
-    return this.grids.getMovablePieces(camp, diceNum);
-  }
-
-  getMoveOfPiece(piece: SPiece, diceNum: number): MoveInfo {
-    return this.grids.stepForwards(piece, diceNum);
-  }
-
-  movePiece(piece: SPiece, diceNum: number): MoveInfo | undefined {
-    return this.grids.movePiece(piece, diceNum);
-  }
-
+  findPiece = (pid: number) => this.pieceOf(campOfPieceId(pid), pid);
+  pieceAt = (piece: SPiece) => this.grids.gridOfPiece(piece);
+  getMovablePieces = (camp: CampIndex, diceNum: number) => this.grids.getMovablePieces(camp, diceNum);
+  getMoveOfPiece = (piece: SPiece, diceNum: number) => this.grids.stepForwards(piece, diceNum);
+  movePiece = (piece: SPiece, diceNum: number) => this.grids.movePiece(piece, diceNum);
   /** Nothing before the first turn. */
   campOfTurn(): SCamp | undefined {
     return this.camps[this.turnIndex];
@@ -135,10 +111,7 @@ export class SBoard {
     LudoLogger.server.info(`现在是玩家${this.turnCamp()}的行动回合`);
   }
 
-  isCampOver(camp: CampIndex): boolean {
-    return this.campOf(camp).isOver();
-  }
-
+  isCampOver = (camp: CampIndex) => this.campOf(camp).isOver();
   isTeamOver(team: TeamIndex): boolean {
     return this.camps.every((side) => side.team !== team || side.isOver());
   }

@@ -1,10 +1,61 @@
-import { type CampIndex, GameMode, RobotType, type TeamIndex } from '../../rules/LudoDefine';
-import { pieceIdsOf } from '../../rules/LudoHelper';
+import { type CampIndex, GameMode, RobotType, SpecialGridIndex, type TeamIndex } from '../../rules/LudoDefine';
+import { makeGrid, pieceIdsOf, waitingGridOf } from '../../rules/LudoHelper';
 import type { CampData } from '../channel/EventDefine';
+import { LudoLogger } from '../channel/LudoLogger';
 import { arrivalsToFinish } from '../variations';
 import type { SBoard } from './SBoard';
-import { SPiece } from './SPiece';
+import type { SGrid } from './SGrids';
 import { SPlayer } from './SPlayer';
+
+/** A piece, as the referee sees it. */
+export class SPiece {
+  readonly team: TeamIndex;
+  readonly ownerCamp: CampIndex;
+  readonly nestGridId: number;
+  private grid?: SGrid;
+
+  constructor(
+    readonly pid: number,
+    private readonly owner: SCamp,
+  ) {
+    this.team = owner.team;
+    this.ownerCamp = owner.camp;
+    this.nestGridId = waitingGridOf(pid, owner.gameMode);
+  }
+
+  campOf(): SCamp {
+    return this.owner;
+  }
+
+  gridOf(): SGrid | undefined {
+    return this.grid;
+  }
+
+  /** Its waiting cell. */
+  nextGridOf(): SGrid {
+    return this.owner.board.gridOf(this.ownerCamp, this.nestGridId);
+  }
+
+  isOver(): boolean {
+    return this.grid?.gid === SpecialGridIndex.Final;
+  }
+
+  enterGrid(grid: SGrid, killPid = 0): void {
+    LudoLogger.server.debug('棋子进入格子', this.pid, this.grid?.toString(), grid.toString());
+    this.grid?.exitPiece(this);
+    this.grid = grid;
+    grid.enterPiece(this, killPid);
+  }
+
+  sendHome(): void {
+    this.enterGrid(this.nextGridOf());
+  }
+
+  dataOf() {
+    const { camp, gid } = this.grid ?? this.nextGridOf();
+    return { pid: this.pid, grid: makeGrid(camp, gid) };
+  }
+}
 
 /** One colour's side of a match: four pieces, an obstacle and whoever plays them. */
 export class SCamp {

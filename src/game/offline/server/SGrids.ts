@@ -4,7 +4,7 @@ import { isPossible, type MoveInfo, type Walker } from '../../rules/MoveResult';
 import { Cell, CellTable } from '../Cell';
 import { LudoLogger } from '../channel/LudoLogger';
 import type { SBoard } from './SBoard';
-import type { SPiece } from './SPiece';
+import type { SPiece } from './SCamp';
 
 const log = LudoLogger.server;
 

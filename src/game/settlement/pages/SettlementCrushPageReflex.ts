@@ -14,7 +14,7 @@ import { ResManager } from '@/ui/res/ResManager';
 import { entranceLevelUp } from '../entranceLevelUp';
 import { either } from '../look/effects';
 import { isOwn, type PageParams } from '../outcome';
-import { isNews, showRematchAnswer, storedRefusal } from '../rows/rematch';
+import { isNews, showRematchAnswer, storedRefusal } from '../rows/fellowPlayers';
 import { RelatedSettlementCrushPage } from './pages.layout';
 
 const SECONDS_TO_HOSTS = 30;

@@ -1,10 +1,14 @@
 import { veltro } from '@/framework/veltro';
+import { GameEvent } from '@/model/GameEvent';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
+import type { GameResultNotifyResp } from '@/model/wire/ludo';
+import { dimmer, fullScreen, group } from '@/ui/kit';
+import { bindingOf } from '@/ui/view/bindingOf';
 import { searchAt } from '../exits';
 import { either } from '../look/effects';
-import { RATE_HEIGHT } from '../look/frame';
-import type { PageParams } from '../outcome';
+import { closeButton, RATE_HEIGHT } from '../look/frame';
+import { isWin, type PageParams } from '../outcome';
 import { RelatedSettlementGoldRushPage } from './pages.layout';
 import { SECONDS_TO_NEXT_MATCH } from './RankingPage';
 
@@ -32,4 +36,15 @@ function spectate(): void {
   veltro.gui.remove(UIID.SettlementDialog);
   veltro.gui.remove(UIID.SettlementGoldRush);
   Monetary.Ins.enableAlmsVerification = true;
+}
+
+const layout = fullScreen('SettlementGoldRush', dimmer(), group('page'), closeButton());
+
+/** The Gold Rush ranking as a screen of its own. Only the developer's tools open it. */
+export class SettlementGoldRush extends bindingOf(layout)<GameResultNotifyResp> {
+  override initUI(result: GameResultNotifyResp): void {
+    this.page.addReflexSync(SettlementGoldRushPageReflex, { ...result, isWin: isWin(result) });
+    // No page comes before this one, so its countdown runs as soon as it has started.
+    this.scheduleOnce(() => veltro.message.dispatchEvent(GameEvent.SettlementNext));
+  }
 }

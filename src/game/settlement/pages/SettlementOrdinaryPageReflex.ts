@@ -33,6 +33,7 @@ export function getOrdinaryBlitzOrMagicEntranceId(entranceId: string | undefined
 
 /** The ranking of a public match, with a bonus for an advertisement and the next match one tap away. */
 export class SettlementOrdinaryPageReflex extends RelatedSettlementOrdinaryPage {
+  private readonly battleId = ModelLocator.battleId;
   private bonusGranted = false;
 
   override initUI({ entranceId }: PageParams): void {
@@ -78,7 +79,7 @@ export class SettlementOrdinaryPageReflex extends RelatedSettlementOrdinaryPage 
 
   private async claimBonus(): Promise<void> {
     try {
-      await claim(Apps.httpProxy.taskAdNotify(AdClass.MatchBonus, '', NONE, NONE, NONE, ModelLocator.battleId), this);
+      await claim(Apps.httpProxy.taskAdNotify(AdClass.MatchBonus, '', NONE, NONE, NONE, this.battleId), this);
       this.bonusGranted = true;
     } catch {
       this.offerAd(true);

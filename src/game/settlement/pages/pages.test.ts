@@ -56,6 +56,7 @@ describe('after a public match', () => {
     bench.http.refuse('/task/adNotify', 409, 'Not now');
     expect([await watch(0), toasts()]).toEqual([['(17)', true], ['Not now']]);
     bench.http.reply('/task/adNotify', {});
+    ModelLocator.battleId = 'the next match';
     expect(await watch(0)).toEqual(['(17)', false]);
     expect(bench.http.sentTo('/task/adNotify').at(-1)).toEqual({
       adClass: 8,

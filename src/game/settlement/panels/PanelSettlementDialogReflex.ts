@@ -20,8 +20,7 @@ import { leadOn, returnToRoom, searchAt } from '../exits';
 import { either, growIn, setShown, shrinkOut } from '../look/effects';
 import { frameHeight, RATE_HEIGHT } from '../look/frame';
 import { cameFirst, GoldRushMarkSettleMode, goldRushOutcome, hasPlace, standingsOf, wentBankrupt } from '../outcome';
-import { requestFriendBy } from '../rows/fellowPlayers';
-import { isNews, RematchAction, showRematchAnswer, storedRefusal } from '../rows/rematch';
+import { isNews, RematchAction, requestFriendBy, showRematchAnswer, storedRefusal } from '../rows/fellowPlayers';
 import { TAKINGS } from '../rows/rowParts';
 import { judgeAgain } from './judgeAgain';
 import { PanelSettementDialogMediator } from './PanelSettementDialogMediator';
@@ -70,8 +69,9 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
       rematchBtn: this.__rematchClickHandler,
       roomBtn: this.___roomClickHandler,
     });
-    for (const [index, standing] of this.rankList.entries()) {
-      this.wireTap(on, standing.part('addFriend'), () => this._friendAddBtnHandler(index));
+    for (const standing of this.rankList) {
+      const button = standing.part('addFriend');
+      this.wireTap(on, button, () => requestFriendBy(button, standing.player));
     }
   }
 
@@ -249,11 +249,6 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
 
   private enterRoom(autoReady = false): void {
     returnToRoom(this.params, { autoReady });
-  }
-
-  private async _friendAddBtnHandler(index: number): Promise<void> {
-    const standing = this.rankList[index];
-    if (standing) await requestFriendBy(standing.part('addFriend'), standing.player);
   }
 
   /** Shrinks the panel and removes it. The first way out that is taken is the only one. */

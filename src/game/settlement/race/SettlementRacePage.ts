@@ -1,20 +1,52 @@
+import type { Label } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
-import { parseJson } from '@/model/wire/json';
-import type { GameResultNotifyResp } from '@/model/wire/ludo';
+import type { GamePlayerResult, GameResultNotifyResp } from '@/model/wire/ludo';
+import { requestFriend } from '@/social/friends/requestFriend';
+import { avatarOf } from '@/ui/avatar/avatarOf';
+import { showAvatar } from '@/ui/avatar/showAvatar';
 import { showRewards } from '@/ui/rewards/showRewards';
 import { addView } from '@/ui/view/addView';
 import { Countdown } from '@/ui/view/Countdown';
 import { isTournamentFinal } from '../../match/entrance';
-import { announce, either } from '../look/effects';
+import { tournamentRewards } from '../../match/screen/prizes';
+import { announce, either, setShown } from '../look/effects';
 import { frameHeight } from '../look/frame';
-import { cameFirst, standingsOf } from '../outcome';
-import { RelatedSettlementRacePage } from './race.layout';
-import { SettlementRaceItemReflex } from './SettlementRaceItemReflex';
+import { cameFirst, isOwn, standingsOf } from '../outcome';
+import { type RaceItemParams, RelatedSettlementRaceItem, RelatedSettlementRacePage } from './race.layout';
 
+const LIKE_DELAY = 0.1;
 const SECONDS_SHOWN = 10;
+
+/** One player in the result of a tournament match. */
+export class SettlementRaceItemReflex extends RelatedSettlementRaceItem {
+  override initUI({ data, isSelfWin }: RaceItemParams): void {
+    this.initBackground(isSelfWin);
+    this.initRank();
+    this.nicknameTxt.string = data.nickName ?? '';
+    showAvatar(this.avatarContainer, { ...avatarOf(data), interactive: true });
+    setShown(!isOwn(data), this.addFriendBtn);
+  }
+
+  override initEvent(on: boolean): void {
+    super.initEvent(on);
+    this.wireTaps(on, { likeBtn: () => this.onLike(LIKE_DELAY), addFriendBtn: this.onAddFriend });
+  }
+
+  protected get player(): GamePlayerResult {
+    return this.params.data;
+  }
+
+  protected get likeCount(): Label {
+    return this.likeTxt;
+  }
+
+  private async onAddFriend(): Promise<void> {
+    if ((await requestFriend(this.player.userId ?? '')) && this.isValid) setShown(false, this.addFriendBtn);
+  }
+}
 
 /** The result of a tournament match. It leaves the match by itself, since the next round does not wait. */
 export class SettlementRacePage extends RelatedSettlementRacePage {
@@ -52,13 +84,8 @@ export class SettlementRacePage extends RelatedSettlementRacePage {
   }
 
   private async showPrize(): Promise<void> {
-    await Apps.raceRoomListProxy.fetchTournamentConfig().catch(() => undefined);
-    const config = Apps.raceRoomListProxy.getTournamentConfigById(String(Apps.raceMainProxy.raceCfgId));
-    if (!this.isValid || !config) return;
-    const amounts = parseJson(config.reward);
-    if (!Array.isArray(amounts) || amounts.length === 0) return;
-    const rewards = amounts.map((amount) => ({ rewardType: config.rewardType, reward: Number(amount) }));
-    showRewards(rewards);
+    const rewards = await tournamentRewards();
+    if (this.isValid && rewards.length > 0) showRewards(rewards);
   }
 }
 

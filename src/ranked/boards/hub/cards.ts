@@ -1,7 +1,7 @@
-import type { Button, Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import type { LeaderboardList } from '@/net/api/ranked';
+import { partOf } from '@/ui/nodes/partOf';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { bindingOf } from '@/ui/view/bindingOf';
 import type { BoardId } from '../boardArt';
@@ -16,7 +16,8 @@ interface CardParams {
 export abstract class BoardCard extends BaseReflection<CardParams> {
   cfg?: CardParams;
 
-  protected abstract get face(): { board: BoardId; button: Button; seats: Node };
+  /** The names of its button, and of the seats that lie on that. */
+  protected abstract readonly face: { board: BoardId; button: string; seats: string };
 
   override initUI(params: CardParams): void {
     // A fresh answer may have come before the card's start.
@@ -25,40 +26,32 @@ export abstract class BoardCard extends BaseReflection<CardParams> {
 
   override initEvent(on: boolean): void {
     const { board, button } = this.face;
-    this.wireTap(on, button, () => this.cfg && veltro.gui.open(UIID.RankView, { leaderboardId: board }));
+    this.wireTap(
+      on,
+      partOf(this.node, button),
+      () => this.cfg && veltro.gui.open(UIID.RankView, { leaderboardId: board }),
+    );
   }
 
   updateInfo(params: CardParams): void {
     this.cfg = params;
-    fillSeats(this.face.seats, params.rankData.leaderboards ?? [], false);
+    const { button, seats } = this.face;
+    fillSeats(partOf(this.node, `${button}/${seats}`), params.rankData.leaderboards ?? [], false);
   }
 }
 
-const RelatedRankRich = bindingOf(richCard, BoardCard);
-const RelatedRankCharm = bindingOf(charmCard, BoardCard);
-const RelatedRankRookie = bindingOf(rookieCard, BoardCard);
-const RelatedRankRankMatch = bindingOf(ladderCard, BoardCard);
-
-export class RankRichReflex extends RelatedRankRich {
-  protected override get face() {
-    return { board: 'rich', button: this.rankBillionaireBtn, seats: this.bestSeatNodes1 } as const;
-  }
+export class RankRichReflex extends bindingOf(richCard, BoardCard) {
+  protected readonly face = { board: 'rich', button: 'rankBillionaireBtn', seats: 'bestSeatNodes1' } as const;
 }
 
-export class RankCharmReflex extends RelatedRankCharm {
-  protected override get face() {
-    return { board: 'charm', button: this.rankLuxuryBtn, seats: this.bestSeatNodes2 } as const;
-  }
+export class RankCharmReflex extends bindingOf(charmCard, BoardCard) {
+  protected readonly face = { board: 'charm', button: 'rankLuxuryBtn', seats: 'bestSeatNodes2' } as const;
 }
 
-export class RankRookieReflex extends RelatedRankRookie {
-  protected override get face() {
-    return { board: 'rookie', button: this.rankRookieBtn, seats: this.bestSeatNodes3 } as const;
-  }
+export class RankRookieReflex extends bindingOf(rookieCard, BoardCard) {
+  protected readonly face = { board: 'rookie', button: 'rankRookieBtn', seats: 'bestSeatNodes3' } as const;
 }
 
-export class RankRankMatchReflex extends RelatedRankRankMatch {
-  protected override get face() {
-    return { board: 'rank', button: this.rankRankMatchBtn, seats: this.bestSeatNodes4 } as const;
-  }
+export class RankRankMatchReflex extends bindingOf(ladderCard, BoardCard) {
+  protected readonly face = { board: 'rank', button: 'rankRankMatchBtn', seats: 'bestSeatNodes4' } as const;
 }

@@ -3,8 +3,7 @@ import { button, COLORS, dialogPanel, dimmer, footerY, fullScreen, iconButton, l
 import { virtualList } from '@/ui/lists/builders';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { boardPicture } from '../boardArt';
-import { RMRankItem } from './RMRankItem';
-import { COLUMN, NAME_WIDTH, ROW } from './RMRankItem.layout';
+import { COLUMN, NAME_WIDTH, RMRankItem, ROW } from './RMRankItem';
 
 const HEIGHT = 1120;
 const RIBBON_Y = 444;

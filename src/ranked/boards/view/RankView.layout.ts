@@ -21,8 +21,7 @@ import { virtualList } from '@/ui/lists/builders';
 import type { ItemPrefab } from '@/ui/lists/itemSource';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { boardPicture, HEADER, PODIUM_SEATS, STEP_BELOW_SEAT } from '../boardArt';
-import { RankItem } from '../rows/RankItem';
-import { RankItemT } from '../rows/RankItemT';
+import { RankItem, RankItemT } from '../rows/rows';
 import { ROW } from '../rows/rows.layout';
 
 export interface RankViewParams {

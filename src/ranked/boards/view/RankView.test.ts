@@ -21,7 +21,7 @@ import {
 import { brokenTexts, pictureOf } from '../../ranked.fixture';
 import { AMIRA, answer, isWaiting, linesIn, openBoard, rowsIn, seatNames } from '../boards.fixture';
 import { RankInfoViewReflex } from '../info/RankInfoViewReflex';
-import { RankItemT } from '../rows/RankItemT';
+import { RankItemT } from '../rows/rows';
 import { RankView } from './RankView';
 
 const GLOBAL = '/leaderboard/globalRanks';
@@ -61,6 +61,13 @@ describe('a board', () => {
     ]);
     await tapOn('rankItemSelf/container/avatarNode/AvatarView');
     expect(openScreens().at(-1)).toBe('PlayerInfoNew');
+  });
+
+  it('has its podium also for one who came by another way than the hub', async () => {
+    const { controls } = await startSignedIn();
+    controls.fillBoards();
+    await openScreen(UIID.RankView, { leaderboardId: 'rookie' });
+    expect(seatNames('RankView')).not.toContain('');
   });
 
   it('of the ladder counts dans and seasons, and sees one who never played in Bronze', async () => {
@@ -121,6 +128,7 @@ describe('a board', () => {
   it('draws what it can of broken entries, and keeps its rows through an empty answer', async () => {
     const session = await startSignedIn();
     const dan = (rankCode: number) => ({ playerRank: { rankCode } });
+    answer(session, '/leaderboard/multiGlobalRanks', []);
     answer(session, GLOBAL, { leaderboards: [{ userId: 1, rank: 1 }, entry(2, dan(0)), entry(3, dan(9))] });
     await openScreen(UIID.RankView, { leaderboardId: 'rank' });
     const lines = [

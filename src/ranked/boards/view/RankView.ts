@@ -13,8 +13,7 @@ import { Countdown } from '@/ui/view/Countdown';
 import { LIST_SIZE } from '../../RankProxy';
 import { BOARD_TEXTS, boardOf, isOwn, LADDER, scoreText, showBoardPicture, showScoreIcon } from '../boards';
 import { RankInfoViewReflex } from '../info/RankInfoViewReflex';
-import { RankItem } from '../rows/RankItem';
-import { RankItemT } from '../rows/RankItemT';
+import { RankItem, RankItemT } from '../rows/rows';
 import { fillSeats, type RankBestSeatReflex } from '../seats/RankBestSeatReflex';
 import { ASIDE, CLOCK, type RankViewParams, RelatedRankView } from './RankView.layout';
 import { RankViewMediator } from './RankViewMediator';
@@ -70,6 +69,7 @@ export class RankView extends RelatedRankView {
     this.thisWeekTxt.string = LanguageData.getLangByID(current);
     void showBoardPicture(this.titleBgSpr, `rank-bg-${board}`);
     this.initBestSeat();
+    if (!Apps.rankProxy.lastMultiRankAry) void this.loadBestSeat();
     const isKept = Apps.rankProxy.globalRankListMap.get(Current)?.has(this.cfg.leaderboardId);
     void waitFor(this.loadLists(false)[0], isKept);
     // For a list that does not come.
@@ -83,8 +83,7 @@ export class RankView extends RelatedRankView {
   }
 
   override reload(): Promise<unknown> {
-    const podium = Apps.rankProxy.getLastWinners(true).then(() => this.isValid && this.initBestSeat(), console.warn);
-    return Promise.all([podium, ...this.loadLists(true)]);
+    return Promise.all([this.loadBestSeat(), ...this.loadLists(true)]);
   }
 
   /** An empty list leaves the rows that are shown. */
@@ -165,6 +164,10 @@ export class RankView extends RelatedRankView {
   private swapLists(shown: Node, other: Node): void {
     shown.x = 0;
     other.x = ASIDE;
+  }
+
+  private loadBestSeat(): Promise<unknown> {
+    return Apps.rankProxy.getLastWinners(true).then(() => this.isValid && this.initBestSeat(), console.warn);
   }
 
   /** Resolve once the global list, the friends and the own place have been answered. */

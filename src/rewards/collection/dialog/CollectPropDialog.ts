@@ -158,7 +158,7 @@ export class CollectPropDialog extends RelatedCollectPropDialog {
     // The rows follow by `notifyWornChange`.
     if (main.lockable === Lockable.Wear) this.params.okFunc(entry.config.propId);
     else if (main.lockable === Lockable.Unlock) await this.unlock(entry);
-    else if (main.allowAdExchange) earnFragment(entry.config.propId);
+    else if (main.allowAdExchange) await earnFragment(entry.config.propId);
   }
 
   private async unlock(entry: CollectEntry): Promise<void> {

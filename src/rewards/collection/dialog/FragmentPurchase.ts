@@ -13,7 +13,6 @@ export class FragmentPurchase {
   buyMaxNum = 0;
 
   private item = itemRow(0);
-  private ordering = false;
   /** What was missing when the server last took an order. Until the new count comes, another would buy the same again. */
   private paid?: { id: number; missing: number };
 
@@ -40,10 +39,8 @@ export class FragmentPurchase {
   async confirm(): Promise<void> {
     const order = { propId: this.item.id, buyNum: this.buyNum };
     const missing = this.buyMaxNum;
-    this.ordering = true;
-    this.refreshButtons();
+    this.view.confirmBtn.interactable = false;
     if (await succeeds(Apps.httpProxy.buyFragment(order))) this.paid = { id: order.propId, missing };
-    this.ordering = false;
     if (this.view.isValid) this.refreshButtons();
   }
 
@@ -54,7 +51,7 @@ export class FragmentPurchase {
     const isPaid = this.paid?.id === this.item.id && this.paid.missing === this.buyMaxNum;
     view.minusBtn.interactable = buyNum > 0;
     view.plusBtn.interactable = buyNum < this.buyMaxNum;
-    view.confirmBtn.interactable = buyNum > 0 && affordable && !this.ordering && !isPaid;
+    view.confirmBtn.interactable = buyNum > 0 && affordable && !isPaid;
   }
 
   private get cost(): number {

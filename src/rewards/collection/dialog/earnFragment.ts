@@ -13,6 +13,6 @@ async function claim(propId: number): Promise<void> {
 }
 
 /** Plays an advertisement for one fragment of an item, which then arrives as a push. */
-export function earnFragment(propId: number): void {
-  playRewardedAd(Exceptionals.AD_ID_EXCHANGE, { claim: () => claim(propId), tellFailure: tellHostMessage });
+export function earnFragment(propId: number): Promise<void> {
+  return playRewardedAd(Exceptionals.AD_ID_EXCHANGE, { claim: () => claim(propId), tellFailure: tellHostMessage });
 }

@@ -1,6 +1,5 @@
 import { Apps } from '@/model/Apps';
 import type { FragmentGiftRecord } from '@/net/api/backpack';
-import { succeeds } from '@/net/http/ask';
 import { showRows } from '@/ui/lists/showRows';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { waitFor } from '@/ui/notify/waitFor';
@@ -15,7 +14,7 @@ const PLACEHOLDERS = { length: 20, propId: 107001 };
 
 interface Tab {
   readonly type: GiftRecordType;
-  readonly rows: FragmentGiftRecord[];
+  rows: FragmentGiftRecord[];
   loading?: boolean;
   /** Only the server's answer can say that there are no records. */
   answered?: boolean;
@@ -36,8 +35,12 @@ export class SendGiftRecord extends RelatedSendGiftRecord {
     return this.loadPage(this.received);
   }
 
+  /** Newer records stand before those that are here. The other tab asks anew when it is shown. */
   override async reload(): Promise<void> {
-    if (this.shown.rows.length === 0 && !this.shown.loading) await this.loadPage(this.shown);
+    if (this.shown.loading) return;
+    const other = this.shown === this.sent ? this.received : this.sent;
+    other.rows = [];
+    await this.loadPage(this.shown, []);
   }
 
   override initEvent(on: boolean): void {
@@ -55,18 +58,10 @@ export class SendGiftRecord extends RelatedSendGiftRecord {
   }
 
   /** For trying the layout without a server. */
-  fillReceivedWithPlaceholders(): void {
-    this.fillWithPlaceholders(this.received, 'Received');
-  }
-
-  fillSentWithPlaceholders(): void {
-    this.fillWithPlaceholders(this.sent, 'Sent');
-  }
-
-  private fillWithPlaceholders(tab: Tab, word: string): void {
+  fillWithPlaceholders(tab: 'Received' | 'Sent'): void {
     const { length, propId } = PLACEHOLDERS;
-    const row = (index: number) => ({ id: 0, createTime: 0, friendNickname: `${word} Nick${index}`, propId });
-    tab.rows.push(...Array.from({ length }, (_, index) => row(index)));
+    const row = (index: number) => ({ id: 0, createTime: 0, friendNickname: `${tab} Nick${index}`, propId });
+    this[tab === 'Sent' ? 'sent' : 'received'].rows.push(...Array.from({ length }, (_, index) => row(index)));
     this.showRows();
   }
 
@@ -84,10 +79,12 @@ export class SendGiftRecord extends RelatedSendGiftRecord {
     await waitFor(this.loadPage(tab));
   }
 
-  private async loadPage(tab: Tab): Promise<void> {
+  /** Adds a page to the rows that are `kept`, or as many as there were beyond them. */
+  private async loadPage(tab: Tab, kept = tab.rows): Promise<void> {
     tab.loading = true;
-    const asked = Apps.collectsProxy.honorPropRecord(tab.type, PAGE_SIZE, tab.rows.at(-1)?.id);
-    tab.answered = await succeeds(asked.then((page) => tab.rows.push(...(page ?? []))));
+    const limit = Math.max(tab.rows.length - kept.length, PAGE_SIZE);
+    const page = await Apps.collectsProxy.honorPropRecord(tab.type, limit, kept.at(-1)?.id).catch(() => null);
+    if (page !== null) Object.assign(tab, { rows: [...kept, ...(page ?? [])], answered: true });
     tab.loading = false;
     if (this.isValid && tab === this.shown) this.showRows();
   }

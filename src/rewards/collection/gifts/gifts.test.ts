@@ -125,6 +125,21 @@ describe('the records', () => {
     expect([controls.requests(RECORDS).length, isVisible('noRecords')]).toEqual([1, false]);
   });
 
+  it('follow what has come since, and stay when they cannot be read again', async () => {
+    const { controls } = await startCollector();
+    controls.failPath(RECORDS, { code: 200, data: [] });
+    await openScreen(UIID.SendGiftRecord);
+    const readAgain = (answer: { code: number; data?: unknown }) => {
+      controls.failPath(RECORDS, answer);
+      void viewOf(SendGiftRecord).reload();
+      return run(0.2);
+    };
+    await readAgain({ code: 500 });
+    expect([count(), isVisible('noRecords')]).toEqual([0, true]);
+    for (const newest of [10, 11]) await readAgain({ code: 200, data: rows(newest, newest) });
+    expect([count(), controls.requests(RECORDS).at(-1)?.body]).toEqual([11, { type: 1, limit: 10 }]);
+  });
+
   it('give a late page to the tab that asked', async () => {
     const { controls } = await startCollector();
     controls.failPath(RECORDS, { code: 200, data: rows(3, 3), delayMs: 2000, times: 1 });
@@ -132,7 +147,7 @@ describe('the records', () => {
     await run(1);
     await tapOn('sentBtn', 1.5);
     expect(count()).toBe(0);
-    viewOf(SendGiftRecord).fillSentWithPlaceholders();
+    viewOf(SendGiftRecord).fillWithPlaceholders('Sent');
     expect(count()).toBe(20);
     await tapOn('receivedBtn');
     expect(count()).toBe(3);

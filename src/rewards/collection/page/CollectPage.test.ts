@@ -172,4 +172,8 @@ it('the dots of a class and of its new items clear when each is looked at, for g
   Apps.redProxy.redPoint();
   await run(0.3);
   expect([PromptRed.Ins.red.apply_collect, PromptRed.Ins.RedPointExtend.collectPoints]).toEqual([0, 0]);
+  controls.grant(userId, { rewardType: CollectType.Frame, subId: 102005, reward: 1 });
+  Apps.redProxy.redPoint();
+  await run(0.3);
+  expect(dots().slice(0, 2)).toEqual([0, 1]);
 });

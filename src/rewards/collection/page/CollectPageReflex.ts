@@ -18,8 +18,6 @@ import { RelatedCollectPage } from './CollectPage.layout';
 import { GrowingMenu } from './GrowingMenu';
 import { MENU_CLASSES, type MenuClass } from './menuClasses';
 
-const [FIRST_CLASS] = MENU_CLASSES;
-
 function acknowledge({ type, counter }: MenuClass): void {
   if (PromptRed.Ins[counter] <= 0) return;
   PromptRed.Ins[counter] = 0;
@@ -28,13 +26,14 @@ function acknowledge({ type, counter }: MenuClass): void {
 
 /** The hall's collection tab: a menu of the five classes, over the page of the chosen one. */
 export class CollectPageReflex extends RelatedCollectPage {
+  private shown: MenuClass = MENU_CLASSES[0];
+
   private get buttons(): GrowingMenu {
     return this.menu.getOrAddComponent(GrowingMenu);
   }
 
   override async initUI(): Promise<void> {
     this.toggleDice.getOrAddComponent(Toggle).isChecked = true;
-    acknowledge(FIRST_CLASS);
     this.languageLayout(LanguageData.current);
     FirebaseAnalysis.analytics(FirebaseEventNames.OPEN_COLLECTIONS);
     await this.reload();
@@ -54,6 +53,11 @@ export class CollectPageReflex extends RelatedCollectPage {
     this.wireTaps(on, { giftRecordBtn: this.onClickGiftRecordBtn, olderRecordBtn: this.onClickGiftRecordBtn });
   }
 
+  /** New items of the class that is shown are seen at once. */
+  override update(): void {
+    acknowledge(this.shown);
+  }
+
   /** Loads the lists of all classes, so that each class's page finds its own at hand. */
   async forebode(): Promise<void> {
     await Promise.all(MENU_CLASSES.map(({ type }) => Apps.collectsProxy.honorList(type)));
@@ -63,12 +67,12 @@ export class CollectPageReflex extends RelatedCollectPage {
     const chosen = MENU_CLASSES[this.menu.children.indexOf(button)];
     if (!chosen || button === this.buttons.current) return;
     const { type } = chosen;
+    this.shown = chosen;
     this.buttons.choose(button);
     // The waiting mark goes with them.
     this.content.destroyAllChildren();
     if (type === CollectType.Avatar) addView(this.content, CollectAvatarReflex, { type });
     else addView(this.content, CollectPropReflex, { type });
-    acknowledge(chosen);
   }
 
   onClickGiftRecordBtn(): void {

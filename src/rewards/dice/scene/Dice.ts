@@ -22,17 +22,17 @@ export class Dice extends Component {
   /** Its own place in the bowl, about which every throw varies. */
   home: Vec3 = AT_REST.position;
   private initial: Pose = AT_REST;
-  private following = false;
 
   override onLoad(): void {
-    const events = this.animation?.events;
-    events?.on('started', () => this.setFollowing(true), this);
-    events?.on('finished', () => this.setFollowing(false), this);
-    events?.on('impact', () => veltro.audio.playEffect('audios/diceGame/bounce'), this);
+    if (this.animation) this.animation.onImpact = () => veltro.audio.playEffect('audios/diceGame/bounce');
   }
 
   override update(): void {
-    if (this.following) this.follow();
+    const target = this.animation?.pose ?? AT_REST;
+    this.node.getOrAddComponent(DieModel).pose = {
+      position: add(this.initial.position, target.position),
+      rotation: combine(this.initial.rotation, target.rotation),
+    };
   }
 
   startThrow(face: number): void {
@@ -46,22 +46,10 @@ export class Dice extends Component {
       rotation: angles ? fromEuler([angles[0], RangeFloat(0, 360), angles[1]]) : AT_REST.rotation,
     };
     animation.play(clip);
+    this.update();
   }
 
   private get animation(): ThrowAnimation | undefined {
     return this.targetNode?.getComponent(ThrowAnimation) ?? undefined;
-  }
-
-  private setFollowing(following: boolean): void {
-    this.following = following;
-    this.follow();
-  }
-
-  private follow(): void {
-    const target = this.animation?.pose ?? AT_REST;
-    this.node.getOrAddComponent(DieModel).pose = {
-      position: add(this.initial.position, target.position),
-      rotation: combine(this.initial.rotation, target.rotation),
-    };
   }
 }

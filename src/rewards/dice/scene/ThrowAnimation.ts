@@ -1,4 +1,4 @@
-import { Component, Emitter } from '@/engine';
+import { Component } from '@/engine';
 import { AT_REST, type Pose } from './space';
 
 /** A motion in position and rotation. It ends at rest. */
@@ -11,7 +11,7 @@ export interface ThrowClip {
 
 /** Plays clips of a pose, one at a time, on frame time. */
 export class ThrowAnimation extends Component {
-  readonly events = new Emitter<{ started: []; impact: []; finished: [] }>();
+  onImpact?: () => void;
   clips: readonly ThrowClip[] = [];
   pose = AT_REST;
   private run?: { clip: ThrowClip; seconds: number };
@@ -19,7 +19,6 @@ export class ThrowAnimation extends Component {
   play(clip: ThrowClip): void {
     this.run = { clip, seconds: 0 };
     this.pose = clip.poseAt(0);
-    this.events.emit('started');
   }
 
   override update(dt: number): void {
@@ -28,9 +27,7 @@ export class ThrowAnimation extends Component {
     const before = run.seconds;
     run.seconds = Math.min(before + dt, run.clip.seconds);
     this.pose = run.clip.poseAt(run.seconds);
-    if (run.clip.impacts.some((moment) => moment > before && moment <= run.seconds)) this.events.emit('impact');
-    if (run.seconds < run.clip.seconds) return;
-    this.run = undefined;
-    this.events.emit('finished');
+    if (run.clip.impacts.some((moment) => moment > before && moment <= run.seconds)) this.onImpact?.();
+    if (run.seconds === run.clip.seconds) this.run = undefined;
   }
 }

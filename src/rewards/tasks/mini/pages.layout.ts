@@ -31,7 +31,7 @@ const poster = (name: string, tone: Tone, art: string, [heading, tag, line]: rea
     name,
     PAGE,
     face(tone),
-    picture('Art', { src: art, x: -176, y: 6, motion: 'sway' }),
+    picture('Art', { src: `ui/gui/task/${art}`, x: -176, y: 6, motion: 'sway' }),
     label('Heading', { text: heading, x: 64, y: 36, w: 340, size: 42, outline: tone }),
     badge('Tag', { text: tag, tone: 'red', x: -20, y: -28, w: 140, h: 48, type: { size: 28 } }),
     label('Line', { text: line, x: 146, y: -26, w: 170, size: 34, color: COLORS.gold, outline: tone }),
@@ -72,19 +72,11 @@ const starterPack = prefab(
   scrollArea('scroller', { y: -16, w: 320, h: 76, horizontal: true, content: 'contentMost' }),
 );
 
-const levelPacks = poster('TaskMiniPage3', 'violet', 'ui/gui/task/level-packs', [
-  'translate_179',
-  'translate_180',
-  'translate_181',
-]);
-const rankPacks = poster('TaskMiniPage4', 'orange', 'ui/gui/task/rank-packs', [
-  'translate_196',
-  'translate_197',
-  'translate_198',
-]);
+const levels = poster('TaskMiniPage3', 'violet', 'level-packs', ['translate_179', 'translate_180', 'translate_181']);
+const ranks = poster('TaskMiniPage4', 'orange', 'rank-packs', ['translate_196', 'translate_197', 'translate_198']);
 
 export class RelatedTaskMiniPage0 extends bindingOf(shortcut)<undefined> {}
 export class RelatedTaskMiniPage1 extends bindingOf(task)<{ data: HomeWindow; ui?: BaseReflection }> {}
 export class RelatedTaskMiniPage2 extends bindingOf(starterPack)<{ rewards: readonly RewardRecord[] }> {}
-export class RelatedTaskMiniPage3 extends bindingOf(levelPacks)<undefined> {}
-export class RelatedTaskMiniPage4 extends bindingOf(rankPacks)<undefined> {}
+export class RelatedTaskMiniPage3 extends bindingOf(levels)<undefined> {}
+export class RelatedTaskMiniPage4 extends bindingOf(ranks)<undefined> {}

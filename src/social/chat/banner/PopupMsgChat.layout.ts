@@ -31,7 +31,7 @@ const layout = prefab(
         pictures: EMOJI_PICTURES,
       }),
     ),
-    button('viewBtn', { x: 202, w: 132, h: 68, text: 'chat_view', caption: 'viewTxt' }),
+    button('viewBtn', { x: 202, w: 132, h: 68, text: 'translate_174', caption: 'viewTxt' }),
     tapArea('closeBtn', { x: 306, w: 60, h: 72 }, glyph('Cross', 'close', { size: 34, color: COLORS.mist })),
   ),
 );

@@ -36,8 +36,7 @@ export abstract class ChatHeader extends BaseReflection<undefined> {
     this.wireTap(on, this.battleBtn, this.OnClickBattleBtn);
   }
 
-  updateInfo(record: ChatUserInfo | null, chatType: ChatType): void {
-    const user = record ?? ChatUtility.Instance.GetDefaultUserInfo();
+  updateInfo(user: ChatUserInfo, chatType: ChatType): void {
     this.user = user;
     this.chatType = chatType;
     this.backBtn.node.active = this.leadsBack;

@@ -2,9 +2,7 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { Money, VirtualViewListItemType } from '@/model/EnumLocator';
-import { Monetary } from '@/model/Monetary';
-import { Notices } from '@/model/Notices';
+import { VirtualViewListItemType } from '@/model/EnumLocator';
 import { ChatType } from '@/model/records/chatRecords';
 import { UIID } from '@/model/UIID';
 import type { ChatUserInfo, CrushAnchor } from '@/net/api/chat';
@@ -13,6 +11,7 @@ import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { isSeated } from '@/ui/match/backToHall';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { prices } from '../../hosts/buttons/prices';
+import { inviteHost } from '../../hosts/waiting/invitationNews';
 import { ChatHeader } from './ChatHeader';
 import { hostHeader } from './header.layout';
 
@@ -26,7 +25,7 @@ export class ChatRoomCrusher extends bindingOf(hostHeader, ChatHeader) {
     return VirtualViewListItemType.MessageCrushListItem;
   }
 
-  override updateInfo(user: ChatUserInfo | null, chatType: ChatType): void {
+  override updateInfo(user: ChatUserInfo, chatType: ChatType): void {
     super.updateInfo(user, chatType);
     this.crushPlayNumTxt.string = Utils.Tool.indent(prices().inviteDiamond);
     this.playTxt.string = LanguageData.getLangByID(this.playText);
@@ -47,16 +46,9 @@ export class ChatRoomCrusher extends bindingOf(hostHeader, ChatHeader) {
       if (!this.anchorData) tellFailure();
       return;
     }
-    if (!this.isOnline) {
-      veltro.gui.toast('translate_602', true);
-      return;
-    }
-    for (const event of ['click_chat_msg_play_now', 'home_crush_play']) FirebaseAnalysis.analytics(event);
-    if (!Monetary.Ins.consumptionVerification(prices().inviteDiamond, Money.Diamond)) {
-      veltro.gui.toast('translate_595', true);
-      return;
-    }
-    Apps.facade.sendNotification(Notices.Crush.APP_CRUSH_INVITE_ANCHOR_PLAY, { anchorUserId: Number(user.userId) });
+    if (!this.isOnline) return veltro.gui.toast('translate_602', true);
+    FirebaseAnalysis.analytics('click_chat_msg_play_now');
+    if (!inviteHost(user.userId)) return veltro.gui.toast('translate_595', true);
     veltro.gui.open(UIID.CrushMatching, anchorData);
   }
 

@@ -15,7 +15,7 @@ export class ChatRoomUser extends bindingOf(playerHeader, ChatHeader) {
     return this.chatType === ChatType.CrushChat ? MessageCrushListItem : MessageListItem;
   }
 
-  override updateInfo(user: ChatUserInfo | null, chatType: ChatType): void {
+  override updateInfo(user: ChatUserInfo, chatType: ChatType): void {
     super.updateInfo(user, chatType);
     this.battleBtn.node.active = chatType === ChatType.PrivateChat && !isSeated();
     this.battleBtn.interactable = this.isOnline;

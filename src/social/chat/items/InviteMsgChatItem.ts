@@ -9,7 +9,7 @@ import { avatarOf } from '@/ui/avatar/avatarOf';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { ChatUtility } from '../ChatUtility';
 import { expire, isExpired, keepChange, seatsOf } from '../invitations';
-import { type JoinFailure, joinInvitedRoom } from './joinInvitedRoom';
+import { type JoinFailure, joinInvitedRoom } from '../playNow';
 import { isOwn, SizedChatItem } from './SubChatItemBase';
 
 type Players = Parameters<typeof seatsOf>[0];

@@ -113,7 +113,7 @@ const roomCard = (type: ComponentClass<InviteMsgChatItem>, scale: number) =>
     ),
     row('LayoutSeat', { y: -6, h: SEAT }, ...SEATS.map(seat)),
     expired('InvalidNode', 'translate_166', { y: -6, w: 260 }),
-    button('JoinBtn', { text: 'chat_join', tone: 'yellow', y: -98, w: 196, h: 72 }),
+    button('JoinBtn', { text: 'btn_join2', tone: 'yellow', y: -98, w: 196, h: 72 }),
   );
 
 const tournamentCard = (type: ComponentClass<RaceInviteMsgChatItem>, scale: number) =>

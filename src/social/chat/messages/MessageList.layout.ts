@@ -4,8 +4,8 @@ import { COLORS, emptyState, prefab, use } from '@/ui/kit';
 import { virtualList, virtualViewList } from '@/ui/lists/builders';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { ConversationList } from './ConversationList';
-import { MessageListItem } from './MessageListItem';
 import { ROW } from './MessageListItem.layout';
+import { MessageListItem } from './MessageListItem2';
 
 const AREA = { w: ROW.w, h: 900, pin: { top: 6, bottom: 6 } };
 

@@ -9,11 +9,11 @@ import { avatarOf } from '@/ui/avatar/avatarOf';
 import { showPresence } from '@/ui/avatar/presence';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { chatLine } from '@/ui/chat/chatMarkup';
-import { type MessageItemData, MessageItemType } from '../ChatProxy';
+import { type MessageItemData, MessageItemType, type MessageRow } from '../ChatProxy';
 import { ChatUtility } from '../ChatUtility';
 import { conversationOf, showConversation } from '../openConversation';
 import { nameOf, showDan, showName } from '../partnerLook';
-import { RelatedMessageListItem2 } from './MessageListItem.layout';
+import { conversationRow, RelatedMessageListItem2 } from './MessageListItem.layout';
 
 const { CrushMessageOpen, CrushMessageClose } = MessageItemType;
 const MOST_UNREAD = 99;
@@ -104,5 +104,16 @@ export class MessageListItem2 extends RelatedMessageListItem2 {
       this.messageRtx.string = chatLine(content, width);
       if (this.messageRtx.node.w <= this.contentMask.w) return;
     }
+  }
+}
+
+/** The row of the Message tab's older list, which knows nothing of hosts. */
+export class MessageListItem extends MessageListItem2 {
+  static override readonly layout = conversationRow('MessageListItem');
+
+  protected override readonly readByTap = [ChatType.PrivateChat, ChatType.official];
+
+  show({ data }: Pick<MessageRow, 'data'>): void {
+    this.Refresh(data, this.listId);
   }
 }

@@ -5,7 +5,7 @@ import { GameEvent } from '@/model/GameEvent';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import type { MessageRow } from '../ChatProxy';
 import { type MessageListParams, RelatedMessageList } from './MessageList.layout';
-import { MessageListItem } from './MessageListItem';
+import { MessageListItem } from './MessageListItem2';
 import { MessageListMediator } from './MessageListMediator';
 
 const { MessageListItem: CONVERSATIONS, MessageCrushListItem: HOSTS } = VirtualViewListItemType;

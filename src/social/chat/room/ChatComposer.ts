@@ -51,9 +51,7 @@ export class ChatComposer extends Component {
   }
 
   OnClickSendBtn(): void {
-    if (!this.send(this.EditBox.string, WireMsgType.Text) || !this.outbox?.hasCooldown) return;
-    this.lockText(true);
-    this.scheduleOnce(() => this.lockText(false), this.publicChatCd);
+    this.send(this.EditBox.string, WireMsgType.Text, (locked) => this.lockText(locked));
   }
 
   /** So many of the player's lines have come back. */
@@ -74,18 +72,20 @@ export class ChatComposer extends Component {
   /** It goes at once, behind whatever has been typed. */
   private sendEmoji(token: string): void {
     this.showEmoji(false);
-    if (!this.send(this.EditBox.string + token, WireMsgType.Emoji) || !this.outbox?.hasCooldown) return;
-    this.EmojBtn.interactable = false;
-    this.scheduleOnce(() => Object.assign(this.EmojBtn, { interactable: true }), this.publicChatCd);
+    this.send(this.EditBox.string + token, WireMsgType.Emoji, (locked) => {
+      this.EmojBtn.interactable = !locked;
+    });
   }
 
   /** Without a connection the words stay in the box. */
-  private send(typed: string, messageType: WireMsgType): boolean {
-    if (typed === '' || !netChannel.checkGameConnected()) return false;
+  private send(typed: string, messageType: WireMsgType, lock: (locked: boolean) => void): void {
+    if (typed === '' || !netChannel.checkGameConnected()) return;
     this.outbox?.post(withEmojiTags(typed), messageType);
     this.unheard.push(typed);
     this.EditBox.string = '';
-    return true;
+    if (!this.outbox?.hasCooldown) return;
+    lock(true);
+    this.scheduleOnce(() => lock(false), this.publicChatCd);
   }
 
   private showEmoji(shown: boolean): void {

@@ -2,7 +2,7 @@ import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { type ChatMsg, MsgType } from '@/model/records/chatRecords';
 import type { InvitedRooms } from '@/net/api/chat';
-import { expire, isExpired, keepChange, seatsOf } from '../invitations';
+import { isExpired, keepChange, seatsOf } from '../invitations';
 
 const FIRST_WAIT_SECONDS = 5;
 
@@ -11,7 +11,7 @@ const tourIdOf = ({ MsgType: kind, Data }: ChatMsg) => (kind === MsgType.RaceInv
 const idsOf = (messages: ChatMsg[], idOf: typeof roomIdOf) => [...new Set(messages.map(idOf).filter(Boolean))];
 
 /** What the answer says of an invitation. Nothing when its place is gone. */
-function newsOf(message: ChatMsg, { roomList = [], tournamentRoomList = [] }: InvitedRooms): ChatMsg['Data'] {
+function newsOf(message: ChatMsg, { roomList = [], tournamentRoomList = [] }: InvitedRooms = {}): ChatMsg['Data'] {
   if (message.MsgType === MsgType.ShareHero) {
     const room = roomList.find(({ roomId }) => Number(roomId) === roomIdOf(message));
     return room && (room.playerList?.length ? { inviteSeatData: seatsOf(room.playerList) } : {});
@@ -22,13 +22,10 @@ function newsOf(message: ChatMsg, { roomList = [], tournamentRoomList = [] }: In
   return { playerNum, playerLimit, tourRoomId: String(tournamentRoomId), tournamentId: String(tournamentId) };
 }
 
-function apply(answer: InvitedRooms, message: ChatMsg): void {
+function apply(answer: InvitedRooms | undefined, message: ChatMsg): void {
   const news = newsOf(message, answer);
-  if (!news) {
-    expire(message);
-    return;
-  }
-  message.Data = { ...message.Data, ...news };
+  if (news) message.Data = { ...message.Data, ...news };
+  else message.Param = { invalid: true };
   keepChange(message);
 }
 
@@ -76,13 +73,10 @@ export class InviteRefresh {
     this.updateInviteMsgTime = this.updateInviteMsgTimeBase * (1 + steps);
     const answer = await Apps.httpProxy
       .batchQueryRoomsV2(idsOf(invitations, roomIdOf), idsOf(invitations, tourIdOf))
-      .then(
-        (data) => data ?? {},
-        () => undefined,
-      );
+      .catch(() => null);
     this.updateInviteCanReq = true;
     this.updateInviteMsgTimer = this.updateInviteMsgTime;
-    if (!answer) return;
+    if (answer === null) return;
     for (const message of invitations) apply(answer, message);
     this.redraw();
   }

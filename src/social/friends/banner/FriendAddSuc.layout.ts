@@ -12,12 +12,12 @@ const layout = prefab(
   SIZE,
   notice(
     'panel',
-    { ...SIZE, opacity: 0, with: [use(BlockInput)] },
+    { ...SIZE, opacity: 0, turns: 'children', with: [use(BlockInput)] },
     group('avaMc', { x: -274, scale: 0.86 }),
     picture('Heart', { src: friendsPicture('heart'), x: -234, y: -36, size: 44, motion: 'pulse' }),
     label('nickTxt', { ...WORDS, y: 22, size: 30, color: COLORS.gold }),
-    label('tipsTxt', { ...WORDS, y: -22, size: 25, string: 'You are now friends' }),
-    button('viewBtn', { x: 202, w: 132, h: 68, string: 'View', caption: 'viewTxt' }),
+    label('tipsTxt', { ...WORDS, y: -22, size: 25, text: 'friend_added' }),
+    button('viewBtn', { x: 202, w: 132, h: 68, text: 'translate_174', caption: 'viewTxt' }),
     tapArea('closeBtn', { x: 306, w: 60, h: 72 }, glyph('Cross', 'close', { size: 34, color: COLORS.mist })),
   ),
 );

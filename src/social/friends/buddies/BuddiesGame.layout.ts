@@ -1,7 +1,7 @@
 import { button, COLORS, group, label, prefab, spinner } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { markDot } from '../page/tabs.layout';
-import { pageList, TAB_ROOT } from '../rows/pageList.layout';
+import { pageList, TAB_ROOT } from '../rows/playerRow.layout';
 import { FriendsBuddiesItem } from './FriendsBuddiesItem';
 
 const DOOR = { y: 20, w: 336, h: 84, size: 30 };

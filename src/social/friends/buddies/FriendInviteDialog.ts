@@ -4,10 +4,11 @@ import { FriendInviteType } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { BuddyVO } from '@/model/records/BuddyVO';
 import { PromptRed } from '@/model/redDots/PromptRed';
+import { succeeds } from '@/net/http/ask';
 import { RecycleScroll } from '@/ui/lists/recycle-scroll/RecycleScroll';
-import { FriendInviteMediator } from '../../silentMediators';
 import { forgetRequest } from '../answerRequest';
 import { BuddyListItemReflex } from '../invitations/BuddyListItemReflex';
+import { FriendInviteMediator } from './BuddiesGameMediator';
 import { RelatedFriendInviteDialog } from './FriendInviteDialog.layout';
 
 /** The pending friend requests as a list of cards. Opened for invitations to games, it has none to show. */
@@ -18,7 +19,7 @@ export class FriendInviteDialog extends RelatedFriendInviteDialog {
     return this.scrollView.getOrAddComponent(RecycleScroll);
   }
 
-  override initUI(type: FriendInviteType): void {
+  override async initUI(type: FriendInviteType): Promise<void> {
     const isForGames = type === FriendInviteType.GAME;
     this.register(FriendInviteMediator);
     this.titleTxt.string = LanguageData.getLangByID(isForGames ? 'friend_invitation' : 'friend_request');
@@ -27,37 +28,31 @@ export class FriendInviteDialog extends RelatedFriendInviteDialog {
       if (vo) node.getComponent(BuddyListItemReflex)?.setData(vo, index);
     };
     this.showRequests();
+    // A task's link may lead here before they have been read.
+    if (!PromptRed.Ins.applyFriends) await this.reload();
   }
 
   override initEvent(on: boolean): void {
-    this.wireEvents(on, { [GameEvent.BuddyItemRemove]: this.onAnswered });
+    this.wireEvents(on, { [GameEvent.BuddyItemRemove]: ({ e }) => this.onAnswered(e) });
   }
 
   override async reload(): Promise<void> {
-    await Apps.redProxy.applyFriendsList(true);
-    if (this.isValid) this.showRequests();
+    if ((await succeeds(Apps.redProxy.applyFriendsList(true))) && this.isValid) this.showRequests();
   }
 
   override destroying(): void {
     Apps.redProxy.applyFriendsList(true).catch(console.warn);
   }
 
-  /** The prompts over this dialog raise the same event, with indexes of their own. */
-  private onAnswered({ e: card, index }: { e: BuddyListItemReflex; index: number }): void {
-    const vo = this.vos[index];
-    if (!vo || card.vo !== vo) return;
-    forgetRequest(vo.data);
-    this.show(this.vos.toSpliced(index, 1));
-  }
-
-  private showRequests(): void {
+  showRequests(): void {
     const requests = this.params === FriendInviteType.GAME ? [] : (PromptRed.Ins.applyFriends ?? []);
-    this.show(requests.map((request) => new BuddyVO(request, FriendInviteType.FRIEND)));
+    this.vos = requests.map((request) => new BuddyVO(request, FriendInviteType.FRIEND));
+    this.scroll.numItems = this.vos.length;
+    this.nobody.active = this.vos.length === 0;
   }
 
-  private show(vos: BuddyVO[]): void {
-    this.vos = vos;
-    this.scroll.numItems = vos.length;
-    this.nobody.active = vos.length === 0;
+  /** The prompts over this dialog raise the same event. */
+  private onAnswered({ vo }: BuddyListItemReflex): void {
+    if (vo && this.vos.includes(vo)) forgetRequest(vo.data);
   }
 }

@@ -66,3 +66,14 @@ it('has no invitations to games to list', async () => {
   await openScreen(UIID.DialogFriendInvite, FriendInviteType.GAME);
   expect(textsOf('FriendInviteDialog')).toEqual(['No requests yet', 'Game invitation']);
 });
+
+it('reads the requests when a link leads straight to them, and lists each new one', async () => {
+  const { controls, userId } = await startSignedIn();
+  controls.leaveFriendRequests(userId, robot(1));
+  PromptRed.Ins.applyFriends = null;
+  await openScreen(UIID.DialogFriendInvite, FriendInviteType.FRIEND);
+  expect(askers()).toEqual(['Amira']);
+  controls.askFriendship(robot(3), userId);
+  await run(0.5);
+  expect(askers()).toEqual(['Amira', 'Priya']);
+});

@@ -200,11 +200,10 @@ export class PlayerInfo extends RelatedPlayerInfo {
   }
 
   private openEditor(): void {
-    if (!this.base) return;
-    const { userId, avatar, presetAvatar, frameId, nickname, gender, countryCode, personSignatureList } = this.base;
-    const looks = { userId: String(userId), avatar, presetAvatar, frameId };
-    const profile = { nickName: nickname, gender, countryCode, curSignList: personSignatureList };
-    veltro.gui.open(UIID.PlayerInfoEdit, { ...looks, ...profile });
+    const { base } = this;
+    if (!base) return;
+    const renamed = { userId: String(base.userId), nickName: base.nickname, curSignList: base.personSignatureList };
+    veltro.gui.open(UIID.PlayerInfoEdit, { ...base, ...renamed });
   }
 
   private openGiftRecord(): void {

@@ -1,6 +1,6 @@
 import { COLORS, plate, prefab } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
-import { pageList, TAB_ROOT } from '../rows/pageList.layout';
+import { pageList, TAB_ROOT } from '../rows/playerRow.layout';
 import { FacebookOffer } from './FacebookOffer';
 import { FriendFbListItem } from './FriendFbListItem';
 import { facebookOffer, OFFER_HEIGHT } from './facebookOffer.layout';

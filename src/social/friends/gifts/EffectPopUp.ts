@@ -11,14 +11,12 @@ const SCALES = { start: 0.6, high: 1.5, end: 1 };
 
 /** Plays one gift over the whole screen and closes itself. A gift without an animation only darkens it for the flight. */
 export class EffectPopUp extends RelatedEffectPopUp {
-  private initOpacity = 255;
-
   override initUI(params: GiftEffectParams): void {
     guard(() => this.play(params));
   }
 
   private async play({ spineResPath, startWorldPos, effectType, spineAniName = '' }: GiftEffectParams): Promise<void> {
-    this.initOpacity = this.bgBtn.node.opacity;
+    const shade = this.bgBtn.node.opacity;
     if (startWorldPos) this.bgBtn.node.opacity = 0;
     const data = await ResCtrl.Ins.getSpineAsync(spineResPath);
     if (!this.isValid) return;
@@ -26,7 +24,7 @@ export class EffectPopUp extends RelatedEffectPopUp {
     skeleton.skeletonData = data;
     if (startWorldPos) {
       if (data && effectType === 0) void skeleton.play('idle', true);
-      await this.flyFrom(startWorldPos);
+      await this.flyFrom(startWorldPos, shade);
     }
     if (data && this.isValid) {
       veltro.audio.playEffect(BURST_SOUND);
@@ -35,14 +33,14 @@ export class EffectPopUp extends RelatedEffectPopUp {
     if (this.isValid) veltro.gui.remove(UIID.EffectPopUp);
   }
 
-  private flyFrom(start: Vec2): Promise<void> {
+  private flyFrom(start: Vec2, shade: number): Promise<void> {
     const { spine } = this;
     const { rise, fall, whole } = FLIGHT_SECONDS;
     const end = this.node.worldPosition;
     spine.worldPosition = start;
     spine.scale = SCALES.start;
     tween(spine).to(rise, { scale: SCALES.high }).to(fall, { scale: SCALES.end }).start();
-    tween(this.bgBtn.node).to(whole, { opacity: this.initOpacity }).start();
+    tween(this.bgBtn.node).to(whole, { opacity: shade }).start();
     return Utils.Physics.__beSSeLMove(spine, start, end, controlPointOf(start, end), whole, 0, 'backInOut');
   }
 }

@@ -110,14 +110,17 @@ export class BuddyListItemReflex extends RelatedBuddyListItem {
     this.acceptTxt.string = `${LanguageData.getLangByID(this.arts ?? '')}(${left})`;
   }
 
+  /** Its host may show another record here as soon as it hears, also of the answer. */
   private __agreeClickHandler(): void {
-    if (this.vo) acceptInvitation(this.vo);
+    const { vo } = this;
     this.__closeClickHandler();
+    if (vo) acceptInvitation(vo);
   }
 
   private __refuseClickHandler(): void {
-    if (this.vo?.type === FriendInviteType.FRIEND) void answerRequest(this.vo.data, Answer.Refuse);
+    const { vo } = this;
     this.__closeClickHandler();
+    if (vo?.type === FriendInviteType.FRIEND) void answerRequest(vo.data, Answer.Refuse);
   }
 
   /** The server hears nothing of it, so a friend request stays pending. */

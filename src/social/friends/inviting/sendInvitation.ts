@@ -1,6 +1,6 @@
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
-import { MsgId } from '@/model/wire/ludo';
+import { type InviteGameReq, MsgId } from '@/model/wire/ludo';
 import type { Id } from '@/net/api/common';
 import { ProtoUtil } from '@/net/ProtoUtil';
 
@@ -19,7 +19,11 @@ export interface InvitationParams {
 export const isForNewRoom = ({ source }: InvitationParams) => source === 1;
 
 /** Calls a player to the room or the tournament that this one is in now. Nothing comes back. */
-export function sendInvitation(userId: Id, { isRaceGame, tournament }: InvitationParams = {}): void {
+export function sendInvitation(
+  userId: Id,
+  { isRaceGame, tournament }: InvitationParams = {},
+  looks: Pick<InviteGameReq, 'inviterFrameId' | 'inviterPresetAvatar'> = {},
+): void {
   const { user, roomId, entranceId, battleId } = ModelLocator;
   const parties = {
     inviterUserId: String(user.userId),
@@ -28,7 +32,7 @@ export function sendInvitation(userId: Id, { isRaceGame, tournament }: Invitatio
     invitedUserId: String(userId),
   };
   if (isRaceGame) ProtoUtil.send(MsgId.TourInviteGame, { ...parties, ...namesOf(tournament) });
-  else ProtoUtil.send(MsgId.InviteGame, { ...parties, roomId, entranceId, battleId });
+  else ProtoUtil.send(MsgId.InviteGame, { ...parties, ...looks, roomId, entranceId, battleId });
 }
 
 function namesOf({ raceId, raceCfgId, racePlayNo }: TournamentIds = Apps.raceMainProxy) {

@@ -1,7 +1,7 @@
 import { button, group, label, picture, prefab } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { friendsPicture } from '../friendsArt';
-import { pageList, TAB_ROOT } from '../rows/pageList.layout';
+import { pageList, TAB_ROOT } from '../rows/playerRow.layout';
 import { FriendListItem } from './FriendListItem';
 
 const layout = prefab(

@@ -1,7 +1,6 @@
 import { button, COLORS, emptyState, group, prefab, spinner } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
-import { pageList, TAB_ROOT } from '../rows/pageList.layout';
-import { PAGE_ROW } from '../rows/playerRow.layout';
+import { PAGE_ROW, pageList, TAB_ROOT } from '../rows/playerRow.layout';
 import { idField } from './idField.layout';
 import { MoreFriendItem } from './MoreFriendItem';
 

@@ -126,6 +126,11 @@ describe('the tabs', () => {
     await tapOn('messageBtn');
     expect(arrive()).toBe(1);
   });
+
+  it('leave no dot on the menu for letters, whose own dot stays', async () => {
+    await enterSocialPage({ pageSub: 7, before: ({ controls, userId }) => controls.sayTo(robot(1), userId, 'Hello') });
+    expect([isVisible('socialRedNor'), isVisible('messageRed')]).toEqual([false, true]);
+  });
 });
 
 it('offers the gold that friends have sent, keeps it on offer after a refusal, and pays once', async () => {

@@ -74,15 +74,11 @@ export class FriendsPageReflex extends RelatedFriendsPage {
     const unlessOn = (marker: Node, open: () => unknown) => () => {
       if (!marker.active) open.call(this);
     };
-    const toPublic = unlessOn(this.onPublicState, this.openPublic);
-    const toMessages = unlessOn(this.onMessageState, this.openMessages);
     this.wireTaps(on, {
       chatBtn: unlessOn(this.onChatState, this.openPublic),
       friendsBtn: unlessOn(this.onFriendsState, () => this.openFriends('onFriendState')),
-      publicBtn: toPublic,
-      public2Btn: toPublic,
-      messageBtn: toMessages,
-      message2Btn: toMessages,
+      publicBtn: unlessOn(this.onPublicState, this.openPublic),
+      messageBtn: unlessOn(this.onMessageState, this.openMessages),
       facebookBtn: unlessOn(this.onFacebookState, () => this.openFriends('onFacebookState')),
       friendBtn: unlessOn(this.onFriendState, () => this.openFriends('onFriendState')),
       moreBtn: unlessOn(this.onMoreState, () => this.openFriends('onMoreState')),
@@ -106,11 +102,16 @@ export class FriendsPageReflex extends RelatedFriendsPage {
     if (pageId === PageSwitch.Conversation && params && 'chatType' in params) this.openConversation(params);
   }
 
-  /** What arrives in the public chat while it can be seen has been read. A conversation sees to its own. */
+  /**
+   * What arrives in the public chat while it can be seen has been read. A conversation sees to its own. The hall's menu
+   * need not call a player who is here.
+   */
   notifyUpdateRedPoint(): void {
     if (!isInFront(this.contMc)) return;
     if (this.onChatState.active && this.onPublicState.active) ChatUtility.Instance.clearRedPublic();
-    const { friendPoint } = PromptRed.Ins.RedPoint;
+    const { RedPoint, RedSocial } = PromptRed.Ins;
+    const { friendPoint } = RedPoint;
+    RedSocial.social = 0;
     if (friendPoint.remainTimes === 0) return;
     friendPoint.remainTimes = 0;
     void this.reload();

@@ -1,5 +1,4 @@
-import { CHIP, RelatedSignatureEditItem } from './Signature.layout';
-import { markChip, writeChip } from './SignatureItem';
+import { CHIP, markChip, RelatedSignatureEditItem, writeChip } from './SignatureItem';
 
 export interface ChipState {
   Select: boolean;

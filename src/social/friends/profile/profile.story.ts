@@ -7,7 +7,7 @@ import { UIID } from '@/model/UIID';
 import { column, grid } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { addView } from '@/ui/view/addView';
-import { RelatedCountryItem } from './CountryItem.layout';
+import { RelatedCountryItem } from './CountryItem';
 import { LABEL_KEYS } from './labels';
 import { SignatureItem } from './SignatureItem';
 

@@ -23,7 +23,7 @@ import {
   viewOf,
 } from '@/ui/testing/startUi';
 import { ChatUtility } from '../../chat/ChatUtility';
-import { RelatedCountryItem } from './CountryItem.layout';
+import { RelatedCountryItem } from './CountryItem';
 import { countryArray } from './countries';
 import { PlayerInfoEdit } from './PlayerInfoEdit';
 import { SignatureItem } from './SignatureItem';

@@ -2,6 +2,7 @@
 import {
   button,
   COLORS,
+  FULL_SCREEN,
   type Glyph,
   glyph,
   group,
@@ -15,6 +16,8 @@ import {
   type Tone,
   tapArea,
 } from '@/ui/kit';
+import { virtualList } from '@/ui/lists/builders';
+import type { ItemPrefab } from '@/ui/lists/itemSource';
 import { friendsPicture } from '../friendsArt';
 
 /** A row of the social page. Its card leaves a gap to the next. */
@@ -88,3 +91,10 @@ export function offerRow<Offer extends string, Taken extends string>(offer: Offe
     ),
   );
 }
+
+/** The root of a tab, which fills the social page's content area. */
+export const TAB_ROOT = FULL_SCREEN;
+
+/** A tab's list of players, between what the tab keeps above and below it. */
+export const pageList = (item: ItemPrefab, top = 0, bottom = 0) =>
+  virtualList('scrollView', { w: 720, h: 900, gap: 0, item, pin: { top, bottom } });

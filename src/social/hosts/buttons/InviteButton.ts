@@ -1,16 +1,11 @@
 import type { Component } from '@/engine';
 import { veltro } from '@/framework/veltro';
-import { Apps } from '@/model/Apps';
-import { Money } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
-import { Monetary } from '@/model/Monetary';
-import { Notices } from '@/model/Notices';
 import type { CrushAnchor } from '@/net/api/chat';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import type { Fields } from '@/ui/view/bindingOf';
 import { Countdown } from '@/ui/view/Countdown';
-import { cancelInvitation, crushPlayWaitTime, type WaitStage } from '../waiting/invitationNews';
-import { prices } from './prices';
+import { cancelInvitation, crushPlayWaitTime, inviteHost, type WaitStage } from '../waiting/invitationNews';
 
 type Faces = Component & Fields<'crushPlayBtn' | 'crushPlay' | 'crushPlayWaiting' | 'crushPlayCancel'>;
 
@@ -49,15 +44,11 @@ export class InviteButton {
   }
 
   private invite(): void {
-    FirebaseAnalysis.analytics('home_crush_play');
-    if (!Monetary.Ins.consumptionVerification(prices().inviteDiamond, Money.Diamond)) {
+    if (!inviteHost(this.host.userId)) {
       this.onShortOfDiamonds?.();
       return;
     }
     this.canClickCrushPlay = false;
-    Apps.facade.sendNotification(Notices.Crush.APP_CRUSH_INVITE_ANCHOR_PLAY, {
-      anchorUserId: Number(this.host.userId),
-    });
     this.crushPlayWaitTimer.start(crushPlayWaitTime);
     this.announce('start');
   }

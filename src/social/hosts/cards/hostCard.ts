@@ -1,5 +1,4 @@
 /** Fills a card. A host and a placeholder each set all that the other does, since a card shows one row after another. */
-
 import type { NamesOf } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { Utils } from '@/framework/utils/Utils';

@@ -12,8 +12,6 @@ export type Looks = Pick<CrushAnchor, 'presetAvatar' | 'avatar'>;
 
 export const isOnline = ({ onlineStatus }: CrushAnchor): boolean => onlineStatus === OnlineStatus.InHall;
 
-export const hasPreset = ({ presetAvatar }: Looks): boolean => Number(presetAvatar) > 0;
-
 export function openPlayerCard({ userId }: CrushAnchor): void {
   veltro.gui.open(UIID.PlayerInfoNew, { viewedUserId: Number(userId), source: PlayerInfoSource.Crush });
 }
@@ -29,10 +27,9 @@ async function uploadedOrDefault(url: string | undefined): Promise<SpriteFrame |
   return uploaded ?? ResCtrl.Ins.getDefaultPortraitAsync();
 }
 
-export function showPortrait(sprite: Sprite, looks: Looks): Promise<void> {
+export function showPortrait(sprite: Sprite, { avatar, presetAvatar = '' }: Looks): Promise<void> {
   const catalog = ResCtrl.Ins;
-  const { avatar, presetAvatar = '' } = looks;
-  return hasPreset(looks)
+  return Number(presetAvatar) > 0
     ? replacePicture(sprite, catalog.getAvatarPortraitAsync(presetAvatar), catalog.getAvatarPortrait(presetAvatar))
     : replacePicture(sprite, uploadedOrDefault(avatar), catalog.avatarMaps.get(avatar ?? ''));
 }

@@ -1,9 +1,14 @@
+import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
+import { ChatType } from '@/model/records/chatRecords';
+import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { popIn, popOut } from '@/ui/view/popUpMotion';
-import type { MessageRow } from '../../chat/ChatProxy';
+import type { MessageItemData, MessageRow } from '../../chat/ChatProxy';
+import { MessageListItem2 } from '../../chat/messages/MessageListItem2';
 import { CrushMessageListMediator } from '../../chat/messages/MessageListMediator';
-import { RelatedCrushMessageList } from './CrushMessageList.layout';
+import { ChatSource, conversationOf, openChatPopUp } from '../../chat/openConversation';
+import { RelatedCrushMessageList, RelatedCrushMessageListItem } from './CrushMessageList.layout';
 
 /** The player's conversations with hosts, the unread ones first. */
 export class CrushMessageList extends RelatedCrushMessageList {
@@ -33,5 +38,15 @@ export class CrushMessageList extends RelatedCrushMessageList {
 
   protected readRows(): MessageRow[] {
     return Apps.chatProxy.getCrushMessageListData();
+  }
+}
+
+/** A conversation with a host, which opens in a pop-up in place of the list. */
+export class CrushMessageListItem extends MessageListItem2 {
+  static override readonly layout = RelatedCrushMessageListItem.layout;
+
+  protected override open(data: MessageItemData): void {
+    openChatPopUp({ ...conversationOf(data), chatType: ChatType.CrushChat }, ChatSource.MessageList);
+    veltro.gui.remove(UIID.CrushMessageList);
   }
 }

@@ -1,4 +1,3 @@
-import type { Touch } from '@/engine';
 import type { ErrCode } from '@/model/wire/ludo';
 import type { CrushAnchor } from '@/net/api/chat';
 import { greet } from '../buttons/Greeting';
@@ -10,7 +9,6 @@ import { openPlayerCard } from '../look/hostLook';
 import { RelatedCrushPeopleItem } from './people.layout';
 
 const NAME_WIDTH = 12;
-const TOUCHED_SCALE = 1.1;
 
 /** A host's card that greets, invites and cancels by itself. */
 export class CrushPeopleItemReflex extends RelatedCrushPeopleItem {
@@ -39,12 +37,7 @@ export class CrushPeopleItemReflex extends RelatedCrushPeopleItem {
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { crushVoiceBtn: this.onClickVoiceBtn, crushPlayBtn: this.onClickPlayBtn });
-    this.wire(on, this.node, 'touch-start', (touch) => this.showTouched(this.isOnCard(touch)));
-    this.wire(on, this.node, 'touch-cancel', () => this.showTouched(false));
-    this.wire(on, this.node, 'touch-end', (touch) => {
-      this.showTouched(false);
-      if (this.isOnCard(touch)) this.onClickItem();
-    });
+    this.wireTap(on, this.node, this.onClickItem);
   }
 
   crushPlayBtnState(play: boolean, waiting: boolean, cancel: boolean, interactable: boolean): void {
@@ -74,15 +67,6 @@ export class CrushPeopleItemReflex extends RelatedCrushPeopleItem {
 
   onClickPlayBtn(): void {
     this.invite?.tap();
-  }
-
-  /** The card also hears the touches of its buttons. */
-  private isOnCard({ target }: Touch): boolean {
-    return target === this.node;
-  }
-
-  private showTouched(touched: boolean): void {
-    this.node.scale = touched ? TOUCHED_SCALE : 1;
   }
 
   private shows(hostId: number): boolean {

@@ -1,4 +1,4 @@
-import { group, prefab, scrollArea } from '@/ui/kit';
+import { group, prefab, scrollArea, tappable } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import type { CrusherRow } from '../CrushProxy';
 import { cardParts, PORTRAIT_BOX } from '../cards/hostCard.layout';
@@ -9,7 +9,7 @@ const PAGE = { w: 720, h: 1120 };
 
 const card = prefab(
   'CrushPeopleItem',
-  CARD,
+  { ...CARD, with: tappable({ zoomScale: 1.1 }) },
   ...cardParts(
     'translate_544',
     group(

@@ -1,9 +1,14 @@
 /** What the screens that wait for a host hear and say. */
 import { Apps } from '@/model/Apps';
+import { Money } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
+import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import type { MatchMsgNotifyResp } from '@/model/wire/ludo';
+import type { Id } from '@/net/api/common';
+import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import type { EventHandlers } from '@/ui/view/BaseReflection';
+import { prices } from '../buttons/prices';
 import { CrushMatchingState } from '../CrushMatchingState';
 import type { Looks } from '../look/hostLook';
 
@@ -26,6 +31,14 @@ export const whenNoMatchComes = (endWait: () => void): EventHandlers => ({
   [GameEvent.CrushUpdateReqMatchingState]: (state) => NO_SEARCH_RUNS.includes(state) && endWait(),
   [GameEvent.RespMatchingMsgNotify]: (result) => isFailure(result) && endWait(),
 });
+
+/** Asks a host for a match, which costs diamonds. False when the player has too few. */
+export function inviteHost(hostId: Id): boolean {
+  FirebaseAnalysis.analytics('home_crush_play');
+  if (!Monetary.Ins.consumptionVerification(prices().inviteDiamond, Money.Diamond)) return false;
+  Apps.facade.sendNotification(Notices.Crush.APP_CRUSH_INVITE_ANCHOR_PLAY, { anchorUserId: Number(hostId) });
+  return true;
+}
 
 export function cancelInvitation(): void {
   Apps.facade.sendNotification(Notices.Crush.APP_CRUSH_INVITE_ANCHOR_PLAY_CANCEL);

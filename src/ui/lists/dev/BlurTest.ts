@@ -4,17 +4,16 @@ import {
   input,
   type KeyPress,
   type Material,
-  RenderTexture,
+  type RenderTexture,
   type Sprite,
   SpriteFrame,
   screen,
 } from '@/engine';
+import { screenTexture } from '../../effects/EffectManager';
 
 const BLUR_SIZE = 2;
 const BLUR_RADIUS = 15;
 const NUDGE = 30;
-
-const screenTexture = () => new RenderTexture(screen.size.width, screen.size.height);
 
 /** A developer's aid: the key T shows the screen as it was, blurred. */
 export class BlurTest extends Component {

@@ -9,17 +9,7 @@ export enum LayoutType {
   CUSTOM = 4,
 }
 
-export interface LayoutConfig {
-  spacingX: number;
-  spacingY: number;
-  paddingLeft: number;
-  paddingRight: number;
-  paddingTop: number;
-  paddingBottom: number;
-  gridCols: number;
-  gridRows: number;
-  itemSize: Size;
-}
+type LayoutConfig = ReturnType<VirtualCullingViewport['GetLayoutConfig']>;
 
 const PRELOADED = 5;
 const TAG = '[VirtualCullingViewport]';
@@ -120,7 +110,7 @@ export class VirtualCullingViewport<Data = unknown> extends Component {
     return this.items.length;
   }
 
-  GetLayoutConfig(): LayoutConfig {
+  GetLayoutConfig() {
     const { spacingX, spacingY, paddingLeft, paddingRight, paddingTop, paddingBottom, gridCols, gridRows, itemSize } =
       this;
     return { spacingX, spacingY, paddingLeft, paddingRight, paddingTop, paddingBottom, gridCols, gridRows, itemSize };

@@ -1,7 +1,7 @@
-import { clamp, Layout, type Node, type ScrollView } from '@/engine';
+import { clamp, type Insets, Layout, type Node, type ScrollView } from '@/engine';
 import { type IndexRange, runLength } from '../ranges';
 import { ListGeometry, rectOf, type Span } from './ListGeometry';
-import type { Edges, ItemRect } from './listTypes';
+import type { ItemRect } from './listTypes';
 
 /** A short list's content is this much smaller than its view. */
 const SHORT_BY = 0.1;
@@ -38,7 +38,7 @@ export class ListFrame {
   }
 
   /** The view's edges in the content's coordinates. */
-  get view(): Edges {
+  get view(): Insets {
     const { w, h, anchor_x, anchor_y } = this.scrollView.view;
     return rectOf(-1, { x: -this.content.x, y: -this.content.y, w, h, anchor_x, anchor_y });
   }
@@ -52,7 +52,7 @@ export class ListFrame {
   }
 
   /** How far the content is pulled beyond each of its ends. */
-  get elastic(): Edges {
+  get elastic(): Insets {
     const { x, y } = this.scrollView.overscroll;
     return { top: Math.max(-y, 0), bottom: Math.max(y, 0), left: Math.max(x, 0), right: Math.max(-x, 0) };
   }

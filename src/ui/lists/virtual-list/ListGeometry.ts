@@ -1,23 +1,8 @@
-import { clamp, type Layout, type Node } from '@/engine';
+import { clamp, type Insets, type Layout, type Node } from '@/engine';
 import { countThatFits, firstWhere, type IndexRange, runLength } from '../ranges';
-import type { Edges, ItemRect } from './listTypes';
+import type { ItemRect } from './listTypes';
 
 export type Box = Pick<Node, 'x' | 'y' | 'w' | 'h' | 'anchor_x' | 'anchor_y'>;
-
-export type LayoutRules = Pick<
-  Layout,
-  | 'type'
-  | 'startAxis'
-  | 'horizontalDirection'
-  | 'verticalDirection'
-  | 'paddingTop'
-  | 'paddingRight'
-  | 'paddingBottom'
-  | 'paddingLeft'
-  | 'spacingX'
-  | 'spacingY'
-  | 'columns'
->;
 
 /** A stretch of the list's axis, in distances from the edge of the content where item 0 lies. */
 export interface Span {
@@ -50,7 +35,7 @@ export class ListGeometry {
   private odd: { id: number; added: number }[] = [];
 
   constructor(
-    private readonly rules: LayoutRules,
+    private readonly rules: Layout,
     readonly item: Box,
     private readonly content: Box,
   ) {
@@ -97,7 +82,7 @@ export class ListGeometry {
     return { start: regular + this.addedBefore(id), end: regular + this.itemSize + this.addedBefore(id + 1) };
   }
 
-  spanOfRect({ top, right, bottom, left }: Edges): Span {
+  spanOfRect({ top, right, bottom, left }: Insets): Span {
     const [low, high] = this.vertical ? [bottom, top] : [left, right];
     return this.sign > 0 ? { start: low, end: high } : { start: -high, end: -low };
   }

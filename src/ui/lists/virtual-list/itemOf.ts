@@ -1,5 +1,5 @@
-import type { Node, Prefab } from '@/engine';
-import { bindFields, type Fields } from '../../view/bindingOf';
+import type { Prefab } from '@/engine';
+import { type Fields, withNodes } from '../../view/bindingOf';
 import { VirtualListItem } from './VirtualListItem';
 
 export interface ItemBinding<Names extends string> {
@@ -13,20 +13,5 @@ export interface ItemBinding<Names extends string> {
  *
  *     export class FriendRow extends itemOf(layout) {}
  */
-export function itemOf<Names extends string>(layout: Prefab<Names>): ItemBinding<Names> {
-  class Row extends VirtualListItem {
-    static readonly layout = layout;
-
-    override attach(node: Node): void {
-      super.attach(node);
-      bindFields(this, node);
-    }
-
-    /** A copy of a row has its children only by now. */
-    override onLoad(): void {
-      bindFields(this, this.node);
-      super.onLoad();
-    }
-  }
-  return Row as unknown as ItemBinding<Names>;
-}
+export const itemOf = <Names extends string>(layout: Prefab<Names>): ItemBinding<Names> =>
+  withNodes(layout, VirtualListItem) as unknown as ItemBinding<Names>;

@@ -1,3 +1,5 @@
+import type { Insets } from '@/engine';
+
 export enum TemplateType {
   NODE = 1,
   PREFAB = 2,
@@ -25,15 +27,8 @@ export enum ItemSelectedType {
   SWITCH = 2,
 }
 
-export interface Edges {
-  top: number;
-  right: number;
-  bottom: number;
-  left: number;
-}
-
 /** An item's edges, and the position of its node, in the content's coordinates. */
-export interface ItemRect extends Edges {
+export interface ItemRect extends Insets {
   id: number;
   x: number;
   y: number;

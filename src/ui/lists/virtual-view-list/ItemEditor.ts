@@ -1,5 +1,6 @@
-import type { Component, Node } from '@/engine';
+import type { Node } from '@/engine';
 import { type IndexRange, indicesOf, isIndex } from '../ranges';
+import type { ViewListSettings } from './ViewListSettings';
 import type { VirtualListDataManager } from './VirtualListDataManager';
 import { SCALE_SECONDS, type VirtualListNodeManager } from './VirtualListNodeManager';
 import { ANIM_ATION, type AnimationRequest } from './VirtualListTypes';
@@ -8,15 +9,14 @@ import { VirtualLog } from './VirtualLog';
 const INSERT_LOCK_SECONDS = 0.35;
 
 /** What the editor needs of its list. */
-export interface EditedList extends Pick<Component, 'scheduleOnce'> {
+interface EditedList extends ViewListSettings {
   readonly data: VirtualListDataManager;
   readonly nodes: VirtualListNodeManager;
   /** The range for which nodes were last placed; (-1, -1) for none. */
-  lastRange(): IndexRange;
+  readonly mLastVisibleIndices: IndexRange;
   place(index: number): Node | null;
   /** Fits the content to the data and shows what is in view now. */
   relayout(): void;
-  lockScrolling(locked: boolean): void;
 }
 
 /** Inserts and removes single items of a `VirtualViewList`. Animated requests wait for one another. */
@@ -56,7 +56,7 @@ export class ItemEditor {
 
   private insertNow(index: number, type: string, animate: boolean): void {
     const { list } = this;
-    const { start, end } = list.lastRange();
+    const { start, end } = list.mLastVisibleIndices;
     const inView = index >= start && index <= end;
     const animated = animate && inView;
     list.data.InsertData(index, type);
@@ -84,7 +84,7 @@ export class ItemEditor {
 
   private removeNow(index: number): void {
     const { list } = this;
-    const { start, end } = list.lastRange();
+    const { start, end } = list.mLastVisibleIndices;
     list.data.RemoveData(index);
     if (this.leaving !== null && index <= this.leaving) this.leaving = index < this.leaving ? this.leaving - 1 : null;
     list.nodes.RecycleNode(list.nodes.GetItemNode(index));
@@ -121,6 +121,6 @@ export class ItemEditor {
 
   private setAnimating(animating: boolean): void {
     this.mIsAnimating = animating;
-    this.list.lockScrolling(animating);
+    if (this.list.scrollView) this.list.scrollView.enabled = !animating;
   }
 }

@@ -3,12 +3,11 @@ import {
   HorizontalRenderDirection,
   ScrollDirection,
   VerticalRenderDirection,
-  type ViewLayout,
   ViewLayoutType,
 } from './VirtualListTypes';
 
 /** What a layout may set on a `VirtualViewList`. */
-export abstract class ViewListSettings extends Component implements ViewLayout {
+export abstract class ViewListSettings extends Component {
   scrollView: ScrollView | null = null;
   layoutType = ViewLayoutType.VERTICAL;
   scrollDirection = ScrollDirection.VERTICAL;

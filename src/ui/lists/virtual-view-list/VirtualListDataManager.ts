@@ -1,7 +1,8 @@
 import { clamp, type Size } from '@/engine';
 import { firstWhere, isIndex, runLength } from '../ranges';
 import { type Templates, templateFor } from './templates';
-import { DEFAULT_TEMPLATE, type TemplateItem, type ViewLayout } from './VirtualListTypes';
+import type { ViewListSettings } from './ViewListSettings';
+import { DEFAULT_TEMPLATE, type TemplateItem } from './VirtualListTypes';
 import { VirtualLog } from './VirtualLog';
 import { gridLines, isGrid, scrollsVertically } from './viewLayout';
 
@@ -17,7 +18,7 @@ export class VirtualListDataManager implements Templates {
   private contentSize: Size | null = null;
 
   constructor(
-    private readonly layout: ViewLayout,
+    private readonly layout: ViewListSettings,
     public templateItems: ReadonlyMap<string, TemplateItem> = new Map(),
     public defaultTemplateType = DEFAULT_TEMPLATE,
   ) {}

@@ -1,14 +1,9 @@
 import { instantiate, isValid, type Node, NodePool, stopTweens, type Tween, tween, type Vec2 } from '@/engine';
 import { type IndexRange, inRange } from '../ranges';
 import { type Templates, templateFor } from './templates';
+import type { ViewListSettings } from './ViewListSettings';
 import type { VirtualListDataManager } from './VirtualListDataManager';
-import {
-  DEFAULT_TEMPLATE,
-  type ItemCallback,
-  type TemplateItem,
-  type TemplateSource,
-  type ViewLayout,
-} from './VirtualListTypes';
+import { DEFAULT_TEMPLATE, type ItemCallback, type TemplateItem, type TemplateSource } from './VirtualListTypes';
 import { VirtualLog } from './VirtualLog';
 import {
   contentAnchor,
@@ -41,7 +36,7 @@ export class VirtualListNodeManager implements Templates {
   private readonly reused = new WeakSet<Node>();
   private readonly moves = new WeakMap<Node, Tween<Node>>();
 
-  constructor(private readonly layout: ViewLayout) {}
+  constructor(private readonly layout: ViewListSettings) {}
 
   RegisterTemplate(type: string, node: TemplateSource, isDefault = false): void {
     this.templateItems.get(type)?.pool.clear();

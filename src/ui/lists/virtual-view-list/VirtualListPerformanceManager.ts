@@ -1,5 +1,6 @@
 import { clock, type Size } from '@/engine';
-import type { LoadParameters, MemoryUsage, RenderStats, ViewLayout } from './VirtualListTypes';
+import type { ViewListSettings } from './ViewListSettings';
+import type { LoadParameters, MemoryUsage, RenderStats } from './VirtualListTypes';
 import { gridLines, isGrid } from './viewLayout';
 
 const DEFAULT_INTERVAL_MS = 16;
@@ -61,7 +62,12 @@ export class VirtualListPerformanceManager {
   }
 
   /** The sizes are no part of the cache's key: a list keeps its first answer until `ClearCache`. */
-  ComputeLoadParameters(viewLength: number, sizes: readonly number[], layout: ViewLayout, cell: Size): LoadParameters {
+  ComputeLoadParameters(
+    viewLength: number,
+    sizes: readonly number[],
+    layout: ViewListSettings,
+    cell: Size,
+  ): LoadParameters {
     if (sizes.length === 0) return { bufferCount: 1, batchSize: 1 };
     const { layoutType, scrollDirection, cols, rows } = layout;
     const key = [viewLength, layoutType, scrollDirection, cols, rows, cell.height, cell.width].join('_');

@@ -56,25 +56,6 @@ export interface VirtualListCallbacks {
   onLoadFinished?: () => void;
 }
 
-/** The settings that decide where items lie. */
-export interface ViewLayout {
-  layoutType: ViewLayoutType;
-  scrollDirection: ScrollDirection;
-  verticalRenderDirection: VerticalRenderDirection;
-  horizontalRenderDirection: HorizontalRenderDirection;
-  itemSpacing: number;
-  cols: number;
-  rows: number;
-  girdVertRowsSpacing: number;
-  girdVertColsSpacing: number;
-  girdHoriColsSpacing: number;
-  girdHoriRowsSpacing: number;
-  paddingTop: number;
-  paddingBottom: number;
-  paddingLeft: number;
-  paddingRight: number;
-}
-
 export interface LoadParameters {
   /** Items, or lines of a grid, kept on each side of the view. */
   bufferCount: number;

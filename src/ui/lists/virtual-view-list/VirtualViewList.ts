@@ -28,22 +28,14 @@ const SCROLL_SECONDS = 0.3;
  * Register a template, set the callbacks, then `ReloadData` with one template key for each item.
  */
 export class VirtualViewList extends ViewListSettings {
-  private readonly nodes = new VirtualListNodeManager(this);
-  private readonly data = new VirtualListDataManager(this, this.nodes.templateItems);
+  readonly nodes = new VirtualListNodeManager(this);
+  readonly data = new VirtualListDataManager(this, this.nodes.templateItems);
   private readonly forwarder = new TouchForwarder(this);
-  private readonly editor = new ItemEditor({
-    data: this.data,
-    nodes: this.nodes,
-    lastRange: () => this.mLastVisibleIndices,
-    place: (index) => this.place(index),
-    relayout: () => this.relayout(),
-    lockScrolling: (locked) => Object.assign(this.scrollView ?? {}, { enabled: !locked }),
-    scheduleOnce: (callback, delay) => this.scheduleOnce(callback, delay),
-  });
+  private readonly editor = new ItemEditor(this);
   private ownPerformance: VirtualListPerformanceManager | null = null;
   private callbacks: VirtualListCallbacks = {};
 
-  private mLastVisibleIndices = NO_RANGE;
+  mLastVisibleIndices = NO_RANGE;
   private mVisibleRangeCache: { range: IndexRange; offset: number; time: number } | null = null;
   private mLoadingQueue: number[] = [];
   private mNeedFrameLoading = false;
@@ -280,7 +272,7 @@ export class VirtualViewList extends ViewListSettings {
   }
 
   /** After any change of the data: nothing that was computed for the old data may survive. */
-  private relayout(): void {
+  relayout(): void {
     this.mLastVisibleIndices = NO_RANGE;
     this.mVisibleRangeCache = null;
     this.mLoadingQueue = [];
@@ -354,7 +346,7 @@ export class VirtualViewList extends ViewListSettings {
     }
   }
 
-  private place(index: number): Node | null {
+  place(index: number): Node | null {
     const content = this.scrollView?.content;
     return content ? this.nodes.AddOrUpdateItem(index, content, this.data) : null;
   }

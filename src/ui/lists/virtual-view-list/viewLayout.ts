@@ -1,35 +1,36 @@
 import type { Size, Vec2 } from '@/engine';
 import { runLength } from '../ranges';
+import type { ViewListSettings } from './ViewListSettings';
 import {
   HorizontalRenderDirection,
   ScrollDirection,
   VerticalRenderDirection,
-  type ViewLayout,
   ViewLayoutType,
 } from './VirtualListTypes';
 
-export const isGrid = (layout: ViewLayout): boolean => layout.layoutType === ViewLayoutType.GRID;
+export const isGrid = (layout: ViewListSettings): boolean => layout.layoutType === ViewLayoutType.GRID;
 
-export function scrollsVertically(layout: ViewLayout): boolean {
+export function scrollsVertically(layout: ViewListSettings): boolean {
   return isGrid(layout)
     ? layout.scrollDirection === ScrollDirection.VERTICAL
     : layout.layoutType === ViewLayoutType.VERTICAL;
 }
 
-const runsUp = (layout: ViewLayout) => layout.verticalRenderDirection === VerticalRenderDirection.BOTTOM_TO_TOP;
-const runsLeft = (layout: ViewLayout) => layout.horizontalRenderDirection === HorizontalRenderDirection.RIGHT_TO_LEFT;
+const runsUp = (layout: ViewListSettings) => layout.verticalRenderDirection === VerticalRenderDirection.BOTTOM_TO_TOP;
+const runsLeft = (layout: ViewListSettings) =>
+  layout.horizontalRenderDirection === HorizontalRenderDirection.RIGHT_TO_LEFT;
 
-export const isReversed = (layout: ViewLayout): boolean => runsUp(layout) || runsLeft(layout);
+export const isReversed = (layout: ViewListSettings): boolean => runsUp(layout) || runsLeft(layout);
 
 /** The margins on the sides where the items start. */
-export function leadingMargins(layout: ViewLayout): Vec2 {
+export function leadingMargins(layout: ViewListSettings): Vec2 {
   return {
     x: runsLeft(layout) ? layout.paddingRight : layout.paddingLeft,
     y: runsUp(layout) ? layout.paddingBottom : layout.paddingTop,
   };
 }
 
-export function contentAnchor(layout: ViewLayout): Vec2 {
+export function contentAnchor(layout: ViewListSettings): Vec2 {
   return scrollsVertically(layout) ? { x: 0.5, y: runsUp(layout) ? 0 : 1 } : { x: runsLeft(layout) ? 1 : 0, y: 0.5 };
 }
 
@@ -44,7 +45,7 @@ export interface GridLines {
   crossGap: number;
 }
 
-export function gridLines(layout: ViewLayout, cell: Size): GridLines {
+export function gridLines(layout: ViewListSettings, cell: Size): GridLines {
   return scrollsVertically(layout)
     ? {
         perLine: Math.max(1, layout.cols),

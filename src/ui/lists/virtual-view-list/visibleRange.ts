@@ -1,11 +1,11 @@
 import type { IndexRange } from '../ranges';
+import type { ViewListSettings } from './ViewListSettings';
 import type { VirtualListDataManager } from './VirtualListDataManager';
-import type { ViewLayout } from './VirtualListTypes';
 import { gridLines, isGrid } from './viewLayout';
 
 /** The items to keep for a view that begins `distance` from item 0, with `buffer` items or lines around it. */
 export function visibleRange(
-  layout: ViewLayout,
+  layout: ViewListSettings,
   data: VirtualListDataManager,
   distance: number,
   viewLength: number,

@@ -1,11 +1,46 @@
-import { BlockInput, clamp, type Effect, Layout, Mask, screen, type Touch, tween } from '@/engine';
+import { clamp, type Effect, Layout, Mask, screen, type Touch, tween } from '@/engine';
+import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import { COLORS, fullScreen, group, iconButton, kitPicture, picture, row, use } from '../../kit';
+import { dimmer, fullScreen, group, iconButton, label, picture, prefab, rays, row, skeleton, use } from '../../kit';
+import { ResCtrl } from '../../res/ResCtrl';
 import { ResManager } from '../../res/ResManager';
 import { bindingOf } from '../../view/bindingOf';
 import type { RewardPopUpParams, RewardRecord } from '../RewardType';
-import { CELL_SIZE, RewardPopUpItemReflex } from './RewardPopUpItemReflex';
+import { amountText, isCurrency } from '../rewardLabel';
+import { showProp, showWhenLoaded } from '../showProp';
+
+const CELL_SIZE = 300;
+
+const cell = prefab(
+  'RewardPopUpItem',
+  { w: CELL_SIZE, h: CELL_SIZE },
+  group(
+    'container',
+    { active: false },
+    rays('Rays', { y: 20, size: 280 }),
+    group('Item', { y: 20 }, picture('iconSpr', { size: 150 }), skeleton('iconSpine', { active: false })),
+    label('labelTxt', { y: -100, w: 240, size: 44, outline: 'night' }),
+  ),
+);
+
+export class RelatedRewardPopUpItem extends bindingOf(cell)<RewardRecord | undefined> {}
+
+/** One cell of `RewardPopUp1`, empty until it is revealed. */
+export class RewardPopUpItemReflex extends RelatedRewardPopUpItem {
+  getLabel(rewardType: number, reward: number | string, subId?: string): string {
+    return amountText({ rewardType, reward, subId });
+  }
+
+  playAni(record: RewardRecord): Promise<void> {
+    this.params = record;
+    this.container.active = true;
+    Utils.Nodes.uiAniOpen(this.container, 0.2);
+    this.labelTxt.string = amountText(record);
+    if (!isCurrency(record.rewardType)) return showProp(this, Number(record.subId));
+    return showWhenLoaded(this.iconSpr, ResCtrl.Ins.getAssetsIconAsync(record.rewardType));
+  }
+}
 
 const COLUMNS = 2;
 const MOST_ROWS = 3;
@@ -16,14 +51,7 @@ const heightOf = (cells: number) => Math.ceil(cells / COLUMNS) * CELL_SIZE;
 
 const layout = fullScreen(
   'RewardPopUp1',
-  picture('blackBgSpr', {
-    src: kitPicture('plate-0'),
-    fit: 'stretch',
-    color: COLORS.shade,
-    alpha: 0.85,
-    pin: 'fill',
-    with: [use(BlockInput)],
-  }),
+  dimmer('blackBgSpr', 0.85),
   group(
     'panel',
     {},

@@ -5,7 +5,7 @@ import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { CurrencyMenu } from '@/ui/widgets/CurrencyMenu';
-import { RelatedRaceRoomList } from './lists.layout';
+import { RelatedRaceHostRoomList, RelatedRaceJoinedRoomList, RelatedRaceRoomList } from './lists.layout';
 
 /** The tournament lobby: the public rooms, and the ways to create, search and look back. */
 export class RaceRoomList extends RelatedRaceRoomList {
@@ -28,4 +28,14 @@ export class RaceRoomList extends RelatedRaceRoomList {
       joinedBtn: () => veltro.gui.open(UIID.RaceJoinedRoomList),
     });
   }
+}
+
+/** The tournaments that the player has created. */
+export class RaceHostRoomList extends RelatedRaceHostRoomList {
+  protected readonly pages = Apps.raceRoomListProxy.created;
+}
+
+/** The tournaments that the player has played in. */
+export class RaceJoinedRoomList extends RelatedRaceJoinedRoomList {
+  protected readonly pages = Apps.raceRoomListProxy.joined;
 }

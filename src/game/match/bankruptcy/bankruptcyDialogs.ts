@@ -10,11 +10,18 @@ import { ShopGiftGradeMediator } from '@/shop/packs/ShopGiftGradeMediator';
 import { Countdown } from '@/ui/view/Countdown';
 import { popIn } from '@/ui/view/popUpMotion';
 import { secondsText } from '../quit/captions';
-import { type ChargeParams, RelatedLudoBankruptChargeDialog, RelatedLudoBankruptDialog } from './bankruptcy.layout';
+import {
+  type ChargeParams,
+  RelatedLudoBankruptChargeDialog,
+  RelatedLudoBankruptDialog,
+  RelatedLudoBankruptWaitDialog,
+  type WaitParams,
+} from './bankruptcy.layout';
 import { refuseTopUp, TOP_UP_SECONDS } from './topUp';
 
-const productView = ProductView.LudoBankruptChargeDialog;
 const CENTRING_SECONDS = 0.2;
+
+const productView = ProductView.LudoBankruptChargeDialog;
 
 /** Offers a bankrupt player gold for 30 seconds. The seats close it when the server reports a top-up. */
 export class LudoBankruptChargeDialog extends RelatedLudoBankruptChargeDialog {
@@ -83,5 +90,17 @@ export class LudoBankruptChargeDialog extends RelatedLudoBankruptChargeDialog {
 export class LudoBankruptDialog extends RelatedLudoBankruptDialog {
   override initEvent(on: boolean): void {
     this.wireTaps(on, { btnExit: refuseTopUp, btnLookAt: this.uiAniClose });
+  }
+}
+
+/** What the others see while a bankrupt player decides. */
+export class LudoBankruptWaitDialog extends RelatedLudoBankruptWaitDialog {
+  override initUI({ playerView }: WaitParams): void {
+    const close = () => veltro.gui.remove(UIID.LudoBankruptWaitDialog);
+    const tick = (left: number) => {
+      this.waitSecTxt.string = secondsText(left);
+      if (left < TOP_UP_SECONDS && playerView.isSelfBankrupt()) close();
+    };
+    new Countdown(this, { tick, end: close, runs: 'always' }).start(TOP_UP_SECONDS);
   }
 }
