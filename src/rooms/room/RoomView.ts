@@ -141,7 +141,10 @@ export class RoomView extends RelatedRoomView {
     }
     const { ownerId, roomPlayerGameData: players = {} } = data;
     this.readiness.isOwner = ownerId === ModelLocator.userId;
-    if (!this.popupInvited) this.welcome((players.playerGameData ?? []).length < this.people);
+    const hasRoom = (players.playerGameData ?? []).length < this.people;
+    if (!this.popupInvited) this.welcome(hasRoom);
+    // The list of friends would hide that the match is about to begin.
+    if (!hasRoom) veltro.gui.remove(UIID.RoomInviteDialog);
     showBoardOf(this, this.isVip ? ownerId : ModelLocator.userId, players);
     this.seats.show(players, ownerId);
     for (const player of players.playerGameData ?? []) this.voice.apply(player);

@@ -42,5 +42,5 @@ const hasLookedAt = ({ secondsSeen }: ViewParams): boolean =>
 export function hasTime(): boolean {
   const { front, place } = veltro.gui;
   if (!place || front !== place || isAtRest()) return true;
-  return place.config.place === 'result' ? hasLookedAt(place) : place.config.place === 'room';
+  return place.config.place === 'result' ? hasLookedAt(place) : ['hall', 'room'].includes(place.config.place ?? '');
 }
