@@ -10,11 +10,12 @@ import { veltro } from '@/framework/veltro';
 import { HallBase } from '@/hall/shell/HallBase';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
-import { UIID } from '@/model/UIID';
+import { ALL_SCREENS, type UIID } from '@/model/UIID';
 import { GameStatus } from '@/model/wire/ludo';
 import type { Session } from '@/startup/testing/launchClient';
 import { isFreeToPlay } from '@/ui/hall/wayfinding';
 import { openScreens, textsOf, toasts } from '@/ui/testing/startUi';
+import { UIConfigData } from '@/ui/UIConfigData';
 import { moveOn } from './errands';
 import { controlsInReach, isInHall, Monkey } from './Monkey';
 import { getReady, OCCASIONS, TASKS } from './occasions';
@@ -31,15 +32,8 @@ const SECONDS = { toSettle: 2, toAppear: 0.8, toAct: 1.2, toReturn: 15 };
 const ABSENCES_MS = [5000, 60_000, 600_000];
 const OUTAGES_SECONDS = [2, 10, 70];
 
-/** They tell in passing or stand aside, and the prompt of an update may be over anything. */
-const NOTICES = [
-  UIID.PopupMsgNotify,
-  UIID.InvitingMessageDialog,
-  UIID.RankUpdateNotify,
-  UIID.NetInvalidTips,
-  UIID.SystemRankMatching,
-  UIID.UpdateDialog,
-];
+/** They tell in passing, stand aside, or stay over anything until they have been read. */
+const NOTICES = ALL_SCREENS.filter((id) => UIConfigData[id].apart);
 
 /** Beside the news that every trial has. */
 const EVENTS: Record<string, (round: Round, session: Session, monkey: Monkey) => unknown> = {

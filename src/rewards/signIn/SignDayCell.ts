@@ -1,3 +1,4 @@
+import { Button } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import type { SignDay } from '@/net/api/rewards';
 import { COLORS, glyph, kitPicture, label, picture, plate, prefab, rays, row, slab, TONES, tappable } from '@/ui/kit';
@@ -50,6 +51,8 @@ export class SignDayCell extends bindingOf(layout) {
 
   mark(day: SignDay, isCurrent: boolean): void {
     this.mask.active = isReceived(day);
+    // A tap on any other day would do nothing.
+    this.node.getOrAddComponent(Button).interactable = isCurrent && !isReceived(day);
     this.highlight.active = isCurrent && !isReceived(day);
     this.dayTxt.outlineColor = isCurrent || isReceived(day) ? OUTLINES.reached : OUTLINES.ahead;
   }
