@@ -1,8 +1,12 @@
+import { matches } from '@standins/server/match/matches';
 import { expect, it } from 'vitest';
 import { director, ScrollView } from '@/engine';
+import { ModelLocator } from '@/model/ModelLocator';
 import { launchClient } from '@/startup/testing/launchClient';
 import { findNode, isVisible, openScreens, pressBack, run, runUntil, tapOn, testClock } from '@/ui/testing/startUi';
+import { GameMode, PlayMode } from '../rules/LudoDefine';
 import { LudoAgent } from './client/LudoAgent';
+import { enterMatch } from './offline.fixture';
 import { dice } from './server/dice';
 
 async function throwAndMove(seat: number, die: number, pid: number): Promise<void> {
@@ -34,4 +38,19 @@ it('plays from the hall with the server gone, through a spell in the background,
   expect(openScreens()).toEqual(['Hall', 'LofMatch', 'NetInvalidTips']);
   await tapOn('closeBtn');
   expect(openScreens()).toEqual(['Hall', 'NetInvalidTips']);
+});
+
+it('gives way to a match that began on the server while the line was down', async () => {
+  const { network, server, userId } = await launchClient();
+  network.setReachable(false);
+  enterMatch(GameMode.Blitz, PlayMode.Single2);
+  await run(1);
+  const robot = server.accounts.all().find((account) => account.robot);
+  const { battleId } = server.use(matches).start({
+    entranceId: '10001',
+    players: [server.accounts.get(userId), robot ?? expect.unreachable('There are no robots')],
+  });
+  network.setReachable(true);
+  await runUntil(() => isVisible('LudoView') && !isVisible('LofRoomView'));
+  expect(ModelLocator.battleId).toBe(battleId);
 });

@@ -17,7 +17,6 @@ import { buildPage, type HallPage, type HallParams, holdsChests, PAGE_POSITIONS 
 import { startHallMusic } from '@/ui/hall/music';
 import { hallPage } from '@/ui/hall/rest';
 import { Arrival } from '@/ui/layers/Arrival';
-import { returnToSeat } from '@/ui/match/reEntry';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { recommendPlay } from '../recommend/playRecommendation';
@@ -61,10 +60,8 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
     else this.goHome();
   }
 
-  async __reLogin(force = false): Promise<void> {
-    const seat = await Apps.seatKeeper.askWhereSeated(force);
-    // Two checks may be under way at once, and the first to resume a match closes the hall.
-    if (seat && this.isValid) returnToSeat(seat);
+  __reLogin(force = false): Promise<void> {
+    return Apps.seatKeeper.resume(force, () => this.isValid);
   }
 
   notifyUpdateRedPoint(): void {

@@ -203,6 +203,32 @@ describe('a seat', () => {
   });
 });
 
+describe('whoever goes on before the server has said where they sit', () => {
+  it.each([
+    ['is fetched for a match', PLAYING, ['Ludo']],
+    ['is fetched for a room', WAITING, ['RoomView']],
+    ['is left alone without a seat', NOWHERE, []],
+  ])('%s', async (_, place, screens) => {
+    http.reply('/seat/userRoomInfo', place);
+    void Apps.seatKeeper.resume(false, () => false);
+    await run(0.5);
+    expect(openScreens()).toEqual(screens);
+  });
+
+  it('is not fetched for a match that they have left since', async () => {
+    const places = http.hold('/seat/userRoomInfo');
+    void Apps.seatKeeper.resume(false, () => false);
+    await run(0.1);
+    void Apps.seatKeeper.leaveMatch(ROOM.roomId);
+    await run(0.1);
+    places[0]?.(PLAYING);
+    await run(0.1);
+    places[1]?.(NOWHERE);
+    await run(0.5);
+    expect([openScreens(), places.length]).toEqual([[], 2]);
+  });
+});
+
 it('nothing of it outlives a sign-out', async () => {
   http.drop('/game/room/leave').reply('/seat/userRoomInfo', WAITING);
   follow(Apps.seatKeeper.leaveRoom('42'));

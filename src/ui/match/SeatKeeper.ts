@@ -9,7 +9,7 @@ import { askQuietly } from '@/net/http/ask';
 import { type AccountKeeper, whileSignedIn } from '@/net/proxies/forgetAccount';
 import { tellFailure } from '@/net/tellFailure';
 import { findPlace, insist, PATIENCE_MS } from './insist';
-import { returnIfPlaying, returnToSeat } from './reEntry';
+import { isInRoom, returnIfPlaying, returnToSeat } from './reEntry';
 
 const { Matching, CancelMatch, LevelRoom, RoomRounds } = Routing.apis;
 
@@ -154,12 +154,24 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
 
   /** Gives nothing when the server did not say. */
   async askWhereSeated(force: boolean): Promise<UserRoomInfo | undefined> {
-    await this.known;
+    const { known } = this;
+    await known;
     const { appId, gameId } = ModelLocator;
-    return askQuietly(RoomRounds, { appId, gameId, ...(force && { force }) }).then(
-      (seat) => seat ?? {},
+    const seat = await askQuietly(RoomRounds, { appId, gameId, ...(force && { force }) }).then(
+      (place) => place ?? {},
       () => undefined,
     );
+    // By now the player may have sat down elsewhere, or have left.
+    return seat && known !== this.known ? this.askWhereSeated(force) : seat;
+  }
+
+  /**
+   * Leads the player back to wherever the server has them seated. One who has gone on meanwhile, as to an offline match, is
+   * fetched only for a seat that costs: in a match, or in a room.
+   */
+  async resume(force: boolean, isStillThere: () => boolean): Promise<void> {
+    const seat = await whileSignedIn(this.askWhereSeated(force));
+    if (seat && !returnIfPlaying(seat) && (isInRoom(seat) || isStillThere())) returnToSeat(seat);
   }
 
   /** What the server still searches would stand in the way of the next search, or find a match that nobody waits for. */

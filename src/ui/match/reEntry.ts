@@ -16,6 +16,8 @@ const IN_ROOM = -1;
 const isPlaying = ({ gameStatus, roomId, tournamentRoom }: UserRoomInfo): boolean =>
   Number(gameStatus) > NOWHERE && Boolean(roomId || tournamentRoom);
 
+export const isInRoom = ({ gameStatus }: UserRoomInfo): boolean => gameStatus === IN_ROOM;
+
 /** A match that has begun is paid for, so the player must not miss it. */
 export function returnIfPlaying(seat: UserRoomInfo): boolean {
   if (!isPlaying(seat)) return false;
@@ -40,7 +42,7 @@ export function enterGameLogic(seat: UserRoomInfo & { roomId: string }): void {
   const { roomId, playNo = '', gameStatus = NOWHERE, entranceId = '', tournamentRoom } = seat;
   if (tournamentRoom) enterTournament(playNo, roomId);
   else if (gameStatus === NOWHERE) leaveRoomScreen();
-  else if (gameStatus === IN_ROOM) enterRoom(roomId, entranceId);
+  else if (isInRoom(seat)) enterRoom(roomId, entranceId);
   else if (isPlaying(seat)) openMatch({ gRoomId: roomId, battleId: playNo, entranceId });
 }
 

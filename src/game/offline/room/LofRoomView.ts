@@ -1,5 +1,7 @@
 import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
+import { GameEvent } from '@/model/GameEvent';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { UIID } from '@/model/UIID';
 import { NativeUtils } from '@/platform/NativeUtils';
@@ -51,6 +53,8 @@ export class LofRoomView extends RelatedLofRoomView {
       quitBtn: thenFold(() => askToQuit('btn_quit', 'btn_cancel', () => this.reqeustToClose())),
     });
     this.wireTap(on, nodeAt(this.foldBackdrop, 'Dimmer'), () => this.showMenu(false));
+    // A tournament's match may have begun while the line was down.
+    this.wireEvents(on, { [GameEvent.LoginSuccessWs]: () => Apps.seatKeeper.resume(true, () => false) });
   }
 
   override handleBackEvent(): void {
