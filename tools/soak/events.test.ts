@@ -5,13 +5,13 @@
 import { friends } from '@standins/server/features/friends/friends';
 import { seating } from '@standins/server/features/seating';
 import { Button, director, type Node, Sprite, screen, ToggleContainer } from '@/engine';
-import { tap, testClock } from '@/engine/testing/stage';
+import { device, tap, testClock } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
 import { HallBase } from '@/hall/shell/HallBase';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { ALL_SCREENS, type UIID } from '@/model/UIID';
-import { GameStatus } from '@/model/wire/ludo';
+import { GameStatus, MsgId } from '@/model/wire/ludo';
 import type { Session } from '@/startup/testing/launchClient';
 import { isFreeToPlay } from '@/ui/hall/wayfinding';
 import { openScreens, textsOf, toasts } from '@/ui/testing/startUi';
@@ -81,8 +81,13 @@ const hidesAll = (root: Node) =>
     return isOpaque && width >= screen.size.width && height >= screen.size.height;
   });
 
-/** What a tap may change. Figures change by themselves. */
-const traces = () => [openScreens(), toasts(), textsOf(stack().at(-1))].join().replace(/\d/g, '');
+/**
+ * What a tap may change. Figures change by themselves. An invitation counts as sent, since its mark goes with the friend's
+ * next change of presence.
+ */
+const traces = ({ controls }: Session) =>
+  [openScreens(), toasts(), textsOf(stack().at(-1))].join().replace(/\d/g, '') +
+  controls.messages(MsgId.InviteGame).length;
 
 /** One thing that happens, wherever the player is. */
 class Visit {
@@ -127,11 +132,15 @@ class Visit {
   }
 
   private async press(button: Node): Promise<void> {
-    const before = traces();
+    // A row may have come since the last frame, and nobody taps what they have not seen.
+    await this.monkey.wait(device.frame);
+    if (!controlsInReach().includes(button)) return;
+    const before = traces(this.session);
     this.round.note(`a tap on ${button.name} [${openScreens()}]`);
     this.round.count('buttons');
     await this.expectOnTop(SECONDS.toAct, () => tap(button));
-    if (traces() === before && controlsInReach().includes(button)) throw new Error(`${button.name} does nothing`);
+    if (traces(this.session) === before && controlsInReach().includes(button))
+      throw new Error(`${button.name} does nothing`);
   }
 
   private async expectOnTop(seconds: number, act: () => unknown): Promise<void> {

@@ -63,6 +63,8 @@ const VISITS: Visit[] = [
     ...visit(UIID.Ludo),
     async enter({ controls, userId }: Session) {
       if (!controls.match(userId)) {
+        // Where nothing else is answered.
+        controls.failPath('/game/match', {});
         controls.planMatch({ quiet: true, first: 0, turnSeconds: (3 * HOUR) / 1000 });
         Apps.loginProxy.reqNoNewerMatching(A_TABLE);
       }
