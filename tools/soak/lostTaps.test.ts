@@ -28,6 +28,9 @@ const LATE_MS = 8000;
 
 const isTrade = (path: string) => isApiPath(path) && callTo(path).effect === Effect.Goods;
 
+/** A store's receipt is good for one delivery, and is shown until the server has taken it. */
+const RECEIPTS: string[] = [Routing.apis.GoogleBuy, Routing.apis.AppleBuy];
+
 /** What is asked for, whenever that may be. */
 const wishIn = ({ url, body = '' }: HttpCall) => (url + body).replace(/"?\btime"?[=:]\d+/, '');
 
@@ -59,7 +62,7 @@ class BadLine {
     try {
       return await this.trade(call, pathname);
     } catch (error) {
-      this.inDoubt.add(wish);
+      if (!RECEIPTS.includes(pathname)) this.inDoubt.add(wish);
       void this.expectAWord(pathname);
       throw error;
     } finally {

@@ -7,6 +7,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
+import { Routing } from '@/net/api/Routing';
 import { followTaskLink, LINKED_SCREENS } from '@/rewards/tasks/taskLinks';
 import { isShown, relaunch, type Session } from '@/startup/testing/launchClient';
 import { type HallPage, PAGE_ADDRESSES } from '@/ui/hall/hallPages';
@@ -63,8 +64,8 @@ const VISITS: Visit[] = [
     ...visit(UIID.Ludo),
     async enter({ controls, userId }: Session) {
       if (!controls.match(userId)) {
-        // Where nothing else is answered.
-        controls.failPath('/game/match', {});
+        // A search begins with these, also where nothing else is answered.
+        for (const path of [Routing.apis.userEquip, Routing.apis.Matching]) controls.failPath(path, {});
         controls.planMatch({ quiet: true, first: 0, turnSeconds: (3 * HOUR) / 1000 });
         Apps.loginProxy.reqNoNewerMatching(A_TABLE);
       }
