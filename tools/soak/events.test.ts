@@ -71,9 +71,14 @@ function stack(): Node[] {
   return screens.flatMap((root) => [root, root.getComponent(HallBase)?.infoPage?.node ?? []].flat());
 }
 
-/** A tab that is chosen already answers no tap, and a purchase may be called off on the phone's own sheet. */
+/** To the phone's own sheet, where a purchase may be called off, or to its store. */
+const OUT_OF_THE_GAME = /^(buy|store|update|forceUpdate)Btn$/;
+
+/** A tab that is chosen already answers no tap. */
 const isButton = (node: Node) =>
-  node.getComponent(Button)?.interactable && !node.parent?.getComponent(ToggleContainer) && node.name !== 'buyBtn';
+  node.getComponent(Button)?.interactable &&
+  !node.parent?.getComponent(ToggleContainer) &&
+  !OUT_OF_THE_GAME.test(node.name);
 
 const hidesAll = (root: Node) =>
   [...root.walk()].some(({ activeInHierarchy, graphic, worldBounds: { width, height } }) => {
