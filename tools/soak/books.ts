@@ -9,6 +9,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import type { HonorListData } from '@/net/api/backpack';
 import { TOURNAMENT_TICKET } from '@/net/api/tournament';
+import { fragmentsHeld, itemRow, listedIdsOf } from '@/rewards/collection/entries';
 import type { Session } from '@/startup/testing/launchClient';
 
 /** Long enough for the client to find its way back to a server. */
@@ -48,11 +49,11 @@ export async function expectTheSameBooks({ server }: Session): Promise<void> {
   await runUntil(agree, PATIENCE_SECONDS).catch(() => {});
   expect(shownHoldings(), 'the client’s books').toEqual(held());
   for (const propClass of [CollectType.Dice, CollectType.Board, CollectType.Token]) {
-    const counts = Object.entries((await collected(propClass)).fragment ?? {});
-    const due = counts.map(([id]) => [id, held().items[id] ?? 0]);
+    const list = await collected(propClass);
+    const ids = listedIdsOf(propClass);
     expect(
-      counts.map(([id, count]) => [id, Number(count)]),
+      ids.map((id) => [id, fragmentsHeld(list, id)]),
       'the fragments in the collection',
-    ).toEqual(due);
+    ).toEqual(ids.map((id) => [id, held().items[itemRow(id).subId || ''] ?? 0]));
   }
 }
