@@ -2,10 +2,11 @@ import type { Vec2 } from './math';
 import type { Node } from './Node';
 
 export const TOUCH_TYPES = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'] as const;
+export const POINTER_TYPES = [...TOUCH_TYPES, 'wheel'] as const;
 
 /** A touch that lifts outside the node it began on ends with "touch-cancel". */
 export type TouchType = (typeof TOUCH_TYPES)[number];
-export type PointerType = TouchType | 'wheel';
+export type PointerType = (typeof POINTER_TYPES)[number];
 
 /** A pointer event travels down to its target as "capture:…", then back up under its plain name. */
 type PointerEvents = { [Type in PointerType | `capture:${PointerType}`]: [event: Touch] };

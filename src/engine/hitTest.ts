@@ -1,10 +1,9 @@
 import { director } from './director';
-import { TOUCH_TYPES } from './events';
+import { POINTER_TYPES } from './events';
 import { screenVisibility } from './graphics/Camera';
 import { untransform, type Vec2 } from './math';
 import type { Node } from './Node';
 
-const POINTER_TYPES = [...TOUCH_TYPES, 'wheel'] as const;
 const LISTENED_NAMES = [...POINTER_TYPES, ...POINTER_TYPES.map((type) => `capture:${type}` as const)];
 
 export const isOnScreen = (node: Node) => (node.layerInHierarchy & screenVisibility()) !== 0;

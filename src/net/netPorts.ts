@@ -36,7 +36,7 @@ export interface NetPorts {
     /** The server takes the player for signed out. `words` are for them, unless they have been told. */
     refused(words?: string): void;
     /** Reads again what may have changed unseen: now, or soon after a read that has failed. */
-    catchUp: { readonly isRunning: boolean; run(): Promise<unknown>; soon(): void };
+    catchUp: { readonly isSilent: boolean; run(): Promise<unknown>; soon(): void };
   };
   chat?: ChatStorePort;
   invitations?: { invitingMsg(card: BuddyVO): void };

@@ -14,7 +14,7 @@ const WON = 1;
 const NOT_PLAYED = -1;
 
 const isOf = (userId: Id | undefined) => (entry: { userId?: string }) => String(entry.userId) === String(userId);
-const hasLost = ({ rank = 0 }: TourPlayerGameData) => rank > WON;
+export const hasLost = ({ rank = 0 }: TourPlayerGameData) => rank > WON;
 const seatFor = (userId: string): TourPlayerGameData => ({ userId, rank: NOT_PLAYED, sitNo: 0 });
 const secondsOf = (ms: Numeric | undefined) => Math.floor((Number(ms) || 0) / 1000);
 

@@ -13,7 +13,7 @@ const FRIENDS = '/friend/list';
 const draw = () => ask(DRAW, stamped({ drawId: 1, userId: 7 }));
 
 let server: ScriptedHttp;
-const catchUp = { isRunning: false, run: vi.fn(async () => {}), soon: vi.fn() };
+const catchUp = { isSilent: false, run: vi.fn(async () => {}), soon: vi.fn() };
 
 beforeEach(async () => {
   await startUi();
@@ -90,8 +90,8 @@ test('a read that fails is asked again soon, a refusal is not, and while that go
   server.refuse('/user/profile/capital', 409, 'No');
   await ask('/user/profile/capital', {}).catch(() => {});
   expect([catchUp.soon.mock.calls.length, toasts()]).toEqual([1, [UNSTABLE, 'No']]);
-  catchUp.isRunning = true;
+  catchUp.isSilent = true;
   await ask('/user/profile/capital', {}).catch(() => {});
   expect(toasts()).toEqual([UNSTABLE, 'No']);
-  catchUp.isRunning = false;
+  catchUp.isSilent = false;
 });

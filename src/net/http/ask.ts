@@ -53,7 +53,7 @@ export function ask<P extends ApiPath>(
   body: RequestOf<P>,
   failure = withMessage,
 ): Promise<ReplyOf<P> | undefined> {
-  const isTold = callTo(path).effect !== Effect.None || !netPorts.account?.catchUp.isRunning;
+  const isTold = callTo(path).effect !== Effect.None || !netPorts.account?.catchUp.isSilent;
   return settle(path, body, (reply) => {
     if (isTold) tellFailure(reply?.message);
     return failure(reply, path);

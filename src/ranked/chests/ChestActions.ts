@@ -29,8 +29,6 @@ export interface ChestStage extends Component {
 type ChestId = UserChest['userChestId'];
 
 const OPENING_SECONDS = 1.5;
-/** As long as the host is given to bring an advertisement up, and the server to pay for it. */
-const PATIENCE_SECONDS = 10;
 
 const goOnWithGuide = () => GuideController.Ins.checkGuideRMChest(GuideGroupRMChest.GuideTaskInfo);
 
@@ -81,25 +79,19 @@ export class ChestActions {
     view.lockSelectChest(selected.slot);
   }
 
-  onClickSpeedAdBtn(): void {
+  async onClickSpeedAdBtn(): Promise<void> {
     FirebaseAnalysis.analytics('ad_click_rankChest');
-    const { view, selected } = this;
+    const { selected } = this;
     if (!this.canForce || !selected) return;
-    const release = () => {
-      this.canForce = true;
-      view.unschedule(release);
-    };
-    const hold = () => {
-      this.canForce = false;
-      view.scheduleOnce(release, PATIENCE_SECONDS);
-    };
     // Finished with diamonds before the claim's answer, the chest would be drawn as still unlocking.
-    const claim = () => {
-      hold();
-      return this.taskAdNotify(selected.id);
+    const claim = async () => {
+      this.canForce = false;
+      await this.taskAdNotify(selected.id);
+      this.canForce = true;
     };
-    hold();
-    void playRewardedAd(Exceptionals.AD_ID_RANKMATCH_CHEST, { claim }).then(release);
+    this.canForce = false;
+    await playRewardedAd(Exceptionals.AD_ID_RANKMATCH_CHEST, { claim });
+    this.canForce = true;
   }
 
   private get selected() {

@@ -4,7 +4,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
-import { inBackground, run, testClock, toasts } from '@/ui/testing/startUi';
+import { inBackground, run, tapOn, testClock, toasts } from '@/ui/testing/startUi';
 import { arriveAt, launchClient, relaunch } from '../testing/launchClient';
 
 const DAY_SECONDS = 86_400;
@@ -53,6 +53,18 @@ it('neither storms a server that always fails, nor tells the player of it again 
   }
   expect(controls.requests('/index/redPoint').length - before).toBeLessThan(9);
   expect(told).toBe(0);
+});
+
+it('does not silence what a tap asks for meanwhile', async () => {
+  const { controls, userId } = await launchClient();
+  await run(1);
+  controls.failPath(READ, { network: 'stall' });
+  controls.failPath('/task/queryRecord', { network: 'cut' });
+  controls.dropSocket(userId);
+  await run(5);
+  expect(toasts()).toEqual([]);
+  await tapOn('taskBtn', 1);
+  expect(toasts().length).toBe(1);
 });
 
 it('asks for nothing before the login, and so costs no stored sign-in', async () => {

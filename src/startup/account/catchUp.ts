@@ -1,4 +1,4 @@
-import { clock, type TimerId } from '@/engine/clock';
+import { clock, input, type TimerId } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -33,14 +33,15 @@ const A_DAY = 86_400;
  */
 export class CatchUp {
   private running = 0;
+  private begunAt = 0;
   private next?: TimerId;
   private pause = MS.first;
   private lastFailure = 0;
   private today = 0;
 
-  /** What is asked meanwhile fails in silence, since it is asked again. */
-  get isRunning(): boolean {
-    return this.running > 0;
+  /** What it asks fails in silence, since it is asked again. A player who touches the screen meanwhile asks as well. */
+  get isSilent(): boolean {
+    return this.running > 0 && input.touchedAt < this.begunAt;
   }
 
   async run(): Promise<void> {
@@ -48,6 +49,7 @@ export class CatchUp {
     this.next = undefined;
     if (!ModelLocator.isSignedIn) return;
     this.running++;
+    this.begunAt = clock.uptime();
     Apps.redProxy.redPoint();
     Apps.httpProxy.reqServerTime().catch(() => {});
     // Some questions are never answered.

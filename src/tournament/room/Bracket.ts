@@ -5,12 +5,11 @@ import { GameStatus, TournamentTransferStatusEnum as Status, type TourPlayerData
 import { avatarOf } from '@/ui/avatar/avatarOf';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { partOf } from '@/ui/nodes/partOf';
+import { hasLost } from '../RaceMainProxy';
 import type { RelatedRaceMain } from './RaceMain.layout';
 
 const PAIR = 2;
 const NAME_LENGTH = 10;
-
-const hasLost = (rank = 0) => rank > 1;
 
 /** One seat of either round. */
 class Seat {
@@ -73,7 +72,7 @@ export class Bracket {
       const entry = group.tourPlayerGameData[index % PAIR];
       const player = entry && this.room.getPlayerInfo(entry.userId);
       const hasBegun = (group.status ?? GameStatus.WAITING) !== GameStatus.WAITING;
-      if (player) seat.show(player, hasBegun && hasLost(entry.rank));
+      if (player) seat.show(player, hasBegun && hasLost(entry));
       else seat.mark(false);
     }
   }
@@ -83,7 +82,7 @@ export class Bracket {
       const entry = this.room.playerGameData?.tourFinalsGameData?.tourPlayerGameData?.[index];
       const player = entry?.userId && this.room.getPlayerInfo(entry.userId);
       if (!player) continue;
-      seat.show(player, hasLost(entry.rank));
+      seat.show(player, hasLost(entry));
       name.node.active = true;
       name.string = shortName(player.nickName ?? '', NAME_LENGTH);
     }

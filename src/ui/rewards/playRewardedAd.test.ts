@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { settle, testClock } from '@/engine/testing/stage';
+import { forgetAccount } from '@/net/proxies/forgetAccount';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { playRewardedAd } from './playRewardedAd';
 
@@ -29,4 +30,21 @@ it('plays no second advertisement before the first has been paid for, or has clo
   await settle();
   play();
   expect(show).toHaveBeenCalledTimes(4);
+});
+
+it('pays for one that comes late, but not the next player', async () => {
+  const show = vi.spyOn(NativeUtils.General, 'showGoogleRewardedAdById').mockClear().mockReturnValue(undefined);
+  const claim = vi.fn();
+  const outwait = () => {
+    testClock.advance(11_000);
+    return settle();
+  };
+  await outwait();
+  for (const leave of [() => {}, forgetAccount]) {
+    void playRewardedAd('unit', { claim });
+    await outwait();
+    leave();
+    show.mock.lastCall?.[1]({ code: 0 });
+  }
+  expect([show.mock.calls.length, claim.mock.calls.length]).toEqual([2, 1]);
 });

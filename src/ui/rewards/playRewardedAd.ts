@@ -10,6 +10,8 @@ interface RewardedAdSteps {
   claim(): unknown;
   /** Says why it did not pay. By default, "Play failed". */
   tellFailure?(result: RewardedAdResult): void;
+  /** Hears how the advertisement comes and goes. */
+  hearState?(report: RewardedAdState): void;
 }
 
 const tellPlayFailed = () => veltro.gui.toast('translate_147', true);
@@ -32,19 +34,22 @@ export async function playRewardedAd(unitId: string, steps: RewardedAdSteps): Pr
   const isThisOne = noteAccount();
   isUnderWay = isThisOne;
   await new Promise<void>((end) => {
-    const { claim, tellFailure = tellPlayFailed } = steps;
+    const { claim, tellFailure = tellPlayFailed, hearState } = steps;
     let isLoading = true;
     let isPaid = false;
     const onResult = async (result: RewardedAdResult) => {
+      // It comes late, and would pay the next player.
+      if (!isThisOne()) return;
       isLoading = false;
       isPaid = result.code === RewardedAdCode.Rewarded;
       if (isPaid) await Promise.resolve(claim()).catch(console.error);
       else tellFailure(result);
       end();
     };
-    const onState = ({ state }: RewardedAdState) => {
+    const onState = (report: RewardedAdState) => {
       isLoading = false;
-      if (!isPaid && state !== 'onAdShowedFullScreenContent') end();
+      hearState?.(report);
+      if (!isPaid && report.state !== 'onAdShowedFullScreenContent') end();
     };
     clock.setTimeout(() => isLoading && end(), PATIENCE_MS);
     NativeUtils.General.showGoogleRewardedAdById(unitId, onResult, onState);

@@ -36,6 +36,8 @@ export class Room {
   changedAt = 0;
   /** When it was opened, or its people last looked for friends to invite. */
   invitedAt = 0;
+  /** Whom its members have asked to come. */
+  readonly invited = new Set<Account>();
   /** One of the lobby's, which stays open without people. Two of those are only for show. */
   house: 'open' | 'gaming' | 'fake' | undefined;
 

@@ -50,6 +50,7 @@ export function roomInvitations(server: Server) {
   function invite(room: Room, inviter: Account, invited: Account): void {
     if (room.memberOf(invited)) return;
     noteInviting(room);
+    room.invited.add(invited);
     if (invited.robot) answerInvitation(room, invited, () => decline(invited, inviter));
     sockets.push(invited, MsgId.InviteGameNotify, {
       ...SUCCESS,

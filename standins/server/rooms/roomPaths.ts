@@ -8,6 +8,7 @@ import { SECOND } from '../core/time';
 import { codes } from '../features/codes';
 import { seating } from '../features/seating';
 import { fees } from '../match/fees';
+import type { Room } from './Room';
 import { roomMatches } from './roomMatches';
 import { rooms } from './rooms';
 
@@ -44,8 +45,10 @@ export function roomPaths(server: Server): void {
   api.route('/game/room/create', { entranceId: id }, ({ account, body }) => create(account, body.entranceId));
 
   api.route('/game/room/invitePlay', { invitedUserId: id }, ({ account, body }) => {
-    accounts.get(body.invitedUserId);
-    return create(account, DUEL);
+    const partner = accounts.get(body.invitedUserId);
+    const awaits = (room: Room) => room.isJoinable && room.invited.has(account) && room.memberOf(partner);
+    const { roomId } = [...all.values()].find(awaits) ?? create(account, DUEL);
+    return { roomId };
   });
 
   api.route('/seat/room/info', { roomId: typed }, ({ account, body }) => find(account, body.roomId).record);

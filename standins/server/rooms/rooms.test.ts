@@ -74,6 +74,17 @@ describe('a waiting room', () => {
     expect(ana.ask('/seat/join', { roomId: controls.openRoom(cy.userId) }).message).toBe('You are already in a match.');
   });
 
+  it('is where an invited player comes who asks its owner for a game, and nobody else', () => {
+    const { join } = testServer();
+    const [ana, ben, cy] = [join('ana'), join('ben'), join('cy')];
+    const roomId = gather(FOUR, ana);
+    ana.send(MsgId.InviteGame, { invitedUserId: ben.userId });
+    const roomFor = (player: TestPlayer) => player.call('/game/room/invitePlay', { invitedUserId: ana.userId }).roomId;
+    expect([roomFor(ben) === roomId, roomFor(cy) === roomId]).toEqual([true, false]);
+    ana.call('/game/room/leave', { roomId });
+    expect(roomFor(ben)).not.toBe(roomId);
+  });
+
   it('takes nothing from one who does not sit there', () => {
     const { join } = testServer();
     const [ana, ben, cy] = [join('ana'), join('ben'), join('cy')];

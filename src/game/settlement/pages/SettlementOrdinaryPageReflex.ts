@@ -7,9 +7,9 @@ import { type EntranceTier, Exceptionals } from '@/model/tables/Exceptionals';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import type { MatchMsgNotifyResp, RematchActionNotifyResp } from '@/model/wire/ludo';
 import { AdClass } from '@/net/api/rewards';
-import { RewardedAdCode } from '@/platform/bridge/protocol';
-import { NativeUtils } from '@/platform/NativeUtils';
+import { succeeds } from '@/net/http/ask';
 import { claim } from '@/ui/rewards/claim';
+import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
 import { entranceLevelUp } from '../entranceLevelUp';
 import { searchAt } from '../exits';
 import type { PageParams } from '../outcome';
@@ -65,33 +65,31 @@ export class SettlementOrdinaryPageReflex extends RelatedSettlementOrdinaryPage 
     searchAt(getOrdinaryBlitzOrMagicEntranceId(this.params.entranceId));
   }
 
-  /** Unlike `playRewardedAd`, a failure is silent here, and a change of state moves the countdown and frees nothing. */
-  private onHandleAdBtn(): void {
+  /** A failure is silent here. Once the bonus is paid, the countdown goes on as soon as the advertisement closes. */
+  private async onHandleAdBtn(): Promise<void> {
+    this.setCounting(false);
     this.offerAd(false);
-    NativeUtils.General.showGoogleRewardedAdById(
-      Exceptionals.AD_ID_WATCHAD_REWARD,
-      ({ code }) => (code === RewardedAdCode.Rewarded ? this.claimBonus() : this.offerAd(true)),
-      ({ state }) => {
+    await playRewardedAd(Exceptionals.AD_ID_WATCHAD_REWARD, {
+      claim: () => this.claimBonus(),
+      tellFailure: () => this.setCounting(true),
+      hearState: ({ state }) => {
         if (this.bonusGranted && state !== 'onAdShowedFullScreenContent') this.setCounting(true);
       },
-    );
+    });
+    this.offerAd(!this.bonusGranted);
   }
 
   private async claimBonus(): Promise<void> {
-    try {
-      await claim(Apps.httpProxy.taskAdNotify(AdClass.MatchBonus, '', NONE, NONE, NONE, this.battleId), this);
-      this.bonusGranted = true;
-    } catch {
-      this.offerAd(true);
-    }
+    const bonus = Apps.httpProxy.taskAdNotify(AdClass.MatchBonus, '', NONE, NONE, NONE, this.battleId);
+    this.bonusGranted = await succeeds(claim(bonus, this));
+    if (!this.bonusGranted) this.setCounting(true);
+    this.offerAd(!this.bonusGranted);
   }
 
-  /** The countdown runs only while the advertisement is still on offer. */
   private offerAd(offered: boolean): void {
     if (!this.isValid) return;
     this.adBtn.interactable = offered;
     this.adBtnOff.active = !offered;
     this.adCoin.active = offered;
-    this.setCounting(offered);
   }
 }

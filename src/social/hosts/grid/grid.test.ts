@@ -218,7 +218,7 @@ describe('a greeting', () => {
   test('that nobody answers is told once, and before the balances have been read again', async () => {
     let readBalances = () => {};
     const readAgain = () => new Promise<void>((resolve) => (readBalances = resolve));
-    netPorts.account = { reconnect() {}, refused() {}, catchUp: { isRunning: false, run: readAgain, soon() {} } };
+    netPorts.account = { reconnect() {}, refused() {}, catchUp: { isSilent: false, run: readAgain, soon() {} } };
     http.drop('/crush/getCrushVoice');
     await tapOn(voice());
     expect([toasts(), textOf(voice())]).toEqual([['Failed to obtain audio'], 'Waiting...']);
