@@ -14,7 +14,7 @@ import { Routing } from '@/net/api/Routing';
 import { askQuietly } from '@/net/http/ask';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import { noteAccount } from '@/net/proxies/forgetAccount';
-import { isAtBoard } from '@/ui/match/backToHall';
+import { isAtBoard, isSeated } from '@/ui/match/backToHall';
 import { completedRoomOf } from './completedRoom';
 import { RaceHttpErrCodeDefine as Code, withRaceTip } from './RaceTipsDefine';
 
@@ -93,9 +93,8 @@ export class OpenCompleteRaceMainCmd extends Command<'APP_RACE_OPEN_COMPLETE_ROO
     const detail = await request.catch(() => undefined);
     clock.clear(spinner);
     veltro.gui.waitClose();
-    // Meanwhile a match may have begun, or the player's own tournament may have called.
-    const isElsewhere = isAtBoard() || veltro.gui.has(UIID.RaceMain);
-    if (detail && isSameAccount() && !isElsewhere) showRoom(completedRoomOf(detail), true);
+    // Meanwhile a match may have begun, or the player's own tournament or a room may have called.
+    if (detail && isSameAccount() && !isSeated()) showRoom(completedRoomOf(detail), true);
   }
 }
 

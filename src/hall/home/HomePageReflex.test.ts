@@ -131,6 +131,16 @@ describe('the controls', () => {
     controls.failPath('/sign/getSignInfo');
     expect([await opens('signBtn'), veltro.gui.notify.waitOpened]).toEqual([undefined, false]);
   });
+
+  it('do not bring the sign-in up over the room that the player is in by then', async () => {
+    const { controls } = await enter(1);
+    usePlainScreens(UIID.RoomView);
+    controls.failPath('/sign/getSignInfo', { delayMs: 1000 });
+    await tapOn('signBtn', 0.1);
+    await openScreen(UIID.RoomView, { roomId: '12345', entranceId: '40001' });
+    await run(2);
+    expect(openScreens()).toEqual(['Hall', 'RoomView']);
+  });
 });
 
 describe('the online chest', () => {

@@ -12,6 +12,7 @@ import { followLink } from '@/platform/withoutHost';
 import { askDailyMatch, openSignIn } from '@/ui/hall/dailyRewards';
 import { reportButton } from '@/ui/hall/reportButton';
 import { isFreeToPlay, showShopPage } from '@/ui/hall/wayfinding';
+import { whileHere } from '@/ui/match/whileHere';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { forgetGoldRush } from '../modes/choice';
 import type { RelatedHomePage } from './HomePage.layout';
@@ -99,8 +100,9 @@ export function homeControls(page: RelatedHomePage) {
       FirebaseAnalysis.analytics('dailyDice_click');
       // A second tap while the pop-up is loading would queue another behind it.
       if (veltro.gui.has(UIID.DailyMatchPopUp)) return;
+      const isHere = whileHere();
       const task = await askDailyMatch().catch(() => undefined);
-      if (!task || !page.isValid || Apps.gameStatusProxy.isGuiding) return;
+      if (!task || !page.isValid || !isHere() || Apps.gameStatusProxy.isGuiding) return;
       PopupSystem.Ins.open(UIID.DailyMatchPopUp, task, { unasked: false });
     },
     settingBtn() {

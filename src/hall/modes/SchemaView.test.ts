@@ -324,6 +324,16 @@ describe('the search', () => {
     expect([openScreens(), searched()]).toEqual([['Hall'], []]);
   });
 
+  it('does not pull a player out of the room that they went on to meanwhile, and the cards work again', async () => {
+    await open(5000);
+    usePlainScreens(UIID.RoomView);
+    session.controls.failPath('/user/backpack/userEquip', { delayMs: 1000 });
+    await tapPlay();
+    await openScreen(UIID.RoomView, { roomId: '12345', entranceId: '40001' });
+    await run(2);
+    expect([openScreens(), searched(), viewOf(SchemaView).toggle]).toEqual([['Schema', 'RoomView'], [], true]);
+  });
+
   it('starts for a player who came back and chose again while the skins were read', async () => {
     await open(5000);
     session.controls.failPath('/user/backpack/userEquip', { delayMs: 3000 });

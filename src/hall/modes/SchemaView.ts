@@ -14,6 +14,7 @@ import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { closeToHall } from '@/ui/match/backToHall';
 import { searchFromMatchScreen } from '@/ui/match/searchFromMatchScreen';
+import { whileHere } from '@/ui/match/whileHere';
 import { CardRow } from './CardRow';
 import { choiceOf, goldRushSeats, openingChoice, rememberChoice } from './choice';
 import { getEntranceId, getIdList, type ModeChoice, type SchemaParams } from './entrances';
@@ -187,11 +188,11 @@ export class SchemaView extends RelatedSchemaView {
       onAnswer: reportSearch,
     };
     FirebaseAnalysis.analytics(FirebaseEventNames.REQUEST_MATCH);
+    const isHere = whileHere();
     const isEquipped = await succeeds(Apps.httpProxy.userEquip(ask));
-    // A player who has left meanwhile no longer wants the match.
-    if (!this.isValid) return;
-    if (isEquipped) searchFromMatchScreen(this.tqs, opening);
-    else this.matching(false);
+    // A player who has left meanwhile, or has gone on to a room above this, no longer wants the match.
+    if (isEquipped && isHere()) searchFromMatchScreen(this.tqs, opening);
+    else if (this.isValid) this.matching(false);
   }
 
   private async __unMatched(): Promise<void> {

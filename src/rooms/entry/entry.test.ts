@@ -72,6 +72,22 @@ describe('creating a private room', () => {
   });
 });
 
+it('a room that was long in coming is given up, and does not end the offline match that the player has begun', async () => {
+  usePlainScreens(UIID.LofRoom);
+  net.http.reply('/game/room/leave');
+  const seats = net.http.hold('/seat/join');
+  await openScreen(UIID.VIP);
+  await openScreen(UIID.PrivacyCreateDialog);
+  await tapOn('confirmBtn');
+  await openScreen(UIID.LofRoom);
+  seats[0]?.({ roomId: '123456', entranceId: '40004' });
+  await run(0.3);
+  expect([openScreens(), net.http.sentTo('/game/room/leave')]).toMatchObject([
+    ['VIP', 'LofRoom'],
+    [{ roomId: '123456' }],
+  ]);
+});
+
 describe('setting up a VIP room', () => {
   beforeEach(async () => {
     ModelLocator.user.extraInfo.vipType = 1;

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { DESIGN_SIZE, ScrollView, screen } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -195,4 +195,11 @@ it('keeps what hangs beside the top bar clear of a notch, also when the window c
   screen.resize(DESIGN_SIZE);
   await run();
   expect([cleared, fromTop()]).toEqual([79, usual]);
+});
+
+it('has the hall’s music in place of a match’s, after which it may be the only screen', async () => {
+  veltro.audio.playMusicLoop('audios/bg_music');
+  const play = vi.spyOn(veltro.audio, 'playMusicLoop');
+  await openLobby();
+  expect(play.mock.calls).toEqual([['audios/bg_music_hall']]);
 });

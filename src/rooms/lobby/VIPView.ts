@@ -10,6 +10,7 @@ import { TableUtils } from '@/model/tables/TableUtils';
 import { UIID } from '@/model/UIID';
 import type { RoomRecord } from '@/net/api/rooms';
 import { stamped } from '@/net/http/ask';
+import { startHallMusic } from '@/ui/hall/music';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { VirtualViewList } from '@/ui/lists/virtual-view-list/VirtualViewList';
 import { closeToHall } from '@/ui/match/backToHall';
@@ -53,6 +54,8 @@ export class VIPView extends RelatedVIPView {
 
   override initUI(): void {
     this.register(VIPMediator);
+    // After a match the lobby may stand in for the hall.
+    startHallMusic();
     this.__fringe(this.fringeMc);
     this.entrySs = new FilterGroup(this.entryGroup, this.entries, Utils.Tool.indent);
     this.variationSs = new FilterGroup(this.variationGroup, this.variations, TableUtils.Alias.mode);

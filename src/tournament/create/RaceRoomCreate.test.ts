@@ -6,6 +6,7 @@ import { UIID } from '@/model/UIID';
 import type { TournamentConfigEntry } from '@/net/api/tournament';
 import { forgetAccount } from '@/net/proxies/forgetAccount';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
+import { usePlainScreens } from '@/ui/testing/plainScreens';
 import {
   findNodes,
   isVisible,
@@ -77,19 +78,23 @@ test('creates one tournament also when the form was closed and opened again mean
   expect([created().length, openScreens()]).toEqual([1, ['RaceHostRoomList']]);
 });
 
-test('opens no list for the next player or over a match that has begun', async () => {
+test('opens no list for the next player, over a match that has begun or over a room', async () => {
+  usePlainScreens(UIID.RoomView);
   const answers = net.http.hold('/tournament/create');
   for (const [goOn, screens] of [
     [forgetAccount, []],
     [() => openScreen(UIID.Ludo), ['Ludo']],
+    [() => openScreen(UIID.RoomView, { roomId: '1', entranceId: '40001' }), ['RoomView']],
   ] as const) {
+    veltro.gui.clear();
     await openForm();
     for (const button of [CREATE, 'RaceRoomCreate/closeBtn']) await tapOn(button);
     await goOn();
     answers.at(-1)?.();
     await run(0.3);
-    expect([answers.length, openScreens()]).toEqual([screens.length + 1, screens]);
+    expect(openScreens()).toEqual(screens);
   }
+  expect(answers).toHaveLength(3);
 });
 
 test('a form that opened empty says why, fills when the line is back, and then keeps what was chosen', async () => {

@@ -10,7 +10,7 @@ import { UIID } from '@/model/UIID';
 import { ApiCode } from '@/net/api/Api';
 import { RaceRoomType, RaceTicketType, TOURNAMENT_TICKET, type TournamentConfigEntry } from '@/net/api/tournament';
 import { tellFailure } from '@/net/tellFailure';
-import { isAtBoard } from '@/ui/match/backToHall';
+import { isSeated } from '@/ui/match/backToHall';
 import { listsOf } from '../kindLists';
 import { showCurrency } from '../look/showing';
 import { isLockedForPlayer } from '../RaceRoomCreateProxy';
@@ -134,8 +134,8 @@ export class RaceRoomCreate extends RelatedRaceRoomCreate {
   }
 
   /**
-   * A refusal shows nothing. A success leads on also when the form was closed meanwhile, but not over a match. Where
-   * nobody answered, the list shows what has come of it.
+   * A refusal shows nothing. A success leads on also when the form was closed meanwhile, but not over a match or a room.
+   * Where nobody answered, the list shows what has come of it.
    */
   private async create(): Promise<void> {
     const { form } = this;
@@ -149,7 +149,7 @@ export class RaceRoomCreate extends RelatedRaceRoomCreate {
       .catch((refusal) => refusal);
     const isCreated = code === ApiCode.Success;
     const isRefused = !isCreated && code !== undefined;
-    if (isRefused || isAtBoard()) return;
+    if (isRefused || isSeated()) return;
     veltro.gui.open(UIID.RaceHostRoomList);
     if (!isCreated) return;
     veltro.gui.remove(UIID.RaceRoomList);

@@ -2,9 +2,8 @@ import { veltro } from '@/framework/veltro';
 import { GameMatchingMode, GameMatchingType, GoodsType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
 import type { CapitalRedPoints } from '@/net/api/hall';
-import { askSignInfo } from '../hall/dailyRewards';
+import { openSignIn } from '../hall/dailyRewards';
 import { FRIENDS_LIST, showFriendsPage, showShopPage, showTables } from '../hall/wayfinding';
-import { waitFor } from '../notify/waitFor';
 
 /** What the guide is about. The numbers are its parameter. */
 export enum Earning {
@@ -30,11 +29,9 @@ export interface Way {
   turnTo(): unknown;
 }
 
-async function toSignIn(): Promise<void> {
+function toSignIn(): Promise<void> {
   veltro.gui.remove(UIID.RankMatchChest);
-  const { place } = veltro.gui;
-  const info = await waitFor(askSignInfo());
-  if (info && veltro.gui.place === place) veltro.gui.open(UIID.SignPopUp, info);
+  return openSignIn();
 }
 
 function way(type: Earning, name: string, icon: string, turnTo: () => unknown, more: Partial<Way> = {}): Way {

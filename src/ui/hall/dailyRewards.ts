@@ -6,6 +6,7 @@ import { TaskStatus } from '@/model/records/TaskStatus';
 import { UIID } from '@/model/UIID';
 import { type SignInfo, TaskGroup, type TaskRecord } from '@/net/api/rewards';
 import { ask } from '@/net/http/ask';
+import { whileHere } from '../match/whileHere';
 import { waitFor } from '../notify/waitFor';
 
 export type DailyMatchParams = Omit<TaskRecord, 'sort'>;
@@ -14,9 +15,11 @@ export type DailyMatchParams = Omit<TaskRecord, 'sort'>;
 export const askSignInfo = (by = ask): Promise<SignInfo | undefined> =>
   Apps.httpProxy.getSignInfo(by).catch(() => undefined);
 
-export async function openSignIn(opener: { readonly isValid: boolean }): Promise<void> {
+/** Only where the player has asked for it, and while what they asked on is open. */
+export async function openSignIn(opener?: { readonly isValid: boolean }): Promise<void> {
+  const isHere = whileHere();
   const info = await waitFor(askSignInfo());
-  if (info && opener.isValid) veltro.gui.open(UIID.SignPopUp, info);
+  if (info && isHere() && opener?.isValid !== false) veltro.gui.open(UIID.SignPopUp, info);
 }
 
 /** Rejects when the request fails, likewise, and gives nothing when there is no such task today. */

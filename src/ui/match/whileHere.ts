@@ -1,7 +1,9 @@
+import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 
-/** Notes the part of the game that the player is in. What it gives tells whether they are still there. */
+/** Notes where in the game the player is. What it gives tells whether they are still there, for an answer that comes late. */
 export function whileHere(): () => boolean {
   const { curPlayerPosition } = ModelLocator;
-  return () => ModelLocator.curPlayerPosition === curPlayerPosition;
+  const { place } = veltro.gui;
+  return () => ModelLocator.curPlayerPosition === curPlayerPosition && veltro.gui.place === place;
 }

@@ -3,6 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import { parseJson } from '@/model/wire/json';
+import { whileHere } from '@/ui/match/whileHere';
 import { isExpired } from '../invitations';
 import { SizedChatItem } from './SubChatItemBase';
 
@@ -34,8 +35,9 @@ export class RaceInviteMsgChatItem extends SizedChatItem {
     const code = this.message.Data?.tourRoomId;
     if (!code) return;
     const { raceRoomListProxy: lobby } = Apps;
+    const isHere = whileHere();
     const found = await lobby.tournamentSearch(code).catch(() => undefined);
-    if (!this.isValid || !found?.[0]) return;
+    if (!this.isValid || !isHere() || !found?.[0]) return;
     lobby.CurRoomDataDetaile = found[0];
     veltro.gui.open(UIID.RaceRoomDetaile);
   }
