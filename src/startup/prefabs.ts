@@ -1,6 +1,7 @@
 import type { PrefabTable } from '@/engine';
 import type { UIID } from '@/model/UIID';
 import type { UpdateInfo } from '@/net/api/account';
+import type { UpdateAnswer } from './loading/loadingSteps';
 
 export default {
   'loading/prefab/loading': async () => (await import('./loading/LoadingViewComp')).LoadingViewComp,
@@ -14,6 +15,7 @@ export default {
 
 declare module '@/model/screenParams' {
   interface ScreenParams {
+    [UIID.Loading]: UpdateAnswer;
     [UIID.UpdateDialog]: UpdateInfo;
   }
 }
