@@ -13,19 +13,15 @@ test('two players talk in the hall, and in private by way of the banner', async 
   await otherGame.tap('menuFriend');
   await write(otherGame, 'Hi <b>all</b> ');
   await otherGame.tap('EmojBtn');
-  // The hall's bubble and the banner last three seconds, which a busy machine could miss.
-  await game.setSpeed(0.25);
   await otherGame.tap('EmojLayout/14');
   await game.expectToRead('Hi <b>all</b>');
   await otherGame.expectText('ChatItem/RichText', 'Hi <b>all</b> ');
 
-  await server.controls.sayTo(bo, ana, 'Fancy a game?');
-  await game.tap('PopupMsgChat/viewBtn');
-  await game.setSpeed(1);
+  await game.tapInTime('PopupMsgChat/viewBtn', () => server.controls.sayTo(bo, ana, 'Fancy a game?'));
   await game.expectText('chatRoomUser/nickTxt', 'Bo');
   await write(game, 'Any time');
   await game.page.keyboard.press('Enter');
-  await game.expectToRead('Any time');
+  await game.expectText('ChatItem/RichText', 'Any time');
   await game.expectClosed('PopupMsgNotify');
   await game.tap('chatRoomUser/backBtn');
   await game.expectToRead('Official Account');

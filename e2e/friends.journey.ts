@@ -9,8 +9,7 @@ test('two players become friends, share gold, and meet in a room', async ({ game
   await game.tap('addFriendBtn');
   await game.tap('idIpt');
   await game.page.keyboard.type(bo);
-  await game.tap('sendBtn');
-  await otherGame.tap('BuddyListItem/acceptBtn');
+  await otherGame.tapInTime('BuddyListItem/acceptBtn', () => game.tap('sendBtn'));
   await game.expectToRead('You are now friends');
 
   await game.tap('friendTop/friendBtn');
@@ -21,9 +20,9 @@ test('two players become friends, share gold, and meet in a room', async ({ game
   await otherGame.tap('goldReceiveBtn');
   await otherGame.expectOpen('RewardPopUp');
   await otherGame.back();
+  await otherGame.expectClosed('RewardPopUp');
 
-  await game.tap('FriendListItem/battleBtn');
-  await otherGame.tap('BuddyListItem/acceptBtn');
+  await otherGame.tapInTime('BuddyListItem/acceptBtn', () => game.tap('FriendListItem/battleBtn'));
   for (const player of [game, otherGame]) await player.expectOpen('RoomView');
   await expect.poll(async () => (await game.server.controls.roomOf(bo))?.playerList).toHaveLength(2);
 });

@@ -22,12 +22,12 @@ test('the day begins with Daily Dice and Lucky Smash, and goes on with the onlin
   await game.tap('DailyMatch/closeBtn');
   await game.tap('PosterShopLucky/closeBtn');
   await game.expectText('HomePage/goldTxt', '6500');
-  expect(await game.find('dailyMatch')).toBeNull();
+  await expect.poll(() => game.find('dailyMatch')).toBeNull();
 
   await game.reload();
   await game.expectText('onLineClock', /^00:0[0-4]:\d\d$/);
   await game.expectText('HorseRaceLamp', /gift code WELCOME/);
-  expect(await game.screens()).toEqual(['Hall']);
+  await expect.poll(() => game.screens()).toEqual(['Hall']);
   await controls.addOnlineTime(userId, 300);
   await expect.poll(() => game.find('onlineChestRedPoint')).not.toBeNull();
   await game.tap('onLineChestBtn');

@@ -20,7 +20,7 @@ test('a player chats with a host, and plays her from the conversation', async ({
   await game.tap('ChatRoomPopUp/EditBox');
   await game.page.keyboard.type('Gladly');
   await game.tap('ChatRoomPopUp/SendBtn');
-  await game.expectToRead('Gladly');
+  await game.expectText('ChatItem/RichText', 'Gladly');
   await controls.planMatch({ ...QUICK_WIN, turnSeconds: 180 });
   await game.tap('chatRoomCrusher/battleBtn');
   await game.expectOpen('CrushMatching');
@@ -34,27 +34,26 @@ test('a player chats with a host, and plays her from the conversation', async ({
   await game.expectOpen('SettlementDialog');
 });
 
-test('a greeting plays, and a host in a second window accepts an invitation', async ({ game, otherGame }) => {
-  await otherGame.signIn({ user: 'bea', account: { nickname: 'Bea', host: true } });
-  await game.signIn({ account: { coin: 5000, diamond: 50 } });
-  await game.tap('crushBtn');
-  await game.expectToRead('Bea');
-  // People head the list, so hers is the card beneath the back button.
-  const [corner, grid] = await Promise.all([game.reach('CrushSpouseView/closeBtn'), game.reach('gridScrollView')]);
-  const openCard = async () => {
-    await game.page.mouse.click((corner.x + grid.x) / 2, grid.y - 0.39 * grid.height);
-    return game.screens();
-  };
-  await expect.poll(openCard).toContain('CrushRoom');
-  await game.expectText('CrushRoom/nicknameTxt', 'Bea');
-  await game.tap('CrushRoom/crushVoiceBtn');
-  await expect.poll(() => game.console.join()).toContain('远程音效加载成功');
-  await game.expectText('CrushRoom/goldTxt', '4900');
+test.describe('at life’s pace, since a host has only 20 s to answer', () => {
+  test.use({ speed: 1 });
 
-  await game.tap('CrushRoom/crushPlayBtn');
-  await otherGame.expectToRead('A user has sent you a Crush game invite.');
-  await otherGame.tap('AlertDialog/acceptBtn');
-  await game.expectText('playerView/Title', "Girl's Wish");
-  await otherGame.expectText('hostView/Title', "Girl's Wish");
-  expect(await otherGame.find('HostTask/giftBtn')).toBeNull();
+  test('a greeting plays, and a host in a second window accepts an invitation', async ({ game, otherGame }) => {
+    await otherGame.signIn({ user: 'bea', account: { nickname: 'Bea', host: true } });
+    await game.signIn({ account: { coin: 5000, diamond: 50 } });
+    await game.tap('crushBtn');
+    await game.tap('=Bea/../avatarBtn');
+    await game.expectText('CrushRoom/nicknameTxt', 'Bea');
+    await game.tap('CrushRoom/crushVoiceBtn');
+    await expect.poll(() => game.console.join()).toContain('远程音效加载成功');
+    await game.expectText('CrushRoom/goldTxt', '4900');
+
+    await Promise.all([
+      otherGame.expectToRead('A user has sent you a Crush game invite.'),
+      otherGame.tap('AlertDialog/acceptBtn'),
+      game.tap('CrushRoom/crushPlayBtn'),
+    ]);
+    await game.expectText('playerView/Title', "Girl's Wish");
+    await otherGame.expectText('hostView/Title', "Girl's Wish");
+    expect(await otherGame.find('HostTask/giftBtn')).toBeNull();
+  });
 });

@@ -1,7 +1,6 @@
 import type { MatchPlan } from '@standins/server/match/plan';
 import { QUICK_WIN } from '@standins/server/testing/plans';
 import { Utils } from '@/framework/utils/Utils';
-import type { Game } from './support/Game';
 import { expect, test } from './support/journey';
 import { MatchPlayer } from './support/MatchPlayer';
 
@@ -10,16 +9,6 @@ const ROUNDS: { plan: MatchPlan; change: string; wayOn: string }[] = [
   { plan: { ...QUICK_WIN, first: 2, pieces: { 301: [2, -5] } }, change: '-500', wayOn: 'opponentBtn' },
   { plan: { ...QUICK_WIN, seats: [0, 1, 2, 3] }, change: '+1000', wayOn: 'homeBtn' },
 ];
-
-/** The first page of a result also turns by itself, perhaps while the finger is on its way. */
-async function turnPage(game: Game, awaited: string): Promise<void> {
-  const isTurned = async () => {
-    const next = await game.find('nextBtn');
-    if (next?.reachable) await game.page.mouse.click(next.x, next.y);
-    return (await game.find(awaited)) !== null;
-  };
-  await expect.poll(isTurned).toBe(true);
-}
 
 test('a new guest plays the three newcomer matches and arrives in the hall', async ({ game, server }) => {
   test.slow();
@@ -50,7 +39,7 @@ test('a new guest plays the three newcomer matches and arrives in the hall', asy
     await expectServersBalance('gridTop/goldTxt');
     await game.expectText('goldNode/goldTxt', change);
     await game.tap('blackBgBtn');
-    await turnPage(game, `SettlementNewerPage/${wayOn}`);
+    await game.tap('nextBtn');
     await game.tap(`SettlementNewerPage/${wayOn}`);
     await game.expectClosed('SettlementDialog');
   }

@@ -44,7 +44,7 @@ test('in Magic an arrow leads to a capture, the obstacle falls, and a card turns
   await player.throwDie();
   await player.tapPiece(101);
   await game.expectOpen('RoundEventCard');
-  expect(await game.find('roundEvents/RED-9')).toBeNull();
+  await expect.poll(() => game.find('roundEvents/RED-9')).toBeNull();
 });
 
 test('two windows meet at one table and finish a match, each seeing itself at the bottom', async ({

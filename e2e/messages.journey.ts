@@ -20,10 +20,12 @@ test('private messages outlive a reload whose request for the partners fails', a
   for (const text of ['Good game!', 'Again? 🎲']) await server.controls.sayTo(AMIRA, userId, text);
   await expect.poll(() => conversations(game)).toEqual([['Again? 🎲', 2]]);
 
+  const requests = async () => (await server.controls.requests('/friend/listByUserIds')).length;
+  const earlier = await requests();
   // With the socket silent, only the device can supply them.
   await server.controls.silence(userId);
   await server.controls.failPath('/friend/listByUserIds');
   await game.reload();
-  await expect.poll(async () => (await server.controls.requests('/friend/listByUserIds')).length).toBeGreaterThan(2);
+  await expect.poll(requests).toBeGreaterThan(earlier + 1);
   expect(await conversations(game)).toEqual([['Again? 🎲', 2]]);
 });

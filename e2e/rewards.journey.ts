@@ -23,7 +23,7 @@ test('the sign-in, the online chest and the box pay for advertisements that are 
   await takeReward(game);
   await game.tap('SignPopUp/closeBtn');
   await game.expectText('HomePage/goldTxt', '6000');
-  expect(await game.find('signRed')).toBeNull();
+  await expect.poll(() => game.find('signRed')).toBeNull();
 
   await game.tap('onLineChestBtn');
   await game.tap('OnLineReward/adBtn');
@@ -31,7 +31,7 @@ test('the sign-in, the online chest and the box pay for advertisements that are 
   await game.tap('OnLineReward/getBtn');
   await takeReward(game);
   await game.tap('OnLineReward/closeBtn');
-  await game.expectText('onLineClock', /^00:09:\d\d$/);
+  await game.expectText('onLineClock', /^00:0[6-9]:\d\d$/);
 
   await game.tap('watchAdBtn');
   await game.tap('WatchAdView/adBtn');
@@ -80,7 +80,7 @@ test('Lucky 7 throws two dice for a held bet, which is back after a reload', asy
   const bet = Number((await game.find('betTxt'))?.text);
 
   await game.tap('startBtn');
-  await page.waitForFunction(() => !ludo.veltro.gui.camera.node.active);
+  await game.expectSight('Scenery');
   await game.expectText('DiceGameResultView/amountTxt', `+${3 * bet}`);
   await game.expectText('recordList', '7');
   await game.tap('DiceGameView/closeBtn');

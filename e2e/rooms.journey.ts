@@ -10,6 +10,7 @@ test('two friends meet by a code, talk, play, and come back to their room', asyn
   ]);
   await server.controls.planMatch({ ...QUICK_WIN, seats: [0, 1, 2, 3], turnSeconds: 180 });
   for (const control of ['privacyBtn', 'peopleTog4', 'confirmBtn', 'RoomInvite/closeBtn']) await game.tap(control);
+  await game.expectText('codeTxt', /^\d+$/);
   const code = (await game.find('codeTxt'))?.text ?? '';
 
   for (const control of ['privacyBtn', 'joinBtn', 'codeIpt']) await otherGame.tap(control);

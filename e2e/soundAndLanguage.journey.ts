@@ -85,6 +85,7 @@ test('sounds that fall into an interruption, such as a call, are not saved up fo
   await rollDice();
   expect(await effects()).toBe(1);
   await page.keyboard.press('k');
+  await page.waitForFunction(() => audioContext.state === 'running');
   await rollDice();
   expect(await effects()).toBe(2);
 

@@ -31,8 +31,7 @@ test('a cold start leads through the terms to the hall, and a reload goes straig
   await game.expectText('goldTxt', '0');
 
   await page.evaluate(() => ludo.open('LanguageView'));
-  await game.expectText('LanguageItem', 'Français');
-  await game.tap('LanguageItem');
+  await game.tap('LanguageItem/=Français');
   await game.tap('sureBtn');
   await expect.poll(() => page.evaluate(() => ludo.model.curlanguage)).toBe('fr');
   const tokenLogin = page.waitForRequest(
@@ -73,7 +72,7 @@ test('a dropped socket comes back; a server that stays down leads to a restart, 
   await game.expectClosed('NetInvalidTips');
 
   await server.stop();
-  await game.expectToRead('Unstable network, reconnecting...');
+  await expect.poll(() => game.texts()).toContain('Unstable network, reconnecting...');
   await game.setSpeed(10);
   await game.tap('GeneralDialog/acceptBtn');
   await game.expectOpen('Login');

@@ -49,9 +49,12 @@ test('a bankrupt player at Gold Rush gives up, and is shown the result', async (
   await player.throwDie();
   await player.tapPiece(101);
 
-  await game.expectOpen('LudoBankruptChargeDialog');
-  await game.expectText('bankruptCDTxt', /^\(\d+s\)$/);
-  await game.tap('giveupBtn');
+  // The table waits for ten seconds of a journey's time.
+  await Promise.all([
+    game.expectOpen('LudoBankruptChargeDialog'),
+    game.expectText('bankruptCDTxt', /^\(\d+s\)$/),
+    game.tap('giveupBtn'),
+  ]);
   await game.tap('btnExit');
   await game.expectOpen('SettlementDialog');
   await expect.poll(() => game.find('PieceItem_102')).toBeNull();

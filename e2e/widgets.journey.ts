@@ -24,7 +24,7 @@ test("the engine's widgets answer a finger", async ({ game, page }) => {
 
   await touch(game, 'Tap');
   await touch(game, 'Locked');
-  await game.expectText('Heard', 'Tap clicked');
+  expect(await game.find('Heard')).toMatchObject({ text: 'Tap clicked' });
   await touch(game, 'Three');
   await game.reach('Three/On');
   expect(await game.find('One/On')).toBeNull();

@@ -1,4 +1,4 @@
-import { expect as hasty, type JSHandle, type Page } from '@playwright/test';
+import { expect as hasty, type Page } from '@playwright/test';
 import type { AccountChanges } from '@standins/server/controls/accountControls';
 import type { ServerProcess } from '@standins/server/testing/ServerProcess';
 import type {} from '@tools/gallery/story';
@@ -119,14 +119,21 @@ export class Game {
   }
 
   /** Waits until a node is visible, at rest and uncovered. */
-  async reach(path: string): Promise<Sighting> {
-    const found = await this.watch(`"${path}" within reach`, ([wanted = '']) => globalThis.ludo?.reach(wanted), path);
-    return found.jsonValue() as Promise<Sighting>;
+  reach(path: string): Promise<Sighting> {
+    return this.locate(path, ([wanted = '']) => globalThis.ludo?.reach(wanted));
   }
 
-  async tap(path: string): Promise<void> {
-    const { x, y } = await this.reach(path);
+  /** `taker` hears the tap, if the node itself does not. */
+  async tap(path: string, taker = path): Promise<void> {
+    const { x, y } = await this.locate(path, ([wanted = '', by]) => globalThis.ludo?.aim(wanted, by), taker);
     await this.page.mouse.click(x, y);
+  }
+
+  /** Taps a prompt or a banner that `cause` brings up. It soon goes by itself, so meanwhile time passes slowly. */
+  async tapInTime(path: string, cause: () => Promise<unknown>): Promise<void> {
+    await this.setSpeed(0.25);
+    await Promise.all([this.tap(path), cause()]);
+    await this.setSpeed(1);
   }
 
   /** Drags from a node's centre, by page pixels. */
@@ -171,8 +178,12 @@ export class Game {
     this.faults.push(...(await this.ask(() => ludo.faults.splice(0), [])));
   }
 
+  private async locate(path: string, look: (wanted: string[]) => Promise<Sighting>, taker = path): Promise<Sighting> {
+    return (await this.watch(`"${path}" within reach`, look, path, taker)).jsonValue();
+  }
+
   /** Looks at every frame, since a toast or an effect is soon gone, and a busy machine looks seldom. */
-  private watch(sight: string, look: (wanted: string[]) => unknown, ...wanted: string[]): Promise<JSHandle> {
+  private watch<T>(sight: string, look: (wanted: string[]) => T, ...wanted: string[]) {
     return this.page.waitForFunction(look, wanted, PATIENCE).catch(async (error) => {
       throw new Error(`Never saw ${sight}. On the screen:\n${(await this.texts()).join('\n')}`, { cause: error });
     });

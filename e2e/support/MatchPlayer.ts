@@ -51,18 +51,9 @@ export class MatchPlayer {
     await expect.poll(throws, OFTEN).toBe(before + 1);
   }
 
-  /** Waits until a choice is due, and taps a piece until the board has taken the tap. */
+  /** Waits until it may be moved, and taps it once: a second tap could already answer the next choice. */
   async tapPiece(pid: number): Promise<void> {
-    const { game } = this;
-    const lit = `PieceItem_${pid}/EffectHalo`;
-    await game.expectSight(lit);
-    const isTaken = async () => {
-      const piece = await game.find(lit);
-      if (!piece || (await game.find('chooseMc'))) return true;
-      await game.page.mouse.click(piece.x, piece.y);
-      return false;
-    };
-    await expect.poll(isTaken, OFTEN).toBe(true);
+    await this.game.tap(`PieceItem_${pid}/EffectHalo`, 'chessboardLayer');
   }
 
   /** Waits until the referee and the screen both have a piece on this cell, such as "0_2". */

@@ -1,4 +1,4 @@
-import { director, input, type Node } from '@/engine';
+import { clock, director, input, type Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import type { UIID } from '@/model/UIID';
 import { isVisible, ownText, shows } from './inspect';
@@ -10,8 +10,8 @@ interface Glimpse {
   text: string;
 }
 
-/** Whatever stands for fewer frames than this, nobody sees. */
-const FRAMES_APART = 4;
+/** What stands for less, nobody sees. Counted in time, since on a busy machine even a screen may stand for few frames. */
+const GLANCE_MS = 150;
 
 function look(node: Node, depth = 0, seen: Glimpse[] = []): Glimpse[] {
   if (!node.activeInHierarchy || node.opacity === 0) return seen;
@@ -49,9 +49,10 @@ export class LatestSights {
   readonly screens = new Set<UIID>();
   private moments: Glimpse[][] = [];
   private latest = '';
+  private lookedAt = clock.uptime();
 
   constructor() {
-    director.on('after-update', () => director.frameCount % FRAMES_APART === 0 && this.note());
+    director.on('after-update', () => clock.uptime() - this.lookedAt >= GLANCE_MS && this.note());
     input.on('touch-start', this.forget, this);
     input.on('key-down', this.forget, this);
   }
@@ -65,6 +66,7 @@ export class LatestSights {
   }
 
   private note(): void {
+    this.lookedAt = clock.uptime();
     for (const id of veltro.gui?.shown ?? []) if (shows(id)) this.screens.add(id);
     const seen = look(director.scene);
     const all = seen.map(({ name, text }) => name + text).join('\n');
@@ -76,5 +78,6 @@ export class LatestSights {
     this.screens.clear();
     this.moments = [];
     this.latest = '';
+    this.lookedAt = clock.uptime();
   }
 }

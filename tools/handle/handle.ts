@@ -38,12 +38,13 @@ const RESTING_FRAMES = 4;
 const isGliding = (node: Node | null): boolean =>
   node !== null && (node.getComponent(ScrollView)?.isAutoScrolling || isGliding(node.parent));
 
-function sightingOf(node: Node): Sighting {
+/** A tap on the node is meant for the `taker`, such as the board on which a piece stands beneath another. */
+function sightingOf(node: Node, taker = node): Sighting {
   const canvas = BrowserHost.current?.canvas.getBoundingClientRect() ?? { left: 0, bottom: 0 };
   const { width, height } = node.worldBounds;
   const centre = centreOf(node);
   const hit = document.querySelector('#splash:not(.gone)') ? null : hitTest(centre);
-  const isHit = hit !== null && (hit.isWithin(node) || node.isWithin(hit));
+  const isHit = hit !== null && (hit.isWithin(taker) || taker.isWithin(hit));
   return {
     x: canvas.left + centre.x * screen.zoom,
     y: canvas.bottom - centre.y * screen.zoom,
@@ -56,19 +57,27 @@ function sightingOf(node: Node): Sighting {
   };
 }
 
-function find(path: string): Sighting | null {
+function find(path: string, taker = path): Sighting | null {
   const node = findVisible(path);
-  return node && sightingOf(node);
+  return node && sightingOf(node, taker === path ? node : (findVisible(taker) ?? node));
 }
 
 /** Resolves once a node is visible, at rest and uncovered. */
-async function reach(path: string): Promise<Sighting> {
+async function reach(path: string, taker?: string): Promise<Sighting> {
   for (let first: Sighting | null = null; ; await new Promise(requestAnimationFrame)) {
-    const now = find(path);
+    const now = find(path, taker);
     if (!now?.reachable) first = null;
     else if (!first || Math.hypot(now.x - first.x, now.y - first.y) >= RESTING) first = now;
     else if (now.frame - first.frame >= RESTING_FRAMES) return now;
   }
+}
+
+/** Reaches a node that is to be tapped, and lets nothing move or go before the finger has come and left. */
+async function aim(path: string, taker?: string): Promise<Sighting> {
+  const target = await reach(path, taker);
+  director.pause();
+  window.addEventListener('pointerup', () => director.resume(), { capture: true, once: true });
+  return target;
 }
 
 /** `window.ludo`: what journeys, benchmarks and a curious developer may ask of the running game. */
@@ -109,6 +118,7 @@ export function createHandle() {
     node: findVisible,
     find,
     reach,
+    aim,
     texts: () => textsOf(director.scene),
     /** Whether these words are anywhere on the screen, or were. */
     reads: (words: string) =>

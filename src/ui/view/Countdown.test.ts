@@ -1,5 +1,5 @@
-import { beforeEach, expect, it, vi } from 'vitest';
-import { Component } from '@/engine';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { Component, director } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { usePlainScreens } from '../testing/plainScreens';
@@ -57,6 +57,17 @@ it('leads nobody on who waits for another screen', () => {
   veltro.gui.open(UIID.Rules);
   step(20);
   expect(countdown.left).toBe(60);
+});
+
+it.each<[Runs, number]>([
+  ['seen', 50],
+  ['awake', 30],
+])('of what is "%s" leaves %d s after ten in a game three times as fast', (runs, left) => {
+  onTestFinished(() => void Object.assign(director, { timeScale: 1 }));
+  director.timeScale = 3;
+  const { countdown } = count(60, runs);
+  step(10);
+  expect(countdown.left).toBe(left);
 });
 
 it('goes on beneath a banner', async () => {

@@ -1,4 +1,4 @@
-import { type Component, clock } from '@/engine';
+import { type Component, clock, director } from '@/engine';
 import { veltro } from '@/framework/veltro';
 
 /**
@@ -58,8 +58,9 @@ export class Countdown {
     const elapsed = (now - this.seenAt) / 1000;
     this.seenAt = now;
     if (this.isPaused || (runs === 'seen' && !veltro.gui.isInFront(this.owner.node))) return;
-    // Frames stand still while the app is hidden.
-    this.remaining = Math.max(this.remaining - (runs === 'always' ? elapsed : dt), 0);
+    // Frames stand still while the app is hidden, and nobody reads faster in a game that is sped up.
+    const passed = { seen: dt / director.timeScale, awake: dt, always: elapsed }[runs];
+    this.remaining = Math.max(this.remaining - passed, 0);
     const isOver = this.left === 0;
     if (isOver) this.stop();
     listeners.frame?.(this.remaining);
