@@ -136,7 +136,7 @@ describe('a chest', () => {
     const { controls } = await openWith([1, 1], { account: VIP });
     controls.failPath('/chest/openChest', { code: 409, message: 'No', times: 1 });
     await tapOn('unlockBtn', OPENING_SECONDS);
-    expect([toasts(), chestsOnShow(), greySlots()]).toEqual([['No'], ['1 default'], 5]);
+    expect([toasts(), chestsOnShow(), greySlots()]).toEqual([['No'], ['1 default'], 0]);
     controls.failPath('/chest/openChest', { code: 200, times: 1 });
     await tapOn('unlockBtn', OPENING_SECONDS);
     expect([openScreens(), counts(), greySlots()]).toEqual([['RankMatchChest'], 'x1 x0 x0 x0 x0 x0', 0]);

@@ -8,6 +8,7 @@ import { UIID } from '@/model/UIID';
 import type { UserBaseInfo, UserInfoCard } from '@/net/api/friends';
 import { hearNotices } from '@/net/testing/spies';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { startSignedIn } from '@/startup/testing/launchClient';
 import { startScripted } from '@/startup/testing/scriptedClient';
 import {
   findNode,
@@ -118,6 +119,15 @@ describe('the player card', () => {
     http.reply(CARD, { userBaseInfo: { userId: String(OTHER), ...LOOKS, vipType: 0, friendShipStatus: 2 } });
     await veltro.gui.reload();
     expect(offered()).toEqual(['deleteFriendBtn']);
+  });
+
+  it("follows the player's own gold", async () => {
+    const { controls, userId } = await startSignedIn({ account: { coin: 500 } });
+    await openScreen(UIID.PlayerInfoNew, { viewedUserId: Number(userId) });
+    await tapOn('btnInfoStats');
+    controls.setAccount(userId, { coin: 700 });
+    await run(0.1);
+    expect(textOf('statsCurrentGoldTxt')).toBe('700');
   });
 
   it('takes a like once, and again only after a refusal', async () => {
