@@ -124,6 +124,12 @@ describe('the records', () => {
       { type: 1, limit: 9, latestId: 12 },
       { type: 2, limit: 9 },
     ]);
+
+    void viewOf(SendGiftRecord).reload();
+    await run(0.1);
+    controls.failPath(RECORDS, { delayMs: 1000 });
+    await tapOn('sentBtn');
+    expect(isVisible('noRecords')).toBe(false);
   });
 
   it('are not said to be empty when they could not be had', async () => {

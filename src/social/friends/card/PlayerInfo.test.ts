@@ -156,6 +156,15 @@ describe('the player card', () => {
     expect([toasts().at(-1), offered()]).toEqual(['Friend request sent', []]);
   });
 
+  it('shows that a friendship has ended on another device', async () => {
+    const http = await openCard({ base: { friendShipStatus: 2 } });
+    http.refuse('/friend/remove', 409, 'No');
+    http.reply('/friend/list', { friends: [], friendsLimit: 30 });
+    http.reply(CARD, { userBaseInfo: { userId: String(OTHER), ...LOOKS, vipType: 0, friendShipStatus: 1 } });
+    await tapOn('deleteFriendBtn');
+    expect(offered()).toEqual(['addFriendBtn']);
+  });
+
   it('removes a friend, and has the friend list refreshed', async () => {
     const http = await openCard({ base: { friendShipStatus: 2 } });
     const notices = hearNotices();
