@@ -12,6 +12,7 @@ export class SchemaMediator extends Mediator<SchemaView> {
 
   protected readonly handlers: NoticeHandlers = {
     [Notices.Schema.APP_SCHEMA_MATCHING]: (pid) => this.view.schemaMatching(pid),
+    [Notices.Collect.APP_Collect_PropChangeNotify]: () => this.view.countCoupons(),
     [Notices.Schema.AUTO_JUMP]: () => this.view.autoJump(),
     [Notices.Schema.JUMP_TO_BLITZ_2]: () => this.view.jumpTo(QUICK, P2),
     [Notices.Schema.JUMP_TO_BLITZ_4]: () => this.view.jumpTo(QUICK, P4),

@@ -210,9 +210,8 @@ describe('the first Gold Rush table', () => {
     await tapOn('closeBtn');
     expect([centredEntrance(), isVisible('adMc')]).toEqual([61000, true]);
 
-    await tapOn('closeBtn');
     session.controls.grant(session.userId, item(TICKET));
-    await tapOn('bleedBtn', 0.6);
+    await run(0.6);
     expect([openScreens(), textOf(findNode('playBtn', centredCard()?.node))]).toEqual([['Hall', 'Schema'], 'Free']);
     await tapPlay();
     expect([searched(), adsClaimed()]).toEqual([[61000], 0]);

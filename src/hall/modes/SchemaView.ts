@@ -93,6 +93,11 @@ export class SchemaView extends RelatedSchemaView {
     this.row.show(getEntranceId(this.choice, Monetary.Ins.coin));
   }
 
+  /** One may be granted or used while the cards are open. */
+  countCoupons(): void {
+    for (const card of this.row.cards) card.reload();
+  }
+
   schemaMatching(pid: number): void {
     if (!this.toggle) return;
     this.tqs.init(pid);

@@ -148,7 +148,9 @@ describe('the account', () => {
     await tapOn('loginOperationBtn');
     await tapOn('facebookBtn');
     await runUntil(() => textOf('loginOperationTxt') === 'Logout');
+    await run();
     expect([isVisible('loginQipao'), ModelLocator.userId]).toEqual([false, userId]);
+    expect(namedRows()).toContain('Delete Account');
   });
 
   it('changes player on a sign-in with Apple', async () => {

@@ -29,16 +29,11 @@ export class SettingViewReflex extends RelatedSettingView {
   override async initUI(): Promise<void> {
     this.register(SettingViewMediator);
     FirebaseAnalysis.analytics(FirebaseEventNames.OPEN_SETTING);
-    const rows = settingRows(this.limited);
     this.landfallMc.active = !this.limited;
-    this.hallSetting.h = this.heightFor(rows);
     this.versionTxt.string = `Version: ${ModelLocator.appVersion}(${ModelLocator.getHotupdateVersion()})`;
     this.updateUI();
     this.languageLayout(veltro.language.current);
-    for (const row of rows) {
-      await this.settingMc.addReflex(SettingItemViewReflex, row);
-      if (!this.isValid) return;
-    }
+    await this.showRows();
   }
 
   override initEvent(on: boolean): void {
@@ -51,7 +46,10 @@ export class SettingViewReflex extends RelatedSettingView {
       [GameEvent.LoginApp_Facebook]: ifSignedIn(() => bindAccount('FACEBOOK')),
       [GameEvent.LoginApp_Google]: ifSignedIn(() => bindAccount('GOOGLE')),
       [GameEvent.LoginApp_Apple]: ifSignedIn(switchToApple),
-      [GameEvent.LoginAppBindSuccess]: this.updateUI,
+      [GameEvent.LoginAppBindSuccess]: () => {
+        this.updateUI();
+        return this.showRows();
+      },
     });
   }
 
@@ -77,6 +75,17 @@ export class SettingViewReflex extends RelatedSettingView {
     this.writeLoginButton();
     super.languageLayout(language);
     for (const row of this.settingMc.getComponentsInChildren(SettingItemViewReflex)) row.languageLayout(language);
+  }
+
+  /** A guest has fewer. */
+  private async showRows(): Promise<void> {
+    const rows = settingRows(this.limited);
+    this.hallSetting.h = this.heightFor(rows);
+    this.settingMc.destroyAllChildren();
+    for (const row of rows) {
+      await this.settingMc.addReflex(SettingItemViewReflex, row);
+      if (!this.isValid) return;
+    }
   }
 
   private heightFor(rows: SettingItemConfig[]): number {

@@ -66,6 +66,7 @@ async function updateOffers({ productType, skin }: RewardReceivedMsgNotifyResp):
   switch (productType) {
     case ProductType.Vip:
       if (skin !== 1) return;
+      becomeVip();
       notify(Room.APP_ROOM_BUY_VIP_CALLBACK, { data: true });
       return veltro.message.dispatchEvent(GameEvent.GotVIP);
     case ProductType.Gold:
@@ -107,9 +108,14 @@ export function onLevelUp(message: LevelUpgradeNotifyResp): void {
   for (const { rewardType } of rewards) {
     if (rewardType !== RewardType.VipDays) continue;
     netPorts.popups?.open(UIID.LevelUpVIPDialog);
-    ModelLocator.user.extraInfo.vipType = 1;
-    notify(Home.APP_HOME_VIPBUYSUC);
+    becomeVip();
   }
+}
+
+/** The membership's record may not have been asked for on this device. */
+function becomeVip(): void {
+  ModelLocator.user.extraInfo.vipType = 1;
+  notify(Home.APP_HOME_VIPBUYSUC);
 }
 
 /** Some servers leave zeros out. */

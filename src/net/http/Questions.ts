@@ -14,6 +14,8 @@ interface Question {
 export class Questions {
   private readonly open = new Map<string, Question>();
   private news = 0;
+  /** How many purchases and claims the server has answered. */
+  trades = 0;
 
   /** Something has changed on the server, so that a read which is under way may come too early to show it. */
   noteNews(): void {

@@ -59,30 +59,33 @@ test('a read that is repeated after a change, or by another player, waits for an
   expect(await Promise.all([own, others])).toEqual([1, 0]);
 });
 
+test('a read that a trade has overtaken is asked again', async () => {
+  const held = server.hold(FRIENDS);
+  server.reply(DRAW, []);
+  const read = askQuietly(FRIENDS, stamped());
+  await draw();
+  held[0]?.({ friends: [{ userId: 3 }] } as never);
+  await settle();
+  held[1]?.({ friends: [] } as never);
+  expect((await read)?.friends).toEqual([]);
+});
+
 test.each([
-  ['a refusal', () => server.refuse(DRAW, 409, 'Sold out'), ['Sold out'], 0],
-  ['a refusal without words', () => server.refuse(DRAW, 409), [UNSTABLE], 0],
-  [
-    'a breakdown with words',
-    () => server.respond(DRAW, () => ({ status: 500, body: '{"message":"Busy"}' })),
-    ['Busy'],
-    1,
-  ],
-  ['a lost connection', () => server.drop(DRAW), [UNSTABLE], 1],
-])(
-  '%s is told once, and what may have been paid is read again before the caller goes on',
-  async (_, fail, words, reads) => {
-    fail();
-    veltro.gui.toast('Hello');
-    const steps: string[] = [];
-    catchUp.run.mockImplementation(async () => void steps.push('read'));
-    await Promise.all([draw(), draw()].map((asked) => asked.catch(() => steps.push('rejected'))));
-    expect(toasts()).toEqual(['Hello', ...words]);
-    expect(steps.indexOf('rejected')).toBeGreaterThanOrEqual(reads);
-    await askQuietly(DRAW, { drawId: 2, userId: 7, time: 0 }).catch(() => {});
-    expect(toasts()).toEqual(['Hello', ...words]);
-  },
-);
+  ['a refusal', () => server.refuse(DRAW, 409, 'Sold out'), ['Sold out']],
+  ['a refusal without words', () => server.refuse(DRAW, 409), [UNSTABLE]],
+  ['a breakdown with words', () => server.respond(DRAW, () => ({ status: 500, body: '{"message":"Busy"}' })), ['Busy']],
+  ['a lost connection', () => server.drop(DRAW), [UNSTABLE]],
+])('%s is told once, and what the player sees is read again before the caller goes on', async (_, fail, words) => {
+  fail();
+  veltro.gui.toast('Hello');
+  const steps: string[] = [];
+  catchUp.run.mockImplementation(async () => void steps.push('read'));
+  await Promise.all([draw(), draw()].map((asked) => asked.catch(() => steps.push('rejected'))));
+  expect(toasts()).toEqual(['Hello', ...words]);
+  expect(steps.indexOf('rejected')).toBeGreaterThan(0);
+  await askQuietly(DRAW, { drawId: 2, userId: 7, time: 0 }).catch(() => {});
+  expect(toasts()).toEqual(['Hello', ...words]);
+});
 
 test('a read that fails is asked again soon, a refusal is not, and while that goes on the player is not told', async () => {
   server.drop('/user/profile/capital');

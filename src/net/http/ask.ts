@@ -75,14 +75,20 @@ async function settle<P extends ApiPath>(
   reasonFor: (reply?: ApiEnvelope) => unknown,
 ): Promise<ReplyOf<P> | undefined> {
   const { effect } = callTo(path);
-  const outcome = await veltro.http.asked.ask(keyOf(path, body), effect === Effect.None, () => send(path, body));
-  if (effect !== Effect.None) veltro.http.asked.noteNews();
+  const { asked } = veltro.http;
+  const { trades } = asked;
+  const pose = () => asked.ask(keyOf(path, body), effect === Effect.None, () => send(path, body));
+  let outcome = await pose();
+  // A trade that was answered meanwhile may be missing in it, and would be offered again.
+  if (effect === Effect.None && trades !== asked.trades) outcome = await pose();
+  if (effect === Effect.Goods) asked.trades++;
+  if (effect !== Effect.None) asked.noteNews();
   const reply = answerIn(outcome);
   if (reply?.code === ApiCode.Success) return reply.data ?? undefined;
   const reason = reasonFor(reply);
-  // It may have been paid or granted all the same, and nobody must act on balances and screens that do not show it.
   if (effect === Effect.None && isBroken(reply)) netPorts.account?.catchUp.soon();
-  if (reply?.code === undefined && effect === Effect.Goods) await netPorts.account?.catchUp.run();
+  // It may have been paid or granted all the same, or have been refused because the player was shown what is no longer so.
+  if (effect === Effect.Goods) await netPorts.account?.catchUp.run();
   throw reason;
 }
 

@@ -40,6 +40,8 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
   /** Owned items by id. Starts filled, so only the forced request after a login asks for them. */
   props?: Record<string, PropRecord> = {};
   vip?: VipDetail;
+  /** The end of the membership, as far as it is known, on the server's clock. */
+  vipEnds = Number.POSITIVE_INFINITY;
   friends?: FriendsListReply;
   levelRewardCfg?: LevelRewardConfig;
   recommendGamePlayMap?: RecommendGamePlayMap;
@@ -59,6 +61,7 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
   forgetAccount(): void {
     this.friends = undefined;
     this.vip = undefined;
+    this.vipEnds = Number.POSITIVE_INFINITY;
   }
 
   async activityQuery(force = false) {
@@ -127,6 +130,7 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
     if (!isSameAccount()) return vip;
     if (vip) {
       ModelLocator.user.extraInfo.vipType = vip.vipType;
+      this.vipEnds = vip.leftSeconds ? this.serverTime + vip.leftSeconds : Number.POSITIVE_INFINITY;
       this.sendNotification(Notices.Home.APP_HOME_VIPBUYSUC);
     }
     this.vip = vip;

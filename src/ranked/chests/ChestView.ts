@@ -84,7 +84,7 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
       openBtn: () => actions.onClickOpenBtn(),
       forceNowBtn: () => actions.onClickForceNowBtn(),
       speedAdBtn: () => actions.onClickSpeedAdBtn(),
-      forceBtn: this.showSpeedUp,
+      forceBtn: this.offerSpeedUp,
       speedCloseBtn: this.hideSpeedUp,
       speedUpBgBtn: this.hideSpeedUp,
       goto2Btn: () => veltro.gui.open(UIID.BuyVIP),
@@ -208,6 +208,12 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
 
   private get strip(): ScrollView {
     return this.scrollView.getOrAddComponent(ScrollView);
+  }
+
+  /** Its price in diamonds falls with the time that is left. */
+  private offerSpeedUp(): Promise<void> {
+    this.showSpeedUp();
+    return this.reload();
   }
 
   /** A chest has come while the player looks at the others. */

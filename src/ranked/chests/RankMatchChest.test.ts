@@ -1,5 +1,6 @@
 import { chest } from '@standins/server/core/rewards';
 import { QUICK_WIN } from '@standins/server/testing/plans';
+import { TestPlayer } from '@standins/server/testing/TestPlayer';
 import { describe, expect, it, vi } from 'vitest';
 import { instantiate, ScrollView, Skeleton, Sprite } from '@/engine';
 import { veltro } from '@/framework/veltro';
@@ -136,7 +137,7 @@ describe('a chest', () => {
     const { controls } = await openWith([1, 1], { account: VIP });
     controls.failPath('/chest/openChest', { code: 409, message: 'No', times: 1 });
     await tapOn('unlockBtn', OPENING_SECONDS);
-    expect([toasts(), chestsOnShow(), greySlots()]).toEqual([['No'], ['1 default'], 5]);
+    expect([toasts(), chestsOnShow(), greySlots()]).toEqual([['No'], ['1 default'], 0]);
     controls.failPath('/chest/openChest', { code: 200, times: 1 });
     await tapOn('unlockBtn', OPENING_SECONDS);
     expect([openScreens(), counts(), greySlots()]).toEqual([['RankMatchChest'], 'x1 x0 x0 x0 x0 x0', 0]);
@@ -156,6 +157,18 @@ describe('a chest', () => {
     });
     await tapAll('unlockBtn');
     expect([toasts(), textOf('chestBtns')]).toEqual([[expect.stringContaining('unstable')], offer]);
+  });
+
+  it('names the price of this moment for speeding it up', async () => {
+    const { server, controls, userId } = await openWith([1]);
+    await tapAll('unlockBtn');
+    const token = server.accounts.issueToken(server.accounts.get(userId));
+    const [[held] = []] = Object.assign(new TestPlayer(server), { token })
+      .call('/chest/listUserChests')
+      .map((list) => list ?? []);
+    controls.failPath('/chest/listUserChests', { code: 200, data: [[{ ...held, lockDiamonds: 2 }]] });
+    await tapAll('forceBtn');
+    expect(textOf('forceDiaTxt')).toBe('x2');
   });
 
   it('is not finished with diamonds while the server still counts an advertisement', async () => {

@@ -8,6 +8,7 @@ import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
+import { showPrice } from '../payment/showPrice';
 import { type Bonus, bonusOf, tierOf } from './goodsTiers';
 import { type GoodsParams, RelatedShopItemGoods } from './ShopItemGoods.layout';
 
@@ -24,7 +25,7 @@ export class ShopItemGoodsReflex extends RelatedShopItemGoods {
     const tier = tierOf(type, amount);
     this.goldTxt.string = Utils.Tool.indent(amount);
     this.goldTxt.color = isGold ? AMOUNT_COLORS.gold : AMOUNT_COLORS.other;
-    this.priceTxt.string = Apps.paymentProxy.getProductPriceStr(this.tpl);
+    showPrice(this.priceTxt, good);
     this.goodsBgPurple.active = type === GoodsType.Diamond;
     void showWhenLoaded(this.iconSpr, ResCtrl.Ins.getGoodsAssetsFlagAsync(isGold ? Money.Gold : Money.Diamond, tier));
 

@@ -4,8 +4,9 @@ import { UIID } from '@/model/UIID';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import type { RewardRecord } from '@/ui/rewards/RewardType';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
+import { showPrice } from '../payment/showPrice';
 import { lookOf, WELCOME_PACK } from './levelPacks';
-import { buyPack, chestFeatured, FEATURED, featureRewards, priceOfPack } from './packContents';
+import { buyPack, chestFeatured, FEATURED, featureRewards } from './packContents';
 import { type PackPageParams, RelatedShopGiftGradePage } from './ShopGiftGradePage.layout';
 
 /** One level pack on offer: its rewards, its value and its price. */
@@ -18,7 +19,7 @@ export class ShopGiftGradePageReflex extends RelatedShopGiftGradePage {
     if (data.productId !== WELCOME_PACK) this.showRewards(data.reward ?? []);
     this.discountTxt.string = data.tag ?? '';
     this.discountBadge.active = Boolean(data.tag);
-    this.priceTxt.string = priceOfPack(data.productId);
+    showPrice(this.priceTxt, data.productId);
     this.titleTxt.string = LanguageData.getLangByID(title);
     void showWhenLoaded(this.bgSpr, ResCtrl.Ins.getShopSpriteAsync(`giftGrade/gift-grade-${background}`));
   }

@@ -4,7 +4,6 @@ import { Utils } from '@/framework/utils/Utils';
 import { Apps } from '@/model/Apps';
 import type { ProductView } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
-import { TableShopList } from '@/model/tables/TableShopList';
 import type { SpecialPack } from '@/net/api/shop';
 import { REWARD_ITEM_SIZE } from '@/ui/rewards/RewardPUItem.layout';
 import { type RewardRecord, RewardType } from '@/ui/rewards/RewardType';
@@ -52,9 +51,6 @@ function flank(grid: Node, featured: number): void {
   const width = 2 * Math.max(...small.map(({ x }) => Math.abs(x))) + REWARD_ITEM_SIZE;
   grid.scale = Math.min(1, REWARD_AREA.w / width);
 }
-
-export const priceOfPack = (productId: string): string =>
-  Apps.paymentProxy.getProductPriceStr(new TableShopList().init(productId));
 
 export function buyPack({ outerProductId }: SpecialPack, productView: ProductView): void {
   if (!outerProductId) return;

@@ -5,7 +5,8 @@ import { UIID } from '@/model/UIID';
 import type { SpecialPack } from '@/net/api/shop';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
-import { buyPack, chestFeatured, featureRewards, priceOfPack } from '../packs/packContents';
+import { buyPack, chestFeatured, featureRewards } from '../packs/packContents';
+import { showPrice } from '../payment/showPrice';
 import { RelatedShopGiftDanPage } from './ShopGiftDan.layout';
 
 /** From the first dan on. */
@@ -28,7 +29,7 @@ export class ShopGiftDanPageReflex extends RelatedShopGiftDanPage {
     this.titleTxt.string = LanguageData.getLangByID(title);
     this.discountTxt.string = data.tag ?? '';
     this.discountBadge.active = Boolean(data.tag);
-    this.priceTxt.string = priceOfPack(data.productId);
+    showPrice(this.priceTxt, data.productId);
     void showWhenLoaded(this.flagSpr, ResCtrl.Ins.getRankMatchChestSpriteFrameAsync(`rm-flag-${dan}`));
     void showWhenLoaded(this.danSpr, ResCtrl.Ins.getRankMatchSpriteAsync(`icon/icon-dan-${dan}`));
   }

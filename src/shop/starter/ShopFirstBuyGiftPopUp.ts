@@ -5,7 +5,8 @@ import { Routing } from '@/net/api/Routing';
 import type { SpecialPack } from '@/net/api/shop';
 import { ask } from '@/net/http/ask';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { featureRewards, priceOfPack } from '../packs/packContents';
+import { featureRewards } from '../packs/packContents';
+import { showPrice } from '../payment/showPrice';
 import { RelatedShopFirstBuyGiftPopUp } from './ShopFirstBuyGift.layout';
 import { ShopFirstBuyGiftPopUpMediator } from './ShopFirstBuyGiftPopUpMediator';
 import { buyStarterPack, STARTER_PACK } from './starterPack';
@@ -18,7 +19,7 @@ export class ShopFirstBuyGiftPopUp extends RelatedShopFirstBuyGiftPopUp {
 
   override initUI(): Promise<void> {
     this.register(ShopFirstBuyGiftPopUpMediator);
-    this.priceTxt.string = priceOfPack(STARTER_PACK);
+    showPrice(this.priceTxt, STARTER_PACK);
     return this.reload();
   }
 

@@ -1,6 +1,6 @@
 import type { SpecialPack } from '@/net/api/shop';
 import { fillRewardArea } from '@/ui/rewards/rewardCells';
-import { priceOfPack } from '../packs/packContents';
+import { showPrice } from '../payment/showPrice';
 import { RelatedShopFirstBuyGift } from './ShopFirstBuyGift.layout';
 import { buyStarterPack } from './starterPack';
 
@@ -9,7 +9,7 @@ const CELL_SCALE = 1.4;
 /** The starter pack as a card, for a list of offers. */
 export class ShopFirstBuyGiftReflex extends RelatedShopFirstBuyGift {
   override initUI({ productId, reward }: SpecialPack): void {
-    this.priceTxt.string = priceOfPack(productId);
+    showPrice(this.priceTxt, productId);
     fillRewardArea({ row: this.contentSingle, grid: this.content }, reward, { scale: CELL_SCALE });
   }
 

@@ -19,8 +19,7 @@ import { RelatedVIPBuyView } from './VIPBuyView.layout';
 
 /** The screen of VIP membership: what it gives, how long it still runs, its daily reward and its price. */
 export class VIPBuyView extends RelatedVIPBuyView {
-  /** The store's name for the product on offer. */
-  private productId = '';
+  private offer: Partial<VipDetail> = {};
   private readonly giftDrawer = new GiftDrawer(this);
   private readonly discountClock = new Countdown(this, {
     tick: (seconds) => this.showDiscountTime(seconds),
@@ -60,18 +59,21 @@ export class VIPBuyView extends RelatedVIPBuyView {
 
   private draw(record: Partial<VipDetail>): void {
     const { discountVipRemainSec = 0, availableDays = 0, firstPurchase = false } = record;
-    this.showOffer(record);
+    this.offer = record;
+    this.showOffer();
+    // The store may quote its prices late.
+    this.schedule(this.showOffer, 1);
     if (discountVipRemainSec > 0) this.discountClock.start(discountVipRemainSec);
     this.showMembership(record);
     this.showDailyRewards(availableDays);
     this.giftDrawer.show(firstPurchase);
   }
 
-  private showOffer({ productId = '', product = '', price }: Partial<VipDetail>): void {
+  private showOffer(): void {
+    const { productId = '', price } = this.offer;
     const payment = Apps.paymentProxy;
     const isDiscount = productId === VIP_PRODUCT.discount;
     const { amount, currency } = payment.priceOf(productId, price);
-    this.productId = product;
     this.buyBtn.node.active = !isDiscount;
     this.discountBtn.node.active = isDiscount;
     this.countdown.active &&= isDiscount;
@@ -107,6 +109,8 @@ export class VIPBuyView extends RelatedVIPBuyView {
 
   private async claimDailyRewards(): Promise<void> {
     if (!(await succeeds(claim(ask(Routing.apis.ReceiveVIPRewards, {}), this)))) return;
+    // The record is what the screen opens with.
+    Object.assign(Apps.httpProxy.vip ?? {}, { availableDays: 0 });
     if (this.isValid) this.showDailyRewards(0);
     Apps.redProxy.redPointAck(PromptRed.Ins.RedPoint.vipRedPoint);
   }
@@ -114,6 +118,6 @@ export class VIPBuyView extends RelatedVIPBuyView {
   private buy(): void {
     NativeUtils.General.analytics({ vip_activity: 'vip_buy' }, 'vip_buy');
     ModelLocator.curProductView = ProductView.VIPBuyView;
-    Apps.paymentProxy.buy(this.productId);
+    Apps.paymentProxy.buy(this.offer.product ?? '');
   }
 }

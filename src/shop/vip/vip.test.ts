@@ -105,19 +105,20 @@ describe('the membership screen', () => {
     expect(['buyBtn', 'discountBtn', 'countdown'].map((name) => isVisible(name))).toEqual([true, false, false]);
   });
 
-  it("shows every price in the store's currency", async () => {
-    await openWith({});
+  it("shows every price in the store's currency as soon as it is quoted", async () => {
+    await openWith(DISCOUNT);
     const euros = (amountMicros: number) => ({ amountMicros, currencyCode: 'EUR', price: '' });
     Apps.paymentProxy.shopProductInfoUpdate({ 1000: euros(10_990_000), 1001: euros(4_490_000) });
-    await reloadWith(DISCOUNT);
+    await run(1);
     expect(textOf('discountBtn')).toBe('4.49 EUR / 30 DAYS 10.99 EUR');
   });
 
-  it('counts the waiting rewards, and keeps the button after a refusal', async () => {
+  it('counts the waiting rewards, and after a refusal shows what the server says', async () => {
     await openWith({ availableDays: 3 });
+    expect(textOf('dailyBtn')).toBe('Daily rewards(3)');
     await tapOn('dailyBtn');
-    expect([textOf('dailyBtn'), toasts()]).toEqual(['Daily rewards(3)', ['This reward is for VIP members.']]);
-    expect(viewOf(VIPBuyView).dailyBtn.interactable).toBe(true);
+    expect([textOf('dailyBtn'), toasts()]).toEqual(['Daily rewards', ['This reward is for VIP members.']]);
+    expect(viewOf(VIPBuyView).dailyBtn.interactable).toBe(false);
   });
 
   it('slides the drawer in once by itself, and then as its buttons say', async () => {

@@ -22,12 +22,11 @@ type Request = Partial<Pick<FriendApplyRecord, 'applyId' | 'fromUserId'>>;
 export async function answerRequest({ applyId = '', fromUserId = '' }: Request, status: Answer): Promise<boolean> {
   const answer = ask(Routing.apis.FriendsUpdateApply, { applyId, fromUserId, status }, bare);
   forgetRequest({ applyId });
-  if (!(await succeeds(answer))) {
-    reloadRequests().catch(console.warn);
-    return false;
-  }
-  if (status === Answer.Accept) await reloadFriends();
-  return true;
+  const isTaken = await succeeds(answer);
+  if (!isTaken) reloadRequests().catch(console.warn);
+  // A request that is refused may have been accepted on another device.
+  if (!isTaken || status === Answer.Accept) await reloadFriends();
+  return isTaken;
 }
 
 export async function reloadRequests(): Promise<void> {

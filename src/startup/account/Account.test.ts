@@ -5,6 +5,8 @@ import { run } from '@/engine/testing/stage';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
+import { isVip } from '@/model/player/isVip';
+import { ProductType } from '@/model/tables/rows';
 import { MsgId } from '@/model/wire/ludo';
 import { TOURNAMENT_TICKET } from '@/net/api/tournament';
 import { NativeUtils } from '@/platform/NativeUtils';
@@ -34,6 +36,17 @@ test('gold and items that came between the first answers and the socket login sh
   });
   await run(1);
   expect([Monetary.Ins.coin, await Monetary.Ins.hasProp(String(GOLD_RUSH_TICKET))]).toEqual([1500, 1]);
+});
+
+test('a membership begins and ends here, wherever it was bought', async () => {
+  const { controls, userId } = await startSignedIn();
+  const vipUntil = clock.now() + 60_000;
+  controls.setAccount(userId, { vipUntil });
+  controls.push(userId, MsgId.RewardReceivedMsgNotify, { productType: ProductType.Vip, skin: 1 });
+  await run(1);
+  expect(isVip()).toBe(true);
+  await run(61);
+  expect(isVip()).toBe(false);
 });
 
 test('gold that comes while an older answer is on its way stays', async () => {

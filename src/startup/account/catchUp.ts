@@ -3,6 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
+import { isVip } from '@/model/player/isVip';
 import { progressOf } from '@/model/records/modelRecords';
 
 /** For when pushes may have been missed: in the background, or while the socket was down. */
@@ -13,13 +14,15 @@ export async function refreshCapital(): Promise<void> {
   const takeBalances = Monetary.Ins.awaitBalances();
   const items = Apps.httpProxy.propsList(true).catch(() => console.warn('The items were not refreshed'));
   const offers = Apps.httpProxy.activityQuery(true).catch(() => console.warn('The offers were not refreshed'));
+  const membership =
+    isVip() && Apps.httpProxy.vipInfo(true).catch(() => console.warn('The membership was not refreshed'));
   const capital = await Apps.httpProxy.capital().catch(() => console.warn('The balances were not refreshed'));
   if (!capital || userId !== ModelLocator.userId) return;
   takeBalances(capital);
   const { user } = ModelLocator;
   for (const field of ['level', 'experience', 'nextExp'] as const) user[field] = capital[field] ?? user[field];
   user.progressExp = progressOf(user);
-  await Promise.all([items, offers]);
+  await Promise.all([items, offers, membership]);
 }
 
 /** The pauses before it reads again, the longest time that one reading takes, and how long a trouble is remembered. */
@@ -67,9 +70,13 @@ export class CatchUp {
     this.pause = Math.min(this.pause * 2, MS.longest);
   }
 
+  /** Also the end of the membership, which nobody tells. */
   watchDay(): void {
     const { today } = this;
-    this.today = Math.floor(Apps.httpProxy.serverTime / A_DAY);
-    if (today > 0 && this.today > today) void this.run();
+    const { httpProxy } = Apps;
+    const hasLapsed = httpProxy.serverTime > httpProxy.vipEnds;
+    if (hasLapsed) httpProxy.vipEnds = Number.POSITIVE_INFINITY;
+    this.today = Math.floor(httpProxy.serverTime / A_DAY);
+    if (hasLapsed || (today > 0 && this.today > today)) void this.run();
   }
 }

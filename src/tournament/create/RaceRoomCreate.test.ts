@@ -1,6 +1,7 @@
 import { TOURNAMENT_KINDS } from '@standins/server/tournament/kinds';
 import { beforeEach, expect, test } from 'vitest';
 import { veltro } from '@/framework/veltro';
+import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import type { TournamentConfigEntry } from '@/net/api/tournament';
@@ -122,6 +123,9 @@ test('steps round the kinds, with their defaults, costs and lock', async () => {
   expect([textOf('locked'), textOf('createBtn')]).toEqual(['VIP only', 'Unlock Now']);
   await tapOn(CREATE);
   expect(openScreens()).toEqual(['RaceRoomCreate', 'BuyVIP']);
+  ModelLocator.user.extraInfo.vipType = 1;
+  await run(1);
+  expect(isVisible('locked')).toBe(false);
 });
 
 test.each([{ reward: '7' }, { mode: '[2' }, { recruitTime: '["soon"]' }, { isOpen: 0 }])(

@@ -45,6 +45,8 @@ export class RaceRoomCreate extends RelatedRaceRoomCreate {
     this.createTxt.string = getLangByID('translate_464');
     listOn(this.dropDownType).bindOnSelected(this.chooseType, this);
     listOn(this.dropDownTime).bindOnSelected(this.chooseTime, this);
+    // What the player can pay, and a membership, may change at any time.
+    this.schedule(() => this.form.CurConfig && this.showCost(this.form.CurConfig), 1);
     void countTickets();
     void this.offerKinds();
   }

@@ -35,6 +35,19 @@ describe('buying', () => {
     expect([action(), isVisible('bubble'), controls.account(userId).diamond]).toEqual(['10 / 15', false, 99]);
   });
 
+  it('is offered as soon as the player can pay', async () => {
+    const { controls, userId } = await startCollection({ account: { coin: 0, diamond: 0 } });
+    await openItem(GOLDEN);
+    await tapOn('buyBtn');
+    const before = enabled();
+    controls.setAccount(userId, { coin: 100_000, diamond: 1000 });
+    await run(0.1);
+    expect([before, enabled()]).toEqual([
+      [true, false, false],
+      [true, false, true],
+    ]);
+  });
+
   it('is paid once, however late the new count comes', async () => {
     const { controls, userId } = await startCollection();
     await openItem(GOLDEN);

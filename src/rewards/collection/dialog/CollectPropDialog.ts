@@ -64,6 +64,10 @@ export class CollectPropDialog extends RelatedCollectPropDialog {
     });
   }
 
+  override lateUpdate(): void {
+    this.purchase.refreshButtons();
+  }
+
   /** The rows keep their order. An unlock or a purchase that nobody answered shows here, and is not offered again. */
   override async reload(): Promise<void> {
     const record = await Apps.collectsProxy.honorList(this.params.type, true).catch(() => undefined);
@@ -116,7 +120,6 @@ export class CollectPropDialog extends RelatedCollectPropDialog {
     this.normalGroup.active = showMode === CollectDialogMode.Normal;
     this.buyGroup.active = showMode === CollectDialogMode.Buy;
     this.bubble.active = false;
-    this.purchase.refreshButtons();
   }
 
   private draw(): void {

@@ -16,6 +16,8 @@ export class FragmentPurchase {
   /** What was missing when the server last took an order. Until the new count comes, another would buy the same again. */
   private paid?: { id: number; missing: number };
 
+  private isOrdering = false;
+
   constructor(private readonly view: RelatedCollectPropDialog) {}
 
   /** Starts at all the missing fragments, and keeps the player's choice of them. Gives whether there are any that can be bought. */
@@ -39,11 +41,12 @@ export class FragmentPurchase {
   async confirm(): Promise<void> {
     const order = { propId: this.item.id, buyNum: this.buyNum };
     const missing = this.buyMaxNum;
-    this.view.confirmBtn.interactable = false;
+    this.isOrdering = true;
     if (await succeeds(Apps.httpProxy.buyFragment(order))) this.paid = { id: order.propId, missing };
-    if (this.view.isValid) this.refreshButtons();
+    this.isOrdering = false;
   }
 
+  /** For every frame, since the balances may change. */
   refreshButtons(): void {
     const { buyNum, view } = this;
     const currency = currencyOf(this.item.subExchangeType);
@@ -51,7 +54,7 @@ export class FragmentPurchase {
     const isPaid = this.paid?.id === this.item.id && this.paid.missing === this.buyMaxNum;
     view.minusBtn.interactable = buyNum > 0;
     view.plusBtn.interactable = buyNum < this.buyMaxNum;
-    view.confirmBtn.interactable = buyNum > 0 && affordable && !isPaid;
+    view.confirmBtn.interactable = buyNum > 0 && affordable && !isPaid && !this.isOrdering;
   }
 
   private get cost(): number {
@@ -62,6 +65,5 @@ export class FragmentPurchase {
     this.buyNum = count;
     this.view.countTxt.string = String(count);
     this.view.costTxt.string = String(this.cost);
-    this.refreshButtons();
   }
 }

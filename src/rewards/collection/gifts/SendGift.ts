@@ -3,7 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import type { CollectType } from '@/model/EnumLocator';
 import { Notices } from '@/model/Notices';
-import { ask, succeeds } from '@/net/http/ask';
+import { ask } from '@/net/http/ask';
 import { showRows } from '@/ui/lists/showRows';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { ResCtrl } from '@/ui/res/ResCtrl';
@@ -62,18 +62,26 @@ export class SendGift extends RelatedSendGift {
     // Sent by this screen's earlier opening, which counts it and tells of it.
     const isUnderWay = collectsProxy.isSendingFragment(propId, friend.userId);
     if (!isUnderWay) facade.sendNotification(Notices.Collect.APP_Collect_SendGiftStart, gift);
-    const isAnswered = await succeeds(collectsProxy.honorSendFragment(propId, friend.userId));
-    // Without an answer the collection has been read again, and shows whether the fragment has gone.
-    if (!isAnswered && heldNow(propId, this.remaining) >= this.remaining) return;
-    if (!isUnderWay) {
+    const isSent = await collectsProxy.honorSendFragment(propId, friend.userId).then(
+      () => true,
+      // The collection has been read again. Without an answer it shows whether the fragment has gone.
+      (refusal?: string) => !refusal && heldNow(propId, this.remaining) < this.remaining,
+    );
+    if (isSent && !isUnderWay) {
       facade.sendNotification(Notices.Collect.APP_Collect_SendGiftSuc, gift);
       veltro.gui.toast('translate_44', true);
     }
-    this.notifySendGiftSuc();
+    if (isSent) this.notifySendGiftSuc();
+    else this.keep(heldNow(propId, this.remaining));
   }
 
   notifySendGiftSuc(): void {
-    if (--this.remaining <= 0 && this.isValid) this.uiAniClose();
+    this.keep(this.remaining - 1);
+  }
+
+  private keep(fragments: number): void {
+    this.remaining = fragments;
+    if (fragments <= 0 && this.isValid) this.uiAniClose();
   }
 
   private get list(): VirtualList {

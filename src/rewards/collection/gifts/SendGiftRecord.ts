@@ -39,7 +39,7 @@ export class SendGiftRecord extends RelatedSendGiftRecord {
   override async reload(): Promise<void> {
     if (this.shown.loading) return;
     const other = this.shown === this.sent ? this.received : this.sent;
-    other.rows = [];
+    Object.assign(other, { rows: [], answered: false });
     await this.loadPage(this.shown, []);
   }
 

@@ -1,3 +1,4 @@
+import { TestPlayer } from '@standins/server/testing/TestPlayer';
 import { describe, expect, it, vi } from 'vitest';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
@@ -42,6 +43,14 @@ describe('giving', () => {
     await tapOn('sendBtn', 0.6);
     expect([openScreens().at(-1), isVisible('giftBtn')]).toEqual(['CollectPropDialog', false]);
     expect(controls.account(friendId).props[LAVA_PIECE]).toBe(2);
+  });
+
+  it('closes when the fragments have been given from another device', async () => {
+    const { server, userId, friendId } = await openGifts(1);
+    const token = server.accounts.issueToken(server.accounts.get(userId));
+    Object.assign(new TestPlayer(server), { token }).call(SEND, { propId: LAVA, receiveUserId: Number(friendId) });
+    await tapOn('sendBtn', 0.6);
+    expect([openScreens().at(-1), toasts()]).toEqual(['CollectPropDialog', ['You do not have enough of this item.']]);
   });
 
   it('is refused the fifth time in a day', async () => {
@@ -115,6 +124,12 @@ describe('the records', () => {
       { type: 1, limit: 9, latestId: 12 },
       { type: 2, limit: 9 },
     ]);
+
+    void viewOf(SendGiftRecord).reload();
+    await run(0.1);
+    controls.failPath(RECORDS, { delayMs: 1000 });
+    await tapOn('sentBtn');
+    expect(isVisible('noRecords')).toBe(false);
   });
 
   it('are not said to be empty when they could not be had', async () => {

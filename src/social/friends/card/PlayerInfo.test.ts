@@ -8,6 +8,7 @@ import { UIID } from '@/model/UIID';
 import type { UserBaseInfo, UserInfoCard } from '@/net/api/friends';
 import { hearNotices } from '@/net/testing/spies';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { startSignedIn } from '@/startup/testing/launchClient';
 import { startScripted } from '@/startup/testing/scriptedClient';
 import {
   findNode,
@@ -120,6 +121,15 @@ describe('the player card', () => {
     expect(offered()).toEqual(['deleteFriendBtn']);
   });
 
+  it("follows the player's own gold", async () => {
+    const { controls, userId } = await startSignedIn({ account: { coin: 500 } });
+    await openScreen(UIID.PlayerInfoNew, { viewedUserId: Number(userId) });
+    await tapOn('btnInfoStats');
+    controls.setAccount(userId, { coin: 700 });
+    await run(0.1);
+    expect(textOf('statsCurrentGoldTxt')).toBe('700');
+  });
+
   it('takes a like once, and again only after a refusal', async () => {
     const http = await openCard();
     http.refuse('/like/likeUser', 409, 'Not now');
@@ -144,6 +154,15 @@ describe('the player card', () => {
     http.reply('/friend/addFriend');
     await tapOn('addFriendBtn');
     expect([toasts().at(-1), offered()]).toEqual(['Friend request sent', []]);
+  });
+
+  it('shows that a friendship has ended on another device', async () => {
+    const http = await openCard({ base: { friendShipStatus: 2 } });
+    http.refuse('/friend/remove', 409, 'No');
+    http.reply('/friend/list', { friends: [], friendsLimit: 30 });
+    http.reply(CARD, { userBaseInfo: { userId: String(OTHER), ...LOOKS, vipType: 0, friendShipStatus: 1 } });
+    await tapOn('deleteFriendBtn');
+    expect(offered()).toEqual(['addFriendBtn']);
   });
 
   it('removes a friend, and has the friend list refreshed', async () => {

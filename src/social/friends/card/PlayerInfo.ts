@@ -79,8 +79,12 @@ export class PlayerInfo extends RelatedPlayerInfo {
     if ((await succeeds(this.blocks.refresh())) && this.isValid) this.showBlocks();
   }
 
-  /** The player's own may rise beneath a pop-up. */
+  /** The player's own level and gold may change beneath a pop-up. */
   private followLevel(): void {
+    Object.assign(this.statsCurrentGoldTxt.node.getOrAddComponent(VMLabel), {
+      template: '{{0}}',
+      paths: ['MONEY.str_coin'],
+    });
     Object.assign(this.lvTxt.node.getOrAddComponent(VMLabel), { template: 'Lv.{{0}}', paths: ['USER.level'] });
     this.expProgressBar.getOrAddComponent(VMProgress).paths = ['USER.experience', 'USER.nextExp'];
   }

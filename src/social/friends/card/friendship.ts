@@ -28,6 +28,7 @@ export function befriend({ viewedUserId, source, onLineStatus }: PlayerInfoParam
 
 export async function unfriend({ viewedUserId }: PlayerInfoParams): Promise<boolean> {
   const removed = await succeeds(ask(Routing.apis.DelFriend, { userId: viewedUserId }));
-  if (removed) void reloadFriends();
+  // A refusal may mean that it has ended already.
+  void reloadFriends();
   return removed;
 }

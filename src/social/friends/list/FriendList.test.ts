@@ -1,3 +1,4 @@
+import { TestPlayer } from '@standins/server/testing/TestPlayer';
 import { describe, expect, it } from 'vitest';
 import { Button, type Node, ScrollView } from '@/engine';
 import { veltro } from '@/framework/veltro';
@@ -7,6 +8,7 @@ import { PopupType } from '@/model/records/popupMessages';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
+import { Answer } from '@/net/api/friends';
 import { pretendScreens } from '@/net/testing/spies';
 import type { Session } from '@/startup/testing/launchClient';
 import {
@@ -70,6 +72,16 @@ describe('requests', () => {
     await press('Ravi', 'okBtn');
     expect(rows()).toEqual(['Number of friends: 3/30', 'Amira lobby', 'Priya lobby', 'Ravi gaming']);
     expect(isVisible('friendRed')).toBe(false);
+  });
+
+  it('that were accepted on another device are friends', async () => {
+    const { server, userId } = await enter([], [robot(1)]);
+    const token = server.accounts.issueToken(server.accounts.get(userId));
+    const elsewhere = Object.assign(new TestPlayer(server), { token });
+    const [request] = elsewhere.call('/friend/listApply');
+    elsewhere.call('/friend/updateApply', { ...request, status: Answer.Accept });
+    await press('Amira', 'okBtn');
+    expect(rows()).toEqual(['Number of friends: 1/30', 'Amira lobby']);
   });
 
   it('are replaced by every list that comes, an empty one or one as long', async () => {
