@@ -1,5 +1,5 @@
 import { ProductType, type ShopRow } from '@/model/tables/rows';
-import { MsgId } from '@/model/wire/ludo';
+import { MsgId, type Replies } from '@/model/wire/ludo';
 import { bonusOf } from '@/shop/goods/goodsTiers';
 import { VIP_PRODUCT } from '@/shop/vip/membership';
 import { RewardType } from '@/ui/rewards/RewardType';
@@ -17,6 +17,8 @@ const isSoldOnce = (productId: string, { type }: ShopRow) =>
 /** Tells the client that the delivered membership is in force. */
 const VIP_SKIN = 1;
 
+type Delivery = Replies[typeof MsgId.RewardReceivedMsgNotify];
+
 /** What is for sale, and its delivery. Whoever loses the last coin gets a bonus on one gold pack, for a day. */
 export function goods(server: Server) {
   const { wallet, sockets, now } = server;
@@ -24,6 +26,13 @@ export function goods(server: Server) {
   const membership = server.use(vip);
   const { homeOf, offerStartOf, setBankruptcyOffer } = server.use(home);
   const hasOffer = (account: Account) => offerStartOf(account) > 0;
+  /** For whoever paid while the line was down: the payment's wait ends with this notice, and the goods are shown. */
+  const missed = new Map<Account, Delivery[]>();
+
+  sockets.online.on((account) => {
+    for (const delivery of missed.get(account) ?? []) sockets.push(account, MsgId.RewardReceivedMsgNotify, delivery);
+    missed.delete(account);
+  });
 
   wallet.spent.on((account, { rewardType }) => {
     const broke = rewardType === RewardType.Gold && account.coin === 0;
@@ -52,7 +61,9 @@ export function goods(server: Server) {
       if (isSoldOnce(productId, row)) bought(account).push(productId);
       notePayment(account, row.price);
       const skin = row.type === ProductType.Vip ? VIP_SKIN : undefined;
-      sockets.push(account, MsgId.RewardReceivedMsgNotify, { productType: row.type, skin, rewards });
+      const delivery = { productType: row.type, skin, rewards };
+      if (sockets.isOnline(account)) sockets.push(account, MsgId.RewardReceivedMsgNotify, delivery);
+      else missed.set(account, [...(missed.get(account) ?? []), delivery]);
       if (row.type === ProductType.RankPack) server.use(deeds).emit(account, 'pack', 1);
     },
   };

@@ -36,6 +36,19 @@ test("a receipt pays its own player's store order, once, even after a cancel", (
   expect([ana.account.diamond, ana.received(MsgId.RewardReceivedMsgNotify).length]).toEqual([100, 1]);
 });
 
+test('goods that were paid for while the line was down are announced once it is back, and only then', () => {
+  const ana = testServer().join();
+  const reconnect = () => {
+    ana.disconnect();
+    ana.connect();
+    return ana.received(MsgId.RewardReceivedMsgNotify).length;
+  };
+  ana.disconnect();
+  buy(ana, '7');
+  buy(ana, '1');
+  expect([reconnect(), reconnect()]).toEqual([2, 2]);
+});
+
 test('the web page delivers when it is posted, not when it is looked at', () => {
   const { join, server } = testServer();
   const ana = join('ana', { coin: 0 });
