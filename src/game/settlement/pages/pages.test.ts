@@ -56,6 +56,10 @@ describe('after a public match', () => {
     bench.http.refuse('/task/adNotify', 409, 'Not now');
     expect([await watch(0), toasts()]).toEqual([['(17)', true], ['Not now']]);
     bench.http.reply('/task/adNotify', {});
+    await tapOn('adBtn', 1);
+    host()[2]?.({ state: 'onAdDismissedFullScreenContent' });
+    await run(1);
+    expect([textOf('countdownTxt'), isVisible('adBtnOff')], 'closed early').toEqual(['(17)', false]);
     ModelLocator.battleId = 'the next match';
     expect(await watch(0)).toEqual(['(17)', false]);
     expect(bench.http.sentTo('/task/adNotify').at(-1)).toEqual({
