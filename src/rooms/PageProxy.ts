@@ -50,9 +50,12 @@ export class PageProxy extends BaseProxy implements RoomLinkReceiver {
 
   /** Offers the room of an invitation link. No stake is checked on this road. */
   async interRoom(roomId: string): Promise<void> {
+    const wasAtBoard = isAtBoard();
     const room = await lookUpRoom(roomId);
     if (!room || !isKnownEntrance(room.entranceId)) return;
     await whileSignedIn(untilThere());
+    // A match that has begun meanwhile goes on.
+    if (isAtBoard() && !wasAtBoard) return;
     const join = async () => {
       if (await takeSeat(roomId, () => true)) this.openRoom({ roomId, entranceId: room.entranceId });
     };

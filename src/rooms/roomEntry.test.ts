@@ -11,7 +11,8 @@ import { forgetAccount } from '@/net/proxies/forgetAccount';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
 import type { PromptConfig } from '@/ui/dialogs/PromptConfig';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
-import { openScreens, paramsOf, run, tapOn, textOf, toasts } from '@/ui/testing/startUi';
+import { openScreen, openScreens, paramsOf, run, tapOn, textOf, toasts } from '@/ui/testing/startUi';
+import { roomRecord } from './rooms.fixture';
 
 let net: Scripted;
 
@@ -66,6 +67,16 @@ test('an invitation link leads into the room once a seat is granted, and closes 
   veltro.gui.request(UIID.Setting);
   await followLink();
   expect([openScreens(), paramsOf(UIID.RoomView)]).toEqual([['RoomView'], { roomId: '42', entranceId: '40001' }]);
+});
+
+test('a link that is looked up late asks nothing over the match that has begun meanwhile', async () => {
+  usePlainScreens(UIID.Ludo);
+  const answers = net.http.hold('/seat/room/info');
+  void Apps.pageProxy.interRoom('42');
+  await openScreen(UIID.Ludo);
+  answers[0]?.(roomRecord({ roomId: '42', entranceId: '40001' }));
+  await run(1);
+  expect([answers.length, openScreens()]).toEqual([1, ['Ludo']]);
 });
 
 test('a seat that is granted after a sign-out does not lead the next player into the room', async () => {
