@@ -115,5 +115,12 @@ export const HOME: Errand = {
 /** For any screen that a way does not name. */
 export const WAYS_ON = ['nextBtn', 'acceptBtn', 'goodBtn', 'closeBtn', 'backBtn'];
 
-/** A launch during an outage ends at the login screen. The back key would leave a result for its finished match. */
-export const ON_ANY_ERRAND: Way = { [UIID.Login]: ['playBtn'], [UIID.SettlementDialog]: ['nextBtn', 'closeBtn'] };
+/**
+ * A launch during an outage ends at the login screen. The back key would leave a result for its finished match, and the
+ * notice that a tournament is called off for its room.
+ */
+export const ON_ANY_ERRAND: Way = {
+  [UIID.Login]: ['playBtn'],
+  [UIID.SettlementDialog]: ['nextBtn', 'closeBtn'],
+  [UIID.GeneralDialog]: ['acceptBtn'],
+};
