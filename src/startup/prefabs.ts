@@ -1,7 +1,6 @@
 import type { PrefabTable } from '@/engine';
 import type { UIID } from '@/model/UIID';
 import type { UpdateInfo } from '@/net/api/account';
-import type { UpdateAnswer } from './loading/loadingSteps';
 
 export default {
   'loading/prefab/loading': async () => (await import('./loading/LoadingViewComp')).LoadingViewComp,
@@ -15,7 +14,6 @@ export default {
 
 declare module '@/model/screenParams' {
   interface ScreenParams {
-    [UIID.Loading]: UpdateAnswer;
     [UIID.UpdateDialog]: UpdateInfo;
   }
 }

@@ -3,7 +3,7 @@ import { ecs } from '@/framework/ecs/ecs';
 import { UIID } from '@/model/UIID';
 import { openVital } from '@/ui/vital/openVital';
 import { Account } from '../account/Account';
-import { askForUpdate, checkDeviceAndToken, loadCommonResources } from '../loading/loadingSteps';
+import { checkDeviceAndToken, loadCommonResources } from '../loading/loadingSteps';
 import { milestone } from '../milestone';
 
 declare module '@/framework/ecs/smc' {
@@ -38,7 +38,7 @@ export class InitResSystem extends ecs.ComblockSystem {
   }
 
   override entityEnter(): void {
-    void openVital(UIID.Loading, askForUpdate());
+    void openVital(UIID.Loading);
   }
 
   /** The way to the login screen with no loading screen in front. */

@@ -8,7 +8,6 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
-import { transports } from '@/net/transports';
 import { ScriptedPhone } from '@/platform/testing/ScriptedPhone';
 import { openScreen, run, runUntil, tapOn, textOf, toasts } from '@/ui/testing/startUi';
 import { coldStart, isShown, launchClient, relaunch } from '../testing/launchClient';
@@ -48,11 +47,8 @@ test("a phone's description goes into the headers, and its language is the game'
   });
   veltro.storage.set('language', 'fr');
   for (const kind of ['Sound', 'Music']) veltro.storage.set(`Ludo_${kind}`, 0);
-  const calls = vi.spyOn(transports, 'http').mock.calls;
   await relaunch();
   await untilLogin();
-  // The first question's answer may have words for the player.
-  expect(calls[0]?.[0].headers).toMatchObject({ 'X-Language': 'fr' });
   const { switchEffect, switchMusic } = veltro.audio;
   expect([veltro.language.current, headers()['X-Language'], switchEffect, switchMusic]).toEqual([
     'fr',

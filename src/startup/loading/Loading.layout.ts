@@ -3,7 +3,6 @@ import { bindProgress } from '@/framework/vm/VMProgress';
 import { backdrop, COLORS, FULL_SCREEN, group, label, plate, prefab, progressBar, skeleton, use } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { ZipHotUpdateView } from '../update/zip/ZipHotUpdateView';
-import type { UpdateAnswer } from './loadingSteps';
 import { customerButton, fixButton, logo, stamp } from './title.layout';
 
 /** The view-model tag of the screen's `data`. */
@@ -46,4 +45,4 @@ const layout = prefab(
   fixButton(),
 );
 
-export class RelatedLoading extends bindingOf(layout)<UpdateAnswer> {}
+export class RelatedLoading extends bindingOf(layout)<undefined> {}

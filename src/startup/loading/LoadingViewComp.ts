@@ -25,9 +25,12 @@ import {
   loadMatchDialogs,
   loadTables,
   loadTroubleScreens,
-  type UpdateAnswer,
 } from './loadingSteps';
 import { contactCustomerService, repairUpdate } from './support';
+
+/** Asked first and heeded last, so that no login waits for this round trip. No answer counts as no update. */
+const askForUpdate = () => Apps.httpProxy.getUpdateInfo().catch(() => undefined);
+type UpdateAnswer = ReturnType<typeof askForUpdate>;
 
 const afterFirstScreen = (load: () => Promise<void>) => clock.setTimeout(() => guard(load), HEAD_START_MS);
 
@@ -81,16 +84,15 @@ export class LoadingViewComp extends RelatedLoading {
   private async load(): Promise<void> {
     milestone('LOAD_COMMON_RESOURCE_START', 'LOAD_RESOURCE');
     const [common, skins] = [loadCommonResources(), ExtensionCtrl.initialize()];
+    const update = askForUpdate();
+    fetchAhead();
     await common;
     checkDeviceAndToken();
-    guard(() => loadUpdateInfo(this.params));
-    // On a slow phone what follows is much work, and is best done while the login is on its way.
-    fetchAhead();
-    await this.loadRes(skins);
+    await this.loadRes(skins, update);
     this.onCompleteCallback();
   }
 
-  private async loadRes(skins: Promise<void>): Promise<void> {
+  private async loadRes(skins: Promise<void>, update: UpdateAnswer): Promise<void> {
     this.data.progress = '0';
     this.loadTime = clock.now();
     milestone('LOAD_GAME_JSON_CONFIG');
@@ -99,6 +101,7 @@ export class LoadingViewComp extends RelatedLoading {
     milestone('LOAD_GAME_EXTENSION_RESOURCE');
     await skins;
     milestone('LOAD_GAME_RESOURCE');
+    guard(() => loadUpdateInfo(update));
     this.say('loading_load_game');
     await loadFirstScreens((finished, total) => this.onProgress(finished, total));
   }

@@ -54,14 +54,6 @@ async function loadLanguage(): Promise<void> {
   veltro.storage.set(LANGUAGE_KEY, code);
 }
 
-/** Asked before the loading screen has come, so that no login waits for this round trip. No answer counts as no update. */
-export function askForUpdate() {
-  // The answer has words for the player.
-  useLanguage(preferredLanguage());
-  return Apps.httpProxy.getUpdateInfo().catch(() => undefined);
-}
-export type UpdateAnswer = ReturnType<typeof askForUpdate> | undefined;
-
 export async function loadCommonResources(): Promise<void> {
   await loadLanguage();
   await assets.bundleOf('internal').loadDir('internal').catch(logged('Loading the common assets'));
