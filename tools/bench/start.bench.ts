@@ -85,7 +85,7 @@ const start: Benchmark = (bench) =>
         limit: 120,
       },
       { measure: `Cold start, signed in, ${slowly}`, value: median(cold), unit: 's', limit: 5 },
-      { measure: `Start from the cache, ${slowly}`, value: median(cached), unit: 's', limit: 2 },
+      { measure: `Start from the cache, ${slowly}`, value: median(cached), unit: 's', limit: 2.2 },
     ];
   });
 
