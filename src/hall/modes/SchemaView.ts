@@ -196,8 +196,9 @@ export class SchemaView extends RelatedSchemaView {
     const isHere = whileHere();
     const isEquipped = await succeeds(Apps.httpProxy.userEquip(ask));
     // A player who has left meanwhile, or has gone on to a room above this, no longer wants the match.
+    if (!this.isValid) return;
     if (isEquipped && isHere()) searchFromMatchScreen(this.tqs, opening);
-    else if (this.isValid) this.matching(false);
+    else this.matching(false);
   }
 
   private async __unMatched(): Promise<void> {

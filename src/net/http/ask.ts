@@ -109,7 +109,7 @@ export function replyIn<Data>({ res, err }: HttpReturn<ApiEnvelope<Data>>): ApiE
 /** `replyIn` for what only a signed-in player asks. Once the server has ended the sign-in, it refuses all of that alike. */
 export function answerIn<Data>(outcome: HttpReturn<ApiEnvelope<Data>>): ApiEnvelope<Data> | undefined {
   const reply = replyIn(outcome);
-  if (reply?.code === ApiCode.InvalidToken) netPorts.account?.refused(reply.message);
+  if (reply?.code === ApiCode.InvalidToken) netPorts.account?.refused(reply.message ?? '');
   return reply;
 }
 

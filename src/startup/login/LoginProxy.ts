@@ -194,7 +194,7 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
     if (code !== ApiCode.InvalidToken) return;
     this.fullLogout();
     veltro.gui.waitClose();
-    if (words) tellFailure(words);
+    if (words !== undefined) tellFailure(words);
   }
 
   // After a login

@@ -15,6 +15,7 @@ import { ENTRANCES } from '@/model/tables/shipped';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import type { ApiPath } from '@/net/api/Api';
+import { ApiCode } from '@/net/api/Api';
 import type { LoginReply } from '@/net/api/account';
 import { RewardType } from '@/net/api/common';
 import { askQuietly, stamped, succeeds } from '@/net/http/ask';
@@ -385,6 +386,14 @@ test.each<[string, () => unknown]>([
   await run(1);
   const words = 'Your sign-in has expired. Please sign in again.';
   expect([ModelLocator.userId, openScreens(), toasts()]).toEqual(['', ['Login'], [words]]);
+});
+
+test('a sign-in that the server ends without words still ends with some', async () => {
+  const { controls } = await startSignedIn();
+  controls.failPath('/user/profile/capital', { code: ApiCode.InvalidToken });
+  void succeeds(askQuietly('/user/profile/capital', {}));
+  await run(1);
+  expect([openScreens(), toasts()]).toEqual([['Login'], [expect.stringMatching(/network/i)]]);
 });
 
 test('pop-ups that waited for a player do not follow them to the login screen', async () => {

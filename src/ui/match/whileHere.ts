@@ -1,9 +1,15 @@
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 
-/** Notes where in the game the player is. What it gives tells whether they are still there, for an answer that comes late. */
+/**
+ * Notes where in the game the player is. What it gives tells whether they have gone on to no other place since, for an
+ * answer that comes late. The place that they asked on may have closed: that is for its own screen to tell.
+ */
 export function whileHere(): () => boolean {
   const { curPlayerPosition } = ModelLocator;
-  const { place } = veltro.gui;
-  return () => ModelLocator.curPlayerPosition === curPlayerPosition && veltro.gui.place === place;
+  const { screens } = veltro.gui;
+  return () => {
+    const { place } = veltro.gui;
+    return ModelLocator.curPlayerPosition === curPlayerPosition && (!place || screens.includes(place));
+  };
 }
