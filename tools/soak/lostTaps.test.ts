@@ -56,13 +56,14 @@ class BadLine {
     if (!isTrade(pathname)) return this.session.network.http(call);
 
     const wish = wishIn(call);
-    if (this.underWay.has(wish)) report('exception', new Error(`${wish} is under way twice`));
+    const mayRepeat = RECEIPTS.includes(pathname);
+    if (this.underWay.has(wish) && !mayRepeat) report('exception', new Error(`${wish} is under way twice`));
     if (this.inDoubt.has(wish)) report('exception', new Error(`${wish} is repeated blindly`));
     this.underWay.add(wish);
     try {
       return await this.trade(call, pathname);
     } catch (error) {
-      if (!RECEIPTS.includes(pathname)) this.inDoubt.add(wish);
+      if (!mayRepeat) this.inDoubt.add(wish);
       void this.expectAWord(pathname);
       throw error;
     } finally {

@@ -1,5 +1,5 @@
 /** What brings up the screens that luck alone seldom finds. */
-import { gold, item } from '@standins/server/core/rewards';
+import { item } from '@standins/server/core/rewards';
 import { CardEvent } from '@standins/server/match/cards';
 import { matches } from '@standins/server/match/matches';
 import type { Position } from '@standins/server/match/plan';
@@ -28,14 +28,12 @@ const atATable = (entranceId: number, meanwhile?: Errand['meanwhile']): Errand =
 
 const matchOf = ({ server, userId }: Session) => server.use(matches).placeOf(server.accounts.get(userId))?.match;
 
-/** Somebody is left with no more than they have at stake. */
+/** Somebody is left with a coin, and cannot pay for the next piece that is sent home. */
 function ruinSomebody(session: Session): void {
-  const { chance, wallet } = session.server;
+  const { chance } = session.server;
   const match = matchOf(session);
   if (!match || match.seats.some(({ bankrupt }) => bankrupt)) return;
-  const { account } = chance.pick(match.seats);
-  const spare = account.coin - Math.max(wallet.onTable(account), 1);
-  if (spare > 0) wallet.spend(account, gold(spare));
+  session.controls.setAccount(chance.pick(match.seats).account.userId, { coin: 1 });
 }
 
 /** The next throw turns a card over, whoever makes it. */
