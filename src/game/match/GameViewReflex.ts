@@ -11,7 +11,8 @@ import { embed, fullScreen, group, use } from '@/ui/kit';
 import { backToHall } from '@/ui/match/backToHall';
 import { addView } from '@/ui/view/addView';
 import { bindingOf } from '@/ui/view/bindingOf';
-import { noteAttendance } from '../settlement/exits';
+import { noteAbsence } from '../settlement/exits';
+import { ownRow, wentBankrupt } from '../settlement/outcome';
 import { ChessboardViewReflex } from './board/ChessboardViewReflex';
 import { LudoRoundEventMgr } from './cards/LudoRoundEventMgr';
 import { hasVoice, isGoldRush } from './entrance';
@@ -185,7 +186,8 @@ export class GameViewReflex extends RelatedGameView {
     // In Gold Rush a player's own early result is followed by the table's, which ends this screen.
     if (!isGoldRush()) this.settledBattleId = ModelLocator.battleId;
     FirebaseAnalysis.analytics(FirebaseEventNames.OPEN_GAME_RESULT);
-    noteAttendance(this.player.trust.isTrust);
+    // Whoever is ruined at Gold Rush only watches from then on, and is on AUTO no more.
+    if (this.player.trust.isTrust || wentBankrupt(ownRow(result))) noteAbsence();
     this.player.gameOver();
     this.tqs = entranceOf(result.entranceId);
     openResult(result, this.tqs, this.newPlayerGame);

@@ -10,17 +10,18 @@ import { ResManager } from '@/ui/res/ResManager';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { ownRow } from './outcome';
 
-/** When a match ended that the server had played for the player. */
-let endedOnAuto = Number.NEGATIVE_INFINITY;
+/** When a match last went on without the player. */
+let absentAt = Number.NEGATIVE_INFINITY;
 
-export function noteAttendance(isOnAuto: boolean): void {
-  endedOnAuto = isOnAuto ? clock.uptime() : Number.NEGATIVE_INFINITY;
+/** A match that asks nothing of the player cannot tell whether they are there. From here on only a touch does. */
+export function noteAbsence(): void {
+  absentAt = clock.uptime();
 }
 
 /** The way on that a result takes by itself. Whoever has put the phone down is led home, and pays nothing more. */
 export function leadOn(goOn: () => void): void {
   const { place } = veltro.gui;
-  if (input.touchedAt >= endedOnAuto) goOn();
+  if (input.touchedAt >= absentAt) goOn();
   else if (place) place.node?.getComponent(BaseReflection)?.normalDo(place.id);
 }
 

@@ -23,6 +23,7 @@ import {
   textsOf,
 } from '@/ui/testing/startUi';
 import { HeadlessPlayer } from '../match/testing/HeadlessPlayer';
+import { shownGame } from '../match/testing/matchScreen';
 import { column } from './testing/resultBench';
 
 const QUICK_LOSS: MatchPlan = { ...QUICK_WIN, first: 2, pieces: { 301: [2, -5] } };
@@ -138,14 +139,31 @@ it('searches again by itself after a loss, and pays the advertisement bonus once
   expectBalance(session, UIID.Ludo, 2500);
 });
 
-it('leads a player who has left the match to AUTO, and touched nothing since, back to the tables', async () => {
-  const session = await launchClient({ account: { level: 6, coin: 3000 } });
-  const dice = { 0: [2, 2, 2], 2: [2, 2, 1] };
-  session.controls.planMatch({ ...QUICK_LOSS, first: 0, pieces: { 301: [2, -5] }, dice });
-  veltro.gui.open(UIID.Schema, { pid: 10001 });
+const LEFT_TO_AUTO: MatchPlan = { ...QUICK_LOSS, first: 0, dice: { 0: [2, 2, 2], 2: [2, 2, 1] } };
+/** All four have less on the table than this arrival costs. */
+const RUIN: MatchPlan = { ...QUICK_LOSS, seats: [0, 1, 2, 3], first: 1, pieces: { 201: [1, -5] }, sharedRate: 250 };
+const ONE_PIECE_LEFT = [1, 3].flatMap((camp) => [1, 2, 3, 4].map((piece) => [camp * 100 + piece, camp - 1, piece]));
+const FIRST_OF_FOUR: MatchPlan = {
+  ...QUICK_WIN,
+  seats: [0, 1, 2, 3],
+  dice: { 0: [1], 1: [2], 2: [1] },
+  pieces: Object.fromEntries(ONE_PIECE_LEFT.map(([id, seat = 0, piece]) => [id, [seat, piece === 1 ? -5 : -6]])),
+};
+
+it.each<[string, number, number, MatchPlan, number]>([
+  ['has left the match to AUTO', 3000, 10001, LEFT_TO_AUTO, 0],
+  ['was ruined, and has let the offer to stay run out', 60_000, 61001, RUIN, 0],
+  ['was home first, and the others have played on', 3000, 11006, FIRST_OF_FOUR, 1],
+])('leads a player who %s, into no other match until they touch something', async (_, coin, pid, plan, place) => {
+  const session = await launchClient({ account: { level: 6, coin } });
+  const player = new HeadlessPlayer(session);
+  veltro.storage.set('HasGoldRush', 'true');
+  session.controls.planMatch(plan);
+  veltro.gui.open(UIID.Schema, { pid });
+  await player.playUntil(() => shownGame()?.player.ownSeat.place === place);
   await runUntil(() => isShown(UIID.SettlementDialog), 300);
   await run(60);
-  expect([openScreens(), searchesOf(session)]).toEqual([['Hall', 'Schema'], [10001]]);
+  expect([openScreens().includes('SettlementDialog'), searchesOf(session)]).toEqual([false, [pid]]);
 });
 
 it('lets a bankrupt player watch a Gold Rush to its end, whose result opens over the hall', async () => {

@@ -43,6 +43,8 @@ export class Seat {
   readonly effects: SeatEffects;
   /** The Gold Rush pool. */
   coin = 0;
+  /** 0 until the player has one. */
+  place = 0;
   /** Nothing while the seat is empty. */
   avatar: AvatarViewReflex | null = null;
   private readonly head: Node;
@@ -86,8 +88,9 @@ export class Seat {
 
   /** Anything but a place clears the badge. */
   setAvatarRank(rank = 0): void {
-    componentAt(this.node, 'lab-rank', Label).string = rank > 0 ? String(rank) : '';
-    this.part('PlaceBadge').active = rank > 0;
+    this.place = Math.max(rank, 0);
+    componentAt(this.node, 'lab-rank', Label).string = this.place > 0 ? String(rank) : '';
+    this.part('PlaceBadge').active = this.place > 0;
   }
 
   showRaceTrustInfo(rounds?: number): void {

@@ -4,6 +4,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import type { PlayerRoundStatus, PlayerRoundStatusNotifyResp } from '@/model/wire/ludo';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { noteAbsence } from '../../settlement/exits';
 import { isGoldRush } from '../entrance';
 import { OWN_SEAT } from '../seating';
 import { runningTutorial } from '../tutorial';
@@ -84,6 +85,8 @@ export class TurnFollower {
   }
 
   private handOver(previous: Seat | undefined, next: Seat): void {
+    // Who is home before the others is not asked for anything any more.
+    if (this.view.ownSeat.place > 0) noteAbsence();
     this.view.node.emit('changePlayerTurn');
     for (const seat of this.view.seats) {
       seat.die.resetTouziAnim();
