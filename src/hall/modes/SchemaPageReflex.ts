@@ -8,6 +8,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { Exceptionals } from '@/model/tables/Exceptionals';
+import { seatPriceOf } from '@/model/tables/seatPrice';
 import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { AdClass } from '@/net/api/rewards';
@@ -15,6 +16,7 @@ import { succeeds } from '@/net/http/ask';
 import { netChannel } from '@/net/netChannel';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { whileHere } from '@/ui/match/whileHere';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
 import { cardPictures, lookOf } from './cardLook';
@@ -40,6 +42,7 @@ export class SchemaPageReflex extends RelatedSchemaPage {
   /** The count of tickets has been asked for and is no longer awaited. */
   private initCoupon = false;
   private couponNum = 0;
+  private counting = Promise.resolve();
   private waiting = false;
 
   private get isGoldRush(): boolean {
@@ -47,7 +50,7 @@ export class SchemaPageReflex extends RelatedSchemaPage {
   }
 
   private get needCoupon(): boolean {
-    return Boolean(this.tqs.matchingCoupon);
+    return seatPriceOf(this.tqs).ticket !== undefined;
   }
 
   override initUI(params: EntranceCardParams): void {
@@ -59,7 +62,7 @@ export class SchemaPageReflex extends RelatedSchemaPage {
     this.__performanceBtn(true);
     void this.showChest(params);
     void this.showArt(params);
-    void this.countCoupons(params);
+    this.counting = this.countCoupons(params);
   }
 
   override initEvent(on: boolean): void {
@@ -101,6 +104,15 @@ export class SchemaPageReflex extends RelatedSchemaPage {
     this.matchingMc.active = !idle;
     this.poolMc.active = idle && this.isGoldRush;
     this.enablePlay(idle);
+  }
+
+  /** For the screen's opener. It waits for the tickets, and leaves an advertisement to the player's own tap. */
+  async press(): Promise<void> {
+    const { params } = this;
+    const isHere = whileHere();
+    await this.counting;
+    const isPaid = !this.needCoupon || this.couponNum > 0;
+    if (isPaid && isHere() && this.stillShows(params)) this.__playClickHandler();
   }
 
   __playClickHandler(): void {
@@ -237,9 +249,9 @@ export class SchemaPageReflex extends RelatedSchemaPage {
   }
 
   private async countCoupons(params: EntranceCardParams): Promise<void> {
-    const { matchingCoupon = 0 } = this.tqs;
-    if (matchingCoupon <= 0) return;
-    const owned = await Apps.collectsProxy.getProp(matchingCoupon, ModelLocator.userId).then(
+    const { ticket } = seatPriceOf(this.tqs);
+    if (!ticket) return;
+    const owned = await Apps.collectsProxy.getProp(ticket, ModelLocator.userId).then(
       (prop) => Number(prop?.propNum ?? 0),
       () => undefined,
     );

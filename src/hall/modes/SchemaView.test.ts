@@ -259,6 +259,18 @@ describe('the first Gold Rush table', () => {
     expect(searched()).toEqual([62000]);
   });
 
+  it.each([
+    [2, [61000]],
+    [0, []],
+  ])('is pressed for its opener once the tickets are counted, and with %i begins %j', async (tickets, expected) => {
+    await signIn({ coin: 5000, props: { [TICKET]: tickets } });
+    session.controls.failPath('/user/backpack/getProp', { delayMs: 2000 });
+    await openScreen(UIID.Schema, { pid: 61000 });
+    expect(searched()).toEqual([]);
+    await run(3);
+    expect([searched(), adsClaimed()]).toEqual([expected, 0]);
+  });
+
   it('ignores a tap until the tickets are counted, and a count that comes after the card has changed', async () => {
     await signIn({ coin: 5000 });
     session.controls.failPath('/user/backpack/getProp', { delayMs: 2000 });

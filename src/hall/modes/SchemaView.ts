@@ -128,7 +128,7 @@ export class SchemaView extends RelatedSchemaView {
     this.scheduleOnce(() => {
       const wanted = pid === undefined ? undefined : this.row.show(Number(pid));
       // Pressing any other card would spend gold on a table that the player did not choose.
-      if (wanted) wanted.__playClickHandler();
+      if (wanted) void wanted.press();
       else this.autoJump();
     });
     if (reason === 'matchFail') veltro.gui.open(UIID.MatchTipDialog);

@@ -1,6 +1,7 @@
 import { poolLimitOf } from '@/hall/modes/pool';
 import { GameMatchingType } from '@/model/EnumLocator';
 import type { EntranceRow } from '@/model/tables/rows';
+import { seatPriceOf } from '@/model/tables/seatPrice';
 import type { Account } from '../core/Accounts';
 import { refuse } from '../core/Refusal';
 import { GOLD_RUSH_TICKET, gold, item, money, type Reward } from '../core/rewards';
@@ -15,13 +16,12 @@ export function fees(server: Server) {
   /** By game type, for the tables whose price is not in their row. A tariff may refuse. */
   const tariffs = new Map<GameMatchingType, (account: Account) => Reward>();
 
-  /** A ticket pays when the player has one, or when nothing else can. */
   function priceOf(account: Account, entrance: EntranceRow): Reward {
-    const { gameType, matchingCoupon, entranceFee, entranceFeeType = 1 } = entrance;
+    const { gameType, matchingCoupon = 0 } = entrance;
     const tariff = tariffs.get(gameType);
     if (tariff) return tariff(account);
-    const byTicket = matchingCoupon && (entranceFee === undefined || wallet.count(account, matchingCoupon) > 0);
-    return byTicket ? item(matchingCoupon) : money(entranceFeeType, entranceFee ?? 0);
+    const { ticket, currency, fee } = seatPriceOf(entrance, wallet.count(account, matchingCoupon));
+    return ticket ? item(ticket) : money(currency, fee);
   }
 
   /** Refuses the request unless the player can sit at this table. */
