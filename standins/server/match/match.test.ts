@@ -366,7 +366,7 @@ describe('Gold Rush', () => {
     play(() => ana.received(MsgId.GameResultNotify).length === 2);
     const [own, full] = ana.received(MsgId.GameResultNotify).map(({ gamePlayerResult }) => gamePlayerResult);
     expect(ownData()).toMatchObject({ bankruptcy: true, eliminated: true });
-    expect(own).toMatchObject([{ mark: 1, rank: -1, winCoin: -10_000 }]);
+    expect(own).toMatchObject([{ mark: 1, rank: -1, winCoin: -12_000 }]);
     expect([own?.[0]?.playCareeStats, full?.length]).toEqual([undefined, 4]);
   });
 });
@@ -482,7 +482,10 @@ describe.each([BLITZ, CLASSIC, BLITZ_4, CLASSIC_4, MAGIC, 12002, 62000, RUSH_4, 
       expect(rows.map(({ rank }) => rank)).toEqual(
         [1, 2, 3, 4].slice(0, entranceNum).map((r) => (r > placed ? -1 : r)),
       );
-      for (const { userId, coinAdd } of rows) expect(server.accounts.get(userId).coin - 1_000_000).toBe(coinAdd);
+      for (const { userId, coinAdd, winCoin } of rows) {
+        const gain = server.accounts.get(userId).coin - 1_000_000;
+        expect([coinAdd, winCoin]).toEqual([gain, gain]);
+      }
       expect(ana.last(MsgId.CapitalChangeNotify)?.currentCoin).toBe(ana.account.coin);
       const { chessData, roomPlayerGameData } = ana.last(MsgId.GameRoomDataNotify) ?? {};
       const seats = roomPlayerGameData?.playerGameData?.filter(({ userId }) => ruined.includes(userId));

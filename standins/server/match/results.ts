@@ -30,6 +30,7 @@ export const prizeOf = ({ entrance }: Match, seat: Seat) => shareOf(seat, entran
 
 export function resultRowOf(match: Match, seat: Seat): GamePlayerResult {
   const { account, userId, rank } = seat;
+  const coinAdd = prizeOf(match, seat) + seat.takings - seat.feePaid;
   return {
     userId,
     rank,
@@ -37,8 +38,8 @@ export function resultRowOf(match: Match, seat: Seat): GamePlayerResult {
     avatar: account.avatar,
     presetAvatar: account.equipment.avatar,
     frameId: account.equipment.frame,
-    coinAdd: prizeOf(match, seat) + seat.takings - seat.feePaid,
-    winCoin: seat.takings,
+    coinAdd,
+    winCoin: coinAdd,
     expAdd: boostedExp(match.server.wallet, account, shareOf(seat, match.entrance.expAward)),
     curExp: account.exp,
     nextLevExp: progressOf(account.exp).nextExp,

@@ -28,7 +28,7 @@ export function settlement(server: Server) {
 
   function pay(match: Match, seat: Seat): Outcome {
     const row = resultRowOf(match, seat);
-    const won = match.goldRush ? seat.takings > 0 : seat.rank === 1;
+    const won = match.goldRush ? Number(row.winCoin) > 0 : seat.rank === 1;
     const gains = {
       totalEarnInc: Math.max(row.coinAdd ?? 0, 0),
       killCountInc: seat.captures,

@@ -19,7 +19,7 @@ import { entranceLevelUp, handOverSuggestions } from '../entranceLevelUp';
 import { leadOn, returnToRoom, searchAt } from '../exits';
 import { either, growIn, setShown, shrinkOut } from '../look/effects';
 import { frameHeight, RATE_HEIGHT } from '../look/frame';
-import { cameFirst, GoldRushMarkSettleMode, goldRushOutcome, hasPlace, standingsOf, wentBankrupt } from '../outcome';
+import { GoldRushMarkSettleMode, goldRushOutcome, hasPlace, isWin, standingsOf, wentBankrupt } from '../outcome';
 import { isNews, RematchAction, requestFriendBy, showRematchAnswer, storedRefusal } from '../rows/fellowPlayers';
 import { TAKINGS } from '../rows/rowParts';
 import { judgeAgain } from './judgeAgain';
@@ -135,7 +135,7 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
     this.compoundRateResTxt.string = globalMultiplier >= 1 ? `x${globalMultiplier}` : '';
     this.nodeBody.h = frameHeight(this.rankList.length, this.rate.active ? RATE_HEIGHT : 0);
     either(
-      cameFirst(result) && !leftEarly,
+      isWin(result) && !leftEarly,
       [this.winRes, this.crest],
       [leftEarly ? this.compoundGiveup : this.wellRes, this.cloud],
     );
