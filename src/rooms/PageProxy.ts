@@ -1,10 +1,12 @@
 import { LanguageData } from '@/framework/language/LanguageData';
-import { say } from '@/framework/language/say';
+import { captioned, say } from '@/framework/language/say';
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
+import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Money } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { ProtoUtil } from '@/net/ProtoUtil';
@@ -61,13 +63,20 @@ export class PageProxy extends BaseProxy implements RoomLinkReceiver {
     };
     veltro.gui.open(UIID.GeneralDialog, {
       title: getLangByID('label_enter_game'),
-      content: say('general_dialog_words4', roomId),
+      content: joinQuestion(roomId, room.entranceId),
       okWord: getLangByID('btn_join2'),
       cancelWord: getLangByID('btn_cancel'),
       needCancel: true,
       okFunc: join,
     });
   }
+}
+
+function joinQuestion(roomId: string, entranceId: string): string {
+  const question = say('general_dialog_words4', roomId);
+  const { entranceFee } = entranceOf(entranceId);
+  if (!entranceFee) return question;
+  return `${question}\n${captioned('vip_entry_fee', say('room_stake', Utils.Tool.indent(entranceFee)))}`;
 }
 
 function confirmVoicePrice(price: number, kind: Money): Promise<void> {

@@ -69,6 +69,13 @@ test('an invitation link leads into the room once a seat is granted, and closes 
   expect([openScreens(), paramsOf(UIID.RoomView)]).toEqual([['RoomView'], { roomId: '42', entranceId: '40001' }]);
 });
 
+test("a chat room's link asks with the stake", async () => {
+  net.http.reply('/seat/room/info', roomRecord({ roomId: '42', entranceId: '30114' }));
+  await Apps.pageProxy.interRoom('42');
+  await run(0.5);
+  expect(textOf('msgTxt')).toBe('Join the shared room 42?\nENTRY FEE: 500K Gold');
+});
+
 test('a link that is looked up late asks nothing over the match that has begun meanwhile', async () => {
   usePlainScreens(UIID.Ludo);
   const answers = net.http.hold('/seat/room/info');

@@ -71,6 +71,11 @@ export default {
     await host(stage, VIP_FOUR, 0);
     await stage.tap('foldBtn');
   },
+  async link(stage) {
+    await stage.signIn(RICH_MEMBER);
+    void Apps.pageProxy.interRoom(await stage.server.openRoom(ROBOTS.omar, VIP_FOUR));
+    await stage.find('acceptBtn');
+  },
   kick: (stage) =>
     stage.open(UIID.KickPopUp, {
       roomId: '1',

@@ -39,10 +39,6 @@ export function returnToRoom(result: GameResultNotifyResp, { autoReady = false, 
     if (lobby) veltro.gui.open(UIID.VIP);
     return false;
   }
-  Apps.pageProxy.openRoom({
-    roomId: ModelLocator.roomId,
-    entranceId: result.entranceId ?? '',
-    ...(autoReady && { autoReady }),
-  });
+  Apps.pageProxy.openRoom({ roomId: ModelLocator.roomId, entranceId: result.entranceId ?? '', autoReady });
   return true;
 }

@@ -21,6 +21,14 @@ test('the tables refer only to rows that exist', () => {
   }
 });
 
+test('a table pays its winner more than the stake, and nearly all that its players have staked', () => {
+  for (const { entranceFee = 0, entranceNum, winAwardList: [first = 0, ...others] = [] } of Object.values(ENTRANCES)) {
+    if (first === 0) continue;
+    const share = others.reduce((sum, award) => sum + award, first) / (entranceFee * entranceNum);
+    expect([first > entranceFee, share >= 0.9, share <= 1]).toEqual([true, true, true]);
+  }
+});
+
 test('a reader takes a number or text, and reads nothing for an unknown id', () => {
   const reader = new TableQueriesShowings();
   expect(reader.init('10006')).toMatchObject({ id: 10006, entranceFee: 500, winAwardList: [950, 0] });

@@ -6,6 +6,7 @@ import { CollectType } from '@/model/EnumLocator';
 import { PROPS } from '@/model/tables/shipped';
 import {
   button,
+  type Children,
   COLORS,
   fullScreen,
   group,
@@ -27,6 +28,8 @@ import type { RoomViewParams } from '../prefabs';
 import { ROOM_LOOKS, type RoomLook } from '../roomArt';
 
 const PANEL = { w: 620, h: 420 };
+/** The line of its stake makes a VIP room's panel higher, and lifts `tableMc`. */
+export const STAKE_HEIGHT = 56;
 const SEAT_X = 248;
 const ACTION = { w: 380, h: 100 };
 const SHARE = { w: 320, h: 188 };
@@ -57,8 +60,18 @@ const seats = group(
   group('seat_3', { x: SEAT_X, y: -372 }),
 );
 
-const kindOfRoom = <Name extends string>(name: Name, look: RoomLook) =>
-  group(name, { active: false }, emblem(look, { y: PANEL.h / 2 + 124 }), roomPanel('Panel', look, PANEL));
+const kindOfRoom = <Name extends string, Inner extends Children>(
+  name: Name,
+  look: RoomLook,
+  extra: number,
+  ...lines: Inner
+) =>
+  group(
+    name,
+    { y: extra / 2, active: false },
+    emblem(look, { y: (PANEL.h + extra) / 2 + 124 }),
+    roomPanel('Panel', look, { w: PANEL.w, h: PANEL.h + extra }, ...lines),
+  );
 
 const code = well(
   'copyCodeNode',
@@ -79,6 +92,14 @@ const action = tapArea(
 
 const COUNTDOWN = { y: -42, gap: 8, active: false, turns: 'self' } as const;
 const SECONDS = { w: 76, size: 40, color: COLORS.gold, outline: 'night' } as const;
+
+const stake = row(
+  'stake',
+  { y: COUNTDOWN.y + STAKE_HEIGHT / 2, gap: 10, turns: 'self' },
+  label('Words', { text: 'vip_entry_fee', size: 26, color: COLORS.lilac }),
+  picture('Coin', { src: kitPicture('coin'), size: 44 }),
+  label('stakeTxt', { size: 36, color: COLORS.gold, outline: 'night' }),
+);
 
 const startCountdown = row(
   'rest',
@@ -133,15 +154,19 @@ const sharing = group(
 const panel = group(
   'panelMc',
   { y: -36, opacity: 0, scale: 0.9 },
-  kindOfRoom('vipPanel', ROOM_LOOKS.vip),
-  kindOfRoom('privacyPanel', ROOM_LOOKS.private),
-  label('infoTxt', { y: 122, w: 540, size: 30, color: COLORS.cream, outline: 'night' }),
-  code,
+  kindOfRoom('vipPanel', ROOM_LOOKS.vip, STAKE_HEIGHT, stake),
+  kindOfRoom('privacyPanel', ROOM_LOOKS.private, 0),
+  group(
+    'tableMc',
+    {},
+    label('infoTxt', { y: 122, w: 540, size: 30, color: COLORS.cream, outline: 'night' }),
+    code,
+    sharing,
+  ),
   label('waitingTip', { text: 'room_waiting', y: COUNTDOWN.y, w: 540, size: 26, color: COLORS.lilac }),
   startCountdown,
   removalCountdown,
   action,
-  sharing,
 );
 
 const menu = foldMenu(

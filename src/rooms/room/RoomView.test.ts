@@ -85,6 +85,16 @@ describe('entering', () => {
     expect(net.socket.sent(MsgId.GameRoomPlayerData)).toEqual([{ userId: '7', battleId: '17' }]);
   });
 
+  it.each([
+    [VIP_DUEL, true, 'ENTRY FEE 5000'],
+    [DUEL, false, ''],
+  ])('names the stake of table %s: %s', async (entranceId, isNamed, words) => {
+    await enter(entranceId);
+    await seat('8', '8', null, '7');
+    await run(0.6);
+    expect([isVisible('stake'), isNamed ? textOf('stake') : '']).toEqual([isNamed, words]);
+  });
+
   it('is done again after a lost connection, also without the hall', async () => {
     await enter(DUEL);
     await veltro.gui.reload();

@@ -1,5 +1,6 @@
 import { director, stopTweens, tween } from '@/engine';
 import { DEVELOPMENT_BUILD, settingIsOn } from '@/framework/settings';
+import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { MatchPicture } from '@/game/match/matchArt';
 import { GameMatchingType, GoodsType, PlayerPosition } from '@/model/EnumLocator';
@@ -31,7 +32,7 @@ import { Readiness } from './Readiness';
 import { RoomMediator } from './RoomMediator';
 import { RoomSeats } from './RoomSeats';
 import { RoomSharing } from './RoomSharing';
-import { RelatedRoomView } from './RoomView.layout';
+import { RelatedRoomView, STAKE_HEIGHT } from './RoomView.layout';
 import { RoomVoice } from './RoomVoice';
 
 const SECONDS = { opening: 1, reveal: 0.2, panel: 0.3 };
@@ -190,11 +191,13 @@ export class RoomView extends RelatedRoomView {
     this.entranceId = entranceId;
     if (this.tqs || !entranceId) return;
     this.tqs = entranceOf(entranceId);
-    const { gameType = GameMatchingType.Privacy, gameMode } = this.tqs;
+    const { gameType = GameMatchingType.Privacy, gameMode, entranceFee = 0 } = this.tqs;
     const { isVip, people } = this;
     Object.assign(ModelLocator, { entranceId, gameType, gameMode: gameMode ?? ModelLocator.gameMode });
     this.variationTxt.string = TableUtils.Alias.mode(gameMode);
     this.infoTxt.string = tableWords(this.tqs);
+    this.stakeTxt.string = Utils.Tool.indent(entranceFee);
+    this.tableMc.y = isVip ? STAKE_HEIGHT : 0;
     this.vipPanel.active = isVip;
     this.privacyPanel.active = !isVip;
     this.readiness.button.show('room_ready', isVip ? 'red' : 'green');

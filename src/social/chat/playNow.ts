@@ -1,9 +1,10 @@
-/** The ways from a chat into a room. */
+/** The ways from a chat or a card into a room. */
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Money } from '@/model/EnumLocator';
 import { Monetary } from '@/model/Monetary';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
+import { UIID } from '@/model/UIID';
 import type { RoomRecord } from '@/net/api/rooms';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { whileHere } from '@/ui/match/whileHere';
@@ -44,4 +45,14 @@ export async function joinInvitedRoom(roomId: string): Promise<JoinFailure | und
     if (!room && code !== undefined) veltro.gui.toast('translate_110', true);
     return { room, code };
   }
+}
+
+/** Shows what a tournament costs, and joins it from there, unless its card `isGone` by then. */
+export async function showTournament(code: string, isGone = () => false): Promise<void> {
+  const { raceRoomListProxy: lobby } = Apps;
+  const isHere = whileHere();
+  const found = await lobby.tournamentSearch(code).catch(() => undefined);
+  if (isGone() || !isHere() || !found?.[0]) return;
+  lobby.CurRoomDataDetaile = found[0];
+  veltro.gui.open(UIID.RaceRoomDetaile);
 }

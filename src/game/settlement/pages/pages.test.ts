@@ -211,7 +211,7 @@ describe('after a match with a host', () => {
 });
 
 describe('after a match in a room', () => {
-  const room = { roomId: ROOM, entranceId: '30011' };
+  const room = { roomId: ROOM, entranceId: '30011', autoReady: false };
 
   it.each([
     ['okBtn', { ...room, autoReady: true }],

@@ -176,13 +176,13 @@ describe("the room's one-screen result", () => {
     await run(10);
     expect([openScreens(), paramsOf(UIID.RoomView)]).toEqual([
       ['Hall', 'RoomView'],
-      { roomId: ROOM, entranceId: '30011' },
+      { roomId: ROOM, entranceId: '30011', autoReady: false },
     ]);
   });
 
   it.each([
     ['okBtn', { roomId: ROOM, entranceId: '30011', autoReady: true }],
-    ['roomBtn', { roomId: ROOM, entranceId: '30011' }],
+    ['roomBtn', { roomId: ROOM, entranceId: '30011', autoReady: false }],
   ])('returns at once by %s', async (button, params) => {
     await openScreen(UIID.SettlementVIP2Privacy, { data: finishMatch(30011, [1, 2]) });
     await tapOn(button);

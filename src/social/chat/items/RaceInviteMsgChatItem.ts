@@ -1,10 +1,8 @@
 import type { Button, Label, Node } from '@/engine';
-import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { UIID } from '@/model/UIID';
 import { parseJson } from '@/model/wire/json';
-import { whileHere } from '@/ui/match/whileHere';
 import { isExpired } from '../invitations';
+import { showTournament } from '../playNow';
 import { SizedChatItem } from './SubChatItemBase';
 
 /** The card of a tournament that is recruiting. */
@@ -33,13 +31,7 @@ export class RaceInviteMsgChatItem extends SizedChatItem {
 
   async onClickJoinBtn(): Promise<void> {
     const code = this.message.Data?.tourRoomId;
-    if (!code) return;
-    const { raceRoomListProxy: lobby } = Apps;
-    const isHere = whileHere();
-    const found = await lobby.tournamentSearch(code).catch(() => undefined);
-    if (!this.isValid || !isHere() || !found?.[0]) return;
-    lobby.CurRoomDataDetaile = found[0];
-    veltro.gui.open(UIID.RaceRoomDetaile);
+    if (code) await showTournament(code, () => !this.isValid);
   }
 
   private async showPrize(): Promise<void> {

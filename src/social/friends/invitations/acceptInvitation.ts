@@ -15,6 +15,7 @@ import { ask, succeeds } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { backToHall, isAtBoard } from '@/ui/match/backToHall';
+import { showTournament } from '../../chat/playNow';
 import { answerRequest, checkFriendLimit, reloadRequests } from '../answerRequest';
 import { canBeAccepted, kindOf, type Subject } from './invitationKinds';
 
@@ -53,7 +54,9 @@ async function __enterRoom({ data: { roomId = '', entranceId } }: BuddyVO): Prom
   Apps.pageProxy.openRoom({ roomId, entranceId: seat.entranceId });
 }
 
-async function __enterRaceRoom({ data: { tourRoomId = '' } }: BuddyVO): Promise<void> {
+async function __enterRaceRoom({ data: { tourRoomId = '', tournamentId = '' } }: BuddyVO): Promise<void> {
+  // The card could not name its fee.
+  if (!Apps.raceRoomListProxy.getTournamentConfigById(tournamentId)) return showTournament(tourRoomId);
   const joined = await Apps.raceRoomListProxy.tournamentJoin(tourRoomId, ModelLocator.userId).catch(() => undefined);
   if (!joined) return;
   const roomId = String(joined.tournamentRoomId);

@@ -239,26 +239,39 @@ describe('accepting', () => {
     expect(openScreens()).toEqual(['RoomView']);
   });
 
+  /** A friend's tournament, whose card has come. */
+  async function inviteToTournament(): Promise<string> {
+    const { controls, server, userId } = await startSignedIn({ account: { coin: 50_000 } });
+    const host = Object.assign(new TestPlayer(server), controls.createAccount('host', { coin: 50_000 })).connect();
+    host.call('/tournament/create', {
+      tournamentId: 1001,
+      recruitmentTime: 10,
+      tournamentRoomName: 'Cup',
+      type: RaceRoomType.Private,
+    });
+    const [room] =
+      host.call('/tournament/queryCreated', { tournamentStatus: RaceRoomStatus.Recruiting, page: 1 })
+        .tournamentRoomList ?? [];
+    const tourRoomId = String(room?.tournamentRoomId);
+    host.send(MsgId.TourInviteGame, { invitedUserId: userId, tourRoomId });
+    await run(ARRIVAL_SECONDS);
+    return tourRoomId;
+  }
+
   it.each([UIID.Ludo, UIID.LofRoom] as const)(
     'a tournament joins it, and leaves match screen %i behind',
     async (match) => {
-      const { controls, server, userId } = await startSignedIn({ account: { coin: 50_000 } });
-      const host = Object.assign(new TestPlayer(server), controls.createAccount('host', { coin: 50_000 })).connect();
-      host.call('/tournament/create', {
-        tournamentId: 1001,
-        recruitmentTime: 10,
-        tournamentRoomName: 'Cup',
-        type: RaceRoomType.Private,
-      });
-      const [room] =
-        host.call('/tournament/queryCreated', { tournamentStatus: RaceRoomStatus.Recruiting, page: 1 })
-          .tournamentRoomList ?? [];
-      const tourRoomId = String(room?.tournamentRoomId);
-      host.send(MsgId.TourInviteGame, { invitedUserId: userId, tourRoomId });
-      await run(ARRIVAL_SECONDS);
+      const tourRoomId = await inviteToTournament();
       await openScreen(match);
       await tapOn('acceptBtn', 1);
       expect([openScreens(), ModelLocator.tournamentRoomId]).toEqual([['Hall', 'RaceMain'], tourRoomId]);
     },
   );
+
+  it('a tournament whose fee the card could not name shows it first', async () => {
+    await inviteToTournament();
+    Apps.raceRoomListProxy.TournamentConfig = [];
+    await tapOn('acceptBtn', 1);
+    expect([openScreens(), textOf('entryTxt')]).toEqual([['RaceRoomDetaile'], '1000']);
+  });
 });
