@@ -8,7 +8,7 @@ import type { RoomRecord } from '@/net/api/rooms';
 import { ask, withCode } from '@/net/http/ask';
 import { persist } from '@/ui/match/insist';
 import type { Seat } from '@/ui/match/SeatKeeper';
-import { whileHere } from '@/ui/match/whileHere';
+import { whileOnScreen } from '@/ui/match/whileHere';
 import { isKnownEntrance } from './entrances';
 
 const { apis } = Routing;
@@ -48,11 +48,11 @@ export async function canJoin(roomId: string): Promise<boolean> {
   return Monetary.Ins.consumptionVerification(entranceOf(room.entranceId).entranceFee, Money.Gold);
 }
 
-/** Creating a room does not seat its owner, so this does both. One who has begun something else by then gives it up. */
+/** Creating a room does not seat its owner, so this does both. One who has closed the dialog by then gives it up. */
 export function createAndSit(entranceId: string, gameMode: number, gameType: GameMatchingType) {
   const create = async () => {
     const room = await ask(apis.CreateRoom, { entranceId, gameMode, gameType, imGroupId: '' }, withCode);
     return room && joinSeat(room.roomId);
   };
-  return sitDown(create, whileHere());
+  return sitDown(create, whileOnScreen());
 }

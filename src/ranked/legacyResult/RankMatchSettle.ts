@@ -3,12 +3,11 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { cameFirst, ownRow } from '@/game/settlement/outcome';
 import { Apps } from '@/model/Apps';
-import { Money } from '@/model/EnumLocator';
-import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp, PlayerRankSettle } from '@/model/wire/ludo';
 import { button, picture, prefab } from '@/ui/kit';
+import { affordsRanked } from '@/ui/ranks/affordsRanked';
 import { rankOf } from '@/ui/ranks/ladder';
 import { addView } from '@/ui/view/addView';
 import { bindingOf } from '@/ui/view/bindingOf';
@@ -140,6 +139,5 @@ function close(): void {
 
 function playAgain(): void {
   close();
-  if (Monetary.Ins.consumptionVerification(FEE, Money.Gold))
-    Apps.facade.sendNotification(Notices.RankMatch.APP_RankMatch_StartMatching);
+  if (affordsRanked(FEE)) Apps.facade.sendNotification(Notices.RankMatch.APP_RankMatch_StartMatching);
 }

@@ -23,6 +23,7 @@ import {
   tapOn,
   textOf,
   textsOf,
+  toasts,
   viewOf,
 } from '@/ui/testing/startUi';
 import { RankMatchChestReflex } from '../chests/RankMatchChestReflex';
@@ -83,6 +84,10 @@ describe('the match button', () => {
       return [textOf('matchBtn'), isVisible('fee'), findNode('matchBtn').grey];
     };
     expect(textOf('matchBtn')).toBe('START Free Matches: 3');
+    await tapOn('matchBtn');
+    const words = 'You need at least 500 gold for a ranked match, even a free one.';
+    expect([openScreens(), toasts()]).toEqual([['Hall', 'ShopQuick'], [words]]);
+    veltro.gui.remove(UIID.ShopQuick);
     controls.setFreeMatches(userId, 0);
     expect(await after(() => controls.setFreePeriod(true))).toEqual(['Free Free for a limited time', false, false]);
     expect(await after(() => controls.setFreePeriod(false))).toEqual(['500', true, false]);

@@ -5,10 +5,9 @@ import { shortName } from '@/framework/utils/StringUtil';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { ExternalLinks, GameMatchingMode, GameMatchingType, GoodsType, Money } from '@/model/EnumLocator';
+import { ExternalLinks, GameMatchingMode, GameMatchingType, GoodsType } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
-import { Monetary } from '@/model/Monetary';
 import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { TableUtils } from '@/model/tables/TableUtils';
 import { UIID } from '@/model/UIID';
@@ -19,6 +18,7 @@ import type { ChestHost } from '@/ui/hall/hallPages';
 import { showShopPage } from '@/ui/hall/wayfinding';
 import { ModuleManager } from '@/ui/ModuleManager';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
+import { affordsRanked } from '@/ui/ranks/affordsRanked';
 import { isLegend, numberOf } from '@/ui/ranks/ladder';
 import { Countdown } from '@/ui/view/Countdown';
 import { danName, danOf, NEVER_PLAYED, showEmblem } from '../look/emblem';
@@ -198,10 +198,9 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
     if (!this.match.active) return this.canClickCancel ? cancelSearch(this.pid) : undefined;
     if (!this.dataInited) return this.reload();
     if (!this.data?.openTimePeriod) return;
-    if (Monetary.Ins.consumptionVerification(Number(this.data.entranceFee), Money.Gold)) {
-      showSearching(this, true);
-      startSearch(this.pid);
-    }
+    if (!affordsRanked(Number(this.data.entranceFee))) return;
+    showSearching(this, true);
+    startSearch(this.pid);
   }
 
   private openLadder(): void {

@@ -72,20 +72,20 @@ describe('creating a private room', () => {
   });
 });
 
-it('a room that was long in coming is given up, and does not end the offline match that the player has begun', async () => {
+it.each([
+  ['begun an offline match, which goes on', () => openScreen(UIID.LofRoom), ['VIP', 'LofRoom']],
+  ['closed the dialog', () => tapOn('closeBtn'), ['VIP']],
+])('a room that was long in coming is given up by one who has %s', async (_, goOn, screens) => {
   usePlainScreens(UIID.LofRoom);
   net.http.reply('/game/room/leave');
   const seats = net.http.hold('/seat/join');
   await openScreen(UIID.VIP);
   await openScreen(UIID.PrivacyCreateDialog);
   await tapOn('confirmBtn');
-  await openScreen(UIID.LofRoom);
+  await goOn();
   seats[0]?.({ roomId: '123456', entranceId: '40004' });
   await run(0.3);
-  expect([openScreens(), net.http.sentTo('/game/room/leave')]).toMatchObject([
-    ['VIP', 'LofRoom'],
-    [{ roomId: '123456' }],
-  ]);
+  expect([openScreens(), net.http.sentTo('/game/room/leave')]).toMatchObject([screens, [{ roomId: '123456' }]]);
 });
 
 describe('setting up a VIP room', () => {

@@ -4,11 +4,13 @@ import { chatCards, roomCard, tournamentCard } from '@standins/server/features/c
 import { expect, test } from 'vitest';
 import { director } from '@/engine';
 import { ModelLocator } from '@/model/ModelLocator';
+import { ChatType } from '@/model/records/chatRecords';
 import { UIID } from '@/model/UIID';
 import { arriveAt, isShown, launchClient, relaunch } from '@/startup/testing/launchClient';
-import { findNodes, isVisible, run, runUntil, tapOn, textOf } from '@/ui/testing/startUi';
+import { findNodes, isVisible, openScreens, pressBack, run, runUntil, tapOn, textOf } from '@/ui/testing/startUi';
+import { openChatPopUp } from './openConversation';
 
-const [AMIRA, FREE_FOR_FOUR] = ['9000001', '40003'];
+const [AMIRA, FREE_FOR_FOUR, FOR_5000] = ['9000001', '40003', '30001'];
 
 async function openConversationWith(name: string): Promise<void> {
   await tapOn('menuFriend');
@@ -47,6 +49,18 @@ test('a room’s card gains a seat, expires with its room for good, and an open 
   await tapOn(findNodes('JoinBtn').find(({ grey }) => !grey) ?? expect.unreachable('an open card'));
   await runUntil(() => isShown(UIID.RoomView));
   expect(ModelLocator.roomId).toBe(second);
+});
+
+test('a player who closes the conversation before the seat is theirs is not fetched into its room', async () => {
+  const { controls, userId } = await launchClient({ account: { coin: 60_000 } });
+  const roomId = controls.openRoom(AMIRA, FOR_5000);
+  controls.sendCard(AMIRA, roomCard({ roomId, entranceId: FOR_5000, inviteSeatData: [{ userId: +AMIRA }] }), userId);
+  openChatPopUp({ sender: { userId: +userId }, receiver: { userId: +AMIRA }, chatType: ChatType.PrivateChat });
+  await runUntil(() => isVisible('JoinBtn'));
+  controls.failPath('/seat/join', { delayMs: 1500 });
+  await tapOn('JoinBtn');
+  await pressBack(4);
+  expect([openScreens(), controls.roomOf(userId)]).toEqual([['Hall'], undefined]);
 });
 
 test('the header’s play button leads through a room into a match with the partner', async () => {

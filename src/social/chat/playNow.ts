@@ -7,7 +7,7 @@ import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { RoomRecord } from '@/net/api/rooms';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { whileHere } from '@/ui/match/whileHere';
+import { whileOnScreen } from '@/ui/match/whileHere';
 
 /**
  * Makes a private room for a game with one partner, sits down and opens it; the room then sends the invitation.
@@ -20,7 +20,7 @@ export async function playNow(partnerId: number | string): Promise<void> {
     const room = await httpProxy.invitePlay(Number(partnerId));
     return room && httpProxy.roomSeat(room.roomId);
   };
-  const seat = await seatKeeper.sit(takeSeat, whileHere()).catch(() => undefined);
+  const seat = await seatKeeper.sit(takeSeat, whileOnScreen()).catch(() => undefined);
   if (seat) pageProxy.openRoom({ ...seat, invite: String(partnerId), fromPlayMsg: '1' });
 }
 
@@ -33,12 +33,13 @@ export interface JoinFailure {
 
 /** Takes a seat and opens the room. Only the fee is checked here; the rest is the server's to say. */
 export async function joinInvitedRoom(roomId: string): Promise<JoinFailure | undefined> {
+  const isWanted = whileOnScreen();
   let room: RoomRecord | undefined;
   try {
     room = await Apps.httpProxy.lookUpRoom(roomId);
     const { entranceFee, entranceFeeType = Money.Gold } = entranceOf(room?.entranceId);
-    if (!room || !Monetary.Ins.consumptionVerification(entranceFee, entranceFeeType)) return undefined;
-    const seat = await Apps.seatKeeper.sit(() => Apps.httpProxy.roomSeat(roomId), whileHere());
+    if (!room || !isWanted() || !Monetary.Ins.consumptionVerification(entranceFee, entranceFeeType)) return undefined;
+    const seat = await Apps.seatKeeper.sit(() => Apps.httpProxy.roomSeat(roomId), isWanted);
     if (seat) Apps.pageProxy.openRoom(seat);
     return undefined;
   } catch (code) {

@@ -116,6 +116,14 @@ test('a host answers in her conversation, where an invitation is cancelled, decl
   expect(openScreens().at(-1)).toBe('ShopQuick');
 });
 
+test('a match that has begun before the player left her page is entered, since it is paid for', async () => {
+  const { controls, userId } = await visit('Valeria');
+  controls.failPath('/game/cancelMatch', { delayMs: 4000 });
+  await tapOn('CrushRoom/crushPlayBtn', 3.5);
+  await pressBack(8);
+  expect([openScreens()[0], controls.account(userId).diamond]).toEqual(['Ludo', 30]);
+});
+
 test('a search takes back the invitation that the player has left', async () => {
   await visit('Greta');
   await tapOn('CrushRoom/crushPlayBtn', 0.6);

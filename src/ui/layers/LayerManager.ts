@@ -32,6 +32,8 @@ interface ManagerCalls {
   open: [id: UIID, wasOpen: boolean];
   remove: [id: UIID];
   clear: [];
+  /** No call: a screen has gone, by whichever way, or another place has come over it. */
+  left: [];
 }
 
 /** What opened between two places belongs to the next. */
@@ -232,6 +234,7 @@ export class LayerManager {
     EditBox.drop();
     this.dropWaiting(isLeft);
     for (const screen of this.screens) if (isLeft(screen) || isUntimely(screen)) this.withdraw(screen.id);
+    this.calls.emit('left');
   }
 
   removeByNode(node: Node, isDestroy?: boolean): void {

@@ -96,6 +96,7 @@ export class LayerUI extends Layer {
     this.ui_nodes.delete(vp.config.prefab);
     this.onChange();
     if (vp.config.place) veltro.gui.followPlace();
+    veltro.gui.calls.emit('left');
   }
 
   private load(vp: ViewParams): void {

@@ -10,6 +10,7 @@ import { type AccountKeeper, whileSignedIn } from '@/net/proxies/forgetAccount';
 import { tellFailure } from '@/net/tellFailure';
 import { findPlace, insist, PATIENCE_MS } from './insist';
 import { isInRoom, returnIfPlaying, returnToSeat } from './reEntry';
+import { whileOnScreen } from './whileHere';
 
 const { Matching, CancelMatch, LevelRoom, RoomRounds } = Routing.apis;
 
@@ -82,6 +83,7 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
     // The server itself lets one invitation take the place of another.
     if (earlier && !(earlier.request.directAnchorId && request.directAnchorId))
       void this.inTurn(() => this.takeBack(earlier));
+    if (request.directAnchorId) this.endWithScreen(search);
     try {
       await ready;
       await this.inTurn(async () => {
@@ -172,6 +174,22 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
   async resume(force: boolean, isStillThere: () => boolean): Promise<void> {
     const seat = await whileSignedIn(this.askWhereSeated(force));
     if (seat && !returnIfPlaying(seat) && (isInRoom(seat) || isStillThere())) returnToSeat(seat);
+  }
+
+  /**
+   * A host takes her time, and her match costs diamonds, so a player who leaves the screen on which they have asked her
+   * calls that off. If the match has begun by then, it is paid for, and its notice opens it all the same.
+   */
+  private endWithScreen(search: Search): void {
+    const { calls } = veltro.gui;
+    const isOnScreen = whileOnScreen();
+    const follow = () => {
+      const isOpen = search === this.latest && !search.isOver && !search.isCancelled;
+      if (isOpen && isOnScreen()) return;
+      calls.off('left', follow);
+      if (isOpen) void this.cancelSearch(cancelOf(search));
+    };
+    calls.on('left', follow);
   }
 
   /** What the server still searches would stand in the way of the next search, or find a match that nobody waits for. */

@@ -13,3 +13,10 @@ export function whileHere(): () => boolean {
     return ModelLocator.curPlayerPosition === curPlayerPosition && (!place || screens.includes(place));
   };
 }
+
+/** For a wish that belongs to the screen that it was made on: whoever closes that, too, has called it off. */
+export function whileOnScreen(): () => boolean {
+  const isHere = whileHere();
+  const { front } = veltro.gui;
+  return () => isHere() && (!front || veltro.gui.screens.includes(front));
+}

@@ -15,7 +15,8 @@ function rulesInPlay(offline: boolean): { quick: boolean; arrows: boolean } {
   }
   if (!ModelLocator.entranceId) return { quick: false, arrows: false };
   const { gameMode, gameType } = entranceOf(ModelLocator.entranceId);
-  const quick = gameMode === GameMatchingMode.QUICK;
+  // Magic is won as Blitz is, by a single piece.
+  const quick = gameMode === GameMatchingMode.QUICK || gameMode === GameMatchingMode.MAGIC;
   return { quick, arrows: quick && gameType === GameMatchingType.VIP };
 }
 

@@ -31,7 +31,8 @@ describe('the rules dialog', () => {
   it.each([
     ['a Blitz match', '10001', undefined, ['scrollQuick']],
     ['a VIP room that plays Blitz', VIP_BLITZ, undefined, ['scrollQuick', 'blitzMc']],
-    ['Magic', '12001', undefined, ['scrollClassic']],
+    ['Magic', '12001', undefined, ['scrollQuick']],
+    ["a host's match", '20003', undefined, ['scrollQuick']],
     ['Gold Rush', '61001', undefined, ['scrollClassic']],
     ['no game', '', undefined, ['scrollClassic']],
     ['offline Blitz', '10006', GameMode.Blitz, ['scrollQuick', 'blitzMc']],

@@ -87,10 +87,15 @@ describe('the own page', () => {
     expect(bars.map((bar) => findNode(bar).uiProgressBar?.progress)).toEqual([0.05, 1, 0.1]);
   });
 
-  it('says why a winner who was played for has won nothing', async () => {
-    await openScreen(UIID.SettlementDialog, finishMatch(10006, [1, 2], { coinAdd: -500, expAdd: 0 }));
-    await run(1.5);
-    expect(textsOf('rewards')).toEqual(['-500', expect.stringContaining('while on AUTO')]);
+  it.each([
+    ['a winner who was played for', 10006, 1, { coinAdd: -500, expAdd: 0 }, true],
+    ['one who was played for in a free ranked match', 50001, 1, { coinAdd: 0, expAdd: 0 }, true],
+    ['the winner of a paid ranked match', 50001, 1, { coinAdd: -500, expAdd: 20 }, false],
+    ['a loser who had nothing to win', 10006, 2, { coinAdd: -500, expAdd: 0 }, false],
+    ['the winner of a private match', 40001, 1, { coinAdd: 0, expAdd: 0 }, false],
+  ])('puts it down to AUTO alone that there is no reward: %s', async (_, entranceId, rank, own, isDue) => {
+    await openScreen(UIID.SettlementDialog, finishMatch(entranceId, [rank, 3 - rank], own));
+    expect(isVisible('autoNode')).toBe(isDue);
   });
 
   it('shows the rank before the match, then the rank after it', async () => {

@@ -2,6 +2,7 @@ import { veltro } from '@/framework/veltro';
 import { GameMatchingType } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import type { GamePlayerResult } from '@/model/wire/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { ResCtrl } from '@/ui/res/ResCtrl';
@@ -32,7 +33,7 @@ export class SettlementMyselfPageReflex extends RelatedSettlementMyselfPage {
     this.initResult(params.isWin);
     this.initBottom();
     this.initDan(own);
-    void this.initReward(own, params.isWin);
+    void this.initReward(own, params);
     this.initData(own);
   }
 
@@ -63,15 +64,15 @@ export class SettlementMyselfPageReflex extends RelatedSettlementMyselfPage {
     }, NEW_DAN_DELAY);
   }
 
-  private async initReward(own: GamePlayerResult, won: boolean): Promise<void> {
-    const { expAdd = 0, playerRankSettle: settle } = own;
+  private async initReward(own: GamePlayerResult, { isWin: won, entranceId }: PageParams): Promise<void> {
+    const { expAdd = 0, rank = 0, playerRankSettle: settle } = own;
     const change = coinChangeOf(own);
     this.goldTxt.font = change < 0 ? 'ludored' : 'ludoyellow';
     countUp(this.goldTxt, change);
     this.expNode.active = expAdd > 0;
     this.rankPointNode.active = settle !== undefined;
-    // Every prize is higher than its stake, so a winner who pays has been played for, and is told so.
-    this.autoNode.active = won && change < 0;
+    // A place that brings experience at this table has brought none: the player has been played for, and is told so.
+    this.autoNode.active = expAdd === 0 && change <= 0 && (entranceOf(entranceId).expAward?.[rank - 1] ?? 0) > 0;
     if (settle) this.autoNode.w = SMALL_PRIZE_WIDTH;
     if (settle) this.rankPointTxt.string = signed(rankPointsOf(settle, won));
     const level = await showLevel(

@@ -62,6 +62,8 @@ export class SettlementCrushPageReflex extends RelatedSettlementCrushPage {
     const host = this.rows.findLast(({ params }) => !isOwn(params))?.params.userId;
     if (!host || !Monetary.Ins.consumptionVerification(price(), Money.Diamond)) return;
     this.lock({ waiting: true });
+    // The invitation ends with this screen, so she gets the time to answer.
+    this.countdown?.start(SECONDS_TO_HOSTS);
     Apps.facade.sendNotification(Notices.Crush.APP_CRUSH_INVITE_ANCHOR_PLAY, { anchorUserId: Number(host) });
   }
 

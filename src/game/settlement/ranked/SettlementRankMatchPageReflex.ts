@@ -1,13 +1,12 @@
 import { clock } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { Money } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
-import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { PlayerRankSettle } from '@/model/wire/ludo';
+import { affordsRanked } from '@/ui/ranks/affordsRanked';
 import { RelatedSettlementRankMatchPage } from './RankScreen';
 
 const FEE = 500;
@@ -29,7 +28,7 @@ export class SettlementRankMatchPageReflex extends RelatedSettlementRankMatchPag
 function playAgain(): void {
   veltro.gui.remove(UIID.SettlementDialog);
   veltro.gui.open(UIID.Hall, { page: ModelLocator.RankPageIndex });
-  if (!Monetary.Ins.consumptionVerification(FEE, Money.Gold)) return;
+  if (!affordsRanked(FEE)) return;
   const stopWaiting = () => veltro.message.off(GameEvent.RankPageReady, search);
   const search = () => {
     stopWaiting();

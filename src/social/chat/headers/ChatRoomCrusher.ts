@@ -48,8 +48,8 @@ export class ChatRoomCrusher extends bindingOf(hostHeader, ChatHeader) {
     }
     if (!this.isOnline) return veltro.gui.toast('translate_602', true);
     FirebaseAnalysis.analytics('click_chat_msg_play_now');
-    if (!inviteHost(user.userId)) return veltro.gui.toast('translate_595', true);
-    veltro.gui.open(UIID.CrushMatching, anchorData);
+    const showWait = () => veltro.gui.open(UIID.CrushMatching, anchorData);
+    if (!inviteHost(user.userId, showWait)) veltro.gui.toast('translate_595', true);
   }
 
   private async askForHost(hostId: number): Promise<void> {

@@ -32,10 +32,14 @@ export const whenNoMatchComes = (endWait: () => void): EventHandlers => ({
   [GameEvent.RespMatchingMsgNotify]: (result) => isFailure(result) && endWait(),
 });
 
-/** Asks a host for a match, which costs diamonds. False when the player has too few. */
-export function inviteHost(hostId: Id): boolean {
+/**
+ * Asks a host for a match, which costs diamonds. False when the player has too few. The invitation ends with the screen in
+ * front, so one that covers the wait is opened by `showWait`.
+ */
+export function inviteHost(hostId: Id, showWait?: () => void): boolean {
   FirebaseAnalysis.analytics('home_crush_play');
   if (!Monetary.Ins.consumptionVerification(prices().inviteDiamond, Money.Diamond)) return false;
+  showWait?.();
   Apps.facade.sendNotification(Notices.Crush.APP_CRUSH_INVITE_ANCHOR_PLAY, { anchorUserId: Number(hostId) });
   return true;
 }

@@ -14,6 +14,7 @@ import {
   isVisible,
   openScreen,
   openScreens,
+  pressBack,
   run,
   showView,
   tap,
@@ -24,13 +25,14 @@ import {
 import { CrushMatchingState } from '../CrushMatchingState';
 import { hostRecord } from '../hosts.fixture';
 import { CrushPeoplePageReflex } from '../people/CrushPeoplePageReflex';
+import { inviteHost } from './invitationNews';
 
 const HOST = hostRecord(5);
 let http: Scripted['http'];
 
 beforeEach(async () => {
   ({ http } = await startScripted());
-  usePlainScreens(UIID.PlayerInfoNew, UIID.ShopQuick);
+  usePlainScreens(UIID.PlayerInfoNew, UIID.ShopQuick, UIID.Hall, UIID.Schema);
   Object.assign(ModelLocator.defaultInitCfg.crushCfgInfo, { inviteDiamond: '20', inviteDiamondDiscount: '50' });
   Monetary.Ins.diamond = 20;
   http.reply('/user/backpack/userEquip').reply('/game/match').reply('/game/cancelMatch');
@@ -41,15 +43,14 @@ const decline = () =>
 const isWaiting = () => isVisible('matchingTxt');
 
 /** As the header of her conversation does. */
-function inviteFromChat(): void {
-  Apps.facade.sendNotification(Notices.Crush.APP_CRUSH_INVITE_ANCHOR_PLAY, { anchorUserId: 5 });
-  veltro.gui.open(UIID.CrushMatching, HOST);
-}
+const inviteFromChat = () => inviteHost(HOST.userId, () => veltro.gui.open(UIID.CrushMatching, HOST));
 
 describe.each([
   ['her page', () => openScreen(UIID.CrushRoom, HOST).then(() => tapOn('crushPlayBtn', 0))],
   ['the pop-up', async () => inviteFromChat()],
 ])('the wait on %s', (_, invite) => {
+  beforeEach(() => openScreen(UIID.Hall));
+
   test('offers to cancel after three seconds', async () => {
     await invite();
     await run(2.8);
@@ -69,6 +70,17 @@ describe.each([
     held[0]?.({});
     await run(0.3);
     expect([isWaiting(), http.sentTo('/game/match')]).toEqual([false, []]);
+  });
+
+  test.each([
+    ['the back key', () => pressBack()],
+    ['another place', () => openScreen(UIID.Schema)],
+  ])('is called off by %s, which leaves it', async (_way, leave) => {
+    await invite();
+    await run(1);
+    await leave();
+    await run(0.3);
+    expect([isWaiting(), http.sentTo('/game/cancelMatch').length, toasts()]).toEqual([false, 1, []]);
   });
 
   test('ends when she declines', async () => {

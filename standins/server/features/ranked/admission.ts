@@ -14,12 +14,15 @@ const HOURS = '04:00-03:59';
 
 /** When ranked matches can be played, and what they cost. Only the controls close the ladder or make it free. */
 export function admission(server: Server) {
+  const { wallet } = server;
   const { refreshPages } = server.use(standings);
   const period = { open: true, free: false };
   const today = server.dailyState('rankedMatches', () => ({ freeTimes: FREE_MATCHES_A_DAY }));
 
   server.use(fees).tariffs.set(GameMatchingType.Rank, (account) => {
     if (!period.open) refuse('Ranked matches are closed right now.');
+    // A free match, too, is only for who has the fee. The house stakes its own.
+    if (!account.robot) wallet.require(account, gold(FEE));
     return gold(period.free || today(account).freeTimes > 0 ? 0 : FEE);
   });
 

@@ -75,6 +75,10 @@ describe('the ladder', () => {
     ana.language = 'fr';
     expect(ana.ask('/game/match', { entranceId: RANKED }).message).toContain('fermées');
     expect(ana.account.coin).toBe(4500);
+
+    world.controls.setLadderOpen(true);
+    world.controls.setAccount(ana.userId, { coin: 499 });
+    expect(ana.ask('/game/match', { entranceId: RANKED }).code).not.toBe(200);
   });
 
   test('robots stand on every dan', () => {
