@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { Button, director, input, instantiate, type Node, prefab, use } from '@/engine';
-import { centreOf, clearScene, step, tap } from '@/engine/testing/stage';
+import { Button, director, input, instantiate, type Node, prefab, ScrollView, use } from '@/engine';
+import { centreOf, clearScene, drag, step, tap } from '@/engine/testing/stage';
 import { chatList, recycleScroll, virtualList, virtualViewList } from './builders';
 import { ListLayout } from './list-layout/ListLayout';
 import { RecycleScroll } from './recycle-scroll/RecycleScroll';
@@ -76,5 +76,15 @@ it.each(Object.entries(FAMILIES))('%s: a tap means the record that the player sa
   expect(tapped.splice(0), 'The list has moved up').toEqual([]);
   step(1);
   tap(second);
-  expect(tapped).toEqual(['cat']);
+  expect(tapped.splice(0)).toEqual(['cat']);
+
+  names = Array.from({ length: 30 }, (_, index) => `${index}`);
+  readAgain();
+  step(1);
+  const scroll = director.scene.getComponentInChildren(ScrollView) ?? expect.unreachable();
+  drag(scroll.node, { x: 0, y: 400 });
+  while (scroll.isScrolling) step();
+  tap(second);
+  const [reached] = tapped;
+  expect(Number(reached), 'The own hand has moved the list').toBeGreaterThan(3);
 });
