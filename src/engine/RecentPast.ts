@@ -2,7 +2,7 @@ import { Component } from './Component';
 import { clock } from './clock';
 import { director } from './director';
 import { admits, covers, takesTouches } from './hitTest';
-import type { Matrix, Vec2 } from './math';
+import { type Matrix, untransform, type Vec2 } from './math';
 import type { Node } from './Node';
 
 /** A finger that comes down was sent off this long ago, to what it could see then. */
@@ -11,9 +11,15 @@ const GLANCE_MS = 100;
 /** Whatever strays no further, in its own units, pulses, idles or settles in place. */
 const IN_PLACE = 40;
 
+/** What nodes are about, and the change by which they came to it. */
+const subjects = new WeakMap<Node, { subject: unknown; change: number }>();
+let changes = 0;
+
 /** The scene's touchable nodes and where they lay, the topmost last. */
 interface Glance {
   time: number;
+  /** The last change of a subject by then. */
+  change: number;
   places: [node: Node, matrix: Matrix][];
 }
 
@@ -22,6 +28,20 @@ export class TakesQuickTaps extends Component {}
 
 /** Marks what holds taps off while an answer is awaited. The player sees, and means, the controls beneath it. */
 export class IsSeenThrough extends Component {}
+
+/**
+ * Says what a node is about: the record in a row, by an identity that lasts, or what a button does. With another subject
+ * its controls are others to the player, though the nodes are the same. Undefined is another one each time.
+ */
+export function setSubject(node: Node, subject: unknown): void {
+  if (subject === undefined || subject !== subjectOf(node)) subjects.set(node, { subject, change: ++changes });
+}
+
+export const subjectOf = (node: Node): unknown => subjects.get(node)?.subject;
+
+/** The last change of what a control and all around it are about. */
+export const changeOf = (node: Node | null): number =>
+  node ? Math.max(subjects.get(node)?.change ?? 0, changeOf(node.parent)) : 0;
 
 /** Remembers for a moment what lay where, to tell a control that was tapped from one that got under the finger. */
 export class RecentPast {
@@ -38,7 +58,7 @@ export class RecentPast {
     findPlaces(director.scene, places);
     const isWaiting = places.some(([node]) => isSeenThrough(node));
     const meant = places.filter(([node]) => node !== this.tapped && !isSeenThrough(node));
-    this.glances.push({ time, places: isWaiting ? meant : places });
+    this.glances.push({ time, change: changes, places: isWaiting ? meant : places });
     this.glances.splice(0, this.latestThatCounts(time));
   }
 
@@ -48,7 +68,7 @@ export class RecentPast {
 
   /** Whether the node already lay under this point when the finger set out. What nobody has seen counts as there. */
   had(target: Node, world: Vec2): boolean {
-    const glance = this.glances[this.latestThatCounts()];
+    const glance = this.glances[Math.max(this.latestThatCounts(), 0)];
     return !glance || wasMeant(target, world, glance);
   }
 
@@ -62,14 +82,19 @@ export class RecentPast {
   }
 }
 
-function wasMeant(target: Node, world: Vec2, { places }: Glance): boolean {
+function wasMeant(target: Node, world: Vec2, { places, change }: Glance): boolean {
   const [former = null] =
     places.findLast(([node, matrix]) => {
-      const slack = node === target ? IN_PLACE : 0;
+      const slack = node === target && isInPlace(node, matrix) ? IN_PLACE : 0;
       return covers(node, world, matrix, slack) && isOpen(node, world);
     }) ?? [];
-  if (former === target) return true;
+  if (former === target && changeOf(target) <= change) return true;
   return isAwaited(target) && (!former || isAwaited(former) || target.isWithin(former));
+}
+
+function isInPlace({ worldMatrix: { tx, ty } }: Node, former: Matrix): boolean {
+  const way = untransform(former, { x: tx, y: ty });
+  return way !== null && Math.hypot(way.x, way.y) <= IN_PLACE;
 }
 
 const isSeenThrough = (node: Node) => node.getComponent(IsSeenThrough) !== null;

@@ -4,7 +4,7 @@ import { Component } from './Component';
 import { input } from './input';
 import type { Vec2 } from './math';
 import type { Node } from './Node';
-import { IsSeenThrough, TakesQuickTaps } from './RecentPast';
+import { IsSeenThrough, setSubject, TakesQuickTaps } from './RecentPast';
 import { centreOf, clearScene, mount, step, tap } from './testing/stage';
 import { BlockInput } from './widgets/BlockInput';
 
@@ -83,6 +83,8 @@ describe('a tap on what has only just got under the finger', () => {
 
   beforeEach(() => {
     input.wary = true;
+    // The glances of each test begin with it.
+    input.forgetPast();
     step(1);
     panel.angle = 0;
     step(1);
@@ -104,6 +106,30 @@ describe('a tap on what has only just got under the finger', () => {
     step(1);
     cover.destroy();
     expect([tapAfter(0.3), tapAfter(0.2)]).toEqual([0, 1]);
+  });
+
+  it('does not count where a row has come to show another record, and does where it was refilled with its own', () => {
+    setSubject(panel, 'ana');
+    step(1);
+    setSubject(panel, 'ana');
+    expect(tapAfter(0)).toBe(1);
+    step(1);
+    setSubject(panel, 'ben');
+    expect([tapAfter(0.3), tapAfter(0.3)]).toEqual([0, 1]);
+    const press = (meanwhile: string) => {
+      input.pointerDown(centreOf(button));
+      setSubject(panel, meanwhile);
+      input.pointerUp(centreOf(button));
+      return clicks();
+    };
+    expect([press('ben'), press('ana')]).toEqual([1, 0]);
+  });
+
+  it('does not count at the edge of a row that has moved by its own height', () => {
+    const { x, y } = centreOf(button);
+    const beside = { x, y: y + 35 };
+    button.y += 50;
+    expect([tapAfter(0, beside), tapAfter(0.6, beside)]).toEqual([0, 1]);
   });
 
   it('counts after a wait that the finger did not begin, and a double tap never does', () => {

@@ -5,7 +5,7 @@ import { type PointerType, Touch, type TouchPoints } from './events';
 import { covers, hitTest, isOnScreen } from './hitTest';
 import type { Vec2 } from './math';
 import type { Node } from './Node';
-import { RecentPast } from './RecentPast';
+import { changeOf, RecentPast } from './RecentPast';
 
 export interface KeyPress {
   /** As the browser names it ("Backspace", "0", "o"); the phone's back key is "GoBack". */
@@ -28,6 +28,8 @@ interface Press {
   location: Vec2;
   /** False when its target came under a finger that was meant for something else: it may drag, but not tap. */
   taps: boolean;
+  /** The last change of what its target is about. After another, the finger leaves something else than it touched. */
+  change: number;
 }
 
 const routeOf = (node: Node | null): Node[] => (node ? [node, ...routeOf(node.parent)] : []);
@@ -79,7 +81,8 @@ class Input extends Emitter<InputEvents> {
     const target = hitTest(location);
     const taps = !target || !this.wary || this.past.had(target, location);
     this.past.tapped = target;
-    this.press = { pointerId, route: routeOf(target), startLocation: location, location, taps };
+    const change = changeOf(target);
+    this.press = { pointerId, route: routeOf(target), startLocation: location, location, taps, change };
     this.send('touch-start', this.press, location);
   }
 
@@ -92,7 +95,8 @@ class Input extends Emitter<InputEvents> {
     if (!press) return;
     const [target] = press.route;
     const inside = !target || (target.activeInHierarchy && isOnScreen(target) && covers(target, location));
-    this.send(inside && press.taps ? 'touch-end' : 'touch-cancel', press, location);
+    const taps = press.taps && changeOf(target ?? null) === press.change;
+    this.send(inside && taps ? 'touch-end' : 'touch-cancel', press, location);
   }
 
   pointerCancel(pointerId = 0): void {

@@ -29,6 +29,8 @@ function fill(item: Node, index: number): void {
   Object.assign(item.getComponentInChildren(Label) ?? {}, { string: `Player ${index % ROWS.short}` });
 }
 
+const identityAt = (index: number) => index;
+
 const FAMILIES: Record<string, [Blueprint, (root: Node, count: number) => void]> = {
   VirtualList: [
     virtualList('list', { ...AREA, item: row, gap: 10 }),
@@ -39,7 +41,7 @@ const FAMILIES: Record<string, [Blueprint, (root: Node, count: number) => void]>
     (root, count) => {
       const list = root.getOrAddComponent(VirtualViewList);
       list.RegisterTemplate('row', instantiate(row), true);
-      list.SetCallbacks({ onItemUpdate: fill });
+      list.SetCallbacks({ identityAt, onItemUpdate: fill });
       list.ReloadData(Array.from({ length: count }, () => 'row'));
     },
   ],
@@ -47,7 +49,7 @@ const FAMILIES: Record<string, [Blueprint, (root: Node, count: number) => void]>
     chatList('list', AREA, { SpaceY: 10 }),
     (root, count) => {
       const list = root.getComponentInChildren(ListLayout);
-      list?.Init(row, fill);
+      list?.Init(row, fill, identityAt);
       list?.Render(count, count - ROWS.short);
     },
   ],

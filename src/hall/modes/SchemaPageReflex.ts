@@ -1,4 +1,4 @@
-import { Animation, type Node, Skeleton } from '@/engine';
+import { Animation, type Node, Skeleton, setSubject } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
@@ -54,6 +54,7 @@ export class SchemaPageReflex extends RelatedSchemaPage {
   }
 
   override initUI(params: EntranceCardParams): void {
+    setSubject(this.node, params.pid);
     this.tqs.init(params.pid);
     this.face.name = `entrance-${params.pid}`;
     this.initCoupon = false;

@@ -1,5 +1,5 @@
 /** What moves on the ranked page. */
-import { OPAQUE, stopTweens, tween } from '@/engine';
+import { OPAQUE, setSubject, stopTweens, tween } from '@/engine';
 import type { RelatedRankMatchPage } from './RankMatchPage.layout';
 
 const FULL_TURN = -360;
@@ -11,7 +11,9 @@ export function breathe({ rmBg }: RelatedRankMatchPage): void {
 }
 
 /** The match button's two looks. */
-export function showSearching({ match, matching, wait, light }: RelatedRankMatchPage, searching: boolean): void {
+export function showSearching(page: RelatedRankMatchPage, searching: boolean): void {
+  const { matchBtn, match, matching, wait, light } = page;
+  setSubject(matchBtn.node, searching);
   match.active = !searching;
   matching.active = searching;
   for (const node of [wait, light]) {

@@ -27,6 +27,7 @@ export class LevelRewardPreview extends RelatedLevelRewardPreview {
     this.level = ModelLocator.user.level;
     this.curMenuIndex = bandOfLevel(this.level);
     this.list.onItemRender = (item, index) => this.onListRender(item, index);
+    this.list.identityAt = (index) => this.entries[index]?.lv;
     const isCached = Boolean(Apps.httpProxy.levelRewardCfg);
     await waitFor(this.reload(), isCached);
   }

@@ -5,7 +5,7 @@ import type { FriendsListReply, PlayerSummary } from '@/net/api/friends';
 import { ask } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
-import { InviteeVO } from '@/social/friends/InviteeVO';
+import { InviteeVO, idOfInvitee } from '@/social/friends/InviteeVO';
 import { isForNewRoom } from '@/social/friends/inviting/sendInvitation';
 import { InviteRecentItem } from '@/social/friends/inviting/suggestionRows';
 import { RecycleScroll } from '@/ui/lists/recycle-scroll/RecycleScroll';
@@ -35,17 +35,9 @@ export class RoomInvite extends RelatedRoomInvite {
   /** The search text last applied. */
   sieving = '';
 
-  private get friendRows(): RecycleScroll {
-    return this.scrollView.getOrAddComponent(RecycleScroll);
-  }
-
   override initUI(cfg: RoomInviteParams = {}): void {
     this.register(RoomInviteMediator);
     this.cfg = cfg;
-    this.friendRows.onItemRender = (index, node) => {
-      const friend = this.list[index];
-      if (friend) node.getComponent(RoomInviteItem)?.setData(friend, cfg);
-    };
     this.showTab('friends');
     void waitFor(this.reload());
   }
@@ -90,14 +82,15 @@ export class RoomInvite extends RelatedRoomInvite {
     reportInRoom('friend_search');
     this.sieving = this.nameIpt.string;
     this.list = this.friends.filter((friend) => matchesSearch(friend, this.sieving));
-    this.friendRows.numItems = this.list.length;
+    const rows = this.scrollView.getOrAddComponent(RecycleScroll);
+    showRows(rows, this.list, idOfInvitee, RoomInviteItem, (row, friend) => row.setData(friend, this.cfg));
     this.showFriendsTip();
   }
 
   private suggest(scroll: Node, emptyTip: Node, players: readonly PlayerSummary[] = []): InviteeVO[] {
     const items = players.map((player) => new InviteeVO(player));
     const list = scroll.getOrAddComponent(VirtualList);
-    showRows(list, items, InviteRecentItem, (row, item) => row.updateInfo(item, this.cfg));
+    showRows(list, items, idOfInvitee, InviteRecentItem, (row, item) => row.updateInfo(item, this.cfg));
     emptyTip.active = items.length === 0;
     return items;
   }

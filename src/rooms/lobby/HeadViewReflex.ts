@@ -24,8 +24,13 @@ export class RelatedHeadView extends bindingOf(layout)<RoomPlayer | undefined> {
 /** One seat in a row of the lobby: its player, or nobody. */
 export class HeadViewReflex extends RelatedHeadView {
   override initUI(player: RoomPlayer | undefined): void {
-    if (!player?.userId) return;
-    showAvatar(this.avatarMc, { ...avatarOf(player), interactive: true });
-    this.nickTxt.string = shortName(player.nickname, LONGEST_NAME);
+    this.show(player);
+  }
+
+  /** One that has yet to start reads its parameters then. */
+  show(player: RoomPlayer | undefined): void {
+    this.params = player;
+    showAvatar(this.avatarMc, player?.userId ? { ...avatarOf(player), interactive: true } : undefined);
+    this.nickTxt.string = player?.userId ? shortName(player.nickname, LONGEST_NAME) : '';
   }
 }

@@ -113,7 +113,7 @@ export class VIPView extends RelatedVIPView {
     const row = instantiate(VIPViewListItem.layout);
     row.addComponent(VIPViewListItem);
     this.roomRows.RegisterTemplate(VipViewListItem, row, true);
-    this.roomRows.SetCallbacks({ onItemInit: fill, onItemUpdate: fill });
+    this.roomRows.SetCallbacks({ identityAt: (index) => this.roomList[index]?.roomId, onItemUpdate: fill });
   }
 
   /** After a failure the list stays as it was. */
@@ -139,8 +139,6 @@ export class VIPView extends RelatedVIPView {
     this.emptyTip.active = this.pace.inited && this.roomList.length === 0;
     this.vtRoomList = this.roomList.map(() => VipViewListItem);
     this.roomRows.ReloadData(this.vtRoomList);
-    // A reload alone spreads its rows over several frames, and the list would blink at every search.
-    this.roomRows.Refresh();
   }
 
   private toggleFilter(): void {

@@ -14,13 +14,8 @@ export class VIPViewListItem extends itemOf(viewRowLayout) {
     this.watchBtn.node.on('click', tellWatching, this);
   }
 
-  /** The heads are views, and end when the row goes to the pool. So it must draw anew, also the same room. */
-  override onDisable(): void {
-    this.room = undefined;
-  }
-
   setData(room: RoomRecord | undefined): void {
-    if (room && room !== this.room) drawRoom(this, room);
     this.room = room;
+    if (room) drawRoom(this, room);
   }
 }

@@ -36,8 +36,10 @@ export function drawRoom(row: RowNodes, { entranceId, gameStatus, playerList }: 
   void showWhenLoaded(row.goldSpr, ResCtrl.Ins.getAssetsFlagSpriteAsync(entranceFeeType, SMALL_ICON));
   row.playTxt.string = LanguageData.getLangByID(isGaming ? 'vip_row_gaming' : 'vip_row_play');
   row.playBtn.interactable = !isGaming;
-  row.headsMc.destroyAllChildren();
-  for (let seat = 0; seat < entranceNum; seat++) addView(row.headsMc, HeadViewReflex, playerList[seat]);
+  const heads = row.headsMc.getComponentsInChildren(HeadViewReflex);
+  for (const surplus of heads.splice(entranceNum)) surplus.node.destroy();
+  for (const [seat, head] of heads.entries()) head.show(playerList[seat]);
+  for (let seat = heads.length; seat < entranceNum; seat++) addView(row.headsMc, HeadViewReflex, playerList[seat]);
 }
 
 /** Nobody can watch a room's match yet, and the row says so. */

@@ -1,4 +1,4 @@
-import { type Node, type Tween, tween } from '@/engine';
+import { type Node, setSubject, type Tween, tween } from '@/engine';
 import { LanguageLabel } from '@/framework/language/LanguageLabel';
 import type { RelatedRoomView } from './RoomView.layout';
 
@@ -12,6 +12,7 @@ export class ActionButton {
 
   show(textKey: string, tone: 'green' | 'red'): void {
     this.view.actionTxt.node.getOrAddComponent(LanguageLabel).dataID = textKey;
+    setSubject(this.view.actionBtn.node, textKey);
     this.view.greenBtnBg.active = tone === 'green';
     this.view.redBtnBg.active = tone === 'red';
   }

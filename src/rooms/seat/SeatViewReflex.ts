@@ -1,4 +1,4 @@
-import { type Node, tween } from '@/engine';
+import { type Node, setSubject, tween } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { PlayerChatReflex } from '@/game/match/chat/PlayerChatReflex';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -83,6 +83,7 @@ export class SeatViewReflex extends RelatedSeatView {
   private occupy(userId: string, nickname: string): void {
     const isEmpty = userId === '';
     this.userId = userId;
+    setSubject(this.node, userId);
     this.nicknameTxt.string = nickname;
     this.seatBtn.interactable = isEmpty;
     this.vacancy.active = isEmpty;

@@ -1,3 +1,4 @@
+import { setSubject } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { captioned, say } from '@/framework/language/say';
 import { Utils } from '@/framework/utils/Utils';
@@ -69,6 +70,7 @@ export class ShopLuckyBagItemGoodsReflex extends RelatedShopLuckyBagItemGoods {
   private fill(): void {
     const { costType, data } = this.params;
     const kind = BAG_KINDS[costType];
+    setSubject(this.node, data && `${data.drawId} for ${data.costAmount}`);
     this.updateInfo();
     this.bubble.showOdds(data?.rewardContentList ?? []);
     if (!kind) return;

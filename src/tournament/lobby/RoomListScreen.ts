@@ -101,7 +101,8 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
     const waits = rooms.map(({ recruitEndTime }) => Number(recruitEndTime) - clock.now());
     this.nextStart.start(Math.min(...waits.filter((wait) => wait > 0)) / 1000 + SERVER_SECONDS);
     const list = this.scrollView.getOrAddComponent(VirtualList);
-    showRows(list, rooms, RoomListRow, (row, room) => row.updateInfo(room, this.curRoomStatus));
+    const idOf = ({ tournamentRoomId }: TournamentRoomInfo) => tournamentRoomId;
+    showRows(list, rooms, idOf, RoomListRow, (row, room) => row.updateInfo(room, this.curRoomStatus));
     if (!keepsPlace) this.scrollView.getComponent(ScrollView)?.scrollToTop();
   }
 }

@@ -1,4 +1,4 @@
-import { Component } from '@/engine';
+import { Component, setSubject } from '@/engine';
 import { LanguageLabel } from '@/framework/language/LanguageLabel';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -71,6 +71,7 @@ export class RaceRoomSearchItem extends Component {
   }
 
   updateInfo(room: TournamentRoomInfo): void {
+    setSubject(this.node, room.tournamentRoomId);
     this.card ??= new RoomCard(this);
     this.card.show(room);
   }

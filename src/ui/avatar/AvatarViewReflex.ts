@@ -1,4 +1,4 @@
-import { Button, Skeleton } from '@/engine';
+import { Button, Skeleton, setSubject } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { CollectType } from '@/model/EnumLocator';
 import { isInNewcomerMatch } from '@/model/player/newcomerTable';
@@ -47,6 +47,7 @@ export class AvatarViewReflex extends RelatedAvatarView {
     if (first || user !== this.shownUser)
       void ResCtrl.Ins.showPortrait(this.avatarSpr, ResCtrl.Ins.getDefaultPortrait());
     this.shownUser = user;
+    setSubject(this.node, user);
     const portrait = locally > 0 ? this.showPreset(locally) : avatar?.startsWith('http') && this.avatarImage();
     await Promise.all([portrait, this.showFrame(frame)]);
   }

@@ -20,6 +20,8 @@ const MODES = {
 export class GoldGetReflex extends RelatedGoldGet {
   /** What the area of the promotions was drawn from. */
   private promoted = '';
+  /** What the rows were drawn from. */
+  private offered = '';
 
   override initUI(): Promise<unknown> {
     const { event, title, height } = MODES[this.earning];
@@ -71,7 +73,11 @@ export class GoldGetReflex extends RelatedGoldGet {
     if (points === null) return;
     const ways = WAYS[this.earning];
     applyRedPoints(ways, points);
+    const rows = listed(ways, veltro.gui.has(UIID.Ludo));
+    const news = JSON.stringify(rows);
+    if (news === this.offered) return;
+    this.offered = news;
     this.content.destroyAllChildren();
-    for (const way of listed(ways, veltro.gui.has(UIID.Ludo))) void this.content.addReflex(GetItemReflex, way);
+    for (const way of rows) void this.content.addReflex(GetItemReflex, way);
   }
 }

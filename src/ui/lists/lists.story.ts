@@ -74,7 +74,7 @@ export default {
       Empty: (list) => list.ReloadData([]),
     });
     list.RegisterTemplate('card', instantiate(sampleCard), true);
-    list.SetCallbacks({ onItemUpdate: (item, index) => name(item, `Card ${index}`) });
+    list.SetCallbacks({ identityAt: (index) => index, onItemUpdate: (item, index) => name(item, `Card ${index}`) });
     list.ReloadData(cards(25));
   },
 
@@ -87,10 +87,11 @@ export default {
         list.ScrollToIndex(count++);
       },
     });
-    list.Init(SampleMessage, (item, index) => {
+    const fill = (item: Node, index: number) => {
       item.name = `Message ${index}`;
       fillMessage(item, index);
-    });
+    };
+    list.Init(SampleMessage, fill, (index) => index);
     list.Render(count, count - 1);
   },
 

@@ -57,6 +57,7 @@ export class RankMatchRank extends RelatedRankMatchRank {
     const testButtons = this.ref.get('Test');
     if (testButtons) testButtons.active = DEVELOPMENT_BUILD && settingIsOn('DEVELOPER_CONTROLS');
     this.scrollV.onItemRender = (row, index) => this.onListRender(row, index);
+    this.scrollV.identityAt = (index) => this.rows[index]?.data.userId;
     void this.select(RankType.Global);
   }
 

@@ -83,8 +83,7 @@ export class RankBestSeatReflex extends RelatedRankBestSeat {
 export function fillSeats(holders: Node, entries: readonly LeaderboardEntry[], isDetails: boolean) {
   return holders.children.map((holder, index) => {
     const { userId = '', attr } = entries[index] ?? {};
-    holder.destroyAllChildren();
-    return addView(holder, RankBestSeatReflex, {
+    const params = {
       isDetails,
       haveData: attr !== undefined,
       userId: String(userId),
@@ -92,6 +91,9 @@ export function fillSeats(holders: Node, entries: readonly LeaderboardEntry[], i
       presetAvatar: attr?.presetAvatar ?? 0,
       avatarUrl: attr?.avatar ?? '',
       avatarBoxId: attr?.frame ?? 0,
-    });
+    };
+    const seat = holder.getComponentInChildren(RankBestSeatReflex);
+    seat?.updateInfo(params);
+    return seat ?? addView(holder, RankBestSeatReflex, params);
   });
 }

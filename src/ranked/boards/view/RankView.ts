@@ -63,6 +63,8 @@ export class RankView extends RelatedRankView {
     this.cfg = { leaderboardId: params.leaderboardId ?? board };
     this.virtualList.onItemRender = (row, index) => this.onListRender(row, index);
     this.virtualListT.onItemRender = (row, index) => this.onListRenderT(row, index);
+    this.virtualList.identityAt = (index) => this.rankFriendData[index]?.userId;
+    this.virtualListT.identityAt = (index) => this.rankGlobalData[index]?.userId;
     this.titleTxt.string = LanguageData.getLangByID(title);
     this.titleLastWeekTxt.string = LanguageData.getLangByID(last);
     this.titleLastWeekTxt.node.active = board !== 'rookie';

@@ -44,7 +44,8 @@ export class CollectAvatarReflex extends bindingOf(
     const unlisted = ids.find((id) => id === wornOnDevice(this.Type));
     this.showWorn(wornIdOf(this.Type, record) ?? unlisted ?? this.locally);
     this.rows = ids.map((id) => ({ config: portrait(id), selected: id === this.locally }));
-    showRows(this.grid, this.rows, CollectAvatarItem, (cell, row) => {
+    const idOf = ({ config }: AvatarRow) => config.locally;
+    showRows(this.grid, this.rows, idOf, CollectAvatarItem, (cell, row) => {
       cell.onChosen = (id) => this.__usedItem(id);
       cell.setData(row);
     });

@@ -46,7 +46,8 @@ export class CollectPropReflex extends bindingOf(classPageLayout('CollectProp', 
   protected override draw(record: HonorListData): void {
     this.showWorn(wornIdOf(this.Type, record) ?? this.locally);
     this.entries = entriesOf(this.Type, record, this.locally);
-    showRows(this.grid, this.entries, CollectPropItem, (cell, entry) => cell.setData(entry, this));
+    const idOf = ({ config }: CollectEntry) => config.propId;
+    showRows(this.grid, this.entries, idOf, CollectPropItem, (cell, entry) => cell.setData(entry, this));
   }
 
   protected override showPreview(propId: number): void {

@@ -45,7 +45,8 @@ export class SendGift extends RelatedSendGift {
     if (!reply) return;
     this.noFriends.active = reply.friends.length === 0;
     this.rows = reply.friends.map((friend) => this.rowOf(friend));
-    showRows(this.list, this.rows, SendGiftItem, (item, row) => item.updateInfo(row, this));
+    const idOf = ({ friend }: GiftRow) => friend.userId;
+    showRows(this.list, this.rows, idOf, SendGiftItem, (item, row) => item.updateInfo(row, this));
   }
 
   /** One that is there already knows of the gift on its way. */

@@ -91,7 +91,8 @@ export class SendGiftRecord extends RelatedSendGiftRecord {
 
   private showRows(): void {
     const { rows, answered = false } = this.shown;
-    showRows(this.list, rows, SendGiftRecordItem, (item, row) => item.updateInfo(row));
+    const idOf = ({ id }: FragmentGiftRecord) => id;
+    showRows(this.list, rows, idOf, SendGiftRecordItem, (item, row) => item.updateInfo(row));
     this.noRecords.active = rows.length === 0 && answered;
   }
 }

@@ -7,6 +7,9 @@ import type { MessageRow } from '../ChatProxy';
 import { ChatUtility } from '../ChatUtility';
 import { MessageListItem2 } from './MessageListItem2';
 
+/** The two doors lie in no channel. */
+const identityOf = (row: MessageRow | undefined) => row && `${row.data.itemType} ${row.data.chatChannelID}`;
+
 /** A list of `MessageListItem2` rows that keeps in step with the chat proxy's entries. */
 export abstract class ConversationList<Params = undefined> extends BaseReflection<Params> {
   declare readonly verScrollView: Node;
@@ -76,6 +79,7 @@ export abstract class ConversationList<Params = undefined> extends BaseReflectio
     this.inited = true;
     this.list.RegisterTemplate(VirtualViewListItemType.MessageListItem, instantiate(prefab), true);
     this.list.SetCallbacks({
+      identityAt: (index) => identityOf(this.rows[index]),
       onItemInit: (node, index) => this.ListInitItem(node, index),
       onItemUpdate: (node, index) => this.ListUpdateItem(node, index),
       onScrolling: () => this.ListOnScrolling(),
@@ -83,12 +87,9 @@ export abstract class ConversationList<Params = undefined> extends BaseReflectio
     });
   }
 
-  /** As many entries as before are drawn in place, so that the list does not blink. */
   private rebuild(): void {
-    const { list, messageNum } = this;
     if (this.inited) this.rows = this.readRows();
-    if (messageNum !== this.messageNum) list.ReloadData(this.rows.map(({ type }) => type));
-    else for (const index of this.rows.keys()) if (list.GetItemNode(index)) list.UpdateItemAt(index);
+    this.list.ReloadData(this.rows.map(({ type }) => type));
     this.noMessage.active = this.messageNum === 0;
   }
 }

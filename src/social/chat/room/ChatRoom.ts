@@ -72,7 +72,11 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
     this.EditTool.outbox = this.conversation;
     if (this.conversation.chatType === ChatType.official) this.closeInput();
     void this.checkTargetInfo();
-    this.ListLayout.Init(this.ChatItemPrefab, (row, index) => this.fillRow(row, index));
+    this.ListLayout.Init(
+      this.ChatItemPrefab,
+      (row, index) => this.fillRow(row, index),
+      (index) => this.entries[index]?.Data.ID,
+    );
     this.SetTab(this._chatChannelID);
     this.register(this.mediatorClass);
     this.schedule(this.notifyUpdateRedPoint, GLANCE_SECONDS);

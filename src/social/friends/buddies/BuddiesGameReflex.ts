@@ -54,6 +54,7 @@ export class BuddiesGameReflex extends RelatedBuddiesGame {
     this.friends = friends;
     this.limit = friendsLimit;
     this.numTxt.string = friendCount(friends.length, friendsLimit);
-    showRows(this.scroll, friends, FriendsBuddiesItem, (row, friend) => row.setData(friend));
+    const idOf = ({ userId }: FriendRecord) => userId;
+    showRows(this.scroll, friends, idOf, FriendsBuddiesItem, (row, friend) => row.setData(friend));
   }
 }

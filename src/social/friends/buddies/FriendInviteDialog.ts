@@ -6,6 +6,7 @@ import { BuddyVO } from '@/model/records/BuddyVO';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { succeeds } from '@/net/http/ask';
 import { RecycleScroll } from '@/ui/lists/recycle-scroll/RecycleScroll';
+import { showRows } from '@/ui/lists/showRows';
 import { forgetRequest } from '../answerRequest';
 import { BuddyListItemReflex } from '../invitations/BuddyListItemReflex';
 import { FriendInviteMediator } from './BuddiesGameMediator';
@@ -15,18 +16,10 @@ import { RelatedFriendInviteDialog } from './FriendInviteDialog.layout';
 export class FriendInviteDialog extends RelatedFriendInviteDialog {
   vos: BuddyVO[] = [];
 
-  private get scroll(): RecycleScroll {
-    return this.scrollView.getOrAddComponent(RecycleScroll);
-  }
-
   override async initUI(type: FriendInviteType): Promise<void> {
     const isForGames = type === FriendInviteType.GAME;
     this.register(FriendInviteMediator);
     this.titleTxt.string = LanguageData.getLangByID(isForGames ? 'friend_invitation' : 'friend_request');
-    this.scroll.onItemRender = (index, node) => {
-      const vo = this.vos[index];
-      if (vo) node.getComponent(BuddyListItemReflex)?.setData(vo, index);
-    };
     this.showRequests();
     // A task's link may lead here before they have been read.
     if (!PromptRed.Ins.applyFriends) await this.reload();
@@ -47,7 +40,9 @@ export class FriendInviteDialog extends RelatedFriendInviteDialog {
   showRequests(): void {
     const requests = this.params === FriendInviteType.GAME ? [] : (PromptRed.Ins.applyFriends ?? []);
     this.vos = requests.map((request) => new BuddyVO(request, FriendInviteType.FRIEND));
-    this.scroll.numItems = this.vos.length;
+    const list = this.scrollView.getOrAddComponent(RecycleScroll);
+    const idOf = ({ data }: BuddyVO) => data.fromUserId;
+    showRows(list, this.vos, idOf, BuddyListItemReflex, (row, vo, index) => row.setData(vo, index));
     this.nobody.active = this.vos.length === 0;
   }
 

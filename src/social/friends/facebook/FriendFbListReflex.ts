@@ -38,7 +38,8 @@ export class FriendFbListReflex extends RelatedFriendFbList {
   private initData(reply: FriendsListReply | undefined): void {
     if (!this.isValid) return;
     if (reply) this.friendFbList = reply.friends.filter(({ accountType }) => accountType === 'facebook');
-    showRows(this.scroll, this.friendFbList, FriendFbListItem, (row, data) => row.updateInfo({ data }));
+    const idOf = ({ userId }: FriendRecord) => userId;
+    showRows(this.scroll, this.friendFbList, idOf, FriendFbListItem, (row, data) => row.updateInfo({ data }));
     for (const node of [this.noFriendBg, this.noFriend]) node.active = this.friendFbList.length === 0;
   }
 }

@@ -14,7 +14,7 @@ import { PageSwitch } from '../page/pageSwitches';
 import { RelatedFriendList } from './FriendList.layout';
 import { FriendListItem } from './FriendListItem';
 import { FriendListMediator } from './FriendListMediator';
-import { FOLDING, type FriendListRow, friendListRows, ROW_HEIGHTS, RowType } from './friendListRows';
+import { FOLDING, type FriendListRow, friendListRows, identityOf, ROW_HEIGHTS, RowType } from './friendListRows';
 
 /** The list's styles of removal: an accepted request leaves to the right, a refused one to the left. */
 const EXITS = { [Answer.Accept]: 1, [Answer.Refuse]: 3 };
@@ -107,7 +107,7 @@ export class FriendListReflex extends RelatedFriendList {
     this.friendListData = rows;
     // Rows out of view cannot report their heights, and would keep those of the rows that stood there before.
     this.scroll.customSize = new Map(rows.map(({ itemType }, index) => [index, ROW_HEIGHTS[itemType]]));
-    showRows(this.scroll, rows, FriendListItem, (item, row) => item.updateInfo(row));
+    showRows(this.scroll, rows, identityOf, FriendListItem, (item, row) => item.updateInfo(row));
     const isEmpty = rows.length === 1;
     for (const node of [this.noFriendBg, this.noFriend]) node.active = isEmpty;
   }

@@ -24,6 +24,12 @@ export const ROW_HEIGHTS: Record<RowType, number> = {
   [RowType.MoreRequests]: 70,
 };
 
+/** Of the rows without a player there is one each. */
+export function identityOf({ itemType, data }: FriendListRow): string {
+  if (itemType === RowType.Friend) return `${itemType} ${data.userId}`;
+  return itemType === RowType.Request ? `${itemType} ${data.fromUserId}` : String(itemType);
+}
+
 /** The `id` of the list update that folds or unfolds the requests. */
 export const FOLDING = 1;
 const SHOWN_WHEN_FOLDED = 2;

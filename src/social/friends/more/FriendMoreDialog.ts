@@ -8,7 +8,7 @@ import { showRows } from '@/ui/lists/showRows';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { Countdown } from '@/ui/view/Countdown';
 import { CircleMediator } from '../circle';
-import type { InviteeVO } from '../InviteeVO';
+import { type InviteeVO, idOfInvitee } from '../InviteeVO';
 import { askTypedId } from './askForFriendship';
 import { RelatedFriendMoreDialog } from './FriendMoreDialog.layout';
 import { FriendMoreItem } from './FriendMoreItem';
@@ -47,7 +47,8 @@ export class FriendMoreDialog extends RelatedFriendMoreDialog {
     const batch = await loading.catch(console.warn);
     if (!batch || !this.isValid) return;
     this.list = batch;
-    showRows(this.scrollView.getOrAddComponent(VirtualList), batch, FriendMoreItem, (row, vo) => row.setData(vo));
+    const list = this.scrollView.getOrAddComponent(VirtualList);
+    showRows(list, batch, idOfInvitee, FriendMoreItem, (row, vo) => row.setData(vo));
   }
 
   private __drawingAnother(seconds: number): void {

@@ -6,7 +6,7 @@ import { showRows } from '@/ui/lists/showRows';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { Countdown } from '@/ui/view/Countdown';
 import { CircleMediator } from '../circle';
-import type { InviteeVO } from '../InviteeVO';
+import { type InviteeVO, idOfInvitee } from '../InviteeVO';
 import { askTypedId } from './askForFriendship';
 import { RelatedMoreFriend } from './MoreFriend.layout';
 import { MoreFriendItem } from './MoreFriendItem';
@@ -49,7 +49,8 @@ export class MoreFriendReflex extends RelatedMoreFriend {
     this.wait.active = false;
     if (!batch) return;
     this.moreFriendData = batch.map((inviteeVO) => ({ inviteeVO }));
-    showRows(this.list, this.moreFriendData, MoreFriendItem, (row, entry) => row.updateInfo(entry));
+    const idOf = ({ inviteeVO }: (typeof this.moreFriendData)[number]) => idOfInvitee(inviteeVO);
+    showRows(this.list, this.moreFriendData, idOf, MoreFriendItem, (row, entry) => row.updateInfo(entry));
     this.list.scrollTo(0, 0);
     this.nobody.active = batch.length === 0;
     this.timer.start(this.timerRefreshTime);

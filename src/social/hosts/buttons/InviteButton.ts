@@ -1,4 +1,5 @@
 import type { Component } from '@/engine';
+import { setSubject } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
 import type { CrushAnchor } from '@/net/api/chat';
@@ -30,6 +31,7 @@ export class InviteButton {
 
   crushPlayBtnState(play: boolean, waiting: boolean, cancel: boolean, interactable: boolean): void {
     const { faces } = this;
+    setSubject(faces.crushPlayBtn.node, play);
     faces.crushPlay.active = play;
     faces.crushPlayWaiting.active = waiting;
     faces.crushPlayCancel.active = cancel;

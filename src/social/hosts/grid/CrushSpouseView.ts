@@ -50,7 +50,8 @@ export class CrushSpouseView extends RelatedCrushSpouseView {
     this.wire(on, this.gridScrollView, 'bounce-bottom', this.onBounceBottom);
     this.wireEvents(on, {
       [GameEvent.CrushUpdateCrushAnchorInfo]: this.onUpdateAnchorInfo,
-      [GameEvent.CrushAnchorListFailed]: this.endRequest,
+      [GameEvent.CrushAnchorListFailed]: () =>
+        this.onUpdateAnchorInfo({ crusherVirtualList: Apps.crushProxy.CrusherVirtualList }),
     });
   }
 
@@ -73,8 +74,9 @@ export class CrushSpouseView extends RelatedCrushSpouseView {
   }
 
   onUpdateAnchorInfo({ crusherVirtualList }: { crusherVirtualList: CrusherRow[] }): void {
-    this.endRequest();
-    if (this.crusherItemPrefab && crusherVirtualList.length > 0) this.showRows();
+    this.reqAnchorList = false;
+    if (this.crusherItemPrefab && crusherVirtualList.length > 0)
+      this.list.ReloadData(Apps.crushProxy.getCrusherVirtualTypeArray());
   }
 
   ListInitItem(node: Node, position: number): void {
@@ -97,13 +99,14 @@ export class CrushSpouseView extends RelatedCrushSpouseView {
     this.normalDo();
   }
 
+  /** It stays empty until the first answer, which may put the hosts of the last visit into other places. */
   private buildGrid(card: Prefab): void {
     this.list.SetCallbacks({
+      identityAt: (position) => Apps.crushProxy.CrusherVirtualList[position]?.data.crushAnchorListItem?.userId,
       onItemInit: (node, position) => this.ListInitItem(node, position),
       onItemUpdate: (node, position) => this.ListUpdateItem(node, position),
     });
     this.list.RegisterTemplate(VirtualViewListItemType.CrusherItem, instantiate(card), true);
-    this.showRows();
   }
 
   private onBounceTop(scroll: ScrollView): void {
@@ -114,13 +117,5 @@ export class CrushSpouseView extends RelatedCrushSpouseView {
     if (this.reqAnchorList || !isScrollable(scroll) || scroll.offset.y <= scroll.maxOffset.y + PULL) return;
     FirebaseAnalysis.analytics('crushView_refresh_anchorList');
     this.reqQueryAnchorList(false);
-  }
-
-  private endRequest(): void {
-    this.reqAnchorList = false;
-  }
-
-  private showRows(): void {
-    this.list.ReloadData(Apps.crushProxy.getCrusherVirtualTypeArray());
   }
 }

@@ -11,7 +11,11 @@ export class ChatTestView extends Component {
 
   show(texts: readonly string[]): void {
     const list = this.node.getComponentInChildren(ListLayout);
-    list?.Init(ChatTestItem3Child, (row, index) => row.getComponent(ChatTestItem3Child)?.setText(texts[index] ?? ''));
+    list?.Init(
+      ChatTestItem3Child,
+      (row, index) => row.getComponent(ChatTestItem3Child)?.setText(texts[index] ?? ''),
+      (index) => index,
+    );
     list?.Render(texts.length, texts.length - 1);
   }
 }

@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
-import { input, prefab, type ScrollView } from '@/engine';
+import { input, type Node, prefab, type ScrollView } from '@/engine';
 import { centreOf, clearScene, drag, step, tap } from '@/engine/testing/stage';
 import { chatList } from '../builders';
 import { blankBand, inView, mountList, nameFor, watchUntilRest } from '../watching.fixture';
@@ -10,10 +10,11 @@ afterEach(clearScene);
 /** Opened on its newest message, in a view 600 high. */
 function chat(count: number) {
   const list = mountList(ListLayout, chatList('chat', { w: 400, h: 600 }, { SpaceY: 10 }));
-  list.Init(prefab('row', { w: 400 }), (row, index) => {
+  const fill = (row: Node, index: number) => {
     nameFor(row, index);
     row.h = 50 + ((index * 37) % 130);
-  });
+  };
+  list.Init(prefab('row', { w: 400 }), fill, (index) => index);
   list.Render(count, count - 1);
   step();
   return { list, view: list.scrollView as ScrollView };

@@ -1,5 +1,16 @@
-import { Component, guard, instantiate, type Node, ScrollView, type Vec2, Widget } from '@/engine';
+import {
+  Component,
+  guard,
+  instantiate,
+  type Node,
+  ScrollView,
+  setSubject,
+  subjectOf,
+  type Vec2,
+  Widget,
+} from '@/engine';
 import type { ItemPrefab } from '../itemSource';
+import type { IdentityAt } from '../records';
 
 /** Fills a row for an item. The row must have its final height and anchor when it returns. */
 export type RowCallback = (row: Node, dataIndex: number, nodeIndex: number) => void;
@@ -34,13 +45,15 @@ export class ListLayout extends Component {
   private spares: VirtualCellItem[] = [];
   private rowPrefab: ItemPrefab | Node | null = null;
   private onInitializeItem: RowCallback | null = null;
+  private identityAt: IdentityAt | null = null;
   /** `speed` is in units a frame, positive towards later rows. */
   private autoScroll: { target: number; speed: number } | null = null;
   private headingForBottom = false;
 
-  Init(rowPrefab: ItemPrefab | Node, onInitializeItem: RowCallback): void {
+  Init(rowPrefab: ItemPrefab | Node, onInitializeItem: RowCallback, identityAt: IdentityAt): void {
     this.rowPrefab = rowPrefab;
     this.onInitializeItem = onInitializeItem;
+    this.identityAt = identityAt;
     for (const cell of [...this.rows.splice(0), ...this.spares.splice(0)]) cell.Node.destroy();
     this.updateWidget();
     const { scroll } = this;
@@ -141,6 +154,14 @@ export class ListLayout extends Component {
     return this.rows.length > 0 && this.GetLastDataIndex() < this.count - 1;
   }
 
+  private get previousIndex(): number {
+    return (this.rows[0]?.DataIndex ?? 0) - 1;
+  }
+
+  private get nextIndex(): number {
+    return this.GetLastDataIndex() + 1;
+  }
+
   /** The view's top edge, in the content's coordinates. */
   private get viewTop(): number {
     const { view } = this.scroll;
@@ -161,9 +182,11 @@ export class ListLayout extends Component {
     const { scroll } = this;
     const viewHeight = scroll.view.h;
     this.node.setPosition(0, 0);
-    if (this.count > 0) this.append(this.CreateVirtualCellItem(), start, this.viewTop);
-    while (this.hasLater && this.bottom > this.viewTop - viewHeight) this.append(this.CreateVirtualCellItem());
-    while (this.hasEarlier && this.top - this.bottom < viewHeight) this.prepend(this.CreateVirtualCellItem());
+    if (this.count > 0) this.append(this.CreateVirtualCellItem(start), start, this.viewTop);
+    while (this.hasLater && this.bottom > this.viewTop - viewHeight)
+      this.append(this.CreateVirtualCellItem(this.nextIndex));
+    while (this.hasEarlier && this.top - this.bottom < viewHeight)
+      this.prepend(this.CreateVirtualCellItem(this.previousIndex));
     this.SetLayoutHeight();
     if (this.rows[0]?.DataIndex !== start) scroll.scrollToBottom();
   }
@@ -175,24 +198,24 @@ export class ListLayout extends Component {
     const [top, bottom] = [this.top, this.bottom];
     while (this.hasLater && this.bottom - SpaceY > viewBottom) {
       const gone = rows.length > 1 && rows[0] && bottomOf(rows[0]) > viewTop;
-      this.append((gone && rows.shift()) || this.CreateVirtualCellItem());
+      this.append((gone && rows.shift()) || this.CreateVirtualCellItem(this.nextIndex));
     }
     while (this.hasEarlier && this.top + SpaceY < viewTop) {
       const lowest = rows.at(-1);
       const gone = rows.length > 1 && lowest && topOf(lowest) < viewBottom;
-      this.prepend((gone && rows.pop()) || this.CreateVirtualCellItem());
+      this.prepend((gone && rows.pop()) || this.CreateVirtualCellItem(this.previousIndex));
     }
     if (top !== this.top || bottom !== this.bottom) this.SetLayoutHeight();
   }
 
-  private append(cell: VirtualCellItem, index = this.GetLastDataIndex() + 1, line = this.bottom - this.SpaceY): void {
+  private append(cell: VirtualCellItem, index = this.nextIndex, line = this.bottom - this.SpaceY): void {
     this.UpdateItem(cell, index);
     cell.Node.setPosition(0, line - (1 - cell.Node.anchor_y) * cell.Node.h);
     this.rows.push(cell);
   }
 
   private prepend(cell: VirtualCellItem): void {
-    this.UpdateItem(cell, (this.rows[0]?.DataIndex ?? 0) - 1);
+    this.UpdateItem(cell, this.previousIndex);
     cell.Node.setPosition(0, this.top + this.SpaceY + cell.Node.anchor_y * cell.Node.h);
     this.rows.unshift(cell);
   }
@@ -209,8 +232,11 @@ export class ListLayout extends Component {
     return { x, y: (y < 0 ? this.hasEarlier : this.hasLater) ? 0 : y };
   }
 
-  private CreateVirtualCellItem(): VirtualCellItem {
-    const cell = this.spares.pop() ?? this.makeCell();
+  /** The spare that shows the item already, if there is one. Without it, -1 takes the last. */
+  private CreateVirtualCellItem(index: number): VirtualCellItem {
+    const record = this.identityAt?.(index);
+    const place = this.spares.findIndex(({ Node: row }) => subjectOf(row) === record);
+    const cell = this.spares.splice(place, 1)[0] ?? this.makeCell();
     cell.Node.active = true;
     return cell;
   }
@@ -235,6 +261,7 @@ export class ListLayout extends Component {
 
   private UpdateItem(cell: VirtualCellItem, index: number): void {
     cell.DataIndex = index;
+    setSubject(cell.Node, this.identityAt?.(index));
     guard(() => this.onInitializeItem?.(cell.Node, index, cell.NodeIndex));
     cell.IsInit = true;
   }

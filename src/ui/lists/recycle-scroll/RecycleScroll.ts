@@ -1,6 +1,17 @@
-import { Component, clock, guard, type Insets, instantiate, type Node, ScrollView, type Vec2 } from '@/engine';
+import {
+  Component,
+  clock,
+  guard,
+  type Insets,
+  instantiate,
+  type Node,
+  ScrollView,
+  setSubject,
+  type Vec2,
+} from '@/engine';
 import { assetsOfItem, type ItemPrefab } from '../itemSource';
 import { countThatFits, isIndex } from '../ranges';
+import { findShown, type IdentityAt } from '../records';
 
 /** Making nodes pauses for a frame after this many milliseconds. */
 const SLICE_MS = 16;
@@ -28,10 +39,11 @@ export class RecycleScroll extends Component {
   spacing: Vec2 = { x: 0, y: 0 };
   padding: Insets = { top: 0, right: 0, bottom: 0, left: 0 };
   onItemRender: (index: number, node: Node) => void = () => {};
+  identityAt: IdentityAt | null = null;
   onItemClicked: (index: number, node: Node) => void = () => {};
 
   private count = 0;
-  private readonly cells: Cell[] = [];
+  private cells: Cell[] = [];
   private shape: CellShape | null = null;
   private columns = 1;
   private capacity = 0;
@@ -101,9 +113,23 @@ export class RecycleScroll extends Component {
 
   private turnRing(renderAll: boolean): void {
     this.firstIndex = this.firstWanted;
+    if (renderAll) this.followRecords();
     for (const [slot, cell] of this.cells.entries()) {
       if (renderAll || cell.index !== this.indexAt(slot)) this.show(cell, this.indexAt(slot));
     }
+  }
+
+  /** Puts each cell whose record is still there into the slot where that lies by now. */
+  private followRecords(): void {
+    const { cells, identityAt, count } = this;
+    if (!identityAt) return;
+    const identities = cells.map((_, slot) => {
+      const index = this.indexAt(slot);
+      return isIndex(index, count) ? identityAt(index) : undefined;
+    });
+    const found = findShown(cells, ({ node }) => node, identities);
+    const others = cells.filter((cell) => !found.includes(cell));
+    this.cells = found.flatMap((cell) => cell ?? others.shift() ?? []);
   }
 
   /** Of the indices that a slot of the ring stands for, the one that is in turn. */
@@ -123,6 +149,7 @@ export class RecycleScroll extends Component {
       x + padding.left + (index % columns) * (shape.w + spacing.x) + shape.w * shape.anchor_x,
       y + height - padding.top - Math.floor(index / columns) * this.pitch - shape.h * (1 - shape.anchor_y),
     );
+    setSubject(node, this.identityAt?.(index));
     guard(() => this.onItemRender(index, node));
   }
 

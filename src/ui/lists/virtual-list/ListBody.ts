@@ -9,10 +9,12 @@ import {
   type Node,
   NodePool,
   ScrollView,
+  setSubject,
   type Touch,
 } from '@/engine';
 import { assetsOfItem, type ItemPrefab } from '../itemSource';
-import { indicesOf, inRange, isIndex } from '../ranges';
+import { type IndexRange, indicesOf, inRange, isIndex } from '../ranges';
+import { findShown, type IdentityAt } from '../records';
 import { ListFrame } from './ListFrame';
 import { rectOf } from './ListGeometry';
 import { type ItemRect, TemplateType } from './listTypes';
@@ -42,6 +44,7 @@ export abstract class ListBody extends Component {
   entrustRender = true;
   renderEvent: EventHandler | null = null;
   onItemRender: ((item: Node, index: number) => void) | null = null;
+  identityAt: IdentityAt | null = null;
 
   /** The items that overlap the view, ascending. */
   displayData: ItemRect[] = [];
@@ -306,6 +309,7 @@ export abstract class ListBody extends Component {
     this._forceUpdate = false;
     const range = this.isVirtual ? frame.rangeInView(this.count) : { start: 0, end: this.count };
     const ids = indicesOf(range);
+    if (forced && this.isVirtual) this.followRecords(frame, range);
     this.displayData = this.isVirtual ? ids.map((id) => frame.geometry.rectOf(id)) : [];
 
     const fresh = new Set<number>();
@@ -322,12 +326,23 @@ export abstract class ListBody extends Component {
     this.pending = ids.filter((id) => !fresh.has(id));
   }
 
+  /** Before a refill. What stood where a record lies by now makes way. */
+  private followRecords({ content }: ListFrame, range: IndexRange): void {
+    const { identityAt, listIds } = this;
+    if (!identityAt) return;
+    const nodes = content.children.filter((node) => listIds.has(node));
+    const found = findShown(nodes, (node) => node, indicesOf(range).map(identityAt));
+    for (const node of nodes) if (found[(listIds.get(node) ?? 0) - range.start]) listIds.set(node, -1);
+    for (const [place, node] of found.entries()) if (node) listIds.set(node, range.start + place);
+  }
+
   private release(node: Node): void {
     if (this.isVirtual) this.pool.put(node);
     else node.destroy();
   }
 
   private render(node: Node, id: number): void {
+    setSubject(node, this.identityAt?.(id));
     if (!this.entrustRender) guard(() => this.onItemRender?.(node, id));
     else if (this.renderEvent) callHandler(this.renderEvent, this.node, node, id);
   }

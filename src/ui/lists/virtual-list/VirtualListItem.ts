@@ -1,4 +1,14 @@
-import { Button, Component, type Node, Sprite, type SpriteFrame, stopTweens, tween, type Vec2 } from '@/engine';
+import {
+  Button,
+  Component,
+  type Node,
+  Sprite,
+  type SpriteFrame,
+  stopTweens,
+  subjectOf,
+  tween,
+  type Vec2,
+} from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { turnMarked } from '../../kit/mirror';
 import { ItemSelectedType } from './listTypes';
@@ -34,8 +44,8 @@ export class VirtualListItem extends Component {
   private _unselectedSpriteFrame: Sprite['shown'] = null;
   private _btnCom: Button | null = null;
   private _eventReg = false;
-  /** The item for which the row's slide was begun, since the row last left the pool. */
-  private slidFor: number | null = null;
+  /** What the row showed as its slide was begun, since it last left the pool. */
+  private slidFor: unknown = null;
 
   get selected(): boolean {
     return this.isSelected;
@@ -106,9 +116,13 @@ export class VirtualListItem extends Component {
   /** For a row's render: slides its body in, after those above it, the first time that its item is shown. */
   slideInOnce(body: Node): void {
     const { list, listId } = this;
-    // A refresh that follows the first answer closely must not cut the slide short.
-    if (this.slidFor === listId) return;
-    this.slidFor = listId;
+    const shown = subjectOf(this.node) ?? listId;
+    // A refresh that follows the first answer closely must not cut the slide short, nor begin another in a row that moves.
+    if (this.slidFor === shown) {
+      list?.itemShowedData.add(listId);
+      return;
+    }
+    this.slidFor = shown;
     stopTweens(body);
     body.x = 0;
     if (!list || list.itemShowedData.has(listId)) return;

@@ -1,5 +1,16 @@
-import { instantiate, isValid, type Node, NodePool, stopTweens, type Tween, tween, type Vec2 } from '@/engine';
-import { type IndexRange, inRange } from '../ranges';
+import {
+  instantiate,
+  isValid,
+  type Node,
+  NodePool,
+  setSubject,
+  stopTweens,
+  type Tween,
+  tween,
+  type Vec2,
+} from '@/engine';
+import { type IndexRange, indicesOf, inRange } from '../ranges';
+import { findShown, type IdentityAt } from '../records';
 import { type Templates, templateFor } from './templates';
 import type { ViewListSettings } from './ViewListSettings';
 import type { VirtualListDataManager } from './VirtualListDataManager';
@@ -29,6 +40,7 @@ export class VirtualListNodeManager implements Templates {
   defaultTemplateType = DEFAULT_TEMPLATE;
   ItemInitFunc: ItemCallback | null = null;
   ItemUpdateFunc: ItemCallback | null = null;
+  identityAt: IdentityAt | null = null;
 
   private readonly visible = new Map<number, Node>();
   /** The key that each node was taken for, which tells the pool that it returns to. */
@@ -89,6 +101,7 @@ export class VirtualListNodeManager implements Templates {
   }
 
   UpdateItemNode(node: Node, index: number): void {
+    setSubject(node, this.identityAt?.(index));
     this.ItemUpdateFunc?.(node, index);
   }
 
@@ -100,8 +113,7 @@ export class VirtualListNodeManager implements Templates {
     }
     const spare = template.pool.get();
     if (spare) {
-      stopTweens(spare);
-      Object.assign(spare, { scale: 1, angle: 0 });
+      settle(spare);
       this.reused.add(spare);
     }
     const node = spare ?? make(template);
@@ -114,8 +126,7 @@ export class VirtualListNodeManager implements Templates {
     const node = shown ?? this.GetTemplateNodeByType(data.GetItemType(index));
     if (!node) return null;
     if (!shown) {
-      if (isGrid(this.layout)) node.size = data.GetCellSize();
-      else node[scrollsVertically(this.layout) ? 'h' : 'w'] = data.GetItemSize(index);
+      this.fit(node, index, data);
       this.show(node, index, content, this.CalculateItemPosition(index, data));
       if (!this.reused.has(node)) this.InitItemNode(node, index);
     }
@@ -145,6 +156,26 @@ export class VirtualListNodeManager implements Templates {
 
   ClearVisibleItems(): void {
     this.RecycleInvisibleItems({ start: 0, end: 0 });
+  }
+
+  /** After a change of the data: nodes whose records are still there follow these, and the others are recycled. */
+  followRecords(data: VirtualListDataManager): void {
+    const shown = [...this.visible.values()];
+    const { identityAt } = this;
+    const identities = identityAt ? indicesOf({ start: 0, end: data.GetItemCount() }).map(identityAt) : [];
+    const kept = new Map<number, Node>();
+    for (const [index, node] of findShown(shown, (node) => node, identities).entries())
+      if (node && this.types.get(node) === data.GetItemType(index)) kept.set(index, node);
+    const keptNodes = new Set(kept.values());
+    this.visible.clear();
+    for (const node of shown) if (!keptNodes.has(node)) this.RecycleNode(node);
+    for (const [index, node] of kept) this.visible.set(index, node);
+    for (const [index, node] of kept) {
+      settle(node);
+      this.fit(node, index, data);
+      this.UpdateNodePosition(node, index, data);
+      this.UpdateItemNode(node, index);
+    }
   }
 
   /** Answers how many nodes lay outside the range. */
@@ -223,6 +254,11 @@ export class VirtualListNodeManager implements Templates {
     return [...this.templateItems.values()].reduce((total, { pool }) => total + pool.size, 0);
   }
 
+  private fit(node: Node, index: number, data: VirtualListDataManager): void {
+    if (isGrid(this.layout)) node.size = data.GetCellSize();
+    else node[scrollsVertically(this.layout) ? 'h' : 'w'] = data.GetItemSize(index);
+  }
+
   private show(node: Node, index: number, parent: Node | null, position: Vec2): void {
     Object.assign(node, { position, active: true, parent });
     this.visible.set(index, node);
@@ -241,6 +277,12 @@ export class VirtualListNodeManager implements Templates {
       .call(() => done?.())
       .start();
   }
+}
+
+/** Ends an animation in or out. */
+function settle(node: Node): void {
+  stopTweens(node);
+  Object.assign(node, { scale: 1, angle: 0 });
 }
 
 function make({ node }: TemplateItem): Node | null {

@@ -1,4 +1,5 @@
 import type { Node, NodePool } from '@/engine';
+import type { IdentityAt } from '../records';
 
 export enum ViewLayoutType {
   VERTICAL = 0,
@@ -47,6 +48,7 @@ export interface TemplateItem {
 export type ItemCallback = (node: Node, index: number) => void;
 
 export interface VirtualListCallbacks {
+  identityAt: IdentityAt;
   /** A node was made for this item just now. Nodes from a pool skip it. */
   onItemInit?: ItemCallback;
   /** The node shows, or again shows, this item. */

@@ -27,7 +27,7 @@ function list(count: number, settings: Settings<VirtualViewList> = {}) {
   const items = mountList(VirtualViewList, virtualViewList('list', { w: 400, h: 1000 }, settings));
   const heard = { onItemInit: vi.fn(), onItemUpdate: vi.fn(nameFor), onLoadFinished: vi.fn() };
   items.RegisterTemplate('row', template(100), true);
-  items.SetCallbacks(heard);
+  items.SetCallbacks({ ...heard, identityAt: () => undefined });
   items.ReloadData(keys(count));
   step(0.2);
   const view = items.scrollView as ScrollView;

@@ -33,7 +33,7 @@ export class VirtualViewList extends ViewListSettings {
   private readonly forwarder = new TouchForwarder(this);
   private readonly editor = new ItemEditor(this);
   private ownPerformance: VirtualListPerformanceManager | null = null;
-  private callbacks: VirtualListCallbacks = {};
+  private callbacks: Pick<VirtualListCallbacks, 'onScrolling' | 'onLoadFinished'> = {};
 
   mLastVisibleIndices = NO_RANGE;
   private mVisibleRangeCache: { range: IndexRange; offset: number; time: number } | null = null;
@@ -97,24 +97,23 @@ export class VirtualViewList extends ViewListSettings {
     this.callbacks = { onScrolling, onLoadFinished };
     this.nodes.ItemInitFunc = callbacks.onItemInit ?? this.nodes.ItemInitFunc;
     this.nodes.ItemUpdateFunc = callbacks.onItemUpdate ?? this.nodes.ItemUpdateFunc;
+    this.nodes.identityAt = callbacks.identityAt ?? this.nodes.identityAt;
   }
 
-  /** Replaces every item. Sizes that are not given come from the templates; the nodes appear over a few frames. */
+  /** Replaces every item. Sizes that are not given come from the templates; new nodes appear over a few frames. */
   ReloadData(types: readonly string[], sizes: readonly number[] = []): void {
     this.resetState();
     this.mIsInitialLoad = true;
     this.mNeedFrameLoading = true;
-    this.nodes.ClearVisibleItems();
     if (types.length === 0) this.data.Clear();
     else this.data.SetDataSource(types, sizes);
-    this.relayout();
+    this.refill();
   }
 
   Refresh(): void {
     this.mNeedFrameLoading = false;
     this.performance.ClearCache();
-    this.nodes.ClearVisibleItems();
-    this.relayout();
+    this.refill();
   }
 
   Clear(): void {
@@ -148,8 +147,7 @@ export class VirtualViewList extends ViewListSettings {
       return;
     }
     this.data.UpdateItemSize(index, size);
-    this.nodes.ClearVisibleItems();
-    this.relayout();
+    this.refill();
   }
 
   InsertItemAt(index: number, type = this.nodes.defaultTemplateType, animate = false): void {
@@ -263,6 +261,11 @@ export class VirtualViewList extends ViewListSettings {
   private follow(): void {
     this.mNeedFrameLoading = false;
     this.UpdateList();
+  }
+
+  private refill(): void {
+    this.nodes.followRecords(this.data);
+    this.relayout();
   }
 
   private resetState(): void {

@@ -1,0 +1,90 @@
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { Button, director, input, instantiate, type Node, prefab, ScrollView, use } from '@/engine';
+import { centreOf, clearScene, drag, step, tap } from '@/engine/testing/stage';
+import { chatList, recycleScroll, virtualList, virtualViewList } from './builders';
+import { ListLayout } from './list-layout/ListLayout';
+import { RecycleScroll } from './recycle-scroll/RecycleScroll';
+import { showRows } from './showRows';
+import { VirtualList } from './virtual-list/VirtualList';
+import { VirtualViewList } from './virtual-view-list/VirtualViewList';
+import { mountList } from './watching.fixture';
+
+const AREA = { w: 400, h: 900 };
+const row = prefab('row', { w: 400, h: 100, with: [use(Button, { zoomScale: 1 })] });
+
+/** The record of each tap, and the names that the rows are filled from. */
+const tapped: string[] = [];
+let names: string[] = [];
+
+const heard = new WeakSet<Node>();
+function fill(node: Node, index: number): void {
+  node.name = names[index] ?? '';
+  if (!heard.has(node)) node.on('click', () => tapped.push(node.name));
+  heard.add(node);
+}
+const identityAt = (index: number) => names[index];
+
+/** Each gives the way to read its list again. */
+const FAMILIES: Record<string, () => () => void> = {
+  VirtualList() {
+    const list = mountList(VirtualList, virtualList('list', { ...AREA, item: row }));
+    return () => showRows(list, names.map(Object), String, Button, ({ node }, _, index) => fill(node, index));
+  },
+  RecycleScroll() {
+    const list = mountList(RecycleScroll, recycleScroll('list', AREA, { itemPrefab: row }));
+    return () => showRows(list, names.map(Object), String, Button, ({ node }, _, index) => fill(node, index));
+  },
+  VirtualViewList() {
+    const list = mountList(VirtualViewList, virtualViewList('list', AREA));
+    list.RegisterTemplate('row', instantiate(row), true);
+    list.SetCallbacks({ identityAt, onItemUpdate: fill });
+    return () => list.ReloadData(names.map(() => 'row'));
+  },
+  ListLayout() {
+    const list = mountList(ListLayout, chatList('list', AREA));
+    list.Init(row, fill, identityAt);
+    return () => list.Render(names.length);
+  },
+};
+
+beforeEach(() => {
+  input.wary = true;
+  names = ['ana', 'ben', 'cat', 'dan'];
+  tapped.length = 0;
+});
+afterEach(() => {
+  input.wary = false;
+  clearScene();
+});
+
+it.each(Object.entries(FAMILIES))('%s: a tap means the record that the player saw', (_, mountFamily) => {
+  const readAgain = mountFamily();
+  readAgain();
+  step(1);
+  const second = centreOf(director.scene.walk().find(({ name }) => name === 'ben') ?? expect.unreachable());
+
+  readAgain();
+  step(0.1);
+  tap(second);
+  expect(tapped.splice(0), 'Nothing has changed').toEqual(['ben']);
+
+  step(1);
+  names = ['ben', 'cat', 'dan'];
+  readAgain();
+  step(0.1);
+  tap(second);
+  expect(tapped.splice(0), 'The list has moved up').toEqual([]);
+  step(1);
+  tap(second);
+  expect(tapped.splice(0)).toEqual(['cat']);
+
+  names = Array.from({ length: 30 }, (_, index) => `${index}`);
+  readAgain();
+  step(1);
+  const scroll = director.scene.getComponentInChildren(ScrollView) ?? expect.unreachable();
+  drag(scroll.node, { x: 0, y: 400 });
+  while (scroll.isScrolling) step();
+  tap(second);
+  const [reached] = tapped;
+  expect(Number(reached), 'The own hand has moved the list').toBeGreaterThan(3);
+});
