@@ -17,6 +17,7 @@ import {
   tapArea,
   well,
 } from '@/ui/kit';
+import { abovePrice, price } from '@/ui/widgets/price';
 import { confetti, drizzle, PAGE, ribbon, ribbonText } from '../look/frame';
 import { settlePicture } from '../look/settlementArt';
 
@@ -92,16 +93,10 @@ export const page = prefab(
   button(
     'againBtn',
     { w: 440, h: 100, y: -350 },
-    group(
-      'caption',
-      { y: 4, turns: 'children' },
-      label('Word', { text: 'translate_30', size: 36, outline: 'green', x: -68, w: 256 }),
-      row(
-        'LayoutTicket',
-        { x: 136, gap: 4 },
-        picture('Coin', { src: kitPicture('coin'), size: 44 }),
-        label('numTxt', { string: '500', size: 32, outline: 'green' }),
-      ),
+    abovePrice(
+      label('Word', { text: 'translate_30', size: 34, outline: 'green', w: 400 }),
+      price('LayoutTicket', 'numTxt', { active: false }),
+      label('freeTxt', { text: 'translate_5', size: 28, color: COLORS.cream, outline: 'green', active: false }),
     ),
   ),
 );
