@@ -21,7 +21,7 @@ import { GIVE_UP_ROWS, GOLD_RUSH_ROWS, ORDINARY_ROWS, ROOM_ROWS, type RowNames }
 import { standingRow } from './standingRow';
 
 /** On the corner of the button that presses itself. */
-const SECONDS = { size: 30, color: COLORS.gold, outline: 'night', y: 42, w: 80 } as const;
+const SECONDS = { size: 30, color: COLORS.gold, outline: 'night', y: 54, w: 80 } as const;
 const GREYING = { greyWhenDisabled: true };
 const REMATCH = { ...GREYING, tone: 'orange', x: -96, w: 212 } as const;
 const OPPONENT = { ...GREYING, caption: 'opponentTxt', x: 164, w: 284 } as const;

@@ -1,7 +1,6 @@
 /** The rank's emblem under its row of caps: replayed in a pop-up, and at rest on the result's second page. */
 import {
   backdrop,
-  button,
   COLORS,
   fullScreen,
   group,
@@ -17,7 +16,7 @@ import {
   tapArea,
   well,
 } from '@/ui/kit';
-import { abovePrice, price } from '@/ui/widgets/price';
+import { playAgainButton } from '@/ui/ranks/nextFee';
 import { confetti, drizzle, PAGE, ribbon, ribbonText } from '../look/frame';
 import { settlePicture } from '../look/settlementArt';
 
@@ -90,13 +89,5 @@ export const page = prefab(
   'SettlementRankMatchPage',
   PAGE,
   group('Panel', { y: 110 }, emblem),
-  button(
-    'againBtn',
-    { w: 440, h: 100, y: -350 },
-    abovePrice(
-      label('Word', { text: 'translate_30', size: 34, outline: 'green', w: 400 }),
-      price('LayoutTicket', 'numTxt', { active: false }),
-      label('freeTxt', { text: 'translate_5', size: 28, color: COLORS.cream, outline: 'green', active: false }),
-    ),
-  ),
+  playAgainButton({ w: 440, h: 100, y: -350 }),
 );
