@@ -16,7 +16,7 @@ export const playAgainButton = ({ w, ...place }: TapOptions & { w: number }) =>
     abovePrice(
       label('Word', { text: 'translate_30', size: 34, outline: 'green', w: w - 40 }),
       price('LayoutTicket', 'numTxt', { active: false }),
-      label('freeTxt', { text: 'translate_5', size: 28, color: COLORS.cream, outline: 'green', active: false }),
+      label('freeTxt', { text: 'translate_5', size: 26, color: COLORS.cream, outline: 'green', active: false }),
     ),
   );
 
