@@ -10,6 +10,8 @@ import { Notices } from '@/model/Notices';
 import { type EntranceTier, Exceptionals } from '@/model/tables/Exceptionals';
 import { entranceOf, type TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
+import type { GameResultNotifyResp } from '@/model/wire/ludo';
+import { isWin } from './outcome';
 
 type Tiers = (gold: number) => EntranceTier;
 
@@ -37,14 +39,16 @@ function suggestionAfter(played: TableQueriesShowings) {
   return { fee1, fee2, entranceId1: played.id, entranceId2, reward1, reward2, gameType, gameMode, gamePeople };
 }
 
-export function entranceLevelUp(entranceId: string | undefined): void {
+/** After a win alone, since it congratulates. Whether it is made: who comes back from it to the result has declined. */
+export function entranceLevelUp(result: GameResultNotifyResp): boolean {
   const dayMark = `${ModelLocator.userId}-GuideEntranceLvUp`;
   const today = TimeUtils.getCurrentDate();
-  if (veltro.storage.get(dayMark) === today) return;
-  const suggestion = suggestionAfter(entranceOf(entranceId));
-  if (!suggestion) return;
+  if (!isWin(result) || veltro.storage.get(dayMark) === today) return false;
+  const suggestion = suggestionAfter(entranceOf(result.entranceId));
+  if (!suggestion) return false;
   veltro.storage.set(dayMark, today);
   veltro.gui.open(UIID.GuideEntranceLvUp, suggestion);
+  return true;
 }
 
 /** As a one-screen result goes. The hall may make a suggestion of its own from the next time on. */

@@ -3,6 +3,7 @@
 import { ModelLocator } from '@/model/ModelLocator';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import type { GamePlayerResult, GameResultNotifyResp, PlayerRankSettle } from '@/model/wire/ludo';
+import type { UserRankRecord } from '@/net/api/ranked';
 
 export const ME = '7';
 export const ROOM = 'room-1';
@@ -46,6 +47,9 @@ export const SETBACK: PlayerRankSettle = {
   subRank: 5,
   currentPoints: 4,
 };
+
+/** Of the player's standing, what a result needs. */
+export const LADDER = { entranceFee: 500, freeTimes: 0 } as UserRankRecord;
 
 /** Puts the model at the end of a match, and gives its result. `ranks` begin with the player's own; `own` adds to that row. */
 export function finishMatch(

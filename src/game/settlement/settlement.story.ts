@@ -9,14 +9,17 @@ import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { HttpProxy } from '@/net/proxies/HttpProxy';
+import { RankMatchProxy } from '@/ranked/RankMatchProxy';
 import { BaseReflection } from '@/ui/view/BaseReflection';
-import { finishMatch, ME, PROMOTION, ROOM, SETBACK } from './results.fixture';
+import { finishMatch, LADDER, ME, PROMOTION, ROOM, SETBACK } from './results.fixture';
 
 const SECONDS_TO_HOLD = 2.5;
 
-function serve(stage: Stage): void {
+function serve(stage: Stage, freeTimes = 0): void {
   Apps.facade.registerProxy(new HttpProxy());
+  Apps.facade.registerProxy(new RankMatchProxy());
   stage.reply('/user/profile/computeLevel', { level: 7, experience: 310, nextExp: 500 });
+  stage.reply('/rank/userRank', { ...LADDER, freeTimes });
   stage.reply('/user/profile/detail', { userExtraInfo: { friendShipStatus: 1 } });
 }
 
@@ -36,8 +39,8 @@ async function ownPage(stage: Stage, result: GameResultNotifyResp): Promise<void
   await held(stage.open(UIID.SettlementDialog, result));
 }
 
-async function secondPage(stage: Stage, result: GameResultNotifyResp): Promise<void> {
-  serve(stage);
+async function secondPage(stage: Stage, result: GameResultNotifyResp, freeTimes?: number): Promise<void> {
+  serve(stage, freeTimes);
   await held(stage.open(UIID.SettlementDialog, result));
   await stage.tap('nextBtn');
   veltro.message.dispatchEvent(GameEvent.SettlementLikeNotify, { likedUserId: ME });
@@ -84,6 +87,7 @@ export default {
     await stage.tap('blackBgBtn');
   },
   rankedPage: (stage) => secondPage(stage, finishMatch(50001, [2, 1], { playerRankSettle: SETBACK })),
+  rankedPageFree: (stage) => secondPage(stage, finishMatch(50001, [1, 2], { playerRankSettle: PROMOTION }), 2),
   tournament(stage) {
     serve(stage);
     return held(stage.open(UIID.SettlementRace, finishMatch(70002, [2, 1, 3, 4])));

@@ -17,6 +17,7 @@ import {
   well,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
+import { price } from '@/ui/widgets/price';
 import { CARD, SCENE, schemaPicture } from './modeArt';
 
 export interface EntranceCardParams {
@@ -100,12 +101,7 @@ const playButton = tapArea(
     'priceMc',
     { y: 5 },
     label('Word', { ...ON_PLAY, text: 'translate_356', y: 22, w: 290, size: 40 }),
-    row(
-      'Price',
-      { y: -22, gap: 8 },
-      picture('Coin', { src: kitPicture('coin'), size: 40 }),
-      label('priceTxt', { ...ON_PLAY, y: 0, size: 34 }),
-    ),
+    price('Price', 'priceTxt', { size: 34, outline: 'night', y: -22 }),
   ),
   group(
     'adMc',
@@ -115,7 +111,8 @@ const playButton = tapArea(
   ),
   label('freeTxt', { ...ON_PLAY, text: 'translate_542', w: 290, active: false }),
   label('playTxt', { ...ON_PLAY, text: 'translate_356', w: 290, active: false }),
-  spinner('waitingMc', { size: 60, y: 5, active: false }),
+  // Beside the price, which stays in view.
+  spinner('waitingMc', { size: 60, x: PLAY.w / 2 - 42, y: 5, active: false }),
 );
 
 const layout = prefab(

@@ -98,10 +98,7 @@ export class SchemaPageReflex extends RelatedSchemaPage {
   /** True for the idle state, false for the wait on a search. */
   __performanceBtn(idle: boolean): void {
     this.waiting = !idle;
-    if (!this.isGoldRush) this.priceMc.active = idle;
     this.waitingMc.active = !idle;
-    // A Gold Rush price stays in view, so the spinner stands aside.
-    this.waitingMc.x = this.isGoldRush ? this.playBtn.node.w / 2 - this.waitingMc.w * 0.7 : 0;
     this.matchingMc.active = !idle;
     this.poolMc.active = idle && this.isGoldRush;
     this.enablePlay(idle);

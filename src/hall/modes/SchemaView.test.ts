@@ -317,6 +317,7 @@ describe('the search', () => {
     await tapPlay();
     viewOf(SchemaView).matchingBg.active = cancelled > 0;
     expect([isVisible('waitingMc'), centredCard()?.playBtn.interactable]).toEqual([true, false]);
+    expect(cardTexts()).toContain('2500');
     await end();
     await run(0.5);
     expect([isVisible('waitingMc'), centredCard()?.playBtn.interactable, openScreens()]).toEqual([

@@ -1,6 +1,7 @@
 import type { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { answerAt, button, COLORS, dialog, label, paragraph, picture, plate, rays, slab } from '@/ui/kit';
 import { popUpOf } from '@/ui/view/bindingOf';
+import { paidButton } from '@/ui/widgets/price';
 import { guidePlayPicture } from './recommendArt';
 
 /** 1 is the table just played, 2 the higher one. */
@@ -46,7 +47,7 @@ const layout = dialog(
   ),
   picture('arrow_entrance_lv_up', { src: guidePlayPicture('arrow'), x: -38, y: -56, turns: 'about' }),
   button('notBtn', { tone: 'blue', text: 'translate_353', ...answerAt(-1, HEIGHT) }),
-  button('goBtn', { text: 'translate_303', ...answerAt(1, HEIGHT) }),
+  paidButton('goBtn', { text: 'translate_303', amount: 'priceTxt', ...answerAt(1, HEIGHT) }),
 );
 
 export class RelatedGuideEntranceLvUp extends popUpOf(layout)<EntranceLvUpParams> {}

@@ -151,7 +151,7 @@ describe('a recommendation', () => {
     usePlainScreens(UIID.SettlementOrdinary);
     veltro.gui.request(UIID.SettlementOrdinary);
     await openScreen(UIID.GuideEntranceLvUp, LEVEL_UP);
-    expect([textOf('fee1Txt'), textOf('fee2Txt')]).toEqual(['5000', '18K']);
+    expect([textOf('fee1Txt'), textOf('fee2Txt'), textOf('priceTxt')]).toEqual(['5000', '18K', '10K']);
     await tapOn('goBtn', 0.5);
     expect(controls.requests('/game/match')).toMatchObject([{ body: { entranceId: '10003' } }]);
     expect(openScreens()).toEqual(['Ludo']);

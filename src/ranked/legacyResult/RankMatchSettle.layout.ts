@@ -20,6 +20,7 @@ import {
   use,
   well,
 } from '@/ui/kit';
+import { playAgainButton } from '@/ui/ranks/nextFee';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { rankedPicture } from '../look/rankedArt';
 
@@ -117,7 +118,7 @@ const layout = fullScreen(
       'layoutBtns',
       { y: -504, gap: 24, turns: 'self' },
       button('backBtn', { text: 'translate_29', tone: 'blue', w: 280 }),
-      button('againBtn', { text: 'translate_30', w: 280 }),
+      playAgainButton({ w: 280 }),
     ),
     iconButton('closeBtn', 'close', { x: 312, y: 590, turns: 'self' }),
   ),

@@ -62,6 +62,7 @@ it.each([
   await enterRankedPage({ account: { coin } });
   await openScreen(UIID.RankMatchSettle, rankedResult(true, rankOf(1, 1, 5), rankOf(2, 5, 1), { chestRewards: [2] }));
   expect(textOf('rewardPanel2')).toBe('Season Reward Boost Silver 8000 20 1 UNLOCK');
+  expect(textOf('againBtn')).toBe('Play again Free');
   await tapOn('againBtn');
   expect(openScreens()).toEqual(['Hall', screen]);
 });

@@ -3,12 +3,14 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { cameFirst, ownRow } from '@/game/settlement/outcome';
 import { Apps } from '@/model/Apps';
+import { RELIEF_THRESHOLD } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp, PlayerRankSettle } from '@/model/wire/ludo';
 import { button, picture, prefab } from '@/ui/kit';
 import { affordsRanked } from '@/ui/ranks/affordsRanked';
 import { rankOf } from '@/ui/ranks/ladder';
+import { NextFee } from '@/ui/ranks/nextFee';
 import { addView } from '@/ui/view/addView';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { RMStageRewardItemReflex } from '../ladder/RMStageRewardItemReflex';
@@ -16,7 +18,6 @@ import { danOf, showChest } from '../look/emblem';
 import { CapReplay } from './CapReplay';
 import { RelatedRankMatchSettle } from './RankMatchSettle.layout';
 
-const FEE = 500;
 const PAUSE_SECONDS = 1;
 const MOST_IN_A_ROW = 3;
 
@@ -67,6 +68,7 @@ export function leaveForChests(): void {
 /** A ranked result on one screen: the points, the change on the ladder, and what it has brought. */
 export class RankMatchSettle extends RelatedRankMatchSettle {
   isWin = false;
+  private readonly nextFee = new NextFee(this);
 
   get cfg(): GameResultNotifyResp {
     return this.params;
@@ -87,10 +89,20 @@ export class RankMatchSettle extends RelatedRankMatchSettle {
     // The replay places its caps by the slots of a row that turns.
     this.languageLayout();
     this.replay(settle);
+    void this.reload();
+  }
+
+  override reload(): Promise<void> {
+    return this.nextFee.read();
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { danUpUnlockBtn: leaveForChests, backBtn: close, closeBtn: close, againBtn: playAgain });
+    this.wireTaps(on, { danUpUnlockBtn: leaveForChests, backBtn: close, closeBtn: close, againBtn: this.playAgain });
+  }
+
+  private playAgain(): void {
+    close();
+    if (affordsRanked(RELIEF_THRESHOLD)) this.nextFee.search();
   }
 
   private showOutcome(settle: PlayerRankSettle): void {
@@ -135,9 +147,4 @@ export class RankMatchSettle extends RelatedRankMatchSettle {
 
 function close(): void {
   veltro.gui.remove(UIID.RankMatchSettle);
-}
-
-function playAgain(): void {
-  close();
-  if (affordsRanked(FEE)) Apps.facade.sendNotification(Notices.RankMatch.APP_RankMatch_StartMatching);
 }

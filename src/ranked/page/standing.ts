@@ -2,6 +2,7 @@
 import { captioned, say } from '@/framework/language/say';
 import { Utils } from '@/framework/utils/Utils';
 import type { UserRankRecord } from '@/net/api/ranked';
+import { feeOf } from '@/ui/ranks/nextFee';
 
 const TIME_OF_DAY = 'HH:MM'.length;
 
@@ -29,5 +30,5 @@ export function priceTagOf(record: UserRankRecord): PriceTag {
   if (!record.openTimePeriod) return { caption: say('translate_5') };
   if (record.freeTimePeriod) return { caption: say('translate_5'), note: record.freeTimeTips };
   if (record.freeTimes > 0) return { caption: say('translate_6'), note: captioned('translate_7', record.freeTimes) };
-  return { caption: String(Number(record.entranceFee)), isFee: true };
+  return { caption: String(feeOf(record)), isFee: true };
 }

@@ -7,7 +7,7 @@ import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { RoomRecord } from '@/net/api/rooms';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { whileOnScreen } from '@/ui/match/whileHere';
+import { whileHere, whileOnScreen } from '@/ui/match/whileHere';
 
 /**
  * Makes a private room for a game with one partner, sits down and opens it; the room then sends the invitation.

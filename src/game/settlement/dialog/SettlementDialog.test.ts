@@ -284,12 +284,12 @@ describe('the suggestion of a higher table', () => {
   async function suggested(entranceId: number, gold: number): Promise<unknown> {
     veltro.gui.remove(UIID.GuideEntranceLvUp);
     Monetary.Ins.coin = gold;
-    entranceLevelUp(finishMatch(entranceId, []).entranceId);
+    entranceLevelUp(finishMatch(entranceId, [1]));
     await run(0.1);
     return paramsOf(UIID.GuideEntranceLvUp);
   }
 
-  it('comes once a day, and only for a higher stake and prize', async () => {
+  it('comes once a day, after a win alone, and only for a higher stake and prize', async () => {
     const noBetter = [
       [10001, 3500],
       [10000, 2000],
@@ -300,6 +300,7 @@ describe('the suggestion of a higher table', () => {
       [1, 90_000],
     ] as const;
     for (const [entranceId, gold] of noBetter) expect(await suggested(entranceId, gold)).toBeUndefined();
+    expect(entranceLevelUp(finishMatch(10006, [2, 1])), 'after a loss').toBe(false);
     expect(await suggested(10006, 30_000)).toEqual({
       fee1: 500,
       fee2: 10_000,
@@ -312,8 +313,9 @@ describe('the suggestion of a higher table', () => {
       gamePeople: 2,
     });
     expect(await suggested(10001, 3501)).toBeUndefined();
+    const won = finishMatch(10001, [1]);
     ModelLocator.userId = 'another on this device';
-    entranceLevelUp('10001');
+    entranceLevelUp(won);
     await run(0.1);
     expect(paramsOf(UIID.GuideEntranceLvUp)).toMatchObject({ entranceId2: 10002 });
     testClock.advance(24 * 60 * 60 * 1000);

@@ -21,6 +21,7 @@ import {
   TONES,
   use,
 } from '@/ui/kit';
+import { abovePrice } from '@/ui/widgets/price';
 import { SettleSpine, settlePicture } from './settlementArt';
 
 export const PAGE = { w: 720, h: 1280 };
@@ -169,20 +170,25 @@ interface TimedButtonOptions<Word extends string, Count extends string> extends 
   count: Count;
 }
 
-/** A button whose word is followed by the seconds after which it presses itself. */
-export function timedButton<Name extends string, Word extends string, Count extends string>(
-  name: Name,
-  { word, count, text, string, ...options }: TimedButtonOptions<Word, Count>,
-) {
+/** A button whose word is followed by the seconds after which it presses itself. Its price may stand beneath. */
+export function timedButton<
+  Name extends string,
+  Word extends string,
+  Count extends string,
+  Beneath extends Children = [],
+>(name: Name, { word, count, text, string, ...options }: TimedButtonOptions<Word, Count>, ...beneath: Beneath) {
   const { tone: outline = 'green' } = options;
   return button(
     name,
     options,
-    row(
-      'Layout',
-      { y: 4, gap: 6, turns: 'self' },
-      label(word, { text, size: 32, outline }),
-      label(count, { string, size: 28, color: COLORS.cream, outline, w: 68 }),
+    abovePrice(
+      row(
+        'Layout',
+        { h: 44, gap: 6, turns: 'self' },
+        label(word, { text, size: 32, outline }),
+        label(count, { string, size: 28, color: COLORS.cream, outline, w: 68 }),
+      ),
+      ...beneath,
     ),
   );
 }

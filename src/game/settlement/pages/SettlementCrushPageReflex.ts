@@ -11,6 +11,7 @@ import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp, RematchActionNotifyResp } from '@/model/wire/ludo';
 import { OR_THE_HALL } from '@/ui/match/backToHall';
 import { ResManager } from '@/ui/res/ResManager';
+import { showPrice } from '@/ui/widgets/price';
 import { entranceLevelUp } from '../entranceLevelUp';
 import { either } from '../look/effects';
 import { isOwn, type PageParams } from '../outcome';
@@ -25,16 +26,16 @@ const price = () => ModelLocator.defaultInitCfg.crushCfgInfo.inviteDiamond;
 
 /** The result of a match with a host, whom the player may invite to one more. */
 export class SettlementCrushPageReflex extends RelatedSettlementCrushPage {
-  override initUI({ entranceId }: PageParams): void {
+  override initUI(result: PageParams): void {
     const { isAnchor, isCrush } = ModelLocator.user;
     this.countDown(SECONDS_TO_HOSTS, this.againTxt, leaveForHosts, LanguageData.getLangByID('translate_547'));
-    this.againNumTxt.string = Utils.Tool.indent(price());
+    showPrice(this.againNumTxt, Number(price()));
     this.showRanking();
     const refusal = storedRefusal();
     if (refusal) this.showAnswer(refusal);
     // Only the player invites.
     if (isAnchor === 1 && isCrush === 1) this.lock({ waiting: true });
-    entranceLevelUp(entranceId);
+    entranceLevelUp(result);
   }
 
   override initEvent(on: boolean): void {

@@ -1,10 +1,12 @@
 import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
 import { Monetary } from '@/model/Monetary';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { dimmer, fullScreen, group } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
+import { showPrice } from '@/ui/widgets/price';
 import { searchAt } from '../exits';
 import { either } from '../look/effects';
 import { closeButton, RATE_HEIGHT } from '../look/frame';
@@ -14,11 +16,12 @@ import { SECONDS_TO_NEXT_MATCH } from './RankingPage';
 
 /** The end of a Gold Rush; or, with the player's row alone, of their part in one that goes on. */
 export class SettlementGoldRushPageReflex extends RelatedSettlementGoldRushPage {
-  override initUI({ globalMultiplier = 0 }: PageParams): void {
+  override initUI({ globalMultiplier = 0, entranceId }: PageParams): void {
     this.showRanking(RATE_HEIGHT);
     this.rateTxt.string = `x ${globalMultiplier}`;
     const goesOn = this.rows.length === 1;
     either(goesOn, [this.spectateBtn], [this.newOpponentBtn]);
+    showPrice(this.priceTxt, entranceOf(entranceId).entranceFee);
     if (!goesOn) this.countDown(SECONDS_TO_NEXT_MATCH, this.countdownTxt, () => this.onNewOpponent());
   }
 

@@ -4,6 +4,7 @@ import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { isGuest } from '@/model/player/isGuest';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
@@ -11,6 +12,7 @@ import { bindAccount } from '@/platform/bindAccount';
 import { backToHall } from '@/ui/match/backToHall';
 import { claim } from '@/ui/rewards/claim';
 import { addRewardCells } from '@/ui/rewards/rewardCells';
+import { showPrice } from '@/ui/widgets/price';
 import { entranceLevelUp } from '../entranceLevelUp';
 import { searchAt } from '../exits';
 import { RelatedSettlementNewerPage } from './pages.layout';
@@ -22,6 +24,9 @@ const FIRST_PAUSE_MS = 5000;
 const isSeriesOver = () =>
   ModelLocator.newPlayerGameIndex >= ModelLocator.defaultInitCfg.newPlayerEntranceIdList.length;
 
+const nextEntrance = () =>
+  ModelLocator.defaultInitCfg.newPlayerEntranceIdList[ModelLocator.newPlayerGameIndex] ?? FIRST_OPEN_ENTRANCE;
+
 /** The result of one of a new player's first matches: it claims that match's reward and leads to the next. */
 export class SettlementNewerPageReflex extends RelatedSettlementNewerPage {
   private readonly taskIndex = Math.max(ModelLocator.newPlayerGameIndex - 1, 0);
@@ -29,6 +34,7 @@ export class SettlementNewerPageReflex extends RelatedSettlementNewerPage {
 
   override initUI(): void {
     this.showRanking();
+    showPrice(this.priceTxt, entranceOf(nextEntrance()).entranceFee);
     this.offerLogin();
     void this.claimReward();
   }
@@ -55,7 +61,7 @@ export class SettlementNewerPageReflex extends RelatedSettlementNewerPage {
 
   // The series sets the stakes and the tables, so the page itself uses neither of these two.
   entranceLevelUp(): void {
-    entranceLevelUp(this.params.entranceId);
+    entranceLevelUp(this.params);
   }
 
   onHandleNewOpponent(): void {

@@ -9,6 +9,6 @@ export class SettlementOrdinaryMediator extends Mediator<SettlementOrdinaryPageR
   protected readonly handlers: NoticeHandlers = {
     [Notices.Game.APP_GAME_MATCH_MSG_NOTIFY_RESP]: (body) => this.view.notifyRematchRoom(body),
     [Notices.Game.APP_GAME_REMATCH_NOTIFY_RESP]: (body) => this.view.notifyHandleRematch(body),
-    [Notices.Game.APP_GAME_RECAPITAL_NOTIFY_RESP]: (body) => this.view.notifyReflash(body),
+    [Notices.Game.APP_GAME_RECAPITAL_NOTIFY_RESP]: () => this.view.notifyReflash(),
   };
 }

@@ -10,6 +10,7 @@ import { AdClass } from '@/net/api/rewards';
 import { succeeds } from '@/net/http/ask';
 import { claim } from '@/ui/rewards/claim';
 import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
+import { showPrice } from '@/ui/widgets/price';
 import { entranceLevelUp } from '../entranceLevelUp';
 import { searchAt } from '../exits';
 import type { PageParams } from '../outcome';
@@ -35,12 +36,17 @@ export function getOrdinaryBlitzOrMagicEntranceId(entranceId: string | undefined
 export class SettlementOrdinaryPageReflex extends RelatedSettlementOrdinaryPage {
   private readonly battleId = ModelLocator.battleId;
   private bonusGranted = false;
+  /** The player has declined a dearer table. */
+  private staysAtTable = false;
+  /** The one whose price the button bears. */
+  private nextTable = entranceOf(undefined);
 
-  override initUI({ entranceId }: PageParams): void {
+  override initUI(result: PageParams): void {
     this.register(SettlementOrdinaryMediator);
     this.showRanking();
-    this.countDown(SECONDS_TO_NEXT_MATCH, this.countdownTxt, () => this.onHandleNewOpponent());
-    entranceLevelUp(entranceId);
+    this.countDown(SECONDS_TO_NEXT_MATCH, this.countdownTxt, () => this.playOn());
+    this.staysAtTable = entranceLevelUp(result);
+    this.showNextTable();
   }
 
   override initEvent(on: boolean): void {
@@ -48,7 +54,7 @@ export class SettlementOrdinaryPageReflex extends RelatedSettlementOrdinaryPage 
     this.wireTaps(on, { newOpponentBtn: this.onHandleNewOpponent, adBtn: this.onHandleAdBtn });
   }
 
-  // The page offers no rematch, so these three only leave a trace.
+  // The page offers no rematch, so these two only leave a trace.
   notifyRematchRoom(room: MatchMsgNotifyResp): void {
     veltro.log.logView(room, 'A room for a rematch');
   }
@@ -57,12 +63,25 @@ export class SettlementOrdinaryPageReflex extends RelatedSettlementOrdinaryPage 
     veltro.log.logView(answer, 'An answer to a rematch');
   }
 
-  notifyReflash(balance: unknown): void {
-    veltro.log.logView(balance, 'A new balance');
+  notifyReflash(): void {
+    this.showNextTable();
+  }
+
+  private showNextTable(): void {
+    const { entranceId } = this.params;
+    this.nextTable = entranceOf(this.staysAtTable ? entranceId : getOrdinaryBlitzOrMagicEntranceId(entranceId));
+    showPrice(this.priceTxt, this.nextTable.entranceFee);
   }
 
   private onHandleNewOpponent(): void {
-    searchAt(getOrdinaryBlitzOrMagicEntranceId(this.params.entranceId));
+    searchAt(this.nextTable.id);
+  }
+
+  /** Without a tap nobody stakes more than before. */
+  private playOn(): void {
+    const { nextTable } = this;
+    const played = entranceOf(this.params.entranceId);
+    searchAt((nextTable.entranceFee ?? 0) < (played.entranceFee ?? 0) ? nextTable.id : played.id);
   }
 
   /** A failure is silent here. Once the bonus is paid, the countdown goes on as soon as the advertisement closes. */

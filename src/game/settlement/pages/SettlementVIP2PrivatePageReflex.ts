@@ -1,6 +1,7 @@
 import { GameMatchingType } from '@/model/EnumLocator';
 import { Monetary } from '@/model/Monetary';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
+import { showPrice } from '@/ui/widgets/price';
 import { entranceLevelUp } from '../entranceLevelUp';
 import { returnToRoom } from '../exits';
 import type { PageParams } from '../outcome';
@@ -10,10 +11,11 @@ const SECONDS_TO_ROOM = 20;
 
 /** The ranking of a match in a VIP or private room, from which every way leads back to that room. */
 export class SettlementVIP2PrivatePageReflex extends RelatedSettlementVIP2PrivatePage {
-  override initUI({ entranceId }: PageParams): void {
+  override initUI(result: PageParams): void {
     this.showRanking();
+    showPrice(this.priceTxt, entranceOf(result.entranceId).entranceFee);
     this.countDown(SECONDS_TO_ROOM, this.timerOkTxt, () => this.enterRoom());
-    entranceLevelUp(entranceId);
+    entranceLevelUp(result);
   }
 
   override initEvent(on: boolean): void {

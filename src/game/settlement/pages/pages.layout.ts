@@ -16,6 +16,7 @@ import {
   tappable,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
+import { paidButton, price } from '@/ui/widgets/price';
 import {
   FOOTER,
   frameHeight,
@@ -46,12 +47,11 @@ const bubbles = rowList(
   ...SEATS.map((seat) => group(`bubble${seat}`, ROW, rematchWish(`popPanel${seat}`), rematchRefusal(`popNode${seat}`))),
 );
 
-const newOpponent = timedButton('newOpponentBtn', {
-  text: 'translate_400',
-  word: 'opponentTxt',
-  count: 'countdownTxt',
-  w: 396,
-});
+const newOpponent = timedButton(
+  'newOpponentBtn',
+  { text: 'translate_400', word: 'opponentTxt', count: 'countdownTxt', w: 396 },
+  price('Price', 'priceTxt'),
+);
 
 const ordinary = page(
   'SettlementOrdinaryPage',
@@ -94,7 +94,11 @@ const room = page(
     group(
       'okNode',
       { w: 340, h: FOOTER.h },
-      timedButton('okBtn', { text: 'btn_again', word: 'againTxt', count: 'timerOkTxt', w: 340 }),
+      timedButton(
+        'okBtn',
+        { text: 'btn_again', word: 'againTxt', count: 'timerOkTxt', w: 340 },
+        price('Price', 'priceTxt'),
+      ),
     ),
   ),
 );
@@ -113,12 +117,7 @@ const crush = page(
         'againPlay',
         { y: 4, turns: 'children' },
         label('againTxt', { size: 32, outline: 'pink', x: -76, w: 340 }),
-        row(
-          'LayoutCurrency',
-          { x: 180, gap: 4 },
-          picture('Diamond', { src: kitPicture('diamond'), size: 44 }),
-          label('againNumTxt', { size: 32, outline: 'pink' }),
-        ),
+        price('LayoutCurrency', 'againNumTxt', { currency: 'diamond', size: 32, outline: 'pink', x: 180 }),
         badge('crushDiscount', {
           caption: 'crushDiscountTxt',
           string: '50%',
@@ -153,7 +152,13 @@ const newcomer = page(
         label('Words', { text: 'settle_login_tip', size: 24, w: 372 }),
       ),
     ),
-    button('opponentBtn', { text: 'translate_328', caption: 'opponentTxt', w: 284, motion: 'pulse' }),
+    paidButton('opponentBtn', {
+      text: 'translate_328',
+      caption: 'opponentTxt',
+      amount: 'priceTxt',
+      w: 284,
+      motion: 'pulse',
+    }),
   ),
   plate(
     'nextRewardBg',

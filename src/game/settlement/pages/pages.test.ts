@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { localStore } from '@/engine/localStore';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
@@ -6,6 +7,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
+import { MsgId } from '@/model/wire/ludo';
 import { hearNotices } from '@/net/testing/spies';
 import { NativeUtils } from '@/platform/NativeUtils';
 import {
@@ -40,6 +42,40 @@ describe('after a public match', () => {
   ])('goes from table %i with %i gold to table %i', (played, gold, next) => {
     Monetary.Ins.coin = gold;
     expect(getOrdinaryBlitzOrMagicEntranceId(`${played}`)).toBe(next);
+  });
+
+  it.each([
+    { played: 10001, ranks: [2, 1], gold: 20_500, price: '10K', tap: 10003, alone: 10001 },
+    { played: 12001, ranks: [1, 2], gold: 20_500, price: '10K', tap: 12003, alone: 12001 },
+    { played: 10003, ranks: [2, 1], gold: 9000, price: '2500', tap: 10002, alone: 10002 },
+    { played: 11002, ranks: [2, 1, 3, 4], gold: 9000, price: '2500', tap: 11002, alone: 11002 },
+    // The dearer table has been offered, and declined.
+    { played: 10001, ranks: [1, 2], gold: 20_500, price: '500', tap: 10001, alone: 10001 },
+  ])('pays what the button names, and without a tap no more than before: %j', async (match) => {
+    const { played, ranks, gold, price, tap, alone } = match;
+    for (const [next, goOn] of [
+      [tap, () => tapOn('newOpponentBtn')],
+      [alone, () => run(21)],
+    ] as const) {
+      localStore.clear();
+      Monetary.Ins.coin = gold;
+      await openRanking(finishMatch(played, ranks));
+      veltro.gui.remove(UIID.GuideEntranceLvUp);
+      expect(textOf('priceTxt')).toBe(price);
+      await goOn();
+      expect([openScreens(), paramsOf(UIID.Schema)]).toEqual([['Schema'], { pid: next }]);
+    }
+  });
+
+  it('names the price anew as the balance changes', async () => {
+    Monetary.Ins.coin = 3400;
+    await openRanking(finishMatch(10001, [2, 1]));
+    expect(textOf('priceTxt')).toBe('500');
+    bench.socket.push(MsgId.CapitalChangeNotify, { currentCoin: 3900 });
+    await run(0.1);
+    expect(textOf('priceTxt')).toBe('2500');
+    await tapOn('newOpponentBtn');
+    expect(paramsOf(UIID.Schema)).toEqual({ pid: 10002 });
   });
 
   it('holds the countdown for an advertisement, and offers it again unless the bonus was paid', async () => {
@@ -79,7 +115,7 @@ describe('after a public match', () => {
 
 it('starts no match behind the question whether to play a higher table', async () => {
   Monetary.Ins.coin = 30_000;
-  await openRanking(finishMatch(10006, [2, 1]));
+  await openRanking(finishMatch(10006, [1, 2]));
   await run(40);
   expect(openScreens()).toEqual(['Ludo', 'SettlementDialog', 'GuideEntranceLvUp']);
   veltro.gui.remove(UIID.GuideEntranceLvUp);
@@ -141,6 +177,7 @@ describe('after a newcomer match', () => {
   it('lets a guest bind an account at the end of the series', async () => {
     const notices = hearNotices();
     await finish(3);
+    expect(textOf('opponentBtn')).toBe('Next round 500');
     await tapOn('loginOperationBtn');
     expect(openScreens()).toContain('LoginAccount');
     for (const success of [false, true]) veltro.message.dispatchEvent(GameEvent.LoginApp_Google, success);
@@ -220,6 +257,7 @@ describe('after a match in a room', () => {
   ])('returns to it by %s', async (button, params) => {
     const relief = vi.spyOn(Monetary.Ins, 'almsVerification').mockClear();
     await openRanking(finishMatch(30011, [1, 2]));
+    expect(textOf('okBtn')).toBe('Again (19) 5000');
     await (button ? tapOn(button) : run(20));
     expect([openScreens(), paramsOf(UIID.RoomView)]).toEqual([['Hall', 'RoomView'], params]);
     expect(relief).toHaveBeenCalledTimes(1);

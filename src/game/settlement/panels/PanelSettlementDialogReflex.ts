@@ -14,6 +14,7 @@ import { hallIfNothingElse, OR_THE_HALL } from '@/ui/match/backToHall';
 import { openMatch } from '@/ui/match/openMatch';
 import { ResManager } from '@/ui/res/ResManager';
 import { Countdown } from '@/ui/view/Countdown';
+import { showPrice } from '@/ui/widgets/price';
 import { isGoldRush } from '../../match/entrance';
 import { entranceLevelUp, handOverSuggestions } from '../entranceLevelUp';
 import { leadOn, returnToRoom, searchAt } from '../exits';
@@ -119,7 +120,7 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
       this.isCanClose = true;
     });
     this.startTimers();
-    entranceLevelUp(result.entranceId);
+    entranceLevelUp(result);
   }
 
   private initContentList(result: GameResultNotifyResp): void {
@@ -142,7 +143,10 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
   }
 
   private initButtons(): void {
-    const { gameType } = this.entrance;
+    const { gameType, entranceFee } = this.entrance;
+    const leadsToMatch = gameType !== Crush && !this.leftEarly;
+    for (const label of [this.againPriceTxt, this.rematchPriceTxt, this.opponentPriceTxt])
+      showPrice(label, leadsToMatch ? entranceFee : 0);
     const wording = this.againTxt.node.getOrAddComponent(LanguageLabel);
     either(this.rankList.length === 2 && gameType === Ordinary, [this.newPanel], [this.oldPanel]);
     either(this.inRoom, [this.roomBtn], [this.homeBtn]);
@@ -156,6 +160,11 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
     const { allowed, tip = '', anchorID } = await judgeAgain(this.entrance, this.compoundSettleMode);
     if (!this.isValid) return;
     this.anchorID = anchorID ?? this.anchorID;
+    // Without a host of the player's choice, "Again" only leads to all of them.
+    showPrice(
+      this.againDiamondsTxt,
+      this.anchorID ? Number(ModelLocator.defaultInitCfg.crushCfgInfo.inviteDiamond) : 0,
+    );
     this.againTipsTxt.string = tip;
     this.againBtn.interactable = allowed;
     this.opponentBtn.interactable = allowed;

@@ -2,6 +2,7 @@
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { button, type Children, COLORS, dimmer, fullScreen, group, iconButton, label } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
+import { paidButton, price } from '@/ui/widgets/price';
 import {
   FOOTER,
   frame,
@@ -20,8 +21,10 @@ import { GIVE_UP_ROWS, GOLD_RUSH_ROWS, ORDINARY_ROWS, ROOM_ROWS, type RowNames }
 import { standingRow } from './standingRow';
 
 /** On the corner of the button that presses itself. */
-const SECONDS = { size: 30, color: COLORS.gold, outline: 'night', y: 42, w: 80 } as const;
+const SECONDS = { size: 30, color: COLORS.gold, outline: 'night', y: 54, w: 80 } as const;
 const GREYING = { greyWhenDisabled: true };
+const REMATCH = { ...GREYING, tone: 'orange', x: -96, w: 212 } as const;
+const OPPONENT = { ...GREYING, caption: 'opponentTxt', x: 164, w: 284 } as const;
 
 const plate = <Name extends string>(name: Name, top: number, rows: RowNames[]) =>
   rowList(name, top, ...rows.map(standingRow));
@@ -48,7 +51,11 @@ const panel = oneScreen(
       group(
         'oldPanel',
         { turns: 'children' },
-        button('againBtn', { ...GREYING, text: 'btn_again', caption: 'againTxt', x: -156, w: 292 }),
+        paidButton(
+          'againBtn',
+          { ...GREYING, text: 'btn_again', caption: 'againTxt', amount: 'againPriceTxt', x: -156, w: 292 },
+          price('Diamonds', 'againDiamondsTxt', { currency: 'diamond', active: false }),
+        ),
         label('againTipsTxt', { size: 24, color: COLORS.cream, x: -156, y: -106, w: 300 }),
         button('homeBtn', { tone: 'blue', glyph: 'home', x: 156, w: 292 }),
         button('roomBtn', { tone: 'blue', text: 'translate_578', x: 156, w: 292 }),
@@ -58,8 +65,8 @@ const panel = oneScreen(
         'newPanel',
         { active: false, turns: 'children' },
         iconButton('home2Btn', 'home', { tone: 'blue', x: -260, w: 92, h: FOOTER.h }),
-        button('rematchBtn', { ...GREYING, tone: 'orange', text: 'translate_100', x: -96, w: 212 }),
-        button('opponentBtn', { ...GREYING, text: 'translate_178', caption: 'opponentTxt', x: 164, w: 284 }),
+        paidButton('rematchBtn', { ...REMATCH, text: 'translate_100', amount: 'rematchPriceTxt' }),
+        paidButton('opponentBtn', { ...OPPONENT, text: 'translate_178', amount: 'opponentPriceTxt' }),
         label('home2Txt', { ...SECONDS, x: 270 }),
       ),
     ),
@@ -75,7 +82,11 @@ const room = oneScreen(
       'btns',
       { ...FOOTER, turns: 'children' },
       button('roomBtn', { tone: 'blue', text: 'translate_578', x: -156, w: 292 }),
-      group('okNode', { x: 156 }, button('okBtn', { text: 'btn_again', caption: 'againTxt', w: 292 })),
+      group(
+        'okNode',
+        { x: 156 },
+        paidButton('okBtn', { text: 'btn_again', caption: 'againTxt', amount: 'priceTxt', w: 292 }),
+      ),
       label('timerOppTxt', { ...SECONDS, x: -46 }),
     ),
   ),

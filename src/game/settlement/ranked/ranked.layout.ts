@@ -1,7 +1,6 @@
 /** The rank's emblem under its row of caps: replayed in a pop-up, and at rest on the result's second page. */
 import {
   backdrop,
-  button,
   COLORS,
   fullScreen,
   group,
@@ -17,6 +16,7 @@ import {
   tapArea,
   well,
 } from '@/ui/kit';
+import { playAgainButton } from '@/ui/ranks/nextFee';
 import { confetti, drizzle, PAGE, ribbon, ribbonText } from '../look/frame';
 import { settlePicture } from '../look/settlementArt';
 
@@ -89,19 +89,5 @@ export const page = prefab(
   'SettlementRankMatchPage',
   PAGE,
   group('Panel', { y: 110 }, emblem),
-  button(
-    'againBtn',
-    { w: 440, h: 100, y: -350 },
-    group(
-      'caption',
-      { y: 4, turns: 'children' },
-      label('Word', { text: 'translate_30', size: 36, outline: 'green', x: -68, w: 256 }),
-      row(
-        'LayoutTicket',
-        { x: 136, gap: 4 },
-        picture('Coin', { src: kitPicture('coin'), size: 44 }),
-        label('numTxt', { string: '500', size: 32, outline: 'green' }),
-      ),
-    ),
-  ),
+  playAgainButton({ w: 440, h: 100, y: -350 }),
 );

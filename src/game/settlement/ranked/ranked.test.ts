@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
@@ -18,12 +19,16 @@ import {
   tapOn,
   textOf,
 } from '@/ui/testing/startUi';
-import { finishMatch, PROMOTION, SETBACK } from '../results.fixture';
-import { resultBench } from '../testing/resultBench';
+import { finishMatch, LADDER, PROMOTION, SETBACK } from '../results.fixture';
+import { type Bench, resultBench } from '../testing/resultBench';
 
 const rank = () => [textOf('PanelNode/Dan'), findNodes('Cap').length];
 
-beforeEach(resultBench);
+let bench: Bench;
+
+beforeEach(async () => {
+  bench = await resultBench();
+});
 
 it('gives a winner the chests, walks the caps to the new rank, and leads to the dialog', async () => {
   await openScreen(
@@ -54,14 +59,22 @@ it.each([
   { gold: 500, loading: 1, screens: ['Hall'], searches: 1 },
   { gold: 499, loading: 1, screens: ['Hall', 'ShopQuick'], searches: 0 },
   { gold: 500, loading: 11, screens: ['Hall'], searches: 0 },
-])('plays again from the ranked page, once that is ready: %j', async ({ gold, loading, screens, searches }) => {
+  { gold: 500, loading: 1, screens: ['Hall'], searches: 1, freeTimes: 1 },
+  // The free matches have ended meanwhile.
+  { gold: 500, loading: 1, screens: ['Hall'], searches: 0, freeTimes: 1, leftLater: 0 },
+])('plays again from the ranked page, once that is ready, at the price that was named: %j', async (again) => {
+  const { gold, loading, screens, searches, freeTimes = 0, leftLater = freeTimes } = again;
+  bench.http.reply('/rank/userRank', { ...LADDER, freeTimes });
   const notices = hearNotices();
   const started = () => notices.filter(([name]) => name === Notices.RankMatch.APP_RankMatch_StartMatching).length;
   Monetary.Ins.coin = gold;
   await openScreen(UIID.SettlementDialog, finishMatch(50001, [2, 1]));
   await tapOn('nextBtn', 0.4);
+  expect(textOf('againBtn')).toBe(freeTimes ? 'Play again Free' : 'Play again 500');
   await tapOn('againBtn', loading);
   expect([openScreens(), paramsOf(UIID.Hall), started()]).toEqual([screens, { page: ModelLocator.RankPageIndex }, 0]);
+  bench.http.reply('/rank/userRank', { ...LADDER, freeTimes: leftLater });
+  await Apps.rankMatchProxy.rankUserRank(true);
   veltro.message.dispatchEvent(GameEvent.RankPageReady);
   veltro.message.dispatchEvent(GameEvent.RankPageReady);
   expect(started()).toBe(searches);

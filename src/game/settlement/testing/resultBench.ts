@@ -7,9 +7,11 @@ import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { scriptedNet } from '@/net/testing/scriptedNet';
+import { RankMatchProxy } from '@/ranked/RankMatchProxy';
 import { PageProxy } from '@/rooms/PageProxy';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
 import { findNodes, openScreen, startUi, tapOn, textsOf } from '@/ui/testing/startUi';
+import { LADDER } from '../results.fixture';
 import { SettlementQuitCmd } from '../SettlementQuitCmd';
 
 const NEIGHBOURS = [
@@ -34,9 +36,11 @@ export async function resultBench(): Promise<Bench> {
   Object.assign(Monetary.Ins, { coin: 2000, diamond: 100, enableAlmsVerification: false });
   usePlainScreens(...NEIGHBOURS.map((name) => UIID[name]));
   Apps.facade.registerProxy(new PageProxy());
+  Apps.facade.registerProxy(new RankMatchProxy());
   Apps.facade.registerCommand(Notices.Room.APP_ROOM_SETTLEMENTQUIT, SettlementQuitCmd);
   const net = scriptedNet();
   net.http.reply('/game/room/leave');
+  net.http.reply('/rank/userRank', LADDER);
   return net;
 }
 

@@ -1,21 +1,7 @@
 /** The two things that a host sells, as buttons of any size. */
 import { Sprite } from '@/engine';
-import {
-  badge,
-  button,
-  group,
-  kitPicture,
-  LIP,
-  label,
-  link,
-  type Placement,
-  picture,
-  row,
-  slab,
-  slabKind,
-  type Tone,
-  use,
-} from '@/ui/kit';
+import { badge, button, group, LIP, label, link, type Placement, slab, slabKind, type Tone, use } from '@/ui/kit';
+import { price } from '@/ui/widgets/price';
 import { AudioWaveController } from '../../chat/voice/AudioWaveController';
 import { hostPicture } from '../look/hostArt';
 import { Greeting } from './Greeting';
@@ -31,9 +17,7 @@ function faceOf({ w, h }: Box, outline: Tone) {
     lines: { y: lip / 2 },
     word: { size, outline, w: w - 24 },
     above: size * 0.58,
-    price: { y: -size * 0.58, h: size, gap: 4 },
-    icon: { size: size * 1.1 },
-    amount: { size, outline },
+    price: { size, outline, y: -size * 0.58, h: size, gap: 4 },
   };
 }
 
@@ -54,12 +38,7 @@ export function voiceButton(box: Box) {
       'crushVoiceNormal',
       face.lines,
       label('voiceWord', { ...face.word, text: 'hosts_voice', y: face.above }),
-      row(
-        'layoutCurrency',
-        face.price,
-        picture('Coin', { ...face.icon, src: kitPicture('coin') }),
-        label('crushVoiceNumTxt', face.amount),
-      ),
+      price('layoutCurrency', 'crushVoiceNumTxt', face.price),
     ),
     label('crushVoiceWaiting', { ...face.word, ...face.lines, text: 'translate_545', active: false }),
   );
@@ -78,12 +57,7 @@ export function playButton(box: Box, text: string) {
       'crushPlay',
       face.lines,
       label('Word', { ...face.word, text, y: face.above }),
-      row(
-        'Price',
-        face.price,
-        picture('Diamond', { ...face.icon, src: kitPicture('diamond') }),
-        label('crushPlayNumTxt', face.amount),
-      ),
+      price('Price', 'crushPlayNumTxt', { ...face.price, currency: 'diamond' }),
       badge('crushDiscount', {
         tone: 'red',
         caption: 'crushDiscountTxt',

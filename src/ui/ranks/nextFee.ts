@@ -1,0 +1,44 @@
+/** "Play again" on a ranked result. Whether the next match is free, only the server knows. */
+import type { Label } from '@/engine';
+import { Apps } from '@/model/Apps';
+import { Notices } from '@/model/Notices';
+import type { UserRankRecord } from '@/net/api/ranked';
+import { button, COLORS, label, type TapOptions } from '../kit';
+import { abovePrice, price, showPrice } from '../widgets/price';
+
+export const feeOf = ({ freeTimePeriod, freeTimes, entranceFee }: UserRankRecord): number =>
+  freeTimePeriod || freeTimes > 0 ? 0 : Number(entranceFee);
+
+export const playAgainButton = ({ w, ...place }: TapOptions & { w: number }) =>
+  button(
+    'againBtn',
+    { w, ...place },
+    abovePrice(
+      label('Word', { text: 'translate_30', size: 34, outline: 'green', w: w - 40 }),
+      price('LayoutTicket', 'numTxt', { active: false }),
+      label('freeTxt', { text: 'translate_5', size: 26, color: COLORS.cream, outline: 'green', active: false }),
+    ),
+  );
+
+/** What that button costs. */
+export class NextFee {
+  private named?: number;
+
+  constructor(private readonly view: { isValid: boolean; numTxt: Label; freeTxt: Label }) {}
+
+  async read(): Promise<void> {
+    const record = await Apps.rankMatchProxy.rankUserRank(true).catch(() => undefined);
+    const { isValid, numTxt, freeTxt } = this.view;
+    if (!record || !isValid) return;
+    this.named = feeOf(record);
+    showPrice(numTxt, this.named);
+    freeTxt.node.active = this.named === 0;
+  }
+
+  /** Has the ranked page search. At a fee that was not named, it waits for a tap there. */
+  search(): void {
+    const { rankUserRankData: record } = Apps.rankMatchProxy;
+    if (record && feeOf(record) === this.named)
+      Apps.facade.sendNotification(Notices.RankMatch.APP_RankMatch_StartMatching);
+  }
+}
