@@ -1,9 +1,10 @@
 /** "Play again" on a ranked result. Whether the next match is free, only the server knows. */
 import type { Label } from '@/engine';
+import { say } from '@/framework/language/say';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
 import type { UserRankRecord } from '@/net/api/ranked';
-import { button, COLORS, label, type TapOptions } from '../kit';
+import { button, label, type TapOptions } from '../kit';
 import { abovePrice, price, showPrice } from '../widgets/price';
 
 export const feeOf = ({ freeTimePeriod, freeTimes, entranceFee }: UserRankRecord): number =>
@@ -16,7 +17,6 @@ export const playAgainButton = ({ w, ...place }: TapOptions & { w: number }) =>
     abovePrice(
       label('Word', { text: 'translate_30', size: 34, outline: 'green', w: w - 40 }),
       price('LayoutTicket', 'numTxt', { active: false }),
-      label('freeTxt', { text: 'translate_5', size: 26, color: COLORS.cream, outline: 'green', active: false }),
     ),
   );
 
@@ -24,15 +24,14 @@ export const playAgainButton = ({ w, ...place }: TapOptions & { w: number }) =>
 export class NextFee {
   private named?: number;
 
-  constructor(private readonly view: { isValid: boolean; numTxt: Label; freeTxt: Label }) {}
+  constructor(private readonly view: { isValid: boolean; numTxt: Label }) {}
 
   async read(): Promise<void> {
     const record = await Apps.rankMatchProxy.rankUserRank(true).catch(() => undefined);
-    const { isValid, numTxt, freeTxt } = this.view;
+    const { isValid, numTxt } = this.view;
     if (!record || !isValid) return;
     this.named = feeOf(record);
-    showPrice(numTxt, this.named);
-    freeTxt.node.active = this.named === 0;
+    showPrice(numTxt, this.named, say('translate_5'));
   }
 
   /** Has the ranked page search. At a fee that was not named, it waits for a tap there. */

@@ -1,5 +1,5 @@
 /** What a tap costs, as it stands on the button that takes it. */
-import type { Label } from '@/engine';
+import { Button, type Label, setSubject } from '@/engine';
 import { indent } from '@/framework/utils/text';
 import {
   type ButtonOptions,
@@ -58,8 +58,16 @@ export const paidButton = <
   return button(name, options, abovePrice(word, price('Price', amount, { outline }), ...beneath));
 };
 
-/** What costs nothing bears no price. */
-export function showPrice(amount: Label, fee = 0): void {
-  amount.string = indent(fee);
-  if (amount.node.parent) amount.node.parent.active = fee > 0;
+/**
+ * What costs nothing bears no price, or the word for that. At another price a button is another one, which takes no tap
+ * that was meant for the last.
+ */
+export function showPrice(amount: Label, fee = 0, whenFree = ''): void {
+  const { parent: row } = amount.node;
+  amount.string = fee > 0 ? indent(fee) : whenFree;
+  if (!row) return;
+  row.active = amount.string !== '';
+  for (const other of row.children) if (other !== amount.node) other.active = fee > 0;
+  const button = row.getComponentInParents(Button);
+  if (button) setSubject(button.node, fee);
 }

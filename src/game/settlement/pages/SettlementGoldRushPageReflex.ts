@@ -1,6 +1,8 @@
+import { say } from '@/framework/language/say';
 import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
 import { Monetary } from '@/model/Monetary';
+import { seatPriceOf } from '@/model/tables/seatPrice';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
@@ -21,7 +23,8 @@ export class SettlementGoldRushPageReflex extends RelatedSettlementGoldRushPage 
     this.rateTxt.string = `x ${globalMultiplier}`;
     const goesOn = this.rows.length === 1;
     either(goesOn, [this.spectateBtn], [this.newOpponentBtn]);
-    showPrice(this.priceTxt, entranceOf(entranceId).entranceFee);
+    const { ticket, fee } = seatPriceOf(entranceOf(entranceId));
+    showPrice(this.priceTxt, fee, ticket ? say('translate_5') : '');
     if (!goesOn) this.countDown(SECONDS_TO_NEXT_MATCH, this.countdownTxt, () => this.onNewOpponent());
   }
 
