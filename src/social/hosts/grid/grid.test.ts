@@ -112,6 +112,23 @@ test('asks again for hosts who did not come, and leaves those on show alone', as
   expect([http.sentTo(LIST).length, textOf(cards()[0] ?? '')]).toEqual([2, expect.stringContaining('Host 1')]);
 });
 
+test('shows no place that the answer may give to another host, and the last visit’s hosts if none comes', async () => {
+  await openGrid(hostRecord(1), hostRecord(2));
+  veltro.gui.remove(UIID.CrushSpouseView);
+  const held = http.hold(LIST);
+  await openScreen(UIID.CrushSpouseView);
+  await run(0.3);
+  expect(cards()).toEqual([]);
+  held[0]?.({ crushAnchorList: [hostRecord(2), hostRecord(1, { onlineStatus: 3 })] });
+  await run(0.3);
+  expect(textOf(cards()[0] ?? '')).toContain('Host 2');
+  veltro.gui.remove(UIID.CrushSpouseView);
+  http.refuse(LIST, 1);
+  await openScreen(UIID.CrushSpouseView);
+  await run(0.3);
+  expect(textOf(cards()[0] ?? '')).toContain('Host 2');
+});
+
 test('a reused card never shows a former row’s face, and a dead address gives the default one', async () => {
   await openGrid();
   const { release } = remotePictures();
