@@ -21,6 +21,12 @@ const WAY_IN = /playBtn|acceptBtn|closeBtn/;
 const MOVES_TO_GET_HOME = 300;
 const ODDS_OF_A_WAY_ON = 0.7;
 
+/** They tell in passing, and nobody acts on them. */
+const BANNERS = [UIID.NetInvalidTips, UIID.PopupMsgNotify];
+
+/** The one that the player looks at. */
+export const topScreen = (): UIID | undefined => veltro.gui?.shown.findLast((id) => !BANNERS.includes(id));
+
 /** Whatever would take a tap in its middle, now. */
 export function controlsInReach(): Node[] {
   const listening = [...director.scene.walk()].filter(

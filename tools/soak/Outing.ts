@@ -5,7 +5,6 @@ import { register } from '@standins/server/tournament/register';
 import { expect } from 'vitest';
 import { clock, input } from '@/engine';
 import { tap } from '@/engine/testing/stage';
-import { veltro } from '@/framework/veltro';
 import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
@@ -14,7 +13,7 @@ import { openScreens, toasts } from '@/ui/testing/startUi';
 import { expectTheSameBooks } from './books';
 import { controlsOf, type Errand, HOME, ON_ANY_ERRAND, WAYS_ON } from './errands';
 import { Ledger } from './Ledger';
-import { isInHall, Monkey } from './Monkey';
+import { isInHall, Monkey, topScreen } from './Monkey';
 import { MortalServer } from './MortalServer';
 import type { Round } from './rounds';
 import { shortenMatches } from './shortMatches';
@@ -29,7 +28,6 @@ const CALM_MS = [300, 1500, 4000, 10_000, 25_000, 60_000];
 const OUTAGES_MS = [1000, 5000, 20_000, 70_000];
 /** Counted from the last mishap. */
 const PATIENCE_MS = 15 * 60_000;
-const BANNERS = [UIID.NetInvalidTips, UIID.PopupMsgNotify];
 
 /** A player runs an errand and goes home, while sockets drop, the page reloads and the server is killed. */
 export class Outing {
@@ -67,7 +65,7 @@ export class Outing {
     while (!isDone()) {
       if (clock.uptime() > this.deadline) throw new Error(`Stuck on ${openScreens()}, ${this.describeSeat()}`);
       if (this.mishapsLeft > 0 && clock.uptime() >= this.nextMishap) await this.suffer();
-      if (this.topScreen === UIID.Ludo) this.player.act();
+      if (topScreen() === UIID.Ludo) this.player.act();
       if (this.round.chance.happens(ODDS.ofATap)) this.stepOn(errand);
       await this.monkey.wait(GLANCE_SECONDS);
     }
@@ -89,17 +87,14 @@ export class Outing {
     return server.use(seating).isFree(account) && !server.use(register).followedBy(account);
   }
 
-  private get topScreen(): UIID | undefined {
-    return veltro.gui.shown.findLast((id) => !BANNERS.includes(id));
-  }
-
   private describeSeat(): string {
     const { server, userId } = this.session;
     return `the seat being ${JSON.stringify(server.use(seating).whereIs(server.accounts.get(userId)))}`;
   }
 
   private stepOn({ way, fromTheHall, meanwhile }: Errand): void {
-    const { topScreen: screen, session } = this;
+    const { session } = this;
+    const screen = topScreen();
     session.server.transact(() => meanwhile?.(session));
     if (screen === undefined || screen === UIID.Loading) return;
     if (screen === UIID.Hall) fromTheHall?.();

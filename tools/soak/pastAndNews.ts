@@ -44,9 +44,9 @@ const ANNOUNCED: Record<string, (round: Round, session: Session) => void> = {
   experience: (_round, { controls, userId }) => controls.grant(userId, experience(5000)),
   'a windfall': (_round, { controls, userId }) => controls.grant(userId, gold(100_000), diamonds(500)),
   'a fragment': ({ chance }, { controls, userId }) => controls.grant(userId, randomFragment(chance, 1, 6)),
-  ruin({ chance }, { server, userId }) {
-    const account = server.accounts.get(userId);
-    if (chance.happens(0.3)) server.wallet.spend(account, gold(account.coin - server.wallet.onTable(account)));
+  ruin({ chance }, { controls, server, userId }) {
+    const coin = server.wallet.onTable(server.accounts.get(userId));
+    if (chance.happens(0.3)) controls.setAccount(userId, { coin });
   },
   'an offer for the bankrupt'({ chance }, { controls, server, userId }) {
     controls.setBankruptcyOffer(userId, server.now() - chance.between(0, DAY));
