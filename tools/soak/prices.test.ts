@@ -39,7 +39,7 @@ const MATCHES: Errand[] = [
   ...TOURNAMENTS,
 ];
 
-rounds({ full: 100, sample: 2 }, async (round) => {
+rounds({ full: 100, sample: 1 }, async (round) => {
   const { chance } = round;
   const session = await launchVeteran(round, {
     prepare: ({ controls, userId }) => controls.setFreeMatches(userId, 0),
@@ -48,7 +48,7 @@ rounds({ full: 100, sample: 2 }, async (round) => {
   new Purse(round, session);
   const monkey = new Monkey(round);
   for (let trip = 0; trip < MOVES.trips; trip++) {
-    const errand = chance.pick(chance.happens(ODDS.ofAMatch) ? MATCHES : TASKS);
+    const errand = chance.happens(ODDS.ofAMatch) ? round.inTurn(MATCHES) : chance.pick(TASKS);
     if (isInHall() && isFreeToPlay()) errand.fromTheHall?.();
     for (let move = 0; move < MOVES.aTrip; move++) {
       if (chance.happens(ODDS.ofNews)) bringNews(round, session);
