@@ -18,10 +18,11 @@ const entry = () => StorageKey.NewcomerSeries + ModelLocator.userId;
 const progress = (): Progress => veltro.storage.getJson<Progress>(entry(), { owed: [] });
 const keep = (change: Partial<Progress>) => veltro.storage.set(entry(), { ...progress(), ...change });
 
-const entranceIds = () => ModelLocator.defaultInitCfg.newPlayerEntranceIdList;
-
-/** Without an index, the next match's. Empty when the series has no such match. */
-export const newcomerEntrance = (index = ModelLocator.newPlayerGameIndex): string => String(entranceIds()[index] ?? '');
+/** The table of the next match. Empty after the last one. */
+export function newcomerEntrance(): string {
+  const { defaultInitCfg, newPlayerGameIndex } = ModelLocator;
+  return String(defaultInitCfg.newPlayerEntranceIdList[newPlayerGameIndex] ?? '');
+}
 
 /** For every login: the one that has made the account begins the series, and any later one finds it where it was. */
 export function followSeries(): void {

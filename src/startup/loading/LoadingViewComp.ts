@@ -141,7 +141,7 @@ export class LoadingViewComp extends RelatedLoading {
   private async autoLogin(): Promise<void> {
     const seat = await this.signingIn;
     if (seat) {
-      if (resumesMatch(seat) || (await resumeSeries()) || (await veltro.gui.openAsync(UIID.Hall))) {
+      if (resumesMatch(seat) || (await resumeSeries(seat)) || (await veltro.gui.openAsync(UIID.Hall))) {
         claimOwedRewards();
         return Apps.loginProxy.loggedCallback();
       }

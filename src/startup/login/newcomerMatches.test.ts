@@ -11,10 +11,13 @@ import { arriveAt, coldStart, isShown, relaunch } from '../testing/launchClient'
 
 const TASK = '/task/receiveReward';
 
-/** At the login screen, with matches that are won at once. */
+/** Won by the first throw, for which the player has time to come back. */
+const PATIENT_WIN = { ...QUICK_WIN, turnSeconds: 60 };
+
+/** At the login screen. */
 async function meetNewcomer(): Promise<InProcessStandIn> {
   const server = await coldStart();
-  for (let match = 0; match < 4; match++) server.controls.planMatch(QUICK_WIN);
+  for (let match = 0; match < 4; match++) server.controls.planMatch(PATIENT_WIN);
   await arriveAt(UIID.Login);
   return server;
 }
@@ -39,8 +42,7 @@ const claimed = ({ controls }: InProcessStandIn) =>
 test('a restart within a match and after one leads on to the next, and every reward comes', async () => {
   const server = await meetNewcomer();
   await tapOn('playBtn');
-  await arriveAt(UIID.Ludo);
-  await run(3);
+  await runUntil(() => ModelLocator.battleId);
   await relaunch();
   await playMatch(server);
   await relaunch();
@@ -50,6 +52,19 @@ test('a restart within a match and after one leads on to the next, and every rew
   expect(claimed(server)).toEqual(['9001', '9002', '9003']);
   await relaunch();
   await arriveAt(UIID.Hall);
+});
+
+test('a start that fails within a match leads back into it all the same', async () => {
+  const server = await meetNewcomer();
+  await tapOn('playBtn');
+  await runUntil(() => ModelLocator.battleId);
+  server.controls.failPath('/gift/listGiftConfig', { network: 'cut' });
+  await relaunch();
+  await arriveAt(UIID.Login);
+  server.controls.restore();
+  await tapOn('playBtn');
+  await playMatch(server);
+  expect([claimed(server), server.controls.requests('/game/match')]).toEqual([['9001'], [expect.anything()]]);
 });
 
 test('a reward that the server could not give comes after the next start', async () => {

@@ -12,7 +12,7 @@ import { ask, succeeds } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { HALL_MUSIC } from '@/ui/hall/music';
 import { backToHall } from '@/ui/match/backToHall';
-import { returnIfPlaying } from '@/ui/match/reEntry';
+import { isInRoom, returnIfPlaying } from '@/ui/match/reEntry';
 import { searchFromMatchScreen } from '@/ui/match/searchFromMatchScreen';
 import { whileHere } from '@/ui/match/whileHere';
 import { offerRestart } from '@/ui/vital/openVital';
@@ -55,6 +55,9 @@ export function whenSocketWorks(then: () => void): void {
   }, SOCKET_CHECK_INTERVAL);
 }
 
+/** The hall leads back there. */
+const waitsElsewhere = (place: UserRoomInfo) => isInRoom(place) || Boolean(place.tournamentRoom);
+
 /** From the login screen into the series. Who taps again while the socket is awaited gets the hall. */
 export async function enterSeries(toHall: () => void): Promise<void> {
   if (stopWaitingForSocket()) return toHall();
@@ -63,23 +66,21 @@ export async function enterSeries(toHall: () => void): Promise<void> {
   if (!(await goesOn(Apps.httpProxy.queryNewBieTask(), 'reqQueryNewBieTask'))) return veltro.gui.waitClose();
   await new Promise<void>(whenSocketWorks);
   veltro.gui.waitOpen();
-  if (await playOn(seat)) {
+  const place = (await seat) ?? {};
+  if (waitsElsewhere(place)) return toHall();
+  if (returnIfPlaying(place) || (await requestMatch())) {
     FirebaseAnalysis.analytics('newPlayer_enter_ludo');
     veltro.audio.playMusicLoop(HALL_MUSIC);
   }
   veltro.gui.waitClose();
 }
 
-/** From a start with a stored token. False if the player has no such match, or would wait too long for it. */
-export async function resumeSeries(): Promise<boolean> {
-  if (!isInSeries()) return false;
-  const seat = Apps.seatKeeper.askWhereSeated(false);
+/** From a start with a stored token, for a player who is in no match. False if none is next, or it would take too long. */
+export async function resumeSeries(place: UserRoomInfo): Promise<boolean> {
+  if (!isInSeries() || waitsElsewhere(place)) return false;
   await Promise.race([new Promise<void>(whenSocketWorks), clock.wait(SOCKET_PATIENCE)]);
-  return !stopWaitingForSocket() && playOn(seat);
+  return !stopWaitingForSocket() && requestMatch();
 }
-
-/** Back into the match that the phone has interrupted, or else into the next one. */
-const playOn = async (seat: Promise<UserRoomInfo | undefined>) => returnIfPlaying((await seat) ?? {}) || requestMatch();
 
 /** `requestMatch` for a result, which has closed by now: where no search begins, only the finished board is left. */
 export async function goOn(entranceId?: string): Promise<void> {
