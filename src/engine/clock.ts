@@ -91,11 +91,11 @@ export class Clock {
     return id;
   }
 
-  /** Cancels a timeout or an interval. Anything else is ignored. */
-  clear(id: TimerId | null | undefined): void {
-    if (id == null) return;
+  /** Cancels a timeout or an interval, and tells whether it was still to come. Anything else is ignored. */
+  clear(id: TimerId | null | undefined): boolean {
+    if (id == null) return false;
     this.cancels.get(id)?.();
-    this.cancels.delete(id);
+    return this.cancels.delete(id);
   }
 
   clearAll(): void {

@@ -30,6 +30,10 @@ export enum StorageKey {
   LastUserId = 'LastUserId',
   HotUpdateVersion = 'HotUpdateVersion',
   AppVersion = 'AppVersion',
+  /** A request that may have made an account has had no answer. */
+  SignInAsked = 'SignInAsked',
+  /** How far a new player has come in their first matches. Followed by their id. */
+  NewcomerSeries = 'NewcomerSeries',
 }
 
 /** The tags under which records are registered for screen bindings. */

@@ -119,8 +119,9 @@ export class AppModel extends PlayerModel {
   token = '';
   /** Empty or "guest" for a guest. */
   accountType = '';
-  /** This login created the account. */
+  /** The account is new: its first matches have begun on this device, and were not over at the login. */
   isRegister = false;
+  /** They are over since. */
   finishedNewPlayerGame = false;
   wsLoginSuc = false;
   user = new UserRecord();

@@ -172,7 +172,7 @@ describe('leaving', () => {
 
   it('stays, and says why, when the server refuses', async () => {
     const { net } = await scriptedTable({ entranceId: 10001 });
-    net.http.refuse('/game/room/leave', 500, 'Not now');
+    net.http.refuse('/game/room/leave', 409, 'Not now');
     await leave();
     expect([openScreens(), toasts()]).toEqual([['Ludo'], ['Not now']]);
   });

@@ -3,6 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
+import { countNewcomerMatch } from '@/model/player/newcomerSeries';
 import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
@@ -46,7 +47,7 @@ const IN_PLACE_OF_THE_BOARD = { onAdded: () => veltro.gui.remove(UIID.Ludo), onL
 export function openResult(result: GameResultNotifyResp, entrance: TableQueriesShowings, newPlayerGame: boolean): void {
   Monetary.Ins.enableAlmsVerification = false;
   if (newPlayerGame) {
-    ModelLocator.newPlayerGameIndex++;
+    countNewcomerMatch();
     veltro.gui.open(UIID.SettlementDialog, result);
     return;
   }

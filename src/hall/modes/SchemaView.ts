@@ -2,9 +2,10 @@ import { type Color, clock, PageView } from '@/engine';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { GameMatchingMode, GoodsType, TypePerson } from '@/model/EnumLocator';
+import { GameMatchingMode, GameMatchingType, GoodsType, TypePerson } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { Monetary } from '@/model/Monetary';
+import { isInSeries } from '@/model/player/newcomerSeries';
 import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/model/wire/ludo';
@@ -189,7 +190,7 @@ export class SchemaView extends RelatedSchemaView {
   private async __requestMatching(): Promise<void> {
     const opening = {
       startMatchingTime: clock.uptime(),
-      newPlayerGame: this.params.newPlayerGame ?? false,
+      newPlayerGame: this.params.newPlayerGame ?? (isInSeries() && this.tqs.gameType === GameMatchingType.Ordinary),
       onAnswer: reportSearch,
     };
     FirebaseAnalysis.analytics(FirebaseEventNames.REQUEST_MATCH);

@@ -37,7 +37,7 @@ export class GuideTutorialFinishPopUp extends RelatedGuideTutorialFinishPopUp {
     this.wireTaps(on, {
       termsBtn: () => followLink(ExternalLinks.TERMS),
       privacyBtn: () => followLink(ExternalLinks.PRIVACY),
-      playBtn: () => this.enter(Apps.loginProxy.guestLogin()),
+      playBtn: () => this.enter(Apps.loginProxy.play()),
       facebookBtn: () => askHost(General.loginFacebook),
       appleBtn: () => askHost(General.loginApple),
       closeBtn: this.onClose,

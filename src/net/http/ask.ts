@@ -7,10 +7,13 @@ import { tellFailure } from '../tellFailure';
 import type { ParamsOf } from './HttpRequest';
 import { HttpEvent, type HttpReturn } from './HttpReturn';
 
-/** The server is silent, or breaks down and says nothing of what was asked for. Its refusals have codes of their own. */
-const isBroken = (reply?: ApiEnvelope) => reply?.code === undefined || (reply.code >= 500 && reply.code < 600);
+/** The server says nothing of what was asked for. Its refusals have codes of their own. */
+const isBreakdown = (code = 0) => code >= 500 && code < 600;
 
-/** Makes the value that a failed request rejects with. `reply` is absent when no server answered. */
+/**
+ * Makes the value that a failed request rejects with. `reply` is absent when no server answered, and has no code when it
+ * broke down.
+ */
 export type Failure = (reply: ApiEnvelope | undefined, path: ApiPath) => unknown;
 
 export const withMessage: Failure = (reply) => reply?.message;
@@ -30,7 +33,7 @@ const toldIf =
 export const toldIfUnanswered = toldIf((reply) => reply?.code === undefined);
 
 /** Likewise where it has its own words for a server that is silent or breaks down, or needs none: a refusal is told in the server's. */
-export const toldIfRefused = toldIf((reply) => reply?.message && !isBroken(reply));
+export const toldIfRefused = toldIf((reply) => reply?.message && reply.code !== undefined);
 
 export function stamped<Body extends object = object>(body?: Body): Body & { time: number } {
   return Object.assign({}, body, { time: clock.now() });
@@ -86,7 +89,7 @@ async function settle<P extends ApiPath>(
   const reply = answerIn(outcome);
   if (reply?.code === ApiCode.Success) return reply.data ?? undefined;
   const reason = reasonFor(reply);
-  if (effect === Effect.None && isBroken(reply)) netPorts.account?.catchUp.soon();
+  if (effect === Effect.None && reply?.code === undefined) netPorts.account?.catchUp.soon();
   // It may have been paid or granted all the same, or have been refused because the player was shown what is no longer so.
   if (effect === Effect.Goods) await netPorts.account?.catchUp.run();
   throw reason;
@@ -101,9 +104,14 @@ function send<P extends ApiPath>(path: P, body: RequestOf<P>): Promise<HttpRetur
 
 const OWN_WORDS: readonly string[] = Object.values(HttpEvent);
 
-/** What the server answered, if anything. One that broke down may still have words for the player. */
+/**
+ * What the server answered, if anything. One that breaks down has refused nothing: its words for the player, if any, come
+ * without a code.
+ */
 export function replyIn<Data>({ res, err }: HttpReturn<ApiEnvelope<Data>>): ApiEnvelope<Data> | undefined {
-  return res ?? (err === undefined || OWN_WORDS.includes(err) ? undefined : { message: err });
+  if (res && !isBreakdown(res.code)) return res;
+  const message = res ? res.message : err;
+  return message === undefined || OWN_WORDS.includes(message) ? undefined : { message };
 }
 
 /** `replyIn` for what only a signed-in player asks. Once the server has ended the sign-in, it refuses all of that alike. */

@@ -12,7 +12,8 @@ import { DiceBetType, isBet, MinBetNum, payoutFactor } from './DiceBetType';
 const RECORD_LENGTH = 8;
 
 /** Without an answer the bet may have been settled all the same, and the player must not take it for void. */
-const tellFate: Failure = (reply) => tellFailure(reply ? reply.message : LanguageData.getLangByID('dice_unanswered'));
+const tellFate: Failure = (reply) =>
+  tellFailure(reply?.code === undefined ? LanguageData.getLangByID('dice_unanswered') : reply.message);
 
 /** The bets of "Lucky 7", `Apps.diceGameProxy`. The server alone decides a bet and moves the gold. */
 export class DiceGameProxy extends BaseProxy implements AccountKeeper {

@@ -304,7 +304,7 @@ describe('getting ready', () => {
 
   it('follows its match by what it knows, if the server does not say more of the room', async () => {
     await enter(DUEL);
-    net.http.refuse('/seat/room/info', 500, 'Broken');
+    net.http.refuse('/seat/room/info', 409, 'Gone');
     await push(MsgId.GameStatusNotify, { status: 'GAMING' });
     await run(0.3);
     expect([openScreens(), ModelLocator.battleId, ModelLocator.entranceId]).toEqual([['Ludo'], '17', DUEL]);

@@ -12,7 +12,9 @@ import { NativeUtils } from '@/platform/NativeUtils';
 import { HALL_MUSIC } from '@/ui/hall/music';
 import { returnIfPlaying } from '@/ui/match/reEntry';
 import { ExtensionCtrl } from '@/ui/res/ExtensionCtrl';
+import { claimOwedRewards } from '@/ui/rewards/newcomerRewards';
 import { openVital } from '@/ui/vital/openVital';
+import { resumeSeries } from '../login/newcomerMatches';
 import { milestone } from '../milestone';
 import { HEAD_START_MS } from './headStart';
 import { LOADING_TAG, type LoadingData, RelatedLoading } from './Loading.layout';
@@ -139,7 +141,10 @@ export class LoadingViewComp extends RelatedLoading {
   private async autoLogin(): Promise<void> {
     const seat = await this.signingIn;
     if (seat) {
-      if (resumesMatch(seat) || (await veltro.gui.openAsync(UIID.Hall))) return Apps.loginProxy.loggedCallback();
+      if (resumesMatch(seat) || (await resumeSeries(seat)) || (await veltro.gui.openAsync(UIID.Hall))) {
+        claimOwedRewards();
+        return Apps.loginProxy.loggedCallback();
+      }
       tellFailure();
     }
     await openVital(UIID.Login);

@@ -6,6 +6,7 @@ import { BindResult } from '@/model/BindResult';
 import { StorageKey } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
+import { isInSeries } from '@/model/player/newcomerSeries';
 import { UIID } from '@/model/UIID';
 import { ApiCode } from '@/net/api/Api';
 import type { SocialCredentials } from '@/net/api/account';
@@ -23,10 +24,11 @@ import { NativeUtils } from '@/platform/NativeUtils';
 import { whileHere } from '@/ui/match/whileHere';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { ResManager } from '@/ui/res/ResManager';
+import { claimOwedRewards } from '@/ui/rewards/newcomerRewards';
 import { openVital } from '@/ui/vital/openVital';
 import { milestone } from '../milestone';
 import { LoginRequests } from './LoginRequests';
-import { beginNewcomerSeries, goOn, stopWaitingForSocket, whenSocketWorks } from './newcomerMatches';
+import { enterSeries, goOn, stopWaitingForSocket, whenSocketWorks } from './newcomerMatches';
 
 const { apis } = Routing;
 const { General } = NativeUtils;
@@ -35,6 +37,11 @@ type Continuation = () => void;
 
 const succeeded = ({ success }: SignInResult) => Boolean(Number(success));
 const closeLoginScreen = () => veltro.gui.remove(UIID.Login);
+
+function toLoginScreen(): void {
+  ResManager.Ins.clear();
+  void openVital(UIID.Login);
+}
 
 /** Signs the player in and out, and sends them on to the hall or to a newcomer's first match. */
 export class LoginProxy extends LoginRequests implements SignInReceiver {
@@ -80,11 +87,17 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
     return this.loginByApp(this.requestData);
   }
 
+  /** For "Play". Only the server's word ends a sign-in, so whoever is signed in goes on as the same player. */
+  play(): Promise<boolean> {
+    return veltro.storage.get(StorageKey.TOKEN) ? this.autoLogin() : this.guestLogin();
+  }
+
   /** The whole way from the login screen into the game. After any failure that screen stays, and can be used again. */
-  async enterBy(type: 'guestLogin' | 'loginByApp'): Promise<void> {
+  async enterBy(signIn: Promise<boolean>): Promise<void> {
     veltro.gui.waitOpen();
-    if ((await this.login(type)) && (await this.tryLogged())) {
+    if ((await signIn) && (await this.tryLogged())) {
       this.loggedCallback();
+      claimOwedRewards();
       this.checkLoadedAndLogined(closeLoginScreen, closeLoginScreen, closeLoginScreen);
     } else veltro.gui.waitClose();
   }
@@ -135,22 +148,33 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
     return this.bindThirdApp(this.requestData);
   }
 
-  /** Binds, or else switches to the social account's own player. Rejects when the preloads fail after a binding. */
+  /** Binds, or else switches to the social account's own player. */
   async bindFacebookWithNative(): Promise<BindResult> {
     const result = await this.bindThirdAppPublic();
     if (result === BindResult.Taken) return (await this.switchAccount()) ? result : BindResult.SwitchFailed;
     if (result !== BindResult.Bound) return result;
-    // The socket login that follows is no reconnection, and must not be announced as one.
-    ModelLocator.isWSLogined = false;
-    await this.logged();
+    await this.carryOn();
     veltro.gui.toast('Account linked');
     return result;
   }
 
-  /** Leaves the current player for the one of the last social sign-in. False when that one cannot play either. */
+  /** For a player whose account has just been bound. What cannot be read again now is only out of date. */
+  async carryOn(): Promise<void> {
+    // The socket login that follows is no reconnection, and must not be announced as one.
+    ModelLocator.isWSLogined = false;
+    await this.logged().catch(() => console.warn('Not everything was read again'));
+  }
+
+  /**
+   * Leaves the current player for the one of the last social sign-in. False when that one cannot sign in, and the current
+   * one plays on, or cannot be loaded, which ends at the login screen.
+   */
   async switchAccount(): Promise<boolean> {
-    this.logout();
-    return (await this.loginByAppPublic()) && this.tryLogged();
+    if (!(await this.loginByAppPublic())) return false;
+    if (await this.tryLogged()) return true;
+    // The screens that are open belong to the player who has just left.
+    toLoginScreen();
+    return false;
   }
 
   // Signing out
@@ -166,15 +190,14 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
   fullLogout(): void {
     this.takeOffSkins();
     this.logout();
-    ResManager.Ins.clear();
-    void openVital(UIID.Login);
+    toLoginScreen();
   }
 
   /** Ends signed out. After a failure it tells the player, and rejects. */
   async delAccount(): Promise<unknown> {
     const deletion = askQuietly(apis.DelAccount, {}).catch(async (message) => {
       // The account may be gone all the same, if only the answer was lost.
-      if (!message) await this.leaveIfExpired();
+      await this.leaveIfExpired();
       throw message;
     });
     const reply = await whileSignedIn(deletion).catch((message) => {
@@ -213,7 +236,7 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
       veltro.gui.open(UIID.Hall, null, { onLoadFailure: () => void openVital(UIID.Login) });
       veltro.gui.waitClose();
     };
-    if (ModelLocator.isRegister && !ModelLocator.finishedNewPlayerGame) guard(() => beginNewcomerSeries(toHall));
+    if (isInSeries()) guard(() => enterSeries(toHall));
     else toHall();
   }
 

@@ -37,7 +37,7 @@ export class LoginView extends RelatedLoginView {
     this.wire(on, this.ways, 'transform-changed', this.fit);
     this.wire(on, this.ways, 'size-changed', this.fit);
     this.wireTaps(on, {
-      playBtn: () => Apps.loginProxy.enterBy('guestLogin'),
+      playBtn: () => Apps.loginProxy.enterBy(Apps.loginProxy.play()),
       facebookBtn: () => beginSignIn('facebook'),
       googleBtn: () => beginSignIn('google'),
       appleBtn: () => beginSignIn('apple'),

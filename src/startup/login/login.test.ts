@@ -1,5 +1,6 @@
 import { testPhone } from '@standins/phone/testing/testPhone';
 import type { PathFault } from '@standins/server/controls/networkControls';
+import type { InProcessStandIn } from '@standins/server/createStandIn';
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { assets } from '@/engine';
 import { JsonUtil } from '@/framework/config/JsonUtil';
@@ -24,13 +25,14 @@ import { transports } from '@/net/transports';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { RES } from '@/ui/res/ResManager';
 import { breakScreens } from '@/ui/testing/plainScreens';
-import { isVisible, openScreens, pressBack, run, runUntil, tapOn, textOf, toasts } from '@/ui/testing/startUi';
+import { isVisible, openScreens, pressBack, run, runUntil, tapOn, textOf, textsOf, toasts } from '@/ui/testing/startUi';
 import {
   arriveAt,
   coldStart,
   isShown,
   type LaunchOptions,
   launchClient,
+  relaunch,
   type Session,
   startSignedIn,
 } from '../testing/launchClient';
@@ -134,6 +136,59 @@ describe('the login screen', () => {
   });
 });
 
+describe('"Play" goes on as the player who is signed in', () => {
+  async function startAnew(lose: (standIn: InProcessStandIn) => void) {
+    const phone = testPhone();
+    const session = await atLoginScreen({ phone });
+    session.controls.setConfig({ newPlayerEntranceIdList: [] });
+    await tapOn('facebookBtn');
+    await arriveAt(UIID.Hall);
+    const { userId } = ModelLocator;
+    lose(session);
+    await relaunch();
+    await arriveAt(UIID.Login);
+    return { ...session, userId };
+  }
+
+  test.each<[ApiPath, PathFault]>([
+    ['/authz/login/autoLogin', { network: 'stall' }],
+    ['/authz/login/autoLogin', { code: 503 }],
+    ['/gift/listGiftConfig', { network: 'cut' }],
+  ])('after a start that %s spoilt with %o', async (path, fault) => {
+    const { controls, userId } = await startAnew(({ controls }) => controls.failPath(path, fault));
+    await tapOn('playBtn', 11);
+    expect(openScreens()).toEqual(['Login']);
+    controls.restore();
+    await tapOn('playBtn');
+    await arriveAt(UIID.Hall);
+    expect(ModelLocator.userId).toBe(userId);
+  });
+
+  test('until the server has ended that', async () => {
+    const { userId } = await startAnew(({ controls }) => controls.revokeTokens(ModelLocator.userId));
+    await tapOn('playBtn');
+    await arriveAt(UIID.Hall);
+    expect(ModelLocator.userId).not.toBe(userId);
+  });
+
+  test('and another account that signs in sees none of their news', async () => {
+    const { controls, server, userId } = await startAnew(({ controls }) =>
+      controls.failPath('/gift/listGiftConfig', { network: 'cut', times: 1 }),
+    );
+    const friend = controls.createAccount('friend', { nickname: 'Omar' });
+    controls.makeFriends(userId, friend.userId);
+    controls.sayTo(friend.userId, userId, 'Only for you');
+    server.accounts.identify(server.accounts.create(), 'google', 'simulated-google');
+    await tapOn('googleBtn');
+    await arriveAt(UIID.Hall);
+    for (let second = 0; second < 5; second++) {
+      expect(textsOf().join()).not.toContain('Only for you');
+      await run(1);
+    }
+    expect(ModelLocator.userId).not.toBe(userId);
+  });
+});
+
 describe('a newcomer', () => {
   test('goes straight to a match on the first entrance, once the socket works', async () => {
     const { controls } = await atLoginScreen();
@@ -216,12 +271,15 @@ describe('a newcomer', () => {
     expect(openScreens()).toEqual(['Ludo']);
   });
 
-  test('whose next match cannot begin is told why, and gets the hall in place of the finished board', async () => {
+  test.each<[string, number, string]>([
+    ['begins although their equipment cannot be read', 12001, 'Ludo'],
+    ['is on no known table leaves the finished board for the hall', 1, 'Hall'],
+  ])('whose next match %s', async (_, entranceId, screen) => {
     const { controls } = await startSignedIn();
     controls.failPath('/user/backpack/userEquip');
-    Apps.loginProxy.reqNoNewerMatching(12001);
+    Apps.loginProxy.reqNoNewerMatching(entranceId);
     await run(1);
-    expect([openScreens(), toasts()]).toEqual([['Hall'], ['Server error']]);
+    expect(openScreens()).toEqual([screen]);
   });
 
   test.each<[string, (session: Session) => void]>([
@@ -253,7 +311,7 @@ describe('a newcomer', () => {
       expect([openScreens(), veltro.gui.notify.waitOpened]).toEqual([['Login'], false]);
     });
 
-    test('gets the hall if that screen has closed before the loading ended', async () => {
+    test('plays all the same if that screen has closed before the loading ended', async () => {
       const { controls } = await coldStart({
         prepare: ({ controls }) => controls.failPath('/support/bizCfg/versionComparison', { delayMs: 3000 }),
       });
@@ -264,8 +322,7 @@ describe('a newcomer', () => {
       await tapOn('playBtn');
       expect(openScreens()).toEqual(['Loading']);
       Apps.loginProxy.gameLoaded = true;
-      await arriveAt(UIID.Hall);
-      expect(controls.requests('/game/match')).toEqual([]);
+      await arriveAt(UIID.Ludo);
     });
   });
 });
@@ -334,9 +391,23 @@ describe('binding a social account', () => {
     expect([await binding.catch(String), toasts()]).toEqual([BindResult.SwitchFailed, [UNSTABLE]]);
   });
 
-  test('without a network leaves the player signed in', async () => {
-    const { userId } = await bind({ fault: { network: 'cut' } });
-    expect([ModelLocator.userId, toasts(), openScreens()]).toEqual([userId, [HttpEvent.NO_NETWORK], []]);
+  test.each<[PathFault, string]>([
+    [{ network: 'cut' }, HttpEvent.NO_NETWORK],
+    [{ code: 500, message: 'Broken' }, 'Broken'],
+  ])('that ends in %o leaves the player signed in', async (fault, told) => {
+    const { userId } = await bind({ fault });
+    expect([ModelLocator.userId, toasts(), openScreens()]).toEqual([userId, [told], []]);
+  });
+
+  test('counts, although not everything can be read again after it', async () => {
+    const { userId } = await bind({ path: '/gift/listGiftConfig', fault: { network: 'cut' } });
+    expect([ModelLocator.userId, ModelLocator.accountType, toasts()]).toEqual([userId, 'facebook', []]);
+  });
+
+  test('that has a player of its own, who cannot sign in now, leaves the player where they are', async () => {
+    const fault = { network: 'cut' } as const;
+    const { userId } = await bind({ ownedByAnother: true, path: '/authz/login/loginByApp', fault });
+    expect([ModelLocator.userId, openScreens()]).toEqual([userId, []]);
   });
 
   test('that is refused signs out, and the socket stays closed until the next login', async () => {

@@ -4,7 +4,6 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { BindResult } from '@/model/BindResult';
 import { GameEvent } from '@/model/GameEvent';
-import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { backToHall } from '@/ui/match/backToHall';
 
@@ -17,7 +16,7 @@ export enum LoginNativeType {
 /** Logs in with the social account that the host has just signed in to. */
 export class HttpLoginNativeCmd extends Command<typeof Notices.Login.APP_LOGIN_HTTP_LOGIN_NATIVE> {
   execute(): void {
-    guard(() => Apps.loginProxy.enterBy('loginByApp'));
+    guard(() => Apps.loginProxy.enterBy(Apps.loginProxy.loginByAppPublic()));
   }
 }
 
@@ -38,20 +37,15 @@ export class HttpLoginNativeBindCmd extends Command<typeof Notices.Login.APP_LOG
   }
 
   private async carryOn(): Promise<void> {
-    // The socket login that follows is no reconnection, and must not be announced as one.
-    ModelLocator.isWSLogined = false;
-    if (!(await Apps.loginProxy.tryLogged())) return;
     this.sendNotification(Notices.Home.APP_HOME_AVATAR_UPDATE);
-    Apps.loginProxy.loggedCallback();
     veltro.message.dispatchEvent(GameEvent.LoginAppBindSuccess, 'suc');
+    await Apps.loginProxy.carryOn();
+    Apps.loginProxy.loggedCallback();
   }
 
   private async switchPlayer(): Promise<void> {
     const login = Apps.loginProxy;
-    if (!(await login.switchAccount())) {
-      // The screens that are open belong to the player who has just left.
-      return login.fullLogout();
-    }
+    if (!(await login.switchAccount())) return;
     backToHall();
     login.loggedCallback();
   }

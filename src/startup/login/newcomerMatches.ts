@@ -4,37 +4,40 @@ import { clock, type TimerId } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
+import { isInSeries, newcomerEntrance } from '@/model/player/newcomerSeries';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
-import { ask } from '@/net/http/ask';
+import type { UserRoomInfo } from '@/net/api/match';
+import { ask, succeeds } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { HALL_MUSIC } from '@/ui/hall/music';
 import { backToHall } from '@/ui/match/backToHall';
+import { isInRoom, returnIfPlaying } from '@/ui/match/reEntry';
 import { searchFromMatchScreen } from '@/ui/match/searchFromMatchScreen';
 import { whileHere } from '@/ui/match/whileHere';
 import { offerRestart } from '@/ui/vital/openVital';
 import { isSocketWorking } from '../account/Account';
 
 const SOCKET_CHECK_INTERVAL = 500;
+const SOCKET_PATIENCE = 5000;
 
 const reportStep = (step: string, outcome: string) =>
   FirebaseAnalysis.analytics(`newPlayer_${step}_${ModelLocator.newPlayerGameIndex}_${outcome}`);
 
-const newcomerEntrance = (index: number) => String(ModelLocator.defaultInitCfg.newPlayerEntranceIdList[index] ?? '');
-
-/** Whether a request succeeded. A newcomer's funnel hears of it under the name of its `step`. */
-async function succeeds(request: Promise<unknown>, step: string | false): Promise<boolean> {
-  const [{ status }] = await Promise.allSettled([request]);
-  if (step) reportStep(step, status === 'fulfilled' ? 'suc' : 'error');
-  return status === 'fulfilled';
+/**
+ * Whether a request that prepares a match lets it begin. What it brings can be had later, so no match is lost for it, but on
+ * the login screen the player can try again. A newcomer's funnel hears of it under the name of its `step`.
+ */
+async function goesOn(request: Promise<unknown>, step: string | false): Promise<boolean> {
+  const hasSucceeded = await succeeds(request);
+  if (step) reportStep(step, hasSucceeded ? 'suc' : 'error');
+  return hasSucceeded || !veltro.gui.has(UIID.Login);
 }
 
 let socketChecks: TimerId | undefined;
 
 /** A player who has gone on, or gone, must not be pulled into a match when the socket works at last. */
-export function stopWaitingForSocket(): void {
-  clock.clear(socketChecks);
-}
+export const stopWaitingForSocket = (): boolean => clock.clear(socketChecks);
 
 /** Only the latest caller is served. */
 export function whenSocketWorks(then: () => void): void {
@@ -52,25 +55,31 @@ export function whenSocketWorks(then: () => void): void {
   }, SOCKET_CHECK_INTERVAL);
 }
 
-/** When it cannot begin, the player stays on the login screen, or goes `toHall` if that has closed already. */
-export async function beginNewcomerSeries(toHall: () => void): Promise<void> {
-  const giveUp = () => (veltro.gui.has(UIID.Login) ? veltro.gui.waitClose() : toHall());
-  if (!entranceOf(newcomerEntrance(0)).data) return toHall();
+/** The hall leads back there. */
+const waitsElsewhere = (place: UserRoomInfo) => isInRoom(place) || Boolean(place.tournamentRoom);
+
+/** From the login screen into the series. Who taps again while the socket is awaited gets the hall. */
+export async function enterSeries(toHall: () => void): Promise<void> {
+  if (stopWaitingForSocket()) return toHall();
   veltro.gui.waitOpen();
-  if (!(await succeeds(Apps.httpProxy.queryNewBieTask(), 'reqQueryNewBieTask'))) return giveUp();
+  const seat = Apps.seatKeeper.askWhereSeated(false);
+  if (!(await goesOn(Apps.httpProxy.queryNewBieTask(), 'reqQueryNewBieTask'))) return veltro.gui.waitClose();
   await new Promise<void>(whenSocketWorks);
-  if (!(await reqNewerMatchingInit())) giveUp();
+  veltro.gui.waitOpen();
+  const place = (await seat) ?? {};
+  if (waitsElsewhere(place)) return toHall();
+  if (returnIfPlaying(place) || (await requestMatch())) {
+    FirebaseAnalysis.analytics('newPlayer_enter_ludo');
+    veltro.audio.playMusicLoop(HALL_MUSIC);
+  }
+  veltro.gui.waitClose();
 }
 
-async function reqNewerMatchingInit(): Promise<boolean> {
-  ModelLocator.finishedNewPlayerGame = true;
-  ModelLocator.newPlayerGameIndex = 0;
-  veltro.gui.waitOpen();
-  if (!(await requestMatch())) return false;
-  FirebaseAnalysis.analytics('newPlayer_enter_ludo');
-  veltro.gui.waitClose();
-  veltro.audio.playMusicLoop(HALL_MUSIC);
-  return true;
+/** From a start with a stored token, for a player who is in no match. False if none is next, or it would take too long. */
+export async function resumeSeries(place: UserRoomInfo): Promise<boolean> {
+  if (!isInSeries() || waitsElsewhere(place)) return false;
+  await Promise.race([new Promise<void>(whenSocketWorks), clock.wait(SOCKET_PATIENCE)]);
+  return !stopWaitingForSocket() && requestMatch();
 }
 
 /** `requestMatch` for a result, which has closed by now: where no search begins, only the finished board is left. */
@@ -84,10 +93,10 @@ export async function goOn(entranceId?: string): Promise<void> {
 /** Searches from the match screen, by default for the next match of the series. False when no search has begun. */
 async function requestMatch(entranceId?: string): Promise<boolean> {
   const newPlayerGame = entranceId === undefined;
-  const entrance = entranceOf(entranceId ?? newcomerEntrance(ModelLocator.newPlayerGameIndex));
+  const entrance = entranceOf(entranceId ?? newcomerEntrance());
   const startMatchingTime = clock.uptime();
   const isStillThere = whileHere();
-  if (!entrance.data || !(await succeeds(Apps.httpProxy.userEquip(ask), newPlayerGame && 'reqUserEquip'))) return false;
+  if (!entrance.data || !(await goesOn(Apps.httpProxy.userEquip(ask), newPlayerGame && 'reqUserEquip'))) return false;
   if (!isStillThere()) return false;
 
   searchFromMatchScreen(entrance, {

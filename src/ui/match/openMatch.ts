@@ -1,5 +1,6 @@
 /** The way onto the match screen, from wherever the player is. */
 import { ModelLocator } from '@/model/ModelLocator';
+import { isInSeries, newcomerEntrance } from '@/model/player/newcomerSeries';
 import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/model/wire/ludo';
 import { ResManager } from '../res/ResManager';
@@ -15,5 +16,6 @@ export function openMatch(
   ModelLocator.entranceId = entranceId;
   ModelLocator.matchingMode = false;
   ResManager.Ins.clear();
-  void openVital(UIID.Ludo, { startMatchingTime });
+  const newPlayerGame = isInSeries() && entranceId === newcomerEntrance();
+  void openVital(UIID.Ludo, { startMatchingTime, newPlayerGame });
 }

@@ -2,6 +2,8 @@
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
+import { succeeds } from '@/net/http/ask';
+import { newcomerTasks } from '@/ui/rewards/newcomerRewards';
 import { PrizeTitle, type RewardGameItemParams } from '@/ui/rewards/RewardGameItemReflex';
 import { RewardType } from '@/ui/rewards/RewardType';
 import { isTournament } from '../entrance';
@@ -28,6 +30,7 @@ export async function tournamentRewards(): Promise<Reward[]> {
 }
 
 async function rewardsOf(entrance: TableQueriesShowings, newPlayerGame: boolean): Promise<Reward[]> {
+  if (newPlayerGame) await succeeds(newcomerTasks());
   if (newPlayerGame) return newcomerRewards().map((reward) => ({ ...reward, reward: Number(reward.reward) }));
   const rewards = isTournament() ? await tournamentRewards() : byPlace(RewardType.Gold, entrance.winAwardList);
   return rewards.filter(({ reward }) => Number(reward) > 0);

@@ -174,7 +174,7 @@ describe('the dialog', () => {
   });
 
   it('ends in the hall when the server refuses the leave', async () => {
-    bench.http.refuse('/game/room/leave', 500, 'Try later');
+    bench.http.refuse('/game/room/leave', 409, 'Try later');
     await openRanking(finishMatch(10006, [2, 1]));
     await tapOn('closeBtn');
     expect([openScreens(), toasts()]).toEqual([['Hall'], ['Try later']]);

@@ -1,16 +1,15 @@
-import { clock } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { isGuest } from '@/model/player/isGuest';
+import { leaveSeries, newcomerEntrance } from '@/model/player/newcomerSeries';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
-import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { bindAccount } from '@/platform/bindAccount';
 import { backToHall } from '@/ui/match/backToHall';
-import { claim } from '@/ui/rewards/claim';
+import { claimNewcomerReward } from '@/ui/rewards/newcomerRewards';
 import { addRewardCells } from '@/ui/rewards/rewardCells';
 import { showPrice } from '@/ui/widgets/price';
 import { entranceLevelUp } from '../entranceLevelUp';
@@ -19,13 +18,8 @@ import { RelatedSettlementNewerPage } from './pages.layout';
 
 /** The cheapest Magic table for two, to which the series leads. */
 const FIRST_OPEN_ENTRANCE = 12001;
-const FIRST_PAUSE_MS = 5000;
 
-const isSeriesOver = () =>
-  ModelLocator.newPlayerGameIndex >= ModelLocator.defaultInitCfg.newPlayerEntranceIdList.length;
-
-const nextEntrance = () =>
-  ModelLocator.defaultInitCfg.newPlayerEntranceIdList[ModelLocator.newPlayerGameIndex] ?? FIRST_OPEN_ENTRANCE;
+const isSeriesOver = () => newcomerEntrance() === '';
 
 /** The result of one of a new player's first matches: it claims that match's reward and leads to the next. */
 export class SettlementNewerPageReflex extends RelatedSettlementNewerPage {
@@ -34,9 +28,10 @@ export class SettlementNewerPageReflex extends RelatedSettlementNewerPage {
 
   override initUI(): void {
     this.showRanking();
-    showPrice(this.priceTxt, entranceOf(nextEntrance()).entranceFee);
+    showPrice(this.priceTxt, entranceOf(newcomerEntrance() || FIRST_OPEN_ENTRANCE).entranceFee);
     this.offerLogin();
-    void this.claimReward();
+    // The rewards go through the queue, whose end brings up the next one.
+    void claimNewcomerReward(this.taskIndex);
   }
 
   override initEvent(on: boolean): void {
@@ -72,19 +67,6 @@ export class SettlementNewerPageReflex extends RelatedSettlementNewerPage {
     this.loginOperationBtn.node.active = isSeriesOver() && isGuest();
   }
 
-  /** No other screen gives this reward, so it is claimed until the server answers, also when the player has gone on. */
-  private async claimReward(): Promise<void> {
-    const task = Apps.httpProxy.newPlayerTaskRecords[this.taskIndex];
-    if (!task) return;
-    // The rewards go through the queue, whose end brings up the next one.
-    const isAnswered = () =>
-      claim(Apps.httpProxy.taskReceiveReward(task.taskId)).then(
-        () => true,
-        (words) => words !== undefined,
-      );
-    for (let pause = FIRST_PAUSE_MS; !(await isAnswered()); pause *= 2) await whileSignedIn(clock.wait(pause));
-  }
-
   private showNextReward(): void {
     const reward = Apps.httpProxy.newPlayerTaskRecords[this.taskIndex + 1]?.rewards?.[0];
     if (this.nextRewardShown || isSeriesOver() || !reward) return;
@@ -106,7 +88,7 @@ function playNextRound(): void {
 }
 
 function goHome(): void {
-  ModelLocator.newPlayerGaming = false;
+  leaveSeries();
   backToHall();
   FirebaseAnalysis.analytics('quickplay_checkout_home');
 }

@@ -49,7 +49,7 @@ export abstract class FacebookOffer extends BaseReflection {
     } else if (result === BindResult.Taken) {
       backToHall();
       login.loggedCallback();
-    } else if (result !== BindResult.Unreachable) {
+    } else if (result === BindResult.Failed) {
       login.fullLogout();
     }
   }
