@@ -65,9 +65,8 @@ export class OnlineChestEntry {
     NativeUtils.General.analytics({ taskCode: this.onLineChestTaskCode }, 'online_open_chest');
     this.setOpenable(false);
     const opened = await claim(Apps.httpProxy.finishOnlineRealtime(), this.page).catch(() => undefined);
-    if (!this.page.isValid) return;
-    // It may have been opened all the same.
-    if (!opened) return this.load();
+    // It may have been opened all the same: the page has been read again.
+    if (!this.page.isValid || !opened) return;
     const { nextTaskCode, nextTaskRemainSeconds } = opened;
     if (nextTaskCode) {
       this.onLineChestTaskCode = String(nextTaskCode);

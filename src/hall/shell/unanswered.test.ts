@@ -58,6 +58,7 @@ it.each<[ApiPath, () => Promise<unknown>]>([
   await run(0.1);
   controls.failPath(path, { network: 'cut' });
   await act();
+  await run(0.6);
   expect(toasts()).toEqual(['Network connection is unstable. Please check and try again.']);
 });
 

@@ -100,7 +100,7 @@ export const DefaultInitConfig = partial({
 });
 export type DefaultInitConfig = Shaped<typeof DefaultInitConfig>;
 
-const clientReport = post('/index/client').takes<Stamped & { device: string; type: ClientReport }>();
+const clientReport = post('/index/client').changes<Stamped & { device: string; type: ClientReport }>();
 
 /** Start-up, signing in and what a session preloads. */
 export const accountApi = {
@@ -113,12 +113,12 @@ export const accountApi = {
   AccountExist: post('/index/accountExist').takes<Empty>().gives(flag),
   TokenLogin: post('/authz/login/autoLogin').takes<{ device?: string }>().gives(LoginReply),
   GuestLogin: post('/authz/login/guestLogin')
-    .takes<{ account: string; password: string; device?: string }>()
+    .changes<{ account: string; password: string; device?: string }>()
     .gives(LoginReply),
-  ThirdLogin: post('/authz/login/loginByApp').takes<SocialCredentials & { device?: string }>().gives(LoginReply),
-  BindThirdApp: post('/authz/login/bindThirdApp').takes<SocialCredentials & { device?: string }>().gives(LoginReply),
-  Logout: post('/authz/logout').takes<Empty>(),
+  ThirdLogin: post('/authz/login/loginByApp').changes<SocialCredentials & { device?: string }>().gives(LoginReply),
+  BindThirdApp: post('/authz/login/bindThirdApp').trades<SocialCredentials & { device?: string }>().gives(LoginReply),
+  Logout: post('/authz/logout').changes<Empty>(),
   DelAccount: post('/authz/delAccount').changes<Empty>(),
-  fcmTokenReport: post('/user/profile/fcmTokenReport').takes<{ fcmToken: string }>(),
+  fcmTokenReport: post('/user/profile/fcmTokenReport').changes<{ fcmToken: string }>(),
   versionComparision: post('/support/bizCfg/versionComparison').takes<undefined>().gives(UpdateInfo),
 };

@@ -11,6 +11,9 @@ import { HttpEvent } from './HttpReturn';
 import { fetchTransport } from './httpTransport';
 
 const PATH = '/user/backpack/userEquip';
+const CHANGE = '/friend/addFriend';
+const FRIEND = { userId: 1 };
+const refuse = () => Promise.reject(new Error('Connection refused'));
 let server: ScriptedHttp;
 let http: HttpRequest;
 
@@ -44,16 +47,52 @@ test.each([
 });
 
 test('a lost connection and the time limit are told apart, and a late reply is ignored', async () => {
-  server.drop(PATH);
-  expect((await http.postAsync(PATH)).err).toBe(HttpEvent.NO_NETWORK);
+  server.respond(CHANGE, refuse);
+  expect((await http.postAsync(CHANGE, FRIEND)).err).toBe(HttpEvent.NO_NETWORK);
 
-  const held = server.hold(PATH);
+  const held = server.hold(CHANGE);
   const callback = vi.fn();
-  http.post(PATH, callback);
+  http.post(CHANGE, callback, FRIEND);
   testClock.advance(10_000);
-  held[0]?.({});
+  held[0]?.();
   await settle();
   expect(callback.mock.calls).toEqual([[{ isSucc: false, err: HttpEvent.TIMEOUT }]]);
+});
+
+/** Lets the time pass, and gives how often each has been sent by then. */
+async function sentAfter(ms: number): Promise<number[]> {
+  await settle();
+  testClock.advance(ms);
+  await settle();
+  return [server.sentTo(PATH).length, server.sentTo(CHANGE).length];
+}
+
+test.each([
+  ['refuses', refuse, 500],
+  ['swallows', () => new Promise<never>(() => {}), 3000],
+])('what the line %s is sent again if it only reads', async (_, lose, patience) => {
+  for (const path of [PATH, CHANGE]) server.respond(path, lose);
+  const callback = vi.fn();
+  http.post(PATH, callback);
+  http.post(CHANGE, () => {}, FRIEND);
+  expect(await sentAfter(patience - 1)).toEqual([1, 1]);
+  server.reply(PATH, {});
+  expect(await sentAfter(1)).toEqual([2, 1]);
+  expect(callback.mock.calls).toEqual([[{ isSucc: true, res: { code: 200, data: {} } }]]);
+  expect(await sentAfter(http.timeout)).toEqual([2, 1]);
+});
+
+test('of a read that was sent twice the first answer counts, and both must be lost before it fails', async () => {
+  const callback = vi.fn();
+  const held = server.hold(PATH);
+  http.post(PATH, callback);
+  await sentAfter(3000);
+  for (const [index, chessEquip] of [5, 6].entries()) held[index]?.({ chessEquip });
+  await settle();
+  server.respond(PATH, refuse);
+  http.post(PATH, callback);
+  await sentAfter(500);
+  expect(callback.mock.calls.map(([{ res, err }]) => res?.data.chessEquip ?? err)).toEqual([5, HttpEvent.NO_NETWORK]);
 });
 
 test('the twin of a request in flight is refused, but may be sent from its callback', async () => {
@@ -65,15 +104,15 @@ test('the twin of a request in flight is refused, but may be sent from its callb
   expect([twin.mock.calls.length, again.mock.calls.length, server.requests.length]).toEqual([0, 1, 2]);
 });
 
-test('an aborted request never calls back; one with parameters cannot be aborted', async () => {
+test('an aborted request never calls back, nor is sent again; one with parameters cannot be aborted', async () => {
   const [aborted, kept] = [vi.fn(), vi.fn()];
   http.post(PATH, aborted);
-  http.post('/friend/addFriend', kept, { userId: 1 });
+  http.post(CHANGE, kept, FRIEND);
   http.abort(PATH);
-  http.abort('/friend/addFriend');
+  http.abort(CHANGE);
   await settle();
   testClock.advance(http.timeout);
-  expect([aborted.mock.calls.length, kept.mock.calls.length]).toEqual([0, 1]);
+  expect([aborted.mock.calls.length, kept.mock.calls.length, server.requests.length]).toEqual([0, 1, 2]);
 });
 
 test.each([

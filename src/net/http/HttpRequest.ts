@@ -1,7 +1,8 @@
 import { clock, type TimerId } from '@/engine/clock';
 import { guard } from '@/engine/report';
 import { Logger } from '@/framework/log/Logger';
-import type { ApiEnvelope, ApiPath, ReplyOf, RequestOf } from '../api/Api';
+import { type ApiEnvelope, type ApiPath, callTo, isApiPath, type ReplyOf, type RequestOf } from '../api/Api';
+import { Effect } from '../api/common';
 import { transports } from '../transports';
 import { type BodyKind, failure, HttpEvent, type HttpReturn, outcomeOf } from './HttpReturn';
 import type { HttpMethod, ProgressCallback } from './httpTransport';
@@ -33,10 +34,17 @@ interface Order {
 /** The way to cancel each request in flight, by its address and parameters. Shared by every client. */
 const inFlight = new Map<string, () => void>();
 
+const isRead = (path: string) => isApiPath(path) && callTo(path).effect === Effect.None;
+
+/** A phone loses one request in a hundred. What only reads is sent again after this pause, or after so long a silence. */
+const PAUSE_MS = 500;
+const SILENCE_MS = 3000;
+
 const withQuery = (address: string, text: string) => `${address}${address.includes('?') ? '&' : '?'}${text}`;
 
 /**
- * The client of the JSON API, `veltro.http`. Every request that it sends ends in exactly one callback.
+ * The client of the JSON API, `veltro.http`. Every request that it sends ends in exactly one callback. What only reads
+ * is sent twice before it fails, and whichever answer comes first counts.
  * A reply is narrowed to the shape of its path before anyone sees it.
  * A request equal to one in flight is not sent and never calls back. `ask` gives such a twin the first one's answer.
  */
@@ -126,10 +134,15 @@ export class HttpRequest {
     callback: (result: HttpReturn<unknown>) => void,
   ): void {
     const aborter = new AbortController();
+    const call = { method, ...target, headers: Object.fromEntries(this.header), signal: aborter.signal, onProgress };
     let timer: TimerId | undefined;
+    let repeat: TimerId | undefined;
+    let repeats = isRead(path) ? 1 : 0;
+    let unanswered = 0;
     const end = () => {
       inFlight.delete(key);
       clock.clear(timer);
+      clock.clear(repeat);
       aborter.abort();
     };
     const settle = (result: HttpReturn<unknown>) => {
@@ -139,12 +152,27 @@ export class HttpRequest {
     };
     inFlight.set(key, end);
     if (timed && this.timeout > 0) timer = clock.setTimeout(() => settle(failure(HttpEvent.TIMEOUT)), this.timeout);
-    transports
-      .http({ method, ...target, headers: Object.fromEntries(this.header), signal: aborter.signal, onProgress })
-      .then(
+    const send = () => {
+      unanswered++;
+      transports.http(call).then(
         (answer) => settle(outcomeOf(answer, kind, path)),
-        () => settle(failure(HttpEvent.NO_NETWORK)),
+        () => {
+          unanswered--;
+          if (repeats > 0) repeatIn(PAUSE_MS);
+          else if (unanswered === 0) settle(failure(HttpEvent.NO_NETWORK));
+        },
       );
+    };
+    const repeatIn = (ms: number) => {
+      clock.clear(repeat);
+      if (aborter.signal.aborted) return;
+      repeat = clock.setTimeout(() => {
+        repeats--;
+        send();
+      }, ms);
+    };
+    send();
+    if (repeats > 0) repeatIn(SILENCE_MS);
   }
 }
 

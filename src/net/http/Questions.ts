@@ -10,12 +10,17 @@ interface Question {
 /**
  * The questions that wait for the server, so that one which is repeated meanwhile is asked once and answered to all.
  * The answer must not come from before what the later asker knows: of a read, one that was asked since the last news.
+ * Of two dice that are put on in turn, the first may be put on again before its answer has come.
  */
 export class Questions {
   private readonly open = new Map<string, Question>();
   private news = 0;
-  /** How many purchases and claims the server has answered. */
-  trades = 0;
+  private lastChange = '';
+  /** How many purchases and claims wait for the server, and how many it has answered. */
+  private trading = 0;
+  private trades = 0;
+  /** Something was read while a trade was under way, and may come from before it. */
+  hasOldAnswers = false;
 
   /** Something has changed on the server, so that a read which is under way may come too early to show it. */
   noteNews(): void {
@@ -29,14 +34,35 @@ export class Questions {
   ask<T>(key: string, isRead: boolean, send: () => Promise<T>): Promise<T> {
     const { userId } = ModelLocator;
     const first = this.open.get(key);
+    const isOutdated = isRead ? first?.news !== this.news : this.lastChange !== key;
+    if (!isRead) this.lastChange = key;
     if (first) {
-      const isCurrent = first.userId === userId && !(isRead && first.news !== this.news);
+      const isCurrent = first.userId === userId && !isOutdated;
       const answer = first.answer as Promise<T>;
       // The client would drop the twin of a request in flight, so a newer one has to wait for it.
       return isCurrent ? answer : answer.then(() => this.ask(key, isRead, send));
     }
-    const answer = send().finally(() => this.open.delete(key));
+    const answer = (isRead ? this.read(send) : send()).finally(() => this.open.delete(key));
     this.open.set(key, { userId, news: this.news, answer });
+    return answer;
+  }
+
+  /** A purchase or claim. Whatever came between, it is not asked for again while it waits: it might be paid for twice. */
+  async trade<T>(key: string, send: () => Promise<T>): Promise<T> {
+    this.lastChange = key;
+    this.trading++;
+    const answer = await this.ask(key, false, send);
+    this.trading--;
+    this.trades++;
+    return answer;
+  }
+
+  private async read<T>(send: () => Promise<T>): Promise<T> {
+    const { trades } = this;
+    const answer = await send();
+    // What was taken meanwhile may still be in it, and would be offered again.
+    if (trades !== this.trades) return this.read(send);
+    if (this.trading > 0) this.hasOldAnswers = true;
     return answer;
   }
 }

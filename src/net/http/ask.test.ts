@@ -16,6 +16,7 @@ let server: ScriptedHttp;
 const catchUp = { isSilent: false, run: vi.fn(async () => {}), soon: vi.fn() };
 
 beforeEach(async () => {
+  vi.clearAllMocks();
   await startUi();
   server = scriptedNet().http;
   netPorts.account = { reconnect() {}, refused() {}, catchUp };
@@ -59,7 +60,7 @@ test('a read that is repeated after a change, or by another player, waits for an
   expect(await Promise.all([own, others])).toEqual([1, 0]);
 });
 
-test('a read that a trade has overtaken is asked again', async () => {
+test('a read that a trade has overlapped is asked again: by itself, or with all the others if it was answered first', async () => {
   const held = server.hold(FRIENDS);
   server.reply(DRAW, []);
   const read = askQuietly(FRIENDS, stamped());
@@ -68,6 +69,33 @@ test('a read that a trade has overtaken is asked again', async () => {
   await settle();
   held[1]?.({ friends: [] } as never);
   expect((await read)?.friends).toEqual([]);
+  expect(catchUp.run).not.toHaveBeenCalled();
+
+  const draws = server.hold(DRAW);
+  const drawing = draw();
+  server.reply(FRIENDS);
+  await askQuietly(FRIENDS, stamped());
+  draws[0]?.([]);
+  await drawing;
+  server.reply(DRAW, []);
+  await draw();
+  expect(catchUp.run).toHaveBeenCalledOnce();
+});
+
+test.each([
+  ['a change that another has followed is asked for once more', '/friend/addFriend', { userId: 3 }, 2],
+  ['a purchase is not, since it might be paid for twice', DRAW, { drawId: 1, userId: 7, time: 0 }, 1],
+] as const)('%s', async (_, path, body, times) => {
+  const held = server.hold(path);
+  server.reply('/friend/remove');
+  for (const _again of [1, 2]) {
+    void ask(path, body as never);
+    void ask('/friend/remove', { userId: 3 });
+  }
+  await settle();
+  held[0]?.();
+  await settle();
+  expect(held).toHaveLength(times);
 });
 
 test.each([

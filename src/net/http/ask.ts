@@ -79,15 +79,20 @@ async function settle<P extends ApiPath>(
 ): Promise<ReplyOf<P> | undefined> {
   const { effect } = callTo(path);
   const { asked } = veltro.http;
-  const { trades } = asked;
-  const pose = () => asked.ask(keyOf(path, body), effect === Effect.None, () => send(path, body));
-  let outcome = await pose();
-  // A trade that was answered meanwhile may be missing in it, and would be offered again.
-  if (effect === Effect.None && trades !== asked.trades) outcome = await pose();
-  if (effect === Effect.Goods) asked.trades++;
+  const key = keyOf(path, body);
+  const pose = () => send(path, body);
+  const outcome = await (effect === Effect.Goods
+    ? asked.trade(key, pose)
+    : asked.ask(key, effect === Effect.None, pose));
   if (effect !== Effect.None) asked.noteNews();
   const reply = answerIn(outcome);
-  if (reply?.code === ApiCode.Success) return reply.data ?? undefined;
+  if (reply?.code === ApiCode.Success) {
+    if (effect === Effect.Goods && asked.hasOldAnswers) {
+      asked.hasOldAnswers = false;
+      void netPorts.account?.catchUp.run();
+    }
+    return reply.data ?? undefined;
+  }
   const reason = reasonFor(reply);
   if (effect === Effect.None && reply?.code === undefined) netPorts.account?.catchUp.soon();
   // It may have been paid or granted all the same, or have been refused because the player was shown what is no longer so.

@@ -37,9 +37,9 @@ export class ScriptedHttp {
     return this.respond(path, () => envelope({ code, message }));
   }
 
-  /** The connection fails before any status. */
+  /** Nobody answers, as a gateway tells at once: a read that the line itself has lost would be sent again. */
   drop(path: ApiPath): this {
-    return this.respond(path, () => Promise.reject(new Error('Connection refused')));
+    return this.respond(path, () => ({ status: 502, body: '' }));
   }
 
   /** Keeps each request waiting. The list gains, for each, the function that answers it with success. */

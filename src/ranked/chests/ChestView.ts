@@ -211,9 +211,9 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
   }
 
   /** Its price in diamonds falls with the time that is left. */
-  private offerSpeedUp(): Promise<void> {
+  private offerSpeedUp(): void {
     this.showSpeedUp();
-    return this.reload();
+    void this.reload();
   }
 
   /** A chest has come while the player looks at the others. */

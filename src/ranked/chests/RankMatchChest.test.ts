@@ -169,6 +169,10 @@ describe('a chest', () => {
     controls.failPath('/chest/listUserChests', { code: 200, data: [[{ ...held, lockDiamonds: 2 }]] });
     await tapAll('forceBtn');
     expect(textOf('forceDiaTxt')).toBe('x2');
+
+    controls.failPath('/chest/listUserChests', { delayMs: 4000 });
+    await tapAll('speedCloseBtn', 'forceBtn', 'speedCloseBtn', 'forceBtn');
+    expect(isVisible('speedUp')).toBe(true);
   });
 
   it('is not finished with diamonds while the server still counts an advertisement', async () => {

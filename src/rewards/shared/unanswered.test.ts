@@ -14,6 +14,7 @@ it.each([
   const { controls, userId } = await startCollector();
   controls.failPath(path, { network: 'cut' });
   await openScreen(screen);
+  await run(0.6);
   const rows = () => [...director.scene.walk()].filter(({ name }) => name.startsWith(row)).length;
   expect([toasts(), rows()]).toEqual([['Network connection is unstable. Please check and try again.'], 0]);
   controls.restore();

@@ -290,13 +290,13 @@ describe('getting ready', () => {
   it('enters the room, and the match that has begun, also when the first look-up is lost', async () => {
     const held = net.http.hold('/seat/room/info');
     await openScreen(UIID.RoomView, { roomId, entranceId: DUEL });
-    await run(11);
+    await run(4);
     held[1]?.(roomRecord({ entranceId: DUEL }));
     await run(0.3);
     expect(net.socket.sent(MsgId.EnterRoom)).toHaveLength(1);
 
     await push(MsgId.GameStatusNotify, { status: 'GAMING' });
-    await run(11);
+    await run(4);
     held[3]?.(roomRecord({ entranceId: DUEL, playNo: '18', gameStatus: 1 }));
     await run(0.3);
     expect([openScreens(), ModelLocator.battleId]).toEqual([['Ludo'], '18']);

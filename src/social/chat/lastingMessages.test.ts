@@ -25,7 +25,7 @@ test('private messages and their count survive a reload, a failed request and a 
 
   // The page is reloaded before the periodic save, and the partners' profiles time out at the next login.
   director.emit('hide');
-  controls.failPath('/friend/listByUserIds', { network: 'stall', times: 1 });
+  controls.failPath('/friend/listByUserIds', { network: 'stall', times: 2 });
   await relaunch();
   await run();
   expect([words(), unread()]).toEqual([
@@ -35,7 +35,7 @@ test('private messages and their count survive a reload, a failed request and a 
 
   controls.sayTo(bo, userId, 'Still there?');
   await runUntil(() => ChatUtility.Instance.chatUsersMap.has(+userId));
-  expect(controls.requests('/friend/listByUserIds')).toHaveLength(4);
+  expect(controls.requests('/friend/listByUserIds')).toHaveLength(5);
   expect([words(), unread()]).toEqual([
     ['Good game!', 'Thanks', 'Still there?'],
     [3, 1],

@@ -342,7 +342,7 @@ describe('binding a social account', () => {
     if (ownedByAnother) accounts.identify(accounts.create(), 'facebook', 'ana');
     Apps.loginProxy.facebook({ success: 1, id: 'ana', token: 't' });
     Apps.facade.sendNotification(Notices.Login.APP_LOGIN_HTTP_LOGIN_NATIVE_BIND);
-    await run(0.5);
+    await run(1);
     expect(veltro.gui.notify.waitOpened).toBe(false);
     return session;
   }

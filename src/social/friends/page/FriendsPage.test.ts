@@ -108,8 +108,12 @@ describe('the tabs', () => {
     [FRIENDS_LIST, '/friend/list', 'FriendListItem'],
     [MORE_FRIENDS, '/friend/recommend', 'MoreFriendItem'],
   ] as const)('that opened empty fill once the line is back: %i', async (pageSub, path, row) => {
-    await enterSocialPage({ pageSub, before: ({ controls }) => controls.failPath(path, { network: 'cut', times: 1 }) });
+    const { controls } = await enterSocialPage({
+      pageSub,
+      before: (session) => session.controls.failPath(path, { network: 'cut' }),
+    });
     expect(isVisible(row)).toBe(false);
+    controls.restore();
     void veltro.gui.reload();
     await run(SETTLE_SECONDS);
     expect(isVisible(row)).toBe(true);
