@@ -8,7 +8,7 @@ import type { ParamsOf } from './HttpRequest';
 import { HttpEvent, type HttpReturn } from './HttpReturn';
 
 /** The server is silent, or breaks down and says nothing of what was asked for. Its refusals have codes of their own. */
-const isBroken = (reply?: ApiEnvelope) => reply?.code === undefined || (reply.code >= 500 && reply.code < 600);
+export const isBroken = (reply?: ApiEnvelope) => reply?.code === undefined || (reply.code >= 500 && reply.code < 600);
 
 /** Makes the value that a failed request rejects with. `reply` is absent when no server answered. */
 export type Failure = (reply: ApiEnvelope | undefined, path: ApiPath) => unknown;
