@@ -70,8 +70,6 @@ class PlayerModel {
   chatInputMsg = '';
   chatTrialRemaining = 0;
   chatTrialUse = 0;
-  chatOn = false;
-  chatEmojiOn = false;
   voiceChannel: string | null = null;
   voiceToken: string | null = null;
   /** The microphone is on. */
@@ -83,6 +81,16 @@ class PlayerModel {
   curProductView = ProductView.ShopPage;
   /** When the shop's offer for a bankrupt player began, in milliseconds; 0 once used, -1 before any. */
   shopFreeTime = -1;
+
+  /** The chat of a match can be seen. One that could not be opened leaves nothing behind. */
+  get chatOn(): boolean {
+    return veltro.gui.get(UIID.Chat) !== null;
+  }
+
+  /** The same for the panel of phrases and emoji. */
+  get chatEmojiOn(): boolean {
+    return veltro.gui.get(UIID.Emoji) !== null;
+  }
 }
 
 /** The app-wide model: plain fields, which their owners write and anyone reads. */

@@ -49,12 +49,13 @@ export class NetChannelManager {
   }
 }
 
-/** The channel is already reconnecting; all there is to do is wait for it. */
+/** The channel reconnects by itself. What it waits for may have died in silence, so it begins anew. */
 function retry(): void {
   if (ModelLocator.getIsConnectedServer()) {
     veltro.gui.remove(UIID.NetInvalidTips);
     return;
   }
+  netChannel.gameClose();
   veltro.gui.waitOpen(0, false, RETRY_WAIT_SECONDS);
   // To a player who has met the dead line, the first connection too comes back: it is announced, and ends the wait.
   ModelLocator.isWSLogined = true;

@@ -9,4 +9,10 @@ export class VoiceManager {
   readonly joinRoom = (imToken: string, imChannel: string) => General.joinRoom({ imToken, imChannel });
   readonly leaveRoom = () => General.leaveRoom();
   readonly changeMicrophone = (on: boolean) => General.changeMicrophone(on);
+
+  /** Nobody hears the player any more. */
+  end(): void {
+    this.changeMicrophone(false);
+    this.leaveRoom();
+  }
 }

@@ -42,8 +42,13 @@ export class Skeleton extends withSettings(QuadGraphic, { skin: '' }) {
     this.address = address;
     this.loading = address !== '' && !this.data;
     if (!this.loading) return;
-    void assets.load(address, SkeletonData).then((data) => {
-      if (!this.isValid || this.address !== address || !this.loading) return;
+    const isWanted = () => this.isValid && this.address === address;
+    // Nobody waits for an animation that the line has lost. It is shown once it has come.
+    const onLost = () => {
+      if (isWanted()) this.loading = false;
+    };
+    void assets.obtain(address, SkeletonData, onLost).then((data) => {
+      if (!isWanted()) return;
       this.skeletonData = data;
       this.address = address;
     });

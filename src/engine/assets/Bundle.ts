@@ -1,4 +1,5 @@
 import { Prefab, type PrefabTable } from '../blueprint';
+import { clock } from '../clock';
 import { guard } from '../report';
 import { BundleFiles, CLASS_OF_KIND, frameOn } from './BundleFiles';
 import { type AssetRecord, type BundleIndex, indexFile } from './bundleIndex';
@@ -16,6 +17,8 @@ export interface BundleHost {
   dependency(address: string): Promise<Asset>;
   emit(event: 'lacking', path: string): void;
 }
+
+const PAUSE_MS = { first: 1000, longest: 32_000 };
 
 const IMAGE_PART = /\/(spriteFrame|texture)$/;
 
@@ -86,6 +89,22 @@ export class Bundle {
     const loads = this.loadAll(all, kind, onProgress);
     if (!all.every((path) => this.records.get(path)?.kind === 'sound')) trackedArt(loads);
     return tracked(typeof paths === 'string' ? loads.then(([asset]) => asset) : loads);
+  }
+
+  /**
+   * `load` for art that is shown as soon as it has come: what the line has lost is asked for again, ever more seldom.
+   * Rejects only for what the bundle lacks.
+   */
+  async obtain<T extends Asset>(path: string, kind: AssetClass<T>, onLost?: (error: unknown) => void): Promise<T> {
+    for (let pause = PAUSE_MS.first; ; pause = Math.min(pause * 2, PAUSE_MS.longest)) {
+      try {
+        return await this.load(path, kind);
+      } catch (error) {
+        if (this.isOpen && !this.has(path, kind)) throw error;
+        if (pause === PAUSE_MS.first) onLost?.(error);
+      }
+      await clock.wait(pause);
+    }
   }
 
   /** Every asset under a folder. A folder that holds nothing gives an empty list. */

@@ -1,9 +1,10 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { Skeleton } from '../animation/Skeleton';
 import { node, Prefab, prefab, use } from '../blueprint';
 import { Component } from '../Component';
 import { Sprite } from '../graphics/Sprite';
 import { diskFiles } from '../testing/builtAssets';
-import { mount, settle, takeFaults } from '../testing/stage';
+import { mount, run, settle, takeFaults } from '../testing/stage';
 import { AssetStore } from './assets';
 import { assetFiles } from './files';
 import { JsonAsset, SkeletonData, SpriteFrame, Texture } from './kinds';
@@ -133,6 +134,24 @@ describe('a prefab', () => {
     const card = mount(showing(BRONZE));
     await settle();
     expect(card.child('icon')?.w).toBe(96);
+  });
+
+  it('shows what the line has lost once it is back, and keeps nobody waiting for an animation meanwhile', async () => {
+    offline = /webp/;
+    const picture = 'ui/gui/common/texture/chessboard/sp104000/board';
+    const source = 'ui/gui/common/spine/props/dice-103000';
+    const card = mount(
+      prefab('Card', {}, node('icon', { with: [use(Sprite, { picture }), use(Skeleton, { source })] })),
+    );
+    const [sprite, die] = [card.getComponentInChildren(Sprite), card.getComponentInChildren(Skeleton)];
+    const ended = vi.fn();
+    void die?.play('default').then(ended);
+    await run(0.5);
+    expect([takeFaults().length, ended.mock.calls.length]).toEqual([2, 1]);
+    await run(60);
+    offline = null;
+    await run(33);
+    expect([sprite?.spriteFrame?.address, die?.skeletonData?.address]).toEqual([picture, source]);
   });
 });
 

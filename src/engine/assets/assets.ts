@@ -22,6 +22,11 @@ const REMOTE_KINDS: readonly [extensions: RegExp, load: (url: string) => Promise
 ];
 const loadText = async (url: string) => new TextAsset(await assetFiles.text(url));
 
+function reportMissing(error: unknown): null {
+  report('missing-asset', error);
+  return null;
+}
+
 /**
  * Every bundle, and the files loaded by address from elsewhere.
  * "lacking" tells of each load of a path that its bundle does not have, also when the caller has a fallback.
@@ -70,13 +75,17 @@ export class AssetStore extends Emitter<{ lacking: [path: string] }> implements 
   }
 
   /** Loads from the bundle that the address belongs to. A failure is reported and gives null. */
-  async load<T extends Asset>(address: string, kind: AssetClass<T>): Promise<T | null> {
-    try {
-      return await this.bundleOf(address).load(address, kind);
-    } catch (error) {
-      report('missing-asset', error);
-      return null;
-    }
+  load<T extends Asset>(address: string, kind: AssetClass<T>): Promise<T | null> {
+    return this.bundleOf(address).load(address, kind).catch(reportMissing);
+  }
+
+  /** `load` for what shows the art as soon as it has come. Only art that the game lacks gives null. */
+  obtain<T extends Asset>(address: string, kind: AssetClass<T>, onLost?: () => void): Promise<T | null> {
+    const tell = (error: unknown) => {
+      reportMissing(error);
+      onLost?.();
+    };
+    return this.bundleOf(address).obtain(address, kind, tell).catch(reportMissing);
   }
 
   /** A `Texture`, `AudioClip`, `JsonAsset` or `TextAsset`, according to the extension. Rejects on failure. */
@@ -125,5 +134,5 @@ export const registerPrefabs = (table: PrefabTable): void => assets.registerPref
 
 pictures.source = {
   get: (address) => assets.bundleOf(address).pictureAtHand(address),
-  load: (address) => assets.load(address, SpriteFrame),
+  load: (address) => assets.obtain(address, SpriteFrame),
 };

@@ -3,7 +3,7 @@ import type { SpriteFrame } from './kinds';
 export interface PictureSource {
   /** The picture at an address, if it is loaded. */
   get(address: string): SpriteFrame | null;
-  /** Null when it cannot be had; the source reports why. */
+  /** Waits for the line if it has to. Null for a picture that the game lacks, which the source reports. */
   load(address: string): Promise<SpriteFrame | null>;
 }
 

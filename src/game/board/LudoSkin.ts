@@ -57,8 +57,9 @@ export class LudoSkin {
   }
 
   loadImage(sprite: Sprite, name: string, onDone?: () => void): void {
+    const isReserved = sprite.reserve();
     void ResCtrl.Ins.getChessboardSkinAsync(name, this.boardId).then((frame) => {
-      if (!isValid(sprite)) return;
+      if (!isReserved()) return;
       sprite.spriteFrame = frame;
       onDone?.();
     });

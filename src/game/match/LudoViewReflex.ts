@@ -86,8 +86,8 @@ export class LudoViewReflex extends RelatedLudoView {
       quitBtn: fromMenu(() => this.exit.ask()),
       goldZone: () => openShop(GoodsType.Gold),
       diamondZone: () => openShop(GoodsType.Diamond),
-      chatEmojiBtn: openEmoji,
-      chatBtn: openChat,
+      chatEmojiBtn: () => veltro.gui.open(UIID.Emoji),
+      chatBtn: () => veltro.gui.open(UIID.Chat),
       voiceBtn: () => this.voice.tap(),
       voiceTipBtn: () => veltro.gui.toast('match_voice_unavailable', true),
       rewardBtn: () => this.prizes.toggle(),
@@ -183,14 +183,4 @@ function openShop(tab: GoodsType): void {
   if (isGoldRush()) return;
   if (tab === GoodsType.Gold) reportNewcomer(FirebaseEventNames.newPlayer_click_currency);
   veltro.gui.open(UIID.ShopQuick, tab);
-}
-
-function openEmoji(): void {
-  veltro.gui.open(UIID.Emoji);
-  ModelLocator.chatEmojiOn = true;
-}
-
-function openChat(): void {
-  veltro.gui.open(UIID.Chat);
-  ModelLocator.chatOn = true;
 }

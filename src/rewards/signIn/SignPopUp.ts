@@ -1,4 +1,4 @@
-import { Label, type Node, ProgressBar, tween } from '@/engine';
+import { clock, Label, type Node, ProgressBar, tween } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Exceptionals } from '@/model/tables/Exceptionals';
@@ -16,6 +16,7 @@ import { SignDayCell } from './SignDayCell';
 import { RelatedSignPopUp } from './SignPopUp.layout';
 
 const SECONDS = { fill: 0.5, pause: 0.5 };
+const PATIENCE_MS = 2000;
 const RETENTION_DAY = 2;
 const NO_RECORD: SignInfo = {
   todayCanSignIn: false,
@@ -31,6 +32,7 @@ export class SignPopUp extends RelatedSignPopUp {
   curGiftId = -1;
   /** Admits one claim at a time, by either road. */
   canClick = true;
+  private isClaiming = false;
   private record = NO_RECORD;
 
   override async initUI(params: SignInfo | object): Promise<void> {
@@ -88,9 +90,11 @@ export class SignPopUp extends RelatedSignPopUp {
   async signCurDay(afterwards?: () => void): Promise<boolean> {
     if (!this.canClick || !this.record.todayCanSignIn) return true;
     this.canClick = false;
+    this.isClaiming = true;
     const isRetained = this.record.accumulateDay + 1 === RETENTION_DAY;
     const signed = await succeeds(claim(Apps.httpProxy.dailySignIn(), this));
     this.canClick = true;
+    this.isClaiming = false;
     if (!signed) return false;
     if (isRetained) FirebaseAnalysis.analytics('day_2_retention');
     this.onSigned(afterwards);
@@ -148,13 +152,14 @@ export class SignPopUp extends RelatedSignPopUp {
   }
 
   private async claimAndClose(andThen?: () => void): Promise<void> {
-    if (!this.record.todayCanSignIn) return this.uiAniClose();
+    if (!this.record.todayCanSignIn || this.isClaiming) return this.uiAniClose();
     if (!this.canClick) return;
-    const signed = await this.signCurDay(() => {
+    const claimed = this.signCurDay(() => {
       this.uiAniClose();
       andThen?.();
     });
-    // A server that refuses must not keep the player here.
+    const signed = await Promise.race([claimed, clock.wait(PATIENCE_MS)]);
+    // Neither a server that refuses nor one that is silent keeps the player here. What is granted late shows in the hall.
     if (!signed && this.isValid) this.uiAniClose();
   }
 

@@ -87,6 +87,20 @@ describe('the sign-in', () => {
     },
   );
 
+  it.each(['the claim of the X', 'a claim under way'])(
+    'lets the player out past a server that is silent: %s',
+    async (by) => {
+      const { controls } = await startSignedIn();
+      controls.failPath('/sign/dailySignIn', { delayMs: 6000, times: 1 });
+      await openScreen(UIID.SignPopUp, signedFor(0, true));
+      if (by === 'a claim under way') await tapOn('collectBtn');
+      await tapOn('closeBtn', 2.5);
+      expect(openScreens()).toEqual([]);
+      await run(5);
+      expect([openScreens(), Monetary.Ins.coin]).toEqual([['RewardPopUp'], 5500]);
+    },
+  );
+
   it('claims nothing for an advertisement that fails, and can still be closed', async () => {
     const phone = new StartablePhone();
     await startSignedIn({ phone });

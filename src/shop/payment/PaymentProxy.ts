@@ -10,9 +10,9 @@ import { tableOf } from '@/model/tables/tableOf';
 import { UIID } from '@/model/UIID';
 import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
-import type { AppleReceipt, CreatedOrder } from '@/net/api/shop';
-import { ask, askQuietly, isAsking, stamped } from '@/net/http/ask';
-import { whileSignedIn } from '@/net/proxies/forgetAccount';
+import type { CreatedOrder } from '@/net/api/shop';
+import { askQuietly } from '@/net/http/ask';
+import { type AccountKeeper, whileSignedIn } from '@/net/proxies/forgetAccount';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { TABizUtils } from '@/platform/analytics/TABizUtils';
 import { GoogleOrderOpeType } from '@/platform/analytics/TADefine';
@@ -22,6 +22,7 @@ import { NativeUtils } from '@/platform/NativeUtils';
 import { isWebAddress } from '@/platform/webAddress';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { orderFor, payRoadOf } from './orders';
+import { Receipts } from './Receipts';
 
 const { apis } = Routing;
 const { General } = NativeUtils;
@@ -43,7 +44,7 @@ interface PricedRow {
  * Every purchase with real money, `Apps.paymentProxy`: the order, the store or the web page, and the receipt.
  * The goods never come back this way. The server delivers them over the socket.
  */
-export class PaymentProxy extends BaseProxy implements BillingReceiver {
+export class PaymentProxy extends BaseProxy implements BillingReceiver, AccountKeeper {
   static readonly NAME = 'PaymentProxy';
 
   channel = '';
@@ -53,6 +54,7 @@ export class PaymentProxy extends BaseProxy implements BillingReceiver {
   curProductCfgId = NO_PRODUCT;
   /** Packs are recommended after one purchase in a run, not after each. */
   hasRecommendProduct = false;
+  private readonly receipts = new Receipts();
 
   /** Asks the store for its local prices, once in a run. Until it answers, prices are the table's dollars. */
   initShopProductInfo(): void {
@@ -121,24 +123,24 @@ export class PaymentProxy extends BaseProxy implements BillingReceiver {
     else freeScreen();
   }
 
-  /**
-   * The store raises a purchase at each login until it is finished, so only one that the server has taken is finished.
-   * One that is on its way already is finished by its first answer.
-   */
-  async googleBuyAcknowledge(receipt: string): Promise<void> {
+  googleBuyAcknowledge(receipt: string): Promise<void> {
     // The receipt is proof of payment: nobody but the game's server gets to see it.
     TABizUtils.googleOrder(GoogleOrderOpeType.CHECK_DELIVER);
-    const proof = stamped({ payReceiptStr: receipt });
-    if (isAsking(apis.GoogleBuy, proof)) return;
-    await ask(apis.GoogleBuy, proof).then(General.googleHandlePurchase, () =>
-      console.warn('The server did not take a store receipt'),
-    );
+    return this.receipts.send(receipt, PayChannel.Google);
   }
 
-  appleBuyAcknowledge(json: string): void {
-    const { payType, tradeNo, transactionId, receipt }: AppleReceipt = JSON.parse(json);
-    const proof = { payType, tradeNo, transactionId, receipt };
-    ask(apis.AppleBuy, proof).catch(() => console.warn('The server did not take a store receipt'));
+  appleBuyAcknowledge(json: string): Promise<void> {
+    return this.receipts.send(json, PayChannel.Apple);
+  }
+
+  /** After each login: whatever was paid for, and has not been settled. */
+  askAfterPurchases(): void {
+    General.googleQueryPurchases();
+    this.receipts.sendAgain();
+  }
+
+  forgetAccount(): void {
+    this.receipts.rest();
   }
 
   cancelOrder(json: string): void {

@@ -111,6 +111,29 @@ describe('a purchase in the store', () => {
     expect(Monetary.Ins.coin).toBe(10_100);
   });
 
+  it.each([
+    ['google', 'GoogleBuy', '/googlepay/orderAcknowledge'],
+    ['apple', 'AppleBuy', '/applepay/payment'],
+  ] as const)(
+    'in the %s store is delivered once, however often its receipt gets no answer',
+    async (channel, buy, path) => {
+      const { phone, controls, sentTo } = await start(channel);
+      phone.emit('createOrder', GOLD_PACK);
+      await run(0.5);
+      const { trade: tradeNo } = phone.sent(buy).at(-1) as { trade: string };
+      controls.failPath(path, { network: 'cut', times: 2 });
+      phone.emit(`${buy}_SUCCESS`, { tradeNo, payType: 1, transactionId: '1', receipt: 'proof-of-payment' });
+      await run(4);
+      expect([sentTo(path).length, Monetary.Ins.coin]).toEqual([2, 100]);
+      // The phone no longer knows of it, as after a restart.
+      Apps.loginProxy.logout();
+      await run(300);
+      void Apps.loginProxy.enterBy('guestLogin');
+      await run(300);
+      expect([sentTo(path).length, Monetary.Ins.coin]).toEqual([3, 10_100]);
+    },
+  );
+
   it('stays masked while the sheet is up, and is freed by a cancel, with nothing granted', async () => {
     const { phone, sentTo, report, reachSheet } = await start();
     await openScreen(UIID.ShopQuick, GoodsType.Gold);

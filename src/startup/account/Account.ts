@@ -9,7 +9,6 @@ import { NetMessageController } from '@/net/dispatch/NetMessageController';
 import { netChannel } from '@/net/netChannel';
 import { netPorts } from '@/net/netPorts';
 import { NetNodeState } from '@/net/socket/netTypes';
-import { NativeUtils } from '@/platform/NativeUtils';
 import { AccountModelComp } from './AccountModelComp';
 import { CatchUp, refreshCapital } from './catchUp';
 
@@ -98,8 +97,8 @@ export class Account extends ecs.Entity {
   private onLoggedIn(): void {
     if (!ModelLocator.isWSLogined) return void refreshCapital();
     void this.catchUp.run();
-    // The store raises a purchase until the server has taken its receipt. For the first login `loggedCallback` asks.
-    NativeUtils.General.googleQueryPurchases();
+    // For the first login `loggedCallback` asks.
+    Apps.paymentProxy.askAfterPurchases();
   }
 
   private stopAsking(): void {

@@ -12,7 +12,10 @@ const PATIENCE_SECONDS = 30;
 /** The offer waits for these: offline play needs no server, and a restart would end it; a dialog in use would drop it. */
 const GO_FIRST = [UIID.LofMatch, UIID.RobotMatch, UIID.LofRoom, UIID.GeneralDialog];
 
-/** The banner that shows while the socket reconnects. For as long as that takes too long, it offers a restart. */
+/**
+ * The banner that shows while the socket reconnects. For as long as that takes too long, it offers a restart, which a tap
+ * beside it declines: what needs no server can still be played.
+ */
 export class NetInvalidTips extends RelatedNetInvalidTip {
   private offering = false;
 
@@ -40,6 +43,7 @@ export class NetInvalidTips extends RelatedNetInvalidTip {
       content: LanguageData.getLangByID('translate_609'),
       okWord: LanguageData.getLangByID('translate_610'),
       hideCancel: true,
+      vacancy: true,
       okFunc: restartApp,
     };
     const onGone = () => {

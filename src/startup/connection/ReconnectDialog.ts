@@ -4,7 +4,7 @@ import { UIID } from '@/model/UIID';
 import { netChannel } from '@/net/netChannel';
 import { RelatedReconnectDialog } from './connection.layout';
 
-/** Offers to quit after a long silence in a match. Retry only closes it, since reconnecting runs by itself. */
+/** Offers to quit after a long silence in a match, or to try a new connection. */
 export class ReconnectDialog extends RelatedReconnectDialog {
   override initUI(): void {
     netChannel.game?.resetNetOffClosed();
@@ -12,7 +12,12 @@ export class ReconnectDialog extends RelatedReconnectDialog {
 
   override initEvent(on: boolean): void {
     const close = () => veltro.gui.remove(UIID.ReconnectDialog);
-    this.wireTaps(on, { closeBtn: close, retryBtn: close, exitBtn: () => director.end() });
+    const retry = () => {
+      close();
+      // A line that has died in silence would be given up only after a minute.
+      netChannel.gameClose();
+    };
+    this.wireTaps(on, { closeBtn: close, retryBtn: retry, exitBtn: () => director.end() });
   }
 
   /** If the silence lasts, the dialog comes back. */

@@ -14,6 +14,7 @@ import {
   pressBack,
   run,
   runUntil,
+  tap,
   tapOn,
   textOf,
   textsOf,
@@ -45,7 +46,9 @@ test('without the server the one way on is a restart, which is offered every 30 
   await run(29);
   expect(openScreens()).toEqual(['NetInvalidTips']);
   await run(2);
-  await pressBack();
+  // Without a back key, a tap beside it declines.
+  tap({ x: 360, y: 200 });
+  await run(0.5);
   expect(openScreens()).toEqual(['NetInvalidTips']);
   await run(31);
   expect(textsOf('answers')).toEqual(['Restart']);
@@ -136,7 +139,9 @@ test('a silent match blinks, then asks again and again, until the server answers
   expect([openScreens().at(-1), ModelLocator.netOff]).toEqual(['NetOffDialog', true]);
   await runUntil(() => isShown(UIID.ReconnectDialog), 6);
   await run(5);
+  const connect = vi.spyOn(transports, 'socket');
   await tapOn('retryBtn', 9);
+  expect(connect).toHaveBeenCalled();
   expect(isShown(UIID.ReconnectDialog)).toBe(false);
   await run(1.5);
   expect(textsOf('ReconnectDialog')).toEqual(['Network connection failure', 'Exit', 'Retry', 'Network']);

@@ -16,6 +16,7 @@ import { BizEntry } from '@/platform/BizEntry';
 import { readUpdatesFirst } from '@/platform/deviceFiles';
 import { FirebasePushHandler } from '@/platform/FirebasePushHandler';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { VoiceManager } from '@/platform/VoiceManager';
 import { isMusicOn } from '@/ui/hall/music';
 import { BackManager } from '@/ui/queues/BackManager';
 import { Initialize } from './Initialize';
@@ -34,6 +35,8 @@ export class Main extends Root {
   override start(): void {
     wireFeatures();
     BackManager.inst.init();
+    // The host's voice engine goes on through a restart in the middle of a match.
+    VoiceManager.Ins.end();
     if (ANDROID_CHANNELS.includes(ModelLocator.appChannel)) General.googleApp();
     veltro.audio.switchMusic = isMusicOn();
     veltro.audio.switchEffect = isSwitchedOn('Ludo_Sound');

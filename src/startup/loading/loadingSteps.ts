@@ -4,6 +4,7 @@ import { assets, type Bundle, type Progress } from '@/engine';
 import { JsonUtil } from '@/framework/config/JsonUtil';
 import { LANGUAGES } from '@/framework/language/languages';
 import { veltro } from '@/framework/veltro';
+import { BoardSpine } from '@/game/board/boardArt';
 import { Apps } from '@/model/Apps';
 import { HallPageType, StorageKey } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -12,6 +13,7 @@ import { ClientReport } from '@/net/api/account';
 import { LANGUAGE_KEY, useLanguage } from '@/net/useLanguage';
 import { PAGE_ADDRESSES } from '@/ui/hall/hallPages';
 import { LayerType } from '@/ui/layers/types';
+import { ResCtrl } from '@/ui/res/ResCtrl';
 import { RES } from '@/ui/res/ResManager';
 import { UIConfigData } from '@/ui/UIConfigData';
 import { showLaunchFailure } from '@/ui/vital/launchFailure';
@@ -19,6 +21,8 @@ import { openVital } from '@/ui/vital/openVital';
 import { milestone } from '../milestone';
 
 const FIRST_SCREENS = 'ui/listings/init';
+/** All sounds of a board are in one file. */
+const BOARD_SOUND = 'audios/game/game_dice';
 const TABLES = ['QueriesShowings', 'PropsList', 'ShopList'];
 /** Fetched ahead, since they are wanted just when nothing can be fetched any more. */
 const TROUBLE_SCREENS = [UIID.NetInvalidTips, UIID.NetOffDialog, UIID.ReconnectDialog, UIID.GeneralDialog];
@@ -91,8 +95,17 @@ export async function loadFirstScreens(onProgress?: Progress): Promise<void> {
   await assets.loadBundle(RES).then(load).catch(logged('Loading the first screens'));
 }
 
+/** With them comes the basic board, which stands in for all others, and is the one that is played on without a line. */
 export async function loadMatchDialogs(): Promise<void> {
-  await assets.bundle(RES).loadDir(FIRST_SCREENS).catch(logged("Loading the match's dialogs"));
+  const res = assets.bundle(RES);
+  const { resChess, defaultBoardId } = ResCtrl.Ins;
+  const loads = [
+    res.loadDir(FIRST_SCREENS),
+    res.loadDir(`${resChess}/sp${defaultBoardId}`),
+    res.load([BoardSpine.basicDie, BoardSpine.basicPiece]),
+    assets.bundleOf(BOARD_SOUND).load(BOARD_SOUND),
+  ];
+  await Promise.all(loads).catch(logged("Loading the match's dialogs"));
 }
 
 /** Brings the other features' code into the browser's cache, so that their screens need not wait for it. */

@@ -29,6 +29,7 @@ export function repairUpdate(): void {
     okWord: 'OK',
     cancelWord: 'Cancel',
     hideCancel: true,
+    vacancy: true,
     okFunc: restartApp,
   });
 }

@@ -21,6 +21,7 @@ import type { SignInResult } from '@/platform/bridge/protocol';
 import type { SignInReceiver } from '@/platform/bridge/receivers';
 import { FirebasePushHandler } from '@/platform/FirebasePushHandler';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { VoiceManager } from '@/platform/VoiceManager';
 import { whileHere } from '@/ui/match/whileHere';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { ResManager } from '@/ui/res/ResManager';
@@ -131,7 +132,7 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
 
   loggedCallback(): void {
     const { userId } = ModelLocator;
-    General.googleQueryPurchases();
+    Apps.paymentProxy.askAfterPurchases();
     General.analyticsSetUserId(userId);
     veltro.storage.set(StorageKey.LastUserId, userId);
     Apps.httpProxy.reqServerTime().catch(() => console.warn("The server's time is unknown"));
@@ -273,6 +274,8 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
     veltro.gui.forgetPlayer();
     PopupSystem.Ins.abandonPopups();
     stopWaitingForSocket();
+    // A match that was about to open would have taken over the channel from its room.
+    VoiceManager.Ins.end();
     smc.account.change();
   }
 }

@@ -13,6 +13,8 @@ export interface PromptConfig<Answer extends unknown[] = []> {
   needCancel?: boolean;
   /** Hides the reject button of `GeneralDialog`. */
   hideCancel?: boolean;
+  /** A tap beside `GeneralDialog` closes it without an answer. */
+  vacancy?: boolean;
   /** To accept is to leave, so the green answer is the one that stays. For `GeneralDialog` and `AlertDialog`. */
   leaves?: boolean;
   /** `AlertDialog` shows this entrance's room card. */

@@ -77,7 +77,8 @@ export class ExtensionCtrl {
   }
 
   static loadProp(id: Id): Promise<SkeletonData | null> {
-    return ExtensionCtrl.loadSkeleton(`prop/sp-prop-${id}`);
+    // It has a still picture, which shows if this cannot be had at once.
+    return ExtensionCtrl.load(`prop/sp-prop-${id}`, SkeletonData, '骨骼', 'load');
   }
 
   static loadChessboard(id: Id, part: string): Promise<SpriteFrame | null> {
@@ -87,7 +88,12 @@ export class ExtensionCtrl {
   /** A match's skins are deliberately kept: the next match is likely to show them again. */
   static releaseTemp(): void {}
 
-  private static async load<T extends Asset>(path: string, kind: AssetClass<T>, noun: string): Promise<T | null> {
+  private static async load<T extends Asset>(
+    path: string,
+    kind: AssetClass<T>,
+    noun: string,
+    how: 'load' | 'obtain' = 'obtain',
+  ): Promise<T | null> {
     const { bundle } = ExtensionCtrl;
     if (!bundle) return null;
     if (!bundle.has(path)) {
@@ -95,7 +101,7 @@ export class ExtensionCtrl {
       return null;
     }
     try {
-      const loaded = await bundle.load(path, kind);
+      const loaded = await bundle[how](path, kind);
       console.log(`${TAG}加载${noun}资源成功`, path);
       return loaded;
     } catch (error) {

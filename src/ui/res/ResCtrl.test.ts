@@ -1,10 +1,10 @@
-import { beforeEach, expect, it, vi } from 'vitest';
-import { type Asset, assets, instantiate, Label, SkeletonData, Sprite } from '@/engine';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { type Asset, assetFiles, assets, instantiate, Label, SkeletonData, Sprite } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { picture } from '../kit';
 import { remotePictures } from '../testing/remotePictures';
-import { startUi } from '../testing/startUi';
+import { run, startUi } from '../testing/startUi';
 import { ExtensionCtrl } from './ExtensionCtrl';
 import { ResCtrl } from './ResCtrl';
 
@@ -40,6 +40,27 @@ it('finds without waiting only what has been loaded', async () => {
   expect(catalog.getCountryFlag('')).toBeNull();
   const flag = await catalog.getCountryFlagAsync('id');
   expect(catalog.getCountryFlag('')).toBe(flag ?? expect.unreachable());
+});
+
+it('gives pictures and skins that the line has lost once it is back', async () => {
+  const { port } = assetFiles;
+  onTestFinished(() => {
+    assetFiles.port = port;
+  });
+  assetFiles.port = { ...port, read: () => Promise.reject(new Error('offline')) };
+  const came = vi.fn();
+  void catalog.getChessboardSkinAsync('board', 104002).then(came);
+  void catalog.getDiceBackgroundAsync(1).then(came);
+  void catalog.getPieceSpineAsync(105004).then(came);
+  await run(5);
+  expect(came).not.toHaveBeenCalled();
+  assetFiles.port = port;
+  await run(10);
+  expect(came.mock.calls.map(([art]) => art?.address)).toEqual([
+    expect.stringContaining('104002'),
+    expect.stringContaining('dice-bg'),
+    expect.stringContaining('105004'),
+  ]);
 });
 
 it('shows default skins while the remote bundle is out of reach, and tries it again', async () => {

@@ -1,4 +1,13 @@
-import { type Asset, type AssetClass, instantiate, type Node, Prefab, SkeletonData, SpriteFrame } from '@/engine';
+import {
+  type Asset,
+  type AssetClass,
+  assets,
+  instantiate,
+  type Node,
+  Prefab,
+  SkeletonData,
+  SpriteFrame,
+} from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { ExtensionCtrl } from './ExtensionCtrl';
 import { RES } from './ResManager';
@@ -49,8 +58,22 @@ export function asset<Args extends unknown[], T extends Asset>(
   });
 }
 
-export const picture = <Args extends unknown[]>(pathOf: PathOf<Args>, fallback?: Fallback) =>
-  asset(SpriteFrame, pathOf, fallback);
+/** For what shows the art as soon as it has come, whatever the line does. Null only for what the game lacks. */
+async function obtain<T extends Asset>(kind: AssetClass<T>, path: Path): Promise<T | null> {
+  const bundle = assets.bundle(RES);
+  return path && bundle.has(path, kind) ? bundle.obtain(path, kind) : null;
+}
+
+export function picture<Args extends unknown[]>(
+  pathOf: PathOf<Args>,
+  fallback?: Fallback,
+): CatalogEntry<Args, SpriteFrame> {
+  const entry = asset(SpriteFrame, pathOf, fallback);
+  const { load } = entry;
+  return Object.assign(entry, {
+    load: async (...args: Args) => (await load(...args)) ?? obtain(SpriteFrame, pathOf(...args)),
+  });
+}
 
 export const skeleton = <Args extends unknown[]>(pathOf: PathOf<Args>, fallback?: Fallback) =>
   asset(SkeletonData, pathOf, fallback);
@@ -64,8 +87,9 @@ export function skin(
   const local = skeleton((id: number | string) => prefix + id, prefix + defaultId);
   return Object.assign((id: number | string) => local(id), {
     async load(id: number | string) {
-      if (!ExtensionCtrl.Open || Number(id) === defaultId) return local.load(id);
-      return (await loadRemote(id)) ?? local.load(defaultId);
+      if (!ExtensionCtrl.Open) return local.load(id);
+      const remote = Number(id) === defaultId ? null : await loadRemote(id);
+      return remote ?? obtain(SkeletonData, prefix + defaultId);
     },
   });
 }

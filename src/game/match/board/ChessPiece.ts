@@ -84,7 +84,8 @@ export class ChessPiece {
   }
 
   async init(): Promise<void> {
-    const [halo] = await Promise.all([ResCtrl.Ins.getEffectObjectAsync('EffectHalo'), this.update(this.equip)]);
+    void this.update(this.equip);
+    const halo = await ResCtrl.Ins.getEffectObjectAsync('EffectHalo');
     if (!halo || !this.node.isValid) return;
     halo.active = this.movable;
     this.node.insertChild(halo, 0);

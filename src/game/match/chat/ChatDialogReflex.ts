@@ -112,11 +112,6 @@ export class ChatDialogReflex extends RelatedChatDialog {
     this.close();
   }
 
-  /** However the dialog goes: a flag left standing would hide the way out of trusteeship. */
-  override destroying(): void {
-    ModelLocator.chatOn = false;
-  }
-
   /** A folded list needs no rows, since spreading builds them from the history. */
   __pushChatList(record: ChatRecord): void {
     if (record.messageType !== ChatKind.Text || !this.chatMc.active) return;

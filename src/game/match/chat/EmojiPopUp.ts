@@ -1,7 +1,6 @@
 import { BlockInput, Sprite } from '@/engine';
 import { LanguageLabel } from '@/framework/language/LanguageLabel';
 import { veltro } from '@/framework/veltro';
-import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import {
   banner,
@@ -87,11 +86,6 @@ export class EmojiPopUp extends RelatedEmojiPopUp {
     }
     for (const button of this.content.children) this.wireTap(on, button, () => this.onClickEmojiBtn(button.name));
     this.wireTaps(on, { closeBtn: this.onClickCloseBtn, closeLeftDownBtn: this.onClickCloseBtn });
-  }
-
-  /** However the pop-up goes: a flag left standing would hide the way out of trusteeship. */
-  override destroying(): void {
-    ModelLocator.chatEmojiOn = false;
   }
 
   onClickWordsBtn(key: string): void {

@@ -1,7 +1,8 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { Sprite } from '@/engine';
 import { veltro } from '@/framework/veltro';
-import { VoiceStatus } from '@/model/EnumLocator';
+import { GameMatchingType, VoiceStatus } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { General } from '@/platform/bridge/General';
@@ -87,6 +88,8 @@ describe('voice', () => {
       await match.say(MsgId.PlayerImStatusNotify, { sitNo: 2, imStatus: VoiceStatus.CLOSE, hasUseIm: false });
       expect([mark(), leave?.mock.calls.length]).toEqual([[true, false, true], 1]);
       await match.say(MsgId.PlayerImStatusNotify, { sitNo: 0, imStatus: VoiceStatus.OPEN, hasUseIm: true });
+      // As the search for the next match does, and a sign-out, before this one has gone.
+      ModelLocator.gameType = GameMatchingType.Ordinary;
       veltro.gui.remove(UIID.Ludo);
       expect([microphone?.mock.calls, leave?.mock.calls.length]).toEqual([[[true], [false]], 2]);
     },

@@ -31,6 +31,8 @@ type GiftId = number | string;
 export class SeatSocial {
   /** Whether the local player is to be in the match's voice channel. */
   private ins = false;
+  /** As the match goes, the model may tell of another one already, or of no player. */
+  private readonly hadVoice = hasVoice();
 
   constructor(private readonly view: PlayerViewReflex) {}
 
@@ -99,9 +101,7 @@ export class SeatSocial {
   }
 
   leaveVoice(): void {
-    if (!hasVoice()) return;
-    VoiceManager.Ins.changeMicrophone(false);
-    VoiceManager.Ins.leaveRoom();
+    if (this.hadVoice) VoiceManager.Ins.end();
   }
 
   /** A sender without a seat has no bubble. */

@@ -1,7 +1,6 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { Skeleton, Sprite } from '@/engine';
 import { veltro } from '@/framework/veltro';
-import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { NativeUtils } from '@/platform/NativeUtils';
@@ -12,6 +11,7 @@ import {
   isVisible,
   openScreens,
   paramsOf,
+  pressBack,
   run,
   runUntil,
   tap,
@@ -166,13 +166,12 @@ describe('a seat', () => {
     await tapOn('warnBtn', 0.5);
     await tapOn('trustBtn');
     await tapOn('markBtn');
-    ModelLocator.chatOn = true;
+    await tapOn('chatEmojiBtn');
     await match.say(MsgId.PlayerStatusNotify, { ...OWN, sysTrusted: true });
     expect(isVisible('markBtn')).toBe(false);
     expect([isVisible('Old/background'), isVisible('trustTip')]).toEqual([false, true]);
     expect(match.net.socket.sent(MsgId.CancelTrust)).toHaveLength(1);
-    ModelLocator.chatOn = false;
-    await run(0.1);
+    await pressBack();
     expect(isVisible('markBtn')).toBe(true);
     await match.say(MsgId.PlayerStatusNotify, { ...OWN, sysTrusted: false });
     expect(isVisible('trustTip')).toBe(false);
