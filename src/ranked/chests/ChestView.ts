@@ -69,7 +69,6 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
     this.chestItemList = this.chestItemDataList.map((slot) => addView(this.content, RMChestItemReflex, slot));
     this.updateRewardState();
     void showWhenLoaded(this.flag1Spr, ResCtrl.Ins.getRankMatchChestSpriteFrameAsync('rm-flag-1'));
-    void this.loadConfig();
     if (!isVip()) acknowledgeRedDot();
   }
 

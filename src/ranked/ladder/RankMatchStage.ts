@@ -19,6 +19,7 @@ export class RankMatchStage extends RelatedRankMatchStage {
   readonly drawer = new RewardDrawer(this);
   curLevelMax = NEVER_PLAYED;
   curLevelMin = SUB_RANKS;
+  override comesFilled = true;
 
   get cfg(): StageParams {
     return this.params;
@@ -44,7 +45,6 @@ export class RankMatchStage extends RelatedRankMatchStage {
     }
     for (let dan = BRONZE; dan <= LEGEND; dan++) this.addDan(dan);
     this.scheduleOnce(this.scrollToMarker, SCROLL_DELAY_SECONDS);
-    await this.reload();
   }
 
   /** The rewards come after the ladder, and stay for the season. */

@@ -17,10 +17,11 @@ const { General } = NativeUtils;
 export class ShopFirstBuyGiftPopUp extends RelatedShopFirstBuyGiftPopUp {
   private pack?: SpecialPack;
 
-  override initUI(): Promise<void> {
+  override comesFilled = true;
+
+  override initUI(): void {
     this.register(ShopFirstBuyGiftPopUpMediator);
     showPrice(this.priceTxt, STARTER_PACK);
-    return this.reload();
   }
 
   override async reload(): Promise<void> {

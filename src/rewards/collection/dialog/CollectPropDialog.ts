@@ -69,7 +69,9 @@ export class CollectPropDialog extends RelatedCollectPropDialog {
   }
 
   /** The rows keep their order. An unlock or a purchase that nobody answered shows here, and is not offered again. */
-  override async reload(): Promise<void> {
+  /** It opens with the list of the page beneath. */
+  override async reload(isFirst = false): Promise<void> {
+    if (isFirst) return;
     const record = await Apps.collectsProxy.honorList(this.params.type, true).catch(() => undefined);
     if (!record || !this.isValid) return;
     this.uncountedGifts.clear();

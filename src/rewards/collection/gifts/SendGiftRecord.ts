@@ -24,15 +24,12 @@ interface Tab {
 export class SendGiftRecord extends RelatedSendGiftRecord {
   private readonly received: Tab = { type: GiftRecordType.Received, rows: [] };
   private readonly sent: Tab = { type: GiftRecordType.Sent, rows: [] };
+  override comesFilled = true;
   private shown = this.received;
   private wasPulled = false;
 
   private get list(): VirtualList {
     return this.records.getOrAddComponent(VirtualList);
-  }
-
-  override initUI(): Promise<void> {
-    return this.loadPage(this.received);
   }
 
   /** Newer records stand before those that are here. The other tab asks anew when it is shown. */

@@ -32,11 +32,12 @@ export class CollectPageReflex extends RelatedCollectPage {
     return this.menu.getOrAddComponent(GrowingMenu);
   }
 
-  override async initUI(): Promise<void> {
+  override comesFilled = true;
+
+  override initUI(): void {
     this.toggleDice.getOrAddComponent(Toggle).isChecked = true;
     this.languageLayout(LanguageData.current);
     FirebaseAnalysis.analytics(FirebaseEventNames.OPEN_COLLECTIONS);
-    await this.reload();
   }
 
   /** A class that is shown already, also because the player has chosen it meanwhile, reads its own list. */

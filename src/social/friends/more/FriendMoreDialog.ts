@@ -27,7 +27,6 @@ export class FriendMoreDialog extends RelatedFriendMoreDialog {
 
   override initUI(): void {
     this.register(CircleMediator);
-    void this.reload();
     this.lock.start(secondsLocked());
   }
 

@@ -26,7 +26,6 @@ export class MoreFriendReflex extends RelatedMoreFriend {
   override initUI(): void {
     this.register(CircleMediator);
     this.showCooldown();
-    void this.getData(true);
   }
 
   override initEvent(on: boolean): void {

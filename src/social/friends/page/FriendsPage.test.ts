@@ -105,10 +105,10 @@ describe('the tabs', () => {
   });
 
   it.each([
-    [FRIENDS_LIST, '/friend/list', 'FriendListItem'],
-    [MORE_FRIENDS, '/friend/recommend', 'MoreFriendItem'],
-  ] as const)('that opened empty fill once the line is back: %i', async (pageSub, path, row) => {
-    await enterSocialPage({ pageSub, before: ({ controls }) => controls.failPath(path, { network: 'cut', times: 1 }) });
+    [FRIENDS_LIST, '/friend/list', 2, 'FriendListItem'],
+    [MORE_FRIENDS, '/friend/recommend', 1, 'MoreFriendItem'],
+  ] as const)('that opened empty fill once the line is back: %i', async (pageSub, path, times, row) => {
+    await enterSocialPage({ pageSub, before: ({ controls }) => controls.failPath(path, { network: 'cut', times }) });
     expect(isVisible(row)).toBe(false);
     void veltro.gui.reload();
     await run(SETTLE_SECONDS);
