@@ -43,7 +43,7 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
   /** Its place among its siblings, which holds also when the window changes its size. */
   private centre: Vec2 = { x: 0, y: 0 };
   private isMirrorLayout = false;
-  private readonly countdown = new Countdown(this, { tick: (left) => this.timeClockSchedule(left) });
+  private readonly countdown = new Countdown(this, { tick: this.timeClockSchedule, runs: 'always' });
   /** The server has told of the player's chests. */
   private isFilled = false;
   private stopWatching = () => {};

@@ -43,7 +43,7 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
   pid = '50001';
   canClickCancel = true;
   isMirrorLayout = false;
-  readonly rankTimer = new Countdown(this, { tick: (left) => this.showTimeLeft(left) });
+  readonly rankTimer = new Countdown(this, { tick: this.showTimeLeft, runs: 'always' });
 
   override initUI(): void {
     this.register(RankMatchPageReflexMediator);

@@ -17,7 +17,7 @@ export class WatchAdView extends RelatedWatchAdView {
   override comesFilled = true;
   curFinishedAdTimes = 0;
   totalAdTimes = 0;
-  readonly timer = new Countdown(this, { tick: () => this.timeClockSchedule() });
+  readonly timer = new Countdown(this, { tick: this.timeClockSchedule, runs: 'always' });
 
   override async reload(): Promise<void> {
     const record = await Apps.httpProxy.taskListAdTask().catch(() => undefined);

@@ -27,7 +27,7 @@ export class TaskView extends RelatedTaskView {
   curMenu?: TaskItemMenuReflex;
   /** By their place on the bar, once they exist. */
   private readonly taskRewards: TaskProgressRewardReflex[] = [];
-  readonly taskTimer = new Countdown(this, { tick: () => this.timeClockSchedule() });
+  readonly taskTimer = new Countdown(this, { tick: this.timeClockSchedule, runs: 'always' });
 
   override async reload(): Promise<void> {
     const data = await Apps.httpProxy.taskQueryRecord(TaskGroup.Daily).catch(() => undefined);

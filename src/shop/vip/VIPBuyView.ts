@@ -29,7 +29,7 @@ export class VIPBuyView extends RelatedVIPBuyView {
     end: () => this.reload(),
     runs: 'always',
   });
-  private readonly memberClock = new Countdown(this, { tick: (seconds) => this.showTimeLeft(seconds) });
+  private readonly memberClock = new Countdown(this, { tick: this.showTimeLeft, runs: 'always' });
 
   override initUI(record?: Partial<VipDetail>): void {
     this.register(VIPBuyMediator);

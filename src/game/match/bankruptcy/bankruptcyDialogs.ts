@@ -73,7 +73,7 @@ export class LudoBankruptChargeDialog extends RelatedLudoBankruptChargeDialog {
     await Promise.all(goods.map((good, index) => slots[index]?.addReflex(ShopItemGoodsReflex, { good, productView })));
     if (!this.isValid) return;
     this.clock.active = true;
-    new Countdown(this, { tick: (left) => this.countdown(left) }).start(TOP_UP_SECONDS);
+    new Countdown(this, { tick: this.countdown, runs: 'awake' }).start(TOP_UP_SECONDS);
   }
 
   /** The packs are an extra. Without them, for whatever reason, the gold and the way out stay. */

@@ -33,8 +33,8 @@ export class RankView extends RelatedRankView {
   rankGlobalData: LeaderboardEntry[] = [];
   selfRankFriend?: LeaderboardEntry;
   selfRankGlobal?: LeaderboardEntry;
-  readonly remainingSecFriend = new Countdown(this, { tick: () => this.timeClockSchedule() });
-  readonly remainingSecGlobal = new Countdown(this, { tick: () => this.timeClockSchedule() });
+  readonly remainingSecFriend = new Countdown(this, { tick: this.timeClockSchedule, runs: 'always' });
+  readonly remainingSecGlobal = new Countdown(this, { tick: this.timeClockSchedule, runs: 'always' });
 
   get tg1(): Toggle {
     return this.toggle1.getOrAddComponent(Toggle);

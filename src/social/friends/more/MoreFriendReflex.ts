@@ -17,7 +17,7 @@ export class MoreFriendReflex extends RelatedMoreFriend {
 
   moreFriendData: { inviteeVO: InviteeVO }[] = [];
   /** Runs until another batch may be asked for. */
-  readonly timer = new Countdown(this, { frame: () => this.showCooldown() });
+  readonly timer = new Countdown(this, { frame: this.showCooldown, runs: 'always' });
 
   private get list(): VirtualList {
     return this.scrollView.getOrAddComponent(VirtualList);
