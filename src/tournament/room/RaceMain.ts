@@ -53,6 +53,8 @@ export class RaceMain extends RelatedRaceMain {
     });
   }
 
+  override handleBackEvent(): void {}
+
   /** The room's data comes by the socket. But the player may be out: the answer to a withdrawal can get lost. */
   override async reload(isFirst = false): Promise<void> {
     void this.showPrize();

@@ -116,10 +116,10 @@ export class BaseReflection<Params = unknown> extends Component {
     veltro.gui.removeByNode(this.node);
   }
 
-  /** The back key, on the screens that answer it themselves. */
-  handleBackEvent(_id: UIID): void {}
+  /** What the back key does instead of closing the screen. */
+  handleBackEvent?(id: UIID): void;
 
-  /** The back key, on every other screen. */
+  /** How the back key closes the screen. */
   normalDo(id: UIID): void {
     veltro.gui.remove(id);
   }
