@@ -16,10 +16,10 @@ const SCROLL_SECONDS = 0.25;
 
 /** The whole ladder, from Bronze at its foot to Legend at its top, with the player's place on it. */
 export class RankMatchStage extends RelatedRankMatchStage {
+  override comesFilled = true;
   readonly drawer = new RewardDrawer(this);
   curLevelMax = NEVER_PLAYED;
   curLevelMin = SUB_RANKS;
-  override comesFilled = true;
 
   get cfg(): StageParams {
     return this.params;

@@ -17,13 +17,12 @@ const NEAR_END = 10;
 
 /** What every level pays, in bands of ten. It opens on the player's own. */
 export class LevelRewardPreview extends RelatedLevelRewardPreview {
+  override comesFilled = true;
   lrpList: LevelEntry[][] = [];
   menuItemList: LRPreviewMenuItemReflex[] = [];
   curMenuIndex = 0;
   /** The player's, as the rows show it. */
   private level = 0;
-
-  override comesFilled = true;
 
   override initUI(): void {
     this.level = ModelLocator.user.level;

@@ -34,9 +34,9 @@ const LEVEL_PACKS: PackFamily = {
 
 /** The base of the views that page through packs. Their layouts hold a `packPager`. */
 export class PackPager<Params = unknown> extends PagedView<Params> {
+  override comesFilled = true;
   /** The pages by product, in their order. */
   readonly packMap = new Map<string, Node>();
-  override comesFilled = true;
   protected readonly family: PackFamily = LEVEL_PACKS;
   protected readonly place: PagerPlace = 'screen';
   /** The page that analytics last heard of. */

@@ -15,9 +15,8 @@ const { General } = NativeUtils;
 
 /** Shows and sells the starter pack, as the server lists it now. */
 export class ShopFirstBuyGiftPopUp extends RelatedShopFirstBuyGiftPopUp {
-  private pack?: SpecialPack;
-
   override comesFilled = true;
+  private pack?: SpecialPack;
 
   override initUI(): void {
     this.register(ShopFirstBuyGiftPopUpMediator);

@@ -68,8 +68,10 @@ export class CollectPropDialog extends RelatedCollectPropDialog {
     this.purchase.refreshButtons();
   }
 
-  /** The rows keep their order. An unlock or a purchase that nobody answered shows here, and is not offered again. */
-  /** It opens with the list of the page beneath. */
+  /**
+   * The rows keep their order. An unlock or a purchase that nobody answered shows here, and is not offered again. At first
+   * the list is the page's own.
+   */
   override async reload(isFirst = false): Promise<void> {
     if (isFirst) return;
     const record = await Apps.collectsProxy.honorList(this.params.type, true).catch(() => undefined);

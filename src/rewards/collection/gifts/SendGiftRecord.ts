@@ -22,9 +22,9 @@ interface Tab {
 
 /** The fragments that the player has received and sent, a page more for each pull beyond the end. */
 export class SendGiftRecord extends RelatedSendGiftRecord {
+  override comesFilled = true;
   private readonly received: Tab = { type: GiftRecordType.Received, rows: [] };
   private readonly sent: Tab = { type: GiftRecordType.Sent, rows: [] };
-  override comesFilled = true;
   private shown = this.received;
   private wasPulled = false;
 

@@ -26,13 +26,12 @@ function acknowledge({ type, counter }: MenuClass): void {
 
 /** The hall's collection tab: a menu of the five classes, over the page of the chosen one. */
 export class CollectPageReflex extends RelatedCollectPage {
+  override comesFilled = true;
   private shown: MenuClass = MENU_CLASSES[0];
 
   private get buttons(): GrowingMenu {
     return this.menu.getOrAddComponent(GrowingMenu);
   }
-
-  override comesFilled = true;
 
   override initUI(): void {
     this.toggleDice.getOrAddComponent(Toggle).isChecked = true;
