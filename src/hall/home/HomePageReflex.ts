@@ -56,8 +56,6 @@ export class HomePageReflex extends RelatedHomePage {
     this.avatarUpdate();
     this.updateVip();
     this.showNickname();
-    void this.loadActivities();
-    void this.chest.load();
     this.updateLocks();
     this.fitHero();
     this.languageLayout(veltro.language.current);

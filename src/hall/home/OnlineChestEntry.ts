@@ -16,7 +16,7 @@ export class OnlineChestEntry {
   readonly onLineTimer: Countdown;
 
   constructor(private readonly page: RelatedHomePage) {
-    this.onLineTimer = new Countdown(page, { tick: () => this.timeClockOnLineSchedule() });
+    this.onLineTimer = new Countdown(page, { tick: () => this.timeClockOnLineSchedule(), runs: 'always' });
   }
 
   async load(): Promise<void> {

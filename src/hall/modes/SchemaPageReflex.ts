@@ -63,7 +63,6 @@ export class SchemaPageReflex extends RelatedSchemaPage {
     this.__performanceBtn(true);
     void this.showChest(params);
     void this.showArt(params);
-    this.counting = this.countCoupons(params);
   }
 
   override initEvent(on: boolean): void {
@@ -75,14 +74,17 @@ export class SchemaPageReflex extends RelatedSchemaPage {
     });
   }
 
-  override reload(): unknown {
-    return this.countCoupons(this.params);
+  override reload(): Promise<void> {
+    this.counting = this.countCoupons(this.params);
+    return this.counting;
   }
 
   /** Makes this the card of another entrance. */
   refill(params: EntranceCardParams): void {
     this.params = params;
-    if (this.created) this.initUI(params);
+    if (!this.created) return;
+    this.initUI(params);
+    void this.reload();
   }
 
   hop(): void {

@@ -24,7 +24,9 @@ export class DailyMatch extends RelatedDailyMatchPopup {
     FirebaseAnalysis.analytics('dailyDice_show');
   }
 
-  override async reload(): Promise<void> {
+  /** It opens with the task as it stands. */
+  override async reload(isFirst = false): Promise<void> {
+    if (isFirst) return;
     const task = await askDailyMatch(askQuietly).catch(() => undefined);
     if (task && this.isValid) this.show(task);
   }

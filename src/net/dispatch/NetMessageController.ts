@@ -8,35 +8,7 @@ import { logMessage } from '../socket/messageLog';
 import type { GameMessage, NetNodeGame } from '../socket/NetNodeGame';
 import { toastIfAny } from '../toastIfAny';
 import { notify } from './notify';
-import { route } from './routes';
-
-/** Only numbers change, so these need no frame of their own. */
-const BALANCES = new Set<ReplyId>([MsgId.CapitalChangeNotify, MsgId.PropChangeNotify]);
-
-/** Anyone can send any number of these. */
-const TALK = new Set<ReplyId>([
-  MsgId.ChatNotify,
-  MsgId.GameRoomChatNotify,
-  MsgId.GetHallRecentMessagesNotify,
-  MsgId.PullOfflineMessagesNotify,
-]);
-
-/** The steps of a match. Whoever enters it anew is told what they have led to. */
-const PLAY = new Set<ReplyId>([
-  MsgId.CardEventDataNotify,
-  MsgId.CardEventTriggerNotify,
-  MsgId.ChessDataNotify,
-  MsgId.ExtraEarnNotify,
-  MsgId.MoveableChessListNotify,
-  MsgId.MoveChessNotify,
-  MsgId.MultiplierNotify,
-  MsgId.ObstaclesNotify,
-  MsgId.PlayerRoundStatusNotify,
-  MsgId.PlayerStatusNotify,
-  MsgId.PredictThrowDiceNotify,
-  MsgId.SendGiftNotify,
-  MsgId.ThrowDiceNotify,
-]);
+import { BALANCES, PLAY, route, TALK } from './routes';
 
 /** Only the login goes on while the game starts, or the next page, room or match is on its way: nobody hears the rest. */
 const isHeard = ({ cmd }: GameMessage) => cmd === MsgId.Login || !veltro.gui.isUnderWay;
@@ -123,13 +95,13 @@ export class NetMessageController {
   }
 
   private listFor(cmd: ReplyId): GameMessage[] {
-    if (BALANCES.has(cmd)) return this.balanceList;
-    return TALK.has(cmd) ? this.talkList : this.messageList;
+    if (cmd in BALANCES) return this.balanceList;
+    return cmd in TALK ? this.talkList : this.messageList;
   }
 
   /** Play that nobody saw, or that has piled up, is not played back: the match is entered anew, and drawn as it stands. */
   private skipPlay(tolerated = 0): void {
-    const rest = this.messageList.filter(({ cmd }) => !PLAY.has(cmd));
+    const rest = this.messageList.filter(({ cmd }) => !(cmd in PLAY));
     if (this.messageList.length - rest.length <= tolerated) return;
     this.messageList = rest;
     notify(Notices.Game.APP_GAME_RECONNECT);

@@ -24,31 +24,54 @@ function forward<N extends NoticeName>(name: N) {
   return (message: NoticePayloads[N]) => notify(name, ...([message] as NoticeArgs<N>));
 }
 
-/** What each server message causes. One that is not here causes nothing. */
-const ROUTES: Routes = {
-  [MsgId.GameConf]: forward(Game.APP_GAME_CONF_RESP),
-  [MsgId.ThrowDiceNotify]: forward(Game.APP_THROW_DICE_NOTIFY_RESP),
-  [MsgId.ReThrowDice]: forward(Game.APP_RE_THROW_DICE_RESP),
+/** Only numbers change, so these need no frame of their own. */
+export const BALANCES: Routes = {
+  [MsgId.CapitalChangeNotify]: onCapitalChange,
+  [MsgId.PropChangeNotify]: onPropChange,
+};
+
+/** Anyone can send any number of these. */
+export const TALK: Routes = {
+  [MsgId.ChatNotify]: onChat,
+  [MsgId.GameRoomChatNotify]: onRoomChat,
+  [MsgId.GetHallRecentMessagesNotify]: onHallMessages,
+  [MsgId.PullOfflineMessagesNotify]: onOfflineMessages,
+};
+
+/** The steps of a match. Whoever enters it anew is told what they have led to. */
+export const PLAY: Routes = {
+  [MsgId.CardEventDataNotify]: forward(Game.APP_GAME_CARD_EVENT_DATA_NOTIFY_RESP),
+  [MsgId.CardEventTriggerNotify]: forward(Game.APP_GAME_CARD_EVENT_TRIGGER_NOTIFY_RESP),
+  [MsgId.ChessDataNotify]: forward(Game.APP_CHESS_DATA_NOTIFY_RESP),
+  [MsgId.ExtraEarnNotify]: forward(Game.APP_GAME_EXTRA_EARN_NOTIFY_RESP),
   [MsgId.MoveableChessListNotify]: forward(Game.APP_MOVEABLE_CHESS_LIST_NOTIFY_RESP),
   [MsgId.MoveChessNotify]: forward(Game.APP_MOVE_CHESS_NOTIFY_RESP),
+  [MsgId.MultiplierNotify]: forward(Game.APP_GAME_MULTIPLIER_NOTIFY_RESP),
+  [MsgId.ObstaclesNotify]: forward(Game.APP_OBSTACLES_NOTIFY_RESP),
+  [MsgId.PlayerRoundStatusNotify]: forward(Game.APP_PLAYER_ROUND_STATUS_NOTIFY_RESP),
+  [MsgId.PlayerStatusNotify]: forward(Game.APP_PLAYER_STATUS_NOTIFY_RESP),
+  [MsgId.PredictThrowDiceNotify]: forward(Game.APP_GAME_PREDICT_THROW_DICE_NOTIFY_RESP),
+  [MsgId.SendGiftNotify]: onGift,
+  [MsgId.ThrowDiceNotify]: forward(Game.APP_THROW_DICE_NOTIFY_RESP),
+};
+
+/** What each server message causes. One that is not here causes nothing. */
+const ROUTES: Routes = {
+  ...BALANCES,
+  ...TALK,
+  ...PLAY,
+
+  [MsgId.GameConf]: forward(Game.APP_GAME_CONF_RESP),
+  [MsgId.ReThrowDice]: forward(Game.APP_RE_THROW_DICE_RESP),
   [MsgId.GameRoomDataNotify]: forward(Game.APP_GAME_ROOM_DATA_NOTIFY_RESP),
   [MsgId.GameStatusNotify]: forward(Game.APP_GAME_STATUS_NOTIFY_RESP),
-  [MsgId.PlayerRoundStatusNotify]: forward(Game.APP_PLAYER_ROUND_STATUS_NOTIFY_RESP),
   [MsgId.GameResultNotify]: forward(Game.APP_GAME_RESULT_NOTIFY_RESP),
-  [MsgId.PlayerStatusNotify]: forward(Game.APP_PLAYER_STATUS_NOTIFY_RESP),
   [MsgId.GameRoomData]: forward(Game.APP_GAME_ROOM_DATA_RESP),
-  [MsgId.ChessDataNotify]: forward(Game.APP_CHESS_DATA_NOTIFY_RESP),
-  [MsgId.ObstaclesNotify]: forward(Game.APP_OBSTACLES_NOTIFY_RESP),
   [MsgId.MatchMsgNotify]: forward(Game.APP_GAME_MATCH_MSG_NOTIFY_RESP),
   [MsgId.PlayerImStatusNotify]: forward(Player.APP_PLAYER_VOICE_CHAT),
   [MsgId.GameReadyStatusNotify]: forward(Room.APP_ROOM_READY_STATUS_RESP),
   [MsgId.GameRoomPlayerDataNotify]: forward(Room.APP_ROOM_GAME_PLAYER_DATA_RESP),
-  [MsgId.ExtraEarnNotify]: forward(Game.APP_GAME_EXTRA_EARN_NOTIFY_RESP),
-  [MsgId.MultiplierNotify]: forward(Game.APP_GAME_MULTIPLIER_NOTIFY_RESP),
   [MsgId.InGameCapitalNotify]: forward(Game.APP_GAME_IN_GAME_CAPITAL_NOTIFY_RESP),
-  [MsgId.PredictThrowDiceNotify]: forward(Game.APP_GAME_PREDICT_THROW_DICE_NOTIFY_RESP),
-  [MsgId.CardEventTriggerNotify]: forward(Game.APP_GAME_CARD_EVENT_TRIGGER_NOTIFY_RESP),
-  [MsgId.CardEventDataNotify]: forward(Game.APP_GAME_CARD_EVENT_DATA_NOTIFY_RESP),
   [MsgId.TourRoomDataNotify]: forward(Race.APP_RACE_RESP_ENTER_ROOM),
   [MsgId.TourRoomPlayerInNotify]: forward(Race.APP_RACE_PLAYER_ENTER_ROOM),
   [MsgId.TourRoomPlayerQuitNotify]: forward(Race.APP_RACE_PLAYER_LEAVE_ROOM),
@@ -64,13 +87,9 @@ const ROUTES: Routes = {
 
   [MsgId.Login]: onLogin,
   [MsgId.EnterRoom]: onEnterRoom,
-  [MsgId.GameRoomChatNotify]: onRoomChat,
-  [MsgId.SendGiftNotify]: onGift,
   [MsgId.KickedOutRoomNotify]: onKickedOut,
   [MsgId.RematchActionNotify]: onRematch,
 
-  [MsgId.CapitalChangeNotify]: onCapitalChange,
-  [MsgId.PropChangeNotify]: onPropChange,
   [MsgId.RewardReceivedMsgNotify]: onRewardReceived,
   [MsgId.LevelUpgradeNotify]: onLevelUp,
   [MsgId.EventCommonNotify]: onCommonEvent,
@@ -81,9 +100,6 @@ const ROUTES: Routes = {
   [MsgId.InviteTourNotify]: (message) => invite(message, FriendInviteType.GAME_RACE_ASK),
   [MsgId.AddFriendNotify]: onFriendRequest,
   [MsgId.FriendStatusNotify]: onFriendStatus,
-  [MsgId.ChatNotify]: onChat,
-  [MsgId.PullOfflineMessagesNotify]: onOfflineMessages,
-  [MsgId.GetHallRecentMessagesNotify]: onHallMessages,
 
   [MsgId.PopupMsgNotify]: onPopup,
   [MsgId.RedPointMsgNotify]: () => Apps.redProxy.redPoint(),

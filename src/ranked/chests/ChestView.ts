@@ -43,7 +43,7 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
   /** Its place among its siblings, which holds also when the window changes its size. */
   private centre: Vec2 = { x: 0, y: 0 };
   private isMirrorLayout = false;
-  private readonly countdown = new Countdown(this, { tick: (left) => this.timeClockSchedule(left) });
+  private readonly countdown = new Countdown(this, { tick: this.timeClockSchedule, runs: 'always' });
   /** The server has told of the player's chests. */
   private isFilled = false;
   private stopWatching = () => {};
@@ -69,7 +69,6 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
     this.chestItemList = this.chestItemDataList.map((slot) => addView(this.content, RMChestItemReflex, slot));
     this.updateRewardState();
     void showWhenLoaded(this.flag1Spr, ResCtrl.Ins.getRankMatchChestSpriteFrameAsync('rm-flag-1'));
-    void this.loadConfig();
     if (!isVip()) acknowledgeRedDot();
   }
 

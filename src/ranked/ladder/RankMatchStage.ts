@@ -16,6 +16,7 @@ const SCROLL_SECONDS = 0.25;
 
 /** The whole ladder, from Bronze at its foot to Legend at its top, with the player's place on it. */
 export class RankMatchStage extends RelatedRankMatchStage {
+  override comesFilled = true;
   readonly drawer = new RewardDrawer(this);
   curLevelMax = NEVER_PLAYED;
   curLevelMin = SUB_RANKS;
@@ -44,7 +45,6 @@ export class RankMatchStage extends RelatedRankMatchStage {
     }
     for (let dan = BRONZE; dan <= LEGEND; dan++) this.addDan(dan);
     this.scheduleOnce(this.scrollToMarker, SCROLL_DELAY_SECONDS);
-    await this.reload();
   }
 
   /** The rewards come after the ladder, and stay for the season. */

@@ -89,7 +89,6 @@ export class RankMatchSettle extends RelatedRankMatchSettle {
     // The replay places its caps by the slots of a row that turns.
     this.languageLayout();
     this.replay(settle);
-    void this.reload();
   }
 
   override reload(): Promise<void> {

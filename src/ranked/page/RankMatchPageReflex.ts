@@ -43,9 +43,9 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
   pid = '50001';
   canClickCancel = true;
   isMirrorLayout = false;
-  readonly rankTimer = new Countdown(this, { tick: (left) => this.showTimeLeft(left) });
+  readonly rankTimer = new Countdown(this, { tick: this.showTimeLeft, runs: 'always' });
 
-  override initUI(): Promise<void> {
+  override initUI(): void {
     this.register(RankMatchPageReflexMediator);
     this.isMirrorLayout = Utils.Tool.isMirrorLayoutByLanguage(veltro.language.current);
     this.pid = TableUtils.Query.keysResults(TableQueriesShowings.TableName, RANKED_TABLE)[0] ?? this.pid;
@@ -60,7 +60,9 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
     ModuleManager.horseRaceLampMng.checkShowLamp(this.lampNode);
     this.nickTxt.string = shortName(ModelLocator.user.nickname, NICKNAME_LIMIT);
     showOwnAvatar(this.avatarMc);
-    return this.load();
+    const { rankUserRankData: kept } = Apps.rankMatchProxy;
+    if (kept) this.show(kept);
+    else this.comesFilled = true;
   }
 
   override initEvent(on: boolean): void {
@@ -106,22 +108,12 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
   }
 
   override async reload(): Promise<void> {
-    if (!(await this.refresh(true)) || this.dataInited) return;
+    const record = await Apps.rankMatchProxy.rankUserRank(true).catch(() => undefined);
+    if (!record || !this.isValid) return;
+    this.show(record);
+    if (this.dataInited) return;
     this.dataInited = true;
     veltro.message.dispatchEvent(GameEvent.RankPageReady);
-  }
-
-  /** First what the proxy has kept, then what the server says now. */
-  private async load(): Promise<void> {
-    if (await this.refresh(false)) await this.reload();
-  }
-
-  /** Whether the page now shows a record. */
-  private async refresh(force: boolean): Promise<boolean> {
-    const record = await Apps.rankMatchProxy.rankUserRank(force).catch(() => undefined);
-    if (!record || !this.isValid) return false;
-    this.show(record);
-    return true;
   }
 
   private showBlank(): void {

@@ -14,13 +14,10 @@ import { RelatedWatchAdView } from './WatchAdView.layout';
 
 /** A few advertisements a day, each for a reward. The count shown is always the server's last word. */
 export class WatchAdView extends RelatedWatchAdView {
+  override comesFilled = true;
   curFinishedAdTimes = 0;
   totalAdTimes = 0;
-  readonly timer = new Countdown(this, { tick: () => this.timeClockSchedule() });
-
-  override initUI(): Promise<void> {
-    return this.reload();
-  }
+  readonly timer = new Countdown(this, { tick: this.timeClockSchedule, runs: 'always' });
 
   override async reload(): Promise<void> {
     const record = await Apps.httpProxy.taskListAdTask().catch(() => undefined);

@@ -17,24 +17,25 @@ const NEAR_END = 10;
 
 /** What every level pays, in bands of ten. It opens on the player's own. */
 export class LevelRewardPreview extends RelatedLevelRewardPreview {
+  override comesFilled = true;
   lrpList: LevelEntry[][] = [];
   menuItemList: LRPreviewMenuItemReflex[] = [];
   curMenuIndex = 0;
   /** The player's, as the rows show it. */
   private level = 0;
 
-  override async initUI(): Promise<void> {
+  override initUI(): void {
     this.level = ModelLocator.user.level;
     this.curMenuIndex = bandOfLevel(this.level);
     this.list.onItemRender = (item, index) => this.onListRender(item, index);
     this.list.identityAt = (index) => this.entries[index]?.lv;
-    const isCached = Boolean(Apps.httpProxy.levelRewardCfg);
-    await waitFor(this.reload(), isCached);
   }
 
   /** The table is the same for as long as the game runs. */
-  override async reload(): Promise<void> {
-    const table = await Apps.httpProxy.levelRewardConfig().catch(() => undefined);
+  override async reload(isFirst = false): Promise<void> {
+    const isCached = Boolean(Apps.httpProxy.levelRewardCfg);
+    const asking = Apps.httpProxy.levelRewardConfig().catch(() => undefined);
+    const table = await (isFirst ? waitFor(asking, isCached) : asking);
     if (!this.isValid || !table || this.lrpList.length > 0) return;
     this.lrpList = bandsOf(table.levelRewards);
     this.addTabs();

@@ -23,13 +23,13 @@ const askRecord = () => Apps.httpProxy.getRealtimeTaskInfo().catch(tellFailure);
 
 /** The day's chests for time spent online. The home page hears of every change. */
 export class OnLineReward extends RelatedOnLineReward {
+  override comesFilled = true;
   curTaskCode: Id = '';
   timeTxts: Label[] = [];
   private readonly wait = new Countdown(this, { end: () => this.reload(), runs: 'always' });
 
-  override initUI(): Promise<void> {
+  override initUI(): void {
     this.timeTxts = [this.time2Txt, this.time3Txt, this.time4Txt, this.time5Txt];
-    return this.reload();
   }
 
   override async reload(): Promise<void> {

@@ -13,7 +13,7 @@ const RELIEFS_A_DAY = 3;
 
 /** Relief for a player who goes bankrupt in a Gold Rush match. It cannot be declined, and claims by itself in time. */
 export class AlmsGoldRushPopUp extends RelatedAlmsGoldRushPopUp {
-  readonly restTime = new Countdown(this, { tick: () => this.decRestTime() });
+  readonly restTime = new Countdown(this, { tick: this.decRestTime, runs: 'awake' });
   private claimed = false;
 
   override initUI({ receiveTimes, totalReceiveTimes = RELIEFS_A_DAY }: Partial<GoldRushAlms>): void {

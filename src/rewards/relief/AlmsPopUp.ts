@@ -16,7 +16,6 @@ export class AlmsPopUp extends RelatedAlmsPopUp {
   private opening?: Promise<unknown>;
 
   override initUI(): void {
-    void this.showAmount();
     this.opening = this.claim(askQuietly(Routing.apis.receiveAlms, {}, toldIfUnanswered(bare)));
     reportClaim();
   }

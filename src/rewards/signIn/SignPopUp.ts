@@ -28,6 +28,7 @@ const NO_RECORD: SignInfo = {
 
 /** The week's calendar of rewards. Closing it while today is open claims today's. */
 export class SignPopUp extends RelatedSignPopUp {
+  override comesFilled = true;
   curDayIndex = -1;
   curGiftId = -1;
   /** Admits one claim at a time, by either road. */
@@ -35,17 +36,17 @@ export class SignPopUp extends RelatedSignPopUp {
   private isClaiming = false;
   private record = NO_RECORD;
 
-  override async initUI(params: SignInfo | object): Promise<void> {
-    // A task's link opens it without a record.
-    const info = 'rewardList' in params ? params : await waitFor(askSignInfo());
-    if (!this.isValid) return;
-    if (info) this.adopt(info);
-    else veltro.gui.remove(UIID.SignPopUp);
+  override initUI(params: SignInfo | object): void {
+    if ('rewardList' in params) this.adopt(params);
   }
 
-  override async reload(): Promise<void> {
-    const info = await askSignInfo();
-    if (info && this.isValid) this.adopt(info);
+  /** A task's link opens it without a record. */
+  override async reload(isFirst = false): Promise<void> {
+    if (isFirst && this.record !== NO_RECORD) return;
+    const info = await (isFirst ? waitFor(askSignInfo()) : askSignInfo());
+    if (!this.isValid) return;
+    if (info) this.adopt(info);
+    else if (isFirst) veltro.gui.remove(UIID.SignPopUp);
   }
 
   override initEvent(on: boolean): void {

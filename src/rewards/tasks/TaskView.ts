@@ -21,16 +21,13 @@ const CHEST_STARTS = [540, 350, 170];
 
 /** A week of tasks, day by day, under three milestones. The server owns every record; this keeps a copy while it is open. */
 export class TaskView extends RelatedTaskView {
+  override comesFilled = true;
   data: TaskPeriod = {};
   taskItemMenuList: TaskItemMenuReflex[] = [];
   curMenu?: TaskItemMenuReflex;
   /** By their place on the bar, once they exist. */
   private readonly taskRewards: TaskProgressRewardReflex[] = [];
-  readonly taskTimer = new Countdown(this, { tick: () => this.timeClockSchedule() });
-
-  override initUI(): Promise<void> {
-    return this.reload();
-  }
+  readonly taskTimer = new Countdown(this, { tick: this.timeClockSchedule, runs: 'always' });
 
   override async reload(): Promise<void> {
     const data = await Apps.httpProxy.taskQueryRecord(TaskGroup.Daily).catch(() => undefined);

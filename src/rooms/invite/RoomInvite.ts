@@ -39,7 +39,6 @@ export class RoomInvite extends RelatedRoomInvite {
     this.register(RoomInviteMediator);
     this.cfg = cfg;
     this.showTab('friends');
-    void waitFor(this.reload());
   }
 
   override initEvent(on: boolean): void {
@@ -55,10 +54,10 @@ export class RoomInvite extends RelatedRoomInvite {
     subscribe(0);
   }
 
-  override async reload(): Promise<void> {
+  override async reload(isFirst = false): Promise<void> {
     const { httpProxy } = Apps;
-    const requests = [httpProxy.friendsList(true, ask), httpProxy.listRecUserInfo()] as const;
-    const replies = await Promise.all(requests).catch(() => undefined);
+    const requests = Promise.all([httpProxy.friendsList(true, ask), httpProxy.listRecUserInfo()]);
+    const replies = await (isFirst ? waitFor(requests) : requests).catch(() => undefined);
     if (!replies || !this.isValid) return;
     const [friends, suggested] = replies;
     this.theorem(friends);

@@ -60,10 +60,7 @@ export class VIPView extends RelatedVIPView {
     this.entrySs = new FilterGroup(this.entryGroup, this.entries, Utils.Tool.indent);
     this.variationSs = new FilterGroup(this.variationGroup, this.variations, TableUtils.Alias.mode);
     this.setUpLists();
-    this.scheduleOnce(() => {
-      Utils.Nodes.layoutFlow(this.listMc2, this.gridTop, this.node, HANGING_HEIGHT + LIST_GAP);
-      void this.searchNow();
-    });
+    this.scheduleOnce(() => Utils.Nodes.layoutFlow(this.listMc2, this.gridTop, this.node, HANGING_HEIGHT + LIST_GAP));
   }
 
   override initEvent(on: boolean): void {
@@ -92,8 +89,8 @@ export class VIPView extends RelatedVIPView {
     closeToHall(UIID.VIP);
   }
 
-  override reload(): Promise<void> {
-    return this.search(false);
+  override reload(isFirst = false): Promise<void> {
+    return isFirst ? this.searchNow() : this.search(false);
   }
 
   async searchNow(): Promise<void> {

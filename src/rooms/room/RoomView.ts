@@ -80,7 +80,6 @@ export class RoomView extends RelatedRoomView {
     this.setUp(entranceId);
     if (veltro.language.current === 'ar') this.chatBgSpr.picture = MatchPicture.menuRight;
     keepHostWishes();
-    this.enter();
   }
 
   override initEvent(on: boolean): void {

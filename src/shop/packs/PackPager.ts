@@ -34,27 +34,20 @@ const LEVEL_PACKS: PackFamily = {
 
 /** The base of the views that page through packs. Their layouts hold a `packPager`. */
 export class PackPager<Params = unknown> extends PagedView<Params> {
+  override comesFilled = true;
   /** The pages by product, in their order. */
   readonly packMap = new Map<string, Node>();
   protected readonly family: PackFamily = LEVEL_PACKS;
-  private place: PagerPlace = 'screen';
+  protected readonly place: PagerPlace = 'screen';
   /** The page that analytics last heard of. */
   private curIdx = 0;
 
-  /** The packs to show, fetched behind the wait indicator. When there are none, the player has been told why. */
-  async fetchPacks(where: PagerPlace): Promise<SpecialPack[]> {
-    this.place = where;
-    const packs = await waitFor(this.family.request(where).catch(() => undefined));
-    if (this.isValid && packs?.length === 0) veltro.gui.toast('translate_184', true);
-    return packs ?? [];
-  }
-
   /** The player keeps the place, unless others are on sale by now. */
-  override async reload(): Promise<void> {
-    const packs = await this.family.request(this.place).catch(() => undefined);
+  override async reload(isFirst = false): Promise<void> {
+    const packs = await (isFirst ? this.fetchPacks() : this.family.request(this.place).catch(() => undefined));
     if (!packs || !this.isValid) return;
     const shown = [...this.packMap.keys()];
-    if (packs.map(({ productId }) => productId).join() !== shown.join()) this.followSale(packs);
+    if (isFirst || packs.map(({ productId }) => productId).join() !== shown.join()) this.followSale(packs, isFirst);
   }
 
   /** Replaces all pages, and shows the first. */
@@ -98,12 +91,19 @@ export class PackPager<Params = unknown> extends PagedView<Params> {
     FirebaseAnalysis.analytics(this.family.eventPrefix + productId);
   }
 
-  protected followSale(specProducts: SpecialPack[]): void {
+  protected followSale(specProducts: SpecialPack[], _isFirst: boolean): void {
     this.keepPacks({ specProducts });
   }
 
   protected acknowledgeRedDot(): void {
     const dot = PromptRed.Ins.RedPoint[this.family.redDot];
     if (dot.remainTimes > 0) Apps.redProxy.redPointAck(dot);
+  }
+
+  /** Those to open with, behind the wait indicator. When there are none, the player is told why. */
+  private async fetchPacks(): Promise<SpecialPack[]> {
+    const packs = await waitFor(this.family.request(this.place).catch(() => undefined));
+    if (this.isValid && packs?.length === 0) veltro.gui.toast('translate_184', true);
+    return packs ?? [];
   }
 }

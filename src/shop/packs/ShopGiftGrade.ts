@@ -8,11 +8,9 @@ import { ShopGiftGradeMediator } from './ShopGiftGradeMediator';
 
 /** The screen of the level packs on sale. */
 export class ShopGiftGrade extends RelatedShopGiftGrade {
-  override async initUI(): Promise<void> {
+  override initUI(): void {
     this.register(ShopGiftGradeMediator);
     this.acknowledgeRedDot();
-    const packs = await this.fetchPacks('screen');
-    if (this.isValid) this.updateInfo(packs);
   }
 
   /** The only close buttons are on the pages, so with no page to show the screen closes itself. */

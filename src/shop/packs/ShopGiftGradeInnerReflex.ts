@@ -5,11 +5,11 @@ import { ShopGiftGradeMediator } from './ShopGiftGradeMediator';
 
 /** The level packs inside the quick top-up. It stays out of sight while it has none to show. */
 export class ShopGiftGradeInnerReflex extends RelatedShopGiftGradeInner {
-  override async initUI(): Promise<void> {
+  protected override readonly place = 'embedded';
+
+  override initUI(): void {
     this.register(ShopGiftGradeMediator);
     this.acknowledgeRedDot();
-    const packs = await this.fetchPacks('embedded');
-    if (this.isValid) this.followSale(packs);
   }
 
   shopGiftGradeBuySuc(onSale: PackGroup | undefined): void {

@@ -30,6 +30,7 @@ const SCROLL_SECONDS = 0.1;
 
 /** The hall's shop tab: the banner of the packs, the lucky bags, gold and diamonds. */
 export class ShopPageReflex extends RelatedShopPage {
+  override comesFilled = true;
   /** The section of the lucky bags. */
   private luckyBags?: ShopShowcaseReflex;
 
@@ -43,7 +44,6 @@ export class ShopPageReflex extends RelatedShopPage {
     for (const view of SUB_VIEWS) await ResManager.Ins.loadReflex(view);
     if (!this.isValid) return;
     this.buildList();
-    await this.reload();
   }
 
   override reload(): Promise<unknown> {

@@ -21,11 +21,9 @@ const RANK_PACKS: PackFamily = {
 export class ShopGiftDan extends RelatedShopGiftDan {
   protected override readonly family = RANK_PACKS;
 
-  override async initUI(): Promise<void> {
+  override initUI(): void {
     this.register(ShopGiftDanMediator);
     this.acknowledgeRedDot();
-    const packs = await this.fetchPacks('screen');
-    if (this.isValid) this.followSale(packs);
   }
 
   shopGiftDanBuySuc(onSale: PackGroup | undefined): void {

@@ -15,12 +15,12 @@ const { General } = NativeUtils;
 
 /** Shows and sells the starter pack, as the server lists it now. */
 export class ShopFirstBuyGiftPopUp extends RelatedShopFirstBuyGiftPopUp {
+  override comesFilled = true;
   private pack?: SpecialPack;
 
-  override initUI(): Promise<void> {
+  override initUI(): void {
     this.register(ShopFirstBuyGiftPopUpMediator);
     showPrice(this.priceTxt, STARTER_PACK);
-    return this.reload();
   }
 
   override async reload(): Promise<void> {

@@ -17,6 +17,9 @@ import { VIP_PRODUCT } from './membership';
 import { VIPBuyMediator } from './VIPBuyMediator';
 import { RelatedVIPBuyView } from './VIPBuyView.layout';
 
+/** A task's link brings parameters too, but no membership record. */
+const hasRecord = (params?: Partial<VipDetail>) => params?.vipType !== undefined;
+
 /** The screen of VIP membership: what it gives, how long it still runs, its daily reward and its price. */
 export class VIPBuyView extends RelatedVIPBuyView {
   private offer: Partial<VipDetail> = {};
@@ -26,14 +29,14 @@ export class VIPBuyView extends RelatedVIPBuyView {
     end: () => this.reload(),
     runs: 'always',
   });
-  private readonly memberClock = new Countdown(this, { tick: (seconds) => this.showTimeLeft(seconds) });
+  private readonly memberClock = new Countdown(this, { tick: this.showTimeLeft, runs: 'always' });
 
-  override async initUI(record?: Partial<VipDetail>): Promise<void> {
+  override initUI(record?: Partial<VipDetail>): void {
     this.register(VIPBuyMediator);
     this.showDailyRewards(0);
-    // A task's link brings parameters too, but no membership record.
-    if (record?.vipType !== undefined) return this.draw(record);
-    if (await this.load(false)) void this.reload();
+    const kept = hasRecord(record) ? record : Apps.httpProxy.vip;
+    if (kept) this.draw(kept);
+    else this.comesFilled = true;
   }
 
   override initEvent(on: boolean): void {
@@ -46,15 +49,11 @@ export class VIPBuyView extends RelatedVIPBuyView {
     });
   }
 
-  override reload(): Promise<boolean> {
-    return this.load(true);
-  }
-
-  /** Whether the screen is still there. A failed request leaves it as it was. */
-  private async load(force: boolean): Promise<boolean> {
-    const record = await Apps.httpProxy.vipInfo(force, ask).catch(() => undefined);
+  /** A failed request leaves the screen as it was. */
+  override async reload(isFirst = false): Promise<void> {
+    if (isFirst && hasRecord(this.params)) return;
+    const record = await Apps.httpProxy.vipInfo(true, ask).catch(() => undefined);
     if (record && this.isValid) this.draw(record);
-    return this.isValid;
   }
 
   private draw(record: Partial<VipDetail>): void {

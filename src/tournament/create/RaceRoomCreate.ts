@@ -48,7 +48,6 @@ export class RaceRoomCreate extends RelatedRaceRoomCreate {
     // What the player can pay, and a membership, may change at any time.
     this.schedule(() => this.form.CurConfig && this.showCost(this.form.CurConfig), 1);
     void countTickets();
-    void this.offerKinds();
   }
 
   override initEvent(on: boolean): void {
@@ -64,8 +63,8 @@ export class RaceRoomCreate extends RelatedRaceRoomCreate {
   }
 
   /** What the player has chosen stays. */
-  override reload(): unknown {
-    return this.form.CurConfigIndex < 0 && this.offerKinds();
+  override reload(isFirst = false): unknown {
+    return (isFirst || this.form.CurConfigIndex < 0) && this.offerKinds();
   }
 
   updateInfo(kind: TournamentConfigEntry): void {

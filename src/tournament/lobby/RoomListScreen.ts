@@ -43,7 +43,6 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
 
   override initUI(): void {
     this.select(this.recruitingBtn ? RaceRoomStatus.Recruiting : RaceRoomStatus.Running);
-    void this.load('query');
   }
 
   override initEvent(on: boolean): void {

@@ -53,10 +53,12 @@ export class RaceMain extends RelatedRaceMain {
     });
   }
 
+  override handleBackEvent(): void {}
+
   /** The room's data comes by the socket. But the player may be out: the answer to a withdrawal can get lost. */
-  override async reload(): Promise<void> {
+  override async reload(isFirst = false): Promise<void> {
     void this.showPrize();
-    if (this.room.raceRoomStatus !== Status.RECRUITING) return;
+    if (isFirst || this.room.raceRoomStatus !== Status.RECRUITING) return;
     const seat = await Apps.seatKeeper.askWhereSeated(true);
     if (seat && !seat.tournamentRoom && this.isValid) closeRoom();
   }

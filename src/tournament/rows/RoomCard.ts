@@ -12,7 +12,7 @@ export class RoomCard {
   private readonly countdown: Countdown;
 
   constructor(private readonly row: Component) {
-    this.countdown = new Countdown(row, { tick: () => this.showTime(this.countdown.remaining) });
+    this.countdown = new Countdown(row, { tick: () => this.showTime(this.countdown.remaining), runs: 'always' });
   }
 
   show(room: TournamentRoomInfo): void {

@@ -18,17 +18,17 @@ const MODES = {
 
 /** Lists the ways to earn gold, diamonds or chests, each with a button that leads there. */
 export class GoldGetReflex extends RelatedGoldGet {
+  override comesFilled = true;
   /** What the area of the promotions was drawn from. */
   private promoted = '';
   /** What the rows were drawn from. */
   private offered = '';
 
-  override initUI(): Promise<unknown> {
+  override initUI(): void {
     const { event, title, height } = MODES[this.earning];
     FirebaseAnalysis.analytics(event);
     this.titleTxt.string = LanguageData.getLangByID(title);
     this.panel.h = height;
-    return this.reload();
   }
 
   override reload(): Promise<unknown> {

@@ -3,24 +3,18 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
+import { isInSight } from '../layers/DelegateComponent';
 import { BaseReflection } from '../view/BaseReflection';
 
 /** The host keeps keys that are typed into an edit box to itself. */
 const BACK_KEYS = ['GoBack', 'Backspace', '0'];
 
-/** These answer the key themselves. */
-const HANDLED = [
-  UIID.Hall,
-  UIID.Schema,
-  UIID.RoomView,
-  UIID.LofRoom,
-  UIID.Ludo,
-  UIID.SystemRankMatching,
-  UIID.RaceMain,
-];
-
-/** Closing one of these would leave nothing on screen. */
-const UNCLOSABLE = [UIID.Loading, UIID.Login];
+/** What nobody has asked for, or what the player is owed, must have been seen before it can be closed. */
+function isYetToBeSeen(id: UIID): boolean {
+  const screen = veltro.gui.screenOf(id);
+  if (!screen || isInSight(screen)) return false;
+  return screen.callbacks.unasked || screen.config.apart === 'owed';
+}
 
 /** Hands the back key to the screen that was opened last. */
 export class BackManager {
@@ -71,17 +65,17 @@ export class BackManager {
     if (!BACK_KEYS.includes(key) || ModelLocator.netOff) return;
     if (Apps.gameStatusProxy.isGuiding) return;
     this.dropClosed();
-    const top = this.stack.findLast((id) => !veltro.gui.configs[id]?.passive);
-    if (!top || UNCLOSABLE.includes(top)) return;
-    if (HANDLED.includes(top)) this.dequeue(top);
+    const { configs } = veltro.gui;
+    const top = this.stack.findLast((id) => !configs[id]?.passive && !isYetToBeSeen(id));
+    // Without the first screens there would be none.
+    if (!top || configs[top]?.place === 'start') return;
+    if (this.readyView(top)?.handleBackEvent) this.dequeue(top);
     else this.onlyDo(top);
   }
 
   private dequeue(id: UIID): void {
-    const view = this.readyView(id);
-    if (!view) return;
     console.log('[Back] UI 出列，处理返回事件', id, UIID[id]);
-    view.handleBackEvent(id);
+    this.readyView(id)?.handleBackEvent?.(id);
   }
 
   private onlyDo(id: UIID): void {

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
-import { input } from '@/engine';
+import { input, Layers } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameStatus } from '@/model/EnumLocator';
@@ -205,6 +205,20 @@ describe('the back key', () => {
     tap({ x: 20, y: 20 });
     await pressBack();
     expect(plainScreen(Hall)?.heard).toEqual(['back']);
+  });
+
+  it.each<[string, boolean, () => void]>([
+    ['what comes by itself', true, () => PopupSystem.Ins.open(Pop2)],
+    ['what the player is owed', true, () => veltro.gui.request(UIID.RewardPopUp)],
+    ['what was asked for', false, () => veltro.gui.request(UIID.Pop2)],
+  ])('closes what is in sight; %s, once it loads, stays: %s', async (_, stays, bring) => {
+    await openScreen(Pop1);
+    bring();
+    await run();
+    const newcomer = openScreens().at(-1);
+    Object.assign(veltro.gui.front?.node ?? expect.unreachable(), { layer: Layers.WINGS });
+    input.keyDown('GoBack');
+    expect(openScreens()).toEqual(['Hall', stays ? newcomer : 'Pop1']);
   });
 
   it.each(['RankUpdateNotify', 'GiftPlaying'] as const)('leaves %s alone, which takes no tap either', async (name) => {

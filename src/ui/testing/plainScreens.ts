@@ -19,8 +19,9 @@ export class PlainScreen extends bindingOf(layout) {
     this.wireTaps(on, { cornerBtn: () => this.heard.push('tap') });
   }
 
-  override handleBackEvent(): void {
-    this.heard.push('back');
+  override handleBackEvent(id: UIID): void {
+    if (UIConfigData[id]?.place) this.heard.push('back');
+    else this.normalDo(id);
   }
 }
 

@@ -123,6 +123,33 @@ it.each([
   expect(spacer.h).toBe(0);
 });
 
+it('reads its data once it is set up, and stays out of sight meanwhile only if it is to come filled', async () => {
+  const log: unknown[] = [];
+  const resolvers: (() => void)[] = [];
+  const pending = () => new Promise<void>((resolve) => resolvers.push(resolve));
+  class List extends bindingOf(prefab('List', {})) {
+    override initUI(): Promise<void> {
+      log.push('ui');
+      return pending();
+    }
+    override reload(isFirst = false): Promise<void> {
+      log.push(isFirst);
+      return pending();
+    }
+  }
+  for (const comesFilled of [false, true]) {
+    const list = await showView(List, undefined);
+    list.comesFilled = comesFilled;
+    expect([log.splice(0), list.isFilling]).toEqual([['ui'], true]);
+    resolvers.pop()?.();
+    await settle();
+    expect([log.splice(0), list.isFilling]).toEqual([[true], comesFilled]);
+    resolvers.pop()?.();
+    await settle();
+    expect([log, list.isFilling]).toEqual([[], false]);
+  }
+});
+
 it('holds a button still while what its tap has begun is under way', async () => {
   const card = await showView(Card, 1);
   const ends: (() => void)[] = [];

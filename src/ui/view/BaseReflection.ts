@@ -50,7 +50,9 @@ export class BaseReflection<Params = unknown> extends Component {
   readonly ref = new Map<string, Node>();
   created = false;
   removed = false;
-  /** Whether `initUI` gave a promise that is still pending. */
+  /** Whether the screen stays out of sight, for a moment, until it has been read for the first time. */
+  comesFilled = false;
+  /** While true, a new screen is kept out of sight. */
   isFilling = false;
   /** While true, the back key leaves the view alone. */
   waitMessage = false;
@@ -94,8 +96,11 @@ export class BaseReflection<Params = unknown> extends Component {
     turnMarked(this.node, language);
   }
 
-  /** Reads the view's data from the server again: it may have changed unseen, or have failed to come. */
-  reload(): unknown {
+  /**
+   * Reads the view's data from the server. It is first called once `initUI` is through, and then whenever the data may
+   * have changed unseen, or have failed to come.
+   */
+  reload(_isFirst = false): unknown {
     return undefined;
   }
 
@@ -111,10 +116,10 @@ export class BaseReflection<Params = unknown> extends Component {
     veltro.gui.removeByNode(this.node);
   }
 
-  /** The back key, on the screens that answer it themselves. */
-  handleBackEvent(_id: UIID): void {}
+  /** What the back key does instead of closing the screen. */
+  handleBackEvent?(id: UIID): void;
 
-  /** The back key, on every other screen. */
+  /** How the back key closes the screen. */
   normalDo(id: UIID): void {
     veltro.gui.remove(id);
   }
@@ -227,7 +232,10 @@ export class BaseReflection<Params = unknown> extends Component {
   async #fill(): Promise<void> {
     this.isFilling = true;
     try {
-      await this.initUI(this.params);
+      const preparing: unknown = this.initUI(this.params);
+      if (preparing) await preparing;
+      this.isFilling = this.comesFilled;
+      if (!this.removed) await this.reload(true);
     } finally {
       this.isFilling = false;
     }

@@ -51,6 +51,16 @@ it.each<[Runs, number, number]>([
   },
 );
 
+it('calls the methods of its view as such', () => {
+  const called: unknown[] = [];
+  function listener(this: Component) {
+    called.push(this);
+  }
+  new Countdown(view, { tick: listener, frame: listener, end: listener, runs: 'always' }).start(0);
+  step();
+  expect(called).toEqual([view, view, view]);
+});
+
 it('leads nobody on who waits for another screen', () => {
   const { countdown } = count(60, 'seen');
   vi.spyOn(veltro.res, 'load').mockImplementationOnce(() => {});

@@ -8,15 +8,15 @@ import { veltro } from '@/framework/veltro';
  */
 export type Runs = 'seen' | 'awake' | 'always';
 
-interface Ticks {
+/** Each is called with the view as `this`. */
+interface Listeners {
+  runs: Runs;
   /** The whole seconds that are left: at the start, and whenever one has passed, down to 0. */
   tick?(left: number): void;
   /** The exact seconds that are left, every frame. */
   frame?(left: number): void;
+  end?(): unknown;
 }
-
-/** Without an end it shows the server's time. */
-type Listeners = Ticks & ({ end(): unknown; runs: Runs } | { end?: undefined; runs?: undefined });
 
 /** So that rounding never shows a second that has passed. */
 const TOLERANCE = 1e-3;
@@ -43,7 +43,7 @@ export class Countdown {
     this.remaining = Math.max(seconds, 0) || 0;
     this.seenAt = clock.uptime();
     this.owner.schedule(this.follow);
-    this.listeners.tick?.(this.left);
+    this.listeners.tick?.call(this.owner, this.left);
   }
 
   stop(): void {
@@ -52,19 +52,19 @@ export class Countdown {
   }
 
   private readonly follow = (dt: number): void => {
-    const { listeners, left } = this;
-    const { runs = 'always' } = listeners;
+    const { owner, left } = this;
+    const { runs, tick, frame, end } = this.listeners;
     const now = clock.uptime();
     const elapsed = (now - this.seenAt) / 1000;
     this.seenAt = now;
-    if (this.isPaused || (runs === 'seen' && !veltro.gui.isInFront(this.owner.node))) return;
+    if (this.isPaused || (runs === 'seen' && !veltro.gui.isInFront(owner.node))) return;
     // Frames stand still while the app is hidden, and nobody reads faster in a game that is sped up.
     const passed = { seen: dt / director.timeScale, awake: dt, always: elapsed }[runs];
     this.remaining = Math.max(this.remaining - passed, 0);
     const isOver = this.left === 0;
     if (isOver) this.stop();
-    listeners.frame?.(this.remaining);
-    if (this.left < left) listeners.tick?.(this.left);
-    if (isOver) listeners.end?.();
+    frame?.call(owner, this.remaining);
+    if (this.left < left) tick?.call(owner, this.left);
+    if (isOver) end?.call(owner);
   };
 }

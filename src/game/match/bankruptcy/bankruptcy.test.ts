@@ -9,6 +9,7 @@ import { scriptedNet } from '@/net/testing/scriptedNet';
 import { PaymentProxy } from '@/shop/payment/PaymentProxy';
 import {
   findNodes,
+  inBackground,
   isVisible,
   openScreen,
   openScreens,
@@ -49,6 +50,13 @@ describe('the charge dialog', () => {
     await tapOn('giveupBtn');
     await run(3);
     expect([openScreens(), refusals()]).toEqual([[], [{ battleId: 'b1', userId: '7' }]]);
+  });
+
+  it('does not give up for a player who is away in the store', async () => {
+    await goBankrupt();
+    await inBackground(60);
+    await run(1);
+    expect([textOf('bankruptCDTxt'), refusals()]).toEqual(['(29s)', []]);
   });
 
   it.each([

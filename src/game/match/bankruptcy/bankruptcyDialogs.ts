@@ -3,7 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { ProductView } from '@/model/EnumLocator';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
-import type { PackGroup } from '@/net/api/shop';
+import type { PackGroup, SpecialPack } from '@/net/api/shop';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { ShopItemGoodsReflex } from '@/shop/goods/ShopItemGoodsReflex';
 import { ShopGiftGradeMediator } from '@/shop/packs/ShopGiftGradeMediator';
@@ -25,10 +25,12 @@ const productView = ProductView.LudoBankruptChargeDialog;
 
 /** Offers a bankrupt player gold for 30 seconds. The seats close it when the server reports a top-up. */
 export class LudoBankruptChargeDialog extends RelatedLudoBankruptChargeDialog {
-  override async initUI({ configId }: ChargeParams): Promise<void> {
+  protected override readonly place = 'embedded';
+
+  override initUI({ configId }: ChargeParams): Promise<void> {
     this.register(ShopGiftGradeMediator);
-    await this.offerGold(entranceOf(configId).recommendedItems);
-    if (this.isValid) await this.offerPacks();
+    this.acknowledgeRedDot();
+    return this.offerGold(entranceOf(configId).recommendedItems);
   }
 
   override initEvent(on: boolean): void {
@@ -71,18 +73,17 @@ export class LudoBankruptChargeDialog extends RelatedLudoBankruptChargeDialog {
     await Promise.all(goods.map((good, index) => slots[index]?.addReflex(ShopItemGoodsReflex, { good, productView })));
     if (!this.isValid) return;
     this.clock.active = true;
-    new Countdown(this, { tick: (left) => this.countdown(left) }).start(TOP_UP_SECONDS);
+    new Countdown(this, { tick: this.countdown, runs: 'awake' }).start(TOP_UP_SECONDS);
   }
 
   /** The packs are an extra. Without them, for whatever reason, the gold and the way out stay. */
-  private async offerPacks(): Promise<void> {
-    const fetching = this.fetchPacks('embedded');
-    this.acknowledgeRedDot();
-    const packs = await fetching;
-    if (!this.isValid) return;
-    if (packs.length > 0) return this.showPacks(packs, { productView, showCloseButton: false });
-    this.pageView.active = false;
-    tween(this.panel).to(CENTRING_SECONDS, { y: 0 }, { easing: 'quadOut' }).start();
+  protected override followSale(packs: SpecialPack[], isFirst: boolean): void {
+    if (!isFirst) super.followSale(packs, isFirst);
+    else if (packs.length > 0) this.showPacks(packs, { productView, showCloseButton: false });
+    else {
+      this.pageView.active = false;
+      tween(this.panel).to(CENTRING_SECONDS, { y: 0 }, { easing: 'quadOut' }).start();
+    }
   }
 }
 

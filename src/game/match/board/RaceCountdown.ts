@@ -12,7 +12,7 @@ export class RaceCountdown {
   private readonly countdown: Countdown;
 
   constructor(private readonly view: RelatedChessboardView) {
-    this.countdown = new Countdown(view, { tick: (left) => this.show(left) });
+    this.countdown = new Countdown(view, { tick: (left) => this.show(left), runs: 'always' });
   }
 
   /** `startTime` is in milliseconds on the server's clock. */

@@ -30,7 +30,7 @@ export class LudoGiveUpDialog extends RelatedGiveUpDialog {
   private lost = 0;
 
   override initUI({ lost = 0 }: GiveUpParams): void {
-    new Countdown(this, { tick: (left) => this.showLock(left) }).start(LOCK_SECONDS.giveUp);
+    new Countdown(this, { tick: this.showLock, runs: 'always' }).start(LOCK_SECONDS.giveUp);
     this.showLoss(lost);
   }
 
@@ -72,7 +72,7 @@ export class LudoGiveUpDialog extends RelatedGiveUpDialog {
 export class LudoQuitNewPlayer extends RelatedLudoQuitNewPlayer {
   override initUI({ rewards }: QuitNewPlayerParams): void {
     addRewardCells(this.propMc, rewards.slice(0, 1), { showTxt: 0 });
-    new Countdown(this, { tick: (left) => this.showLock(left) }).start(LOCK_SECONDS.newcomer);
+    new Countdown(this, { tick: this.showLock, runs: 'always' }).start(LOCK_SECONDS.newcomer);
   }
 
   override initEvent(on: boolean): void {

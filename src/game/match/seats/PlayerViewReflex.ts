@@ -67,7 +67,6 @@ export class PlayerViewReflex extends RelatedPlayerView {
   override initUI(): void {
     this.register(PlayerViewMediator);
     ModelLocator.voicing = false;
-    void this.reload();
     Apps.httpProxy.userEquip().catch(() => console.warn('The equipped items could not be refreshed'));
   }
 

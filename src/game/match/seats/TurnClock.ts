@@ -23,7 +23,7 @@ export class TurnClock {
     const tick = (left: number) => {
       if (this.running?.ticks && left <= URGENT_SECONDS) veltro.audio.playEffect('audios/game/game_count_down');
     };
-    this.countdown = new Countdown(table, { frame: (left) => this.show(left), tick });
+    this.countdown = new Countdown(table, { frame: (left) => this.show(left), tick, runs: 'always' });
   }
 
   configure({ throwCostTime = 0, reThrowCostTime = 0, chooseChessCostTime = 0 }: GameConfResp): void {

@@ -7,7 +7,6 @@ import { UIID } from '@/model/UIID';
 import type { PlayerRankSettle } from '@/model/wire/ludo';
 import { affordsRanked } from '@/ui/ranks/affordsRanked';
 import { NextFee } from '@/ui/ranks/nextFee';
-import type { PageParams } from '../outcome';
 import { RelatedSettlementRankMatchPage } from './RankScreen';
 
 /** After this the wish lapses: a later visit to the ranked page must not start a paid match by itself. */
@@ -16,11 +15,6 @@ const PAGE_PATIENCE_MS = 10_000;
 /** The second page of a ranked result: the new rank at rest, and another match. */
 export class SettlementRankMatchPageReflex extends RelatedSettlementRankMatchPage {
   private readonly nextFee = new NextFee(this);
-
-  override initUI(result: PageParams): void {
-    super.initUI(result);
-    void this.reload();
-  }
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { againBtn: () => playAgain(this.nextFee) });

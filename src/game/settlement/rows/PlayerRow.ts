@@ -21,8 +21,8 @@ export abstract class PlayerRow<Params> extends bindingOf(layout)<Params> {
   }
 
   /** A like that the server never reported was lost, and can be given again. */
-  override reload(): void {
-    if (this.likes === 0) this.allowLike();
+  override reload(isFirst = false): void {
+    if (!isFirst && this.likes === 0) this.allowLike();
   }
 
   /** Hears of every like at the table, whoever gave it. */

@@ -83,7 +83,7 @@ it('stays empty and silent after a failure, and stops waiting also when it is cl
   const { controls } = await startSignedIn();
   controls.failPath('*');
   await openScreen(UIID.Rank);
-  expect([cards(), isWaiting(), controls.requests(MULTI).length]).toEqual([[], false, 1]);
+  expect([cards(), isWaiting(), controls.requests(MULTI).length]).toEqual([[], false, 2]);
 
   await tapOn('closeBtn');
   controls.failPath('*', { delayMs: 1000 });
@@ -91,7 +91,7 @@ it('stays empty and silent after a failure, and stops waiting also when it is cl
   expect(isWaiting()).toBe(true);
   veltro.gui.remove(UIID.Rank);
   await run(2);
-  expect([isWaiting(), controls.requests(MULTI).length]).toEqual([false, 2]);
+  expect([isWaiting(), controls.requests(MULTI).length]).toEqual([false, 3]);
 });
 
 it("hides the last winner's overlay at a tap", async () => {

@@ -27,8 +27,7 @@ export class Rank extends RelatedRank {
   override async initUI(): Promise<void> {
     // For the rows and the info panel of whichever board is opened next.
     void succeeds(Apps.rankProxy.getRankConfigs());
-    const isDrawn = await waitFor(succeeds(this.load(false)));
-    if (isDrawn && this.isValid) void this.reload();
+    await waitFor(succeeds(this.load(false)));
   }
 
   override reload(): Promise<unknown> {

@@ -33,8 +33,8 @@ export class RankView extends RelatedRankView {
   rankGlobalData: LeaderboardEntry[] = [];
   selfRankFriend?: LeaderboardEntry;
   selfRankGlobal?: LeaderboardEntry;
-  readonly remainingSecFriend = new Countdown(this, { tick: () => this.timeClockSchedule() });
-  readonly remainingSecGlobal = new Countdown(this, { tick: () => this.timeClockSchedule() });
+  readonly remainingSecFriend = new Countdown(this, { tick: this.timeClockSchedule, runs: 'always' });
+  readonly remainingSecGlobal = new Countdown(this, { tick: this.timeClockSchedule, runs: 'always' });
 
   get tg1(): Toggle {
     return this.toggle1.getOrAddComponent(Toggle);
@@ -71,7 +71,6 @@ export class RankView extends RelatedRankView {
     this.thisWeekTxt.string = LanguageData.getLangByID(current);
     void showBoardPicture(this.titleBgSpr, `rank-bg-${board}`);
     this.initBestSeat();
-    if (!Apps.rankProxy.lastMultiRankAry) void this.loadBestSeat();
     const isKept = Apps.rankProxy.globalRankListMap.get(Current)?.has(this.cfg.leaderboardId);
     void waitFor(this.loadLists(false)[0], isKept);
     // For a list that does not come.
@@ -172,27 +171,18 @@ export class RankView extends RelatedRankView {
     return Apps.rankProxy.getLastWinners(true).then(() => this.isValid && this.initBestSeat(), console.warn);
   }
 
-  /** Resolve once the global list, the friends and the own place have been answered. */
-  private loadLists(fresh: boolean) {
+  /** The global list, the friends and the own place. Unless they must be fresh, what is kept will do. */
+  private loadLists(force: boolean) {
     const { rankProxy: proxy } = Apps;
     const { leaderboardId: id } = this.cfg;
-    const global = (force: boolean) => proxy.getGlobalRank(id, Current, LIST_SIZE, force).then(required);
-    const friends = (force: boolean) => proxy.getFriendRank(id, Current, LIST_SIZE, force).then(required);
-    const own = (force: boolean) => proxy.getUserRank(id, Current, force);
     return [
-      this.showKeptThenFresh(global, this.initDataGlobal, fresh),
-      this.showKeptThenFresh(friends, this.initDataFriend, fresh),
-      this.showKeptThenFresh(own, this.initDataUser, fresh),
+      this.show(proxy.getGlobalRank(id, Current, LIST_SIZE, force).then(required), this.initDataGlobal),
+      this.show(proxy.getFriendRank(id, Current, LIST_SIZE, force).then(required), this.initDataFriend),
+      this.show(proxy.getUserRank(id, Current, force), this.initDataUser),
     ] as const;
   }
 
-  /** Resolves once the first request has settled. Only an answer to it is followed by the forced one. */
-  private showKeptThenFresh<T>(ask: (force: boolean) => Promise<T>, show: (answer: T) => void, force: boolean) {
-    const onAnswer = (answer: T): void => {
-      if (!this.isValid) return;
-      show.call(this, answer);
-      if (!force) void this.showKeptThenFresh(ask, show, true);
-    };
-    return ask(force).then(onAnswer, (failure) => console.warn(failure));
+  private async show<T>(asking: Promise<T>, draw: (answer: T) => void): Promise<void> {
+    await asking.then((answer) => this.isValid && draw.call(this, answer), console.warn);
   }
 }

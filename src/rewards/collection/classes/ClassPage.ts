@@ -37,13 +37,13 @@ export abstract class ClassPage extends BaseReflection<{ type: CollectType }> {
     return this.cells.getOrAddComponent(VirtualList);
   }
 
-  override async initUI(): Promise<void> {
+  override initUI(): Promise<void> {
     this.showWorn(this.basicChoice);
-    // What is at hand is drawn first; the second answer comes only if the server has something newer.
-    if (await this.load(false)) void this.reload();
+    return this.load(false);
   }
 
-  override reload(): Promise<boolean> {
+  /** After what is at hand, another answer comes only if the server has something newer. */
+  override reload(): Promise<void> {
     return this.load(true);
   }
 
@@ -82,10 +82,8 @@ export abstract class ClassPage extends BaseReflection<{ type: CollectType }> {
   /** Marks this row alone as worn, and gives the places of the rows that changed. */
   protected abstract markWorn(propId: number): number[];
 
-  private async load(refresh: boolean): Promise<boolean> {
-    const isNews = await succeeds(Apps.collectsProxy.honorList(this.Type, refresh));
-    if (isNews) this.redraw();
-    return isNews && this.isValid;
+  private async load(refresh: boolean): Promise<void> {
+    if (await succeeds(Apps.collectsProxy.honorList(this.Type, refresh))) this.redraw();
   }
 
   private recountCells(): void {

@@ -68,8 +68,12 @@ export class CollectPropDialog extends RelatedCollectPropDialog {
     this.purchase.refreshButtons();
   }
 
-  /** The rows keep their order. An unlock or a purchase that nobody answered shows here, and is not offered again. */
-  override async reload(): Promise<void> {
+  /**
+   * The rows keep their order. An unlock or a purchase that nobody answered shows here, and is not offered again. At first
+   * the list is the page's own.
+   */
+  override async reload(isFirst = false): Promise<void> {
+    if (isFirst) return;
     const record = await Apps.collectsProxy.honorList(this.params.type, true).catch(() => undefined);
     if (!record || !this.isValid) return;
     this.uncountedGifts.clear();

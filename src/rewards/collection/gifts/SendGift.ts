@@ -24,14 +24,14 @@ class SendGiftMediator extends Mediator<SendGift> {
 
 /** The player's friends, to whom the surplus fragments of one item can be given. The server keeps the daily limit. */
 export class SendGift extends RelatedSendGift {
+  override comesFilled = true;
   private remaining = 0;
   private rows: GiftRow[] = [];
 
-  override initUI({ propId, remainFragNum }: SendGiftParams): Promise<void> {
+  override initUI({ propId, remainFragNum }: SendGiftParams): void {
     this.register(SendGiftMediator);
     this.remaining = remainFragNum;
     void showWhenLoaded(this.fragmentSpr, ResCtrl.Ins.getPropsIconAsync(itemRow(propId).subId));
-    return this.reload();
   }
 
   override reload(): Promise<void> {

@@ -22,6 +22,7 @@ interface Tab {
 
 /** The fragments that the player has received and sent, a page more for each pull beyond the end. */
 export class SendGiftRecord extends RelatedSendGiftRecord {
+  override comesFilled = true;
   private readonly received: Tab = { type: GiftRecordType.Received, rows: [] };
   private readonly sent: Tab = { type: GiftRecordType.Sent, rows: [] };
   private shown = this.received;
@@ -29,10 +30,6 @@ export class SendGiftRecord extends RelatedSendGiftRecord {
 
   private get list(): VirtualList {
     return this.records.getOrAddComponent(VirtualList);
-  }
-
-  override initUI(): Promise<void> {
-    return this.loadPage(this.received);
   }
 
   /** Newer records stand before those that are here. The other tab asks anew when it is shown. */

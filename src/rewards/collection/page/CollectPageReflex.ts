@@ -26,17 +26,17 @@ function acknowledge({ type, counter }: MenuClass): void {
 
 /** The hall's collection tab: a menu of the five classes, over the page of the chosen one. */
 export class CollectPageReflex extends RelatedCollectPage {
+  override comesFilled = true;
   private shown: MenuClass = MENU_CLASSES[0];
 
   private get buttons(): GrowingMenu {
     return this.menu.getOrAddComponent(GrowingMenu);
   }
 
-  override async initUI(): Promise<void> {
+  override initUI(): void {
     this.toggleDice.getOrAddComponent(Toggle).isChecked = true;
     this.languageLayout(LanguageData.current);
     FirebaseAnalysis.analytics(FirebaseEventNames.OPEN_COLLECTIONS);
-    await this.reload();
   }
 
   /** A class that is shown already, also because the player has chosen it meanwhile, reads its own list. */

@@ -31,13 +31,11 @@ export abstract class ConversationList<Params = undefined> extends BaseReflectio
 
   override async initUI(_params: Params): Promise<void> {
     const prefab = await ResCtrl.Ins.loadCustomAssetAsync(this.rowPrefab, Prefab);
-    if (!this.isValid) return;
-    if (prefab) this.setUp(prefab);
-    this.updateMessageList();
+    if (prefab && this.isValid) this.setUp(prefab);
   }
 
   override reload(): void {
-    this.NotifyChatMsg();
+    this.updateMessageList();
   }
 
   NotifyChatMsg(): void {

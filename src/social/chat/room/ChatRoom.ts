@@ -97,7 +97,9 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
     this.invitations.update(dt);
   }
 
-  override reload(): unknown {
+  /** The list goes by the height of the header, which therefore comes first. */
+  override reload(isFirst = false): unknown {
+    if (isFirst) return undefined;
     this.EditTool.recoverLost();
     return this.checkTargetInfo();
   }

@@ -21,7 +21,6 @@ export class BuddiesGameReflex extends RelatedBuddiesGame {
 
   override initUI(): void {
     this.register(BuddiesGameMediator);
-    this.reload().catch(console.warn);
   }
 
   override initEvent(on: boolean): void {
@@ -39,14 +38,11 @@ export class BuddiesGameReflex extends RelatedBuddiesGame {
   /** The recommendations and the requests are asked for on behalf of the two dialogs. */
   override async reload(): Promise<void> {
     const { httpProxy, friendsProxy, redProxy } = Apps;
-    const [reply] = await Promise.all([
-      httpProxy.friendsList(),
-      friendsProxy.recommends(),
-      redProxy.applyFriendsList(),
-    ]);
-    if (!this.isValid) return;
+    const asked = [httpProxy.friendsList(), friendsProxy.recommends(), redProxy.applyFriendsList()] as const;
+    const replies = await Promise.all(asked).catch(console.warn);
+    if (!replies || !this.isValid) return;
     this.waitingMc.active = false;
-    if (reply) this.show(reply);
+    if (replies[0]) this.show(replies[0]);
     await this.__friendsListUpdate(true);
   }
 

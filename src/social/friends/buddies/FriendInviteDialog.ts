@@ -16,13 +16,13 @@ import { RelatedFriendInviteDialog } from './FriendInviteDialog.layout';
 export class FriendInviteDialog extends RelatedFriendInviteDialog {
   vos: BuddyVO[] = [];
 
-  override async initUI(type: FriendInviteType): Promise<void> {
+  override initUI(type: FriendInviteType): void {
     const isForGames = type === FriendInviteType.GAME;
     this.register(FriendInviteMediator);
     this.titleTxt.string = LanguageData.getLangByID(isForGames ? 'friend_invitation' : 'friend_request');
     this.showRequests();
     // A task's link may lead here before they have been read.
-    if (!PromptRed.Ins.applyFriends) await this.reload();
+    this.comesFilled = !PromptRed.Ins.applyFriends;
   }
 
   override initEvent(on: boolean): void {

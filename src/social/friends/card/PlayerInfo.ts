@@ -49,7 +49,6 @@ export class PlayerInfo extends RelatedPlayerInfo {
     FirebaseAnalysis.analytics('open_personal_full_info');
     this.expProgressBar.active = this.isOwn;
     if (this.isOwn) this.followLevel();
-    void this.loadProfile();
   }
 
   override initEvent(on: boolean): void {
@@ -75,7 +74,8 @@ export class PlayerInfo extends RelatedPlayerInfo {
     });
   }
 
-  override async reload(): Promise<void> {
+  override async reload(isFirst = false): Promise<void> {
+    if (isFirst) return this.loadProfile();
     if ((await succeeds(this.blocks.refresh())) && this.isValid) this.showBlocks();
   }
 

@@ -1,5 +1,5 @@
 import { Apps } from '@/model/Apps';
-import type { FriendRecord, FriendsListReply } from '@/net/api/friends';
+import type { FriendRecord } from '@/net/api/friends';
 import { showRows } from '@/ui/lists/showRows';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { waitFor } from '@/ui/notify/waitFor';
@@ -15,27 +15,26 @@ export class FriendFbListReflex extends RelatedFriendFbList {
     return this.scrollView.getOrAddComponent(VirtualList);
   }
 
-  override initUI(): void {
+  override initUI(): Promise<void> {
     this.register(FriendFbListMediator);
-    this.updateFriend().catch(console.warn);
+    return this.updateFriend();
   }
 
-  /** Shows what is cached at once, and then what the server says. */
+  /** Shows what is cached at once. */
   async updateFriend(): Promise<void> {
-    const { httpProxy } = Apps;
-    this.initData(await waitFor(httpProxy.friendsList(), httpProxy.friends !== undefined));
-    if (this.isValid) await this.reload();
+    await waitFor(this.load(false), Apps.httpProxy.friends !== undefined);
   }
 
-  override async reload(): Promise<void> {
-    this.initData(await Apps.httpProxy.friendsList(true));
+  override reload(): Promise<void> {
+    return this.load(true);
   }
 
   protected onConnected(): void {
-    this.updateFriend().catch(console.warn);
+    void waitFor(this.reload());
   }
 
-  private initData(reply: FriendsListReply | undefined): void {
+  private async load(force: boolean): Promise<void> {
+    const reply = await Apps.httpProxy.friendsList(force).catch(() => undefined);
     if (!this.isValid) return;
     if (reply) this.friendFbList = reply.friends.filter(({ accountType }) => accountType === 'facebook');
     const idOf = ({ userId }: FriendRecord) => userId;

@@ -30,7 +30,6 @@ export class GiftItemReflex extends RelatedGiftItem {
 export class GiftDialogReflex extends RelatedGiftDialog {
   override initUI({ pitch }: GiftSeats): void {
     this.moveBeside(this.node.toLocal(pitch));
-    void this.reload();
   }
 
   override reload(): Promise<void> {

@@ -14,7 +14,6 @@ export class GiftPopUp extends RelatedGiftPopUp {
   override initUI({ fromId }: GiftPopUpParams): void {
     this.bg.active = fromId === GiftOrigin.Card;
     this.moveToTarget();
-    void this.reload();
   }
 
   override reload(): Promise<void> {

@@ -33,10 +33,11 @@ export class FriendListReflex extends RelatedFriendList {
     return this.scrollView.getOrAddComponent(VirtualList);
   }
 
-  override initUI(): void {
+  /** Shows what is cached at once. */
+  override initUI(): Promise<void> {
     this.register(FriendListMediator);
-    this.open().catch(console.warn);
     ChatUtility.Instance.updateUserInfo();
+    return waitFor(this.initData(false), Boolean(Apps.httpProxy.friends && PromptRed.Ins.applyFriends));
   }
 
   override initEvent(on: boolean): void {
@@ -89,17 +90,12 @@ export class FriendListReflex extends RelatedFriendList {
     if (this.friendListData.length > 0) this.updateList(this.curFoldState);
   }
 
-  /** Shows what is cached at once, and then what the server says. */
-  private async open(): Promise<void> {
-    await waitFor(this.initData(false), Boolean(Apps.httpProxy.friends && PromptRed.Ins.applyFriends));
-    if (this.isValid) await this.reload();
-  }
-
   private async initData(force: boolean): Promise<void> {
     const { httpProxy, redProxy } = Apps;
-    const [requests] = await Promise.all([redProxy.applyFriendsList(force), httpProxy.friendsList(force)]);
-    if (!this.isValid) return;
-    this.requestList = requests;
+    const asked = [redProxy.applyFriendsList(force), httpProxy.friendsList(force)] as const;
+    const lists = await Promise.all(asked).catch(console.warn);
+    if (!lists || !this.isValid) return;
+    this.requestList = lists[0];
     this.updateList(this.curFoldState);
   }
 

@@ -23,11 +23,10 @@ const secondsLocked = () =>
 /** The add-friend dialog: the batch of recommendations that is already held, and a request by id. */
 export class FriendMoreDialog extends RelatedFriendMoreDialog {
   list: InviteeVO[] = [];
-  private readonly lock = new Countdown(this, { tick: (left) => this.__drawingAnother(left) });
+  private readonly lock = new Countdown(this, { tick: this.__drawingAnother, runs: 'always' });
 
   override initUI(): void {
     this.register(CircleMediator);
-    void this.reload();
     this.lock.start(secondsLocked());
   }
 

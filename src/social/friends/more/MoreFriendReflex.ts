@@ -17,7 +17,7 @@ export class MoreFriendReflex extends RelatedMoreFriend {
 
   moreFriendData: { inviteeVO: InviteeVO }[] = [];
   /** Runs until another batch may be asked for. */
-  readonly timer = new Countdown(this, { frame: () => this.showCooldown() });
+  readonly timer = new Countdown(this, { frame: this.showCooldown, runs: 'always' });
 
   private get list(): VirtualList {
     return this.scrollView.getOrAddComponent(VirtualList);
@@ -26,7 +26,6 @@ export class MoreFriendReflex extends RelatedMoreFriend {
   override initUI(): void {
     this.register(CircleMediator);
     this.showCooldown();
-    void this.getData(true);
   }
 
   override initEvent(on: boolean): void {

@@ -64,7 +64,6 @@ export class FriendsPageReflex extends RelatedFriendsPage {
     this.cfg = cfg;
     this.openFirstTab(cfg);
     this.schedule(this.notifyUpdateRedPoint, GLANCE_SECONDS);
-    void this.reload();
     ChatUtility.Instance.disableHallChatCd();
     FirebaseAnalysis.analytics(FirebaseEventNames.OPEN_FRIEND_CHAT_ROOM);
   }

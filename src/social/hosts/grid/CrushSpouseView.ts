@@ -40,7 +40,6 @@ export class CrushSpouseView extends RelatedCrushSpouseView {
     this.crusherItemPrefab = await loadPrefab('item/CrusherItem');
     if (!this.isValid) return;
     if (this.crusherItemPrefab) this.buildGrid(this.crusherItemPrefab);
-    this.reqQueryAnchorList(true);
     FirebaseAnalysis.analytics('open_crush');
   }
 
@@ -61,8 +60,8 @@ export class CrushSpouseView extends RelatedCrushSpouseView {
   }
 
   /** Asks for hosts who did not come. Those on show stay until the player pulls the grid. */
-  override reload(): void {
-    if (!this.reqAnchorList && Apps.crushProxy.CurPageNum === 0) this.reqQueryAnchorList(true);
+  override reload(isFirst = false): void {
+    if (isFirst || (!this.reqAnchorList && Apps.crushProxy.CurPageNum === 0)) this.reqQueryAnchorList(true);
   }
 
   reqQueryAnchorList(firstPage: boolean): void {

@@ -28,7 +28,8 @@ export class HostTaskView extends BaseReflection {
   }
 
   override initUI(): void {
-    if (isWishHere() && WITH_WISHES.includes(entranceOf(ModelLocator.entranceId).gameType)) this.onGift(roomData);
+    if (isWishHere() && WITH_WISHES.includes(entranceOf(ModelLocator.entranceId).gameType))
+      this.wish = wishIn(roomData);
     else roomData.anchorId = 0;
   }
 
