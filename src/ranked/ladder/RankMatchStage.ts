@@ -30,9 +30,6 @@ export class RankMatchStage extends RelatedRankMatchStage {
   }
 
   override async initUI(): Promise<void> {
-    const { curLevelMax, curLevelMin } = this.cfg;
-    this.curLevelMax = danOf(curLevelMax);
-    this.curLevelMin = clamp(Math.trunc(curLevelMin) || SUB_RANKS, 1, SUB_RANKS);
     this.drawer.showCaption();
     const loaded = await Promise.all([
       ResCtrl.Ins.loadDir('ui/gui/rankMatch'),
@@ -43,20 +40,40 @@ export class RankMatchStage extends RelatedRankMatchStage {
       veltro.gui.tellOpenFailure();
       return this.closeScreen();
     }
-    for (let dan = BRONZE; dan <= LEGEND; dan++) this.addDan(dan);
+    this.drawLadder();
     this.scheduleOnce(this.scrollToMarker, SCROLL_DELAY_SECONDS);
   }
 
-  /** The rewards come after the ladder, and stay for the season. */
+  /** The rewards come after the ladder, and stay. The player's place changes as a season ends. */
   override async reload(): Promise<void> {
-    const isWanted = () => this.isValid && this.content.children.length > 0 && this.drawer.itemList.length === 0;
-    if (!isWanted()) return;
-    const rewards = await Apps.rankMatchProxy.reqSeasonRewardConfig().catch(() => undefined);
-    if (rewards && isWanted()) this.drawer.fill(rewards, this.curLevelMax);
+    const { rankMatchProxy } = Apps;
+    const { itemList } = this.drawer;
+    if (this.content.children.length === 0) return;
+    if (itemList.length === 0) {
+      const rewards = await rankMatchProxy.reqSeasonRewardConfig().catch(() => undefined);
+      if (rewards && this.isValid && itemList.length === 0) this.drawer.fill(rewards, this.curLevelMax);
+      return;
+    }
+    const rank = await rankMatchProxy.rankUserRank(true).catch(() => undefined);
+    if (!rank || !this.isValid) return;
+    const { rankCode: curLevelMax, subRank: curLevelMin } = rank;
+    if (curLevelMax === this.cfg.curLevelMax && curLevelMin === this.cfg.curLevelMin) return;
+    this.params = { curLevelMax, curLevelMin };
+    this.drawLadder();
+    this.drawer.fill(rankMatchProxy.seasonRewardConfig ?? {}, this.curLevelMax);
   }
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { btnAllReward: () => this.drawer.toggle() });
+  }
+
+  private drawLadder(): void {
+    const { curLevelMax, curLevelMin } = this.cfg;
+    this.curLevelMax = danOf(curLevelMax);
+    this.curLevelMin = clamp(Math.trunc(curLevelMin) || SUB_RANKS, 1, SUB_RANKS);
+    this.node.addChild(Object.assign(this.cur, { active: false }));
+    this.content.destroyAllChildren();
+    for (let dan = BRONZE; dan <= LEGEND; dan++) this.addDan(dan);
   }
 
   private addDan(dan: number): void {
