@@ -82,6 +82,13 @@ it("follows a season's end beneath its result, where the player has scrolled", a
   expect([findNodes('itemReached').length, middleDan(), scroll.offset.y]).toEqual([6, 2, 500]);
 });
 
+it("shows the player's own place also when a task has led here", async () => {
+  await startSignedIn({ account: { rank: rankOf(3, 3, 1) } });
+  veltro.gui.request(UIID.RankMatchStage);
+  await run(1);
+  expect([findNodes('itemReached').length, isInView('cur'), middleDan()]).toEqual([13, true, 3]);
+});
+
 it('closes with a word when its pictures cannot be had', async () => {
   await startSignedIn();
   vi.spyOn(ResCtrl.Ins, 'loadDir').mockResolvedValueOnce(false);

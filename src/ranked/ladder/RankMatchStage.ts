@@ -14,6 +14,11 @@ import { RMStageRewardItemReflex } from './RMStageRewardItemReflex';
 const SCROLL_DELAY_SECONDS = 0.15;
 const SCROLL_SECONDS = 0.25;
 
+async function readPlace(): Promise<StageParams | undefined> {
+  const rank = await Apps.rankMatchProxy.rankUserRank(true).catch(() => undefined);
+  return rank && { curLevelMax: rank.rankCode, curLevelMin: rank.subRank };
+}
+
 /** The whole ladder, from Bronze at its foot to Legend at its top, with the player's place on it. */
 export class RankMatchStage extends RelatedRankMatchStage {
   override comesFilled = true;
@@ -31,10 +36,13 @@ export class RankMatchStage extends RelatedRankMatchStage {
 
   override async initUI(): Promise<void> {
     this.drawer.showCaption();
+    // A task's link does not tell the player's place.
+    const asking = this.cfg.curLevelMax === undefined ? readPlace() : undefined;
     const loaded = await Promise.all([
       ResCtrl.Ins.loadDir('ui/gui/rankMatch'),
       ResManager.Ins.loadReflex(RMStageRewardItemReflex),
     ]);
+    this.params = (await asking) ?? this.params;
     if (!this.isValid) return;
     if (!loaded.every(Boolean)) {
       veltro.gui.tellOpenFailure();
@@ -54,11 +62,10 @@ export class RankMatchStage extends RelatedRankMatchStage {
       if (rewards && this.isValid && itemList.length === 0) this.drawer.fill(rewards, this.curLevelMax);
       return;
     }
-    const rank = await rankMatchProxy.rankUserRank(true).catch(() => undefined);
-    if (!rank || !this.isValid) return;
-    const { rankCode: curLevelMax, subRank: curLevelMin } = rank;
-    if (curLevelMax === this.cfg.curLevelMax && curLevelMin === this.cfg.curLevelMin) return;
-    this.params = { curLevelMax, curLevelMin };
+    const place = await readPlace();
+    if (!place || !this.isValid) return;
+    if (place.curLevelMax === this.cfg.curLevelMax && place.curLevelMin === this.cfg.curLevelMin) return;
+    this.params = place;
     this.drawLadder();
     this.drawer.fill(rankMatchProxy.seasonRewardConfig ?? {}, this.curLevelMax);
   }
