@@ -30,9 +30,10 @@ export class RoomPages {
     return this.query(status, this.statuses.includes(status) ? (this.kept.get(status)?.page ?? 1) + 1 : 1);
   }
 
-  /** The last page received, as it is now. */
-  queryAgain(status: RaceRoomStatus): Promise<TournamentRoomInfo[]> {
-    return this.query(status, this.kept.get(status)?.page);
+  /** The last page received, as it is now. Once all its rooms have begun, the one before it takes its place. */
+  async queryAgain(status: RaceRoomStatus, page = this.kept.get(status)?.page ?? 1): Promise<TournamentRoomInfo[]> {
+    const rooms = await this.query(status, page);
+    return rooms.length > 0 || page <= 1 ? rooms : this.queryAgain(status, page - 1);
   }
 
   clear(): void {

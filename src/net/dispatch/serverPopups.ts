@@ -36,9 +36,7 @@ const POPUPS: Partial<Record<number, Show>> = {
   [PopupType.RankChange]: parsed(LeaderboardPlaceChange, showRankChange),
   [PopupType.RankResult]: parsed(LeaderboardResult, (result) => notify(Notices.Rank.APP_Rank_ResultNotify, result)),
   [PopupType.FriendAdded]: parsed(FriendAdded, showFriendAdded),
-  [PopupType.SeasonSettlement]: parsed(SeasonResult, (data) =>
-    netPorts.popups?.open(UIID.RankMatchSettleSeason, { data }),
-  ),
+  [PopupType.SeasonSettlement]: parsed(SeasonResult, showSeasonResult),
   [PopupType.RankMatchRefresh]: () => notify(Notices.RankMatch.APP_RankMatch_RefreshInfo),
   [PopupType.TaskProgress]: parsed(TaskProgress, showTaskProgress),
 };
@@ -50,6 +48,14 @@ export function onPopup({ popupType = 0, content }: PopupMsgNotifyResp): void {
 /** This one does not wait in the queue. */
 function showRankChange(change: LeaderboardPlaceChange): void {
   veltro.gui.open(UIID.RankUpdateNotify, change, { unasked: true });
+}
+
+/** The server tells of it at every sign-in until the player has seen it. */
+function showSeasonResult(data: SeasonResult): void {
+  const { popups } = netPorts;
+  const waiting = popups?.argsOfWaiting(UIID.RankMatchSettleSeason);
+  if (waiting) waiting.data = data;
+  else if (!veltro.gui.has(UIID.RankMatchSettleSeason)) popups?.open(UIID.RankMatchSettleSeason, { data });
 }
 
 function showFriendAdded(content: FriendAddedPopup['content']): void {

@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { ScrollView } from '@/engine';
 import { device, FRAME } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
@@ -67,6 +68,25 @@ it('opens from the emblem, and unfolds all rewards with the own dan marked, unle
   const marked = findNodes('RMStageRewardItem').map((row) => isVisible('select', row));
   expect([textOf('btnAllReward'), marked]).toEqual(['Close', [false, false, false, false, true, false]]);
   expect(textOf(findNode('select').parent ?? '')).toBe('Silver 8000 20 1');
+});
+
+it("follows a season's end beneath its result, where the player has scrolled", async () => {
+  const { controls } = await enterRankedPage({ account: { rank: rankOf(3, 3, 1) } });
+  await tapOn('danSpr', 1);
+  const scroll = findNode('RankMatchStage/scrollView').getOrAddComponent(ScrollView);
+  scroll.scrollToOffset({ y: 500 });
+  controls.endSeason();
+  await run(2);
+  expect(openScreens()).toEqual(['Hall', 'RankMatchStage', 'RankMatchSettleSeason']);
+  await tapOn('goodBtn');
+  expect([findNodes('itemReached').length, middleDan(), scroll.offset.y]).toEqual([6, 2, 500]);
+});
+
+it("shows the player's own place also when a task has led here", async () => {
+  await startSignedIn({ account: { rank: rankOf(3, 3, 1) } });
+  veltro.gui.request(UIID.RankMatchStage);
+  await run(1);
+  expect([findNodes('itemReached').length, isInView('cur'), middleDan()]).toEqual([13, true, 3]);
 });
 
 it('closes with a word when its pictures cannot be had', async () => {

@@ -14,6 +14,11 @@ import { RMStageRewardItemReflex } from './RMStageRewardItemReflex';
 const SCROLL_DELAY_SECONDS = 0.15;
 const SCROLL_SECONDS = 0.25;
 
+async function readPlace(): Promise<StageParams | undefined> {
+  const rank = await Apps.rankMatchProxy.rankUserRank(true).catch(() => undefined);
+  return rank && { curLevelMax: rank.rankCode, curLevelMin: rank.subRank };
+}
+
 /** The whole ladder, from Bronze at its foot to Legend at its top, with the player's place on it. */
 export class RankMatchStage extends RelatedRankMatchStage {
   override comesFilled = true;
@@ -30,33 +35,52 @@ export class RankMatchStage extends RelatedRankMatchStage {
   }
 
   override async initUI(): Promise<void> {
-    const { curLevelMax, curLevelMin } = this.cfg;
-    this.curLevelMax = danOf(curLevelMax);
-    this.curLevelMin = clamp(Math.trunc(curLevelMin) || SUB_RANKS, 1, SUB_RANKS);
     this.drawer.showCaption();
+    // A task's link does not tell the player's place.
+    const asking = this.cfg.curLevelMax === undefined ? readPlace() : undefined;
     const loaded = await Promise.all([
       ResCtrl.Ins.loadDir('ui/gui/rankMatch'),
       ResManager.Ins.loadReflex(RMStageRewardItemReflex),
     ]);
+    this.params = (await asking) ?? this.params;
     if (!this.isValid) return;
     if (!loaded.every(Boolean)) {
       veltro.gui.tellOpenFailure();
       return this.closeScreen();
     }
-    for (let dan = BRONZE; dan <= LEGEND; dan++) this.addDan(dan);
+    this.drawLadder();
     this.scheduleOnce(this.scrollToMarker, SCROLL_DELAY_SECONDS);
   }
 
-  /** The rewards come after the ladder, and stay for the season. */
+  /** The rewards come after the ladder, and stay. The player's place changes as a season ends. */
   override async reload(): Promise<void> {
-    const isWanted = () => this.isValid && this.content.children.length > 0 && this.drawer.itemList.length === 0;
-    if (!isWanted()) return;
-    const rewards = await Apps.rankMatchProxy.reqSeasonRewardConfig().catch(() => undefined);
-    if (rewards && isWanted()) this.drawer.fill(rewards, this.curLevelMax);
+    const { rankMatchProxy } = Apps;
+    const { itemList } = this.drawer;
+    if (this.content.children.length === 0) return;
+    if (itemList.length === 0) {
+      const rewards = await rankMatchProxy.reqSeasonRewardConfig().catch(() => undefined);
+      if (rewards && this.isValid && itemList.length === 0) this.drawer.fill(rewards, this.curLevelMax);
+      return;
+    }
+    const place = await readPlace();
+    if (!place || !this.isValid) return;
+    if (place.curLevelMax === this.cfg.curLevelMax && place.curLevelMin === this.cfg.curLevelMin) return;
+    this.params = place;
+    this.drawLadder();
+    this.drawer.fill(rankMatchProxy.seasonRewardConfig ?? {}, this.curLevelMax);
   }
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { btnAllReward: () => this.drawer.toggle() });
+  }
+
+  private drawLadder(): void {
+    const { curLevelMax, curLevelMin } = this.cfg;
+    this.curLevelMax = danOf(curLevelMax);
+    this.curLevelMin = clamp(Math.trunc(curLevelMin) || SUB_RANKS, 1, SUB_RANKS);
+    this.node.addChild(Object.assign(this.cur, { active: false }));
+    this.content.destroyAllChildren();
+    for (let dan = BRONZE; dan <= LEGEND; dan++) this.addDan(dan);
   }
 
   private addDan(dan: number): void {

@@ -21,6 +21,8 @@ export class RewardDrawer {
 
   fill(rewards: Record<number, readonly RewardRecord[]>, curDan: number): void {
     const { container, triangle } = this.view;
+    container.destroyAllChildren();
+    this.itemList.length = 0;
     for (let dan = LEGEND; dan >= BRONZE; dan--) {
       this.itemList.push(addView(container, RMStageRewardItemReflex, { curDan, dan, rewards: rewards[dan] }));
       if (dan > BRONZE) container.addChild(Object.assign(instantiate(triangle), { active: true }));

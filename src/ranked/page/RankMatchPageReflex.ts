@@ -127,10 +127,8 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
 
   private show(record: UserRankRecord): void {
     const { rankCode, subRank, openTimePeriod, inheritBonus } = record;
-    const hasMoved = this.data && (rankCode !== this.data.rankCode || subRank !== this.data.subRank);
     Object.assign(ModelLocator.user.extraInfo.playerRank, { rankCode, subRank });
     this.data = record;
-    if (hasMoved && veltro.gui.has(UIID.RankMatchStage)) this.openLadder();
     this.showRank(record);
     this.showStatistics(record);
     this.extraTxt.string = String(inheritBonus);

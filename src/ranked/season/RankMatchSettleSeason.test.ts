@@ -36,10 +36,12 @@ it.each([
   [{ rankCode: 99, rewards: 'none' }, 'rm-dan-6', '0', [0, 0]],
 ])('the push %j shows %s with "%s"', async (content, emblem, number, cells) => {
   const { controls, userId } = await startSignedIn();
-  controls.push(userId, MsgId.PopupMsgNotify, {
-    popupType: PopupType.SeasonSettlement,
-    content: JSON.stringify(content),
-  });
+  // It is told again at each sign-in, until the player has seen it.
+  for (const _signIn of [1, 2])
+    controls.push(userId, MsgId.PopupMsgNotify, {
+      popupType: PopupType.SeasonSettlement,
+      content: JSON.stringify(content),
+    });
   await run(0.5);
   const { danSpr, danTxt } = viewOf(RankMatchSettleSeason);
   const counts = ['contentSingle', 'contentMost'].map((list) => findNodes(`${list}/RewardPUItem`).length);

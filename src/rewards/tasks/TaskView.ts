@@ -25,6 +25,8 @@ export class TaskView extends RelatedTaskView {
   data: TaskPeriod = {};
   taskItemMenuList: TaskItemMenuReflex[] = [];
   curMenu?: TaskItemMenuReflex;
+  /** The player's own choice, which stays as another day opens. */
+  private chosenDay?: string;
   /** By their place on the bar, once they exist. */
   private readonly taskRewards: TaskProgressRewardReflex[] = [];
   readonly taskTimer = new Countdown(this, { tick: this.timeClockSchedule, runs: 'always' });
@@ -38,7 +40,7 @@ export class TaskView extends RelatedTaskView {
 
   private fill(data: TaskPeriod | undefined): void {
     const days = daysOf(data?.dayTaskRecordMap);
-    const startDay = startDayOf(days);
+    const startDay = days.find(([id, tasks]) => id === this.chosenDay && !isLocked(tasks)) ?? startDayOf(days);
     this.waiting.active = false;
     this.empty.active = data !== undefined && !startDay;
     if (!data || !startDay) return;
@@ -128,6 +130,7 @@ export class TaskView extends RelatedTaskView {
     this.curMenu?.select(false);
     tab.select(true);
     this.curMenu = tab;
+    this.chosenDay = tab.params.id;
     this.initTask(tab.params.id);
     this.menu.getComponent(Layout)?.updateLayout();
   }

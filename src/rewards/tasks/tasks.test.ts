@@ -62,10 +62,14 @@ describe('the task screen', () => {
     expect([rows(), chosenDay(), textOf('timeTxt')]).toEqual([['21', '22', '23'], 'Day 2', '1D 01:01:00']);
   });
 
-  it('keeps the day that the player looks at when it is read again', async () => {
+  it.each([
+    ['as it was', period([2, 3, 2], [0], [-1])],
+    ['with another day open', period([2, 3, 2], [0], [0])],
+  ])('keeps the day that the player looks at when it is read again, %s', async (_, reply) => {
     await startSignedIn();
-    await openTasks(period([2, 3, 2], [0]));
+    await openTasks(period([2, 3, 2], [0], [-1]));
     await tapOn(tabOf(2));
+    serve('/task/queryRecord', reply);
     await viewOf(TaskView).reload();
     await run(0.5);
     expect([rows(), chosenDay()]).toEqual([['21'], 'Day 2']);

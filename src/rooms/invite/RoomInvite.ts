@@ -54,16 +54,19 @@ export class RoomInvite extends RelatedRoomInvite {
     subscribe(0);
   }
 
+  /** The suggestions are chosen by chance, and stay once there are any. */
   override async reload(isFirst = false): Promise<void> {
     const { httpProxy } = Apps;
-    const requests = Promise.all([httpProxy.friendsList(true, ask), httpProxy.listRecUserInfo()]);
+    const hasSuggestions = this.recentList.length + this.recList.length > 0;
+    const requests = Promise.all([httpProxy.friendsList(true, ask), hasSuggestions || httpProxy.listRecUserInfo()]);
     const replies = await (isFirst ? waitFor(requests) : requests).catch(() => undefined);
     if (!replies || !this.isValid) return;
     const [friends, suggested] = replies;
-    this.theorem(friends);
+    this.theorem(friends, this.friends);
+    subscribe(1);
+    if (suggested === true) return;
     this.recentList = this.suggest(this.scrollViewRecent, this.noRecentTip, suggested?.recentPlayers);
     this.recList = this.suggest(this.scrollViewRec, this.noRecTip, suggested?.recPlayers);
-    subscribe(1);
   }
 
   async notifyUpdateFriendListByCache(): Promise<void> {
@@ -71,8 +74,11 @@ export class RoomInvite extends RelatedRoomInvite {
     if (reply && this.isValid) this.theorem(reply);
   }
 
-  private theorem(reply: FriendsListReply | undefined): void {
+  /** `offered` keep their marks. A change of presence clears them all. */
+  private theorem(reply: FriendsListReply | undefined, offered: readonly InviteeVO[] = []): void {
+    const marked = new Set(offered.filter(({ invited }) => invited).map(idOfInvitee));
     this.friends = eligibleFriends(reply?.friends ?? [], this.cfg);
+    for (const friend of this.friends) friend.invited ||= marked.has(idOfInvitee(friend));
     this.__filter();
   }
 

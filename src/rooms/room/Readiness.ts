@@ -26,6 +26,8 @@ export class Readiness {
   private firstStatus = true;
   private seatList: readonly PlayerSeatInfo[] = [];
   private canStart = false;
+  /** What the countdown under way goes by. */
+  private told = '';
 
   constructor(private readonly view: RelatedRoomView) {
     this.button = new ActionButton(view);
@@ -40,19 +42,25 @@ export class Readiness {
     });
   }
 
-  update(seatList: readonly PlayerSeatInfo[], people: number): void {
+  /** Whoever enters the room again may be told nothing new. Then the countdown goes on. */
+  update(seatList: readonly PlayerSeatInfo[], people: number, isNews: boolean): void {
+    const told = JSON.stringify([this.isOwner, seatList]);
+    const goesOn = !isNews && told === this.told && this.countdowns.some(({ remaining }) => remaining > 0);
+    this.told = told;
     const isFull = seatList.length === people;
     const allReady = seatList.filter(isReady).length >= people;
     const othersReady = seatList.every((entry) => isOwn(entry) || isReady(entry));
     this.seatList = seatList;
     this.canStart = isFull && othersReady;
-    this.showButton();
-
-    this.stop();
-    if (allReady) this.startCountdown.start();
-    else if (isFull) this.removalCountdown.start(FULL_ROOM_SECONDS);
-    // The warning stands in the same place.
-    this.view.waitingTip.active = !allReady && !(this.isOwner && this.canStart) && !this.view.ready.active;
+    this.hold(false);
+    if (!goesOn) {
+      this.showButton();
+      this.stop();
+      if (allReady) this.startCountdown.start();
+      else if (isFull) this.removalCountdown.start(FULL_ROOM_SECONDS);
+      // The warning stands in the same place.
+      this.view.waitingTip.active = !allReady && !(this.isOwner && this.canStart) && !this.view.ready.active;
+    }
 
     const ownerWaits = this.isOwner && isFull && !othersReady;
     if (!ownerWaits) void this.autoReady();
@@ -62,10 +70,19 @@ export class Readiness {
     return this.isOwner ? this.startGame() : this.post(this.isReady ? SeatCancelReady : SeatReady);
   }
 
+  /** Until the next update. */
+  hold(isPaused = true): void {
+    for (const countdown of this.countdowns) countdown.isPaused = isPaused;
+  }
+
   stop(): void {
     this.startCountdown.stop();
     this.removalCountdown.stop();
     this.warnUnready(0);
+  }
+
+  private get countdowns(): Countdown[] {
+    return [this.startCountdown.countdown, this.removalCountdown];
   }
 
   /** No ready state follows a failure, so the button that the countdown has locked must come back by itself. */

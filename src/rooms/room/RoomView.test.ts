@@ -278,6 +278,26 @@ describe('getting ready', () => {
     expect([net.http.sentTo('/seat/kickOut'), net.http.sentTo('/seat/game/start')]).toEqual([[], []]);
   });
 
+  it.each([
+    ['start', '7+', 'restTimeTxt'],
+    ['removal', '7', 'readyTimeTxt'],
+  ])(
+    'goes on with the countdown to the %s for one who enters again, unless somebody has changed',
+    async (_to, own, clock) => {
+      await enter(DUEL, { autoReady: false });
+      await seat('8', own, null, '8+');
+      await run(4);
+      director.emit('show');
+      await run(2);
+      await veltro.gui.reload();
+      await seat('8', own, null, '8+');
+      expect(textOf(clock)).toBe('6s');
+      await seat('8', own, null, '9+');
+      await seat('8', own, null, '8+');
+      expect(textOf(clock)).toBe('10s');
+    },
+  );
+
   it('gives a guest the button back when the owner is not there to start', async () => {
     await enter(DUEL);
     await seat('8', '8+', null, '7+');

@@ -148,15 +148,15 @@ export class RoomView extends RelatedRoomView {
     showBoardOf(this, this.isVip ? ownerId : ModelLocator.userId, players);
     this.seats.show(players, ownerId);
     for (const player of players.playerGameData ?? []) this.voice.apply(player);
-    this.onReadyState(players.playerSeatInfo);
+    this.onReadyState(players.playerSeatInfo, false);
     this.seats.tellChanges(players.playerSeatInfo ?? []);
   }
 
   /** One that comes before the seats is dropped: the player data that follows holds the same. */
-  onReadyState(seatList: readonly PlayerSeatInfo[] = []): void {
+  onReadyState(seatList: readonly PlayerSeatInfo[] = [], isNews = true): void {
     if (this.people === 0) return;
     this.seats.showReadiness(seatList);
-    this.readiness.update(seatList, this.people);
+    this.readiness.update(seatList, this.people, isNews);
   }
 
   /** The seat is gone, so unlike the quit button this leaves in the countdown's last seconds too. */
@@ -229,9 +229,9 @@ export class RoomView extends RelatedRoomView {
     tween(this.node).to(seconds, { opacity: 255 }).start();
   }
 
-  /** Back from another app. What was counted before is out of date: the answer starts it anew. */
+  /** Back from another app. Whether what was counted still holds is in the answer. */
   private resume(): void {
-    this.readiness.stop();
+    this.readiness.hold();
     void ProtoUtil.send(MsgId.GameRoomPlayerData, { userId: ModelLocator.userId, battleId: ModelLocator.battleId });
   }
 

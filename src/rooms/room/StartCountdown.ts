@@ -11,7 +11,7 @@ const TICK_SOUND = 'audios/clock';
 
 /** To the match, once all are ready. */
 export class StartCountdown {
-  private readonly countdown: Countdown;
+  readonly countdown: Countdown;
 
   constructor(
     private readonly view: RelatedRoomView,
@@ -27,7 +27,7 @@ export class StartCountdown {
 
   /** In the last seconds nobody may back out. */
   get isLocked(): boolean {
-    return this.restTime <= LOCKED_SECONDS;
+    return !this.countdown.isPaused && this.restTime <= LOCKED_SECONDS;
   }
 
   start(): void {

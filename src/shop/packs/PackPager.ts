@@ -50,8 +50,9 @@ export class PackPager<Params = unknown> extends PagedView<Params> {
     if (isFirst || packs.map(({ productId }) => productId).join() !== shown.join()) this.followSale(packs, isFirst);
   }
 
-  /** Replaces all pages, and shows the first. */
+  /** Replaces all pages, and shows the first, or the pack that was on show before. */
   showPacks(packs: readonly SpecialPack[], params?: Omit<PackPageParams, 'data'>): void {
+    const shown = [...this.packMap.keys()][this.pager.currentPage];
     this.packMap.clear();
     this.content.destroyAllChildren();
     for (const data of packs) {
@@ -59,7 +60,10 @@ export class PackPager<Params = unknown> extends PagedView<Params> {
       node.w = this.pageView.w;
       this.packMap.set(data.productId, node);
     }
-    this.pager.currentPage = 0;
+    this.pager.currentPage = Math.max(
+      packs.findIndex(({ productId }) => productId === shown),
+      0,
+    );
     this.updatePage();
   }
 

@@ -74,6 +74,32 @@ describe('the level pack screen', () => {
     expect(openScreens()).toEqual([]);
   });
 
+  it('stays with the pack that the player has turned to, while that is on sale', async () => {
+    http.reply(LIST, packsOf('3000', '3001', '3002'));
+    await openScreen(UIID.ShopGiftGrade);
+    drag(findNode('pageView'), { x: -340, y: 0 });
+    await run(0.6);
+    for (const [onOffer, lit] of [
+      [
+        ['3001', '3002'],
+        [true, false],
+      ],
+      [
+        ['3002', '3000', '3001'],
+        [false, false, true],
+      ],
+      [
+        ['3002', '3000'],
+        [true, false],
+      ],
+    ] as const) {
+      http.reply(LIST, packsOf(...onOffer));
+      await veltro.gui.reload();
+      await run(0.6);
+      expect(litDots()).toEqual(lit);
+    }
+  });
+
   it('runs from the right in Arabic', async () => {
     await veltro.language.setLanguage('ar');
     http.reply(LIST, packsOf('3000', '3001'));

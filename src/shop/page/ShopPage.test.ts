@@ -1,5 +1,5 @@
 import { describe, expect, it, onTestFinished, vi } from 'vitest';
-import { clock, DESIGN_SIZE, type Node, screen } from '@/engine';
+import { clock, DESIGN_SIZE, type Node, ScrollView, screen } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GoodsType } from '@/model/EnumLocator';
@@ -83,6 +83,25 @@ describe('the shop page', () => {
       banner,
       true,
     ]);
+  });
+
+  it('stays with what the player looks at while the banner goes and comes', async () => {
+    await startShop();
+    await openShopTab(GoodsType.Gold);
+    const scroll = findNode('ShopPage/scrollView').getOrAddComponent(ScrollView);
+    const packs = vi.spyOn(Apps.httpProxy, 'listSpecialPacksV2');
+    for (const offset of [scroll.maxOffset.y - 50, 0]) {
+      scroll.scrollToOffset({ y: offset });
+      const before = sections()[2]?.worldPosition.y;
+      packs.mockResolvedValueOnce(rankPacks([1]));
+      void veltro.gui.reload();
+      await run(0.3);
+      expect(isVisible('ShopBanner')).toBe(false);
+      if (offset > 0) expect(sections()[2]?.worldPosition.y).toBeCloseTo(before ?? 0);
+      void veltro.gui.reload();
+      await run(0.3);
+      expect([isVisible('ShopBanner'), sections()[2]?.worldPosition.y]).toEqual([true, before]);
+    }
   });
 
   it('does nothing with the replies that come after it has gone', async () => {

@@ -1,3 +1,4 @@
+import { Layout, ScrollView } from '@/engine';
 import { Apps } from '@/model/Apps';
 import { GoodsType } from '@/model/EnumLocator';
 import { TableUtils } from '@/model/tables/TableUtils';
@@ -85,10 +86,21 @@ export class ShopPageReflex extends RelatedShopPage {
     if (!data || !this.isValid) return;
     const hasPacks = Boolean(data.levelSpecPacks?.specProducts?.length);
     if (hasPacks === this.giftContainer.children.length > 0) return;
-    this.giftContainer.destroyAllChildren();
-    if (hasPacks) addView(this.giftContainer, ShopBannerReflex, { data });
-    // The list has grown or shrunk above the sections.
-    this.jumpToTarget(hasPacks);
+    this.keepInPlace(() => {
+      this.giftContainer.destroyAllChildren();
+      if (hasPacks) addView(this.giftContainer, ShopBannerReflex, { data });
+    });
+  }
+
+  /** For a change above the sections, one of which the player may be looking at. */
+  private keepInPlace(change: () => void): void {
+    const { content, scrollView } = this;
+    const scroll = scrollView.getOrAddComponent(ScrollView);
+    const isAtTop = scroll.offset.y <= 0 && !scroll.isAutoScrolling;
+    const before = content.h;
+    change();
+    content.getComponent(Layout)?.updateLayout();
+    if (!isAtTop) scroll.moveContent({ x: 0, y: content.h - before });
   }
 
   private scrollTo(section: GoodsType | undefined): void {

@@ -108,6 +108,10 @@ test('reading a page again keeps the place in it', async () => {
   await veltro.gui.reload();
   await run(0.5);
   expect([scroll.offset.y, names()[0]]).toEqual([300, expect.stringMatching(/^2/)]);
+  net.http.reply('/tournament/queryRoom', ({ page: number }) => page(`${number}`, number === 1 ? 10 : 0));
+  await veltro.gui.reload();
+  await run(0.5);
+  expect(names()[0], 'all rooms of the second page have begun').toMatch(/^1/);
 });
 
 test('a row counts whole minutes down, and its start has the list read again', async () => {

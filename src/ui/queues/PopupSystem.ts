@@ -245,7 +245,7 @@ export class PopupSystem extends Component {
 
 declare module '@/net/netPorts' {
   interface NetPorts {
-    popups?: Pick<PopupSystem, 'open'>;
+    popups?: Pick<PopupSystem, 'open' | 'argsOfWaiting'>;
     tips?: { getPopCommonEffect(): ScreenCallbacks };
   }
 }

@@ -4,7 +4,7 @@ import { Apps } from '@/model/Apps';
 import { CollectType } from '@/model/EnumLocator';
 import { MsgId } from '@/model/wire/ludo';
 import { forgetAccount } from '@/net/proxies/forgetAccount';
-import { findNode, isVisible, run, tapOn, textOf, toasts } from '@/ui/testing/startUi';
+import { findNode, inBackground, isVisible, run, tapOn, textOf, toasts } from '@/ui/testing/startUi';
 import { collector, GOLDEN, GOLDEN_PIECE, JUNGLE, LAVA, LION, RUBY, WOOD, WOOD_PIECE } from '../collection.fixture';
 import { cellOf, openItem, startCollection } from '../testing/startCollection';
 import { CollectPropDialog } from './CollectPropDialog';
@@ -33,6 +33,16 @@ describe('buying', () => {
     expect([toasts(), enabled()]).toEqual([['No'], [true, true, true]]);
     await tapOn('confirmBtn');
     expect([action(), isVisible('bubble'), controls.account(userId).diamond]).toEqual(['10 / 15', false, 99]);
+  });
+
+  it('leaves the player the choice when the collection is read again', async () => {
+    await startCollection();
+    await openItem(GOLDEN);
+    await tapOn('buyBtn');
+    await tapOn('minusBtn');
+    await inBackground(5);
+    await run(1);
+    expect([isVisible('buyGroup'), textOf('countTxt')]).toEqual([true, '5']);
   });
 
   it('is offered as soon as the player can pay', async () => {

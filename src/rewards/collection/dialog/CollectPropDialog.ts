@@ -81,7 +81,7 @@ export class CollectPropDialog extends RelatedCollectPropDialog {
       config.unlock = isOwned(record, config.propId);
       config.debris = fragmentsHeld(record, config.propId);
     }
-    if (this.main.lockable !== Lockable.JustUnlocked) this.turnTo(this.index);
+    if (this.main.lockable !== Lockable.JustUnlocked) this.draw();
   }
 
   notifySendGiftStart(gift: FragmentGift): void {
@@ -134,7 +134,8 @@ export class CollectPropDialog extends RelatedCollectPropDialog {
     this.main.show(entry);
     const canBuy = this.purchase.offer(entry);
     this.buyBtn.node.active = canBuy;
-    this.bubble.active = canBuy && isHintDue();
+    if (!canBuy) this.setMode(CollectDialogMode.Normal);
+    this.bubble.active ||= canBuy && isHintDue();
   }
 
   private showItem(entry: CollectEntry): void {

@@ -32,8 +32,8 @@ export class ChatComposer extends Component {
   publicChatCd = 3;
   outbox?: Outbox;
 
-  /** What was typed for the lines that the server has not sent back yet. */
-  private readonly unheard: string[] = [];
+  /** The lines that the server has not sent back yet. */
+  private unheard: { typed: string }[] = [];
   /** In the order of the panel's keys. */
   private readonly _emojiList = EMOJI_IDS.map((id) => ({ id, token: emojiToken(id) }));
 
@@ -54,19 +54,20 @@ export class ChatComposer extends Component {
     this.send(this.EditBox.string, WireMsgType.Text, (locked) => this.lockText(locked));
   }
 
-  /** So many of the player's lines have come back. */
-  hearOwn(lines: number): void {
-    this.unheard.splice(0, lines);
+  /** A line of the player's has come back. The server may have changed its words. */
+  hearOwn(content?: string): void {
+    const index = this.unheard.findIndex(({ typed }) => withEmojiTags(typed) === content);
+    this.unheard.splice(Math.max(index, 0), 1);
   }
 
   /** For after a reconnection: the words that went into a dead line return to the box, if it is empty. */
   recoverLost(): void {
-    this.scheduleOnce(this.recover, ECHO_SECONDS);
-  }
-
-  private recover(): void {
-    const lost = this.unheard.splice(0).join(' ');
-    this.EditBox.string ||= lost;
+    const sent = new Set(this.unheard);
+    this.scheduleOnce(() => {
+      const lost = this.unheard.filter((line) => sent.has(line));
+      this.unheard = this.unheard.filter((line) => !sent.has(line));
+      this.EditBox.string ||= lost.map(({ typed }) => typed).join(' ');
+    }, ECHO_SECONDS);
   }
 
   /** It goes at once, behind whatever has been typed. */
@@ -81,7 +82,7 @@ export class ChatComposer extends Component {
   private send(typed: string, messageType: WireMsgType, lock: (locked: boolean) => void): void {
     if (typed === '' || !netChannel.checkGameConnected()) return;
     this.outbox?.post(withEmojiTags(typed), messageType);
-    this.unheard.push(typed);
+    this.unheard.push({ typed });
     this.EditBox.string = '';
     if (!this.outbox?.hasCooldown) return;
     lock(true);

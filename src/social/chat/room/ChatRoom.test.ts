@@ -232,7 +232,12 @@ describe('sending', () => {
     }
     arrive(line(ME, 'heard', between(AMIRA)));
     await veltro.gui.reload();
-    await run(2.9);
+    await run(2.8);
+    for (const text of ['delivered', 'on its way']) {
+      typeInto('EditBox', text);
+      await tapOn('SendBtn', 0.05);
+    }
+    arrive(line(ME, 'delivered', between(AMIRA)));
     expect(box().string).toBe('');
     await run(0.2);
     expect(box().string).toBe('lost');

@@ -126,8 +126,8 @@ export class ChatRoom extends BaseReflection<undefined> implements ChatRoomOfRow
   }
 
   NotifyChatMsg(messages: readonly ChatMsg[]): void {
-    const own = messages.filter((message) => message.ChatChannelID === this._chatChannelID && isOwn(message));
-    this.EditTool.hearOwn(own.length);
+    for (const message of messages)
+      if (message.ChatChannelID === this._chatChannelID && isOwn(message)) this.EditTool.hearOwn(message.Content);
     const added = this.growthBy(() => this.timeline.add(messages));
     if (added === 0) return;
     // No red-point notice follows the lines that were missed during a reconnection.

@@ -42,6 +42,13 @@ describe('RecycleScroll', () => {
     expect(inView(view)).toEqual(shown);
   });
 
+  it('stays where it is when the same few are set again', () => {
+    const { list, view } = grid(9);
+    view.scrollToBottom();
+    list.numItems = 9;
+    expect(view.offset.y).toBe(120);
+  });
+
   it('spreads slow nodes over frames, and makes no surplus when the count is set again meanwhile', () => {
     const list = mountList(
       RecycleScroll,

@@ -49,15 +49,16 @@ export class RecycleScroll extends Component {
   private capacity = 0;
   private firstIndex = 0;
 
-  /** Setting it, even to the same value, renders every node again. */
+  /** Setting it, even to the same value, renders every node again. Only another value may bring a short list to its top. */
   get numItems(): number {
     return this.count;
   }
   set numItems(count: number) {
+    const isSame = count === this.count;
     this.count = Math.max(count, 0);
     const distance = this.shape ? this.scroll.offset.y : 0;
     this.scroll.stopAutoScroll();
-    this.layOut(distance);
+    this.layOut(distance, isSame);
     for (const { node } of this.cells.splice(this.capacity)) node.destroy();
     this.turnRing(true);
     this.executeFrame();
@@ -96,7 +97,7 @@ export class RecycleScroll extends Component {
     return (Math.floor((this.scroll.offset.y - this.padding.top) / this.pitch) - 1) * this.columns;
   }
 
-  private layOut(distance: number): void {
+  private layOut(distance: number, keepsPlace: boolean): void {
     const { scroll, spacing, padding, itemPrefab } = this;
     const { content, view } = scroll;
     if (!content || !itemPrefab) return;
@@ -108,7 +109,7 @@ export class RecycleScroll extends Component {
     const lines = Math.ceil(this.count / this.columns);
     content.h = Math.max(lines * this.pitch - spacing.y + padding.top + padding.bottom, 0);
     content.x = view.bounds.x - content.bounds.x;
-    scroll.scrollToOffset({ y: content.h < view.h + h ? 0 : distance });
+    scroll.scrollToOffset({ y: keepsPlace || content.h >= view.h + h ? distance : 0 });
   }
 
   private turnRing(renderAll: boolean): void {
