@@ -10,7 +10,7 @@ export class BuddyVO {
   /** When the card goes away, in milliseconds since 1970. */
   deadline = 0;
   /** The player's answer is on its way. */
-  isAnswered = false;
+  isAnswered?: boolean;
 
   constructor(
     readonly data: Invitation,
