@@ -215,7 +215,7 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
     // Without a code the search may run all the same, and so it may when its cancel has overtaken it.
     const mayRun = failure?.code === undefined;
     if (mayRun && returnIfPlaying(await findPlace())) return;
-    const isLost = mayRun && !isRepeat && isOnScreen();
+    const isLost = mayRun && !isRepeat && search === this.latest && isOnScreen();
     if (failure && !isLost) tellFailure(failure.message);
     if (mayRun) await insist(CancelMatch, cancelOf(search), returnIfPlaying);
     if (isLost && !search.isCancelled && !search.isOver) return this.post(search, true);
