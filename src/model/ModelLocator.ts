@@ -18,6 +18,8 @@ class PlayerModel {
 
   // The current match or room
   battleId = '';
+  /** The match whose result the player has left for its room. The server hears of that only as the room is entered. */
+  leftBattleId = '';
   roomId = '';
   entranceId = '';
   tournamentId = '';

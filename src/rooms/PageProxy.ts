@@ -9,8 +9,11 @@ import { Monetary } from '@/model/Monetary';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
+import { Routing } from '@/net/api/Routing';
+import { askQuietly, stamped } from '@/net/http/ask';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import { whileSignedIn } from '@/net/proxies/forgetAccount';
+import { tellFailure } from '@/net/tellFailure';
 import type { RoomLinkReceiver } from '@/platform/bridge/receivers';
 import { tips } from '@/ui/dialogs/tips';
 import { untilThere } from '@/ui/hall/rest';
@@ -18,7 +21,7 @@ import { isAtBoard, OR_THE_HALL } from '@/ui/match/backToHall';
 import { ResManager } from '@/ui/res/ResManager';
 import { isKnownEntrance } from './entrances';
 import type { RoomViewParams } from './prefabs';
-import { lookUpRoom, takeSeat } from './seatRequests';
+import { takeSeat } from './seatRequests';
 
 const { getLangByID } = LanguageData;
 
@@ -53,7 +56,9 @@ export class PageProxy extends BaseProxy implements RoomLinkReceiver {
   /** Offers the room of an invitation link. No stake is checked on this road. */
   async interRoom(roomId: string): Promise<void> {
     const wasAtBoard = isAtBoard();
-    const room = await lookUpRoom(roomId);
+    // The tap was outside the game, where the reads on the player's return fail in silence.
+    const look = askQuietly(Routing.apis.RoomInfo, stamped({ roomId }), (reply) => tellFailure(reply?.message));
+    const room = await whileSignedIn(look).catch(() => undefined);
     if (!room || !isKnownEntrance(room.entranceId)) return;
     await whileSignedIn(untilThere());
     // A match that has begun meanwhile goes on.

@@ -112,6 +112,22 @@ test('a reload on the result comes back to it, and waiting there leads to the ro
   expect([textOf('codeTxt'), ModelLocator.battleId]).toEqual([roomId, controls.roomOf(userId)?.playNo]);
 }, 60_000);
 
+test('"Again" leads to the room also when the line is down for a moment', async () => {
+  const session = await launchClient({ phone: testPhone() });
+  const { controls, network, userId } = session;
+  const roomId = controls.openRoom(userId, '40001');
+  controls.seatRobot(roomId);
+  controls.planMatch(QUICK_WIN);
+  Apps.pageProxy.openRoom({ roomId, entranceId: '40001', fromPlayMsg: '1' });
+  await arriveAt(UIID.Ludo);
+  await winToTheRoomPage(session);
+  network.setReachable(false);
+  await tapOn('okBtn', 1);
+  network.setReachable(true);
+  await run(5);
+  expect([openScreens(), controls.roomOf(userId)?.roomId]).toEqual([['Hall', 'RoomView'], roomId]);
+}, 60_000);
+
 test('a match that has come and gone while a guest was away shows its result, and leads back to the room', async () => {
   const { controls, userId } = await launchClient();
   const roomId = controls.openRoom(ROBOTS.omar, '40001');
@@ -172,6 +188,12 @@ test('a link asks and seats, and the room goes out again by the share sheet and 
   expect(phone.person.done).toContainEqual(['copy', roomId]);
   expect(phone.person.sheets).toHaveLength(1);
   controls.closeRoom(roomId);
-  await run(1);
-  expect(openScreens()).toEqual(['Hall']);
+  await run(5);
+  expect([openScreens(), toasts()]).toEqual([['Hall'], []]);
+
+  // The phone hands a link over as the game comes to the front.
+  Reflect.get(phone, 'calls').RequestRoom = () => phone.emit('ResponseRoom', roomId);
+  await inBackground(15);
+  await run(0.5);
+  expect(toasts()).toHaveLength(1);
 });

@@ -3,15 +3,11 @@ import { Apps } from '@/model/Apps';
 import { type GameMatchingType, Money } from '@/model/EnumLocator';
 import { Monetary } from '@/model/Monetary';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
-import { Routing } from '@/net/api/Routing';
 import type { RoomRecord } from '@/net/api/rooms';
-import { ask, withCode } from '@/net/http/ask';
 import { persist } from '@/ui/match/insist';
-import type { Seat } from '@/ui/match/SeatKeeper';
+import { createRoom, joinAnyRoom, joinRoom, type Take } from '@/ui/match/seatRequests';
 import { whileOnScreen } from '@/ui/match/whileHere';
 import { isKnownEntrance } from './entrances';
-
-const { apis } = Routing;
 
 export const lookUpRoom = (roomId: string) => Apps.httpProxy.lookUpRoom(roomId).catch(() => undefined);
 
@@ -28,18 +24,12 @@ export const lookUpOwnRoom = (roomId: string, waits: () => boolean): Promise<Roo
     );
   });
 
-const joinSeat = async (roomId: string): Promise<Seat> => ({
-  roomId,
-  entranceId: (await Apps.httpProxy.roomSeat(roomId))?.entranceId ?? '',
-});
+const sitDown = (take: Take, isWanted: () => boolean) => Apps.seatKeeper.sit(take, isWanted).catch(() => undefined);
 
-const sitDown = (take: () => Promise<Seat | undefined>, isWanted: () => boolean) =>
-  Apps.seatKeeper.sit(take, isWanted).catch(() => undefined);
-
-export const takeSeat = (roomId: string, isWanted: () => boolean) => sitDown(() => joinSeat(roomId), isWanted);
+export const takeSeat = (roomId: string, isWanted: () => boolean) => sitDown(joinRoom(roomId), isWanted);
 
 /** The server picks the room. */
-export const takeAnySeat = (isWanted: () => boolean) => sitDown(() => ask(apis.RandomJoin, {}, withCode), isWanted);
+export const takeAnySeat = (isWanted: () => boolean) => sitDown(joinAnyRoom, isWanted);
 
 /** Whether the room exists and the player has the gold for it. If gold is short, the top-up opens. */
 export async function canJoin(roomId: string): Promise<boolean> {
@@ -48,11 +38,6 @@ export async function canJoin(roomId: string): Promise<boolean> {
   return Monetary.Ins.consumptionVerification(entranceOf(room.entranceId).entranceFee, Money.Gold);
 }
 
-/** Creating a room does not seat its owner, so this does both. One who has closed the dialog by then gives it up. */
-export function createAndSit(entranceId: string, gameMode: number, gameType: GameMatchingType) {
-  const create = async () => {
-    const room = await ask(apis.CreateRoom, { entranceId, gameMode, gameType, imGroupId: '' }, withCode);
-    return room && joinSeat(room.roomId);
-  };
-  return sitDown(create, whileOnScreen());
-}
+/** An owner who has closed the dialog by then gives the room up. */
+export const createAndSit = (entranceId: string, gameMode: number, gameType: GameMatchingType) =>
+  sitDown(createRoom(entranceId, gameMode, gameType), whileOnScreen());

@@ -39,6 +39,7 @@ export function returnToRoom(result: GameResultNotifyResp, { autoReady = false, 
     if (lobby) veltro.gui.open(UIID.VIP);
     return false;
   }
+  ModelLocator.leftBattleId = ModelLocator.battleId;
   Apps.pageProxy.openRoom({ roomId: ModelLocator.roomId, entranceId: result.entranceId ?? '', autoReady });
   return true;
 }

@@ -367,6 +367,15 @@ describe('the search', () => {
     ]);
   });
 
+  it('returns to the table that was chosen when its search is lost twice', async () => {
+    await open(20_000, { mode: QUICK });
+    await tapOn('arrowLeftBtn', 0.8);
+    const chosen = centredEntrance();
+    session.controls.failPath('/game/match', { network: 'cut', times: 2 });
+    await tapPlay(2);
+    expect([searched(), openScreens(), centredEntrance()]).toEqual([[chosen, chosen], ['Hall', 'Schema'], chosen]);
+  });
+
   it('costs nothing, and leads back to the cards, when the match screen cannot be loaded', async () => {
     await open(5000);
     breakScreens(UIID.Ludo);

@@ -129,8 +129,8 @@ export class SchemaView extends RelatedSchemaView {
     this.scheduleOnce(() => {
       const wanted = pid === undefined ? undefined : this.row.show(Number(pid));
       // Pressing any other card would spend gold on a table that the player did not choose.
-      if (wanted) void wanted.press();
-      else this.autoJump();
+      if (!wanted) this.autoJump();
+      else if (!reason) void wanted.press();
     });
     if (reason === 'matchFail') veltro.gui.open(UIID.MatchTipDialog);
     const { OPEN_GOLD_RUSH_MATCH, OPEN_QUICK_PLAY_MATCH } = FirebaseEventNames;

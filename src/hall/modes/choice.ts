@@ -32,7 +32,7 @@ export function openingChoice(params: SchemaParams): ModeChoice {
   const person = row?.entranceNum;
   if (mode === GOLD_RUSH && person && goldRushSeats(person)) return { type: GoldRush, mode, person };
   if ([QUICK, MAGIC, GOLD_RUSH].includes(mode)) return choiceOf(mode, P2);
-  const type = row?.gameType ?? params.type ?? veltro.storage.getNumber(LAST.type, Ordinary);
+  const type = row ? Ordinary : (params.type ?? veltro.storage.getNumber(LAST.type, Ordinary));
   return { type, mode, person: person ?? params.person };
 }
 

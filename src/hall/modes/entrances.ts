@@ -17,9 +17,10 @@ export interface ModeChoice {
 }
 
 export interface SchemaParams extends Partial<ModeChoice> {
-  /** An entrance to show and to press at once. */
+  /** An entrance to show, and to press at once unless there is a `reason` to be here. */
   pid?: number | string;
-  reason?: 'matchFail';
+  /** Nobody was found, or the search could not begin. */
+  reason?: 'matchFail' | 'noSearch';
   newPlayerGame?: boolean;
 }
 

@@ -9,6 +9,8 @@ export type Invitation = AddFriendNotifyResp & InviteGameNotifyResp & InviteTour
 export class BuddyVO {
   /** When the card goes away, in milliseconds since 1970. */
   deadline = 0;
+  /** The player's answer is on its way. */
+  isAnswered?: boolean;
 
   constructor(
     readonly data: Invitation,

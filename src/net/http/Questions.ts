@@ -27,6 +27,10 @@ export class Questions {
     this.news++;
   }
 
+  get isWaiting(): boolean {
+    return this.open.size > 0;
+  }
+
   has(key: string): boolean {
     return this.open.has(key);
   }

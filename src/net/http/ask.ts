@@ -100,7 +100,8 @@ async function settle<P extends ApiPath>(
   throw reason;
 }
 
-function send<P extends ApiPath>(path: P, body: RequestOf<P>): Promise<HttpReturn<ApiEnvelope<ReplyOf<P>>>> {
+/** For the requests that are repeated by their own rules. */
+export function send<P extends ApiPath>(path: P, body: RequestOf<P>): Promise<HttpReturn<ApiEnvelope<ReplyOf<P>>>> {
   const params = [body] as ParamsOf<P>;
   const isGet = callTo(path).method === 'GET';
   const sent = isGet ? veltro.http.getAsync(path, ...params) : veltro.http.postAsync(path, ...params);

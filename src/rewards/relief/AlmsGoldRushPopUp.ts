@@ -44,9 +44,16 @@ export class AlmsGoldRushPopUp extends RelatedAlmsGoldRushPopUp {
     this.claimed = true;
     this.restTime.stop();
     FirebaseAnalysis.analytics('goldrush_alms_receive');
-    const reply = await claim(Apps.httpProxy.goldRushAlmsRec(), this).catch(() => undefined);
+    let isAnswered = true;
+    const reply = await claim(Apps.httpProxy.goldRushAlmsRec(), this).catch((words) => {
+      isAnswered = words !== undefined;
+    });
     if (reply) veltro.message.dispatchEvent(GameEvent.GoldRushAlmsUpdate, reply);
-    if (this.isValid) this.uiAniClose();
+    if (!this.isValid) return;
+    if (isAnswered) return this.uiAniClose();
+    // Without this gold the match is lost, and it still waits. If it has come all the same, the match closes the dialog.
+    this.claimed = false;
+    this.restTime.start(COUNTDOWN_SECONDS);
   }
 
   onClickCloseBtn(): Promise<void> {

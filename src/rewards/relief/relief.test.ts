@@ -87,6 +87,16 @@ describe('the Gold Rush relief', () => {
     expect([claims.length, updates.length, Monetary.Ins.coin, openScreens()]).toEqual([1, 1, 500, ['RewardPopUp']]);
   });
 
+  it('is claimed again when no answer came', async () => {
+    const { controls } = await startSignedIn({ account: { coin: 0 } });
+    controls.failPath('/userCapital/goldRushAlmsRec', { network: 'cut', times: 1 });
+    await openScreen(UIID.AlmsGoldRushPopup, { receiveTimes: 2, totalReceiveTimes: 3 });
+    await tapOn('getBtn', 2);
+    expect([Monetary.Ins.coin, openScreens()]).toEqual([0, ['AlmsGoldRushPopup']]);
+    await run(5);
+    expect([Monetary.Ins.coin, openScreens()]).toEqual([500, ['RewardPopUp']]);
+  });
+
   it('closes without a reward when it is refused', async () => {
     await startSignedIn();
     const updates = hearEvents(GameEvent.GoldRushAlmsUpdate);

@@ -7,7 +7,6 @@ import { Monetary } from '@/model/Monetary';
 import { isVip } from '@/model/player/isVip';
 import { UIID } from '@/model/UIID';
 import { netChannel } from '@/net/netChannel';
-import { waitFor } from '@/ui/notify/waitFor';
 import { findEntrance, vipEntrances } from '../entrances';
 import { reportVipButton } from '../reports';
 import { createAndSit } from '../seatRequests';
@@ -59,7 +58,7 @@ export class RoomCreate extends RelatedRoomCreate {
     if (!entranceId) return gui.toast('room_table_unknown', true);
     if (!Monetary.Ins.consumptionVerification(entranceFee, Money.Gold)) return;
 
-    const seat = await waitFor(createAndSit(entranceId, gameMode, GameMatchingType.VIP));
+    const seat = await createAndSit(entranceId, gameMode, GameMatchingType.VIP);
     if (!seat) return;
     this.enterRoom(seat);
     gui.remove(UIID.VIP);

@@ -115,10 +115,13 @@ describe('setting up a VIP room', () => {
     ]);
   });
 
-  it('frees the screen and says so when no answer comes', async () => {
+  it('is repeated when no answer comes, which leaves the way out free', async () => {
     net.http.drop('/game/room/create');
-    await tapOn('confirmBtn');
+    await tapOn('confirmBtn', 0.7);
     expect([veltro.gui.notify.waitOpened, toasts().length, openScreens()]).toEqual([false, 1, ['VIP', 'CreateRoom']]);
+    net.http.reply('/game/room/create', { roomId: '12345' });
+    await run(1.5);
+    expect(openScreens()).toEqual(['RoomView']);
   });
 });
 

@@ -63,9 +63,9 @@ export class RoomInviteItem extends RelatedRoomInviteItem {
     const { vo, cfg } = this;
     if (!vo) return;
     reportInRoom('friend_invite');
+    if (!sendInvitation(vo.data.userId, cfg)) return;
     vo.invited = true;
     this.showMark(vo);
-    sendInvitation(vo.data.userId, cfg);
     postCard(Number(vo.data.userId), cfg);
   }
 

@@ -1,8 +1,11 @@
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { PlayerSeatInfo } from '@/model/wire/ludo';
+import type { UserRoomInfo } from '@/net/api/match';
 import { Routing } from '@/net/api/Routing';
-import { ask, bare, succeeds } from '@/net/http/ask';
+import { succeeds } from '@/net/http/ask';
+import { obtain } from '@/ui/match/insist';
+import { isInRoom } from '@/ui/match/reEntry';
 import { Countdown } from '@/ui/view/Countdown';
 import { ActionButton } from './ActionButton';
 import { isReady } from './RoomSeats';
@@ -129,6 +132,8 @@ export class Readiness {
   }
 
   private post(path: typeof SeatReady | typeof SeatCancelReady | typeof SeatGameStart): Promise<boolean> {
-    return succeeds(ask(path, { roomId: this.view.params.roomId }, bare));
+    const { roomId } = this.view.params;
+    const isOver = (place: UserRoomInfo) => !this.view.isValid || place.roomId !== roomId || !isInRoom(place);
+    return succeeds(obtain(path, { roomId }, isOver));
   }
 }

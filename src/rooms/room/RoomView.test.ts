@@ -250,15 +250,27 @@ describe('getting ready', () => {
     expect([openScreens(), ModelLocator.battleId, leftVoice.mock.calls]).toEqual([['Ludo'], '18', []]);
   });
 
-  it.each([
-    ['a refusal', () => net.http.refuse('/seat/game/start', 409, 'Not yet'), 'Not yet'],
-    ['no answer', () => net.http.drop('/seat/game/start'), expect.stringContaining('unstable')],
-  ])('gives the owner the button back when the countdown ends in %s', async (_what, script, toast) => {
-    script();
+  it('is asked for again while the request hangs, before the seat is lost', async () => {
+    await enter(DUEL, { autoReady: false });
+    await seat('8', '8', null, '7');
+    net.http.reply('/seat/userRoomInfo', { roomId, gameStatus: -1 });
+    const answers = net.http.hold('/seat/ready');
+    await tapOn('actionBtn', 4);
+    expect(answers).toHaveLength(2);
+    answers[1]?.();
+    await run(0.1);
+    net.http.reply('/seat/cancel/ready');
+    await ready('8', null, '7+');
+    await tapOn('actionBtn');
+    expect(net.http.sentTo('/seat/cancel/ready')).toHaveLength(1);
+  });
+
+  it('gives the owner the button back when the countdown ends in a refusal', async () => {
+    net.http.refuse('/seat/game/start', 409, 'Not yet');
     await enter(DUEL);
     await seat('7', '7+', null, '8+');
     await run(10.2);
-    expect([toasts(), canPress()]).toEqual([[toast], true]);
+    expect([toasts(), canPress()]).toEqual([['Not yet'], true]);
     await tapOn('actionBtn');
     expect(net.http.sentTo('/seat/game/start')).toHaveLength(2);
   });

@@ -7,6 +7,7 @@ import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { RoomRecord } from '@/net/api/rooms';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { createRoomWith, joinRoom } from '@/ui/match/seatRequests';
 import { whileHere, whileOnScreen } from '@/ui/match/whileHere';
 
 /**
@@ -15,13 +16,8 @@ import { whileHere, whileOnScreen } from '@/ui/match/whileHere';
  */
 export async function playNow(partnerId: number | string): Promise<void> {
   FirebaseAnalysis.analytics('click_chat_msg_play_now');
-  const { httpProxy, pageProxy, seatKeeper } = Apps;
-  const takeSeat = async () => {
-    const room = await httpProxy.invitePlay(Number(partnerId));
-    return room && httpProxy.roomSeat(room.roomId);
-  };
-  const seat = await seatKeeper.sit(takeSeat, whileOnScreen()).catch(() => undefined);
-  if (seat) pageProxy.openRoom({ ...seat, invite: String(partnerId), fromPlayMsg: '1' });
+  const seat = await Apps.seatKeeper.sit(createRoomWith(Number(partnerId)), whileOnScreen()).catch(() => undefined);
+  if (seat) Apps.pageProxy.openRoom({ ...seat, invite: String(partnerId), fromPlayMsg: '1' });
 }
 
 /** Why the player got no seat. A room that could not be looked up has no record. */
@@ -39,7 +35,7 @@ export async function joinInvitedRoom(roomId: string): Promise<JoinFailure | und
     room = await Apps.httpProxy.lookUpRoom(roomId);
     const { entranceFee, entranceFeeType = Money.Gold } = entranceOf(room?.entranceId);
     if (!room || !isWanted() || !Monetary.Ins.consumptionVerification(entranceFee, entranceFeeType)) return undefined;
-    const seat = await Apps.seatKeeper.sit(() => Apps.httpProxy.roomSeat(roomId), isWanted);
+    const seat = await Apps.seatKeeper.sit(joinRoom(roomId), isWanted);
     if (seat) Apps.pageProxy.openRoom(seat);
     return undefined;
   } catch (code) {

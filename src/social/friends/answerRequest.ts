@@ -20,10 +20,9 @@ type Request = Partial<Pick<FriendApplyRecord, 'applyId' | 'fromUserId'>>;
  * server did not take the answer: the player has then been told, and the requests are on their way.
  */
 export async function answerRequest({ applyId = '', fromUserId = '' }: Request, status: Answer): Promise<boolean> {
-  const answer = ask(Routing.apis.FriendsUpdateApply, { applyId, fromUserId, status }, bare);
-  forgetRequest({ applyId });
-  const isTaken = await succeeds(answer);
-  if (!isTaken) reloadRequests().catch(console.warn);
+  const isTaken = await succeeds(ask(Routing.apis.FriendsUpdateApply, { applyId, fromUserId, status }, bare));
+  if (isTaken) forgetRequest({ applyId });
+  else reloadRequests().catch(console.warn);
   // A request that is refused may have been accepted on another device.
   if (!isTaken || status === Answer.Accept) await reloadFriends();
   return isTaken;

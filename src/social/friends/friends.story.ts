@@ -1,6 +1,6 @@
 import type { Stage } from '@tools/gallery/Stage';
 import type { Stories } from '@tools/gallery/story';
-import { stopTweens } from '@/engine';
+import { clock, stopTweens } from '@/engine';
 import { Apps } from '@/model/Apps';
 import { FriendInviteType, HallPageType } from '@/model/EnumLocator';
 import { BuddyVO, type Invitation } from '@/model/records/BuddyVO';
@@ -84,7 +84,8 @@ export default {
     ];
     const stack = stage.show(column('Cards', { gap: 24 }));
     for (const [index, [type, data]] of invitations.entries()) {
-      const vo = Object.assign(new BuddyVO(data, type), { deadline: Date.now() + 10_000 });
+      const waits = { deadline: clock.now() + 10_000, isAnswered: index === 2 };
+      const vo = Object.assign(new BuddyVO(data, type), waits);
       addView(stack, BuddyListItemReflex, { vo, index });
     }
   },

@@ -1,6 +1,7 @@
 import { type Button, guard, type Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { BaseReflection } from '../view/BaseReflection';
+import { oneAtATime } from '../view/oneAtATime';
 import { popIn, popOut } from '../view/popUpMotion';
 import type { PromptConfig } from './PromptConfig';
 
@@ -43,7 +44,8 @@ export class PromptDialog<Answer extends unknown[] = []> extends BaseReflection<
   private answer<Values extends unknown[]>(run?: (...values: Values) => unknown, ...values: Values): void {
     if (this.answered) return;
     this.answered = true;
-    if (typeof run === 'function') guard(() => run(...values));
+    // What it begins goes on when the dialog has gone.
+    if (typeof run === 'function') guard(oneAtATime(() => run(...values), veltro.gui.notify));
     this.close();
   }
 }

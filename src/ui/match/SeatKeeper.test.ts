@@ -10,13 +10,15 @@ import { forgetAccount } from '@/net/proxies/forgetAccount';
 import { type Scripted, startScripted } from '@/startup/testing/scriptedClient';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
 import { openScreens, run, toasts } from '@/ui/testing/startUi';
-import type { Seat } from './SeatKeeper';
+import { joinAnyRoom, joinRoom, type Take } from './seatRequests';
 
 const ROOM = { roomId: '42', entranceId: '30001' };
 const NOWHERE: UserRoomInfo = { gameStatus: 0 };
 const WAITING: UserRoomInfo = { ...ROOM, gameStatus: -1, playNo: '1' };
 const PLAYING: UserRoomInfo = { ...ROOM, gameStatus: 1, playNo: '8' };
 const SEARCH = { userId: '7', gameId: '20', entranceId: '10001', gameType: 0, matchType: 0 };
+const OTHER_SEARCH = { ...SEARCH, entranceId: '10002' };
+const GRANTED = { status: 200, body: JSON.stringify({ code: 200, data: true }) };
 const UNSTABLE = [expect.stringContaining('unstable')];
 
 let http: Scripted['http'];
@@ -35,8 +37,7 @@ const sent = (path: ApiPath) => http.sentTo(path).length;
 
 /** The first requests get no answer at all, the later ones do. */
 function hang(path: ApiPath, times: number): void {
-  const answered = JSON.stringify({ code: 200, data: true });
-  http.respond(path, () => (sent(path) > times ? { status: 200, body: answered } : new Promise(() => {})));
+  http.respond(path, () => (sent(path) > times ? GRANTED : new Promise(() => {})));
 }
 
 beforeEach(async () => {
@@ -91,25 +92,28 @@ it('a match that the player quits is left, however often that takes, but they do
 
 describe('a search whose answer is lost', () => {
   it.each([
-    ['is cancelled', NOWHERE, 'rejected', 1, [], UNSTABLE],
-    ['leads into the match that it has found', PLAYING, true, 0, ['Ludo'], []],
-  ])('%s', async (_, place, end, cancels, screens, words) => {
-    http.drop('/game/match').reply('/seat/userRoomInfo', place);
+    ['leads into the match that it has found', 1, PLAYING, { end: true, searches: 1, screens: ['Ludo'], words: [] }],
+    ['is repeated once, without a word', 1, NOWHERE, { end: true, searches: 2, screens: [], words: [] }],
+    ['ends if it is lost again', 2, NOWHERE, { end: 'rejected', searches: 2, screens: [], words: UNSTABLE }],
+  ])('%s', async (_, losses, place, outcome) => {
+    http.reply('/seat/userRoomInfo', place);
+    http.respond('/game/match', () => (sent('/game/match') > losses ? GRANTED : Promise.reject()));
     const search = follow(Apps.seatKeeper.search(SEARCH));
     await run(0.5);
-    expect([search.end, sent('/game/cancelMatch'), openScreens(), toasts()]).toEqual([end, cancels, screens, words]);
+    const { end } = search;
+    expect({ end, searches: sent('/game/match'), screens: openScreens(), words: toasts() }).toEqual(outcome);
   });
 
   it('holds the next one back until the server has been heard', async () => {
     http.drop('/game/match').drop('/seat/userRoomInfo');
     follow(Apps.seatKeeper.search(SEARCH));
     await run(0.1);
-    const next = follow(Apps.seatKeeper.search({ ...SEARCH, entranceId: '10002' }));
+    const next = follow(Apps.seatKeeper.search(OTHER_SEARCH));
     await run(5);
     expect([next.end, sent('/game/match')]).toEqual([undefined, 1]);
     http.reply('/game/match').reply('/seat/userRoomInfo', NOWHERE);
     await run(8);
-    expect([next.end, sent('/game/cancelMatch')]).toEqual([true, 1]);
+    expect([next.end, http.sentTo('/game/match').at(-1)]).toEqual([true, OTHER_SEARCH]);
   });
 });
 
@@ -150,8 +154,7 @@ it('a search whose player wants another match is taken back, and hears of it', a
 });
 
 describe('a seat', () => {
-  const sit = (take: () => Promise<Seat | undefined>, isWanted = () => true) =>
-    follow(Apps.seatKeeper.sit(take, isWanted));
+  const sit = (take: Take, isWanted = () => true) => follow(Apps.seatKeeper.sit(take, isWanted));
 
   it.each<[string, () => unknown]>([
     ['has left the lobby', () => veltro.gui.remove(UIID.Hall)],
@@ -160,10 +163,7 @@ describe('a seat', () => {
   ])('that is granted late is given up if the player %s meanwhile', async (_, moveOn) => {
     veltro.gui.open(UIID.Hall);
     const answers = http.hold('/seat/join');
-    const seat = sit(
-      () => Apps.httpProxy.roomSeat('42'),
-      () => veltro.gui.has(UIID.Hall),
-    );
+    const seat = sit(joinRoom('42'), () => veltro.gui.has(UIID.Hall));
     await run(0.1);
     moveOn();
     answers[0]?.(ROOM);
@@ -173,33 +173,42 @@ describe('a seat', () => {
 
   it('that takes long is not lost to impatient further wishes', async () => {
     const answers = http.hold('/seat/join');
-    const take = () => Apps.httpProxy.roomSeat('42');
-    const first = sit(take);
+    const first = sit(joinRoom('42'));
     for (let more = 0; more < 2; more++) {
       await run(1);
-      sit(take);
+      sit(joinRoom('42'));
     }
     await run(4);
+    expect(toasts()).toEqual(UNSTABLE);
     answers[0]?.(ROOM);
-    await run(0.3);
-    expect([first.end, toasts(), sent('/game/room/leave')]).toEqual([ROOM, UNSTABLE, 0]);
+    await run(2.5);
+    expect([first.end, sent('/game/room/leave')]).toEqual([ROOM, 0]);
   });
 
-  it.each([
-    ['opens its room', true, ['RoomView'], 0],
-    ['is given up if nobody waits for it', false, [], 1],
-  ])('whose answer is lost %s', async (_, isWanted, screens, leaves) => {
-    const places = http.hold('/seat/userRoomInfo');
-    let waits = true;
-    const seat = sit(
-      () => Promise.reject(),
-      () => waits,
-    );
+  it.each<[string, Take, ApiPath]>([
+    ['named', joinRoom('42'), '/seat/join'],
+    ['any', joinAnyRoom, '/game/room/random'],
+  ])('whose answer is lost is found where it was taken, and asked for again where not: %s', async (_, take, path) => {
+    http.drop(path).reply('/seat/userRoomInfo', WAITING);
+    const taken = sit(take);
+    await run(1);
+    expect([taken.end, sent(path)]).toEqual([ROOM, 1]);
+    http.reply('/seat/userRoomInfo', NOWHERE);
+    const lost = sit(take);
     await run(0.1);
-    waits = isWanted;
-    places[0]?.(WAITING);
-    await run(0.3);
-    expect([seat.end, openScreens(), sent('/game/room/leave')]).toEqual(['rejected', screens, leaves]);
+    http.reply(path, ROOM);
+    await run(1);
+    expect([lost.end, sent(path)]).toEqual([ROOM, 3]);
+  });
+
+  it('is given up when the line comes back too late for it', async () => {
+    http.drop('/seat/join').drop('/seat/userRoomInfo');
+    const seat = sit(joinRoom('42'));
+    await run(11);
+    expect([toasts(), seat]).toEqual([UNSTABLE, { end: undefined }]);
+    http.reply('/seat/userRoomInfo', WAITING);
+    await run(3);
+    expect([openScreens(), sent('/seat/join'), http.sentTo('/game/room/leave')]).toEqual([[], 1, [{ roomId: '42' }]]);
   });
 });
 

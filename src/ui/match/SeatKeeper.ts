@@ -5,11 +5,12 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { ApiCode, type ApiEnvelope } from '@/net/api/Api';
 import type { MatchRequest, UserRoomInfo } from '@/net/api/match';
 import { Routing } from '@/net/api/Routing';
-import { askQuietly } from '@/net/http/ask';
+import { askQuietly, succeeds } from '@/net/http/ask';
 import { type AccountKeeper, whileSignedIn } from '@/net/proxies/forgetAccount';
 import { tellFailure } from '@/net/tellFailure';
-import { findPlace, insist, PATIENCE_MS } from './insist';
+import { findPlace, insist, obtain, PATIENCE_MS } from './insist';
 import { isInRoom, returnIfPlaying, returnToSeat } from './reEntry';
+import type { Seat, Take } from './seatRequests';
 import { whileOnScreen } from './whileHere';
 
 const { Matching, CancelMatch, LevelRoom, RoomRounds } = Routing.apis;
@@ -24,10 +25,8 @@ interface Search {
   onReplaced?(): void;
 }
 
-export interface Seat {
-  roomId: string;
-  entranceId: string;
-}
+/** A seat that takes longer is given up. It must not be paid for when the player has long turned to something else. */
+const LONGEST_WISH_MS = 10_000;
 
 const CANCELLED: ApiEnvelope<boolean> = { code: ApiCode.Success, data: true };
 
@@ -38,8 +37,8 @@ const cancelOf = ({ request: { directAnchorId, entranceId, ...body } }: Search) 
 });
 
 /** A player waits no longer than this for what has to reach the server: they are told of the line, and `meanwhile` holds. */
-async function withinPatience<T, M>(work: Promise<T>, meanwhile: M): Promise<T | M> {
-  const heard = await Promise.race([work.then((answer) => ({ answer })), whileSignedIn(clock.wait(PATIENCE_MS))]);
+export async function withinPatience<T, M>(work: Promise<T>, meanwhile: M, patienceMs = PATIENCE_MS): Promise<T | M> {
+  const heard = await Promise.race([work.then((answer) => ({ answer })), whileSignedIn(clock.wait(patienceMs))]);
   if (heard) return heard.answer;
   tellFailure();
   return meanwhile;
@@ -124,10 +123,10 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
   }
 
   /**
-   * Sits down by `take`, which rejects with the code of a refusal, and with nothing when no answer came. Gives nothing when
-   * the player has gone elsewhere meanwhile: then the seat is given up again, before it can cost anything.
+   * Sits down by `take`, and rejects as it does. Gives nothing when the player has gone elsewhere meanwhile, or when it takes
+   * too long: then the seat is given up again, before it can cost anything.
    */
-  async sit(take: () => Promise<Seat | undefined>, isWanted: () => boolean): Promise<Seat | undefined> {
+  async sit(take: Take, isWanted: () => boolean): Promise<Seat | undefined> {
     const wish = Symbol();
     this.wishes.push(wish);
     const stillWanted = () => this.wishes.at(-1) === wish && isWanted();
@@ -135,10 +134,14 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
     const isLast = stillWanted();
     if (isLast && isKnown) {
       this.wishes = [wish];
-      return this.hold(this.takeSeat(take, stillWanted));
+      // A further wish waits its turn, and may be dropped by then.
+      const taken = take(() => this.wishes.includes(wish) && isWanted());
+      const seat = await withinPatience(this.hold(this.keep(taken, stillWanted)), undefined, LONGEST_WISH_MS);
+      if (!seat) this.drop(wish);
+      return seat;
     }
     // The seat that it has waited for counts again.
-    this.wishes = this.wishes.filter((other) => other !== wish);
+    this.drop(wish);
     if (isLast) throw tellFailure();
     return undefined;
   }
@@ -199,8 +202,9 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
     if (earlier.isPosted) await insist(CancelMatch, cancelOf(earlier), returnIfPlaying);
   }
 
-  private async post(search: Search): Promise<void> {
+  private async post(search: Search, isRepeat = false): Promise<void> {
     const { request } = search;
+    const isOnScreen = whileOnScreen();
     search.isPosted = true;
     const answer = askQuietly(Matching, request, (reply) => reply ?? {});
     const failure = await whileSignedIn(answer).then(
@@ -211,38 +215,29 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
     // Without a code the search may run all the same, and so it may when its cancel has overtaken it.
     const mayRun = failure?.code === undefined;
     if (mayRun && returnIfPlaying(await findPlace())) return;
-    if (failure) tellFailure(failure.message);
-    if (mayRun) await insist(CancelMatch, request, returnIfPlaying);
+    const isLost = mayRun && !isRepeat && search === this.latest && isOnScreen();
+    if (failure && !isLost) tellFailure(failure.message);
+    if (mayRun) await insist(CancelMatch, cancelOf(search), returnIfPlaying);
+    if (isLost && !search.isCancelled && !search.isOver) return this.post(search, true);
     search.isOver = true;
     throw failure?.message;
   }
 
-  private async takeSeat(take: () => Promise<Seat | undefined>, isWanted: () => boolean): Promise<Seat | undefined> {
-    try {
-      const seat = await whileSignedIn(take());
-      if (!seat || isWanted()) return seat;
-      await this.leaveRoom(seat.roomId);
-      return undefined;
-    } catch (refusal) {
-      if (refusal === undefined) void this.hold(this.settleSeat(isWanted));
-      throw refusal;
-    }
+  private async keep(taken: Promise<Seat | undefined>, isWanted: () => boolean): Promise<Seat | undefined> {
+    const seat = await whileSignedIn(taken);
+    if (!seat || isWanted()) return seat;
+    await this.leaveRoom(seat.roomId);
+    return undefined;
   }
 
-  /** The answer was lost, but perhaps not the seat. The caller does not wait for this. */
-  private async settleSeat(isWanted: () => boolean): Promise<void> {
-    const place = await findPlace();
-    if (!place.roomId || returnIfPlaying(place)) return;
-    if (!isWanted()) return void (await this.leaveRoom(place.roomId));
-    returnToSeat(place);
+  private drop(wish: symbol): void {
+    this.wishes = this.wishes.filter((other) => other !== wish);
   }
 
-  private async leave(roomId: string, isSettledBy: (place: UserRoomInfo) => boolean): Promise<boolean> {
+  private leave(roomId: string, isSettledBy: (place: UserRoomInfo) => boolean): Promise<boolean> {
     const hasLeft = (place: UserRoomInfo) => place.roomId !== roomId;
-    const reply = await this.hold(insist(LevelRoom, { roomId }, (place) => hasLeft(place) || isSettledBy(place)));
-    if (!reply || reply.code === ApiCode.Success) return true;
-    tellFailure(reply.message);
-    return false;
+    const leave = obtain(LevelRoom, { roomId }, (place) => hasLeft(place) || isSettledBy(place));
+    return succeeds(this.hold(leave));
   }
 
   private inTurn<T>(begin: () => Promise<T>): Promise<T> {

@@ -23,11 +23,15 @@ export function closeToHall(id: UIID): void {
   if (!veltro.gui.has(UIID.Hall)) veltro.gui.open(UIID.Hall);
 }
 
-/** A search that has failed leads back to mode selection. The search for a host keeps its screen. */
-export function leaveFailedSearch(): void {
-  if (ModelLocator.gameType === GameMatchingType.Crush) return;
+/** A search that has failed leads back to the table that was chosen, so that the next "Play" costs the same. */
+export function backToTables(reason: 'matchFail' | 'noSearch'): void {
   backToHall();
-  veltro.gui.open(UIID.Schema, { reason: 'matchFail' });
+  veltro.gui.open(UIID.Schema, { pid: ModelLocator.entranceId, reason });
+}
+
+/** The search for a host keeps its screen. */
+export function leaveFailedSearch(): void {
+  if (ModelLocator.gameType !== GameMatchingType.Crush) backToTables('matchFail');
 }
 
 /** Where everything else has been closed, the hall stands in for a screen that is gone or cannot be loaded. */

@@ -12,9 +12,11 @@ import { openMatch } from './openMatch';
 const NOWHERE = 0;
 const IN_ROOM = -1;
 
-/** A seat that names no place is none to return to. */
-const isPlaying = ({ gameStatus, roomId, tournamentRoom }: UserRoomInfo): boolean =>
-  Number(gameStatus) > NOWHERE && Boolean(roomId || tournamentRoom);
+/** A seat that names no place is none to return to, nor is a result that the player has left. */
+const isPlaying = ({ gameStatus, roomId, playNo, tournamentRoom }: UserRoomInfo): boolean =>
+  Number(gameStatus) > NOWHERE &&
+  Boolean(roomId || tournamentRoom) &&
+  !(playNo && playNo === ModelLocator.leftBattleId);
 
 export const isInRoom = ({ gameStatus }: UserRoomInfo): boolean => gameStatus === IN_ROOM;
 

@@ -7,7 +7,7 @@ import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { matchRequestOf } from '@/net/matchRequest';
 import { ResManager } from '../res/ResManager';
-import { backToHall } from './backToHall';
+import { backToTables } from './backToHall';
 
 interface Search {
   startMatchingTime: number;
@@ -21,7 +21,7 @@ interface Search {
 /** Asks only once the match screen is there, so that no fee is paid for a match that cannot be shown. */
 export function searchFromMatchScreen(
   entrance: TableQueriesShowings,
-  { onAnswer, onLoadFailure = backToTables, ...opening }: Search,
+  { onAnswer, onLoadFailure = () => backToTables('noSearch'), ...opening }: Search,
 ): void {
   ModelLocator.entranceId = String(entrance.id);
   ModelLocator.gameType = entrance.gameType ?? GameMatchingType.Ordinary;
@@ -40,11 +40,6 @@ async function search(entrance: TableQueriesShowings, onAnswer: Search['onAnswer
     // The player may have gone elsewhere by now.
     const stillWaits =
       veltro.gui.has(UIID.Ludo) && ModelLocator.entranceId === entranceId && ModelLocator.battleId === battleId;
-    if (stillWaits) backToTables();
+    if (stillWaits) backToTables('noSearch');
   }
-}
-
-function backToTables(): void {
-  backToHall();
-  veltro.gui.open(UIID.Schema);
 }

@@ -79,9 +79,9 @@ export class LayerNotify extends Layer {
     this.showBlocker(this.wait, false);
   }
 
-  /** Shows a spinner once a screen or page that the player has asked for has been loading for a while. */
-  watchOpening(isLoading: () => boolean): void {
-    this.slowOpenings.watch(isLoading);
+  /** Shows a spinner once what the player has asked for has been loading for a while, and `keepsWaiting` them. */
+  watchOpening(isLoading: () => boolean, keepsWaiting?: () => boolean): void {
+    this.slowOpenings.watch(isLoading, keepsWaiting);
   }
 
   opacityMaskOpen(): void {

@@ -7,19 +7,19 @@ export class SlowOpenings extends Component {
   /** Hears each frame whether the player is kept waiting. */
   declare onWait: (isWaiting: boolean) => void;
 
-  /** What is still loading, and for how many seconds. */
-  private readonly openings = new Map<() => boolean, number>();
+  /** What is still loading, and for how many seconds it has kept the player waiting. */
+  private readonly openings = new Map<() => boolean, { keepsWaiting(): boolean; waited: number }>();
 
-  watch(isLoading: () => boolean): void {
-    this.openings.set(isLoading, 0);
+  watch(isLoading: () => boolean, keepsWaiting = isLoading): void {
+    this.openings.set(isLoading, { keepsWaiting, waited: 0 });
   }
 
   override update(dt: number): void {
     if (this.openings.size === 0) return;
-    for (const [isLoading, waited] of this.openings) {
-      if (isLoading()) this.openings.set(isLoading, waited + dt);
-      else this.openings.delete(isLoading);
+    for (const [isLoading, opening] of this.openings) {
+      opening.waited = opening.keepsWaiting() ? opening.waited + dt : 0;
+      if (!isLoading()) this.openings.delete(isLoading);
     }
-    this.onWait(Math.max(0, ...this.openings.values()) > PATIENCE_SECONDS);
+    this.onWait([...this.openings.values()].some(({ waited }) => waited > PATIENCE_SECONDS));
   }
 }

@@ -5,7 +5,7 @@ import { Mediator } from '@/framework/mvc/Mediator';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { button, group, label, prefab } from '../kit';
-import { run, settle, showView, startUi, step, tap } from '../testing/startUi';
+import { run, settle, showView, startUi, step, tap, toasts } from '../testing/startUi';
 import { bindingOf } from './bindingOf';
 
 class Inner extends bindingOf(prefab('Inner', {}, label('nameTxt', { string: 'inner' }))) {}
@@ -161,6 +161,36 @@ it('holds a button still while what its tap has begun is under way', async () =>
   await settle();
   card.title.emit('touch-end', {} as never);
   expect(handler).toHaveBeenCalledTimes(2);
+});
+
+it('shows that the server keeps a tap waiting, but not that the player is asked something', async () => {
+  const card = await showView(Card, 1);
+  const forever = () => new Promise(() => {});
+  const signs = () => [veltro.gui.notify.child('opening') !== null, toasts().length];
+  const look = async () => {
+    card.title.emit('touch-end', {} as never);
+    await run(1);
+    const soon = signs();
+    await run(2.5);
+    return [soon, signs()];
+  };
+  card.wireTaps(true, { title: forever });
+  const asked = await look();
+  card.initEvent(false);
+  card.wireTaps(true, { title: () => veltro.http.asked.ask('/seat/join', false, forever) });
+  expect([asked, await look()]).toEqual([
+    [
+      [false, 0],
+      [false, 0],
+    ],
+    [
+      [true, 0],
+      [true, 1],
+    ],
+  ]);
+  card.node.destroy();
+  await run(0.1);
+  expect(signs()[0]).toBe(false);
 });
 
 it('closes by its close button, unless that has another meaning', async () => {

@@ -157,7 +157,7 @@ export class BaseReflection<Params = unknown> extends Component {
   wireTap(on: boolean, target: Node | Component, handler: () => unknown): void {
     const node = target instanceof Node ? target : target.node;
     this.#tapped.add(node);
-    const handle = oneAtATime(() => handler.call(this));
+    const handle = oneAtATime(() => handler.call(this), this);
     this.wire(on, node, node.getComponent(Button) ? 'click' : 'touch-end', () => guard(handle));
   }
 

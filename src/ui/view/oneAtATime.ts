@@ -1,13 +1,35 @@
-/** A tap's handler that does nothing while a promise that it gave is pending. */
-export function oneAtATime(handler: () => unknown): () => unknown {
+import { clock } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { noteAccount } from '@/net/proxies/forgetAccount';
+import { tellFailure } from '@/net/tellFailure';
+
+const PATIENCE_MS = 3000;
+
+/**
+ * A tap's handler that does nothing while a promise that it gave is pending. Of the server's delays the player of the `view`
+ * is told meanwhile.
+ */
+export function oneAtATime(handler: () => unknown, view?: { readonly isValid: boolean }): () => unknown {
   let isPending = false;
   return () => {
     if (isPending) return undefined;
     const result = handler();
     if (!(result instanceof Promise)) return undefined;
     isPending = true;
+    if (view) void tellOfDelay(() => isPending && view.isValid);
     return result.finally(() => {
       isPending = false;
     });
   };
+}
+
+/** The server keeps a player waiting for what they have tapped: a spinner shows it, and then it is told in words. */
+async function tellOfDelay(isPending: () => boolean): Promise<void> {
+  const isSameAccount = noteAccount();
+  const isAwaited = () => isPending() && isSameAccount();
+  // An answer may also be the player's own, as to a question that the tap has opened.
+  const isServerSlow = () => isAwaited() && veltro.http.asked.isWaiting;
+  veltro.gui.notify.watchOpening(isAwaited, isServerSlow);
+  await clock.wait(PATIENCE_MS);
+  if (isServerSlow()) tellFailure();
 }

@@ -5,8 +5,9 @@ import { LudoRoom } from '../LudoRoom';
 /** How long the table waits for a bankrupt player. */
 export const TOP_UP_SECONDS = 30;
 
-/** The two that ask a bankrupt player. */
+/** Those that ask a bankrupt player. */
 export function closeOwnDialogs(): void {
+  veltro.gui.remove(UIID.AlmsGoldRushPopup);
   veltro.gui.remove(UIID.LudoBankruptChargeDialog);
   veltro.gui.remove(UIID.LudoBankruptDialog);
 }

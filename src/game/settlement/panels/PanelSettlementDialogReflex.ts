@@ -8,9 +8,9 @@ import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp, MatchMsgNotifyResp, RematchActionNotifyResp } from '@/model/wire/ludo';
 import { Routing } from '@/net/api/Routing';
-import { askQuietly } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { hallIfNothingElse, OR_THE_HALL } from '@/ui/match/backToHall';
+import { insist } from '@/ui/match/insist';
 import { openMatch } from '@/ui/match/openMatch';
 import { ResManager } from '@/ui/res/ResManager';
 import { Countdown } from '@/ui/view/Countdown';
@@ -216,7 +216,9 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
   private postRematch(action: RematchAction): void {
     const { lastRoomId: roomId, lastBattleId: playNo } = this;
     const { entranceId = '' } = this.params;
-    askQuietly(Routing.apis.handleRematch, { action, roomId, playNo, entranceId }).catch(console.warn);
+    // The other player waits for a refusal also when this one has gone on.
+    const isOver = () => action === RematchAction.Ask && !this.isValid;
+    void insist(Routing.apis.handleRematch, { action, roomId, playNo, entranceId }, isOver);
   }
 
   private __againClickHandler(): void {

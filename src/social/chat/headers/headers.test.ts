@@ -57,7 +57,7 @@ test('an unknown partner can be challenged before the name has come', async () =
 test('a challenge without an answer says so, and frees the button', async () => {
   net.http.drop('/game/room/invitePlay');
   await openRoom(PrivateChat, AMIRA);
-  await tapOn('battleBtn');
+  await tapOn('battleBtn', 11);
   expect([toasts(), findNode('battleBtn').grey]).toEqual([[expect.stringContaining('unstable')], false]);
 });
 

@@ -1,10 +1,11 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { Button, instantiate, RichText } from '@/engine';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { type ChatMsg, ChatType, MsgType } from '@/model/records/chatRecords';
 import { UIID } from '@/model/UIID';
 import { Routing } from '@/net/api/Routing';
+import { forgetAccount } from '@/net/proxies/forgetAccount';
 import { pretendScreens } from '@/net/testing/spies';
 import type { Scripted } from '@/startup/testing/scriptedClient';
 import { emojiTag } from '@/ui/chat/chatMarkup';
@@ -130,10 +131,12 @@ describe('a room’s card', () => {
     ['any other refusal', () => net.http.refuse('/seat/join', 409, NO), false, 1, [NO]],
     ['an unanswered join', () => net.http.drop('/seat/join'), false, 1, [UNSTABLE]],
   ])('after %s', async (_, script, expired, seats, words) => {
+    // An unanswered join goes on for a while.
+    onTestFinished(forgetAccount);
     await show(invitation());
     answerLookUp();
     script();
-    await tapOn('JoinBtn');
+    await tapOn('JoinBtn', 1.3);
     expect([isVisible('InvalidNode'), seated(), entered]).toEqual([expired, seats, []]);
     expect(toasts()).toEqual(words);
 

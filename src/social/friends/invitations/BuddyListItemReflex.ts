@@ -6,6 +6,8 @@ import { FriendInviteType, Money } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import type { BuddyVO } from '@/model/records/BuddyVO';
 import { Answer } from '@/net/api/friends';
+import { INVITATION_LIFETIME } from '@/net/dispatch/socialMessages';
+import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { slabPicture, type Tone } from '@/ui/kit';
 import { Countdown } from '@/ui/view/Countdown';
@@ -67,6 +69,7 @@ export class BuddyListItemReflex extends RelatedBuddyListItem {
     if (subject === 'room') this.showGame(roomWords(vo.data.entranceId));
     if (subject === 'tournament') void this.showTournament(vo);
     if (arts) this.acceptTxt.string = LanguageData.getLangByID(arts);
+    this.showAnswered(vo);
     this.__countdown();
   }
 
@@ -101,7 +104,7 @@ export class BuddyListItemReflex extends RelatedBuddyListItem {
 
   private __countdown(): void {
     this.countdown.stop();
-    if (!this.isDialog || !this.vo?.deadline) return;
+    if (!this.isDialog || !this.vo?.deadline || this.vo.isAnswered) return;
     this.longest = Math.trunc((this.vo.deadline - clock.now()) / 1000);
     this.countdown.start(this.longest + 1);
   }
@@ -110,17 +113,36 @@ export class BuddyListItemReflex extends RelatedBuddyListItem {
     this.acceptTxt.string = `${LanguageData.getLangByID(this.arts ?? '')}(${left})`;
   }
 
-  /** Its host may show another record here as soon as it hears, also of the answer. */
   private __agreeClickHandler(): void {
-    const { vo } = this;
-    this.__closeClickHandler();
-    if (vo) acceptInvitation(vo);
+    void this.answer(acceptInvitation);
   }
 
   private __refuseClickHandler(): void {
+    void this.answer(async ({ type, data }) => type !== FriendInviteType.FRIEND || answerRequest(data, Answer.Refuse));
+  }
+
+  /** The card stands until its answer is there, and for its full time if that was lost. By then it may be another's. */
+  private async answer(send: (vo: BuddyVO) => Promise<boolean>): Promise<void> {
     const { vo } = this;
-    this.__closeClickHandler();
-    if (vo?.type === FriendInviteType.FRIEND) void answerRequest(vo.data, Answer.Refuse);
+    if (!vo) return;
+    this.countdown.stop();
+    this.mark(vo, true);
+    const isTaken = await whileSignedIn(send(vo));
+    this.mark(vo, false);
+    if (this.vo !== vo || !this.isValid) return;
+    if (isTaken) return this.__closeClickHandler();
+    vo.deadline &&= clock.now() + INVITATION_LIFETIME;
+    this.__countdown();
+  }
+
+  private mark(vo: BuddyVO, isAnswered: boolean): void {
+    vo.isAnswered = isAnswered;
+    if (this.isValid && this.vo === vo) this.showAnswered(vo);
+  }
+
+  private showAnswered({ isAnswered }: BuddyVO): void {
+    const look = { interactable: !isAnswered, grey: isAnswered };
+    for (const button of [this.agreeBtn, this.refuseBtn, this.acceptBtn]) Object.assign(button, look);
   }
 
   /** The server hears nothing of it, so a friend request stays pending. */

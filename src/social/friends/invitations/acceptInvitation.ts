@@ -15,50 +15,65 @@ import { ask, succeeds } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { backToHall, isAtBoard } from '@/ui/match/backToHall';
+import { joinRoom } from '@/ui/match/seatRequests';
 import { showTournament } from '../../chat/playNow';
 import { answerRequest, checkFriendLimit, reloadRequests } from '../answerRequest';
 import { canBeAccepted, kindOf, type Subject } from './invitationKinds';
 
 const BY_INVITATION = 2;
 
-const ACCEPT: Record<Subject, (vo: BuddyVO) => Promise<void>> = {
+const ACCEPT: Record<Subject, (vo: BuddyVO) => Promise<boolean>> = {
   friendship: acceptFriendship,
   room: __enterRoom,
   tournament: __enterRaceRoom,
 };
 
-export function acceptInvitation(vo: BuddyVO): void {
+/** False when the server has not taken the answer, so that it can be given again. */
+export async function acceptInvitation(vo: BuddyVO): Promise<boolean> {
   const kind = kindOf(vo);
-  if (kind && canBeAccepted(vo)) ACCEPT[kind.subject](vo).catch(console.warn);
+  return !kind || !canBeAccepted(vo) || ACCEPT[kind.subject](vo);
 }
 
-async function acceptFriendship({ type, data }: BuddyVO): Promise<void> {
+/** A refusal may be of use; silence says nothing. */
+const nullIfRefused = (reason: unknown) => (reason === undefined ? undefined : null);
+
+async function acceptFriendship({ type, data }: BuddyVO): Promise<boolean> {
   const isPrompt = type === FriendInviteType.FRIEND_ASK;
   if (isPrompt && isInNewcomerMatch()) FirebaseAnalysis.analytics(FirebaseEventNames.newPlayer_friend_request_agree);
-  if (!(await succeeds(Apps.httpProxy.friendsList(false, ask))) || checkFriendLimit()) return;
-  if (!(await answerRequest(data, Answer.Accept))) return;
+  if (!(await succeeds(Apps.httpProxy.friendsList(false, ask)))) return false;
+  if (checkFriendLimit()) return true;
+  if (!(await answerRequest(data, Answer.Accept))) return false;
   veltro.gui.toast('friend_added', true);
-  if (isPrompt) await reloadRequests();
+  if (isPrompt) await reloadRequests().catch(console.warn);
+  return true;
 }
 
-async function __enterRoom({ data: { roomId = '', entranceId } }: BuddyVO): Promise<void> {
+async function __enterRoom({ data: { roomId = '', entranceId } }: BuddyVO): Promise<boolean> {
   const { entranceFee, gameType } = entranceOf(entranceId);
-  if (!Monetary.Ins.consumptionVerification(entranceFee, Money.Gold)) return;
+  if (!Monetary.Ins.consumptionVerification(entranceFee, Money.Gold)) return true;
   const mayEnterVipRooms = ModelLocator.FreeVIP || isVip();
-  if (gameType === GameMatchingType.VIP && !mayEnterVipRooms) return veltro.gui.open(UIID.BuyVIP);
+  if (gameType === GameMatchingType.VIP && !mayEnterVipRooms) {
+    veltro.gui.open(UIID.BuyVIP);
+    return true;
+  }
 
-  const takeSeat = () => Apps.httpProxy.roomSeat(roomId, BY_INVITATION);
-  const seat = await Apps.seatKeeper.sit(takeSeat, () => true).catch(() => undefined);
-  if (!seat) return Apps.facade.sendNotification(Notices.Room.APP_ROOM_UPDATE_LIST);
+  const seat = await Apps.seatKeeper.sit(joinRoom(roomId, BY_INVITATION), () => true).catch(nullIfRefused);
+  if (!seat) Apps.facade.sendNotification(Notices.Room.APP_ROOM_UPDATE_LIST);
+  if (!seat) return seat === null;
   veltro.gui.remove(UIID.InvitingMessageDialog);
   Apps.pageProxy.openRoom({ roomId, entranceId: seat.entranceId });
+  return true;
 }
 
-async function __enterRaceRoom({ data: { tourRoomId = '', tournamentId = '' } }: BuddyVO): Promise<void> {
-  // The card could not name its fee.
-  if (!Apps.raceRoomListProxy.getTournamentConfigById(tournamentId)) return showTournament(tourRoomId);
-  const joined = await Apps.raceRoomListProxy.tournamentJoin(tourRoomId, ModelLocator.userId).catch(() => undefined);
-  if (!joined) return;
+async function __enterRaceRoom({ data: { tourRoomId = '', tournamentId = '' } }: BuddyVO): Promise<boolean> {
+  const { raceRoomListProxy } = Apps;
+  if (!raceRoomListProxy.getTournamentConfigById(tournamentId)) {
+    // The card could not name its fee.
+    await showTournament(tourRoomId);
+    return true;
+  }
+  const joined = await raceRoomListProxy.tournamentJoin(tourRoomId, ModelLocator.userId).catch(nullIfRefused);
+  if (!joined) return joined === null;
   const roomId = String(joined.tournamentRoomId);
   ModelLocator.tournamentId = String(joined.tournamentId);
   ModelLocator.tournamentRoomId = roomId;
@@ -69,4 +84,5 @@ async function __enterRaceRoom({ data: { tourRoomId = '', tournamentId = '' } }:
     battleId: String(joined.tournamentPlayNo),
     roomId,
   });
+  return true;
 }

@@ -178,6 +178,26 @@ describe('accepting', () => {
     expect(toasts()).toEqual(['This request is no longer open.']);
   });
 
+  it('takes the card away only with the answer, and a lost one can be given again', async () => {
+    const { controls, userId } = await startSignedIn();
+    controls.askFriendship(robot(1), userId);
+    await run(ARRIVAL_SECONDS);
+    controls.failPath('/friend/updateApply', { network: 'cut', times: 1 });
+    await tapOn('acceptBtn');
+    await run(8);
+    expect(names()).toEqual(['Amira']);
+    await tapOn('acceptBtn');
+    expect([names(), Apps.httpProxy.friends?.friends.length]).toEqual([[], 1]);
+
+    const roomId = controls.inviteToRoom(robot(1), userId);
+    await run(ARRIVAL_SECONDS);
+    controls.failPath('/seat/join', { network: 'stall', times: 1 });
+    await tapOn('acceptBtn', 2);
+    expect([names(), findNode('acceptBtn').grey]).toEqual([['Amira'], true]);
+    await run(3);
+    expect([openScreens(), ModelLocator.roomId]).toEqual([['RoomView'], roomId]);
+  });
+
   it('a room closes the stack and the pop-ups, also from another room; a refused seat leaves them', async () => {
     const { controls, userId } = await startSignedIn();
     const notices = hearNotices();

@@ -36,6 +36,13 @@ it('invites to the room of the moment, again at each tap', async () => {
   expect(isVisible('invitedImg')).toBe(true);
 });
 
+it('marks nobody as invited while there is no line', async () => {
+  await showRow(InviteRecentItem, {});
+  ModelLocator.setIsConnectedServer(false);
+  await tapOn('inviteBtn');
+  expect([isVisible('invitedImg'), openScreens()]).toEqual([false, expect.arrayContaining(['GeneralDialog'])]);
+});
+
 it('invites to a tournament with its three ids as text', async () => {
   const { controls, parties } = await showRow(InviteRecItem, { isRaceGame: true });
   Object.assign(Apps.raceMainProxy, { raceId: '123456', raceCfgId: 3, racePlayNo: '17' });

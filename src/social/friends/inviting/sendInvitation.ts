@@ -2,6 +2,7 @@ import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { type InviteGameReq, MsgId } from '@/model/wire/ludo';
 import type { Id } from '@/net/api/common';
+import { netChannel } from '@/net/netChannel';
 import { ProtoUtil } from '@/net/ProtoUtil';
 
 /** `RaceMainProxy` holds those of the room that the player is in. */
@@ -18,12 +19,16 @@ export interface InvitationParams {
 
 export const isForNewRoom = ({ source }: InvitationParams) => source === 1;
 
-/** Calls a player to the room or the tournament that this one is in now. Nothing comes back. */
+/**
+ * Calls a player to the room or the tournament that this one is in now. False without a line, of which the player is told;
+ * else nothing comes back.
+ */
 export function sendInvitation(
   userId: Id,
   { isRaceGame, tournament }: InvitationParams = {},
   looks: Pick<InviteGameReq, 'inviterFrameId' | 'inviterPresetAvatar'> = {},
-): void {
+): boolean {
+  if (!netChannel.checkGameConnected()) return false;
   const { user, roomId, entranceId, battleId } = ModelLocator;
   const parties = {
     inviterUserId: String(user.userId),
@@ -33,6 +38,7 @@ export function sendInvitation(
   };
   if (isRaceGame) ProtoUtil.send(MsgId.TourInviteGame, { ...parties, ...namesOf(tournament) });
   else ProtoUtil.send(MsgId.InviteGame, { ...parties, ...looks, roomId, entranceId, battleId });
+  return true;
 }
 
 function namesOf({ raceId, raceCfgId, racePlayNo }: TournamentIds = Apps.raceMainProxy) {

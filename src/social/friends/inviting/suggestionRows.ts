@@ -35,10 +35,10 @@ export class InviteRecentItem extends itemOf(layout) {
   onClickInvite(): void {
     const { item, cfg } = this;
     if (!item) return;
+    if (isForNewRoom(cfg)) FirebaseAnalysis.analytics(FirebaseEventNames.privacy_friends_suggestions_invite);
+    if (!sendInvitation(item.data.userId, cfg)) return;
     item.invited = true;
     this.showMark(item);
-    if (isForNewRoom(cfg)) FirebaseAnalysis.analytics(FirebaseEventNames.privacy_friends_suggestions_invite);
-    sendInvitation(item.data.userId, cfg);
   }
 
   private showMark({ invited }: InviteeVO): void {

@@ -69,7 +69,7 @@ describe('ApiTest', () => {
     ['showCompoundSettle1', 'SettlementGoldRush', 'spectateBtn'],
     ['showAlmsGoldRushPopup', 'AlmsGoldRushPopup', 'closeBtn'],
   ] as const)('%s opens %s', async (show, screen, control) => {
-    scriptedNet();
+    scriptedNet().http.reply('/userCapital/goldRushAlmsRec');
     ApiTest[show]();
     await run(1.5);
     expect(openScreens()).toEqual([screen]);
