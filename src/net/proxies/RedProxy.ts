@@ -1,6 +1,6 @@
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import type { FriendApplyRecord } from '@/model/records/players';
-import type { RedMark } from '@/model/redDots/marks';
+import type { RedMark, RedPoints } from '@/model/redDots/marks';
 import { PromptRed } from '@/model/redDots/PromptRed';
 import { collectionOf } from '@/model/redDots/records';
 import type { RequestOf } from '../api/Api';
@@ -10,8 +10,6 @@ import { noteAccount } from './forgetAccount';
 
 const { RedPoint, RedPointAck, FriendsApply } = Routing.apis;
 
-const acknowledge = (mark: RequestOf<typeof RedPointAck>) => succeeds(askQuietly(RedPointAck, mark));
-
 /**
  * The server's side of the red dots. An acknowledgement clears its mark whatever the reply;
  * if the server missed it, the next `redPoint` brings the mark back.
@@ -19,25 +17,34 @@ const acknowledge = (mark: RequestOf<typeof RedPointAck>) => succeeds(askQuietly
 export class RedProxy extends BaseProxy {
   static readonly NAME = 'RedProxy';
 
+  private acknowledged = 0;
+
   redPoint(): void {
     const isSameAccount = noteAccount();
-    // After a sign-out, the marks would pass to the next account.
-    askQuietly(RedPoint, undefined).then((marks) => isSameAccount() && PromptRed.Ins.joggle(marks), console.warn);
+    const { acknowledged } = this;
+    const onAnswer = (marks?: RedPoints) => {
+      // After a sign-out, the marks would pass to the next account.
+      if (!isSameAccount()) return;
+      // One that was cleared meanwhile would come back.
+      if (acknowledged === this.acknowledged) PromptRed.Ins.joggle(marks);
+      else this.redPoint();
+    };
+    askQuietly(RedPoint, undefined).then(onAnswer, console.warn);
   }
 
   /** Acknowledges a module whose count the caller has cleared itself. */
   redAppear(module: string): void {
-    void acknowledge({ module });
+    void this.acknowledge({ module });
   }
 
   redPointAck(entry: RedMark): void {
-    void acknowledge({ module: entry.module }).then(() => Object.assign(entry, { remain: false, remainTimes: 0 }));
+    void this.acknowledge({ module: entry.module }).then(() => Object.assign(entry, { remain: false, remainTimes: 0 }));
   }
 
   /** `itemClass` is a `CollectType`. */
   redPointAckProp(itemId: number | string, itemClass: number): void {
     const mark = { module: String(itemId), collectionType: collectionOf(itemClass)?.wireName };
-    void acknowledge(mark).then(() => PromptRed.Ins.appearPropRed(itemId, itemClass));
+    void this.acknowledge(mark).then(() => PromptRed.Ins.appearPropRed(itemId, itemClass));
   }
 
   /** The open friend requests; from the server only when forced or not yet read. */
@@ -48,6 +55,11 @@ export class RedProxy extends BaseProxy {
     const requests = (await askQuietly(FriendsApply, stamped(), withText)) ?? [];
     if (isSameAccount()) PromptRed.Ins.applyFriends = requests;
     return requests;
+  }
+
+  private async acknowledge(mark: RequestOf<typeof RedPointAck>): Promise<void> {
+    await succeeds(askQuietly(RedPointAck, mark));
+    this.acknowledged++;
   }
 }
 

@@ -193,6 +193,19 @@ describe('red dots', () => {
     expect(dots.RedPointExtend).toMatchObject({ dicePointsNum: 1, collectPoints: 1 });
   });
 
+  test('an answer from before an acknowledgement does not bring its mark back', async () => {
+    const answers = http.hold('/index/redPoint');
+    Apps.redProxy.redPoint();
+    Apps.redProxy.redPointAck(dots.RedPoint.friendPoint);
+    await settle();
+    answers[0]?.({ friendPoint: mark('friend') });
+    await settle();
+    expect([answers.length, dots.RedPoint.friendPoint.remainTimes]).toEqual([2, 0]);
+    answers[1]?.({ friendPoint: mark('friend', 3) });
+    await settle();
+    expect(dots.RedPoint.friendPoint.remainTimes).toBe(3);
+  });
+
   test('replies that outlast their account mark nothing', async () => {
     http.reply('/index/redPoint', { dicePoints: [mark('103001')] }).reply('/friend/listApply', []);
     Apps.redProxy.redPoint();

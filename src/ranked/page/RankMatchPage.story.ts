@@ -11,6 +11,15 @@ async function openPage(stage: Stage): Promise<void> {
   await stage.find('timeLeft');
 }
 
+async function search(stage: Stage): Promise<void> {
+  await stage.signIn({ rank: rankOf(6, 1, 120) });
+  stage.reply('/game/match', null);
+  await openPage(stage);
+  await stage.tap('matchBtn');
+  await stage.find('cancelTxt');
+  await stage.wait(0.5);
+}
+
 export default {
   async firstVisit(stage) {
     await stage.signIn({ nickname: 'Mira' });
@@ -33,12 +42,10 @@ export default {
     await stage.tap('extraWinStreakBtn');
   },
 
-  async searching(stage) {
-    await stage.signIn({ rank: rankOf(6, 1, 120) });
-    stage.reply('/game/match', null);
-    await openPage(stage);
-    await stage.tap('matchBtn');
-    await stage.find('cancelTxt');
-    await stage.wait(0.5);
+  searching: search,
+  async searchingBesideTasks(stage) {
+    await search(stage);
+    await stage.open(UIID.TaskView);
+    await stage.wait(1);
   },
 } satisfies Stories;

@@ -1,26 +1,14 @@
 import { Mask, Sprite } from '@/engine';
-import {
-  COLORS,
-  fullScreen,
-  group,
-  kitPicture,
-  label,
-  picture,
-  plate,
-  rays,
-  TONES,
-  tapArea,
-  use,
-  well,
-} from '@/ui/kit';
+import { COLORS, fullScreen, group, kitPicture, label, picture, plate, row, TONES, tapArea, use, well } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { rankedPicture } from '../look/rankedArt';
 
 /** At the side of the screen, since banners, invitations and corner buttons come at the top. */
-const PLACE = { left: 4, centerY: 143 };
-const PLATE = { w: 150, h: 212 };
-const WORDS = { w: PLATE.w - 16, h: 46, size: 20, lineHeight: 22 };
-const BAR = { w: 122, h: 16 };
+const PLACE = { left: 4, centerY: 120 };
+/** So small that every screen has room for it between its controls. */
+const PLATE = { w: 150, h: 120 };
+const WORDS = { w: PLATE.w - 18, h: 36, size: 18, lineHeight: 18 };
+const BAR = { w: 122, h: 10 };
 export const SHINE_TRAVEL = PLATE.w / 2 + 100;
 
 const fill = use(Sprite, {
@@ -45,16 +33,19 @@ const layout = fullScreen(
         { w: PLATE.w - 12, h: PLATE.h - 12, with: [use(Mask)] },
         picture('sucLight', { src: kitPicture('halo'), size: 280, color: COLORS.gold, blend: 'add', active: false }),
       ),
-      rays('Rays', { y: 66, size: 96, color: COLORS.gold, alpha: 1 }),
-      picture('Icon', { src: rankedPicture('swords'), y: 66, size: 60, motion: 'pulse' }),
-      label('Title', { text: 'translate_36', y: 22, w: WORDS.w, size: 26, color: COLORS.gold }),
-      label('Searching', { ...WORDS, text: 'translate_35', y: -16 }),
+      row(
+        'Heading',
+        { y: 44, gap: 4, turns: 'self' },
+        picture('Icon', { src: rankedPicture('swords'), size: 26, motion: 'pulse' }),
+        label('Title', { text: 'translate_36', w: 74, h: 26, size: 22, color: COLORS.gold }),
+      ),
+      label('Searching', { ...WORDS, text: 'translate_35', y: 13 }),
       plate(
         'Track',
-        { ...BAR, y: -50, radius: 8, color: TONES.violet.lip },
+        { ...BAR, y: -11, radius: 8, color: TONES.violet.lip },
         group('sliderSpr', { ...BAR, turns: 'flip', with: [fill] }),
       ),
-      label('cancelTxt', { ...WORDS, text: 'translate_37', y: -78, color: COLORS.mist }),
+      label('cancelTxt', { ...WORDS, text: 'translate_37', y: -34, color: COLORS.mist }),
     ),
   ),
 );

@@ -7,11 +7,13 @@ import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/model/wire/ludo';
 import { openMatch } from '@/ui/match/openMatch';
+import { makeWay } from './makeWay';
 import { acceptMatch, cancelSearch, OVERLAY_MEDIATOR } from './rankedSearch';
 import { RelatedSystemRankMatching, SHINE_TRAVEL } from './SystemRankMatching.layout';
 
 const FADE_SECONDS = 0.3;
 const BAR_SECONDS = 1;
+const GLANCE_SECONDS = 0.3;
 
 /** While it is registered, a found match is left to the overlay, which hears of it by the event that follows. */
 export class SystemRankMatchingMediator extends Mediator<SystemRankMatching> {
@@ -30,6 +32,7 @@ export class SystemRankMatching extends RelatedSystemRankMatching {
     this.register(SystemRankMatchingMediator);
     this.container.opacity = 0;
     tween(this.container).to(FADE_SECONDS, { opacity: OPAQUE }).start();
+    this.schedule(() => makeWay(this.container), GLANCE_SECONDS);
   }
 
   override initEvent(on: boolean): void {

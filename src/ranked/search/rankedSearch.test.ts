@@ -1,5 +1,6 @@
 import { QUICK_WIN } from '@standins/server/testing/plans';
 import { describe, expect, it } from 'vitest';
+import type { Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { RankEquipMap } from '@/game/board/defaultBoards';
 import { chooseBoard } from '@/game/match/board/equipment';
@@ -15,8 +16,10 @@ import { arriveAt, isShown, launchClient, relaunch, type Session } from '@/start
 import { showRankPage } from '@/ui/hall/wayfinding';
 import { rankOf } from '@/ui/ranks/ladder';
 import {
+  findNode,
   findNodes,
   isVisible,
+  openScreen,
   openScreens,
   pressBack,
   run,
@@ -144,6 +147,21 @@ it('a search hides no banner, and keeps no tap from one', async () => {
   network.setReachable(false);
   await run(1);
   expect([state().overlay, isVisible('chatRoomUser'), isShown(UIID.NetInvalidTips)]).toEqual([true, true, true]);
+});
+
+it.each([
+  ['the tasks', UIID.TaskView, 'TaskItemMenu'],
+  ['the boards', UIID.Rank, 'RankRookie'],
+])('the card of a search leaves the controls of %s free, and can still be tapped itself', async (_, id, control) => {
+  await search();
+  await openScreen(id);
+  await run(1);
+  const card = findNode('SystemRankMatching/container').worldBounds;
+  const isCovered = ({ worldBounds: { x, y, width, height } }: Node) =>
+    x < card.x + card.width && card.x < x + width && y < card.y + card.height && card.y < y + height;
+  expect(findNodes(control).map(isCovered)).not.toContain(true);
+  await tapOn('SystemRankMatching/container/cancelBtn');
+  expect(state().overlay).toBe(false);
 });
 
 describe('a match that is found', () => {

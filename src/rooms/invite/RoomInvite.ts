@@ -1,6 +1,5 @@
 import type { Node } from '@/engine';
 import { Apps } from '@/model/Apps';
-import { ModelLocator } from '@/model/ModelLocator';
 import type { FriendsListReply, PlayerSummary } from '@/net/api/friends';
 import { ask } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
@@ -21,8 +20,6 @@ import { RoomInviteMediator } from './RoomInviteMediator';
 
 /** A tab that is not on show is moved away, because hiding it would end its rows' portraits. */
 const ASIDE = 1000;
-
-const subscribe = (status: 0 | 1) => Apps.friendsProxy.SendFriendStatusSubscribe(Number(ModelLocator.userId), status);
 
 /** Where a player in a room or a tournament picks whom to invite: friends in the hall, or the server's suggestions. */
 export class RoomInvite extends RelatedRoomInvite {
@@ -51,7 +48,7 @@ export class RoomInvite extends RelatedRoomInvite {
   }
 
   override destroying(): void {
-    subscribe(0);
+    Apps.friendsProxy.followPresence(this, false);
   }
 
   /** The suggestions are chosen by chance, and stay once there are any. */
@@ -63,7 +60,7 @@ export class RoomInvite extends RelatedRoomInvite {
     if (!replies || !this.isValid) return;
     const [friends, suggested] = replies;
     this.theorem(friends, this.friends);
-    subscribe(1);
+    Apps.friendsProxy.followPresence(this, true);
     if (suggested === true) return;
     this.recentList = this.suggest(this.scrollViewRecent, this.noRecentTip, suggested?.recentPlayers);
     this.recList = this.suggest(this.scrollViewRec, this.noRecTip, suggested?.recPlayers);

@@ -128,7 +128,7 @@ describe('a purchase in the store', () => {
       // The phone no longer knows of it, as after a restart.
       Apps.loginProxy.logout();
       await run(300);
-      void Apps.loginProxy.enterBy('guestLogin');
+      void Apps.loginProxy.enterBy(Apps.loginProxy.play());
       await run(300);
       expect([sentTo(path).length, Monetary.Ins.coin]).toEqual([3, 10_100]);
     },

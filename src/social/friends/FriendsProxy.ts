@@ -1,4 +1,5 @@
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
+import { ModelLocator } from '@/model/ModelLocator';
 import { MsgId } from '@/model/wire/ludo';
 import type { Id } from '@/net/api/common';
 import type { RecommendedUser } from '@/net/api/friends';
@@ -18,6 +19,7 @@ export class FriendsProxy extends BaseProxy implements AccountKeeper {
   /** What is left of the last reply. */
   private recommendFriends: RecommendedUser[] = [];
   private recommendShowing: InviteeVO[] = [];
+  private readonly followers = new Set<object>();
 
   /** The players were picked for one account, and their marks tell whom it has asked. */
   forgetAccount(): void {
@@ -56,7 +58,14 @@ export class FriendsProxy extends BaseProxy implements AccountKeeper {
     return ask(apis.sendFreeCoin, { friendUserId }, withMessage);
   }
 
-  /** 1 starts and 0 stops. Subscribers are not counted, and a new socket starts unsubscribed. */
+  /** Has the server tell of the friends' presence for as long as any view wants that. After a reconnection, each asks again. */
+  followPresence(follower: object, on: boolean): void {
+    if (on) this.followers.add(follower);
+    else this.followers.delete(follower);
+    if (on || this.followers.size === 0) this.SendFriendStatusSubscribe(Number(ModelLocator.userId), on ? 1 : 0);
+  }
+
+  /** 1 starts and 0 stops. The server counts no subscribers, and a new socket starts unsubscribed. */
   SendFriendStatusSubscribe(userId: number, subscribeStatus: 0 | 1): void {
     void ProtoUtil.send(MsgId.FriendStatusSubscribe, { userId, subscribeStatus });
   }

@@ -29,6 +29,27 @@ it("marks the own row, shows a Legend's points, and asks for each list once", as
   expect(openScreens().at(-1)).toBe('PlayerInfoNew');
 });
 
+it('shows what it has kept when it opens again, and then what is so by now', async () => {
+  const { controls, userId } = await enterRankedPage({ account: { nickname: 'Ana', rank: rankOf(6, 1, 77) } });
+  const points = () =>
+    lines()
+      .find((line) => line.includes('Ana'))
+      ?.at(-1);
+  const seen: unknown[] = [];
+  for (const rank of [rankOf(6, 1, 77), rankOf(6, 1, 78)]) {
+    controls.setAccount(userId, { rank });
+    for (const path of [GLOBAL, FRIENDS]) controls.failPath(path, { delayMs: 1000 });
+    for (const button of ['leadboardBtn', 'switchBtn']) {
+      await tapOn(button, 0.5);
+      seen.push(points());
+      await run(1);
+      seen.push(points());
+    }
+    await tapOn('closeBtn', 0.5);
+  }
+  expect(seen).toEqual([undefined, '77', '77', '77', '77', '78', '77', '78']);
+});
+
 it('draws broken entries, keeps its rows when a list fails, and asks for that one again', async () => {
   const session = await startSignedIn();
   const beyondLegend = { userId: 2, rank: 4, playerRank: { rankCode: 9, currentPoints: 3 } };

@@ -37,7 +37,10 @@ const LISTS = {
 const { Current } = LeaderboardPeriod;
 const BANNER_POSITION = '0';
 
-/** The ranked page's leaderboard of the running season. Unless something may have changed, it asks for each list once. */
+/**
+ * The ranked page's leaderboard of the running season. Unless something may have changed, it asks for each list once; what
+ * is kept from an earlier opening shows meanwhile.
+ */
 export class RankMatchRank extends RelatedRankMatchRank {
   rankType = RankType.Global;
   rankList: LadderRow[] = [];
@@ -107,7 +110,11 @@ export class RankMatchRank extends RelatedRankMatchRank {
     const { name, answered, cache } = LISTS[type];
     this.rankType = type;
     this.rankTypeTxt.string = LanguageData.getLangByID(name);
-    if (!this[answered]) await waitFor(this.load(type), Apps.rankProxy[cache].get(Current)?.has(LADDER));
+    if (!this[answered]) {
+      const isKept = Apps.rankProxy[cache].get(Current)?.has(LADDER);
+      await waitFor(this.load(type), isKept);
+      if (isKept) void this.load(type, true);
+    }
     if (!this.isValid || !this[answered] || this.rankType !== type) return;
     this.scrollV.numItems = this.rows.length;
     this.scrollV.scrollTo(0, 0);

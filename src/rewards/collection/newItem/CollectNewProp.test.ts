@@ -1,4 +1,6 @@
 import { expect, it } from 'vitest';
+import { veltro } from '@/framework/veltro';
+import { enterHall } from '@/hall/testing/enterHall';
 import { CollectType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { PromptRed } from '@/model/redDots/PromptRed';
@@ -8,7 +10,7 @@ import { ResManager } from '@/ui/res/ResManager';
 import { queueCollectibles } from '@/ui/rewards/handOn';
 import { RewardPUItemReflex } from '@/ui/rewards/RewardPUItemReflex';
 import { usePlainScreens } from '@/ui/testing/plainScreens';
-import { openScreen, openScreens, pressBack, run, tap, tapOn, viewOf } from '@/ui/testing/startUi';
+import { isVisible, openScreen, openScreens, pressBack, run, runUntil, tap, tapOn, viewOf } from '@/ui/testing/startUi';
 import { LAVA, RUBY, SAPPHIRE, SPROUT, WOOD } from '../collection.fixture';
 
 const TURN_SECONDS = 0.7;
@@ -45,6 +47,28 @@ it('offers each item in turn, however it is closed, and puts on the one that is 
     { frame: SPROUT, dice: 103000 },
   ]);
   expect([SPROUT, RUBY].map((id) => PromptRed.Ins.getPropHaveRed(id))).toEqual([false, true]);
+});
+
+it('waits for its turn again if a match begins before it is seen, and so does the one that follows it', async () => {
+  const { controls, userId } = await enterHall();
+  const offered = () => (isVisible('CollectNewProp') ? viewOf(RewardPUItemReflex).params.subId : undefined);
+  const seen: unknown[] = [];
+  const beginMatch = async () => {
+    veltro.gui.open(UIID.Ludo);
+    await run(TURN_SECONDS);
+    seen.push(offered());
+    veltro.gui.remove(UIID.Ludo);
+    await runUntil(offered);
+    await run(TURN_SECONDS);
+    seen.push(offered());
+  };
+  usePlainScreens(UIID.Ludo);
+  queueCollectibles(controls.grant(userId, ...REWARDS.slice(0, 2)));
+  await runUntil(() => openScreens().includes('CollectNewProp'));
+  await beginMatch();
+  await tapOn('cancelBtn', 0);
+  await beginMatch();
+  expect(seen).toEqual([undefined, SPROUT, undefined, RUBY]);
 });
 
 it('stays until it has been read, also if a match begins', async () => {

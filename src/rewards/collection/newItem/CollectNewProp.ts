@@ -2,6 +2,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { collectionOf } from '@/model/redDots/records';
 import { UIID } from '@/model/UIID';
+import { PopupSystem } from '@/ui/queues/PopupSystem';
 import type { RewardRecord } from '@/ui/rewards/RewardType';
 import { addRewardCells } from '@/ui/rewards/rewardCells';
 import { popOut } from '@/ui/view/popUpMotion';
@@ -11,8 +12,8 @@ import { RelatedCollectNewProp } from './CollectNewProp.layout';
 export class CollectNewProp extends RelatedCollectNewProp {
   private item?: RewardRecord;
 
-  override initUI(queue: RewardRecord[]): void {
-    this.item = queue.shift();
+  override initUI([first]: RewardRecord[]): void {
+    this.item = first;
     if (this.item) addRewardCells(this.propMc, [{ ...this.item, reward: 0 }]);
     veltro.audio.playEffect('audios/collect/new_item');
   }
@@ -37,7 +38,7 @@ export class CollectNewProp extends RelatedCollectNewProp {
 
   /** Only the player's own closing leads on: when all screens are cleared, the next would come up over a match. */
   private close(): void {
-    const queue = this.params;
-    popOut(this, () => queue.length > 0 && veltro.gui.open(UIID.CollectNewProp, queue));
+    const others = this.params.slice(1);
+    popOut(this, () => others.length > 0 && PopupSystem.Ins.open(UIID.CollectNewProp, others));
   }
 }

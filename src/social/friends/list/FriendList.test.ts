@@ -15,6 +15,7 @@ import {
   findNode,
   findNodes,
   isVisible,
+  openScreen,
   openScreens,
   pressBack,
   run,
@@ -195,6 +196,16 @@ describe('friends', () => {
     });
     await run(SETTLE_SECONDS);
     expect(rows()).toEqual(['Number of friends: 1/30', 'Amira lobby']);
+  });
+
+  it('are followed on, when a dialog that has followed them too closes', async () => {
+    const session = await enter([robot(1)]);
+    await openScreen(UIID.RoomInviteDialog);
+    await run(SETTLE_SECONDS);
+    veltro.gui.remove(UIID.RoomInviteDialog);
+    expect(subscriptions(session)).toEqual([1, 1]);
+    await tapOn('moreBtn');
+    expect(subscriptions(session)).toEqual([1, 1, 0]);
   });
 
   it('are not subscribed to by a tab that was left while it loaded', async () => {

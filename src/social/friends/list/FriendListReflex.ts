@@ -1,5 +1,4 @@
 import { Apps } from '@/model/Apps';
-import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import type { FriendApplyRecord } from '@/model/records/players';
 import { PromptRed } from '@/model/redDots/PromptRed';
@@ -18,9 +17,6 @@ import { FOLDING, type FriendListRow, friendListRows, identityOf, ROW_HEIGHTS, R
 
 /** The list's styles of removal: an accepted request leaves to the right, a refused one to the left. */
 const EXITS = { [Answer.Accept]: 1, [Answer.Refuse]: 3 };
-
-const followPresence = (on: boolean) =>
-  Apps.friendsProxy.SendFriendStatusSubscribe(Number(ModelLocator.userId), on ? 1 : 0);
 
 /** The "Game buddies" tab: the pending requests, and the friends with their presence. */
 export class FriendListReflex extends RelatedFriendList {
@@ -50,11 +46,11 @@ export class FriendListReflex extends RelatedFriendList {
   /** The server forgets with the socket who follows whom. */
   override async reload(): Promise<void> {
     await this.initData(true);
-    if (this.isValid) followPresence(true);
+    if (this.isValid) Apps.friendsProxy.followPresence(this, true);
   }
 
   override destroying(): void {
-    followPresence(false);
+    Apps.friendsProxy.followPresence(this, false);
   }
 
   updateList(fold = false): void {

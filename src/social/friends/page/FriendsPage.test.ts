@@ -137,6 +137,28 @@ describe('the tabs', () => {
   });
 });
 
+it('marks a request and offers gold that come while the player chats, until the friend list has shown them', async () => {
+  const { controls, network, userId } = await enterSocialPage({
+    pageSub: 7,
+    before: ({ controls, userId }) => controls.makeFriends(userId, robot(1)),
+  });
+  const marks = () => ['friendsRed', 'friendRedNor', 'goldReceiveBtn'].map((name) => isVisible(name));
+  controls.askFriendship(robot(2), userId);
+  await run(SETTLE_SECONDS);
+  expect(marks()).toEqual([true, true, false]);
+  controls.sendFreeGold(robot(1), userId);
+  await run(SETTLE_SECONDS);
+  void veltro.gui.reload();
+  await run(SETTLE_SECONDS);
+  expect(marks()).toEqual([true, true, true]);
+
+  // What the server told before it heard of the look does not bring them back.
+  network.latencyMs = 300;
+  Apps.redProxy.redPoint();
+  await tapOn('friendsBtn', 2 * SETTLE_SECONDS);
+  expect(marks()).toEqual([false, false, true]);
+});
+
 it('offers the gold that friends have sent, keeps it on offer after a refusal, and pays once', async () => {
   const { controls } = await enterSocialPage({
     before({ controls, userId }) {

@@ -58,12 +58,15 @@ export class FriendsPageReflex extends RelatedFriendsPage {
 
   /** Counts the choices, so that content that arrives after a newer one was chosen can tell. */
   private choice = 0;
+  /** How much the friends' mark counted at the last glance. */
+  private news = 0;
 
   override initUI(cfg?: FriendsPageParams): void {
     this.register(FriendsPageMediator);
     this.cfg = cfg;
     this.openFirstTab(cfg);
     this.schedule(this.notifyUpdateRedPoint, GLANCE_SECONDS);
+    acknowledgeRedPoint();
     ChatUtility.Instance.disableHallChatCd();
     FirebaseAnalysis.analytics(FirebaseEventNames.OPEN_FRIEND_CHAT_ROOM);
   }
@@ -85,9 +88,8 @@ export class FriendsPageReflex extends RelatedFriendsPage {
     });
   }
 
-  /** Offers the gold that friends have sent, and has seen what is new. The tabs see to themselves. */
+  /** Offers the gold that friends have sent. The tabs see to themselves. */
   override async reload(): Promise<void> {
-    acknowledgeRedPoint();
     const waiting = await Apps.friendsProxy.getAvailableFreeCoin().catch(() => undefined);
     if (!this.isValid || waiting === undefined) return;
     this.goldReceiveBtn.node.active = waiting > 0;
@@ -102,18 +104,19 @@ export class FriendsPageReflex extends RelatedFriendsPage {
   }
 
   /**
-   * What arrives in the public chat while it can be seen has been read. A conversation sees to its own. The hall's menu
-   * need not call a player who is here.
+   * What arrives in the public chat while it can be seen has been read, and so has a request that comes to the friend
+   * list. A conversation sees to its own. The hall's menu need not call a player who is here to their letters.
    */
   notifyUpdateRedPoint(): void {
     if (!isInFront(this.contMc)) return;
     if (this.onChatState.active && this.onPublicState.active) ChatUtility.Instance.clearRedPublic();
     const { RedPoint, RedSocial } = PromptRed.Ins;
-    const { friendPoint } = RedPoint;
+    const { remainTimes } = RedPoint.friendPoint;
     RedSocial.social = 0;
-    if (friendPoint.remainTimes === 0) return;
-    friendPoint.remainTimes = 0;
-    void this.reload();
+    // It may be gold.
+    if (remainTimes > this.news) void this.reload();
+    this.news = remainTimes;
+    if (remainTimes > 0 && this.onFriendState.active) acknowledgeRedPoint();
   }
 
   /** The hall goes on handing over a conversation's `pageSub`, but its `params` only the first time. */
