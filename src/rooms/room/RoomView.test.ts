@@ -102,8 +102,8 @@ describe('entering', () => {
     expect(net.socket.sent(MsgId.EnterRoom)).toHaveLength(2);
   });
 
-  it('makes the player ready, also when the first try is lost', async () => {
-    net.http.refuse('/seat/ready', 500);
+  it('makes the player ready, also when the first try is refused', async () => {
+    net.http.refuse('/seat/ready', 409);
     await enter(DUEL);
     await seat('8', '8', '7');
     net.http.reply('/seat/ready');

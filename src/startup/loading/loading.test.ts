@@ -48,7 +48,7 @@ test('a start without a network keeps the token for the next', async () => {
   const told: string[] = [HttpEvent.NO_NETWORK];
   expect(toasts()).toEqual(told);
   await runUntil(() => toasts().length === 0);
-  await tapOn('playBtn');
+  await tapOn('playBtn', 1);
   expect(toasts()).toEqual(told);
 
   network.setReachable(true);

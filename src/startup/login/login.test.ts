@@ -173,7 +173,7 @@ describe('"Play" goes on as the player who is signed in', () => {
 
   test('and another account that signs in sees none of their news', async () => {
     const { controls, server, userId } = await startAnew(({ controls }) =>
-      controls.failPath('/gift/listGiftConfig', { network: 'cut', times: 1 }),
+      controls.failPath('/gift/listGiftConfig', { network: 'cut', times: 2 }),
     );
     const friend = controls.createAccount('friend', { nickname: 'Omar' });
     controls.makeFriends(userId, friend.userId);
