@@ -10,7 +10,7 @@ import { ProductType } from '@/model/tables/rows';
 import { MsgId } from '@/model/wire/ludo';
 import { TOURNAMENT_TICKET } from '@/net/api/tournament';
 import { NativeUtils } from '@/platform/NativeUtils';
-import { startSignedIn } from '../testing/launchClient';
+import { launchClient, startSignedIn } from '../testing/launchClient';
 import { refreshCapital } from './catchUp';
 
 test('gold and items that came while the socket was down show once it is back', async () => {
@@ -67,6 +67,17 @@ test('a socket login that is lost is sent again, and one that is answered is not
   controls.restore();
   await run(25);
   expect([ModelLocator.isConnectedServer, controls.messages(MsgId.Login).length]).toEqual([true, 2]);
+});
+
+test('under the hall a line that dies in silence soon gives way to a new one, and so does one that loses its login', async () => {
+  const { controls } = await launchClient();
+  const isConnected: boolean[] = [];
+  for (const happens of [controls.silence, controls.restore]) {
+    happens();
+    await run(14);
+    isConnected.push(ModelLocator.isConnectedServer);
+  }
+  expect(isConnected).toEqual([false, true]);
 });
 
 test('balances that were asked for one player do not reach the next', async () => {

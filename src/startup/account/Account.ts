@@ -4,6 +4,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { NetMessageController } from '@/net/dispatch/NetMessageController';
 import { netChannel } from '@/net/netChannel';
@@ -34,12 +35,14 @@ export class Account extends ecs.Entity {
     veltro.message.on(GameEvent.GameServerConnected, this.login, this);
     veltro.message.on(GameEvent.LoginSuccessWs, this.onLoggedIn, this);
     veltro.message.on(GameEvent.GameServerDisconnected, this.onDisconnected, this);
+    veltro.message.on(GameEvent.NetOffPopUp, this.onSilence, this);
   }
 
   override destroy(): void {
     veltro.message.off(GameEvent.GameServerConnected, this.login, this);
     veltro.message.off(GameEvent.LoginSuccessWs, this.onLoggedIn, this);
     veltro.message.off(GameEvent.GameServerDisconnected, this.onDisconnected, this);
+    veltro.message.off(GameEvent.NetOffPopUp, this.onSilence, this);
     this.stopAsking();
     clock.clear(this.dayWatch);
     super.destroy();
@@ -81,11 +84,11 @@ export class Account extends ecs.Entity {
     this.builds = false;
   }
 
-  /** Asks until there is an answer: heartbeats would keep a socket whose login was lost open for good. */
+  /** Without an answer the line is dead, and nothing else would tell: its silence counts from the first message. */
   login(): void {
     this.stopAsking();
     if (!isSocketWorking()) return;
-    this.nextLogin = clock.setTimeout(() => this.login(), LOGIN_PATIENCE_MS);
+    this.nextLogin = clock.setTimeout(() => netChannel.gameClose(), LOGIN_PATIENCE_MS);
     netChannel.sendLogin();
   }
 
@@ -103,6 +106,11 @@ export class Account extends ecs.Entity {
 
   private stopAsking(): void {
     clock.clear(this.nextLogin);
+  }
+
+  /** A match asks its player. Whoever is in the hall or a room gets a new line, since the dead one swallows every tap. */
+  private onSilence(): void {
+    if (isSocketWorking() && veltro.gui.has(UIID.Hall)) netChannel.gameClose();
   }
 
   private onDisconnected(): void {
