@@ -144,6 +144,14 @@ describe('the player card', () => {
     expect([toasts(), findNode('greateBtn').opacity]).toEqual([['You have already liked this player'], 127.5]);
   });
 
+  it('shows a like that was counted although its answer was lost', async () => {
+    const http = await openCard();
+    http.drop('/like/likeUser');
+    http.reply(CARD, { userLikeInfo: { hasLiked: true, likeTotalCount: '10' } });
+    await tapOn('greateBtn');
+    expect([textOf('greateBtn'), findNode('greateBtn').opacity]).toEqual(['10', 127.5]);
+  });
+
   it('says that a request was sent only when it was', async () => {
     const http = await openCard({ source: 'MoreFriends', onLineStatus: 1 });
     const analytics = vi.spyOn(FirebaseAnalysis, 'analytics');

@@ -167,7 +167,8 @@ export class PlayerInfo extends RelatedPlayerInfo {
     const likes = this.blocks.held.userLikeInfo;
     if (likes?.hasLiked) veltro.gui.toast('translate_384', true);
     if (likes?.hasLiked !== false) return;
-    if (!(await succeeds(Apps.httpProxy.likeUser(this.params.viewedUserId)))) return;
+    // One whose answer was lost counts all the same, and is refused the second time.
+    if (!(await succeeds(Apps.httpProxy.likeUser(this.params.viewedUserId)))) return void this.reload();
     FirebaseAnalysis.analytics('avatar_like');
     if (!this.isValid) return;
     this.greateBtn.interactable = false;
