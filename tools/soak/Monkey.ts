@@ -22,7 +22,7 @@ const MOVES_TO_GET_HOME = 300;
 const ODDS_OF_A_WAY_ON = 0.7;
 
 /** They tell in passing, and nobody acts on them. */
-const BANNERS = [UIID.NetInvalidTips, UIID.PopupMsgNotify];
+const BANNERS = [UIID.NetInvalidTips, UIID.PopupMsgNotify, UIID.NetOffDialog];
 
 /** The one that the player looks at. */
 export const topScreen = (): UIID | undefined => veltro.gui?.shown.findLast((id) => !BANNERS.includes(id));
