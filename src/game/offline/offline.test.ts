@@ -287,6 +287,25 @@ describe('against the computer', () => {
   });
 });
 
+it.each([
+  ['the friend on the same phone', RobotType.Player, 'audios/success'],
+  ['a robot', RobotType.Robot, 'audios/fail'],
+])('when %s wins, it sounds like it', async (_, second, sound) => {
+  const heard = vi.spyOn(veltro.audio, 'playEffect');
+  enterMatch(GameMode.Blitz, PlayMode.Single2, { 101: '0_3', 301: '2_-5' }, [RobotType.Player, second]);
+  dice.script(1, 1);
+  await runUntil(() => prompted(Red));
+  await tapOn('throwBtn', 1.1);
+  await tapPiece(101);
+  if (second === RobotType.Player) {
+    await runUntil(() => prompted(Yellow));
+    await tapOn('throwBtn', 1.1);
+    await tapPiece(301);
+  }
+  await runUntil(() => isVisible('places'), 7);
+  expect(heard.mock.calls.map(([name]) => name).filter((name) => /success|fail/.test(String(name)))).toEqual([sound]);
+});
+
 it('plays Gold Rush for four when the build offers it', async () => {
   vi.stubGlobal('ludoSettings', { OFFLINE_COMPOUND: '1' });
   await openScreen(UIID.LofMatch);

@@ -226,10 +226,9 @@ export class LofBoardViewReflex extends RelatedLofBoardView {
   }
 
   private handleGameOver(result: MatchEvents['GameOver']): void {
-    const { impl, ownerCamp } = LudoAgent.inst;
+    const { impl } = LudoAgent.inst;
     if (!impl) return;
     const { players, compoundSharedRate } = impl.board;
-    veltro.audio.playEffect(result.winner === ownerCamp ? 'audios/success' : 'audios/fail');
     const infos = players.map(({ info }) => info);
     veltro.gui.open(UIID.LofSettle, standingsOf(result, infos, compoundSharedRate));
   }

@@ -79,7 +79,9 @@ export class LofSettleViewReflex extends RelatedLofSettleView {
     const above = this.rate.active ? RATE_HEIGHT : 0;
     this.places.getOrAddComponent(Widget).top = HEAD + above;
     this.body.h = frameHeight(standings.length, above);
+    // Several people may share the phone: whoever of them wins, it is a victory.
     const personWon = standings[0]?.robotType !== RobotType.Robot;
+    veltro.audio.playEffect(personWon ? 'audios/success' : 'audios/fail');
     either(personWon, [this.crest, this.bright, this.cheers], [this.cloud, this.dull]);
   }
 
