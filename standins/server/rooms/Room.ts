@@ -34,8 +34,8 @@ export class Room {
   lastMatch: Match | undefined;
   /** When the seats or ready states were last pushed, from which the clients count down. */
   changedAt = 0;
-  /** When it was opened, or its people last looked for friends to invite. */
-  invitedAt = 0;
+  /** Until then robots leave its free seats to friends. */
+  friendsUntil = 0;
   /** Whom its members have asked to come. */
   readonly invited = new Set<Account>();
   /** One of the lobby's, which stays open without people. Two of those are only for show. */

@@ -4,6 +4,7 @@ import { type InviteMessageData, MsgId } from '@/model/wire/ludo';
 import type { Account } from '../core/Accounts';
 import type { Server } from '../core/Server';
 import { SUCCESS } from '../core/Sockets';
+import { MINUTE, SECOND } from '../core/time';
 import { chatCards } from '../features/chat/chatCards';
 import { chatter } from '../features/chat/chatter';
 import { inviterOf, profiles } from '../features/profiles';
@@ -17,6 +18,9 @@ import { rooms } from './rooms';
 import { roomTalk } from './roomTalk';
 
 const SUGGESTED = 8;
+const CHOOSING_MS = MINUTE;
+/** An invitation's card is gone after ten seconds. */
+const ANSWERING_MS = 15 * SECOND;
 
 /** What a room's card in the chat shows. */
 export function cardDataOf({ roomId, entranceId, members }: Room): InviteMessageData {
@@ -40,16 +44,18 @@ export function roomInvitations(server: Server) {
 
   const isInHall = (account: Account) => summaryOf(account).onlineStatus === OnlineStatus.InHall;
 
-  function noteInviting(room: Room): void {
-    room.invitedAt = server.uptime();
+  function leaveToFriends(room: Room, ms: number): void {
+    room.friendsUntil = server.uptime() + ms;
   }
 
   // The list of friends has opened or closed.
-  on(MsgId.FriendStatusSubscribe, noteInviting);
+  on(MsgId.FriendStatusSubscribe, (room, _member, { subscribeStatus }) =>
+    leaveToFriends(room, subscribeStatus ? CHOOSING_MS : ANSWERING_MS),
+  );
 
   function invite(room: Room, inviter: Account, invited: Account): void {
     if (room.memberOf(invited)) return;
-    noteInviting(room);
+    leaveToFriends(room, ANSWERING_MS);
     room.invited.add(invited);
     if (invited.robot) answerInvitation(room, invited, () => decline(invited, inviter));
     sockets.push(invited, MsgId.InviteGameNotify, {

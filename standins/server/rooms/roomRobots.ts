@@ -1,7 +1,7 @@
 import { VoiceStatus } from '@/model/EnumLocator';
 import type { Account } from '../core/Accounts';
 import type { Server } from '../core/Server';
-import { MINUTE, SECOND } from '../core/time';
+import { SECOND } from '../core/time';
 import { company } from '../features/company';
 import { isOfTheCast } from '../features/robots';
 import { matches } from '../match/matches';
@@ -18,7 +18,6 @@ const WAIT_MS = {
   invited: 2 * SECOND,
   passerBy: 6 * SECOND,
   countdown: 10 * SECOND,
-  friends: MINUTE,
 };
 const SMALL_TALK_MS = 12 * SECOND;
 const USES_MICROPHONE = 0.25;
@@ -48,7 +47,7 @@ export function roomRobots(server: Server) {
 
   /** People open a room for friends, and invite them from it. Who shares it with everyone wants anyone. */
   const awaitsFriends = (room: Room) =>
-    !room.owner.robot && !advertised.has(room) && server.uptime() < room.invitedAt + WAIT_MS.friends;
+    !room.owner.robot && !advertised.has(room) && server.uptime() < room.friendsUntil;
 
   /** One who is not in the room yet. */
   function strangerTo({ members }: Room): Account | undefined {

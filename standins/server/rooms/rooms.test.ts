@@ -243,18 +243,18 @@ describe('robots', () => {
     expect([ana.last(MsgId.GameStatusNotify)?.status, ana.account.coin]).toEqual(['GAMING', 0]);
   });
 
-  it('leave a person’s VIP room to friends for its first minute, and while somebody is being invited', () => {
+  it('leave a person’s VIP room to friends for its first minute, while one is chosen, and until the invitation has run out', () => {
     const { join, clock, controls } = testServer();
     const [ana, ben] = [join('ana', { ...MEMBER, leftAlone: false }), join('ben')];
     const roomId = gather(VIP_DUEL, ana);
     const seated = () => controls.roomOf(ana.userId)?.playerList?.length;
     clock.advance(50 * SECOND);
-    ana.send(MsgId.InviteGame, { invitedUserId: ben.userId });
-    clock.advance(50 * SECOND);
     ana.send(MsgId.FriendStatusSubscribe, { subscribeStatus: 1 });
     clock.advance(50 * SECOND);
+    ana.send(MsgId.InviteGame, { invitedUserId: ben.userId });
+    clock.advance(11 * SECOND);
     expect(seated()).toBe(1);
-    clock.advance(20 * SECOND);
+    clock.advance(11 * SECOND);
     expect([seated(), controls.roomOf(ana.userId)?.roomId]).toEqual([2, roomId]);
   });
 

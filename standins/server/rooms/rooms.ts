@@ -62,7 +62,7 @@ export function rooms(server: Server) {
     const digits = entrance?.Open ? CODE_DIGITS[entrance.gameType] : undefined;
     if (!entrance || !digits) return refuse('This table is not open.');
     const room = new Room(sockets, newCode(digits), entranceId, entrance, owner, tables.newBattleId());
-    room.invitedAt = server.uptime();
+    room.friendsUntil = server.uptime() + MINUTE;
     all.set(room.roomId, room);
     server.after(UNJOINED_MS, () => closeIfDeserted(room));
     return room;
