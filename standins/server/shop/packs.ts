@@ -94,9 +94,9 @@ export function packs(server: Server) {
       .slice(0, LEVEL_PACKS_AT_ONCE);
   const rankPacksOf = (account: Account) => unbought(account, RANK_PACKS, account.rank.rankCode);
 
-  /** More goods for less money would mock the price that the player has just paid. */
+  /** More goods for no more money would mock the price that the player has just paid. */
   const offeredLevelPacks = (account: Account) =>
-    levelPacksOf(account).filter((productId) => (PRODUCTS[productId]?.price ?? 0) >= paidToday(account).most);
+    levelPacksOf(account).filter((productId) => (PRODUCTS[productId]?.price ?? 0) > paidToday(account).most);
 
   function markUnseen(kind: 'levelPack' | 'rankPack', packsOf: (account: Account) => string[]): void {
     const unseen = (account: Account) => packsOf(account).filter((productId) => !seen(account).includes(productId));

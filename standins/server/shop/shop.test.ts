@@ -79,11 +79,13 @@ test('what is sold once comes once, also to one who placed several orders before
   expect(ana.received(MsgId.RewardReceivedMsgNotify).map(({ productType }) => productType)).toHaveLength(2);
 });
 
-test('after a purchase the starter pack is gone, and for that day whatever is cheaper', () => {
+test('after a purchase the starter pack is gone, and for that day whatever costs as much or less', () => {
   const ana = testServer().join();
   buy(ana, '1');
   expect([ana.call('/pay/listSpecialPacks'), ana.call('/index/config').alms?.starterPackTimes]).toEqual([[], 0]);
   expect(levelPacks(ana)).toEqual(['3001', '3002']);
+  buy(ana, '8');
+  expect(levelPacks(ana)).toBeUndefined();
 });
 
 test('rank packs are offered up to the dan, once each, and hold the items that the item table promises', () => {
