@@ -53,6 +53,7 @@ async function __enterRoom({ data: { roomId = '', entranceId } }: BuddyVO): Prom
   if (!Monetary.Ins.consumptionVerification(entranceFee, Money.Gold)) return true;
   const mayEnterVipRooms = ModelLocator.FreeVIP || isVip();
   if (gameType === GameMatchingType.VIP && !mayEnterVipRooms) {
+    veltro.gui.toast('room_you_need_vip', true);
     veltro.gui.open(UIID.BuyVIP);
     return true;
   }

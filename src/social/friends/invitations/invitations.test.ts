@@ -220,15 +220,15 @@ describe('accepting', () => {
   });
 
   it.each([
-    [{ coin: 4999, vipUntil: 9e12 }, 'ShopQuick'],
-    [{ coin: 5000 }, 'BuyVIP'],
-  ])('a VIP room with %o leads to %s, and takes no seat', async (account, screen) => {
+    [{ coin: 4999, vipUntil: 9e12 }, 'ShopQuick', []],
+    [{ coin: 5000 }, 'BuyVIP', ['You need VIP to join the room.']],
+  ])('a VIP room with %o leads to %s, and takes no seat', async (account, screen, told) => {
     const { controls, userId } = await startSignedIn({ account });
     ModelLocator.FreeVIP = false;
     controls.inviteToRoom(robot(1), userId, VIP_ENTRANCE);
     await run(ARRIVAL_SECONDS);
     await tapOn('acceptBtn');
-    expect([openScreens(), controls.requests('/seat/join')]).toEqual([[screen], []]);
+    expect([openScreens(), toasts(), controls.requests('/seat/join')]).toEqual([[screen], told, []]);
   });
 
   it('a room over a result, from the opponent, takes the place of the match', async () => {
