@@ -187,6 +187,15 @@ describe("a card's checks", () => {
     },
   );
 
+  it('shows no tab as chosen when it is turned from Magic to Classic', async () => {
+    await open(500, { type: Ordinary, mode: MAGIC });
+    const chosen = () => ['Blitz', 'Magic'].filter((name) => isVisible(`switch${name}BtnState`));
+    expect(chosen()).toEqual(['Magic']);
+    Apps.facade.sendNotification(Notices.Schema.JUMP_TO_CLASSIC_2);
+    await run(0.3);
+    expect(chosen()).toEqual([]);
+  });
+
   it('refuses Gold Rush below its level', async () => {
     await signIn({ coin: 20_000, level: 4 });
     await openScreen(UIID.Schema, { pid: 61001 });

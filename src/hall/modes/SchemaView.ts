@@ -175,16 +175,16 @@ export class SchemaView extends RelatedSchemaView {
     this.switchQuickPlay.active = !this.switchGoldrush.active;
   }
 
-  /** Classic has no look of its own, and leaves whatever was shown. */
+  /** Classic has neither a tab nor a look of its own, and leaves the scenery as it was. */
   private updateMode(mode: GameMatchingMode): void {
+    this.switchBlitzBtnState.active = mode === QUICK;
+    this.switchMagicBtnState.active = mode === MAGIC;
     const tint = TINTS[mode];
     if (!tint) return;
     this.bgSpr.color = tint;
     this.bgEffectBlitz.active = mode === QUICK;
     this.bgEffectBlitzMagic.active = mode === MAGIC;
     this.bgEffectBlitzGoldRush.active = mode === GOLD_RUSH;
-    this.switchBlitzBtnState.active = mode === QUICK;
-    this.switchMagicBtnState.active = mode === MAGIC;
   }
 
   private async __requestMatching(): Promise<void> {
