@@ -23,12 +23,16 @@ interface Occasion {
 function occasionOf(playNum: number): Occasion | undefined {
   const { storage } = veltro;
   const firstMark = `${ModelLocator.userId}-GuidePlay1`;
-  if (storage.get(firstMark, UNMARKED) === UNMARKED && playNum >= NOVICE_MATCHES) {
-    return { list: 'afterNovice', useUp: () => storage.set(firstMark, '1') };
-  }
-
   const dayMark = `${ModelLocator.userId}-GuidePlay23`;
   const today = Utils.TimeUtils.getCurrentDate();
+  if (storage.get(firstMark, UNMARKED) === UNMARKED && playNum >= NOVICE_MATCHES) {
+    const useUp = () => {
+      storage.set(firstMark, '1');
+      storage.set(dayMark, today);
+    };
+    return { list: 'afterNovice', useUp };
+  }
+
   if (storage.get(dayMark, UNMARKED) === today) return undefined;
   const daily = (list: Occasion['list'], reset: Partial<typeof ModelLocator>): Occasion => ({
     list,
@@ -43,9 +47,13 @@ function occasionOf(playNum: number): Occasion | undefined {
     : undefined;
 }
 
-function isCandidate({ gameType, gameMode }: GamePlay): boolean {
-  if (gameType === ModelLocator.gameType && gameMode === ModelLocator.gameMode) return false;
-  return gameType !== GameMatchingType.GoldRush || ModelLocator.user.level >= Exceptionals.GOLD_RUSH_LIMIT_LEVEL;
+/** As the cards tell games apart: public ones by their mode, which may have been played in a room, and others by their type. */
+const isSameGame = (one: GamePlay, other: GamePlay) =>
+  one.gameType === GameMatchingType.Ordinary ? one.gameMode === other.gameMode : one.gameType === other.gameType;
+
+function isCandidate(game: GamePlay): boolean {
+  if (isSameGame(game, ModelLocator)) return false;
+  return game.gameType !== GameMatchingType.GoldRush || ModelLocator.user.level >= Exceptionals.GOLD_RUSH_LIMIT_LEVEL;
 }
 
 /** Queues the pop-up and answers true. The first occasion that applies decides, also when it has nothing to offer. */

@@ -76,6 +76,15 @@ describe('when the hall recommends', () => {
     expect([await offered(0), ModelLocator.guidePlaySameGameTimes]).toEqual([['CLASSIC'], 0]);
   });
 
+  it('nothing more on the day of the first, and never what was played last, in a room or with another host', async () => {
+    await afterBlitz({ afterNovice: [CLASSIC], forcedExit: [BLITZ, MAGIC, kindOfEntrance(20003)] });
+    ModelLocator.guidePlayForceQuit = true;
+    expect([await offered(3), await offered(3)]).toEqual([['CLASSIC'], []]);
+    testClock.advance(DAY_MS);
+    Object.assign(ModelLocator, kindOfEntrance(20001));
+    expect(await offered(3)).toEqual(['MAGIC']);
+  });
+
   it('never by a later rule when the first that applies has nothing to offer', async () => {
     await afterBlitz({ afterNovice: [BLITZ], forcedExit: [MAGIC] });
     ModelLocator.guidePlayForceQuit = true;
