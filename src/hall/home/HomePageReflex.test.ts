@@ -242,6 +242,13 @@ it('follows the membership, and says what the ranked chests wait for', async () 
   ]);
 });
 
+it('leaves the keys to players, but for developers who ask for their controls', async () => {
+  await enter(1);
+  input.keyDown('o');
+  await run(0.5);
+  expect(isVisible('againBtn')).toBe(false);
+});
+
 it("answers the developer's key, but not while a text box has it", async () => {
   await enter(1);
   const pressO = async () => {

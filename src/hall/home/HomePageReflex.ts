@@ -77,7 +77,8 @@ export class HomePageReflex extends RelatedHomePage {
     this.wire(on, this.node, 'capture:touch-end', this.guideRandomPlayCheck);
     this.wire(on, this.node, 'capture:touch-cancel', this.guideRandomPlayCheck);
     this.wire(on, this.stageMc, 'size-changed', this.fitHero);
-    if (DEVELOPMENT_BUILD) this.wire(on, input, 'key-down', (press) => onDeveloperKey(this.node, press));
+    if (DEVELOPMENT_BUILD && settingIsOn('DEVELOPER_CONTROLS'))
+      this.wire(on, input, 'key-down', (press) => onDeveloperKey(this.node, press));
     this.wireEvents(on, {
       [GameEvent.CountryRe]: (code) => showWhenLoaded(this.countrySpr, ResCtrl.Ins.getCountryFlagAsync(code)),
       [GameEvent.PlayerInfoRe]: this.showNickname,

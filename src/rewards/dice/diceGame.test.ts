@@ -28,14 +28,6 @@ import { DiceBetType, winningBetOf } from './DiceBetType';
 import { DiceManager } from './scene/DiceManager';
 import { DieModel } from './scene/DieModel';
 
-const build = vi.hoisted(() => ({ forDevelopers: true }));
-vi.mock('@/framework/settings', async (original) => ({
-  ...(await original<object>()),
-  get DEVELOPMENT_BUILD() {
-    return build.forDevelopers;
-  },
-}));
-
 const PLAY = '/dice/game/play';
 const interfaceIsOn = () => veltro.gui.camera.node.active;
 const amount = () => Number(textOf('betTxt'));
@@ -189,12 +181,15 @@ describe('a bet', () => {
 });
 
 it.each([
-  [false, []],
-  [true, [7]],
-])("with a developer's build: %s, the key 4 forces a won seven into the record", async (forDevelopers, record) => {
-  await startSignedIn();
-  build.forDevelopers = forDevelopers;
-  mount(DiceManager, veltro.game.root);
-  input.keyDown('4');
-  expect(Apps.diceGameProxy.betRecord).toEqual(record);
-});
+  ['0', []],
+  ['1', [7]],
+])(
+  "with a developer's controls: %s, the key 4 forces a won seven into the record",
+  async (DEVELOPER_CONTROLS, record) => {
+    await startSignedIn();
+    vi.stubGlobal('ludoSettings', { ...globalThis.ludoSettings, DEVELOPER_CONTROLS });
+    mount(DiceManager, veltro.game.root);
+    input.keyDown('4');
+    expect(Apps.diceGameProxy.betRecord).toEqual(record);
+  },
+);

@@ -1,5 +1,5 @@
 import { Component, input, type KeyPress, type Node } from '@/engine';
-import { DEVELOPMENT_BUILD } from '@/framework/settings';
+import { DEVELOPMENT_BUILD, settingIsOn } from '@/framework/settings';
 import { RangeFloat } from '@/framework/utils/chance';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -27,7 +27,7 @@ export class DiceManager extends Component {
     this.dice1 = this.node.child('Dice1')?.getComponent(Dice) ?? null;
     this.dice2 = this.node.child('Dice2')?.getComponent(Dice) ?? null;
     this.scenery = this.node.child('Scenery');
-    if (DEVELOPMENT_BUILD) input.on('key-down', this.onKeyDown, this);
+    if (DEVELOPMENT_BUILD && settingIsOn('DEVELOPER_CONTROLS')) input.on('key-down', this.onKeyDown, this);
   }
 
   /** However the scene goes, it never leaves the interface switched off. */
