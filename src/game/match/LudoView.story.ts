@@ -85,6 +85,12 @@ export default {
     await stage.wait(1);
   },
 
+  async homeFirst(stage) {
+    const match = await sit(stage, { entranceId: 11006, pieces: UNDER_WAY, players: { 0: { rank: 1 } } });
+    await match.throws([6, 2], 1);
+    closePrizes();
+  },
+
   async menu(stage) {
     await sit(stage, { entranceId: 10000 });
     await stage.tap('foldBtn');

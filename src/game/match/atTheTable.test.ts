@@ -1,6 +1,7 @@
 /** Cards, chat, rules, bankruptcy and quitting, with the real referee behind them. */
 
 import { gold } from '@standins/server/core/rewards';
+import type { MatchPlan } from '@standins/server/match/plan';
 import { describe, expect, it } from 'vitest';
 import { Skeleton } from '@/engine';
 import { veltro } from '@/framework/veltro';
@@ -26,7 +27,7 @@ import {
 import { HeadlessPlayer } from './testing/HeadlessPlayer';
 import { drawnBoard, theGame } from './testing/matchScreen';
 
-const [BLITZ, MAGIC, RANKED, GOLD_RUSH] = [10001, 12001, 50001, 61001];
+const [BLITZ, CLASSIC_4, MAGIC, RANKED, GOLD_RUSH] = [10001, 11006, 12001, 50001, 61001];
 const OUTSIDE = { x: 710, y: 10 };
 const PLAYER_FIRST = { seats: [0, 2], first: 0, quiet: true };
 const FOUR_SEATS = { seats: [0, 1, 2, 3], quiet: true };
@@ -55,9 +56,13 @@ describe('Magic', () => {
     expect(openScreens()).toEqual(['Ludo']);
     await run(0.6);
     expect(openScreens()).toEqual(['Ludo', 'RoundEvent']);
-    tap(OUTSIDE);
     await runUntil(() => isVisible('RED-5'));
     await runUntil(() => isVisible('gameStartMc'));
+    // Whoever reads on until the turn has come does not miss it.
+    await tapOn('detailBtn');
+    expect(openScreens()).toEqual(['Ludo', 'RoundEvent', 'RoundEventCardDetails']);
+    await player.awaitPhase('THROW_DICE');
+    expect(openScreens()).toEqual(['Ludo']);
 
     await player.playUntil(() => isShown(UIID.RoundEventCard), 30);
     await run(0.5);
@@ -126,6 +131,29 @@ describe('a first match', () => {
     await tapOn('quitBtn');
     await runUntil(() => isShown(UIID.Hall));
     expect([veltro.gui.has(UIID.Ludo), player.session.controls.messages(MsgId.QuitGame).length]).toEqual([false, 1]);
+  });
+});
+
+describe('Classic for four', () => {
+  it.each(['goBtn', 'quitBtn'])('tells the first who is home, who goes by %s to what it has brought', async (way) => {
+    const player = await newPlayer(50_000);
+    const pieces = { 101: [0, -5], 102: [0, -6], 103: [0, -6], 104: [0, -6] } satisfies MatchPlan['pieces'];
+    await player.sitDown(CLASSIC_4, { ...FOUR_SEATS, first: 0, dice: [1], pieces });
+    expect(isVisible('goBtn')).toBe(false);
+    await player.playUntil(() => isVisible('goBtn'), 30);
+    expect(textOf('goBtn')).toMatch(/You win\s+Leave/);
+    if (way === 'quitBtn') await tapOn('foldBtn');
+    await tapOn(way);
+    await runUntil(() => isShown(UIID.SettlementDialog), 2);
+    await run(2);
+    veltro.gui.remove(UIID.GuideEntranceLvUp);
+    await run(0.5);
+    expect([
+      textOf(findNode('goldTxt', veltro.gui.get(UIID.SettlementDialog) ?? undefined)),
+      Monetary.Ins.coin,
+    ]).toEqual(['+1000', 51_000]);
+    await tapOn('SettlementDialog/closeBtn', 1);
+    expect(openScreens()).toEqual(['Hall', 'Schema']);
   });
 });
 

@@ -6,7 +6,7 @@ import { poolLimitOf } from '@/hall/modes/pool';
 import { MsgId } from '@/model/wire/ludo';
 import type { Match } from './Match';
 import { PACE } from './pace';
-import { resultRowOf } from './results';
+import { reportOf, resultRowOf } from './results';
 import type { Flow } from './Script';
 import type { Seat } from './Seat';
 
@@ -108,12 +108,7 @@ export class GoldRush {
   private tellRuin(seat: Seat): void {
     const { match } = this;
     if (match.decided || seat.left) return;
-    const gamePlayerResult = [resultRowOf(match, seat)];
-    match.tell(seat, MsgId.GameResultNotify, {
-      entranceId: match.entranceId,
-      gamePlayerResult,
-      globalMultiplier: this.sharedRate,
-    });
+    match.tell(seat, MsgId.GameResultNotify, reportOf(match, [resultRowOf(match, seat)]));
   }
 
   tellRates(to = this.match.seats): void {

@@ -33,7 +33,7 @@ export interface Prompt {
   die?: number;
   answered?: boolean;
   move?: MoveInfo;
-  /** The player had to reconnect, or to choose again, or may still be reading the event cards, and has twice the time. */
+  /** The player had to reconnect, or to choose again, and has twice the time. */
   restarted?: boolean;
 }
 

@@ -1,5 +1,6 @@
 import type { CampIndex } from '@/game/rules/LudoDefine';
 import { VoiceStatus } from '@/model/EnumLocator';
+import type { GamePlayerResult } from '@/model/wire/ludo';
 import type { Account } from '../core/Accounts';
 import { CONFIG } from './pace';
 
@@ -23,7 +24,6 @@ export class Seat {
   dice: number[] = [];
   /** What a card promised for the next throw. */
   luck: 'six' | 'ideal' | undefined;
-  hasThrown = false;
   reThrows = 0;
   captures = 0;
   /** Gold won from the other seats, less gold lost to them. */
@@ -38,6 +38,8 @@ export class Seat {
   freeChats = CONFIG.freeChatNum;
   toldResult = false;
   tookBonus = false;
+  /** The line of the result by which the seat has been paid. */
+  paidBy?: GamePlayerResult;
   readonly likedBy = new Set<Seat>();
 
   constructor(

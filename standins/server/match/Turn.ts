@@ -64,10 +64,7 @@ export class Turn {
   /** Gives the face that stands once the player has stopped paying for re-throws. */
   private *throwOnce(): Flow<number | undefined> {
     const { match, seat } = this;
-    // Only the player can close the list of event cards, which may still lie over the board.
-    const restarted = match.cards.length > 0 && !seat.hasThrown;
-    const { die } = yield* this.demand({ seat, phase: 'THROW_DICE', die: this.nextDie(), restarted });
-    seat.hasThrown = true;
+    const { die } = yield* this.demand({ seat, phase: 'THROW_DICE', die: this.nextDie() });
     if (!die || !seat.inPlay) return undefined;
     yield* this.showThrow([...seat.dice, die], false);
     // The client needs this phase after every throw of its own, however short. Robots never pay.

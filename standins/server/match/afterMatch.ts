@@ -22,7 +22,7 @@ export function afterMatch(server: Server): void {
   function finishedPlaceOf(account: Account, battleId = '') {
     const match = tables.all.get(battleId);
     const seat = match?.seatOf(account);
-    return match?.result && seat ? { match, seat } : undefined;
+    return match && seat?.paidBy ? { match, seat } : undefined;
   }
 
   /** Everyone counts a like when it comes back from the server, its giver included. */

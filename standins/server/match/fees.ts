@@ -48,6 +48,10 @@ export function fees(server: Server) {
 
   const release = (battleId: string) => delete held[battleId];
 
+  function releaseOne(battleId: string, account: Account): void {
+    held[battleId] = (held[battleId] ?? []).filter(({ userId }) => userId !== account.userId);
+  }
+
   for (const [battleId, paid] of Object.entries(held)) {
     for (const { userId, price } of paid) {
       const account = accounts.find(userId);
@@ -60,5 +64,5 @@ export function fees(server: Server) {
     rewards: wallet.count(account, GOLD_RUSH_TICKET) > 0 ? [] : wallet.grant(account, item(GOLD_RUSH_TICKET)),
   }));
 
-  return { admit, charge, release, tariffs };
+  return { admit, charge, release, releaseOne, tariffs };
 }

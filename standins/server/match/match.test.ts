@@ -243,14 +243,24 @@ describe('coming and going', () => {
     expect([ana.inbox, other.last(MsgId.GameStatusNotify)?.status]).toEqual([[], 'END']);
   });
 
-  test('the first throw waits for a player who may still be reading the event cards', () => {
-    const { ana, clock, playTo } = table(MAGIC, { cards: [{ eventId: CardEvent.LuckySix, cell: [0, 3] }] });
-    advanceUntil(clock, () => ownStatus(ana) === 'THROW_DICE_START');
-    clock.advance(19_000);
-    expect(ownStatus(ana)).toBe('THROW_DICE_START');
-    playTo('CHOSSE_CHESS_START');
-    clock.advance(11_000);
-    expect(ana.last(MsgId.PlayerStatusNotify)?.sysTrusted).toBe(true);
+  test('whoever leaves with the first place is paid and told at once, and only once; the others play on', () => {
+    const { join, clock, controls } = testServer();
+    const [ana, ben] = [join('ana', { coin: 5000 }), join('ben')];
+    const home = { 101: [0, -5], 102: [0, -6], 103: [0, -6], 104: [0, -6] } satisfies MatchPlan['pieces'];
+    controls.planMatch({ seats: [0, 1, 2, 3], first: 0, quiet: true, dice: [1], pieces: home });
+    const battleId = sitDown(clock, CLASSIC_4, ana, ben);
+    playUntil(clock, battleId, [ana, ben], () => ownStatus(ben) === 'THROW_DICE_START');
+    ana.send(MsgId.QuitGame, { battleId });
+    const told = [ana.last(MsgId.GameResultNotify)?.gamePlayerResult, ana.account.coin, ana.account.exp];
+    expect(told).toMatchObject([[{ userId: ana.userId, rank: 1, coinAdd: 1000, expAdd: 10 }], 6000, 10]);
+    expect(ana.call('/seat/userRoomInfo')).toEqual({ gameStatus: 0 });
+
+    playUntil(clock, battleId, [ben]);
+    expect(ben.last(MsgId.GameResultNotify)?.gamePlayerResult?.[0]).toMatchObject({
+      userId: ana.userId,
+      coinAdd: 1000,
+    });
+    expect([ana.received(MsgId.GameResultNotify).length, ana.account.coin, ana.account.exp]).toEqual([1, 6000, 10]);
   });
 
   test('a reload finds the match, the held dice and the open choice', () => {

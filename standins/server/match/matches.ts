@@ -47,7 +47,7 @@ const roomIdOf = (battleId: string) => battleId.slice(-9).replace(/^0/, '8');
 export function matches(server: Server) {
   const { sockets, wallet, chance } = server;
   const { admit, charge } = server.use(fees);
-  const { settle, settling, ended } = server.use(settlement);
+  const { settle, settleWith, settling, ended } = server.use(settlement);
   const all = new Map<string, Match>();
   const started = new Signal<[match: Match]>();
   /** For the next matches to start, in order. */
@@ -126,8 +126,13 @@ export function matches(server: Server) {
   on(MsgId.ChooseChess, chooseChess);
   on(MsgId.CancelTrust, cancelTrust);
   on(MsgId.RefuseReplenish, refuseReplenish);
-  on(MsgId.QuitGame, (_match, { account }) => {
+  on(MsgId.QuitGame, (match, seat) => {
+    const { account } = seat;
+    const hasPlace = seat.rank > 0;
+    // The result is due within seconds.
+    if (hasPlace && match.decided) return;
     leave(account);
+    if (hasPlace) settleWith(match, seat);
     // A second window would stay at a board on which nothing moves any more.
     sockets.pushElsewhere(account, MsgId.GameStatusNotify, { status: 'END' });
   });

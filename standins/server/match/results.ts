@@ -1,4 +1,4 @@
-import type { GamePlayerResult } from '@/model/wire/ludo';
+import type { GamePlayerResult, GameResultNotifyResp } from '@/model/wire/ludo';
 import { progressOf } from '../core/levels';
 import { boostedExp } from '../shop/privileges';
 import type { Match } from './Match';
@@ -25,6 +25,13 @@ export function finishingOrder({ seats }: Match): Seat[] {
 
 /** What a list by place gives a seat. As the AUTO panel warns, that is nothing for one who is being played for. */
 const shareOf = ({ rank, trusted }: Seat, byPlace: readonly number[] = []) => (trusted ? 0 : (byPlace[rank - 1] ?? 0));
+
+/** Of the whole table, or of the one player who leaves it before the others. */
+export const reportOf = (match: Match, gamePlayerResult: GamePlayerResult[]): GameResultNotifyResp => ({
+  entranceId: match.entranceId,
+  gamePlayerResult,
+  globalMultiplier: match.goldRush?.sharedRate,
+});
 
 export const prizeOf = ({ entrance }: Match, seat: Seat) => shareOf(seat, entrance.winAwardList);
 

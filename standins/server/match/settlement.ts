@@ -6,7 +6,7 @@ import { SUCCESS } from '../core/Sockets';
 import { profiles } from '../features/profiles';
 import { fees } from './fees';
 import type { Match } from './Match';
-import { finishingOrder, prizeOf, resultRowOf } from './results';
+import { finishingOrder, prizeOf, reportOf, resultRowOf } from './results';
 import type { Seat } from './Seat';
 
 /** One player's line of a result. */
@@ -20,15 +20,16 @@ export interface Outcome {
 export function settlement(server: Server) {
   const { wallet } = server;
   const { careerOf } = server.use(profiles);
-  const { release } = server.use(fees);
+  const { release, releaseOne } = server.use(fees);
   /** Before the result leaves: a listener may add to its rows. */
   const settling = new Signal<[match: Match, outcomes: Outcome[]]>();
   /** After the result has left. */
   const ended = new Signal<[match: Match, outcomes: Outcome[]]>();
 
   function pay(match: Match, seat: Seat): Outcome {
-    const row = resultRowOf(match, seat);
+    const row = seat.paidBy ?? resultRowOf(match, seat);
     const won = match.goldRush ? Number(row.winCoin) > 0 : seat.rank === 1;
+    if (seat.paidBy) return { seat, won, row };
     const gains = {
       totalEarnInc: Math.max(row.coinAdd ?? 0, 0),
       killCountInc: seat.captures,
@@ -40,28 +41,36 @@ export function settlement(server: Server) {
     career.winGold += gains.totalEarnInc;
     career.defeatNum += gains.killCountInc;
     wallet.grant(seat.account, gold(prizeOf(match, seat)));
-    return { seat, won, row: { ...row, playCareeStats: gains } };
+    seat.paidBy = { ...row, playCareeStats: gains };
+    return { seat, won, row: seat.paidBy };
+  }
+
+  const grantExperience = ({ seat, row }: Outcome) => wallet.grant(seat.account, experience(row.expAdd ?? 0));
+
+  /** Whoever leaves with a place in hand is paid and told at once, while the others play on. */
+  function settleWith(match: Match, seat: Seat): void {
+    releaseOne(match.battleId, seat.account);
+    const outcome = pay(match, seat);
+    settling.emit(match, [outcome]);
+    server.sockets.push(seat.account, MsgId.GameResultNotify, reportOf(match, [outcome.row]));
+    grantExperience(outcome);
   }
 
   function settle(match: Match): void {
     match.stage = 'over';
     release(match.battleId);
+    const unpaid = match.seats.filter(({ paidBy }) => !paidBy);
     const outcomes = finishingOrder(match).map((seat) => pay(match, seat));
     settling.emit(match, outcomes);
-    const gamePlayerResult = outcomes.map(({ row }) => row);
-    match.result = {
-      ...SUCCESS,
-      entranceId: match.entranceId,
-      gamePlayerResult,
-      globalMultiplier: match.goldRush?.sharedRate,
-    };
+    const rows = outcomes.map(({ row }) => row);
+    match.result = { ...SUCCESS, ...reportOf(match, rows) };
     for (const seat of match.seats) tellResult(match, seat);
     // The result page adds the experience itself, and a level-up pop-up sent earlier would hold the page back.
-    for (const { seat, row } of outcomes) wallet.grant(seat.account, experience(row.expAdd ?? 0));
+    for (const outcome of outcomes) if (unpaid.includes(outcome.seat)) grantExperience(outcome);
     ended.emit(match, outcomes);
   }
 
-  return { settle, settling, ended };
+  return { settle, settleWith, settling, ended };
 }
 
 export function tellResult(match: Match, seat: Seat): void {

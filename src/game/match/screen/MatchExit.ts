@@ -14,6 +14,9 @@ import { LudoRoom } from '../LudoRoom';
 import type { LudoViewReflex } from '../LudoViewReflex';
 import { newcomerRewards } from './prizes';
 
+/** Seconds. */
+const RESULT_PATIENCE = 3;
+
 /** The ways out of a match, or out of the search for one. An answer that comes after the screen has gone leads nowhere. */
 export class MatchExit {
   /** The search could not be cancelled any more. Where its match is never entered, as without a socket, it can be left. */
@@ -21,12 +24,12 @@ export class MatchExit {
 
   constructor(private readonly view: LudoViewReflex) {}
 
-  /** Tells the player what leaving costs, and lets them think again. A match that is over costs nothing to leave. */
+  /** Tells the player what leaving costs, and lets them think again. Whoever has their place has nothing to lose. */
   ask(): void {
     const { game, newPlayerGame } = this.view;
     FirebaseAnalysis.analytics(FirebaseEventNames.GAME_MENU_EXIT_GAME);
     reportNewcomer(FirebaseEventNames.newPlayer_exit);
-    if (game?.isOver) void this.quitRoom();
+    if (game?.isOver || game?.player.isFreeToGo) void this.quitRoom();
     else if (newPlayerGame && newcomerRewards().length > 0) this.askNewcomer();
     else if (isGoldRush() && game?.roomEntered && !game.isSelfBankrupt()) {
       veltro.gui.open(UIID.LudoGiveupDialog, { lost: game.getGiveUpLostCoin(), game });
@@ -39,10 +42,21 @@ export class MatchExit {
   }
 
   async quitRoom(): Promise<void> {
-    const searches = ModelLocator.matchingMode && !this.view.game?.roomEntered && !this.isFound;
+    const { game } = this.view;
+    const searches = ModelLocator.matchingMode && !game?.roomEntered && !this.isFound;
     if (searches) return this.cancelSearch();
     veltro.storage.set(StorageKey.MatchRecord, '');
     LudoRoom.inst.requestQuitRoom();
+    // The server answers with what the place has brought, and the result leads on from there.
+    if (game?.player.isFreeToGo) this.view.scheduleOnce(this.leaveUntold, RESULT_PATIENCE);
+    else await this.leave();
+  }
+
+  private readonly leaveUntold = (): void => {
+    if (!this.view.game?.isOver) void this.leave();
+  };
+
+  private async leave(): Promise<void> {
     if (!ModelLocator.roomId) return closeToHall(UIID.Ludo);
     const left = await Apps.seatKeeper.leaveMatch(ModelLocator.roomId);
     if (left !== false && this.view.isValid) this.levelRoom();

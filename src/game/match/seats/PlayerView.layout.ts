@@ -69,6 +69,18 @@ const ownSeat = group(
   rethrow,
 );
 
+/** For whoever is home before the others. It stands where the hints did, which are over for them. */
+const freeToGo = group(
+  'freeToGo',
+  { y: own.y, active: false },
+  button(
+    'goBtn',
+    { tone: 'green', w: 208, h: 100, motion: 'pulse' },
+    label('wonTxt', { text: 'words_you_win', size: 26, color: COLORS.gold, outline: 'green', y: 26, w: 184 }),
+    label('Go', { text: 'translate_268', size: 34, outline: 'green', y: -10, w: 184 }),
+  ),
+);
+
 const searching = notice(
   'searching',
   { w: 460, h: 210, active: false },
@@ -130,6 +142,7 @@ const layout = fullScreen(
   embed('matching3', LudoMatchingPlayerHeadItemReflex, seatBox(3)),
   hostWish,
   searching,
+  freeToGo,
   group('effectMc'),
   trustOverlay,
 );

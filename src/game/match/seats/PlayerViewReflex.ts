@@ -3,11 +3,13 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
 import type { SeatInfo } from '@/model/records/modelRecords';
 import type { GameConfResp, PlayerStatusNotifyResp } from '@/model/wire/ludo';
 import { EffectCompound } from '../../board/CompoundEffect';
 import { nodeAt } from '../../board/nodeAt';
 import { CAMPS } from '../../rules/LudoDefine';
+import { SettleSound } from '../../settlement/look/settlementArt';
 import type { ChessboardViewReflex } from '../board/ChessboardViewReflex';
 import { isGoldRush, isTournament } from '../entrance';
 import type { GameViewReflex } from '../GameViewReflex';
@@ -82,6 +84,7 @@ export class PlayerViewReflex extends RelatedPlayerView {
       rethrowBtn: () => this.throwing.clickBtnRethrowDice(),
       trustTip: cancelTrust,
       markBtn: cancelTrust,
+      goBtn: () => Apps.facade.sendNotification(Notices.Ludo.APP_LUDO_QUIT_ROOM),
       trustBtn: () => this.trust.hideDescription(),
     });
     this.wireEvents(on, {
@@ -114,6 +117,19 @@ export class PlayerViewReflex extends RelatedPlayerView {
 
   isSelfBankrupt(): boolean {
     return this.ownSeat.coin <= 0;
+  }
+
+  /** The player has a place, and the others play on for theirs. */
+  get isFreeToGo(): boolean {
+    return this.freeToGo.active;
+  }
+
+  showWayOut(): void {
+    const { freeToGo, ownSeat } = this;
+    if (!ModelLocator.isPlayer || freeToGo.active) return;
+    freeToGo.active = true;
+    this.wonTxt.node.active = ownSeat.place === 1;
+    veltro.audio.playEffect(SettleSound.win);
   }
 
   configure(config: GameConfResp): void {
@@ -151,6 +167,7 @@ export class PlayerViewReflex extends RelatedPlayerView {
   gameOver(): void {
     veltro.audio.playEffect('audios/game/game_finish');
     this.trust.end();
+    this.freeToGo.active = false;
     this.unscheduleAllCallbacks();
     for (const seat of this.seats) {
       this.clearTurnAt(seat);

@@ -2,6 +2,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
+import { UIID } from '@/model/UIID';
 import type { PlayerRoundStatus, PlayerRoundStatusNotifyResp } from '@/model/wire/ludo';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { noteAbsence } from '../../settlement/exits';
@@ -86,7 +87,10 @@ export class TurnFollower {
 
   private handOver(previous: Seat | undefined, next: Seat): void {
     // Who is home before the others is not asked for anything any more.
-    if (this.view.ownSeat.place > 0) noteAbsence();
+    if (this.view.ownSeat.place > 0) {
+      noteAbsence();
+      this.view.showWayOut();
+    }
     this.view.node.emit('changePlayerTurn');
     for (const seat of this.view.seats) {
       seat.die.resetTouziAnim();
@@ -96,7 +100,10 @@ export class TurnFollower {
       else seat.rate.exitTempRate();
     }
     if (previous) this.leave(previous);
-    if (ModelLocator.isPlayer && this.isSelfPlayer) NativeUtils.General.mobileVibrator(YOUR_TURN_BUZZ_MS);
+    if (!ModelLocator.isPlayer || !this.isSelfPlayer) return;
+    // The table's events open by themselves, and whoever reads on would miss the turn behind them.
+    for (const id of [UIID.RoundEventCardDetails, UIID.RoundEvent]) veltro.gui.remove(id);
+    NativeUtils.General.mobileVibrator(YOUR_TURN_BUZZ_MS);
   }
 
   private leave(seat: Seat): void {
