@@ -16,7 +16,7 @@ const isBreakdown = (code = 0) => code >= 500 && code < 600;
  */
 export type Failure = (reply: ApiEnvelope | undefined, path: ApiPath) => unknown;
 
-export const withMessage: Failure = (reply) => reply?.message;
+const withMessage: Failure = (reply) => reply?.message;
 /** For a caller that must know a refusal from no answer. The player has been told in either case. */
 const withRefusal: Failure = (reply) => (reply?.code === undefined ? undefined : (reply.message ?? ''));
 export const withCode: Failure = (reply) => reply?.code;
