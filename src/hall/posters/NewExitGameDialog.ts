@@ -27,7 +27,6 @@ export class NewExitGameDialog extends RelatedNewExitGameDialog {
 
   override initUI(): void {
     this.itemTagList = this.itemBgLayer.children.map(() => OptionState.Unselected);
-    void this.loadOptions();
   }
 
   override initEvent(on: boolean): void {
@@ -41,6 +40,21 @@ export class NewExitGameDialog extends RelatedNewExitGameDialog {
     });
   }
 
+  /** Options beyond the five rows are left out. */
+  override async reload(isFirst = false): Promise<void> {
+    const outcome = await veltro.http.postAsync(Routing.apis.listFeedbackOption);
+    const { res } = outcome;
+    if (!this.isValid) return;
+    if (res?.code !== ApiCode.Success) return isFirst ? tellFailure(replyIn(outcome)?.message) : undefined;
+    this.rewardBg.active = Reflect.get(res, 'availableCoin') === true;
+    for (const [index, row] of this.itemTxtLayer.children.entries()) {
+      const [option, label] = [res.data?.options?.[index], row.getComponent(Label)];
+      if (!option || !label) continue;
+      row.getComponent(LanguageLabel)?.destroy();
+      label.string = option;
+    }
+  }
+
   override destroying(): void {
     markToday(DAY_MARK);
   }
@@ -49,21 +63,6 @@ export class NewExitGameDialog extends RelatedNewExitGameDialog {
     const ticked = this.itemTagList.flatMap((state, index) => (state === OptionState.Selected ? [String(index)] : []));
     const words = this.otherEditBox.getComponent(EditBox)?.string;
     return words ? [...ticked, `input-${words}`] : ticked;
-  }
-
-  /** Options beyond the five rows are left out. */
-  private async loadOptions(): Promise<void> {
-    const outcome = await veltro.http.postAsync(Routing.apis.listFeedbackOption);
-    const { res } = outcome;
-    if (!this.isValid) return;
-    if (res?.code !== ApiCode.Success) return tellFailure(replyIn(outcome)?.message);
-    this.rewardBg.active = Reflect.get(res, 'availableCoin') === true;
-    for (const [index, row] of this.itemTxtLayer.children.entries()) {
-      const [option, label] = [res.data?.options?.[index], row.getComponent(Label)];
-      if (!option || !label) continue;
-      row.getComponent(LanguageLabel)?.destroy();
-      label.string = option;
-    }
   }
 
   private toggle(row: Node, index: number): void {

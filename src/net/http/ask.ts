@@ -16,7 +16,9 @@ const isBreakdown = (code = 0) => code >= 500 && code < 600;
  */
 export type Failure = (reply: ApiEnvelope | undefined, path: ApiPath) => unknown;
 
-export const withMessage: Failure = (reply) => reply?.message;
+const withMessage: Failure = (reply) => reply?.message;
+/** For a caller that must know a refusal from no answer. The player has been told in either case. */
+const withRefusal: Failure = (reply) => (reply?.code === undefined ? undefined : (reply.message ?? ''));
 export const withCode: Failure = (reply) => reply?.code;
 export const withText: Failure = (_, path) => `The request for ${path} failed`;
 export const bare: Failure = () => undefined;
@@ -48,13 +50,13 @@ export const isAsking = <P extends ApiPath>(path: P, body: RequestOf<P>): boolea
 
 /**
  * One request to the API, with the verb of its path. Resolves with the reply's `data` on success. Otherwise it tells the
- * player, in the server's words if it has any, and rejects. A request that is repeated before its answer has come is not
- * sent again, and gets the same answer.
+ * player, in the server's words if it has any, and rejects: with the words of a refusal, or with nothing. A request that is
+ * repeated before its answer has come is not sent again, and gets the same answer.
  */
 export function ask<P extends ApiPath>(
   path: P,
   body: RequestOf<P>,
-  failure = withMessage,
+  failure = withRefusal,
 ): Promise<ReplyOf<P> | undefined> {
   const isTold = callTo(path).effect !== Effect.None || !netPorts.account?.catchUp.isSilent;
   return settle(path, body, (reply) => {

@@ -16,7 +16,7 @@ import { Routing } from '../api/Routing';
 import type { LevelRewardConfig, TaskRecord } from '../api/rewards';
 import type { VipDetail } from '../api/shop';
 import { TOURNAMENT_TICKET } from '../api/tournament';
-import { ask, askQuietly, bare, stamped, withMessage, withText } from '../http/ask';
+import { ask, askQuietly, bare, stamped, withText } from '../http/ask';
 import { netPorts } from '../netPorts';
 import { type AccountKeeper, noteAccount, whileSignedIn } from './forgetAccount';
 import { applyDefaultConfig, applyEquipment } from './modelUpdates';
@@ -183,8 +183,8 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
     return windows;
   }
 
-  async taskReceiveReward(taskId: Id, failure = withMessage) {
-    const claim = await whileSignedIn(ask(apis.taskReceiveReward, stamped({ taskId }), failure));
+  async taskReceiveReward(taskId: Id) {
+    const claim = await whileSignedIn(ask(apis.taskReceiveReward, stamped({ taskId })));
     const dot = PromptRed.Ins.RedPoint.dailyTaskRedPoint;
     if (dot.remainTimes > 0) {
       dot.remainTimes--;

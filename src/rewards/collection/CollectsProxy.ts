@@ -5,7 +5,7 @@ import { Notices } from '@/model/Notices';
 import type { HonorListData } from '@/net/api/backpack';
 import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
-import { ask, askQuietly, type Failure, isAsking, stamped } from '@/net/http/ask';
+import { ask, askQuietly, isAsking, stamped } from '@/net/http/ask';
 import type { AccountKeeper } from '@/net/proxies/forgetAccount';
 import { wearOnDevice, wornOnDevice } from './wornItems';
 
@@ -87,10 +87,9 @@ export class CollectsProxy extends BaseProxy implements AccountKeeper {
    * agreed, or nothing when it did not answer.
    */
   honorEquip(propId: Id): Promise<boolean | undefined> {
-    const isRefusal: Failure = (reply) => reply !== undefined;
-    return ask(apis.HonorEquip, stamped({ propId }), isRefusal).then(
+    return ask(apis.HonorEquip, stamped({ propId })).then(
       () => true,
-      (refused) => (refused ? false : undefined),
+      (words) => (words === undefined ? undefined : false),
     );
   }
 

@@ -87,9 +87,12 @@ describe('the Gold Rush relief', () => {
     expect([claims.length, updates.length, Monetary.Ins.coin, openScreens()]).toEqual([1, 1, 500, ['RewardPopUp']]);
   });
 
-  it('is claimed again when no answer came', async () => {
+  it.each([
+    ['no answer came', { network: 'cut' }],
+    ['the server broke down', { code: 500, message: 'Server error' }],
+  ] as const)('is claimed again when %s', async (_, fault) => {
     const { controls } = await startSignedIn({ account: { coin: 0 } });
-    controls.failPath('/userCapital/goldRushAlmsRec', { network: 'cut', times: 1 });
+    controls.failPath('/userCapital/goldRushAlmsRec', { ...fault, times: 1 });
     await openScreen(UIID.AlmsGoldRushPopup, { receiveTimes: 2, totalReceiveTimes: 3 });
     await tapOn('getBtn', 2);
     expect([Monetary.Ins.coin, openScreens()]).toEqual([0, ['AlmsGoldRushPopup']]);

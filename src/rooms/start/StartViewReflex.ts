@@ -86,7 +86,7 @@ export class StartViewReflex extends RelatedStartView {
     this.httpRequesting = false;
     if (!this.isValid) return;
     if (path === SeatLeave) this.stopCountdown('autoQuit');
-    await this.refresh();
+    void this.refresh();
   }
 
   private async refresh(): Promise<void> {

@@ -4,7 +4,7 @@ import { MsgId } from '@/model/wire/ludo';
 import type { Id } from '@/net/api/common';
 import type { RecommendedUser } from '@/net/api/friends';
 import { Routing } from '@/net/api/Routing';
-import { ask, askQuietly, withMessage, withText } from '@/net/http/ask';
+import { ask, askQuietly, withText } from '@/net/http/ask';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import { type AccountKeeper, noteAccount } from '@/net/proxies/forgetAccount';
 import { InviteeVO } from './InviteeVO';
@@ -47,15 +47,15 @@ export class FriendsProxy extends BaseProxy implements AccountKeeper {
   }
 
   getAvailableFreeCoin() {
-    return ask(apis.getAvailableFreeCoin, {}, withMessage);
+    return ask(apis.getAvailableFreeCoin, {});
   }
 
   receiveFreeCoin() {
-    return ask(apis.receiveFreeCoin, {}, withMessage);
+    return ask(apis.receiveFreeCoin, {});
   }
 
   sendFreeCoin(friendUserId: Id) {
-    return ask(apis.sendFreeCoin, { friendUserId }, withMessage);
+    return ask(apis.sendFreeCoin, { friendUserId });
   }
 
   /** Has the server tell of the friends' presence for as long as any view wants that. After a reconnection, each asks again. */

@@ -16,15 +16,20 @@ import { tips } from '@/ui/dialogs/tips';
 type Request = Partial<Pick<FriendApplyRecord, 'applyId' | 'fromUserId'>>;
 
 /**
- * An answered request is gone from all that shows it, and a new friend is in the lists before this resolves. False when the
+ * An answered request is gone from all that shows it, and `onFriend` hears when a new friend is in the lists. False when the
  * server did not take the answer: the player has then been told, and the requests are on their way.
  */
-export async function answerRequest({ applyId = '', fromUserId = '' }: Request, status: Answer): Promise<boolean> {
+export async function answerRequest(
+  { applyId = '', fromUserId = '' }: Request,
+  status: Answer,
+  onFriend?: () => void,
+): Promise<boolean> {
   const isTaken = await succeeds(ask(Routing.apis.FriendsUpdateApply, { applyId, fromUserId, status }, bare));
   if (isTaken) forgetRequest({ applyId });
   else reloadRequests().catch(console.warn);
   // A request that is refused may have been accepted on another device.
-  if (!isTaken || status === Answer.Accept) await reloadFriends();
+  if (!isTaken) void reloadFriends();
+  else if (status === Answer.Accept) void reloadFriends().then(onFriend);
   return isTaken;
 }
 

@@ -37,7 +37,7 @@ const cancelOf = ({ request: { directAnchorId, entranceId, ...body } }: Search) 
 });
 
 /** A player waits no longer than this for what has to reach the server: they are told of the line, and `meanwhile` holds. */
-export async function withinPatience<T, M>(work: Promise<T>, meanwhile: M, patienceMs = PATIENCE_MS): Promise<T | M> {
+async function withinPatience<T, M>(work: Promise<T>, meanwhile: M, patienceMs = PATIENCE_MS): Promise<T | M> {
   const heard = await Promise.race([work.then((answer) => ({ answer })), whileSignedIn(clock.wait(patienceMs))]);
   if (heard) return heard.answer;
   tellFailure();

@@ -3,7 +3,6 @@ import { clock } from '@/engine';
 import { Apps } from '@/model/Apps';
 import { owedRewards, settleReward } from '@/model/player/newcomerSeries';
 import type { TaskRecord } from '@/net/api/rewards';
-import { withCode } from '@/net/http/ask';
 import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { claim } from './claim';
 
@@ -20,9 +19,9 @@ async function isAnswered(match: number): Promise<boolean> {
   const tasks = await newcomerTasks().catch(() => undefined);
   const task = tasks?.[match];
   if (!task) return tasks !== undefined;
-  return claim(Apps.httpProxy.taskReceiveReward(task.taskId, withCode)).then(
+  return claim(Apps.httpProxy.taskReceiveReward(task.taskId)).then(
     () => true,
-    (code) => code !== undefined,
+    (words) => words !== undefined,
   );
 }
 

@@ -24,7 +24,7 @@ export function oneAtATime(handler: () => unknown, view?: { readonly isValid: bo
 }
 
 /** The server keeps a player waiting for what they have tapped: a spinner shows it, and then it is told in words. */
-async function tellOfDelay(isPending: () => boolean): Promise<void> {
+export async function tellOfDelay(isPending: () => boolean): Promise<void> {
   const isSameAccount = noteAccount();
   const isAwaited = () => isPending() && isSameAccount();
   // An answer may also be the player's own, as to a question that the tap has opened.

@@ -4,6 +4,7 @@ import { avatarOf } from '@/ui/avatar/avatarOf';
 import { presenceWord, showPresence } from '@/ui/avatar/presence';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { itemOf } from '@/ui/lists/virtual-list/itemOf';
+import { tellOfDelay } from '@/ui/view/oneAtATime';
 import { friendRow, LONGEST_NICKNAME } from './rows.layout';
 
 export interface GiftRow {
@@ -38,6 +39,7 @@ export class SendGiftItem extends itemOf(friendRow) {
     if (!this.shown || this.shown.row.sending) return;
     const { row, screen } = this.shown;
     row.sending = true;
+    void tellOfDelay(() => row.sending === true && this.isValid);
     await screen.send(row);
     row.sending = false;
   }

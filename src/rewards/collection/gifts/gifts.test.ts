@@ -53,6 +53,13 @@ describe('giving', () => {
     expect([openScreens().at(-1), toasts()]).toEqual(['CollectPropDialog', ['You do not have enough of this item.']]);
   });
 
+  it('tells of a line that keeps it waiting', async () => {
+    const { controls } = await openGifts(2);
+    controls.failPath(SEND, { network: 'stall' });
+    await tapOn('sendBtn', 4);
+    expect(toasts()).toEqual(['Network connection is unstable. Please check and try again.']);
+  });
+
   it('is refused the fifth time in a day', async () => {
     await openGifts(5);
     for (let gift = 0; gift < 5; gift++) await tapOn('sendBtn');

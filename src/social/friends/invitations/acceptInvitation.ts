@@ -44,7 +44,7 @@ async function acceptFriendship({ type, data }: BuddyVO): Promise<boolean> {
   if (checkFriendLimit()) return true;
   if (!(await answerRequest(data, Answer.Accept))) return false;
   veltro.gui.toast('friend_added', true);
-  if (isPrompt) await reloadRequests().catch(console.warn);
+  if (isPrompt) reloadRequests().catch(console.warn);
   return true;
 }
 

@@ -186,8 +186,12 @@ describe('accepting', () => {
     await tapOn('acceptBtn');
     await run(8);
     expect(names()).toEqual(['Amira']);
+    // It does not wait for what is read afterwards.
+    controls.failPath('/friend/list', { delayMs: 2000 });
     await tapOn('acceptBtn');
-    expect([names(), Apps.httpProxy.friends?.friends.length]).toEqual([[], 1]);
+    expect(names()).toEqual([]);
+    await run(2);
+    expect(Apps.httpProxy.friends?.friends.length).toBe(1);
 
     const roomId = controls.inviteToRoom(robot(1), userId);
     await run(ARRIVAL_SECONDS);

@@ -60,11 +60,11 @@ export class FriendListReflex extends RelatedFriendList {
   }
 
   updateAgreeAdd(row: FriendListRow): void {
-    if (this.friendListData.includes(row) && !checkFriendLimit()) void this.dismiss(row, Answer.Accept);
+    if (this.friendListData.includes(row) && !checkFriendLimit()) this.dismiss(row, Answer.Accept);
   }
 
   updateRefuseAdd(row: FriendListRow): void {
-    void this.dismiss(row, Answer.Refuse);
+    this.dismiss(row, Answer.Refuse);
   }
 
   updateAddRequest(requests: FriendApplyRecord[]): void {
@@ -105,14 +105,13 @@ export class FriendListReflex extends RelatedFriendList {
   }
 
   /** The answer goes out at once, while the row slides away. Until that has gone, the list takes no other answer. */
-  private async dismiss(row: FriendListRow, answer: Answer): Promise<void> {
+  private dismiss(row: FriendListRow, answer: Answer): void {
     const index = this.friendListData.indexOf(row);
     if (index < 0 || row.itemType !== RowType.Request || this.isSliding) return;
     this.isSliding = true;
     this.requestList = this.requestList.filter((request) => request !== row.data);
     this.scroll.aniDelItem(index, () => this.endSlide(), EXITS[answer]);
-    const isTaken = await answerRequest(row.data, answer);
-    if (isTaken && answer === Answer.Accept && this.isValid) checkFriendLimit();
+    void answerRequest(row.data, answer, () => this.isValid && checkFriendLimit());
   }
 
   /** The rows may have been built anew meanwhile. The others stay as they are. */
