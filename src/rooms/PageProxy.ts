@@ -18,6 +18,7 @@ import type { RoomLinkReceiver } from '@/platform/bridge/receivers';
 import { tips } from '@/ui/dialogs/tips';
 import { untilThere } from '@/ui/hall/rest';
 import { isAtBoard, OR_THE_HALL } from '@/ui/match/backToHall';
+import { whileHere } from '@/ui/match/whileHere';
 import { ResManager } from '@/ui/res/ResManager';
 import { isKnownEntrance } from './entrances';
 import type { RoomViewParams } from './prefabs';
@@ -64,7 +65,7 @@ export class PageProxy extends BaseProxy implements RoomLinkReceiver {
     // A match that has begun meanwhile goes on.
     if (isAtBoard() && !wasAtBoard) return;
     const join = async () => {
-      if (await takeSeat(roomId, () => true)) this.openRoom({ roomId, entranceId: room.entranceId });
+      if (await takeSeat(roomId, whileHere())) this.openRoom({ roomId, entranceId: room.entranceId });
     };
     veltro.gui.open(UIID.GeneralDialog, {
       title: getLangByID('label_enter_game'),

@@ -165,7 +165,7 @@ test('a member hosts for a stake, and quitting the match leads through the lobby
   expect([isShown(UIID.Hall), isShown(UIID.VIP), controls.roomOf(userId)]).toEqual([true, false, undefined]);
 }, 60_000);
 
-test('a guest who cancels in a full room is counted down and put out', async () => {
+test('a guest who cancels in a full room is counted down and put out, also after a reload', async () => {
   const { controls } = await launchClient();
   const roomId = controls.openRoom(ROBOTS.omar, '40003');
   for (const _ of [1, 2]) controls.seatRobot(roomId);
@@ -175,6 +175,8 @@ test('a guest who cancels in a full room is counted down and put out', async () 
   await runUntil(() => isVisible('restTimeTxt'));
   await tapAll('actionBtn');
   expect(textOf('readyTimeTxt')).toBe('10s');
+  await relaunch();
+  await arriveAt(UIID.RoomView);
   await runUntil(() => !veltro.gui.has(UIID.RoomView), 11);
   expect([toasts(), openScreens()]).toEqual([['You were removed for not getting ready.'], ['Hall']]);
 });

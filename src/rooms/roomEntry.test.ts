@@ -86,6 +86,19 @@ test('a link that is looked up late asks nothing over the match that has begun m
   expect([answers.length, openScreens()]).toEqual([1, ['Ludo']]);
 });
 
+test('a seat that is granted late is given up for the match that has begun meanwhile', async () => {
+  usePlainScreens(UIID.LofRoom);
+  net.http.reply('/seat/room/info', roomRecord({ roomId: '42', entranceId: '30114' }));
+  const answers = net.http.hold('/seat/join');
+  await Apps.pageProxy.interRoom('42');
+  await run(0.5);
+  await tapOn('acceptBtn', 0.5);
+  await openScreen(UIID.LofRoom);
+  answers[0]?.({ roomId: '42', entranceId: '30114' });
+  await run(1);
+  expect([openScreens(), net.http.sentTo('/game/room/leave')]).toEqual([['LofRoom'], [{ roomId: '42' }]]);
+});
+
 test('a seat that is granted after a sign-out does not lead the next player into the room', async () => {
   net.http.reply('/seat/room/info', { roomId: '42', entranceId: '40001', playNo: '1', gameStatus: 0, playerList: [] });
   const answers = net.http.hold('/seat/join');

@@ -39,9 +39,6 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
   /** Each opening of the hall recommends other games once at most. */
   hasGuidePlayRecommend = false;
 
-  /** Counts the choices, so that a page that arrives after a newer one was chosen can tell. */
-  private choice = 0;
-
   abstract __pageChange(change: HallPageChange): void;
   abstract updateHalltg(): void;
 
@@ -105,7 +102,7 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
     this.cfg = { ...params };
     ModelLocator.chatInputMsg = '';
     ModelLocator.curPlayerPosition = PlayerPosition.HallHome;
-    Object.assign(hallPage, { current: this.curPageEnum, touchedAt: Number.NEGATIVE_INFINITY });
+    Object.assign(hallPage, { current: this.curPageEnum, choice: 0, touchedAt: Number.NEGATIVE_INFINITY });
     this.languageLayout(veltro.language.current);
   }
 
@@ -131,9 +128,8 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
   protected turnTo(page: HallPage): void {
     const lastStays = page !== HallPageType.Home && page !== this.curPageEnum;
     for (const last of [...this.contMc.children]) if (!lastStays || last.layer === Layers.WINGS) last.destroy();
-    this.choice++;
     this.curPageEnum = page;
-    hallPage.current = page;
+    Object.assign(hallPage, { current: page, choice: hallPage.choice + 1 });
     this.infoPage = null;
     if (!PAGES_WITH_BUBBLE.includes(page)) this.hallChatMini.active = false;
     ModelLocator.curPlayerPosition = PAGE_POSITIONS[page] ?? ModelLocator.curPlayerPosition;
@@ -141,12 +137,13 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
 
   /** Fills the page area with the current page, unless another is chosen meanwhile. */
   protected async showPage(params?: unknown): Promise<void> {
-    const { choice } = this;
+    const { choice } = hallPage;
     let isAwaited = true;
-    veltro.gui.notify.watchOpening(() => isAwaited && this.isValid && choice === this.choice);
+    const isWanted = () => this.isValid && choice === hallPage.choice;
+    veltro.gui.notify.watchOpening(() => isAwaited && isWanted());
     const view = await buildPage(this.curPageEnum, params);
     if (!view) isAwaited = false;
-    if (!this.isValid || choice !== this.choice) return view?.node.destroy();
+    if (!isWanted()) return view?.node.destroy();
     this.infoPage = view;
     if (!view) return this.failPage();
     this.contMc.addChild(view.node);

@@ -233,7 +233,7 @@ describe('the way back to a seat', () => {
     usePlainScreens(UIID.RoomView);
     const seat = { roomId: '7', gameStatus: -1, entranceId: '30001' };
     await reLoginSeated(session, seat);
-    expect(paramsOf(UIID.RoomView)).toEqual({ roomId: '7', entranceId: '30001' });
+    expect(paramsOf(UIID.RoomView)).toEqual({ roomId: '7', entranceId: '30001', autoReady: false });
     const room = veltro.gui.get(UIID.RoomView);
     await reLoginSeated(session, seat);
     expect(veltro.gui.get(UIID.RoomView)).toBe(room);

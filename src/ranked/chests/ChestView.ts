@@ -1,4 +1,14 @@
-import { instantiate, type Node, OPAQUE, ScrollView, Skeleton, stopTweens, tween, type Vec2 } from '@/engine';
+import {
+  instantiate,
+  type Node,
+  OPAQUE,
+  ScrollView,
+  Skeleton,
+  setSubject,
+  stopTweens,
+  tween,
+  type Vec2,
+} from '@/engine';
 import { TimeUtil } from '@/framework/time/TimeUtil';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
@@ -197,6 +207,7 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
     this.speedAdBtn.node.active = availableWatchAdTimes > 0 && this.taskTimer > 0;
     this.forceNowBtn.node.active = status === ChestStatus.Unlocking;
     this.forceDiaTxt.string = `x${lockDiamonds}`;
+    setSubject(this.forceNowBtn.node, lockDiamonds);
     if (status !== ChestStatus.Unlocking) this.hideSpeedUp();
   }
 

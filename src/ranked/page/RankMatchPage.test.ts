@@ -1,5 +1,5 @@
-import { describe, expect, it } from 'vitest';
-import { Button } from '@/engine';
+import { describe, expect, it, onTestFinished } from 'vitest';
+import { Button, input } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { recommendPlay } from '@/hall/recommend/playRecommendation';
 import { enterHall } from '@/hall/testing/enterHall';
@@ -99,6 +99,23 @@ describe('the match button', () => {
     expect(await after(() => controls.setLadderOpen(false))).toEqual(['Free', false, true]);
     await tapOn('matchBtn');
     expect([openScreens(), controls.requests('/game/match')]).toEqual([['Hall'], []]);
+  });
+
+  it('takes no tap that was meant for a free match once that costs its fee', async () => {
+    const { controls, userId } = await enterRankedPage({ account: { coin: 5000 } });
+    controls.setFreeMatches(userId, 0);
+    controls.setFreePeriod(true);
+    await run(1);
+    input.wary = true;
+    onTestFinished(() => {
+      input.wary = false;
+    });
+    controls.setFreePeriod(false);
+    await run(0.2);
+    await tapOn('matchBtn', 1);
+    expect([textOf('matchBtn'), controls.requests('/game/match')]).toEqual(['500', []]);
+    await tapOn('matchBtn', 1);
+    expect(controls.requests('/game/match')).toHaveLength(1);
   });
 
   it.each<[string, (session: Session) => unknown]>([

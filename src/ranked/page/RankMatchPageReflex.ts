@@ -1,4 +1,4 @@
-import { clock, Widget } from '@/engine';
+import { clock, setSubject, Widget } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { TimeUtil } from '@/framework/time/TimeUtil';
 import { shortName } from '@/framework/utils/StringUtil';
@@ -172,6 +172,7 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
     this.freeMatchTxt.string = note;
     this.freeMatchTxt.node.active = note !== '';
     this.fee.active = isFee;
+    if (this.match.active) setSubject(this.matchBtn.node, caption);
   }
 
   private showTimeLeft(seconds: number): void {

@@ -12,8 +12,8 @@ export function breathe({ rmBg }: RelatedRankMatchPage): void {
 
 /** The match button's two looks. */
 export function showSearching(page: RelatedRankMatchPage, searching: boolean): void {
-  const { matchBtn, match, matching, wait, light } = page;
-  setSubject(matchBtn.node, searching);
+  const { matchBtn, startTxt, match, matching, wait, light } = page;
+  setSubject(matchBtn.node, searching || startTxt.string);
   match.active = !searching;
   matching.active = searching;
   for (const node of [wait, light]) {

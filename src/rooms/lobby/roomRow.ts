@@ -7,9 +7,9 @@ import { Money } from '@/model/EnumLocator';
 import { Notices } from '@/model/Notices';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { TableUtils } from '@/model/tables/TableUtils';
-import { UIID } from '@/model/UIID';
 import { GameStatus } from '@/model/wire/ludo';
 import type { RoomRecord } from '@/net/api/rooms';
+import { whileOnScreen } from '@/ui/match/whileHere';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import { addView } from '@/ui/view/addView';
@@ -51,8 +51,8 @@ export async function joinRoom(room: RoomRecord | undefined, mayAsk = () => true
   if (!room?.roomId) return;
   const { roomId, entranceId, fakeRoom } = room;
   if (fakeRoom === 1) return veltro.gui.toast('translate_360', true);
+  const isWanted = whileOnScreen();
   if (!mayAsk() || !(await canJoin(roomId))) return;
-  const isInLobby = () => veltro.gui.has(UIID.VIP);
-  if (await takeSeat(roomId, isInLobby)) Apps.pageProxy.openRoom({ roomId, entranceId });
+  if (await takeSeat(roomId, isWanted)) Apps.pageProxy.openRoom({ roomId, entranceId });
   else Apps.facade.sendNotification(Notices.Room.APP_ROOM_UPDATE_LIST);
 }

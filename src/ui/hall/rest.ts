@@ -9,8 +9,8 @@ const A_LOOK = 2;
 const LOOK_MS = 500;
 const IDLE_MS = 3000;
 
-/** The page that the hall shows, and when the player last touched it. The hall itself keeps this. */
-export const hallPage = { current: HallPageType.Home, touchedAt: Number.NEGATIVE_INFINITY };
+/** The page that the hall shows, how many were chosen by then, and when the player last touched it. The hall keeps this. */
+export const hallPage = { current: HallPageType.Home, choice: 0, touchedAt: Number.NEGATIVE_INFINITY };
 
 /** The player is in a match or its room, or looks at how it ended. */
 export const isPlaying = (): boolean => veltro.gui.isAt('board', 'room', 'result');

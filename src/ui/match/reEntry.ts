@@ -57,8 +57,11 @@ function leaveRoomScreen(): void {
   NativeUtils.General.requestRoom();
 }
 
-/** A join whose answer was lost has seated the player elsewhere, and that room takes the place of the one on show. */
+/**
+ * A join whose answer was lost has seated the player elsewhere, and that room takes the place of the one on show. Who was not
+ * ready there may have said so: only their own tap stakes anything.
+ */
 function enterRoom(roomId: string, entranceId: string): void {
   const isOnShow = veltro.gui.has(UIID.RoomView) && ModelLocator.roomId === roomId;
-  if (!isOnShow) Apps.pageProxy.openRoom({ roomId, entranceId });
+  if (!isOnShow) Apps.pageProxy.openRoom({ roomId, entranceId, autoReady: false });
 }

@@ -5,6 +5,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { RELIEF_THRESHOLD } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import type { PlayerRankSettle } from '@/model/wire/ludo';
+import { hallPage } from '@/ui/hall/rest';
 import { affordsRanked } from '@/ui/ranks/affordsRanked';
 import { NextFee } from '@/ui/ranks/nextFee';
 import { RelatedSettlementRankMatchPage } from './RankScreen';
@@ -37,7 +38,8 @@ function playAgain(nextFee: NextFee): void {
   const stopWaiting = () => veltro.message.off(GameEvent.RankPageReady, search);
   const search = () => {
     stopWaiting();
-    nextFee.search();
+    const hasStayed = hallPage.choice <= 1 && veltro.gui.place?.id === UIID.Hall;
+    if (hasStayed) nextFee.search();
   };
   veltro.message.on(GameEvent.RankPageReady, search);
   clock.setTimeout(stopWaiting, PAGE_PATIENCE_MS);

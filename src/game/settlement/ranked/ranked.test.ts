@@ -7,6 +7,7 @@ import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { hearNotices } from '@/net/testing/spies';
+import { hallPage } from '@/ui/hall/rest';
 import {
   findNode,
   findNodes,
@@ -62,8 +63,11 @@ it.each([
   { gold: 500, loading: 1, screens: ['Hall'], searches: 1, freeTimes: 1 },
   // The free matches have ended meanwhile.
   { gold: 500, loading: 1, screens: ['Hall'], searches: 0, freeTimes: 1, leftLater: 0 },
+  // The player has been on another page of the hall meanwhile.
+  { gold: 500, loading: 1, screens: ['Hall'], searches: 0, pages: 3 },
 ])('plays again from the ranked page, once that is ready, at the price that was named: %j', async (again) => {
-  const { gold, loading, screens, searches, freeTimes = 0, leftLater = freeTimes } = again;
+  const { gold, loading, screens, searches, freeTimes = 0, leftLater = freeTimes, pages = 1 } = again;
+  hallPage.choice = pages;
   bench.http.reply('/rank/userRank', { ...LADDER, freeTimes });
   const notices = hearNotices();
   const started = () => notices.filter(([name]) => name === Notices.RankMatch.APP_RankMatch_StartMatching).length;

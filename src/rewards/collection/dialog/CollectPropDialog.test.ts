@@ -36,13 +36,15 @@ describe('buying', () => {
   });
 
   it('leaves the player the choice when the collection is read again', async () => {
-    await startCollection();
+    const { controls, userId } = await startCollection();
     await openItem(GOLDEN);
     await tapOn('buyBtn');
-    await tapOn('minusBtn');
+    for (const _ of [1, 2, 3]) await tapOn('minusBtn');
+    // One more has come unseen.
+    controls.setAccount(userId, { props: { ...controls.account(userId).props, [GOLDEN_PIECE]: 10 } });
     await inBackground(5);
     await run(1);
-    expect([isVisible('buyGroup'), textOf('countTxt')]).toEqual([true, '5']);
+    expect([isVisible('buyGroup'), textOf('countTxt')]).toEqual([true, '3']);
   });
 
   it('is offered as soon as the player can pay', async () => {

@@ -1,3 +1,4 @@
+import { setSubject } from '@/engine';
 import { Apps } from '@/model/Apps';
 import { Money } from '@/model/EnumLocator';
 import { Monetary } from '@/model/Monetary';
@@ -20,17 +21,18 @@ export class FragmentPurchase {
 
   constructor(private readonly view: RelatedCollectPropDialog) {}
 
-  /** Starts at all the missing fragments, and keeps the player's choice of them. Gives whether there are any that can be bought. */
+  /** Starts at all the missing fragments, and never raises what the player sees. Gives whether there are any that can be bought. */
   offer({ config: { propId, unlock, debris, debrisNeed } }: CollectEntry): boolean {
     const missing = Math.max(debrisNeed - debris, 0);
-    const isSame = propId === this.item.id && missing === this.buyMaxNum;
+    const isInSight = propId === this.item.id && this.view.buyGroup.active;
     this.item = itemRow(propId);
     const currency = currencyOf(this.item.subExchangeType);
     const icon = kitPicture(currency === Money.Gold ? 'coin' : 'diamond');
     this.view.buyMarkSpr.picture = icon;
     this.view.currencySpr.picture = icon;
     this.buyMaxNum = missing;
-    this.setCount(isSame ? this.buyNum : missing);
+    this.setCount(isInSight ? Math.min(this.buyNum, missing) : missing);
+    setSubject(this.view.confirmBtn.node, missing);
     return !unlock && this.buyMaxNum > 0 && currency !== undefined;
   }
 

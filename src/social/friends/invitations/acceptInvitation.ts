@@ -16,6 +16,7 @@ import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { backToHall, isAtBoard } from '@/ui/match/backToHall';
 import { joinRoom } from '@/ui/match/seatRequests';
+import { whileHere } from '@/ui/match/whileHere';
 import { showTournament } from '../../chat/playNow';
 import { answerRequest, checkFriendLimit, reloadRequests } from '../answerRequest';
 import { canBeAccepted, kindOf, type Subject } from './invitationKinds';
@@ -58,7 +59,7 @@ async function __enterRoom({ data: { roomId = '', entranceId } }: BuddyVO): Prom
     return true;
   }
 
-  const seat = await Apps.seatKeeper.sit(joinRoom(roomId, BY_INVITATION), () => true).catch(nullIfRefused);
+  const seat = await Apps.seatKeeper.sit(joinRoom(roomId, BY_INVITATION), whileHere()).catch(nullIfRefused);
   if (!seat) Apps.facade.sendNotification(Notices.Room.APP_ROOM_UPDATE_LIST);
   if (!seat) return seat === null;
   veltro.gui.remove(UIID.InvitingMessageDialog);
