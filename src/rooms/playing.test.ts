@@ -48,6 +48,17 @@ async function winToTheRoomPage(session: Session): Promise<void> {
   await run(1);
 }
 
+async function winInOwnRoom(session: Session): Promise<string> {
+  const { controls, userId } = session;
+  const roomId = controls.openRoom(userId, '40001');
+  controls.seatRobot(roomId);
+  controls.planMatch(QUICK_WIN);
+  Apps.pageProxy.openRoom({ roomId, entranceId: '40001', fromPlayMsg: '1' });
+  await arriveAt(UIID.Ludo);
+  await winToTheRoomPage(session);
+  return roomId;
+}
+
 test('a private room lives through its matches, dropped sockets and reloads, with voice paid once', async () => {
   const phone = testPhone();
   const session = await launchClient({ phone });
@@ -98,12 +109,7 @@ test('a private room lives through its matches, dropped sockets and reloads, wit
 test('a reload on the result comes back to it, and waiting there leads to the room', async () => {
   const session = await launchClient();
   const { controls, userId } = session;
-  const roomId = controls.openRoom(userId, '40001');
-  controls.seatRobot(roomId);
-  controls.planMatch(QUICK_WIN);
-  Apps.pageProxy.openRoom({ roomId, entranceId: '40001', fromPlayMsg: '1' });
-  await arriveAt(UIID.Ludo);
-  await winToTheRoomPage(session);
+  const roomId = await winInOwnRoom(session);
   await relaunch();
   await arriveAt(UIID.SettlementDialog);
   await tapAll('nextBtn');
@@ -115,12 +121,7 @@ test('a reload on the result comes back to it, and waiting there leads to the ro
 test('"Again" leads to the room also when the line is down for a moment', async () => {
   const session = await launchClient({ phone: testPhone() });
   const { controls, network, userId } = session;
-  const roomId = controls.openRoom(userId, '40001');
-  controls.seatRobot(roomId);
-  controls.planMatch(QUICK_WIN);
-  Apps.pageProxy.openRoom({ roomId, entranceId: '40001', fromPlayMsg: '1' });
-  await arriveAt(UIID.Ludo);
-  await winToTheRoomPage(session);
+  const roomId = await winInOwnRoom(session);
   network.setReachable(false);
   await tapOn('okBtn', 1);
   network.setReachable(true);

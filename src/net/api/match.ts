@@ -35,6 +35,7 @@ export const matchApi = {
   RoomRounds: post('/seat/userRoomInfo')
     .takes<Partial<Stamped> & { appId: Id; gameId: string; force?: boolean }>()
     .gives(UserRoomInfo),
+  /** Leaves it. */
   LevelRoom: post('/game/room/leave').changes<Partial<Stamped> & { roomId?: Id }>(),
   handleRematch: post('/game/handleRematch').changes<{
     action: number;

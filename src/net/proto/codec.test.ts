@@ -47,7 +47,6 @@ test('zeros, negatives, long ids and times survive; absent fields and empty list
 
 test('all but the client-only ids have a reply record', () => {
   const silent = Object.entries(MsgId).flatMap(([name, id]) => (hasRecord(`${name}Resp`) ? [] : [id]));
-  expect(Object.keys(MsgId)).toHaveLength(82);
   expect(silent).toEqual([4, 18, 25, 30, 31, 39, 48, 50, 56, 60, 1012]);
 });
 

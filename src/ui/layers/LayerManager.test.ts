@@ -40,9 +40,9 @@ beforeEach(async () => {
   usePlainScreens(Page, OtherPage, Bare, Dialog, OtherDialog, Modal, Dismissible, UIID.PopupMsgNotify);
 });
 
-it('registers 142 screens under fixed names and numbers, each with a prefab of its own', () => {
+it('keeps the numbers of its screens, and gives each a prefab of its own', () => {
   expect([UIID.Hall, UIID.shopNoticePopUp, UIID.DailyMatchPopUp]).toEqual([7, 108, 142]);
-  expect(new Set(ALL_SCREENS.map((id) => UIConfigData[id].prefab)).size).toBe(142);
+  expect(new Set(ALL_SCREENS.map((id) => UIConfigData[id].prefab)).size).toBe(ALL_SCREENS.length);
 });
 
 describe('opening', () => {

@@ -36,11 +36,11 @@ interface ManagerCalls {
   left: [];
 }
 
-/** What opened between two places belongs to the next. */
-function isLeftBehind(request: ScreenRequest, place: ViewParams | undefined): boolean {
-  if (request.config.place || request.config.apart) return false;
+/** Whether a screen goes on at this place. One that opened between two places settles on the next. */
+function settlesOn(place: ViewParams | undefined, request: ScreenRequest): boolean {
+  if (request.config.place || request.config.apart) return true;
   request.standsOn ??= place;
-  return request.standsOn !== place;
+  return request.standsOn === place;
 }
 
 /** A new level, say, that would come up just as a match begins. It waits for its turn again. */
@@ -229,7 +229,7 @@ export class LayerManager {
     const { place } = this;
     if (place === this.lastPlace) return;
     this.lastPlace = place;
-    const isLeft = (request: ScreenRequest) => isLeftBehind(request, place);
+    const isLeft = (request: ScreenRequest) => !settlesOn(place, request);
     this.waitClose();
     EditBox.drop();
     this.dropWaiting(isLeft);

@@ -37,9 +37,9 @@ function notchHeight(): number | undefined {
 }
 
 /**
- * The base of every view. Its life: `onAdded` (screens only), `initUI`, `initEvent(true)`; then, once, when it leaves
- * the scene: mediator off, `initEvent(false)`, `destroying`, and its node is destroyed. Hiding its own node is not
- * leaving; hiding an ancestor is. A view that leaves before its start gets the teardown without the set-up.
+ * The base of every view. Its life: `onAdded` (screens only), `initUI` and then `reload`, `initEvent(true)`; then, once,
+ * when it leaves the scene: mediator off, `initEvent(false)`, `destroying`, and its node is destroyed. Hiding its own
+ * node is not leaving; hiding an ancestor is. A view that leaves before its start gets the teardown without the set-up.
  */
 export class BaseReflection<Params = unknown> extends Component {
   static readonly Fringes = { Pixels: 80, Ratio: 0.0125, Minus: 0.1 } as const;

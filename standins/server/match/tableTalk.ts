@@ -87,8 +87,8 @@ export function tableTalk(server: Server) {
   const presents = server.use(gifts);
   const pace = server.use(talkativeness);
 
-  /** Typing to a host costs gold once the free messages are used up. */
-  function mayType(match: Match, seat: Seat): boolean {
+  /** Typing to a host costs gold once the free messages are used up. False if the player cannot pay. */
+  function payForTyping(match: Match, seat: Seat): boolean {
     if (match.entrance.gameType !== GameMatchingType.Crush || seat.account.robot) return true;
     if (seat.freeChats === 0) return wallet.trySpend(seat.account, gold(CONFIG.chatPrice));
     seat.freeChats--;
@@ -97,7 +97,7 @@ export function tableTalk(server: Server) {
 
   function say(match: Match, seat: Seat, messageType: number | undefined, payLoad: Uint8Array | undefined): void {
     const notice = chatNoticeOf(seat.account, { roomId: match.roomId, battleId: match.battleId, messageType, payLoad });
-    if (notice && (messageType !== Talk.Text || mayType(match, seat)))
+    if (notice && (messageType !== Talk.Text || payForTyping(match, seat)))
       match.tellOthers(seat, MsgId.GameRoomChatNotify, notice);
   }
 

@@ -73,6 +73,7 @@ export class MatchExit {
     });
   }
 
+  /** Leaves the screen for the page from which its match was entered. */
   private levelRoom(): void {
     const gameType = this.view.tqs?.gameType;
     veltro.gui.remove(UIID.Ludo);

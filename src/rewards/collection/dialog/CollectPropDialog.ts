@@ -22,7 +22,7 @@ const HINT_DATE_KEY = 'BuyFragDate';
 const ICON_Y = { alone: 40, overFragments: 55 };
 
 /** True once on each day. */
-function isHintDue(): boolean {
+function takeDailyHint(): boolean {
   const today = clock.date().toLocaleDateString();
   const last = veltro.storage.get(HINT_DATE_KEY);
   veltro.storage.set(HINT_DATE_KEY, today);
@@ -135,7 +135,7 @@ export class CollectPropDialog extends RelatedCollectPropDialog {
     const canBuy = this.purchase.offer(entry);
     this.buyBtn.node.active = canBuy;
     if (!canBuy) this.setMode(CollectDialogMode.Normal);
-    this.bubble.active ||= canBuy && isHintDue();
+    this.bubble.active ||= canBuy && takeDailyHint();
   }
 
   private showItem(entry: CollectEntry): void {
