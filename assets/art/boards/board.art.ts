@@ -20,6 +20,7 @@ import {
   rect,
   type Shades,
   shadow,
+  sliced,
   soft,
   sparkle,
   svg,
@@ -101,7 +102,7 @@ const RIBBONS = [TONES.red, TONES.blue, TONES.green];
 export default {
   ...each(Object.keys(THEMES) as BoardId[], (board) => [
     boardPicture(`rank-bg-${board}`),
-    alone(soft(header(board), 1)),
+    alone(sliced(soft(header(board), 1), 0, 2, 0, h - 6)),
   ]),
   ...each(PLACE_METALS, (metal, index) => [boardPicture(`medal-${index + 1}`), medal(metal, RIBBONS[index] ?? metal)]),
   [boardPicture('podium')]: alone(podium),

@@ -14,6 +14,7 @@ import {
   rays,
   rect,
   shadow,
+  sliced,
   soft,
   sparkle,
   svg,
@@ -57,6 +58,6 @@ const header = svg(
 );
 
 export default {
-  [boardPicture('hall-of-fame')]: soft(header, 1.2),
+  [boardPicture('hall-of-fame')]: sliced(soft(header, 1.2), 0, 2, 0, h - 6),
   ...each(Object.keys(THEMES) as BoardId[], (board) => [boardPicture(CARD_PICTURES[board]), soft(card(board), 1.2)]),
 };

@@ -19,8 +19,12 @@ export type Pin = Partial<Pick<Widget, 'top' | 'right' | 'bottom' | 'left' | 'ce
 
 /** What every builder takes. Places are from the parent's centre, with y up. */
 export interface Placement extends NodeProps {
-  /** "fill" is the parent's box. "glass" is for what lies behind or over a whole screen: it leaves no bar at a notch. */
-  pin?: Pin | 'fill' | 'glass';
+  /**
+   * "fill" is the parent's box. "glass" is for what lies behind or over a whole screen: it runs on behind a phone's notch
+   * and home indicator. So does the ground of a bar along the upper edge with "glassAbove", and along the lower one with
+   * "glassBelow".
+   */
+  pin?: Pin | keyof typeof PINS;
   motion?: Motion;
   /** How it turns in a language that is written from right to left. */
   turns?: Turning;
@@ -33,7 +37,12 @@ export type Built<Name extends string, Inner extends Children = []> = Blueprint<
 
 const FILL: Pin = { top: 0, right: 0, bottom: 0, left: 0 };
 export const GLASS: Pin = { ...FILL, top: TO_GLASS, bottom: TO_GLASS };
-const PINS = { fill: FILL, glass: GLASS };
+const PINS = {
+  fill: FILL,
+  glass: GLASS,
+  glassAbove: { ...FILL, top: TO_GLASS },
+  glassBelow: { ...FILL, bottom: TO_GLASS },
+};
 
 /** For a root that covers the whole screen, whatever its height. */
 export const FULL_SCREEN: NodeProps = { w: DESIGN_SIZE.width, h: DESIGN_SIZE.height, with: [use(Widget, FILL)] };

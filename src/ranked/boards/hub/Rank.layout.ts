@@ -53,9 +53,10 @@ const layout = fullScreen(
     'MainPanel',
     { pin: 'fill' },
     boundScroll('ScrollViewType', { w: 720, h: 1110, gap: 14, padding: 20, pin: { top: HUB_HEADER.h, bottom: 0 } }),
-    picture(
+    group(
       'titleBg',
-      { src: boardPicture('hall-of-fame'), ...HUB_HEADER, pin: { top: 0 } },
+      { ...HUB_HEADER, pin: { top: 0 } },
+      picture('Ground', { src: boardPicture('hall-of-fame'), fit: 'stretch', pin: 'glassAbove' }),
       banner('Title', { text: 'title_rank', y: -22, w: 380, h: 88 }),
       plate('line', { radius: 0, y: -HUB_HEADER.h / 2, w: 720, h: 4, color: TONES.yellow.base }),
     ),
