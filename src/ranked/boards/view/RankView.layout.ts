@@ -20,7 +20,7 @@ import {
 import { virtualList } from '@/ui/lists/builders';
 import type { ItemPrefab } from '@/ui/lists/itemSource';
 import { bindingOf } from '@/ui/view/bindingOf';
-import { boardPicture, HEADER, PODIUM_SEATS, STEP_BELOW_SEAT } from '../boardArt';
+import { ABOVE_HEADER, boardPicture, HEADER, PODIUM_SEATS, STEP_BELOW_SEAT } from '../boardArt';
 import { RankItem, RankItemT } from '../rows/rows';
 import { ROW } from '../rows/rows.layout';
 
@@ -52,7 +52,7 @@ function score<Place extends 1 | 2 | 3>(place: Place, { x, y }: { x: number; y: 
 const header = group(
   'Header',
   { ...HEADER, pin: { top: 0 } },
-  picture('titleBgSpr', { fit: 'stretch', pin: 'glassAbove' }),
+  picture('titleBgSpr', { fit: 'stretch', pin: { top: -ABOVE_HEADER, right: 0, bottom: 0, left: 0 } }),
   picture('Podium', { src: boardPicture('podium'), anchor_y: 0, y: -HEADER.h / 2 }),
   group('bestSeatNodes', {}, ...PODIUM_SEATS.map((place) => group('Seat', place))),
   score(1, PODIUM_SEATS[0]),
