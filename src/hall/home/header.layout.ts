@@ -94,7 +94,7 @@ const standings = (y: number) =>
 const dailyEntries = (y: number) =>
   row(
     'activityLeft',
-    { x: -344, y, anchor_x: 0, h: ENTRY.h, gap: 6, turns: 'self' },
+    { x: -334, y, anchor_x: 0, h: ENTRY.h, gap: 4, turns: 'self' },
     group('watchAd', ENTRY, entryButton('watchAdBtn', 'ad', 'home_watch_ad', markOf('adRedPoint'))),
     group('invite', ENTRY, entryButton('inviteBtn', 'invite', 'translate_79')),
     group('signEntry', ENTRY, entryButton('signBtn', 'sign', 'module_sign_in', dot('signRed', 'RED.signRedPoint'))),

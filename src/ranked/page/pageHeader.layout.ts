@@ -69,7 +69,7 @@ export const header = () =>
       ),
       row(
         'activityArea2',
-        { x: -288, y: -332 },
+        { x: -272, y: -332 },
         entry('giftDanBtn', hallPicture('entry-packs'), 'translate_169', dot('REDPOINT.rankPackRedPoint.remainTimes')),
       ),
     ),
