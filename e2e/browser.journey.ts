@@ -30,7 +30,7 @@ test('the wheel scrolls, and keys reach the game unless they are typed or meant 
   expect(await keys.jsonValue()).toEqual(['key-down k', 'key-pressing k', 'key-up k']);
 });
 
-test('a keyboard slides the field into view and shrinks nothing, and a notch is kept clear of', async ({
+test('a keyboard slides the field into view and shrinks nothing, and only the picture runs behind a notch', async ({
   game,
   page,
 }) => {
@@ -47,7 +47,8 @@ test('a keyboard slides the field into view and shrinks nothing, and a notch is 
   const device = await page.context().newCDPSession(page);
   await device.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 30, bottom: 20 } });
   await page.setViewportSize({ width: 360, height: 780 });
-  await expect.poll(canvas).toEqual({ x: 0, y: 30, width: 360, height: 730 });
+  await expect.poll(canvas).toEqual({ x: 0, y: 0, width: 360, height: 780 });
+  expect(await page.evaluate(() => ludo.screen.windowSize)).toEqual({ width: 360, height: 730 });
   await game.tap('Tap');
   await game.expectText('Heard', 'Tap clicked');
 });

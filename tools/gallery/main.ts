@@ -19,6 +19,8 @@ const languages = codes.split(',');
 const stranger = languages.find((code) => !LANGUAGES.some((known) => known === code));
 if (stranger !== undefined) giveUp(`"${stranger}" is not one of ${LANGUAGES.join(', ')}.`);
 const viewport = { width: 720, height: values.tall ? 1680 : 1280 };
+/** A tall phone has a notch and a home indicator. */
+const insets = values.tall ? { top: 88, bottom: 62 } : {};
 
 await buildSite();
 rmSync(FOLDER, { recursive: true, force: true });
@@ -31,6 +33,7 @@ const [site, standIn, browser] = await Promise.all([
 
 async function newGallery(): Promise<{ page: Page; all: string[] }> {
   const page = await browser.newPage({ viewport });
+  await (await page.context().newCDPSession(page)).send('Emulation.setSafeAreaInsetsOverride', { insets });
   await page.addInitScript((ludoSettings) => Object.assign(globalThis, { ludoSettings }), serverSettings(standIn));
   return { page, all: await openGallery(page, site.url) };
 }

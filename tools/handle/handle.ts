@@ -40,14 +40,14 @@ const isGliding = (node: Node | null): boolean =>
 
 /** A tap on the node is meant for the `taker`, such as the board on which a piece stands beneath another. */
 function sightingOf(node: Node, taker = node): Sighting {
-  const canvas = BrowserHost.current?.canvas.getBoundingClientRect() ?? { left: 0, bottom: 0 };
+  const frame = BrowserHost.current?.frame.getBoundingClientRect() ?? { left: 0, bottom: 0 };
   const { width, height } = node.worldBounds;
   const centre = centreOf(node);
   const hit = document.querySelector('#splash:not(.gone)') ? null : hitTest(centre);
   const isHit = hit !== null && (hit.isWithin(taker) || taker.isWithin(hit));
   return {
-    x: canvas.left + centre.x * screen.zoom,
-    y: canvas.bottom - centre.y * screen.zoom,
+    x: frame.left + centre.x * screen.zoom,
+    y: frame.bottom - centre.y * screen.zoom,
     width: width * screen.zoom,
     height: height * screen.zoom,
     text: textsOf(node).join(' '),

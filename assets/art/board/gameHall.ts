@@ -1,5 +1,4 @@
-/** The hall in which the basic board lies: a window onto the night above it, and a carpet with an audience below. */
-import { closedChest } from '../catalog/chests';
+/** The hall in which the basic board lies: a window onto the night above it, and a bare carpet below, since what stands there would look playable. */
 import {
   COLORS,
   cast,
@@ -23,7 +22,6 @@ import {
 } from '../lib';
 import { pennant, pillar, stars } from '../ranked/stonework';
 import { CAMP_LOOKS } from './camps';
-import { posedPawn } from './figures';
 
 const [WIDTH, HEIGHT] = [720, 1680];
 const MIDDLE = WIDTH / 2;
@@ -31,7 +29,6 @@ const MIDDLE = WIDTH / 2;
 const FLOOR = 1130;
 const STONE = { light: '#7D5FE0', base: '#45289F', lip: '#26115F' };
 const { gold } = METALS;
-const CHEST = { grade: 5, body: TONES.violet, trim: gold, stone: TONES.pink };
 
 const arch = (x: number, y: number, w: number, h: number) =>
   `M${x},${y + h}V${y + w / 2}a${w / 2},${w / 2} 0 0 1 ${w},0V${y + h}z`;
@@ -90,17 +87,6 @@ const carpet: Markup = [
   ellipse(MIDDLE, 1386, 250, 98, { fill: fade('#C79BFF', 0.14), stroke: fade(gold.light, 0.3), width: 3 }),
 ];
 
-/** Above the buttons. Paler than the pieces in play, and no dice, lest one be taken for a throw. */
-const audience = group(
-  { opacity: 0.72 },
-  [92, 190, 530, 628].map((x, camp) => shadow(4, posedPawn(camp, x, 1433, 1.4))),
-);
-
-const prize: Markup = [
-  halo(MIDDLE, 1400, 150, '#FFD77A'),
-  shadow(4, group({ x: MIDDLE, y: 1390 }, closedChest(CHEST, 0.56))),
-];
-
 export const gameHall: Markup = [
   rect(0, 0, WIDTH, HEIGHT, 0, vertical('#1E1055', [0.2, '#4527A6'], [0.5, '#6B45D6'], '#2A1468')),
   nightWindow(212, 40, 296, 430, moonlitCastle),
@@ -118,6 +104,4 @@ export const gameHall: Markup = [
   bunting(0, MIDDLE, 196, 34),
   bunting(MIDDLE, WIDTH, 196, 34),
   carpet,
-  prize,
-  audience,
 ];

@@ -1,5 +1,13 @@
 /** One leaderboard: its header and podium, the marks of its rows, and its info panel. */
-import { type BoardId, boardPicture, HEADER, PODIUM_SEATS, PRIZES, STEP_BELOW_SEAT } from '@/ranked/boards/boardArt';
+import {
+  ABOVE_HEADER,
+  type BoardId,
+  boardPicture,
+  HEADER,
+  PODIUM_SEATS,
+  PRIZES,
+  STEP_BELOW_SEAT,
+} from '@/ranked/boards/boardArt';
 import { medalFace } from '../catalog/signs';
 import {
   alone,
@@ -12,6 +20,7 @@ import {
   fade,
   gloss,
   glyph,
+  group,
   halo,
   METALS,
   mirrored,
@@ -40,15 +49,15 @@ function header(board: BoardId) {
   const [small, large] = trinkets;
   return svg(
     w,
-    h,
-    rect(0, 0, w, h, 0, vertical(darken(tone.lip, 0.35), [0.55, tone.base], tone.lip)),
-    rays(w / 2, 230, 520, fade(tone.light, 0.55), 16),
-    stars(36, w, 300),
-    halo(w / 2, 220, 200, tone.light),
-    mirrored(
-      w / 2,
-      beam(30, 150, 420, 110, '#fff'),
-      shadow(3, tiltedEmoji(large, 48, 150, 62, -16), tiltedEmoji(small, 232, 150, 44, 14)),
+    h + ABOVE_HEADER,
+    rect(0, 0, w, h + ABOVE_HEADER, 0, vertical(darken(tone.lip, 0.35), [0.6, tone.base], tone.lip)),
+    mirrored(w / 2, beam(30, 150, 420 + ABOVE_HEADER, 110, '#fff')),
+    group(
+      { y: ABOVE_HEADER },
+      rays(w / 2, 230, 520, fade(tone.light, 0.55), 16),
+      stars(36, w, 300),
+      halo(w / 2, 220, 200, tone.light),
+      mirrored(w / 2, shadow(3, tiltedEmoji(large, 48, 150, 62, -16), tiltedEmoji(small, 232, 150, 44, 14))),
     ),
   );
 }

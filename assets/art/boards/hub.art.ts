@@ -1,5 +1,13 @@
 /** The leaderboards' hub: its header, and a card for each board. */
-import { type BoardId, boardPicture, CARD, CARD_PICTURES, CARD_SEATS, HUB_HEADER } from '@/ranked/boards/boardArt';
+import {
+  ABOVE_HEADER,
+  type BoardId,
+  boardPicture,
+  CARD,
+  CARD_PICTURES,
+  CARD_SEATS,
+  HUB_HEADER,
+} from '@/ranked/boards/boardArt';
 import {
   clip,
   crown,
@@ -48,12 +56,15 @@ function card(board: BoardId) {
 const { w, h } = HUB_HEADER;
 const header = svg(
   w,
-  h,
-  rect(0, 0, w, h, 0, vertical('#1E1055', '#5A35C8')),
-  rays(w / 2, 110, 420, fade('#FFE066', 0.35), 18),
-  stars(30, w, h),
-  group({ x: w / 2 }, shadow(3, wings(176, 108, 96, 4, METALS.gold), crown(68, 76, METALS.gold, TONES.red))),
-  mirrored(w / 2, shadow(2, tiltedEmoji('star', 40, 140, 34, -14))),
+  h + ABOVE_HEADER,
+  rect(0, 0, w, h + ABOVE_HEADER, 0, vertical('#1E1055', '#5A35C8')),
+  group(
+    { y: ABOVE_HEADER },
+    rays(w / 2, 110, 420, fade('#FFE066', 0.35), 18),
+    stars(30, w, h),
+    group({ x: w / 2 }, shadow(3, wings(176, 108, 96, 4, METALS.gold), crown(68, 76, METALS.gold, TONES.red))),
+    mirrored(w / 2, shadow(2, tiltedEmoji('star', 40, 140, 34, -14))),
+  ),
 );
 
 export default {

@@ -162,7 +162,8 @@ const adBanner = svg(
 
 export default under('ui/gui/collect/texture', {
   wall: alone(soft(wall, 0.25)),
-  valance: soft(valance, 1.25),
+  // The cloth is drawn out upward, behind a phone's notch.
+  valance: sliced(soft(valance, 1.25), 0, 2, 0, 112),
   showcase: soft(showcase, 1.25),
   ...each(GRADES, (look) => [`cell-${look.grade}`, soft(cell(look), 1.25)]),
   niche: soft(niche, 1),

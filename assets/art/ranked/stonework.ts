@@ -33,7 +33,7 @@ export const stars = (count: number, width: number, height: number, color = '#ff
     const within = (length: number, at: number) => SPARKLE + (at % 1) * (length - 2 * SPARKLE);
     const [x, y] = [within(width, index * 0.618), within(height, index * index * 0.137 + index * 0.31)];
     if (index % 5) return circle(x, y, 1.5 + (index % 3) / 2, fade(color, 0.45));
-    return sparkle(x, y, SPARKLE, fade(color, 0.75));
+    return sparkle(x, y, SPARKLE, fade(color, 0.3));
   });
 
 /** A spotlight from (x, 0) onto a patch of the floor. */

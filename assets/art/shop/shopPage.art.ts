@@ -21,6 +21,7 @@ import {
   radial,
   rect,
   shadow,
+  sliced,
   soft,
   sparkle,
   svg,
@@ -108,7 +109,8 @@ const bubble = svg(
 export default {
   ...under('ui/gui/shop/texture', {
     'page/wall': alone(soft(wall, 0.2)),
-    'page/awning': awning,
+    // The cloth is drawn out upward, behind a phone's notch.
+    'page/awning': sliced(awning, 0, 2, 0, 140),
     'page/sign': sign,
     ...each(LUCKY_EGGS, (kind, index) => [`luckyBag/luckyBag-bag-${index + 1}`, bag(kind)]),
     'luckyBag/luckyBag-icon-1': emojiIcon('coin', 48),

@@ -66,11 +66,11 @@ const ribbon = svg(
   ),
 );
 
-/** Its foot runs off the screen. */
-const tray = (style: Style) => rect(4, 4, 632, 340, 44, style);
+/** Its foot runs off the glass, also behind a phone's home indicator. */
+const tray = (style: Style) => rect(4, 4, 632, 460, 44, style);
 const drawer = svg(
   640,
-  295,
+  415,
   tray(vertical(red.base, darken(red.lip, 0.3))),
   clip(tray('#fff'), group({ opacity: 0.3 }, rays(320, 190, 400, gold.light, 18))),
   tray({ stroke: GOLDEN_EDGE, width: 8 }),

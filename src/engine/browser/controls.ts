@@ -6,11 +6,17 @@ import { isField, isTyping } from './frame';
 /** Page pixels to one step of a wheel that counts in pixels, lines or pages. */
 const WHEEL_UNITS = [1, 32, 600];
 
+/** Behind a notch or a home indicator, a finger touches what lies at that edge of the frame. */
+function heightInFrame(y: number): number {
+  const { size, beyond } = screen;
+  return y < 0 ? Math.min(y + beyond.bottom, 0) : Math.max(Math.min(y, size.height), y - beyond.top);
+}
+
 /** Passes the page's pointer, wheel and keys on to the engine's `input`, until the signal is aborted. */
 export function connectControls(frame: HTMLElement, signal: AbortSignal): void {
   const pointOf = ({ clientX, clientY }: MouseEvent): Vec2 => {
-    const { left, bottom, width, height } = frame.getBoundingClientRect();
-    return { x: ((clientX - left) / width) * screen.size.width, y: ((bottom - clientY) / height) * screen.size.height };
+    const { left, bottom } = frame.getBoundingClientRect();
+    return { x: (clientX - left) / screen.zoom, y: heightInFrame((bottom - clientY) / screen.zoom) };
   };
   const on = <Name extends keyof HTMLElementEventMap>(
     name: Name,

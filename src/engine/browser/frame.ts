@@ -1,5 +1,5 @@
 import type { Size } from '../math';
-import { DESIGN_SIZE, screen } from '../screen';
+import { type Beyond, DESIGN_SIZE, screen } from '../screen';
 
 /** Heights over widths. A browser's bars make a 16:9 phone a little squatter, and the game still fills it. */
 const SQUATTEST = 1.6;
@@ -8,7 +8,7 @@ const DESIGN_SHAPE = DESIGN_SIZE.height / DESIGN_SIZE.width;
 /** Page pixels between a field and the phone's keyboard. */
 const ABOVE_KEYBOARD = 16;
 const FRAME_STYLE =
-  'position:absolute;inset:0;margin:0 auto;overflow:clip;user-select:none;-webkit-user-select:none;' +
+  'position:absolute;inset:0;margin:0 auto;user-select:none;-webkit-user-select:none;' +
   'touch-action:none;-webkit-tap-highlight-color:#0000';
 
 /** The game's frame in a window: all of a phone's, and an upright part of any other. */
@@ -18,7 +18,7 @@ export function frameIn({ width, height }: Size): Size {
 }
 
 /** How far the notch and the home indicator reach into an element. */
-function coveredPartOf(element: HTMLElement): { top: number; bottom: number } {
+function coveredPartOf(element: HTMLElement): Beyond {
   const probe = document.createElement('div');
   const sides = ['top', 'bottom'].map((side) => `${side}:env(safe-area-inset-${side},0px)`);
   probe.style.cssText = `position:fixed;visibility:hidden;${sides.join(';')}`;
@@ -43,11 +43,13 @@ function liftAboveKeyboard(frame: HTMLElement, container: HTMLElement): void {
 
 /**
  * Puts the game's frame in the middle of a container and keeps it, and `screen`, fitted to it. The frame stays clear of
- * the notch and the home indicator, so that whatever a screen pins to an edge can be seen and tapped.
+ * the notch and the home indicator, so that whatever a screen pins to an edge can be seen and tapped. `glass`, which
+ * holds what is drawn, reaches behind them.
  */
-export function createFrame(container: HTMLElement, onFit: (size: Size) => void): HTMLElement {
+export function createFrame(container: HTMLElement, glass: HTMLElement, onFit: () => void): HTMLElement {
   const frame = document.createElement('div');
   frame.style.cssText = FRAME_STYLE;
+  frame.append(glass);
   if (getComputedStyle(container).position === 'static') container.style.position = 'relative';
   container.append(frame);
 
@@ -65,8 +67,9 @@ export function createFrame(container: HTMLElement, onFit: (size: Size) => void)
     frame.style.top = `${covered.top + (clearHeight - size.height) / 2}px`;
     frame.style.width = `${size.width}px`;
     frame.style.height = `${size.height}px`;
-    screen.resize(size);
-    onFit(size);
+    glass.style.cssText = `position:absolute;inset:${-covered.top}px 0 ${-covered.bottom}px`;
+    screen.resize(size, covered);
+    onFit();
   };
   new ResizeObserver(fit).observe(container);
   fit();

@@ -3,7 +3,6 @@ import { installWebAudio } from '../audio/webAudio';
 import { clock } from '../clock';
 import { director } from '../director';
 import { offscreen } from '../graphics/Camera';
-import type { Size } from '../math';
 import { Renderer, type RendererKind, type RenderStats } from '../render/Renderer';
 import { guard } from '../report';
 import { screen } from '../screen';
@@ -29,8 +28,10 @@ export class BrowserHost {
   /** The page's host, once it runs. */
   static current: BrowserHost | undefined;
 
-  /** The portrait frame, which holds the canvas and takes the touches. */
+  /** The portrait frame, which takes the touches. */
   readonly frame: HTMLElement;
+  /** Holds the canvas. */
+  private readonly glass = document.createElement('div');
   /** Hears, after each frame that ran, how many milliseconds of script it took. */
   onFrame?: (scriptMs: number) => void;
   /** While false, frames run but are not drawn. */
@@ -49,8 +50,8 @@ export class BrowserHost {
     const { signal } = this.running;
     clock.source = this.time;
     offscreen.host = renderer;
-    this.frame = createFrame(container, (size) => this.fitCanvas(size));
-    this.frame.append(this.canvas);
+    this.glass.append(this.canvas);
+    this.frame = createFrame(container, this.glass, () => this.fitCanvas());
     connectControls(this.frame, signal);
     installTextFields(this.frame);
     installWebAudio();
@@ -61,7 +62,7 @@ export class BrowserHost {
     director.once('end', () => {
       this.running.abort();
       director.emit('hide');
-      showEnded(this.frame, endedMessage());
+      showEnded(this.glass, endedMessage());
     });
     requestAnimationFrame(this.runFrame);
   }
@@ -98,13 +99,14 @@ export class BrowserHost {
 
     const began = performance.now();
     // Moving the window to another display changes the ratio without any resize.
-    if (this.pixelRatio !== devicePixelRatio) this.fitCanvas(screen.windowSize);
+    if (this.pixelRatio !== devicePixelRatio) this.fitCanvas();
     for (const seconds of steps) guard(() => director.tick(seconds));
     this.draw();
     this.onFrame?.(performance.now() - began);
   };
 
-  private fitCanvas({ width, height }: Size): void {
+  private fitCanvas(): void {
+    const { width, height } = this.glass.getBoundingClientRect();
     this.pixelRatio = devicePixelRatio;
     const ratio = Math.min(devicePixelRatio, HIGHEST_PIXEL_RATIO);
     this.renderer.resize(Math.round(width * ratio), Math.round(height * ratio));

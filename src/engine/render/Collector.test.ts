@@ -1,4 +1,4 @@
-import { afterEach, describe, expect, it } from 'vitest';
+import { afterEach, describe, expect, it, onTestFinished } from 'vitest';
 import { SpriteFrame, Texture } from '../assets/kinds';
 import { Dirty } from '../Box';
 import { type Blueprint, type NodeProps, node, type Settings, use } from '../blueprint';
@@ -10,6 +10,7 @@ import { Layers } from '../layers';
 import { compose } from '../math';
 import type { Node } from '../Node';
 import { seededRandom } from '../random';
+import { DESIGN_SIZE, screen } from '../screen';
 import { clearScene, mount, step, takeFaults } from '../testing/stage';
 import { Label } from '../text/Label';
 import type { Supplies } from './Brush';
@@ -129,6 +130,22 @@ describe('a large opaque picture', () => {
 });
 
 describe('a tree', () => {
+  it('shows what ends at the frame’s edge on to the edge of the glass, and cuts everything else', () => {
+    onTestFinished(() => screen.resize(DESIGN_SIZE));
+    screen.resize(DESIGN_SIZE, { top: 60, bottom: 40 });
+    const inGlass = compose(0, CANVAS.height - 40, 0, 1, -1);
+    const list = (y: number, h: number) =>
+      node('list', { y, w: 200, h, anchor_x: 0, anchor_y: 0, with: [use(Mask)] }, sprite({ y: -100, w: 200, h: 1200 }));
+    const cuts = [list(0, 900), list(1, 898)].map((blueprint) => {
+      const [row] = collector.collectFrame(mount(blueprint), inGlass, CANVAS, true);
+      return [row?.clip.top, row?.clip.bottom];
+    });
+    expect(cuts).toEqual([
+      [0, 1000],
+      [61, 959],
+    ]);
+  });
+
   it('hands down place, opacity and grey, but not a graphic’s own alpha and tint', () => {
     const parent = { x: 100, y: 100, angle: 90, scale: 2, opacity: 51, grey: true };
     const child = quadsOf(sprite(parent, { alpha: 0.5, color: '#FF0000' }, sprite({ x: 10 }))).slice(1);

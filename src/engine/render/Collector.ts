@@ -5,11 +5,14 @@ import { Layers } from '../layers';
 import { DEGREE, type Matrix, type Size } from '../math';
 import type { Node } from '../Node';
 import { report } from '../report';
+import { screen } from '../screen';
 import { Brush, type Context, type Supplies } from './Brush';
 import { type Clip, type ClipShape, type DrawList, Placement, type Quad } from './DrawList';
 
 /** A drawn mask is sampled smoothly and may cover the screen, so it gets no more pixels than this to a unit. */
 const STENCIL_DENSITY = 1;
+
+const NOTHING_BEYOND = { top: 0, bottom: 0 };
 
 /** Works a node's own place and looks into what it inherits. */
 function inherit(own: Context, above: Context, node: Node): void {
@@ -37,6 +40,8 @@ export class Collector {
   private list: Quad[] = [];
   private isForScreen = true;
   private visibility: number = Layers.ALL;
+  /** The frame's upper and lower edge on the canvas, which reaches beyond them behind a notch and a home indicator. */
+  private frame = { top: 0, bottom: 0 };
 
   constructor(private readonly supplies: Supplies) {
     this.brush = new Brush(supplies);
@@ -61,8 +66,11 @@ export class Collector {
 
   private collect(root: Node, { a, b, c, d, tx, ty }: Matrix, { width, height }: Size, afresh: boolean): DrawList {
     const clip = { left: 0, top: 0, right: width, bottom: height, shape: undefined };
+    const density = Math.hypot(a, b);
+    const { top, bottom } = this.isForScreen ? screen.beyond : NOTHING_BEYOND;
+    this.frame = { top: Math.round(top * density), bottom: Math.round(height - bottom * density) };
     this.list = [];
-    this.brush.begin(this.list, Math.hypot(a, b));
+    this.brush.begin(this.list, density);
     this.visit(root, { a, b, c, d, tx, ty, alpha: 1, grey: false, clip }, root.layerInHierarchy, 0, afresh);
     return this.list;
   }
@@ -114,12 +122,14 @@ export class Collector {
     const shape = this.shapeOf(at, mask);
     if (shape.inverted) return { ...outer, shape };
     const { place } = shape;
+    const [top, bottom] = [Math.round(place.top), Math.round(place.bottom)];
     const isPlainBox = place.isUpright && shape.radiusX === 0 && !shape.stencil;
     return {
       left: Math.max(outer.left, Math.round(place.left)),
-      top: Math.max(outer.top, Math.round(place.top)),
+      // What is cut off at the frame's edge, such as a list, shows on to the edge of the glass.
+      top: top === this.frame.top ? outer.top : Math.max(outer.top, top),
       right: Math.min(outer.right, Math.round(place.right)),
-      bottom: Math.min(outer.bottom, Math.round(place.bottom)),
+      bottom: bottom === this.frame.bottom ? outer.bottom : Math.min(outer.bottom, bottom),
       shape: isPlainBox ? outer.shape : shape,
     };
   }

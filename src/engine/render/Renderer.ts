@@ -166,8 +166,12 @@ export class Renderer implements OffscreenHost {
   }
 
   private drawScene(): void {
-    const density = Math.max(this.size.width / screen.size.width, this.size.height / screen.size.height);
-    const view = compose(0, this.size.height, 0, density, -density);
+    const { size, beyond } = screen;
+    const density = Math.max(
+      this.size.width / size.width,
+      this.size.height / (size.height + beyond.top + beyond.bottom),
+    );
+    const view = compose(0, this.size.height - beyond.bottom * density, 0, density, -density);
     const afresh = this.text.tidy() || this.mustPaint;
     this.listed = this.collector.collectFrame(director.scene, view, this.size, afresh);
     // Rather than one with a hole, the last frame stays up until the pictures are back.

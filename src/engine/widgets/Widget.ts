@@ -1,9 +1,16 @@
 import { Component } from '../Component';
 import { director } from '../director';
 import type { Node } from '../Node';
+import { screen } from '../screen';
 import { withSettings } from '../settings';
 
 type Margin = number | null;
+
+/**
+ * The margin of a ground or a veil whose parent ends where the frame does: it runs on to the edge of the glass, also
+ * behind a phone's notch and its home indicator.
+ */
+export const TO_GLASS = Number.NEGATIVE_INFINITY;
 
 const MARGINS = {
   top: null as Margin,
@@ -48,11 +55,14 @@ export class Widget extends withSettings(Component, MARGINS) {
     this.node.on('parent-changed', this.followParent, this);
     this.node.on('size-changed', this.updateAlignment, this);
     this.node.on('anchor-changed', this.alignSoon, this);
+    // The glass may change alone, as when a browser's bar covers the home indicator.
+    if (this.bottom === TO_GLASS || this.top === TO_GLASS) screen.on('resize', this.updateAlignment, this);
     this.followParent();
   }
 
   override onDisable(): void {
     this.node.offOwner(this);
+    screen.offOwner(this);
     this.followed?.offOwner(this);
     this.followed = null;
   }
@@ -67,7 +77,9 @@ export class Widget extends withSettings(Component, MARGINS) {
     if (!node.parent) return;
     const room = node.parent.bounds;
     const across = pin({ from: room.x, length: room.width }, node.w, this.left, this.right, this.centerX);
-    const upward = pin({ from: room.y, length: room.height }, node.h, this.bottom, this.top, this.centerY);
+    const bottom = this.bottom === TO_GLASS ? -screen.beyond.bottom : this.bottom;
+    const top = this.top === TO_GLASS ? -screen.beyond.top : this.top;
+    const upward = pin({ from: room.y, length: room.height }, node.h, bottom, top, this.centerY);
     if (across) node.x = across.from + across.length * node.anchor_x;
     if (upward) node.y = upward.from + upward.length * node.anchor_y;
     // A listener may answer the new size with another; insisting would never end.

@@ -1,9 +1,10 @@
-import { afterEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { type Blueprint, link, node, type Settings, use } from '../blueprint';
 import { Component } from '../Component';
 import { input } from '../input';
 import { instantiate } from '../instantiate';
 import { Node } from '../Node';
+import { DESIGN_SIZE, screen } from '../screen';
 import { centreOf, clearScene, mount, step, takeFaults, tap } from '../testing/stage';
 import { BlockInput } from './BlockInput';
 import { Button } from './Button';
@@ -11,7 +12,7 @@ import { Layout } from './Layout';
 import { NodePool } from './NodePool';
 import { ProgressBar } from './ProgressBar';
 import { Toggle, ToggleContainer } from './Toggle';
-import { Widget } from './Widget';
+import { TO_GLASS, Widget } from './Widget';
 
 afterEach(clearScene);
 
@@ -115,6 +116,20 @@ describe('Widget', () => {
     Object.assign(at(root, 'bar').getOrAddComponent(Widget), { bottom: 0, top: null });
     step();
     expect(at(root, 'bar').boundsInParent).toEqual({ x: -290, y: -200, width: 560, height: 40 });
+  });
+
+  it('runs on to the edge of the glass behind a notch and a home indicator, also when only they change', () => {
+    onTestFinished(() => screen.resize(DESIGN_SIZE));
+    const ground = node('ground', { with: [use(Widget, { left: 0, right: 0, top: TO_GLASS, bottom: TO_GLASS })] });
+    const root = mount(node('page', { w: 720, h: 1280 }, ground));
+    const covered = () => at(root, 'ground').boundsInParent;
+    for (const [top, bottom] of [
+      [30, 20],
+      [0, 0],
+    ] as const) {
+      screen.resize({ width: 360, height: 640 }, { top, bottom });
+      expect(covered()).toEqual({ x: -360, y: -640 - 2 * bottom, width: 720, height: 1280 + 2 * (top + bottom) });
+    }
   });
 });
 

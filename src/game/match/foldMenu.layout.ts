@@ -9,7 +9,7 @@ export const foldMenu = <Inner extends Children>({ h, margin }: { h: number; mar
   group(
     'foldMc',
     { pin: 'fill', active: false },
-    picture('foldBg', { src: kitPicture('plate-0'), fit: 'stretch', color: COLORS.shade, alpha: 0.55, pin: 'fill' }),
+    picture('foldBg', { src: kitPicture('plate-0'), fit: 'stretch', color: COLORS.shade, alpha: 0.55, pin: 'glass' }),
     column(
       'layoutFoldMc',
       { w, gap: 0, anchor_y: 1, pin: { top: 0 } },

@@ -26,6 +26,8 @@ import { lampTrack } from '@/ui/marquee/HorseRaceLamp.layout';
 const LEADERBOARD_LEVEL = 3;
 const ENTRY = { w: 106, h: 108 };
 const ICON = { y: 14, size: 72 };
+/** The longest name there, "LEADERBOARD", ends at the screen's margin. */
+const LAST = { x: 272, caption: 128 };
 
 const dot = <Name extends string>(name: Name, path: VMPath) =>
   redDot(name, { x: 30, y: 44, active: false, with: [bindState(path)] });
@@ -47,7 +49,7 @@ const standings = (y: number) =>
   [
     group(
       'vipNd',
-      { x: 76, y, turns: 'self' },
+      { x: 58, y, turns: 'self' },
       entryButton(
         'vipBtn',
         'vip',
@@ -63,7 +65,7 @@ const standings = (y: number) =>
     ),
     group(
       'rankNd',
-      { x: 292, y, turns: 'self' },
+      { x: LAST.x, y, turns: 'self' },
       tapArea(
         'rankBtn',
         ENTRY,
@@ -73,12 +75,12 @@ const standings = (y: number) =>
           'rank',
           bindState('USER.level', (level) => Number(level) < LEADERBOARD_LEVEL, 'grey'),
         ),
-        caption('module_leadboard', 128),
+        caption('module_leadboard', LAST.caption),
       ),
     ),
     group(
       'chestNd',
-      { x: 182, y, turns: 'self' },
+      { x: 164, y, turns: 'self' },
       entryButton('chestBtn', 'chest', 'translate_355', markOf('chestRedPoint')),
       plate(
         'chestStateQipao',
@@ -92,7 +94,7 @@ const standings = (y: number) =>
 const dailyEntries = (y: number) =>
   row(
     'activityLeft',
-    { x: -344, y, anchor_x: 0, h: ENTRY.h, gap: 8, turns: 'self' },
+    { x: -334, y, anchor_x: 0, h: ENTRY.h, gap: 4, turns: 'self' },
     group('watchAd', ENTRY, entryButton('watchAdBtn', 'ad', 'home_watch_ad', markOf('adRedPoint'))),
     group('invite', ENTRY, entryButton('inviteBtn', 'invite', 'translate_79')),
     group('signEntry', ENTRY, entryButton('signBtn', 'sign', 'module_sign_in', dot('signRed', 'RED.signRedPoint'))),
@@ -114,7 +116,7 @@ const dailyEntries = (y: number) =>
 const sideEntries = (top: number) =>
   column(
     'activityRight',
-    { x: 292, y: top, anchor_y: 1, w: ENTRY.w, gap: 14, turns: 'self' },
+    { x: LAST.x, y: top, anchor_y: 1, w: ENTRY.w, gap: 14, turns: 'self' },
     group(
       'onlineChestNd',
       ENTRY,

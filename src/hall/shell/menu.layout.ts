@@ -3,16 +3,14 @@ import type { VMPath } from '@/framework/vm/VM';
 import { bindState } from '@/framework/vm/VMState';
 import { hallPicture } from '@/ui/hall/hallArt';
 import { MENU_HEIGHT } from '@/ui/hall/hallPages';
-import { label, picture, redDot, slab, use } from '@/ui/kit';
+import { group, label, picture, redDot, slab, use } from '@/ui/kit';
 
 export const menuBar = () =>
-  picture('MenuBar', {
-    src: hallPicture('menu-bar'),
-    fit: 'stretch',
-    h: MENU_HEIGHT,
-    pin: { left: 0, right: 0, bottom: 0 },
-    with: [use(BlockInput)],
-  });
+  group(
+    'MenuBar',
+    { h: MENU_HEIGHT, pin: { left: 0, right: 0, bottom: 0 } },
+    picture('Ground', { src: hallPicture('menu-bar'), fit: 'stretch', pin: 'glassBelow', with: [use(BlockInput)] }),
+  );
 
 export const menuDot = <Name extends string>(name: Name, path: VMPath) =>
   redDot(name, { x: 36, y: 42, active: false, turns: 'self', with: [bindState(path)] });

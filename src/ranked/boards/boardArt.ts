@@ -23,6 +23,8 @@ export const CLIMB_SOUND = 'audios/rank/climb';
 export const CARD = { w: 672, h: 256 };
 export const HEADER = { w: 720, h: 480 };
 export const HUB_HEADER = { w: 720, h: 170 };
+/** How much further up the headers are painted: behind a phone's notch. */
+export const ABOVE_HEADER = 120;
 export const PRIZES = { w: 584, h: 112 };
 
 /** The places 1, 2 and 3, from the centre of a card and of a board's header. */

@@ -141,9 +141,10 @@ const layout = fullScreen(
     group('content', { w: 720, with: [upward] }),
   ),
   templates,
-  plate(
+  group(
     'Header',
-    { radius: 0, color: COLORS.night, alpha: 0.85, w: 720, h: HEADER_HEIGHT, pin: { top: 0 } },
+    { w: 720, h: HEADER_HEIGHT, pin: { top: 0 } },
+    plate('Ground', { radius: 0, color: COLORS.night, alpha: 0.85, pin: 'glassAbove' }),
     banner('Title', { text: 'translate_2', y: 44, h: 88 }),
     group(
       'promise',

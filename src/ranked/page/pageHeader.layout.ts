@@ -22,7 +22,7 @@ function entry<Name extends string, Marks extends Children>(name: Name, src: str
     ENTRY,
     picture('Socket', { src: hallPicture('socket'), y: 14 }),
     picture('Icon', { src, y: 14, size: 72 }),
-    label('Caption', { text, y: -42, w: ENTRY.w + 16, h: 48, size: 20, lineHeight: 19, outline: 'night' }),
+    label('Caption', { text, y: -42, w: ENTRY.w + 22, h: 48, size: 20, lineHeight: 19, outline: 'night' }),
     ...marks,
   );
 }
@@ -52,7 +52,7 @@ export const header = () =>
       { turns: 'children' },
       row(
         'activityArea',
-        { x: 178, y: -156, gap: 2 },
+        { x: 164, y: -156, gap: 2 },
         entry(
           'ruleBtn',
           rankedPicture('rules'),
@@ -69,7 +69,7 @@ export const header = () =>
       ),
       row(
         'activityArea2',
-        { x: -288, y: -332 },
+        { x: -272, y: -332 },
         entry('giftDanBtn', hallPicture('entry-packs'), 'translate_169', dot('REDPOINT.rankPackRedPoint.remainTimes')),
       ),
     ),

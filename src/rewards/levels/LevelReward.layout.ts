@@ -21,7 +21,7 @@ const AREA_TITLE = { y: 74, w: 560, size: 30 };
 const layout = fullScreen(
   'LevelReward',
   // There from the start, since the pop-up beneath, whose shade it takes over, goes out of sight.
-  plate('blackBg', { pin: 'fill', radius: 0, color: COLORS.shade, opacity: 128, with: [use(Veil)] }),
+  plate('blackBg', { pin: 'glass', radius: 0, color: COLORS.shade, opacity: 128, with: [use(Veil)] }),
   tapArea('bgBtn', { pin: 'fill', zoomScale: 1, feedback: 'none' }),
   prizePanel(
     { h: 800, y: -90, tone: 'violet', heading: ['red', 'words_level_up'], crest: `${ART}/winged` },

@@ -121,9 +121,10 @@ const layout = fullScreen(
     virtualViewList('scrollView2', { ...LIST, pin: 'fill', content: 'contentRoom2' }),
     well('waitingMc2', { w: 140, h: 140, radius: 32, active: false }, spinner('Spinner')),
   ),
-  well(
+  group(
     'Foot',
-    { w: DESIGN_SIZE.width, h: FOOT_HEIGHT, radius: 0, pin: { bottom: 0 } },
+    { w: DESIGN_SIZE.width, h: FOOT_HEIGHT, pin: { bottom: 0 } },
+    well('Ground', { radius: 0, pin: 'glassBelow' }),
     row(
       'footButtons',
       { turns: 'self' },

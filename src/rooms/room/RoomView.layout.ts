@@ -46,7 +46,7 @@ const boards = Object.entries(PROPS)
 const background = group(
   'Background',
   { pin: 'fill', with: [use(BlockInput)] },
-  picture('plainBg', { src: kitPicture('night'), fit: 'stretch', pin: 'fill' }),
+  picture('plainBg', { src: kitPicture('night'), fit: 'stretch', pin: 'glass' }),
   group('background', {}, ...boards),
 );
 

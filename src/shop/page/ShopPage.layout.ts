@@ -1,7 +1,7 @@
 import { Widget } from '@/engine';
 import type { GoodsType } from '@/model/EnumLocator';
 import { MENU_HEIGHT } from '@/ui/hall/hallPages';
-import { column, embed, fullScreen, picture, scene, scrollArea, use } from '@/ui/kit';
+import { column, embed, fullScreen, group, picture, scene, scrollArea, use } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { CurrencyMenu } from '@/ui/widgets/CurrencyMenu';
 
@@ -16,7 +16,11 @@ const layout = fullScreen(
     { w: 720, h: 1060, gap: 20, padding: 72, content: 'content', pin: { top: LIST_TOP, bottom: MENU_HEIGHT } },
     column('giftContainer', {}),
   ),
-  picture('Awning', { src: 'ui/gui/shop/texture/page/awning', w: 720, h: 148, pin: { top: 0 } }),
+  group(
+    'Awning',
+    { w: 720, h: 148, pin: { top: 0 } },
+    picture('Cloth', { src: 'ui/gui/shop/texture/page/awning', fit: 'stretch', pin: 'glassAbove' }),
+  ),
   embed('currencyMenu', CurrencyMenu, { with: [use(Widget, { top: 19 })] }),
 );
 

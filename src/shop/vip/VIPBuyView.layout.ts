@@ -128,9 +128,10 @@ const firstPurchase = group(
   group(
     'drawer',
     { y: -DRAWER_HEIGHT },
-    picture(
+    group(
       'Tray',
-      { src: vipPicture('drawer'), y: -HANDLE_HEIGHT / 2, with: [use(BlockInput)] },
+      { y: -HANDLE_HEIGHT / 2 },
+      picture('Ground', { src: vipPicture('drawer'), y: DRAWER_HEIGHT / 2, anchor_y: 1, with: [use(BlockInput)] }),
       label('Title', { text: 'vip_first_gift', y: 92, w: 540, size: 36, color: COLORS.gold, outline: 'red' }),
       row('gifts', { y: -38, gap: 24, turns: 'self' }),
     ),

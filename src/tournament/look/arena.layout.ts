@@ -1,8 +1,9 @@
 /** What the tournaments' screens are built of. */
-import { BlockInput } from '@/engine';
+import { BlockInput, TO_GLASS } from '@/engine';
 import {
   type Built,
   type Children,
+  group,
   iconButton,
   kitPicture,
   label,
@@ -27,10 +28,11 @@ const UNDER_TOP_BAR = 88;
 
 /** Behind a whole screen. It keeps touches from the screens beneath. */
 export const arena = ({ hasBalances = false } = {}) =>
-  scene(
+  group(
     'Arena',
-    racePicture('arena'),
-    picture('Bunting', { src: racePicture('bunting'), pin: { top: hasBalances ? UNDER_TOP_BAR : 0 } }),
+    { pin: 'fill' },
+    scene('Ground', racePicture('arena')),
+    picture('Bunting', { src: racePicture('bunting'), pin: { top: hasBalances ? UNDER_TOP_BAR : TO_GLASS } }),
   );
 
 export const closeButton = (options: TapOptions = {}) =>

@@ -87,7 +87,7 @@ const layout = fullScreen(
     group(
       'mask',
       { pin: 'fill', with: [use(Mask, { shape: 'drawn', inverted: true })] },
-      picture('bg', { src: kitPicture('plate-0'), fit: 'stretch', color: COLORS.shade, alpha: 0.74, pin: 'fill' }),
+      picture('bg', { src: kitPicture('plate-0'), fit: 'stretch', color: COLORS.shade, alpha: 0.74, pin: 'glass' }),
     ),
     proxy('simulation1Btn'),
     proxy('simulation2Btn'),

@@ -5,6 +5,7 @@ import {
   type Named,
   type NamesOf,
   type NodeProps,
+  TO_GLASS,
   use,
   Widget,
 } from '@/engine';
@@ -18,7 +19,12 @@ export type Pin = Partial<Pick<Widget, 'top' | 'right' | 'bottom' | 'left' | 'ce
 
 /** What every builder takes. Places are from the parent's centre, with y up. */
 export interface Placement extends NodeProps {
-  pin?: Pin | 'fill';
+  /**
+   * "fill" is the parent's box. "glass" is for what lies behind or over a whole screen: it runs on behind a phone's notch
+   * and home indicator. So does the ground of a bar along the upper edge with "glassAbove", and along the lower one with
+   * "glassBelow".
+   */
+  pin?: Pin | keyof typeof PINS;
   motion?: Motion;
   /** How it turns in a language that is written from right to left. */
   turns?: Turning;
@@ -30,6 +36,13 @@ export type Children = readonly Blueprint[];
 export type Built<Name extends string, Inner extends Children = []> = Blueprint<NoInfer<Named<Name> | NamesOf<Inner>>>;
 
 const FILL: Pin = { top: 0, right: 0, bottom: 0, left: 0 };
+export const GLASS: Pin = { ...FILL, top: TO_GLASS, bottom: TO_GLASS };
+const PINS = {
+  fill: FILL,
+  glass: GLASS,
+  glassAbove: { ...FILL, top: TO_GLASS },
+  glassBelow: { ...FILL, bottom: TO_GLASS },
+};
 
 /** For a root that covers the whole screen, whatever its height. */
 export const FULL_SCREEN: NodeProps = { w: DESIGN_SIZE.width, h: DESIGN_SIZE.height, with: [use(Widget, FILL)] };
@@ -46,7 +59,7 @@ export function part<Names extends string>(
 ): Blueprint<Names> {
   const { pin, motion, turns, with: own = [] } = more;
   const all = [
-    pin && use(Widget, pin === 'fill' ? FILL : pin),
+    pin && use(Widget, typeof pin === 'string' ? PINS[pin] : pin),
     ...fittings,
     motion && use(IdleMotion, { motion }),
     turns && use(Facing, { turns }),

@@ -97,12 +97,12 @@ export function lozenges(): Built<'Lozenges'> {
 
 /** The night violet behind a whole screen. It keeps touches from the screens beneath. */
 export function backdrop<Name extends string = 'Backdrop'>(name = 'Backdrop' as Name): Built<Name> {
-  return part(name, { pin: 'fill' }, [use(Sprite, { picture: kitPicture('night') }), use(BlockInput)], [lozenges()]);
+  return part(name, { pin: 'glass' }, [use(Sprite, { picture: kitPicture('night') }), use(BlockInput)], [lozenges()]);
 }
 
 /** The painted ground of a page. It keeps touches from what lies beneath. */
-export const scene = <Name extends string, Inner extends Children>(name: Name, src: string, ...children: Inner) =>
-  picture(name, { src, fit: 'stretch', pin: 'fill', with: [use(BlockInput)] }, ...children);
+export const scene = <Name extends string>(name: Name, src: string) =>
+  picture(name, { src, fit: 'stretch', pin: 'glass', with: [use(BlockInput)] });
 
 /** Marks what darkens the screens beneath a pop-up, for the layer that shows one dialog at a time. */
 export class Veil extends Component {}

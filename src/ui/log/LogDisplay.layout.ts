@@ -5,7 +5,7 @@ const TOOLBAR = 114;
 
 export const layout = fullScreen(
   'LogDisplay',
-  plate('Shade', { radius: 0, color: COLORS.well, alpha: 0.94, pin: 'fill', with: [use(BlockInput)] }),
+  plate('Shade', { radius: 0, color: COLORS.well, alpha: 0.94, pin: 'glass', with: [use(BlockInput)] }),
   scrollArea(
     'LogScroll',
     { w: 720, h: 1280 - TOOLBAR, pin: { top: TOOLBAR, right: 0, bottom: 0, left: 0 } },

@@ -10,7 +10,7 @@ const zone = <Name extends 'gold' | 'diamond'>(name: Name, src: string, x: numbe
   plate(`${name}Zone`, { ...ZONE, x }, picture(name, { ...ICON, src }), label(`${name}Txt`, AMOUNT));
 
 /** Hides the counters of the screen beneath, which already show the new balances. */
-const STRIP = plate('Strip', { pin: { top: -120, bottom: 0, left: 0, right: 0 }, radius: 32, color: COLORS.night });
+const STRIP = plate('Strip', { pin: { top: -220, bottom: 0, left: 0, right: 0 }, radius: 32, color: COLORS.night });
 
 const layout = fullScreen(
   'RewardEffectPopUp',

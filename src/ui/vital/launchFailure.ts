@@ -23,10 +23,16 @@ export function showLaunchFailure(
 ): void {
   const language = LANGUAGES.find((code) => code === locale.split('-')[0]) ?? 'en';
   const caption = { size: 34, outline: 'green', y: BUTTON.lip / 2, w: BUTTON.w - 36 } as const;
+  const { size, beyond } = screen;
   const notice = instantiate(
     node(
       'LaunchFailure',
-      { w: screen.size.width, h: screen.size.height, with: [use(BlockInput)] },
+      {
+        y: (beyond.top - beyond.bottom) / 2,
+        w: size.width,
+        h: size.height + beyond.top + beyond.bottom,
+        with: [use(BlockInput)],
+      },
       label('Message', { string: texts.launch_failed[language], size: 34, y: 110, w: 648, h: 200 }),
     ),
   );

@@ -32,6 +32,8 @@ export const BUBBLE_PADDING = 16;
 const BUBBLE_WIDTH = 380;
 export const FOLDED_Y = -1200;
 const BAR = { w: 720, h: 196 };
+/** Its lower corners are off the glass, also where a home indicator lies beneath it. */
+const UNDER_BAR = 140;
 const PANEL = { w: 696, h: 700 };
 /** The line above the input, where the preview and the button that folds the history take turns. */
 const UPPER_LINE = { x: -40, y: 50, w: 592, h: 62, zoomScale: 0.98 };
@@ -87,8 +89,8 @@ const send = button(
 const bar = group(
   'chat-initial',
   { ...BAR, pin: { bottom: 0 }, with: [use(BlockInput)] },
-  plate('Rim', { radius: 32, color: TONES.violet.light, w: BAR.w + 8, h: BAR.h + 44, y: -18 }),
-  plate('Body', { radius: 32, color: TONES.violet.lip, w: BAR.w, h: BAR.h + 40, y: -20 }),
+  plate('Rim', { radius: 32, color: TONES.violet.light, pin: { top: -4, right: -4, bottom: -UNDER_BAR, left: -4 } }),
+  plate('Body', { radius: 32, color: TONES.violet.lip, pin: { top: 0, right: 0, bottom: -UNDER_BAR, left: 0 } }),
   tapArea(
     'spreadBtn',
     { ...UPPER_LINE, turns: 'both' },

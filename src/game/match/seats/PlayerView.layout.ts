@@ -22,7 +22,6 @@ import {
   use,
   well,
 } from '@/ui/kit';
-import { BaseReflection } from '@/ui/view/BaseReflection';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { BoardPicture } from '../../board/boardArt';
 import type { ChessboardViewReflex } from '../board/ChessboardViewReflex';
@@ -92,14 +91,12 @@ const searching = notice(
 const hostWish = group('HostTaskView', { y: placeOfSeat(1).y - 14, with: [use(HostTaskView)] });
 
 const TRUST_HEIGHT = 400;
-/** It darkens the notch too, which the match itself keeps clear of. */
-const VEIL = { top: -BaseReflection.Fringes.Pixels, right: 0, bottom: 0, left: 0 };
 
 /** Its panel is no `dialogPanel`, which would keep a tap from the overlay. */
 const trustOverlay = group(
   'trustTip',
   { pin: 'fill', active: false, with: tappable({ zoomScale: 1, feedback: 'none' }) },
-  picture('Veil', { src: kitPicture('plate-0'), fit: 'stretch', color: COLORS.shade, alpha: 0.3, pin: VEIL }),
+  picture('Veil', { src: kitPicture('plate-0'), fit: 'stretch', color: COLORS.shade, alpha: 0.3, pin: 'glass' }),
   group(
     'Old',
     {},

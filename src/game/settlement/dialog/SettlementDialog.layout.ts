@@ -6,7 +6,7 @@ import { closeButton, confetti, drizzle, PAGE } from '../look/frame';
 import { settlePicture } from '../look/settlementArt';
 
 const ground = <Name extends string>(name: Name, src: string, active: boolean) =>
-  picture(name, { src, fit: 'stretch', pin: 'fill', alpha: 0.92, active }, lozenges());
+  picture(name, { src, fit: 'stretch', pin: 'glass', alpha: 0.92, active }, lozenges());
 
 const pages = use(PageView, {
   content: link('view/content'),

@@ -17,7 +17,7 @@ import {
   tapArea,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
-import { BoardSpine, boardPicture, HUB_HEADER } from '../boardArt';
+import { ABOVE_HEADER, BoardSpine, boardPicture, HUB_HEADER } from '../boardArt';
 import { boundScroll } from '../parts';
 
 const twinkle = <Name extends string>(name: Name, x: number, y: number) =>
@@ -53,9 +53,13 @@ const layout = fullScreen(
     'MainPanel',
     { pin: 'fill' },
     boundScroll('ScrollViewType', { w: 720, h: 1110, gap: 14, padding: 20, pin: { top: HUB_HEADER.h, bottom: 0 } }),
-    picture(
+    group(
       'titleBg',
-      { src: boardPicture('hall-of-fame'), ...HUB_HEADER, pin: { top: 0 } },
+      { ...HUB_HEADER, pin: { top: 0 } },
+      picture('Ground', {
+        src: boardPicture('hall-of-fame'),
+        pin: { top: -ABOVE_HEADER, right: 0, bottom: 0, left: 0 },
+      }),
       banner('Title', { text: 'title_rank', y: -22, w: 380, h: 88 }),
       plate('line', { radius: 0, y: -HUB_HEADER.h / 2, w: 720, h: 4, color: TONES.yellow.base }),
     ),

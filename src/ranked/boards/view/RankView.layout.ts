@@ -20,7 +20,7 @@ import {
 import { virtualList } from '@/ui/lists/builders';
 import type { ItemPrefab } from '@/ui/lists/itemSource';
 import { bindingOf } from '@/ui/view/bindingOf';
-import { boardPicture, HEADER, PODIUM_SEATS, STEP_BELOW_SEAT } from '../boardArt';
+import { ABOVE_HEADER, boardPicture, HEADER, PODIUM_SEATS, STEP_BELOW_SEAT } from '../boardArt';
 import { RankItem, RankItemT } from '../rows/rows';
 import { ROW } from '../rows/rows.layout';
 
@@ -49,9 +49,10 @@ function score<Place extends 1 | 2 | 3>(place: Place, { x, y }: { x: number; y: 
   );
 }
 
-const header = picture(
-  'titleBgSpr',
-  { ...HEADER, fit: 'stretch', pin: { top: 0 } },
+const header = group(
+  'Header',
+  { ...HEADER, pin: { top: 0 } },
+  picture('titleBgSpr', { fit: 'stretch', pin: { top: -ABOVE_HEADER, right: 0, bottom: 0, left: 0 } }),
   picture('Podium', { src: boardPicture('podium'), anchor_y: 0, y: -HEADER.h / 2 }),
   group('bestSeatNodes', {}, ...PODIUM_SEATS.map((place) => group('Seat', place))),
   score(1, PODIUM_SEATS[0]),
@@ -86,9 +87,10 @@ const list = <Name extends string>(name: Name, item: ItemPrefab) =>
     pin: { top: 0, bottom: FOOT_HEIGHT },
   });
 
-const foot = plate(
+const foot = group(
   'Foot',
-  { radius: 0, color: COLORS.well, w: 720, h: FOOT_HEIGHT, pin: { bottom: 0 } },
+  { w: 720, h: FOOT_HEIGHT, pin: { bottom: 0 } },
+  plate('Ground', { radius: 0, color: COLORS.well, pin: 'glassBelow' }),
   edge(FOOT_HEIGHT / 2),
 );
 const OWN_BAR = { with: [use(Widget, { bottom: 12 })] };

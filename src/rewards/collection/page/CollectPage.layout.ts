@@ -78,9 +78,10 @@ const layout = fullScreen(
     { w: 720, h: 930, pin: { top: 232, bottom: MENU_HEIGHT } },
     spinner('waitingMark', { y: 60, color: COLORS.cream }),
   ),
-  picture(
+  group(
     'Valance',
-    { src: collectPicture('valance'), w: 720, h: 120, pin: { top: 0 } },
+    { w: 720, h: 120, pin: { top: 0 } },
+    picture('Cloth', { src: collectPicture('valance'), fit: 'stretch', pin: 'glassAbove' }),
     label('Title', { text: 'lobby_menu_collections', y: 12, w: 300, size: 40, outline: 'yellow' }),
     tapArea(
       'giftRecordBtn',

@@ -19,8 +19,8 @@ export const diceScene = prefab(
   {},
   group(
     'Scenery',
-    { active: false },
-    picture('Ground', { src: 'ui/gui/diceGame/scene/ground', fit: 'cover', with: [use(FullScreen)] }),
+    { active: false, with: [use(FullScreen)] },
+    picture('Ground', { src: 'ui/gui/diceGame/scene/ground', fit: 'cover', pin: 'glass' }),
     picture('Bowl', { src: 'ui/gui/diceGame/scene/bowl' }),
   ),
   ...die(1, -1),

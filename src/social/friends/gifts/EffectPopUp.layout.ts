@@ -16,7 +16,7 @@ const shade = use(Sprite, { picture: kitPicture('plate-0'), color: COLORS.shade 
 
 const layout = fullScreen(
   'EffectPopUp',
-  tapArea('bgBtn', { pin: 'fill', opacity: 170, feedback: 'none', zoomScale: 1, with: [shade] }),
+  tapArea('bgBtn', { pin: 'glass', opacity: 170, feedback: 'none', zoomScale: 1, with: [shade] }),
   // The gifts are drawn for a seat; here they have the whole screen.
   group('panel', { scale: 2 }, skeleton('spine')),
 );

@@ -1,3 +1,4 @@
+import { TO_GLASS } from '@/engine';
 import { hallPicture } from '@/ui/hall/hallArt';
 import type { FriendsPageParams } from '@/ui/hall/hallPages';
 import { MENU_HEIGHT } from '@/ui/hall/hallPages';
@@ -17,7 +18,7 @@ const SUB_BAR = { w: 688, h: SUB_BAR_HEIGHT, pin: { top: 136 } };
 const layout = fullScreen(
   'FriendsPage',
   scene('Sky', friendsPicture('sky')),
-  picture('Garland', { src: friendsPicture('garland'), w: 720, h: 150, pin: { top: 0 } }),
+  picture('Garland', { src: friendsPicture('garland'), w: 720, h: 150, pin: { top: TO_GLASS } }),
   group('contMc', { pin: { top: CONTENT_TOP, bottom: MENU_HEIGHT, left: 0, right: 0 } }),
   well(
     'Titles',

@@ -7,7 +7,7 @@ import { GRAND_PORTRAIT, hostPicture, RISING_HEARTS } from './hostArt';
 export const lounge = () =>
   picture(
     'Lounge',
-    { src: hostPicture('lounge'), fit: 'cover', pin: 'fill', with: [use(BlockInput)] },
+    { src: hostPicture('lounge'), fit: 'cover', pin: 'glass', with: [use(BlockInput)] },
     skeleton('Hearts', { src: RISING_HEARTS, animation: 'idle' }),
   );
 

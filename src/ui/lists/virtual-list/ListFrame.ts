@@ -1,4 +1,4 @@
-import { clamp, type Insets, Layout, type Node, type ScrollView } from '@/engine';
+import { clamp, type Insets, Layout, type Node, type ScrollView, screen } from '@/engine';
 import { type IndexRange, runLength } from '../ranges';
 import { ListGeometry, rectOf, type Span } from './ListGeometry';
 import type { ItemRect } from './listTypes';
@@ -71,8 +71,11 @@ export class ListFrame {
     this.resizing = false;
   }
 
+  /** A list that ends at the foot of the frame shows on behind a phone's home indicator. */
   rangeInView(count: number): IndexRange {
-    return this.geometry.rangeIn(this.viewSpan, count);
+    const { view } = this;
+    const seen = { ...view, bottom: view.bottom - screen.beyond.bottom };
+    return this.geometry.rangeIn(this.geometry.spanOfRect(seen), count);
   }
 
   /** Whether the shown items leave no blank band in the view. */
