@@ -18,7 +18,7 @@ const layout = prefab(
   plate('Card', { pin: 'fill', color: COLORS.paper }),
   plate(
     'highlight',
-    { pin: 'fill', color: COLORS.gold, active: false },
+    { pin: 'fill', color: TONES.yellow.base, active: false },
     rays('Rays', { y: -10, size: 140, color: COLORS.white }),
     picture('Rim', {
       src: kitPicture('rim-24'),

@@ -28,9 +28,9 @@ const layout = prefab(
       'freeBg',
       { y: 0, active: false },
       plate('Plate', { radius: 16, w: 196, h: 36, color: TONES.red.base }),
-      label('Free', { x: -50, w: 80, size: 22, text: 'shop_bonus_free', color: COLORS.gold }),
-      picture('Coin', { src: kitPicture('coin'), x: 4, size: 26 }),
-      label('goldfreeTxt', { x: 55, w: 72, size: 26 }),
+      label('Free', { x: -54, w: 78, size: 22, text: 'shop_bonus_free', color: COLORS.gold }),
+      picture('Coin', { src: kitPicture('coin'), x: -2, size: 26 }),
+      label('goldfreeTxt', { x: 51, w: 78, size: 26 }),
     ),
     picture(
       'tipBg',
