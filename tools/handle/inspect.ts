@@ -93,11 +93,17 @@ function leavesItsHolder({ parent, boundsInParent: text }: Node): boolean {
   return beyond.some((reach) => reach > EDGE_SLACK);
 }
 
+const beginsWith = (text: string, words: string) =>
+  text.startsWith(words) && !FIRST_WORD.test(text.slice(words.length));
+
 /** A name may be cut, and so may whatever else a player has written. */
 function isOurs(text: string): boolean {
   const phrases = text.match(PHRASES);
-  const isAmong = (own: string) => !own.includes('<') && own.match(PHRASES)?.some((part) => phrases?.includes(part));
-  return !phrases || Object.values(LanguageData.json).some(isAmong);
+  if (!phrases) return true;
+  const own = Object.values(LanguageData.json).flatMap((line) =>
+    line.includes('<') ? [] : (line.match(PHRASES) ?? []),
+  );
+  return phrases.some((phrase) => own.some((words) => beginsWith(phrase, words)));
 }
 
 const overflows = (node: Node) =>
