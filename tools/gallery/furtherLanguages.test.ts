@@ -8,7 +8,7 @@ it('puts what code has written into each language, and finds where it no longer 
   await startUi();
   const written = ['Entry: 500', '2 Players', 'Day 3', 'Omar', 'Friend requests: 1'];
   const texts = written.map((string) =>
-    mount(node('Text', { w: 150, h: 20, with: [use(Label, { string, overflow: 'shrink', wrap: false })] })),
+    mount(node('Text', { w: 220, h: 20, with: [use(Label, { string, overflow: 'shrink', wrap: false })] })),
   );
   expect(await defectsInLanguages(['fr', 'es'])).toEqual([
     expect.stringMatching(/^in "es", "Solicitudes de amistad: 1" does not fit its box/),

@@ -4,11 +4,9 @@ import { LanguageData, type TextPack } from '@/framework/language/LanguageData';
 import { LanguageLabel } from '@/framework/language/LanguageLabel';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
-import { textDefects } from '../handle/inspect';
+import { PHRASES, textDefects } from '../handle/inspect';
 
 const PLACE = /\{\d\}/;
-/** Words with markup, a number or a bracket beside them. */
-const PHRASES = /\p{L}[^<\n]*?(?=[\s:]*(?:[\d(<\n]|$))/gu;
 
 const escaped = (text: string) => text.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
 const shorter = (one: string, other: string) => (other.length < one.length ? other : one);

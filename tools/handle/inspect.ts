@@ -7,11 +7,12 @@ import {
   Mask,
   type Node,
   RichText,
+  SMALLEST_TYPE,
   screen,
   TextGraphic,
   type Vec2,
 } from '@/engine';
-import { textOf } from '@/engine/text/spans';
+import { isText, textOf } from '@/engine/text/spans';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { LanguageLabel } from '@/framework/language/LanguageLabel';
 import { veltro } from '@/framework/veltro';
@@ -19,6 +20,8 @@ import type { UIID } from '@/model/UIID';
 
 const LOOKS_LIKE_A_KEY = /^[A-Za-z][A-Za-z0-9]*(_[A-Za-z0-9]+)+$/;
 const UNFILLED = /\{\{?\d\}|\bundefined\b|\bNaN\b|\[object /;
+/** Words up to a number, a bracket or markup. */
+export const PHRASES = /\p{L}[^<\n]*?(?=[\s:]*(?:[\d(<\n{]|$))/gu;
 const LAST_WORD = /[\p{L}\p{M}]+$/u;
 const FIRST_WORD = /^[\p{L}\p{M}]+/u;
 /** Outlines may hang over an edge by this much. */
@@ -90,7 +93,27 @@ function leavesItsHolder({ parent, boundsInParent: text }: Node): boolean {
   return beyond.some((reach) => reach > EDGE_SLACK);
 }
 
-const overflows = (node: Node) => (node.graphic instanceof Label ? node.graphic.overflowing : leavesItsHolder(node));
+const beginsWith = (text: string, words: string) =>
+  text.startsWith(words) && !FIRST_WORD.test(text.slice(words.length));
+
+/** A name may be cut, and so may whatever else a player has written. */
+function isOurs(text: string): boolean {
+  const phrases = text.match(PHRASES);
+  if (!phrases) return true;
+  const own = Object.values(LanguageData.json).flatMap((line) =>
+    line.includes('<') ? [] : (line.match(PHRASES) ?? []),
+  );
+  return phrases.some((phrase) => own.some((words) => beginsWith(phrase, words)));
+}
+
+const overflows = (node: Node) =>
+  node.graphic instanceof Label ? node.graphic.overflowing && isOurs(node.graphic.string) : leavesItsHolder(node);
+
+/** Rounded, since much of it breathes. */
+function isTooSmall({ block }: TextGraphic, { worldMatrix: { a, b } }: Node): boolean {
+  const sizes = block.runs.flatMap(({ span }) => (isText(span) ? [span.style.size] : []));
+  return Math.round(Math.min(...sizes) * block.scale * Math.hypot(a, b)) < SMALLEST_TYPE;
+}
 
 /** Whether a line ends within a word. Only the game's own texts can help it: a player or a log may write any word. */
 function breaksAWord({ block }: TextGraphic, text: string): boolean {
@@ -113,6 +136,7 @@ function defectOf(node: Node): string | undefined {
   if (overflows(node)) return 'does not fit its box';
   if (!(node.graphic instanceof TextGraphic)) return undefined;
   if (key && node.graphic.block.truncated) return 'is cut';
+  if (isTooSmall(node.graphic, node)) return 'is too small to read';
   if (breaksAWord(node.graphic, text)) return 'is broken within a word';
   return crossesTheEdge(node) ? 'runs off the screen' : undefined;
 }

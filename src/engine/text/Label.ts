@@ -7,8 +7,8 @@ import { TextGraphic } from './TextGraphic';
 
 /**
  * How the text and the node's box settle their sizes. "none": the node takes the text's size. "grow": the text wraps
- * at the node's width, and the height follows. "shrink": the text wraps if it may, then gets smaller, and is cut
- * only below `minFontSize`. "clamp": it keeps its size and is cut. A cut text ends in an ellipsis.
+ * at the node's width, and the height follows. "shrink": the text wraps if it may, then gets a little smaller, and is
+ * cut if that is not enough. "clamp": it keeps its size and is cut. A cut text ends in an ellipsis.
  */
 export type Overflow = 'none' | 'shrink' | 'grow' | 'clamp';
 
@@ -20,13 +20,19 @@ const NUMBER_FONTS = {
 /** In font sizes. */
 const NUMBER_OUTLINE = 0.11;
 
+/** Nobody reads less on a phone: 11 of the pixels of which it is 390 wide. */
+export const SMALLEST_TYPE = 21;
+/** A name among others that is smaller than this looks like a fault. */
+const MOST_SHRUNK = 0.8;
+
 export type NumberFont = keyof typeof NUMBER_FONTS;
 
 const SETTINGS = {
   overflow: 'none' as Overflow,
   /** Whether a text that shrinks or is clamped may take several lines. */
   wrap: true,
-  minFontSize: 14,
+  /** Down to where the text shrinks before it is cut. At 0 that is a fifth; it never is below `SMALLEST_TYPE`. */
+  minFontSize: 0,
   strike: false,
   /** Null is the game's usual type. */
   font: null as NumberFont | null,
@@ -72,7 +78,8 @@ export class Label extends withSettings(TextGraphic, SETTINGS) {
     const width = this.node.w || Infinity;
     if (overflow === 'none') return flowText(spans, this.flow);
     if (overflow === 'grow') return flowText(spans, this.flow, width);
-    const minScale = overflow === 'shrink' ? Math.min(minFontSize / this.fontSize, 1) : 1;
+    const smallest = Math.max(minFontSize || this.fontSize * MOST_SHRUNK, SMALLEST_TYPE);
+    const minScale = overflow === 'shrink' ? Math.min(smallest / this.fontSize, 1) : 1;
     return fitText(spans, this.flow, { width, height: this.node.h || this.fontSize, wrap, minScale });
   }
 

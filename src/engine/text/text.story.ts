@@ -41,7 +41,7 @@ const RULE = 'Roll a six to bring a piece out of its yard';
 const BOXES: readonly LabelOptions[] = [
   { string: 'Quick Play', w: 290, h: 90 },
   { string: RULE, w: 290, h: 90 },
-  { string: 'Tournament of champions', w: 290 },
+  { string: 'Race of champions', w: 290 },
   { string: 'Alexandria the Unbeatable', w: 290, overflow: 'clamp' },
   { string: 'Top left', w: 290, h: 90, align: 'left', verticalAlign: 'top', weight: 'regular' },
   { string: '$9.99', w: 290, h: 90, align: 'right', verticalAlign: 'bottom', strike: true },

@@ -50,12 +50,12 @@ describe('Label', () => {
   });
 
   it('keeps its box whichever setting comes first, in a clone too, and follows a new box', () => {
-    const text = label({ string: 'Tournament', overflow: 'shrink' }, { w: 80, h: 30 });
-    expect(instantiate(text.node).size).toEqual({ width: 80, height: 30 });
-    expect(text.actualFontSize).toBeCloseTo(16);
+    const text = label({ string: 'Tournament', fontSize: 40, overflow: 'shrink' }, { w: 170, h: 60 });
+    expect(instantiate(text.node).size).toEqual({ width: 170, height: 60 });
+    expect(text.actualFontSize).toBeCloseTo(34);
     expect([shown(text), text.overflowing]).toEqual([['Tournament'], false]);
     text.node.w = 200;
-    expect(text.actualFontSize).toBe(20);
+    expect(text.actualFontSize).toBe(40);
   });
 
   it('keeps its layout while it fades or greys, and does not hang on a size that is no number', () => {
@@ -68,17 +68,21 @@ describe('Label', () => {
   });
 
   it('wraps before it shrinks, unless told not to', () => {
-    const text = label({ string: 'Quick Play', overflow: 'shrink' }, { w: 80, h: 50 });
-    expect([shown(text), text.actualFontSize]).toEqual([['Quick', 'Play'], 20]);
+    const text = label({ string: 'Quick Play', fontSize: 40, overflow: 'shrink' }, { w: 170, h: 100 });
+    expect([shown(text), text.actualFontSize]).toEqual([['Quick', 'Play'], 40]);
     text.wrap = false;
     expect(shown(text)).toEqual(['Quick Play']);
   });
 
-  it('cuts what cannot fit, and calls that a fault only if it was meant to shrink', () => {
-    const text = label({ string: 'A very long nickname', overflow: 'shrink' }, { w: 70, h: 20 });
-    expect([shown(text), text.actualFontSize, text.overflowing]).toEqual([['A very…'], 14, true]);
-    text.overflow = 'clamp';
-    expect([shown(text), text.actualFontSize, text.overflowing]).toEqual([['A very…'], 20, false]);
+  it.each<[string, Settings<Label>, string, number, boolean]>([
+    ['a name before it looks smaller than others', {}, 'A very l…', 32, true],
+    ['whatever must be read as late as that allows', { minFontSize: 1 }, 'A very long n…', 21, true],
+    ['nothing further that is small already', { fontSize: 20 }, 'A very long n…', 20, true],
+    ['at once what keeps its size, which is no fault', { overflow: 'clamp' }, 'A very…', 40, false],
+  ])('cuts %s', (_, settings, line, size, isFault) => {
+    const string = 'A very long nickname';
+    const text = label({ string, fontSize: 40, overflow: 'shrink', wrap: false, ...settings }, { w: 148, h: 40 });
+    expect([shown(text), text.actualFontSize, text.overflowing]).toEqual([[line], size, isFault]);
   });
 });
 

@@ -22,8 +22,6 @@ const SETTINGS = {
   cellSize: { width: 0, height: 0 } as Size,
   /** Cells in each line of a grid; 0 for as many as fit. */
   columns: 0,
-  /** Counts the scale that each child has when it is laid out. */
-  affectedByScale: false,
 };
 const OWN_EVENTS = ['size-changed', 'anchor-changed', 'children-reordered'] as const;
 const CHILD_EVENTS = ['size-changed', 'anchor-changed', 'active-changed'] as const;
@@ -92,7 +90,7 @@ export class Layout extends withSettings(Component, SETTINGS) {
     if (this.resize === 'children') this.sizeItems(items, (room.along + gaps.along) / items.length - gaps.along);
 
     const { starts, extent } = flow(
-      items.map((item) => turn(this.extentOf(item))),
+      items.map((item) => turn(item.size)),
       {
         gapAlong: gaps.along,
         gapAcross: gaps.across,
@@ -109,12 +107,6 @@ export class Layout extends withSettings(Component, SETTINGS) {
       if (grid || inRows) this.placeX(item, inRows ? along : across);
       if (grid || !inRows) this.placeY(item, inRows ? across : along);
     }
-  }
-
-  /** The room that a child takes. */
-  protected extentOf(item: Node): Size {
-    if (!this.affectedByScale) return item.size;
-    return { width: item.w * Math.abs(item.scale_x), height: item.h * Math.abs(item.scale_y) };
   }
 
   private get room(): Size {
@@ -138,7 +130,7 @@ export class Layout extends withSettings(Component, SETTINGS) {
 
   private placeX(item: Node, distance: number): void {
     const { x, width } = this.node.bounds;
-    const own = this.extentOf(item).width;
+    const own = item.w;
     const inset =
       this.horizontalDirection === 'ltr' ? this.paddingLeft + distance : width - this.paddingRight - distance - own;
     item.x = x + inset + own * item.anchor_x;
@@ -146,7 +138,7 @@ export class Layout extends withSettings(Component, SETTINGS) {
 
   private placeY(item: Node, distance: number): void {
     const { y, height } = this.node.bounds;
-    const own = this.extentOf(item).height;
+    const own = item.h;
     const inset =
       this.verticalDirection === 'up' ? this.paddingBottom + distance : height - this.paddingTop - distance - own;
     item.y = y + inset + own * item.anchor_y;

@@ -10,7 +10,7 @@ const talkButton = <Name extends string>(name: Name, text: string, symbol: 'chat
     name,
     { tone: 'violet', w: 110, h: 66, pin: { left, bottom: BOTTOM } },
     glyph('Symbol', symbol, { size: 30, y: 13 }),
-    label('Word', { text, size: 20, outline: 'violet', y: -13, w: 96 }),
+    label('Word', { text, size: 21, outline: 'violet', y: -13, w: 96 }),
   );
 
 const microphone = use(Lamp, { checkMark: link('On'), uncheckMark: link('Off') });
@@ -22,7 +22,7 @@ export const talkControls = [
   well(
     'voiceCost',
     { w: 176, h: 44, pin: { left: 331, bottom: BOTTOM + 12 }, active: false },
-    label('voicePriceTxt', { size: 22, x: -16, w: 120 }),
+    label('voicePriceTxt', { size: 22, x: -20, w: 130, h: 44, lineHeight: 20 }),
     picture('Diamond', { src: kitPicture('diamond'), size: 30, x: 62 }),
   ),
   button(

@@ -36,9 +36,9 @@ const markOf = (name: keyof RedMarks) => dot('Dot', `REDPOINT.${name}.remainTime
 const socket = () => picture('Socket', { src: hallPicture('socket'), y: ICON.y });
 const icon = <Name extends string>(name: Name, art: string, ...fittings: Fitting[]) =>
   picture(name, { src: hallPicture(`entry-${art}`), ...ICON, with: fittings });
-/** A long name takes a second line, since 20 units is the least that can be read. */
+/** A long name takes a second line, since smaller type cannot be read. */
 const caption = (text: string, w = ENTRY.w + 4) =>
-  label('Caption', { text, y: -42, w, h: 48, size: 20, lineHeight: 19, outline: 'night' });
+  label('Caption', { text, y: -42, w, h: 48, size: 21, lineHeight: 19, outline: 'night' });
 
 /** An icon over its name, all of it one button. */
 function entryButton<Name extends string, More extends Children>(name: Name, art: string, text: string, ...more: More) {
@@ -127,7 +127,7 @@ const sideEntries = (top: number) =>
         well(
           'onLineClock',
           { y: 0, w: 96, h: 26, radius: 12, alpha: 0.9, active: false },
-          label('onLineClockTxt', { w: 90, size: 20, color: COLORS.gold }),
+          label('onLineClockTxt', { w: 90, size: 21, color: COLORS.gold }),
         ),
         redDot('onlineChestRedPoint', { x: 30, y: 44, active: false }),
       ),

@@ -19,5 +19,5 @@ export const offerBadge = <Name extends string>(name: Name, y: number) =>
   slab(
     name,
     { tone: 'red', y, w: 108, h: 58, angle: 6, motion: 'pulse', active: false },
-    label(`${name}Txt`, { text: 'translate_274', y: 2, w: 96, h: 48, size: 20, lineHeight: 21, outline: 'red' }),
+    label(`${name}Txt`, { text: 'translate_274', y: 2, w: 96, h: 48, size: 22, lineHeight: 21, outline: 'red' }),
   );

@@ -58,7 +58,7 @@ function part<N extends 1 | 2 | 3, Row extends string, Value extends string>(
       picture('Icon', { src, size: 44 }),
       label(value, { size: 36, color: COLORS.gold }),
     ),
-    label('Caption', { text, y: -26, w: 188, size: 20, color: COLORS.mist }),
+    label('Caption', { text, y: -26, w: 188, size: 21, color: COLORS.mist }),
   );
 }
 

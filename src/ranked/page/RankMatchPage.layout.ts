@@ -70,7 +70,7 @@ const extraInfo = well(
     y: -28,
     w: 128,
     h: 48,
-    size: 20,
+    size: 21,
     lineHeight: 21,
     color: COLORS.mist,
   }),
@@ -87,7 +87,7 @@ function statistic<Index extends 1 | 2 | 3, Value extends string>(
     { ...STATISTIC, turns: 'children' },
     picture('Icon', { src, x: -68, size: 58 }),
     label(value, { x: 32, y: 16, w: 136, size: 38, outline: 'night' }),
-    label('Caption', { text, x: 32, y: -24, w: 140, size: 20, color: COLORS.mist }),
+    label('Caption', { text, x: 32, y: -24, w: 140, size: 21, color: COLORS.mist }),
   );
 }
 

@@ -7,7 +7,7 @@ import { rankedPicture } from '../look/rankedArt';
 const PLACE = { left: 4, centerY: 120 };
 /** So small that every screen has room for it between its controls. */
 const PLATE = { w: 150, h: 120 };
-const WORDS = { w: PLATE.w - 18, h: 36, size: 18, lineHeight: 18 };
+const WORDS = { w: PLATE.w - 10, size: 21 };
 const BAR = { w: 122, h: 10 };
 export const SHINE_TRAVEL = PLATE.w / 2 + 100;
 
@@ -37,15 +37,15 @@ const layout = fullScreen(
         'Heading',
         { y: 44, gap: 4, turns: 'self' },
         picture('Icon', { src: rankedPicture('swords'), size: 26, motion: 'pulse' }),
-        label('Title', { text: 'translate_36', w: 74, h: 26, size: 22, color: COLORS.gold }),
+        label('Title', { text: 'translate_36', size: 22, color: COLORS.gold }),
       ),
-      label('Searching', { ...WORDS, text: 'translate_35', y: 13 }),
+      label('Searching', { ...WORDS, text: 'translate_35', y: 11, h: 42, lineHeight: 20 }),
       plate(
         'Track',
-        { ...BAR, y: -11, radius: 8, color: TONES.violet.lip },
+        { ...BAR, y: -18, radius: 8, color: TONES.violet.lip },
         group('sliderSpr', { ...BAR, turns: 'flip', with: [fill] }),
       ),
-      label('cancelTxt', { ...WORDS, text: 'translate_37', y: -34, color: COLORS.mist }),
+      label('cancelTxt', { ...WORDS, text: 'translate_37', y: -38, color: COLORS.mist }),
     ),
   ),
 );

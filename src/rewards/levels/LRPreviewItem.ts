@@ -41,9 +41,9 @@ export class LRPreviewItem extends itemOf(layout) {
     Object.assign(this.levelTxt, LABEL_COLORS.normal);
     this.getImg.active = false;
     this.rewards.destroyAllChildren();
-    this.rewards.scale = Math.min(MOST_AT_FULL_SIZE / data.length, 1);
+    const scale = CELL_SCALE * Math.min(MOST_AT_FULL_SIZE / data.length, 1);
     addRewardCells(this.rewards, data, ({ rewardType }) => ({
-      scale: CELL_SCALE,
+      scale,
       showTxt: Number(rewardType !== RewardType.Frame),
     }));
     this.showAhead(lv > ModelLocator.user.level);

@@ -18,7 +18,7 @@ const layout = prefab(
   plate('Card', { pin: 'fill', color: COLORS.paper }),
   plate(
     'highlight',
-    { pin: 'fill', color: COLORS.gold, active: false },
+    { pin: 'fill', color: TONES.yellow.base, active: false },
     rays('Rays', { y: -10, size: 140, color: COLORS.white }),
     picture('Rim', {
       src: kitPicture('rim-24'),
@@ -45,8 +45,8 @@ export class SignDayCell extends bindingOf(layout) {
     const { day, reward: rewards } = signDay;
     this.rewards.destroyAllChildren();
     this.dayTxt.string = `${LanguageData.getLangByID('translate_339')} ${day}`;
-    for (const reward of rewards) addView(this.rewards, RewardSignItemReflex, { ...reward, hideBg: 1 });
-    this.rewards.scale = Math.min((this.node.w - PADDING) / (rewards.length * SIGN_ITEM.w), 1);
+    const scale = Math.min((this.node.w - PADDING) / (rewards.length * SIGN_ITEM.w), 1);
+    for (const reward of rewards) addView(this.rewards, RewardSignItemReflex, { ...reward, scale, hideBg: 1 });
   }
 
   mark(day: SignDay, isCurrent: boolean): void {

@@ -40,6 +40,17 @@ it.each([
 });
 
 describe('the sign-in', () => {
+  it('shows all amounts in one size, however many rewards share a day', async () => {
+    await startSignedIn();
+    const calendar = signedFor(0, true);
+    calendar.rewardList[0]?.reward.push({ rewardType: 3, reward: 30 });
+    await openScreen(UIID.SignPopUp, calendar);
+    await run(0.5);
+    const amounts = findNodes('labelTxt').map((node) => node.getOrAddComponent(Label));
+    const sizes = amounts.map(({ node, actualFontSize }) => Math.round(actualFontSize * node.worldMatrix.a));
+    expect([sizes.length, new Set(sizes)]).toEqual([8, new Set([32])]);
+  });
+
   it.each([
     ['collectBtn', 5500],
     ['Day1', 5500],

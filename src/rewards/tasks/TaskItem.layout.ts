@@ -31,10 +31,9 @@ const layout = prefab(
     scrollArea('rewardPanel', {
       x: -180,
       y: -34,
-      w: 350,
-      h: 116,
-      scale: 0.76,
-      gap: 8,
+      w: 266,
+      h: 88,
+      gap: 6,
       horizontal: true,
       content: 'rewardContent',
       turns: 'children',

@@ -8,7 +8,7 @@ import { followTaskLink } from './taskLinks';
 import { progressText } from './taskRecords';
 
 const SLIDE = { from: 720, seconds: 0.2 };
-const CELL_SCALE = 0.87;
+const CELL_SCALE = 0.66;
 
 /** One task in the day's list. */
 export class TaskItemReflex extends RelatedTaskItem {

@@ -16,7 +16,7 @@ const layout = prefab(
     glyph('Nobody', 'user', { size: 44, alpha: 0.25 }),
   ),
   group('avatarMc', { y: 14, scale: 0.85 }),
-  label('nickTxt', { y: -52, w: 106, size: 20 }),
+  label('nickTxt', { y: -52, w: 106, size: 21 }),
 );
 
 export class RelatedHeadView extends bindingOf(layout)<RoomPlayer | undefined> {}

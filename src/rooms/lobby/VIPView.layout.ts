@@ -80,7 +80,7 @@ const filterFact = <Name extends string>(name: Name, text: string, x: number) =>
   group(
     'Fact',
     { x },
-    label('Word', { text, y: 20, w: 220, size: 20, color: COLORS.mist }),
+    label('Word', { text, y: 20, w: 220, size: 21, color: COLORS.mist }),
     label(name, { text: 'vip_all', y: -14, w: 220, size: 30, color: COLORS.gold }),
   );
 

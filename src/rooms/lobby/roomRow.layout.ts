@@ -14,7 +14,7 @@ const rowPrefab = (name: string) =>
       'vip-currency-bg',
       { src: commonPicture(ROOM_LOOKS.vip.panel), fit: 'stretch', ...ROW, turns: 'children' },
       badge('Mode', { caption: 'arrowTxt', tone: 'pink', w: 132, h: 44, x: -244, y: FACTS_Y }),
-      label('teamTxt', { text: 'vip_row_team', x: -130, y: FACTS_Y, w: 80, size: 20, color: COLORS.mist }),
+      label('teamTxt', { text: 'vip_row_team', x: -128, y: FACTS_Y, w: 94, size: 21, color: COLORS.mist }),
       well(
         'betMc',
         { w: 140, h: 42, x: -8, y: FACTS_Y, turns: 'children' },
@@ -23,9 +23,9 @@ const rowPrefab = (name: string) =>
       ),
       label('winnerLab', {
         text: 'label_winner',
-        x: 134,
+        x: 128,
         y: FACTS_Y,
-        w: 108,
+        w: 120,
         size: 22,
         align: 'right',
         color: COLORS.mist,

@@ -112,7 +112,7 @@ const removalCountdown = row(
   'ready',
   { ...COUNTDOWN, gap: 0 },
   label('Words', { text: 'room_get_ready', size: 26, outline: 'night' }),
-  label('readyTimeTxt', { ...SECONDS, w: 56, size: 32, string: '0s' }),
+  label('readyTimeTxt', { ...SECONDS, w: 64, size: 32, string: '0s' }),
   label('Bracket', { text: 'room_get_ready_end', size: 26, outline: 'night' }),
 );
 

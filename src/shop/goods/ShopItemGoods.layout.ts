@@ -27,10 +27,10 @@ const layout = prefab(
     group(
       'freeBg',
       { y: 0, active: false },
-      plate('Plate', { radius: 16, w: 188, h: 32, color: TONES.red.base }),
-      label('Free', { x: -64, w: 52, size: 20, text: 'shop_bonus_free', color: COLORS.gold }),
-      picture('Coin', { src: kitPicture('coin'), x: -24, size: 24 }),
-      label('goldfreeTxt', { x: 40, w: 100, size: 21 }),
+      plate('Plate', { radius: 16, w: 196, h: 36, color: TONES.red.base }),
+      label('Free', { x: -54, w: 78, size: 22, text: 'shop_bonus_free', color: COLORS.gold }),
+      picture('Coin', { src: kitPicture('coin'), x: -2, size: 26 }),
+      label('goldfreeTxt', { x: 51, w: 78, size: 26 }),
     ),
     picture(
       'tipBg',

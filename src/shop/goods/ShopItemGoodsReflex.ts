@@ -31,7 +31,7 @@ export class ShopItemGoodsReflex extends RelatedShopItemGoods {
 
     this.bonus = bonusOf(type, amount);
     if (!this.bonus || !tier) return;
-    this.goldfreeTxt.string = `+${this.bonus.gold}`;
+    this.goldfreeTxt.string = `+${Utils.Tool.indent(this.bonus.gold)}`;
     this.tipTxt.string = `+${this.bonus.percent}%`;
     void showWhenLoaded(this.tipBg.getOrAddComponent(Sprite), ResCtrl.Ins.getGoodsTipFlagAsync(tier - 1));
   }

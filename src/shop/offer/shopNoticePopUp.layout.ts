@@ -5,8 +5,8 @@ import { popUpOf } from '@/ui/view/bindingOf';
 import { GOODS_SHELF } from '../goods/ShopItemGoods.layout';
 import { offerRibbon } from './offerRibbon.layout';
 
-const PANEL = { w: 600, h: 760 };
-const SHELF = { w: 540, h: 452 };
+const PANEL = { w: 672, h: 864 };
+const SHELF = { w: 652, h: 558 };
 
 const layout = fullScreen(
   'shopNoticePopUp',
@@ -14,11 +14,11 @@ const layout = fullScreen(
   litWindow(
     'panel',
     { ...PANEL, tone: 'violet', y: -50, with: [use(BlockInput)] },
-    picture('Treasure', { src: 'ui/gui/common/texture/icon/new-gold-6', y: 470, size: 200, motion: 'bob' }),
+    picture('Treasure', { src: 'ui/gui/common/texture/icon/new-gold-6', y: 522, size: 200, motion: 'bob' }),
     banner('Heading', { text: 'translate_259', y: PANEL.h / 2 - 12 }),
-    offerRibbon({ y: 274, w: SHELF.w }),
-    well('Shelf', { ...SHELF, y: 2 }, scrollArea('scrollView', { ...GOODS_SHELF, ...SHELF, padding: 21, gap: 14 })),
-    button('goBtn', { text: 'shop_go', y: -296, w: 360, motion: 'pulse' }),
+    offerRibbon({ y: 326, w: SHELF.w }),
+    well('Shelf', { ...SHELF, y: 2 }, scrollArea('scrollView', { ...GOODS_SHELF, ...SHELF, padding: 10, gap: 10 })),
+    button('goBtn', { text: 'shop_go', y: -348, w: 360, motion: 'pulse' }),
     iconButton('closeBtn', 'close', { tone: 'red', x: PANEL.w / 2 - 24, y: PANEL.h / 2 - 12, turns: 'self' }),
   ),
 );

@@ -1,4 +1,4 @@
-import { clock, Layout } from '@/engine';
+import { clock } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { LAST_REMINDER } from '@/model/bankruptcyOffer';
 import { GoodsType, ProductView } from '@/model/EnumLocator';
@@ -11,15 +11,11 @@ import { ShopItemGoodsReflex } from '../goods/ShopItemGoodsReflex';
 import { RelatedShopNoticePopUp } from './shopNoticePopUp.layout';
 import { showOffer } from './showOffer';
 
-const CARD_SCALE = 0.75;
-
 /** Reminds a bankrupt player of the bonus on the gold packs, before it runs out. */
 export class shopNoticePopUpReflex extends RelatedShopNoticePopUp {
   override initUI(): void {
-    this.content.getOrAddComponent(Layout).affectedByScale = true;
     for (const good of TableUtils.Query.keysResults('ShopList', [{ type: GoodsType.Gold }])) {
-      const params = { good, productView: ProductView.ShopNoticePopUp };
-      addView(this.content, ShopItemGoodsReflex, params).node.scale = CARD_SCALE;
+      addView(this.content, ShopItemGoodsReflex, { good, productView: ProductView.ShopNoticePopUp });
     }
   }
 

@@ -56,7 +56,7 @@ export const playerCard = (y: number) =>
       { x: 46, y: -38, w: 208, h: 28, with: [bindProgress('USER.experience', 'USER.nextExp')] },
       label('expTxt', {
         w: 190,
-        size: 20,
+        size: 21,
         outline: 'night',
         with: [bindText(['USER.experience', 'USER.nextExp'], '{{0}}/{{1}}')],
       }),

@@ -75,7 +75,7 @@ export function redDot<Name extends string, Caption extends string = never>(
   const { string, caption, type } = options;
   const counted = (string ?? caption ?? type) !== undefined;
   const size = counted ? { w: 38, h: 38 } : { w: 26, h: 26 };
-  const count = counted && label(caption ?? 'Count', { string, size: 20, w: 32, ...type });
+  const count = counted && label(caption ?? 'Count', { string, size: 21, w: 32, ...type });
   return part(name, { ...size, ...options }, [use(Sprite, { fit: 'contain', picture: kitPicture('dot') })], [count]);
 }
 

@@ -68,7 +68,7 @@ const controls = group(
   progressBar(
     'Bar',
     { w: 320, x: -170, y: -70, progress: 0.62 },
-    label('Share', { string: '310/500', size: 20, outline: 'green' }),
+    label('Share', { string: '310/500', size: 22, outline: 'green' }),
   ),
   row(
     'Choices',

@@ -1,4 +1,4 @@
-import { type Color, Label, RichText, use } from '@/engine';
+import { type Color, Label, RichText, SMALLEST_TYPE, use } from '@/engine';
 import { LanguageLabel } from '@/framework/language/LanguageLabel';
 import { COLORS, TONES, type Tone } from './palette';
 import { type Built, type Children, type Placement, part } from './placement';
@@ -38,7 +38,8 @@ const styleOf = ({ size = 28, color, outline, align, lineHeight, weight }: RichT
 });
 
 /**
- * White bold type. Given `w`, the text shrinks to that box, which is one line high unless `h` says more.
+ * White bold type. Given `w`, the text shrinks to that box, which is one line high unless `h` says more. The game's own
+ * words and whatever wraps shrink as far as they can be read; a line that the view fills, such as a name, is cut sooner.
  * Without `w` the node grows with its text, away from the side that it is aligned to.
  */
 export function label<Name extends string, Inner extends Children>(
@@ -50,7 +51,8 @@ export function label<Name extends string, Inner extends Children>(
   const { verticalAlign, font, strike } = options;
   const box = w ? { h: h ?? Math.ceil(size * ONE_LINE) } : { anchor_x: ANCHORS[align] };
   const wrap = h !== undefined || overflow === 'grow';
-  const style = { ...styleOf(options), align, verticalAlign, font, strike, overflow, wrap, string };
+  const minFontSize = text || wrap ? SMALLEST_TYPE : 0;
+  const style = { ...styleOf(options), align, verticalAlign, font, strike, overflow, wrap, minFontSize, string };
   return part(
     name,
     { ...box, ...options },

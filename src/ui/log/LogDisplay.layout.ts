@@ -9,7 +9,7 @@ export const layout = fullScreen(
   scrollArea(
     'LogScroll',
     { w: 720, h: 1280 - TOOLBAR, pin: { top: TOOLBAR, right: 0, bottom: 0, left: 0 } },
-    richText('LogLabel', { size: 20, weight: 'regular', align: 'left', color: COLORS.mist }),
+    richText('LogLabel', { size: 21, weight: 'regular', align: 'left', color: COLORS.mist }),
   ),
   iconButton('ClearButton', 'trash', { tone: 'blue', pin: { top: MARGIN, left: MARGIN } }),
   iconButton('CloseButton', 'close', { tone: 'red', pin: { top: MARGIN, right: MARGIN } }),

@@ -28,7 +28,7 @@ export class CenterLayout extends Layout {
     if (this.centerHorizontalDirection !== CenterHorizontalDirection.CENTER_TO_SIDE) return;
     const towardsEnd = this.horizontalDirection === 'ltr' ? 1 : -1;
     for (const row of rowsOf(items)) {
-      const length = row.reduce((sum, item) => sum + this.extentOf(item).width + this.spacingX, -this.spacingX);
+      const length = row.reduce((sum, item) => sum + item.w + this.spacingX, -this.spacingX);
       const spare = this.node.w - this.paddingLeft - this.paddingRight - length;
       for (const item of row) item.x += (towardsEnd * spare) / 2;
     }

@@ -10,6 +10,8 @@ import { showProp, showWhenLoaded } from './showProp';
 export type { RewardItemParams };
 
 const GROW_SECONDS = 0.2;
+/** The amount is read in the smallest cell, too. */
+const SMALLEST_AMOUNT = 24;
 const CHEST_BACKGROUND = 4;
 const PLAIN_BACKGROUND = 5;
 
@@ -20,12 +22,15 @@ const LABEL_COLORS = {
 
 /** The picture of one reward: background, icon or animation, fragment badge and amount. */
 export class RewardPUItemReflex extends RelatedRewardPUItem {
+  protected readonly smallestAmount: number = SMALLEST_AMOUNT;
+
   override initUI(params: RewardItemParams): Promise<unknown> {
     const { scale = 1, hideBg = 0, showTxt = 1 } = params;
     this.node.setSize(this.node.w * scale, this.node.h * scale);
     this.bgSpr.node.active = Number(hideBg) <= 0;
     this.container.scale = 0;
     tween(this.container).to(GROW_SECONDS, { scale }).start();
+    this.enlargeAmount(scale);
     this.labelTxt.string = showTxt === 1 ? rewardLabel(params) : '';
     this.grayEnable(this.iconSpr.grey);
     return Promise.all(this.showPictures(params));
@@ -38,6 +43,12 @@ export class RewardPUItemReflex extends RelatedRewardPUItem {
   grayEnable(gray: boolean): void {
     for (const sprite of [this.bgSpr, this.iconSpr, this.fragSpr]) sprite.grey = gray;
     Object.assign(this.labelTxt, gray ? LABEL_COLORS.gray : LABEL_COLORS.normal);
+  }
+
+  private enlargeAmount(scale: number): void {
+    const { node, fontSize } = this.labelTxt;
+    const zoom = Math.max(this.smallestAmount / (fontSize * scale), 1);
+    Object.assign(node, { scale: zoom, w: node.w / zoom });
   }
 
   private showPictures({ rewardType, subId }: RewardRecord): Promise<void>[] {

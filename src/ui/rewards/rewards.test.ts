@@ -208,6 +208,12 @@ describe('the reward item', () => {
     ).toEqual(pictures);
   });
 
+  it('tells its amount in type that can be read, however small it is', async () => {
+    const { labelTxt } = await showView(RewardPUItemReflex, { ...gold('1000'), scale: 0.5 });
+    await run(0.3);
+    expect(labelTxt.actualFontSize * labelTxt.node.worldMatrix.a).toBeCloseTo(24);
+  });
+
   it('can be small and bare, and loops an animated prop', async () => {
     const record = { rewardType: RewardType.Frame, subId: 102006, reward: 1 };
     const item = await showView(RewardPUItemReflex, { ...record, scale: 0.5, hideBg: true, showTxt: 0 });

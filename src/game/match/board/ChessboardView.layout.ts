@@ -102,7 +102,7 @@ const arrows = CAMPS.flatMap((seat): Blueprint[] => [
 const obstacle = (camp: CampIndex): Blueprint =>
   group(`obstacle_${camp}`, { active: false }, skeleton('Skin', { src: BoardSpine.obstacle }));
 
-const quiet = { size: 20, color: COLORS.mist };
+const quiet = { size: 21, color: COLORS.mist };
 
 const goldRushHud = group(
   'compound',
@@ -110,7 +110,7 @@ const goldRushHud = group(
   well(
     'compoundBets',
     { y: 548, w: 184, h: 72, anchor_y: 1, turns: 'children' },
-    label('compoundBetsDescTxt', { ...quiet, text: 'translate_308', x: -24, y: -20, w: 120 }),
+    label('compoundBetsDescTxt', { ...quiet, text: 'translate_308', x: -25, y: -20, w: 126 }),
     picture('Coin', { src: kitPicture('coin'), size: 28, x: -64, y: -49 }),
     label('compoundBetsTxt', { size: 28, color: COLORS.gold, x: -6, y: -49, w: 84 }),
     iconButton('compoundRuleBtn', 'help', { w: 44, h: 46, x: 62, y: -36 }),
@@ -118,10 +118,10 @@ const goldRushHud = group(
   well(
     'compoundSharedRate',
     { y: 420, w: 184, h: 92, active: false, turns: 'children' },
-    label('RateWord', { ...quiet, text: 'match_rate', x: -44, y: 26, w: 84 }),
+    label('RateWord', { ...quiet, text: 'match_rate', x: -44, y: 26, w: 88 }),
     label('compoundSharedRateTxt', { string: 'x1', font: 'ludoyellow', size: 40, x: -44, y: -12, w: 84 }),
     label('compoundSharedRateChangeTxt', { font: 'ludoyellow', size: 30, x: -12, active: false }),
-    label('compoundLeftPiece2Txt', { ...quiet, text: 'match_pieces_left', x: 44, y: 26, w: 84 }),
+    label('compoundLeftPiece2Txt', { ...quiet, text: 'match_pieces_left', x: 44, y: 26, w: 88 }),
     picture('Pawn', { src: BoardPicture.pawn(2), w: 34, h: 42, x: 24, y: -14 }),
     group('Count', { x: 63, y: -13, scale: 1.6 }, label('compoundLeftPieceTxt', { outline: 'red' })),
     label('compoundLeftPieceChangeTxt', { string: '-1', font: 'ludored', size: 30, x: 62, opacity: 0 }),

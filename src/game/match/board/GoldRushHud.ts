@@ -11,7 +11,7 @@ const WOBBLE = { degrees: 18, seconds: 0.1, rest: 0.2 };
 const GAP_UNDER_BAR = 10;
 
 const URGENT = { fontSize: 28, color: '#FF0000', outlineColor: '#FEDF23' };
-const CALM = { fontSize: 20, color: '#FEDF23', outlineColor: '#7D0B01' };
+const CALM = { fontSize: 21, color: '#FEDF23', outlineColor: '#7D0B01' };
 
 function float(node: Node, fromY: number) {
   stopTweens(node);

@@ -31,7 +31,13 @@ const follows = (bone: string): Placement => ({ opacity: 0, with: [use(Socket, {
 const face = (zoom: number, more?: Placement) => picture('cardSpr', { ...sizeAt(zoom), ...more });
 
 const name = (zoom: number, more?: Placement) =>
-  label('nameTxt', { y: CARD.nameY * zoom, w: 320 * zoom, size: Math.round(42 * zoom), outline: 'night', ...more });
+  label('nameTxt', {
+    y: CARD.nameY * zoom,
+    w: 320 * zoom,
+    size: Math.max(Math.round(42 * zoom), 21),
+    outline: 'night',
+    ...more,
+  });
 
 const words = (more?: Placement) => paragraph('descTxt', { y: CARD.wordsY, w: 296, h: 116, size: 27, ...more });
 

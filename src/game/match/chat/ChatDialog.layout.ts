@@ -49,7 +49,7 @@ const item = prefab(
       'avatarCont',
       { w: 76, y: -50, pin: { left: 33 } },
       group('avatarMc', { scale: 0.7 }),
-      label('nickTxt', { y: -56, w: 132, size: 20, color: COLORS.softInk }),
+      label('nickTxt', { y: -56, w: 132, size: 21, color: COLORS.softInk }),
     ),
   ),
   group('fillingMc', { h: 20 }),

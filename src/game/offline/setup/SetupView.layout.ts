@@ -39,7 +39,7 @@ function variationCard({ mode, text, icon, tone }: Variation) {
       'Content',
       {},
       picture('Icon', { src: offlinePicture(icon), size: 84, y: 27 }),
-      label('Name', { text, w: 124, y: -42, ...type }),
+      label('Name', { text, w: 126, h: 60, size: 26, lineHeight: 26, y: -46, ...type }),
     );
   return tapArea(
     `variation-${mode}`,

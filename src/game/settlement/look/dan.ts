@@ -26,7 +26,7 @@ export function danPoints(size: number, { x, y }: Placement) {
       'starsNodeMax',
       { ...line, active: false },
       star,
-      label('currentPointTxt', { size: Math.max(size * 0.7, 20), color: COLORS.ink }),
+      label('currentPointTxt', { size: Math.max(size * 0.7, 21), color: COLORS.ink }),
     ),
   ] as const;
 }

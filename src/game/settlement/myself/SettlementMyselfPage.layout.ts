@@ -75,8 +75,9 @@ const layout = prefab(
         { w: 300, h: PRIZE_HEIGHT, active: false },
         paragraph('AutoNote', {
           text: 'trust_note_content',
-          size: 26,
-          pin: { top: 8, right: 10, bottom: 12, left: 10 },
+          size: 22,
+          lineHeight: 22,
+          pin: { top: 6, right: 6, bottom: 10, left: 6 },
         }),
       ),
       smallPrize('rankPointNode', 'rankPointTxt', settlePicture('star')),

@@ -72,7 +72,7 @@ export class SettlementNewerPageReflex extends RelatedSettlementNewerPage {
     if (this.nextRewardShown || isSeriesOver() || !reward) return;
     this.nextRewardShown = true;
     this.nextRewardBg.active = true;
-    addRewardCells(this.rewardNode, [reward]);
+    addRewardCells(this.rewardNode, [reward], { scale: 0.72 });
   }
 }
 

@@ -165,7 +165,7 @@ const newcomer = page(
     { w: 360, h: 104, x: 60, color: COLORS.paper, pin: { bottom: -100 }, active: false, with: tappable({}) },
     pointer(COLORS.paper, 51),
     label('Caption', { text: 'translate_309', size: 26, color: COLORS.ink, x: -52, w: 216, h: 80 }),
-    group('rewardNode', { x: 118, scale: 0.72 }),
+    group('rewardNode', { x: 118 }),
   ),
 );
 

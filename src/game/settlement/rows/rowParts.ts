@@ -46,7 +46,7 @@ export const bankruptMark = <Name extends string, Word extends string = never>(
   name: Name,
   text: string,
   placement: Placement & { caption?: Word },
-) => badge(name, { text, tone: 'red', w: 140, h: 34, type: { size: 20 }, active: false, ...placement });
+) => badge(name, { text, tone: 'red', w: 140, h: 34, type: { size: 21 }, active: false, ...placement });
 
 export const likeCount = <Name extends string>(name: Name, x = 0) =>
   label(name, { size: 22, color: TONES.pink.base, x, y: -40, w: 64 });

@@ -24,7 +24,7 @@ const rowOf = <Inner extends Children>(name: string, ...rest: Inner) =>
         x: PLACE_X,
         w: 92,
         h: 64,
-        size: 20,
+        size: 21,
         color: COLORS.softInk,
         active: false,
       }),

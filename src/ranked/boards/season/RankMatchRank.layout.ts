@@ -10,7 +10,7 @@ const RIBBON_Y = 444;
 const HEADING = { y: 376, size: 24, color: COLORS.softInk };
 
 const testButton = <Name extends string>(name: Name, string: string) =>
-  button(name, { string, tone: 'slate', w: 224, h: 52, size: 20 });
+  button(name, { string, tone: 'slate', w: 224, h: 52, size: 21 });
 
 const layout = fullScreen(
   'RankMatchRank',

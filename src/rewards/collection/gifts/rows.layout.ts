@@ -25,7 +25,7 @@ export const recordRow = prefab(
   'SendGiftRecordItem',
   { ...RECORD_ROW, ...TURNING },
   plate('Plate', RECORD_ROW),
-  label('timeTxt', { ...INK, x: -272, y: -24, w: 230, size: 20, active: false }),
+  label('timeTxt', { ...INK, x: -272, y: -24, w: 230, size: 21, active: false }),
   label('nickTxt', { ...INK, x: -272, w: 230, size: 28 }),
   label('fragmentTxt', { x: 218, anchor_x: 1, align: 'right', w: 250, size: 24, color: COLORS.softInk }),
   picture('badgeSpr', { x: 252, size: 48 }),

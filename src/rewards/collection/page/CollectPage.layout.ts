@@ -43,7 +43,7 @@ function menuButton(entry: MenuClass) {
     { ...RESTING, zoomScale: 1 },
     picture('Rest', { src: collectPicture('menu-rest'), fit: 'stretch', pin: 'fill' }),
     picture('Icon', { src, size: 50, y: 18 }),
-    label('Caption', { text, size: 20, y: -16, w: RESTING.w - 14, color: COLORS.cream, outline: 'night' }),
+    label('Caption', { text, size: 21, y: -16, w: RESTING.w - 14, color: COLORS.cream, outline: 'night' }),
     slab(
       'Highlight',
       { tone: 'yellow', ...CHOSEN, pin: 'fill', opacity: 0 },

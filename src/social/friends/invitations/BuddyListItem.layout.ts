@@ -64,7 +64,7 @@ const layout = prefab(
         'roomIcon',
         { x: -284, turns: 'children' },
         picture('roomIconImg', { size: 44, turns: 'flip' }),
-        label('roomTagTxt', { ...DETAIL, x: 102, w: 152, align: 'left', color: COLORS.gold }),
+        label('roomTagTxt', { ...DETAIL, x: 104, w: 156, align: 'left', color: COLORS.gold }),
       ),
       group('modeNode', { x: 44 }, label('modeTxt', { ...DETAIL, w: 280 })),
       row(

@@ -20,7 +20,7 @@ const choice = <Value extends Gender>(gender: Value) =>
       slab('Mark', { tone: 'green', x: 66, y: 90, w: 50, h: 50 }, glyph('Tick', 'check', { size: 36, y: 2 })),
     ),
     picture('Icon', { src: infoIcon(`gender-${gender}`), y: 24, size: 120 }),
-    label('Name', { text: GENDER_KEYS[gender], y: -72, w: TILE.w - 24, size: 30, color: COLORS.ink }),
+    label('Name', { text: GENDER_KEYS[gender], y: -72, w: TILE.w - 14, size: 30, color: COLORS.ink }),
   );
 
 const layout = dialog(

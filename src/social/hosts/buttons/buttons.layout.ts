@@ -15,7 +15,7 @@ function faceOf({ w, h }: Box, outline: Tone) {
   return {
     lip,
     lines: { y: lip / 2 },
-    word: { size, outline, w: w - 24 },
+    word: { size, outline, w: w - 12 },
     above: size * 0.58,
     price: { size, outline, y: -size * 0.58, h: size, gap: 4 },
   };

@@ -5,7 +5,7 @@ import { CARD, CARD_PORTRAIT } from '../look/hostArt';
 import { portraitSprite, silhouette } from '../look/lounge.layout';
 
 const status = <Name extends string, Caption extends string>(name: Name, caption: Caption, text: string, tone: Tone) =>
-  badge(name, { caption, text, tone, y: 4, w: 132, h: 38, active: false });
+  badge(name, { caption, text, tone, y: 4, w: 140, h: 38, active: false });
 
 const layout = prefab(
   'CrusherItem',

@@ -9,7 +9,7 @@ const STEP = BAR_WIDTH / MARKS.length;
 /** The title, the wished gift and the bar, with each mark under the end of its fifth. */
 function progress<Side extends 1 | 2>(side: Side, place: { title: number; bar: number; icon: object }) {
   const marks = MARKS.map((mark) =>
-    label(`p${side}${mark}Txt`, { x: STEP * mark - BAR_WIDTH / 2 - 10, w: STEP - 2, size: 20, color: COLORS.cream }),
+    label(`p${side}${mark}Txt`, { x: STEP * mark - BAR_WIDTH / 2 - 10, w: STEP - 2, size: 21, color: COLORS.cream }),
   );
   return [
     picture('Plate', { src: hostPicture('wish-plate') }),
