@@ -38,7 +38,7 @@ export const fixButton = () =>
     w: 132,
     h: 72,
     icon: titlePicture('repair'),
-    string: 'Fix',
+    text: 'Fix',
     size: 28,
     pin: { top: MARGIN, right: MARGIN },
   });
