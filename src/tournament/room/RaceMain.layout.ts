@@ -48,7 +48,15 @@ const champion = group(
   rays('img_shine', { y: 52, size: 520, color: COLORS.gold }),
   group('headNode', { y: 52, scale: 1.4 }),
   picture('Crown', { src: racePicture('crown'), x: -62, y: 140, angle: 28, motion: 'sway' }),
-  picture('txt_winner', { src: racePicture('winner'), y: -42, motion: 'pulse' }),
+  label('txt_winner', {
+    text: 'label_winner',
+    y: -42,
+    w: 400,
+    size: 54,
+    color: COLORS.gold,
+    outline: 'night',
+    motion: 'pulse',
+  }),
   label('winnerNameTxt', { y: -98, w: 560, size: 36, outline: 'night' }),
   prize('finishAwardTxt', -154, 46),
 );
