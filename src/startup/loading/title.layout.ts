@@ -35,7 +35,7 @@ export const customerButton = () =>
 export const fixButton = () =>
   button('fixBtn', {
     tone: 'violet',
-    w: 132,
+    w: 176,
     h: 72,
     icon: titlePicture('repair'),
     text: 'Fix',
