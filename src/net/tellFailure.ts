@@ -8,6 +8,6 @@ const UNSTABLE_NETWORK = 'translate_604';
  * Words that still stand are not said twice: they stand longer.
  */
 export function tellFailure(message?: unknown): undefined {
-  const words = typeof message === 'string' && message ? message : LanguageData.getLangByID(UNSTABLE_NETWORK);
+  const words = LanguageData.getLangByID(typeof message === 'string' && message ? message : UNSTABLE_NETWORK);
   if (!veltro.gui.notify.renewToast(words)) veltro.gui.toast(words);
 }

@@ -1,4 +1,7 @@
-/** Keeps the import directions of ARCHITECTURE.md, and keeps time and chance behind the engine's clock. */
+/**
+ * Keeps the import directions of ARCHITECTURE.md, keeps time and chance behind the engine's clock, and has a key for
+ * whatever players read.
+ */
 import { posix } from 'node:path';
 
 export const FEATURES = ['game', 'hall', 'rooms', 'social', 'shop', 'rewards', 'ranked', 'tournament'];
@@ -9,6 +12,10 @@ const LEVELS = [['engine'], ['framework'], ['model'], ['net'], ['platform'], ['u
 export const IMPORT = /^(?:(?:import|export)\s+(?:[^;']*?from\s+)?|declare module )'([^']+)'|\bimport\('([^']+)'\)/gm;
 const AMBIENT =
   /\bDate\.now\(|\bnew Date\(\)|\bMath\.random\(|\bperformance\.now\(|(?<![.\w])set(?:Timeout|Interval)\(/;
+/** Written on a label or a toast as it is. Slate buttons are for developers. */
+const ENGLISH =
+  /(?:\bstring: |Txt\.string = |\btoast\()['`][^'`$]*(?:[a-z]{4}|[A-Z][a-z]{2})[^'`]*['`](?!, (?:tone: 'slate'|true))/;
+const FOR_DEVELOPERS = /\/(dev|launch|preview)\//;
 export const OUTSIDE_THE_PRODUCT = /\.(test|story|fixture|bench)\.ts$|\/testing\//;
 const KNOWN_TO_THE_RULES = /^src\/(game\/rules|model\/wire\/ludo$)/;
 const MAY_READ_THE_DEVICE_CLOCK = /^src\/engine\/(clock\.ts|browser\/|render\/)/;
@@ -37,5 +44,7 @@ export function faultsOf(file: string, source: string): string[] {
   });
   const ambient = MAY_READ_THE_DEVICE_CLOCK.test(file) ? null : AMBIENT.exec(source);
   if (ambient) faults.push(`${file}: "${ambient[0]}" goes round the engine's clock`);
+  const english = FOR_DEVELOPERS.test(file) ? null : ENGLISH.exec(source);
+  if (english) faults.push(`${file}: ${english[0]} is English in every language`);
   return faults;
 }

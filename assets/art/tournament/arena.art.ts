@@ -156,7 +156,6 @@ const PICTURES: Record<string, Picture> = {
   card: sliced(card, 160, 0, 40, 0),
   cup: cup(200),
   crown: centred(110, shadow(2, crown(30, 90, gold, TONES.red))),
-  winner: svg(260, 70, shadow(2, text('WINNER', 130, 33, 54, { fill: GILT, stroke: WINE.deep, width: 9 }))),
   versus: centred(60, star(0, 0, 27, cast(TONES.red, 3), 8, 0.78), text('VS', 0, 0, 22, gold.light)),
   'seat-group': emptySeat(WINE.light, text('?', 0, 0, 58, WINE.base)),
   'seat-final': emptySeat(GILT, star(0, 2, 26, { fill: WINE.base, stroke: WINE.base, width: 6 })),

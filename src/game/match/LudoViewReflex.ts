@@ -55,7 +55,7 @@ export class LudoViewReflex extends RelatedLudoView {
     this.newPlayerGame = newPlayerGame;
 
     if (ModelLocator.entranceId) this.setTable(entranceOf(ModelLocator.entranceId));
-    else veltro.gui.toast('not find id');
+    else veltro.gui.toast('match_table_unknown', true);
     if (runningTutorial()) for (const bar of [this.bottomBar, this.gridTop]) bar.active = false;
     if (startMatchingTime !== undefined && this.hasEvents)
       this.scheduleOnce(() => veltro.gui.open(UIID.RoundEvent, { pid: ModelLocator.entranceId }), EVENT_LIST_DELAY);

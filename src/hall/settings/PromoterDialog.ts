@@ -1,3 +1,4 @@
+import { say } from '@/framework/language/say';
 import { veltro } from '@/framework/veltro';
 import { ExternalLinks } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -13,9 +14,9 @@ export class PromoterDialog extends RelatedPromoterDialog {
 
   private share(): void {
     const lines = [
-      'Download Ludo Brimvale and have a crush！',
+      say('promoter_invitation'),
       `${ExternalLinks.Site} `,
-      `Enter my gift code ${ModelLocator.user.userId} in the settings to receive a surprise reward!`,
+      say('promoter_code', ModelLocator.user.userId),
     ];
     void copyText(lines.join('\n'));
     this.dismiss();

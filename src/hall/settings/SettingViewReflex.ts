@@ -1,4 +1,5 @@
 import { LanguageData } from '@/framework/language/LanguageData';
+import { captioned } from '@/framework/language/say';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
@@ -30,7 +31,6 @@ export class SettingViewReflex extends RelatedSettingView {
     this.register(SettingViewMediator);
     FirebaseAnalysis.analytics(FirebaseEventNames.OPEN_SETTING);
     this.landfallMc.active = !this.limited;
-    this.versionTxt.string = `Version: ${ModelLocator.appVersion}(${ModelLocator.getHotupdateVersion()})`;
     this.updateUI();
     this.languageLayout(veltro.language.current);
     await this.showRows();
@@ -72,6 +72,8 @@ export class SettingViewReflex extends RelatedSettingView {
     const { languages, languageWords } = veltro.language;
     const nameKey = languageWords[languages.indexOf(language)];
     this.languageTxt.string = nameKey ? LanguageData.getLangByID(nameKey) : 'English';
+    const version = `${ModelLocator.appVersion}(${ModelLocator.getHotupdateVersion()})`;
+    this.versionTxt.string = captioned('settings_version', version);
     this.writeLoginButton();
     super.languageLayout(language);
     for (const row of this.settingMc.getComponentsInChildren(SettingItemViewReflex)) row.languageLayout(language);

@@ -10,6 +10,6 @@ export async function switchToApple(): Promise<void> {
   veltro.gui.waitClose();
   if (!signedIn) return;
   backToHall();
-  veltro.gui.toast('Logged in');
+  veltro.gui.toast('login_logged_in', true);
   login.loggedCallback();
 }

@@ -1,4 +1,5 @@
 /** The server's part in the scripted match: each function sends what the dispatcher would make of a real push. */
+import { say } from '@/framework/language/say';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
 import type {
@@ -84,7 +85,7 @@ export function gameConf(): void {
 
 export function gameRoomDataNotify(board: Board): void {
   const playerGameData = [
-    { ...FRESH_SEAT, ...PLAYER, nickName: 'Player' },
+    { ...FRESH_SEAT, ...PLAYER, nickName: say('Player') },
     { ...FRESH_SEAT, ...GUIDER, nickName: 'Quilla' },
   ];
   Apps.facade.sendNotification(Game.APP_GAME_ROOM_DATA_NOTIFY_RESP, {

@@ -1,4 +1,5 @@
 /** A class's items as its page lists them: the item table joined with what the player holds. */
+import { say } from '@/framework/language/say';
 import type { CollectType } from '@/model/EnumLocator';
 import { TablePropsList } from '@/model/tables/TablePropsList';
 import { TableUtils } from '@/model/tables/TableUtils';
@@ -22,6 +23,15 @@ export interface CollectEntry {
 }
 
 export const itemRow = (propId: number | string) => new TablePropsList().init(propId);
+
+/**
+ * What the item table says in English, in the language in force. It is its own key, where a number, or the item of a
+ * fragment, is "{0}". What is too new to have a translation stays as it is.
+ */
+export function tableWords(english = ''): string {
+  const [value] = /\b\d+\b|^.+(?= Fragment$)/.exec(english) ?? [];
+  return value ? say(english.replace(value, '{0}'), say(value)) : say(english);
+}
 
 const idsOf = (propType: CollectType, isBasic: 0 | 1) =>
   TableUtils.Query.keysResults('PropsList', [{ propType }, { default: isBasic }]).map(Number);

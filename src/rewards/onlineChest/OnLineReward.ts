@@ -1,4 +1,5 @@
 import { type Label, Layout, ProgressBar, stopTweens, tween } from '@/engine';
+import { say } from '@/framework/language/say';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
 import { Exceptionals } from '@/model/tables/Exceptionals';
@@ -18,7 +19,7 @@ import { fillOf, MOST_STAGES } from './stages';
 
 const FILL_SECONDS = 0.3;
 
-const minutesText = (seconds: number) => `${Math.floor(seconds / 60)}MIN`;
+const minutesText = (seconds: number) => say('online_minutes', Math.floor(seconds / 60));
 const askRecord = () => Apps.httpProxy.getRealtimeTaskInfo().catch(tellFailure);
 
 /** The day's chests for time spent online. The home page hears of every change. */

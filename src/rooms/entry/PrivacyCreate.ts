@@ -43,7 +43,7 @@ export class PrivacyCreate extends RelatedPrivacyCreate {
     NativeUtils.General.analytics({ privacy: 'create' }, 'privacy_start');
     if (!netChannel.checkGameConnected()) return;
     const entranceId = this.readEntrance();
-    if (!entranceId) return veltro.gui.toast('ERROR PRIVACY ID');
+    if (!entranceId) return veltro.gui.toast('privacy_table_unknown', true);
     if (!Monetary.Ins.consumptionVerification(this.tqs.entranceFee, this.tqs.entranceFeeType ?? Money.Gold)) return;
 
     const seat = await createAndSit(entranceId, this.mode, GameMatchingType.Privacy);

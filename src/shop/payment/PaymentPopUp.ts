@@ -1,4 +1,4 @@
-import { LanguageData } from '@/framework/language/LanguageData';
+import { say } from '@/framework/language/say';
 import type { PayProcessReport } from '@/platform/bridge/protocol';
 import { RelatedPaymentPopUp } from './PaymentPopUp.layout';
 import { PaymentPopUpMediator } from './PaymentPopUpMediator';
@@ -15,13 +15,12 @@ export class PaymentPopUp extends RelatedPaymentPopUp {
   }
 
   updateInfo({ resultCode }: PayProcessReport): void {
-    this.titleTxt.string = LanguageData.getLangByID('translate_222');
+    this.titleTxt.string = say('translate_222');
     this.contentTxt.string = explain(resultCode);
   }
 }
 
 function explain(resultCode: number | undefined): string {
-  if (resultCode === 0) return LanguageData.getLangByID('translate_223');
-  const problem = Number(resultCode) < 0 ? 'Service is not available' : 'Payment Failed';
-  return `${problem}, error code = ${resultCode ?? '?'}`;
+  if (resultCode === 0) return say('translate_223');
+  return say(Number(resultCode) < 0 ? 'payment_unavailable' : 'payment_failed', resultCode ?? '?');
 }

@@ -1,6 +1,7 @@
 /** The two ways out of trouble that the loading and the login screen offer. */
 import { director, guard } from '@/engine';
 import { Frame } from '@/framework/frame/Frame';
+import { say } from '@/framework/language/say';
 import { setting } from '@/framework/settings';
 import { OS } from '@/framework/utils/OS';
 import { veltro } from '@/framework/veltro';
@@ -24,10 +25,10 @@ export function repairUpdate(): void {
   if (!OS.os.native) return;
   Frame.ioc.resolve(IZipHotUpdate).clearHotUpdateStorage();
   veltro.gui.open(UIID.GeneralDialog, {
-    title: 'Tips',
-    content: 'Hot update repair, would you restart?',
-    okWord: 'OK',
-    cancelWord: 'Cancel',
+    title: say('Tips'),
+    content: say('Hot update repair, would you restart?'),
+    okWord: say('OK'),
+    cancelWord: say('Cancel'),
     hideCancel: true,
     vacancy: true,
     okFunc: restartApp,

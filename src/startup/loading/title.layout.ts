@@ -35,10 +35,10 @@ export const customerButton = () =>
 export const fixButton = () =>
   button('fixBtn', {
     tone: 'violet',
-    w: 132,
+    w: 176,
     h: 72,
     icon: titlePicture('repair'),
-    string: 'Fix',
+    text: 'Fix',
     size: 28,
     pin: { top: MARGIN, right: MARGIN },
   });

@@ -155,7 +155,7 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
     if (result === BindResult.Taken) return (await this.switchAccount()) ? result : BindResult.SwitchFailed;
     if (result !== BindResult.Bound) return result;
     await this.carryOn();
-    veltro.gui.toast('Account linked');
+    veltro.gui.toast('login_account_linked', true);
     return result;
   }
 

@@ -1,6 +1,6 @@
 import { clock, type Node } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
-import { captioned } from '@/framework/language/say';
+import { captioned, say } from '@/framework/language/say';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -70,7 +70,7 @@ export class RaceRoomCreate extends RelatedRaceRoomCreate {
   updateInfo(kind: TournamentConfigEntry): void {
     const { prize, types, minutes } = listsOf(kind);
     this.entryTxt.string = captioned('translate_463', Utils.Tool.indent(kind.entranceFee));
-    this.playerTxt.string = `${kind.entranceNum} players`;
+    this.playerTxt.string = say('race_players', kind.entranceNum);
     showCurrency(kind.createRewardType, this.winRewardTypeGold, this.winRewardTypeDia);
     this.winnerRewardTxt.string = String(prize ?? '');
     this.layoutAfterMatch.active = kind.createReward > 0;
@@ -85,7 +85,7 @@ export class RaceRoomCreate extends RelatedRaceRoomCreate {
       hasDefaults && offered.includes(usual) ? usual : (offered[0] ?? 0);
     this.chooseType(preset(types, DEFAULT.type));
     this.chooseTime(preset(minutes, DEFAULT.minutes));
-    if (hasDefaults) this.nameIpt.string = `Tournament${Math.floor(clock.random() * DEFAULT.nameNumbers)}`;
+    if (hasDefaults) this.nameIpt.string = say('race_default_name', Math.floor(clock.random() * DEFAULT.nameNumbers));
   }
 
   private async offerKinds(): Promise<void> {

@@ -1,5 +1,6 @@
 /** The choices of the creation form: a room's type, and how long it recruits. */
 import { LanguageData } from '@/framework/language/LanguageData';
+import { say } from '@/framework/language/say';
 import { RaceRoomType } from '@/net/api/tournament';
 import { type Children, COLORS, label, type PictureOptions, picture, prefab, tappable } from '@/ui/kit';
 import { partOf } from '@/ui/nodes/partOf';
@@ -26,8 +27,7 @@ export function typeText(type: number): string {
   return key ? LanguageData.getLangByID(key) : '';
 }
 
-/** The same in every language. */
-export const timeText = (minutes: number): string => `${minutes} mins`;
+export const timeText = (minutes: number): string => say('race_minutes', minutes);
 
 export const typeIcons = <Locked extends string, Open extends string>(locked: Locked, open: Open) => {
   const place = { x: 38 - FIELD.type / 2, size: 44, active: false };

@@ -1,3 +1,4 @@
+import { say } from '@/framework/language/say';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -35,7 +36,7 @@ export class RaceRoomDetaile extends RelatedRaceRoomDetaile {
     showCurrency(room.entryAmountType, this.entryGold, this.entryDia);
     this.entryTxt.string = Utils.Tool.indent(room.entryAmount);
     this.playersTxt.string = `${room.playerNum}/${room.playerLimit}`;
-    this.players2Txt.string = `${room.playerLimit} players`;
+    this.players2Txt.string = say('race_players', room.playerLimit);
     this.codeTxt.string = String(room.tournamentRoomId);
     this.showHost(room.creatorInfo);
   }

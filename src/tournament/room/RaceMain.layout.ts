@@ -48,12 +48,20 @@ const champion = group(
   rays('img_shine', { y: 52, size: 520, color: COLORS.gold }),
   group('headNode', { y: 52, scale: 1.4 }),
   picture('Crown', { src: racePicture('crown'), x: -62, y: 140, angle: 28, motion: 'sway' }),
-  picture('txt_winner', { src: racePicture('winner'), y: -42, motion: 'pulse' }),
+  label('txt_winner', {
+    text: 'label_winner',
+    y: -42,
+    w: 400,
+    size: 54,
+    color: COLORS.gold,
+    outline: 'night',
+    motion: 'pulse',
+  }),
   label('winnerNameTxt', { y: -98, w: 560, size: 36, outline: 'night' }),
   prize('finishAwardTxt', -154, 46),
 );
 
-/** A dark sign in a coloured rim. What the signs say is English in every language. */
+/** A dark sign in a coloured rim. */
 const sign = <Name extends string, Inner extends Children>(name: Name, color: string, ...words: Inner) =>
   hollow(
     name,
@@ -62,12 +70,12 @@ const sign = <Name extends string, Inner extends Children>(name: Name, color: st
     ...words,
   );
 
-const progressTip = <Name extends string>(name: Name, color: string, words: string) =>
+const progressTip = <Name extends string>(name: Name, color: string, text: string) =>
   sign(
     name,
     color,
-    label('Words', { string: words, y: 16, w: 460, size: 36, color }),
-    label('Aside', { string: 'Tournament in progress', y: -24, w: 460, size: 22, color: WINE.text }),
+    label('Words', { text, y: 16, w: 460, size: 36, color }),
+    label('Aside', { text: 'race_in_progress', y: -24, w: 460, size: 22, color: WINE.text }),
   );
 
 const clockArea = group(
@@ -94,19 +102,15 @@ const layout = fullScreen(
   bracket(-52),
   unfinished,
   champion,
-  label('waitStartTxt', { string: '8 players needed to start', y: TIP_Y, w: 640, size: 38, outline: 'night' }),
-  progressTip('waitTipsNode', TONES.green.light, 'Waiting for next round'),
-  progressTip('eliminatedTipsNode', TONES.red.light, 'Eliminated'),
-  sign(
-    'endTipsNode',
-    COLORS.gold,
-    label('Words', { string: 'Tournament Ended', w: 460, size: 42, color: COLORS.gold }),
-  ),
+  label('waitStartTxt', { text: 'race_players_needed', y: TIP_Y, w: 640, size: 38, outline: 'night' }),
+  progressTip('waitTipsNode', TONES.green.light, 'race_next_round'),
+  progressTip('eliminatedTipsNode', TONES.red.light, 'race_eliminated'),
+  sign('endTipsNode', COLORS.gold, label('Words', { text: 'race_ended', w: 460, size: 42, color: COLORS.gold })),
   clockArea,
   sign(
     'countdown',
     COLORS.gold,
-    label('Words', { string: 'Game Starts In', x: -56, w: 330, size: 42 }),
+    label('Words', { text: 'race_starts_in', x: -56, w: 330, size: 42 }),
     label('countdownTxt', { x: 176, w: 110, size: 72, color: COLORS.gold, motion: 'pulse' }),
   ),
   closeButton({ greyWhenDisabled: true }),

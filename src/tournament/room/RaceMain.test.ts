@@ -79,7 +79,8 @@ test('a result that comes after the room data changes the tip and frees the lose
 
 test('room data redraws the open room, seats that have emptied too', async () => {
   await enter(Status.COMPLETED, { ...ALL_WON, finalRanks: [2, 3, 1, 4] });
-  expect([textsOf('championNode'), textOf('finalName3Txt')]).toEqual([['Anika Chowdhury', '7000'], 'Anika Chow…']);
+  const champion = ['WINNER', 'Anika Chowdhury', '7000'];
+  expect([textsOf('championNode'), textOf('finalName3Txt')]).toEqual([champion, 'Anika Chow…']);
   await enter(Status.RECRUITING, { players: 2 });
   expect([seatsWith('seatNode'), seatsWith('failedNode')]).toEqual([['seat1', 'seat2'], []]);
   expect(['championNode', 'AvatarView', 'finalName1Txt'].filter((name) => isVisible(name))).toEqual([]);

@@ -1,4 +1,3 @@
-import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { GuideHighlightShape, GuideInteractiveType, type GuideStep, GuideStepHighlight } from './GuideStep';
 
@@ -51,7 +50,7 @@ const stepOf =
     step.resetNodeShapeValue = step[list].map(() => shape ?? GuideHighlightShape.Rect);
     step.guider = true;
     step.guiderPosition = { x: 0, y: bubbleY };
-    step.guiderContent = LanguageData.getLangByID(textKey);
+    step.guiderContent = textKey;
     return Object.assign(step, options);
   };
 

@@ -1,4 +1,5 @@
 import type { Size, Vec2 } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
 
 export enum GuideType {
   None = 0,
@@ -28,8 +29,16 @@ abstract class GuideStepBase {
   /** Shows the guide character and her bubble. */
   guider = false;
   guiderPosition: Vec2 = { x: 0, y: 0 };
-  guiderContent = '';
   guiderContinueBtnShow = false;
+  private words = '';
+
+  /** The bubble's text, given by its key: steps are made once, and the player may choose another language since. */
+  get guiderContent(): string {
+    return LanguageData.getLangByID(this.words);
+  }
+  set guiderContent(key: string) {
+    this.words = key;
+  }
 }
 
 /** Covers the whole screen, as the welcome does. */

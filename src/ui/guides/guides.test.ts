@@ -68,6 +68,13 @@ describe('the chest guide', () => {
     expect([state(), unlocks(), textOf('guiderHLTxt')]).toEqual([UNDER_WAY, 1, expect.stringContaining('conditions')]);
   });
 
+  it('speaks the language that the player has chosen since it was made', async () => {
+    const { guideDataRMChest } = GuideController.Ins;
+    await veltro.language.setLanguage('es');
+    await after(startChestGuide);
+    expect([guideDataRMChest.Finished, textOf('guiderHLTxt')]).toEqual([false, expect.stringContaining('cofre')]);
+  });
+
   it('waits in the wings with its screen', async () => {
     await after(startChestGuide);
     const screen = findNode('RankMatchChest');

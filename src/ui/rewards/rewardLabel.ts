@@ -1,3 +1,4 @@
+import { say } from '@/framework/language/say';
 import { Utils } from '@/framework/utils/Utils';
 import { type RewardRecord, RewardType } from './RewardType';
 
@@ -15,5 +16,5 @@ export function amountText({ rewardType, subId, reward = 0 }: RewardRecord): str
 /** The label of the standard reward item; no amount gives none. */
 export function rewardLabel(record: RewardRecord): string {
   if (!Number(record.reward)) return '';
-  return record.rewardType === RewardType.VipDays ? `${record.reward} days` : amountText(record);
+  return record.rewardType === RewardType.VipDays ? say('reward_days', record.reward ?? 0) : amountText(record);
 }

@@ -11,7 +11,7 @@ import {
 } from '@/net/api/Api';
 import type { Account, Accounts } from './Accounts';
 import { type Checked, checkBody, type Shape } from './checks';
-import { Failure, Refusal, refuse } from './Refusal';
+import { Failure, Refusal, refuse, worded } from './Refusal';
 import { Signal } from './Signal';
 
 export interface HttpRequest {
@@ -129,7 +129,8 @@ export class Router {
       if (error instanceof Refusal)
         return jsonResponse({ code: error.code, message: error.wordedIn(languageOf(request.headers)) });
       report('exception', error);
-      return jsonResponse({ code: Failure.Fault, message: 'Something went wrong on the server.' }, 500);
+      const message = worded('Something went wrong on the server.', languageOf(request.headers));
+      return jsonResponse({ code: Failure.Fault, message }, 500);
     }
   }
 

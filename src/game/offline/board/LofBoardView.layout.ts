@@ -26,7 +26,7 @@ const goldRush = group(
   well(
     'compoundBets',
     { w: 236, h: 52, turns: 'children' },
-    label('compoundBetsDescTxt', { string: 'BETS:', size: 22, color: COLORS.mist, x: -52, w: 112 }),
+    label('compoundBetsDescTxt', { text: 'offline_bets', size: 22, color: COLORS.mist, x: -52, w: 112 }),
     picture('Coin', { src: kitPicture('coin'), size: 34, x: 24 }),
     label('compoundBetsTxt', { string: '1000', size: 26, x: 76, w: 64 }),
   ),

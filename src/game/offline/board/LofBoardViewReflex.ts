@@ -1,4 +1,5 @@
 import { clock, Sprite, screen, type Touch, tween, type Vec2 } from '@/engine';
+import { say } from '@/framework/language/say';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { CompoundEffect, EffectCompound } from '../../board/CompoundEffect';
@@ -263,6 +264,7 @@ export class LofBoardViewReflex extends RelatedLofBoardView {
 
   private handleCompoundPieceCountChanged(): void {
     const board = LudoAgent.inst.impl?.board;
-    if (board) this.compoundLeftPieceTxt.string = `${board.compoundPieceMax - board.compoundPieceCount} LEFT`;
+    if (board)
+      this.compoundLeftPieceTxt.string = say('offline_pieces_left', board.compoundPieceMax - board.compoundPieceCount);
   }
 }

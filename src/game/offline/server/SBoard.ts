@@ -1,3 +1,4 @@
+import { say } from '@/framework/language/say';
 import {
   CampIndex,
   GameMode,
@@ -28,7 +29,7 @@ const BROKE_PLAYERS_THAT_END_A_MATCH = 3;
 /** Seats are numbered per kind: Player1, Robot1, Player2. */
 function nicknameOf(robotTypes: readonly RobotType[], seat: number): string {
   const kind = robotTypes[seat] ?? RobotType.Player;
-  return `${RobotType[kind]}${robotTypes.slice(0, seat).filter((other) => other === kind).length + 1}`;
+  return say(`${RobotType[kind]}{0}`, robotTypes.slice(0, seat).filter((other) => other === kind).length + 1);
 }
 
 /** The whole state of one offline match. */

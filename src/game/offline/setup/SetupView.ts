@@ -1,4 +1,5 @@
 import { assets, Label, type Node, Prefab, stopTweens, tween } from '@/engine';
+import { say } from '@/framework/language/say';
 import { veltro } from '@/framework/veltro';
 import { GoodsType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
@@ -82,7 +83,7 @@ export abstract class SetupView extends RelatedSetupView {
       slot.active = playing.includes(camp);
       nodeAt(slot, 'Player').active = kind === RobotType.Player;
       nodeAt(slot, 'Robot').active = kind === RobotType.Robot;
-      componentAt(slot, 'Name', Label).string = `${RobotType[kind]} ${number}`;
+      componentAt(slot, 'Name', Label).string = say(`${RobotType[kind]} {0}`, number);
     }
     this.startBtn.interactable = this.robotTypes.includes(RobotType.Player);
   }

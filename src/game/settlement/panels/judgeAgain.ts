@@ -1,4 +1,5 @@
 /** Whether the player may have another match like the last. */
+import { say } from '@/framework/language/say';
 import { veltro } from '@/framework/veltro';
 import { CrushTypeID, GameMatchingType, Money, StorageKey } from '@/model/EnumLocator';
 import { Monetary } from '@/model/Monetary';
@@ -15,7 +16,7 @@ export interface Judgment {
 }
 
 const ALLOWED: Judgment = { allowed: true };
-const shortOf = (tip: string): Judgment => ({ allowed: false, tip });
+const shortOf = (key: string): Judgment => ({ allowed: false, tip: say(key) });
 
 const affords = (amount: number | undefined, money: Money) =>
   Monetary.Ins.consumptionVerification(amount, money, false);
@@ -23,9 +24,9 @@ const affords = (amount: number | undefined, money: Money) =>
 /** A fee is paid in gold; only for a match with a host in a ticket or diamonds. */
 async function judgmentFee({ gameType, entranceFee, matchingCoupon }: TableQueriesShowings): Promise<Judgment> {
   if (gameType !== GameMatchingType.Crush)
-    return affords(entranceFee, Money.Gold) ? ALLOWED : shortOf('Insufficient Gold');
+    return affords(entranceFee, Money.Gold) ? ALLOWED : shortOf('tips_insufficient_gold');
   const coupons = await Monetary.Ins.hasProp(matchingCoupon ? String(matchingCoupon) : undefined);
-  return coupons > 0 || affords(entranceFee, Money.Diamond) ? ALLOWED : shortOf('Insufficient Diamonds');
+  return coupons > 0 || affords(entranceFee, Money.Diamond) ? ALLOWED : shortOf('tips_insufficient_Diamond');
 }
 
 export async function judgeAgain(entrance: TableQueriesShowings, outcome: GoldRushMarkSettleMode): Promise<Judgment> {

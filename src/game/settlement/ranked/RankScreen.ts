@@ -1,3 +1,4 @@
+import { say } from '@/framework/language/say';
 import type { GameResultNotifyResp, PlayerRankSettle } from '@/model/wire/ludo';
 import { prefab } from '@/ui/kit';
 import { RankMatchSettleLogic } from '@/ui/ranks/RankMatchSettleLogic';
@@ -48,7 +49,7 @@ export abstract class RankScreen<Params extends GameResultNotifyResp> extends bi
     this.showRank(settle);
     const points = this.replay.calTotalPoint(...statesOf(settle));
     const loss = points > 0 ? `-${points}` : '0';
-    this.pointChangeTxt.string = `Points ${won ? `+${points}` : loss}`;
+    this.pointChangeTxt.string = say('settle_points', won ? `+${points}` : loss);
   }
 
   override destroying(): void {

@@ -1,4 +1,5 @@
 import { Label, Sprite } from '@/engine';
+import { say } from '@/framework/language/say';
 import { ModelLocator } from '@/model/ModelLocator';
 import { PlayerInfoSource } from '@/model/records/PlayerInfoSource';
 import type { GamePlayerResult } from '@/model/wire/ludo';
@@ -87,7 +88,7 @@ export class SettlementRankingItemReflex extends RelatedSettlementRankingItem {
     const badge = BADGES[rank - 1];
     this.bgRankNo.active = badge !== undefined;
     if (badge) this.bgRankNo.getOrAddComponent(Sprite).picture = settlePicture(badge);
-    this.rankNoTxt.string = hasPlace(this.player) ? `No.${rank}` : '';
+    this.rankNoTxt.string = hasPlace(this.player) ? say('rank_place', rank) : '';
     showDan(this, playerRankSettle ?? playerRankInfo, true);
   }
 

@@ -34,7 +34,7 @@ const lastWinner = group(
     skeleton('Confetti', { src: BoardSpine.streamers, animation: 'animation' }),
     label('lWinnerTitleTxt', { y: 440, w: 600, size: 44, outline: 'night' }),
     picture('Cup', { src: boardPicture('cup'), y: 190, motion: 'bob' }),
-    banner('First', { string: 'NO.1', y: -10, w: 300 }),
+    banner('First', { text: 'rank_first', y: -10, w: 300 }),
     group('lWAvatarNode', { y: -150 }),
     label('lWNickTxt', { y: -250, w: 480, size: 36, outline: 'night' }),
     label('lWGoldTxt', { y: -304, w: 480, size: 36, color: COLORS.gold, outline: 'night' }),

@@ -1,4 +1,5 @@
 import { tween } from '@/engine';
+import { say } from '@/framework/language/say';
 import { veltro } from '@/framework/veltro';
 import { ribbon } from '@/game/settlement/look/frame';
 import { SettleSound } from '@/game/settlement/look/settlementArt';
@@ -40,19 +41,19 @@ const result = fullScreen(
       { w: 720, h: 600 },
       rays('Rays', { y: -40, size: 720, alpha: 0.55 }),
       ribbon('Ribbon', 'win', { y: 236 }),
-      label('Title', { string: 'Congratulations', y: 248, w: 410, size: 50, outline: 'orange' }),
-      label('Praise', { string: 'Well done last week!', y: 148, w: 640, size: 32, outline: 'night' }),
+      label('Title', { text: 'translate_20', y: 248, w: 410, size: 50, outline: 'orange' }),
+      label('Praise', { text: 'rank_well_done', y: 148, w: 640, size: 32, outline: 'night' }),
       picture('Cup', { src: boardPicture('cup'), y: -40, motion: 'bob' }),
       label('rankTxt', { y: -242, w: 560, size: 84, color: COLORS.gold, outline: 'night' }),
     ),
     notice(
       'rewardNode',
       { w: 440, h: 276 },
-      label('Caption', { string: 'Your reward', y: 100, w: 400, size: 30, color: COLORS.gold }),
+      label('Caption', { text: 'rank_your_reward', y: 100, w: 400, size: 30, color: COLORS.gold }),
       picture('rewardSpr', { y: -26, size: 182 }),
       skeleton('rewardSpine', { y: -26, scale: 1.3, active: false }),
     ),
-    button('goodBtn', { string: 'Good!', w: 320, h: 100 }),
+    button('goodBtn', { text: 'translate_23', w: 320, h: 100 }),
   ),
 );
 
@@ -65,7 +66,7 @@ const change = fullScreen(
     'container',
     { w: 660, h: 156, pin: { top: 20 } },
     skeleton('Climb', { src: BoardSpine.climb, animation: 'animation', x: -246 }),
-    label('Heading', { string: 'Your new place', x: 56, y: 48, w: 480, size: 24, color: COLORS.mist }),
+    label('Heading', { text: 'rank_new_place', x: 56, y: 48, w: 480, size: 24, color: COLORS.mist }),
     label('rankTypeTxt', { x: 56, y: 12, w: 480, size: 30, overflow: 'clamp' }),
     group(
       'Place',
@@ -87,7 +88,7 @@ export class RelatedRankUpdateNotify extends bindingOf(change)<LeaderboardPlaceC
 /** The place on which the player finished a period, and the item that it has brought. */
 export class RankResultNotify extends RelatedRankResultNotify {
   override initUI({ rank, rewardProps }: LeaderboardResult): void {
-    this.rankTxt.string = `No.${rank}`;
+    this.rankTxt.string = say('rank_place', rank);
     this.rewardNode.active = rewardProps !== undefined;
     if (rewardProps) {
       const [id] = Object.keys(rewardProps);
@@ -112,7 +113,7 @@ export class RankUpdateNotify extends RelatedRankUpdateNotify {
       .call(() => veltro.gui.remove(UIID.RankUpdateNotify))
       .start();
     this.rankTypeTxt.string = rankName;
-    this.rankTxt.string = `No.${rankNo}`;
+    this.rankTxt.string = say('rank_place', rankNo);
     const climbed = lastRankNo - rankNo;
     // A frame later, when the place's label has its width.
     if (lastRankNo >= 0 && climbed !== 0) this.scheduleOnce(() => this.showChange(climbed));

@@ -6,7 +6,7 @@ import { succeeds } from '@/net/http/ask';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import type { WornChange } from '../../payloads';
-import { basicIdOf, itemRow } from '../entries';
+import { basicIdOf, itemRow, tableWords } from '../entries';
 
 /** What the pages of all classes share: the class's record, the worn item on top, and the way back to the basic one. */
 export abstract class ClassPage extends BaseReflection<{ type: CollectType }> {
@@ -71,7 +71,7 @@ export abstract class ClassPage extends BaseReflection<{ type: CollectType }> {
   protected showWorn(propId: number): void {
     const isBasic = propId === this.basicChoice;
     this.locally = propId;
-    this.nameTxt.string = itemRow(propId).propName ?? '';
+    this.nameTxt.string = tableWords(itemRow(propId).propName);
     this.useBasicBtn.node.active = !isBasic;
     this.useBasicBtn.grey = isBasic;
     this.showPreview(propId);

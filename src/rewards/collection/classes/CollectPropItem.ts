@@ -1,11 +1,11 @@
 import { Layout } from '@/engine';
-import { LanguageData } from '@/framework/language/LanguageData';
+import { say } from '@/framework/language/say';
 import { veltro } from '@/framework/veltro';
 import type { CollectType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
 import type { HonorListData } from '@/net/api/backpack';
 import { itemOf } from '@/ui/lists/virtual-list/itemOf';
-import { type CollectEntry, isReadyToUnlock, itemRow } from '../entries';
+import { type CollectEntry, isReadyToUnlock, itemRow, tableWords } from '../entries';
 import { showItemIn } from '../icon/PropsViewReflex';
 import { ExchangeType } from '../itemTerms';
 import { collectPicture, fragmentBadge, lookOf } from '../looks';
@@ -23,8 +23,8 @@ interface CellPage {
 }
 
 function stateOf({ unlock, debris, debrisNeed }: CollectEntry['config']): string {
-  if (unlock) return LanguageData.getLangByID('word_use');
-  return debrisNeed > 0 ? `${debris}/${debrisNeed}` : 'Locked';
+  if (unlock) return say('word_use');
+  return debrisNeed > 0 ? `${debris}/${debrisNeed}` : say('word_locked');
 }
 
 /** One item in a class's grid. A tap opens its dialog; its own button puts it on. */
@@ -39,11 +39,11 @@ export class CollectPropItem extends itemOf(propCell) {
   setData(entry: CollectEntry, page: CellPage): void {
     this.shown = { entry, page };
     const { propId, unlock } = entry.config;
-    const { propName = '', quality } = itemRow(propId);
+    const { propName, quality } = itemRow(propId);
     const { grade, cellTitle } = lookOf(quality);
     showItemIn(this.iconMc, propId, { lock: !unlock });
     this.qualitySpr.picture = collectPicture(`cell-${grade}`);
-    this.titleTxt.string = propName;
+    this.titleTxt.string = tableWords(propName);
     this.titleTxt.outlineColor = cellTitle;
     this.badgeSpr.picture = fragmentBadge(grade);
     this.showState(entry);

@@ -4,7 +4,7 @@ import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
 import type { PropChangeNotifyResp } from '@/model/wire/ludo';
 import type { FragmentGift, WornChange } from '../../payloads';
-import { asCount, type CollectEntry, fragmentsHeld, isOwned, isReadyToUnlock, itemRow } from '../entries';
+import { asCount, type CollectEntry, fragmentsHeld, isOwned, isReadyToUnlock, itemRow, tableWords } from '../entries';
 import { showItemIn } from '../icon/PropsViewReflex';
 import { collectPicture, fragmentBadge, lookOf } from '../looks';
 import { type CollectDialogParams, RelatedCollectPropDialog } from './CollectPropDialog.layout';
@@ -139,13 +139,13 @@ export class CollectPropDialog extends RelatedCollectPropDialog {
   }
 
   private showItem(entry: CollectEntry): void {
-    const { id, propName = '', getWay = '', quality, subId } = itemRow(entry.config.propId);
+    const { id, propName, getWay, quality, subId } = itemRow(entry.config.propId);
     const look = lookOf(quality);
     if (id !== this.propId) showItemIn(this.iconMc, id);
     this.propId = id;
     this.qualitySpr.picture = collectPicture(`card-${look.grade}`);
-    Object.assign(this.titleTxt, { string: propName, outlineColor: look.title });
-    Object.assign(this.wayTxt, { string: getWay, outlineColor: look.text });
+    Object.assign(this.titleTxt, { string: tableWords(propName), outlineColor: look.title });
+    Object.assign(this.wayTxt, { string: tableWords(getWay), outlineColor: look.text });
     this.wayTxt.node.active = !isReadyToUnlock(entry);
     this.heldTxt.outlineColor = look.text;
     const badge = fragmentBadge(itemRow(subId ?? 0).quality);

@@ -1,3 +1,4 @@
+import { say } from '@/framework/language/say';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
@@ -37,7 +38,7 @@ export class TaskMiniPage1Reflex extends RelatedTaskMiniPage1 {
     this.curTask = task;
     this.rewardHolder.destroyAllChildren();
     addRewardCells(this.rewardHolder, task?.rewards.slice(0, 1) ?? []);
-    this.descTxt.string = status === Claimed ? 'Task completed' : (task?.taskDesc ?? '');
+    this.descTxt.string = status === Claimed ? say('task_completed') : (task?.taskDesc ?? '');
     this.progressTxt.string = progressText(task?.currentValue, task?.targetValue);
     this.descTxt.node.active = [NotStarted, UnderWay, Claimable].includes(status);
     this.progressTxt.node.active = [NotStarted, UnderWay].includes(status);

@@ -1,3 +1,4 @@
+import { say } from '@/framework/language/say';
 import { Apps } from '@/model/Apps';
 import { Money } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -13,8 +14,8 @@ import type { GiftSeats } from './giftParams';
 import { closesAfterGift } from './giftSheet';
 
 const SHORT_OF: Record<number, string | undefined> = {
-  [Money.Gold]: 'Insufficient Gold',
-  [Money.Diamond]: 'Insufficient Diamonds',
+  [Money.Gold]: 'tips_insufficient_gold',
+  [Money.Diamond]: 'tips_insufficient_Diamond',
 };
 
 export interface Giving {
@@ -53,7 +54,7 @@ export async function give(giving: Giving): Promise<boolean> {
   if (!Monetary.Ins.consumptionVerification(gift.giftWorth, gift.worthType)) {
     close?.();
     onShort?.();
-    toastIfAny(SHORT_OF[gift.worthType]);
+    toastIfAny(say(SHORT_OF[gift.worthType] ?? ''));
     return false;
   }
   onSending?.();

@@ -15,7 +15,7 @@ const layout = prefab(
     group(
       'itemRequestTitle',
       { turns: 'children' },
-      label('Title', { ...LINE, x: -LINE_X, string: 'Pending Request', align: 'left', color: COLORS.gold }),
+      label('Title', { ...LINE, x: -LINE_X, text: 'friend_pending_request', align: 'left', color: COLORS.gold }),
       tapArea(
         'reqFoldBtn',
         { x: 286, w: 72, h: 72 },

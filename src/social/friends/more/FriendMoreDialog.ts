@@ -53,7 +53,7 @@ export class FriendMoreDialog extends RelatedFriendMoreDialog {
   private __drawingAnother(seconds: number): void {
     const isLocked = seconds > 0;
     this.anotherBtn.interactable = !isLocked;
-    this.anotherTxt.string = isLocked ? `wait (${seconds - 1})` : say('friend_another_batch');
+    this.anotherTxt.string = isLocked ? say('friend_wait', seconds - 1) : say('friend_another_batch');
     this.anotherTxt.outlineColor = isLocked ? LOCKED_OUTLINE : outlineColor('orange');
   }
 

@@ -9,7 +9,7 @@ import { requestFriend } from '../requestFriend';
 
 /** Sends the id as it was typed, though in Latin digits, and lets the server judge it. One that is refused stays in the field. */
 export async function askTypedId(field: EditBox, analyticsEvent?: string): Promise<void> {
-  if (field.string === '') return veltro.gui.toast('Wrong player ID');
+  if (field.string === '') return veltro.gui.toast('friend_wrong_id', true);
   if (analyticsEvent) FirebaseAnalysis.analytics(analyticsEvent);
   if ((await requestFriend(latinDigits(field.string))) && field.isValid) field.string = '';
 }

@@ -28,10 +28,10 @@ export class ReportDialog extends RelatedReportDialog {
     if (!reportContent) return;
     const respondent = this.params?.userId ?? '';
     const outcome = await askQuietly(Routing.apis.Report, { respondent, reportContent }).then(
-      () => 'Report Successful',
+      () => 'report_sent',
       (message?: string) => message || HttpEvent.NO_NETWORK,
     );
-    veltro.gui.toast(outcome);
+    veltro.gui.toast(outcome, true);
     // By now the open dialog may be another one.
     if (this.isValid) this.uiAniClose();
   }
