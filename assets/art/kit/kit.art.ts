@@ -3,11 +3,14 @@
 import { LANGUAGES } from '@/framework/language/languages';
 import { COLORS, TONES } from '@/ui/kit/palette';
 import { GLYPHS } from '@/ui/kit/pictures';
+import { BLUE, GREEN, posedPawn, RED, standingPawn } from '../board/figures';
 import {
   blur,
   centred,
   circle,
   each,
+  ellipse,
+  emoji,
   emojiIcon,
   fade,
   glint,
@@ -21,8 +24,10 @@ import {
   rays,
   rect,
   type Shades,
+  shadow,
   sliced,
   soft,
+  sparkle,
   svg,
   times,
   under,
@@ -112,7 +117,16 @@ const kit = under('internal/kit', {
   lozenge: soft(centred(48, group({ angle: 45 }, rect(-19, -19, 38, 38, 8, fade('#fff', 0.035)))), 1),
   coin: emojiIcon('coin', 64),
   diamond: emojiIcon('gem-stone', 64),
-  empty: emojiIcon('open-mailbox-with-lowered-flag', 128),
+  empty: svg(
+    288,
+    196,
+    ellipse(144, 176, 132, 17, fade('#0B0F45', 0.3)),
+    group({ opacity: 0.4 }, posedPawn(BLUE, 66, 166, 1.9), posedPawn(GREEN, 222, 166, 1.9)),
+    standingPawn(RED, 144, 172, 2.75),
+    shadow(2, group({ x: 196, y: 132, angle: 8, scale: 0.84 }, emoji('magnifying-glass-tilted-left', 0, 0, 100))),
+    sparkle(40, 40, 11),
+    sparkle(246, 30, 9),
+  ),
 });
 
 /** A speech bubble whose tail is on the side where a line begins. */

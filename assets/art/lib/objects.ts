@@ -178,6 +178,67 @@ const house: Markup = [
   circle(0, -4, 7, cast(blue, 2)),
 ];
 
+const dab = (x: number, y: number, tone: Shades, r = 8) => circle(x, y, r, cast(tone, 2));
+
+const palette: Markup = [
+  path(
+    'M-4,-36C24,-38 45,-22 45,0C45,13 36,17 26,15C15,13 9,19 12,28C15,38 8,43 -3,43C-28,43 -45,26 -45,3C-45,-19 -28,-35 -4,-36z',
+    {
+      ...cast({ ...gold, light: '#FFFDF0', base: '#FFDD92' }, 3),
+    },
+  ),
+  sheen('M-37,-4Q-33,-25 -12,-29'),
+  [dab(-25, 5, red), dab(-15, -15, TONES.yellow), dab(8, -22, green), dab(28, -6, blue, 7), dab(-13, 25, violet, 9)],
+  group(
+    { x: 16, y: 6, angle: 42 },
+    rect(-4.5, -50, 9, 46, 4.5, cast(blue, 2.5)),
+    path('M-6,4C-12,18 -4,24 0,34C5,24 12,18 6,4z', cast(pink, 2.5)),
+    rect(-6.5, -9, 13, 15, 3, cast(gold, 2.5)),
+  ),
+];
+
+/** A carrier bag standing on (0, 0), with two loops for a handle. */
+const carrier = (tone: Shades, w: number, h: number): Markup => {
+  const handle = `M${-w * 0.22},${5 - h}v-9a${w * 0.22},${w * 0.24} 0 0 1 ${w * 0.44},0v9`;
+  return [
+    path(handle, { stroke: tone.lip, width: 9 }),
+    path(handle, { stroke: gold.light, width: 4 }),
+    path(`M${-w * 0.44},${-h}H${w * 0.44}L${w / 2},-4q0,4 -4,4H${4 - w / 2}q-4,0 -4,-4z`, cast(tone, 2.5)),
+    path(`M${-w * 0.43},${-h + 2}H${w * 0.43}l1,9H${-w * 0.43 - 1}z`, fade('#fff', 0.35)),
+  ];
+};
+
+const shoppingBags: Markup = [
+  group({ x: 22, y: 44 }, carrier(TONES.orange, 44, 46)),
+  group({ x: -11, y: 44 }, carrier(blue, 62, 62), star(0, -26, 16, cast(gold, 2.5))),
+];
+
+const partyPopper: Markup = [
+  path('M-4,-8Q-18,-24 -8,-42M10,6Q26,18 43,6', { stroke: pink.lip, width: 9 }),
+  path('M-4,-8Q-18,-24 -8,-42M10,6Q26,18 43,6', { stroke: pink.light, width: 4.5 }),
+  path('M4,-2Q8,-20 24,-20T40,-38', { stroke: blue.lip, width: 9 }),
+  path('M4,-2Q8,-20 24,-20T40,-38', { stroke: blue.light, width: 4.5 }),
+  path('M-16,-16L18,18L-37,43Q-45,46 -42,37z', cast(gold, 3)),
+  clip(path('M-16,-16L18,18L-37,43Q-45,46 -42,37z', '#fff'), [
+    path('M-26,4L-1,29', { stroke: red.base, width: 10 }),
+    path('M-36,24L-20,40', { stroke: red.base, width: 9 }),
+  ]),
+  path('M-16,-16L18,18L-37,43Q-45,46 -42,37z', { stroke: gold.lip, width: 3 }),
+  group({ x: 1, y: 1, angle: 45 }, ellipse(0, 0, 25, 8, cast({ ...red, light: red.lip, base: red.base }, 3))),
+  [dab(10, -38, TONES.yellow, 5.5), dab(38, -10, green, 5.5), dab(-28, -30, green, 5), dab(32, 30, red, 5)],
+  star(20, -2, 9, cast(gold, 2)),
+];
+
+const robot: Markup = [
+  [path('M0,-28V-39', { stroke: METALS.silver.base, width: 5 }), circle(0, -41, 6.5, cast(red, 2))],
+  mirrored(0, rect(34, -8, 12, 26, 5, cast(TONES.orange, 2.5))),
+  rect(-37, -29, 74, 66, 20, cast(blue, 2.5)),
+  gloss(-30, -25, 60, 16, 9),
+  rect(-28, -14, 56, 29, 13, cast({ ...violet, light: '#2B1A66', base: '#150B3D' }, 2.5)),
+  mirrored(0, circle(13, 0, 7.5, '#7FF0FF'), circle(15, -2.5, 2.3, '#fff')),
+  path('M-10,25Q0,31 10,25', { stroke: blue.lip, width: 4 }),
+];
+
 const magnifier: Markup = [
   group({ angle: -45 }, rect(-7, 18, 14, 42, 7, cast(red, 2.5))),
   circle(-11, -11, 33, cast(gold, 2.5)),
@@ -209,6 +270,10 @@ export const OBJECTS: Partial<Record<string, Markup>> = {
   clipboard,
   key,
   house,
+  robot,
+  'artist-palette': palette,
+  'shopping-bags': shoppingBags,
+  'party-popper': partyPopper,
   'floppy-disk': floppyDisk,
   'mobile-phone': phone,
   'magnifying-glass-tilted-left': magnifier,

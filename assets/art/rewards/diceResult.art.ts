@@ -1,12 +1,10 @@
-/** The result of a bet: a bag that bursts with coins, or a die in the rain. */
-import { plainDie, WHITE_DIE } from '../board/figures';
+/** The result of a bet: a bag that bursts with coins, or a piece in the rain. */
 import {
   burst,
   cast,
   centred,
   each,
   emoji,
-  group,
   METALS,
   type Motion,
   popIn,
@@ -22,6 +20,7 @@ import {
   times,
   under,
 } from '../lib';
+import { GLOOM } from '../settlement/gloom';
 
 const { gold } = METALS;
 
@@ -37,17 +36,8 @@ const result = skeleton<string>({
     light: { picture: soft(centred(760, rays(0, 0, 380, '#FFE066')), 0.4), y: 80 },
     ...each(COINS, (name) => [name, { picture: coinPicture, alpha: 0 }]),
     prize: { picture: centred(260, shadow(4, emoji('money-bag', 0, 0, 240))), y: 170 },
-    pity: {
-      picture: centred(
-        260,
-        shadow(
-          4,
-          group({ x: -44, y: 50, angle: -20, scale: 1.2 }, plainDie(WHITE_DIE)),
-          emoji('cloud-with-rain', 30, -30, 180),
-        ),
-      ),
-      y: 180,
-    },
+    ...GLOOM.parts,
+    gloom: { y: 186 },
     banner: plaque(TONES.red, gold),
   },
   animations: {
@@ -60,7 +50,7 @@ const result = skeleton<string>({
           burst(index * 30 + 15, 300 + (index % 3) * 50, [0.06 + (index % 4) * 0.05, 0.7 + (index % 4) * 0.08]),
         ]),
         prize: { ...popIn(0.04, 0.22) },
-        pity: HIDDEN,
+        gloom: HIDDEN,
         banner: popIn(0, 0.15),
       },
     ],
@@ -69,7 +59,8 @@ const result = skeleton<string>({
       {
         light: HIDDEN,
         prize: HIDDEN,
-        pity: { alpha: { 0: 0, 0.2: 1 }, angle: [0, 5, -5, 3, 0] },
+        ...GLOOM.motions,
+        gloom: { alpha: { 0: 0, 0.2: 1 } },
         banner: { picture: plaque(TONES.slate, METALS.silver), y: { 0: 120, 0.3: [0, 'bounceOut'] } },
       },
     ],

@@ -282,6 +282,7 @@ describe('against the computer', () => {
     expect([textsOf('places'), crest()]).toEqual([['Robot1', 'WINNER', 'Player1'], ['Cloud']]);
     const figures = findNodes('Figure').map((node) => node.getComponent(Sprite)?.picture);
     expect(figures).toEqual([expect.stringMatching(/robot$/), expect.stringMatching(/pawn-0$/)]);
+    expect(findNodes('AvatarView'), 'the robot has a face of its own').toHaveLength(1);
     await run(101);
     expect(openScreens()).toEqual(['RobotMatch']);
   });

@@ -60,6 +60,12 @@ export default {
     await stage.find('scrollViewT/RewardPUItem');
     await stage.wait(0.6);
   },
+  async nobodyYet(stage) {
+    await stage.signIn();
+    stage.reply('/leaderboard/globalRanks', { leaderboardId: 'rich', leaderboards: [] });
+    await stage.open(UIID.RankView, { leaderboardId: 'rich' });
+    await stage.find('noScores');
+  },
   infoLuxury: (stage) => openBoard(stage, 'rankLuxuryBtn', 'infoBtn'),
   infoRisingStar: (stage) => openBoard(stage, 'rankRookieBtn', 'infoBtn'),
   infoRanking: (stage) => openBoard(stage, 'rankRankMatchBtn', 'info2Btn'),

@@ -17,7 +17,16 @@ const layout = fullScreen(
     { w: 720, h: HEADER, pin: { top: 0 } },
     picture('Stairs', { src: 'ui/gui/levelReward/stairs', y: 92 }),
     ribbon('orange', 'translate_249', { y: -46 }),
-    scrollArea('menu', { y: -168, w: 720, h: 80, horizontal: true, content: 'contentMenu', gap: 8, padding: 24 }),
+    scrollArea('menu', {
+      y: -168,
+      w: 720,
+      h: 80,
+      horizontal: true,
+      content: 'contentMenu',
+      gap: 8,
+      padding: 24,
+      turns: 'children',
+    }),
   ),
   virtualList('scrollViewI', {
     w: 672,

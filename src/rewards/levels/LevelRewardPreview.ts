@@ -1,4 +1,6 @@
 import { type Node, ScrollView, stopTweens, tween } from '@/engine';
+import { LanguageData } from '@/framework/language/LanguageData';
+import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -104,8 +106,9 @@ export class LevelRewardPreview extends RelatedLevelRewardPreview {
   }
 
   private showTab(): void {
-    const share = this.curMenuIndex / Math.max(this.menuItemList.length - 1, 1);
-    this.menu.getComponent(ScrollView)?.scrollToPercentHorizontal(Math.min(share, 1));
+    const share = Math.min(this.curMenuIndex / Math.max(this.menuItemList.length - 1, 1), 1);
+    const runsLeft = Utils.Tool.isMirrorLayoutByLanguage(LanguageData.current);
+    this.menu.getComponent(ScrollView)?.scrollToPercentHorizontal(runsLeft ? 1 - share : share);
   }
 
   private bounceArrow(): void {

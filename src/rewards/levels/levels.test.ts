@@ -119,3 +119,11 @@ it("words a list cell's amount, and hides that of a reward to come", async () =>
   await run(0.1);
   expect([shown, textOf(node), cell.iconSpr.spriteFrame]).toEqual([['25K', '2h', ''], '', expect.anything()]);
 });
+
+it('has its bands from the right in Arabic, with the own one in sight', async () => {
+  await startSignedIn({ language: 'ar', account: { level: 13 } });
+  await openScreen(UIID.LevelRewardPreview);
+  const tabs = findNodes('tabBtn').map(({ worldPosition }) => worldPosition.x);
+  expect([tabs, tabs.length > 2]).toEqual([tabs.toSorted((a, b) => b - a), true]);
+  expect(isVisible('selected')).toBe(true);
+});

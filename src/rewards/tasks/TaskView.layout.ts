@@ -57,7 +57,7 @@ const layout = fullScreen(
   ),
   scrollArea('scroller', { ...LIST, content: 'content', gap: 12, padding: 8, pin: { top: HEADER, bottom: 0 } }),
   spinner('waiting', { y: -240 }),
-  emptyState('empty', { y: -240, text: 'task_none', type: { color: COLORS.white }, active: false }),
+  emptyState('empty', { y: -240, text: 'task_none', type: { outline: 'night' }, active: false }),
   iconButton('backBtn', 'close', { pin: { top: MARGIN, right: MARGIN }, turns: 'self' }),
 );
 

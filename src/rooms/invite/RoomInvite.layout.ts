@@ -61,17 +61,14 @@ const friends = group(
 const header = <Name extends string>(name: Name, text: string, y: number) =>
   label(name, { text, y, w: WIDTH - 16, align: 'left', color: COLORS.ink, turns: 'self' });
 
-const emptyTip = <Name extends string>(name: Name, text: string, { w, h, y }: typeof RECENT) =>
-  plate(name, { w, h: h - 10, y, alpha: 0.6 }, label('Words', { text, w: w - 40, color: COLORS.softInk }));
-
 const suggestions = group(
   'recPanel',
   { x: 1000, opacity: 0 },
   header('recentGamesTxt', 'translate_162', 314),
-  emptyTip('noRecentTip', 'translate_165', RECENT),
+  emptyState('noRecentTip', { text: 'translate_165', y: RECENT.y, scale: 0.75 }),
   virtualList('scrollViewRecent', { ...RECENT, gap: 0, item: InviteRecentItem }),
   header('recPlayerTxt', 'translate_163', 36),
-  emptyTip('noRecTip', 'translate_164', ACTIVE),
+  emptyState('noRecTip', { text: 'translate_164', y: ACTIVE.y }),
   virtualList('scrollViewRec', { ...ACTIVE, gap: 0, item: InviteRecItem }),
 );
 

@@ -117,7 +117,7 @@ const layout = fullScreen(
   group(
     'listMc2',
     LIST_PLACE,
-    emptyState('emptyTip', { text: 'vip_no_rooms', type: { color: COLORS.mist }, active: false }),
+    emptyState('emptyTip', { text: 'vip_no_rooms', type: { outline: 'night' }, active: false }),
     virtualViewList('scrollView2', { ...LIST, pin: 'fill', content: 'contentRoom2' }),
     well('waitingMc2', { w: 140, h: 140, radius: 32, active: false }, spinner('Spinner')),
   ),

@@ -9,6 +9,12 @@ export default {
     await stage.open(UIID.RaceRoomList);
     await stage.find('GreenBtn');
   },
+  async lobbyEmpty(stage) {
+    await stage.signIn();
+    stage.reply('/tournament/queryRoom', { tournamentRoomList: [] });
+    await stage.open(UIID.RaceRoomList);
+    await stage.find('noData');
+  },
   async created(stage) {
     await stage.signIn();
     const tournamentRoomList = [

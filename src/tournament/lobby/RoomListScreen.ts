@@ -24,7 +24,7 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
   declare readonly scrollView: Node;
   declare readonly waiting: Node;
   declare readonly refreshBtn: Button;
-  declare readonly noData?: Node;
+  declare readonly noData: Node;
   declare readonly recruitingBtn?: Button;
   declare readonly recruitingOn?: Node;
   declare readonly runningBtn: Button;
@@ -81,7 +81,7 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
   private async load(ask: 'query' | 'queryNext' | 'queryAgain'): Promise<void> {
     const status = this.curRoomStatus;
     this.reqRoomList = true;
-    this.waiting.active = this.roomDataList.length === 0 && !this.noData?.active;
+    this.waiting.active = this.roomDataList.length === 0 && !this.noData.active;
     const rooms = await this.pages[ask](status).catch(() => undefined);
     this.reqRoomList = false;
     // Of two pages that were under way at once, the second may come after the tab has changed.
@@ -92,7 +92,7 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
 
   private showPage(rooms: TournamentRoomInfo[], keepsPlace = false): void {
     this.setRows(rooms, keepsPlace);
-    if (this.noData) this.noData.active = rooms.length === 0;
+    this.noData.active = rooms.length === 0;
   }
 
   private setRows(rooms: TournamentRoomInfo[], keepsPlace = false): void {

@@ -27,7 +27,7 @@ import type { ItemPrefab } from '@/ui/lists/itemSource';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { CurrencyMenu } from '@/ui/widgets/CurrencyMenu';
 import { arena, closeButton, heading, podium, TOP_BAR, WIDE } from '../look/arena.layout';
-import { racePicture, WINE } from '../look/raceArt';
+import { racePicture } from '../look/raceArt';
 import { RaceHostRoomItem, RaceJoinRoomItem, RaceRoomItem } from '../rows/listRows';
 import { RoomListScreen } from './RoomListScreen';
 
@@ -50,7 +50,7 @@ const head = <Tabs extends Children>(title: string, ...tabs: Tabs) =>
     iconButton('refreshBtn', 'refresh', { tone: 'blue', x: 298, y: -396, w: 76, h: 80 }),
   );
 
-const rooms = (item: ItemPrefab, bottom: number) =>
+const rooms = (item: ItemPrefab, bottom: number, empty: string) =>
   [
     virtualList('scrollView', {
       item,
@@ -60,6 +60,7 @@ const rooms = (item: ItemPrefab, bottom: number) =>
       pin: { top: HEAD_HEIGHT, bottom },
     }),
     spinner('waiting', { y: -140, active: false }),
+    emptyState('noData', { text: empty, y: -140, active: false, type: { outline: 'night' } }),
   ] as const;
 
 const menuButton = <Name extends string>(name: Name, tone: Tone, icon: string, text: string) =>
@@ -74,7 +75,7 @@ const lobby = fullScreen(
   'RaceRoomList',
   arena({ hasBalances: true }),
   head('home_tournament', tab('recruiting', 'translate_421', 2), tab('running', 'translate_422', 2)),
-  ...rooms(RaceRoomItem, MENU_HEIGHT),
+  ...rooms(RaceRoomItem, MENU_HEIGHT, 'translate_437'),
   row(
     'layoutMenuDown',
     { h: 120, pin: { bottom: MARGIN } },
@@ -88,14 +89,7 @@ const lobby = fullScreen(
 );
 
 const ownList = <Tabs extends Children>(name: string, title: string, empty: string, item: ItemPrefab, ...tabs: Tabs) =>
-  fullScreen(
-    name,
-    arena(),
-    head(title, ...tabs),
-    ...rooms(item, MARGIN),
-    emptyState('noData', { text: empty, y: -160, active: false, type: { color: WINE.text } }),
-    closeButton(),
-  );
+  fullScreen(name, arena(), head(title, ...tabs), ...rooms(item, MARGIN, empty), closeButton());
 
 const completedTab = (text: string, of: number) =>
   tab('completed', text, of, redDot('redPoint', { x: TABS_WIDTH / of / 2 - 14, y: 28, active: false }));

@@ -51,6 +51,7 @@ export interface ButtonOptions<Caption extends string> extends TapOptions, Wordi
 }
 
 const ICON_GAP = 8;
+const ARROWS: readonly unknown[] = ['back', 'forward'] satisfies Glyph[];
 
 /** A slab that sinks when pressed. Green is the main action. */
 export function button<Name extends string, Inner extends Children, Caption extends string = never>(
@@ -66,7 +67,12 @@ export function button<Name extends string, Inner extends Children, Caption exte
   const iconSize = icon || symbol ? Math.round(Math.min(h * (hasCaption ? 0.52 : 0.58), 72)) : 0;
   // The icon stands on the side that is read first.
   const turns = hasCaption && iconSize ? 'self' : undefined;
-  const iconPlace = { x: hasCaption ? padding + (iconSize - w) / 2 : 0, y, size: iconSize, turns } as const;
+  const iconPlace = {
+    x: hasCaption ? padding + (iconSize - w) / 2 : 0,
+    y,
+    size: iconSize,
+    turns: turns && ARROWS.includes(symbol) ? 'about' : turns,
+  } as const;
   const beside = iconSize && iconSize + ICON_GAP;
   const captionBox = { x: beside / 2, y, turns, w: w - padding * 2 - beside, h: h - y * 2 - 8 } as const;
   return part(

@@ -79,19 +79,20 @@ export function redDot<Name extends string, Caption extends string = never>(
   return part(name, { ...size, ...options }, [use(Sprite, { fit: 'contain', picture: kitPicture('dot') })], [count]);
 }
 
-/** What a list shows when it has no rows. */
+/** What a list shows when it has no rows. Its words are for paper, unless their `type` has an outline. */
 export function emptyState<Name extends string, Caption extends string = never>(
   name: Name,
-  options: Captioned<Caption>,
+  options: Captioned<Caption> & { src?: string },
 ): Built<Name | Caption> {
-  const { text, string, caption, type } = options;
+  const { src = kitPicture('empty'), text, string, caption, type } = options;
+  const color = type?.outline ? COLORS.white : COLORS.softInk;
   return part(
     name,
     options,
     [],
     [
-      picture('Picture', { src: kitPicture('empty'), y: 44, alpha: 0.85 }),
-      label(caption ?? 'Caption', { text, string, y: -64, w: 480, h: 76, color: COLORS.softInk, ...type }),
+      picture('Picture', { src, y: 66 }),
+      label(caption ?? 'Caption', { text, string, y: -82, w: 520, h: 84, size: 32, color, ...type }),
     ],
   );
 }

@@ -1,4 +1,4 @@
-/** How a player is told from the others, at the board and in the result. */
+/** How a player is told from the others. */
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { BoardPicture } from '../../board/boardArt';
 import { RobotType } from '../../rules/LudoDefine';

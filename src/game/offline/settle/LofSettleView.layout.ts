@@ -17,6 +17,7 @@ import {
   winCrest,
 } from '../../settlement/look/frame';
 import { AVATAR_SCALE, bankruptMark, COLUMN, coinIcon, medal, nameLabel } from '../../settlement/rows/rowParts';
+import { offlinePicture } from '../offlineArt';
 import type { SeatLook } from '../seats/seatLook';
 
 export interface Standing extends SeatLook {
@@ -38,6 +39,11 @@ const place = (rank: number) =>
     `place-${rank}`,
     { ...ROW, color: rank === 1 ? COLORS.cream : COLORS.lilac, turns: 'children' },
     medal('Rank', rank, { x: COLUMN.place }),
+    picture(
+      'Robot',
+      { src: kitPicture('disc'), x: COLUMN.avatar, size: 86, color: COLORS.mist },
+      picture('Figure', { src: offlinePicture('robot'), size: 72 }),
+    ),
     group('Avatar', { x: COLUMN.avatar, scale: AVATAR_SCALE }),
     picture('Frame', { x: COLUMN.avatar, size: 96 }),
     picture(

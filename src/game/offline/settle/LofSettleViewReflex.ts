@@ -6,13 +6,14 @@ import { UIID } from '@/model/UIID';
 import { NO_FRAME } from '@/ui/avatar/AvatarViewReflex';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { Countdown } from '@/ui/view/Countdown';
+import { BoardPicture } from '../../board/boardArt';
 import { componentAt, nodeAt } from '../../board/nodeAt';
 import { RobotType } from '../../rules/LudoDefine';
 import { either, growIn, shrinkOut } from '../../settlement/look/effects';
 import { frameHeight, HEAD, RATE_HEIGHT } from '../../settlement/look/frame';
 import { TAKINGS } from '../../settlement/rows/rowParts';
 import { LudoAgent } from '../client/LudoAgent';
-import { figureOf, frameOf } from '../seats/seatLook';
+import { frameOf } from '../seats/seatLook';
 import { type LofSettleParams, RelatedLofSettleView, type Standing } from './LofSettleView.layout';
 
 enum CloseMode {
@@ -23,13 +24,15 @@ enum CloseMode {
 const SECONDS_TO_LEAVE = 100;
 const SECONDS_TO_REMATCH = 0.2;
 
-/** Everyone has the same portrait, so the seat's frame and figure say who is who. */
+/** People share one portrait, so the seat's frame and piece say who is who. */
 function fillPlace(place: Node, index: number, standing: Standing): void {
   const { nickName, compoundQuantity } = standing;
   componentAt(place, 'Name', Label).string = nickName;
+  const isRobot = standing.robotType === RobotType.Robot;
+  either(isRobot, [nodeAt(place, 'Robot')], [nodeAt(place, 'Avatar'), nodeAt(place, 'Token')]);
   showAvatar(nodeAt(place, 'Avatar'), { locally: DEFAULT_PORTRAIT, frame: NO_FRAME });
   componentAt(place, 'Frame', Sprite).picture = frameOf(standing);
-  componentAt(place, 'Token/Figure', Sprite).picture = figureOf(standing);
+  componentAt(place, 'Token/Figure', Sprite).picture = BoardPicture.pawn(standing.camp);
   if (compoundQuantity === undefined) return;
   nodeAt(place, 'Win').active = true;
   const look = compoundQuantity > 0 ? TAKINGS.gain : TAKINGS.loss;

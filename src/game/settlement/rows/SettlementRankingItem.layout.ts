@@ -34,7 +34,7 @@ const layout = prefab(
   ROW,
   group(
     'Node',
-    {},
+    { turns: 'children' },
     group(
       'Bg',
       {},
@@ -48,12 +48,17 @@ const layout = prefab(
     nameLabel('nicknameTxt', 172, 22),
     group(
       'danInfo',
-      { x: COLUMN.text, y: -22 },
+      { x: COLUMN.text, y: -22, turns: 'children' },
       danIcons(44, { x: 18 }),
       label('danTxt', { size: 22, color: COLORS.softInk, align: 'left', x: 108, w: 132 }),
       ...danPoints(26, { x: 178 }),
     ),
-    group('goldInfo', { x: 88, y: 22 }, coinIcon('Coin'), label('goldChangeTxt', { ...amount, size: 30, x: 80 })),
+    group(
+      'goldInfo',
+      { x: 88, y: 22, turns: 'children' },
+      coinIcon('Coin'),
+      label('goldChangeTxt', { ...amount, size: 30, x: 80 }),
+    ),
     tapArea('like2Btn', { src: settlePicture('like'), x: COLUMN.like, y: 6, w: 64, h: 64 }),
     likeCount('like2Txt', COLUMN.like),
   ),

@@ -64,7 +64,7 @@ const change = fullScreen(
   'RankUpdateNotify',
   notice(
     'container',
-    { w: 660, h: 156, pin: { top: 20 } },
+    { w: 660, h: 156, pin: { top: 20 }, turns: 'children' },
     skeleton('Climb', { src: BoardSpine.climb, animation: 'animation', x: -246 }),
     label('Heading', { text: 'rank_new_place', x: 56, y: 48, w: 480, size: 24, color: COLORS.mist }),
     label('rankTypeTxt', { x: 56, y: 12, w: 480, size: 30, overflow: 'clamp' }),

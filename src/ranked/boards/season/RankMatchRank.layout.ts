@@ -1,5 +1,17 @@
 import { settlePicture } from '@/game/settlement/look/settlementArt';
-import { button, COLORS, dialogPanel, dimmer, footerY, fullScreen, iconButton, label, picture, row } from '@/ui/kit';
+import {
+  button,
+  COLORS,
+  dialogPanel,
+  dimmer,
+  emptyState,
+  footerY,
+  fullScreen,
+  iconButton,
+  label,
+  picture,
+  row,
+} from '@/ui/kit';
 import { virtualList } from '@/ui/lists/builders';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { boardPicture } from '../boardArt';
@@ -26,6 +38,7 @@ const layout = fullScreen(
     label('nickLabel', { ...HEADING, text: 'translate_15', x: COLUMN.name, w: NAME_WIDTH, align: 'left' }),
     label('pointLabel', { ...HEADING, text: 'translate_16', x: COLUMN.points, w: 110 }),
     virtualList('scrollView', { item: RMRankItem, y: -20, w: ROW.w, h: 748, gap: 8 }),
+    emptyState('nobody', { text: 'rank_nobody', active: false }),
     button('closeBtn', { text: 'translate_17', tone: 'blue', y: footerY(HEIGHT) }),
   ),
   row(

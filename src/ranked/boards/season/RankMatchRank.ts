@@ -116,8 +116,13 @@ export class RankMatchRank extends RelatedRankMatchRank {
       if (isKept) void this.load(type, true);
     }
     if (!this.isValid || !this[answered] || this.rankType !== type) return;
-    this.scrollV.numItems = this.rows.length;
+    this.showList();
     this.scrollV.scrollTo(0, 0);
+  }
+
+  private showList(): void {
+    this.scrollV.numItems = this.rows.length;
+    this.nobody.active = this.rows.length === 0;
   }
 
   private async load(type: RankType, force = false): Promise<void> {
@@ -126,6 +131,6 @@ export class RankMatchRank extends RelatedRankMatchRank {
     if (!list || !this.isValid) return;
     this[rows] = (list.leaderboards ?? []).map((data) => ({ data }));
     this[answered] = true;
-    if (this.rankType === type) this.scrollV.numItems = this.rows.length;
+    if (this.rankType === type) this.showList();
   }
 }

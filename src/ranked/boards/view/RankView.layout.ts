@@ -4,6 +4,7 @@ import {
   button,
   COLORS,
   embed,
+  emptyState,
   fullScreen,
   glyph,
   group,
@@ -63,7 +64,7 @@ const header = group(
 
 const thisWeek = plate(
   'ThisWeek',
-  { radius: 0, color: COLORS.well, w: 720, h: BAR_HEIGHT, pin: { top: HEADER.h } },
+  { radius: 0, color: COLORS.well, w: 720, h: BAR_HEIGHT, pin: { top: HEADER.h }, turns: 'children' },
   edge(BAR_HEIGHT / 2),
   label('thisWeekTxt', { x: -240, y: 19, w: 200, size: 26, align: 'left', color: COLORS.gold }),
   glyph('Clock', 'clock', { x: -326, y: -20, size: 28, color: COLORS.mist }),
@@ -76,6 +77,9 @@ const thisWeek = plate(
     tab('toggle2', { text: 'rank_global', w: 188, checked: true }),
   ),
 );
+
+const empty = <Name extends string>(name: Name) =>
+  emptyState(name, { text: 'rank_nobody', y: FOOT_HEIGHT / 2, active: false, type: { outline: 'night' } });
 
 const list = <Name extends string>(name: Name, item: ItemPrefab) =>
   virtualList(name, {
@@ -113,13 +117,27 @@ const layout = fullScreen(
       'rankFriends',
       { ...LISTS, x: ASIDE },
       list('scrollView', RankItem),
+      empty('noFriendScores'),
       embed('rankItemSelf', RankItem, OWN_BAR),
     ),
-    group('rankGlobal', LISTS, list('scrollViewT', RankItemT), embed('rankItemSelfT', RankItemT, OWN_BAR)),
+    group(
+      'rankGlobal',
+      LISTS,
+      list('scrollViewT', RankItemT),
+      empty('noScores'),
+      embed('rankItemSelfT', RankItemT, OWN_BAR),
+    ),
     thisWeek,
     group('GuideNodeThisWeek', { w: 704, h: 360, pin: { top: HEADER.h } }),
-    button('infoBtn', { text: 'rank_info', tone: 'blue', w: 128, h: 66, pin: { top: MARGIN, left: MARGIN } }),
-    iconButton('closeBtn', 'close', { pin: { top: MARGIN, right: MARGIN } }),
+    button('infoBtn', {
+      text: 'rank_info',
+      tone: 'blue',
+      w: 128,
+      h: 66,
+      pin: { top: MARGIN, left: MARGIN },
+      turns: 'self',
+    }),
+    iconButton('closeBtn', 'close', { pin: { top: MARGIN, right: MARGIN }, turns: 'self' }),
   ),
   group('infoNode', { pin: 'fill' }),
 );

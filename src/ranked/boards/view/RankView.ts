@@ -90,9 +90,11 @@ export class RankView extends RelatedRankView {
   /** An empty list leaves the rows that are shown. */
   initDataGlobal({ leaderboards = [], remainingSec = 0 }: LeaderboardList): void {
     this.remainingSecGlobal.start(remainingSec);
-    if (leaderboards.length === 0) return;
-    this.rankGlobalData = leaderboards;
-    this.virtualListT.numItems = leaderboards.length;
+    if (leaderboards.length > 0) {
+      this.rankGlobalData = leaderboards;
+      this.virtualListT.numItems = leaderboards.length;
+    }
+    this.noScores.active = this.rankGlobalData.length === 0;
   }
 
   initDataFriend({ leaderboards = [], remainingSec = 0 }: LeaderboardList): void {
@@ -102,6 +104,7 @@ export class RankView extends RelatedRankView {
       this.selfRankFriend = leaderboards.find(isOwn);
       this.virtualList.numItems = leaderboards.length;
     }
+    this.noFriendScores.active = this.rankFriendData.length === 0;
     void this.rankItemSelf.getComponent(RankItem)?.updateInfo(this.cfg.leaderboardId, this.selfRankFriend, true);
   }
 

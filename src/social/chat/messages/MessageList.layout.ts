@@ -1,6 +1,6 @@
 import { Widget } from '@/engine';
 import type { VirtualViewListItemType } from '@/model/EnumLocator';
-import { COLORS, emptyState, prefab, use } from '@/ui/kit';
+import { emptyState, prefab, use } from '@/ui/kit';
 import { virtualList, virtualViewList } from '@/ui/lists/builders';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { ConversationList } from './ConversationList';
@@ -15,7 +15,7 @@ const layout = prefab(
   { w: 720, h: 960, with: [use(Widget, { top: 0, right: 0, bottom: 0, left: 0 })] },
   virtualViewList('verScrollView', { ...AREA, content: 'content' }, { itemSpacing: 12, paddingBottom: 16 }),
   virtualList('scrollView', { ...AREA, item: MessageListItem, active: false }),
-  emptyState('noMessage', { text: 'translate_127', type: { color: COLORS.mist }, active: false }),
+  emptyState('noMessage', { text: 'translate_127', type: { outline: 'night' }, active: false }),
 );
 
 export type MessageListParams = { listType?: VirtualViewListItemType } | undefined;

@@ -1,5 +1,5 @@
 import { type ComponentClass, links, ScrollView, type Settings, Widget } from '@/engine';
-import { button, type Children, COLORS, group, label, link, picture, use, well } from '@/ui/kit';
+import { button, type Children, emptyState, link, picture, use, well } from '@/ui/kit';
 import { chatList } from '@/ui/lists/builders';
 import { ListLayout } from '@/ui/lists/list-layout/ListLayout';
 import { chatPicture, DOODLE_PITCH } from '../chatArt';
@@ -55,12 +55,12 @@ export function roomParts({ w, top, bottom, wall, composer = {} }: RoomLook): Ch
         w: Math.round(w / DOODLE_PITCH) * DOODLE_PITCH,
         pin: { top: 0, bottom: 0 },
       }),
-      group(
-        'NoMsg',
-        { active: false },
-        picture('Picture', { src: chatPicture('hello'), y: 50, motion: 'bob' }),
-        label('Caption', { text: 'translate_127', y: -84, w: w - 80, color: COLORS.mist }),
-      ),
+      emptyState('NoMsg', {
+        src: chatPicture('hello'),
+        text: 'translate_127',
+        type: { outline: 'night', w: w - 80 },
+        active: false,
+      }),
       chatList('ScrollView', { w, h: 600, pin: { top: 4, bottom: 4 } }, { SpaceY: 2 }),
       button('NewMsg', {
         text: 'translate_126',

@@ -1,4 +1,4 @@
-import { button, COLORS, group, label, prefab, spinner } from '@/ui/kit';
+import { button, COLORS, emptyState, group, label, prefab, spinner } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { markDot } from '../page/tabs.layout';
 import { pageList, TAB_ROOT } from '../rows/playerRow.layout';
@@ -25,6 +25,7 @@ const layout = prefab(
     label('numTxt', { y: -48, w: 664, size: 24, align: 'right', color: COLORS.mist }),
   ),
   pageList(FriendsBuddiesItem, 152),
+  emptyState('nobody', { text: 'translate_112', active: false, type: { outline: 'night' } }),
   spinner('waitingMc'),
 );
 

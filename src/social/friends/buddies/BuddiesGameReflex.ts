@@ -52,5 +52,6 @@ export class BuddiesGameReflex extends RelatedBuddiesGame {
     this.numTxt.string = friendCount(friends.length, friendsLimit);
     const idOf = ({ userId }: FriendRecord) => userId;
     showRows(this.scroll, friends, idOf, FriendsBuddiesItem, (row, friend) => row.setData(friend));
+    this.nobody.active = friends.length === 0;
   }
 }

@@ -47,16 +47,16 @@ const identity = group(
   avatarHolder({ y: 452, scale: 1.6 }),
   spinner('loading', { y: 330, size: 52 }),
   label('nickTxt', { y: 328, w: 350, size: 40, outline: 'blue' }),
-  button('editBtn', { icon: infoIcon('edit'), x: 96, y: 392, w: 56, h: 56, active: false }),
+  button('editBtn', { icon: infoIcon('edit'), x: 96, y: 392, w: 56, h: 56, active: false, turns: 'self' }),
   well(
     'Id',
-    { y: 276, w: 250, h: 44, radius: 16, alpha: 0.4 },
+    { y: 276, w: 250, h: 44, radius: 16, alpha: 0.4, turns: 'children' },
     label('idTxt', { string: 'ID:', x: -20, w: 186, size: 24 }),
     tapArea('copyIdBtn', { x: 100, w: 44, h: 44 }, glyph('Icon', 'copy', { size: 30, color: COLORS.gold })),
   ),
   row(
     'Marks',
-    { y: 222, gap: 8 },
+    { y: 222, gap: 8, turns: 'self' },
     picture('vipSpr', { src: infoIcon('vip'), size: 54, grey: true }),
     badge('Level', { tone: 'orange', caption: 'lvTxt', string: 'Lv.' }),
     mark('genderMan', 'gender-1'),
@@ -65,7 +65,7 @@ const identity = group(
     mark('promoterSpr', 'promoter'),
     mark('familyLeader', 'family'),
   ),
-  progressBar('expProgressBar', { y: 179, w: 300, h: 22, active: false }),
+  progressBar('expProgressBar', { y: 179, w: 300, h: 22, active: false, turns: 'self' }),
 );
 
 const tab = <Name extends string>(name: Name, icon: string, place: number) =>
@@ -77,7 +77,7 @@ const tab = <Name extends string>(name: Name, icon: string, place: number) =>
 
 const tabs = plate(
   'Tabs',
-  { y: 100, w: 3 * TAB_WIDTH + 14, h: TAB.h + 14, radius: 32, color: COLORS.ink },
+  { y: 100, w: 3 * TAB_WIDTH + 14, h: TAB.h + 14, radius: 32, color: COLORS.ink, turns: 'children' },
   slab('btnInfoState', { tone: 'blue', x: -TAB_WIDTH, w: TAB_WIDTH, h: TAB.h }),
   tab('btnInfoRank', 'tab-rank', -1),
   tab('btnInfoStats', 'tab-stats', 0),
@@ -88,7 +88,7 @@ const ACTION = { w: 186 };
 
 const bottomBar = row(
   'Actions',
-  { y: footerY(HEIGHT), gap: 14 },
+  { y: footerY(HEIGHT), gap: 14, turns: 'self' },
   button('greateBtn', { ...ACTION, tone: 'pink', icon: infoIcon('like'), caption: 'greateTxt', string: '-' }),
   button('giftBtn', { ...ACTION, tone: 'yellow' }, picture('Icon', { src: infoIcon('gift'), y: 6, motion: 'sway' })),
   button('addFriendBtn', { ...ACTION, glyph: 'friend-add', active: false }),
@@ -107,7 +107,7 @@ const topBar = group(
   ),
   plate(
     'guideQipao',
-    { x: 204, y: 76, w: 240, h: 72, color: COLORS.cream, active: false, with: tappable({}) },
+    { x: 204, y: 76, w: 240, h: 72, color: COLORS.cream, active: false, turns: 'both', with: tappable({}) },
     picture('Pointer', { src: kitPicture('pointer'), x: -92, y: -45, color: COLORS.cream }),
     label('Hint', { text: 'translate_474', w: 216, h: 64, size: 22, color: COLORS.ink }),
   ),

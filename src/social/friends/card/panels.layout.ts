@@ -61,7 +61,7 @@ const statistic = <Name extends string>(name: Name, caption: string, icon: strin
 
 export const statsPanel = grid(
   'infoStats',
-  { ...PANEL, columns: 3, gap: GAP, active: false },
+  { ...PANEL, columns: 3, gap: GAP, active: false, turns: 'self' },
   statistic('statsCurrentGoldTxt', 'translate_372', 'gold'),
   statistic('statsTotalGamesTxt', 'translate_373', 'games'),
   statistic('statsWinRateTxt', 'translate_374', 'rate'),
@@ -82,6 +82,15 @@ const giftSlot = (slot: (typeof GIFT_SLOTS)[number]) =>
 export const giftPanel = group(
   'infoGift',
   { ...PANEL, active: false },
-  grid('Slots', { columns: 4, gap: GAP }, ...GIFT_SLOTS.map(giftSlot)),
-  button('giftRecordBtn', { tone: 'blue', text: 'translate_555', x: 252, y: 234, w: 88, h: 56, active: false }),
+  grid('Slots', { columns: 4, gap: GAP, turns: 'self' }, ...GIFT_SLOTS.map(giftSlot)),
+  button('giftRecordBtn', {
+    tone: 'blue',
+    text: 'translate_555',
+    x: 252,
+    y: 234,
+    w: 88,
+    h: 56,
+    active: false,
+    turns: 'self',
+  }),
 );

@@ -11,7 +11,7 @@ const layout = fullScreen(
     'panel',
     { h: OFFER_HEIGHT + 90, title: 'translate_153', tone: 'blue' },
     facebookOffer({ y: -20 }),
-    iconButton('closeBtn', 'close', { x: 296, pin: { top: -21 } }),
+    iconButton('closeBtn', 'close', { x: 296, pin: { top: -21 }, turns: 'self' }),
   ),
 );
 

@@ -2,7 +2,7 @@ import { popIn } from '@/ui/view/popUpMotion';
 import { FacebookGuideMediator } from '../../silentMediators';
 import { RelatedFacebookGuide } from './FacebookGuide.layout';
 
-/** The offer to connect Facebook, as a pop-up of its own. It reads left to right in every language. */
+/** The offer to connect Facebook, as a pop-up of its own. */
 export class FacebookGuide extends RelatedFacebookGuide {
   override initUI(): void {
     this.register(FacebookGuideMediator);

@@ -10,7 +10,7 @@ const layout = prefab(
   TAB_ROOT,
   pageList(FriendFbListItem),
   plate('noFriendBg', { y: 30, w: 624, h: OFFER_HEIGHT, radius: 40, color: COLORS.paper, active: false }),
-  facebookOffer({ y: 30, active: false }, 'both'),
+  facebookOffer({ y: 30, active: false }),
 );
 
 export abstract class RelatedFriendFbList extends bindingOf(layout, FacebookOffer) {}

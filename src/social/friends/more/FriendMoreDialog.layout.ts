@@ -1,4 +1,4 @@
-import { button, COLORS, dialog, footerY, label } from '@/ui/kit';
+import { button, dialog, emptyState, footerY } from '@/ui/kit';
 import { virtualList } from '@/ui/lists/builders';
 import { popUpOf } from '@/ui/view/bindingOf';
 import { DIALOG_ROW } from '../rows/playerRow.layout';
@@ -20,7 +20,7 @@ const layout = dialog(
   },
   idField('friendIdBg', DIALOG_ROW.w + 20, { y: 380 }),
   virtualList('scrollView', { w: DIALOG_ROW.w, h: 660, y: -2, gap: 0, item: FriendMoreItem }),
-  label('tipsTxt', { w: DIALOG_ROW.w, size: 28, color: COLORS.softInk }),
+  emptyState('nobody', { text: 'friend_nobody_new', caption: 'tipsTxt', active: false }),
   button('anotherBtn', { tone: 'orange', caption: 'anotherTxt', w: 360, y: footerY(HEIGHT), greyWhenDisabled: true }),
 );
 

@@ -48,6 +48,7 @@ export class FriendMoreDialog extends RelatedFriendMoreDialog {
     this.list = batch;
     const list = this.scrollView.getOrAddComponent(VirtualList);
     showRows(list, batch, idOfInvitee, FriendMoreItem, (row, vo) => row.setData(vo));
+    this.nobody.active = batch.length === 0;
   }
 
   private __drawingAnother(seconds: number): void {

@@ -1,4 +1,4 @@
-import { button, COLORS, emptyState, group, prefab, spinner } from '@/ui/kit';
+import { button, emptyState, group, prefab, spinner } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { PAGE_ROW, pageList, TAB_ROOT } from '../rows/playerRow.layout';
 import { idField } from './idField.layout';
@@ -9,7 +9,7 @@ const layout = prefab(
   TAB_ROOT,
   idField('friendIptBg', PAGE_ROW.w, { pin: { top: 4 } }),
   pageList(MoreFriendItem, 110, 132),
-  emptyState('nobody', { text: 'friend_nobody_new', type: { color: COLORS.mist }, active: false }),
+  emptyState('nobody', { text: 'friend_nobody_new', type: { outline: 'night' }, active: false }),
   group('wait', { active: false }, spinner('waitPrefab')),
   button('anotherBtn', {
     tone: 'orange',

@@ -26,7 +26,7 @@ const ICON_X = -92;
 const field = <Name extends string, Inner extends Children>(name: Name, caption: string, y: number, ...value: Inner) =>
   plate(
     'Field',
-    { y, w: WIDTH, h: 88 },
+    { y, w: WIDTH, h: 88, turns: 'children' },
     label('Caption', { ...CAPTION, text: caption, x: -202, w: 140, h: 76 }),
     button(`${name}EditBtn`, { tone: 'blue', icon: infoIcon('edit'), x: 248, w: 62, h: 62 }),
     ...value,
@@ -37,8 +37,17 @@ const layout = dialog(
   { veil: 'stacked', y: -32, h: HEIGHT, footer: true },
   picture('Banner', { src: infoPicture('banner-low'), y: 409 }),
   avatarHolder({ y: 448, scale: 1.6 }),
-  picture('vipSpr', { src: infoIcon('vip'), x: 84, y: 384, size: 64 }),
-  button('backBtn', { tone: 'violet', glyph: 'back', text: 'translate_391', x: -214, y: 442, w: 164, h: 62 }),
+  picture('vipSpr', { src: infoIcon('vip'), x: 84, y: 384, size: 64, turns: 'self' }),
+  button('backBtn', {
+    tone: 'violet',
+    glyph: 'back',
+    text: 'translate_391',
+    x: -214,
+    y: 442,
+    w: 164,
+    h: 62,
+    turns: 'self',
+  }),
   field(
     'nick',
     'translate_385',
@@ -57,8 +66,8 @@ const layout = dialog(
   ),
   field('gender', 'translate_386', 176, picture('genderSpr', { x: ICON_X, size: 54 }), label('genderTxt', VALUE)),
   field('country', 'translate_387', 78, picture('countrySpr', { x: ICON_X, w: 52, h: 39 }), label('countryTxt', VALUE)),
-  label('Labels', { ...CAPTION, text: 'translate_388', y: -4, w: WIDTH - 40 }),
-  grid('layoutSign', { y: -36, anchor_y: 1, w: WIDTH, gap: 14 }),
+  label('Labels', { ...CAPTION, text: 'translate_388', y: -4, w: WIDTH - 40, turns: 'self' }),
+  grid('layoutSign', { y: -36, anchor_y: 1, w: WIDTH, gap: 14, turns: 'self' }),
   button('cancelBtn', { tone: 'blue', text: 'translate_389', ...answerAt(-1, HEIGHT) }),
   button('confirmBtn', {
     text: 'translate_390',

@@ -7,8 +7,14 @@ export const CHIP = { h: 56, padding: 18, mark: 30 };
 
 const SIZE = { w: 160, h: CHIP.h };
 const select = slab('Select', { ...SIZE, tone: 'orange', pin: 'fill', active: false });
-const words = richText('SignRichTxt', { y: 2, size: 24, outline: 'violet' });
-const mark = { y: 2, size: 26, active: false, pin: { right: 12 } };
+const words = richText('SignRichTxt', {
+  y: 2,
+  size: 24,
+  outline: 'violet',
+  pin: { left: CHIP.padding },
+  turns: 'self',
+});
+const mark = { y: 2, size: 26, active: false, pin: { right: 12 }, turns: 'self' } as const;
 
 const editLayout = prefab(
   'SignatureEditItem',
@@ -31,7 +37,6 @@ export function writeChip(chip: Node, key: string, endRoom = 0): void {
   const words = chip.getComponentInChildren(RichText);
   if (!words) return;
   words.string = `<b>${escapeMarkup(LanguageData.getLangByID(key))}</b>`;
-  words.node.x = -endRoom / 2;
   chip.w = words.block.width + 2 * CHIP.padding + endRoom;
 }
 

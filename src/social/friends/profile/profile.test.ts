@@ -65,6 +65,15 @@ async function pickCountry(name: string): Promise<void> {
 }
 
 describe('the editor', () => {
+  it('is mirrored in Arabic, down to its chips', async () => {
+    await openEditor((options) => startSignedIn({ ...options, language: 'ar' }));
+    const within = findNode('PlayerInfoEdit');
+    const sides = ['Field/Caption', 'countrySpr', 'backBtn', 'nickEditBtn', 'Add'];
+    expect(sides.map((name) => Math.sign(findNode(name, within).x))).toEqual([1, 1, 1, -1, -1]);
+    const [first, second] = findNodes('SignatureEditItem');
+    expect((first?.x ?? 0) - (second?.x ?? 0)).toBeGreaterThan(0);
+  });
+
   it('saves a name with one tap, and the card, the home page and the chat follow', async () => {
     const { controls, userId } = await openEditor(launchClient);
     ChatUtility.Instance.updateSaveChatUserInfo(Number(userId));

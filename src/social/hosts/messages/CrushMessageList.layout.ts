@@ -24,7 +24,7 @@ const layout = fullScreen(
       { y: WALL.y, w: ROW_WIDTH, h: WALL.h - 28, content: 'content' },
       { itemSpacing: 12 },
     ),
-    emptyState('noMessage', { text: 'translate_127', type: { color: '#FFD3E8' }, active: false }),
+    emptyState('noMessage', { text: 'translate_127', type: { outline: 'night' }, active: false }),
     banner('Heading', { text: 'translate_601', tone: 'violet', y: HEADING_Y }),
     picture('Heart', { src: hostPicture('heart'), x: -214, y: HEADING_Y + 26, angle: 16, motion: 'pulse' }),
     iconButton('closeBtn', 'close', { x: PANEL.w / 2 - 30, y: HEADING_Y, turns: 'self' }),
