@@ -56,10 +56,11 @@ it('gives pictures and skins that the line has lost once it is back', async () =
   expect(came).not.toHaveBeenCalled();
   assetFiles.port = port;
   await run(10);
-  expect(came.mock.calls.map(([art]) => art?.address)).toEqual([
+  // Whichever file was read first comes first.
+  expect(came.mock.calls.map(([art]) => art?.address).toSorted()).toEqual([
     expect.stringContaining('104002'),
-    expect.stringContaining('dice-bg'),
     expect.stringContaining('105004'),
+    expect.stringContaining('dice-bg'),
   ]);
 });
 
