@@ -25,7 +25,7 @@ test('a player chats with a host, and plays her from the conversation', async ({
   await game.tap('chatRoomCrusher/battleBtn');
   await game.expectOpen('CrushMatching');
 
-  await player.dismissEventCards();
+  await game.expectOpen('Ludo');
   await game.tap('HostTask/giftBtn');
   await game.expectText('gridTop/goldTxt', '4900');
   await game.expectText('gridTop/diamondTxt', '30');

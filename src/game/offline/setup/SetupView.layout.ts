@@ -44,7 +44,7 @@ function variationCard({ mode, text, icon, tone }: Variation) {
   return tapArea(
     `variation-${mode}`,
     { w: 280, h: 170 },
-    plate('Off', { pin: 'fill', radius: 32 }, content({ color: COLORS.softInk })),
+    plate('Off', { pin: 'fill', radius: 32 }, content({ color: COLORS.softInk, w: 150 })),
     slab('On', { tone, h: 170, pin: 'fill' }, content({ outline: tone })),
   );
 }
