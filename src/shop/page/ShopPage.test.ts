@@ -19,6 +19,7 @@ import {
   run,
   runUntil,
   showView,
+  tap,
   tapOn,
   textOf,
   viewOf,
@@ -90,6 +91,8 @@ describe('the shop page', () => {
     await openShopTab(GoodsType.Gold);
     const scroll = findNode('ShopPage/scrollView').getOrAddComponent(ScrollView);
     const packs = vi.spyOn(Apps.httpProxy, 'listSpecialPacksV2');
+    // Until the first touch the page keeps to the section that it was opened with.
+    tap({ x: 5, y: 300 });
     for (const offset of [scroll.maxOffset.y - 50, 0]) {
       scroll.scrollToOffset({ y: offset });
       const before = sections()[2]?.worldPosition.y;

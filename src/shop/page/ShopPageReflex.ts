@@ -1,4 +1,4 @@
-import { Layout, ScrollView } from '@/engine';
+import { clock, input, Layout, ScrollView } from '@/engine';
 import { Apps } from '@/model/Apps';
 import { GoodsType } from '@/model/EnumLocator';
 import { TableUtils } from '@/model/tables/TableUtils';
@@ -34,6 +34,7 @@ export class ShopPageReflex extends RelatedShopPage {
   override comesFilled = true;
   /** The section of the lucky bags. */
   private luckyBags?: ShopShowcaseReflex;
+  private readonly openedAt = clock.uptime();
 
   private get balances(): CurrencyMenu {
     return this.currencyMenu.getOrAddComponent(CurrencyMenu);
@@ -54,14 +55,20 @@ export class ShopPageReflex extends RelatedShopPage {
   override initEvent(on: boolean): void {
     this.balances.onClickGold = on ? () => this.scrollTo(GoodsType.Gold) : undefined;
     this.balances.onClickDiamond = on ? () => this.scrollTo(GoodsType.Diamond) : undefined;
+    this.wire(on, this.content, 'size-changed', this.holdTarget);
   }
 
   /**
-   * Scrolls to the section that the page was opened with, once the new sections have filled themselves.
+   * Scrolls to the section that the page was opened with, a frame later, when the list has its new size.
    * The sections are sized so that one fraction serves with the banner and without it.
    */
   jumpToTarget(_haveGift: boolean): void {
     this.scheduleOnce(() => this.scrollTo(this.params));
+  }
+
+  /** The sections fill themselves one by one. Until the player touches the page, it stays where it was opened. */
+  private holdTarget(): void {
+    if (input.touchedAt <= this.openedAt) this.jumpToTarget(this.giftContainer.children.length > 0);
   }
 
   private buildList(): void {
@@ -73,7 +80,6 @@ export class ShopPageReflex extends RelatedShopPage {
     this.scheduleOnce(() => {
       this.content.opacity = 255;
     });
-    this.jumpToTarget(false);
   }
 
   private async loadLuckyBags(): Promise<void> {
