@@ -67,7 +67,10 @@ export async function enterSeries(toHall: () => void): Promise<void> {
   await new Promise<void>(whenSocketWorks);
   veltro.gui.waitOpen();
   const place = (await seat) ?? {};
-  if (waitsElsewhere(place)) return toHall();
+  return waitsElsewhere(place) ? toHall() : reqNewerMatchingInit(place);
+}
+
+async function reqNewerMatchingInit(place: UserRoomInfo): Promise<void> {
   if (returnIfPlaying(place) || (await requestMatch())) {
     FirebaseAnalysis.analytics('newPlayer_enter_ludo');
     veltro.audio.playMusicLoop(HALL_MUSIC);
