@@ -64,7 +64,7 @@ export class GuideConfigRank extends OnceOnlyGuideConfig<GuideGroupRank> {
     super('RankGuide', {
       [GuideGroupRank.RankBillionaire]: [press(richList, 'guide_rank_click_list', 0, SKIPPABLE)],
       [GuideGroupRank.RankGuide]: [
-        pointOut(`${BOARD}/Header/GuideNodeLastWeek`, 'guide_rank_last_week', -100, SKIPPABLE),
+        pointOut(`${BOARD}/titleBgSpr/GuideNodeLastWeek`, 'guide_rank_last_week', -100, SKIPPABLE),
         pointOut(`${BOARD}/GuideNodeThisWeek`, 'guide_rank_this_week', 300, SKIPPABLE),
         pointOut(`${BOARD}/rankGlobal/rankItemSelfT`, 'guide_rank_yourself', -300, SKIPPABLE),
         press(`${BOARD}/infoBtn`, 'guide_rank_info', 300, { ...LAST_BUTTON, callback }),

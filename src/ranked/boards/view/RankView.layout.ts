@@ -50,10 +50,11 @@ function score<Place extends 1 | 2 | 3>(place: Place, { x, y }: { x: number; y: 
   );
 }
 
-const header = group(
-  'Header',
-  { ...HEADER, pin: { top: 0 } },
-  picture('titleBgSpr', { fit: 'stretch', pin: { top: -ABOVE_HEADER, right: 0, bottom: 0, left: 0 } }),
+const PAINTED = HEADER.h + ABOVE_HEADER;
+
+const header = picture(
+  'titleBgSpr',
+  { w: HEADER.w, h: PAINTED, anchor_y: HEADER.h / 2 / PAINTED, fit: 'stretch', pin: { top: -ABOVE_HEADER } },
   picture('Podium', { src: boardPicture('podium'), anchor_y: 0, y: -HEADER.h / 2 }),
   group('bestSeatNodes', {}, ...PODIUM_SEATS.map((place) => group('Seat', place))),
   score(1, PODIUM_SEATS[0]),

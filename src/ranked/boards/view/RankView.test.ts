@@ -70,6 +70,16 @@ describe('a board', () => {
     expect(seatNames('RankView')).not.toContain('');
   });
 
+  it("has its podium from the hub's answer, under the picture that the guide points into", async () => {
+    const { controls } = await startSignedIn();
+    await openScreen(UIID.Rank);
+    const asked = () => controls.requests('/leaderboard/multiGlobalRanks').length;
+    const before = asked();
+    await openBoard('rookie');
+    expect(asked()).toBe(before);
+    expect(findNodes('titleBgSpr/GuideNodeLastWeek')).toHaveLength(1);
+  });
+
   it('of the ladder counts dans and seasons, and sees one who never played in Bronze', async () => {
     await startSignedIn({ account: { nickname: 'Ana' } });
     await openBoard('rank');

@@ -83,8 +83,8 @@ export class RankView extends RelatedRankView {
     this.wireTaps(on, { infoBtn: this.onClickInfoBtn, info2Btn: this.onClickInfoBtn, closeBtn: this.onClickCloseBtn });
   }
 
-  override reload(): Promise<unknown> {
-    return Promise.all([this.loadBestSeat(), ...this.loadLists(true)]);
+  override reload(isFirst = false): Promise<unknown> {
+    return Promise.all([this.loadBestSeat(!isFirst), ...this.loadLists(true)]);
   }
 
   /** An empty list leaves the rows that are shown. */
@@ -170,8 +170,8 @@ export class RankView extends RelatedRankView {
     other.x = ASIDE;
   }
 
-  private loadBestSeat(): Promise<unknown> {
-    return Apps.rankProxy.getLastWinners(true).then(() => this.isValid && this.initBestSeat(), console.warn);
+  private loadBestSeat(force: boolean): Promise<unknown> {
+    return Apps.rankProxy.getLastWinners(force).then(() => this.isValid && this.initBestSeat(), console.warn);
   }
 
   /** The global list, the friends and the own place. Unless they must be fresh, what is kept will do. */
