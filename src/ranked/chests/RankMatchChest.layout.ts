@@ -56,7 +56,7 @@ const speedUp = group(
         'speedAdBtn',
         { ...WAY, tone: 'blue' },
         glyph('Video', 'video', ICON),
-        label('speedAdTxt', { ...words('blue'), text: 'online_ad_saves' }),
+        label('speedAdTxt', { ...words('blue'), text: 'ranked_ad_saves' }),
       ),
       button(
         'forceNowBtn',

@@ -194,7 +194,7 @@ describe('a chest', () => {
 
     vi.spyOn(NativeUtils.General, 'showGoogleRewardedAdById').mockImplementationOnce(() => {});
     await tapAll('speedAdBtn', 'forceNowBtn');
-    expect(textOf('chestBtns')).toBe('Speed Up');
+    expect(['chestBtns', 'speedAdBtn'].map(textOf)).toEqual(['Speed Up', '-15 min']);
     await run(10);
     await tapAll('forceNowBtn');
     expect(textOf('chestBtns')).toBe('OPEN');

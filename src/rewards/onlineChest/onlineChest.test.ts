@@ -41,7 +41,7 @@ it("shortens the wait for an advertisement and pays the chest, and the home page
   const { controls } = await launchClient();
   await run(0.5);
   await tapOn('onLineChestBtn', 0.6);
-  expect(textOf('times')).toBe('0MIN 5MIN 15MIN 30MIN 60MIN');
+  expect(['times', 'adBtn'].map(textOf)).toEqual(['0MIN 5MIN 15MIN 30MIN 60MIN', '-15min']);
   expect(findNodes('OnLineRewardItem').map((cell) => isVisible('scroller', cell))).toEqual([false, false, false, true]);
   controls.failPath('/task/adNotify', { code: 409, times: 1 });
   await tapOn('adBtn');
