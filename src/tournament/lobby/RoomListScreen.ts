@@ -52,8 +52,9 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
     this.wire(on, this.scrollView, 'touch-up', this.onRelease);
   }
 
-  override reload(): Promise<void> {
-    return this.load(this.roomDataList.length > 0 ? 'queryAgain' : 'query');
+  override reload(): unknown {
+    if (this.roomDataList.length === 0) return this.load('query');
+    return this.reqRoomList || this.load('queryAgain');
   }
 
   private select(status: RaceRoomStatus): void {

@@ -72,14 +72,24 @@ test('a page that comes after the tab has changed is not drawn under the new tab
   };
   await openScreen(UIID.RaceRoomList);
   await answer(0, 'first');
+  await tapOn('refreshBtn');
   await pullPastTheEnd();
-  void veltro.gui.reload();
-  await run(0.1);
-  await answer(1, 'second');
+  await answer(1, 'again');
   await tapOn('runningBtn');
   await answer(3, 'running');
   await answer(2, 'late');
   expect([answers.length, names()[0]]).toEqual([4, 'running.0']);
+});
+
+test('reading the list again does not call back the page that is on its way', async () => {
+  const answers = net.http.hold('/tournament/queryRoom');
+  await openScreen(UIID.RaceRoomList);
+  answers[0]?.(page('first'));
+  await run(0.1);
+  await pullPastTheEnd();
+  void veltro.gui.reload();
+  await run(0.1);
+  expect(answers).toHaveLength(2);
 });
 
 test('a list that opened empty says why, and fills by refresh or once the line is back', async () => {
