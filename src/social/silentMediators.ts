@@ -5,10 +5,6 @@ abstract class SilentMediator extends Mediator {
   protected readonly handlers: NoticeHandlers = {};
 }
 
-export class FacebookGuideMediator extends SilentMediator {
-  static readonly NAME = 'FacebookGuideMediator';
-}
+export class FacebookGuideMediator extends SilentMediator {}
 
-export class CrushSpouseViewMediator extends SilentMediator {
-  static readonly NAME = 'CrushSpouseViewMediator';
-}
+export class CrushSpouseViewMediator extends SilentMediator {}

@@ -1,5 +1,5 @@
 import type { NoticeName, NoticePayloads, Notification } from './Notification';
-import { Notifier, registeredName } from './Notifier';
+import { Notifier } from './Notifier';
 
 export type NoticeHandlers = { readonly [N in NoticeName]?: (body: NoticePayloads[N]) => void };
 
@@ -7,7 +7,6 @@ export type NoticeHandlers = { readonly [N in NoticeName]?: (body: NoticePayload
  * Turns notices into calls on one view. Its table of handlers is all that a mediator needs:
  *
  *     class ChestMediator extends Mediator<ChestReflex> {
- *       static readonly NAME = 'ChestMediator';
  *       protected readonly handlers: NoticeHandlers = {
  *         [Notices.Event.CHANGE_LANGUAGE]: () => this.view.languageLayout(),
  *       };
@@ -22,7 +21,7 @@ export abstract class Mediator<View = unknown> extends Notifier {
     name?: string,
   ) {
     super();
-    this.mediatorName = name ?? registeredName(new.target);
+    this.mediatorName = name ?? new.target.NAME;
   }
 
   listNotificationInterests(): NoticeName[] {

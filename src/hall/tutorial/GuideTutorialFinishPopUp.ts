@@ -17,8 +17,6 @@ const { General } = NativeUtils;
 
 /** Hears no notice: the results of a sign-in come as events. */
 export class GuideTutorialFinishPopUpMediator extends Mediator<GuideTutorialFinishPopUp> {
-  static readonly NAME = 'GuideTutorialFinishPopUpMediator';
-
   protected readonly handlers: NoticeHandlers = {};
 }
 

@@ -31,8 +31,6 @@ function markWorn(list: HonorListData | undefined, propId: number): void {
 
 /** The player's collectibles by class, `Apps.collectsProxy`: what is owned and worn, and the fragments held. */
 export class CollectsProxy extends BaseProxy implements AccountKeeper {
-  static readonly NAME = 'CollectsProxy';
-
   /** The screens draw from these very records. A sign-out replaces the whole object. */
   maps: Partial<Record<CollectType, HonorListData>> = {};
 

@@ -45,8 +45,6 @@ interface PricedRow {
  * The goods never come back this way. The server delivers them over the socket.
  */
 export class PaymentProxy extends BaseProxy implements BillingReceiver, AccountKeeper {
-  static readonly NAME = 'PaymentProxy';
-
   channel = '';
   isInitShopProductInfo = false;
   shopProductInfo: StorePrices = {};

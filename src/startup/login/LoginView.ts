@@ -16,8 +16,6 @@ import { beginSignIn } from './socialSignIn';
 
 /** Hears no notice; its presence tells others that the login screen is open. */
 export class LoginViewMediator extends Mediator<LoginView> {
-  static readonly NAME = 'LoginViewMediator';
-
   protected readonly handlers: NoticeHandlers = {};
 }
 
