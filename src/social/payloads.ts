@@ -44,6 +44,7 @@ declare module '@/framework/events/EventMessage' {
     GenderRe: [gender: number];
     PlayerInfoRe: [renewed: Profile];
     RespMatchingMsgNotify: [data: MatchMsgNotifyResp];
+    CrushUpdateCrushSpouseView: [];
     CrushUpdateCrushAnchorInfo: [data: { crusherVirtualList: CrusherRow[] }];
     CrushAnchorListFailed: [];
     CrushUpdateReqMatchingState: [state: CrushMatchingState];
