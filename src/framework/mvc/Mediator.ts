@@ -36,3 +36,8 @@ export abstract class Mediator<View = unknown> extends Notifier {
 
   onRemove(): void {}
 }
+
+/** Hears no notice. While it is registered, others can tell that its screen is open. */
+export abstract class SilentMediator<View = unknown> extends Mediator<View> {
+  protected readonly handlers: NoticeHandlers = {};
+}
