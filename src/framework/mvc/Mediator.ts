@@ -1,7 +1,7 @@
-import type { NoticeName, NoticePayloads, Notification } from './Notification';
+import type { BodyOf, NoticeName, Notification } from './Notification';
 import { Notifier } from './Notifier';
 
-export type NoticeHandlers = { readonly [N in NoticeName]?: (body: NoticePayloads[N]) => void };
+export type NoticeHandlers = { readonly [N in NoticeName]?: (body: BodyOf<N>) => void };
 
 /**
  * Turns notices into calls on one view. Its table of handlers is all that a mediator needs:
