@@ -1,56 +1,11 @@
-import { named } from './Notices';
+import type { EventName } from '@/framework/events/EventMessage';
 
-/** The names of the events on the app-wide bus, `veltro.message`. What each carries is in its owner's `payloads.ts`. */
-export const GameEvent = {
-  ...named(
-    'GameServerConnected',
-    'GameServerDisconnected',
-    'LoginSuccess',
-    'LoginSuccessWs',
-    'LoadingComplete',
-    'LoginAppBindSuccess',
-    'LoginAppBindFail',
-    'LoginAppSuccess',
-    'LoginAppFail',
-    'LoginApp_Facebook',
-    'LoginApp_Google',
-    'LoginApp_Apple',
-    'GiftDialogClose',
-    'GiftPopUpClose',
-    'GiftSendSucByPlayerInfo',
-    'BuddyItemRemove',
-    'CountryRe',
-    'GenderRe',
-    'PlayerInfoRe',
-    'NetOff',
-    'NetOffPopUp',
-    'NetOpenPopUp',
-    'NetOpen',
-    'GotVIP',
-    'LoadingOk',
-    'NewPlayerShowNextReward',
-    'PopupSystemFinished',
-    'DiceGameResult',
-    'GoldRushAlmsUpdate',
-    'SettlementNext',
-    'SettlementLikeNotify',
-    'RankPageReady',
-    'RaceRoomDataUpdate',
-    'RaceRoomPlayerChange',
-    'RaceRoomStatusUpdate',
-    'RaceRoomBracketInfoUpdate',
-    'ReviveProtection',
-    'SkipUpdate',
-    'RespMatchingMsgNotify',
-    'QuitRoom',
-    'CrushUpdateCrushSpouseView',
-    'CrushUpdateCrushAnchorInfo',
-    'CrushAnchorListFailed',
-    'CrushUpdateReqMatchingState',
-    'CrushUIUpdateMatchingState',
-    'ChatMessageListUpdate',
-    'ChatMessageCrushListUpdate',
-    'AnchorWishListNotify',
-  ),
-  DailyMatchClose: 'DAILY_MATCH_CLOSE',
-} as const;
+const OTHERS = { DailyMatchClose: 'DAILY_MATCH_CLOSE' } as const;
+
+/**
+ * The names of the events on the app-wide bus, `veltro.message`. Each is declared in its owner's `payloads.ts`, with what it
+ * carries, and all but `OTHERS` are their own values.
+ */
+export const GameEvent = new Proxy(OTHERS as typeof OTHERS & { readonly [Name in EventName]: Name }, {
+  get: (others, name) => Reflect.get(others, name) ?? name,
+});

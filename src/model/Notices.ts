@@ -6,7 +6,7 @@ export function named<const Name extends string>(...names: Name[]): { readonly [
   return Object.fromEntries(names.map((name) => [name, name])) as { [N in Name]: N };
 }
 
-/** The names of the notices that go through the facade. What each carries is in its owner's `payloads.ts`. */
+/** The names of the notices that go through the facade. What each carries, if anything, is in its owner's `payloads.ts`. */
 export const Notices = {
   /** The start of the app. */
   Main: named('APP_MAIN_INIT'),
@@ -182,10 +182,11 @@ export const Notices = {
   Chat: named('APP_CHAT_NOTIFY'),
 } as const;
 
+type Groups = (typeof Notices)[keyof typeof Notices];
+type Names<Group> = Group extends unknown ? Group[keyof Group] & string : never;
+
 declare module '@/framework/mvc/Notification' {
-  interface NoticePayloads {
-    APP_MAIN_INIT: undefined;
-  }
+  interface NoticeNames extends Record<Names<Groups>, true> {}
 }
 
 /** What `APP_HALL_FOOTING_CHANGE` carries. */

@@ -41,8 +41,6 @@ const rankedSearch = (id: Id) =>
 
 /** Ranked play: the search, the player's standing, the season's rewards and the chests. The server decides them all. */
 export class RankMatchProxy extends BaseProxy implements AccountKeeper {
-  static readonly NAME = 'RankMatchProxy';
-
   rankUserRankData?: UserRankRecord;
   /** By dan. */
   seasonRewardConfig?: Record<number, Reward[]>;

@@ -34,8 +34,6 @@ async function keptOrAsked<T>(
 
 /** The leaderboards. A screen draws the kept answer at once, then forces a fresh one. Failures show nothing. */
 export class RankProxy extends BaseProxy implements AccountKeeper {
-  static readonly NAME = 'RankProxy';
-
   /** By board id. */
   rankConfigs: Record<string, LeaderboardRewardConfig> | null = null;
   globalRankListMap: BoardCache<LeaderboardList> = new Map();

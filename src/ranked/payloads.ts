@@ -4,12 +4,6 @@ import type { LeaderboardResult } from '@/model/records/popupMessages';
 declare module '@/framework/mvc/Notification' {
   interface NoticePayloads {
     APP_Rank_ResultNotify: LeaderboardResult;
-
-    APP_RankMatch_Test: undefined;
-    APP_RankMatch_StartMatching: undefined;
-    APP_RankMatch_CancelMatching: undefined;
-    APP_RankMatch_OpenRankMatchChest: undefined;
-    APP_RankMatch_RefreshInfo: undefined;
   }
 }
 

@@ -22,9 +22,6 @@ declare module '@/framework/mvc/Notification' {
     APP_Collect_WornChanged: WornChange;
     APP_COLLECT_PROP_CHANGE_RESP: PropChangeNotifyResp;
 
-    APP_Passes_GETREWARD_FREE: undefined;
-    APP_Passes_GETREWARD_BATTLE: undefined;
-    APP_Passes_UPDATE: undefined;
     APP_Passes_BUYSUC: PackGroup | undefined;
   }
 }

@@ -28,8 +28,6 @@ const { getLangByID } = LanguageData;
 
 /** What rooms need outside their screen: the way in, the invitation link, and the purchase of voice chat. */
 export class PageProxy extends BaseProxy implements RoomLinkReceiver {
-  static readonly NAME = 'PageProxy';
-
   /** The one way into a room, once its seat is taken. What lies over it goes first, be it a match or another room. */
   openRoom(params: RoomViewParams): void {
     const { gui } = veltro;

@@ -12,9 +12,6 @@ declare module '@/framework/mvc/Notification' {
     APP_ROOM_READY_STATUS_RESP: GameReadyStatusNotifyResp;
     APP_ROOM_GAME_PLAYER_DATA_RESP: GameRoomPlayerDataNotifyResp;
     APP_ROOM_BUY_VIP_CALLBACK: { data: boolean } | undefined;
-    APP_ROOM_UPDATE_LIST: undefined;
-    APP_ROOM_VOICE_USING: undefined;
     APP_ROOM_KICKEDOUTROOM: KickedOutRoomNotifyResp;
-    APP_ROOM_SETTLEMENTQUIT: undefined;
   }
 }

@@ -3,7 +3,6 @@ export {};
 
 declare module '@/framework/mvc/Notification' {
   interface NoticePayloads {
-    APP_UPDATE_SHOP_FREETIP: undefined;
     /** The cost type of the lucky bag whose bubble opened. */
     APP_UPDATE_SHOP_EGGINFOACTIVE: number;
   }

@@ -23,11 +23,8 @@ declare module '@/framework/mvc/Notification' {
     APP_FRIENDS_LIST_ADD_REQUEST: FriendApplyRecord[];
     APP_FRIENDS_PAGE_CHATPAGE: { pageId: number; params?: SwitchParams };
     APP_FRIENDS_LIST_VIRTUAL_UPDATE: { id: number; param: { fold: boolean } };
-    APP_FRIENDS_UPDATE_FRIENDLIST_BYCACHE: undefined;
-    APP_CRUSH_OPEN: undefined;
     APP_CRUSH_QUERYANCHORLIST: { pageNum: number; pageSize: number };
     APP_CRUSH_INVITE_ANCHOR_PLAY: { anchorUserId: number | string };
-    APP_CRUSH_INVITE_ANCHOR_PLAY_CANCEL: undefined;
     APP_CRUSH_MATCHING_SUC_NOTIFY: MatchMsgNotifyResp;
   }
 }
@@ -44,6 +41,7 @@ declare module '@/framework/events/EventMessage' {
     GenderRe: [gender: number];
     PlayerInfoRe: [renewed: Profile];
     RespMatchingMsgNotify: [data: MatchMsgNotifyResp];
+    CrushUpdateCrushSpouseView: [];
     CrushUpdateCrushAnchorInfo: [data: { crusherVirtualList: CrusherRow[] }];
     CrushAnchorListFailed: [];
     CrushUpdateReqMatchingState: [state: CrushMatchingState];

@@ -30,8 +30,6 @@ function promoteWinners(data: TourRoomPlayerGameData, entries: readonly TourPlay
 
 /** The one tournament room that the player is in or looks at. Its status is the server's. */
 export class RaceMainProxy extends BaseProxy implements AccountKeeper {
-  static readonly NAME = 'RaceMainProxy';
-
   /** A `TournamentTransferStatusEnum` value. */
   raceRoomStatus: number = Status.RECRUITING;
   /** The server's time, in seconds, at which the countdown to a round began; 0 for none. */

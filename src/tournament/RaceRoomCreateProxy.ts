@@ -27,8 +27,6 @@ function isReadable(kind: TournamentConfigEntry): boolean {
 
 /** The kinds of tournament that the creation form offers, the one on show, and the creation itself. */
 export class RaceRoomCreateProxy extends BaseProxy implements AccountKeeper {
-  static readonly NAME = 'RaceRoomCreateProxy';
-
   Configs: TournamentConfigEntry[] = [];
   CurConfig?: TournamentConfigEntry;
   CurConfigIndex = -1;

@@ -18,8 +18,6 @@ const DEFAULT_FEE = '10000';
 
 /** The tournament lobby: the kinds of tournament, the three lists of rooms, searching and joining. */
 export class RaceRoomListProxy extends BaseProxy implements AccountKeeper {
-  static readonly NAME = 'RaceRoomListProxy';
-
   /** The room that the detail pop-up shows. */
   CurRoomDataDetaile?: TournamentRoomInfo;
   /** The room that was picked from a search. */

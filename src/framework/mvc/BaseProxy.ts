@@ -1,4 +1,4 @@
-import { Notifier, registeredName } from './Notifier';
+import { Notifier } from './Notifier';
 
 /** A feature's lasting service and cache, found in the facade under its static `NAME`. */
 export class BaseProxy extends Notifier {
@@ -6,7 +6,7 @@ export class BaseProxy extends Notifier {
 
   constructor(name?: string) {
     super();
-    this.proxyName = name ?? registeredName(new.target);
+    this.proxyName = name ?? new.target.NAME;
   }
 
   onRegister(): void {}

@@ -14,7 +14,7 @@ declare module './Notification' {
 const SAID = 'FACADE_TEST_SAID';
 
 class EchoMediator extends Mediator<(word: string) => void> {
-  static readonly NAME = 'Echo';
+  static override readonly NAME = 'Echo';
   protected readonly handlers: NoticeHandlers = { [SAID]: (word) => this.view(word) };
 }
 
@@ -76,7 +76,7 @@ test('a notice reaches neither a mediator added during its delivery nor one remo
 
 test('a proxy is found under its NAME and can send from its registration on', () => {
   class GreeterProxy extends BaseProxy {
-    static readonly NAME = 'Greeter';
+    static override readonly NAME = 'Greeter';
     override onRegister() {
       this.sendNotification(SAID, 'hello');
     }

@@ -2,7 +2,7 @@ import { LevelLogger } from '../log/LevelLogger';
 import type { BaseProxy } from './BaseProxy';
 import type { CommandClass } from './Command';
 import type { Mediator } from './Mediator';
-import { type NoticeArgs, type NoticeName, type NoticePayloads, Notification } from './Notification';
+import { type BodyOf, type NoticeArgs, type NoticeName, Notification } from './Notification';
 
 interface Observer {
   /** A mediator, or the facade itself for a command binding. */
@@ -23,7 +23,7 @@ export class Facade {
       LevelLogger.debug(`[Facade] nobody hears ${name}`);
       return;
     }
-    const notice = new Notification(name, body as NoticePayloads[N], type);
+    const notice = new Notification(name, body as BodyOf<N>, type);
     for (const observer of [...observers]) {
       // An earlier observer may have closed this one's screen.
       if (observers.has(observer)) observer.notify(notice);

@@ -1,13 +1,12 @@
-import type { NoticeName, NoticePayloads, Notification } from './Notification';
-import { Notifier, registeredName } from './Notifier';
+import type { BodyOf, NoticeName, Notification } from './Notification';
+import { Notifier } from './Notifier';
 
-export type NoticeHandlers = { readonly [N in NoticeName]?: (body: NoticePayloads[N]) => void };
+export type NoticeHandlers = { readonly [N in NoticeName]?: (body: BodyOf<N>) => void };
 
 /**
  * Turns notices into calls on one view. Its table of handlers is all that a mediator needs:
  *
  *     class ChestMediator extends Mediator<ChestReflex> {
- *       static readonly NAME = 'ChestMediator';
  *       protected readonly handlers: NoticeHandlers = {
  *         [Notices.Event.CHANGE_LANGUAGE]: () => this.view.languageLayout(),
  *       };
@@ -22,7 +21,7 @@ export abstract class Mediator<View = unknown> extends Notifier {
     name?: string,
   ) {
     super();
-    this.mediatorName = name ?? registeredName(new.target);
+    this.mediatorName = name ?? new.target.NAME;
   }
 
   listNotificationInterests(): NoticeName[] {
@@ -36,4 +35,9 @@ export abstract class Mediator<View = unknown> extends Notifier {
   onRegister(): void {}
 
   onRemove(): void {}
+}
+
+/** Hears no notice. While it is registered, others can tell that its screen is open. */
+export abstract class SilentMediator<View = unknown> extends Mediator<View> {
+  protected readonly handlers: NoticeHandlers = {};
 }

@@ -3,6 +3,12 @@ import type { NoticeArgs, NoticeName } from './Notification';
 
 /** What proxies, mediators and commands have in common: the way to the facade that they were registered with. */
 export class Notifier {
+  /** What a proxy or mediator registers under, unless its class says otherwise: the name of that. */
+  static get NAME(): string {
+    // biome-ignore lint/complexity/noThisInStatic: that of each class
+    return this.name;
+  }
+
   private hub: Facade | undefined;
 
   get facade(): Facade {
@@ -18,9 +24,4 @@ export class Notifier {
   sendNotification<N extends NoticeName>(name: N, ...args: NoticeArgs<N>): void {
     this.facade.sendNotification(name, ...args);
   }
-}
-
-/** The name that a proxy or mediator class registers under: its static `NAME`, else the class's own. */
-export function registeredName(type: { name: string; NAME?: string }): string {
-  return type.NAME ?? type.name;
 }

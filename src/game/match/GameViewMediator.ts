@@ -9,8 +9,6 @@ const { Game } = Notices;
 
 /** Routes the server's messages about the match to the board and the seats. */
 export class GameViewMediator extends Mediator<GameViewReflex> {
-  static readonly NAME = 'GameViewMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Game.APP_GAME_RECONNECT]: () => this.view.reconnect(),
     [Game.APP_GAME_ENTER_ROOM_RESP]: (reply) => this.view.enterRoomResp(reply),

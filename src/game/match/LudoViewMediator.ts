@@ -4,8 +4,6 @@ import type { LudoViewReflex } from './LudoViewReflex';
 
 /** What the match screen itself hears: the microphone, quitting, the first throw, who is bankrupt, and the end. */
 export class LudoViewMediator extends Mediator<LudoViewReflex> {
-  static readonly NAME = 'LudoViewMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Notices.Ludo.APP_LUDO_VOICE_STATUS]: (status) => this.view.voice.__updateVoiceStatus(status, true),
     [Notices.Ludo.APP_LUDO_QUIT_ROOM]: () => this.view.exit.quitRoom(),

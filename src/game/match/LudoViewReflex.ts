@@ -5,8 +5,7 @@ import { GameMatchingType, GoodsType, PlayerPosition, StorageKey } from '@/model
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { countSameGame } from '@/model/player/sameGameCount';
-import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
-import { entranceOf } from '@/model/tables/TableQueriesShowings';
+import { entranceOf, type TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { TableUtils } from '@/model/tables/TableUtils';
 import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/model/wire/ludo';

@@ -7,7 +7,6 @@ declare module '@/framework/mvc/Notification' {
   interface NoticePayloads {
     APP_GAME_REQ_ENTER_ROOM: { battleId: string; roomId: string };
     APP_GAME_RESP_ENTER_ROOM: Wire.EnterRoomResp;
-    APP_GAME_RECONNECT: undefined;
     APP_GAME_ENTER_ROOM_RESP: Wire.EnterRoomResp;
     APP_GAME_CONF_RESP: Wire.GameConfResp;
     APP_GAME_STATUS_NOTIFY_RESP: Wire.GameStatusNotifyResp;
@@ -38,22 +37,17 @@ declare module '@/framework/mvc/Notification' {
     APP_LUDO_VOICE_STATUS: VoiceStatus | -1;
     /** The language code. */
     APP_LUDO_LANGUAGE: string;
-    APP_LUDO_QUIT_ROOM: undefined;
-    APP_LUDO_FIRST_THROW_DICE: undefined;
 
     APP_ROUND_EVENT_CREATE: Wire.Card;
     APP_ROUND_EVENT_TRIGGERED: Wire.CardEventTriggerNotifyResp;
     APP_ROUND_EVENT_TRIGGERED_CHESS: Wire.Card;
     APP_ROUND_EVENT_REMOVE: Wire.Card;
-    APP_ROUND_EVENT_REFRESH: undefined;
-    APP_ROUND_EVENT_SHOW: undefined;
 
     /** The seats are the server's. */
     APP_PLAYER_PLAY_GIFT: { fromSeat: number; targetSeat: number; id: number | string };
     /** `cs` is a client seat. */
     APP_PLAYER_GIFT_ICON: { cs: number; id: number | string };
     APP_PLAYER_VOICE_CHAT: Wire.PlayerImStatusNotifyResp;
-    APP_PLAYER_UPDATE_AVATAR: undefined;
   }
 }
 

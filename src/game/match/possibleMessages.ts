@@ -1,5 +1,5 @@
 /** The schema allows any number for a piece, a cell or a die. The board can draw only those that exist. */
-import type { NoticeName, NoticePayloads, Notification } from '@/framework/mvc/Notification';
+import type { BodyOf, NoticeName, Notification } from '@/framework/mvc/Notification';
 import { Notices } from '@/model/Notices';
 import { type Card, type Chess, Color, type MoveItem } from '@/model/wire/ludo';
 import { CAMPS, DiceIndex } from '../rules/LudoDefine';
@@ -16,7 +16,7 @@ const isChess = ({ id, boardArea, gridIndex }: Chess) => isPiece(id) && isCell(b
 const isCard = ({ areaColor, gridIndex }: Card) => isCell(areaColor, gridIndex);
 const isOffer = (item: MoveItem) => isFace(item.choosedNum) && isCell(item.targetArea, item.targetGridIndex);
 
-const CHECKS: { readonly [N in NoticeName]?: (body: NoticePayloads[N]) => boolean } = {
+const CHECKS: { readonly [N in NoticeName]?: (body: BodyOf<N>) => boolean } = {
   [Game.APP_GAME_ROOM_DATA_NOTIFY_RESP]: ({ chessData, cardData, roomPlayerGameData }) =>
     all(chessData?.chess, isChess) &&
     all(cardData?.card, isCard) &&

@@ -7,8 +7,6 @@ const { Home, Event } = Notices;
 
 /** Keeps the home page up with the player, the online chest and the offers. */
 export class HomePageMediator extends Mediator<HomePageReflex> {
-  static readonly NAME = 'HomePageMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Home.APP_HOME_AVATAR_UPDATE]: () => this.view.avatarUpdate(),
     [Home.APP_HOME_ONLINEREWARDREADY]: () => this.view.chest.onLineChestReady(),

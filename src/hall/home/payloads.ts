@@ -7,13 +7,9 @@ import type { PayProcessReport } from '@/platform/bridge/protocol';
 
 declare module '@/framework/mvc/Notification' {
   interface NoticePayloads {
-    APP_HOME_AVATAR_UPDATE: undefined;
-    APP_HALL_ACTIVITY_SIGN: undefined;
     /** What to do once the leaderboards have been announced. */
     APP_HOME_RANKUNLOCK: () => void;
-    APP_HOME_UPDATERANKUNLOCKSTATUS: undefined;
     APP_HOME_POPUPMSGNOTIFY: PopupMessage;
-    APP_HOME_ONLINEREWARDREADY: undefined;
     /** The level packs still on sale, if any. */
     APP_HOME_SHOPGIFTGRADEBUYSUC: PackGroup | undefined;
     /** The rank packs still on sale, if any. */
@@ -22,7 +18,5 @@ declare module '@/framework/mvc/Notification' {
     APP_HOME_REFRESHTASKMINI: TaskProgressPopup | undefined;
     APP_HOME_REFRESHONLINE: OnlineChest;
     APP_HOME_UPDATEPAYMENT: PayProcessReport;
-    ' APP_HOME_VIPBUYSUC': undefined;
-    ' APP_HOME_UPDATESHOPFREE': undefined;
   }
 }

@@ -8,8 +8,6 @@ const { P2, P4 } = TypePerson;
 
 /** Brings mode selection its cards' requests, and other screens' wishes for a mode. */
 export class SchemaMediator extends Mediator<SchemaView> {
-  static readonly NAME = 'SchemaMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Notices.Schema.APP_SCHEMA_MATCHING]: (pid) => this.view.schemaMatching(pid),
     [Notices.Collect.APP_Collect_PropChangeNotify]: () => this.view.countCoupons(),

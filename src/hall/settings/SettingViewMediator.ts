@@ -5,8 +5,6 @@ import type { SettingViewReflex } from './SettingViewReflex';
 
 /** Lays the settings out anew for a language that was chosen above them. */
 export class SettingViewMediator extends Mediator<SettingViewReflex> {
-  static readonly NAME = 'SettingViewMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Notices.Event.CHANGE_LANGUAGE]: () => this.view.languageLayout(veltro.language.current),
   };

@@ -7,8 +7,6 @@ const { Hall, Game, Event } = Notices;
 
 /** Serves either hall: page changes, the chat bubble, and the checks after a login or a match. */
 export class HallViewMediator extends Mediator<HallBase> {
-  static readonly NAME = 'HallViewMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Hall.APP_HALL_LOGIN_RESP]: () => this.view.__reLogin(true),
     [Hall.APP_HALL_FOOTING_CHANGE]: (change) => this.view.__pageChange(change),

@@ -1,5 +1,5 @@
 import { Toggle } from '@/engine';
-import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
+import { SilentMediator } from '@/framework/mvc/Mediator';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -16,11 +16,7 @@ import { RelatedGuideTutorialFinishPopUp, TERMS_WIDTH } from './GuideTutorialFin
 const { General } = NativeUtils;
 
 /** Hears no notice: the results of a sign-in come as events. */
-export class GuideTutorialFinishPopUpMediator extends Mediator<GuideTutorialFinishPopUp> {
-  static readonly NAME = 'GuideTutorialFinishPopUpMediator';
-
-  protected readonly handlers: NoticeHandlers = {};
-}
+export class GuideTutorialFinishPopUpMediator extends SilentMediator {}
 
 /** Ends the scripted match, and lets the player in as a guest or with a social account. */
 export class GuideTutorialFinishPopUp extends RelatedGuideTutorialFinishPopUp {

@@ -4,8 +4,6 @@ import { GameStatus } from '../EnumLocator';
 
 /** Tells the whole client whether a guide is running. */
 export class GameStatusProxy extends BaseProxy {
-  static readonly NAME = 'GameStatusProxy';
-
   /** Writing this directly runs no callback; `SwitchGameStatus` does. */
   GameStatus = GameStatus.Gaming;
 

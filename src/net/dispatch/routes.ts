@@ -1,4 +1,4 @@
-import type { NoticeArgs, NoticeName, NoticePayloads } from '@/framework/mvc/Notification';
+import type { BodyOf, NoticeArgs, NoticeName } from '@/framework/mvc/Notification';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { FriendInviteType } from '@/model/EnumLocator';
@@ -21,7 +21,7 @@ const { Game, Passes, Player, Race, Room } = Notices;
 
 /** Passes a message on unchanged, as the body of a notice. */
 function forward<N extends NoticeName>(name: N) {
-  return (message: NoticePayloads[N]) => notify(name, ...([message] as NoticeArgs<N>));
+  return (message: BodyOf<N>) => notify(name, ...([message] as NoticeArgs<N>));
 }
 
 /** Only numbers change, so these need no frame of their own. */

@@ -30,8 +30,6 @@ const NEWCOMER_TASK_SORTS = [1, 2, 3];
  * A cached operation asks the server only when forced or when it holds nothing, and a failure leaves its cache alone.
  */
 export class HttpProxy extends SharedRequests implements AccountKeeper {
-  static readonly NAME = 'HttpProxy';
-
   activity?: ActivityConfig;
   signs?: ReplyOf<typeof apis.ActivitySignList>;
   gifts?: GiftConfigItem[];

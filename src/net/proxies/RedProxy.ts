@@ -15,8 +15,6 @@ const { RedPoint, RedPointAck, FriendsApply } = Routing.apis;
  * if the server missed it, the next `redPoint` brings the mark back.
  */
 export class RedProxy extends BaseProxy {
-  static readonly NAME = 'RedProxy';
-
   private acknowledged = 0;
 
   redPoint(): void {

@@ -26,8 +26,7 @@ import { addView } from '@/ui/view/addView';
 import { Countdown } from '@/ui/view/Countdown';
 import { ChestActions, type ChestStage } from './ChestActions';
 import { ChestShelf, SLOTS, secondsLeftOf } from './ChestShelf';
-import type { ChestSlotParams } from './chestItems';
-import { RMChestItemReflex } from './chestItems';
+import { type ChestSlotParams, RMChestItemReflex } from './chestItems';
 import { PREVIEW_ROWS, previewOf } from './preview';
 import { RelatedRankMatchChest } from './RankMatchChest.layout';
 

@@ -9,10 +9,6 @@ abstract class ChestMediator extends Mediator<ChestView> {
   };
 }
 
-export class RankMatchChestMediator extends ChestMediator {
-  static readonly NAME = 'RankMatchChestMediator';
-}
+export class RankMatchChestMediator extends ChestMediator {}
 
-export class RankMatchChestReflexMediator extends ChestMediator {
-  static readonly NAME = 'RankMatchChestReflexMediator';
-}
+export class RankMatchChestReflexMediator extends ChestMediator {}

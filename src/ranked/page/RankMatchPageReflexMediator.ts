@@ -6,8 +6,6 @@ const { RankMatch, Game } = Notices;
 
 /** Keeps the ranked page up with the search, and passes on what the results ask of it. */
 export class RankMatchPageReflexMediator extends Mediator<RankMatchPageReflex> {
-  static readonly NAME = 'RankMatchPageReflexMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [RankMatch.APP_RankMatch_StartMatching]: () => this.view.startMatching(),
     [RankMatch.APP_RankMatch_CancelMatching]: () => this.view.showIdle(),

@@ -8,7 +8,7 @@ import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/model/wire/ludo';
 import { openMatch } from '@/ui/match/openMatch';
 import { makeWay } from './makeWay';
-import { acceptMatch, cancelSearch, OVERLAY_MEDIATOR } from './rankedSearch';
+import { acceptMatch, cancelSearch } from './rankedSearch';
 import { RelatedSystemRankMatching, SHINE_TRAVEL } from './SystemRankMatching.layout';
 
 const FADE_SECONDS = 0.3;
@@ -17,8 +17,6 @@ const GLANCE_SECONDS = 0.3;
 
 /** While it is registered, a found match is left to the overlay, which hears of it by the event that follows. */
 export class SystemRankMatchingMediator extends Mediator<SystemRankMatching> {
-  static readonly NAME = OVERLAY_MEDIATOR;
-
   protected readonly handlers: NoticeHandlers = {
     [Notices.Game.APP_GAME_MATCH_MSG_NOTIFY_RESP]: () => {},
   };

@@ -10,8 +10,6 @@ import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/model/wire/ludo';
 import { openMatch } from '@/ui/match/openMatch';
 
-export const OVERLAY_MEDIATOR = 'SystemRankMatchingMediator';
-
 export function startSearch(entranceId: string): void {
   const search = Apps.rankMatchProxy.reqMatching(entranceId);
   // Only now, because the search that this one replaces ends as it begins.
@@ -54,7 +52,7 @@ function isMatchScreenFor({ battleId, entranceId }: MatchMsgNotifyResp): boolean
 export function hearSearchResult(result: MatchMsgNotifyResp): void {
   const isRanked = entranceOf(result.entranceId).gameType === GameMatchingType.Rank;
   if (result.respCode?.errCode !== 'SUCC' || !isRanked || isMatchScreenFor(result)) endSearch();
-  else if (!Apps.facade.hasMediator(OVERLAY_MEDIATOR)) {
+  else if (!Apps.facade.hasMediator('SystemRankMatchingMediator')) {
     acceptMatch(result);
     openMatch(result);
   }

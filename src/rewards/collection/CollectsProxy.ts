@@ -31,8 +31,6 @@ function markWorn(list: HonorListData | undefined, propId: number): void {
 
 /** The player's collectibles by class, `Apps.collectsProxy`: what is owned and worn, and the fragments held. */
 export class CollectsProxy extends BaseProxy implements AccountKeeper {
-  static readonly NAME = 'CollectsProxy';
-
   /** The screens draw from these very records. A sign-out replaces the whole object. */
   maps: Partial<Record<CollectType, HonorListData>> = {};
 
@@ -94,27 +92,16 @@ export class CollectsProxy extends BaseProxy implements AccountKeeper {
   }
 
   /** `propId` is the item's id, not its fragment's. */
-  honorSendFragment(propId: Id, receiveUserId: Id) {
-    return ask(apis.HonorSendFragment, { propId, receiveUserId: Number(receiveUserId) });
-  }
-
-  isSendingFragment(propId: Id, receiveUserId: Id): boolean {
-    return isAsking(apis.HonorSendFragment, { propId, receiveUserId: Number(receiveUserId) });
-  }
-
+  honorSendFragment = (propId: Id, receiveUserId: Id) =>
+    ask(apis.HonorSendFragment, { propId, receiveUserId: Number(receiveUserId) });
+  isSendingFragment = (propId: Id, receiveUserId: Id) =>
+    isAsking(apis.HonorSendFragment, { propId, receiveUserId: Number(receiveUserId) });
   /** One page of gift records: the first, or the one after the row `latestId`. */
-  honorPropRecord(type: GiftRecordType, limit: number, latestId?: number) {
-    return ask(apis.HonorPropRecord, { type, latestId: latestId || undefined, limit });
-  }
-
+  honorPropRecord = (type: GiftRecordType, limit: number, latestId?: number) =>
+    ask(apis.HonorPropRecord, { type, latestId: latestId || undefined, limit });
   /** Unlocks an item from its fragments. Resolves with its class's new record. */
-  HonorSynthesis(propId: Id) {
-    return ask(apis.HonorSynthesis, { propId });
-  }
-
-  getProp(propId: Id, userId: Id) {
-    return ask(apis.getProp, { propId, userId });
-  }
+  HonorSynthesis = (propId: Id) => ask(apis.HonorSynthesis, { propId });
+  getProp = (propId: Id, userId: Id) => ask(apis.getProp, { propId, userId });
 
   private async wornOnServer(propClass: CollectType): Promise<number | undefined> {
     const list = await askQuietly(apis.HonorList, { propClass, version: NO_VERSION }).catch(() => undefined);

@@ -17,7 +17,6 @@ const tellFate: Failure = (reply) =>
 
 /** The bets of "Lucky 7", `Apps.diceGameProxy`. The server alone decides a bet and moves the gold. */
 export class DiceGameProxy extends BaseProxy implements AccountKeeper {
-  static readonly NAME = 'DiceGameProxy';
   static readonly BET_RECORD_KEY = 'DiceGameBetRecord';
 
   private last = { type: DiceBetType.Small, amount: MinBetNum, result: 0 };

@@ -4,8 +4,6 @@ import { askQuietly, toldIfUnanswered, withText } from '@/net/http/ask';
 
 /** The battle pass's two requests, `Apps.passesHttpProxy`. A refusal rejects and shows nothing. */
 export class PassesHttpProxy extends BaseProxy {
-  static readonly NAME = 'PassesHttpProxy';
-
   /** The last record that the server gave. */
   passesData: unknown;
 

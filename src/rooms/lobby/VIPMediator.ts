@@ -4,8 +4,6 @@ import type { VIPView } from './VIPView';
 
 /** Tells the lobby that its list may be out of date. */
 export class VIPMediator extends Mediator<VIPView> {
-  static readonly NAME = 'VIPMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Notices.Room.APP_ROOM_UPDATE_LIST]: () => this.view.searchNow(),
   };

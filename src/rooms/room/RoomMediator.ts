@@ -7,8 +7,6 @@ const { Game, Player, Room } = Notices;
 
 /** Brings the room screen what the server pushes, and the word of the phone's voice engine. */
 export class RoomMediator extends Mediator<RoomView> {
-  static readonly NAME = 'RoomMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Room.APP_ROOM_ENTER_ROOM_RESP]: (reply) => this.view.onEntry(reply),
     [Room.APP_ROOM_GAME_PLAYER_DATA_RESP]: (data) => this.view.onPlayerData(data),

@@ -4,8 +4,6 @@ import type { ShopBannerReflex } from './ShopBannerReflex';
 
 /** Tells the banner which level packs are left after one was delivered. */
 export class ShopBannerReflexMediator extends Mediator<ShopBannerReflex> {
-  static readonly NAME = 'ShopBannerReflexMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Notices.Home.APP_HOME_SHOPGIFTGRADEBUYSUC]: (onSale) => this.view.shopGiftGradeBuySuc(onSale),
     // Rank packs have no page to lose.

@@ -8,8 +8,6 @@ interface LevelPackView {
 
 /** Tells a pager which packs are left after one was delivered. */
 export class ShopGiftGradeMediator extends Mediator<LevelPackView> {
-  static readonly NAME = 'ShopGiftGradeMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Notices.Home.APP_HOME_SHOPGIFTGRADEBUYSUC]: (onSale) => this.view.shopGiftGradeBuySuc(onSale),
   };

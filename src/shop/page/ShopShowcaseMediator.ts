@@ -4,8 +4,6 @@ import type { ShopShowcaseReflex } from './ShopShowcaseReflex';
 
 /** Tells a section that the bonus on gold has been used, or that a bag's odds have opened. */
 export class ShopShowcaseMediator extends Mediator<ShopShowcaseReflex> {
-  static readonly NAME = 'ShopShowcaseMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Notices.Shop.APP_UPDATE_SHOP_FREETIP]: () => this.view.updateFreeTip(),
     [Notices.Shop.APP_UPDATE_SHOP_EGGINFOACTIVE]: (costType) => this.view.updateInfoActive(costType),

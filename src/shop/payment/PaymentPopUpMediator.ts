@@ -4,8 +4,6 @@ import type { PaymentPopUp } from './PaymentPopUp';
 
 /** Shows a further failure of the store in the pop-up that is open already. */
 export class PaymentPopUpMediator extends Mediator<PaymentPopUp> {
-  static readonly NAME = 'PaymentPopUpMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Notices.Home.APP_HOME_UPDATEPAYMENT]: (report) => this.view.updateInfo(report),
   };

@@ -12,7 +12,7 @@ import type { Id } from '@/net/api/common';
 import { Routing } from '@/net/api/Routing';
 import type { CreatedOrder } from '@/net/api/shop';
 import { askQuietly } from '@/net/http/ask';
-import { type AccountKeeper, whileSignedIn } from '@/net/proxies/forgetAccount';
+import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { TABizUtils } from '@/platform/analytics/TABizUtils';
 import { GoogleOrderOpeType } from '@/platform/analytics/TADefine';
@@ -44,9 +44,7 @@ interface PricedRow {
  * Every purchase with real money, `Apps.paymentProxy`: the order, the store or the web page, and the receipt.
  * The goods never come back this way. The server delivers them over the socket.
  */
-export class PaymentProxy extends BaseProxy implements BillingReceiver, AccountKeeper {
-  static readonly NAME = 'PaymentProxy';
-
+export class PaymentProxy extends BaseProxy implements BillingReceiver {
   channel = '';
   isInitShopProductInfo = false;
   shopProductInfo: StorePrices = {};
@@ -137,10 +135,6 @@ export class PaymentProxy extends BaseProxy implements BillingReceiver, AccountK
   askAfterPurchases(): void {
     General.googleQueryPurchases();
     this.receipts.sendAgain();
-  }
-
-  forgetAccount(): void {
-    this.receipts.rest();
   }
 
   cancelOrder(json: string): void {

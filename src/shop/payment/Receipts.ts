@@ -54,16 +54,12 @@ export class Receipts {
   }
 
   sendAgain(): void {
-    this.rest();
+    clock.clear(this.next);
     for (const [receipt, store] of Object.entries(this.unanswered)) void this.send(receipt, store);
   }
 
-  rest(): void {
-    clock.clear(this.next);
-  }
-
   private sendLater(): void {
-    this.rest();
+    clock.clear(this.next);
     this.next = clock.setTimeout(() => this.sendAgain(), this.pause);
     this.pause = Math.min(this.pause * 2, PAUSE_MS.longest);
   }

@@ -4,7 +4,7 @@ import type { ShopQuickPage } from './ShopQuickPage';
 
 /** Tells the cards when the offer to a bankrupt player opens or ends. */
 export class ShopQuickPageMediator extends Mediator<ShopQuickPage> {
-  static readonly NAME = 'shopQuickPageMediator';
+  static override readonly NAME = 'shopQuickPageMediator';
 
   protected readonly handlers: NoticeHandlers = {
     [Notices.Shop.APP_UPDATE_SHOP_FREETIP]: () => this.view.updateFreeTip(),

@@ -4,8 +4,6 @@ import type { ShopGiftDan } from './ShopGiftDan';
 
 /** Tells the screen which rank packs are left after one was delivered. */
 export class ShopGiftDanMediator extends Mediator<ShopGiftDan> {
-  static readonly NAME = 'ShopGiftDanMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Notices.Home.APP_HOME_SHOPGIFTDANBUYSUC]: (onSale) => this.view.shopGiftDanBuySuc(onSale),
   };

@@ -4,8 +4,6 @@ import type { ShopFirstBuyGiftPopUp } from './ShopFirstBuyGiftPopUp';
 
 /** Closes the pop-up when any level pack is delivered, of which the starter pack is one. */
 export class ShopFirstBuyGiftPopUpMediator extends Mediator<ShopFirstBuyGiftPopUp> {
-  static readonly NAME = 'ShopFirstBuyGiftPopUpMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Notices.Home.APP_HOME_SHOPGIFTGRADEBUYSUC]: () => this.view.close(),
   };

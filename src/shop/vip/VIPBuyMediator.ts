@@ -4,8 +4,6 @@ import type { VIPBuyView } from './VIPBuyView';
 
 /** Has the screen ask again after a purchase, and when the app comes back to the foreground. */
 export class VIPBuyMediator extends Mediator<VIPBuyView> {
-  static readonly NAME = 'VIPBuyMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Notices.Room.APP_ROOM_BUY_VIP_CALLBACK]: () => this.view.reload(),
   };

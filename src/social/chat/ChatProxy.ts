@@ -58,8 +58,6 @@ function ordered(items: MessageItemData[]): MessageItemData[] {
 
 /** Builds the rows of the message lists from the chat store, and keeps the last built of each. */
 export class ChatProxy extends BaseProxy implements AccountKeeper {
-  static readonly NAME = 'ChatProxy';
-
   MessageVirtualList: MessageRow[] = [];
   /** The hosts' conversations inside the message list. */
   MessageCrushVirtualList: MessageRow[] = [];

@@ -13,8 +13,6 @@ const { apis } = Routing;
 
 /** Recommended players in batches, the free gold between friends, and the subscription to their presence. */
 export class FriendsProxy extends BaseProxy implements AccountKeeper {
-  static readonly NAME = 'FriendsProxy';
-
   private readonly showNum = 10;
   /** What is left of the last reply. */
   private recommendFriends: RecommendedUser[] = [];

@@ -24,8 +24,6 @@ const rowOf = (data: CrusherRow['data']): CrusherRow => ({ type: VirtualViewList
 
 /** The hosts of paid matches: their list, its cards and their voice greetings. */
 export class CrushProxy extends BaseProxy {
-  static readonly NAME = 'CrushProxy';
-
   CrushAnchorList: CrushAnchor[] = [];
   /** The last page that brought a host. */
   CurPageNum = 0;

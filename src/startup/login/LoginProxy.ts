@@ -46,8 +46,6 @@ function toLoginScreen(): void {
 
 /** Signs the player in and out, and sends them on to the hall or to a newcomer's first match. */
 export class LoginProxy extends LoginRequests implements SignInReceiver {
-  static readonly NAME = 'LoginProxy';
-
   /** The loading screen has preloaded the first screens. */
   gameLoaded = false;
   /** A token was stored at launch, so the loading screen logs in by itself. */

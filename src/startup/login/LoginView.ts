@@ -1,5 +1,5 @@
 import { Toggle } from '@/engine';
-import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
+import { SilentMediator } from '@/framework/mvc/Mediator';
 import { OS } from '@/framework/utils/OS';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -14,12 +14,7 @@ import { milestone } from '../milestone';
 import { AGREEMENT_WIDTH, RelatedLoginView } from './LoginView.layout';
 import { beginSignIn } from './socialSignIn';
 
-/** Hears no notice; its presence tells others that the login screen is open. */
-export class LoginViewMediator extends Mediator<LoginView> {
-  static readonly NAME = 'LoginViewMediator';
-
-  protected readonly handlers: NoticeHandlers = {};
-}
+export class LoginViewMediator extends SilentMediator {}
 
 /** Where a player without a token comes in: as a guest or with a social account, once the terms are agreed to. */
 export class LoginView extends RelatedLoginView {

@@ -49,8 +49,6 @@ async function withinPatience<T, M>(work: Promise<T>, meanwhile: M, patienceMs =
  * finds out where the player sits, and then leads them back, cancels or leaves. Until it knows, nothing new begins.
  */
 export class SeatKeeper extends BaseProxy implements AccountKeeper {
-  static readonly NAME = 'SeatKeeper';
-
   private latest?: Search;
   /** The seats that the player asked for. Only the last one counts, and a search takes the place of all. */
   private wishes: symbol[] = [];

@@ -56,34 +56,15 @@ export class ExtensionCtrl {
     console.log(`${TAG}预加载骨骼资源 ${folder}`);
   }
 
-  static loadSkeleton(path: string): Promise<SkeletonData | null> {
-    return ExtensionCtrl.load(path, SkeletonData, '骨骼');
-  }
-
-  static loadImage(path: string): Promise<SpriteFrame | null> {
-    return ExtensionCtrl.load(path, SpriteFrame, '图像');
-  }
-
-  static loadDice(id: Id): Promise<SkeletonData | null> {
-    return ExtensionCtrl.loadSkeleton(`dice/dice-${id}`);
-  }
-
-  static loadDiceSuper(id: Id): Promise<SkeletonData | null> {
-    return ExtensionCtrl.loadSkeleton(`dice-super/dice-super-${id}`);
-  }
-
-  static loadPiece(id: Id): Promise<SkeletonData | null> {
-    return ExtensionCtrl.loadSkeleton(`piece/piece-${id}`);
-  }
-
-  static loadProp(id: Id): Promise<SkeletonData | null> {
-    // It has a still picture, which shows if this cannot be had at once.
-    return ExtensionCtrl.load(`prop/sp-prop-${id}`, SkeletonData, '骨骼', 'load');
-  }
-
-  static loadChessboard(id: Id, part: string): Promise<SpriteFrame | null> {
-    return ExtensionCtrl.loadImage(`chessboard/sp${id}/${part}/spriteFrame`);
-  }
+  static readonly loadSkeleton = (path: string) => ExtensionCtrl.load(path, SkeletonData, '骨骼');
+  static readonly loadImage = (path: string) => ExtensionCtrl.load(path, SpriteFrame, '图像');
+  static readonly loadDice = (id: Id) => ExtensionCtrl.loadSkeleton(`dice/dice-${id}`);
+  static readonly loadDiceSuper = (id: Id) => ExtensionCtrl.loadSkeleton(`dice-super/dice-super-${id}`);
+  static readonly loadPiece = (id: Id) => ExtensionCtrl.loadSkeleton(`piece/piece-${id}`);
+  /** It has a still picture, which shows if this cannot be had at once. */
+  static readonly loadProp = (id: Id) => ExtensionCtrl.load(`prop/sp-prop-${id}`, SkeletonData, '骨骼', 'load');
+  static readonly loadChessboard = (id: Id, part: string) =>
+    ExtensionCtrl.loadImage(`chessboard/sp${id}/${part}/spriteFrame`);
 
   /** A match's skins are deliberately kept: the next match is likely to show them again. */
   static releaseTemp(): void {}

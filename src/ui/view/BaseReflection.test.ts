@@ -18,7 +18,6 @@ const layout = prefab(
 );
 
 class CardMediator extends Mediator<Card> {
-  static readonly NAME = 'CardMediator';
   protected readonly handlers = {};
 }
 

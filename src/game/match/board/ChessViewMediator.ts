@@ -6,8 +6,6 @@ const { Event, Game, RoundEvent } = Notices;
 
 /** What the seats and the keeper of the cards tell the board. */
 export class ChessViewMediator extends Mediator<ChessboardViewReflex> {
-  static readonly NAME = 'ChessViewMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Event.APP_CLOSE_BREATHING_ANIMATION_EVENT]: (seat) => this.view.choice.closeBreathingAnimation(seat),
     [Event.APP_HIDE_PIECE_LIGHT_ANIMATION_EVENT]: (seat) => this.view.choice.hidePieceLightAnim(seat),

@@ -4,8 +4,6 @@ import type { OtherViewReflex } from './OtherViewReflex';
 
 /** Sets off the flashes over a match. */
 export class OtherViewMediator extends Mediator<OtherViewReflex> {
-  static readonly NAME = 'OtherViewMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Notices.Event.APP_OTHER_SURPRISED_TRICK_EVENT]: () => this.view.surprised(),
     [Notices.Event.APP_OTHER_GAME_START_TRICK_EVENT]: () => this.view.gameStart(),

@@ -6,8 +6,6 @@ const { Event, Game, Player, Room, RoundEvent } = Notices;
 
 /** What reaches the seats without passing the game view: money, gifts, voice, chat and cards. */
 export class PlayerViewMediator extends Mediator<PlayerViewReflex> {
-  static readonly NAME = 'PlayerViewMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Event.APP_PROMPT_GIVE_DICE_EVENT]: () => this.view.turn.promptGiveDice(),
     [Event.APP_PLAYER_RESET_TOUZI_ANIMATION_EVENT]: (seat) => this.view.seatAt(seat).die.resetTouziAnim(),

@@ -4,8 +4,6 @@ import type { LofRoomView } from './LofRoomView';
 
 /** Takes the notice to leave the room for a confirmed quit. */
 export class LofRoomViewMediator extends Mediator<LofRoomView> {
-  static readonly NAME = 'LofRoomViewMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Notices.Ludo.APP_LUDO_QUIT_ROOM]: () => this.view.reqeustToClose(),
   };

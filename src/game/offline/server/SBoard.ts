@@ -12,8 +12,7 @@ import { campOfPieceId, teamsOf } from '../../rules/LudoHelper';
 import { MoveResultArrow, MoveResultBlitz, MoveResultClassic, type Walker } from '../../rules/MoveResult';
 import type { BoardData } from '../channel/EventDefine';
 import { LudoLogger } from '../channel/LudoLogger';
-import type { SPiece } from './SCamp';
-import { SCamp } from './SCamp';
+import { SCamp, type SPiece } from './SCamp';
 import { SGrids } from './SGrids';
 import type { SPlayer } from './SPlayer';
 

@@ -4,8 +4,6 @@ import type { SettlementOrdinaryPageReflex } from './SettlementOrdinaryPageRefle
 
 /** Tells the page of a new room, of the others' answers to a rematch, and of the balance. */
 export class SettlementOrdinaryMediator extends Mediator<SettlementOrdinaryPageReflex> {
-  static readonly NAME = 'SettlementOrdinaryMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Notices.Game.APP_GAME_MATCH_MSG_NOTIFY_RESP]: (body) => this.view.notifyRematchRoom(body),
     [Notices.Game.APP_GAME_REMATCH_NOTIFY_RESP]: (body) => this.view.notifyHandleRematch(body),

@@ -4,8 +4,6 @@ import type { RankView } from './RankView';
 
 /** The only listener to a finished period's result, which therefore shows over an open board alone. */
 export class RankViewMediator extends Mediator<RankView> {
-  static readonly NAME = 'RankViewMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Notices.Rank.APP_Rank_ResultNotify]: (result) => this.view.rankResultNotify(result),
   };

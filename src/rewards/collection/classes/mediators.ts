@@ -5,8 +5,6 @@ import type { CollectPropReflex } from './CollectPropReflex';
 
 /** Tells a class's page of changed fragment counts, and of what is worn. */
 export class CollectPropMediator extends Mediator<CollectPropReflex> {
-  static readonly NAME = 'CollectPropMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Notices.Collect.APP_Collect_PropChangeNotify]: (change) => this.view.notifyPropChange(change),
     [Notices.Collect.APP_Collect_WornChanged]: (change) => this.view.notifyWornChange(change),
@@ -14,8 +12,6 @@ export class CollectPropMediator extends Mediator<CollectPropReflex> {
 }
 
 export class CollectAvatarMediator extends Mediator<CollectAvatarReflex> {
-  static readonly NAME = 'CollectAvatarMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Notices.Collect.APP_Collect_WornChanged]: (change) => this.view.notifyWornChange(change),
   };

@@ -4,8 +4,6 @@ import type { CollectPropDialog } from './CollectPropDialog';
 
 /** Keeps the dialog's rows in step with gifts, with the server's counts and with what is worn. */
 export class CollectPropDialogMediator extends Mediator<CollectPropDialog> {
-  static readonly NAME = 'CollectPropDialogMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Notices.Collect.APP_Collect_SendGiftStart]: (gift) => this.view.notifySendGiftStart(gift),
     [Notices.Collect.APP_Collect_SendGiftSuc]: (gift) => this.view.notifySendGiftSuc(gift),

@@ -14,8 +14,6 @@ import { type GiftRow, SendGiftItem } from './SendGiftItem';
 
 /** Keeps the list up with the player's friends. */
 class SendGiftMediator extends Mediator<SendGift> {
-  static readonly NAME = 'SendGiftMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Notices.Friends.APP_FRIENDS_LIST_UPDATE]: () => this.view.load(false),
     [Notices.Friends.APP_FRIENDS_UPDATE_FRIENDLIST_BYCACHE]: () => this.view.load(false),

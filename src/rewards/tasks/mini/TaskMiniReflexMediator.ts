@@ -7,8 +7,6 @@ const { Home, Event } = Notices;
 
 /** Keeps the small banner in step with claims made elsewhere, with the packs on sale and with the language. */
 export class TaskMiniReflexMediator extends Mediator<TaskMiniReflex> {
-  static readonly NAME = 'TaskMiniReflexMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Home.APP_HOME_SHOPGIFTGRADEBUYSUC]: (onSale) => onSale ?? this.view.removeLevelPackPage(),
     [Home.APP_HOME_SHOPGIFTDANBUYSUC]: () => {},

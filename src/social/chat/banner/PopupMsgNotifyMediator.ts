@@ -3,8 +3,6 @@ import { Notices } from '@/model/Notices';
 import type { PopupMsgNotify } from './PopupMsgNotify';
 
 export class PopupMsgNotifyMediator extends Mediator<PopupMsgNotify> {
-  static readonly NAME = 'PopupMsgNotifyMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Notices.Home.APP_HOME_POPUPMSGNOTIFY]: (popup) => this.view.updatePopupMsg(popup),
   };

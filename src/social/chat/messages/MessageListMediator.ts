@@ -3,8 +3,6 @@ import { Notices } from '@/model/Notices';
 import type { ConversationList } from './ConversationList';
 
 export class MessageListMediator extends Mediator<Pick<ConversationList, 'NotifyChatMsg' | 'NotifyChatMsgUpdateList'>> {
-  static readonly NAME: string = 'MessageListMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Notices.Hall.APP_HALL_ON_CHAT_MSG]: () => this.view.NotifyChatMsg(),
     [Notices.Hall.APP_HALL_ON_CHAT_MSG_UPDATE_LIST]: () => this.view.NotifyChatMsgUpdateList(),
@@ -12,6 +10,4 @@ export class MessageListMediator extends Mediator<Pick<ConversationList, 'Notify
 }
 
 /** Has a name of its own, because the pop-up may lie over the page's list. */
-export class CrushMessageListMediator extends MessageListMediator {
-  static override readonly NAME = 'CrushMessageListMediator';
-}
+export class CrushMessageListMediator extends MessageListMediator {}

@@ -6,8 +6,6 @@ const { Hall } = Notices;
 
 /** Brings a room the chat store's news. */
 export class ChatRoomMediator extends Mediator<ChatRoom> {
-  static readonly NAME: string = 'ChatRoomMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Hall.APP_HALL_ON_CHAT_MSG]: (messages) => this.view.NotifyChatMsg(messages),
     [Hall.APP_HALL_ON_CHAT_MSG_UPDATE]: (message) => this.view.NotifyChatMsgUpdate(message),
@@ -17,6 +15,4 @@ export class ChatRoomMediator extends Mediator<ChatRoom> {
 }
 
 /** Has a name of its own, because the pop-up may lie over the page's room. */
-export class ChatRoom2Mediator extends ChatRoomMediator {
-  static override readonly NAME = 'ChatRoom2Mediator';
-}
+export class ChatRoom2Mediator extends ChatRoomMediator {}

@@ -5,8 +5,6 @@ import type { FriendListReflex } from './FriendListReflex';
 const { Friends } = Notices;
 
 export class FriendListMediator extends Mediator<FriendListReflex> {
-  static readonly NAME = 'FriendListMediator';
-
   protected readonly handlers: NoticeHandlers = {
     [Friends.APP_FRIENDS_LIST_AGREE_ADD]: (row) => this.view.updateAgreeAdd(row),
     [Friends.APP_FRIENDS_LIST_REFUSE_ADD]: (row) => this.view.updateRefuseAdd(row),

@@ -1,7 +1,6 @@
 import { TO_GLASS } from '@/engine';
 import { hallPicture } from '@/ui/hall/hallArt';
-import type { FriendsPageParams } from '@/ui/hall/hallPages';
-import { MENU_HEIGHT } from '@/ui/hall/hallPages';
+import { type FriendsPageParams, MENU_HEIGHT } from '@/ui/hall/hallPages';
 import { fullScreen, group, picture, scene, TAB, tabFaces, tapArea, well } from '@/ui/kit';
 import { lampTrack } from '@/ui/marquee/HorseRaceLamp.layout';
 import { bindingOf } from '@/ui/view/bindingOf';

@@ -1,5 +1,4 @@
-import type { Component } from '@/engine';
-import { setSubject } from '@/engine';
+import { type Component, setSubject } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
 import type { CrushAnchor } from '@/net/api/chat';

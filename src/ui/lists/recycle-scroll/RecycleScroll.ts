@@ -122,12 +122,9 @@ export class RecycleScroll extends Component {
 
   /** Puts each cell whose record is still there into the slot where that lies by now. */
   private followRecords(): void {
-    const { cells, identityAt, count } = this;
+    const { cells, identityAt } = this;
     if (!identityAt) return;
-    const identities = cells.map((_, slot) => {
-      const index = this.indexAt(slot);
-      return isIndex(index, count) ? identityAt(index) : undefined;
-    });
+    const identities = cells.map((_, slot) => identityAt(this.indexAt(slot)));
     const found = findShown(cells, ({ node }) => node, identities);
     const others = cells.filter((cell) => !found.includes(cell));
     this.cells = found.flatMap((cell) => cell ?? others.shift() ?? []);
