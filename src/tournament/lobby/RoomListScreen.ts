@@ -52,8 +52,9 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
     this.wire(on, this.scrollView, 'touch-up', this.onRelease);
   }
 
-  override reload(): Promise<void> {
-    return this.load(this.roomDataList.length > 0 ? 'queryAgain' : 'query');
+  /** A page that the player has pulled for is as new, and must not give way to the last one. */
+  override reload(): unknown {
+    return !this.reqRoomList && this.load(this.roomDataList.length > 0 ? 'queryAgain' : 'query');
   }
 
   private select(status: RaceRoomStatus): void {

@@ -72,9 +72,9 @@ test('a page that comes after the tab has changed is not drawn under the new tab
   };
   await openScreen(UIID.RaceRoomList);
   await answer(0, 'first');
-  await pullPastTheEnd();
   void veltro.gui.reload();
   await run(0.1);
+  await pullPastTheEnd();
   await answer(1, 'second');
   await tapOn('runningBtn');
   await answer(3, 'running');
@@ -96,6 +96,18 @@ test('a list that opened empty says why, and fills by refresh or once the line i
     veltro.gui.remove(UIID.RaceRoomList);
     net.http.drop('/tournament/queryRoom');
   }
+});
+
+test('a page that was pulled for stays, though the list is to be read again before it has come', async () => {
+  net.http.reply('/tournament/queryRoom', ({ page: number }) => page(`${number}`));
+  await openScreen(UIID.RaceRoomList);
+  const answers = net.http.hold('/tournament/queryRoom');
+  await pullPastTheEnd();
+  void veltro.gui.reload();
+  await run(0.1);
+  for (const [index, answer] of answers.entries()) answer(page(index === 0 ? '2' : '1'));
+  await run(0.1);
+  expect(names()[0]).toBe('2.0');
 });
 
 test('reading a page again keeps the place in it', async () => {
