@@ -62,10 +62,15 @@ export class TaskItemMenuReflex extends RelatedTaskItemMenu {
     this.normalTxt.string = `${LanguageData.getLangByID('translate_83')} ${id}`;
     this.selectedTxt.string = this.normalTxt.string;
     for (const [position, shape] of this.shapes.children.entries()) shape.active = position === posType;
-    this.lock.active = isLock;
-    this.node.grey = isLock;
+    this.showLock(isLock);
     this.select(isSelect);
     this.updateRedPoint();
+  }
+
+  showLock(isLock: boolean): void {
+    this.params.isLock = isLock;
+    this.lock.active = isLock;
+    this.node.grey = isLock;
   }
 
   isUnlock(): boolean {

@@ -1,4 +1,4 @@
-import type { Node } from '@/engine';
+import type { ComponentClass, Node } from '@/engine';
 import { addView } from '../view/addView';
 import { type RewardItemParams, RewardPUItemReflex } from './RewardPUItemReflex';
 import type { RewardRecord } from './RewardType';
@@ -19,12 +19,29 @@ interface RewardArea {
 /** The id of what has none. */
 const NONE = -1;
 
+const cellsOf = (rewards: readonly RewardItemParams[], looks: Looks): RewardItemParams[] =>
+  rewards.map((reward, index) => {
+    const look = typeof looks === 'function' ? looks(reward, index) : looks;
+    return { ...reward, subId: reward.subId || NONE, ...look };
+  });
+
 /** Shows rewards as standard cells. One without an amount gets no label. */
 export function addRewardCells(holder: Node, rewards: readonly RewardItemParams[], looks: Looks = {}): void {
-  for (const [index, reward] of rewards.entries()) {
-    const look = typeof looks === 'function' ? looks(reward, index) : looks;
-    addView(holder, RewardPUItemReflex, { ...reward, subId: reward.subId || NONE, ...look });
-  }
+  for (const cell of cellsOf(rewards, looks)) addView(holder, RewardPUItemReflex, cell);
+}
+
+/** Shows them in place of the last ones. What is the same stays, since each new cell springs up. */
+export function showRewardCells(
+  holder: Node,
+  rewards: readonly RewardItemParams[],
+  looks: Looks = {},
+  type: ComponentClass<RewardPUItemReflex> = RewardPUItemReflex,
+): void {
+  const cells = cellsOf(rewards, looks);
+  const shown = holder.getComponentsInChildren(type).map(({ params }) => params);
+  if (JSON.stringify(cells) === JSON.stringify(shown)) return;
+  holder.destroyAllChildren();
+  for (const cell of cells) addView(holder, type, cell);
 }
 
 export function fillRewardArea(
