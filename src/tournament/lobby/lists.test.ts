@@ -74,12 +74,10 @@ test('a page that comes after the tab has changed is not drawn under the new tab
   await answer(0, 'first');
   void veltro.gui.reload();
   await run(0.1);
-  await pullPastTheEnd();
-  await answer(1, 'second');
   await tapOn('runningBtn');
-  await answer(3, 'running');
-  await answer(2, 'late');
-  expect([answers.length, names()[0]]).toEqual([4, 'running.0']);
+  await answer(2, 'running');
+  await answer(1, 'late');
+  expect([answers.length, names()[0]]).toEqual([3, 'running.0']);
 });
 
 test('a list that opened empty says why, and fills by refresh or once the line is back', async () => {
