@@ -66,10 +66,7 @@ export class TaskView extends RelatedTaskView {
       Object.assign(row.params, standingOf(row.params.data));
       row.updateUI();
     }
-    for (const tab of this.taskItemMenuList) {
-      tab.showLock(isLocked(tab.params.data));
-      tab.updateRedPoint();
-    }
+    for (const tab of this.taskItemMenuList) tab.updateRedPoint();
     for (const chest of this.taskRewards) chest?.updateUI();
     this.showProgress();
   }

@@ -19,29 +19,22 @@ interface RewardArea {
 /** The id of what has none. */
 const NONE = -1;
 
-const cellsOf = (rewards: readonly RewardItemParams[], looks: Looks): RewardItemParams[] =>
-  rewards.map((reward, index) => {
-    const look = typeof looks === 'function' ? looks(reward, index) : looks;
-    return { ...reward, subId: reward.subId || NONE, ...look };
-  });
-
-/** Shows rewards as standard cells. One without an amount gets no label. */
-export function addRewardCells(holder: Node, rewards: readonly RewardItemParams[], looks: Looks = {}): void {
-  for (const cell of cellsOf(rewards, looks)) addView(holder, RewardPUItemReflex, cell);
-}
-
-/** Shows them in place of the last ones. What is the same stays, since each new cell springs up. */
+/** Shows rewards as standard cells. A cell that is right already stays, since a new one springs up. */
 export function showRewardCells(
   holder: Node,
   rewards: readonly RewardItemParams[],
   looks: Looks = {},
   type: ComponentClass<RewardPUItemReflex> = RewardPUItemReflex,
 ): void {
-  const cells = cellsOf(rewards, looks);
-  const shown = holder.getComponentsInChildren(type).map(({ params }) => params);
-  if (JSON.stringify(cells) === JSON.stringify(shown)) return;
-  holder.destroyAllChildren();
-  for (const cell of cells) addView(holder, type, cell);
+  const shown = holder.getComponentsInChildren(type);
+  for (const [index, reward] of rewards.entries()) {
+    const look = typeof looks === 'function' ? looks(reward, index) : looks;
+    const cell = { ...reward, subId: reward.subId || NONE, ...look };
+    if (JSON.stringify(shown[index]?.params) === JSON.stringify(cell)) continue;
+    for (const { node } of shown.splice(index)) node.destroy();
+    addView(holder, type, cell);
+  }
+  for (const { node } of shown.splice(rewards.length)) node.destroy();
 }
 
 export function fillRewardArea(
@@ -51,5 +44,5 @@ export function fillRewardArea(
 ): void {
   row.active = rewards.length <= mostInRow;
   scroller.active = !row.active;
-  addRewardCells(row.active ? row : grid, rewards, looks);
+  showRewardCells(row.active ? row : grid, rewards, looks);
 }
