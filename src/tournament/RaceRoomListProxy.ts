@@ -73,9 +73,9 @@ export class RaceRoomListProxy extends BaseProxy implements AccountKeeper {
   }
 
   /** Asks until a reply has held an entry, and never after. */
-  async fetchTournamentConfig(): Promise<TournamentConfigEntry[]> {
+  async fetchTournamentConfig(by = askQuietly): Promise<TournamentConfigEntry[]> {
     if (this.TournamentConfig.length === 0)
-      this.TournamentConfig = (await askQuietly(apis.getTournamentConfig, stamped())) ?? [];
+      this.TournamentConfig = (await by(apis.getTournamentConfig, stamped())) ?? [];
     return this.TournamentConfig;
   }
 

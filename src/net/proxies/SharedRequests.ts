@@ -126,7 +126,7 @@ export class SharedRequests extends BaseProxy {
   readonly receiveAlms = (watchAd?: boolean) => ask(apis.receiveAlms, { watchAd }, withText);
   readonly goldRushAlmsRec = () => ask(apis.goldRushAlmsRec, undefined);
   readonly queryGrAlmsRecTimes = () => askQuietly(apis.queryGrAlmsRecTimes, undefined);
-  readonly getRealtimeTaskInfo = () => askQuietly(apis.getRealtimeTaskInfo, stamped());
+  readonly getRealtimeTaskInfo = (by = askQuietly) => by(apis.getRealtimeTaskInfo, stamped());
   readonly finishOnlineRealtime = () => ask(apis.finishOnlineRealtime, stamped());
   readonly taskQueryRecord = (taskGroup: TaskGroup, by = ask) => by(apis.taskQueryRecord, stamped({ taskGroup }));
 
@@ -155,7 +155,7 @@ export class SharedRequests extends BaseProxy {
     return by(apis.listSpecialPacksV2, stamped(selection));
   }
 
-  readonly queryLuckyBag = (drawTypeList: number[]) => askQuietly(apis.queryLuckyBag, stamped({ drawTypeList }));
+  readonly queryLuckyBag = (drawTypeList: number[]) => ask(apis.queryLuckyBag, stamped({ drawTypeList }));
   readonly exchangeLuckyBag = (drawId: number, userId: Id) => ask(apis.exchangeLuckyBag, stamped({ drawId, userId }));
   readonly buyFragment = (order: RequestOf<typeof apis.buyFragment>) => ask(apis.buyFragment, order);
 }

@@ -3,7 +3,7 @@ import type { Node, Size } from '@/engine';
 import type { LeaderboardEntry, LeaderboardRewardConfig, LeaderboardRewardTier } from '@/net/api/ranked';
 import { REWARD_ITEM_SIZE } from '@/ui/rewards/RewardPUItem.layout';
 import { RewardType } from '@/ui/rewards/RewardType';
-import { addRewardCells } from '@/ui/rewards/rewardCells';
+import { showRewardCells } from '@/ui/rewards/rewardCells';
 import { LADDER } from './boards';
 
 export const CELL_GAP = 4;
@@ -17,5 +17,5 @@ export function tierOf(leaderboardId: string, { rewards }: LeaderboardRewardConf
 export function showTier(holder: Node, { rewardVOS }: LeaderboardRewardTier, scale: number, room: Size): void {
   const cell = REWARD_ITEM_SIZE * scale;
   holder.scale = Math.min(1, room.height / cell, room.width / (rewardVOS.length * (cell + CELL_GAP)));
-  addRewardCells(holder, rewardVOS, ({ rewardType }) => ({ scale, showTxt: Number(rewardType !== RewardType.Frame) }));
+  showRewardCells(holder, rewardVOS, ({ rewardType }) => ({ scale, showTxt: Number(rewardType !== RewardType.Frame) }));
 }

@@ -1,6 +1,6 @@
 import { COLORS, kitPicture, label, picture, plate, prefab, scrollArea, TONES } from '@/ui/kit';
 import type { RewardRecord } from '@/ui/rewards/RewardType';
-import { addRewardCells } from '@/ui/rewards/rewardCells';
+import { showRewardCells } from '@/ui/rewards/rewardCells';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { danName, showEmblem } from '../look/emblem';
 
@@ -48,7 +48,7 @@ export class RMStageRewardItemReflex extends RelatedRMStageRewardItem {
   }
 
   override initUI({ dan, rewards = [] }: RewardRowParams): void {
-    addRewardCells(this.content, rewards, { scale: CELL_SCALE });
+    showRewardCells(this.content, rewards, { scale: CELL_SCALE });
     void showEmblem(this.danSpr, dan, 'rm-dan-icon');
     this.danNameTxt.string = danName(dan);
     this.selfBg.active = this.isOwn;

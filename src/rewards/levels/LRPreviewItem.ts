@@ -2,7 +2,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { COLORS, glyph, label, picture, plate, prefab, row, TONES } from '@/ui/kit';
 import { itemOf } from '@/ui/lists/virtual-list/itemOf';
 import { RewardType } from '@/ui/rewards/RewardType';
-import { addRewardCells } from '@/ui/rewards/rewardCells';
+import { showRewardCells } from '@/ui/rewards/rewardCells';
 import type { LevelEntry } from './bands';
 
 const SIZE = { w: 672, h: 136 };
@@ -40,9 +40,8 @@ export class LRPreviewItem extends itemOf(layout) {
     this.levelTxt.string = `Lv.${lv}`;
     Object.assign(this.levelTxt, LABEL_COLORS.normal);
     this.getImg.active = false;
-    this.rewards.destroyAllChildren();
     const scale = CELL_SCALE * Math.min(MOST_AT_FULL_SIZE / data.length, 1);
-    addRewardCells(this.rewards, data, ({ rewardType }) => ({
+    showRewardCells(this.rewards, data, ({ rewardType }) => ({
       scale,
       showTxt: Number(rewardType !== RewardType.Frame),
     }));

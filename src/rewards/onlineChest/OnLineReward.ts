@@ -5,7 +5,7 @@ import { Notices } from '@/model/Notices';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import type { Id } from '@/net/api/common';
 import { AdClass, type OnlineChest, type OnlineStage } from '@/net/api/rewards';
-import { tellFailure } from '@/net/tellFailure';
+import { ask } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { claim } from '@/ui/rewards/claim';
@@ -20,7 +20,7 @@ import { fillOf, MOST_STAGES } from './stages';
 const FILL_SECONDS = 0.3;
 
 const minutesText = (seconds: number) => say('online_minutes', Math.floor(seconds / 60));
-const askRecord = () => Apps.httpProxy.getRealtimeTaskInfo().catch(tellFailure);
+const askRecord = () => Apps.httpProxy.getRealtimeTaskInfo(ask).catch(() => undefined);
 
 /** The day's chests for time spent online. The home page hears of every change. */
 export class OnLineReward extends RelatedOnLineReward {

@@ -2,7 +2,7 @@ import { Button } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import type { SignDay } from '@/net/api/rewards';
 import { COLORS, glyph, kitPicture, label, picture, plate, prefab, rays, row, slab, TONES, tappable } from '@/ui/kit';
-import { addView } from '@/ui/view/addView';
+import { showRewardCells } from '@/ui/rewards/rewardCells';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { isReceived } from './calendar';
 import { RewardSignItemReflex, SIGN_ITEM } from './RewardSignItemReflex';
@@ -43,10 +43,9 @@ export class SignDayCell extends bindingOf(layout) {
     this.node.active = signDay !== undefined;
     if (!signDay) return;
     const { day, reward: rewards } = signDay;
-    this.rewards.destroyAllChildren();
     this.dayTxt.string = `${LanguageData.getLangByID('translate_339')} ${day}`;
     const scale = Math.min((this.node.w - PADDING) / (rewards.length * SIGN_ITEM.w), 1);
-    for (const reward of rewards) addView(this.rewards, RewardSignItemReflex, { ...reward, scale, hideBg: 1 });
+    showRewardCells(this.rewards, rewards, { scale, hideBg: 1 }, RewardSignItemReflex);
   }
 
   mark(day: SignDay, isCurrent: boolean): void {

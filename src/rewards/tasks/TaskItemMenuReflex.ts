@@ -3,7 +3,7 @@ import type { TaskRecord } from '@/net/api/rewards';
 import { glyph, group, label, picture, plate, prefab, redDot, TAB_COLORS, tappable } from '@/ui/kit';
 import type { BaseReflection } from '@/ui/view/BaseReflection';
 import { bindingOf } from '@/ui/view/bindingOf';
-import { isClaimable, isClaimed } from './taskRecords';
+import { isClaimable, isClaimed, isLocked } from './taskRecords';
 
 export enum TabPosition {
   First,
@@ -58,12 +58,10 @@ export class RelatedTaskItemMenu extends bindingOf(layout)<TaskTabParams> {}
 
 /** One day in the strip. The task screen listens for its taps. */
 export class TaskItemMenuReflex extends RelatedTaskItemMenu {
-  override initUI({ id, isLock, isSelect, posType }: TaskTabParams): void {
+  override initUI({ id, isSelect, posType }: TaskTabParams): void {
     this.normalTxt.string = `${LanguageData.getLangByID('translate_83')} ${id}`;
     this.selectedTxt.string = this.normalTxt.string;
     for (const [position, shape] of this.shapes.children.entries()) shape.active = position === posType;
-    this.lock.active = isLock;
-    this.node.grey = isLock;
     this.select(isSelect);
     this.updateRedPoint();
   }
@@ -74,6 +72,9 @@ export class TaskItemMenuReflex extends RelatedTaskItemMenu {
 
   updateRedPoint(): void {
     const { data } = this.params;
+    this.params.isLock = isLocked(data);
+    this.lock.active = this.params.isLock;
+    this.node.grey = this.params.isLock;
     for (const dot of [this.normalRed, this.selectedRed]) dot.active = data.some(isClaimable);
     for (const mark of [this.normalDone, this.selectedDone]) mark.active = data.every(isClaimed);
   }

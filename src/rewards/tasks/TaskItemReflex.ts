@@ -1,6 +1,6 @@
 import { ProgressBar, tween } from '@/engine';
 import { TaskStatus } from '@/model/records/TaskStatus';
-import { addRewardCells } from '@/ui/rewards/rewardCells';
+import { showRewardCells } from '@/ui/rewards/rewardCells';
 import { shareOf } from '../shared/shareOf';
 import { announceClaim, claimTask } from './claimTask';
 import { RelatedTaskItem } from './TaskItem.layout';
@@ -25,8 +25,7 @@ export class TaskItemReflex extends RelatedTaskItem {
 
   updateUI(): void {
     const { data, rewards, taskName, taskCurProgress, taskTargetProgress, state } = this.params;
-    this.rewardContent.destroyAllChildren();
-    addRewardCells(this.rewardContent, rewards, { scale: CELL_SCALE });
+    showRewardCells(this.rewardContent, rewards, { scale: CELL_SCALE });
     this.nameTxt.string = taskName;
     this.descTxt.string = data.taskDesc ?? '';
     this.progressTxt.string = progressText(taskCurProgress, taskTargetProgress);

@@ -1,7 +1,7 @@
 import { tween } from '@/engine';
 import type { TaskRecord } from '@/net/api/rewards';
 import { COLORS, glyph, group, kitPicture, label, picture, prefab, redDot } from '@/ui/kit';
-import { addRewardCells } from '@/ui/rewards/rewardCells';
+import { showRewardCells } from '@/ui/rewards/rewardCells';
 import { amountText } from '@/ui/rewards/rewardLabel';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { announceClaim, claimTask } from './claimTask';
@@ -36,7 +36,7 @@ export class TaskProgressRewardReflex extends RelatedTaskProgressReward {
     this.updateUI();
     const [first] = this.params.data.rewards;
     if (!first) return;
-    addRewardCells(this.reward, [first], { scale: 0.8, hideBg: 1, showTxt: 0 });
+    showRewardCells(this.reward, [first], { scale: 0.8, hideBg: 1, showTxt: 0 });
     this.amountTxt.string = this.getLabel(first.rewardType, first.reward, String(first.subId));
   }
 

@@ -25,7 +25,7 @@ export class TaskView extends RelatedTaskView {
   data: TaskPeriod = {};
   taskItemMenuList: TaskItemMenuReflex[] = [];
   curMenu?: TaskItemMenuReflex;
-  /** The player's own choice, which stays as another day opens. */
+  /** Whose tab or list the player has touched. It stays as another day opens. */
   private chosenDay?: string;
   /** By their place on the bar, once they exist. */
   private readonly taskRewards: TaskProgressRewardReflex[] = [];
@@ -34,7 +34,7 @@ export class TaskView extends RelatedTaskView {
   override async reload(): Promise<void> {
     const data = await Apps.httpProxy.taskQueryRecord(TaskGroup.Daily).catch(() => undefined);
     if (!this.isValid) return;
-    if (!this.curMenu || (data && tasksOpenIn(data) !== tasksOpenIn(this.data))) this.fill(data);
+    if (!this.curMenu || (data && this.tasksOpenIn(data) !== this.tasksOpenIn(this.data))) this.fill(data);
     else if (data) this.follow(data);
   }
 
@@ -73,6 +73,9 @@ export class TaskView extends RelatedTaskView {
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { backBtn: this.closeScreen });
+    this.wire(on, this.scroller, 'scroll-began', () => {
+      this.chosenDay = this.curMenu?.params.id;
+    });
     for (const [place, holder] of [this.holder1, this.holder2, this.holder3].entries()) {
       this.wire(on, holder, 'touch-start', () => this.onHolderTouch(holder, this.taskRewards[place]));
       for (const end of ['touch-end', 'touch-cancel'] as const) this.wire(on, holder, end, () => holder.setScale(1, 1));
@@ -151,6 +154,15 @@ export class TaskView extends RelatedTaskView {
     return Object.values(this.data.dayTaskRecordMap ?? {}).every((records) => records.every(isClaimed));
   }
 
+  /** Once another week has begun, or another day has opened before the player chose one, the tabs and rows are others. */
+  private tasksOpenIn({ dayTaskRecordMap = {} }: TaskPeriod): string {
+    const days = Object.entries(dayTaskRecordMap).map(([id, day]) => [
+      id === (this.chosenDay ?? id) && isLocked(day),
+      ...day.map(({ taskId }) => taskId),
+    ]);
+    return JSON.stringify(days);
+  }
+
   private recordsOf(day: string) {
     return this.data.dayTaskRecordMap?.[day] ?? [];
   }
@@ -168,10 +180,6 @@ export class TaskView extends RelatedTaskView {
     else if (chest) holder.scale = PRESSED_SCALE;
   }
 }
-
-/** Once another day has opened, or another week begun, the tabs and rows are others. */
-const tasksOpenIn = ({ dayTaskRecordMap = {} }: TaskPeriod) =>
-  JSON.stringify(Object.values(dayTaskRecordMap).map((day) => [isLocked(day), ...day.map(({ taskId }) => taskId)]));
 
 /** What changes in a row while it is shown. */
 function standingOf(data: TaskRecord) {

@@ -11,6 +11,7 @@ import type { TaskPeriod } from '@/net/api/rewards';
 import { launchClient, startSignedIn } from '@/startup/testing/launchClient';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import {
+  drag,
   findNode,
   findNodes,
   isVisible,
@@ -73,6 +74,23 @@ describe('the task screen', () => {
     await viewOf(TaskView).reload();
     await run(0.5);
     expect([rows(), chosenDay()]).toEqual([['21'], 'Day 2']);
+  });
+
+  it('stays where the player has scrolled, with its very rewards, as another day opens', async () => {
+    await startSignedIn();
+    const today = [0, 0, 0, 0, 0, 0, 0, 0];
+    await openTasks(period(today, [-1]));
+    drag(findNode('scroller'), { x: 0, y: 200 }, { rest: 0.2 });
+    await run(1);
+    const [reward] = findNodes('RewardPUItem');
+    const look = () => [chosenDay(), findNode('scroller').uiScrollView?.offset.y, reward?.isValid];
+    const before = look();
+    serve('/task/queryRecord', period(today, [0]));
+    await viewOf(TaskView).reload();
+    await run(0.5);
+    expect(look()).toEqual(before);
+    await tapOn(tabOf(2));
+    expect(chosenDay()).toBe('Day 2');
   });
 
   it('pays a task and a milestone once, moves the row down and clears the dots', async () => {

@@ -2,7 +2,6 @@ import { clock, input, Layout, ScrollView } from '@/engine';
 import { Apps } from '@/model/Apps';
 import { GoodsType } from '@/model/EnumLocator';
 import { TableUtils } from '@/model/tables/TableUtils';
-import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { ResManager } from '@/ui/res/ResManager';
@@ -83,7 +82,7 @@ export class ShopPageReflex extends RelatedShopPage {
   }
 
   private async loadLuckyBags(): Promise<void> {
-    const data = await Apps.httpProxy.queryLuckyBag([SHOP_DRAW]).catch(tellFailure);
+    const data = await Apps.httpProxy.queryLuckyBag([SHOP_DRAW]).catch(() => undefined);
     if (data && this.isValid) this.luckyBags?.updateItemInfo({ title: 'LuckyBag', data });
   }
 

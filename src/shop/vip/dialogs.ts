@@ -1,6 +1,6 @@
 import { fillMessageBox } from '@/ui/dialogs/fillMessageBox';
 import type { PromptConfig } from '@/ui/dialogs/PromptConfig';
-import { addRewardCells } from '@/ui/rewards/rewardCells';
+import { showRewardCells } from '@/ui/rewards/rewardCells';
 import { RelatedActivateVIPDialog, RelatedLevelUpVIPDialog, RelatedVIPPayView } from './dialogs.layout';
 import { DAILY_REWARD, MEMBERS_FRAME, MEMBERSHIP } from './membership';
 
@@ -18,8 +18,8 @@ export class LevelUpVIPDialogReflex extends RelatedLevelUpVIPDialog {}
 /** Congratulates a new member, and shows what membership brings. */
 export class VIPPayView extends RelatedVIPPayView {
   override initUI(): void {
-    addRewardCells(this.lasting, [MEMBERSHIP, MEMBERS_FRAME]);
-    addRewardCells(this.daily, DAILY_REWARD);
+    showRewardCells(this.lasting, [MEMBERSHIP, MEMBERS_FRAME]);
+    showRewardCells(this.daily, DAILY_REWARD);
   }
 
   override initEvent(on: boolean): void {

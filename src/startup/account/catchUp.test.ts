@@ -2,8 +2,10 @@ import { expect, it, onTestFinished, vi } from 'vitest';
 import { clock } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
+import { GoodsType, HallPageType } from '@/model/EnumLocator';
 import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
+import { showShopPage, turnHall } from '@/ui/hall/wayfinding';
 import { inBackground, run, tapOn, testClock, toasts } from '@/ui/testing/startUi';
 import { arriveAt, launchClient, relaunch } from '../testing/launchClient';
 
@@ -38,21 +40,26 @@ it('reads again until that has succeeded, after ever longer pauses, and when the
   expect(dots()).toBeGreaterThan(before);
 });
 
-it('neither storms a server that always fails, nor tells the player of it again and again', async () => {
+it.each<[string, () => unknown]>([
+  ['the VIP lobby', () => veltro.gui.open(UIID.VIP)],
+  ['the membership', () => veltro.gui.open(UIID.BuyVIP)],
+  ['the online chest', () => veltro.gui.open(UIID.OnLineReward)],
+  ['the creation of a tournament', () => veltro.gui.open(UIID.RaceRoomCreate)],
+  ['the shop', () => showShopPage(GoodsType.Gold)],
+  ['the collections', () => turnHall({ pageEnum: HallPageType.Collect })],
+])('over %s neither storms a server that always fails, nor tells of it again and again', async (_, open) => {
   const { controls, userId } = await launchClient({ account: { coin: 5000, vipUntil: Number.MAX_SAFE_INTEGER } });
   await run(1);
-  veltro.gui.open(UIID.VIP);
   controls.failPath('*');
+  open();
   controls.dropSocket(userId);
   await run(10);
+  const told = vi.spyOn(veltro.gui.notify, 'toast');
+  await inBackground(1);
   const before = controls.requests('/index/redPoint').length;
-  let told = 0;
-  for (let minute = 0; minute < 5; minute++) {
-    await run(60);
-    told += toasts().length;
-  }
+  await run(300);
   expect(controls.requests('/index/redPoint').length - before).toBeLessThan(9);
-  expect(told).toBe(0);
+  expect(told.mock.calls).toEqual([]);
 });
 
 it('does not silence what a tap asks for meanwhile', async () => {

@@ -76,10 +76,10 @@ export class Main extends Root {
     super.onShow();
     FirebaseAnalysis.analytics(FirebaseEventNames.APP_FOREGROUND);
     if (!ModelLocator.isSignedIn) return;
-    // The player may be back from paying on a web page.
-    Apps.facade.sendNotification(Notices.Room.APP_ROOM_BUY_VIP_CALLBACK);
     // The date may have been set, and what was asked in the background has failed.
     void netPorts.account?.catchUp.run();
+    // The player may be back from paying on a web page.
+    Apps.facade.sendNotification(Notices.Room.APP_ROOM_BUY_VIP_CALLBACK);
     FirebasePushHandler.getFCMMessage();
   }
 

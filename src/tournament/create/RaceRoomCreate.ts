@@ -9,7 +9,7 @@ import { Monetary } from '@/model/Monetary';
 import { UIID } from '@/model/UIID';
 import { ApiCode } from '@/net/api/Api';
 import { RaceRoomType, RaceTicketType, TOURNAMENT_TICKET, type TournamentConfigEntry } from '@/net/api/tournament';
-import { tellFailure } from '@/net/tellFailure';
+import { ask, succeeds } from '@/net/http/ask';
 import { isSeated } from '@/ui/match/backToHall';
 import { listsOf } from '../kindLists';
 import { showCurrency } from '../look/showing';
@@ -90,7 +90,7 @@ export class RaceRoomCreate extends RelatedRaceRoomCreate {
 
   private async offerKinds(): Promise<void> {
     const lobby = Apps.raceRoomListProxy;
-    await lobby.fetchTournamentConfig().catch(tellFailure);
+    await succeeds(lobby.fetchTournamentConfig(ask));
     if (!this.isValid) return;
     this.form.setConfigs(lobby.getOpenEntranceAry());
     this.showKindAt(0);

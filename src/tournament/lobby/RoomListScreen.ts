@@ -34,7 +34,7 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
 
   roomDataList: TournamentRoomInfo[] = [];
   curRoomStatus = RaceRoomStatus.Recruiting;
-  /** A page is on its way. Until then the tabs and refresh do nothing. */
+  /** The player waits for a page. Until then the tabs and refresh do nothing. */
   reqRoomList = false;
 
   protected abstract readonly pages: RoomPages;
@@ -52,9 +52,9 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
     this.wire(on, this.scrollView, 'touch-up', this.onRelease);
   }
 
-  override reload(): unknown {
-    if (this.roomDataList.length === 0) return this.load('query');
-    return this.reqRoomList || this.load('queryAgain');
+  /** A page that the player has pulled for is as new, and must not give way to the last one. */
+  override reload(isFirst = false): unknown {
+    return !this.reqRoomList && this.load(this.roomDataList.length > 0 ? 'queryAgain' : 'query', isFirst);
   }
 
   private select(status: RaceRoomStatus): void {
@@ -79,13 +79,13 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
     if (fillsView && offset.y > maxOffset.y + PULL) void this.load('queryNext');
   }
 
-  private async load(ask: 'query' | 'queryNext' | 'queryAgain'): Promise<void> {
+  private async load(ask: 'query' | 'queryNext' | 'queryAgain', isAwaited = true): Promise<void> {
     const status = this.curRoomStatus;
-    this.reqRoomList = true;
+    this.reqRoomList ||= isAwaited;
     this.waiting.active = this.roomDataList.length === 0 && !this.noData.active;
     const rooms = await this.pages[ask](status).catch(() => undefined);
-    this.reqRoomList = false;
-    // Of two pages that were under way at once, the second may come after the tab has changed.
+    if (isAwaited) this.reqRoomList = false;
+    // What is read again may come after the tab has changed.
     if (!this.isValid || status !== this.curRoomStatus) return;
     this.waiting.active = false;
     if (rooms) this.showPage(rooms, ask === 'queryAgain');

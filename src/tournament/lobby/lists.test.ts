@@ -72,24 +72,12 @@ test('a page that comes after the tab has changed is not drawn under the new tab
   };
   await openScreen(UIID.RaceRoomList);
   await answer(0, 'first');
-  await tapOn('refreshBtn');
-  await pullPastTheEnd();
-  await answer(1, 'again');
-  await tapOn('runningBtn');
-  await answer(3, 'running');
-  await answer(2, 'late');
-  expect([answers.length, names()[0]]).toEqual([4, 'running.0']);
-});
-
-test('reading the list again does not call back the page that is on its way', async () => {
-  const answers = net.http.hold('/tournament/queryRoom');
-  await openScreen(UIID.RaceRoomList);
-  answers[0]?.(page('first'));
-  await run(0.1);
-  await pullPastTheEnd();
   void veltro.gui.reload();
   await run(0.1);
-  expect(answers).toHaveLength(2);
+  await tapOn('runningBtn');
+  await answer(2, 'running');
+  await answer(1, 'late');
+  expect([answers.length, names()[0]]).toEqual([3, 'running.0']);
 });
 
 test('a list that opened empty says why, and fills by refresh or once the line is back', async () => {
@@ -106,6 +94,18 @@ test('a list that opened empty says why, and fills by refresh or once the line i
     veltro.gui.remove(UIID.RaceRoomList);
     net.http.drop('/tournament/queryRoom');
   }
+});
+
+test('a page that was pulled for stays, though the list is to be read again before it has come', async () => {
+  net.http.reply('/tournament/queryRoom', ({ page: number }) => page(`${number}`));
+  await openScreen(UIID.RaceRoomList);
+  const answers = net.http.hold('/tournament/queryRoom');
+  await pullPastTheEnd();
+  void veltro.gui.reload();
+  await run(0.1);
+  for (const [index, answer] of answers.entries()) answer(page(index === 0 ? '2' : '1'));
+  await run(0.1);
+  expect(names()[0]).toBe('2.0');
 });
 
 test('reading a page again keeps the place in it', async () => {

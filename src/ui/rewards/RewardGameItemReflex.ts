@@ -2,7 +2,7 @@ import { group, label, picture, prefab } from '../kit';
 import { ResCtrl } from '../res/ResCtrl';
 import { bindingOf } from '../view/bindingOf';
 import type { RewardItemParams } from './RewardPUItem.layout';
-import { addRewardCells } from './rewardCells';
+import { showRewardCells } from './rewardCells';
 import { showWhenLoaded } from './showProp';
 
 export enum PrizeTitle {
@@ -30,7 +30,7 @@ export class RelatedRewardGameItem extends bindingOf(layout)<RewardGameItemParam
 /** One prize of a match, under the place that wins it or a title. */
 export class RewardGameItemReflex extends RelatedRewardGameItem {
   override initUI({ type, rank, reward }: RewardGameItemParams): void {
-    addRewardCells(this.rewardNode, [reward]);
+    showRewardCells(this.rewardNode, [reward]);
     this.titleTxt.node.active = type === PrizeTitle.Text;
     this.titleBgSpr.node.active = type === PrizeTitle.RankBadge;
     if (type === PrizeTitle.RankBadge)

@@ -5,7 +5,7 @@ import { UIID } from '@/model/UIID';
 import { handOn } from './handOn';
 import { GRID, RelatedRewardPopUp } from './RewardPopUp.layout';
 import type { RewardPopUpParams, RewardRecord } from './RewardType';
-import { addRewardCells } from './rewardCells';
+import { showRewardCells } from './rewardCells';
 
 const SECONDS_BETWEEN_ITEMS = 0.02;
 /** By the number of items in the single row: the fewer, the larger. */
@@ -56,8 +56,8 @@ export class RewardPopUp extends RelatedRewardPopUp {
 
   private updateUI(container: Node): void {
     const reveal = tween(this.node);
-    for (const reward of this.rewards)
-      reveal.call(() => addRewardCells(container, [reward])).delay(SECONDS_BETWEEN_ITEMS);
+    for (const index of this.rewards.keys())
+      reveal.call(() => showRewardCells(container, this.rewards.slice(0, index + 1))).delay(SECONDS_BETWEEN_ITEMS);
     reveal.start();
   }
 

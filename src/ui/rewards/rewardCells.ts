@@ -1,4 +1,4 @@
-import type { Node } from '@/engine';
+import type { ComponentClass, Node } from '@/engine';
 import { addView } from '../view/addView';
 import { type RewardItemParams, RewardPUItemReflex } from './RewardPUItemReflex';
 import type { RewardRecord } from './RewardType';
@@ -19,12 +19,22 @@ interface RewardArea {
 /** The id of what has none. */
 const NONE = -1;
 
-/** Shows rewards as standard cells. One without an amount gets no label. */
-export function addRewardCells(holder: Node, rewards: readonly RewardItemParams[], looks: Looks = {}): void {
+/** Shows rewards as standard cells. A cell that is right already stays, since a new one springs up. */
+export function showRewardCells(
+  holder: Node,
+  rewards: readonly RewardItemParams[],
+  looks: Looks = {},
+  type: ComponentClass<RewardPUItemReflex> = RewardPUItemReflex,
+): void {
+  const shown = holder.getComponentsInChildren(type);
   for (const [index, reward] of rewards.entries()) {
     const look = typeof looks === 'function' ? looks(reward, index) : looks;
-    addView(holder, RewardPUItemReflex, { ...reward, subId: reward.subId || NONE, ...look });
+    const cell = { ...reward, subId: reward.subId || NONE, ...look };
+    if (JSON.stringify(shown[index]?.params) === JSON.stringify(cell)) continue;
+    for (const { node } of shown.splice(index)) node.destroy();
+    addView(holder, type, cell);
   }
+  for (const { node } of shown.splice(rewards.length)) node.destroy();
 }
 
 export function fillRewardArea(
@@ -34,5 +44,5 @@ export function fillRewardArea(
 ): void {
   row.active = rewards.length <= mostInRow;
   scroller.active = !row.active;
-  addRewardCells(row.active ? row : grid, rewards, looks);
+  showRewardCells(row.active ? row : grid, rewards, looks);
 }

@@ -4,7 +4,7 @@ import { ResManager } from '../res/ResManager';
 import { REWARD_ITEM_SIZE } from '../rewards/RewardPUItem.layout';
 import { RewardPUItemReflex } from '../rewards/RewardPUItemReflex';
 import type { RewardRecord } from '../rewards/RewardType';
-import { addRewardCells } from '../rewards/rewardCells';
+import { showRewardCells } from '../rewards/rewardCells';
 
 const ITEM_SCALE = 0.6;
 const ITEM_WIDTH = REWARD_ITEM_SIZE * ITEM_SCALE;
@@ -47,8 +47,7 @@ export class QipaoSign extends Component {
     if (!this.isValid) return;
     this.node.active = true;
     const { node: items, spacingX: gap, paddingLeft, paddingRight } = this.qipaoLayout;
-    items.destroyAllChildren();
-    addRewardCells(items, rewards, { scale: ITEM_SCALE });
+    showRewardCells(items, rewards, { scale: ITEM_SCALE });
 
     const gaps = rewards.length - 1;
     const width = Math.max(paddingLeft + paddingRight + gap * gaps + ITEM_WIDTH * rewards.length, this.qipaoMinWidth);

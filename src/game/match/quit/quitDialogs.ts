@@ -9,7 +9,7 @@ import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { TONES } from '@/ui/kit';
-import { addRewardCells } from '@/ui/rewards/rewardCells';
+import { showRewardCells } from '@/ui/rewards/rewardCells';
 import { Countdown } from '@/ui/view/Countdown';
 import { lockedCaption } from './captions';
 import {
@@ -71,7 +71,7 @@ export class LudoGiveUpDialog extends RelatedGiveUpDialog {
 /** Shows a newcomer who wants to leave what finishing the match would earn. */
 export class LudoQuitNewPlayer extends RelatedLudoQuitNewPlayer {
   override initUI({ rewards }: QuitNewPlayerParams): void {
-    addRewardCells(this.propMc, rewards.slice(0, 1), { showTxt: 0 });
+    showRewardCells(this.propMc, rewards.slice(0, 1), { showTxt: 0 });
     new Countdown(this, { tick: this.showLock, runs: 'always' }).start(LOCK_SECONDS.newcomer);
   }
 

@@ -10,7 +10,7 @@ import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { bindAccount } from '@/platform/bindAccount';
 import { backToHall } from '@/ui/match/backToHall';
 import { claimNewcomerReward } from '@/ui/rewards/newcomerRewards';
-import { addRewardCells } from '@/ui/rewards/rewardCells';
+import { showRewardCells } from '@/ui/rewards/rewardCells';
 import { showPrice } from '@/ui/widgets/price';
 import { entranceLevelUp } from '../entranceLevelUp';
 import { searchAt } from '../exits';
@@ -72,7 +72,7 @@ export class SettlementNewerPageReflex extends RelatedSettlementNewerPage {
     if (this.nextRewardShown || isSeriesOver() || !reward) return;
     this.nextRewardShown = true;
     this.nextRewardBg.active = true;
-    addRewardCells(this.rewardNode, [reward], { scale: 0.72 });
+    showRewardCells(this.rewardNode, [reward], { scale: 0.72 });
   }
 }
 

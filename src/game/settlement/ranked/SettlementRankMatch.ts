@@ -4,7 +4,7 @@ import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp, PlayerRankSettle } from '@/model/wire/ludo';
 import { OR_THE_HALL } from '@/ui/match/backToHall';
 import { RewardType } from '@/ui/rewards/RewardType';
-import { addRewardCells } from '@/ui/rewards/rewardCells';
+import { showRewardCells } from '@/ui/rewards/rewardCells';
 import { showRewards } from '@/ui/rewards/showRewards';
 import { announce, either } from '../look/effects';
 import { cameFirst, ownRow } from '../outcome';
@@ -57,7 +57,7 @@ export class SettlementRankMatch extends RelatedSettlementRankMatch {
     const rewards = chestIds.map((subId) => ({ rewardType: RewardType.Chest, subId, reward: 1 }));
     this.tip2.active = rewards.length > 0;
     this.panelMain.y = this.tip2.active ? 0 : Y_WITHOUT_CHESTS;
-    addRewardCells(this.rewardNode, rewards);
+    showRewardCells(this.rewardNode, rewards);
     if (rewards.length > 0) showRewards(rewards, then);
     else then();
   }

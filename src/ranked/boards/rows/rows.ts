@@ -85,11 +85,11 @@ export class RankItemT extends itemOf(globalRow) {
 
   async getRewards(leaderboardId: string, entry: LeaderboardEntry | undefined): Promise<void> {
     const drawing = ++this.drawings;
-    this.rewardContent.destroyAllChildren();
     const configs = await Apps.rankProxy.getRankConfigs().catch((failure) => console.warn(failure));
     if (!this.isValid || drawing !== this.drawings) return;
     const config = configs?.[leaderboardId];
     const tier = config && entry && tierOf(leaderboardId, config, entry);
     if (tier) showTier(this.rewardContent, tier, this.isSelf ? CELL_SCALE.ownBar : CELL_SCALE.list, REWARD_ROOM);
+    else this.rewardContent.destroyAllChildren();
   }
 }

@@ -43,8 +43,8 @@ export abstract class ClassPage extends BaseReflection<{ type: CollectType }> {
   }
 
   /** After what is at hand, another answer comes only if the server has something newer. */
-  override reload(): Promise<void> {
-    return this.load(true);
+  override reload(isFirst = false): Promise<void> {
+    return this.load(true, !isFirst);
   }
 
   override initEvent(on: boolean): void {
@@ -64,8 +64,8 @@ export abstract class ClassPage extends BaseReflection<{ type: CollectType }> {
     this.grid.updateItem(this.markWorn(propId));
   }
 
-  protected redraw(): void {
-    if (this.record && this.isValid) this.draw(this.record);
+  protected redraw(keepsOrder = false): void {
+    if (this.record && this.isValid) this.draw(this.record, keepsOrder);
   }
 
   protected showWorn(propId: number): void {
@@ -77,13 +77,13 @@ export abstract class ClassPage extends BaseReflection<{ type: CollectType }> {
     this.showPreview(propId);
   }
 
-  protected abstract draw(record: HonorListData): void;
+  protected abstract draw(record: HonorListData, keepsOrder: boolean): void;
   protected abstract showPreview(propId: number): void;
   /** Marks this row alone as worn, and gives the places of the rows that changed. */
   protected abstract markWorn(propId: number): number[];
 
-  private async load(refresh: boolean): Promise<void> {
-    if (await succeeds(Apps.collectsProxy.honorList(this.Type, refresh))) this.redraw();
+  private async load(refresh: boolean, keepsOrder = false): Promise<void> {
+    if (await succeeds(Apps.collectsProxy.honorList(this.Type, refresh))) this.redraw(keepsOrder);
   }
 
   private recountCells(): void {

@@ -43,10 +43,12 @@ export class CollectPropReflex extends bindingOf(classPageLayout('CollectProp', 
     this.redraw();
   }
 
-  protected override draw(record: HonorListData): void {
+  protected override draw(record: HonorListData, keepsOrder: boolean): void {
     this.showWorn(wornIdOf(this.Type, record) ?? this.locally);
-    this.entries = entriesOf(this.Type, record, this.locally);
     const idOf = ({ config }: CollectEntry) => config.propId;
+    const order = keepsOrder ? this.entries.map(idOf) : [];
+    const entries = entriesOf(this.Type, record, this.locally);
+    this.entries = entries.sort((one, other) => order.indexOf(idOf(one)) - order.indexOf(idOf(other)));
     showRows(this.grid, this.entries, idOf, CollectPropItem, (cell, entry) => cell.setData(entry, this));
   }
 

@@ -4,7 +4,7 @@ import { collectionOf } from '@/model/redDots/records';
 import { UIID } from '@/model/UIID';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import type { RewardRecord } from '@/ui/rewards/RewardType';
-import { addRewardCells } from '@/ui/rewards/rewardCells';
+import { showRewardCells } from '@/ui/rewards/rewardCells';
 import { popOut } from '@/ui/view/popUpMotion';
 import { RelatedCollectNewProp } from './CollectNewProp.layout';
 
@@ -14,7 +14,7 @@ export class CollectNewProp extends RelatedCollectNewProp {
 
   override initUI([first]: RewardRecord[]): void {
     this.item = first;
-    if (this.item) addRewardCells(this.propMc, [{ ...this.item, reward: 0 }]);
+    if (this.item) showRewardCells(this.propMc, [{ ...this.item, reward: 0 }]);
     veltro.audio.playEffect('audios/collect/new_item');
   }
 

@@ -125,6 +125,8 @@ describe('a class’s page', () => {
     const order = listedIds();
     const worn = () => [wornName(), ModelLocator.user.diceEquip, controls.account(userId).equipment.dice];
     await tapOn(findNode('useBtn', await cellOf(LAVA)));
+    void veltro.gui.reload();
+    await run(0.5);
     expect([worn(), listedIds()]).toEqual([['Lava', LAVA, LAVA], order]);
 
     controls.failPath(EQUIP, { code: 500, delayMs: 1000, times: 1 });

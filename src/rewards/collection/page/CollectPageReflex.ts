@@ -40,12 +40,12 @@ export class CollectPageReflex extends RelatedCollectPage {
   }
 
   /** A class that is shown already, also because the player has chosen it meanwhile, reads its own list. */
-  override async reload(): Promise<void> {
+  override async reload(isFirst = false): Promise<void> {
     if (this.buttons.current) return;
     const loaded = await succeeds(this.forebode());
     if (!this.isValid || this.buttons.current) return;
     if (loaded) this.onClickMenu(this.menuDice);
-    else tellFailure();
+    else if (isFirst) tellFailure();
   }
 
   override initEvent(on: boolean): void {

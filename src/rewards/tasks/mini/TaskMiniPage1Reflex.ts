@@ -7,7 +7,7 @@ import { UIID } from '@/model/UIID';
 import type { Id } from '@/net/api/common';
 import type { TaskRecord } from '@/net/api/rewards';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { addRewardCells } from '@/ui/rewards/rewardCells';
+import { showRewardCells } from '@/ui/rewards/rewardCells';
 import { claimTask } from '../claimTask';
 import { isClaimed, progressText, sortTasks, statusOf } from '../taskRecords';
 import { RelatedTaskMiniPage1 } from './pages.layout';
@@ -36,8 +36,7 @@ export class TaskMiniPage1Reflex extends RelatedTaskMiniPage1 {
     const [task] = sortTasks(this.taskList, 'first');
     const status = task ? statusOf(task) : Locked;
     this.curTask = task;
-    this.rewardHolder.destroyAllChildren();
-    addRewardCells(this.rewardHolder, task?.rewards.slice(0, 1) ?? []);
+    showRewardCells(this.rewardHolder, task?.rewards.slice(0, 1) ?? []);
     this.descTxt.string = status === Claimed ? say('task_completed') : (task?.taskDesc ?? '');
     this.progressTxt.string = progressText(task?.currentValue, task?.targetValue);
     this.descTxt.node.active = [NotStarted, UnderWay, Claimable].includes(status);
