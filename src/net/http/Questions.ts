@@ -16,15 +16,21 @@ export class Questions {
   private readonly open = new Map<string, Question>();
   private news = 0;
   private lastChange = '';
-  /** How many purchases and claims wait for the server, and how many it has answered. */
+  /** How many changes of the player's own the server has answered, and how many purchases and claims wait for it. */
+  private changes = 0;
   private trading = 0;
-  private trades = 0;
   /** Something was read while a trade was under way, and may come from before it. */
   hasOldAnswers = false;
 
   /** Something has changed on the server, so that a read which is under way may come too early to show it. */
   noteNews(): void {
     this.news++;
+  }
+
+  /** The server has answered what the player has changed themselves. */
+  noteChange(): void {
+    this.changes++;
+    this.noteNews();
   }
 
   get isWaiting(): boolean {
@@ -57,15 +63,14 @@ export class Questions {
     this.trading++;
     const answer = await this.ask(key, false, send);
     this.trading--;
-    this.trades++;
     return answer;
   }
 
   private async read<T>(send: () => Promise<T>): Promise<T> {
-    const { trades } = this;
+    const { changes } = this;
     const answer = await send();
-    // What was taken meanwhile may still be in it, and would be offered again.
-    if (trades !== this.trades) return this.read(send);
+    // What was taken or answered meanwhile may still be in it, and would be offered again.
+    if (changes !== this.changes) return this.read(send);
     if (this.trading > 0) this.hasOldAnswers = true;
     return answer;
   }
