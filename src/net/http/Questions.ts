@@ -16,7 +16,7 @@ export class Questions {
   private readonly open = new Map<string, Question>();
   private news = 0;
   private lastChange = '';
-  /** How many changes of the player's own the server has answered, and how many purchases and claims wait for it. */
+  /** How many changes the server has confirmed, and how many purchases and claims wait for it. */
   private changes = 0;
   private trading = 0;
   /** Something was read while a trade was under way, and may come from before it. */
@@ -27,7 +27,7 @@ export class Questions {
     this.news++;
   }
 
-  /** The server has answered what the player has changed themselves. */
+  /** The player has changed something, or what they own has changed: a read that is under way is asked again. */
   noteChange(): void {
     this.changes++;
     this.noteNews();
