@@ -1,4 +1,7 @@
 import { ModelLocator } from '@/model/ModelLocator';
+import type { HttpReturn } from './HttpReturn';
+
+type Answer<Body> = Promise<HttpReturn<Body>>;
 
 interface Question {
   userId: string;
@@ -41,14 +44,14 @@ export class Questions {
     return this.open.has(key);
   }
 
-  ask<T>(key: string, isRead: boolean, send: () => Promise<T>): Promise<T> {
+  ask<Body>(key: string, isRead: boolean, send: () => Answer<Body>): Answer<Body> {
     const { userId } = ModelLocator;
     const first = this.open.get(key);
     const isOutdated = isRead ? first?.news !== this.news : this.lastChange !== key;
     if (!isRead) this.lastChange = key;
     if (first) {
       const isCurrent = first.userId === userId && !isOutdated;
-      const answer = first.answer as Promise<T>;
+      const answer = first.answer as Answer<Body>;
       // The client would drop the twin of a request in flight, so a newer one has to wait for it.
       return isCurrent ? answer : answer.then(() => this.ask(key, isRead, send));
     }
@@ -58,7 +61,7 @@ export class Questions {
   }
 
   /** A purchase or claim. Whatever came between, it is not asked for again while it waits: it might be paid for twice. */
-  async trade<T>(key: string, send: () => Promise<T>): Promise<T> {
+  async trade<Body>(key: string, send: () => Answer<Body>): Promise<HttpReturn<Body>> {
     this.lastChange = key;
     this.trading++;
     const answer = await this.ask(key, false, send);
@@ -66,11 +69,11 @@ export class Questions {
     return answer;
   }
 
-  private async read<T>(send: () => Promise<T>): Promise<T> {
+  private async read<Body>(send: () => Answer<Body>): Promise<HttpReturn<Body>> {
     const { changes } = this;
     const answer = await send();
     // What was taken or answered meanwhile may still be in it, and would be offered again.
-    if (changes !== this.changes) return this.read(send);
+    if (answer.isSucc && changes !== this.changes) return this.read(send);
     if (this.trading > 0) this.hasOldAnswers = true;
     return answer;
   }
