@@ -113,8 +113,8 @@ function handle(message: GameMessage): void {
   guard(() => {
     tellRefusal(message.cmd, message.resp.respCode);
     // An answer that is on its way may come from before this.
-    if (message.cmd in BALANCES) veltro.http.asked.noteChange();
-    else veltro.http.asked.noteNews();
+    veltro.http.asked.noteNews();
+    if (message.cmd in BALANCES) veltro.http.asked.balances++;
     return route(message);
   });
 }

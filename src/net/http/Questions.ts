@@ -19,7 +19,9 @@ export class Questions {
   private readonly open = new Map<string, Question>();
   private news = 0;
   private lastChange = '';
-  /** How many changes the server has confirmed, and how many purchases and claims wait for it. */
+  /** How often the server has pushed what the player owns. */
+  balances = 0;
+  /** How many of the player's changes the server has answered, and how many purchases and claims wait for it. */
   private changes = 0;
   private trading = 0;
   /** Something was read while a trade was under way, and may come from before it. */
@@ -30,7 +32,7 @@ export class Questions {
     this.news++;
   }
 
-  /** The player has changed something, or what they own has changed: a read that is under way is asked again. */
+  /** The player has changed something, so that a read which is under way is asked again. */
   noteChange(): void {
     this.changes++;
     this.noteNews();
