@@ -114,6 +114,7 @@ function handle(message: GameMessage): void {
     tellRefusal(message.cmd, message.resp.respCode);
     // An answer that is on its way may come from before this.
     veltro.http.asked.noteNews();
+    if (message.cmd in BALANCES) veltro.http.asked.balances++;
     return route(message);
   });
 }

@@ -1,4 +1,7 @@
 import { ModelLocator } from '@/model/ModelLocator';
+import type { HttpReturn } from './HttpReturn';
+
+type Answer<Body> = Promise<HttpReturn<Body>>;
 
 interface Question {
   userId: string;
@@ -16,15 +19,23 @@ export class Questions {
   private readonly open = new Map<string, Question>();
   private news = 0;
   private lastChange = '';
-  /** How many purchases and claims wait for the server, and how many it has answered. */
+  /** How often the server has pushed what the player owns. */
+  balances = 0;
+  /** How many of the player's changes the server has answered, and how many purchases and claims wait for it. */
+  private changes = 0;
   private trading = 0;
-  private trades = 0;
   /** Something was read while a trade was under way, and may come from before it. */
   hasOldAnswers = false;
 
   /** Something has changed on the server, so that a read which is under way may come too early to show it. */
   noteNews(): void {
     this.news++;
+  }
+
+  /** The player has changed something, so that a read which is under way is asked again. */
+  noteChange(): void {
+    this.changes++;
+    this.noteNews();
   }
 
   get isWaiting(): boolean {
@@ -35,14 +46,14 @@ export class Questions {
     return this.open.has(key);
   }
 
-  ask<T>(key: string, isRead: boolean, send: () => Promise<T>): Promise<T> {
+  ask<Body>(key: string, isRead: boolean, send: () => Answer<Body>): Answer<Body> {
     const { userId } = ModelLocator;
     const first = this.open.get(key);
     const isOutdated = isRead ? first?.news !== this.news : this.lastChange !== key;
     if (!isRead) this.lastChange = key;
     if (first) {
       const isCurrent = first.userId === userId && !isOutdated;
-      const answer = first.answer as Promise<T>;
+      const answer = first.answer as Answer<Body>;
       // The client would drop the twin of a request in flight, so a newer one has to wait for it.
       return isCurrent ? answer : answer.then(() => this.ask(key, isRead, send));
     }
@@ -52,20 +63,19 @@ export class Questions {
   }
 
   /** A purchase or claim. Whatever came between, it is not asked for again while it waits: it might be paid for twice. */
-  async trade<T>(key: string, send: () => Promise<T>): Promise<T> {
+  async trade<Body>(key: string, send: () => Answer<Body>): Promise<HttpReturn<Body>> {
     this.lastChange = key;
     this.trading++;
     const answer = await this.ask(key, false, send);
     this.trading--;
-    this.trades++;
     return answer;
   }
 
-  private async read<T>(send: () => Promise<T>): Promise<T> {
-    const { trades } = this;
+  private async read<Body>(send: () => Answer<Body>): Promise<HttpReturn<Body>> {
+    const { changes } = this;
     const answer = await send();
-    // What was taken meanwhile may still be in it, and would be offered again.
-    if (trades !== this.trades) return this.read(send);
+    // What was taken or answered meanwhile may still be in it, and would be offered again.
+    if (answer.isSucc && changes !== this.changes) return this.read(send);
     if (this.trading > 0) this.hasOldAnswers = true;
     return answer;
   }

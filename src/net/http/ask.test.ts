@@ -36,12 +36,11 @@ test('a repeat is not sent, whatever its stamp, and gets the same answer', async
   expect(held).toHaveLength(2);
 });
 
-test('a read that is repeated after a change, or by another player, waits for an answer of its own', async () => {
+test('a read that is repeated after news, or by another player, waits for an answer of its own', async () => {
   const held = server.hold(FRIENDS);
-  server.reply('/friend/remove');
   const read = () => askQuietly(FRIENDS, stamped()).then((reply) => reply?.friends.length);
   const before = read();
-  await ask('/friend/remove', { userId: 3 });
+  veltro.http.asked.noteNews();
   const after = read();
   await settle();
   expect(held).toHaveLength(1);
@@ -60,17 +59,23 @@ test('a read that is repeated after a change, or by another player, waits for an
   expect(await Promise.all([own, others])).toEqual([1, 0]);
 });
 
-test('a read that a trade has overlapped is asked again: by itself, or with all the others if it was answered first', async () => {
+test.each([
+  ['a trade', draw],
+  ['any other change', () => ask('/friend/remove', { userId: 3 })],
+])('a read that %s has overlapped is asked again', async (_, change) => {
   const held = server.hold(FRIENDS);
   server.reply(DRAW, []);
+  server.reply('/friend/remove');
   const read = askQuietly(FRIENDS, stamped());
-  await draw();
+  await change();
   held[0]?.({ friends: [{ userId: 3 }] } as never);
   await settle();
   held[1]?.({ friends: [] } as never);
   expect((await read)?.friends).toEqual([]);
   expect(catchUp.run).not.toHaveBeenCalled();
+});
 
+test('everything is read again after a trade if something was read before its answer', async () => {
   const draws = server.hold(DRAW);
   const drawing = draw();
   server.reply(FRIENDS);

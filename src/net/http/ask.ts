@@ -86,7 +86,7 @@ async function settle<P extends ApiPath>(
   const outcome = await (effect === Effect.Goods
     ? asked.trade(key, pose)
     : asked.ask(key, effect === Effect.None, pose));
-  if (effect !== Effect.None) asked.noteNews();
+  if (effect !== Effect.None) asked.noteChange();
   const reply = answerIn(outcome);
   if (reply?.code === ApiCode.Success) {
     if (effect === Effect.Goods && asked.hasOldAnswers) {

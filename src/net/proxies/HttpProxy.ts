@@ -41,6 +41,8 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
   /** The end of the membership, as far as it is known, on the server's clock. */
   vipEnds = Number.POSITIVE_INFINITY;
   friends?: FriendsListReply;
+  /** What has been pushed of the friends' presence since their list was last asked for. */
+  private presence = new Map<number, FriendStatusNotifyResp>();
   levelRewardCfg?: LevelRewardConfig;
   recommendGamePlayMap?: RecommendGamePlayMap;
   /** One task for each of a newcomer's matches, in order. */
@@ -111,8 +113,12 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
   async friendsList(force = false, by = askQuietly) {
     if (!force && this.friends) return this.friends;
     const isSameAccount = noteAccount();
+    const presence = new Map<number, FriendStatusNotifyResp>();
+    this.presence = presence;
     const friends = await by(apis.FriendsList, stamped(), withText);
-    if (isSameAccount()) this.friends = friends;
+    if (!isSameAccount()) return friends;
+    this.friends = friends;
+    for (const news of [...presence.values()]) this.updateFriendsList(news);
     return friends;
   }
 
@@ -207,7 +213,9 @@ export class HttpProxy extends SharedRequests implements AccountKeeper {
   }
 
   /** Applies a friend's new presence to the cached list. False when the list does not hold that friend. */
-  updateFriendsList({ userId, status = 0 }: FriendStatusNotifyResp): boolean {
+  updateFriendsList(news: FriendStatusNotifyResp): boolean {
+    const { userId = 0, status = 0 } = news;
+    this.presence.set(userId, news);
     const friends = this.friends?.friends ?? [];
     const friend = friends.find((other) => Number(other.userId) === userId);
     if (!friend) return false;

@@ -5,7 +5,7 @@ import { PromptRed } from '@/model/redDots/PromptRed';
 import { collectionOf } from '@/model/redDots/records';
 import type { RequestOf } from '../api/Api';
 import { Routing } from '../api/Routing';
-import { askQuietly, stamped, succeeds, withText } from '../http/ask';
+import { askQuietly, send, stamped, withText } from '../http/ask';
 import { noteAccount } from './forgetAccount';
 
 const { RedPoint, RedPointAck, FriendsApply } = Routing.apis;
@@ -56,7 +56,8 @@ export class RedProxy extends BaseProxy {
   }
 
   private async acknowledge(mark: RequestOf<typeof RedPointAck>): Promise<void> {
-    await succeeds(askQuietly(RedPointAck, mark));
+    // Not by `ask`: it changes nothing but the marks, and every read on the way would be repeated.
+    await send(RedPointAck, mark);
     this.acknowledged++;
   }
 }

@@ -76,7 +76,8 @@ export class OnLineReward extends RelatedOnLineReward {
     const opened = await claim(Apps.httpProxy.finishOnlineRealtime(), this).catch(() => undefined);
     // Also when the pop-up has been closed meanwhile: the home page would still offer this chest.
     if (opened) void this.updateData();
-    if (this.isValid && opened && !opened.nextTaskCode) this.offer(this.doneTxt);
+    // Of the next chest nothing is offered before it is known.
+    if (this.isValid && opened) this.offer(opened.nextTaskCode ? undefined : this.doneTxt);
   }
 
   onClickCloseBtn(): void {
@@ -109,7 +110,7 @@ export class OnLineReward extends RelatedOnLineReward {
     this.times.getOrAddComponent(Layout).spacingX = stretch - TIME.w;
   }
 
-  private offer(shown: OnLineReward['adBtn' | 'doneTxt']): void {
+  private offer(shown?: OnLineReward['adBtn' | 'doneTxt']): void {
     for (const one of [this.adBtn, this.getBtn, this.doneTxt]) one.node.active = one === shown;
   }
 }

@@ -86,6 +86,15 @@ describe('opening a chest', () => {
     ]);
   });
 
+  it('is not offered again while the next one is being asked for', async () => {
+    const { controls } = await launchClient();
+    await openScreen(UIID.OnLineReward);
+    await run(300);
+    controls.failPath('/task/getRealtimeTaskInfo', { delayMs: 4000 });
+    await tapOn('getBtn');
+    expect(isVisible('getBtn')).toBe(false);
+  });
+
   it('pays and tells the home page also when the pop-up has been closed meanwhile', async () => {
     const { controls } = await startSignedIn();
     const notices = hearNotices();

@@ -1,11 +1,15 @@
+import { experience, item } from '@standins/server/core/rewards';
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { clock } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GoodsType, HallPageType } from '@/model/EnumLocator';
+import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
+import { OnlineStatus } from '@/model/records/players';
 import { UIID } from '@/model/UIID';
-import { showShopPage, turnHall } from '@/ui/hall/wayfinding';
+import { transports } from '@/net/transports';
+import { FRIENDS_LIST, showFriendsPage, showShopPage, turnHall } from '@/ui/hall/wayfinding';
 import { inBackground, run, tapOn, testClock, toasts } from '@/ui/testing/startUi';
 import { arriveAt, launchClient, relaunch } from '../testing/launchClient';
 
@@ -60,6 +64,31 @@ it.each<[string, () => unknown]>([
   await run(300);
   expect(controls.requests('/index/redPoint').length - before).toBeLessThan(9);
   expect(told.mock.calls).toEqual([]);
+});
+
+it('keeps what the server has pushed while an older answer was on its way', async () => {
+  const { controls, network, userId } = await launchClient({ account: { leftAlone: true } });
+  const [friendId, propId] = ['9000001', 107003];
+  controls.makeFriends(userId, friendId);
+  controls.setRobotPresence(friendId, OnlineStatus.InHall);
+  showFriendsPage({ pageSub: FRIENDS_LIST });
+  await run(2);
+  transports.http = async (call) => {
+    const answer = await network.http(call);
+    await clock.wait(2000);
+    return answer;
+  };
+  await inBackground(5);
+  await run(0.5);
+  controls.setRobotPresence(friendId, OnlineStatus.Offline);
+  controls.grant(userId, item(propId, 2), experience(10));
+  await run(8);
+  const { friends, props } = Apps.httpProxy;
+  expect([friends?.friends[0]?.onlineStatus, props?.[propId]?.propNum, ModelLocator.user.experience]).toEqual([
+    OnlineStatus.Offline,
+    2,
+    10,
+  ]);
 });
 
 it('does not silence what a tap asks for meanwhile', async () => {

@@ -9,8 +9,10 @@ import { progressOf } from '@/model/records/modelRecords';
 /** For when pushes may have been missed: in the background, or while the socket was down. */
 export async function refreshCapital(): Promise<void> {
   const { userId } = ModelLocator;
+  const { asked } = veltro.http;
+  const { balances } = asked;
   // An answer that is on its way may come from before what was missed.
-  veltro.http.asked.noteNews();
+  asked.noteNews();
   const takeBalances = Monetary.Ins.awaitBalances();
   const items = Apps.httpProxy.propsList(true).catch(() => console.warn('The items were not refreshed'));
   const offers = Apps.httpProxy.activityQuery(true).catch(() => console.warn('The offers were not refreshed'));
@@ -23,6 +25,8 @@ export async function refreshCapital(): Promise<void> {
   for (const field of ['level', 'experience', 'nextExp'] as const) user[field] = capital[field] ?? user[field];
   user.progressExp = progressOf(user);
   await Promise.all([items, offers, membership]);
+  // These answers may have undone what was pushed meanwhile.
+  if (asked.balances !== balances && userId === ModelLocator.userId) await refreshCapital();
 }
 
 /** The pauses before it reads again, the longest time that one reading takes, and how long a trouble is remembered. */

@@ -47,7 +47,10 @@ export class BackManager {
   enqueue(id: UIID, wasOpen = false): void {
     if (wasOpen && this.stack.includes(id) && !veltro.gui.isWaiting(id)) return;
     console.log('[Back] UI 入列', id, UIID[id]);
-    this.stack.push(id);
+    const { configs } = veltro.gui;
+    // What the player is owed stays above the next place.
+    const owed = configs[id]?.place ? this.stack.findIndex((one) => configs[one]?.apart === 'owed') : -1;
+    this.stack.splice(owed < 0 ? this.stack.length : owed, 0, id);
   }
 
   /** Takes out the earliest entry of the id. */

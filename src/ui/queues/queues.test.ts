@@ -196,6 +196,13 @@ describe('the back key', () => {
     expect(openScreens()).toEqual(['Hall', 'Pop1']);
   });
 
+  it('closes a reward that has stayed over the match that began beneath it', async () => {
+    await openScreen(UIID.RewardPopUp, { rewards: [] });
+    await openScreen(UIID.Ludo);
+    await pressBack();
+    expect([openScreens(), plainScreen(UIID.Ludo)?.heard]).toEqual([['Hall', 'Ludo'], []]);
+  });
+
   it('passes over screens that went by a tap outside, failed to load or were opened twice', async () => {
     breakScreens(Pop2);
     for (const id of [Rules, Pop2, Pop1, Pop1]) veltro.gui.request(id);

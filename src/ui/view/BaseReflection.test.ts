@@ -164,7 +164,7 @@ it('holds a button still while what its tap has begun is under way', async () =>
 
 it('shows that the server keeps a tap waiting, but not that the player is asked something', async () => {
   const card = await showView(Card, 1);
-  const forever = () => new Promise(() => {});
+  const forever = () => new Promise<never>(() => {});
   const signs = () => [veltro.gui.notify.child('opening') !== null, toasts().length];
   const look = async () => {
     card.title.emit('touch-end', {} as never);

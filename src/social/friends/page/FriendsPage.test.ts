@@ -131,9 +131,11 @@ describe('the tabs', () => {
     expect(arrive()).toBe(1);
   });
 
-  it('leave no dot on the menu for letters, whose own dot stays', async () => {
+  it('leave no dot on the menu for letters, whose own dot stays, until the player leaves without reading them', async () => {
     await enterSocialPage({ pageSub: 7, before: ({ controls, userId }) => controls.sayTo(robot(1), userId, 'Hello') });
     expect([isVisible('socialRedNor'), isVisible('messageRed')]).toEqual([false, true]);
+    await tapOn('menuHome', SETTLE_SECONDS);
+    expect(isVisible('socialRedNor')).toBe(true);
   });
 });
 

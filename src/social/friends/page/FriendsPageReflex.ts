@@ -96,6 +96,12 @@ export class FriendsPageReflex extends RelatedFriendsPage {
     if (waiting > 0) wobble(this.goldReceiveBtn.node);
   }
 
+  /** The hall's menu calls the player again to the letters that they have left unread. */
+  override destroying(): void {
+    const { RedSocial } = PromptRed.Ins;
+    RedSocial.social = RedSocial.chat;
+  }
+
   notifySwitchPage(pageId: number, params?: SwitchParams): void {
     this.mark(undefined);
     if (pageId === PageSwitch.MessageList) this.openMessages(params && 'listType' in params ? params : undefined);
