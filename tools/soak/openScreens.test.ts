@@ -25,6 +25,8 @@ const EXCUSED: Record<string, string> = {
   rewardInfo: 'tells for a moment what a match can bring',
   DialogFriendMore: 'recommends players by chance',
   VIP: 'lists the rooms of others, who come and go',
+  friendRedNor: 'goes out as the social page opens, whatever has lit it while that was open',
+  friendsRed: 'the same mark, on the tab',
 };
 
 interface Visit {
