@@ -118,7 +118,7 @@ export class PaymentProxy extends BaseProxy implements BillingReceiver, AccountK
     if (productId === null) return;
     const order = orderFor(productId, this.channel);
     TABizUtils.googleOrder(GoogleOrderOpeType.CREATE_ORDER, order);
-    const created = await askQuietly(apis.CreateOrder, order).catch(() => undefined);
+    const created = await whileSignedIn(askQuietly(apis.CreateOrder, order)).catch(() => undefined);
     if (created) this.startPayment(created);
     else freeScreen();
   }

@@ -181,6 +181,17 @@ describe('a purchase in the store', () => {
     expect(await afterBuying(GOLD_PACK)).toEqual([]);
   });
 
+  it('is not asked of the next player, when its order comes after a sign-out', async () => {
+    const { phone, controls } = await start();
+    controls.failPath('/order/createOrder', { code: 200, data: { tradeNo: 'late' }, delayMs: 2000 });
+    phone.emit('createOrder', GOLD_PACK);
+    await run(0.5);
+    Apps.loginProxy.logout();
+    void Apps.loginProxy.guestLogin();
+    await run(3);
+    expect(phone.sent('GoogleBuy')).toEqual([]);
+  });
+
   it('recommends nothing over the login screen', async () => {
     const { controls, report, reachSheet } = await start();
     const data = { levelSpecPacks: { specProducts: [{ productId: 1 }] } };
