@@ -8,6 +8,7 @@ import { UIID } from '@/model/UIID';
 import { type ChooseChessReq, Color, type GameRoomChatReq, MsgId } from '@/model/wire/ludo';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { VoiceManager } from '@/platform/VoiceManager';
 import { closeToHall } from '@/ui/match/backToHall';
 import { runningTutorial } from './tutorial';
 
@@ -113,6 +114,7 @@ export class LudoRoom {
   }
 
   private switchVoice(imStatus: VoiceStatus): void {
+    VoiceManager.Ins.isMuted = imStatus === VoiceStatus.CLOSE;
     const { user, battleId, roomId } = ModelLocator;
     ProtoUtil.send(MsgId.SwitchImStatus, { userId: user.userId, battleId, gRoomId: roomId, imStatus });
   }

@@ -54,6 +54,10 @@ export class RoomVoice {
   }
 
   private showOwn(status: VoiceStatus): void {
+    if (status === VoiceStatus.OPEN && VoiceManager.Ins.isMuted) {
+      this.switchTo(VoiceStatus.CLOSE);
+      return;
+    }
     const { voiceBtn, voiceTog, voiceLock, voiceCost, voicePriceTxt, isVip } = this.view;
     const unlocked = status > VoiceStatus.LOCK || isVip;
     this.voiceStatus = status;
@@ -78,6 +82,7 @@ export class RoomVoice {
   private switchTo(imStatus: VoiceStatus): void {
     const { userId, battleId, roomId } = ModelLocator;
     this.setMicrophone(imStatus === VoiceStatus.OPEN);
+    VoiceManager.Ins.isMuted = imStatus === VoiceStatus.CLOSE;
     void ProtoUtil.send(MsgId.SwitchImStatus, { userId, battleId, gRoomId: roomId, imStatus });
   }
 }
