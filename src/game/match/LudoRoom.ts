@@ -92,11 +92,11 @@ export class LudoRoom {
   }
 
   requestOpenVoice(): void {
-    this.switchVoice(VoiceStatus.OPEN);
+    VoiceManager.Ins.switchTo(VoiceStatus.OPEN);
   }
 
   requestCloseVoice(): void {
-    this.switchVoice(VoiceStatus.CLOSE);
+    VoiceManager.Ins.switchTo(VoiceStatus.CLOSE);
   }
 
   /** A bankrupt player will not come back. */
@@ -111,11 +111,5 @@ export class LudoRoom {
   async requestLeaveRoom(): Promise<void> {
     veltro.storage.set(StorageKey.MatchRecord, '');
     if ((await Apps.seatKeeper.leaveMatch(ModelLocator.roomId)) !== false) closeToHall(UIID.Ludo);
-  }
-
-  private switchVoice(imStatus: VoiceStatus): void {
-    VoiceManager.Ins.isMuted = imStatus === VoiceStatus.CLOSE;
-    const { user, battleId, roomId } = ModelLocator;
-    ProtoUtil.send(MsgId.SwitchImStatus, { userId: user.userId, battleId, gRoomId: roomId, imStatus });
   }
 }
