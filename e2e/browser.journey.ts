@@ -98,3 +98,10 @@ test('a picture that is released gives its texture back, also one that still sho
   await show('');
   await expect.poll(() => page.requestGC().then(textures)).toBe(before);
 });
+
+test('a font that the line has lost comes by itself', async ({ game, page }) => {
+  await page.route('**/*.woff2', (route) => route.abort(), { times: 1 });
+  await game.goto('/');
+  const loaded = () => page.evaluate(() => [...document.fonts].filter(({ status }) => status === 'loaded').length);
+  await expect.poll(loaded).toBe(2);
+});

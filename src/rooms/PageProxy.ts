@@ -15,6 +15,7 @@ import { ProtoUtil } from '@/net/ProtoUtil';
 import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { tellFailure } from '@/net/tellFailure';
 import type { RoomLinkReceiver } from '@/platform/bridge/receivers';
+import { VoiceManager } from '@/platform/VoiceManager';
 import { tips } from '@/ui/dialogs/tips';
 import { untilThere } from '@/ui/hall/rest';
 import { isAtBoard, OR_THE_HALL } from '@/ui/match/backToHall';
@@ -48,6 +49,7 @@ export class PageProxy extends BaseProxy implements RoomLinkReceiver {
       veltro.gui.toast('tips_insufficient_Diamond', true);
       throw `Not enough ${Money[kind]}`;
     }
+    VoiceManager.Ins.isMuted = false;
     const { userId, battleId, roomId } = ModelLocator;
     void ProtoUtil.send(MsgId.UnlockIm, { userId, battleId, gRoomId: roomId });
   }

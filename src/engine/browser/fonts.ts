@@ -11,6 +11,7 @@ import bhaijaanRanges from '@fontsource/baloo-bhaijaan-2/unicode.json';
 import bengaliRegular from '@fontsource/baloo-da-2/files/baloo-da-2-bengali-600-normal.woff2?url';
 import bengaliBold from '@fontsource/baloo-da-2/files/baloo-da-2-bengali-800-normal.woff2?url';
 import daRanges from '@fontsource/baloo-da-2/unicode.json';
+import { clock } from '../clock';
 import { createPen } from '../render/Painter';
 import type { FontWeight } from '../text/spans';
 import { CSS_WEIGHT, cssFont, FONT_FAMILY, type TextMeasurer, typeface } from '../text/typeface';
@@ -26,6 +27,7 @@ const SCRIPTS = [
 const WEIGHTS: readonly FontWeight[] = ['regular', 'bold'];
 /** Widths are taken at one large size and scaled, so shrinking a text measures nothing anew. */
 const MEASURING_SIZE = 100;
+const RETRY_MS = 5000;
 
 function canvasMeasurer(): TextMeasurer {
   const pen = createPen(1, 1);
@@ -43,19 +45,26 @@ function canvasMeasurer(): TextMeasurer {
   };
 }
 
+/** A file that the line has lost is fetched again, or its script would stay in the device's own type until the next start. */
+function addFace(file: string, descriptors: FontFaceDescriptors): FontFace {
+  const face = new FontFace(FONT_FAMILY, `url(${file})`, { ...descriptors, display: 'swap' });
+  document.fonts.add(face);
+  face.loaded.then(
+    () => typeface.invalidate(),
+    () => {
+      console.warn(`The font ${file} did not load`);
+      document.fonts.delete(face);
+      clock.setTimeout(() => addFace(file, descriptors).load(), RETRY_MS);
+    },
+  );
+  return face;
+}
+
 /** Gives the page the game's type, and resolves when Latin text can be measured. */
 export function installFonts(): Promise<void> {
-  for (const script of SCRIPTS) {
-    for (const weight of WEIGHTS) {
-      const descriptors = { weight: String(CSS_WEIGHT[weight]), unicodeRange: script.unicodeRange };
-      const face = new FontFace(FONT_FAMILY, `url(${script[weight]})`, { ...descriptors, display: 'swap' });
-      document.fonts.add(face);
-      face.loaded.then(
-        () => typeface.invalidate(),
-        () => console.warn(`The font ${script[weight]} did not load`),
-      );
-    }
-  }
+  for (const script of SCRIPTS)
+    for (const weight of WEIGHTS)
+      addFace(script[weight], { weight: String(CSS_WEIGHT[weight]), unicodeRange: script.unicodeRange });
   const measurer = canvasMeasurer();
   typeface.use(measurer);
   return measurer.prepare('a');

@@ -8,6 +8,7 @@ import { UIID } from '@/model/UIID';
 import { type ChooseChessReq, Color, type GameRoomChatReq, MsgId } from '@/model/wire/ludo';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { VoiceManager } from '@/platform/VoiceManager';
 import { closeToHall } from '@/ui/match/backToHall';
 import { runningTutorial } from './tutorial';
 
@@ -91,11 +92,11 @@ export class LudoRoom {
   }
 
   requestOpenVoice(): void {
-    this.switchVoice(VoiceStatus.OPEN);
+    VoiceManager.Ins.switchTo(VoiceStatus.OPEN);
   }
 
   requestCloseVoice(): void {
-    this.switchVoice(VoiceStatus.CLOSE);
+    VoiceManager.Ins.switchTo(VoiceStatus.CLOSE);
   }
 
   /** A bankrupt player will not come back. */
@@ -110,10 +111,5 @@ export class LudoRoom {
   async requestLeaveRoom(): Promise<void> {
     veltro.storage.set(StorageKey.MatchRecord, '');
     if ((await Apps.seatKeeper.leaveMatch(ModelLocator.roomId)) !== false) closeToHall(UIID.Ludo);
-  }
-
-  private switchVoice(imStatus: VoiceStatus): void {
-    const { user, battleId, roomId } = ModelLocator;
-    ProtoUtil.send(MsgId.SwitchImStatus, { userId: user.userId, battleId, gRoomId: roomId, imStatus });
   }
 }

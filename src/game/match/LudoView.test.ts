@@ -441,6 +441,11 @@ describe('voice and chat', () => {
     expect(microphone.mock.calls).toEqual([[false]]);
     tell(VoiceStatus.OPEN);
     expect(microphone).toHaveBeenLastCalledWith(true);
+
+    // The server has not heard of it, and tells its own word again after a reconnection.
+    await tapOn('voiceBtn');
+    tell(VoiceStatus.OPEN);
+    expect([microphone.mock.lastCall, net.socket.sent(MsgId.SwitchImStatus).length]).toEqual([[false], 4]);
   });
 
   it('names no price in a VIP room', async () => {

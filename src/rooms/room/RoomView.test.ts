@@ -395,6 +395,18 @@ describe('voice and sharing', () => {
     ]);
   });
 
+  it('whoever has closed the microphone is not heard again because the line has lost that', async () => {
+    const microphone = vi.spyOn(VoiceManager.Ins, 'changeMicrophone');
+    await enter(DUEL);
+    await seat('7', '7');
+    const tellOpen = () => push(MsgId.PlayerImStatusNotify, { sitNo: 0, imStatus: 1, hasUseIm: true });
+    await tellOpen();
+    await tapOn(viewOf(RoomView).voiceBtn);
+    await tellOpen();
+    expect(microphone).toHaveBeenLastCalledWith(false);
+    expect(net.socket.sent(MsgId.SwitchImStatus).map(({ imStatus }) => imStatus)).toEqual([2, 2]);
+  });
+
   it('shows no price in a VIP room, yet asks for it while locked, and no longer once the seat is gone', async () => {
     await enter(VIP_DUEL);
     await push(MsgId.GameConf, { imUnlockPrice: 10 });

@@ -3,8 +3,7 @@ import { Lamp } from '@/game/match/Lamp';
 import { Apps } from '@/model/Apps';
 import { Money, VoiceStatus } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
-import { type ImData, MsgId, type PlayerGameData, type PlayerImStatusNotifyResp } from '@/model/wire/ludo';
-import { ProtoUtil } from '@/net/ProtoUtil';
+import type { ImData, PlayerGameData, PlayerImStatusNotifyResp } from '@/model/wire/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { VoiceManager } from '@/platform/VoiceManager';
 import type { RoomView } from './RoomView';
@@ -54,6 +53,7 @@ export class RoomVoice {
   }
 
   private showOwn(status: VoiceStatus): void {
+    if (!VoiceManager.Ins.accepts(status)) return;
     const { voiceBtn, voiceTog, voiceLock, voiceCost, voicePriceTxt, isVip } = this.view;
     const unlocked = status > VoiceStatus.LOCK || isVip;
     this.voiceStatus = status;
@@ -76,8 +76,7 @@ export class RoomVoice {
   }
 
   private switchTo(imStatus: VoiceStatus): void {
-    const { userId, battleId, roomId } = ModelLocator;
     this.setMicrophone(imStatus === VoiceStatus.OPEN);
-    void ProtoUtil.send(MsgId.SwitchImStatus, { userId, battleId, gRoomId: roomId, imStatus });
+    VoiceManager.Ins.switchTo(imStatus);
   }
 }

@@ -116,7 +116,7 @@ export class PaymentProxy extends BaseProxy implements BillingReceiver {
     if (productId === null) return;
     const order = orderFor(productId, this.channel);
     TABizUtils.googleOrder(GoogleOrderOpeType.CREATE_ORDER, order);
-    const created = await askQuietly(apis.CreateOrder, order).catch(() => undefined);
+    const created = await whileSignedIn(askQuietly(apis.CreateOrder, order)).catch(() => undefined);
     if (created) this.startPayment(created);
     else freeScreen();
   }

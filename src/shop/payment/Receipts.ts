@@ -1,6 +1,6 @@
 import { clock, type TimerId } from '@/engine/clock';
 import { veltro } from '@/framework/veltro';
-import { PayChannel } from '@/model/EnumLocator';
+import { PayChannel, StorageKey } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { ApiCode } from '@/net/api/Api';
 import { Routing } from '@/net/api/Routing';
@@ -37,6 +37,7 @@ export class Receipts {
     if (isAsking(path, proof)) return;
     const isRepeat = receipt in this.unanswered;
     this.keep({ ...this.unanswered, [receipt]: store });
+    if (!ModelLocator.userId) return;
     const answer = isRepeat ? askQuietly(path, proof, toldIfRefused(isOpen)) : ask(path, proof, isOpen);
     const outcome = await whileSignedIn(
       answer.then(
@@ -64,8 +65,9 @@ export class Receipts {
     this.pause = Math.min(this.pause * 2, PAUSE_MS.longest);
   }
 
+  /** A sign-in can end while the store asks for the money. What comes then belongs to the player who has just left. */
   private get entry(): string {
-    return `receipts_${ModelLocator.userId}`;
+    return `receipts_${ModelLocator.userId || veltro.storage.get(StorageKey.LastUserId)}`;
   }
 
   private get unanswered(): Record<string, PayChannel> {

@@ -134,6 +134,28 @@ describe('a purchase in the store', () => {
     },
   );
 
+  it.each(['google', 'apple'] as const)(
+    'in the %s store whose sign-in ends before the receipt comes waits for its player',
+    async (channel) => {
+      const { phone } = await start(channel);
+      const buy = channel === 'google' ? 'GoogleBuy' : 'AppleBuy';
+      phone.emit('createOrder', GOLD_PACK);
+      await run(0.5);
+      const { trade: tradeNo } = phone.sent(buy).at(-1) as { trade: string };
+      const { loginProxy } = Apps;
+      loginProxy.logout();
+      phone.emit(`${buy}_SUCCESS`, { tradeNo, payType: 1, transactionId: '1', receipt: 'proof-of-payment' });
+      await run(5);
+      const words = toasts();
+      void loginProxy.enterBy(loginProxy.loginByApp({ channel: 'facebook', unionid: 'another', accessToken: 'token' }));
+      await run(5);
+      loginProxy.logout();
+      void loginProxy.enterBy(loginProxy.play());
+      await run(5);
+      expect([words, Monetary.Ins.coin]).toEqual([[], 10_100]);
+    },
+  );
+
   it('stays masked while the sheet is up, and is freed by a cancel, with nothing granted', async () => {
     const { phone, sentTo, report, reachSheet } = await start();
     await openScreen(UIID.ShopQuick, GoodsType.Gold);
@@ -179,6 +201,17 @@ describe('a purchase in the store', () => {
     await openScreen(UIID.ShopGiftDan);
     expect(await afterBuying(RANK_PACK)).toEqual(['ShopGiftGrade']);
     expect(await afterBuying(GOLD_PACK)).toEqual([]);
+  });
+
+  it('is not asked of the next player, when its order comes after a sign-out', async () => {
+    const { phone, controls } = await start();
+    controls.failPath('/order/createOrder', { code: 200, data: { tradeNo: 'late' }, delayMs: 2000 });
+    phone.emit('createOrder', GOLD_PACK);
+    await run(0.5);
+    Apps.loginProxy.logout();
+    void Apps.loginProxy.guestLogin();
+    await run(3);
+    expect(phone.sent('GoogleBuy')).toEqual([]);
   });
 
   it('recommends nothing over the login screen', async () => {

@@ -4,7 +4,6 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
-import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { NetMessageController } from '@/net/dispatch/NetMessageController';
 import { netChannel } from '@/net/netChannel';
@@ -108,9 +107,9 @@ export class Account extends ecs.Entity {
     clock.clear(this.nextLogin);
   }
 
-  /** A match asks its player. Whoever is in the hall or a room gets a new line, since the dead one swallows every tap. */
+  /** A dead line swallows every tap, and would be given up only after a minute. */
   private onSilence(): void {
-    if (isSocketWorking() && veltro.gui.has(UIID.Hall)) netChannel.gameClose();
+    if (isSocketWorking()) netChannel.gameClose();
   }
 
   private onDisconnected(): void {

@@ -14,7 +14,7 @@ export class ReconnectDialog extends RelatedReconnectDialog {
     const close = () => veltro.gui.remove(UIID.ReconnectDialog);
     const retry = () => {
       close();
-      // A line that has died in silence would be given up only after a minute.
+      // What the game waits for by now may have died in silence too.
       netChannel.gameClose();
     };
     this.wireTaps(on, { closeBtn: close, retryBtn: retry, exitBtn: () => director.end() });

@@ -136,7 +136,7 @@ test('a silent match blinks, then asks again and again, until the server answers
   await runUntil(() => controls.match(userId)?.prompt);
   controls.silence();
   await run(4.5);
-  expect([openScreens().at(-1), ModelLocator.netOff]).toEqual(['NetOffDialog', true]);
+  expect([isShown(UIID.NetOffDialog), ModelLocator.netOff]).toEqual([true, true]);
   await runUntil(() => isShown(UIID.ReconnectDialog), 6);
   await run(5);
   const connect = vi.spyOn(transports, 'socket');
@@ -153,6 +153,18 @@ test('a silent match blinks, then asks again and again, until the server answers
   controls.restore();
   await runUntil(() => !veltro.gui.has(UIID.NetOffDialog) && !veltro.gui.has(UIID.ReconnectDialog), 7);
   expect(ModelLocator.netOff).toBe(false);
+});
+
+test("a line that dies on the player's own turn gives way to a new one, on which the turn is still to be played", async () => {
+  const { controls, userId } = await startSignedIn({ account: { coin: 50_000 } });
+  Apps.loginProxy.reqNoNewerMatching(12001);
+  await runUntil(() => controls.match(userId)?.prompt);
+  const { prompt } = controls.match(userId) ?? {};
+  controls.silence();
+  await runUntil(() => !ModelLocator.isConnectedServer, 4.5);
+  controls.restore();
+  await runUntil(() => ModelLocator.isConnectedServer, 2);
+  expect([controls.match(userId)?.prompt, isShown(UIID.NetOffDialog)]).toEqual([prompt, false]);
 });
 
 test("a match's warning of silence does not stay over the hall", async () => {

@@ -104,6 +104,13 @@ test.each(['/authz/login/guestLogin', '/game/match'] as const)(
   },
 );
 
+test('a first search that is lost costs no tap', async () => {
+  const server = await meetNewcomer();
+  server.controls.failPath('/game/match', { network: 'cut', times: 1 });
+  await tapOn('playBtn');
+  await runUntil(() => ModelLocator.battleId);
+});
+
 test('a search that fails leads on from the tables', async () => {
   const server = await meetNewcomer();
   server.controls.failPath('/game/match', { code: 409 });

@@ -1,7 +1,7 @@
 /** A search that is waited for on the match screen, as for every public match. */
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
+import { GameMatchingMode, GameMatchingType, PlayerPosition } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
@@ -33,6 +33,8 @@ export function searchFromMatchScreen(
 
 async function search(entrance: TableQueriesShowings, onAnswer: Search['onAnswer']): Promise<void> {
   const { entranceId, battleId } = ModelLocator;
+  // The screen notes it only with its first frame, and by then the search would count as left behind: it is repeated no more.
+  ModelLocator.curPlayerPosition = PlayerPosition.Gaming;
   try {
     if (await Apps.seatKeeper.search(matchRequestOf(entrance))) onAnswer(true);
   } catch {

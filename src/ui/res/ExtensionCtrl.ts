@@ -1,8 +1,9 @@
-import { type Asset, type AssetClass, assets, type Bundle, SkeletonData, SpriteFrame } from '@/engine';
+import { type Asset, type AssetClass, assets, type Bundle, clock, SkeletonData, SpriteFrame } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import type { Id } from '@/net/api/common';
 
 const TAG = '【扩展包】';
+const RETRY_MS = 10_000;
 const SKELETON_FOLDERS = ['dice', 'dice-super', 'piece', 'prop'];
 const ANIMATED_DICE = [103014, 103015];
 const ANIMATED_FRAMES = [102006, 102007, 102010, 102011, 102019, 102020];
@@ -27,6 +28,8 @@ export class ExtensionCtrl {
       console.log(`${TAG}初始化加载成功`, url);
     } catch (error) {
       console.error(`${TAG}初始化加载失败`, url, error);
+      // Else the player would be without their skins until the next start.
+      clock.setTimeout(ExtensionCtrl.initialize, RETRY_MS);
     }
   }
 

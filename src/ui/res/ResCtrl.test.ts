@@ -70,7 +70,7 @@ it('shows default skins while the remote bundle is out of reach, and tries it ag
   vi.spyOn(veltro.config.game, 'extension', 'get').mockReturnValueOnce({ ...extension, server: 'nowhere' });
   await ExtensionCtrl.initialize();
   expect((await catalog.getDiceSpineAsync(103004))?.address).toContain('dice-103000');
-  await ExtensionCtrl.initialize();
+  await run(10.1);
   await ExtensionCtrl.preload();
   expect(assets.get('prop/sp-prop-102020', SkeletonData)).not.toBeNull();
 });

@@ -62,6 +62,16 @@ test('bad pages, and anyone but a free host, are refused at no cost', () => {
   expect(ana.account).toMatchObject({ coin: 5000, diamond: 50 });
 });
 
+test('a refusal that came while the guest was offline is told on their return', () => {
+  const { join, clock } = testServer();
+  const ana = join();
+  invite(ana, GRETA);
+  ana.disconnect();
+  clock.advance(6000);
+  ana.connect();
+  expect(outcomeOf(ana)?.errCode).toBe('FAIL');
+});
+
 test('a cancel, a refusal and diamonds spent meanwhile cost nothing', () => {
   const { join, clock, controls } = testServer();
   const ana = Object.assign(join(), { language: 'es' });

@@ -1,12 +1,10 @@
 import { GameMatchingType } from '@/model/EnumLocator';
 import { OnlineStatus } from '@/model/records/players';
 import { ENTRANCES, rowOf } from '@/model/tables/shipped';
-import { MsgId } from '@/model/wire/ludo';
 import type { Account } from '../core/Accounts';
 import { Refusal, refuse } from '../core/Refusal';
 import { diamonds } from '../core/rewards';
 import type { Server } from '../core/Server';
-import { failure } from '../core/Sockets';
 import { SECOND } from '../core/time';
 import { presence } from '../features/friends/presence';
 import { seating, type Venue } from '../features/seating';
@@ -55,7 +53,7 @@ export function hostInvitations(server: Server): void {
 
   function fail({ guest }: Invitation, reason: string): void {
     cancel(guest);
-    sockets.push(guest, MsgId.MatchMsgNotify, failure(guest, reason));
+    searches.giveUp({ account: guest }, reason);
   }
 
   /** Either may have gone, or the diamonds been spent, while she thought it over. */

@@ -128,8 +128,9 @@ export function matchmaking(server: Server) {
   }
 
   api.route('/game/match', { entranceId: id, directAnchorId: optional(id) }, ({ account, body }) => {
-    if (body.directAnchorId === undefined) search(account, body.entranceId);
-    else offer.direct?.start(account, body.entranceId, body.directAnchorId);
+    if (body.directAnchorId === undefined) return search(account, body.entranceId);
+    offer.direct?.start(account, body.entranceId, body.directAnchorId);
+    beliefOf(account).searching = true;
   });
 
   api.route('/game/cancelMatch', {}, ({ account }) => {
@@ -162,6 +163,7 @@ export function matchmaking(server: Server) {
 
   const offer = {
     search,
+    giveUp,
     startAndTell,
     failSearch,
     freeRobots,

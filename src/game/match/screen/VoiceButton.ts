@@ -19,6 +19,7 @@ export class VoiceButton {
 
   /** The microphone closes at once, but opens only on a state that the server has `confirmed`. */
   __updateVoiceStatus(status: MikeStatus, confirmed = false): void {
+    if (confirmed && !VoiceManager.Ins.accepts(status)) return;
     const { voiceBtn, voiceTipBtn, voiceCost, voicePriceTxt, voiceTog, voiceLock } = this.view;
     const { gameType, voiceToken, GameConfig } = ModelLocator;
     const offered = status !== NO_VOICE && gameType !== GameMatchingType.Ordinary && Boolean(voiceToken);

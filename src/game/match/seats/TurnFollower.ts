@@ -4,6 +4,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { PlayerRoundStatus, PlayerRoundStatusNotifyResp } from '@/model/wire/ludo';
+import { netChannel } from '@/net/netChannel';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { noteAbsence } from '../../settlement/exits';
 import { isGoldRush } from '../entrance';
@@ -83,6 +84,11 @@ export class TurnFollower {
   promptGiveDice(): void {
     if (this.current?.clientSeat === OWN_SEAT)
       Apps.facade.sendNotification(Notices.Event.APP_OTHER_SURPRISED_TRICK_EVENT);
+  }
+
+  /** The server waits for ten seconds, so a line that falls silent on the player's own turn gives way to a new one at once. */
+  renewLine(): void {
+    if (this.isSelfPlayer) netChannel.gameClose();
   }
 
   private handOver(previous: Seat | undefined, next: Seat): void {

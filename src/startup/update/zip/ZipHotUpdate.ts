@@ -141,7 +141,9 @@ export class ZipHotUpdate {
     if (!isRecord(local) || !isVersion(local.version)) return Failed.GetLocalVersionFailed;
     this.currentVersion = local.version;
 
-    const info = await Frame.http.loadJson(requireSecure(options.remoteUrl) + REMOTE_VERSION_FILE, fetchTimeLimit());
+    const ask = () => Frame.http.loadJson(requireSecure(options.remoteUrl) + REMOTE_VERSION_FILE, fetchTimeLimit());
+    // One lost request would greet the player with a failed update.
+    const info = (await ask()) ?? (await ask());
     if (!info) {
       options.onGetVersionInfoFailed?.();
       return Failed.GetVersionInfoFailed;

@@ -125,6 +125,12 @@ test.each<[string, (phone: ReturnType<typeof testPhone>) => void]>([
   expect([restart.mock.calls.length, ModelLocator.hotUpdateVersion]).toEqual([1, '1.0.9']);
 });
 
+test('a version file that is lost once is no failed update', async () => {
+  await start((controls) => controls.failPath(VERSION_FILE, { network: 'cut', times: 1 }));
+  await runUntil(() => isShown(UIID.Login));
+  expect(isShown(UIID.GeneralDialog)).toBe(false);
+});
+
 test.each<[string, number, Setup]>([
   ['a version file that never comes', 2, (controls) => controls.failPath(VERSION_FILE, { network: 'stall' })],
   ['a package that is not there', 3, offer({ prodDownloadUrl: 'https://static.example' })],
