@@ -88,8 +88,8 @@ function wasMeant(target: Node, world: Vec2, { places, change }: Glance): boolea
       const slack = node === target && isInPlace(node, matrix) ? IN_PLACE : 0;
       return covers(node, world, matrix, slack) && isOpen(node, world);
     }) ?? [];
-  if (former === target && changeOf(target) <= change) return true;
-  return isAwaited(target) && (!former || isAwaited(former) || target.isWithin(former));
+  if (changeOf(target) > change) return false;
+  return former === target || (isAwaited(target) && (!former || isAwaited(former) || target.isWithin(former)));
 }
 
 function isInPlace({ worldMatrix: { tx, ty } }: Node, former: Matrix): boolean {

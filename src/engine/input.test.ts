@@ -161,5 +161,7 @@ describe('a tap on what has only just got under the finger', () => {
     step(1);
     button.active = true;
     expect(tapAfter(0)).toBe(1);
+    setSubject(panel, 'another');
+    expect(tapAfter(0)).toBe(0);
   });
 });
