@@ -85,6 +85,16 @@ describe('entering', () => {
     expect(net.socket.sent(MsgId.GameRoomPlayerData)).toEqual([{ userId: '7', battleId: '17' }]);
   });
 
+  it('gets nobody ready for a stake other than the one that led them here', async () => {
+    net.http.reply('/seat/room/info', roomRecord({ roomId, entranceId: '30005' }));
+    Apps.pageProxy.openRoom({ roomId, entranceId: VIP_DUEL });
+    await run(1);
+    await seat('8', '8+', null, '7');
+    expect([textOf('stakeTxt'), net.http.sentTo('/seat/ready')]).toEqual(['1M', []]);
+    await tapOn('actionBtn');
+    expect(net.http.sentTo('/seat/ready')).toHaveLength(1);
+  });
+
   it.each([
     [VIP_DUEL, true, 'ENTRY FEE 5000'],
     [DUEL, false, ''],
