@@ -13,6 +13,8 @@ const IN_PLACE = 40;
 
 /** What nodes are about, and since when. */
 const subjects = new WeakMap<Node, { subject: unknown; since: number }>();
+/** When the player's own hand last moved what lies in a node. */
+const moves = new WeakMap<Node, number>();
 
 /** The scene's touchable nodes and where they lay, the topmost last. */
 interface Glance {
@@ -39,6 +41,11 @@ export const subjectOf = (node: Node): unknown => subjects.get(node)?.subject;
 /** Since when a control and all around it are about the same. */
 export const sameSince = (node: Node | null): number =>
   node ? Math.max(subjects.get(node)?.since ?? 0, sameSince(node.parent)) : 0;
+
+/** The player's own hand moves what lies in this node, and knows what comes under the finger there. */
+export function noteMove(list: Node): void {
+  moves.set(list, clock.uptime());
+}
 
 /** Remembers for a moment what lay where, to tell a control that was tapped from one that got under the finger. */
 export class RecentPast {
@@ -83,13 +90,18 @@ export class RecentPast {
 /** Also in a list that the player's own hand has moved. */
 const isSame = (target: Node) => sameSince(target) <= clock.uptime() - ON_ITS_WAY_MS;
 
-function wasMeant(target: Node, world: Vec2, { places }: Glance): boolean {
+/** Whether both lie in a list that has been moved so since. */
+const wereMoved = (one: Node | null, other: Node, since: number): boolean =>
+  one !== null && (((moves.get(one) ?? 0) > since && other.isWithin(one)) || wereMoved(one.parent, other, since));
+
+function wasMeant(target: Node, world: Vec2, { time, places }: Glance): boolean {
   const [former = null] =
     places.findLast(([node, matrix]) => {
       const slack = node === target && isInPlace(node, matrix) ? IN_PLACE : 0;
       return covers(node, world, matrix, slack) && isOpen(node, world);
     }) ?? [];
-  return former === target || (isAwaited(target) && (!former || isAwaited(former) || target.isWithin(former)));
+  if (former === target || (former && wereMoved(target, former, time))) return true;
+  return isAwaited(target) && (!former || isAwaited(former) || target.isWithin(former));
 }
 
 function isInPlace({ worldMatrix: { tx, ty } }: Node, former: Matrix): boolean {

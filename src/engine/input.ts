@@ -69,7 +69,7 @@ class Input extends Emitter<InputEvents> {
     return !this.wary || this.past.hasKept(target, location);
   }
 
-  /** What lay where counts no more: nobody has seen it, or the player's own hand moves it and knows what comes. */
+  /** What lay where counts no more: nobody has seen it. */
   forgetPast(): void {
     this.past.forget();
   }
