@@ -260,6 +260,19 @@ describe('getting ready', () => {
     expect([openScreens(), ModelLocator.battleId, leftVoice.mock.calls]).toEqual([['Ludo'], '18', []]);
   });
 
+  it('is not asked for again once the player has thought better of it', async () => {
+    net.http.drop('/seat/ready');
+    net.http.reply('/seat/userRoomInfo', { roomId, gameStatus: -1 });
+    await enter(VIP_DUEL);
+    await seat('8', '8', null, '7');
+    await ready('8', null, '7+');
+    await tapOn('actionBtn', 4);
+    expect([net.http.sentTo('/seat/ready'), net.http.sentTo('/seat/cancel/ready')]).toEqual([
+      [{ roomId }],
+      [{ roomId }],
+    ]);
+  });
+
   it('is asked for again while the request hangs, before the seat is lost', async () => {
     await enter(DUEL, { autoReady: false });
     await seat('8', '8', null, '7');
