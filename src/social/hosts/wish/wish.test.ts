@@ -105,10 +105,12 @@ test('the button names what the gift costs, and takes no tap that was meant for 
     '20',
     kitPicture('diamond'),
   ]);
-  await tapOn('giftBtn');
-  await run(1);
-  await tapOn('giftBtn');
-  expect(match.net.http.sentTo('/gift/sendGift')).toHaveLength(1);
+  const sent = [];
+  for (const seconds of [1, 0.2, 1]) {
+    await tapOn('giftBtn', seconds);
+    sent.push(match.net.http.sentTo('/gift/sendGift').length);
+  }
+  expect(sent, 'nor the second half of a double tap').toEqual([0, 1, 1]);
 });
 
 test('a gift flies once the server has taken it, and the bar waits for the notice', async () => {
