@@ -27,10 +27,7 @@ export interface JoinFailure {
   code: unknown;
 }
 
-/**
- * Takes a seat and opens the room, which its card says to be at this entrance. Only the fee is checked here; the rest is
- * the server's to say.
- */
+/** Takes a seat and opens the room, whose card has named this entrance. Beyond the fee, all is the server's to check. */
 export async function joinInvitedRoom(roomId: string, entranceId: string): Promise<JoinFailure | undefined> {
   const isWanted = whileOnScreen();
   let room: RoomRecord | undefined;
