@@ -11,15 +11,14 @@ const GLANCE_MS = 100;
 /** Whatever strays no further, in its own units, pulses, idles or settles in place. */
 const IN_PLACE = 40;
 
-/** What nodes are about, and the change by which they came to it. */
-const subjects = new WeakMap<Node, { subject: unknown; change: number }>();
-let changes = 0;
+/** What nodes are about, and since when. */
+const subjects = new WeakMap<Node, { subject: unknown; since: number }>();
+/** When the player's own hand last moved what lies in a node. */
+const moves = new WeakMap<Node, number>();
 
 /** The scene's touchable nodes and where they lay, the topmost last. */
 interface Glance {
   time: number;
-  /** The last change of a subject by then. */
-  change: number;
   places: [node: Node, matrix: Matrix][];
 }
 
@@ -34,14 +33,19 @@ export class IsSeenThrough extends Component {}
  * its controls are others to the player, though the nodes are the same. Undefined is another one each time.
  */
 export function setSubject(node: Node, subject: unknown): void {
-  if (subject === undefined || subject !== subjectOf(node)) subjects.set(node, { subject, change: ++changes });
+  if (subject === undefined || subject !== subjectOf(node)) subjects.set(node, { subject, since: clock.uptime() });
 }
 
 export const subjectOf = (node: Node): unknown => subjects.get(node)?.subject;
 
-/** The last change of what a control and all around it are about. */
-export const changeOf = (node: Node | null): number =>
-  node ? Math.max(subjects.get(node)?.change ?? 0, changeOf(node.parent)) : 0;
+/** Since when a control and all around it are about the same. */
+export const sameSince = (node: Node | null): number =>
+  node ? Math.max(subjects.get(node)?.since ?? 0, sameSince(node.parent)) : 0;
+
+/** The player's own hand moves what lies in this node, and knows what comes under the finger there. */
+export function noteMove(list: Node): void {
+  moves.set(list, clock.uptime());
+}
 
 /** Remembers for a moment what lay where, to tell a control that was tapped from one that got under the finger. */
 export class RecentPast {
@@ -58,7 +62,7 @@ export class RecentPast {
     findPlaces(director.scene, places);
     const isWaiting = places.some(([node]) => isSeenThrough(node));
     const meant = places.filter(([node]) => node !== this.tapped && !isSeenThrough(node));
-    this.glances.push({ time, change: changes, places: isWaiting ? meant : places });
+    this.glances.push({ time, places: isWaiting ? meant : places });
     this.glances.splice(0, this.latestThatCounts(time));
   }
 
@@ -69,12 +73,13 @@ export class RecentPast {
   /** Whether the node already lay under this point when the finger set out. What nobody has seen counts as there. */
   had(target: Node, world: Vec2): boolean {
     const glance = this.glances[Math.max(this.latestThatCounts(), 0)];
-    return !glance || wasMeant(target, world, glance);
+    return isSame(target) && (!glance || wasMeant(target, world, glance));
   }
 
   /** Whether it has lain there ever since, so that a tap will still count when it comes a little later. */
   hasKept(target: Node, world: Vec2): boolean {
-    return this.glances.slice(Math.max(this.latestThatCounts(), 0)).every((glance) => wasMeant(target, world, glance));
+    const since = this.glances.slice(Math.max(this.latestThatCounts(), 0));
+    return isSame(target) && since.every((glance) => wasMeant(target, world, glance));
   }
 
   private latestThatCounts(now = clock.uptime()): number {
@@ -82,13 +87,20 @@ export class RecentPast {
   }
 }
 
-function wasMeant(target: Node, world: Vec2, { places, change }: Glance): boolean {
+/** Also in a list that the player's own hand has moved. */
+const isSame = (target: Node) => sameSince(target) <= clock.uptime() - ON_ITS_WAY_MS;
+
+/** Whether both lie in a list that has been moved so since. */
+const wereMoved = (one: Node | null, other: Node, since: number): boolean =>
+  one !== null && (((moves.get(one) ?? 0) > since && other.isWithin(one)) || wereMoved(one.parent, other, since));
+
+function wasMeant(target: Node, world: Vec2, { time, places }: Glance): boolean {
   const [former = null] =
     places.findLast(([node, matrix]) => {
       const slack = node === target && isInPlace(node, matrix) ? IN_PLACE : 0;
       return covers(node, world, matrix, slack) && isOpen(node, world);
     }) ?? [];
-  if (former === target && changeOf(target) <= change) return true;
+  if (former === target || (former && wereMoved(target, former, time))) return true;
   return isAwaited(target) && (!former || isAwaited(former) || target.isWithin(former));
 }
 

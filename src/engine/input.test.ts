@@ -4,7 +4,7 @@ import { Component } from './Component';
 import { input } from './input';
 import type { Vec2 } from './math';
 import type { Node } from './Node';
-import { IsSeenThrough, setSubject, TakesQuickTaps } from './RecentPast';
+import { IsSeenThrough, noteMove, setSubject, TakesQuickTaps } from './RecentPast';
 import { centreOf, clearScene, mount, step, tap } from './testing/stage';
 import { BlockInput } from './widgets/BlockInput';
 
@@ -125,6 +125,16 @@ describe('a tap on what has only just got under the finger', () => {
     expect([press('ben'), press('ana')]).toEqual([1, 0]);
   });
 
+  it('does not count on what has come over a list that the player moves', () => {
+    const dialog = mount(node('dialog', { w: 720, h: 1280, active: false }));
+    dialog.on('touch-end', () => heard.push('button touch-end'));
+    step(1);
+    panel.x += 5;
+    noteMove(panel);
+    dialog.active = true;
+    expect([tapAfter(0.1), tapAfter(0.4)]).toEqual([0, 1]);
+  });
+
   it('does not count at the edge of a row that has moved by its own height', () => {
     const { x, y } = centreOf(button);
     const beside = { x, y: y + 35 };
@@ -153,7 +163,7 @@ describe('a tap on what has only just got under the finger', () => {
     expect(tapAfter(0, edge)).toBe(1);
     button.scale = 1;
     panel.x += 100;
-    input.forgetPast();
+    noteMove(panel);
     expect(tapAfter(0.1)).toBe(1);
     step(1);
     panel.addComponent(TakesQuickTaps);
@@ -161,5 +171,7 @@ describe('a tap on what has only just got under the finger', () => {
     step(1);
     button.active = true;
     expect(tapAfter(0)).toBe(1);
+    setSubject(panel, 'another');
+    expect(tapAfter(0)).toBe(0);
   });
 });

@@ -5,7 +5,7 @@ import { type PointerType, Touch, type TouchPoints } from './events';
 import { covers, hitTest, isOnScreen } from './hitTest';
 import type { Vec2 } from './math';
 import type { Node } from './Node';
-import { changeOf, RecentPast } from './RecentPast';
+import { RecentPast, sameSince } from './RecentPast';
 
 export interface KeyPress {
   /** As the browser names it ("Backspace", "0", "o"); the phone's back key is "GoBack". */
@@ -28,8 +28,8 @@ interface Press {
   location: Vec2;
   /** False when its target came under a finger that was meant for something else: it may drag, but not tap. */
   taps: boolean;
-  /** The last change of what its target is about. After another, the finger leaves something else than it touched. */
-  change: number;
+  /** Since when its target is about the same. After a change, the finger leaves something else than it touched. */
+  since: number;
 }
 
 const routeOf = (node: Node | null): Node[] => (node ? [node, ...routeOf(node.parent)] : []);
@@ -69,7 +69,7 @@ class Input extends Emitter<InputEvents> {
     return !this.wary || this.past.hasKept(target, location);
   }
 
-  /** What lay where counts no more: nobody has seen it, or the player's own hand moves it and knows what comes. */
+  /** What lay where counts no more: nobody has seen it. */
   forgetPast(): void {
     this.past.forget();
   }
@@ -81,8 +81,8 @@ class Input extends Emitter<InputEvents> {
     const target = hitTest(location);
     const taps = !target || !this.wary || this.past.had(target, location);
     this.past.tapped = target;
-    const change = changeOf(target);
-    this.press = { pointerId, route: routeOf(target), startLocation: location, location, taps, change };
+    const since = sameSince(target);
+    this.press = { pointerId, route: routeOf(target), startLocation: location, location, taps, since };
     this.send('touch-start', this.press, location);
   }
 
@@ -95,7 +95,7 @@ class Input extends Emitter<InputEvents> {
     if (!press) return;
     const [target] = press.route;
     const inside = !target || (target.activeInHierarchy && isOnScreen(target) && covers(target, location));
-    const taps = press.taps && changeOf(target ?? null) === press.change;
+    const taps = press.taps && sameSince(target ?? null) === press.since;
     this.send(inside && taps ? 'touch-end' : 'touch-cancel', press, location);
   }
 

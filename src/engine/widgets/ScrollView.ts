@@ -2,9 +2,10 @@ import { Component } from '../Component';
 import { clock } from '../clock';
 import { director } from '../director';
 import { Touch } from '../events';
-import { dispatchTouch, input } from '../input';
+import { dispatchTouch } from '../input';
 import { clamp, type Vec2 } from '../math';
 import type { Node } from '../Node';
+import { noteMove } from '../RecentPast';
 import { type ScheduleOwner, scheduler } from '../scheduler';
 import { AXES, type Axis, isZero, perAxis, STILL } from './axes';
 import { Glide } from './Glide';
@@ -150,7 +151,7 @@ export class ScrollView extends Component {
   moveContent({ x, y }: Vec2): void {
     if (!this.content || (x === 0 && y === 0)) return;
     this.content.setPosition(this.content.x + x, this.content.y + y);
-    if (this.byHand) input.forgetPast();
+    if (this.byHand) noteMove(this.node);
     this.node.emit('scrolling', this);
   }
 

@@ -87,6 +87,11 @@ describe('the search', () => {
     expect([chatHistory, curPlayerPosition]).toEqual([[], PlayerPosition.Gaming]);
   });
 
+  it('names the stake, which a newcomer has not seen before', async () => {
+    await scriptedTable({ entranceId: 10001, searching: true });
+    expect(textOf('searching')).toBe('Finding opponents… 500');
+  });
+
   it('enters no room on a socket login until a match has been found', async () => {
     const match = await scriptedTable({ entranceId: 10001, searching: true });
     await match.say(MsgId.Login, {});

@@ -118,6 +118,21 @@ describe('the match button', () => {
     expect(controls.requests('/game/match')).toHaveLength(1);
   });
 
+  it('pays no fee for a match that was free at the tap', async () => {
+    const { controls, userId } = await enterRankedPage({ account: { coin: 5000 } });
+    controls.setSearchTime(5000);
+    controls.setFreeMatches(userId, 0);
+    controls.setFreePeriod(true);
+    await run(1);
+    await tapOn('matchBtn');
+    await tapOn('menuHome');
+    controls.setFreePeriod(false);
+    await run(8);
+    showRankPage();
+    await run(1);
+    expect([textOf('matchBtn'), controls.account(userId).coin]).toEqual(['500', 5000]);
+  });
+
   it.each<[string, (session: Session) => unknown]>([
     ['a tap on it', () => tapOn('matchBtn')],
     ['news of the season', ({ controls }) => controls.setFreePeriod(false)],

@@ -1,12 +1,14 @@
 import { OPAQUE, tween } from '@/engine';
 import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
 import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/model/wire/ludo';
 import { openMatch } from '@/ui/match/openMatch';
+import { feeOf } from '@/ui/ranks/nextFee';
 import { makeWay } from './makeWay';
 import { acceptMatch, cancelSearch } from './rankedSearch';
 import { RelatedSystemRankMatching, SHINE_TRAVEL } from './SystemRankMatching.layout';
@@ -25,6 +27,7 @@ export class SystemRankMatchingMediator extends Mediator<SystemRankMatching> {
 /** Stays over the hall while a ranked search runs: it offers the cancel, and leads into the match that is found. */
 export class SystemRankMatching extends RelatedSystemRankMatching {
   canClickCancel = true;
+  private readonly fee = feeOf(Apps.rankMatchProxy.rankUserRankData);
 
   override initUI(): void {
     this.register(SystemRankMatchingMediator);
@@ -36,6 +39,13 @@ export class SystemRankMatching extends RelatedSystemRankMatching {
   override initEvent(on: boolean): void {
     this.wireTaps(on, { cancelBtn: this.cancel });
     this.wireEvents(on, { [GameEvent.RespMatchingMsgNotify]: this.onResult });
+  }
+
+  /** What was asked for at one price is not paid for at a higher one. */
+  override async reload(isFirst = false): Promise<void> {
+    if (isFirst) return;
+    const latest = await Apps.rankMatchProxy.rankUserRank(true).catch(() => undefined);
+    if (this.isValid && feeOf(latest) > this.fee) this.cancel();
   }
 
   override handleBackEvent(): void {

@@ -29,6 +29,8 @@ export class Readiness {
   private firstStatus = true;
   private seatList: readonly PlayerSeatInfo[] = [];
   private canStart = false;
+  /** The latest that the server was asked for. An earlier one is not repeated. */
+  private wish = '';
   /** What the countdown under way goes by. */
   private told = '';
 
@@ -133,7 +135,9 @@ export class Readiness {
 
   private post(path: typeof SeatReady | typeof SeatCancelReady | typeof SeatGameStart): Promise<boolean> {
     const { roomId } = this.view.params;
-    const isOver = (place: UserRoomInfo) => !this.view.isValid || place.roomId !== roomId || !isInRoom(place);
+    this.wish = path;
+    const isOver = (place: UserRoomInfo) =>
+      this.wish !== path || !this.view.isValid || place.roomId !== roomId || !isInRoom(place);
     return succeeds(obtain(path, { roomId }, isOver));
   }
 }

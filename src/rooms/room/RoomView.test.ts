@@ -85,6 +85,16 @@ describe('entering', () => {
     expect(net.socket.sent(MsgId.GameRoomPlayerData)).toEqual([{ userId: '7', battleId: '17' }]);
   });
 
+  it('gets nobody ready for a stake other than the one that led them here', async () => {
+    net.http.reply('/seat/room/info', roomRecord({ roomId, entranceId: '30005' }));
+    Apps.pageProxy.openRoom({ roomId, entranceId: VIP_DUEL });
+    await run(1);
+    await seat('8', '8+', null, '7');
+    expect([textOf('stakeTxt'), net.http.sentTo('/seat/ready')]).toEqual(['1M', []]);
+    await tapOn('actionBtn');
+    expect(net.http.sentTo('/seat/ready')).toHaveLength(1);
+  });
+
   it.each([
     [VIP_DUEL, true, 'ENTRY FEE 5000'],
     [DUEL, false, ''],
@@ -248,6 +258,19 @@ describe('getting ready', () => {
     await push(MsgId.GameStatusNotify, { status: 'GAMING' });
     await run(0.3);
     expect([openScreens(), ModelLocator.battleId, leftVoice.mock.calls]).toEqual([['Ludo'], '18', []]);
+  });
+
+  it('is not asked for again once the player has thought better of it', async () => {
+    net.http.drop('/seat/ready');
+    net.http.reply('/seat/userRoomInfo', { roomId, gameStatus: -1 });
+    await enter(VIP_DUEL);
+    await seat('8', '8', null, '7');
+    await ready('8', null, '7+');
+    await tapOn('actionBtn', 4);
+    expect([net.http.sentTo('/seat/ready'), net.http.sentTo('/seat/cancel/ready')]).toEqual([
+      [{ roomId }],
+      [{ roomId }],
+    ]);
   });
 
   it('is asked for again while the request hangs, before the seat is lost', async () => {

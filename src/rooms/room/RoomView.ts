@@ -3,6 +3,7 @@ import { DEVELOPMENT_BUILD, settingIsOn } from '@/framework/settings';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { MatchPicture } from '@/game/match/matchArt';
+import { Apps } from '@/model/Apps';
 import { GameMatchingType, GoodsType, PlayerPosition } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { entranceOf, type TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
@@ -180,15 +181,22 @@ export class RoomView extends RelatedRoomView {
     const room = await lookUpOwnRoom(this.roomId, () => this.isValid);
     if (!this.isValid) return;
     const { playNo: battleId = '', entranceId = this.entranceId } = room ?? {};
+    if (this.tqs && entranceId !== this.entranceId) return this.openAnew(entranceId);
     ModelLocator.battleId = battleId;
     this.setUp(entranceId);
     void ProtoUtil.send(MsgId.EnterRoom, { userId: ModelLocator.userId, battleId, gRoomId: this.roomId });
   }
 
+  /** It is played for another stake than the player was told. They get ready for that by their own tap alone. */
+  private openAnew(entranceId: string): void {
+    veltro.gui.remove(UIID.RoomView);
+    Apps.pageProxy.openRoom({ roomId: this.roomId, entranceId, autoReady: false });
+  }
+
   /** Builds the room as soon as its entrance is known, and once. */
   private setUp(entranceId: string): void {
-    this.entranceId = entranceId;
     if (this.tqs || !entranceId) return;
+    this.entranceId = entranceId;
     this.tqs = entranceOf(entranceId);
     const { gameType = GameMatchingType.Privacy, gameMode, entranceFee = 0 } = this.tqs;
     const { isVip, people } = this;

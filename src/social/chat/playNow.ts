@@ -27,16 +27,15 @@ export interface JoinFailure {
   code: unknown;
 }
 
-/** Takes a seat and opens the room. Only the fee is checked here; the rest is the server's to say. */
-export async function joinInvitedRoom(roomId: string): Promise<JoinFailure | undefined> {
+/** Takes a seat and opens the room, whose card has named this entrance. Beyond the fee, all is the server's to check. */
+export async function joinInvitedRoom(roomId: string, entranceId: string): Promise<JoinFailure | undefined> {
   const isWanted = whileOnScreen();
   let room: RoomRecord | undefined;
   try {
     room = await Apps.httpProxy.lookUpRoom(roomId);
     const { entranceFee, entranceFeeType = Money.Gold } = entranceOf(room?.entranceId);
     if (!room || !isWanted() || !Monetary.Ins.consumptionVerification(entranceFee, entranceFeeType)) return undefined;
-    const seat = await Apps.seatKeeper.sit(joinRoom(roomId), isWanted);
-    if (seat) Apps.pageProxy.openRoom(seat);
+    if (await Apps.seatKeeper.sit(joinRoom(roomId), isWanted)) Apps.pageProxy.openRoom({ roomId, entranceId });
     return undefined;
   } catch (code) {
     if (!room && code !== undefined) veltro.gui.toast('translate_110', true);

@@ -87,4 +87,13 @@ it.each(Object.entries(FAMILIES))('%s: a tap means the record that the player sa
   tap(second);
   const [reached] = tapped;
   expect(Number(reached), 'The own hand has moved the list').toBeGreaterThan(3);
+
+  drag(scroll.node, { x: 0, y: 100 });
+  // A touch on faster content only stops it.
+  for (let last = 0; Math.abs(scroll.offset.y - last) > 2; step()) last = scroll.offset.y;
+  names = names.map((name) => `${name}'`);
+  readAgain();
+  step(0.05);
+  tap(second);
+  expect(tapped, 'The list still glides, but shows other records').toEqual([reached]);
 });

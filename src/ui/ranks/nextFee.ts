@@ -7,8 +7,8 @@ import type { UserRankRecord } from '@/net/api/ranked';
 import { button, label, type TapOptions } from '../kit';
 import { abovePrice, price, showPrice } from '../widgets/price';
 
-export const feeOf = ({ freeTimePeriod, freeTimes, entranceFee }: UserRankRecord): number =>
-  freeTimePeriod || freeTimes > 0 ? 0 : Number(entranceFee);
+export const feeOf = (record?: UserRankRecord): number =>
+  !record || record.freeTimePeriod || record.freeTimes > 0 ? 0 : Number(record.entranceFee);
 
 export const playAgainButton = ({ w, ...place }: TapOptions & { w: number }) =>
   button(

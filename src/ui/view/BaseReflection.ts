@@ -8,6 +8,7 @@ import {
   type Listener,
   Node,
   screen,
+  setSubject,
 } from '@/engine';
 import type { BusListener, EventName, EventPayloads } from '@/framework/events/EventMessage';
 import { LanguageData } from '@/framework/language/LanguageData';
@@ -152,12 +153,16 @@ export class BaseReflection<Params = unknown> extends Component {
 
   /**
    * For `initEvent`: a button's click, or the end of a touch on a node without a button. While a promise that the
-   * handler gave is pending, further taps do nothing.
+   * handler gave is pending, further taps do nothing, and then it is as a new one: however fast the server is, the second
+   * half of a double tap pays for nothing more.
    */
   wireTap(on: boolean, target: Node | Component, handler: () => unknown): void {
     const node = target instanceof Node ? target : target.node;
     this.#tapped.add(node);
-    const handle = oneAtATime(() => handler.call(this), this);
+    const handle = oneAtATime(() => {
+      const result = handler.call(this);
+      return result instanceof Promise ? result.finally(() => setSubject(node, undefined)) : result;
+    }, this);
     this.wire(on, node, node.getComponent(Button) ? 'click' : 'touch-end', () => guard(handle));
   }
 

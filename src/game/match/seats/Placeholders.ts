@@ -1,6 +1,8 @@
 import { LanguageLabel } from '@/framework/language/LanguageLabel';
 import { ModelLocator } from '@/model/ModelLocator';
+import { seatPriceOf } from '@/model/tables/seatPrice';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
+import { showPrice } from '@/ui/widgets/price';
 import { CompoundEffect, EffectCompound } from '../../board/CompoundEffect';
 import { LudoMatchingPlayerHeadItemReflex } from './heads';
 import type { RelatedPlayerView } from './PlayerView.layout';
@@ -14,8 +16,10 @@ export class Placeholders {
 
   renderMatchPlayer(): void {
     const { matching0, matching1, matching2, matching3, searching } = this.view;
-    const { entranceNum } = entranceOf(ModelLocator.entranceId);
-    const sides = entranceNum === 4 ? [matching1, matching3] : [];
+    const entrance = entranceOf(ModelLocator.entranceId);
+    const sides = entrance.entranceNum === 4 ? [matching1, matching3] : [];
+    // A newcomer comes here straight from the login.
+    showPrice(this.view.stakeTxt, seatPriceOf(entrance).fee);
     for (const node of [matching0, matching2, searching, ...sides]) node.active = true;
   }
 
@@ -31,6 +35,7 @@ export class Placeholders {
 
   private readonly tellOfWait = (): void => {
     this.view.searchingTxt.node.getOrAddComponent(LanguageLabel).dataID = 'room_waiting';
+    showPrice(this.view.stakeTxt);
     this.view.searching.active = true;
   };
 

@@ -23,6 +23,7 @@ import {
   well,
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
+import { price } from '@/ui/widgets/price';
 import { BoardPicture } from '../../board/boardArt';
 import type { ChessboardViewReflex } from '../board/ChessboardViewReflex';
 import type { GameViewReflex } from '../GameViewReflex';
@@ -83,8 +84,9 @@ const freeToGo = group(
 const searching = notice(
   'searching',
   { w: 460, h: 210, active: false },
-  group('Orbit', { y: 36, motion: 'sway' }, picture('Glass', { src: MatchPicture.searchGlass, motion: 'bob' })),
-  label('searchingTxt', { text: 'match_searching', size: 32, y: -54, w: 400 }),
+  group('Orbit', { y: 44, motion: 'sway' }, picture('Glass', { src: MatchPicture.searchGlass, motion: 'bob' })),
+  label('searchingTxt', { text: 'match_searching', size: 32, y: -40, w: 400 }),
+  price('Stake', 'stakeTxt', { y: -78, outline: 'night' }),
 );
 
 /** Between the two upper dice, the one place that is free at every table. */

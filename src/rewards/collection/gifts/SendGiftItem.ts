@@ -1,3 +1,4 @@
+import { setSubject } from '@/engine';
 import { shortName } from '@/framework/utils/StringUtil';
 import type { FriendRecord } from '@/net/api/friends';
 import { avatarOf } from '@/ui/avatar/avatarOf';
@@ -42,5 +43,7 @@ export class SendGiftItem extends itemOf(friendRow) {
     void tellOfDelay(() => row.sending === true && this.isValid);
     await screen.send(row);
     row.sending = false;
+    // The second half of a double tap gives nothing more.
+    setSubject(this.sendBtn.node, undefined);
   }
 }

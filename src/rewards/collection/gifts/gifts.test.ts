@@ -1,5 +1,6 @@
 import { TestPlayer } from '@standins/server/testing/TestPlayer';
-import { describe, expect, it, vi } from 'vitest';
+import { describe, expect, it, onTestFinished, vi } from 'vitest';
+import { input } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
@@ -43,6 +44,17 @@ describe('giving', () => {
     await tapOn('sendBtn', 0.6);
     expect([openScreens().at(-1), isVisible('giftBtn')]).toEqual(['CollectPropDialog', false]);
     expect(controls.account(friendId).props[LAVA_PIECE]).toBe(2);
+  });
+
+  it('gives one for a double tap', async () => {
+    const { controls } = await openGifts(3);
+    input.wary = true;
+    onTestFinished(() => {
+      input.wary = false;
+    });
+    await run(1);
+    for (const _half of [1, 2]) await tapOn('sendBtn', 0.2);
+    expect(controls.requests(SEND)).toHaveLength(1);
   });
 
   it('closes when the fragments have been given from another device', async () => {

@@ -49,7 +49,7 @@ async function acceptFriendship({ type, data }: BuddyVO): Promise<boolean> {
   return true;
 }
 
-async function __enterRoom({ data: { roomId = '', entranceId } }: BuddyVO): Promise<boolean> {
+async function __enterRoom({ data: { roomId = '', entranceId = '' } }: BuddyVO): Promise<boolean> {
   const { entranceFee, gameType } = entranceOf(entranceId);
   if (!Monetary.Ins.consumptionVerification(entranceFee, Money.Gold)) return true;
   const mayEnterVipRooms = ModelLocator.FreeVIP || isVip();
@@ -63,7 +63,7 @@ async function __enterRoom({ data: { roomId = '', entranceId } }: BuddyVO): Prom
   if (!seat) Apps.facade.sendNotification(Notices.Room.APP_ROOM_UPDATE_LIST);
   if (!seat) return seat === null;
   veltro.gui.remove(UIID.InvitingMessageDialog);
-  Apps.pageProxy.openRoom({ roomId, entranceId: seat.entranceId });
+  Apps.pageProxy.openRoom({ roomId, entranceId });
   return true;
 }
 

@@ -1,7 +1,7 @@
 /** The two things that a host sells, as buttons of any size. */
 import { Sprite } from '@/engine';
 import { badge, button, group, LIP, label, link, type Placement, slab, slabKind, type Tone, use } from '@/ui/kit';
-import { price } from '@/ui/widgets/price';
+import { abovePrice, price } from '@/ui/widgets/price';
 import { AudioWaveController } from '../../chat/voice/AudioWaveController';
 import { hostPicture } from '../look/hostArt';
 import { Greeting } from './Greeting';
@@ -16,8 +16,7 @@ function faceOf({ w, h }: Box, outline: Tone) {
     lip,
     lines: { y: lip / 2 },
     word: { size, outline, w: w - 12 },
-    above: size * 0.58,
-    price: { size, outline, y: -size * 0.58, h: size, gap: 4 },
+    price: { size, outline, h: size, gap: 4 },
   };
 }
 
@@ -36,9 +35,8 @@ export function voiceButton(box: Box) {
     slab('voiceMask', { w, h, tone: 'slate', active: false }),
     group(
       'crushVoiceNormal',
-      face.lines,
-      label('voiceWord', { ...face.word, text: 'hosts_voice', y: face.above }),
-      price('layoutCurrency', 'crushVoiceNumTxt', face.price),
+      {},
+      abovePrice(label('Word', { ...face.word, text: 'hosts_voice' }), price('Price', 'crushVoiceNumTxt', face.price)),
     ),
     label('crushVoiceWaiting', { ...face.word, ...face.lines, text: 'translate_545', active: false }),
   );
@@ -55,9 +53,11 @@ export function playButton(box: Box, text: string) {
     slab('playMask', { w, h, tone: 'slate', active: false }),
     group(
       'crushPlay',
-      face.lines,
-      label('Word', { ...face.word, text, y: face.above }),
-      price('Price', 'crushPlayNumTxt', { ...face.price, currency: 'diamond' }),
+      {},
+      abovePrice(
+        label('Word', { ...face.word, text }),
+        price('Price', 'crushPlayNumTxt', { ...face.price, currency: 'diamond' }),
+      ),
       badge('crushDiscount', {
         tone: 'red',
         caption: 'crushDiscountTxt',

@@ -1,18 +1,13 @@
 import type { Label, Node } from '@/engine';
 import { Utils } from '@/framework/utils/Utils';
 import { ModelLocator } from '@/model/ModelLocator';
+import { showPrice } from '@/ui/widgets/price';
 
 export const prices = () => ModelLocator.defaultInitCfg.crushCfgInfo;
 
-/** A greeting that costs nothing shows no price, and its word takes the middle of the button. */
-export function showPaidOrFree({ layoutCurrency, voiceWord }: { layoutCurrency: Node; voiceWord: Node }): void {
-  layoutCurrency.active = Number(prices().voiceCoin) > 0;
-  voiceWord.y = layoutCurrency.active ? -layoutCurrency.y : 0;
-}
-
 export function showPrices(view: { crushVoiceNumTxt: Label; crushPlayNumTxt: Label }): void {
-  view.crushVoiceNumTxt.string = Utils.Tool.indent(prices().voiceCoin);
-  view.crushPlayNumTxt.string = Utils.Tool.indent(prices().inviteDiamond);
+  showPrice(view.crushVoiceNumTxt, Number(prices().voiceCoin));
+  showPrice(view.crushPlayNumTxt, Number(prices().inviteDiamond));
 }
 
 /** The badge only advertises: the price beside it is what is paid. */

@@ -6,7 +6,6 @@ import type { CrushAnchor } from '@/net/api/chat';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { greet } from '../buttons/Greeting';
-import { showPaidOrFree } from '../buttons/prices';
 import { type CrusherRow, STOCK_PORTRAITS } from '../CrushProxy';
 import { showHost, showPlaceholder } from '../cards/hostCard';
 import { isOnline, replacePicture } from '../look/hostLook';
@@ -43,7 +42,6 @@ export class CrusherItem extends RelatedCrusherItem {
   Refresh(data: CrusherRow['data'], position: number): void {
     this.cfg = data;
     const { host } = this;
-    showPaidOrFree(this);
     for (const [index, status] of [this.state1, this.state2, this.state3].entries())
       status.active = host?.onlineStatus === index + 1;
     if (host) {

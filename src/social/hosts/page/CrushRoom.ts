@@ -11,7 +11,7 @@ import { ownIdentity } from '../../chat/identities';
 import { openChatPopUp } from '../../chat/openConversation';
 import { greet } from '../buttons/Greeting';
 import { InviteButton } from '../buttons/InviteButton';
-import { showDiscount, showPaidOrFree, showPrices } from '../buttons/prices';
+import { showDiscount, showPrices } from '../buttons/prices';
 import { isOnline, openPlayerCard, showPortrait } from '../look/hostLook';
 import { cancelInvitation, type WaitStage, whenNoMatchComes } from '../waiting/invitationNews';
 import { RelatedCrushRoom } from './CrushRoom.layout';
@@ -38,7 +38,6 @@ export class CrushRoom extends RelatedCrushRoom {
     balances.onClickGold = () => veltro.gui.open(UIID.ShopQuick, GoodsType.Gold);
     balances.onClickDiamond = () => veltro.gui.open(UIID.ShopQuick, GoodsType.Diamond);
     showPrices(this);
-    showPaidOrFree(this);
     showDiscount(this, isOnline(host));
     this.playMask.active = !isOnline(host);
     this.nicknameTxt.string = host.nickname.replace(/\s+/g, ' ');

@@ -46,7 +46,7 @@ const layout = prefab(
         'content',
         { y: 4, h: 48, gap: 6, turns: 'self' },
         picture('bIcon1Spr', { size: 50 }),
-        picture('Coin', { src: kitPicture('coin'), size: 28 }),
+        picture('currencySpr', { src: kitPicture('coin'), size: 28 }),
         label('bCountTxt', { size: 28, outline: 'green' }),
       ),
     ),

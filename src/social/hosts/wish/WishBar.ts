@@ -1,12 +1,13 @@
-import { Label, ProgressBar } from '@/engine';
+import { Label, ProgressBar, setSubject } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { GameMatchingType, GoodsType } from '@/model/EnumLocator';
+import { GameMatchingType, GoodsType, Money } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { GiftConfigItem } from '@/net/api/friends';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { kitPicture } from '@/ui/kit';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import { give } from '../../friends/gifts/giving';
@@ -79,6 +80,8 @@ export class WishBar extends RelatedHostTask {
 
   private draw(wish: Wish): void {
     this.bCountTxt.string = String(this.gift?.giftWorth ?? '');
+    this.currencySpr.picture = kitPicture(this.gift?.worthType === Money.Diamond ? 'diamond' : 'coin');
+    setSubject(this.giftBtn.node, wish.giftId);
     const marks = marksOf(wish);
     for (const { children } of [this.marks1, this.marks2])
       for (const [index, mark] of children.entries()) mark.getOrAddComponent(Label).string = String(marks[index]);

@@ -1,14 +1,16 @@
-import { expect, test } from 'vitest';
-import { ProgressBar } from '@/engine';
+import { expect, onTestFinished, test } from 'vitest';
+import { input, ProgressBar, Sprite } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { type ScriptedMatch, type TableSetting, userAt } from '@/game/match/testing/ScriptedMatch';
 import { scriptedTable } from '@/game/match/testing/scriptedTable';
+import { Money } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { type AnchorWishlistItem, MsgId } from '@/model/wire/ludo';
 import { hearNotices } from '@/net/testing/spies';
+import { kitPicture } from '@/ui/kit';
 import { findNode, isVisible, openScreens, run, tapOn, textOf, toasts } from '@/ui/testing/startUi';
 import { COFFEE } from '../hosts.fixture';
 import { HostTaskView } from './HostTaskView';
@@ -86,6 +88,29 @@ test('the bar takes no tap that chooses a die', async () => {
   await tapOn('PieceItem_201');
   await tapOn('chooseDiceList/DiceView');
   expect(match.net.socket.sent(MsgId.ChooseChess)).toHaveLength(1);
+});
+
+test('the button names what the gift costs, and takes no tap that was meant for the wish before', async () => {
+  const match = await sit(WITH_A_HOST);
+  const crown = { ...COFFEE, id: '100007', giftWorth: 20, worthType: Money.Diamond };
+  match.net.http.reply('/gift/listGiftConfig', { giftConfigs: [COFFEE, crown] });
+  input.wary = true;
+  onTestFinished(() => {
+    input.wary = false;
+  });
+  await wish(match, coffees(4, 10));
+  await run(1);
+  await wish(match, [{ giftId: crown.id, targetGiftNum: 5 }]);
+  expect([textOf('bCountTxt'), findNode('currencySpr').getComponent(Sprite)?.picture]).toEqual([
+    '20',
+    kitPicture('diamond'),
+  ]);
+  const sent = [];
+  for (const seconds of [1, 0.2, 1]) {
+    await tapOn('giftBtn', seconds);
+    sent.push(match.net.http.sentTo('/gift/sendGift').length);
+  }
+  expect(sent, 'nor the second half of a double tap').toEqual([0, 1, 1]);
 });
 
 test('a gift flies once the server has taken it, and the bar waits for the notice', async () => {
