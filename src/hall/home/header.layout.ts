@@ -38,7 +38,7 @@ const icon = <Name extends string>(name: Name, art: string, ...fittings: Fitting
   picture(name, { src: hallPicture(`entry-${art}`), ...ICON, with: fittings });
 /** A long name takes a second line, since smaller type cannot be read. */
 const caption = (text: string, w = ENTRY.w + 4) =>
-  label('Caption', { text, y: -42, w, h: 48, size: 21, lineHeight: 19, outline: 'night' });
+  label('Caption', { text, y: -42, w, h: 48, size: 21, lineHeight: 22, outline: 'night' });
 
 /** An icon over its name, all of it one button. */
 function entryButton<Name extends string, More extends Children>(name: Name, art: string, text: string, ...more: More) {
@@ -135,7 +135,7 @@ const sideEntries = (top: number) =>
         src: hallSkeleton('tap-hint'),
         animation: 'tap',
         x: 8,
-        y: 8,
+        y: 34,
         scale: 0.55,
         active: false,
       }),

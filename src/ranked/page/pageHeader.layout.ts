@@ -22,7 +22,7 @@ function entry<Name extends string, Marks extends Children>(name: Name, src: str
     ENTRY,
     picture('Socket', { src: hallPicture('socket'), y: 14 }),
     picture('Icon', { src, y: 14, size: 72 }),
-    label('Caption', { text, y: -42, w: ENTRY.w + 22, h: 48, size: 21, lineHeight: 19, outline: 'night' }),
+    label('Caption', { text, y: -42, w: ENTRY.w + 22, h: 48, size: 21, lineHeight: 22, outline: 'night' }),
     ...marks,
   );
 }

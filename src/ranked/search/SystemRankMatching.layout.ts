@@ -6,9 +6,9 @@ import { rankedPicture } from '../look/rankedArt';
 /** At the side of the screen, since banners, invitations and corner buttons come at the top. */
 const PLACE = { left: 4, centerY: 120 };
 /** So small that every screen has room for it between its controls. */
-const PLATE = { w: 150, h: 120 };
-const WORDS = { w: PLATE.w - 10, size: 21 };
-const BAR = { w: 122, h: 10 };
+const PLATE = { w: 160, h: 120 };
+const WORDS = { w: PLATE.w - 20, size: 21 };
+const BAR = { w: 122, h: 8 };
 export const SHINE_TRAVEL = PLATE.w / 2 + 100;
 
 const fill = use(Sprite, {
@@ -35,17 +35,17 @@ const layout = fullScreen(
       ),
       row(
         'Heading',
-        { y: 44, gap: 4, turns: 'self' },
+        { y: 42, gap: 4, turns: 'self' },
         picture('Icon', { src: rankedPicture('swords'), size: 26, motion: 'pulse' }),
         label('Title', { text: 'translate_36', size: 22, color: COLORS.gold }),
       ),
-      label('Searching', { ...WORDS, text: 'translate_35', y: 11, h: 42, lineHeight: 20 }),
+      label('Searching', { ...WORDS, text: 'translate_35', y: 8, h: 44, lineHeight: 22 }),
       plate(
         'Track',
-        { ...BAR, y: -18, radius: 8, color: TONES.violet.lip },
+        { ...BAR, y: -20, radius: 8, color: TONES.violet.lip },
         group('sliderSpr', { ...BAR, turns: 'flip', with: [fill] }),
       ),
-      label('cancelTxt', { ...WORDS, text: 'translate_37', y: -38, color: COLORS.mist }),
+      label('cancelTxt', { ...WORDS, text: 'translate_37', y: -39, color: COLORS.mist }),
     ),
   ),
 );

@@ -1,4 +1,4 @@
-import { BlockInput, hitTest, type Node, screen, tween } from '@/engine';
+import { BlockInput, hitTest, intersects, type Node, type Rect, screen, TextGraphic, tween } from '@/engine';
 import { veltro } from '@/framework/veltro';
 
 /** From the edges of the screen. */
@@ -14,8 +14,23 @@ function isTaken(x: number, y: number): boolean {
   return !!hit?.hasListener('touch-end') && !hit.getComponent(BlockInput) && hit.w < screen.size.width;
 }
 
-/** Slides a card that floats over all screens off the controls beneath it, if possible up or down its own side. */
+/** Where there are words on the uppermost of the screens beneath. */
+function wordsBeneath(): Rect[] {
+  const { ui, popup, dialog } = veltro.gui;
+  const screens = [ui, popup, dialog].flatMap(({ children }) => children);
+  const texts = screens.findLast((one) => one.activeInHierarchy)?.getComponentsInChildren(TextGraphic) ?? [];
+  return texts.filter(({ node, string }) => string && node.activeInHierarchy).map(({ node }) => node.worldBounds);
+}
+
+/**
+ * Slides a card that floats over all screens off the controls beneath it, if possible up or down its own side, and off
+ * the words too where a screen has room for that.
+ */
 export function makeWay(card: Node): void {
+  if (!findWay(card, wordsBeneath())) findWay(card, []);
+}
+
+function findWay(card: Node, words: readonly Rect[]): boolean {
   const { x, y, width, height } = card.worldBounds;
   const { size } = screen;
   const far = size.width - width - MARGIN;
@@ -26,6 +41,7 @@ export function makeWay(card: Node): void {
       return true;
     };
     const isFree = (bottom: number) => {
+      if (words.some((box) => intersects(box, { x: left, y: bottom, width, height }))) return false;
       for (let at = bottom; at <= bottom + height; at += STEP) {
         if (!rows.has(at)) rows.set(at, isRowFree(at));
         if (!rows.get(at)) return false;
@@ -39,7 +55,8 @@ export function makeWay(card: Node): void {
         tween(card)
           .to(SLIDE_SECONDS, { x: card.x + left - x, y: card.y + bottom - y })
           .start();
-      return;
+      return true;
     }
   }
+  return false;
 }

@@ -150,16 +150,17 @@ it('a search hides no banner, and keeps no tap from one', async () => {
 });
 
 it.each([
-  ['the tasks', UIID.TaskView, 'TaskItemMenu'],
-  ['the boards', UIID.Rank, 'RankRookie'],
-])('the card of a search leaves the controls of %s free, and can still be tapped itself', async (_, id, control) => {
+  ['the controls of the tasks', UIID.TaskView, 'TaskItemMenu'],
+  ['the names of the tasks', UIID.TaskView, 'nameTxt'],
+  ['the controls of the boards', UIID.Rank, 'RankRookie'],
+])('the card of a search leaves %s free, and can still be tapped itself', async (_, id, part) => {
   await search();
   await openScreen(id);
   await run(1);
   const card = findNode('SystemRankMatching/container').worldBounds;
   const isCovered = ({ worldBounds: { x, y, width, height } }: Node) =>
     x < card.x + card.width && card.x < x + width && y < card.y + card.height && card.y < y + height;
-  expect(findNodes(control).map(isCovered)).not.toContain(true);
+  expect(findNodes(part).map(isCovered)).not.toContain(true);
   await tapOn('SystemRankMatching/container/cancelBtn');
   expect(state().overlay).toBe(false);
 });

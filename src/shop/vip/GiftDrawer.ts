@@ -34,16 +34,19 @@ export class GiftDrawer {
   }
 
   slide(raised: boolean): void {
-    const { stand, drawer, downBtn, upBtn, arrow } = this.view;
+    const { stand, drawer, tray, downBtn, upBtn, arrow } = this.view;
     this.isRaised = raised;
     downBtn.interactable = false;
     upBtn.node.active = false;
+    tray.active = true;
     glide(stand, raised ? PANEL_Y.overDrawer : PANEL_Y.alone).start();
     glide(drawer, raised ? 0 : -DRAWER_HEIGHT)
       .call(() => {
         arrow.angle = raised ? 0 : 180;
         downBtn.interactable = true;
         upBtn.node.active = !raised;
+        // Its head would still show behind a phone's home indicator.
+        tray.active = raised;
       })
       .start();
   }

@@ -129,7 +129,7 @@ const firstPurchase = group(
     'drawer',
     { y: -DRAWER_HEIGHT },
     group(
-      'Tray',
+      'tray',
       { y: -HANDLE_HEIGHT / 2 },
       picture('Ground', { src: vipPicture('drawer'), y: DRAWER_HEIGHT / 2, anchor_y: 1, with: [use(BlockInput)] }),
       label('Title', { text: 'vip_first_gift', y: 92, w: 540, size: 36, color: COLORS.gold, outline: 'red' }),

@@ -123,15 +123,15 @@ describe('the membership screen', () => {
 
   it('slides the drawer in once by itself, and then as its buttons say', async () => {
     await openWith({ firstPurchase: true });
-    const place = () => [findNode('drawer').y, isVisible('upBtn')];
+    const place = () => [findNode('drawer').y, isVisible('upBtn'), isVisible('tray')];
     await run(0.4);
     for (const back of ['upBtn', 'downBtn']) {
       await tapOn('downBtn', 0.6);
       await reloadWith({ firstPurchase: true });
       await run(0.6);
-      expect(place()).toEqual([-295, true]);
+      expect(place()).toEqual([-295, true, false]);
       await tapOn(back, 0.6);
-      expect(place()).toEqual([0, false]);
+      expect(place()).toEqual([0, false, true]);
     }
   });
 });

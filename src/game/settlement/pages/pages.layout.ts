@@ -64,7 +64,7 @@ const ordinary = page(
     button(
       'adBtn',
       { tone: 'yellow', glyph: 'video', string: '+500', w: 196 },
-      picture('adCoin', { src: kitPicture('coin'), size: 44, x: 88, y: 40, motion: 'bob' }),
+      picture('adCoin', { src: kitPicture('coin'), size: 44, x: 88, y: 40, motion: 'bob', turns: 'self' }),
       plate('adBtnOff', { pin: 'fill', color: COLORS.well, alpha: 0.55, active: false }),
     ),
     newOpponent,

@@ -12,7 +12,7 @@ export const CONTENT_TOP = 220;
 export const STRIP_HEIGHT = 52;
 
 const TITLE = { ...TAB, w: 236 };
-const SUB_BAR = { w: 688, h: SUB_BAR_HEIGHT, pin: { top: 136 } };
+const SUB_BAR = { w: 688, h: SUB_BAR_HEIGHT, pin: { top: 136 }, turns: 'children' } as const;
 
 const layout = fullScreen(
   'FriendsPage',
@@ -21,7 +21,7 @@ const layout = fullScreen(
   group('contMc', { pin: { top: CONTENT_TOP, bottom: MENU_HEIGHT, left: 0, right: 0 } }),
   well(
     'Titles',
-    { w: 490, h: TITLE.h + 14, radius: 32, alpha: 0.9, pin: { top: 38 } },
+    { w: 490, h: TITLE.h + 14, radius: 32, alpha: 0.9, pin: { top: 38 }, turns: 'children' },
     tapArea(
       'chatBtn',
       { ...TITLE, x: -120 },
@@ -42,6 +42,7 @@ const layout = fullScreen(
     h: 104,
     active: false,
     pin: { top: 26 },
+    turns: 'self',
   }),
   well(
     'chatTop',
@@ -61,7 +62,7 @@ const layout = fullScreen(
   ),
   well(
     'friendTop',
-    { ...SUB_BAR, active: false, turns: 'children' },
+    { ...SUB_BAR, active: false },
     subTab('facebookBtn', 'onFacebookState', { text: 'translate_105', x: -226, w: 224 }),
     subTab(
       'friendBtn',

@@ -53,6 +53,12 @@ describe('the tabs', () => {
     expect(page()).toEqual(shown);
   });
 
+  it('begin at the right in Arabic, as do the titles above them', async () => {
+    await enterSocialPage({ pageSub: 1, language: 'ar' });
+    const inOrder = ['Titles/chatBtn', 'Titles/friendsBtn', 'publicBtn', 'messageBtn'];
+    expect(inOrder.map((name) => Math.sign(findNode(name).x))).toEqual([1, -1, 1, -1]);
+  });
+
   it('follow taps and notices, and stay as they are at a tap on the current one', async () => {
     const { userId } = await enterSocialPage({
       before: (session) => session.controls.makeFriends(session.userId, robot(1)),

@@ -35,7 +35,7 @@ const field = <Name extends string, Inner extends Children>(name: Name, caption:
 const layout = dialog(
   'PlayerInfoEdit',
   { veil: 'stacked', y: -32, h: HEIGHT, footer: true },
-  picture('Banner', { src: infoPicture('banner-low'), y: 409 }),
+  picture('Banner', { src: infoPicture('banner-low'), y: 409, turns: 'flip' }),
   avatarHolder({ y: 448, scale: 1.6 }),
   picture('vipSpr', { src: infoIcon('vip'), x: 84, y: 384, size: 64, turns: 'self' }),
   button('backBtn', {

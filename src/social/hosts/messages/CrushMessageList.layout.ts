@@ -26,7 +26,7 @@ const layout = fullScreen(
     ),
     emptyState('noMessage', { text: 'translate_127', type: { outline: 'night' }, active: false }),
     banner('Heading', { text: 'translate_601', tone: 'violet', y: HEADING_Y }),
-    picture('Heart', { src: hostPicture('heart'), x: -214, y: HEADING_Y + 26, angle: 16, motion: 'pulse' }),
+    picture('Heart', { src: hostPicture('heart'), x: -234, y: HEADING_Y + 30, angle: 16, motion: 'pulse' }),
     iconButton('closeBtn', 'close', { x: PANEL.w / 2 - 30, y: HEADING_Y, turns: 'self' }),
   ),
 );
