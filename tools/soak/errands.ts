@@ -52,9 +52,11 @@ const IN_A_TOURNAMENT: Way = {
   [UIID.Ludo]: [],
 };
 
-function seatARobot({ controls, server, userId }: Session): void {
-  const room = server.use(rooms).placeOf(server.accounts.get(userId))?.room;
+/** Fills the room. Whoever comes back to it after a reload gets ready by their own tap alone. */
+function tendRoom({ controls, server, userId }: Session): void {
+  const { room, member } = server.use(rooms).placeOf(server.accounts.get(userId)) ?? {};
   if (room?.isJoinable && room.freeSeat !== undefined) controls.seatRobot(room.roomId);
+  else if (!member?.ready) for (const button of controlsOf(UIID.RoomView, ['actionBtn'])) tap(button);
 }
 
 const openTournaments = () => veltro.gui.open(UIID.RaceRoomList);
@@ -62,12 +64,12 @@ const openTournaments = () => veltro.gui.open(UIID.RaceRoomList);
 export const ROOMS: Errand[] = [
   {
     way: { ...IN_A_ROOM, [UIID.Hall]: ['privacyBtn'], [UIID.PrivacyCreateDialog]: ['confirmBtn'] },
-    meanwhile: seatARobot,
+    meanwhile: tendRoom,
   },
-  { way: { ...IN_A_ROOM, [UIID.Hall]: ['vipRoomBtn'], [UIID.VIP]: ['randomBtn'] }, meanwhile: seatARobot },
+  { way: { ...IN_A_ROOM, [UIID.Hall]: ['vipRoomBtn'], [UIID.VIP]: ['randomBtn'] }, meanwhile: tendRoom },
   {
     way: { ...IN_A_ROOM, [UIID.Hall]: ['vipRoomBtn'], [UIID.VIP]: ['hostBtn'], [UIID.CreateRoom]: ['confirmBtn'] },
-    meanwhile: seatARobot,
+    meanwhile: tendRoom,
   },
 ];
 
