@@ -19,8 +19,10 @@ export type Fate = 'lost on its way' | 'left hanging' | 'carried out unanswered'
 /** Within the client's patience. */
 const LATE_MS = 8000;
 const BROKEN = { code: 1006, reason: '' };
-/** A store's receipt is good for one delivery, and is shown until the server has taken it. So is an account to link. */
-const REPEATABLE: string[] = [Routing.apis.GoogleBuy, Routing.apis.AppleBuy, Routing.apis.BindThirdApp];
+/** Good for one delivery each, and shown until the server has taken it. The player is told the first time. */
+const RECEIPTS: string[] = [Routing.apis.GoogleBuy, Routing.apis.AppleBuy];
+/** So is an account to link. */
+const REPEATABLE = [...RECEIPTS, Routing.apis.BindThirdApp];
 
 /** Of what has a price. */
 export const isTrade = (path: string) => isApiPath(path) && callTo(path).effect === Effect.Goods;
@@ -38,6 +40,7 @@ export class BadLine {
   private readonly underWay = new Set<string>();
   /** What may have been paid for: the client cannot know before it has read the balances. */
   private readonly inDoubt = new Set<string>();
+  private readonly shownReceipts = new Set<string>();
 
   /** What befalls a request. Without it the line is good. */
   fateOf?: (request: string) => Fate | undefined;
@@ -68,7 +71,8 @@ export class BadLine {
       return await this.meetFate(call, pathname);
     } catch (error) {
       if (!mayRepeat) this.inDoubt.add(wish);
-      void this.expectAWord(pathname, words, wordsBefore ?? words.length);
+      if (!this.shownReceipts.has(wish)) void this.expectAWord(pathname, words, wordsBefore ?? words.length);
+      if (RECEIPTS.includes(pathname)) this.shownReceipts.add(wish);
       throw error;
     } finally {
       this.underWay.delete(wish);

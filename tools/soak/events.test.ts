@@ -5,7 +5,7 @@
 import { friends } from '@standins/server/features/friends/friends';
 import { seating } from '@standins/server/features/seating';
 import { Button, director, type Node, Sprite, screen, ToggleContainer } from '@/engine';
-import { device, tap, testClock } from '@/engine/testing/stage';
+import { tap, testClock } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
 import { HallBase } from '@/hall/shell/HallBase';
 import { Apps } from '@/model/Apps';
@@ -28,7 +28,7 @@ const MOST_MOVES = 10;
 const MOST_TAPS = 3;
 const ODDS = { ofAnOccasion: 0.5, ofNews: 0.7 };
 /** For what is under way, for a banner to show its buttons, and for a tap to tell while that banner still stands. */
-const SECONDS = { toSettle: 2, toAppear: 0.8, toAct: 1.2, toReturn: 15 };
+const SECONDS = { toSettle: 2, toAppear: 0.8, toSee: 0.5, toAct: 1.2, toReturn: 15 };
 const ABSENCES_MS = [5000, 60_000, 600_000];
 const OUTAGES_SECONDS = [2, 10, 70];
 
@@ -74,9 +74,13 @@ function stack(): Node[] {
 /** To the phone's own sheet, where a purchase may be called off, or to its store. */
 const OUT_OF_THE_GAME = /^(buy|store|update|forceUpdate)Btn$/;
 
+/** A milestone of the daily rewards, whose bubble may differ from the last in its figures alone. */
+const TELLS_FIGURES = 'Gift';
+
 /** A tab that is chosen already answers no tap. */
 const isButton = (node: Node) =>
   node.getComponent(Button)?.interactable &&
+  node.name !== TELLS_FIGURES &&
   !node.parent?.getComponent(ToggleContainer) &&
   !OUT_OF_THE_GAME.test(node.name);
 
@@ -137,8 +141,8 @@ class Visit {
   }
 
   private async press(button: Node): Promise<void> {
-    // A row may have come since the last frame, and nobody taps what they have not seen.
-    await this.monkey.wait(device.frame);
+    // A row may have come since the last frame, and a tap does nothing to what the player has not yet seen.
+    await this.monkey.wait(SECONDS.toSee);
     if (!controlsInReach().includes(button)) return;
     const before = traces(this.session);
     this.round.note(`a tap on ${button.name} [${openScreens()}]`);

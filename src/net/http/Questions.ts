@@ -17,7 +17,8 @@ interface Question {
  */
 export class Questions {
   private readonly open = new Map<string, Question>();
-  private news = 0;
+  /** How often something has changed on the server, so that a read which was under way may come too early to show it. */
+  news = 0;
   private lastChange = '';
   /** How often the server has pushed what the player owns. */
   balances = 0;
@@ -27,7 +28,6 @@ export class Questions {
   /** Something was read while a trade was under way, and may come from before it. */
   hasOldAnswers = false;
 
-  /** Something has changed on the server, so that a read which is under way may come too early to show it. */
   noteNews(): void {
     this.news++;
   }

@@ -153,15 +153,17 @@ export class BaseReflection<Params = unknown> extends Component {
 
   /**
    * For `initEvent`: a button's click, or the end of a touch on a node without a button. While a promise that the
-   * handler gave is pending, further taps do nothing, and then it is as a new one: however fast the server is, the second
-   * half of a double tap pays for nothing more.
+   * handler gave is pending, further taps do nothing. If it has changed anything on the server, the button is then as a new
+   * one: however fast the server is, the second half of a double tap pays for nothing more.
    */
   wireTap(on: boolean, target: Node | Component, handler: () => unknown): void {
     const node = target instanceof Node ? target : target.node;
     this.#tapped.add(node);
     const handle = oneAtATime(() => {
+      const { news } = veltro.http.asked;
       const result = handler.call(this);
-      return result instanceof Promise ? result.finally(() => setSubject(node, undefined)) : result;
+      const rest = () => veltro.http.asked.news > news && setSubject(node, undefined);
+      return result instanceof Promise ? result.finally(rest) : result;
     }, this);
     this.wire(on, node, node.getComponent(Button) ? 'click' : 'touch-end', () => guard(handle));
   }
