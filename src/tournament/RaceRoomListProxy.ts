@@ -64,10 +64,9 @@ export class RaceRoomListProxy extends BaseProxy implements AccountKeeper {
     return this.joined.roomsOf(Completed);
   }
 
-  /** These hold the codes of private rooms. */
+  /** Some of these hold the codes of private rooms. */
   forgetAccount(): void {
-    this.created.clear();
-    this.joined.clear();
+    for (const pages of [this.open, this.created, this.joined]) pages.clear();
     this.CurRoomDataDetaile = undefined;
     this.CurSearchRoomData = undefined;
   }
