@@ -1,6 +1,6 @@
 import { ApplicationFacade } from './hub/ApplicationFacade';
 
-/** Each proxy adds itself, under the name that it is registered by with the first letter lowered. */
+/** What start-up registers, each under its class's name with the first letter lowered. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface Proxies {}
 

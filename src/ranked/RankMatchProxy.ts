@@ -112,9 +112,3 @@ export class RankMatchProxy extends BaseProxy implements AccountKeeper {
   forceFinishTask = (userChestId: Id) => ask(apis.forceFinishTask, { userChestId });
   openChest = (userChestId: Id, openMethod = OpenMethod.Usual) => ask(apis.openChest, { userChestId, openMethod });
 }
-
-declare module '@/model/Apps' {
-  interface Proxies {
-    rankMatchProxy: RankMatchProxy;
-  }
-}

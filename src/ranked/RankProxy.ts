@@ -80,9 +80,3 @@ export class RankProxy extends BaseProxy implements AccountKeeper {
     return this.rankConfigs;
   }
 }
-
-declare module '@/model/Apps' {
-  interface Proxies {
-    rankProxy: RankProxy;
-  }
-}

@@ -101,9 +101,3 @@ function confirmVoicePrice(price: number, kind: Money): Promise<void> {
     veltro.gui.open(UIID.PaymentDialog, prompt, tips.getPopCommonEffect());
   });
 }
-
-declare module '@/model/Apps' {
-  interface Proxies {
-    pageProxy: PageProxy;
-  }
-}

@@ -188,9 +188,3 @@ export class RaceMainProxy extends BaseProxy implements AccountKeeper {
     return this.raceRoomStatus === status && this.getPlayerInfo(userId) !== undefined;
   }
 }
-
-declare module '@/model/Apps' {
-  interface Proxies {
-    raceMainProxy: RaceMainProxy;
-  }
-}

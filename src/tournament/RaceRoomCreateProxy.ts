@@ -70,9 +70,3 @@ export class RaceRoomCreateProxy extends BaseProxy implements AccountKeeper {
     return whileSignedIn(this.creation);
   }
 }
-
-declare module '@/model/Apps' {
-  interface Proxies {
-    raceRoomCreateProxy: RaceRoomCreateProxy;
-  }
-}

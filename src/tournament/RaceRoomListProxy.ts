@@ -114,9 +114,3 @@ export class RaceRoomListProxy extends BaseProxy implements AccountKeeper {
     return whileSignedIn(joined);
   }
 }
-
-declare module '@/model/Apps' {
-  interface Proxies {
-    raceRoomListProxy: RaceRoomListProxy;
-  }
-}

@@ -27,9 +27,3 @@ export class GameStatusProxy extends BaseProxy {
     this.statusEvents.delete(status);
   }
 }
-
-declare module '@/model/Apps' {
-  interface Proxies {
-    gameStatusProxy: GameStatusProxy;
-  }
-}

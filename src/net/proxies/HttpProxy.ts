@@ -247,9 +247,3 @@ function recordOrder(answered: Promise<unknown>): void {
     () => console.warn('The server refused the answer to a match order'),
   );
 }
-
-declare module '@/model/Apps' {
-  interface Proxies {
-    httpProxy: HttpProxy;
-  }
-}

@@ -61,9 +61,3 @@ export class RedProxy extends BaseProxy {
     this.acknowledged++;
   }
 }
-
-declare module '@/model/Apps' {
-  interface Proxies {
-    redProxy: RedProxy;
-  }
-}

@@ -118,9 +118,3 @@ export class CollectsProxy extends BaseProxy implements AccountKeeper {
     Apps.facade.sendNotification(Notices.Collect.APP_Collect_WornChanged, { propClass, propId });
   }
 }
-
-declare module '@/model/Apps' {
-  interface Proxies {
-    collectsProxy: CollectsProxy;
-  }
-}

@@ -88,9 +88,3 @@ export class DiceGameProxy extends BaseProxy implements AccountKeeper {
     return verdict !== undefined;
   }
 }
-
-declare module '@/model/Apps' {
-  interface Proxies {
-    diceGameProxy: DiceGameProxy;
-  }
-}

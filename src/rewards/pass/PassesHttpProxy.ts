@@ -16,9 +16,3 @@ export class PassesHttpProxy extends BaseProxy {
     return askQuietly(Routing.apis.GetPassesRewards, {}, toldIfUnanswered(withText));
   }
 }
-
-declare module '@/model/Apps' {
-  interface Proxies {
-    passesHttpProxy: PassesHttpProxy;
-  }
-}

@@ -203,9 +203,3 @@ function freeScreen(): void {
   veltro.gui.waitClose();
   veltro.gui.opacityMaskClose();
 }
-
-declare module '@/model/Apps' {
-  interface Proxies {
-    paymentProxy: PaymentProxy;
-  }
-}

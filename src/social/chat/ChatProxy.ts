@@ -137,9 +137,3 @@ export class ChatProxy extends BaseProxy implements AccountKeeper {
     return [{ chatChannelID, sender, receiver, content, redNum, chatType, timeLast, itemType }];
   }
 }
-
-declare module '@/model/Apps' {
-  interface Proxies {
-    chatProxy: ChatProxy;
-  }
-}

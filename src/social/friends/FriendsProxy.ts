@@ -85,9 +85,3 @@ export class FriendsProxy extends BaseProxy implements AccountKeeper {
     if (isSameAccount()) this.recommendFriends = [...(players ?? [])];
   }
 }
-
-declare module '@/model/Apps' {
-  interface Proxies {
-    friendsProxy: FriendsProxy;
-  }
-}

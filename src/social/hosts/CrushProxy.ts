@@ -74,9 +74,3 @@ export class CrushProxy extends BaseProxy {
     return this.CrushAnchorList.find(({ userId }) => String(userId) === String(hostId));
   }
 }
-
-declare module '@/model/Apps' {
-  interface Proxies {
-    crushProxy: CrushProxy;
-  }
-}

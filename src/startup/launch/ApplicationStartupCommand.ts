@@ -1,4 +1,3 @@
-import type { BaseProxy } from '@/framework/mvc/BaseProxy';
 import { Command, type CommandClass } from '@/framework/mvc/Command';
 import type { NoticeName } from '@/framework/mvc/Notification';
 import { SettlementQuitCmd } from '@/game/settlement/SettlementQuitCmd';
@@ -47,7 +46,7 @@ import { LoginProxy } from '../login/LoginProxy';
 import { HttpLoginNativeBindCmd, HttpLoginNativeCmd } from '../login/loginCommands';
 
 /** Every feature's lasting service, in the order of registration. `Apps` has a getter for each. */
-export const PROXIES: readonly (new () => BaseProxy)[] = [
+export const PROXIES = {
   LoginProxy,
   HttpProxy,
   RedProxy,
@@ -66,7 +65,13 @@ export const PROXIES: readonly (new () => BaseProxy)[] = [
   RaceMainProxy,
   CrushProxy,
   ChatProxy,
-];
+};
+
+type Registered = { [Name in keyof typeof PROXIES as Uncapitalize<Name>]: InstanceType<(typeof PROXIES)[Name]> };
+
+declare module '@/model/Apps' {
+  interface Proxies extends Registered {}
+}
 
 /** Bound before any screen opens, so a notice's command always runs before its mediators. */
 const COMMANDS: { readonly [N in NoticeName]?: CommandClass<N> } = {
@@ -98,7 +103,7 @@ const COMMANDS: { readonly [N in NoticeName]?: CommandClass<N> } = {
 /** Fills the MVC hub, once. */
 export class ApplicationStartupCommand extends Command<typeof ApplicationFacade.STARTUP> {
   execute(): void {
-    for (const Service of PROXIES) this.facade.registerProxy(new Service());
+    for (const Service of Object.values(PROXIES)) this.facade.registerProxy(new Service());
     for (const name of Object.keys(COMMANDS) as NoticeName[]) this.bind(name);
     this.facade.registerMediator(new ApplicationMediator(undefined));
   }

@@ -277,9 +277,3 @@ export class LoginProxy extends LoginRequests implements SignInReceiver {
     smc.account.change();
   }
 }
-
-declare module '@/model/Apps' {
-  interface Proxies {
-    loginProxy: LoginProxy;
-  }
-}

@@ -34,7 +34,7 @@ export async function endClient(clearScene: () => void, hearClose: () => unknown
     (smc.initialize instanceof Initialize ? smc.initialize : smc.account).destroy();
     Reflect.deleteProperty(smc, 'initialize');
   }
-  for (const { name } of PROXIES) Apps.facade.removeProxy(name);
+  for (const name of Object.keys(PROXIES)) Apps.facade.removeProxy(name);
   for (const singleton of [ApplicationFacade, ChatUtility, Monetary]) Reflect.set(singleton, 'instance', undefined);
   Object.assign(ModelLocator, new AppModel());
   Object.assign(bridge, new (bridge.constructor as new () => object)());

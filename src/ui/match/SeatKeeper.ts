@@ -247,9 +247,3 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
     return work;
   }
 }
-
-declare module '@/model/Apps' {
-  interface Proxies {
-    seatKeeper: SeatKeeper;
-  }
-}
