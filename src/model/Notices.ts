@@ -6,7 +6,10 @@ export function named<const Name extends string>(...names: Name[]): { readonly [
   return Object.fromEntries(names.map((name) => [name, name])) as { [N in Name]: N };
 }
 
-/** The names of the notices that go through the facade. What each carries, if anything, is in its owner's `payloads.ts`. */
+/**
+ * The names of the notices that go through the facade. What each carries, if anything, is in its owner's `payloads.ts`,
+ * unless it passes a server message on.
+ */
 export const Notices = {
   /** The start of the app. */
   Main: named('APP_MAIN_INIT'),
