@@ -1,13 +1,18 @@
-import { glyph, group, label, prefab, type Tone, tapArea } from '@/ui/kit';
+import { glyph, group, label, prefab, tapArea } from '@/ui/kit';
 import { type BoardId, boardPicture, CARD, CARD_PICTURES, CARD_SEATS } from '../boardArt';
 
+/** The names of each card's button and seats, and how it looks. */
+export const FACES = {
+  rich: { button: 'rankBillionaireBtn', seats: 'bestSeatNodes1', title: 'rank_billionaire', tone: 'orange' },
+  charm: { button: 'rankLuxuryBtn', seats: 'bestSeatNodes2', title: 'rank_luxury', tone: 'pink' },
+  rookie: { button: 'rankRookieBtn', seats: 'bestSeatNodes3', title: 'rank_rising_star', tone: 'green' },
+  rank: { button: 'rankRankMatchBtn', seats: 'bestSeatNodes4', title: 'rank_rank', tone: 'blue' },
+} as const;
+
 /** The card's picture is its button. The seats lie on it, so that they sink with it. */
-const card = <Button extends string, Seats extends string>(
-  name: string,
-  board: BoardId,
-  { button, seats, title, tone }: { button: Button; seats: Seats; title: string; tone: Tone },
-) =>
-  prefab(
+export function cardLayout(name: string, board: BoardId) {
+  const { button, seats, title, tone } = FACES[board];
+  return prefab(
     name,
     CARD,
     tapArea(
@@ -18,31 +23,4 @@ const card = <Button extends string, Seats extends string>(
       group(seats, {}, ...CARD_SEATS.map((place) => group('Seat', place))),
     ),
   );
-
-export const richCard = card('RankRich', 'rich', {
-  button: 'rankBillionaireBtn',
-  seats: 'bestSeatNodes1',
-  title: 'rank_billionaire',
-  tone: 'orange',
-});
-
-export const charmCard = card('RankCharm', 'charm', {
-  button: 'rankLuxuryBtn',
-  seats: 'bestSeatNodes2',
-  title: 'rank_luxury',
-  tone: 'pink',
-});
-
-export const rookieCard = card('RankRookie', 'rookie', {
-  button: 'rankRookieBtn',
-  seats: 'bestSeatNodes3',
-  title: 'rank_rising_star',
-  tone: 'green',
-});
-
-export const ladderCard = card('RankRankMatch', 'rank', {
-  button: 'rankRankMatchBtn',
-  seats: 'bestSeatNodes4',
-  title: 'rank_rank',
-  tone: 'blue',
-});
+}

@@ -6,7 +6,7 @@ import { BaseReflection } from '@/ui/view/BaseReflection';
 import { bindingOf } from '@/ui/view/bindingOf';
 import type { BoardId } from '../boardArt';
 import { fillSeats } from '../seats/RankBestSeatReflex';
-import { charmCard, ladderCard, richCard, rookieCard } from './cards.layout';
+import { cardLayout, FACES } from './cards.layout';
 
 interface CardParams {
   rankData: LeaderboardList;
@@ -16,8 +16,7 @@ interface CardParams {
 export abstract class BoardCard extends BaseReflection<CardParams> {
   cfg?: CardParams;
 
-  /** The names of its button, and of the seats that lie on that. */
-  protected abstract readonly face: { board: BoardId; button: string; seats: string };
+  abstract readonly board: BoardId;
 
   override initUI(params: CardParams): void {
     // A fresh answer may have come before the card's start.
@@ -25,33 +24,23 @@ export abstract class BoardCard extends BaseReflection<CardParams> {
   }
 
   override initEvent(on: boolean): void {
-    const { board, button } = this.face;
-    this.wireTap(
-      on,
-      partOf(this.node, button),
-      () => this.cfg && veltro.gui.open(UIID.RankView, { leaderboardId: board }),
-    );
+    const open = () => this.cfg && veltro.gui.open(UIID.RankView, { leaderboardId: this.board });
+    this.wireTap(on, partOf(this.node, FACES[this.board].button), open);
   }
 
   updateInfo(params: CardParams): void {
     this.cfg = params;
-    const { button, seats } = this.face;
+    const { button, seats } = FACES[this.board];
     fillSeats(partOf(this.node, `${button}/${seats}`), params.rankData.leaderboards ?? [], false);
   }
 }
 
-export class RankRichReflex extends bindingOf(richCard, BoardCard) {
-  protected readonly face = { board: 'rich', button: 'rankBillionaireBtn', seats: 'bestSeatNodes1' } as const;
-}
+const cardOf = (name: string, board: BoardId) =>
+  class extends bindingOf(cardLayout(name, board), BoardCard) {
+    readonly board = board;
+  };
 
-export class RankCharmReflex extends bindingOf(charmCard, BoardCard) {
-  protected readonly face = { board: 'charm', button: 'rankLuxuryBtn', seats: 'bestSeatNodes2' } as const;
-}
-
-export class RankRookieReflex extends bindingOf(rookieCard, BoardCard) {
-  protected readonly face = { board: 'rookie', button: 'rankRookieBtn', seats: 'bestSeatNodes3' } as const;
-}
-
-export class RankRankMatchReflex extends bindingOf(ladderCard, BoardCard) {
-  protected readonly face = { board: 'rank', button: 'rankRankMatchBtn', seats: 'bestSeatNodes4' } as const;
-}
+export class RankRichReflex extends cardOf('RankRich', 'rich') {}
+export class RankCharmReflex extends cardOf('RankCharm', 'charm') {}
+export class RankRookieReflex extends cardOf('RankRookie', 'rookie') {}
+export class RankRankMatchReflex extends cardOf('RankRankMatch', 'rank') {}
