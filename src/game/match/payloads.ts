@@ -22,6 +22,13 @@ declare module '@/framework/mvc/Notification' {
     APP_ROUND_EVENT_TRIGGERED_CHESS: Wire.Card;
     APP_ROUND_EVENT_REMOVE: Wire.Card;
 
+    /** With true the piece highlights stop too. */
+    APP_CLOSE_CHOOSE_EVENT: boolean | undefined;
+    /** A client seat, here and in the next two. */
+    APP_CLOSE_BREATHING_ANIMATION_EVENT: number;
+    APP_HIDE_PIECE_LIGHT_ANIMATION_EVENT: number;
+    APP_PLAYER_RESET_TOUZI_ANIMATION_EVENT: number;
+
     /** The seats are the server's. */
     APP_PLAYER_PLAY_GIFT: { fromSeat: number; targetSeat: number; id: number | string };
     /** `cs` is a client seat. */

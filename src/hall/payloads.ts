@@ -1,5 +1,6 @@
-/** What the notices of this part of the game carry. */
-
+/** What the notices and events of this part of the game carry. */
+import type { HallPageChange } from '@/model/Notices';
+import type { ChatMsg } from '@/model/records/chatRecords';
 import type { PopupMessage, TaskProgressPopup } from '@/model/records/popupMessages';
 import type { OnlineChest } from '@/net/api/rewards';
 import type { PackGroup } from '@/net/api/shop';
@@ -7,6 +8,11 @@ import type { PayProcessReport } from '@/platform/bridge/protocol';
 
 declare module '@/framework/mvc/Notification' {
   interface NoticePayloads {
+    APP_HALL_FOOTING_CHANGE: HallPageChange;
+    APP_HALL_ON_CHAT_MSG: ChatMsg[];
+    APP_HALL_ON_CHAT_MSG_UPDATE: ChatMsg;
+    APP_HALL_CHATMINI: { type: number; msg: ChatMsg };
+
     /** What to do once the leaderboards have been announced. */
     APP_HOME_RANKUNLOCK: () => void;
     APP_HOME_POPUPMSGNOTIFY: PopupMessage;
@@ -18,5 +24,14 @@ declare module '@/framework/mvc/Notification' {
     APP_HOME_REFRESHTASKMINI: TaskProgressPopup | undefined;
     APP_HOME_REFRESHONLINE: OnlineChest;
     APP_HOME_UPDATEPAYMENT: PayProcessReport;
+
+    /** The entrance id. */
+    APP_SCHEMA_MATCHING: number;
+  }
+}
+
+declare module '@/framework/events/EventMessage' {
+  interface EventPayloads {
+    DAILY_MATCH_CLOSE: [];
   }
 }
