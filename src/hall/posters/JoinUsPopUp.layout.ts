@@ -1,18 +1,13 @@
-import { dimmer, fullScreen } from '@/ui/kit';
 import { featurePoster } from '@/ui/posters/poster.layout';
 import { popUpOf } from '@/ui/view/bindingOf';
 
-const layout = fullScreen(
-  'JoinUsPopUp',
-  dimmer(),
-  featurePoster('gotoRankBtn', {
-    title: 'translate_93',
-    art: 'magic',
-    tone: 'blue',
-    ribbon: 'translate_94',
-    lines: ['translate_53', 'translate_54', 'translate_55'],
-    call: 'translate_58',
-  }),
-);
+const layout = featurePoster('JoinUsPopUp', 'gotoRankBtn', {
+  title: 'translate_93',
+  art: 'magic',
+  tone: 'blue',
+  ribbon: 'translate_94',
+  lines: ['translate_53', 'translate_54', 'translate_55'],
+  call: 'translate_58',
+});
 
 export class RelatedJoinUsPopUp extends popUpOf(layout) {}

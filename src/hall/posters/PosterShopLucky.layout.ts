@@ -1,18 +1,13 @@
-import { dimmer, fullScreen } from '@/ui/kit';
 import { featurePoster } from '@/ui/posters/poster.layout';
 import { popUpOf } from '@/ui/view/bindingOf';
 
-const layout = fullScreen(
-  'PosterShopLucky',
-  dimmer(),
-  featurePoster('goBtn', {
-    title: 'translate_493',
-    art: 'lucky',
-    tone: 'violet',
-    ribbon: 'translate_494',
-    lines: ['translate_53', 'translate_495', 'translate_496'],
-    call: 'translate_497',
-  }),
-);
+const layout = featurePoster('PosterShopLucky', 'goBtn', {
+  title: 'translate_493',
+  art: 'lucky',
+  tone: 'violet',
+  ribbon: 'translate_494',
+  lines: ['translate_53', 'translate_495', 'translate_496'],
+  call: 'translate_497',
+});
 
 export class RelatedPosterShopLucky extends popUpOf(layout) {}

@@ -6,7 +6,7 @@ import {
   button,
   type Children,
   COLORS,
-  dialogPanel,
+  dialog,
   footerY,
   group,
   LIP,
@@ -88,12 +88,12 @@ interface Feature {
   call: string;
 }
 
-/** The panel of a poster for a new feature, with the community's link and its hidden gift. */
-export function featurePoster<GoButton extends string>(goButton: GoButton, feature: Feature) {
+/** The poster for a new feature, with the community's link and its hidden gift. */
+export function featurePoster<GoButton extends string>(name: string, goButton: GoButton, feature: Feature) {
   const { title, art, tone, ribbon, lines, call } = feature;
   const h = 920;
-  return dialogPanel(
-    'panel',
+  return dialog(
+    name,
     { h, title, close: 'closeBtn', footer: true },
     posterArt('Picture', { art, tone, ribbon, panelHeight: h }),
     posterLines(-28, ...lines),
