@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { AudioClip, assets, director } from '@/engine';
-import { run, settle, step, testClock } from '@/engine/testing/stage';
+import { run, settle, step, takeFaults, testClock } from '@/engine/testing/stage';
 import { AudioMgr } from '../frame/AudioMgr';
 import { freshServices } from '../testing/services';
 import { veltro } from '../veltro';
@@ -45,6 +45,16 @@ test('a sounding track is not replaced; a paused one is, and the new one is neve
   }
   expect(loaded).toHaveBeenCalledTimes(2);
   expect(veltro.res.get(HALL)).toBeNull();
+});
+
+test('a track that the line has lost sounds once it has come', async () => {
+  const loaded = vi.fn();
+  vi.spyOn(assets.bundle('resources'), 'load').mockRejectedValueOnce(new Error('lost'));
+  veltro.audio.playMusic(HALL, loaded);
+  await run(0.5);
+  expect([takeFaults().length, sounding(), loaded.mock.calls.length]).toEqual([1, undefined, 1]);
+  await run(1);
+  expect([sounding(), loaded.mock.calls.length]).toEqual([HALL, 1]);
 });
 
 test('a track asked for in the background waits for the return', async () => {

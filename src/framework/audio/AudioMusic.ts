@@ -1,4 +1,4 @@
-import { AudioClip, director } from '@/engine';
+import { AudioClip, assets, director } from '@/engine';
 import { veltro } from '../veltro';
 import { ProgressSource } from './ProgressSource';
 
@@ -12,14 +12,17 @@ export class AudioMusic extends ProgressSource {
   private request = 0;
   private paused = false;
 
-  /** `callback` runs when the load has ended, whatever came of it. */
+  /** `callback` runs when the load has ended, whatever came of it. A track that the line has lost sounds once it has come. */
   load(path: string, callback?: () => void): void {
     const request = ++this.request;
     // A reply or a timer may ask for a track while the app is in the background; it then waits for the return.
     this.paused = director.paused;
-    veltro.res.load(path, AudioClip, (error, clip) => {
-      if (error) console.error(error);
+    const end = () => {
       callback?.();
+      callback = undefined;
+    };
+    void assets.obtain(path, AudioClip, end).then((clip) => {
+      end();
       if (clip && request === this.request) this.begin(path, clip);
     });
   }
