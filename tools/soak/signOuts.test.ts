@@ -9,7 +9,7 @@ import { UIID } from '@/model/UIID';
 import { ChatUtility } from '@/social/chat/ChatUtility';
 import { arriveAt, isShown, type Session } from '@/startup/testing/launchClient';
 import { HorseRaceLamp } from '@/ui/marquee/HorseRaceLamp';
-import { tapOn, textsOf } from '@/ui/testing/startUi';
+import { tapOn, textsOf, toasts } from '@/ui/testing/startUi';
 import { expectTheSameBooks } from './books';
 import { Monkey } from './Monkey';
 import { type Round, rounds } from './rounds';
@@ -54,10 +54,10 @@ function marksKept(): string[] {
   return [...marksIn({ ...proxies, ModelLocator, chat: ChatUtility.Instance })].map(({ path }) => path);
 }
 
-/** The marquee's news of big wins is for everyone. */
+/** The marquee's news of big wins is for everyone, and a toast stands its time. */
 function marksShown(): string[] {
   const news = director.scene.getComponentsInChildren(HorseRaceLamp).flatMap((marquee) => textsOf(marquee));
-  return textsOf().filter((text) => text.includes(MARK) && !news.includes(text));
+  return textsOf().filter((text) => text.includes(MARK) && !news.includes(text) && !toasts().includes(text));
 }
 
 async function signInAsAnother({ chance }: Round, session: Session): Promise<string> {
