@@ -104,11 +104,9 @@ export class Skeleton extends withSettings(QuadGraphic, { skin: '' }) {
     return this.data?.rig.animations[name]?.seconds ?? 0;
   }
 
-  /**
-   * Resolves true at its first end; false as soon as it is replaced, cleared, hidden or found missing.
-   * A loop that is asked for again goes on.
-   */
+  /** Resolves true at its first end; false as soon as it is replaced, cleared, hidden or found missing. */
   play(name: string, loop = false): Promise<boolean> {
+    // Whoever draws a view again asks for what goes on already.
     if (loop && this.loop && this.playing && this.playback?.name === name) return this.playback.done;
     this.clear();
     this.loop = loop;

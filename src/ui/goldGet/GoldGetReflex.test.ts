@@ -134,7 +134,7 @@ it('says that it opened without an answer, and fills when it reads again', async
 
 it('keeps the button that a finger is on while another row goes', async () => {
   usePlainScreens(UIID.WatchAdView);
-  http.reply(RED_POINTS, { adItem: { remain: true }, vipItem: {} });
+  http.reply(RED_POINTS, { adItem: { remain: true }, facebookItem: {}, vipItem: {} });
   await openScreen(UIID.GoldGet, Earning.Diamond);
   const button = findNode('gotoBtn', findNodes('GetItem')[0]);
   input.pointerDown(centreOf(button));

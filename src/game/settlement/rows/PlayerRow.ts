@@ -15,7 +15,6 @@ const layout = prefab('PlayerRow', {}, ...plainRow());
 /** A player in a result's list: the behaviour of the parts in `plainRow`. */
 export abstract class PlayerRow<Params> extends bindingOf(layout)<Params> {
   private likes = 0;
-  /** How many there were when the player gave theirs. */
   private likesBefore?: number;
 
   override initEvent(on: boolean): void {

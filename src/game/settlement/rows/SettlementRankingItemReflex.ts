@@ -104,8 +104,6 @@ export class SettlementRankingItemReflex extends RelatedSettlementRankingItem {
   }
 
   private initLike2(): void {
-    this.like2Btn.interactable = true;
-    this.like2Btn.grey = false;
     this.like2Txt.string = '';
   }
 

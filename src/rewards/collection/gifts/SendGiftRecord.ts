@@ -34,7 +34,6 @@ export class SendGiftRecord extends RelatedSendGiftRecord {
 
   /** Newer records stand before those that are here. The other tab asks anew when it is shown. */
   override async reload(): Promise<void> {
-    if (this.shown.loading) return;
     const other = this.shown === this.sent ? this.received : this.sent;
     Object.assign(other, { rows: [], answered: false });
     await this.loadPage(this.shown, []);
