@@ -106,6 +106,8 @@ export class Skeleton extends withSettings(QuadGraphic, { skin: '' }) {
 
   /** Resolves true at its first end; false as soon as it is replaced, cleared, hidden or found missing. */
   play(name: string, loop = false): Promise<boolean> {
+    // Whoever draws a view again asks for what goes on already.
+    if (loop && this.loop && this.playing && this.playback?.name === name) return this.playback.done;
     this.clear();
     this.loop = loop;
     this.playback = new Playback(name);

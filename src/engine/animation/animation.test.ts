@@ -65,6 +65,15 @@ describe('Skeleton', () => {
     expect(ends).toEqual(['wave', 'still', 'still']);
   });
 
+  it('goes on with a loop that is asked for again', () => {
+    const player = figure();
+    void player.play('wave', true);
+    step(0.5);
+    const before = player.quads;
+    void player.play('wave', true);
+    expect(player.quads).toEqual(before);
+  });
+
   it.each<[string, (player: Skeleton) => unknown]>([
     ['replaced', (player) => player.play('still')],
     ['cleared', (player) => player.clear()],

@@ -167,6 +167,7 @@ export abstract class ChestView extends RelatedRankMatchChest implements ChestSt
     Object.assign(this.chest, { position: this.centre, active: head !== undefined });
     this.noChestTxt.node.active = !head;
     skeleton.skin = String(this.curSelectIndex + 1);
+    if (skeleton.playing && skeleton.animation === 'open') return;
     void skeleton.play(head?.chestData.status === ChestStatus.Ready ? 'To be opened' : 'default', true);
   }
 

@@ -86,6 +86,8 @@ describe('a chest', () => {
     expect([textOf('chestBtns'), textOf('diamondTxt'), chestsOnShow()]).toEqual(['OPEN', '0', ['2 To be opened']]);
 
     await tapAll('openBtn', 'openBtn');
+    void veltro.gui.reload();
+    await run(0.2);
     expect(chestsOnShow()).toEqual(['2 open']);
     await run(OPENING_SECONDS);
     expect([openScreens().at(-1), controls.requests('/chest/openChest').length]).toEqual(['RewardPopUp', 1]);

@@ -430,6 +430,14 @@ describe('voice and sharing', () => {
     expect(net.socket.sent(MsgId.SwitchImStatus).map(({ imStatus }) => imStatus)).toEqual([2, 2]);
   });
 
+  it('closes the microphone by a second tap before the server has answered the first', async () => {
+    await enter(DUEL);
+    await seat('7', '7');
+    await push(MsgId.PlayerImStatusNotify, { sitNo: 0, imStatus: 2, hasUseIm: true });
+    for (const _twice of [1, 2]) await tapOn(viewOf(RoomView).voiceBtn);
+    expect(net.socket.sent(MsgId.SwitchImStatus).map(({ imStatus }) => imStatus)).toEqual([1, 2]);
+  });
+
   it('shows no price in a VIP room, yet asks for it while locked, and no longer once the seat is gone', async () => {
     await enter(VIP_DUEL);
     await push(MsgId.GameConf, { imUnlockPrice: 10 });

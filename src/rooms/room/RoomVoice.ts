@@ -46,10 +46,12 @@ export class RoomVoice {
     seat.__voiceToggle.active = imStatus === VoiceStatus.OPEN;
   }
 
+  /** A second tap is about what the player sees, though the server has yet to answer the first. */
   press(): void {
-    if (this.voiceStatus !== VoiceStatus.OPEN) FirebaseAnalysis.analytics('social_use_voice');
+    const isOpen = this.view.voiceTog.getOrAddComponent(Lamp).isChecked;
+    if (!isOpen) FirebaseAnalysis.analytics('social_use_voice');
     if (this.voiceStatus === VoiceStatus.LOCK) this.unlock();
-    else this.switchTo(this.voiceStatus === VoiceStatus.OPEN ? VoiceStatus.CLOSE : VoiceStatus.OPEN);
+    else this.switchTo(isOpen ? VoiceStatus.CLOSE : VoiceStatus.OPEN);
   }
 
   private showOwn(status: VoiceStatus): void {

@@ -23,7 +23,8 @@ export class RelatedGetItem extends bindingOf(layout)<Way> {}
 
 /** One row of the guide. */
 export class GetItemReflex extends RelatedGetItem {
-  override initUI({ name, icon, redShow }: Way): void {
+  show(): void {
+    const { name, icon, redShow } = this.params;
     this.gotBg.active = redShow;
     this.getBg.active = !redShow;
     this.redPoint.active = redShow;

@@ -1,4 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
+import { input } from '@/engine';
+import { centreOf } from '@/engine/testing/stage';
 import { veltro } from '@/framework/veltro';
 import { GameMatchingMode, GameMatchingType, GoodsType, HallPageType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
@@ -128,4 +130,19 @@ it('says that it opened without an answer, and fills when it reads again', async
   for (let times = 0; times < 2; times++) await veltro.gui.reload();
   await run();
   expect(rows()).toEqual(['Quick Play - Blitz', 'Daily Rewards']);
+});
+
+it('keeps the button that a finger is on while another row goes', async () => {
+  usePlainScreens(UIID.WatchAdView);
+  http.reply(RED_POINTS, { adItem: { remain: true }, facebookItem: {}, vipItem: {} });
+  await openScreen(UIID.GoldGet, Earning.Diamond);
+  const button = findNode('gotoBtn', findNodes('GetItem')[0]);
+  input.pointerDown(centreOf(button));
+  http.reply(RED_POINTS, { vipItem: { hideGuide: true } });
+  await veltro.gui.reload();
+  await run();
+  expect(rows()).not.toContain('Activate VIP');
+  input.pointerUp(centreOf(button));
+  await run(0.5);
+  expect(openScreens()).toEqual(['WatchAdView']);
 });

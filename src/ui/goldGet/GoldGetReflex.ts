@@ -5,6 +5,7 @@ import { UIID } from '@/model/UIID';
 import { Routing } from '@/net/api/Routing';
 import { ask } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
+import { addView } from '../view/addView';
 import { GetItemReflex } from './GetItemReflex';
 import { RelatedGoldGet } from './GoldGet.layout';
 import { promotions } from './promotions';
@@ -21,8 +22,6 @@ export class GoldGetReflex extends RelatedGoldGet {
   override comesFilled = true;
   /** What the area of the promotions was drawn from. */
   private promoted = '';
-  /** What the rows were drawn from. */
-  private offered = '';
 
   override initUI(): void {
     const { event, title, height } = MODES[this.earning];
@@ -74,10 +73,12 @@ export class GoldGetReflex extends RelatedGoldGet {
     const ways = WAYS[this.earning];
     applyRedPoints(ways, points);
     const rows = listed(ways, veltro.gui.has(UIID.Ludo));
-    const news = JSON.stringify(rows);
-    if (news === this.offered) return;
-    this.offered = news;
-    this.content.destroyAllChildren();
-    for (const way of rows) void this.content.addReflex(GetItemReflex, way);
+    const shown = this.content.getComponentsInChildren(GetItemReflex);
+    for (const row of shown) if (!rows.includes(row.params)) row.node.destroy();
+    for (const way of rows) {
+      const row = shown.find(({ params }) => params === way) ?? addView(this.content, GetItemReflex, way);
+      row.node.siblingIndex = -1;
+      row.show();
+    }
   }
 }

@@ -15,14 +15,15 @@ const layout = prefab('PlayerRow', {}, ...plainRow());
 /** A player in a result's list: the behaviour of the parts in `plainRow`. */
 export abstract class PlayerRow<Params> extends bindingOf(layout)<Params> {
   private likes = 0;
+  private likesBefore?: number;
 
   override initEvent(on: boolean): void {
     this.wireEvents(on, { [GameEvent.SettlementLikeNotify]: this.updateLike });
   }
 
-  /** A like that the server never reported was lost, and can be given again. */
-  override reload(isFirst = false): void {
-    if (!isFirst && this.likes === 0) this.allowLike();
+  /** A like that the server has not reported may be lost. It counts a second one as the same. */
+  override reload(): void {
+    if (this.likes === this.likesBefore) sendLike(this.player);
   }
 
   /** Hears of every like at the table, whoever gave it. */
@@ -49,12 +50,12 @@ export abstract class PlayerRow<Params> extends bindingOf(layout)<Params> {
   protected onLike(delay = 0): void {
     this.likeBtn.interactable = false;
     this.scheduleOnce(this.playLike, delay);
-    sendLike(this.player);
+    this.giveLike();
   }
 
-  protected allowLike(): void {
-    this.showLiked(false);
-    this.likeBtn.interactable = true;
+  protected giveLike(): void {
+    this.likesBefore = this.likes;
+    sendLike(this.player);
   }
 
   protected showLiked(liked: boolean): void {

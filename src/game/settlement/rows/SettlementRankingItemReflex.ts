@@ -10,7 +10,7 @@ import { showDan } from '../look/dan';
 import { either, setShown } from '../look/effects';
 import { settlePicture } from '../look/settlementArt';
 import { coinChangeOf, hasPlace, isOwn, signed } from '../outcome';
-import { offerFriendship, requestFriendBy, sendLike } from './fellowPlayers';
+import { offerFriendship, requestFriendBy } from './fellowPlayers';
 import { GAIN_COLOR, LOSS_COLOR, RelatedSettlementRankingItem } from './SettlementRankingItem.layout';
 
 const BADGES = ['place-1', 'place-2', 'place-3'] as const;
@@ -61,7 +61,8 @@ export class SettlementRankingItemReflex extends RelatedSettlementRankingItem {
   }
 
   initLike(): void {
-    super.allowLike();
+    this.showLiked(false);
+    this.likeBtn.interactable = true;
     this.likeTxt.string = '';
   }
 
@@ -71,11 +72,6 @@ export class SettlementRankingItemReflex extends RelatedSettlementRankingItem {
 
   protected get likeCount(): Label {
     return this.like2Txt;
-  }
-
-  protected override allowLike(): void {
-    this.like2Btn.interactable = true;
-    this.like2Btn.grey = false;
   }
 
   private initBg2(): void {
@@ -108,14 +104,13 @@ export class SettlementRankingItemReflex extends RelatedSettlementRankingItem {
   }
 
   private initLike2(): void {
-    this.allowLike();
     this.like2Txt.string = '';
   }
 
   private onLike2(): void {
     this.like2Btn.interactable = false;
     this.like2Btn.grey = true;
-    sendLike(this.player);
+    this.giveLike();
   }
 
   private onAddFriend(): Promise<void> {

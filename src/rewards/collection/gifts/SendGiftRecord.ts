@@ -34,7 +34,6 @@ export class SendGiftRecord extends RelatedSendGiftRecord {
 
   /** Newer records stand before those that are here. The other tab asks anew when it is shown. */
   override async reload(): Promise<void> {
-    if (this.shown.loading) return;
     const other = this.shown === this.sent ? this.received : this.sent;
     Object.assign(other, { rows: [], answered: false });
     await this.loadPage(this.shown, []);
@@ -73,16 +72,19 @@ export class SendGiftRecord extends RelatedSendGiftRecord {
 
   private async loadPageWaiting(tab: Tab): Promise<void> {
     if (tab.loading) return;
+    tab.loading = true;
     await waitFor(this.loadPage(tab));
+    tab.loading = false;
   }
 
   /** Adds a page to the rows that are `kept`, or as many as there were beyond them. */
   private async loadPage(tab: Tab, kept = tab.rows): Promise<void> {
-    tab.loading = true;
-    const limit = Math.max(tab.rows.length - kept.length, PAGE_SIZE);
+    const { rows } = tab;
+    const limit = Math.max(rows.length - kept.length, PAGE_SIZE);
     const page = await Apps.collectsProxy.honorPropRecord(tab.type, limit, kept.at(-1)?.id).catch(() => null);
-    if (page !== null) Object.assign(tab, { rows: [...kept, ...(page ?? [])], answered: true });
-    tab.loading = false;
+    // What is only read again gives way to a page that the player has pulled for meanwhile.
+    const isOvertaken = kept !== rows && (tab.loading || tab.rows !== rows);
+    if (page !== null && !isOvertaken) Object.assign(tab, { rows: [...kept, ...(page ?? [])], answered: true });
     if (this.isValid && tab === this.shown) this.showRows();
   }
 

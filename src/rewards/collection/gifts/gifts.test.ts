@@ -174,6 +174,19 @@ describe('the records', () => {
     expect([count(), controls.requests(RECORDS).at(-1)?.body]).toEqual([11, { type: 1, limit: 10 }]);
   });
 
+  it('bring the page that is pulled for while they are read again', async () => {
+    const { controls } = await startCollector();
+    controls.failPath(RECORDS, { code: 200, data: rows(20, 9) });
+    await openScreen(UIID.SendGiftRecord);
+    controls.failPath(RECORDS, { code: 200, data: rows(20, 9), delayMs: 1500 });
+    void viewOf(SendGiftRecord).reload();
+    await run(0.1);
+    controls.failPath(RECORDS, { code: 200, data: rows(11, 1) });
+    drag(findNode('records'), { x: 0, y: 400 });
+    await run(3);
+    expect(count()).toBe(10);
+  });
+
   it('give a late page to the tab that asked', async () => {
     const { controls } = await startCollector();
     controls.failPath(RECORDS, { code: 200, data: rows(3, 3), delayMs: 2000, times: 1 });

@@ -51,8 +51,7 @@ export class PropsViewReflex extends RelatedPropsView {
   private showRing(quality: number): void {
     this.qualityMc.active = quality > 0;
     const ring = this.qualityMc.getOrAddComponent(Skeleton);
-    const name = `quality-${quality}`;
-    if (quality > 0 && ring.animation !== name) void ring.play(name, true);
+    if (quality > 0) void ring.play(`quality-${quality}`, true);
   }
 
   private fitToSize(): void {
