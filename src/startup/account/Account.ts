@@ -107,9 +107,9 @@ export class Account extends ecs.Entity {
     clock.clear(this.nextLogin);
   }
 
-  /** A dead line swallows every tap, and would be given up only after a minute. */
+  /** A dead line swallows every tap, and would be given up only after a minute. Until its login, a new one has `login`'s time. */
   private onSilence(): void {
-    if (isSocketWorking()) netChannel.gameClose();
+    if (ModelLocator.isConnectedServer) netChannel.gameClose();
   }
 
   private onDisconnected(): void {

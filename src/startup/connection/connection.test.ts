@@ -161,10 +161,34 @@ test("a line that dies on the player's own turn gives way to a new one, on which
   await runUntil(() => controls.match(userId)?.prompt);
   const { prompt } = controls.match(userId) ?? {};
   controls.silence();
-  await runUntil(() => !ModelLocator.isConnectedServer, 4.5);
+  await runUntil(() => !ModelLocator.isConnectedServer, 6.5);
   controls.restore();
   await runUntil(() => ModelLocator.isConnectedServer, 2);
   expect([controls.match(userId)?.prompt, isShown(UIID.NetOffDialog)]).toEqual([prompt, false]);
+});
+
+test('a new line does not pay for the silence of the last one', async () => {
+  const { network } = await launchClient();
+  network.latencyMs = 1000;
+  await run(20);
+  const close = vi.spyOn(netChannel, 'gameClose');
+  network.setReachable(false);
+  await run(7);
+  network.setReachable(true);
+  await runUntil(() => ModelLocator.isConnectedServer, 10);
+  expect(close).not.toHaveBeenCalled();
+});
+
+test("a line that is only slow keeps the player's turn", async () => {
+  const { controls, network, userId } = await startSignedIn({ account: { coin: 50_000 } });
+  Apps.loginProxy.reqNoNewerMatching(12001);
+  await runUntil(() => controls.match(userId)?.prompt);
+  await run(1);
+  const close = vi.spyOn(netChannel, 'gameClose');
+  network.latencyMs = 1400;
+  await runUntil(() => isShown(UIID.NetOffDialog), 5);
+  await run(3);
+  expect([isShown(UIID.NetOffDialog), close.mock.calls]).toEqual([false, []]);
 });
 
 test("a match's warning of silence does not stay over the hall", async () => {

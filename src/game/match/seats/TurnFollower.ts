@@ -21,6 +21,8 @@ declare module '@/engine/events' {
 }
 
 const YOUR_TURN_BUZZ_MS = 500;
+/** Whoever has only a slow line would lose their turn to a new one. */
+const SLOW_LINE_SECONDS = 2;
 
 /** Shows whose turn it is and in which phase. Only the server moves the turn on. */
 export class TurnFollower {
@@ -86,9 +88,12 @@ export class TurnFollower {
       Apps.facade.sendNotification(Notices.Event.APP_OTHER_SURPRISED_TRICK_EVENT);
   }
 
-  /** The server waits for ten seconds, so a line that falls silent on the player's own turn gives way to a new one at once. */
+  /** The server waits for ten seconds, so a line that stays silent on the player's own turn gives way to a new one in time. */
   renewLine(): void {
-    if (this.isSelfPlayer) netChannel.gameClose();
+    this.view.scheduleOnce(() => {
+      const { netOff, isConnectedServer } = ModelLocator;
+      if (this.isSelfPlayer && netOff && isConnectedServer) netChannel.gameClose();
+    }, SLOW_LINE_SECONDS);
   }
 
   private handOver(previous: Seat | undefined, next: Seat): void {
