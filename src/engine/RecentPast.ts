@@ -87,12 +87,15 @@ export class RecentPast {
   }
 }
 
-/** Also in a list that the player's own hand has moved. */
-const isSame = (target: Node) => sameSince(target) <= clock.uptime() - ON_ITS_WAY_MS;
-
 /** Whether both lie in a list that has been moved so since. */
 const wereMoved = (one: Node | null, other: Node, since: number): boolean =>
   one !== null && (((moves.get(one) ?? 0) > since && other.isWithin(one)) || wereMoved(one.parent, other, since));
+
+/** What has come into a list while the player's own hand moved that, they have seen coming. */
+function isSame(target: Node): boolean {
+  const since = sameSince(target);
+  return since <= clock.uptime() - (wereMoved(target, target, since) ? GLANCE_MS : ON_ITS_WAY_MS);
+}
 
 function wasMeant(target: Node, world: Vec2, { time, places }: Glance): boolean {
   const [former = null] =

@@ -97,3 +97,20 @@ it.each(Object.entries(FAMILIES))('%s: a tap means the record that the player sa
   tap(second);
   expect(tapped, 'The list still glides, but shows other records').toEqual([reached]);
 });
+
+it.each(Object.entries(FAMILIES))('%s: what has glided in takes a tap once the list is caught', (_, mountFamily) => {
+  names = Array.from({ length: 200 }, (_, index) => `${index}`);
+  mountFamily()();
+  step(1);
+  const scroll = director.scene.getComponentInChildren(ScrollView) ?? expect.unreachable();
+  for (const _fling of [1, 2]) {
+    drag(scroll.node, { x: 0, y: 700 });
+    step(0.2);
+  }
+  tap(scroll.node);
+  expect(tapped, 'A touch stops the list').toEqual([]);
+  step(0.15);
+  const places = scroll.node.getComponentsInChildren(Button).map(({ node }) => centreOf(node));
+  tap(places.find(({ y }) => y > 300 && y < 420) ?? expect.unreachable());
+  expect(tapped).toHaveLength(1);
+});
