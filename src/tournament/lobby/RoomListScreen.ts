@@ -36,6 +36,7 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
   curRoomStatus = RaceRoomStatus.Recruiting;
   /** The player waits for a page. Until then the tabs and refresh do nothing. */
   reqRoomList = false;
+  private latest?: Promise<unknown>;
 
   protected abstract readonly pages: RoomPages;
   /** A room that has begun, or is disbanded, leaves the page to others. */
@@ -83,10 +84,12 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
     const status = this.curRoomStatus;
     this.reqRoomList ||= isAwaited;
     this.waiting.active = this.roomDataList.length === 0 && !this.noData.active;
-    const rooms = await this.pages[ask](status).catch(() => undefined);
+    const answer = this.pages[ask](status);
+    this.latest = answer;
+    const rooms = await answer.catch(() => undefined);
     if (isAwaited) this.reqRoomList = false;
-    // What is read again may come after the tab has changed.
-    if (!this.isValid || status !== this.curRoomStatus) return;
+    // What is read again may come after the next page, or after the tab has changed.
+    if (!this.isValid || this.latest !== answer || status !== this.curRoomStatus) return;
     this.waiting.active = false;
     if (rooms) this.showPage(rooms, ask === 'queryAgain');
   }

@@ -108,6 +108,21 @@ test('a page that was pulled for stays, though the list is to be read again befo
   expect(names()[0]).toBe('2.0');
 });
 
+test('nor does it give way to one that was asked for before it, and comes later', async () => {
+  net.http.reply('/tournament/queryRoom', ({ page: number }) => page(`${number}`));
+  await openScreen(UIID.RaceRoomList);
+  const [again, next] = [0, 1];
+  const answers = net.http.hold('/tournament/queryRoom');
+  void veltro.gui.reload();
+  await run(0.1);
+  await pullPastTheEnd();
+  answers[next]?.(page('2'));
+  await run(0.1);
+  answers[again]?.(page('1'));
+  await run(0.1);
+  expect(names()[0]).toBe('2.0');
+});
+
 test('reading a page again keeps the place in it', async () => {
   net.http.reply('/tournament/queryRoom', ({ page: number }) => page(`${number}`));
   await openScreen(UIID.RaceRoomList);
