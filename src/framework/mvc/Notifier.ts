@@ -3,9 +3,9 @@ import type { NoticeArgs, NoticeName } from './Notification';
 
 /** What proxies, mediators and commands have in common: the way to the facade that they were registered with. */
 export class Notifier {
-  /** What a proxy or mediator registers under, unless its class says otherwise: the name of that. */
+  /** What a proxy or mediator registers under: the name of its class, unless that gives another. */
   static get NAME(): string {
-    // biome-ignore lint/complexity/noThisInStatic: that of each class
+    // biome-ignore lint/complexity/noThisInStatic: each class has its own
     return this.name;
   }
 

@@ -36,6 +36,7 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
   curRoomStatus = RaceRoomStatus.Recruiting;
   /** The player waits for a page. Until then the tabs and refresh do nothing. */
   reqRoomList = false;
+  /** Of several pages that are on their way, the last one counts. */
   private latest?: Promise<unknown>;
 
   protected abstract readonly pages: RoomPages;
@@ -60,6 +61,7 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
 
   private select(status: RaceRoomStatus): void {
     this.curRoomStatus = status;
+    this.latest = undefined;
     for (const tab of TABS) {
       const mark = this[tab.mark];
       if (mark) mark.active = tab.status === status;
@@ -81,15 +83,14 @@ export abstract class RoomListScreen extends BaseReflection<undefined> {
   }
 
   private async load(ask: 'query' | 'queryNext' | 'queryAgain', isAwaited = true): Promise<void> {
-    const status = this.curRoomStatus;
     this.reqRoomList ||= isAwaited;
     this.waiting.active = this.roomDataList.length === 0 && !this.noData.active;
-    const answer = this.pages[ask](status);
+    const answer = this.pages[ask](this.curRoomStatus);
     this.latest = answer;
     const rooms = await answer.catch(() => undefined);
     if (isAwaited) this.reqRoomList = false;
     // What is read again may come after the next page, or after the tab has changed.
-    if (!this.isValid || this.latest !== answer || status !== this.curRoomStatus) return;
+    if (!this.isValid || this.latest !== answer) return;
     this.waiting.active = false;
     if (rooms) this.showPage(rooms, ask === 'queryAgain');
   }
