@@ -1,3 +1,4 @@
+import { BlockInput } from '@/engine';
 import { HostTaskView } from '@/social/hosts/wish/HostTaskView';
 import {
   banner,
@@ -56,6 +57,8 @@ const ownSeat = group(
   seatBox(0),
   ...seatParts(
     0,
+    // The finger may set out for the die before the player's turn has come.
+    group('DieGround', { y: -27, w: 130, h: 178, with: [use(BlockInput)] }),
     // The second reaches under the die, and not sideways, where the paid re-throw is about to appear.
     tapArea('throw2Btn', { y: -70, w: 130, h: 90, feedback: 'none', active: false }),
     tapArea('throwBtn', { w: 130, h: 124, feedback: 'none', active: false }),

@@ -1,5 +1,5 @@
-import { afterEach, describe, expect, it, vi } from 'vitest';
-import { Skeleton, Sprite } from '@/engine';
+import { afterEach, describe, expect, it, onTestFinished, vi } from 'vitest';
+import { input, Skeleton, Sprite } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
@@ -50,6 +50,22 @@ describe('throwing', () => {
     await match.status('RETHROW_DICE_END');
     expect(isVisible('rethrowBtn')).toBe(false);
     expect([MsgId.ThrowDice, MsgId.ReThrowDice].map((id) => match.net.socket.sent(id).length)).toEqual([1, 1]);
+  });
+
+  it('begins with a tap as the turn does, while a paid re-throw takes none that was on its way', async () => {
+    const match = await scriptedTable({ entranceId: 10006 });
+    await match.status('THROW_DICE_START');
+    await match.throws([6]);
+    input.wary = true;
+    onTestFinished(() => {
+      input.wary = false;
+    });
+    await run(1);
+    await match.status('THROW_DICE_START');
+    tap(findNode('throwBtn'));
+    await match.status('RETHROW_DICE_START');
+    tap(findNode('rethrowBtn'));
+    expect([MsgId.ThrowDice, MsgId.ReThrowDice].map((id) => match.net.socket.sent(id).length)).toEqual([1, 0]);
   });
 
   it('takes back a request to throw that was repeated as the tap was on its way', async () => {
