@@ -1,5 +1,5 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { Button, clock, Skeleton, Sprite } from '@/engine';
+import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
+import { Button, clock, input, Skeleton, Sprite } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { Notices } from '@/model/Notices';
@@ -267,6 +267,23 @@ describe('against the computer', () => {
       'Robot2',
       'Robot3',
     ]);
+  });
+
+  it('takes a throw as soon as the turn begins', async () => {
+    await play(GameMode.Blitz, PlayMode.Single2, { 101: '0_3', 301: '2_3' });
+    input.wary = true;
+    onTestFinished(() => {
+      input.wary = false;
+    });
+    await run(1);
+    dice.script(1, 1);
+    tap(findNode('throwBtn'));
+    await run(1.1);
+    await tapPiece(101, 0);
+    await runUntil(() => prompted(Yellow));
+    tap(findNode(`seatPlayer${Yellow}/touzi/throwBtn`));
+    await run(1.1);
+    expect(diceRow()).toEqual(['die-1']);
   });
 
   it("refuses taps in a robot's turn, and leaves the result by itself", async () => {

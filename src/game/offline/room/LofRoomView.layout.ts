@@ -45,7 +45,8 @@ const menu = column(
 
 const layout = fullScreen(
   'LofRoomView',
-  backdrop(),
+  // Awaited controls come up over it, and nobody means the ground itself.
+  group('Ground', { pin: 'fill', with: [use(TakesQuickTaps)] }, backdrop()),
   picture('roomBgSpr', { ...ROOM_SIZE, fit: 'cover' }),
   group('BoardHolder', { with: [use(TakesQuickTaps)] }, embed('boardNode', LofBoardViewReflex)),
   group('PlayersHolder', { with: [use(TakesQuickTaps)] }, embed('playersNode', LofPlayerViewReflex)),
