@@ -57,7 +57,7 @@ const giftScene = svg(
   584,
   140,
   sceneFace(vertical('#FFD3E8', TONES.pink.light)),
-  clip(sceneFace('#fff'), group({ opacity: 0.6 }, rays(292, 70, 340, '#fff', 14))),
+  clip(sceneFace('#fff'), rays(292, 70, 340, fade('#fff', 0.6), 14)),
   standingPawn(RED, 84, 112, 1.7),
   standingPawn(BLUE, 500, 112, 1.7),
   mirrored(292, tiltedEmoji('red-heart', 176, 52, 36, -14), sparkle(200, 104, 10), sparkle(28, 30, 9)),

@@ -31,7 +31,6 @@ import {
   sparkle,
   svg,
   TONES,
-  text,
   times,
   under,
   vertical,
@@ -157,7 +156,7 @@ const adBanner = svg(
   60,
   60,
   shadow(2, path('M4,6H44L56,28L44,50H4z', cast(TONES.orange, 3))),
-  text('AD', 27, 28, 26, { fill: '#fff', stroke: TONES.orange.lip, width: 4 }),
+  emoji('clapper-board', 26, 28, 34),
 );
 
 export default under('ui/gui/collect/texture', {

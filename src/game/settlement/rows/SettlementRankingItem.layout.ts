@@ -43,7 +43,7 @@ const layout = prefab(
       rowPlate('bgOther', COLORS.lilac),
     ),
     picture('bgRankNo', { x: COLUMN.place, size: 96 }),
-    label('rankNoTxt', { x: COLUMN.place, size: 24, outline: 'night', w: 64 }),
+    label('rankNoTxt', { x: COLUMN.place, size: 24, outline: 'night', w: 56 }),
     group('avatarNode', { x: COLUMN.avatar, scale: AVATAR_SCALE }),
     nameLabel('nicknameTxt', 172, 22),
     group(
