@@ -21,9 +21,9 @@ export const talkControls = [
   talkButton('chatBtn', 'btn_chat', 'chat', 145),
   well(
     'voiceCost',
-    { w: 194, h: 44, pin: { left: 331, bottom: BOTTOM + 12 }, active: false },
-    label('voicePriceTxt', { size: 22, x: -15, w: 130, h: 44, lineHeight: 20 }),
-    picture('Diamond', { src: kitPicture('diamond'), size: 30, x: 71 }),
+    { w: 234, h: 44, pin: { left: 331, bottom: BOTTOM + 12 }, active: false },
+    label('voicePriceTxt', { size: 22, x: -15, w: 170 }),
+    picture('Diamond', { src: kitPicture('diamond'), size: 30, x: 91 }),
   ),
   button(
     'voiceBtn',
