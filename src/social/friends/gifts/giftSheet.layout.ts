@@ -91,7 +91,7 @@ const giftSheet = group(
     { ...SHEET, radius: 32, color: COLORS.night, with: [use(BlockInput)] },
     picture('Rim', { src: kitPicture('rim-32'), fit: 'stretch', color: RIM, pin: 'fill' }),
     upperBar,
-    scrollArea('scrollView', { y: -29, w: 490, h: 272, columns: 4, gap: 6, content: 'content' }),
+    scrollArea('scrollView', { y: -29, w: 490, h: 272, columns: 4, gap: 6, content: 'content', turns: 'children' }),
   ),
 );
 
