@@ -133,14 +133,6 @@ describe('the match button', () => {
     expect([textOf('matchBtn'), controls.account(userId).coin]).toEqual(['500', 5000]);
   });
 
-  it('pays no fee for a free match that another device has used up', async () => {
-    const { controls, userId } = await enterRankedPage({ account: { coin: 5000 } });
-    controls.setFreeMatches(userId, 0);
-    await tapOn('matchBtn');
-    await run(8);
-    expect([textOf('matchBtn'), isVisible('cancelBtn'), controls.account(userId).coin]).toEqual(['500', false, 5000]);
-  });
-
   it.each<[string, (session: Session) => unknown]>([
     ['a tap on it', () => tapOn('matchBtn')],
     ['news of the season', ({ controls }) => controls.setFreePeriod(false)],

@@ -100,7 +100,6 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
   showIdle(): void {
     showSearching(this, false);
     this.matchBtn.grey = this.data?.openTimePeriod === false;
-    void this.reload();
   }
 
   openChests(): void {

@@ -41,8 +41,9 @@ export class SystemRankMatching extends RelatedSystemRankMatching {
     this.wireEvents(on, { [GameEvent.RespMatchingMsgNotify]: this.onResult });
   }
 
-  /** What was asked for at one price is not paid for at a higher one, such as a free match that another device has used. */
-  override async reload(): Promise<void> {
+  /** What was asked for at one price is not paid for at a higher one. */
+  override async reload(isFirst = false): Promise<void> {
+    if (isFirst) return;
     const latest = await Apps.rankMatchProxy.rankUserRank(true).catch(() => undefined);
     if (this.isValid && feeOf(latest) > this.fee) this.cancel();
   }
