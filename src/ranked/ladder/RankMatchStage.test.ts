@@ -82,12 +82,19 @@ it("follows a season's end beneath its result, where the player has scrolled", a
   expect([findNodes('itemReached').length, middleDan(), scroll.offset.y]).toEqual([6, 2, 500]);
 });
 
-it("shows the player's own place also when a task has led here", async () => {
-  await startSignedIn({ account: { rank: rankOf(3, 3, 1) } });
-  veltro.gui.request(UIID.RankMatchStage);
-  await run(1);
-  expect([findNodes('itemReached').length, isInView('cur'), middleDan()]).toEqual([13, true, 3]);
-});
+it.each([true, false])(
+  "a task that leads here shows the player's own place, if the server answers: %s",
+  async (answers) => {
+    const { controls } = await startSignedIn({ account: { rank: rankOf(3, 3, 1) } });
+    if (!answers) controls.failPath('*');
+    veltro.gui.request(UIID.RankMatchStage);
+    await run(1);
+    controls.restore();
+    void veltro.gui.reload();
+    await run(1);
+    expect([findNodes('itemReached').length, isInView('cur'), middleDan()]).toEqual([13, true, 3]);
+  },
+);
 
 it('closes with a word when its pictures cannot be had', async () => {
   await startSignedIn();

@@ -52,22 +52,22 @@ export class RankMatchStage extends RelatedRankMatchStage {
     this.scheduleOnce(this.scrollToMarker, SCROLL_DELAY_SECONDS);
   }
 
-  /** The rewards come after the ladder, and stay. The player's place changes as a season ends. */
-  override async reload(): Promise<void> {
-    const { rankMatchProxy } = Apps;
-    const { itemList } = this.drawer;
+  /** The rewards come after the ladder, and stay. The player's place changes as a season ends, or could not be read yet. */
+  override async reload(isFirst = false): Promise<void> {
     if (this.content.children.length === 0) return;
-    if (itemList.length === 0) {
-      const rewards = await rankMatchProxy.reqSeasonRewardConfig().catch(() => undefined);
-      if (rewards && this.isValid && itemList.length === 0) this.drawer.fill(rewards, this.curLevelMax);
-      return;
-    }
-    const place = await readPlace();
-    if (!place || !this.isValid) return;
-    if (place.curLevelMax === this.cfg.curLevelMax && place.curLevelMin === this.cfg.curLevelMin) return;
+    const { rankMatchProxy } = Apps;
+    const isDrawn = this.drawer.itemList.length > 0;
+    const rewards = isDrawn
+      ? rankMatchProxy.seasonRewardConfig
+      : await rankMatchProxy.reqSeasonRewardConfig().catch(() => undefined);
+    const { curLevelMax, curLevelMin } = this.cfg;
+    const place = isFirst ? this.cfg : ((await readPlace()) ?? this.cfg);
+    if (!this.isValid) return;
+    const hasMoved = place.curLevelMax !== curLevelMax || place.curLevelMin !== curLevelMin;
     this.params = place;
-    this.drawLadder();
-    this.drawer.fill(rankMatchProxy.seasonRewardConfig ?? {}, this.curLevelMax);
+    if (hasMoved) this.drawLadder();
+    if (hasMoved && curLevelMax === undefined) this.scrollToMarker();
+    if (rewards && (hasMoved || !isDrawn)) this.drawer.fill(rewards, this.curLevelMax);
   }
 
   override initEvent(on: boolean): void {

@@ -62,7 +62,7 @@ export const ROOMS: Record<string, Way> = {
   'accept an invitation': { from: after(), moves: [amiraInvites, 'acceptBtn'], until: isPlaying },
   'invite a friend': {
     from: after(plan(LONG_TURNS)),
-    moves: ['privacyBtn', 'confirmBtn', 'inviteBtn', start],
+    moves: ['privacyBtn', 'confirmBtn', 'Card/inviteBtn', start],
     until: isPlaying,
   },
   'join a tournament': {
