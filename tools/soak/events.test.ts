@@ -148,7 +148,8 @@ class Visit {
     this.round.note(`a tap on ${button.name} [${openScreens()}]`);
     this.round.count('buttons');
     await this.expectOnTop(SECONDS.toAct, () => tap(button));
-    if (traces(this.session) === before && controlsInReach().includes(button))
+    // One that waits for its answer is grey.
+    if (traces(this.session) === before && isButton(button) && controlsInReach().includes(button))
       throw new Error(`${button.name} does nothing`);
   }
 
