@@ -5,7 +5,7 @@ import { Apps } from '@/model/Apps';
 import { GameMatchingMode, GameMatchingType, GoodsType, TypePerson } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { Monetary } from '@/model/Monetary';
-import { isInSeries } from '@/model/player/newcomerSeries';
+import { isInSeries, leaveSeries } from '@/model/player/newcomerSeries';
 import { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/model/wire/ludo';
@@ -218,6 +218,8 @@ export class SchemaView extends RelatedSchemaView {
       void this.__unMatched();
       return;
     }
+    // A lost search has led here, and the hall lies beneath.
+    if (this.params.reason) leaveSeries();
     closeToHall(UIID.Schema);
   }
 }

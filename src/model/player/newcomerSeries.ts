@@ -43,9 +43,8 @@ export function countNewcomerMatch(): void {
   if (ModelLocator.isRegister) keep({ next: isInSeries() ? ModelLocator.newPlayerGameIndex : undefined, owed });
 }
 
-/** For a player who would rather go home. */
+/** For a player who would rather go home. Call it before anything is asked of the server: the game may be closed meanwhile. */
 export function leaveSeries(): void {
-  ModelLocator.newPlayerGaming = false;
   if (!ModelLocator.isRegister || ModelLocator.finishedNewPlayerGame) return;
   ModelLocator.finishedNewPlayerGame = true;
   keep({ next: undefined });

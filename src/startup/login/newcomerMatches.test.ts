@@ -6,7 +6,8 @@ import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
 import { tapPlay } from '@/hall/modes/modes.fixture';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
-import { openScreens, run, runUntil, tapOn } from '@/ui/testing/startUi';
+import { transports } from '@/net/transports';
+import { openScreens, pressBack, run, runUntil, tapOn } from '@/ui/testing/startUi';
 import { arriveAt, coldStart, isShown, relaunch } from '../testing/launchClient';
 
 const TASK = '/task/receiveReward';
@@ -33,6 +34,12 @@ async function leadOn(button: string): Promise<void> {
   await tapOn('blackBgBtn', 2);
   await tapOn('nextBtn', 0.5);
   await tapOn(button);
+}
+
+async function quitMatch(): Promise<void> {
+  await tapOn('foldBtn', 1);
+  await tapOn('quitBtn', 11);
+  await tapOn('quitBtn');
 }
 
 /** The rewards that the server has given. */
@@ -81,11 +88,36 @@ test('a reward that the server could not give comes after the next start', async
   expect(server.controls.account(ModelLocator.userId).coin).toBe(coin + 1000);
 });
 
-test('whoever goes home after a match has left the series', async () => {
+test.each<[string, (server: InProcessStandIn) => Promise<void>]>([
+  [
+    'goes home after a match',
+    async (server) => {
+      await playMatch(server);
+      await leadOn('homeBtn');
+    },
+  ],
+  [
+    'closes its result',
+    async (server) => {
+      await playMatch(server);
+      await leadOn('closeBtn');
+    },
+  ],
+  [
+    'quits it',
+    async (server) => {
+      await runUntil(() => server.controls.match(ModelLocator.userId)?.stage === 'playing');
+      await quitMatch();
+    },
+  ],
+  ['calls off its search', quitMatch],
+])('whoever %s has left the series, though the game ends before the server hears of it', async (_, goHome) => {
   const server = await meetNewcomer();
+  for (const path of ['/game/room/leave', '/game/cancelMatch'] as const)
+    server.controls.failPath(path, { network: 'stall' });
+  if (goHome === quitMatch) server.controls.setSearchTime(60_000);
   await tapOn('playBtn');
-  await playMatch(server);
-  await leadOn('homeBtn');
+  await goHome(server);
   await relaunch();
   await arriveAt(UIID.Hall);
   await run(3);
@@ -111,6 +143,16 @@ test('a first search that is lost costs no tap', async () => {
   await runUntil(() => ModelLocator.battleId);
 });
 
+test('a match that was found before its search could be called off brings its reward all the same', async () => {
+  const server = await meetNewcomer();
+  server.controls.setSearchTime(16_000);
+  server.controls.failPath('/game/cancelMatch', { code: 200, data: false, times: 1 });
+  await tapOn('playBtn');
+  await quitMatch();
+  await playMatch(server);
+  expect(claimed(server)).toEqual(['9001']);
+});
+
 test('a search that fails leads on from the tables', async () => {
   const server = await meetNewcomer();
   server.controls.failPath('/game/match', { code: 409 });
@@ -118,6 +160,26 @@ test('a search that fails leads on from the tables', async () => {
   expect(openScreens().slice(0, 2)).toEqual(['Hall', 'Schema']);
   server.controls.restore();
   await run(1);
+  await tapPlay();
+  await playMatch(server);
+  expect(claimed(server)).toEqual(['9001']);
+});
+
+test('who has waited for the first connection in the hall, and looked around there, plays the first matches yet', async () => {
+  const server = await meetNewcomer();
+  const { socket } = transports;
+  transports.socket = () => {
+    throw new Error('Blocked');
+  };
+  await tapOn('playBtn', 11);
+  await tapOn('playBtn', 1);
+  transports.socket = socket;
+  await runUntil(() => ModelLocator.isConnectedServer);
+  for (const door of ['crushBtn', 'vipRoomBtn', 'quickBtn']) {
+    await tapOn(door, 1);
+    await pressBack();
+  }
+  await tapOn('quickBtn', 1);
   await tapPlay();
   await playMatch(server);
   expect(claimed(server)).toEqual(['9001']);

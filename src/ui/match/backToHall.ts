@@ -2,7 +2,9 @@
 import { veltro } from '@/framework/veltro';
 import { GameMatchingType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
+import { leaveSeries } from '@/model/player/newcomerSeries';
 import { UIID } from '@/model/UIID';
+import type { HallParams } from '../hall/hallPages';
 import { ResManager } from '../res/ResManager';
 import { openVital } from '../vital/openVital';
 
@@ -17,10 +19,16 @@ export function backToHall(): void {
   void openVital(UIID.Hall);
 }
 
-/** Closes a screen that may have taken the hall's place. */
-export function closeToHall(id: UIID): void {
+/**
+ * The way home that players choose themselves, from a screen that may have taken the hall's place. That ends a newcomer's first
+ * matches. Who has only looked at something over the hall plays them yet.
+ */
+export function closeToHall(id: UIID, params?: HallParams): void {
   veltro.gui.remove(id);
-  if (!veltro.gui.has(UIID.Hall)) veltro.gui.open(UIID.Hall);
+  if (veltro.gui.has(UIID.Hall)) return;
+  ModelLocator.newPlayerGaming = false;
+  leaveSeries();
+  void openVital(UIID.Hall, params);
 }
 
 /** A search that has failed leads back to the table that was chosen, so that the next "Play" costs the same. */

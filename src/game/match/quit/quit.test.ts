@@ -1,5 +1,4 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { hearNotices } from '@/net/testing/spies';
@@ -37,7 +36,6 @@ describe("the newcomer's quit dialog", () => {
       continueFunc: vi.fn(),
       quitFunc: vi.fn(),
     };
-    ModelLocator.newPlayerGaming = true;
     await openScreen(UIID.LudoQuitNewPlayer, params);
     return params;
   }
@@ -51,7 +49,7 @@ describe("the newcomer's quit dialog", () => {
     await run(0.5);
     expect(textOf('quitBtn')).toBe('Quit');
     await tapOn('quitBtn');
-    expect([quitFunc.mock.calls.length, ModelLocator.newPlayerGaming, openScreens()]).toEqual([1, false, []]);
+    expect([quitFunc.mock.calls.length, openScreens()]).toEqual([1, []]);
   });
 
   it.each([
@@ -60,10 +58,6 @@ describe("the newcomer's quit dialog", () => {
   ])('closes at once by %s', async (button, continued) => {
     const { continueFunc } = await open();
     await tapOn(button);
-    expect([continueFunc.mock.calls.length, ModelLocator.newPlayerGaming, openScreens()]).toEqual([
-      continued,
-      true,
-      [],
-    ]);
+    expect([continueFunc.mock.calls.length, openScreens()]).toEqual([continued, []]);
   });
 });

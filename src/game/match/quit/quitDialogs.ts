@@ -4,7 +4,6 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
-import { leaveSeries } from '@/model/player/newcomerSeries';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
@@ -88,7 +87,6 @@ export class LudoQuitNewPlayer extends RelatedLudoQuitNewPlayer {
   }
 
   private quit(): void {
-    leaveSeries();
     this.params.quitFunc();
     this.close();
     FirebaseAnalysis.analytics(`tutorial_exit_${ModelLocator.newPlayerGameIndex + 1}`);

@@ -2,12 +2,13 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameMatchingType, StorageKey } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
+import { leaveSeries } from '@/model/player/newcomerSeries';
 import { UIID } from '@/model/UIID';
 import { ApiCode } from '@/net/api/Api';
 import { matchRequestOf } from '@/net/matchRequest';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
-import { backToHall, closeToHall } from '@/ui/match/backToHall';
+import { closeToHall } from '@/ui/match/backToHall';
 import { askToQuit } from '../../board/askToQuit';
 import { isGoldRush, reportNewcomer } from '../entrance';
 import { LudoRoom } from '../LudoRoom';
@@ -57,6 +58,7 @@ export class MatchExit {
   };
 
   private async leave(): Promise<void> {
+    leaveSeries();
     if (!ModelLocator.roomId) return closeToHall(UIID.Ludo);
     const left = await Apps.seatKeeper.leaveMatch(ModelLocator.roomId);
     if (left !== false && this.view.isValid) this.levelRoom();
@@ -76,22 +78,21 @@ export class MatchExit {
   /** Leaves the screen for the page from which its match was entered. */
   private levelRoom(): void {
     const gameType = this.view.tqs?.gameType;
-    veltro.gui.remove(UIID.Ludo);
     ModelLocator.guidePlayForceQuit = true;
-    if (gameType === GameMatchingType.VIP) veltro.gui.open(UIID.VIP);
-    else
-      veltro.gui.open(UIID.Hall, gameType === GameMatchingType.Rank ? { page: ModelLocator.RankPageIndex } : undefined);
+    if (gameType === GameMatchingType.VIP) veltro.gui.replace(UIID.Ludo, UIID.VIP);
+    else closeToHall(UIID.Ludo, gameType === GameMatchingType.Rank ? { page: ModelLocator.RankPageIndex } : undefined);
   }
 
   /** When the server says no, the match is about to begin and the screen stays. */
   private async cancelSearch(): Promise<void> {
     const { gameType, gameMode } = this.view.tqs ?? {};
+    leaveSeries();
     FirebaseAnalysis.analytics(FirebaseEventNames.CANCEL_MATCH);
     const search = matchRequestOf({ id: ModelLocator.entranceId, gameType, gameMode });
     const answer = await Apps.seatKeeper.cancelSearch(search);
     this.isFound = answer?.code === ApiCode.Success && !answer.data;
     if (answer?.code !== ApiCode.Success || this.isFound) return;
     FirebaseAnalysis.analytics(FirebaseEventNames.CANCEL_MATCH);
-    if (this.view.isValid) backToHall();
+    if (this.view.isValid) closeToHall(UIID.Ludo);
   }
 }

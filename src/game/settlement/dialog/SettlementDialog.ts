@@ -6,7 +6,6 @@ import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
-import { leaveSeries } from '@/model/player/newcomerSeries';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
@@ -120,8 +119,6 @@ export class SettlementDialog extends RelatedSettlementDialog {
     }
     Monetary.Ins.enableAlmsVerification = true;
     if (gui.has(UIID.Hall)) facade.sendNotification(Notices.Hall.APP_HALL_ALMS_VERIFICATION);
-    if (gameType !== Ordinary) return;
-    leaveSeries();
-    FirebaseAnalysis.analytics(`quickplay_checkout_return${currentPage + 1}`);
+    if (gameType === Ordinary) FirebaseAnalysis.analytics(`quickplay_checkout_return${currentPage + 1}`);
   }
 }

@@ -3,12 +3,12 @@ import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { isGuest } from '@/model/player/isGuest';
-import { leaveSeries, newcomerEntrance } from '@/model/player/newcomerSeries';
+import { newcomerEntrance } from '@/model/player/newcomerSeries';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { bindAccount } from '@/platform/bindAccount';
-import { backToHall } from '@/ui/match/backToHall';
+import { closeToHall } from '@/ui/match/backToHall';
 import { claimNewcomerReward } from '@/ui/rewards/newcomerRewards';
 import { showRewardCells } from '@/ui/rewards/rewardCells';
 import { showPrice } from '@/ui/widgets/price';
@@ -88,7 +88,7 @@ function playNextRound(): void {
 }
 
 function goHome(): void {
-  leaveSeries();
-  backToHall();
+  veltro.gui.remove(UIID.SettlementDialog);
+  closeToHall(UIID.Ludo);
   FirebaseAnalysis.analytics('quickplay_checkout_home');
 }
