@@ -2,7 +2,7 @@ import type { PrefabTable } from '@/engine';
 import type { UIID } from '@/model/UIID';
 import type { DailyMatchParams } from '@/ui/hall/dailyRewards';
 import type { HallParams } from '@/ui/hall/hallPages';
-import type { SchemaParams } from './modes/entrances';
+import type { SchemaParams } from './modes/choice';
 import type { EntranceLvUpParams } from './recommend/GuideEntranceLvUp.layout';
 import type { PlayRecommendParams } from './recommend/GuidePlayRecommend.layout';
 

@@ -3,6 +3,7 @@ import { clock, input } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
+import type { ParamsOf } from '@/model/screenParams';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { backToHall, OR_THE_HALL } from '@/ui/match/backToHall';
@@ -25,10 +26,10 @@ export function leadOn(goOn: () => void): void {
   else if (place) place.node?.getComponent(BaseReflection)?.normalDo(place.id);
 }
 
-/** Mode selection turns to that table and presses its play button. */
-export function searchAt(pid: number): void {
+/** Mode selection turns to the table of a `pid` and presses its play button, unless there is a `reason` to be there. */
+export function openTables(choice: ParamsOf<UIID.Schema>): void {
   ResManager.Ins.clear();
-  veltro.gui.open(UIID.Schema, { pid }, OR_THE_HALL);
+  veltro.gui.open(UIID.Schema, choice, OR_THE_HALL);
 }
 
 /** False when the server has sent the player out of the room instead: to the hall, and with `lobby` to the VIP rooms. */

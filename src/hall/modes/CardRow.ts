@@ -1,6 +1,6 @@
 import { isValid, type Node, OPAQUE, type PageView, screen, stopTweens, tween } from '@/engine';
+import type { ModeChoice } from '@/ui/match/entrances';
 import { ResManager } from '@/ui/res/ResManager';
-import type { ModeChoice } from './entrances';
 import type { EntranceCardParams } from './SchemaPage.layout';
 import { SchemaPageReflex } from './SchemaPageReflex';
 

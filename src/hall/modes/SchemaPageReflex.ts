@@ -3,9 +3,8 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
-import { GameMatchingMode, GameMatchingType, GoodsType, Money } from '@/model/EnumLocator';
+import { GameMatchingMode, GameMatchingType, GoodsType } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
-import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { Exceptionals } from '@/model/tables/Exceptionals';
 import { seatPriceOf } from '@/model/tables/seatPrice';
@@ -16,11 +15,11 @@ import { succeeds } from '@/net/http/ask';
 import { netChannel } from '@/net/netChannel';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { NativeUtils } from '@/platform/NativeUtils';
+import { admission, bandOf, bandText } from '@/ui/match/entrances';
 import { whileHere } from '@/ui/match/whileHere';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
 import { cardPictures, lookOf } from './cardLook';
-import { admission, type Band, bandOf, bandText } from './entrances';
 import { heroSpine, scenePicture } from './modeArt';
 import { poolLimitOf } from './pool';
 import { type EntranceCardParams, RelatedSchemaPage } from './SchemaPage.layout';
@@ -33,7 +32,6 @@ const TEXTS = {
   locked: 'translate_330',
 };
 const MAGIC_FEES = ['500', '2500', '10k', '50k', '100k'];
-const BANDED_MODES = [GameMatchingMode.QUICK, GameMatchingMode.MAGIC];
 const HEAP_SCALE = 0.65;
 
 /** One stake of mode selection: what it costs and pays, and the checks before its search. */
@@ -124,25 +122,22 @@ export class SchemaPageReflex extends RelatedSchemaPage {
     if (mode === GameMatchingMode.MAGIC) FirebaseAnalysis.analytics(`magic_${MAGIC_FEES[index]}_match`);
 
     if (this.isGoldRush) this.playGoldRush();
-    else if (BANDED_MODES.includes(mode) && this.tqs.limitFee) this.checkMatching(bandOf(this.tqs.limitFee));
-    else if (Monetary.Ins.consumptionVerification(entranceFee, Money.Gold)) this.askForMatch();
-    else veltro.gui.toast(TEXTS.tooPoor, true);
+    else this.checkMatching();
   }
 
   private playGoldRush(): void {
-    const band = bandOf(this.tqs.limitFee);
     if (ModelLocator.user.level < ModelLocator.defaultInitCfg.goldRushUnlockLevel) veltro.gui.toast(TEXTS.locked, true);
-    else if (!this.needCoupon || this.couponNum > 0) this.checkMatching(band);
-    else if (this.initCoupon && this.check61000Matching(band)) void this.watchAd(band);
+    else if (!this.needCoupon || this.couponNum > 0) this.checkMatching();
+    else if (this.initCoupon && this.check61000Matching()) void this.watchAd();
   }
 
-  private checkMatching(band: Band): void {
-    if (this.check61000Matching(band)) this.askForMatch();
+  private checkMatching(): void {
+    if (this.check61000Matching()) this.askForMatch();
   }
 
   /** Whether the table admits the balance. If not, says why and shows the way on. */
-  private check61000Matching(band: Band): boolean {
-    const verdict = admission(band, Monetary.Ins.coin);
+  private check61000Matching(): boolean {
+    const verdict = admission(this.tqs);
     if (verdict === 'too-poor') {
       veltro.gui.toast(TEXTS.tooPoor, true);
       veltro.gui.open(UIID.ShopQuick, GoodsType.Gold);
@@ -158,18 +153,18 @@ export class SchemaPageReflex extends RelatedSchemaPage {
     Apps.facade.sendNotification(Notices.Schema.APP_SCHEMA_MATCHING, this.params.pid);
   }
 
-  private async watchAd(band: Band): Promise<void> {
+  private async watchAd(): Promise<void> {
     const { params } = this;
     this.enablePlay(false);
-    await playRewardedAd(Exceptionals.AD_ID_GOLDRUSH_MATCHING, { claim: () => this.claimEntry(params, band) });
+    await playRewardedAd(Exceptionals.AD_ID_GOLDRUSH_MATCHING, { claim: () => this.claimEntry(params) });
     if (this.isValid && !this.waiting) this.enablePlay(true);
   }
 
-  private async claimEntry(params: EntranceCardParams, band: Band): Promise<void> {
+  private async claimEntry(params: EntranceCardParams): Promise<void> {
     const granted = await succeeds(Apps.httpProxy.taskAdNotify(AdClass.GoldRushEntry));
     if (!granted) return;
     FirebaseAnalysis.analytics('ad_goldrush_ad_play');
-    if (this.stillShows(params)) this.checkMatching(band);
+    if (this.stillShows(params)) this.checkMatching();
   }
 
   private enablePlay(enabled: boolean): void {

@@ -23,7 +23,7 @@ import {
 } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { balanceZones } from '@/ui/widgets/balances.layout';
-import type { SchemaParams } from './entrances';
+import type { SchemaParams } from './choice';
 import { CARD, schemaPicture, skySpine } from './modeArt';
 
 const ROW = { w: DESIGN_SIZE.width, h: 960, y: -60 };

@@ -4,7 +4,7 @@ import type { Stories } from '@tools/gallery/story';
 import { veltro } from '@/framework/veltro';
 import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
 import { UIID } from '@/model/UIID';
-import type { SchemaParams } from './entrances';
+import type { SchemaParams } from './choice';
 
 const { CLASSIC, QUICK, MAGIC, GOLD_RUSH } = GameMatchingMode;
 

@@ -30,7 +30,7 @@ import {
   toasts,
   viewOf,
 } from '@/ui/testing/startUi';
-import type { SchemaParams } from './entrances';
+import type { SchemaParams } from './choice';
 import { cards, centredCard, centredEntrance, tapPlay } from './modes.fixture';
 import { SchemaView } from './SchemaView';
 
@@ -366,7 +366,8 @@ describe('the search', () => {
   });
 
   it('returns to the cards with the message of a refusal', async () => {
-    await open(0, { mode: QUICK });
+    await open(500, { mode: QUICK });
+    session.controls.failPath('/game/match', { code: 409, message: 'Try later' });
     await tapPlay(1);
     expect([searched(), toasts().length, openScreens(), centredEntrance()]).toEqual([
       [10001],

@@ -14,11 +14,11 @@ import { matchRequestOf } from '@/net/matchRequest';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { closeToHall } from '@/ui/match/backToHall';
+import { getEntranceId, getIdList, type ModeChoice } from '@/ui/match/entrances';
 import { searchFromMatchScreen } from '@/ui/match/searchFromMatchScreen';
 import { whileHere } from '@/ui/match/whileHere';
 import { CardRow } from './CardRow';
-import { choiceOf, goldRushSeats, openingChoice, rememberChoice } from './choice';
-import { getEntranceId, getIdList, type ModeChoice, type SchemaParams } from './entrances';
+import { choiceOf, goldRushSeats, openingChoice, rememberChoice, type SchemaParams } from './choice';
 import { SchemaMediator } from './SchemaMediator';
 import { RelatedSchemaView } from './SchemaView.layout';
 

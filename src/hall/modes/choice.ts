@@ -4,7 +4,15 @@ import { veltro } from '@/framework/veltro';
 import { GameMatchingMode, GameMatchingType, TypePerson } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
-import type { ModeChoice, SchemaParams } from './entrances';
+import type { ModeChoice } from '@/ui/match/entrances';
+
+export interface SchemaParams extends Partial<ModeChoice> {
+  /** An entrance to show, and to press at once unless there is a `reason` to be here. */
+  pid?: number | string;
+  /** Nobody was found, or the search could not begin. */
+  reason?: 'matchFail' | 'noSearch';
+  newPlayerGame?: boolean;
+}
 
 const { CLASSIC, QUICK, MAGIC, GOLD_RUSH } = GameMatchingMode;
 const { Ordinary, GoldRush } = GameMatchingType;
@@ -29,11 +37,11 @@ export function choiceOf(mode: GameMatchingMode, person: TypePerson | undefined)
 export function openingChoice(params: SchemaParams): ModeChoice {
   const row = params.pid === undefined ? undefined : entranceOf(params.pid);
   const mode: GameMatchingMode = row?.gameMode ?? params.mode ?? lastMode();
-  const person = row?.entranceNum;
+  const person = row?.entranceNum ?? params.person;
   if (mode === GOLD_RUSH && person && goldRushSeats(person)) return { type: GoldRush, mode, person };
   if ([QUICK, MAGIC, GOLD_RUSH].includes(mode)) return choiceOf(mode, P2);
   const type = row ? Ordinary : (params.type ?? veltro.storage.getNumber(LAST.type, Ordinary));
-  return { type, mode, person: person ?? params.person };
+  return { type, mode, person };
 }
 
 export function rememberChoice({ type, mode, person = P2 }: ModeChoice): void {

@@ -1,40 +1,45 @@
-import { say } from '@/framework/language/say';
+import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
 import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
 import { Monetary } from '@/model/Monetary';
-import { seatPriceOf } from '@/model/tables/seatPrice';
+import { Notices } from '@/model/Notices';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { dimmer, fullScreen, group } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
-import { showPrice } from '@/ui/widgets/price';
-import { searchAt } from '../exits';
 import { either } from '../look/effects';
 import { closeButton, RATE_HEIGHT } from '../look/frame';
+import { NextMatch } from '../NextMatch';
 import { isWin, type PageParams } from '../outcome';
 import { RelatedSettlementGoldRushPage } from './pages.layout';
 import { SECONDS_TO_NEXT_MATCH } from './RankingPage';
 
+/** Relief, or what is bought meanwhile, may open a table. */
+class BalanceMediator extends Mediator<SettlementGoldRushPageReflex> {
+  protected readonly handlers: NoticeHandlers = {
+    [Notices.Game.APP_GAME_RECAPITAL_NOTIFY_RESP]: () => this.view.next.offer(),
+  };
+}
+
 /** The end of a Gold Rush; or, with the player's row alone, of their part in one that goes on. */
 export class SettlementGoldRushPageReflex extends RelatedSettlementGoldRushPage {
+  declare next: NextMatch;
+
   override initUI({ globalMultiplier = 0, entranceId }: PageParams): void {
+    this.register(BalanceMediator);
     this.showRanking(RATE_HEIGHT);
     this.rateTxt.string = `x ${globalMultiplier}`;
     const goesOn = this.rows.length === 1;
     either(goesOn, [this.spectateBtn], [this.newOpponentBtn]);
-    const { ticket, fee } = seatPriceOf(entranceOf(entranceId));
-    showPrice(this.priceTxt, fee, ticket ? say('translate_5') : '');
-    if (!goesOn) this.countDown(SECONDS_TO_NEXT_MATCH, this.countdownTxt, () => this.onNewOpponent());
+    this.next = new NextMatch(entranceOf(entranceId), this.priceTxt);
+    this.next.offer();
+    if (!goesOn) this.countDown(SECONDS_TO_NEXT_MATCH, this.countdownTxt, () => this.next.beginUnasked());
   }
 
   override initEvent(on: boolean): void {
     super.initEvent(on);
-    this.wireTaps(on, { newOpponentBtn: this.onNewOpponent, spectateBtn: spectate });
-  }
-
-  private onNewOpponent(): void {
-    searchAt(Number(this.params.entranceId));
+    this.wireTaps(on, { newOpponentBtn: () => this.next.begin(), spectateBtn: spectate });
   }
 }
 

@@ -13,7 +13,7 @@ import { claimNewcomerReward } from '@/ui/rewards/newcomerRewards';
 import { showRewardCells } from '@/ui/rewards/rewardCells';
 import { showPrice } from '@/ui/widgets/price';
 import { entranceLevelUp } from '../entranceLevelUp';
-import { searchAt } from '../exits';
+import { openTables } from '../exits';
 import { RelatedSettlementNewerPage } from './pages.layout';
 
 /** The cheapest Magic table for two, to which the series leads. */
@@ -60,7 +60,7 @@ export class SettlementNewerPageReflex extends RelatedSettlementNewerPage {
   }
 
   onHandleNewOpponent(): void {
-    searchAt(Number(this.params.entranceId));
+    openTables({ pid: this.params.entranceId });
   }
 
   private offerLogin(): void {

@@ -3,16 +3,16 @@ import { Apps } from '@/model/Apps';
 import { GameMatchingMode, TypePerson } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
-import { type EntranceTier, Exceptionals } from '@/model/tables/Exceptionals';
+import { Exceptionals } from '@/model/tables/Exceptionals';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import type { MatchMsgNotifyResp, RematchActionNotifyResp } from '@/model/wire/ludo';
 import { AdClass } from '@/net/api/rewards';
 import { succeeds } from '@/net/http/ask';
+import { getEntranceId } from '@/ui/match/entrances';
 import { claim } from '@/ui/rewards/claim';
 import { playRewardedAd } from '@/ui/rewards/playRewardedAd';
-import { showPrice } from '@/ui/widgets/price';
 import { entranceLevelUp } from '../entranceLevelUp';
-import { searchAt } from '../exits';
+import { NextMatch } from '../NextMatch';
 import type { PageParams } from '../outcome';
 import { RelatedSettlementOrdinaryPage } from './pages.layout';
 import { SECONDS_TO_NEXT_MATCH } from './RankingPage';
@@ -20,16 +20,11 @@ import { SettlementOrdinaryMediator } from './SettlementOrdinaryMediator';
 
 const NONE = -1;
 
-const DUEL_TIERS: Record<number, ((gold: number) => EntranceTier) | undefined> = {
-  [GameMatchingMode.QUICK]: Exceptionals.getBlitzP2SuggestEntranceId,
-  [GameMatchingMode.MAGIC]: Exceptionals.getMagicP2SuggestEntranceId,
-};
-
 /** Two-player Blitz and Magic move to the table that suits the balance; any other is played again. */
 export function getOrdinaryBlitzOrMagicEntranceId(entranceId: string | undefined): number {
-  const { id, gameMode = NONE, entranceNum } = entranceOf(entranceId);
-  const tiers = entranceNum === TypePerson.P2 ? DUEL_TIERS[gameMode] : undefined;
-  return tiers?.(Monetary.Ins.coin).entranceId ?? id;
+  const { id, gameType: type = 0, gameMode: mode = NONE, entranceNum: person } = entranceOf(entranceId);
+  const moves = person === TypePerson.P2 && [GameMatchingMode.QUICK, GameMatchingMode.MAGIC].includes(mode);
+  return (moves && getEntranceId({ type, mode, person }, Monetary.Ins.coin)) || id;
 }
 
 /** The ranking of a public match, with a bonus for an advertisement and the next match one tap away. */
@@ -38,20 +33,20 @@ export class SettlementOrdinaryPageReflex extends RelatedSettlementOrdinaryPage 
   private bonusGranted = false;
   /** The player has declined a dearer table. */
   private staysAtTable = false;
-  /** The one whose price the button bears. */
-  private nextTable = entranceOf(undefined);
+  declare private next: NextMatch;
 
   override initUI(result: PageParams): void {
     this.register(SettlementOrdinaryMediator);
     this.showRanking();
-    this.countDown(SECONDS_TO_NEXT_MATCH, this.countdownTxt, () => this.playOn());
+    this.countDown(SECONDS_TO_NEXT_MATCH, this.countdownTxt, () => this.next.beginUnasked());
+    this.next = new NextMatch(entranceOf(result.entranceId), this.priceTxt);
     this.staysAtTable = entranceLevelUp(result);
     this.showNextTable();
   }
 
   override initEvent(on: boolean): void {
     super.initEvent(on);
-    this.wireTaps(on, { newOpponentBtn: this.onHandleNewOpponent, adBtn: this.onHandleAdBtn });
+    this.wireTaps(on, { newOpponentBtn: () => this.next.begin(), adBtn: this.onHandleAdBtn });
   }
 
   // The page offers no rematch, so these two only leave a trace.
@@ -69,19 +64,7 @@ export class SettlementOrdinaryPageReflex extends RelatedSettlementOrdinaryPage 
 
   private showNextTable(): void {
     const { entranceId } = this.params;
-    this.nextTable = entranceOf(this.staysAtTable ? entranceId : getOrdinaryBlitzOrMagicEntranceId(entranceId));
-    showPrice(this.priceTxt, this.nextTable.entranceFee);
-  }
-
-  private onHandleNewOpponent(): void {
-    searchAt(this.nextTable.id);
-  }
-
-  /** Without a tap nobody stakes more than before. */
-  private playOn(): void {
-    const { nextTable } = this;
-    const played = entranceOf(this.params.entranceId);
-    searchAt((nextTable.entranceFee ?? 0) < (played.entranceFee ?? 0) ? nextTable.id : played.id);
+    this.next.offer(entranceOf(this.staysAtTable ? entranceId : getOrdinaryBlitzOrMagicEntranceId(entranceId)));
   }
 
   /** A failure is silent here. Once the bonus is paid, the countdown goes on as soon as the advertisement closes. */

@@ -45,8 +45,8 @@ describe('after a public match', () => {
   });
 
   it.each([
-    { played: 10001, ranks: [2, 1], gold: 20_500, price: '10K', tap: 10003, alone: 10001 },
-    { played: 12001, ranks: [1, 2], gold: 20_500, price: '10K', tap: 12003, alone: 12001 },
+    { played: 10001, ranks: [2, 1], gold: 20_500, price: '10K', tap: 10003, alone: undefined },
+    { played: 12001, ranks: [1, 2], gold: 20_500, price: '10K', tap: 12003, alone: undefined },
     { played: 10003, ranks: [2, 1], gold: 9000, price: '2500', tap: 10002, alone: 10002 },
     { played: 11002, ranks: [2, 1, 3, 4], gold: 9000, price: '2500', tap: 11002, alone: 11002 },
     // The dearer table has been offered, and declined.
@@ -54,8 +54,9 @@ describe('after a public match', () => {
   ])('pays what the button names, and without a tap no more than before: %j', async (match) => {
     const { played, ranks, gold, price, tap, alone } = match;
     for (const [next, goOn] of [
-      [tap, () => tapOn('newOpponentBtn')],
-      [alone, () => run(21)],
+      [{ pid: tap }, () => tapOn('newOpponentBtn')],
+      // Nothing is pressed where there is a reason to be.
+      [alone ? { pid: alone } : { pid: played, reason: 'noSearch' }, () => run(21)],
     ] as const) {
       localStore.clear();
       Monetary.Ins.coin = gold;
@@ -63,19 +64,22 @@ describe('after a public match', () => {
       veltro.gui.remove(UIID.GuideEntranceLvUp);
       expect(textOf('priceTxt')).toBe(price);
       await goOn();
-      expect([openScreens(), paramsOf(UIID.Schema)]).toEqual([['Schema'], { pid: next }]);
+      expect([openScreens(), paramsOf(UIID.Schema)]).toEqual([['Schema'], next]);
     }
   });
 
-  it('names the price anew as the balance changes', async () => {
-    Monetary.Ins.coin = 3400;
-    await openRanking(finishMatch(10001, [2, 1]));
-    expect(textOf('priceTxt')).toBe('500');
-    bench.socket.push(MsgId.CapitalChangeNotify, { currentCoin: 3900 });
+  it.each([
+    { played: 10001, gold: [3400, 3900], prices: ['500', '2500'], next: 10002 },
+    { played: 61002, gold: [49_000, 51_000], prices: ['2000', '10K'], next: 61002 },
+  ])('names the price anew as the balance changes: %j', async ({ played, gold, prices, next }) => {
+    Monetary.Ins.coin = gold[0];
+    await openRanking(finishMatch(played, [2, 1]));
+    expect(textOf('priceTxt')).toBe(prices[0]);
+    bench.socket.push(MsgId.CapitalChangeNotify, { currentCoin: gold[1] });
     await run(0.1);
-    expect(textOf('priceTxt')).toBe('2500');
+    expect(textOf('priceTxt')).toBe(prices[1]);
     await tapOn('newOpponentBtn');
-    expect(paramsOf(UIID.Schema)).toEqual({ pid: 10002 });
+    expect(paramsOf(UIID.Schema)).toEqual({ pid: next });
   });
 
   it('holds the countdown for an advertisement, and offers it again unless the bonus was paid', async () => {
@@ -125,15 +129,20 @@ it('starts no match behind the question whether to play a higher table', async (
 
 describe('after a Gold Rush', () => {
   it.each([
-    { places: [2, 1, 3, 4], left: '(0)', screens: ['Schema'], params: { pid: 61001 } },
-    { places: [-1], left: undefined, screens: ['Ludo', 'SettlementDialog'], params: undefined },
-  ])('with the places $places, 20 s lead to $screens', async ({ places, left, screens, params }) => {
-    await openRanking(finishMatch(61001, places));
-    await run(19);
-    expect(findNodes('countdownTxt').map(textOf)[0]).toBe(left);
-    await run(1.5);
-    expect([openScreens(), paramsOf(UIID.Schema)]).toEqual([screens, params]);
-  });
+    { places: [2, 1, 3, 4], gold: 20_000, left: '(0)', screens: ['Schema'], params: { pid: 61001 } },
+    { places: [2, 1, 3, 4], gold: 9000, left: '(0)', screens: ['Schema'], params: { type: 5, mode: 4, person: 4 } },
+    { places: [-1], gold: 9000, left: undefined, screens: ['Ludo', 'SettlementDialog'], params: undefined },
+  ])(
+    'with the places $places and $gold gold, 20 s lead to $screens',
+    async ({ places, gold, left, screens, params }) => {
+      Monetary.Ins.coin = gold;
+      await openRanking(finishMatch(61001, places));
+      await run(19);
+      expect(findNodes('countdownTxt').map(textOf)[0]).toBe(left);
+      await run(1.5);
+      expect([openScreens(), paramsOf(UIID.Schema)]).toEqual([screens, params]);
+    },
+  );
 });
 
 describe('after a newcomer match', () => {

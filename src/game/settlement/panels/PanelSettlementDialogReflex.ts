@@ -9,15 +9,14 @@ import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp, MatchMsgNotifyResp, RematchActionNotifyResp } from '@/model/wire/ludo';
 import { Routing } from '@/net/api/Routing';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
-import { hallIfNothingElse, OR_THE_HALL } from '@/ui/match/backToHall';
+import { hallIfNothingElse } from '@/ui/match/backToHall';
 import { insist } from '@/ui/match/insist';
 import { openMatch } from '@/ui/match/openMatch';
-import { ResManager } from '@/ui/res/ResManager';
 import { Countdown } from '@/ui/view/Countdown';
 import { showPrice } from '@/ui/widgets/price';
 import { isGoldRush } from '../../match/entrance';
 import { entranceLevelUp, handOverSuggestions } from '../entranceLevelUp';
-import { leadOn, returnToRoom, searchAt } from '../exits';
+import { leadOn, openTables, returnToRoom } from '../exits';
 import { either, growIn, setShown, shrinkOut } from '../look/effects';
 import { frameHeight, RATE_HEIGHT } from '../look/frame';
 import { GoldRushMarkSettleMode, goldRushOutcome, hasPlace, isWin, standingsOf, wentBankrupt } from '../outcome';
@@ -230,7 +229,7 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
   private playAgain(): void {
     const { id: pid, gameType } = this.entrance;
     if (this.inRoom) this.enterRoom(true);
-    else if (gameType === Ordinary) searchAt(pid);
+    else if (gameType === Ordinary) openTables({ pid });
     else if (gameType === Crush) playWithHost(this.anchorID);
     else if (gameType === GoldRush && this.compoundSettleMode !== Bankrupt) {
       veltro.gui.open(UIID.Schema, this.compoundSettleMode === Normal ? { pid } : undefined);
@@ -249,8 +248,7 @@ export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
     this.hide(() => {
       ModelLocator.rematchNotify = null;
       if (this.entrance.gameType !== Ordinary) return hallIfNothingElse();
-      ResManager.Ins.clear();
-      veltro.gui.open(UIID.Schema, { type: Ordinary }, OR_THE_HALL);
+      openTables({ type: Ordinary });
     });
   }
 

@@ -57,6 +57,7 @@ export default {
     greeting?.node.setPosition(0, 300);
   },
   async goldRushResult(stage) {
+    await stage.signIn();
     ApiTest.showCompoundSettle4();
     await stage.find('newOpponentBtn');
   },

@@ -1,7 +1,9 @@
-/** Which tables a choice of mode offers, which of them suits a balance, and whom each admits. */
+/** Which public tables a choice of mode offers, which of them suits a balance, and whom each admits. */
 
 import { Utils } from '@/framework/utils/Utils';
+import { Apps } from '@/model/Apps';
 import { GameMatchingMode, GameMatchingType, Money, TypePerson } from '@/model/EnumLocator';
+import { Monetary } from '@/model/Monetary';
 import { type EntranceTier, Exceptionals } from '@/model/tables/Exceptionals';
 import { entranceOf, TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { TableUtils } from '@/model/tables/TableUtils';
@@ -14,14 +16,6 @@ export interface ModeChoice {
   mode: GameMatchingMode;
   /** Classic may be opened without one; it then lists the tables for two and suggests none. */
   person?: TypePerson;
-}
-
-export interface SchemaParams extends Partial<ModeChoice> {
-  /** An entrance to show, and to press at once unless there is a `reason` to be here. */
-  pid?: number | string;
-  /** Nobody was found, or the search could not begin. */
-  reason?: 'matchFail' | 'noSearch';
-  newPlayerGame?: boolean;
 }
 
 /** Cheapest first. */
@@ -46,7 +40,7 @@ const TIER_FUNCTIONS: { [Mode in GameMatchingMode]?: Record<TypePerson, TierOf> 
 export function getEntranceId(choice: ModeChoice, coins: number): number | undefined {
   const tier = choice.person && TIER_FUNCTIONS[choice.mode]?.[choice.person](coins).entranceId;
   if (!tier) return undefined;
-  const takes = (id: number) => id >= tier && admission(bandOf(entranceOf(id).limitFee), coins) !== 'too-rich';
+  const takes = (id: number) => id >= tier && admission(entranceOf(id), coins) !== 'too-rich';
   return getIdList(choice).find(takes) ?? tier;
 }
 
@@ -60,9 +54,24 @@ export function bandOf([lower = 0, upper = -1]: readonly number[] = []): Band {
   return upper < 0 ? { lower } : { lower, upper };
 }
 
-export function admission({ lower, upper }: Band, coins: number): 'too-poor' | 'admitted' | 'too-rich' {
-  if (coins < lower) return 'too-poor';
+export function admission({ limitFee, entranceFee = 0 }: TableQueriesShowings, coins = Monetary.Ins.coin) {
+  const { lower, upper } = bandOf(limitFee);
+  if (coins < Math.max(lower, entranceFee)) return 'too-poor';
   return upper !== undefined && coins > upper ? 'too-rich' : 'admitted';
+}
+
+/** A table without a fee takes a ticket. */
+function admitsAtOnce(table: TableQueriesShowings): boolean {
+  const { entranceFee, matchingCoupon = 0 } = table;
+  const isPaid = entranceFee !== undefined || Number(Apps.httpProxy.props?.[matchingCoupon]?.propNum) > 0;
+  return isPaid && admission(table) === 'admitted';
+}
+
+/** Where the player may go on: at the wanted table, or else at the next cheaper one of its kind, or the next dearer. */
+export function openTable(wanted: TableQueriesShowings): TableQueriesShowings | undefined {
+  const { gameType: type = 0, gameMode: mode = 0, entranceNum: person } = wanted;
+  const open = getIdList({ type, mode, person }).map(entranceOf).filter(admitsAtOnce);
+  return open.findLast(({ id }) => id <= wanted.id) ?? open[0];
 }
 
 export function bandText({ lower, upper }: Band): string {
