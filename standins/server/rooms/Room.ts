@@ -97,6 +97,12 @@ export class Room {
     return { roomId, entranceId, playNo, gameStatus, playerList, fakeRoom: Number(this.house === 'fake') };
   }
 
+  /** Whoever has left the match with a place in hand waits in the room for the others. */
+  isInMatch({ account }: Member): boolean {
+    const seat = this.match?.seatOf(account);
+    return seat !== undefined && !(seat.left && seat.rank > 0);
+  }
+
   memberOf(account: Account): Member | undefined {
     return this.members.find((member) => member.account === account);
   }
@@ -109,7 +115,7 @@ export class Room {
 
   /** Reaches those who look at the room screen. A match screen would take these messages for its own. */
   tell<Id extends ReplyId>(to: readonly Member[], cmd: Id, record: Replies[Id]): void {
-    const accounts = to.flatMap(({ account, at }) => (at === 'room' ? [account] : []));
+    const accounts = to.flatMap((member) => (member.at === 'room' && !this.isInMatch(member) ? [member.account] : []));
     this.sockets.push(accounts, cmd, record);
   }
 
@@ -145,7 +151,9 @@ export class Room {
     this.tell(to, MsgId.PlayerImStatusNotify, voiceNoticeOf(member, this.members));
   }
 
+  /** Of those who are not playing: nobody is removed from a room, or waited for, while its match goes on. */
   private readyStates() {
-    return this.members.map(({ account, sitNo, ready }) => ({ userId: account.userId, sitNo, readyStatus: +ready }));
+    const waiting = this.members.filter((member) => !this.isInMatch(member));
+    return waiting.map(({ account, sitNo, ready }) => ({ userId: account.userId, sitNo, readyStatus: +ready }));
   }
 }

@@ -36,6 +36,7 @@ export function roomMatches(server: Server) {
     const seats = members.map(({ sitNo }) => sitNo);
     room.match = tables.start({ entranceId, players, seats, roomId, battleId, ownerId: owner.userId });
     for (const seat of room.match.seats) seat.voice = room.memberOf(seat.account)?.voice ?? seat.voice;
+    for (const member of members) member.ready = false;
     sockets.push(players, MsgId.GameStatusNotify, { status: 'GAMING' });
   }
 
@@ -43,7 +44,7 @@ export function roomMatches(server: Server) {
   sockets.on(MsgId.EnterRoom, (account) => {
     const { room, member } = placeOf(account) ?? {};
     const seat = room?.match?.seatOf(account);
-    if (!room?.match || !member || !seat) return;
+    if (!room?.match || !member || !seat || seat.left) return;
     member.at = 'match';
     room.match.tell(seat, MsgId.PlayerImStatusNotify, voiceNoticeOf(seat, room.match.seats));
   });
@@ -52,7 +53,12 @@ export function roomMatches(server: Server) {
     const room = roomOf(match);
     if (!room) return;
     for (const { seat, row } of outcomes) {
-      if (!seat.left && room.memberOf(seat.account) && canPay(room, seat.account)) continue;
+      const member = room.memberOf(seat.account);
+      // Home first, and gone while the others play on.
+      if (member && match.stage !== 'over') Object.assign(member, { voice: seat.voice, at: 'result' });
+      // Who waits in the room already is judged at its next start.
+      const waits = match.stage === 'over' && seat.left;
+      if (member && seat.rank > 0 && (waits || canPay(room, seat.account))) continue;
       row.backToRoom = 1;
       if (placeOf(seat.account)?.room === room) leave(seat.account);
     }
@@ -74,8 +80,8 @@ export function roomMatches(server: Server) {
     if (!room) return;
     Object.assign(room, { match: undefined, lastMatch: match, playNo: tables.newBattleId() });
     for (const member of room.members) {
-      const voice = match.seatOf(member.account)?.voice ?? member.voice;
-      Object.assign(member, { voice, ready: false, at: 'result' });
+      const seat = match.seatOf(member.account);
+      if (!seat?.left) Object.assign(member, { voice: seat?.voice ?? member.voice, at: 'result' });
     }
     announce(room);
     watchReaders(room, match);

@@ -68,8 +68,8 @@ export function roomPaths(server: Server): void {
     api.route(path, { roomId: typed }, ({ account, body }) => {
       const { room, member } = seatedIn(body.roomId, account);
       // The room screen gets ready by itself. After a match its owner says with the start button when the next may begin.
-      const isForTheOwner = room.lastMatch !== undefined && account === room.owner;
-      if (!room.match && !isForTheOwner) setReady(room, member, ready);
+      const isForTheOwner = (room.match ?? room.lastMatch) !== undefined && account === room.owner;
+      if (!room.isInMatch(member) && !isForTheOwner) setReady(room, member, ready);
     });
   }
 

@@ -20,7 +20,7 @@ export function roomTalk(server: Server) {
   function on<Id extends RequestId>(cmd: Id, handle: (room: Room, member: Member, record: Requests[Id]) => void): void {
     sockets.on(cmd, (account, record) => {
       const place = placeOf(account);
-      if (place && !place.room.match) handle(place.room, place.member, record);
+      if (place && !place.room.isInMatch(place.member)) handle(place.room, place.member, record);
     });
   }
 

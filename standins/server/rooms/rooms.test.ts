@@ -3,11 +3,12 @@ import { VoiceStatus } from '@/model/EnumLocator';
 import { OnlineStatus } from '@/model/records/players';
 import { MsgId } from '@/model/wire/ludo';
 import { MINUTE, SECOND } from '../core/time';
+import type { Position } from '../match/plan';
 import { QUICK_WIN } from '../testing/plans';
 import { playUntil } from '../testing/playing';
 import { type TestPlayer, testServer } from '../testing/TestPlayer';
 
-const [DUEL, FOUR, VIP_DUEL] = ['40001', '40003', '30001'];
+const [DUEL, FOUR, VIP_DUEL, VIP_FOUR] = ['40001', '40003', '30001', '30111'];
 const [AMIRA, OMAR] = ['9000001', '9000002'];
 const MEMBER = { vipUntil: Number.MAX_SAFE_INTEGER };
 const EVERY_ROOM = { entranceFees: [-1], gameModes: [-1] };
@@ -220,6 +221,28 @@ describe('a room’s match', () => {
       { coinAdd: -5000, backToRoom: 1 },
     ]);
     expect(controls.roomOf(ben.userId)).toBeUndefined();
+  });
+
+  it('puts nobody out without a word who was home first, and has spent the stake while waiting in the room', () => {
+    const { join, clock, controls } = testServer();
+    const [ana, ...guests] = [join('ana', MEMBER), join('ben'), join('cy'), join('di')];
+    const [ben, cy] = guests;
+    const roomId = gather(VIP_FOUR, ana, ...guests);
+    for (const guest of guests) guest.call('/seat/ready', { roomId });
+    const home = Object.fromEntries(
+      [201, 202, 203, 204].map((id) => [id, [1, id === 201 ? -5 : -6]]),
+    ) as Position['pieces'];
+    controls.planMatch({ first: 1, dice: [1], pieces: home });
+    ana.call('/seat/game/start', { roomId });
+    const [battleId = ''] = [ana, ...guests].map((player) => enter(player, roomId));
+    const place = () => controls.match(ben.userId)?.seats[1]?.rank;
+    playUntil(clock, battleId, [ben], () => place() === 1);
+    ben.send(MsgId.QuitGame, { battleId });
+    enter(ben, roomId);
+    controls.setAccount(ben.userId, { coin: 4999 });
+    for (const player of [cy, guests[2]]) player.send(MsgId.QuitGame, { battleId });
+    playUntil(clock, battleId, [ana], () => controls.match(ben.userId)?.stage === 'over');
+    expect([controls.roomOf(ben.userId)?.roomId, ben.received(MsgId.KickedOutRoomNotify)]).toEqual([roomId, []]);
   });
 });
 

@@ -80,7 +80,7 @@ export function rooms(server: Server) {
 
   /** Each push restarts the clients' countdowns, so this is for real changes only. */
   function announce(room: Room, tell = () => room.tellSeats()): void {
-    if (room.isPlaying || !isOpen(room)) return;
+    if (!isOpen(room)) return;
     room.changedAt = server.uptime();
     tell();
     changed.emit(room);
@@ -135,20 +135,24 @@ export function rooms(server: Server) {
     binds: (account) => (placeOf(account) ? 'You are already in a room.' : undefined),
     whereIs(account) {
       const { room, member } = placeOf(account) ?? {};
-      if (!room || room.match) return undefined;
-      const { roomId, entranceId, playNo, lastMatch } = room;
-      const seat = member?.lostResult ? lastMatch?.seatOf(account) : undefined;
-      if (!lastMatch || !seat) return { roomId, entranceId, playNo, gameStatus: IN_ROOM };
+      if (!room || !member || room.isInMatch(member)) return undefined;
+      const { roomId, entranceId, playNo, match, lastMatch } = room;
+      const seat = member.lostResult && !match ? lastMatch?.seatOf(account) : undefined;
+      if (!lastMatch || !seat) {
+        member.lostResult = false;
+        return { roomId, entranceId, playNo, gameStatus: IN_ROOM };
+      }
       // A client that started anew reaches its result through the match screen, which must be told the whole table.
       seat.toldResult = false;
       return { roomId, entranceId, playNo: lastMatch.battleId, gameStatus: GameStatus.GAMING };
     },
     enter(account, { battleId, gRoomId }) {
       const { room, member } = placeOf(account) ?? {};
-      if (!room || !member || room.match || room.roomId !== gRoomId) return false;
+      if (!room || !member || room.isInMatch(member) || room.roomId !== gRoomId) return false;
+      const { at, lostResult } = member;
       member.lostResult = false;
       // The match screen under a result asks again after a socket login, and must get that result.
-      if (member.at === 'result' && battleId === room.lastMatch?.battleId) return false;
+      if (at === 'result' && (room.match ? lostResult : battleId === room.lastMatch?.battleId)) return false;
       if (member.at === 'result') room.changedAt = server.uptime();
       room.welcome(member, voicePriceOf(server.wallet, member.account));
       return true;
@@ -174,7 +178,7 @@ export function rooms(server: Server) {
   sockets.offline.on((person) => {
     const free = () => {
       const place = placeOf(person);
-      if (place && !place.room.match) putOut(place.room, place.member);
+      if (place && !place.room.isInMatch(place.member)) putOut(place.room, place.member);
     };
     if (placeOf(person)) absences.set(person, server.after(OFFLINE_MS, free));
   });
@@ -186,13 +190,13 @@ export function rooms(server: Server) {
     const place = placeOf(person);
     if (!place && beliefOf(person).seated) tellPutOut(person, LOST_SEAT);
     if (!place || place.member.at === 'match' || place.member.at === 'result') return;
-    if (place.room.match) sockets.push(person, MsgId.GameStatusNotify, { status: 'GAMING' });
+    if (place.room.isInMatch(place.member)) sockets.push(person, MsgId.GameStatusNotify, { status: 'GAMING' });
     else place.room.welcome(place.member, voicePriceOf(server.wallet, person));
   });
 
   sockets.on(MsgId.GameRoomPlayerData, (account) => {
     const place = placeOf(account);
-    if (place && !place.room.match) place.room.tellSeats([place.member]);
+    if (place && !place.room.isInMatch(place.member)) place.room.tellSeats([place.member]);
   });
 
   accounts.removed.on(leave);
