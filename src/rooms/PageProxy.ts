@@ -10,7 +10,7 @@ import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { Routing } from '@/net/api/Routing';
-import { askQuietly, stamped } from '@/net/http/ask';
+import { askQuietly, stamped, succeeds } from '@/net/http/ask';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { tellFailure } from '@/net/tellFailure';
@@ -19,11 +19,11 @@ import { VoiceManager } from '@/platform/VoiceManager';
 import { tips } from '@/ui/dialogs/tips';
 import { untilThere } from '@/ui/hall/rest';
 import { isAtBoard, OR_THE_HALL } from '@/ui/match/backToHall';
-import { whileHere } from '@/ui/match/whileHere';
+import { enterRoom } from '@/ui/match/enterRoom';
+import { joinRoom } from '@/ui/match/seatRequests';
 import { ResManager } from '@/ui/res/ResManager';
 import { isKnownEntrance } from './entrances';
 import type { RoomViewParams } from './prefabs';
-import { takeSeat } from './seatRequests';
 
 const { getLangByID } = LanguageData;
 
@@ -64,9 +64,8 @@ export class PageProxy extends BaseProxy implements RoomLinkReceiver {
     await whileSignedIn(untilThere());
     // A match that has begun meanwhile goes on.
     if (isAtBoard() && !wasAtBoard) return;
-    const join = async () => {
-      if (await takeSeat(roomId, whileHere())) this.openRoom({ roomId, entranceId: room.entranceId });
-    };
+    // The question itself closes with its answer.
+    const join = () => succeeds(enterRoom(veltro.gui.root, joinRoom(roomId), { entranceId: room.entranceId }));
     veltro.gui.open(UIID.GeneralDialog, {
       title: getLangByID('label_enter_game'),
       content: joinQuestion(roomId, room.entranceId),

@@ -8,6 +8,8 @@ import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { arriveAt, isShown, launchClient, relaunch, type Session } from '@/startup/testing/launchClient';
+import { enterRoom } from '@/ui/match/enterRoom';
+import { joinRoom } from '@/ui/match/seatRequests';
 import {
   findNode,
   inBackground,
@@ -25,7 +27,6 @@ import {
 } from '@/ui/testing/startUi';
 import { RoomView } from './room/RoomView';
 import { MEMBER, ROBOTS } from './rooms.fixture';
-import { takeSeat } from './seatRequests';
 
 async function tapAll(...controls: string[]): Promise<void> {
   for (const control of controls) {
@@ -133,7 +134,7 @@ test('a match that has come and gone while a guest was away shows its result, an
   const { controls, userId } = await launchClient();
   const roomId = controls.openRoom(ROBOTS.omar, '40001');
   controls.planMatch(QUICK_WIN);
-  void takeSeat(roomId, () => true).then((seat) => seat && Apps.pageProxy.openRoom(seat));
+  void enterRoom(veltro.gui.root, joinRoom(roomId));
   await arriveAt(UIID.RoomView);
   await run(1);
   await inBackground(180);

@@ -1,12 +1,9 @@
-/** The ways to a seat. Each gives nothing when it fails, and has then told the player why. */
+/** Looking up rooms. When one is not to be had, the player has been told why. */
 import { Apps } from '@/model/Apps';
-import { type GameMatchingType, Money } from '@/model/EnumLocator';
-import { Monetary } from '@/model/Monetary';
-import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import type { RoomRecord } from '@/net/api/rooms';
+import { joinForStake } from '@/ui/match/enterRoom';
 import { persist } from '@/ui/match/insist';
-import { createRoom, joinAnyRoom, joinRoom, type Take } from '@/ui/match/seatRequests';
-import { whileOnScreen } from '@/ui/match/whileHere';
+import type { Take } from '@/ui/match/seatRequests';
 import { isKnownEntrance } from './entrances';
 
 export const lookUpRoom = (roomId: string) => Apps.httpProxy.lookUpRoom(roomId).catch(() => undefined);
@@ -24,20 +21,8 @@ export const lookUpOwnRoom = (roomId: string, waits: () => boolean): Promise<Roo
     );
   });
 
-const sitDown = (take: Take, isWanted: () => boolean) => Apps.seatKeeper.sit(take, isWanted).catch(() => undefined);
-
-export const takeSeat = (roomId: string, isWanted: () => boolean) => sitDown(joinRoom(roomId), isWanted);
-
-/** The server picks the room. */
-export const takeAnySeat = (isWanted: () => boolean) => sitDown(joinAnyRoom, isWanted);
-
-/** Whether the room exists and the player has the gold for it. If gold is short, the top-up opens. */
-export async function canJoin(roomId: string): Promise<boolean> {
+/** For `enterRoom`. Gives nothing for a room that does not exist, or that this version cannot open. */
+export async function joinKnownRoom(roomId: string): Promise<Take | undefined> {
   const room = await lookUpRoom(roomId);
-  if (!room || !isKnownEntrance(room.entranceId)) return false;
-  return Monetary.Ins.consumptionVerification(entranceOf(room.entranceId).entranceFee, Money.Gold);
+  return room && isKnownEntrance(room.entranceId) ? joinForStake(roomId, room.entranceId) : undefined;
 }
-
-/** An owner who has closed the dialog by then gives the room up. */
-export const createAndSit = (entranceId: string, gameMode: number, gameType: GameMatchingType) =>
-  sitDown(createRoom(entranceId, gameMode, gameType), whileOnScreen());

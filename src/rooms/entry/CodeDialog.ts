@@ -1,9 +1,10 @@
 import type { Button, EditBox, Label, Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
-import { Apps } from '@/model/Apps';
 import { UIID } from '@/model/UIID';
+import { succeeds } from '@/net/http/ask';
+import { enterRoom } from '@/ui/match/enterRoom';
 import { PopUp } from '@/ui/view/PopUp';
-import { canJoin, takeSeat } from '../seatRequests';
+import { joinKnownRoom } from '../seatRequests';
 
 /** Joining a room by its code, as both code dialogs do it. */
 export abstract class CodeDialog extends PopUp<undefined> {
@@ -37,11 +38,8 @@ export abstract class CodeDialog extends PopUp<undefined> {
   protected abstract onClickJoin(): unknown;
 
   protected async join(): Promise<void> {
-    const code = this.codeIpt.string;
-    const seat = this.hasWholeCode && (await canJoin(code)) && (await takeSeat(code, () => this.isValid));
-    if (!seat) return;
-    veltro.gui.remove(UIID.VIP);
-    Apps.pageProxy.openRoom(seat);
+    if (!this.hasWholeCode) return;
+    if (await succeeds(enterRoom(this.node, joinKnownRoom(this.codeIpt.string)))) veltro.gui.remove(UIID.VIP);
   }
 
   private checkCode(): void {

@@ -1,8 +1,10 @@
 import { type Node, stopTweens, Toggle, tween } from '@/engine';
-import { Apps } from '@/model/Apps';
-import { GameMatchingMode } from '@/model/EnumLocator';
+import { GameMatchingMode, type GameMatchingType } from '@/model/EnumLocator';
+import { succeeds } from '@/net/http/ask';
+import { enterRoom } from '@/ui/match/enterRoom';
+import { createRoom } from '@/ui/match/seatRequests';
 import { PopUp } from '@/ui/view/PopUp';
-import type { CreateRoomParams, RoomViewParams } from '../prefabs';
+import type { CreateRoomParams } from '../prefabs';
 
 const ICON = { seconds: 0.3, checked: 1, unchecked: 0.85 };
 
@@ -29,9 +31,8 @@ export abstract class CreateDialog extends PopUp<CreateRoomParams | undefined> {
     this.wire(on, this.modelGroup, 'toggle', () => this.scaleIcons(ICON.seconds));
   }
 
-  protected enterRoom(seat: RoomViewParams): void {
-    const invite = this.params?.invite;
-    Apps.pageProxy.openRoom({ ...seat, ...(invite !== undefined && { invite }) });
+  protected createRoom(entranceId: string, type: GameMatchingType): Promise<boolean> {
+    return succeeds(enterRoom(this.node, createRoom(entranceId, this.mode, type), this.params));
   }
 
   protected scaleIcons(seconds: number): void {

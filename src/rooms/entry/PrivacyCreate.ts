@@ -7,7 +7,6 @@ import { netChannel } from '@/net/netChannel';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { findEntrance } from '../entrances';
-import { createAndSit } from '../seatRequests';
 import { RelatedPrivacyCreate } from './PrivacyCreate.layout';
 
 /** Opens a free room for friends, or leads on to the code of theirs. */
@@ -46,7 +45,6 @@ export class PrivacyCreate extends RelatedPrivacyCreate {
     if (!entranceId) return veltro.gui.toast('privacy_table_unknown', true);
     if (!Monetary.Ins.consumptionVerification(this.tqs.entranceFee, this.tqs.entranceFeeType ?? Money.Gold)) return;
 
-    const seat = await createAndSit(entranceId, this.mode, GameMatchingType.Privacy);
-    if (seat) this.enterRoom(seat);
+    await this.createRoom(entranceId, GameMatchingType.Privacy);
   }
 }

@@ -9,7 +9,6 @@ import { UIID } from '@/model/UIID';
 import { netChannel } from '@/net/netChannel';
 import { findEntrance, vipEntrances } from '../entrances';
 import { reportVipButton } from '../reports';
-import { createAndSit } from '../seatRequests';
 import { RelatedRoomCreate } from './RoomCreate.layout';
 
 /** Where a VIP member sets up a room for stakes. */
@@ -58,9 +57,6 @@ export class RoomCreate extends RelatedRoomCreate {
     if (!entranceId) return gui.toast('room_table_unknown', true);
     if (!Monetary.Ins.consumptionVerification(entranceFee, Money.Gold)) return;
 
-    const seat = await createAndSit(entranceId, gameMode, GameMatchingType.VIP);
-    if (!seat) return;
-    this.enterRoom(seat);
-    gui.remove(UIID.VIP);
+    if (await this.createRoom(entranceId, GameMatchingType.VIP)) gui.remove(UIID.VIP);
   }
 }

@@ -14,7 +14,7 @@ export class VIPListItem extends RelatedVIPListItem {
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, {
-      playBtn: () => joinRoom(this.room, () => netChannel.checkGameConnected()),
+      playBtn: () => joinRoom(this.node, this.room, () => netChannel.checkGameConnected()),
       watchBtn: tellWatching,
     });
   }

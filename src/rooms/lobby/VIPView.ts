@@ -9,14 +9,15 @@ import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { TableUtils } from '@/model/tables/TableUtils';
 import { UIID } from '@/model/UIID';
 import type { RoomRecord } from '@/net/api/rooms';
-import { stamped } from '@/net/http/ask';
+import { stamped, succeeds } from '@/net/http/ask';
 import { startHallMusic } from '@/ui/hall/music';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { VirtualViewList } from '@/ui/lists/virtual-view-list/VirtualViewList';
 import { closeToHall } from '@/ui/match/backToHall';
+import { enterRoom } from '@/ui/match/enterRoom';
+import { joinAnyRoom } from '@/ui/match/seatRequests';
 import { vipEntrances } from '../entrances';
 import { reportVipButton } from '../reports';
-import { takeAnySeat } from '../seatRequests';
 import { ALL, FilterGroup } from './FilterGroup';
 import { RefreshPace } from './RefreshPace';
 import { VIPListItem } from './VIPListItem';
@@ -161,9 +162,8 @@ export class VIPView extends RelatedVIPView {
   }
 
   /** The server picks the room and seats the player. */
-  private async joinAtRandom(): Promise<void> {
+  private joinAtRandom(): Promise<boolean> {
     reportVipButton('vip_random', 'random');
-    const seat = await takeAnySeat(() => this.isValid);
-    if (seat) Apps.pageProxy.openRoom(seat);
+    return succeeds(enterRoom(this.node, joinAnyRoom));
   }
 }

@@ -1,4 +1,5 @@
 /** What a room's row in the lobby shows, and what its PLAY does. */
+import type { Node } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { Utils } from '@/framework/utils/Utils';
 import { veltro } from '@/framework/veltro';
@@ -9,12 +10,12 @@ import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { TableUtils } from '@/model/tables/TableUtils';
 import { GameStatus } from '@/model/wire/ludo';
 import type { RoomRecord } from '@/net/api/rooms';
-import { whileOnScreen } from '@/ui/match/whileHere';
+import { enterRoom } from '@/ui/match/enterRoom';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import { addView } from '@/ui/view/addView';
 import { reportVipButton } from '../reports';
-import { canJoin, takeSeat } from '../seatRequests';
+import { joinKnownRoom } from '../seatRequests';
 import { HeadViewReflex } from './HeadViewReflex';
 import type { RowNodes } from './roomRow.layout';
 
@@ -46,13 +47,13 @@ export function drawRoom(row: RowNodes, { entranceId, gameStatus, playerList }: 
 export const tellWatching = (): void => veltro.gui.toast('coming_soon', true);
 
 /** `mayAsk` is a last check before the server is asked. */
-export async function joinRoom(room: RoomRecord | undefined, mayAsk = () => true): Promise<void> {
+export async function joinRoom(row: Node, room: RoomRecord | undefined, mayAsk = () => true): Promise<void> {
   reportVipButton('vip_join_room', 'join_room');
   if (!room?.roomId) return;
   const { roomId, entranceId, fakeRoom } = room;
   if (fakeRoom === 1) return veltro.gui.toast('translate_360', true);
-  const isWanted = whileOnScreen();
-  if (!mayAsk() || !(await canJoin(roomId))) return;
-  if (await takeSeat(roomId, isWanted)) Apps.pageProxy.openRoom({ roomId, entranceId });
-  else Apps.facade.sendNotification(Notices.Room.APP_ROOM_UPDATE_LIST);
+  if (!mayAsk()) return;
+  await enterRoom(row, joinKnownRoom(roomId), { entranceId }).catch((refusal) => {
+    if (refusal !== undefined) Apps.facade.sendNotification(Notices.Room.APP_ROOM_UPDATE_LIST);
+  });
 }

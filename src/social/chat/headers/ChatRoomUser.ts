@@ -22,6 +22,6 @@ export class ChatRoomUser extends bindingOf(playerHeader, ChatHeader) {
   }
 
   override async OnClickBattleBtn(): Promise<void> {
-    if (this.user.userId) await playNow(this.user.userId);
+    if (this.user.userId) await playNow(this.node, this.user.userId);
   }
 }

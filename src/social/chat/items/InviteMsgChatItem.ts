@@ -102,7 +102,7 @@ export class InviteMsgChatItem extends SizedChatItem {
 
   private async join(): Promise<JoinFailure | undefined> {
     const roomId = this.joinableRoomId;
-    return roomId ? joinInvitedRoom(roomId, this.message.Data?.entranceId ?? '') : undefined;
+    return roomId ? joinInvitedRoom(this.node, roomId, this.message.Data?.entranceId ?? '') : undefined;
   }
 
   /** A look-up that nobody answered says nothing about the room. */

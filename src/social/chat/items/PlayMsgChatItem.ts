@@ -14,7 +14,7 @@ export class PlayMsgChatItem extends SizedChatItem {
   async onClickPlayBtn(): Promise<void> {
     const { UID, ToUID, Receiver } = this.message;
     const opponent = UID === Number(ModelLocator.userId) ? (ToUID ?? Receiver?.userId) : UID;
-    if (opponent) await playNow(opponent);
+    if (opponent) await playNow(this.node, opponent);
   }
 }
 

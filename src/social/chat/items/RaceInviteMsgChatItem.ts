@@ -1,6 +1,7 @@
 import type { Button, Label, Node } from '@/engine';
 import { Apps } from '@/model/Apps';
 import { parseJson } from '@/model/wire/json';
+import { succeeds } from '@/net/http/ask';
 import { isExpired } from '../invitations';
 import { showTournament } from '../playNow';
 import { SizedChatItem } from './SubChatItemBase';
@@ -31,7 +32,7 @@ export class RaceInviteMsgChatItem extends SizedChatItem {
 
   async onClickJoinBtn(): Promise<void> {
     const code = this.message.Data?.tourRoomId;
-    if (code) await showTournament(code, () => !this.isValid);
+    if (code) await succeeds(showTournament(code, () => !this.isValid));
   }
 
   private async showPrize(): Promise<void> {

@@ -114,7 +114,7 @@ export class BuddyListItemReflex extends RelatedBuddyListItem {
   }
 
   private __agreeClickHandler(): void {
-    void this.answer(acceptInvitation);
+    void this.answer((vo) => acceptInvitation(vo, this.node));
   }
 
   private __refuseClickHandler(): void {

@@ -1,4 +1,5 @@
 /** What accepting sets going. It outlives the card, and acts on the game alone. */
+import type { Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { FriendInviteType, GameMatchingType, Money } from '@/model/EnumLocator';
@@ -15,28 +16,29 @@ import { ask, succeeds } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { backToHall, isAtBoard } from '@/ui/match/backToHall';
+import { enterRoom } from '@/ui/match/enterRoom';
 import { joinRoom } from '@/ui/match/seatRequests';
-import { whileHere } from '@/ui/match/whileHere';
 import { showTournament } from '../../chat/playNow';
 import { answerRequest, checkFriendLimit, reloadRequests } from '../answerRequest';
 import { canBeAccepted, kindOf, type Subject } from './invitationKinds';
 
 const BY_INVITATION = 2;
 
-const ACCEPT: Record<Subject, (vo: BuddyVO) => Promise<boolean>> = {
+const ACCEPT: Record<Subject, (vo: BuddyVO, card: Node) => Promise<boolean>> = {
   friendship: acceptFriendship,
   room: __enterRoom,
   tournament: __enterRaceRoom,
 };
 
 /** False when the server has not taken the answer, so that it can be given again. */
-export async function acceptInvitation(vo: BuddyVO): Promise<boolean> {
+export async function acceptInvitation(vo: BuddyVO, card: Node): Promise<boolean> {
   const kind = kindOf(vo);
-  return !kind || !canBeAccepted(vo) || ACCEPT[kind.subject](vo);
+  try {
+    return !kind || !canBeAccepted(vo) || (await ACCEPT[kind.subject](vo, card));
+  } catch (refusal) {
+    return refusal !== undefined;
+  }
 }
-
-/** A refusal may be of use; silence says nothing. */
-const nullIfRefused = (reason: unknown) => (reason === undefined ? undefined : null);
 
 async function acceptFriendship({ type, data }: BuddyVO): Promise<boolean> {
   const isPrompt = type === FriendInviteType.FRIEND_ASK;
@@ -49,7 +51,7 @@ async function acceptFriendship({ type, data }: BuddyVO): Promise<boolean> {
   return true;
 }
 
-async function __enterRoom({ data: { roomId = '', entranceId = '' } }: BuddyVO): Promise<boolean> {
+async function __enterRoom({ data: { roomId = '', entranceId = '' } }: BuddyVO, card: Node): Promise<boolean> {
   const { entranceFee, gameType } = entranceOf(entranceId);
   if (!Monetary.Ins.consumptionVerification(entranceFee, Money.Gold)) return true;
   const mayEnterVipRooms = ModelLocator.FreeVIP || isVip();
@@ -59,11 +61,11 @@ async function __enterRoom({ data: { roomId = '', entranceId = '' } }: BuddyVO):
     return true;
   }
 
-  const seat = await Apps.seatKeeper.sit(joinRoom(roomId, BY_INVITATION), whileHere()).catch(nullIfRefused);
-  if (!seat) Apps.facade.sendNotification(Notices.Room.APP_ROOM_UPDATE_LIST);
-  if (!seat) return seat === null;
+  await enterRoom(card, joinRoom(roomId, BY_INVITATION), { entranceId }).catch((reason) => {
+    Apps.facade.sendNotification(Notices.Room.APP_ROOM_UPDATE_LIST);
+    throw reason;
+  });
   veltro.gui.remove(UIID.InvitingMessageDialog);
-  Apps.pageProxy.openRoom({ roomId, entranceId });
   return true;
 }
 
@@ -74,8 +76,8 @@ async function __enterRaceRoom({ data: { tourRoomId = '', tournamentId = '' } }:
     await showTournament(tourRoomId);
     return true;
   }
-  const joined = await raceRoomListProxy.tournamentJoin(tourRoomId, ModelLocator.userId).catch(nullIfRefused);
-  if (!joined) return joined === null;
+  const joined = await raceRoomListProxy.tournamentJoin(tourRoomId, ModelLocator.userId);
+  if (!joined) return false;
   const roomId = String(joined.tournamentRoomId);
   ModelLocator.tournamentId = String(joined.tournamentId);
   ModelLocator.tournamentRoomId = roomId;

@@ -84,7 +84,7 @@ export class FriendListItem extends RelatedFriendListItem {
     const { friend } = this;
     if (!friend) return;
     this.battleBtn.interactable = false;
-    await playNow(friend.userId);
+    await playNow(this.node, friend.userId);
     showFriendButtons(this);
   }
 }
