@@ -140,9 +140,12 @@ export class BuddyListItemReflex extends RelatedBuddyListItem {
     if (this.isValid && this.vo === vo) this.showAnswered(vo);
   }
 
-  private showAnswered({ isAnswered }: BuddyVO): void {
-    const look = { interactable: !isAnswered, grey: isAnswered };
-    for (const button of [this.agreeBtn, this.refuseBtn, this.acceptBtn]) Object.assign(button, look);
+  private showAnswered(vo: BuddyVO): void {
+    const look = { interactable: !vo.isAnswered, grey: vo.isAnswered };
+    const buttons = [this.agreeBtn, this.refuseBtn, this.acceptBtn];
+    // Whoever has said yes to a tournament has paid, and cannot call it off.
+    if (kindOf(vo)?.subject === 'tournament') buttons.push(this.closeBtn);
+    for (const button of buttons) Object.assign(button, look);
   }
 
   /** The server hears nothing of it, so a friend request stays pending. */

@@ -33,6 +33,11 @@ export class InvitingMsgDialog extends RelatedInvitingMsgDialog {
     });
   }
 
+  /** Like the X of its cards, which rests while a tournament is being joined. */
+  override normalDo(id: UIID): void {
+    if (this.items.every(({ closeBtn }) => closeBtn.interactable)) super.normalDo(id);
+  }
+
   __messageIn(...records: BuddyVO[]): void {
     this.queues.push(...records.filter(canBeAccepted));
     this.draw();
