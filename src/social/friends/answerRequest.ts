@@ -30,6 +30,8 @@ export async function answerRequest(
   // A request that is refused may have been accepted on another device.
   if (!isTaken) void reloadFriends();
   else if (status === Answer.Accept) void reloadFriends().then(onFriend);
+  // The red dot has counted it. By a higher count it tells of what comes next, such as gold.
+  Apps.redProxy.redPoint();
   return isTaken;
 }
 
