@@ -166,6 +166,7 @@ export class PaymentProxy extends BaseProxy implements BillingReceiver {
   private startPayment({ mwebUrl = '', outProductId: pid, tradeNo }: CreatedOrder): void {
     const trade = String(tradeNo);
     const road = payRoadOf(this.channel);
+    this.receipts.noteOrder(trade);
     if (road === PayChannel.PaymentMax) openPaymentPage(mwebUrl);
     else if (road === PayChannel.Apple) General.appleBuy(JSON.stringify({ pid, trade }));
     else if (road === PayChannel.Google) {

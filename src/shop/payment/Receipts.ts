@@ -23,6 +23,14 @@ function requestOf(receipt: string, store: PayChannel) {
   return [AppleBuy, { payType, tradeNo, transactionId, receipt: proof }] as const;
 }
 
+const entryOf = (player: string) => `receipts_${player}`;
+const buyerEntryOf = (tradeNo: unknown) => `buyer_${tradeNo}`;
+
+const unansweredOf = (player: string): Record<string, PayChannel> => veltro.storage.getJson(entryOf(player), {});
+
+const keep = (player: string, receipts: Record<string, PayChannel>) =>
+  veltro.storage.set(entryOf(player), Object.keys(receipts).length > 0 ? receipts : undefined);
+
 /**
  * The stores' receipts, each as the host gave it. One that gets no answer is kept with its player, also across a restart,
  * and sent again with growing pauses. The server delivers an order once, however often it hears of it.
@@ -31,14 +39,20 @@ export class Receipts {
   private next?: TimerId;
   private pause = PAUSE_MS.first;
 
+  /** Notes whose order it is. Its receipt may come after a restart, with another player signed in. */
+  noteOrder(tradeNo: string): void {
+    veltro.storage.set(buyerEntryOf(tradeNo), ModelLocator.userId);
+  }
+
   /** One that is on its way already is settled by its first answer. */
   async send(receipt: string, store: PayChannel): Promise<void> {
     const [path, proof] = requestOf(receipt, store);
     if (isAsking(path, proof)) return;
-    const isRepeat = receipt in this.unanswered;
-    this.keep({ ...this.unanswered, [receipt]: store });
-    if (!ModelLocator.userId) return;
-    const answer = isRepeat ? askQuietly(path, proof, toldIfRefused(isOpen)) : ask(path, proof, isOpen);
+    const buyer = this.buyerOf(proof);
+    const unanswered = unansweredOf(buyer);
+    keep(buyer, { ...unanswered, [receipt]: store });
+    if (buyer !== ModelLocator.userId) return;
+    const answer = receipt in unanswered ? askQuietly(path, proof, toldIfRefused(isOpen)) : ask(path, proof, isOpen);
     const outcome = await whileSignedIn(
       answer.then(
         () => 'taken',
@@ -46,8 +60,8 @@ export class Receipts {
       ),
     );
     if (outcome === 'open') return this.sendLater();
-    const { [receipt]: _settled, ...others } = this.unanswered;
-    this.keep(others);
+    const { [receipt]: _settled, ...others } = unansweredOf(buyer);
+    keep(buyer, others);
     this.pause = PAUSE_MS.first;
     // The store raises a purchase until it is finished, so only one that the server has taken is.
     if (outcome === 'taken' && store === PayChannel.Google) General.googleHandlePurchase();
@@ -56,7 +70,7 @@ export class Receipts {
 
   sendAgain(): void {
     clock.clear(this.next);
-    for (const [receipt, store] of Object.entries(this.unanswered)) void this.send(receipt, store);
+    for (const [receipt, store] of Object.entries(unansweredOf(ModelLocator.userId))) void this.send(receipt, store);
   }
 
   private sendLater(): void {
@@ -65,16 +79,12 @@ export class Receipts {
     this.pause = Math.min(this.pause * 2, PAUSE_MS.longest);
   }
 
-  /** A sign-in can end while the store asks for the money. What comes then belongs to the player who has just left. */
-  private get entry(): string {
-    return `receipts_${ModelLocator.userId || veltro.storage.get(StorageKey.LastUserId)}`;
-  }
-
-  private get unanswered(): Record<string, PayChannel> {
-    return veltro.storage.getJson(this.entry, {});
-  }
-
-  private keep(receipts: Record<string, PayChannel>): void {
-    veltro.storage.set(this.entry, Object.keys(receipts).length > 0 ? receipts : undefined);
+  /**
+   * A sign-in can end while the store asks for the money, and another begin. Only Apple's receipts name their order; Google
+   * raises its own again.
+   */
+  private buyerOf(proof: object): string {
+    const buyer = 'tradeNo' in proof && veltro.storage.get(buyerEntryOf(proof.tradeNo));
+    return buyer || ModelLocator.userId || veltro.storage.get(StorageKey.LastUserId);
   }
 }

@@ -23,6 +23,7 @@ import {
   textOf,
   toasts,
 } from '@/ui/testing/startUi';
+import { PaymentProxy } from './PaymentProxy';
 
 const [GOLD_PACK, RANK_PACK] = ['ae.mallcoin.10000', 'ae.mall.sparrow'];
 
@@ -155,6 +156,27 @@ describe('a purchase in the store', () => {
       expect([words, Monetary.Ins.coin]).toEqual([[], 10_100]);
     },
   );
+
+  it('in the apple store waits for its player, though the receipt comes to another one after a restart', async () => {
+    const { phone } = await start('apple');
+    phone.emit('createOrder', GOLD_PACK);
+    await run(0.5);
+    const { trade: tradeNo } = phone.sent('AppleBuy').at(-1) as { trade: string };
+    const { loginProxy } = Apps;
+    loginProxy.logout();
+    // Of the last run only the storage is left.
+    Apps.facade.registerProxy(new PaymentProxy());
+    void loginProxy.enterBy(loginProxy.loginByApp({ channel: 'facebook', unionid: 'another', accessToken: 'token' }));
+    await run(5);
+    void Apps.paymentProxy.appleBuyAcknowledge(
+      JSON.stringify({ tradeNo, payType: 1, transactionId: '1', receipt: 'proof' }),
+    );
+    await run(5);
+    loginProxy.logout();
+    void loginProxy.enterBy(loginProxy.play());
+    await run(5);
+    expect(Monetary.Ins.coin).toBe(10_100);
+  });
 
   it('stays masked while the sheet is up, and is freed by a cancel, with nothing granted', async () => {
     const { phone, sentTo, report, reachSheet } = await start();
