@@ -201,3 +201,36 @@ test('a link asks and seats, and the room goes out again by the share sheet and 
   await run(0.5);
   expect(toasts()).toHaveLength(1);
 });
+
+test('whoever has gone to another room keeps their seat there, although a join that they gave up comes later', async () => {
+  const { controls, userId } = await launchClient();
+  const [first = '', second = ''] = ['Ben', 'Zoe'].map((name) =>
+    controls.openRoom(controls.createAccount(name).userId, '40003'),
+  );
+  const enter = async (code: string) => {
+    await tapAll('joinBtn');
+    typeInto('codeIpt', code);
+    await tapOn('confirmBtn', 1);
+  };
+  controls.failPath('/seat/join', { delayMs: 8000, times: 1 });
+  await tapAll('privacyBtn');
+  await enter(first);
+  await pressBack();
+  await enter(second);
+  await run(20);
+  expect([textOf('codeTxt'), controls.roomOf(userId)?.roomId]).toEqual([second, second]);
+});
+
+test('whoever calls off an invitation to another room, whose seat they have by then, keeps their own', async () => {
+  const { controls, userId } = await launchClient();
+  const roomId = controls.openRoom(controls.createAccount('Ben').userId, '40003');
+  void enterRoom(veltro.gui.root, joinRoom(roomId));
+  await arriveAt(UIID.RoomView);
+  controls.inviteToRoom(ROBOTS.amira, userId, '40001');
+  await runUntil(() => isVisible('BuddyListItem'));
+  await run(0.6);
+  controls.failPath('/seat/join', { delayMs: 2000, times: 1 });
+  await tapOn('acceptBtn', 1);
+  await tapOn('dialogPanel/closeBtn', 5);
+  expect([textOf('codeTxt'), controls.roomOf(userId)?.roomId]).toEqual([roomId, roomId]);
+});

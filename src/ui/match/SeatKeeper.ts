@@ -2,15 +2,19 @@ import { clock } from '@/engine';
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
+import { UIID } from '@/model/UIID';
+import { MsgId } from '@/model/wire/ludo';
 import { ApiCode, type ApiEnvelope } from '@/net/api/Api';
 import type { MatchRequest, UserRoomInfo } from '@/net/api/match';
 import { Routing } from '@/net/api/Routing';
 import { askQuietly, succeeds } from '@/net/http/ask';
+import { ProtoUtil } from '@/net/ProtoUtil';
 import { type AccountKeeper, whileSignedIn } from '@/net/proxies/forgetAccount';
 import { tellFailure } from '@/net/tellFailure';
+import { isSeated } from './backToHall';
 import { findPlace, insist, obtain, PATIENCE_MS } from './insist';
 import { isInRoom, returnIfPlaying, returnToSeat } from './reEntry';
-import type { Seat, Take } from './seatRequests';
+import { joinRoom, type Seat, type Take } from './seatRequests';
 import { whileOnScreen } from './whileHere';
 
 const { Matching, CancelMatch, LevelRoom, RoomRounds } = Routing.apis;
@@ -178,6 +182,22 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
   }
 
   /**
+   * A join or a leave that was only late has moved a player who has gone on. Whoever waits in a room sits down there again, or
+   * hears that it is gone. Any other seat would keep them from their next match, or fetch them.
+   */
+  async rightSeat(): Promise<void> {
+    const seat = await whileSignedIn(this.askWhereSeated(false));
+    const { userId, roomId, battleId } = ModelLocator;
+    const isSeen = isSeated() && roomId === seat?.roomId;
+    if (!seat || isSeen || Number(seat.gameStatus) > 0) return;
+    const waits = () => veltro.gui.has(UIID.RoomView) && ModelLocator.roomId === roomId;
+    if (waits()) {
+      await succeeds(this.sit(joinRoom(roomId), waits));
+      if (waits()) void ProtoUtil.send(MsgId.EnterRoom, { userId, battleId, gRoomId: roomId });
+    } else if (seat.roomId && isInRoom(seat)) await this.leaveRoom(seat.roomId);
+  }
+
+  /**
    * A host takes her time, and her match costs diamonds, so a player who leaves the screen on which they have asked her
    * calls that off. If the match has begun by then, it is paid for, and its notice opens it all the same.
    */
@@ -225,6 +245,8 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
     const seat = await whileSignedIn(taken);
     if (!seat || isWanted()) return seat;
     await this.leaveRoom(seat.roomId);
+    // That seat has cost them the one in the room that they are still in.
+    if (veltro.gui.has(UIID.RoomView)) void this.rightSeat();
     return undefined;
   }
 

@@ -1,11 +1,12 @@
 /** Requests about the player's seat, which have to reach the server whatever the line does. None outlives a sign-out. */
 import { clock } from '@/engine';
 import { veltro } from '@/framework/veltro';
+import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { ApiCode, type ApiEnvelope, type ApiPath, type ReplyOf, type RequestOf } from '@/net/api/Api';
 import type { UserRoomInfo } from '@/net/api/match';
 import { Routing } from '@/net/api/Routing';
-import { answerIn, send, stamped } from '@/net/http/ask';
+import { answerIn, askQuietly, send, stamped } from '@/net/http/ask';
 import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { tellFailure } from '@/net/tellFailure';
 
@@ -23,56 +24,52 @@ export async function persist<T>(attempt: (failures: number) => Promise<T | unde
   }
 }
 
-/**
- * Sends a request again and again. An answer counts also when the next attempt is already out, as on a slow line. Gives
- * nothing once the matter `isSettled` without one.
- */
-async function repeat<P extends ApiPath>(
-  path: P,
-  body: RequestOf<P>,
-  isAnswer: (reply: ApiEnvelope) => boolean,
-  isSettled = async () => false,
-): Promise<ApiEnvelope<ReplyOf<P>> | undefined> {
-  let answer: ApiEnvelope<ReplyOf<P>> | undefined;
-  let words: string | undefined;
-  const attempt = async (failures: number) => {
-    // Only the stamp tells a repeat from the twin of a request that still hangs, which would wait for that one.
-    const request: RequestOf<P> = failures > 0 ? stamped(body) : body;
-    const outcome = await veltro.http.asked.ask(path + JSON.stringify(request), false, () => send(path, request));
-    veltro.http.asked.noteNews();
-    const reply = answerIn(outcome) as ApiEnvelope<ReplyOf<P>> | undefined;
-    if (reply && isAnswer(reply)) answer = reply;
-    else words = reply?.message;
-  };
-  const outcome = await persist(async (failures) => {
-    if (!answer && failures > 0 && (await isSettled())) return {};
-    if (!answer && failures === 1) tellFailure(words);
-    if (!answer) await Promise.race([attempt(failures), clock.wait(PATIENCE_MS)]);
-    return answer && { answer };
-  });
-  return outcome.answer;
-}
-
 /** Where the server has the player seated, as soon as it says so. */
-export async function findPlace(): Promise<UserRoomInfo> {
+export function findPlace(): Promise<UserRoomInfo> {
   const { appId, gameId } = ModelLocator;
-  const reply = await repeat(
-    Routing.apis.RoomRounds,
-    stamped({ appId, gameId }),
-    ({ code }) => code === ApiCode.Success,
-  );
-  return reply?.data ?? {};
+  return persist((failures) => {
+    if (failures === 1) tellFailure();
+    return askQuietly(Routing.apis.RoomRounds, { appId, gameId }).then(
+      (place) => place ?? {},
+      () => undefined,
+    );
+  });
 }
 
-/** Repeats a request until the server has answered it, or the player's place shows that nothing is left to ask for. */
+/**
+ * Repeats a request until the server has answered it, or the player's place shows that nothing is left to ask for. An answer
+ * counts whenever it comes. A copy that arrives after the end may have seated the player again.
+ */
 export function insist<P extends ApiPath>(
   path: P,
   body: RequestOf<P>,
   isSettledBy: (place: UserRoomInfo) => boolean,
 ): Promise<ApiEnvelope<ReplyOf<P>> | undefined> {
-  // Asked before each repeat: what was to leave a room would give up its match once that has begun.
-  const isSettled = async () => isSettledBy(await findPlace());
-  return repeat(path, body, ({ code }) => code !== undefined, isSettled);
+  return new Promise((resolve) => {
+    let isOver = false;
+    let words: string | undefined;
+    const end = (answer?: ApiEnvelope<ReplyOf<P>>) => {
+      isOver = true;
+      resolve(answer);
+    };
+    const attempt = async (failures: number) => {
+      // Only the stamp tells a repeat from the twin of a request that still hangs, which would wait for that one.
+      const request: RequestOf<P> = failures > 0 ? stamped(body) : body;
+      const asked = veltro.http.asked.ask(path + JSON.stringify(request), false, () => send(path, request));
+      const reply = answerIn(await whileSignedIn(asked)) as ApiEnvelope<ReplyOf<P>> | undefined;
+      veltro.http.asked.noteNews();
+      if (isOver) void Apps.seatKeeper.rightSeat();
+      else if (reply?.code === undefined) words = reply?.message;
+      else end(reply);
+    };
+    void persist(async (failures) => {
+      // Asked before each repeat: what was to leave a room would give up its match once that has begun.
+      if (!isOver && failures > 0 && isSettledBy(await findPlace())) end();
+      if (!isOver && failures === 1) tellFailure(words);
+      if (!isOver) await Promise.race([attempt(failures), clock.wait(PATIENCE_MS)]);
+      return isOver || undefined;
+    });
+  });
 }
 
 /**
