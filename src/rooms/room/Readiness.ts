@@ -1,3 +1,5 @@
+import { clock } from '@/engine';
+import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { PlayerSeatInfo } from '@/model/wire/ludo';
@@ -31,6 +33,7 @@ export class Readiness {
   private canStart = false;
   /** The latest that the server was asked for. An earlier one is not repeated. */
   private wish = '';
+  private pressedAt = 0;
   /** What the countdown under way goes by. */
   private told = '';
 
@@ -67,11 +70,15 @@ export class Readiness {
       this.view.waitingTip.active = !allReady && !(this.isOwner && this.canStart) && !this.view.ready.active;
     }
 
+    // The "Ready" from before their "Cancel" was only late. What comes later than any request is from their other device.
+    const isLate = clock.uptime() - this.pressedAt < veltro.http.timeout;
+    if (this.isReady && this.wish === SeatCancelReady && isLate) void this.post(SeatCancelReady);
     const ownerWaits = this.isOwner && isFull && !othersReady;
     if (!ownerWaits) void this.autoReady();
   }
 
   press(): Promise<unknown> {
+    this.pressedAt = clock.uptime();
     return this.isOwner ? this.startGame() : this.post(this.isReady ? SeatCancelReady : SeatReady);
   }
 

@@ -365,6 +365,18 @@ describe('getting ready', () => {
     expect([openScreens(), ModelLocator.battleId, ModelLocator.entranceId]).toEqual([['Ludo'], '17', DUEL]);
   });
 
+  it('repeats a "Cancel" against a "Ready" that was late, and not against that of their other device', async () => {
+    await enter(DUEL, { autoReady: false });
+    await seat('8', '8', null, '7+');
+    await tapOn('actionBtn');
+    for (const seconds of [5, 10]) {
+      await ready('8', null, '7');
+      await run(seconds);
+      await ready('8', null, '7+');
+    }
+    expect([textOf('actionTxt'), net.http.sentTo('/seat/cancel/ready')]).toEqual(['Cancel', [{ roomId }, { roomId }]]);
+  });
+
   it('counts an unready guest down, and asks for the removal of all who are', async () => {
     await enter(FOUR, { autoReady: false });
     await seat('8', '8', '7+', '9+', '6+');
