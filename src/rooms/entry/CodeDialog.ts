@@ -4,6 +4,7 @@ import { UIID } from '@/model/UIID';
 import { succeeds } from '@/net/http/ask';
 import { enterRoom } from '@/ui/match/enterRoom';
 import { PopUp } from '@/ui/view/PopUp';
+import type { RoomViewParams } from '../prefabs';
 import { joinKnownRoom } from '../seatRequests';
 
 /** Joining a room by its code, as both code dialogs do it. */
@@ -37,9 +38,10 @@ export abstract class CodeDialog extends PopUp<undefined> {
 
   protected abstract onClickJoin(): unknown;
 
-  protected async join(): Promise<void> {
+  protected async join(params?: Partial<RoomViewParams>): Promise<void> {
     if (!this.hasWholeCode) return;
-    if (await succeeds(enterRoom(this.node, joinKnownRoom(this.codeIpt.string)))) veltro.gui.remove(UIID.VIP);
+    const way = joinKnownRoom(this.codeIpt.string);
+    if (await succeeds(enterRoom(this.node, way, params))) veltro.gui.remove(UIID.VIP);
   }
 
   private checkCode(): void {

@@ -7,6 +7,7 @@ export class RoomJoin extends RelatedRoomJoin {
 
   protected onClickJoin(): Promise<void> {
     reportVipButton('vip_search_join', 'join');
-    return this.join();
+    // Only the room itself names its stake.
+    return this.join({ autoReady: false });
   }
 }
