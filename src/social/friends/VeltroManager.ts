@@ -42,8 +42,10 @@ const isAtTheTable = (userId: string | undefined) =>
 
 export const asksFriendship = ({ type }: BuddyVO) => type === FriendInviteType.FRIEND_ASK;
 
+const isInMatch = () => veltro.gui.has(UIID.Ludo) || veltro.gui.has(UIID.LofRoom);
+
 const mayInterrupt = (record: BuddyVO) =>
-  asksFriendship(record) || !veltro.gui.has(UIID.Ludo) || isAtTheTable(record.data.inviterUserId);
+  asksFriendship(record) || !isInMatch() || isAtTheTable(record.data.inviterUserId);
 
 /** Decides whether an arriving invitation is shown. During a match only the others at the table may interrupt. */
 export class VeltroManager {

@@ -253,14 +253,12 @@ describe('accepting', () => {
     expect(controls.roomOf(userId)?.roomId).toBe(roomId);
   });
 
-  it('a room ends a match on this device, which would go on unseen', async () => {
+  it('no room is offered over a match on this device, whose dice its card would hide', async () => {
     const { controls, userId } = await startSignedIn();
     enterMatch(GameMode.Blitz, PlayMode.Single2);
     controls.inviteToRoom(robot(1), userId);
     await run(ARRIVAL_SECONDS);
-    expect(openScreens()).toContain('LofRoom');
-    await tapOn('acceptBtn', 1);
-    expect(openScreens()).toEqual(['RoomView']);
+    expect(openScreens()).toEqual(['LofRoom']);
   });
 
   /** A friend's tournament, whose card has come. */
