@@ -18,7 +18,7 @@ import {
 } from './netTypes';
 import type { SocketClose } from './socketTransport';
 import { Timers } from './Timers';
-import type { WebSock } from './WebSock';
+import { WebSock } from './WebSock';
 
 /** After this much silence, in milliseconds, the network icon blinks; after the second, a dialog opens. */
 const NET_OFF_DELAY = 4000;
@@ -48,6 +48,8 @@ export class NetNode {
   protected reconnectInterval = 5000;
 
   private socket?: WebSock;
+  /** Ends as soon as the socket is heard or closed. */
+  private readonly rival = new WebSock();
   private protocol?: IProtocolHelper;
   private tips?: INetworkTips;
   private runner = callWithTarget;
@@ -84,6 +86,16 @@ export class NetNode {
   /** Closes the socket alone. Listeners and waiting requests stay for the next connection. */
   closeSocket(code?: number, reason?: string): void {
     this.socket?.close(code, reason);
+  }
+
+  /** Puts a question that the line has not answered to another line. If that is quicker, this one is dead, and not only slow. */
+  challenge(): void {
+    const { options, rival, waiting } = this;
+    const question = waiting[0]?.buffer;
+    if (this.state !== NetNodeState.Working || !options || !question) return;
+    rival.onConnected = () => rival.send(question);
+    rival.onMessage = () => this.closeSocket();
+    rival.connect(options);
   }
 
   /** Closes the socket and forgets every listener and waiting request. */
@@ -190,6 +202,7 @@ export class NetNode {
   private onMessage(data: Uint8Array | string): void {
     const message = this.protocol?.decodeCommon(data);
     if (!message) return;
+    this.rival.close();
     this.timers.after('receive', this.receiveTimeout, () => this.closeSocket());
     this.timers.after('netOff', NET_OFF_DELAY, () => veltro.message.dispatchEvent(GameEvent.NetOff));
     this.resetPopTimeout();
@@ -226,6 +239,7 @@ export class NetNode {
   private onClosed(event: SocketClose): void {
     if (this.state === NetNodeState.Working) netPorts.phone?.socketLost(event);
     this.state = NetNodeState.Closed;
+    this.rival.close();
     this.stopConnectionTimers();
     // A listener's fault must not cost the reconnection.
     guard(() => veltro.message.dispatchEvent(GameEvent.GameServerDisconnected));

@@ -34,6 +34,7 @@ export class Account extends ecs.Entity {
     veltro.message.on(GameEvent.GameServerConnected, this.login, this);
     veltro.message.on(GameEvent.LoginSuccessWs, this.onLoggedIn, this);
     veltro.message.on(GameEvent.GameServerDisconnected, this.onDisconnected, this);
+    veltro.message.on(GameEvent.NetOff, this.onPause, this);
     veltro.message.on(GameEvent.NetOffPopUp, this.onSilence, this);
   }
 
@@ -41,6 +42,7 @@ export class Account extends ecs.Entity {
     veltro.message.off(GameEvent.GameServerConnected, this.login, this);
     veltro.message.off(GameEvent.LoginSuccessWs, this.onLoggedIn, this);
     veltro.message.off(GameEvent.GameServerDisconnected, this.onDisconnected, this);
+    veltro.message.off(GameEvent.NetOff, this.onPause, this);
     veltro.message.off(GameEvent.NetOffPopUp, this.onSilence, this);
     this.stopAsking();
     clock.clear(this.dayWatch);
@@ -105,6 +107,11 @@ export class Account extends ecs.Entity {
 
   private stopAsking(): void {
     clock.clear(this.nextLogin);
+  }
+
+  /** Early enough for the player's turn, for which the server waits ten seconds. */
+  private onPause(): void {
+    netChannel.game?.challenge();
   }
 
   /** A dead line swallows every tap, and would be given up only after a minute. Until its login, a new one has `login`'s time. */

@@ -160,8 +160,8 @@ test("a line that dies on the player's own turn gives way to a new one, on which
   Apps.loginProxy.reqNoNewerMatching(12001);
   await runUntil(() => controls.match(userId)?.prompt);
   const { prompt } = controls.match(userId) ?? {};
-  controls.silence();
-  await runUntil(() => !ModelLocator.isConnectedServer, 6.5);
+  controls.silence(userId);
+  await runUntil(() => !ModelLocator.isConnectedServer, 4.5);
   controls.restore();
   await runUntil(() => ModelLocator.isConnectedServer, 2);
   expect([controls.match(userId)?.prompt, isShown(UIID.NetOffDialog)]).toEqual([prompt, false]);
@@ -184,11 +184,11 @@ test("a line that is only slow keeps the player's turn", async () => {
   Apps.loginProxy.reqNoNewerMatching(12001);
   await runUntil(() => controls.match(userId)?.prompt);
   await run(1);
-  const close = vi.spyOn(netChannel, 'gameClose');
-  network.latencyMs = 1400;
+  network.latencyMs = 2500;
   await runUntil(() => isShown(UIID.NetOffDialog), 5);
-  await run(3);
-  expect([isShown(UIID.NetOffDialog), close.mock.calls]).toEqual([false, []]);
+  await runUntil(() => !isShown(UIID.NetOffDialog), 5);
+  await run(5);
+  expect(controls.messages(MsgId.Login)).toHaveLength(1);
 });
 
 test("a match's warning of silence does not stay over the hall", async () => {

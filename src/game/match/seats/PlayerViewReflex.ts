@@ -88,7 +88,6 @@ export class PlayerViewReflex extends RelatedPlayerView {
       trustBtn: () => this.trust.hideDescription(),
     });
     this.wireEvents(on, {
-      [GameEvent.NetOff]: () => this.turn.renewLine(),
       [GameEvent.GoldRushAlmsUpdate]: (relief) => this.bankruptcy.onNotifyGoldRushAlmsUpdate(relief),
     });
   }

@@ -4,7 +4,6 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { PlayerRoundStatus, PlayerRoundStatusNotifyResp } from '@/model/wire/ludo';
-import { netChannel } from '@/net/netChannel';
 import { NativeUtils } from '@/platform/NativeUtils';
 import { noteAbsence } from '../../settlement/exits';
 import { isGoldRush } from '../entrance';
@@ -21,8 +20,6 @@ declare module '@/engine/events' {
 }
 
 const YOUR_TURN_BUZZ_MS = 500;
-/** Whoever has only a slow line would lose their turn to a new one. */
-const SLOW_LINE_SECONDS = 2;
 
 /** Shows whose turn it is and in which phase. Only the server moves the turn on. */
 export class TurnFollower {
@@ -86,14 +83,6 @@ export class TurnFollower {
   promptGiveDice(): void {
     if (this.current?.clientSeat === OWN_SEAT)
       Apps.facade.sendNotification(Notices.Event.APP_OTHER_SURPRISED_TRICK_EVENT);
-  }
-
-  /** The server waits for ten seconds, so a line that stays silent on the player's own turn gives way to a new one in time. */
-  renewLine(): void {
-    this.view.scheduleOnce(() => {
-      const { netOff, isConnectedServer } = ModelLocator;
-      if (this.isSelfPlayer && netOff && isConnectedServer) netChannel.gameClose();
-    }, SLOW_LINE_SECONDS);
   }
 
   private handOver(previous: Seat | undefined, next: Seat): void {
