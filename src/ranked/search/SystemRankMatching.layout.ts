@@ -1,12 +1,28 @@
 import { Mask, Sprite } from '@/engine';
-import { COLORS, fullScreen, group, kitPicture, label, picture, plate, row, TONES, tapArea, use, well } from '@/ui/kit';
+import {
+  COLORS,
+  fullScreen,
+  group,
+  kitPicture,
+  label,
+  picture,
+  plate,
+  row,
+  spinner,
+  TONES,
+  tapArea,
+  use,
+  well,
+} from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { rankedPicture } from '../look/rankedArt';
 
-/** At the side of the screen, since banners, invitations and corner buttons come at the top. */
-const PLACE = { left: 4, centerY: 120 };
-/** So small that every screen has room for it between its controls. */
+/** The ranked page has room for it here. Banners, invitations and corner buttons come at the top. */
+export const CARD_Y = 120;
 const PLATE = { w: 160, h: 120 };
+/** Lies in the margin that every screen keeps, beneath the bars at its top. */
+const FLAG = { w: 30, h: 116, pin: { left: 0, top: 222 } };
+const CLOTH = { x: -10, w: FLAG.w + 20, h: FLAG.h };
 const WORDS = { w: PLATE.w - 20, size: 21 };
 const BAR = { w: 122, h: 8 };
 export const SHINE_TRAVEL = PLATE.w / 2 + 100;
@@ -22,10 +38,10 @@ const layout = fullScreen(
   'SystemRankMatching',
   group(
     'container',
-    { ...PLATE, pin: PLACE, turns: 'self' },
+    { pin: 'fill' },
     tapArea(
       'cancelBtn',
-      { ...PLATE, zoomScale: 0.97 },
+      { ...PLATE, y: CARD_Y, pin: { left: 4 }, turns: 'self', zoomScale: 0.97 },
       well('Plate', { ...PLATE, radius: 32, alpha: 1 }),
       picture('Rim', { ...PLATE, src: kitPicture('rim-32'), fit: 'stretch', color: COLORS.gold }),
       group(
@@ -46,6 +62,14 @@ const layout = fullScreen(
         group('sliderSpr', { ...BAR, turns: 'flip', with: [fill] }),
       ),
       label('cancelTxt', { ...WORDS, text: 'translate_37', y: -39, color: COLORS.mist }),
+    ),
+    tapArea(
+      'flagBtn',
+      { ...FLAG, turns: 'both', zoomScale: 0.97, active: false },
+      well('Cloth', { ...CLOTH, radius: 16, alpha: 1 }),
+      picture('Rim', { ...CLOTH, src: kitPicture('rim-16'), fit: 'stretch', color: COLORS.gold }),
+      picture('Icon', { src: rankedPicture('swords'), x: -2, y: 24, size: 26, motion: 'pulse' }),
+      spinner('Ring', { x: -2, y: -22, size: 28 }),
     ),
   ),
 );

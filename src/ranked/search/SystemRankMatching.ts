@@ -2,20 +2,22 @@ import { OPAQUE, tween } from '@/engine';
 import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
+import { HallPageType } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import type { MatchMsgNotifyResp } from '@/model/wire/ludo';
+import { hallPage } from '@/ui/hall/rest';
 import { openMatch } from '@/ui/match/openMatch';
 import { feeOf } from '@/ui/ranks/nextFee';
-import { makeWay } from './makeWay';
 import { acceptMatch, cancelSearch } from './rankedSearch';
-import { RelatedSystemRankMatching, SHINE_TRAVEL } from './SystemRankMatching.layout';
+import { CARD_Y, RelatedSystemRankMatching, SHINE_TRAVEL } from './SystemRankMatching.layout';
 
 const FADE_SECONDS = 0.3;
 const BAR_SECONDS = 1;
-const GLANCE_SECONDS = 0.3;
+/** For so long the card that a player has unfolded may cover the controls beneath. */
+const UNFOLDED_SECONDS = 4;
 
 /** While it is registered, a found match is left to the overlay, which hears of it by the event that follows. */
 export class SystemRankMatchingMediator extends Mediator<SystemRankMatching> {
@@ -27,17 +29,27 @@ export class SystemRankMatchingMediator extends Mediator<SystemRankMatching> {
 /** Stays over the hall while a ranked search runs: it offers the cancel, and leads into the match that is found. */
 export class SystemRankMatching extends RelatedSystemRankMatching {
   canClickCancel = true;
+  private isUnfolded = false;
   private readonly fee = feeOf(Apps.rankMatchProxy.rankUserRankData);
 
   override initUI(): void {
     this.register(SystemRankMatchingMediator);
     this.container.opacity = 0;
     tween(this.container).to(FADE_SECONDS, { opacity: OPAQUE }).start();
-    this.schedule(() => makeWay(this.container), GLANCE_SECONDS);
+    // Beyond the margin the taps belong to the screen beneath.
+    this.flagBtn.node.minTapSize = 0;
+  }
+
+  /** Only the ranked page leaves the card its room. Over any other screen it is folded to a flag, until a match is found. */
+  override update(): void {
+    const isAtHome = hallPage.current === HallPageType.Rank && veltro.gui.front?.id === UIID.Hall;
+    this.cancelBtn.node.active = isAtHome || this.isUnfolded || !this.canClickCancel;
+    this.cancelBtn.node.y = isAtHome ? CARD_Y : this.flagBtn.node.y;
+    this.flagBtn.node.active = !this.cancelBtn.node.active;
   }
 
   override initEvent(on: boolean): void {
-    this.wireTaps(on, { cancelBtn: this.cancel });
+    this.wireTaps(on, { cancelBtn: this.cancel, flagBtn: this.unfold });
     this.wireEvents(on, { [GameEvent.RespMatchingMsgNotify]: this.onResult });
   }
 
@@ -50,6 +62,13 @@ export class SystemRankMatching extends RelatedSystemRankMatching {
 
   override handleBackEvent(): void {
     this.cancel();
+  }
+
+  private unfold(): void {
+    this.isUnfolded = true;
+    this.scheduleOnce(() => {
+      this.isUnfolded = false;
+    }, UNFOLDED_SECONDS);
   }
 
   private cancel(): void {

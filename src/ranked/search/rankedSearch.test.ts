@@ -1,6 +1,6 @@
 import { QUICK_WIN } from '@standins/server/testing/plans';
 import { describe, expect, it } from 'vitest';
-import type { Node } from '@/engine';
+import { intersects } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { RankEquipMap } from '@/game/board/defaultBoards';
 import { chooseBoard } from '@/game/match/board/equipment';
@@ -149,19 +149,18 @@ it('a search hides no banner, and keeps no tap from one', async () => {
   expect([state().overlay, isVisible('chatRoomUser'), isShown(UIID.NetInvalidTips)]).toEqual([true, true, true]);
 });
 
-it.each([
-  ['the controls of the tasks', UIID.TaskView, 'TaskItemMenu'],
-  ['the names of the tasks', UIID.TaskView, 'nameTxt'],
-  ['the controls of the boards', UIID.Rank, 'RankRookie'],
-])('the card of a search leaves %s free, and can still be tapped itself', async (_, id, part) => {
+it('over other screens a search is only a flag in the margin, which unfolds the card for a moment', async () => {
   await search();
-  await openScreen(id);
+  expect([isVisible('cancelBtn'), isVisible('flagBtn')]).toEqual([true, false]);
+  await openScreen(UIID.TaskView);
   await run(1);
-  const card = findNode('SystemRankMatching/container').worldBounds;
-  const isCovered = ({ worldBounds: { x, y, width, height } }: Node) =>
-    x < card.x + card.width && card.x < x + width && y < card.y + card.height && card.y < y + height;
-  expect(findNodes(part).map(isCovered)).not.toContain(true);
-  await tapOn('SystemRankMatching/container/cancelBtn');
+  const flag = findNode('flagBtn').worldBounds;
+  expect(findNodes('TaskItemMenu').some(({ worldBounds }) => intersects(worldBounds, flag))).toBe(false);
+  await tapOn('flagBtn');
+  expect(state()).toMatchObject({ flag: true, overlay: true });
+  await run(5);
+  expect([isVisible('cancelBtn'), isVisible('flagBtn')]).toEqual([false, true]);
+  for (const button of ['flagBtn', 'cancelBtn']) await tapOn(button);
   expect(state().overlay).toBe(false);
 });
 
