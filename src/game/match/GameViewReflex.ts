@@ -94,7 +94,7 @@ export class GameViewReflex extends RelatedGameView {
   }
 
   getGiveUpLostCoin(): number {
-    return this.chessboard.hud.getGiveUpLostCoin();
+    return Math.min(this.chessboard.hud.getGiveUpLostCoin(), this.player.ownSeat.coin);
   }
 
   isSelfBankrupt(): boolean {
