@@ -111,7 +111,7 @@ describe('the rules', () => {
     expect(['scrollQuick', 'scrollClassic', 'blitzMc', 'foldMc'].map((part) => isVisible(part))).toEqual([
       true,
       false,
-      false,
+      true,
       false,
     ]);
     tap(OUTSIDE);

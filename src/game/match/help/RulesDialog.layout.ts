@@ -70,7 +70,7 @@ const layout = fullScreen(
       ...QUICK.map((scene, index) => line(`rule_${index}`, scene, `rule_quick_rule${index + 1}`)),
       column(
         'blitzMc',
-        { w: LIST.w, gap: LIST.gap, active: false },
+        { w: LIST.w, gap: LIST.gap },
         line('rule_0_1', 'straightArrow', 'rule_blitz_talk1', COLORS.cream),
         line('rule_0_2', 'turnArrow', 'rule_blitz_talk2', COLORS.cream),
         line('rule_0_3', 'throwAgain', 'rule_blitz_rule1', COLORS.cream),

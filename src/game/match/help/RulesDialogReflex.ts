@@ -1,5 +1,5 @@
 import { type Label, type Node, Toggle } from '@/engine';
-import { GameMatchingMode, GameMatchingType } from '@/model/EnumLocator';
+import { GameMatchingMode } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { TAB_COLORS } from '@/ui/kit';
@@ -7,17 +7,13 @@ import { LudoAgent } from '../../offline/client/LudoAgent';
 import { GameMode } from '../../rules/LudoDefine';
 import { RelatedRulesDialog, type RulesParams } from './RulesDialog.layout';
 
-/** Which rules fit the game that is being played. */
-function rulesInPlay(offline: boolean): { quick: boolean; arrows: boolean } {
-  if (offline) {
-    const quick = LudoAgent.inst.gameMode === GameMode.Blitz;
-    return { quick, arrows: quick };
-  }
-  if (!ModelLocator.entranceId) return { quick: false, arrows: false };
-  const { gameMode, gameType } = entranceOf(ModelLocator.entranceId);
+/** Whether the game that is being played goes by the rules of Blitz. */
+function isQuick(offline: boolean): boolean {
+  if (offline) return LudoAgent.inst.gameMode === GameMode.Blitz;
+  if (!ModelLocator.entranceId) return false;
+  const { gameMode } = entranceOf(ModelLocator.entranceId);
   // Magic is won as Blitz is, by a single piece.
-  const quick = gameMode === GameMatchingMode.QUICK || gameMode === GameMatchingMode.MAGIC;
-  return { quick, arrows: quick && gameType === GameMatchingType.VIP };
+  return gameMode === GameMatchingMode.QUICK || gameMode === GameMatchingMode.MAGIC;
 }
 
 function showTab(tab: Node, caption: Label, rules: Node): void {
@@ -28,9 +24,7 @@ function showTab(tab: Node, caption: Label, rules: Node): void {
 /** The rules of Classic and of Blitz, a tab each. */
 export class RulesDialogReflex extends RelatedRulesDialog {
   override initUI(params: RulesParams): void {
-    const { quick, arrows } = rulesInPlay(Number(params?.offline) === 1);
-    this.blitzMc.active = arrows;
-    if (quick) this.changeToQuick();
+    if (isQuick(Number(params?.offline) === 1)) this.changeToQuick();
     else this.changeToClassic();
   }
 

@@ -29,10 +29,10 @@ beforeEach(() => startUi());
 
 describe('the rules dialog', () => {
   it.each([
-    ['a Blitz match', '10001', undefined, ['scrollQuick']],
+    ['a Blitz match', '10001', undefined, ['scrollQuick', 'blitzMc']],
     ['a VIP room that plays Blitz', VIP_BLITZ, undefined, ['scrollQuick', 'blitzMc']],
-    ['Magic', '12001', undefined, ['scrollQuick']],
-    ["a host's match", '20003', undefined, ['scrollQuick']],
+    ['Magic', '12001', undefined, ['scrollQuick', 'blitzMc']],
+    ["a host's match", '20003', undefined, ['scrollQuick', 'blitzMc']],
     ['Gold Rush', '61001', undefined, ['scrollClassic']],
     ['no game', '', undefined, ['scrollClassic']],
     ['offline Blitz', '10006', GameMode.Blitz, ['scrollQuick', 'blitzMc']],
@@ -50,7 +50,7 @@ describe('the rules dialog', () => {
     await openScreen(UIID.Rules);
     await tapOn('quickTog');
     expect([shown(), findNode('quickTxt').color, findNode('classicTxt').color]).toEqual([
-      ['scrollQuick'],
+      ['scrollQuick', 'blitzMc'],
       '#095D93',
       '#D2F1FF',
     ]);
