@@ -2,6 +2,8 @@ import { Sprite } from '@/engine';
 import { picture, row, use } from '@/ui/kit';
 import { BoardPicture } from './boardArt';
 
+/** Keeps the bubble of an outermost piece on the screen. */
+const INSET = 10;
 const PADDING = 8;
 const TAIL_DROP = 2;
 
@@ -9,7 +11,7 @@ const TAIL_DROP = 2;
 export const diceBubble = <Name extends string>(name: Name, { die, y, h }: Record<'die' | 'y' | 'h', number>) =>
   [
     row(name, {
-      x: -die / 2,
+      x: INSET - die / 2,
       y,
       h,
       anchor_x: 0,
