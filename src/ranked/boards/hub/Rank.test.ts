@@ -38,7 +38,7 @@ it('seats three on each of four cards, Rising Star first, and draws them at once
   expect(cards()).toEqual(['RankRookie', 'RankRankMatch', 'RankRich', 'RankCharm']);
   expect(textOf('RankRich/rankBillionaireBtn/Title')).toBe('Billionaire');
   const asked = { leaderboardIds: ['rank', 'rookie'], period: -1, size: 3 };
-  expect(controls.requests(MULTI).map(({ body }) => body)).toEqual([asked, asked]);
+  expect(controls.requests(MULTI).map(({ body }) => body)).toEqual([asked]);
 
   await tapOn('closeBtn');
   controls.failPath(MULTI, { delayMs: 2000 });
@@ -83,7 +83,7 @@ it('stays empty and silent after a failure, and stops waiting also when it is cl
   const { controls } = await startSignedIn();
   controls.failPath('*');
   await openScreen(UIID.Rank);
-  expect([cards(), isWaiting(), controls.requests(MULTI).length]).toEqual([[], false, 2]);
+  expect([cards(), isWaiting(), controls.requests(MULTI).length]).toEqual([[], false, 1]);
 
   await tapOn('closeBtn');
   controls.failPath('*', { delayMs: 1000 });
@@ -91,7 +91,7 @@ it('stays empty and silent after a failure, and stops waiting also when it is cl
   expect(isWaiting()).toBe(true);
   veltro.gui.remove(UIID.Rank);
   await run(2);
-  expect([isWaiting(), controls.requests(MULTI).length]).toEqual([false, 3]);
+  expect([isWaiting(), controls.requests(MULTI).length]).toEqual([false, 2]);
 });
 
 it("hides the last winner's overlay at a tap", async () => {

@@ -24,10 +24,12 @@ export class Rank extends RelatedRank {
   rankRookieReflex?: BoardCard | null;
   rankRankMatchReflex?: BoardCard | null;
 
-  override async initUI(): Promise<void> {
+  /** Shows what is kept at once. If nothing is, `reload` shares the answer that this waits for. */
+  override initUI(): void {
     // For the rows and the info panel of whichever board is opened next.
     void succeeds(Apps.rankProxy.getRankConfigs());
-    await waitFor(succeeds(this.load(false)));
+    this.comesFilled = !Apps.rankProxy.lastMultiRankAry;
+    void waitFor(succeeds(this.load(false)));
   }
 
   override reload(): Promise<unknown> {
