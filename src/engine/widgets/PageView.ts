@@ -26,6 +26,8 @@ export class PageView extends ScrollView {
   /** The share of the way to the next page that a slow drag must cover to turn to it. */
   turnThreshold = 0.35;
   indicator: PageIndicator | null = null;
+  /** Each page takes the width of the view, so that nothing of its neighbours shows. */
+  fillsView = false;
 
   private index = 0;
   /** The offset at which the finger came down, perhaps in the middle of a turn. */
@@ -76,6 +78,11 @@ export class PageView extends ScrollView {
   /** Stays on the current page when pages come and go, or the view changes its size. */
   override keepInRange(): void {
     if (!this.isDragging) this.scrollToPage(this.index, this.isAutoScrolling ? TURN_SECONDS : 0);
+  }
+
+  protected override layOutContent(): void {
+    if (this.fillsView) for (const page of this.pages) page.w = this.view.w;
+    super.layOutContent();
   }
 
   protected override onTouchStart(event: Touch): void {

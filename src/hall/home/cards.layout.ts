@@ -2,6 +2,7 @@
 import { type Blueprint, Mask } from '@/engine';
 import { hallPicture, hallSkeleton } from '@/ui/hall/hallArt';
 import {
+  ACROSS,
   button,
   type Children,
   COLORS,
@@ -89,7 +90,7 @@ function lock<Mode extends string>(mode: Mode, { w, h }: { w: number; h: number 
 export const cards = (bottom: number) =>
   group(
     'Cards',
-    { w: 720, h: CARDS_HEIGHT, pin: { bottom } },
+    { w: 720, h: CARDS_HEIGHT, pin: { ...ACROSS, bottom } },
     group(
       'LargeCards',
       { y: (CARDS_HEIGHT - LARGE.h) / 2 },
@@ -99,9 +100,9 @@ export const cards = (bottom: number) =>
     scrollArea(
       'cardScroll',
       {
-        y: (SMALL.h - CARDS_HEIGHT) / 2,
         w: 720,
         h: SMALL.h,
+        pin: { ...ACROSS, bottom: 0 },
         horizontal: true,
         content: 'content',
         turns: 'children',

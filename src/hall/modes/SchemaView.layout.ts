@@ -1,5 +1,6 @@
 import { DESIGN_SIZE, Layout, Mask, PageIndicator, PageView } from '@/engine';
 import {
+  ACROSS,
   column,
   dimmer,
   fullScreen,
@@ -44,16 +45,24 @@ const layout = fullScreen(
   skeleton('bgEffectBlitzGoldRush', { src: skySpine('goldrush'), animation: 'idle', active: false }),
   group(
     'pageViewer',
-    { ...ROW, with: [use(PageView, { content: link('content'), indicator: link('indicator', PageIndicator) })] },
+    {
+      ...ROW,
+      pin: ACROSS,
+      with: [use(PageView, { content: link('content'), indicator: link('indicator', PageIndicator) })],
+    },
     group(
-      'View',
-      { w: ROW.w, h: ROW.h + 72, y: CARD_Y - ROW.y, with: [use(Mask)] },
-      group('content', {
-        x: -ROW.w / 2,
-        h: ROW.h + 72,
-        anchor_x: 0,
-        with: [use(Layout, { resize: 'container', spacingX: 20, paddingLeft: ROW_MARGIN, paddingRight: ROW_MARGIN })],
-      }),
+      'Window',
+      { h: ROW.h + 72, y: CARD_Y - ROW.y, pin: ACROSS, with: [use(Mask)] },
+      group(
+        'View',
+        { w: ROW.w, h: ROW.h + 72 },
+        group('content', {
+          x: -ROW.w / 2,
+          h: ROW.h + 72,
+          anchor_x: 0,
+          with: [use(Layout, { resize: 'container', spacingX: 20, paddingLeft: ROW_MARGIN, paddingRight: ROW_MARGIN })],
+        }),
+      ),
     ),
     row(
       'indicator',

@@ -1,5 +1,6 @@
 import { BlockInput, Layout, Mask } from '@/engine';
 import {
+  ACROSS,
   banner,
   button,
   COLORS,
@@ -143,7 +144,7 @@ const layout = fullScreen(
   templates,
   group(
     'Header',
-    { w: 720, h: HEADER_HEIGHT, pin: { top: 0 } },
+    { w: 720, h: HEADER_HEIGHT, pin: { ...ACROSS, top: 0 } },
     plate('Ground', { radius: 0, color: COLORS.night, alpha: 0.85, pin: 'glassAbove' }),
     banner('Title', { text: 'translate_2', y: 44, h: 88 }),
     group(
@@ -152,7 +153,7 @@ const layout = fullScreen(
       picture('Chest', { src: chestPicture('rm-chest-4'), x: -236, size: 88, motion: 'sway' }),
       label('Words', { text: 'translate_3', x: 44, w: 456, h: 76, size: 25, align: 'left' }),
     ),
-    plate('Edge', { radius: 0, y: -HEADER_HEIGHT / 2, w: 720, h: 4, color: TONES.yellow.base }),
+    plate('Edge', { radius: 0, y: -HEADER_HEIGHT / 2, h: 4, pin: ACROSS, color: TONES.yellow.base }),
   ),
   iconButton('closeBtn', 'close', { pin: { top: MARGIN, right: MARGIN }, turns: 'self' }),
   rewardPanel,

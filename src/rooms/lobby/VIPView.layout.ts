@@ -1,5 +1,6 @@
 import { BlockInput, DESIGN_SIZE } from '@/engine';
 import {
+  ACROSS,
   button,
   COLORS,
   emptyState,
@@ -123,7 +124,7 @@ const layout = fullScreen(
   ),
   group(
     'Foot',
-    { w: DESIGN_SIZE.width, h: FOOT_HEIGHT, pin: { bottom: 0 } },
+    { w: DESIGN_SIZE.width, h: FOOT_HEIGHT, pin: { ...ACROSS, bottom: 0 } },
     well('Ground', { radius: 0, pin: 'glassBelow' }),
     row(
       'footButtons',

@@ -1,4 +1,5 @@
 import { BlockInput } from '@/engine';
+import { ROOM_SIZE } from '@/game/board/boardArt';
 import { menuFact, menuTile } from '@/game/board/menu.layout';
 import { foldMenu } from '@/game/match/foldMenu.layout';
 import { talkControls } from '@/game/match/talkControls.layout';
@@ -41,7 +42,7 @@ const MENU = { h: 360, margin: 12 };
 /** No board's picture is loaded until it is shown. */
 const boards = Object.entries(PROPS)
   .filter(([, { propType }]) => propType === CollectType.Board)
-  .map(([id]) => group(`board-${id}`, { active: false }, picture(`bg-${id}`, { w: 720, h: 1680, fit: 'stretch' })));
+  .map(([id]) => group(`board-${id}`, { active: false }, picture(`bg-${id}`, { ...ROOM_SIZE, fit: 'cover' })));
 
 const background = group(
   'Background',

@@ -1,7 +1,7 @@
 import { Widget } from '@/engine';
 import type { GoodsType } from '@/model/EnumLocator';
 import { MENU_HEIGHT } from '@/ui/hall/hallPages';
-import { column, embed, fullScreen, group, picture, scene, scrollArea, use } from '@/ui/kit';
+import { ACROSS, column, embed, fullScreen, group, picture, scene, scrollArea, use } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { CurrencyMenu } from '@/ui/widgets/CurrencyMenu';
 
@@ -18,7 +18,7 @@ const layout = fullScreen(
   ),
   group(
     'Awning',
-    { w: 720, h: 148, pin: { top: 0 } },
+    { w: 720, h: 148, pin: { ...ACROSS, top: 0 } },
     picture('Cloth', { src: 'ui/gui/shop/texture/page/awning', fit: 'stretch', pin: 'glassAbove' }),
   ),
   embed('currencyMenu', CurrencyMenu, { with: [use(Widget, { top: 19 })] }),

@@ -1,6 +1,7 @@
 /** What the tournaments' screens are built of. */
 import { BlockInput, TO_GLASS } from '@/engine';
 import {
+  ACROSS,
   type Built,
   type Children,
   group,
@@ -32,7 +33,12 @@ export const arena = ({ hasBalances = false } = {}) =>
     'Arena',
     { pin: 'fill' },
     scene('Ground', racePicture('arena')),
-    picture('Bunting', { src: racePicture('bunting'), pin: { top: hasBalances ? UNDER_TOP_BAR : TO_GLASS } }),
+    picture('Bunting', {
+      src: racePicture('bunting'),
+      h: 84,
+      fit: 'stretch',
+      pin: { ...ACROSS, top: hasBalances ? UNDER_TOP_BAR : TO_GLASS },
+    }),
   );
 
 export const closeButton = (options: TapOptions = {}) =>

@@ -35,7 +35,9 @@ export type Children = readonly Blueprint[];
 /** A blueprint that gives fields for the names in `Name` and for those of its children. */
 export type Built<Name extends string, Inner extends Children = []> = Blueprint<NoInfer<Named<Name> | NamesOf<Inner>>>;
 
-const FILL: Pin = { top: 0, right: 0, bottom: 0, left: 0 };
+/** For a bar that runs from side to side: a squat phone's screen is wider than the design. */
+export const ACROSS = { right: 0, left: 0 } satisfies Pin;
+const FILL: Pin = { ...ACROSS, top: 0, bottom: 0 };
 export const GLASS: Pin = { ...FILL, top: TO_GLASS, bottom: TO_GLASS };
 const PINS = {
   fill: FILL,

@@ -11,6 +11,7 @@ const ground = <Name extends string>(name: Name, src: string, active: boolean) =
 const pages = use(PageView, {
   content: link('view/content'),
   indicator: link('indicator', PageIndicator),
+  fillsView: true,
   enabled: false,
 });
 

@@ -1,4 +1,5 @@
 import {
+  ACROSS,
   backdrop,
   banner,
   COLORS,
@@ -55,13 +56,14 @@ const layout = fullScreen(
     boundScroll('ScrollViewType', { w: 720, h: 1110, gap: 14, padding: 20, pin: { top: HUB_HEADER.h, bottom: 0 } }),
     group(
       'titleBg',
-      { ...HUB_HEADER, pin: { top: 0 } },
+      { ...HUB_HEADER, pin: { ...ACROSS, top: 0 } },
       picture('Ground', {
         src: boardPicture('hall-of-fame'),
+        fit: 'stretch',
         pin: { top: -ABOVE_HEADER, right: 0, bottom: 0, left: 0 },
       }),
       banner('Title', { text: 'title_rank', y: -22, w: 380, h: 88 }),
-      plate('line', { radius: 0, y: -HUB_HEADER.h / 2, w: 720, h: 4, color: TONES.yellow.base }),
+      plate('line', { radius: 0, y: -HUB_HEADER.h / 2, h: 4, pin: ACROSS, color: TONES.yellow.base }),
     ),
     iconButton('closeBtn', 'close', { pin: { top: MARGIN, right: MARGIN }, turns: 'self' }),
   ),

@@ -1,5 +1,6 @@
 import { Widget } from '@/engine';
 import {
+  ACROSS,
   backdrop,
   button,
   COLORS,
@@ -38,7 +39,7 @@ const BAR_HEIGHT = 104;
 const FOOT_HEIGHT = ROW.h + 28;
 const LISTS = { w: 720, h: 696, pin: { top: HEADER.h + BAR_HEIGHT, bottom: 0 } };
 
-const edge = (y: number) => plate('Edge', { radius: 0, y, w: 720, h: 4, color: TONES.yellow.base });
+const edge = (y: number) => plate('Edge', { radius: 0, y, h: 4, pin: ACROSS, color: TONES.yellow.base });
 
 /** On the face of a step of the podium. */
 function score<Place extends 1 | 2 | 3>(place: Place, { x, y }: { x: number; y: number }) {
@@ -54,7 +55,7 @@ const PAINTED = HEADER.h + ABOVE_HEADER;
 
 const header = picture(
   'titleBgSpr',
-  { w: HEADER.w, h: PAINTED, anchor_y: HEADER.h / 2 / PAINTED, fit: 'stretch', pin: { top: -ABOVE_HEADER } },
+  { w: HEADER.w, h: PAINTED, anchor_y: HEADER.h / 2 / PAINTED, fit: 'stretch', pin: { ...ACROSS, top: -ABOVE_HEADER } },
   picture('Podium', { src: boardPicture('podium'), anchor_y: 0, y: -HEADER.h / 2 }),
   group('bestSeatNodes', {}, ...PODIUM_SEATS.map((place) => group('Seat', place))),
   score(1, PODIUM_SEATS[0]),
@@ -65,7 +66,7 @@ const header = picture(
 
 const thisWeek = plate(
   'ThisWeek',
-  { radius: 0, color: COLORS.well, w: 720, h: BAR_HEIGHT, pin: { top: HEADER.h }, turns: 'children' },
+  { radius: 0, color: COLORS.well, w: 720, h: BAR_HEIGHT, pin: { ...ACROSS, top: HEADER.h }, turns: 'children' },
   edge(BAR_HEIGHT / 2),
   label('thisWeekTxt', { x: -240, y: 19, w: 200, size: 26, align: 'left', color: COLORS.gold }),
   glyph('Clock', 'clock', { x: -326, y: -20, size: 28, color: COLORS.mist }),
@@ -94,7 +95,7 @@ const list = <Name extends string>(name: Name, item: ItemPrefab) =>
 
 const foot = group(
   'Foot',
-  { w: 720, h: FOOT_HEIGHT, pin: { bottom: 0 } },
+  { w: 720, h: FOOT_HEIGHT, pin: { ...ACROSS, bottom: 0 } },
   plate('Ground', { radius: 0, color: COLORS.well, pin: 'glassBelow' }),
   edge(FOOT_HEIGHT / 2),
 );

@@ -2,6 +2,7 @@ import { bindState } from '@/framework/vm/VMState';
 import { collectionOf } from '@/model/redDots/records';
 import { MENU_HEIGHT } from '@/ui/hall/hallPages';
 import {
+  ACROSS,
   COLORS,
   fullScreen,
   group,
@@ -80,7 +81,7 @@ const layout = fullScreen(
   ),
   group(
     'Valance',
-    { w: 720, h: 120, pin: { top: 0 } },
+    { w: 720, h: 120, pin: { ...ACROSS, top: 0 } },
     picture('Cloth', { src: collectPicture('valance'), fit: 'stretch', pin: 'glassAbove' }),
     label('Title', { text: 'lobby_menu_collections', y: 12, w: 300, size: 40, outline: 'yellow' }),
     tapArea(

@@ -1,5 +1,5 @@
 import { TO_GLASS } from '@/engine';
-import { COLORS, fullScreen, group, iconButton, label, MARGIN, picture, rays, scene, tapArea } from '@/ui/kit';
+import { ACROSS, COLORS, fullScreen, group, iconButton, label, MARGIN, picture, rays, scene, tapArea } from '@/ui/kit';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { friendsPicture } from '../friendsArt';
 
@@ -9,7 +9,7 @@ const layout = fullScreen(
     'Panel',
     { pin: 'fill' },
     scene('Sky', friendsPicture('sky')),
-    picture('Garland', { src: friendsPicture('garland'), w: 720, h: 150, pin: { top: TO_GLASS } }),
+    picture('Garland', { src: friendsPicture('garland'), h: 150, fit: 'stretch', pin: { ...ACROSS, top: TO_GLASS } }),
     group('h5View', { pin: 'fill' }),
     rays('Rays', { y: 130, size: 700, color: COLORS.gold, alpha: 0.5 }),
     tapArea('testBtn', { src: friendsPicture('party-soon'), y: 130, w: 520, h: 380, motion: 'bob' }),

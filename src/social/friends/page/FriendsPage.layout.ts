@@ -1,7 +1,7 @@
 import { TO_GLASS } from '@/engine';
 import { hallPicture } from '@/ui/hall/hallArt';
 import { type FriendsPageParams, MENU_HEIGHT } from '@/ui/hall/hallPages';
-import { fullScreen, group, picture, scene, TAB, tabFaces, tapArea, well } from '@/ui/kit';
+import { ACROSS, fullScreen, group, picture, scene, TAB, tabFaces, tapArea, well } from '@/ui/kit';
 import { lampTrack } from '@/ui/marquee/HorseRaceLamp.layout';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { friendsPicture } from '../friendsArt';
@@ -17,7 +17,7 @@ const SUB_BAR = { w: 688, h: SUB_BAR_HEIGHT, pin: { top: 136 }, turns: 'children
 const layout = fullScreen(
   'FriendsPage',
   scene('Sky', friendsPicture('sky')),
-  picture('Garland', { src: friendsPicture('garland'), w: 720, h: 150, pin: { top: TO_GLASS } }),
+  picture('Garland', { src: friendsPicture('garland'), h: 150, fit: 'stretch', pin: { ...ACROSS, top: TO_GLASS } }),
   group('contMc', { pin: { top: CONTENT_TOP, bottom: MENU_HEIGHT, left: 0, right: 0 } }),
   well(
     'Titles',
