@@ -97,7 +97,7 @@ const tile = (centre: string, edge: string, ...marks: Markup[]) =>
 
 const softStar = (r: number, color: string) => star(0, 1, r, { fill: color, stroke: color, width: 4 });
 
-function room({ room: [centre, edge], motifs, setting }: BoardSkin): Picture {
+function room({ room: [centre, edge], setting }: BoardSkin): Picture {
   const { width, height } = ROOM;
   if (setting) return soft(svg(width, height, setting), 0.75);
   const diamonds = times(15 * 7, (index) => {
@@ -107,23 +107,8 @@ function room({ room: [centre, edge], motifs, setting }: BoardSkin): Picture {
       square(46, 8, fade('#fff', 0.035)),
     );
   });
-  // Above and below the board, clear of the seats in the corners.
-  const spots = [
-    [360, 385, 120],
-    [120, 215, 90],
-    [610, 180, 110],
-    [360, 1305, 120],
-    [100, 1490, 110],
-    [620, 1470, 90],
-  ] as const;
-  const things = spots.map(([x, y, size], index) =>
-    group(
-      { x, y, angle: index % 2 ? 14 : -12, opacity: 0.22 },
-      emoji(motifs[(index + 1) % motifs.length] ?? '', 0, 0, size),
-    ),
-  );
   const light = rect(-width / 2, 0, width * 2, height, 0, radial(centre, edge));
-  return soft(svg(width, height, light, diamonds, things), 0.75);
+  return soft(svg(width, height, light, diamonds), 0.75);
 }
 
 function plate({ frame, grout, ornate }: BoardSkin): Picture {

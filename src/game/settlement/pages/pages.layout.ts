@@ -44,7 +44,14 @@ const ranking = rowList('ranking', HEAD);
 const bubbles = rowList(
   'bubble',
   HEAD,
-  ...SEATS.map((seat) => group(`bubble${seat}`, ROW, rematchWish(`popPanel${seat}`), rematchRefusal(`popNode${seat}`))),
+  ...SEATS.map((seat) =>
+    group(
+      `bubble${seat}`,
+      { ...ROW, turns: 'children' },
+      rematchWish(`popPanel${seat}`, 'children'),
+      rematchRefusal(`popNode${seat}`, 'children'),
+    ),
+  ),
 );
 
 const newOpponent = timedButton(
