@@ -34,24 +34,25 @@ import {
   vertical,
 } from '../lib';
 
+/** Chips are also tilted, where only a clear `rim` keeps the edge of a picture smooth. */
 const SLABS = {
-  chip: { height: 48, radius: 18, lip: 4 },
-  slab: { height: 96, radius: 28, lip: 8 },
-  card: { height: 200, radius: 40, lip: 10 },
+  chip: { height: 48, radius: 18, lip: 4, rim: 1 },
+  slab: { height: 96, radius: 28, lip: 8, rim: 0 },
+  card: { height: 200, radius: 40, lip: 10, rim: 0 },
 };
 
-function slab({ light, base, lip: dark }: Shades, { height, radius, lip }: (typeof SLABS)['slab']) {
+function slab({ light, base, lip: dark }: Shades, { height, radius, lip, rim }: (typeof SLABS)['slab']) {
   const width = radius * 2 + 12;
   const inset = lip * 0.75;
   const face = height - lip;
-  const picture = svg(
-    width,
-    height,
+  const drawing = group(
+    { x: rim, y: rim },
     rect(0, lip, width, face, radius, dark),
     rect(0, 0, width, face, radius, vertical(light, base)),
     gloss(inset, inset * 0.7, width - inset * 2, Math.min(face * 0.46, radius * 1.7), radius - inset, 0.42),
   );
-  return sliced(picture, radius + 2, radius, radius + 2, radius + lip);
+  const picture = svg(width + 2 * rim, height + 2 * rim, drawing);
+  return sliced(picture, radius + rim + 2, radius + rim, radius + rim + 2, radius + rim + lip);
 }
 
 const slabs = Object.entries(SLABS).flatMap(([kind, shape]) =>

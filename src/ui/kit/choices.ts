@@ -21,7 +21,7 @@ export function checkMark<Name extends string>(name: Name, placement: Placement 
     name,
     { w: 48, h: 48, ...placement },
     [use(Sprite, { picture: kitPicture('plate-16'), color: COLORS.mist })],
-    [slab('On', { tone: 'green', w: 50, h: 50 }, glyph('Tick', 'check', { size: 36, y: 2 }))],
+    [slab('On', { tone: 'green', w: 52, h: 52 }, glyph('Tick', 'check', { size: 36, y: 2 }))],
   );
 }
 
