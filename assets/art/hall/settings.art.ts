@@ -4,12 +4,12 @@ const ICONS = {
   music: 'musical-notes',
   sound: 'bell',
   vibrate: 'vibration-mode',
-  terms: 'scroll',
+  terms: 'clipboard',
   privacy: 'shield',
   delete: 'wastebasket',
-  gift: 'admission-tickets',
+  gift: 'wrapped-gift',
   promoter: 'megaphone',
-  contact: 'love-letter',
+  contact: 'speech-balloon',
   language: 'globe-showing-europe-africa',
 };
 

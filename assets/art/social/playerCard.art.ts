@@ -1,6 +1,6 @@
 /** The player card, its editor and the report. */
 
-import { BLUE, GREEN, RED, RED_DIE, standingPawn, thrownDie, WHITE_DIE, YELLOW } from '../board/figures';
+import { BLUE, GREEN, posedPawn, RED, RED_DIE, standingPawn, thrownDie, WHITE_DIE, YELLOW } from '../board/figures';
 import {
   alone,
   cast,
@@ -97,11 +97,9 @@ const OBJECTS = {
   'tab-stats': 'bar-chart',
   gift: 'wrapped-gift',
   gold: 'coin',
-  games: 'game-die',
   rate: 'bullseye',
   earning: 'money-bag',
-  wins: 'sports-medal',
-  kills: 'crossed-swords',
+  wins: 'trophy',
   promoter: 'megaphone',
   family: 'house',
 };
@@ -124,5 +122,7 @@ export default under('ui/gui/info/texture', {
   ),
   ...each(GENDERS, (icon, gender) => [`info-icon-gender-${gender}`, icon]),
   ...each(Object.entries(OBJECTS), ([name, source]) => [`info-icon-${name}`, emojiIcon(source, 68)]),
+  'info-icon-games': centred(68, thrownDie(WHITE_DIE, 0, 0, 0.5)),
+  'info-icon-kills': centred(68, shadow(2, posedPawn(RED, -22, 9, 1, 68))),
   ...each(Object.entries(SYMBOLS), ([name, source]) => [`info-icon-${name}`, glyphIcon(source, 52)]),
 });
