@@ -2,6 +2,8 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 
 const UNSTABLE_NETWORK = 'translate_604';
+/** For `tellFailure` while a request is still under way or repeated: the player has only to wait. */
+export const RECONNECTING = 'translate_580';
 
 /**
  * A player whose request has failed is never left without a word: the server's, or else that the network is unstable.

@@ -191,7 +191,7 @@ describe('leaving', () => {
     await leave();
     expect(openScreens()).toEqual(['Ludo']);
     await run(3);
-    expect([openScreens(), toasts()]).toEqual([['Hall'], [expect.stringContaining('unstable')]]);
+    expect([openScreens(), toasts()]).toEqual([['Hall'], [expect.stringContaining('reconnecting')]]);
   });
 
   it('takes along the shop that is open over the board, but no reward that waits', async () => {

@@ -128,7 +128,7 @@ describe('a search that ends without a match', () => {
     expect(state()).toEqual({ ...SEARCHING, overlay: false });
     await run(1);
     expect([state(), controls.failSearch(userId)]).toEqual([IDLE, false]);
-    expect(toasts()).toEqual([expect.stringContaining('unstable')]);
+    expect(toasts()).toEqual([expect.stringContaining('reconnecting')]);
   });
 
   it('does not outlive a sign-out', async () => {

@@ -20,6 +20,7 @@ const SEARCH = { userId: '7', gameId: '20', entranceId: '10001', gameType: 0, ma
 const OTHER_SEARCH = { ...SEARCH, entranceId: '10002' };
 const GRANTED = { status: 200, body: JSON.stringify({ code: 200, data: true }) };
 const UNSTABLE = [expect.stringContaining('unstable')];
+const RECONNECTING = ['Unstable network, reconnecting...'];
 
 let http: Scripted['http'];
 
@@ -85,7 +86,7 @@ it('a match that the player quits is left, however often that takes, but they do
   const left = follow(Apps.seatKeeper.leaveMatch('42'));
   await run(3.2);
   expect(left).toStrictEqual({ end: undefined });
-  expect(toasts()).toEqual(UNSTABLE);
+  expect(toasts()).toEqual(RECONNECTING);
   await run(6);
   expect([sent('/game/room/leave'), openScreens()]).toEqual([3, []]);
 });
@@ -179,7 +180,7 @@ describe('a seat', () => {
       sit(joinRoom('42'));
     }
     await run(4);
-    expect(toasts()).toEqual(UNSTABLE);
+    expect(toasts()).toEqual(RECONNECTING);
     answers[0]?.(ROOM);
     await run(2.5);
     expect([first.end, sent('/game/room/leave')]).toEqual([ROOM, 0]);

@@ -10,7 +10,7 @@ import { Routing } from '@/net/api/Routing';
 import { askQuietly, succeeds } from '@/net/http/ask';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import { type AccountKeeper, whileSignedIn } from '@/net/proxies/forgetAccount';
-import { tellFailure } from '@/net/tellFailure';
+import { RECONNECTING, tellFailure } from '@/net/tellFailure';
 import { isSeated } from './backToHall';
 import { findPlace, insist, obtain, PATIENCE_MS } from './insist';
 import { isInRoom, returnIfPlaying, returnToSeat } from './reEntry';
@@ -40,12 +40,10 @@ const cancelOf = ({ request: { directAnchorId, entranceId, ...body } }: Search) 
   entranceId: directAnchorId ? Number(entranceId) : entranceId,
 });
 
-/** A player waits no longer than this for what has to reach the server: they are told of the line, and `meanwhile` holds. */
-async function withinPatience<T, M>(work: Promise<T>, meanwhile: M, patienceMs = PATIENCE_MS): Promise<T | M> {
+/** A player waits no longer than this for what has to reach the server. Then `meanwhile` tells them of the line, and holds. */
+async function withinPatience<T, M>(work: Promise<T>, meanwhile: () => M, patienceMs = PATIENCE_MS): Promise<T | M> {
   const heard = await Promise.race([work.then((answer) => ({ answer })), whileSignedIn(clock.wait(patienceMs))]);
-  if (heard) return heard.answer;
-  tellFailure();
-  return meanwhile;
+  return heard ? heard.answer : meanwhile();
 }
 
 /**
@@ -107,7 +105,7 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
       return CANCELLED;
     }
     const cancel = this.hold(insist(CancelMatch, request, returnIfPlaying));
-    const reply = await withinPatience(cancel, CANCELLED);
+    const reply = await withinPatience(cancel, () => tellFailure(RECONNECTING) ?? CANCELLED);
     if (reply && reply.code !== ApiCode.Success) tellFailure(reply.message);
     else if (search && reply) search.isCancelled = true;
     return search === this.latest ? reply : undefined;
@@ -138,13 +136,13 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
       this.wishes = [wish];
       // A further wish waits its turn, and may be dropped by then.
       const taken = take(() => this.wishes.includes(wish) && isWanted());
-      const seat = await withinPatience(this.hold(this.keep(taken, stillWanted)), undefined, LONGEST_WISH_MS);
+      const seat = await withinPatience(this.hold(this.keep(taken, stillWanted)), tellFailure, LONGEST_WISH_MS);
       if (!seat) this.drop(wish);
       return seat;
     }
     // The seat that it has waited for counts again.
     this.drop(wish);
-    if (isLast) throw tellFailure();
+    if (isLast) throw tellFailure(this.wishes.length > 0 && RECONNECTING);
     return undefined;
   }
 
@@ -156,7 +154,7 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
   /** Leaves a match, also one that goes on. False if the server refuses, and nothing if it will hear of it only later. */
   leaveMatch(roomId: string): Promise<boolean | undefined> {
     const left = this.leave(roomId, () => false);
-    return withinPatience(left, undefined);
+    return withinPatience(left, () => tellFailure(RECONNECTING));
   }
 
   /** Gives nothing when the server did not say. */

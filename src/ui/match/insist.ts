@@ -8,7 +8,7 @@ import type { UserRoomInfo } from '@/net/api/match';
 import { Routing } from '@/net/api/Routing';
 import { answerIn, askQuietly, send, stamped } from '@/net/http/ask';
 import { whileSignedIn } from '@/net/proxies/forgetAccount';
-import { tellFailure } from '@/net/tellFailure';
+import { RECONNECTING, tellFailure } from '@/net/tellFailure';
 
 /** The match of a full room begins, and is paid for, after ten seconds. A request that hangs must not take them all. */
 export const PATIENCE_MS = 3000;
@@ -28,7 +28,7 @@ export async function persist<T>(attempt: (failures: number) => Promise<T | unde
 export function findPlace(): Promise<UserRoomInfo> {
   const { appId, gameId } = ModelLocator;
   return persist((failures) => {
-    if (failures === 1) tellFailure();
+    if (failures === 1) tellFailure(RECONNECTING);
     return askQuietly(Routing.apis.RoomRounds, { appId, gameId }).then(
       (place) => place ?? {},
       () => undefined,
@@ -47,7 +47,7 @@ export function insist<P extends ApiPath>(
 ): Promise<ApiEnvelope<ReplyOf<P>> | undefined> {
   return new Promise((resolve) => {
     let isOver = false;
-    let words: string | undefined;
+    let words = RECONNECTING;
     const end = (answer?: ApiEnvelope<ReplyOf<P>>) => {
       isOver = true;
       resolve(answer);
@@ -59,7 +59,7 @@ export function insist<P extends ApiPath>(
       const reply = answerIn(await whileSignedIn(asked)) as ApiEnvelope<ReplyOf<P>> | undefined;
       veltro.http.asked.noteNews();
       if (isOver) void Apps.seatKeeper.rightSeat();
-      else if (reply?.code === undefined) words = reply?.message;
+      else if (reply?.code === undefined) words = reply?.message || RECONNECTING;
       else end(reply);
     };
     void persist(async (failures) => {

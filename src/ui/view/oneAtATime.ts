@@ -1,7 +1,7 @@
 import { clock } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { noteAccount } from '@/net/proxies/forgetAccount';
-import { tellFailure } from '@/net/tellFailure';
+import { RECONNECTING, tellFailure } from '@/net/tellFailure';
 
 const PATIENCE_MS = 3000;
 
@@ -31,5 +31,5 @@ export async function tellOfDelay(isPending: () => boolean): Promise<void> {
   const isServerSlow = () => isAwaited() && veltro.http.asked.isWaiting;
   veltro.gui.notify.watchOpening(isAwaited, isServerSlow);
   await clock.wait(PATIENCE_MS);
-  if (isServerSlow()) tellFailure();
+  if (isServerSlow()) tellFailure(RECONNECTING);
 }

@@ -69,7 +69,7 @@ describe('giving', () => {
     const { controls } = await openGifts(2);
     controls.failPath(SEND, { network: 'stall' });
     await tapOn('sendBtn', 4);
-    expect(toasts()).toEqual(['Network connection is unstable. Please check and try again.']);
+    expect(toasts()).toEqual(['Unstable network, reconnecting...']);
   });
 
   it('is refused the fifth time in a day', async () => {

@@ -121,7 +121,7 @@ describe('a room’s card', () => {
     expect([seats.length, entered.length]).toEqual([1, 1]);
   });
 
-  const [NO, UNSTABLE] = ['Not now', expect.stringContaining('unstable')];
+  const [NO, UNSTABLE] = ['Not now', expect.stringMatching(/unstable/i)];
   test.each([
     ['a refused look-up', () => net.http.refuse('/seat/room/info', 409, NO), true, 0, [NO, 'Failed to join room']],
     ['an unanswered look-up', () => net.http.drop('/seat/room/info'), false, 1, [UNSTABLE]],
