@@ -9,6 +9,7 @@ import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { startHallMusic } from '@/ui/hall/music';
 import { VirtualViewList } from '@/ui/lists/virtual-view-list/VirtualViewList';
 import { closeToHall } from '@/ui/match/backToHall';
+import { waitFor } from '@/ui/notify/waitFor';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { CrushSpouseViewMediator } from '../../silentMediators';
 import { type CrusherRow, HOSTS_PER_PAGE } from '../CrushProxy';
@@ -36,10 +37,10 @@ export class CrushSpouseView extends RelatedCrushSpouseView {
     this.register(CrushSpouseViewMediator);
     // After a match the grid stands in for the hall, and a greeting gives back only the hall's music.
     startHallMusic();
-    for (const name of LOADED_AHEAD) await loadPrefab(name);
-    this.crusherItemPrefab = await loadPrefab('item/CrusherItem');
+    this.crusherItemPrefab = await waitFor(loadPrefab('item/CrusherItem'));
     if (!this.isValid) return;
     if (this.crusherItemPrefab) this.buildGrid(this.crusherItemPrefab);
+    for (const name of LOADED_AHEAD) void loadPrefab(name);
     FirebaseAnalysis.analytics('open_crush');
   }
 
