@@ -36,6 +36,8 @@ export class Room {
   changedAt = 0;
   /** Until then robots leave its free seats to friends. */
   friendsUntil = 0;
+  /** Likewise while somebody looks at the list of friends. */
+  choosingUntil = 0;
   /** Whom its members have asked to come. */
   readonly invited = new Set<Account>();
   /** One of the lobby's, which stays open without people. Two of those are only for show. */

@@ -44,18 +44,14 @@ export function roomInvitations(server: Server) {
 
   const isInHall = (account: Account) => summaryOf(account).onlineStatus === OnlineStatus.InHall;
 
-  function leaveToFriends(room: Room, ms: number): void {
-    room.friendsUntil = server.uptime() + ms;
-  }
-
   // The list of friends has opened or closed.
-  on(MsgId.FriendStatusSubscribe, (room, _member, { subscribeStatus }) =>
-    leaveToFriends(room, subscribeStatus ? CHOOSING_MS : ANSWERING_MS),
-  );
+  on(MsgId.FriendStatusSubscribe, (room, _member, { subscribeStatus }) => {
+    room.choosingUntil = subscribeStatus ? server.uptime() + CHOOSING_MS : 0;
+  });
 
   function invite(room: Room, inviter: Account, invited: Account): void {
     if (room.memberOf(invited)) return;
-    leaveToFriends(room, ANSWERING_MS);
+    room.friendsUntil = Math.max(room.friendsUntil, server.uptime() + ANSWERING_MS);
     room.invited.add(invited);
     if (invited.robot) answerInvitation(room, invited, () => decline(invited, inviter));
     sockets.push(invited, MsgId.InviteGameNotify, {

@@ -47,7 +47,7 @@ export function roomRobots(server: Server) {
 
   /** People open a room for friends, and invite them from it. Who shares it with everyone wants anyone. */
   const awaitsFriends = (room: Room) =>
-    !room.owner.robot && !advertised.has(room) && server.uptime() < room.friendsUntil;
+    !room.owner.robot && !advertised.has(room) && server.uptime() < Math.max(room.friendsUntil, room.choosingUntil);
 
   /** One who is not in the room yet. */
   function strangerTo({ members }: Room): Account | undefined {

@@ -281,6 +281,16 @@ describe('robots', () => {
     expect([seated(), controls.roomOf(ana.userId)?.roomId]).toEqual([2, roomId]);
   });
 
+  it('come after that minute also when its owner has only looked at the list of friends', () => {
+    const { join, clock, controls } = testServer();
+    const ana = join('ana', { ...MEMBER, leftAlone: false });
+    gather(VIP_DUEL, ana);
+    clock.advance(50 * SECOND);
+    for (const subscribeStatus of [1, 0]) ana.send(MsgId.FriendStatusSubscribe, { subscribeStatus });
+    clock.advance(20 * SECOND);
+    expect(controls.roomOf(ana.userId)?.playerList).toHaveLength(2);
+  });
+
   it('that are invited come, whatever they were doing, or decline in the chat', () => {
     const { join, clock, controls } = testServer();
     const ana = join('ana');
