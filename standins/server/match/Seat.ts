@@ -13,6 +13,8 @@ export class Seat {
   watching = false;
   /** The server plays for a player who let the time run out. */
   trusted = false;
+  /** Whether that was so before the latest turn began. The player could have taken over. */
+  leftToAuto = false;
   trustedRounds = 0;
   left = false;
   /** Left with the match still to play, and so has no place in it. */

@@ -38,6 +38,7 @@ export class Turn {
   *play(): Flow {
     const { match, seat } = this;
     match.turn = seat.sitNo;
+    seat.leftToAuto = seat.trusted;
     match.goldRush?.resetTempRate();
     while (this.goesOn) {
       if (this.throwsOwed > 0 && match.movesOf(seat).length === 0) yield* this.throwDice();

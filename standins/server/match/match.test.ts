@@ -400,11 +400,18 @@ describe('around the match', () => {
     expect(userStatsInfo).toMatchObject({ playNum: 1, winNum: 1, winGold: 500 });
   });
 
-  test('a player who is still on AUTO at the end keeps the place, but gets no prize and no experience', () => {
-    const { ana, clock } = table(BLITZ, ONE_STEP_FROM_HOME, { coin: 5000 });
+  test.each([
+    ['the last turn alone has missed nothing', 1, { coin: 5500, exp: 10 }],
+    ['an earlier turn too keeps the place, but gets no prize and no experience', 2, { coin: 4500, exp: 0 }],
+  ])('a winner for whom AUTO has played %s', (_outcome, steps, balance) => {
+    const { ana, clock } = table(
+      BLITZ,
+      { pieces: { 101: [0, -6 + steps] }, obstacles: [], dice: { 0: [1, 1] } },
+      { coin: 5000 },
+    );
     clock.advance(60_000);
-    expect(ownRow(ana)).toMatchObject({ rank: 1, coinAdd: -500, expAdd: 0 });
-    expect(ana.account).toMatchObject({ coin: 4500, exp: 0 });
+    expect(ownRow(ana)?.rank).toBe(1);
+    expect(ana.account).toMatchObject(balance);
   });
 
   test('chat and gifts reach the others under the true name; a like reaches all, once', () => {
