@@ -91,9 +91,6 @@ test('a private room lives through its matches, dropped sockets and reloads, wit
   expect([textOf('codeTxt'), ModelLocator.battleId]).toEqual([roomId, controls.roomOf(userId)?.playNo]);
   await relaunch();
   await arriveAt(UIID.RoomView);
-  await run(15);
-  expect(isVisible('restTimeTxt')).toBe(false);
-  await tapAll('actionBtn');
   await arriveAt(UIID.Ludo);
   await relaunch();
   await arriveAt(UIID.Ludo);

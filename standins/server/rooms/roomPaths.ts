@@ -67,9 +67,7 @@ export function roomPaths(server: Server): void {
   for (const [path, ready] of [['/seat/ready', true] as const, ['/seat/cancel/ready', false] as const]) {
     api.route(path, { roomId: typed }, ({ account, body }) => {
       const { room, member } = seatedIn(body.roomId, account);
-      // The room screen gets ready by itself. After a match its owner says with the start button when the next may begin.
-      const isForTheOwner = (room.match ?? room.lastMatch) !== undefined && account === room.owner;
-      if (!room.isInMatch(member) && !isForTheOwner) setReady(room, member, ready);
+      if (!room.isInMatch(member)) setReady(room, member, ready);
     });
   }
 

@@ -154,9 +154,8 @@ describe('a room’s match', () => {
     const next = enter(ana, roomId);
     ana.send(MsgId.EnterRoom, { battleId, gRoomId: roomId });
     expect([next === battleId, ana.last(MsgId.EnterRoom)?.battleId]).toEqual([false, next]);
-    // The room screen asks for this by itself, but the next match waits until the owner starts it.
     ana.call('/seat/ready', { roomId });
-    expect(controls.roomOf(ana.userId)?.playerList?.map(({ readyStatus }) => readyStatus)).toEqual([0, 0]);
+    expect(controls.roomOf(ana.userId)?.playerList?.map(({ readyStatus }) => readyStatus)).toEqual([1, 0]);
     clock.advance(30 * SECOND);
     expect(ana.ask('/seat/kickOut', { roomId, kickUserId: ben.userId }).code).toBe(409);
     clock.advance(30 * SECOND);
