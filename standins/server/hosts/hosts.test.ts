@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { silence } from '@/engine/audio/speaker';
 import { ChatType, WireMsgType } from '@/model/records/chatRecords';
 import { MsgId } from '@/model/wire/ludo';
+import { SECOND } from '../core/time';
 import { QUICK_WIN } from '../testing/plans';
 import { playUntil } from '../testing/playing';
 import { type TestPlayer, testServer } from '../testing/TestPlayer';
@@ -137,7 +138,18 @@ test('a person who has become a host rejects, keeps silent, or accepts and plays
   bea.call('/game/acceptMatch', ask());
   expect([ana.account.diamond, bea.account.diamond]).toEqual([30, 0]);
   playUntil(clock, enter(ana, bea), [ana, bea]);
-  for (const player of [ana, bea]) player.call('/game/room/leave');
-  expect(bea.received(MsgId.RematchActionNotify)).toMatchObject([{ userId: ana.userId, action: 0 }]);
-  expect(ana.received(MsgId.RematchActionNotify)).toEqual([]);
+  bea.call('/game/room/leave');
+  const asked = bea.received(MsgId.DispatchOrderPushNotify).length;
+  invite(ana, bea.userId);
+  clock.advance(SECOND);
+  expect([outcomeOf(ana)?.msg, bea.received(MsgId.DispatchOrderPushNotify).length]).toEqual([
+    'This host cannot play now.',
+    asked,
+  ]);
+  // Nobody hears of a guest who closes the game at a result.
+  invite(ana, bea.userId);
+  expect(bea.received(MsgId.DispatchOrderPushNotify).length).toBe(asked + 1);
+  ana.call('/game/room/leave');
+  expect(ana.received(MsgId.RematchActionNotify)).toMatchObject([{ userId: bea.userId, action: 0 }]);
+  expect(bea.received(MsgId.RematchActionNotify)).toEqual([]);
 });

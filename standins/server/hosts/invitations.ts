@@ -13,6 +13,7 @@ import { dispatch } from '../match/dispatch';
 import { fees } from '../match/fees';
 import { matchmaking } from '../match/matchmaking';
 import { ALWAYS_DECLINES } from './cast';
+import { hostTables } from './tables';
 
 interface Invitation {
   guest: Account;
@@ -36,6 +37,7 @@ export function hostInvitations(server: Server): void {
   const { statusOf } = server.use(presence);
   const { venues, isFree, requireFree } = server.use(seating);
   const { config } = server.use(startup);
+  const { hasLeft } = server.use(hostTables);
   const byGuest = new Map<Account, Invitation>();
 
   const waiting: Venue = { binds: (account) => (byGuest.has(account) ? 'You are searching for a match.' : undefined) };
@@ -82,6 +84,7 @@ export function hostInvitations(server: Server): void {
 
   function askPerson(invitation: Invitation): () => void {
     const { guest, host, entranceId } = invitation;
+    if (hasLeft(host, guest)) return server.after(0, () => fail(invitation, UNAVAILABLE));
     const order = { entranceId, fromUserId: guest.userId };
     const takeBack = orders.put(host, { ...order, answered: (accepted) => answered(invitation, accepted) });
     const stopWaiting = server.after(PATIENCE_MS, () => fail(invitation, 'The host did not answer.'));

@@ -11,7 +11,7 @@ const WISH = { giftId: '100003', targetGiftNum: 10 };
 const NO_REMATCH = 0;
 
 /** What only a match with a host has: her wish, and the news that the other player has left its result. */
-export function hostTables(server: Server): void {
+export function hostTables(server: Server) {
   const tables = server.use(matches);
   const granted = new WeakMap<Match, number>();
   /** The finished match at whose result a player still is. */
@@ -47,4 +47,15 @@ export function hostTables(server: Server): void {
   }
 
   server.use(seating).venues.push({ binds: () => undefined, leave });
+
+  /**
+   * Whether a person who plays as a host has left the result at which this guest still is. It is said once: a guest who has
+   * closed the game there is in the hall by now.
+   */
+  function hasLeft(host: Account, guest: Account): boolean {
+    const match = lingering.get(guest);
+    return match?.hostId === host.userId && lingering.get(host) !== match && lingering.delete(guest);
+  }
+
+  return { hasLeft };
 }
