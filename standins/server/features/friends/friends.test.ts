@@ -39,6 +39,15 @@ describe('friends', () => {
     expect(JSON.parse(ana.last(MsgId.PopupMsgNotify)?.content ?? '')).toMatchObject({ toUserId: ROBOT });
   });
 
+  test('two who ask each other are friends, and both are told', () => {
+    const { join } = testServer();
+    const [ana, bo] = [join('ana'), join('bo')];
+    ana.call('/friend/addFriend', { userId: bo.userId });
+    bo.call('/friend/addFriend', { userId: ana.userId });
+    const newFriendOf = (player: TestPlayer) => JSON.parse(player.last(MsgId.PopupMsgNotify)?.content ?? '').nickname;
+    expect([newFriendOf(ana), newFriendOf(bo)]).toEqual(['bo', 'ana']);
+  });
+
   test('a removal ends the friendship on both sides, and nobody is a stranger to themselves', () => {
     const { join, controls } = testServer();
     const [ana, bo] = [join('ana'), join('bo')];

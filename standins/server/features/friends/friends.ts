@@ -59,11 +59,15 @@ export function friends(server: Server) {
     circle.friends = circle.friends.filter((userId) => userId !== friend.userId);
   }
 
+  function tellOfFriend(account: Account, friend: Account): void {
+    const { userId: toUserId, nickname, avatar, presetAvatar } = cards.summaryOf(friend);
+    const content = JSON.stringify({ toUserId, nickname, avatar, presetAvatar });
+    sockets.push(account, MsgId.PopupMsgNotify, { ...SUCCESS, popupType: PopupType.FriendAdded, content });
+  }
+
   function accept(asker: Account, asked: Account): void {
     link(asker, asked);
-    const { userId: toUserId, nickname, avatar, presetAvatar } = cards.summaryOf(asked);
-    const content = JSON.stringify({ toUserId, nickname, avatar, presetAvatar });
-    sockets.push(asker, MsgId.PopupMsgNotify, { ...SUCCESS, popupType: PopupType.FriendAdded, content });
+    tellOfFriend(asker, asked);
     befriended.emit(asker, asked);
   }
 
@@ -77,8 +81,10 @@ export function friends(server: Server) {
     if (asker === asked) refuse('You cannot add yourself.');
     if (areFriends(asker, asked)) refuse('You are already friends.');
     requireRoom(asker, asked);
-    if (hasAsked(asked, asker)) accept(asked, asker);
-    else if (!hasAsked(asker, asked)) deliver(asker, asked);
+    if (hasAsked(asked, asker)) {
+      accept(asked, asker);
+      tellOfFriend(asker, asked);
+    } else if (!hasAsked(asker, asked)) deliver(asker, asked);
   }
 
   /** A request that waits in the list, with no card to announce it. */
