@@ -103,9 +103,11 @@ export function roomInvitations(server: Server) {
   });
 
   api.route('/game/listRecUserInfo', {}, ({ account }) => {
-    const recent = accounts.among(recentOf(account).userIds);
+    const room = placeOf(account)?.room;
+    const isElsewhere = (other: Account) => other !== account && !room?.memberOf(other);
+    const recent = accounts.among(recentOf(account).userIds).filter(isElsewhere);
     const active = [...sockets.everyoneOnline(), ...cast.pick(cast.all.length)].filter(
-      (other) => other !== account && !recent.includes(other) && isInHall(other),
+      (other) => isElsewhere(other) && !recent.includes(other) && isInHall(other),
     );
     return { recentPlayers: recent.map(summaryOf), recPlayers: active.slice(0, SUGGESTED).map(summaryOf) };
   });

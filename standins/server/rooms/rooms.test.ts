@@ -98,6 +98,14 @@ describe('a waiting room', () => {
     expect([ana.inbox, cy.received(MsgId.InviteGameNotify)]).toEqual([[], []]);
   });
 
+  it('suggests nobody to its members who sits there already', () => {
+    const { join } = testServer();
+    const [ana, ben, cy] = [join('ana'), join('ben'), join('cy')];
+    gather(FOUR, ana, ben);
+    const suggested = ana.call('/game/listRecUserInfo').recPlayers?.map(({ nickname }) => nickname);
+    expect([ben, cy].map(({ account }) => suggested?.includes(account.nickname))).toEqual([false, true]);
+  });
+
   it('lets the owner kick at once, and others only an unready player whose time is up', () => {
     const { join, clock, controls } = testServer();
     const [ana, ben, cy, di] = [join('ana'), join('ben'), join('cy'), join('di')];
