@@ -208,9 +208,12 @@ export class Turn {
   }
 
   private timeFor({ phase, restarted }: Prompt): number {
-    const { account, automatic, reThrowsLeft, reThrowPrice } = this.seat;
+    const { account, automatic, dice, reThrowsLeft, reThrowPrice } = this.seat;
     const mayThrowAgain =
-      !automatic && reThrowsLeft > 0 && this.match.server.wallet.canPay(account, diamonds(reThrowPrice));
+      !automatic &&
+      dice.at(-1) !== DiceIndex.Six &&
+      reThrowsLeft > 0 &&
+      this.match.server.wallet.canPay(account, diamonds(reThrowPrice));
     if (phase === 'RETHROW_DICE' && !mayThrowAgain) return 0;
     return automatic ? PACE.thought : this.match.config[TIME_LIMITS[phase]] * SECOND * (restarted ? 2 : 1);
   }
