@@ -31,7 +31,7 @@ export * from './instantiate';
 export * from './layers';
 export * from './math';
 export * from './Node';
-export { IsSeenThrough, setSubject, subjectOf, TakesQuickTaps } from './RecentPast';
+export { IsSeenThrough, sameSince, setSubject, subjectOf, TakesQuickTaps } from './RecentPast';
 export * from './random';
 export * from './report';
 export * from './screen';

@@ -9,7 +9,7 @@ export class VIPViewListItem extends itemOf(viewRowLayout) {
   private room?: RoomRecord;
 
   override start(): void {
-    const play = oneAtATime(() => joinRoom(this.node, this.room), this);
+    const play = oneAtATime(() => joinRoom(this.node, this.room), this.node);
     this.playBtn.node.on('click', play, this);
     this.watchBtn.node.on('click', tellWatching, this);
   }

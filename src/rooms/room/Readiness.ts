@@ -33,7 +33,7 @@ export class Readiness {
   private canStart = false;
   /** The latest that the server was asked for. An earlier one is not repeated. */
   private wish = '';
-  private pressedAt = 0;
+  private pressedAt = Number.NEGATIVE_INFINITY;
   /** What the countdown under way goes by. */
   private told = '';
 
@@ -70,9 +70,10 @@ export class Readiness {
       this.view.waitingTip.active = !allReady && !(this.isOwner && this.canStart) && !this.view.ready.active;
     }
 
-    // The "Ready" from before their "Cancel" was only late. What comes later than any request is from their other device.
+    // What undoes their last tap was only late. What comes later than any request is from their other device.
+    const remedy = this.isReady ? SeatCancelReady : SeatReady;
     const isLate = clock.uptime() - this.pressedAt < veltro.http.timeout;
-    if (this.isReady && this.wish === SeatCancelReady && isLate) void this.post(SeatCancelReady);
+    if (!this.isOwner && this.wish === remedy && isLate) void this.post(remedy);
     const ownerWaits = this.isOwner && isFull && !othersReady;
     if (!ownerWaits) void this.autoReady();
   }
@@ -140,11 +141,13 @@ export class Readiness {
     }
   }
 
-  private post(path: typeof SeatReady | typeof SeatCancelReady | typeof SeatGameStart): Promise<boolean> {
+  private async post(path: typeof SeatReady | typeof SeatCancelReady | typeof SeatGameStart): Promise<boolean> {
     const { roomId } = this.view.params;
     this.wish = path;
     const isOver = (place: UserRoomInfo) =>
       this.wish !== path || !this.view.isValid || place.roomId !== roomId || !isInRoom(place);
-    return succeeds(obtain(path, { roomId }, isOver));
+    const isGranted = await succeeds(obtain(path, { roomId }, isOver));
+    if (!isGranted && this.wish === path) this.wish = '';
+    return isGranted;
   }
 }

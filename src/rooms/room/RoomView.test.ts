@@ -365,16 +365,32 @@ describe('getting ready', () => {
     expect([openScreens(), ModelLocator.battleId, ModelLocator.entranceId]).toEqual([['Ludo'], '17', DUEL]);
   });
 
-  it('repeats a "Cancel" against a "Ready" that was late, and not against that of their other device', async () => {
+  it.each([
+    ['Cancel', '7+', '7', '/seat/cancel/ready'],
+    ['Ready', '7', '7+', '/seat/ready'],
+  ] as const)(
+    'repeats "%s" against what was only late, and not against their other device',
+    async (_, was, wanted, path) => {
+      await enter(DUEL, { autoReady: false });
+      await seat('8', '8', null, was);
+      await tapOn('actionBtn');
+      for (const seconds of [5, 10]) {
+        await ready('8', null, wanted);
+        await run(seconds);
+        await ready('8', null, was);
+      }
+      expect(net.http.sentTo(path)).toEqual([{ roomId }, { roomId }]);
+    },
+  );
+
+  it('takes "Cancel" while the answer to "Ready" is awaited', async () => {
     await enter(DUEL, { autoReady: false });
-    await seat('8', '8', null, '7+');
+    await seat('8', '8', null, '7');
+    net.http.hold('/seat/ready');
     await tapOn('actionBtn');
-    for (const seconds of [5, 10]) {
-      await ready('8', null, '7');
-      await run(seconds);
-      await ready('8', null, '7+');
-    }
-    expect([textOf('actionTxt'), net.http.sentTo('/seat/cancel/ready')]).toEqual(['Cancel', [{ roomId }, { roomId }]]);
+    await ready('8', null, '7+');
+    await tapOn('actionBtn');
+    expect(net.http.sentTo('/seat/cancel/ready')).toHaveLength(1);
   });
 
   it('counts an unready guest down, and asks for the removal of all who are', async () => {

@@ -164,7 +164,7 @@ export class BaseReflection<Params = unknown> extends Component {
       const result = handler.call(this);
       const rest = () => veltro.http.asked.news > news && setSubject(node, undefined);
       return result instanceof Promise ? result.finally(rest) : result;
-    }, this);
+    }, node);
     this.wire(on, node, node.getComponent(Button) ? 'click' : 'touch-end', () => guard(handle));
   }
 

@@ -1,4 +1,4 @@
-import { clock } from '@/engine';
+import { clock, type Node, sameSince } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { noteAccount } from '@/net/proxies/forgetAccount';
 import { RECONNECTING, tellFailure } from '@/net/tellFailure';
@@ -6,19 +6,20 @@ import { RECONNECTING, tellFailure } from '@/net/tellFailure';
 const PATIENCE_MS = 3000;
 
 /**
- * A tap's handler that does nothing while a promise that it gave is pending. Of the server's delays the player of the `view`
- * is told meanwhile.
+ * A tap's handler that does nothing while a promise that it gave is pending, unless the `control` shows something else by then.
+ * Of the server's delays its player is told meanwhile.
  */
-export function oneAtATime(handler: () => unknown, view?: { readonly isValid: boolean }): () => unknown {
-  let isPending = false;
+export function oneAtATime(handler: () => unknown, control: Node | null = null): () => unknown {
+  let pending: { since: number } | undefined;
   return () => {
-    if (isPending) return undefined;
+    const tap = { since: sameSince(control) };
+    if (pending?.since === tap.since) return undefined;
     const result = handler();
     if (!(result instanceof Promise)) return undefined;
-    isPending = true;
-    if (view) void tellOfDelay(() => isPending && view.isValid);
+    pending = tap;
+    if (control) void tellOfDelay(() => pending === tap && control.isValid);
     return result.finally(() => {
-      isPending = false;
+      if (pending === tap) pending = undefined;
     });
   };
 }

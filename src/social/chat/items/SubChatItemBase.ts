@@ -48,7 +48,7 @@ export class SubChatItemBase extends Component {
   }
 
   protected onTap(button: Button, handler: () => unknown): void {
-    button.node.on('click', oneAtATime(handler.bind(this), this));
+    button.node.on('click', oneAtATime(handler.bind(this), button.node));
   }
 }
 
