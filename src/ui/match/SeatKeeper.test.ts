@@ -147,6 +147,19 @@ it('a cancel that the player repeats while it is under way gets its answer, and 
   expect([cancels, answers.length, toasts()]).toEqual([[heard, heard], 1, []]);
 });
 
+it('a cancel that comes only after the next search has begun does not end that', async () => {
+  await Apps.seatKeeper.search(SEARCH);
+  const late = http.hold('/game/cancelMatch');
+  follow(Apps.seatKeeper.cancelSearch(SEARCH));
+  await run(1);
+  http.reply('/game/cancelMatch', true);
+  await run(3);
+  await Apps.seatKeeper.search(OTHER_SEARCH);
+  late[0]?.(true);
+  await run(0.3);
+  expect(http.sentTo('/game/match')).toEqual([SEARCH, OTHER_SEARCH, OTHER_SEARCH]);
+});
+
 it('a search whose player wants another match is taken back, and hears of it', async () => {
   const hear = vi.fn();
   await Apps.seatKeeper.search(SEARCH, undefined, hear);
@@ -172,18 +185,15 @@ describe('a seat', () => {
     expect([seat.end, http.sentTo('/game/room/leave')]).toEqual([undefined, [{ roomId: '42' }]]);
   });
 
-  it('that takes long is not lost to impatient further wishes', async () => {
+  it('that takes long gives way to the next that the player asks for', async () => {
     const answers = http.hold('/seat/join');
-    const first = sit(joinRoom('42'));
-    for (let more = 0; more < 2; more++) {
-      await run(1);
-      sit(joinRoom('42'));
-    }
-    await run(4);
-    expect(toasts()).toEqual(RECONNECTING);
-    answers[0]?.(ROOM);
-    await run(2.5);
-    expect([first.end, sent('/game/room/leave')]).toEqual([ROOM, 0]);
+    const first = sit(joinRoom('41'));
+    await run(1);
+    const next = sit(joinRoom('42'));
+    await run(3);
+    answers[1]?.(ROOM);
+    await run(0.1);
+    expect([first.end, next.end, http.sentTo('/game/room/leave')]).toEqual([undefined, ROOM, []]);
   });
 
   it.each<[string, Take, ApiPath]>([
@@ -205,7 +215,7 @@ describe('a seat', () => {
   it('is given up when the line comes back too late for it', async () => {
     http.drop('/seat/join').drop('/seat/userRoomInfo');
     const seat = sit(joinRoom('42'));
-    await run(11);
+    await run(21);
     expect([toasts(), seat]).toEqual([UNSTABLE, { end: undefined }]);
     http.reply('/seat/userRoomInfo', WAITING);
     await run(3);

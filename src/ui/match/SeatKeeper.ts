@@ -29,8 +29,11 @@ interface Search {
   onReplaced?(): void;
 }
 
-/** A seat that takes longer is given up. It must not be paid for when the player has long turned to something else. */
-const LONGEST_WISH_MS = 10_000;
+/**
+ * A seat that takes longer is given up. It must not be paid for when the player has long turned to something else. A new room
+ * takes two answers, and each may come as late as any.
+ */
+const LONGEST_WISH_MS = 20_000;
 
 const CANCELLED: ApiEnvelope<boolean> = { code: ApiCode.Success, data: true };
 
@@ -52,15 +55,15 @@ async function withinPatience<T, M>(work: Promise<T>, meanwhile: () => M, patien
  */
 export class SeatKeeper extends BaseProxy implements AccountKeeper {
   private latest?: Search;
-  /** The seats that the player asked for. Only the last one counts, and a search takes the place of all. */
-  private wishes: symbol[] = [];
+  /** The seat that the player asked for last, if they have not searched for a match since. No other counts. */
+  private wish?: symbol;
   /** Settles once the server's word on everything so far is known. */
   private known: Promise<unknown> = Promise.resolve();
 
   forgetAccount(): void {
     if (this.latest) this.latest.isCancelled = true;
     this.latest = undefined;
-    this.wishes = [];
+    this.wish = undefined;
     this.known = Promise.resolve();
   }
 
@@ -77,7 +80,7 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
     const earlier = this.latest;
     const search: Search = { request, isPosted: false, isCancelled: false, isOver: false, onReplaced };
     this.latest = search;
-    this.wishes = [];
+    this.wish = undefined;
     earlier?.onReplaced?.();
     // The server itself lets one invitation take the place of another.
     if (earlier && !(earlier.request.directAnchorId && request.directAnchorId))
@@ -128,22 +131,15 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
    */
   async sit(take: Take, isWanted: () => boolean): Promise<Seat | undefined> {
     const wish = Symbol();
-    this.wishes.push(wish);
-    const stillWanted = () => this.wishes.at(-1) === wish && isWanted();
-    const isKnown = await Promise.race([this.known.then(() => true), clock.wait(PATIENCE_MS)]);
-    const isLast = stillWanted();
-    if (isLast && isKnown) {
-      this.wishes = [wish];
-      // A further wish waits its turn, and may be dropped by then.
-      const taken = take(() => this.wishes.includes(wish) && isWanted());
-      const seat = await withinPatience(this.hold(this.keep(taken, stillWanted)), tellFailure, LONGEST_WISH_MS);
-      if (!seat) this.drop(wish);
-      return seat;
-    }
-    // The seat that it has waited for counts again.
-    this.drop(wish);
-    if (isLast) throw tellFailure(this.wishes.length > 0 && RECONNECTING);
-    return undefined;
+    this.wish = wish;
+    const stillWanted = () => this.wish === wish && isWanted();
+    const seat = this.inTurn(async () => (stillWanted() ? this.keep(take(stillWanted), stillWanted) : undefined));
+    const giveUp = () => {
+      if (!stillWanted()) return undefined;
+      this.wish = undefined;
+      return tellFailure();
+    };
+    return withinPatience(seat, giveUp, LONGEST_WISH_MS);
   }
 
   /** Leaves a room. A match that has begun there before the server heard of it is paid for, so the player is taken to it. */
@@ -180,11 +176,12 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
   }
 
   /**
-   * A join or a leave that was only late has moved a player who has gone on. Whoever waits in a room sits down there again, or
-   * hears that it is gone. Any other seat would keep them from their next match, or fetch them.
+   * A request that was only late has moved a player who has gone on. Whoever searches or waits in a room does so again, or hears
+   * that it is gone. Any other seat would keep them from their next match, or fetch them.
    */
   async rightSeat(): Promise<void> {
     const seat = await whileSignedIn(this.askWhereSeated(false));
+    const { latest } = this;
     const { userId, roomId, battleId } = ModelLocator;
     const isSeen = isSeated() && roomId === seat?.roomId;
     if (!seat || isSeen || Number(seat.gameStatus) > 0) return;
@@ -193,6 +190,8 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
       await succeeds(this.sit(joinRoom(roomId), waits));
       if (waits()) void ProtoUtil.send(MsgId.EnterRoom, { userId, battleId, gRoomId: roomId });
     } else if (seat.roomId && isInRoom(seat)) await this.leaveRoom(seat.roomId);
+    else if (latest?.isPosted && !latest.isOver && !latest.isCancelled)
+      await succeeds(this.inTurn(() => this.post(latest)));
   }
 
   /**
@@ -232,7 +231,7 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
     const mayRun = failure?.code === undefined;
     if (mayRun && returnIfPlaying(await findPlace())) return;
     const isLost = mayRun && !isRepeat && search === this.latest && isOnScreen();
-    if (failure && !isLost) tellFailure(failure.message);
+    if (failure && !isLost && !search.isCancelled) tellFailure(failure.message);
     if (mayRun) await insist(CancelMatch, cancelOf(search), returnIfPlaying);
     if (isLost && !search.isCancelled && !search.isOver) return this.post(search, true);
     search.isOver = true;
@@ -246,10 +245,6 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
     // That seat has cost them the one in the room that they are still in.
     if (veltro.gui.has(UIID.RoomView)) void this.rightSeat();
     return undefined;
-  }
-
-  private drop(wish: symbol): void {
-    this.wishes = this.wishes.filter((other) => other !== wish);
   }
 
   private leave(roomId: string, isSettledBy: (place: UserRoomInfo) => boolean): Promise<boolean> {
