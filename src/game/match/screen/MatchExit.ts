@@ -1,3 +1,4 @@
+import { clock } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameMatchingType, StorageKey } from '@/model/EnumLocator';
@@ -6,17 +7,20 @@ import { leaveSeries } from '@/model/player/newcomerSeries';
 import { UIID } from '@/model/UIID';
 import { ApiCode } from '@/net/api/Api';
 import { matchRequestOf } from '@/net/matchRequest';
+import { RECONNECTING, tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
 import { closeToHall } from '@/ui/match/backToHall';
+import { oneAtATime } from '@/ui/view/oneAtATime';
 import { askToQuit } from '../../board/askToQuit';
+import { returnToRoom } from '../../settlement/exits';
 import { isGoldRush, reportNewcomer } from '../entrance';
 import { LudoRoom } from '../LudoRoom';
 import type { LudoViewReflex } from '../LudoViewReflex';
 import { newcomerRewards } from './prizes';
 
-/** Seconds. */
-const RESULT_PATIENCE = 3;
+const RESULT_PATIENCE_MS = 3000;
+const RESULT_TRIES = 4;
 
 /** The ways out of a match, or out of the search for one. An answer that comes after the screen has gone leads nowhere. */
 export class MatchExit {
@@ -47,15 +51,25 @@ export class MatchExit {
     const searches = ModelLocator.matchingMode && !game?.roomEntered && !this.isFound;
     if (searches) return this.cancelSearch();
     veltro.storage.set(StorageKey.MatchRecord, '');
+    if (game?.player.isFreeToGo) return void this.goToResult();
     LudoRoom.inst.requestQuitRoom();
-    // The server answers with what the place has brought, and the result leads on from there.
-    if (game?.player.isFreeToGo) this.view.scheduleOnce(this.leaveUntold, RESULT_PATIENCE);
-    else await this.leave();
+    await this.leave();
   }
 
-  private readonly leaveUntold = (): void => {
-    if (!this.view.game?.isOver) void this.leave();
-  };
+  /** The server answers with what the place has brought, and the result leads on from there. Only a lost one is not awaited. */
+  private readonly goToResult = oneAtATime(async () => {
+    const { view } = this;
+    const isDone = () => !view.isValid || view.game?.isOver;
+    for (let tries = 0; tries < RESULT_TRIES && !isDone(); tries++) {
+      if (tries > 0) tellFailure(RECONNECTING);
+      LudoRoom.inst.requestQuitRoom();
+      await clock.wait(RESULT_PATIENCE_MS);
+    }
+    if (isDone()) return;
+    const isFriends = [GameMatchingType.Privacy, GameMatchingType.VIP].includes(ModelLocator.gameType);
+    if (isFriends) returnToRoom({ entranceId: ModelLocator.entranceId });
+    else await this.leave();
+  });
 
   private async leave(): Promise<void> {
     leaveSeries();
