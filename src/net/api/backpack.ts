@@ -56,7 +56,7 @@ export const backpackApi = {
     .takes<{ propId: Id; userId: Id }>()
     .gives(partial({ propNum: numeric })),
   HonorList: post('/user/backpack/listHonor').takes<{ propClass: number; version: Id }>().gives(HonorListData),
-  HonorEquip: post('/user/backpack/equipHonor').changes<Stamped & { propId: Id }>(),
+  HonorEquip: post('/user/backpack/equipHonor').chooses<Stamped & { propId: Id }>(),
   HonorSendFragment: post('/user/backpack/sendFragment').trades<{ propId: Id; receiveUserId: number }>(),
   HonorSynthesis: post('/user/backpack/synthesis').trades<{ propId: Id }>().gives(HonorListData),
   HonorPropRecord: post('/user/backpack/propRecord')

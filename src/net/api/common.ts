@@ -5,8 +5,10 @@ import { anything, number, partial, type Shape } from '@/model/wire/shapes';
 export enum Effect {
   /** It only reads. */
   None,
-  /** It changes a seat, a friendship, a profile or the like. */
+  /** It changes a seat, a friendship or the like. */
   Change,
+  /** It chooses how things are to be from now on, whatever was chosen before. */
+  Choice,
   /** It moves gold, diamonds, items or experience. */
   Goods,
 }
@@ -35,6 +37,8 @@ const declares =
     takes: <Body>() => new Call<Path, Body>(method, path, Effect.None, anything),
     /** Likewise, but it changes something. */
     changes: <Body>() => new Call<Path, Body>(method, path, Effect.Change, anything),
+    /** Likewise, but the last one of its kind is to hold. */
+    chooses: <Body>() => new Call<Path, Body>(method, path, Effect.Choice, anything),
     /** Likewise, but it may take from or give to the player what has a price. */
     trades: <Body>() => new Call<Path, Body>(method, path, Effect.Goods, anything),
   });

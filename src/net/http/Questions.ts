@@ -1,7 +1,17 @@
+import { clock } from '@/engine/clock';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { HttpReturn } from './HttpReturn';
 
+const LATE_MS = 3000;
+
 type Answer<Body> = Promise<HttpReturn<Body>>;
+
+/** What the player has chosen, such as a die or a name. */
+interface Choice {
+  path: string;
+  isAnswered: boolean;
+  ask(): Answer<unknown>;
+}
 
 interface Question {
   userId: string;
@@ -20,6 +30,8 @@ export class Questions {
   /** How often something has changed on the server, so that a read which was under way may come too early to show it. */
   news = 0;
   private lastChange = '';
+  /** In order, from the first that waits for its answer. */
+  private choices: Choice[] = [];
   /** How often the server has pushed what the player owns. */
   balances = 0;
   /** How many of the player's changes the server has answered, and how many purchases and claims wait for it. */
@@ -68,6 +80,24 @@ export class Questions {
     this.trading++;
     const answer = await this.ask(key, false, send);
     this.trading--;
+    return answer;
+  }
+
+  /** The last choice is to hold. One that was late has undone those that overtook it, so they are sent again. */
+  async choose<Body>(path: string, key: string, send: () => Answer<Body>): Answer<Body> {
+    const { userId } = ModelLocator;
+    const ask = () => this.ask(key, false, send);
+    const own: Choice = { path, ask, isAnswered: false };
+    this.choices.push(own);
+    let answer = await ask();
+    own.isAnswered = true;
+    const next = this.choices.slice(this.choices.indexOf(own) + 1);
+    const overtakers = next.filter((choice) => choice.path === path && choice.isAnswered);
+    // Without an answer it may still be on its way.
+    if (overtakers.length > 0 && !answer.isSucc) await clock.wait(LATE_MS);
+    for (const choice of overtakers)
+      if (ModelLocator.userId === userId) answer = (await choice.ask()) as HttpReturn<Body>;
+    while (this.choices[0]?.isAnswered) this.choices.shift();
     return answer;
   }
 

@@ -103,6 +103,20 @@ test.each([
   expect(held).toHaveLength(times);
 });
 
+test('a choice that was late does not undo the one that has overtaken it', async () => {
+  const rename = (nickname: string) => ask('/user/profile/renew', { nickname });
+  const held = server.hold('/user/profile/renew');
+  const [first] = ['Ana', 'Bea'].map(rename);
+  await settle();
+  held[1]?.({ nickname: 'Bea' });
+  await settle();
+  held[0]?.({ nickname: 'Ana' });
+  await settle();
+  expect(server.sentTo('/user/profile/renew')).toEqual(['Ana', 'Bea', 'Bea'].map((nickname) => ({ nickname })));
+  held[2]?.({ nickname: 'Bea' });
+  expect(await first).toEqual({ nickname: 'Bea' });
+});
+
 test.each([
   ['a refusal', () => server.refuse(DRAW, 409, 'Sold out'), ['Sold out']],
   ['a refusal without words', () => server.refuse(DRAW, 409), [UNSTABLE]],

@@ -83,9 +83,12 @@ async function settle<P extends ApiPath>(
   const { asked } = veltro.http;
   const key = keyOf(path, body);
   const pose = () => send(path, body);
-  const outcome = await (effect === Effect.Goods
-    ? asked.trade(key, pose)
-    : asked.ask(key, effect === Effect.None, pose));
+  const outcome = await {
+    [Effect.None]: () => asked.ask(key, true, pose),
+    [Effect.Change]: () => asked.ask(key, false, pose),
+    [Effect.Choice]: () => asked.choose(path, key, pose),
+    [Effect.Goods]: () => asked.trade(key, pose),
+  }[effect]();
   if (effect !== Effect.None) asked.noteChange();
   const reply = answerIn(outcome);
   if (reply?.code === ApiCode.Success) {

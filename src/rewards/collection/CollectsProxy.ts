@@ -22,6 +22,9 @@ export enum GiftRecordType {
 /** The changes of one class that the server has yet to answer. */
 interface Fitting {
   confirmed: number;
+  /** How many were asked for up to the confirmed one, and in all. */
+  place: number;
+  asked: number;
   open: number;
 }
 
@@ -66,13 +69,14 @@ export class CollectsProxy extends BaseProxy implements AccountKeeper {
    */
   async wear(propClass: CollectType, propId: number): Promise<boolean> {
     const { maps, fittings } = this;
-    const fitting = fittings.get(propClass) ?? { confirmed: this.wornIn(propClass), open: 0 };
+    const fitting = fittings.get(propClass) ?? { confirmed: this.wornIn(propClass), place: 0, asked: 0, open: 0 };
     fittings.set(propClass, fitting);
+    const place = ++fitting.asked;
     fitting.open++;
     this.showWorn(propClass, propId);
 
     const accepted = (await this.honorEquip(propId)) ?? (await this.wornOnServer(propClass)) === propId;
-    if (accepted) fitting.confirmed = propId;
+    if (accepted && place > fitting.place) Object.assign(fitting, { confirmed: propId, place });
     if (--fitting.open > 0) return accepted;
     fittings.delete(propClass);
     if (maps === this.maps && wornOnDevice(propClass) !== fitting.confirmed)
