@@ -17,6 +17,7 @@ interface Question {
   userId: string;
   /** How much had been heard from the server when it was asked. */
   news: number;
+  since: number;
   answer: Promise<unknown>;
 }
 
@@ -54,6 +55,12 @@ export class Questions {
     return this.open.size > 0;
   }
 
+  /** How long the oldest of them has waited. */
+  get waitedMs(): number {
+    const [oldest] = this.open.values();
+    return oldest ? clock.uptime() - oldest.since : 0;
+  }
+
   has(key: string): boolean {
     return this.open.has(key);
   }
@@ -70,7 +77,7 @@ export class Questions {
       return isCurrent ? answer : answer.then(() => this.ask(key, isRead, send));
     }
     const answer = (isRead ? this.read(send) : send()).finally(() => this.open.delete(key));
-    this.open.set(key, { userId, news: this.news, answer });
+    this.open.set(key, { userId, news: this.news, since: clock.uptime(), answer });
     return answer;
   }
 

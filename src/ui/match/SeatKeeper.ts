@@ -31,9 +31,9 @@ interface Search {
 
 /**
  * A seat that takes longer is given up. It must not be paid for when the player has long turned to something else. A new room
- * takes two answers, and each may come as late as any.
+ * takes three answers, with that on the seat before, and each may come as late as any.
  */
-const LONGEST_WISH_MS = 20_000;
+const LONGEST_WISH_MS = 30_000;
 
 const CANCELLED: ApiEnvelope<boolean> = { code: ApiCode.Success, data: true };
 
@@ -186,11 +186,11 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
     const isSeen = isSeated() && roomId === seat?.roomId;
     if (!seat || isSeen || Number(seat.gameStatus) > 0) return;
     const waits = () => veltro.gui.has(UIID.RoomView) && ModelLocator.roomId === roomId;
+    if (seat.roomId && isInRoom(seat)) await this.leaveRoom(seat.roomId);
     if (waits()) {
       await succeeds(this.sit(joinRoom(roomId), waits));
       if (waits()) void ProtoUtil.send(MsgId.EnterRoom, { userId, battleId, gRoomId: roomId });
-    } else if (seat.roomId && isInRoom(seat)) await this.leaveRoom(seat.roomId);
-    else if (latest?.isPosted && !latest.isOver && !latest.isCancelled)
+    } else if (latest?.isPosted && !latest.isOver && !latest.isCancelled)
       await succeeds(this.inTurn(() => this.post(latest)));
   }
 

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, expectTypeOf, it, vi } from 'vitest';
-import { Button, embed, type Label, Node, screen } from '@/engine';
+import { Button, clock, embed, type Label, Node, screen } from '@/engine';
 import { EventMessage } from '@/framework/events/EventMessage';
 import { Mediator } from '@/framework/mvc/Mediator';
 import { veltro } from '@/framework/veltro';
@@ -190,6 +190,15 @@ it('shows that the server keeps a tap waiting, but not that the player is asked 
   card.node.destroy();
   await run(0.1);
   expect(signs()[0]).toBe(false);
+});
+
+it('says nothing of the line when each of the answers that a tap takes comes in time', async () => {
+  const card = await showView(Card, 1);
+  const ask = (path: string) => veltro.http.asked.ask(path, false, () => clock.wait(2000) as Promise<never>);
+  card.wireTaps(true, { title: () => ask('/seat/room/info').then(() => ask('/seat/join')) });
+  card.title.emit('touch-end', {} as never);
+  await run(4.5);
+  expect(toasts()).toEqual([]);
 });
 
 it('closes by its close button, unless that has another meaning', async () => {

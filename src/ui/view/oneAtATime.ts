@@ -31,6 +31,10 @@ export async function tellOfDelay(isPending: () => boolean): Promise<void> {
   // An answer may also be the player's own, as to a question that the tap has opened.
   const isServerSlow = () => isAwaited() && veltro.http.asked.isWaiting;
   veltro.gui.notify.watchOpening(isAwaited, isServerSlow);
-  await clock.wait(PATIENCE_MS);
-  if (isServerSlow()) tellFailure(RECONNECTING);
+  // A tap may take several answers, of which each comes in time.
+  for (let left = PATIENCE_MS; left > 0; left = PATIENCE_MS - veltro.http.asked.waitedMs) {
+    await clock.wait(left);
+    if (!isServerSlow()) return;
+  }
+  tellFailure(RECONNECTING);
 }
