@@ -135,7 +135,11 @@ describe('a first match', () => {
 });
 
 describe('Classic for four', () => {
-  it.each(['goBtn', 'quitBtn'])('tells the first who is home, who goes by %s to what it has brought', async (way) => {
+  it.each([
+    ['goBtn', 0],
+    ['quitBtn', 0],
+    ['goBtn', 2000],
+  ])('tells the first who is home, who goes by %s to what it has brought, also %i ms away', async (way, latencyMs) => {
     const player = await newPlayer(50_000);
     const pieces = { 101: [0, -5], 102: [0, -6], 103: [0, -6], 104: [0, -6] } satisfies MatchPlan['pieces'];
     await player.sitDown(CLASSIC_4, { ...FOUR_SEATS, first: 0, dice: [1], pieces });
@@ -143,8 +147,11 @@ describe('Classic for four', () => {
     await player.playUntil(() => isVisible('goBtn'), 30);
     expect(textOf('goBtn')).toMatch(/You win\s+Leave/);
     if (way === 'quitBtn') await tapOn('foldBtn');
+    const { network } = player.session;
+    network.latencyMs = latencyMs;
     await tapOn(way);
-    await runUntil(() => isShown(UIID.SettlementDialog), 2);
+    await runUntil(() => isShown(UIID.SettlementDialog), 2 + (2 * latencyMs) / 1000);
+    network.latencyMs = 0;
     await run(2);
     veltro.gui.remove(UIID.GuideEntranceLvUp);
     await run(0.5);
