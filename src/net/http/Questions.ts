@@ -65,6 +65,12 @@ export class Questions {
     return this.open.has(key);
   }
 
+  /** Settles once no request of this path is on its way any more. */
+  async arrived(path: string): Promise<void> {
+    const open = [...this.open].filter(([key]) => key.startsWith(path));
+    await Promise.allSettled(open.map(([, { answer }]) => answer));
+  }
+
   ask<Body>(key: string, isRead: boolean, send: () => Answer<Body>): Answer<Body> {
     const { userId } = ModelLocator;
     const first = this.open.get(key);

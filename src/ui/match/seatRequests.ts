@@ -1,5 +1,6 @@
 /** What `SeatKeeper.sit` takes a seat by. Each is repeated until the server has answered, or nobody wants the seat. */
 import { clock } from '@/engine';
+import { veltro } from '@/framework/veltro';
 import type { RequestOf } from '@/net/api/Api';
 import type { Id } from '@/net/api/common';
 import type { UserRoomInfo } from '@/net/api/match';
@@ -45,6 +46,8 @@ export const joinAnyRoom: Take = async (isWanted) => {
 /** A new room seats nobody, so this does both. */
 function openAndJoin<P extends typeof CreateRoom | typeof invitePlay>(path: P, body: RequestOf<P>): Take {
   return async (isWanted) => {
+    // A join that was called off would take the player out of their new room, which closes when it is empty.
+    await veltro.http.asked.arrived(SeatJoin);
     const room = await obtain(path, body, () => !isWanted());
     return room && joinRoom(room.roomId)(isWanted);
   };
