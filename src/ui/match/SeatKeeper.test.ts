@@ -215,7 +215,7 @@ describe('a seat', () => {
   it('is given up when the line comes back too late for it', async () => {
     http.drop('/seat/join').drop('/seat/userRoomInfo');
     const seat = sit(joinRoom('42'));
-    await run(31);
+    await run(11);
     expect([toasts(), seat]).toEqual([UNSTABLE, { end: undefined }]);
     http.reply('/seat/userRoomInfo', WAITING);
     await run(3);

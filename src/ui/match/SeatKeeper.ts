@@ -29,11 +29,8 @@ interface Search {
   onReplaced?(): void;
 }
 
-/**
- * A seat that takes longer is given up. It must not be paid for when the player has long turned to something else. A new room
- * takes three answers, with that on the seat before, and each may come as late as any.
- */
-const LONGEST_WISH_MS = 30_000;
+/** A seat that takes longer is given up. It must not be paid for when the player has long turned to something else. */
+const LONGEST_WISH_MS = 10_000;
 
 const CANCELLED: ApiEnvelope<boolean> = { code: ApiCode.Success, data: true };
 
@@ -133,13 +130,16 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
     const wish = Symbol();
     this.wish = wish;
     const stillWanted = () => this.wish === wish && isWanted();
-    const seat = this.inTurn(async () => (stillWanted() ? this.keep(take(stillWanted), stillWanted) : undefined));
     const giveUp = () => {
       if (!stillWanted()) return undefined;
       this.wish = undefined;
       return tellFailure();
     };
-    return withinPatience(seat, giveUp, LONGEST_WISH_MS);
+    // The last seat is given back first, which takes two answers.
+    await withinPatience(this.known, giveUp, 2 * LONGEST_WISH_MS);
+    if (!stillWanted()) return undefined;
+    const seat = await withinPatience(this.hold(this.keep(take(stillWanted), stillWanted)), giveUp, LONGEST_WISH_MS);
+    return seat?.isNew ? this.sit(joinRoom(seat.roomId), isWanted) : seat;
   }
 
   /** Leaves a room. A match that has begun there before the server heard of it is paid for, so the player is taken to it. */

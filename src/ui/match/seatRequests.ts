@@ -11,6 +11,8 @@ import { isInRoom } from './reEntry';
 export interface Seat {
   roomId: string;
   entranceId: string;
+  /** A new room seats nobody, and has yet to be joined. */
+  isNew?: boolean;
 }
 
 /** Rejects with the code of a refusal, of which the player has been told. */
@@ -43,19 +45,17 @@ export const joinAnyRoom: Take = async (isWanted) => {
   return roomId ? { roomId, entranceId } : undefined;
 };
 
-/** A new room seats nobody, so this does both. */
-function openAndJoin<P extends typeof CreateRoom | typeof invitePlay>(path: P, body: RequestOf<P>): Take {
+function openRoom<P extends typeof CreateRoom | typeof invitePlay>(path: P, body: RequestOf<P>): Take {
   return async (isWanted) => {
     // A join that was called off would take the player out of their new room, which closes when it is empty.
     await veltro.http.asked.arrived(SeatJoin);
     const room = await obtain(path, body, () => !isWanted());
-    return room && joinRoom(room.roomId)(isWanted);
+    return room && { roomId: room.roomId, entranceId: '', isNew: true };
   };
 }
 
 export const createRoom = (entranceId: string, gameMode: number, gameType: number) =>
-  openAndJoin(CreateRoom, { entranceId, gameMode, gameType, imGroupId: '' });
+  openRoom(CreateRoom, { entranceId, gameMode, gameType, imGroupId: '' });
 
 /** A private room for a game with one partner. */
-export const createRoomWith = (partnerId: Id) =>
-  openAndJoin(invitePlay, { invitedUserId: partnerId, time: clock.now() });
+export const createRoomWith = (partnerId: Id) => openRoom(invitePlay, { invitedUserId: partnerId, time: clock.now() });
