@@ -32,7 +32,7 @@ export class Arrival extends Component {
     const isReady = this.quietFrames >= QUIET_FRAMES || this.waited >= PATIENCE_SECONDS;
     // A page comes in with its screen.
     const isAnythingSeen = veltro.gui.screens.some(isInSight) || director.keepsPicture;
-    const isAwaited = isAnythingSeen && this.node.parent?.layerInHierarchy !== Layers.WINGS;
+    const isAwaited = isAnythingSeen && !this.node.parent?.isInWings;
     if (!isReady && isAwaited) return;
     this.node.layer = Layers.Inherited;
     this.node.removeComponent(this);

@@ -1,8 +1,8 @@
-import { Component, guard, Layers } from '@/engine';
+import { Component, guard } from '@/engine';
 import type { ViewParams } from './types';
 
 /** False for a screen that loads, or waits in the wings. */
-export const isInSight = ({ node }: ViewParams): boolean => node !== null && node.layerInHierarchy !== Layers.WINGS;
+export const isInSight = ({ node }: ViewParams): boolean => node !== null && !node.isInWings;
 
 type Hook = 'onAdded' | 'onBeforeRemove' | 'onRemoved';
 
