@@ -140,7 +140,7 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
     const { choice } = hallPage;
     let isAwaited = true;
     const isWanted = () => this.isValid && choice === hallPage.choice;
-    veltro.gui.notify.watchOpening(() => isAwaited && isWanted());
+    veltro.gui.notify.watchOpening(() => isWanted() && (isAwaited || this.infoPage?.isFilling === true));
     const view = await buildPage(this.curPageEnum, params);
     if (!view) isAwaited = false;
     if (!isWanted()) return view?.node.destroy();

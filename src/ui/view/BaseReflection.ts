@@ -51,7 +51,7 @@ export class BaseReflection<Params = unknown> extends Component {
   readonly ref = new Map<string, Node>();
   created = false;
   removed = false;
-  /** Whether the screen stays out of sight, for a moment, until it has been read for the first time. */
+  /** Whether the screen waits until it has been read for the first time: for a moment out of sight, then under a spinner. */
   comesFilled = false;
   /** While true, a new screen is kept out of sight. */
   isFilling = false;
