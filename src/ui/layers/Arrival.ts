@@ -1,5 +1,6 @@
 import { Component, director, isArtPending, Layers, type Node } from '@/engine';
 import { veltro } from '@/framework/veltro';
+import { IdleMotion } from '../kit/IdleMotion';
 import { BaseReflection } from '../view/BaseReflection';
 import { isInSight } from './DelegateComponent';
 
@@ -11,7 +12,15 @@ const PATIENCE_WITH_ANSWERS = 1;
 const QUIET_FRAMES = 2;
 
 /** Whether the server's first answers to a view are missing. */
-export const isFilling = (view: Node | null): boolean => view?.getComponent(BaseReflection)?.isFilling ?? false;
+const isFilling = (view: Node) => view.getComponent(BaseReflection)?.isFilling === true;
+
+/** The same, where no spinner of the view's own tells so. */
+export function isMutelyFilling(view: Node | null | undefined): boolean {
+  if (!view || !isFilling(view)) return false;
+  return !view
+    .getComponentsInChildren(IdleMotion)
+    .some(({ motion, node }) => motion === 'spin' && node.activeInHierarchy);
+}
 
 /** Keeps a new screen, or a page of one, in the wings while it fills, as long as there is another to look at. */
 export class Arrival extends Component {
