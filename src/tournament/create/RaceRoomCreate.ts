@@ -35,6 +35,7 @@ async function countTickets(): Promise<void> {
 
 /** The form on which a player opens a tournament. Its creator joins it afterwards like anyone else. */
 export class RaceRoomCreate extends RelatedRaceRoomCreate {
+  override comesFilled = true;
   roomType: number = RaceRoomType.Private;
   /** In minutes. */
   roomTime = 0;

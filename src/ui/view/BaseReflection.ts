@@ -51,7 +51,7 @@ export class BaseReflection<Params = unknown> extends Component {
   readonly ref = new Map<string, Node>();
   created = false;
   removed = false;
-  /** Whether the screen stays out of sight, for a moment, until it has been read for the first time. */
+  /** Whether the screen waits until it has been read for the first time: for a moment out of sight, then under a spinner. */
   comesFilled = false;
   /** While true, a new screen is kept out of sight. */
   isFilling = false;
@@ -153,17 +153,19 @@ export class BaseReflection<Params = unknown> extends Component {
 
   /**
    * For `initEvent`: a button's click, or the end of a touch on a node without a button. While a promise that the
-   * handler gave is pending, further taps do nothing. If it has changed anything on the server, the button is then as a new
-   * one: however fast the server is, the second half of a double tap pays for nothing more.
+   * handler gave is pending, or a purchase that it began, further taps do nothing. If it has changed anything on the server,
+   * the button is then as a new one: however fast the server is, the second half of a double tap pays for nothing more.
    */
   wireTap(on: boolean, target: Node | Component, handler: () => unknown): void {
     const node = target instanceof Node ? target : target.node;
     this.#tapped.add(node);
     const handle = oneAtATime(() => {
-      const { news } = veltro.http.asked;
+      const { asked } = veltro.http;
+      const { news, latestTrade } = asked;
       const result = handler.call(this);
-      const rest = () => veltro.http.asked.news > news && setSubject(node, undefined);
-      return result instanceof Promise ? result.finally(rest) : result;
+      const isPaying = asked.latestTrade !== latestTrade;
+      const begun = isPaying ? Promise.all([result, asked.latestTrade]) : result;
+      return begun instanceof Promise ? begun.finally(() => asked.news > news && setSubject(node, undefined)) : begun;
     }, this);
     this.wire(on, node, node.getComponent(Button) ? 'click' : 'touch-end', () => guard(handle));
   }
