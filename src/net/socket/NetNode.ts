@@ -88,12 +88,13 @@ export class NetNode {
     this.socket?.close(code, reason);
   }
 
-  /** Puts a question that the line has not answered to another line. If that is quicker, this one is dead, and not only slow. */
+  /** Sends a heartbeat that the line has not answered on another line. If that is quicker, this one is dead, and not only slow. */
   challenge(): void {
     const { options, rival, waiting } = this;
-    const question = waiting[0]?.buffer;
-    if (this.state !== NetNodeState.Working || !options || !question) return;
-    rival.onConnected = () => rival.send(question);
+    // Nothing else may be sent twice.
+    const beat = waiting.find(({ cmd }) => cmd === MsgId.HeartBeat)?.buffer;
+    if (this.state !== NetNodeState.Working || !options || !beat) return;
+    rival.onConnected = () => rival.send(beat);
     rival.onMessage = () => this.closeSocket();
     rival.connect(options);
   }
