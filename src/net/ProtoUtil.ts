@@ -1,6 +1,7 @@
 import { Logger } from '@/framework/log/Logger';
 import { MsgId, type Requests } from '@/model/wire/ludo';
 import { type MsgName, messageName, type RequestId } from './proto/messages';
+import { whileSignedIn } from './proxies/forgetAccount';
 import { NetChannelType, NetManager } from './socket/NetManager';
 import type { WebSocketReturn } from './socket/netTypes';
 
@@ -24,5 +25,17 @@ export class ProtoUtil {
     if (id !== MsgId.HeartBeat) Logger.logNet(`${name}Req`);
     const node = NetManager.getInstance().getNetNode(NetChannelType.Game);
     return node?.req(id, `${name}Req`, `${name}Resp`, params, expectReply) ?? new Promise(() => {});
+  }
+
+  /**
+   * For what does no harm if it arrives twice. A line may have died unnoticed, so it goes out again if another line than this
+   * one answers the next heartbeat.
+   */
+  static async sendSurely<Id extends RequestId>(id: Id, params: Requests[Id]): Promise<void> {
+    const node = NetManager.getInstance().getNetNode(NetChannelType.Game);
+    const line = node?.line;
+    void ProtoUtil.send(id, params);
+    await whileSignedIn(ProtoUtil.send(MsgId.HeartBeat, {}, true));
+    if (node?.line !== line) await ProtoUtil.sendSurely(id, params);
   }
 }

@@ -38,6 +38,8 @@ const callWithTarget: CallbackRunner = ({ target, callback }, message) => callba
 /** One connection: its state, the requests that await a reply, the listeners by message id, and its timers. */
 export class NetNode {
   state = NetNodeState.Closed;
+  /** Which connection this is, counted from 1. */
+  line = 0;
   /** Vets each new connection, and calls back once it may be used. */
   checkHook?: (pass: () => void) => void;
   /** Asked after each close; false forbids the node's own reconnecting. */
@@ -195,6 +197,7 @@ export class NetNode {
 
   private onChecked(): void {
     this.state = NetNodeState.Working;
+    this.line++;
     for (const request of this.waiting) this.transmit(request);
     this.report(NetTipsType.Connecting, false);
     this.endManualReconnect(true);
