@@ -17,7 +17,7 @@ export interface ClockSource {
 /** A device's timer fires at once when it is set to more than this, which is under 25 days. */
 const LONGEST_TIMER_MS = 2 ** 31 - 1;
 
-/** A patience is counted in steps of this. One that takes twice as long has been slept through. */
+/** A patience is counted in steps of this. A last one that is late by as much was slept through, and is repeated. */
 const STEP_MS = 1000;
 
 /** The browser's count stands still while the device sleeps, and the date can be set. A gap this long is a sleep. */
@@ -86,15 +86,17 @@ export class Clock {
   /** A timeout for what is awaited. Time in which the page slept does not count: what came meanwhile is heard only afterwards. */
   setPatience(callback: () => void, ms: number): TimerId {
     const id = ++this.lastId;
+    const end = () => {
+      this.cancels.delete(id);
+      guard(callback);
+    };
     const wait = (left: number) => {
       const step = Math.min(left, STEP_MS);
       const begun = this.uptime();
       this.arm(id, step, () => {
-        const hasSlept = this.uptime() - begun > step + STEP_MS;
-        if (hasSlept) return wait(left);
-        if (left > step) return wait(left - step);
-        this.cancels.delete(id);
-        guard(callback);
+        if (left > step) wait(left - step);
+        else if (this.uptime() - begun > step + STEP_MS) this.arm(id, step, end);
+        else end();
       });
     };
     wait(ms);
