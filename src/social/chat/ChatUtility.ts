@@ -52,7 +52,7 @@ type Posting = [channelId: string, chatType: ChatType, content: string, senderId
 function post([conversationId, chatType, text, senderId, receiverId]: Posting, messageType: number, event: string) {
   const content = new TextEncoder().encode(text);
   const message = { conversationId, chatType, senderId, receiverId, content, messageType };
-  // A lost line returns to its box.
+  // What was typed returns to its box if it is lost.
   if (messageType === WireMsgType.Text || messageType === WireMsgType.Emoji) void ProtoUtil.send(MsgId.Chat, message);
   else void ProtoUtil.sendSurely(MsgId.Chat, message);
   if (chatType === ChatType.PublicChat) FirebaseAnalysis.analytics(event);
