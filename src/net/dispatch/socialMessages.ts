@@ -27,6 +27,11 @@ export function invite(message: Invitation, type: FriendInviteType): void {
 
 export async function onFriendRequest(message: AddFriendNotifyResp): Promise<void> {
   invite(message, FriendInviteType.FRIEND_ASK);
+  await reloadRequests();
+}
+
+/** Friend requests have come, or have been answered elsewhere. */
+export async function reloadRequests(): Promise<void> {
   const requests = await Apps.redProxy.applyFriendsList(true).catch(() => undefined);
   if (requests) notify(Notices.Friends.APP_FRIENDS_LIST_ADD_REQUEST, requests);
 }

@@ -19,7 +19,7 @@ export function friendNews(server: Server): void {
 /** Counts the requests and gifts that have come since the player last looked, and that still wait. */
 function markWhatWaits(server: Server): void {
   const { marks, acknowledged, changed } = server.use(redPoints);
-  const { askersOf, requested } = server.use(friends);
+  const { askersOf, requested, befriended } = server.use(friends);
   const { giftsFor, given } = server.use(freeGold);
   const newsOf = server.accounts.state('friendNews', () => ({ unseen: 0 }));
 
@@ -30,6 +30,7 @@ function markWhatWaits(server: Server): void {
 
   requested.on(mark);
   given.on(mark);
+  befriended.on((_asker, asked) => changed(asked));
   marks.set('friendPoint', (account) => Math.min(newsOf(account).unseen, askersOf(account).length + giftsFor(account)));
   acknowledged.on((account, module) => {
     if (module === 'friend') newsOf(account).unseen = 0;
