@@ -54,7 +54,9 @@ export function hostTables(server: Server) {
    */
   function hasLeft(host: Account, guest: Account): boolean {
     const match = lingering.get(guest);
-    return match?.hostId === host.userId && lingering.get(host) !== match && lingering.delete(guest);
+    const isGone = match?.hostId === host.userId && lingering.get(host) !== match;
+    if (isGone) lingering.delete(guest);
+    return isGone;
   }
 
   return { hasLeft };

@@ -98,10 +98,13 @@ describe('a waiting room', () => {
     expect([ana.inbox, cy.received(MsgId.InviteGameNotify)]).toEqual([[], []]);
   });
 
-  it('suggests nobody to its members who sits there already', () => {
-    const { join } = testServer();
+  it('offers its members nobody to invite who sits there already, friend or not', () => {
+    const { join, controls } = testServer();
     const [ana, ben, cy] = [join('ana'), join('ben'), join('cy')];
+    controls.makeFriends(ana.userId, ben.userId, cy.userId);
     gather(FOUR, ana, ben);
+    const { friends } = ana.call('/friend/list');
+    expect(friends.map(({ onlineStatus }) => onlineStatus)).toEqual([OnlineStatus.InMatch, OnlineStatus.InHall]);
     const suggested = ana.call('/game/listRecUserInfo').recPlayers?.map(({ nickname }) => nickname);
     expect([ben, cy].map(({ account }) => suggested?.includes(account.nickname))).toEqual([false, true]);
   });

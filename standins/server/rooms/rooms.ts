@@ -133,6 +133,7 @@ export function rooms(server: Server) {
 
   const venue: Venue = {
     binds: (account) => (placeOf(account) ? 'You are already in a room.' : undefined),
+    fellowsOf: (person) => placeOf(person)?.room.members.map(({ account }) => account) ?? [],
     whereIs(account) {
       const { room, member } = placeOf(account) ?? {};
       if (!room || !member || isInMatch(member)) return undefined;

@@ -41,11 +41,11 @@ function markWhatWaits(server: Server): void {
 function reportPresence(server: Server): void {
   const { sockets } = server;
   const { friendsOf } = server.use(friends);
-  const { statusOf } = server.use(presence);
+  const { statusFor } = server.use(presence);
   const nextLooks = new Map<Account, () => void>();
 
   function look(watcher: Account, before?: Map<Account, number>): void {
-    const now = new Map(friendsOf(watcher).map((friend) => [friend, statusOf(friend)]));
+    const now = new Map(friendsOf(watcher).map((friend) => [friend, statusFor(watcher, friend)]));
     for (const [friend, status] of now) {
       if ((before?.get(friend) ?? status) === status) continue;
       sockets.push(watcher, MsgId.FriendStatusNotify, { userId: Number(friend.userId), status });
