@@ -27,6 +27,9 @@ const FACING = [CampIndex.Red, CampIndex.Yellow];
 /** Whoever has left the match with a place in hand waits in the room for the others. */
 export const isInMatch = ({ at }: Member): boolean => at === 'called' || at === 'match';
 
+const readyStatesOf = (members: readonly Member[]) =>
+  members.map(({ account, sitNo, ready }) => ({ userId: account.userId, sitNo, readyStatus: +ready }));
+
 /** One private or VIP room's state, and the ways of telling its members. */
 export class Room {
   /** In seat order. */
@@ -144,21 +147,18 @@ export class Room {
       imStatus: voice,
     }));
     const playerEquipInfo = this.members.map(({ account, sitNo }) => equipInfoOf(account, sitNo));
-    const roomPlayerGameData = { playerGameData, playerEquipInfo, playerSeatInfo: this.readyStates() };
+    const roomPlayerGameData = { playerGameData, playerEquipInfo, playerSeatInfo: readyStatesOf(this.members) };
     this.tell(to, MsgId.GameRoomPlayerDataNotify, { ownerId: this.owner.userId, roomPlayerGameData });
+    if (this.match) this.tellReadiness(to);
   }
 
-  tellReadiness(): void {
-    this.tell(this.members, MsgId.GameReadyStatusNotify, { playerSeatInfo: this.readyStates() });
+  /** Of those who are not playing: nobody is removed from a room, or waited for, while its match goes on. */
+  tellReadiness(to = this.members): void {
+    const waiting = this.members.filter((member) => !isInMatch(member));
+    this.tell(to, MsgId.GameReadyStatusNotify, { playerSeatInfo: readyStatesOf(waiting) });
   }
 
   tellVoice(member: Member, to = this.members): void {
     this.tell(to, MsgId.PlayerImStatusNotify, voiceNoticeOf(member, this.members));
-  }
-
-  /** Of those who are not playing: nobody is removed from a room, or waited for, while its match goes on. */
-  private readyStates() {
-    const waiting = this.members.filter((member) => !isInMatch(member));
-    return waiting.map(({ account, sitNo, ready }) => ({ userId: account.userId, sitNo, readyStatus: +ready }));
   }
 }

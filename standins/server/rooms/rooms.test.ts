@@ -259,6 +259,8 @@ describe('a room’s match', () => {
     it('waits in the room for its next match, even if the stake has been spent there', () => {
       const { ben, roomId, controls, finish } = comeHomeFirst();
       const next = enter(ben, roomId);
+      const counted = ben.last(MsgId.GameReadyStatusNotify)?.playerSeatInfo?.map(({ sitNo }) => sitNo);
+      expect([seatsOf(ben), counted], 'the others sit there, and are not waited for').toEqual([[0, 1, 2, 3], [1]]);
       controls.setAccount(ben.userId, { coin: 4999 });
       finish();
       expect([controls.roomOf(ben.userId)?.playNo, ben.received(MsgId.KickedOutRoomNotify)]).toEqual([next, []]);
