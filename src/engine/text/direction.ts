@@ -13,7 +13,7 @@ export const setApart = (text: string): string => `\u2068${text}\u2069`;
 /** For what is put into a sentence of the interface: a name, "+2", "10:00-22:00". What runs as the sentence does needs nothing. */
 export function asName(text: string, rightToLeftInterface: boolean): string {
   const runsAgainst = (letter: string) => RIGHT_TO_LEFT_LETTER.test(letter) !== rightToLeftInterface;
-  return text.match(/[+-]|\p{L}/gu)?.some(runsAgainst) ? setApart(text) : text;
+  return text.match(/[-+%(]|\p{L}/gu)?.some(runsAgainst) ? setApart(text) : text;
 }
 
 /**

@@ -145,6 +145,7 @@ it.each([
 it.each([
   ['+2', true, true],
   ['10:00-22:00', true, true],
+  ['2010009(1.0.0)', true, true],
   ['1,500', true, false],
   ['Omar', true, true],
   ['عمر', true, false],
