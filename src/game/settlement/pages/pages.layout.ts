@@ -48,8 +48,8 @@ const bubbles = rowList(
     group(
       `bubble${seat}`,
       { ...ROW, turns: 'children' },
-      rematchWish(`popPanel${seat}`, 'children'),
-      rematchRefusal(`popNode${seat}`, 'children'),
+      rematchWish(`popPanel${seat}`),
+      rematchRefusal(`popNode${seat}`),
     ),
   ),
 );
