@@ -1,4 +1,4 @@
-import { Button, covers, hitTest, input, OPAQUE, type TouchPoints, tween } from '@/engine';
+import { Button, covers, distance, hitTest, input, OPAQUE, type TouchPoints, tween } from '@/engine';
 import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -18,6 +18,8 @@ const FADE_SECONDS = 0.3;
 const BAR_SECONDS = 1;
 /** How far beside the flag a finger may come down, which is wider than the margin. */
 const REACH = 48;
+/** A finger that moves further scrolls what lies beneath. */
+const STEADY = 14;
 /** For so long the card that a player has unfolded may cover the controls beneath. */
 const UNFOLDED_SECONDS = 4;
 
@@ -69,7 +71,7 @@ export class SystemRankMatching extends RelatedSystemRankMatching {
 
   private onAnyTap({ startLocation, location }: TouchPoints): void {
     const { node } = this.flagBtn;
-    const isMeant = [startLocation, location].every((point) => covers(node, point, node.worldMatrix, REACH));
+    const isMeant = covers(node, location, node.worldMatrix, REACH) && distance(startLocation, location) < STEADY;
     if (node.active && isMeant && !hitTest(location)?.getComponentInParents(Button)) this.unfold();
   }
 
