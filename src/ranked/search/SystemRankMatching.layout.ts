@@ -24,7 +24,7 @@ const PLATE = { w: 160, h: 120 };
 const FLAG = { w: 24, h: 116, pin: { left: 0, top: 232 } };
 const CLOTH = { x: -10, w: FLAG.w + 20, h: FLAG.h };
 const WORDS = { w: PLATE.w - 20, size: 21 };
-const BAR = { w: 122, h: 8 };
+const BAR = { w: 122, h: 10 };
 export const SHINE_TRAVEL = PLATE.w / 2 + 100;
 
 const fill = use(Sprite, {

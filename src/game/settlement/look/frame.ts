@@ -200,7 +200,7 @@ const speech =
     plate(
       name,
       { x: -20, y: 66, w: 320, h: 34, radius: 16, color, active: false, turns: 'children' },
-      picture('Tail', { src: kitPicture('plate-0'), size: 18, angle: 45, x: -140, y: -15, color }),
+      picture('Tail', { src: kitPicture('plate-8'), size: 24, angle: 45, x: -140, y: -15, color }),
       label('Words', { text, size: 22, w: 296 }),
     );
 
