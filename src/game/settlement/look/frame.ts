@@ -1,6 +1,7 @@
 /** The pieces from which every result screen is put together. */
 import { type Color, ParticleSystem } from '@/engine';
 import {
+  ACROSS,
   type ButtonOptions,
   button,
   type Children,
@@ -135,8 +136,7 @@ export const confetti = <Name extends string>(name: Name, placement: Placement =
     popper(-370, 66),
     popper(370, 114),
     group('Fall', {
-      w: PAGE.w,
-      pin: { top: -20 },
+      pin: { ...ACROSS, top: -20 },
       with: [
         use(ParticleSystem, {
           ...CONFETTI,
