@@ -75,7 +75,8 @@ describe('after a public match', () => {
     Monetary.Ins.coin = gold[0];
     await openRanking(finishMatch(played, [2, 1]));
     expect(textOf('priceTxt')).toBe(prices[0]);
-    bench.socket.push(MsgId.CapitalChangeNotify, { currentCoin: gold[1] });
+    // As after a reconnection, when nothing is pushed.
+    Monetary.Ins.coin = gold[1];
     await run(0.1);
     expect(textOf('priceTxt')).toBe(prices[1]);
     await tapOn('newOpponentBtn');
@@ -277,7 +278,8 @@ describe('after a match in a room', () => {
     [40001, ['Hall']],
   ])('goes elsewhere when the server keeps the player out of room table %i', async (entranceId, screens) => {
     await openRanking(finishMatch(entranceId, [1, 2], { backToRoom: 1 }));
+    const told = textOf('okBtn');
     await tapOn('okBtn');
-    expect(openScreens()).toEqual(screens);
+    expect([told, openScreens()]).toEqual(['Again (19)', screens]);
   });
 });
