@@ -38,6 +38,6 @@ export class NextMatch {
   /** Without a tap nobody stakes more than before, nor anything that the button does not bear. */
   beginUnasked(): void {
     if (feeOf(this.table) <= feeOf(this.played)) this.begin();
-    else openTables({ pid: this.played.id, reason: 'noSearch' });
+    else openTables({ pid: openTable(this.played)?.id, reason: 'noSearch' });
   }
 }
