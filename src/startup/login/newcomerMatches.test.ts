@@ -6,6 +6,7 @@ import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
 import { tapPlay } from '@/hall/modes/modes.fixture';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { transports } from '@/net/transports';
 import { ROBOTS } from '@/rooms/rooms.fixture';
@@ -124,6 +125,13 @@ test.each<[string, (server: InProcessStandIn) => Promise<void>]>([
       await arriveAt(UIID.RoomView);
       await tapOn('foldBtn', 1);
       await tapOn('quitBtn');
+    },
+  ],
+  [
+    'has gone on to a tournament, which is over by now,',
+    async (server) => {
+      await playMatch(server);
+      Apps.facade.sendNotification(Notices.Race.APP_RACE_REQ_ENTER_ROOM, { battleId: 'over', roomId: '1' });
     },
   ],
 ])('whoever %s has left the series, though the game ends before the server hears of it', async (_, goHome) => {
