@@ -8,6 +8,7 @@ import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
+import { leaveSeries } from '@/model/player/newcomerSeries';
 import { UIID } from '@/model/UIID';
 import { MsgId, TournamentTransferStatusEnum as Status, type TourRoomDataNotifyResp } from '@/model/wire/ludo';
 import { Routing } from '@/net/api/Routing';
@@ -63,9 +64,10 @@ export function tellOfDisbanding(key: string): void {
   });
 }
 
-/** The room opens when the server answers with its data. */
+/** The room opens when the server answers with its data. A newcomer has left their first matches for it. */
 export class ReqEnterRaceRoomCmd extends Command<'APP_RACE_REQ_ENTER_ROOM'> {
   execute({ body: { battleId, roomId } }: Notification<'APP_RACE_REQ_ENTER_ROOM'>): void {
+    leaveSeries();
     void ProtoUtil.send(MsgId.TourEnterRoom, { userId: ModelLocator.user.userId, battleId, gRoomId: roomId });
   }
 }
