@@ -55,7 +55,7 @@ export class BaseReflection<Params = unknown> extends Component {
   comesFilled = false;
   /** While true, a new screen is kept out of sight. */
   isFilling = false;
-  /** While true, the player cannot close the view: not by the back key, by its X or by a tap beside it. */
+  /** While true, neither the back key nor a tap beside the view closes it, nor its X unless that has a meaning of its own. */
   waitMessage = false;
   mediator: Mediator | null = null;
 
