@@ -136,8 +136,8 @@ export class RaceRoomCreate extends RelatedRaceRoomCreate {
   }
 
   /**
-   * A refusal shows nothing. A success leads on also when the form was closed meanwhile, but not over a match or a room.
-   * Where nobody answered, the list shows what has come of it.
+   * Its price cannot be called off, so the form stays until the answer is there. A refusal shows nothing. A success leads on,
+   * but not over a match or a room. Where nobody answered, the list shows what has come of it.
    */
   private async create(): Promise<void> {
     const { form } = this;
@@ -145,10 +145,12 @@ export class RaceRoomCreate extends RelatedRaceRoomCreate {
       if (this.locked.active) veltro.gui.open(UIID.BuyVIP);
       return;
     }
+    this.waitMessage = true;
     const code: unknown = await form
       .tournamentCreate(this.roomTime, Number(form.CurConfig?.id), this.nameIpt.string, this.roomType)
       .then(() => ApiCode.Success)
       .catch((refusal) => refusal);
+    this.waitMessage = false;
     const isCreated = code === ApiCode.Success;
     const isRefused = !isCreated && code !== undefined;
     if (isRefused || isSeated()) return;

@@ -55,7 +55,7 @@ export class BaseReflection<Params = unknown> extends Component {
   comesFilled = false;
   /** While true, a new screen is kept out of sight. */
   isFilling = false;
-  /** While true, the back key leaves the view alone. */
+  /** While true, neither the back key nor a tap beside the view closes it, nor its X unless that has a meaning of its own. */
   waitMessage = false;
   mediator: Mediator | null = null;
 
@@ -204,7 +204,8 @@ export class BaseReflection<Params = unknown> extends Component {
     if (this.removed) return;
     this.initEvent(true);
     const closeBtn: unknown = Reflect.get(this, 'closeBtn');
-    if (closeBtn instanceof Button && !this.#tapped.has(closeBtn.node)) this.wireTap(true, closeBtn, this.closeScreen);
+    if (closeBtn instanceof Button && !this.#tapped.has(closeBtn.node))
+      this.wireTap(true, closeBtn, () => this.waitMessage || this.closeScreen());
     this.uiAniOpen();
     this.node.emit('onViewCreated');
     this.node.on('parent-changed', this.__parentChangeHandler, this);
