@@ -1,3 +1,4 @@
+import { ROBOTS } from '@/rooms/rooms.fixture';
 import { expect, test } from './support/journey';
 
 test('a phone installs an update, restarts into it, and signs in with Facebook', async ({ game, page, server }) => {
@@ -37,4 +38,17 @@ test('a phone whose language is no locale starts in English, and one that cannot
   await game.reload();
   await expect(page.getByText('The game could not start')).toBeVisible();
   expect(await game.takeFaults()).toEqual([expect.stringContaining('broken')]);
+});
+
+test('an invitation link asks whenever it is opened, but not again after a reload', async ({ game, server }) => {
+  const code = await server.controls.openRoom(ROBOTS.omar);
+  const address = `/phone.html?room=${code}`;
+  await game.signIn({ page: address });
+  await game.tap('GeneralDialog/rejectBtn');
+  await game.reload();
+  await game.expectOpen('Hall');
+  await expect.poll(async () => (await server.controls.requests('/seat/userRoomInfo')).length).toBeGreaterThan(1);
+  await game.goto(`${address}&user=ana`);
+  await game.expectOpen('GeneralDialog');
+  expect(await server.controls.requests('/seat/room/info')).toHaveLength(2);
 });

@@ -55,7 +55,7 @@ export class Component {
 
   /** A component without a node has nothing to wait for. */
   get schedulesPaused(): boolean {
-    return this.attached && !this.enabledInHierarchy;
+    return this.attached && (!this.enabledInHierarchy || this.node.isInWings);
   }
 
   private get attached(): boolean {

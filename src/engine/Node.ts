@@ -83,6 +83,11 @@ export class Node extends Box {
     return this.ownLayer || (this.ownParent?.layerInHierarchy ?? Layers.DEFAULT);
   }
 
+  /** Whatever plays waits there, since an entrance must not play out before it is seen. */
+  get isInWings(): boolean {
+    return this.layerInHierarchy === Layers.WINGS;
+  }
+
   /** False from the moment that `destroy` is called on it or above it. */
   get isValid(): boolean {
     return this.fate === 'alive';

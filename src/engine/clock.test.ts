@@ -1,5 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { Clock, deviceClock } from './clock';
+import { ManualClock } from './testing/ManualClock';
 
 const DAY_MS = 86_400_000;
 
@@ -16,6 +17,28 @@ it('waits longer than a device’s timer can count, and can be cancelled on the 
   clock.clear(id);
   vi.advanceTimersByTime(1);
   expect([kept.mock.calls.length, cancelled.mock.calls.length]).toEqual([1, 0]);
+});
+
+it('has no patience spent while the page sleeps', () => {
+  const time = new ManualClock();
+  const clock = new Clock(time);
+  const wakings: (() => void)[] = [];
+  let isAsleep = false;
+  vi.spyOn(time, 'after').mockImplementation((ms, callback) =>
+    ManualClock.prototype.after.call(time, ms, () => void (isAsleep ? wakings.push(callback) : callback())),
+  );
+  const [ended, cancelled] = [vi.fn(), vi.fn()];
+  clock.setPatience(ended, 2500);
+  const id = clock.setPatience(cancelled, 2500);
+  time.advance(2400);
+  isAsleep = true;
+  time.advance(60_000);
+  isAsleep = false;
+  for (const wake of wakings) wake();
+  time.advance(499);
+  expect([ended.mock.calls.length, clock.clear(id)]).toEqual([0, true]);
+  time.advance(1);
+  expect([ended.mock.calls.length, cancelled.mock.calls.length]).toEqual([1, 0]);
 });
 
 it('goes on counting while the device sleeps, and does not follow a date that is set back', () => {

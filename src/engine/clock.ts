@@ -17,6 +17,9 @@ export interface ClockSource {
 /** A device's timer fires at once when it is set to more than this, which is under 25 days. */
 const LONGEST_TIMER_MS = 2 ** 31 - 1;
 
+/** A patience is counted in steps of this. A last one that is late by as much was slept through, and is repeated. */
+const STEP_MS = 1000;
+
 /** The browser's count stands still while the device sleeps, and the date can be set. A gap this long is a sleep. */
 const SHORTEST_SLEEP_MS = 5000;
 const sleep = { total: 0, offset: Number.POSITIVE_INFINITY };
@@ -80,6 +83,26 @@ export class Clock {
     return id;
   }
 
+  /** A timeout for what is awaited. Time in which the page slept does not count: what came meanwhile is heard only afterwards. */
+  setPatience(callback: () => void, ms: number): TimerId {
+    const id = ++this.lastId;
+    const end = () => {
+      this.cancels.delete(id);
+      guard(callback);
+    };
+    const wait = (left: number) => {
+      const step = Math.min(left, STEP_MS);
+      const begun = this.uptime();
+      this.arm(id, step, () => {
+        if (left > step) wait(left - step);
+        else if (this.uptime() - begun > step + STEP_MS) this.arm(id, step, end);
+        else end();
+      });
+    };
+    wait(ms);
+    return id;
+  }
+
   setInterval(callback: () => void, ms: number): TimerId {
     const id = ++this.lastId;
     const period = Math.max(ms, 1);
@@ -103,7 +126,7 @@ export class Clock {
   }
 
   wait(ms: number): Promise<void> {
-    return new Promise((resolve) => this.setTimeout(resolve, ms));
+    return new Promise((resolve) => this.setPatience(resolve, ms));
   }
 
   private arm(id: TimerId, ms: number, fire: () => void): void {

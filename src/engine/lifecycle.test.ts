@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { Component } from './Component';
 import { director } from './director';
+import { Layers } from './layers';
 import { Node } from './Node';
 import { clearScene, step, takeFaults } from './testing/stage';
 
@@ -137,7 +138,7 @@ describe('schedules', () => {
     expect(heard()).toContain('later');
   });
 
-  it('do not double, stand still while hidden or paused, and end with the node', () => {
+  it('do not double, stand still while hidden, paused or in the wings, and end with the node', () => {
     let runs = 0;
     const tick = () => runs++;
     const node = new Node();
@@ -152,6 +153,9 @@ describe('schedules', () => {
     director.pause();
     step(2);
     director.resume();
+    node.layer = Layers.WINGS;
+    step(2);
+    node.layer = Layers.Inherited;
     step(1);
     node.destroy();
     step(2);

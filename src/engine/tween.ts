@@ -1,6 +1,5 @@
 import { Component } from './Component';
 import { type Easing, type EasingFunction, easings } from './easing';
-import { Layers } from './layers';
 import { lerp, TIME_TOLERANCE, type Vec2 } from './math';
 import { Node } from './Node';
 import { guard } from './report';
@@ -32,10 +31,9 @@ const runs = new Set<Run>();
 
 const exists = (target: object) => !('isValid' in target) || target.isValid !== false;
 
-/** An entrance must not play out before it is seen. */
 const isInWings = (target: object) => {
   const node = target instanceof Component ? target.node : target;
-  return node instanceof Node && exists(target) && node.layerInHierarchy === Layers.WINGS;
+  return node instanceof Node && exists(target) && node.isInWings;
 };
 
 function mix(from: Value, to: Value, ratio: number, relative: boolean): Value {

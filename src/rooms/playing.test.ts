@@ -9,7 +9,7 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { arriveAt, isShown, launchClient, relaunch, type Session } from '@/startup/testing/launchClient';
 import { enterRoom } from '@/ui/match/enterRoom';
-import { joinRoom } from '@/ui/match/seatRequests';
+import { createRoomWith, joinAnyRoom, joinRoom } from '@/ui/match/seatRequests';
 import {
   findNode,
   inBackground,
@@ -197,6 +197,18 @@ test('a link asks and seats, and the room goes out again by the share sheet and 
   await inBackground(15);
   await run(0.5);
   expect(toasts()).toHaveLength(1);
+});
+
+test.each([
+  ['a random room', joinAnyRoom],
+  ['the room of a friend who was challenged', createRoomWith(ROBOTS.amira)],
+])('%s takes no stake that the player has not been told', async (_where, take) => {
+  const { controls, userId } = await launchClient({ account: { ...MEMBER, coin: 60_000 } });
+  controls.inviteToRoom(ROBOTS.amira, userId, '30001');
+  void enterRoom(veltro.gui.root, take);
+  await arriveAt(UIID.RoomView);
+  await run(20);
+  expect(controls.account(userId).coin).toBe(60_000);
 });
 
 test('whoever has gone to another room keeps their seat there, although a join that they gave up comes later', async () => {

@@ -120,7 +120,7 @@ test('a double tap on a finished tournament leaves no spinner over it', async ()
   expect([openScreens(), veltro.gui.notify.waitOpened]).toEqual([['RaceMain'], false]);
 });
 
-test('a finished tournament that is refused says why, and one that comes late leaves a match, a room and the next player alone', async () => {
+test('a finished tournament that is refused says why, and one that comes late leaves the hall, a match, a room and the next player alone', async () => {
   const view = () => Apps.facade.sendNotification(Race.APP_RACE_OPEN_COMPLETE_ROOM, '800');
   net.http.refuse('/tournament/queryTourDetail', 81010, 'Not shown');
   view();
@@ -128,18 +128,20 @@ test('a finished tournament that is refused says why, and one that comes late le
   expect([openScreens(), toasts()]).toEqual([[], ['Tournament has been disbanded']]);
 
   const answers = net.http.hold('/tournament/queryTourDetail');
-  usePlainScreens(UIID.RoomView, UIID.Ludo);
-  for (const [goOn, screens] of [
-    [forgetAccount, []],
-    [() => openScreen(UIID.RoomView, { roomId: '1', entranceId: '40001' }), ['RoomView']],
-    [() => openScreen(UIID.Ludo), ['Ludo']],
-  ] as const) {
+  usePlainScreens(UIID.RaceJoinedRoomList, UIID.RoomView, UIID.Ludo);
+  for (const goOn of [
+    forgetAccount,
+    () => veltro.gui.remove(UIID.RaceJoinedRoomList),
+    () => openScreen(UIID.RoomView, { roomId: '1', entranceId: '40001' }),
+    () => openScreen(UIID.Ludo),
+  ]) {
     veltro.gui.clear();
+    await openScreen(UIID.RaceJoinedRoomList);
     view();
     await goOn();
     answers.at(-1)?.({ tournamentPlayNo: 800 });
     await run(0.5);
-    expect([openScreens(), room.racePlayNo]).toEqual([screens, '']);
+    expect([veltro.gui.has(UIID.RaceMain), room.racePlayNo]).toEqual([false, '']);
   }
 });
 

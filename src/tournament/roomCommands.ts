@@ -8,6 +8,7 @@ import { Apps } from '@/model/Apps';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
+import { leaveSeries } from '@/model/player/newcomerSeries';
 import { UIID } from '@/model/UIID';
 import { MsgId, TournamentTransferStatusEnum as Status, type TourRoomDataNotifyResp } from '@/model/wire/ludo';
 import { Routing } from '@/net/api/Routing';
@@ -15,6 +16,7 @@ import { askQuietly } from '@/net/http/ask';
 import { ProtoUtil } from '@/net/ProtoUtil';
 import { noteAccount } from '@/net/proxies/forgetAccount';
 import { isAtBoard, isSeated } from '@/ui/match/backToHall';
+import { whileOnScreen } from '@/ui/match/whileHere';
 import { completedRoomOf } from './completedRoom';
 import { RaceHttpErrCodeDefine as Code, withRaceTip } from './RaceTipsDefine';
 
@@ -63,9 +65,10 @@ export function tellOfDisbanding(key: string): void {
   });
 }
 
-/** The room opens when the server answers with its data. */
+/** The room opens when the server answers with its data. A newcomer has left their first matches for it. */
 export class ReqEnterRaceRoomCmd extends Command<'APP_RACE_REQ_ENTER_ROOM'> {
   execute({ body: { battleId, roomId } }: Notification<'APP_RACE_REQ_ENTER_ROOM'>): void {
+    leaveSeries();
     void ProtoUtil.send(MsgId.TourEnterRoom, { userId: ModelLocator.user.userId, battleId, gRoomId: roomId });
   }
 }
@@ -88,13 +91,14 @@ export class RespEnterRaceRoomCmd extends Command<'APP_RACE_RESP_ENTER_ROOM'> {
 export class OpenCompleteRaceMainCmd extends Command<'APP_RACE_OPEN_COMPLETE_ROOM'> {
   async execute({ body: tournamentPlayNo }: Notification<'APP_RACE_OPEN_COMPLETE_ROOM'>): Promise<void> {
     const isSameAccount = noteAccount();
+    const isListOpen = whileOnScreen();
     const spinner = clock.setTimeout(() => veltro.gui.waitOpen(), SPINNER_AFTER_MS);
     const request = askQuietly(apis.tournamentRoomDetailInfo, { tournamentPlayNo }, withRaceTip);
     const detail = await request.catch(() => undefined);
     clock.clear(spinner);
     veltro.gui.waitClose();
-    // Meanwhile a match may have begun, or the player's own tournament or a room may have called.
-    if (detail && isSameAccount() && !isSeated()) showRoom(completedRoomOf(detail), true);
+    // Meanwhile the player may have closed the list, or a match or a room may have called.
+    if (detail && isSameAccount() && isListOpen() && !isSeated()) showRoom(completedRoomOf(detail), true);
   }
 }
 

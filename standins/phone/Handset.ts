@@ -38,7 +38,7 @@ export interface PhoneProfile {
   versionCode: string;
   language: string;
   country: string;
-  /** The room of the invitation link that the app was opened with. */
+  /** The room of the invitation link that the app was opened with, until the app has asked for it. */
   roomLink: string;
   notificationsOn: boolean;
 }

@@ -19,6 +19,7 @@ describe('mergeTexts', () => {
     [{ a: { hi: row('Hi', { bn: '' }) } }, 'a: "hi" lacks "bn"'],
     [{ a: { hi: row('Hi {0}', { es: 'Hola {{0}}' }) } }, 'other placeholders in "es"'],
     [{ a: { hi: row('Hi!', { fr: 'Salut !' }) } }, 'needs a no-break space before a mark in "fr"'],
+    [{ a: { hi: row('Hi\uff01') } }, 'has a full-width mark in "en"'],
     [{ a: { hi: row('Hi', { de: 'Hallo' }) } }, 'unknown language "de"'],
     [{ a: { hi: row('Hi') }, b: { hi: row('Hi') } }, 'b: "hi" is already defined in a'],
   ])('refuses faulty texts (%#)', (files, message) => {

@@ -17,6 +17,7 @@ function faultsOf(row: Texts[string]): string[] {
     const text = row[code];
     // A text may be empty on purpose, but then it is so in every language.
     if (typeof text !== 'string' || (text === '') !== (english === '')) return [`lacks "${code}"`];
+    if (/[\uff01-\uff5e]/.test(text)) return [`has a full-width mark in "${code}"`];
     return placeholdersOf(text) === placeholdersOf(english) ? [] : [`has other placeholders in "${code}" than in "en"`];
   });
   // Its mark would stand alone on a line.

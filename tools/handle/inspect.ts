@@ -3,7 +3,6 @@ import {
   director,
   isOnScreen,
   Label,
-  Layers,
   Mask,
   type Node,
   RichText,
@@ -34,7 +33,7 @@ export const isVisible = (node: Node): boolean => node.activeInHierarchy && isOn
 /** Whether the player sees a screen, although another may cover it. */
 export function shows(id: UIID): boolean {
   const screen = veltro.gui?.get(id);
-  return !!screen?.activeInHierarchy && screen.layerInHierarchy !== Layers.WINGS;
+  return !!screen?.activeInHierarchy && !screen.isInWings;
 }
 
 export function centreOf(node: Node): Vec2 {

@@ -44,13 +44,13 @@ import { GOLD } from './sparks';
 export interface BoardSkin {
   /** The room, from its centre to its edge. */
   room: readonly [string, string];
-  /** Drawn over the whole room, in place of the things that lie about in it. */
+  /** Drawn over the whole room. */
   setting?: Markup;
   frame: Shades;
   /** Plain cells, and what shows between them. */
   tile: string;
   grout: string;
-  /** Emoji: the first lies on the centre, and all of them in the yards and about the room. */
+  /** Emoji: the first lies on the centre, the others in the yards. */
   motifs: readonly [string, ...string[]];
   /** Studs on the frame and a gilt line round the yards. */
   ornate?: boolean;

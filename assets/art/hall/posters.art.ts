@@ -113,6 +113,8 @@ const event = (about: Markup, ...gifts: [left: string, right: string, middle: st
   return svg(150, 250, group({ x: 75, y: 125 }, shadow(3, group({ y: -46 }, about), ...heap)));
 };
 
+const LEVEL_STAR = [star(0, 4, 60, cast(METALS.gold, 7), 5, 0.54), star(0, 1, 32, fade('#fff', 0.4), 5, 0.54)];
+
 /** A row of the exit survey, with the hollow of its tick. */
 const surveyRow = (fill: string, edge: string, mark: Markup) =>
   sliced(svg(110, 68, rect(2, 2, 106, 64, 22, { fill, stroke: edge, width: 3 }), mark), 66, 0, 26, 0);
@@ -127,8 +129,8 @@ export default {
     'pack-rank': alone(pack('crossed-swords')),
     'event-daily': event(emoji('spiral-calendar', 0, 0, 126), 'coin', 'gem-stone', 'coin'),
     'event-task': event(emoji('clipboard', 0, 0, 126), 'coin', 'coin', 'wrapped-gift'),
-    'event-level': event(emoji('glowing-star', 0, 0, 130), 'wrapped-gift', 'gem-stone', 'coin'),
-    'event-chest': event(CHESTS[4] ? closedChest(CHESTS[4], 0.56) : '', 'gem-stone', 'game-die', 'coin'),
+    'event-level': event(LEVEL_STAR, 'wrapped-gift', 'gem-stone', 'coin'),
+    'event-chest': event(CHESTS[4] ? closedChest(CHESTS[4], 0.56) : '', 'gem-stone', 'wrapped-gift', 'coin'),
     'play-public': emojiIcon('globe-showing-europe-africa', 88),
     'play-buddies': centred(88, posedPawn(BLUE, -18, 38, 1.4), posedPawn(YELLOW, 16, 40, 1.5)),
     'play-private': centred(88, group({ x: -8, y: -6, scale: 0.56 }, plainDie(RED_DIE)), emoji('key', 16, 16, 54)),

@@ -34,7 +34,7 @@ import {
   vertical,
 } from '../lib';
 
-/** Chips are also tilted, where only a clear `rim` keeps the edge of a picture smooth. */
+/** Chips are also tilted, where only a clear rim keeps the edge of a picture smooth. */
 const SLABS = {
   chip: { height: 48, radius: 18, lip: 4, rim: 1 },
   slab: { height: 96, radius: 28, lip: 8, rim: 0 },
@@ -86,7 +86,9 @@ const panel = sliced(
 
 const kit = under('internal/kit', {
   ...Object.fromEntries(slabs),
-  ...each([8, 12, 16, 24, 32, 40], (radius) => [`plate-${radius}`, plate(radius, '#fff')]),
+  // The tails of bubbles are tilted too.
+  'plate-8': plate(8, '#fff', 1),
+  ...each([12, 16, 24, 32, 40], (radius) => [`plate-${radius}`, plate(radius, '#fff')]),
   ...each([16, 24, 32], (radius) => [`rim-${radius}`, plate(radius, { stroke: '#fff', width: 4 }, 2)]),
   ...each(Object.entries(TONES), ([tone, shades]) => [`bar-${tone}`, barFill(shades)]),
   ...each(Object.entries(GLYPHS), ([name, source]) => [`glyph-${name}`, centred(52, glyph(source, 0, 0, 52))]),

@@ -76,6 +76,6 @@ export default {
   // The chests' screen shows this one too, and needs none of the others.
   [rankedPicture('games')]: alone(centred(72, shadow(2, group({ scale: 0.54 }, plainDie(WHITE_DIE))))),
   [rankedPicture('win-rate')]: emojiIcon('bullseye', 72),
-  [rankedPicture('rules')]: emojiIcon('scroll', 80),
+  [rankedPicture('rules')]: emojiIcon('clipboard', 80),
   [rankedPicture('swords')]: emojiIcon('crossed-swords', 72),
 };

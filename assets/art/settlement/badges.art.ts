@@ -11,7 +11,6 @@ import {
   centred,
   circle,
   crown,
-  each,
   emoji,
   emojiIcon,
   fade,
@@ -74,10 +73,8 @@ const flags = Object.values(STAGE_FLAGS).flatMap((name) =>
 
 export default {
   ...Object.fromEntries(flags),
-  ...each([1, 2] as const, (rank) => [
-    settlePicture(`settle-ranking-${rank}`),
-    alone(emojiIcon(rank === 1 ? '1st-place-medal' : '2nd-place-medal', 96)),
-  ]),
+  [settlePicture('settle-ranking-1')]: alone(place(METALS.gold, true)),
+  [settlePicture('settle-ranking-2')]: alone(place(METALS.silver)),
   [settlePicture('place-1')]: place(METALS.gold, true),
   [settlePicture('place-2')]: place(METALS.silver),
   [settlePicture('place-3')]: place(METALS.bronze),

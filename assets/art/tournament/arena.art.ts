@@ -178,10 +178,10 @@ const PICTURES: Record<string, Picture> = {
   locked: emojiIcon('locked', 64),
   globe: emojiIcon('globe-showing-europe-africa', 88),
   buddies: centred(88, posedPawn(BLUE, -18, 38, 1.4), posedPawn(YELLOW, 16, 40, 1.5)),
-  letter: emojiIcon('love-letter', 88),
+  letter: emojiIcon('speech-balloon', 88),
   search: emojiIcon('magnifying-glass-tilted-left', 72),
   created: emojiIcon('crown', 72),
-  joined: emojiIcon('sports-medal', 72),
+  joined: centred(72, standingPawn(RED, 0, 30, 1.25)),
 };
 
 const GLINT = glint(44);

@@ -82,7 +82,7 @@ export class Animation extends Component {
   }
 
   override update(dt: number): void {
-    if (!this.run || !this.playing) return;
+    if (!this.run || !this.playing || this.node.isInWings) return;
     const { clip, playback } = this.run;
     const ended = playback.advance(dt * this.speed, clip.duration, clip.loop);
     this.apply(clip, playback.progress * clip.duration);

@@ -136,7 +136,7 @@ export class Skeleton extends withSettings(QuadGraphic, { skin: '' }) {
 
   override update(dt: number): void {
     const { playback, current } = this;
-    if (!playback || playback.finished || this.loading) return;
+    if (!playback || playback.finished || this.loading || this.node.isInWings) return;
     if (current) {
       if (current.motions.length > 0) this.redraw();
       if (!playback.advance(dt * this.timeScale, current.seconds, this.loop)) return;

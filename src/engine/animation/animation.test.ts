@@ -2,6 +2,7 @@ import { skeleton, svg } from '@assets/art/lib';
 import { describe, expect, it, vi } from 'vitest';
 import { SkeletonData, SpriteFrame, Texture } from '../assets/kinds';
 import { node, use } from '../blueprint';
+import { Layers } from '../layers';
 import { Node } from '../Node';
 import { mount, run, step, takeFaults } from '../testing/stage';
 import { Animation, AnimationClip } from './Animation';
@@ -63,6 +64,17 @@ describe('Skeleton', () => {
     expect(ends).toEqual([]);
     step(0.55);
     expect(ends).toEqual(['wave', 'still', 'still']);
+  });
+
+  it('waits in the wings, lest it has ended before it is seen', () => {
+    const player = figure();
+    player.node.layer = Layers.WINGS;
+    void player.play('wave');
+    step(2);
+    expect(player.playing).toBe(true);
+    player.node.layer = Layers.Inherited;
+    step(1);
+    expect(player.playing).toBe(false);
   });
 
   it('goes on with a loop that is asked for again', () => {

@@ -10,10 +10,10 @@ export const isRightToLeftLanguage = (code: string): boolean => code === 'ar' ||
 /** For a name in a sentence whose readers may have any language. */
 export const setApart = (text: string): string => `\u2068${text}\u2069`;
 
-/** For what is put into a sentence of the interface, be it a name or "+2". What runs as the sentence does needs nothing. */
+/** For what is put into a sentence of the interface: a name, "+2", "10:00-22:00". What runs as the sentence does needs nothing. */
 export function asName(text: string, rightToLeftInterface: boolean): string {
   const runsAgainst = (letter: string) => RIGHT_TO_LEFT_LETTER.test(letter) !== rightToLeftInterface;
-  return text.match(/^[+-]|\p{L}/gu)?.some(runsAgainst) ? setApart(text) : text;
+  return text.match(/[-+%(]|\p{L}/gu)?.some(runsAgainst) ? setApart(text) : text;
 }
 
 /**

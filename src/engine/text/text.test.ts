@@ -3,7 +3,7 @@ import { SpriteFrame, Texture } from '../assets/kinds';
 import { type NodeProps, node, type Settings, use } from '../blueprint';
 import { instantiate } from '../instantiate';
 import { clearScene, mount } from '../testing/stage';
-import { readsFromRight, setApart } from './direction';
+import { asName, readsFromRight, setApart } from './direction';
 import { Label } from './Label';
 import { escapeMarkup } from './markup';
 import { RichText } from './RichText';
@@ -140,4 +140,16 @@ it.each([
   ['3 جولات', false, true],
 ])('the base direction of "%s" (right-to-left interface: %s)', (text, rightToLeftInterface, expected) => {
   expect(readsFromRight(text, rightToLeftInterface)).toBe(expected);
+});
+
+it.each([
+  ['+2', true, true],
+  ['10:00-22:00', true, true],
+  ['2010009(1.0.0)', true, true],
+  ['1,500', true, false],
+  ['Omar', true, true],
+  ['عمر', true, false],
+  ['-2', false, false],
+])('"%s" is set apart in a sentence (right-to-left interface: %s): %s', (text, rightToLeftInterface, expected) => {
+  expect(asName(text, rightToLeftInterface)).toBe(expected ? setApart(text) : text);
 });

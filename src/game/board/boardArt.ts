@@ -55,5 +55,5 @@ export const decorationSpine = (name: 'sp-cat' | 'sp-camel' | 'sp-turntable' | '
 
 /** The side of a board's picture, frame included. */
 export const BOARD_SIZE = 712;
-/** A board's room is wider than the screen, so that a shaking board bares no edge. */
-export const ROOM_SIZE = { w: 790, h: 1780 };
+/** A board's room covers the squattest screen, and is wider than others, so that a shaking board bares no edge. */
+export const ROOM_SIZE = { w: 800, h: 1780 };

@@ -1,9 +1,12 @@
-import type { Label } from '@/engine';
+import type { Component, Label } from '@/engine';
 import { say } from '@/framework/language/say';
 import type { TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import { openTable } from '@/ui/match/entrances';
 import { showPrice } from '@/ui/widgets/price';
 import { openTables } from './exits';
+
+/** Gold and tickets come and go beneath a result, also by another phone. */
+const GLANCE_SECONDS = 0.05;
 
 const feeOf = (table?: TableQueriesShowings) => table?.entranceFee ?? 0;
 
@@ -12,14 +15,18 @@ export class NextMatch {
   private table?: TableQueriesShowings;
 
   constructor(
+    private readonly page: Component & { priceTxt: Label },
     private readonly played: TableQueriesShowings,
-    private readonly priceTxt: Label,
-  ) {}
+    private readonly wanted = () => played,
+  ) {
+    this.follow();
+    page.schedule(() => this.follow(), GLANCE_SECONDS);
+  }
 
   /** The button bears what is paid at the table to which it leads. */
-  offer(wanted = this.played): void {
-    this.table = openTable(wanted);
-    showPrice(this.priceTxt, this.table?.entranceFee, this.table && say('translate_5'));
+  follow(): void {
+    this.table = openTable(this.wanted());
+    showPrice(this.page.priceTxt, this.table?.entranceFee, this.table && say('translate_5'));
   }
 
   /** Mode selection presses the table's play button. Where there is none to enter, it shows what else can be done. */
@@ -31,6 +38,6 @@ export class NextMatch {
   /** Without a tap nobody stakes more than before, nor anything that the button does not bear. */
   beginUnasked(): void {
     if (feeOf(this.table) <= feeOf(this.played)) this.begin();
-    else openTables({ pid: this.played.id, reason: 'noSearch' });
+    else openTables({ pid: openTable(this.played)?.id, reason: 'noSearch' });
   }
 }

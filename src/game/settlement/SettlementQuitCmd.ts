@@ -5,7 +5,6 @@ import { GameMatchingType, StorageKey } from '@/model/EnumLocator';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { Notices } from '@/model/Notices';
-import { leaveSeries } from '@/model/player/newcomerSeries';
 import { UIID } from '@/model/UIID';
 import { closeToHall, hallIfNothingElse } from '@/ui/match/backToHall';
 
@@ -13,7 +12,6 @@ import { closeToHall, hallIfNothingElse } from '@/ui/match/backToHall';
 export class SettlementQuitCmd extends Command<typeof Notices.Room.APP_ROOM_SETTLEMENTQUIT> {
   async execute(): Promise<void> {
     const { gui } = veltro;
-    leaveSeries();
     veltro.storage.set(StorageKey.MatchRecord, '');
     veltro.message.dispatchEvent(GameEvent.QuitRoom);
     const match = gui.get(UIID.Ludo);

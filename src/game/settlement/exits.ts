@@ -4,6 +4,7 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import type { ParamsOf } from '@/model/screenParams';
+import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { backToHall, OR_THE_HALL } from '@/ui/match/backToHall';
@@ -32,11 +33,17 @@ export function openTables(choice: ParamsOf<UIID.Schema>): void {
   veltro.gui.open(UIID.Schema, choice, OR_THE_HALL);
 }
 
+/** Despite its name, any value but 0 keeps the player out of the room, as one who can no longer pay for it. */
+const isKeptOut = (result: GameResultNotifyResp) => Boolean(ownRow(result).backToRoom);
+
+/** What "Again" stakes in the room. */
+export const againPrice = (result: GameResultNotifyResp) =>
+  isKeptOut(result) ? 0 : entranceOf(result.entranceId).entranceFee;
+
 /** False when the server has sent the player out of the room instead: to the hall, and with `lobby` to the VIP rooms. */
 export function returnToRoom(result: GameResultNotifyResp, { autoReady = false, lobby = true } = {}): boolean {
   backToHall();
-  // Despite its name, any value but 0 keeps the player out.
-  if (ownRow(result).backToRoom) {
+  if (isKeptOut(result)) {
     if (lobby) veltro.gui.open(UIID.VIP);
     return false;
   }

@@ -119,8 +119,9 @@ export class HomePageReflex extends RelatedHomePage {
   override languageLayout(language: string): void {
     super.languageLayout(language);
     // The row of cards starts over, from the side that is read first.
-    this.cardScroll.getComponent(ScrollView)?.stopAutoScroll();
-    this.content.x = (this.content.anchor_x - 0.5) * this.cardScroll.w;
+    const cards = this.cardScroll.getOrAddComponent(ScrollView);
+    cards.stopAutoScroll();
+    this.content.x = (this.content.anchor_x - 0.5) * cards.view.w;
   }
 
   private get modeCards(): Button[] {

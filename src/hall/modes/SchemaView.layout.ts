@@ -27,8 +27,7 @@ import { balanceZones } from '@/ui/widgets/balances.layout';
 import type { SchemaParams } from './choice';
 import { CARD, schemaPicture, skySpine } from './modeArt';
 
-const ROW = { w: DESIGN_SIZE.width, h: 960, y: -60 };
-const CARD_Y = -96;
+const ROW = { w: DESIGN_SIZE.width, h: 1032, y: -96 };
 /** Lets the first and the last card rest in the middle. */
 const ROW_MARGIN = (ROW.w - CARD.w) / 2;
 
@@ -48,30 +47,26 @@ const layout = fullScreen(
     {
       ...ROW,
       pin: ACROSS,
-      with: [use(PageView, { content: link('content'), indicator: link('indicator', PageIndicator) })],
+      with: [use(PageView, { content: link('content'), indicator: link('indicator', PageIndicator) }), use(Mask)],
     },
     group(
-      'Window',
-      { h: ROW.h + 72, y: CARD_Y - ROW.y, pin: ACROSS, with: [use(Mask)] },
-      group(
-        'View',
-        { w: ROW.w, h: ROW.h + 72 },
-        group('content', {
-          x: -ROW.w / 2,
-          h: ROW.h + 72,
-          anchor_x: 0,
-          with: [use(Layout, { resize: 'container', spacingX: 20, paddingLeft: ROW_MARGIN, paddingRight: ROW_MARGIN })],
-        }),
-      ),
+      'View',
+      { w: ROW.w, h: ROW.h },
+      group('content', {
+        x: -ROW.w / 2,
+        h: ROW.h,
+        anchor_x: 0,
+        with: [use(Layout, { resize: 'container', spacingX: 20, paddingLeft: ROW_MARGIN, paddingRight: ROW_MARGIN })],
+      }),
     ),
     row(
       'indicator',
-      { y: -464, gap: 16, turns: 'self', with: [use(PageIndicator, { dot: link('Dot') })] },
+      { y: -428, gap: 16, turns: 'self', with: [use(PageIndicator, { dot: link('Dot') })] },
       picture('Dot', { src: kitPicture('disc'), size: 18, active: false }),
     ),
   ),
-  iconButton('arrowLeftBtn', 'back', { x: -310, y: CARD_Y, h: 92, opacity: 0 }),
-  iconButton('arrowRightBtn', 'forward', { x: 310, y: CARD_Y, h: 92, opacity: 0 }),
+  iconButton('arrowLeftBtn', 'back', { x: -310, y: ROW.y, h: 92, opacity: 0 }),
+  iconButton('arrowRightBtn', 'forward', { x: 310, y: ROW.y, h: 92, opacity: 0 }),
   group(
     'ordinary',
     { y: 482 },

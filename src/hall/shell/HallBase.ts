@@ -16,7 +16,7 @@ import { NativeUtils } from '@/platform/NativeUtils';
 import { buildPage, type HallPage, type HallParams, holdsChests, PAGE_POSITIONS } from '@/ui/hall/hallPages';
 import { startHallMusic } from '@/ui/hall/music';
 import { hallPage } from '@/ui/hall/rest';
-import { Arrival } from '@/ui/layers/Arrival';
+import { Arrival, isMutelyFilling } from '@/ui/layers/Arrival';
 import { PopupSystem } from '@/ui/queues/PopupSystem';
 import { BaseReflection } from '@/ui/view/BaseReflection';
 import { recommendPlay } from '../recommend/playRecommendation';
@@ -140,7 +140,7 @@ export abstract class HallBase extends BaseReflection<HallParams | undefined> {
     const { choice } = hallPage;
     let isAwaited = true;
     const isWanted = () => this.isValid && choice === hallPage.choice;
-    veltro.gui.notify.watchOpening(() => isAwaited && isWanted());
+    veltro.gui.notify.watchOpening(() => isWanted() && (isAwaited || isMutelyFilling(this.infoPage?.node)));
     const view = await buildPage(this.curPageEnum, params);
     if (!view) isAwaited = false;
     if (!isWanted()) return view?.node.destroy();

@@ -27,6 +27,8 @@ export class PromptRed {
   declare avatar: number;
   declare sign: number;
 
+  /** How often the server's red points have been read. */
+  readings = 0;
   readonly red = new RedCounts();
   readonly RedPoint = new RedMarks();
   readonly RedPointExtend = new RedItems();
@@ -82,6 +84,7 @@ export class PromptRed {
   /** Merges the server's red points. What the reply leaves out keeps its value. */
   joggle(reply: RedPoints | undefined): void {
     if (!reply) return;
+    this.readings++;
     for (const name of keysOf(this.RedPoint)) {
       const mark = reply[name];
       if (!mark) continue;

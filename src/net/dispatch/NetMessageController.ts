@@ -1,9 +1,11 @@
 import { director, guard } from '@/engine';
 import { veltro } from '@/framework/veltro';
+import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import { MsgId, type RespCode } from '@/model/wire/ludo';
 import { ProtoUtil } from '../ProtoUtil';
 import type { ReplyId } from '../proto/messages';
+import { endWarnings } from '../socket/GameProtocol';
 import { logMessage } from '../socket/messageLog';
 import type { GameMessage, NetNodeGame } from '../socket/NetNodeGame';
 import { toastIfAny } from '../toastIfAny';
@@ -70,6 +72,7 @@ export class NetMessageController {
   }
 
   pushMessage<Id extends ReplyId>(message: GameMessage<Id>): void {
+    if (ModelLocator.netOff) endWarnings();
     this.listFor(message.cmd).push(message);
   }
 

@@ -19,7 +19,7 @@ import type { Shape } from '@/model/wire/shapes';
 import { netPorts } from '../netPorts';
 import { toastIfAny } from '../toastIfAny';
 import { notify } from './notify';
-import { reloadFriends } from './socialMessages';
+import { reloadFriends, reloadRequests } from './socialMessages';
 
 type Show = (content: string | undefined) => void;
 
@@ -60,6 +60,8 @@ function showSeasonResult(data: SeasonResult): void {
 
 function showFriendAdded(content: FriendAddedPopup['content']): void {
   void reloadFriends();
+  // Either may have asked the other.
+  void reloadRequests();
   netPorts.popups?.open(UIID.PopupMsgNotify, {
     popupMode: PopupMode.Server,
     popupType: PopupType.FriendAdded,

@@ -27,6 +27,12 @@ export function invite(message: Invitation, type: FriendInviteType): void {
 
 export async function onFriendRequest(message: AddFriendNotifyResp): Promise<void> {
   invite(message, FriendInviteType.FRIEND_ASK);
+  await reloadRequests();
+}
+
+/** A request has come, or has been settled elsewhere. The friends' red dot counts them. */
+export async function reloadRequests(): Promise<void> {
+  Apps.redProxy.redPoint();
   const requests = await Apps.redProxy.applyFriendsList(true).catch(() => undefined);
   if (requests) notify(Notices.Friends.APP_FRIENDS_LIST_ADD_REQUEST, requests);
 }

@@ -151,7 +151,7 @@ export class HttpRequest {
       guard(() => callback(result));
     };
     inFlight.set(key, end);
-    if (timed && this.timeout > 0) timer = clock.setTimeout(() => settle(failure(HttpEvent.TIMEOUT)), this.timeout);
+    if (timed && this.timeout > 0) timer = clock.setPatience(() => settle(failure(HttpEvent.TIMEOUT)), this.timeout);
     const send = () => {
       unanswered++;
       transports.http(call).then(
@@ -166,7 +166,7 @@ export class HttpRequest {
     const repeatIn = (ms: number) => {
       clock.clear(repeat);
       if (aborter.signal.aborted) return;
-      repeat = clock.setTimeout(() => {
+      repeat = clock.setPatience(() => {
         repeats--;
         send();
       }, ms);

@@ -38,6 +38,8 @@ export class Questions {
   /** How many of the player's changes the server has answered, and how many purchases and claims wait for it. */
   private changes = 0;
   private trading = 0;
+  /** The purchase or claim that was begun last, so that the tapped control can wait for it. */
+  latestTrade?: Promise<unknown>;
   /** Something was read while a trade was under way, and may come from before it. */
   hasOldAnswers = false;
 
@@ -88,11 +90,11 @@ export class Questions {
   }
 
   /** A purchase or claim. Whatever came between, it is not asked for again while it waits: it might be paid for twice. */
-  async trade<Body>(key: string, send: () => Answer<Body>): Promise<HttpReturn<Body>> {
+  trade<Body>(key: string, send: () => Answer<Body>): Answer<Body> {
     this.lastChange = key;
     this.trading++;
-    const answer = await this.ask(key, false, send);
-    this.trading--;
+    const answer = this.ask(key, false, send).finally(() => this.trading--);
+    this.latestTrade = answer;
     return answer;
   }
 

@@ -14,7 +14,7 @@ export async function downloadFile(url: string, { timeoutSeconds, headers = {}, 
   let timer: TimerId | undefined;
   const keepWaiting = () => {
     clock.clear(timer);
-    timer = clock.setTimeout(() => aborter.abort(new Error('The download timed out')), timeoutSeconds * 1000);
+    timer = clock.setPatience(() => aborter.abort(new Error('The download timed out')), timeoutSeconds * 1000);
   };
   const onBytes = (received: number, expected: number) => {
     keepWaiting();

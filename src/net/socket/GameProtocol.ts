@@ -11,10 +11,14 @@ export class GameProtocol extends NetProtocolProtobuf {
   override onHeartbeat(): void {
     guard(async () => {
       await ProtoUtil.send(MsgId.HeartBeat, {}, true);
-      // These two take down the warnings of a match; the hall shows none.
-      if (veltro.gui.has(UIID.Hall)) return;
-      veltro.message.dispatchEvent(GameEvent.NetOpen);
-      veltro.message.dispatchEvent(GameEvent.NetOpenPopUp);
+      endWarnings();
     });
   }
+}
+
+/** Takes down a match's warnings of silence. The hall shows none. */
+export function endWarnings(): void {
+  if (veltro.gui.has(UIID.Hall)) return;
+  veltro.message.dispatchEvent(GameEvent.NetOpen);
+  veltro.message.dispatchEvent(GameEvent.NetOpenPopUp);
 }

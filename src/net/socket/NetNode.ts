@@ -38,6 +38,8 @@ const callWithTarget: CallbackRunner = ({ target, callback }, message) => callba
 /** One connection: its state, the requests that await a reply, the listeners by message id, and its timers. */
 export class NetNode {
   state = NetNodeState.Closed;
+  /** Which connection this is, counted from 1. */
+  line = 0;
   /** Vets each new connection, and calls back once it may be used. */
   checkHook?: (pass: () => void) => void;
   /** Asked after each close; false forbids the node's own reconnecting. */
@@ -88,12 +90,13 @@ export class NetNode {
     this.socket?.close(code, reason);
   }
 
-  /** Puts a question that the line has not answered to another line. If that is quicker, this one is dead, and not only slow. */
+  /** Sends a heartbeat that the line has not answered on another line. If that is quicker, this one is dead, and not only slow. */
   challenge(): void {
     const { options, rival, waiting } = this;
-    const question = waiting[0]?.buffer;
-    if (this.state !== NetNodeState.Working || !options || !question) return;
-    rival.onConnected = () => rival.send(question);
+    // Nothing else may be sent twice.
+    const beat = waiting.find(({ cmd }) => cmd === MsgId.HeartBeat)?.buffer;
+    if (this.state !== NetNodeState.Working || !options || !beat) return;
+    rival.onConnected = () => rival.send(beat);
     rival.onMessage = () => this.closeSocket();
     rival.connect(options);
   }
@@ -194,6 +197,7 @@ export class NetNode {
 
   private onChecked(): void {
     this.state = NetNodeState.Working;
+    this.line++;
     for (const request of this.waiting) this.transmit(request);
     this.report(NetTipsType.Connecting, false);
     this.endManualReconnect(true);

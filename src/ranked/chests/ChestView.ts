@@ -35,6 +35,7 @@ export const FADE_SECONDS = 0.2;
 
 /** What the chests' screen and its embedded form share: the strip, the chest on show, its countdown and its buttons. */
 export abstract class ChestView extends RelatedRankMatchChest implements ChestStage {
+  override comesFilled = true;
   readonly shelf = new ChestShelf();
   readonly actions = new ChestActions(this);
   readonly chestItemDataList: ChestSlotParams[] = this.shelf.chestDataList.map((chestDataList, index) => ({

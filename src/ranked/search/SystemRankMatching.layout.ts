@@ -21,10 +21,10 @@ import { rankedPicture } from '../look/rankedArt';
 export const CARD_Y = 120;
 const PLATE = { w: 160, h: 120 };
 /** Lies in the margin that every screen keeps, beneath the bars at its top. */
-const FLAG = { w: 30, h: 116, pin: { left: 0, top: 222 } };
+const FLAG = { w: 24, h: 116, pin: { left: 0, top: 232 } };
 const CLOTH = { x: -10, w: FLAG.w + 20, h: FLAG.h };
 const WORDS = { w: PLATE.w - 20, size: 21 };
-const BAR = { w: 122, h: 8 };
+const BAR = { w: 122, h: 10 };
 export const SHINE_TRAVEL = PLATE.w / 2 + 100;
 
 const fill = use(Sprite, {
@@ -68,8 +68,8 @@ const layout = fullScreen(
       { ...FLAG, turns: 'both', zoomScale: 0.97, active: false },
       well('Cloth', { ...CLOTH, radius: 16, alpha: 1 }),
       picture('Rim', { ...CLOTH, src: kitPicture('rim-16'), fit: 'stretch', color: COLORS.gold }),
-      picture('Icon', { src: rankedPicture('swords'), x: -2, y: 24, size: 26, motion: 'pulse' }),
-      spinner('Ring', { x: -2, y: -22, size: 28 }),
+      picture('Icon', { src: rankedPicture('swords'), x: -2, y: 24, size: 22, motion: 'pulse' }),
+      spinner('Ring', { x: -2, y: -22, size: 20 }),
     ),
   ),
 );

@@ -1,4 +1,4 @@
-import { OPAQUE, tween } from '@/engine';
+import { Button, covers, distance, hitTest, input, OPAQUE, type TouchPoints, tween } from '@/engine';
 import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -16,6 +16,10 @@ import { CARD_Y, RelatedSystemRankMatching, SHINE_TRAVEL } from './SystemRankMat
 
 const FADE_SECONDS = 0.3;
 const BAR_SECONDS = 1;
+/** How far beside the flag a finger may come down, which is wider than the margin. */
+const REACH = 48;
+/** A finger that moves further scrolls what lies beneath. */
+const STEADY = 14;
 /** For so long the card that a player has unfolded may cover the controls beneath. */
 const UNFOLDED_SECONDS = 4;
 
@@ -36,7 +40,7 @@ export class SystemRankMatching extends RelatedSystemRankMatching {
     this.register(SystemRankMatchingMediator);
     this.container.opacity = 0;
     tween(this.container).to(FADE_SECONDS, { opacity: OPAQUE }).start();
-    // Beyond the margin the taps belong to the screen beneath.
+    // Beyond the margin a tap belongs to the control beneath, if there is one.
     this.flagBtn.node.minTapSize = 0;
   }
 
@@ -50,6 +54,7 @@ export class SystemRankMatching extends RelatedSystemRankMatching {
 
   override initEvent(on: boolean): void {
     this.wireTaps(on, { cancelBtn: this.cancel, flagBtn: this.unfold });
+    this.wire(on, input, 'touch-end', this.onAnyTap);
     this.wireEvents(on, { [GameEvent.RespMatchingMsgNotify]: this.onResult });
   }
 
@@ -62,6 +67,12 @@ export class SystemRankMatching extends RelatedSystemRankMatching {
 
   override handleBackEvent(): void {
     this.cancel();
+  }
+
+  private onAnyTap({ startLocation, location }: TouchPoints): void {
+    const { node } = this.flagBtn;
+    const isMeant = covers(node, location, node.worldMatrix, REACH) && distance(startLocation, location) < STEADY;
+    if (node.active && isMeant && !hitTest(location)?.getComponentInParents(Button)) this.unfold();
   }
 
   private unfold(): void {

@@ -24,6 +24,7 @@ import {
   pressBack,
   run,
   runUntil,
+  tap,
   tapOn,
   textOf,
   toasts,
@@ -162,6 +163,20 @@ it('over other screens a search is only a flag in the margin, which unfolds the 
   expect([isVisible('cancelBtn'), isVisible('flagBtn')]).toEqual([false, true]);
   for (const button of ['flagBtn', 'cancelBtn']) await tapOn(button);
   expect(state().overlay).toBe(false);
+});
+
+it('a finger need not hit the flag itself, but what it hits beside it is meant', async () => {
+  await search();
+  await openScreen(UIID.Rank);
+  await run(1);
+  const { y, height } = findNode('flagBtn').worldBounds;
+  const besideFlag = { x: 60, y: y + height / 2 };
+  tap(besideFlag);
+  await run(1);
+  expect([isShown(UIID.RankView), isVisible('cancelBtn')]).toEqual([true, false]);
+  tap(besideFlag);
+  await run(0.3);
+  expect(isVisible('cancelBtn')).toBe(true);
 });
 
 describe('a match that is found', () => {

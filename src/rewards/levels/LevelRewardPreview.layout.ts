@@ -1,4 +1,4 @@
-import { fullScreen, group, iconButton, MARGIN, picture, scene, scrollArea } from '@/ui/kit';
+import { ACROSS, fullScreen, group, iconButton, MARGIN, picture, scene, scrollArea } from '@/ui/kit';
 import { virtualList } from '@/ui/lists/builders';
 import { bindingOf } from '@/ui/view/bindingOf';
 import { ribbon } from '../shared/prizePanel.layout';
@@ -14,13 +14,14 @@ const layout = fullScreen(
   scene('Sky', 'ui/gui/levelReward/sky'),
   group(
     'Header',
-    { w: 720, h: HEADER, pin: { top: 0 } },
+    { w: 720, h: HEADER, pin: { ...ACROSS, top: 0 } },
     picture('Stairs', { src: 'ui/gui/levelReward/stairs', y: 92 }),
     ribbon('orange', 'translate_249', { y: -46 }),
     scrollArea('menu', {
       y: -168,
       w: 720,
       h: 80,
+      pin: ACROSS,
       horizontal: true,
       content: 'contentMenu',
       gap: 8,

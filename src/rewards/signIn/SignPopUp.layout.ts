@@ -47,7 +47,7 @@ const layout = fullScreen(
       button('collectBtn', { w: 284, text: 'translate_340' }),
     ),
     // Beneath the gifts, so that a tap on another one moves the bubble there.
-    tapArea('qipaoBgBtn', { ...VEIL, w: 720, h: 2000, active: false }),
+    tapArea('qipaoBgBtn', { ...VEIL, w: 2000, h: 2000, active: false }),
     group(
       'track',
       { x: -12, y: 242, turns: 'self' },

@@ -4,7 +4,6 @@ import { UIID } from '@/model/UIID';
 import { succeeds } from '@/net/http/ask';
 import { enterRoom } from '@/ui/match/enterRoom';
 import { PopUp } from '@/ui/view/PopUp';
-import type { RoomViewParams } from '../prefabs';
 import { joinKnownRoom } from '../seatRequests';
 
 /** Joining a room by its code, as both code dialogs do it. */
@@ -38,10 +37,9 @@ export abstract class CodeDialog extends PopUp<undefined> {
 
   protected abstract onClickJoin(): unknown;
 
-  protected async join(params?: Partial<RoomViewParams>): Promise<void> {
+  protected async join(): Promise<void> {
     if (!this.hasWholeCode) return;
-    const way = joinKnownRoom(this.codeIpt.string);
-    if (await succeeds(enterRoom(this.node, way, params))) veltro.gui.remove(UIID.VIP);
+    if (await succeeds(enterRoom(this.node, joinKnownRoom(this.codeIpt.string)))) veltro.gui.remove(UIID.VIP);
   }
 
   private checkCode(): void {

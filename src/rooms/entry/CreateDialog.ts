@@ -32,7 +32,7 @@ export abstract class CreateDialog extends PopUp<CreateRoomParams | undefined> {
   }
 
   protected createRoom(entranceId: string, type: GameMatchingType): Promise<boolean> {
-    return succeeds(enterRoom(this.node, createRoom(entranceId, this.mode, type), this.params));
+    return succeeds(enterRoom(this.node, createRoom(entranceId, this.mode, type), { ...this.params, entranceId }));
   }
 
   protected scaleIcons(seconds: number): void {

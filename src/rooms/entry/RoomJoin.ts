@@ -7,7 +7,6 @@ export class RoomJoin extends RelatedRoomJoin {
 
   protected onClickJoin(): Promise<void> {
     reportVipButton('vip_search_join', 'join');
-    // Only the room itself names its stake.
-    return this.join({ autoReady: false });
+    return this.join();
   }
 }

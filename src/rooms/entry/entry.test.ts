@@ -126,9 +126,9 @@ describe('setting up a VIP room', () => {
 });
 
 describe.each([
-  { opener: UIID.PrivacyCreateDialog, dialog: UIID.PrivacyJoin, code: '123456', params: {} },
-  { opener: UIID.VIP, dialog: UIID.JoinRoom, code: '12345', params: { autoReady: false } },
-] as const)('joining by the code $code', ({ opener, dialog, code, params }) => {
+  { opener: UIID.PrivacyCreateDialog, dialog: UIID.PrivacyJoin, code: '123456' },
+  { opener: UIID.VIP, dialog: UIID.JoinRoom, code: '12345' },
+] as const)('joining by the code $code', ({ opener, dialog, code }) => {
   beforeEach(async () => {
     await openScreen(opener);
     await openScreen(dialog);
@@ -151,7 +151,7 @@ describe.each([
     expect([toasts().length, openScreens().at(-1), net.http.sentTo('/seat/join')]).toEqual([1, 'ShopQuick', []]);
     veltro.gui.remove(UIID.ShopQuick);
     await join('30001');
-    expect([openScreens(), roomParams()]).toEqual([['RoomView'], { roomId: code, entranceId: '40004', ...params }]);
+    expect([openScreens(), roomParams()]).toEqual([['RoomView'], { roomId: code, entranceId: '40004' }]);
   });
 
   it('shows a refusal once and stays; a tap outside closes it alone', async () => {

@@ -161,9 +161,9 @@ export class VIPView extends RelatedVIPView {
     veltro.gui.open(UIID.JoinRoom);
   }
 
-  /** The server picks the room and seats the player, who learns its stake only there. */
+  /** The server picks the room and seats the player. */
   private joinAtRandom(): Promise<boolean> {
     reportVipButton('vip_random', 'random');
-    return succeeds(enterRoom(this.node, joinAnyRoom, { autoReady: false }));
+    return succeeds(enterRoom(this.node, joinAnyRoom));
   }
 }

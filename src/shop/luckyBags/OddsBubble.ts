@@ -1,4 +1,4 @@
-import { clamp, DESIGN_SIZE, instantiate, Layout } from '@/engine';
+import { clamp, instantiate, Layout, screen } from '@/engine';
 import { LanguageData } from '@/framework/language/LanguageData';
 import { Utils } from '@/framework/utils/Utils';
 import type { LuckyBag } from '@/net/api/shop';
@@ -41,7 +41,7 @@ export class OddsBubble {
   open(): void {
     const { info, infoNode } = this.view;
     const { x } = infoNode.worldPosition;
-    infoNode.x += clamp(x, BUBBLE.w / 2, DESIGN_SIZE.width - BUBBLE.w / 2) - x;
+    infoNode.x += clamp(x, BUBBLE.w / 2, screen.size.width - BUBBLE.w / 2) - x;
     info.active = true;
   }
 

@@ -1,4 +1,4 @@
-import { Component, DESIGN_SIZE, type Vec2 } from '@/engine';
+import { Component, type Vec2 } from '@/engine';
 import {
   COLORS,
   dimmer,
@@ -14,6 +14,8 @@ import {
 } from '@/ui/kit';
 import { PACK_PAGE } from './packPage.layout';
 
+/** The pages slide from edge to edge, on the squattest screen too. */
+const SCREEN_WIDTH = 800;
 const DOTS_Y = -PACK_PAGE.h / 2 - 20;
 
 /** The pager is wider than its page. A tap beside the page belongs to whatever lies behind. */
@@ -34,13 +36,13 @@ export const pageDots = (y: number) =>
     ),
   ] as const;
 
-/** The nodes that a `PackPager` works with. At any `scale`, the pages slide across `w`, by default the whole screen. */
-export function packPager({ w = DESIGN_SIZE.width, scale = 1, ...placement }: Placement = {}) {
+/** The nodes that a `PackPager` works with. */
+export function packPager({ scale = 1, ...placement }: Placement = {}) {
   return group(
     'packs',
     { scale, ...placement },
     pager('pageView', {
-      w: w / scale,
+      w: SCREEN_WIDTH / scale,
       h: PACK_PAGE.h,
       content: 'content',
       turns: 'children',

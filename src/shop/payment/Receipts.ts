@@ -24,12 +24,23 @@ function requestOf(receipt: string, store: PayChannel) {
 }
 
 const entryOf = (player: string) => `receipts_${player}`;
-const buyerEntryOf = (tradeNo: unknown) => `buyer_${tradeNo}`;
+
+/** The last orders on this phone, each with its player. */
+const ORDERS = 'orders';
+const KEPT_ORDERS = 50;
+const ordersHere = () => veltro.storage.getJson<[tradeNo: string, player: string][]>(ORDERS, []);
 
 const unansweredOf = (player: string): Record<string, PayChannel> => veltro.storage.getJson(entryOf(player), {});
 
 const keep = (player: string, receipts: Record<string, PayChannel>) =>
   veltro.storage.set(entryOf(player), Object.keys(receipts).length > 0 ? receipts : undefined);
+
+/** A sign-in can end while the store asks for the money, and another begin. A receipt bears the number of its order. */
+function buyerOf(receipt: string): string {
+  const words = new Set(receipt.split(/[^\w-]+/));
+  const order = ordersHere().find(([tradeNo]) => words.has(tradeNo));
+  return order?.[1] || ModelLocator.userId || veltro.storage.get(StorageKey.LastUserId);
+}
 
 /**
  * The stores' receipts, each as the host gave it. One that gets no answer is kept with its player, also across a restart,
@@ -41,14 +52,14 @@ export class Receipts {
 
   /** Notes whose order it is. Its receipt may come after a restart, with another player signed in. */
   noteOrder(tradeNo: string): void {
-    veltro.storage.set(buyerEntryOf(tradeNo), ModelLocator.userId);
+    veltro.storage.set(ORDERS, [...ordersHere(), [tradeNo, ModelLocator.userId]].slice(-KEPT_ORDERS));
   }
 
   /** One that is on its way already is settled by its first answer. */
   async send(receipt: string, store: PayChannel): Promise<void> {
     const [path, proof] = requestOf(receipt, store);
     if (isAsking(path, proof)) return;
-    const buyer = this.buyerOf(proof);
+    const buyer = buyerOf(receipt);
     const unanswered = unansweredOf(buyer);
     keep(buyer, { ...unanswered, [receipt]: store });
     if (buyer !== ModelLocator.userId) return;
@@ -77,14 +88,5 @@ export class Receipts {
     clock.clear(this.next);
     this.next = clock.setTimeout(() => this.sendAgain(), this.pause);
     this.pause = Math.min(this.pause * 2, PAUSE_MS.longest);
-  }
-
-  /**
-   * A sign-in can end while the store asks for the money, and another begin. Only Apple's receipts name their order; Google
-   * raises its own again.
-   */
-  private buyerOf(proof: object): string {
-    const buyer = 'tradeNo' in proof && veltro.storage.get(buyerEntryOf(proof.tradeNo));
-    return buyer || ModelLocator.userId || veltro.storage.get(StorageKey.LastUserId);
   }
 }

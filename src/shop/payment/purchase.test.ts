@@ -157,26 +157,29 @@ describe('a purchase in the store', () => {
     },
   );
 
-  it('in the apple store waits for its player, though the receipt comes to another one after a restart', async () => {
-    const { phone } = await start('apple');
-    phone.emit('createOrder', GOLD_PACK);
-    await run(0.5);
-    const { trade: tradeNo } = phone.sent('AppleBuy').at(-1) as { trade: string };
-    const { loginProxy } = Apps;
-    loginProxy.logout();
-    // Of the last run only the storage is left.
-    Apps.facade.registerProxy(new PaymentProxy());
-    void loginProxy.enterBy(loginProxy.loginByApp({ channel: 'facebook', unionid: 'another', accessToken: 'token' }));
-    await run(5);
-    void Apps.paymentProxy.appleBuyAcknowledge(
-      JSON.stringify({ tradeNo, payType: 1, transactionId: '1', receipt: 'proof' }),
-    );
-    await run(5);
-    loginProxy.logout();
-    void loginProxy.enterBy(loginProxy.play());
-    await run(5);
-    expect(Monetary.Ins.coin).toBe(10_100);
-  });
+  it.each(['google', 'apple'] as const)(
+    'in the %s store waits for its player, though the receipt comes to another one after a restart',
+    async (channel) => {
+      const { phone } = await start(channel);
+      const buy = channel === 'google' ? 'GoogleBuy' : 'AppleBuy';
+      phone.emit('createOrder', GOLD_PACK);
+      await run(0.5);
+      const { trade: tradeNo } = phone.sent(buy).at(-1) as { trade: string };
+      const { loginProxy } = Apps;
+      loginProxy.logout();
+      // Of the last run only the storage is left.
+      Apps.facade.registerProxy(new PaymentProxy());
+      void loginProxy.enterBy(loginProxy.loginByApp({ channel: 'facebook', unionid: 'another', accessToken: 'token' }));
+      await run(5);
+      phone.emit(`${buy}_SUCCESS`, { tradeNo, payType: 1, transactionId: '1', receipt: 'proof' });
+      await run(5);
+      const words = toasts();
+      loginProxy.logout();
+      void loginProxy.enterBy(loginProxy.play());
+      await run(5);
+      expect([words, Monetary.Ins.coin]).toEqual([[], 10_100]);
+    },
+  );
 
   it('stays masked while the sheet is up, and is freed by a cancel, with nothing granted', async () => {
     const { phone, sentTo, report, reachSheet } = await start();

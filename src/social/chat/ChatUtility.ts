@@ -51,7 +51,10 @@ type Posting = [channelId: string, chatType: ChatType, content: string, senderId
 /** Nothing is filed on sending: the server pushes the message back. */
 function post([conversationId, chatType, text, senderId, receiverId]: Posting, messageType: number, event: string) {
   const content = new TextEncoder().encode(text);
-  void ProtoUtil.send(MsgId.Chat, { conversationId, chatType, senderId, receiverId, content, messageType });
+  const message = { conversationId, chatType, senderId, receiverId, content, messageType };
+  // What was typed returns to its box if it is lost.
+  if (messageType === WireMsgType.Text || messageType === WireMsgType.Emoji) void ProtoUtil.send(MsgId.Chat, message);
+  else void ProtoUtil.sendSurely(MsgId.Chat, message);
   if (chatType === ChatType.PublicChat) FirebaseAnalysis.analytics(event);
 }
 

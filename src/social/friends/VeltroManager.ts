@@ -42,12 +42,13 @@ const isAtTheTable = (userId: string | undefined) =>
 
 export const asksFriendship = ({ type }: BuddyVO) => type === FriendInviteType.FRIEND_ASK;
 
-const isInMatch = () => veltro.gui.has(UIID.Ludo) || veltro.gui.has(UIID.LofRoom);
-
 const mayInterrupt = (record: BuddyVO) =>
-  asksFriendship(record) || !isInMatch() || isAtTheTable(record.data.inviterUserId);
+  asksFriendship(record) || !veltro.gui.has(UIID.Ludo) || isAtTheTable(record.data.inviterUserId);
 
-/** Decides whether an arriving invitation is shown. During a match only the others at the table may interrupt. */
+/**
+ * Decides whether an arriving invitation is shown. During a match only the others at the table may interrupt, and nobody
+ * during one on this phone, whose dice the card would hide.
+ */
 export class VeltroManager {
   static readonly Ins = new VeltroManager();
 
@@ -56,6 +57,7 @@ export class VeltroManager {
 
   invitingMsg(record: BuddyVO): void {
     const { gui } = veltro;
+    if (!asksFriendship(record) && gui.has(UIID.LofRoom)) return;
     if (asksFriendship(record) && isBusy()) {
       void this.askLater(record);
     } else if (Apps.facade.hasMediator('InvitingMsgMediator')) {

@@ -9,7 +9,7 @@ import { PromptRed } from '@/model/redDots/PromptRed';
 import { UIID } from '@/model/UIID';
 import { Answer } from '@/net/api/friends';
 import { Routing } from '@/net/api/Routing';
-import { reloadFriends } from '@/net/dispatch/socialMessages';
+import { reloadFriends, reloadRequests } from '@/net/dispatch/socialMessages';
 import { ask, bare, succeeds } from '@/net/http/ask';
 import { tips } from '@/ui/dialogs/tips';
 
@@ -26,33 +26,24 @@ export async function answerRequest(
 ): Promise<boolean> {
   const isTaken = await succeeds(ask(Routing.apis.FriendsUpdateApply, { applyId, fromUserId, status }, bare));
   if (isTaken) forgetRequest({ applyId });
-  else reloadRequests().catch(console.warn);
+  else void reloadRequests();
   // A request that is refused may have been accepted on another device.
   if (!isTaken) void reloadFriends();
   else if (status === Answer.Accept) void reloadFriends().then(onFriend);
-  // The red dot has counted it. By a higher count it tells of what comes next, such as gold.
-  Apps.redProxy.redPoint();
   return isTaken;
-}
-
-export async function reloadRequests(): Promise<void> {
-  await Apps.redProxy.applyFriendsList(true);
-  tellRequests();
 }
 
 /** False for a request that has been answered. Before the requests have come, any may be open. */
 export const isOpen = ({ applyId }: Request): boolean =>
   PromptRed.Ins.applyFriends?.some((request) => request.applyId === applyId) ?? true;
 
-/** Takes an answered request out of the cache, and so out of the count behind the red dots. */
+/** Takes an answered request out of the cache, and out of the counts behind the red dots. */
 export function forgetRequest({ applyId }: Request): void {
   const cache = PromptRed.Ins;
   cache.applyFriends &&= cache.applyFriends.filter((request) => request.applyId !== applyId);
-  tellRequests();
+  Apps.redProxy.redPoint();
+  Apps.facade.sendNotification(Notices.Friends.APP_FRIENDS_LIST_ADD_REQUEST, cache.applyFriends ?? []);
 }
-
-const tellRequests = () =>
-  Apps.facade.sendNotification(Notices.Friends.APP_FRIENDS_LIST_ADD_REQUEST, PromptRed.Ins.applyFriends ?? []);
 
 /**
  * Whether the list is full. If so a member is told, and anyone else is offered the longer list of a membership. Of a list

@@ -89,7 +89,7 @@ export class Account extends ecs.Entity {
   login(): void {
     this.stopAsking();
     if (!isSocketWorking()) return;
-    this.nextLogin = clock.setTimeout(() => netChannel.gameClose(), LOGIN_PATIENCE_MS);
+    this.nextLogin = clock.setPatience(() => netChannel.gameClose(), LOGIN_PATIENCE_MS);
     netChannel.sendLogin();
   }
 

@@ -191,6 +191,16 @@ test("a line that is only slow keeps the player's turn", async () => {
   expect(controls.messages(MsgId.Login)).toHaveLength(1);
 });
 
+test("a match's warning of silence ends with whatever is heard first", async () => {
+  const { controls, userId } = await startSignedIn({ account: { coin: 50_000 } });
+  Apps.loginProxy.reqNoNewerMatching(12001);
+  await runUntil(() => controls.match(userId)?.prompt);
+  await openScreen(UIID.NetOffDialog);
+  controls.push(userId, MsgId.CapitalChangeNotify, { currentCoin: 1 });
+  await run(0.1);
+  expect(isShown(UIID.NetOffDialog)).toBe(false);
+});
+
 test("a match's warning of silence does not stay over the hall", async () => {
   await launchClient();
   usePlainScreens(UIID.Ludo);

@@ -4,9 +4,12 @@ import { QUICK_WIN } from '@standins/server/testing/plans';
 import { expect, test } from 'vitest';
 import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
 import { tapPlay } from '@/hall/modes/modes.fixture';
+import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
+import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
 import { transports } from '@/net/transports';
+import { ROBOTS } from '@/rooms/rooms.fixture';
 import { openScreens, pressBack, run, runUntil, tapOn } from '@/ui/testing/startUi';
 import { arriveAt, coldStart, isShown, relaunch } from '../testing/launchClient';
 
@@ -111,6 +114,26 @@ test.each<[string, (server: InProcessStandIn) => Promise<void>]>([
     },
   ],
   ['calls off its search', quitMatch],
+  [
+    'has followed a link to a room meanwhile, and leaves that',
+    async (server) => {
+      await playMatch(server);
+      server.controls.restore();
+      void Apps.pageProxy.interRoom(server.controls.openRoom(ROBOTS.omar, '40001'));
+      await tapOn('blackBgBtn', 2);
+      await tapOn('acceptBtn');
+      await arriveAt(UIID.RoomView);
+      await tapOn('foldBtn', 1);
+      await tapOn('quitBtn');
+    },
+  ],
+  [
+    'has gone on to a tournament, which is over by now,',
+    async (server) => {
+      await playMatch(server);
+      Apps.facade.sendNotification(Notices.Race.APP_RACE_REQ_ENTER_ROOM, { battleId: 'over', roomId: '1' });
+    },
+  ],
 ])('whoever %s has left the series, though the game ends before the server hears of it', async (_, goHome) => {
   const server = await meetNewcomer();
   for (const path of ['/game/room/leave', '/game/cancelMatch'] as const)

@@ -39,7 +39,7 @@ function openForm(changes: Partial<TournamentConfigEntry> = {}): Promise<void> {
 const created = () => net.http.sentTo('/tournament/create');
 const choices = () => ['nameIpt/Text', 'typeTxt', 'timeTxt'].map(textOf);
 
-test('sends what was typed and chosen, once for a double tap, and leads to the created list', async () => {
+test('sends what was typed and chosen, once for a double tap, stays meanwhile, and leads to the created list', async () => {
   await openScreen(UIID.RaceRoomList);
   await openForm();
   expect(choices()).toEqual(['', 'Public (anyone can join)', '10 mins']);
@@ -51,7 +51,8 @@ test('sends what was typed and chosen, once for a double tap, and leads to the c
   net.http.refuse('/tournament/create', 81003, 'Not shown');
   await tapOn(CREATE);
   const answers = net.http.hold('/tournament/create');
-  for (const _tap of [1, 2]) await tapOn(CREATE);
+  for (const button of [CREATE, CREATE, 'RaceRoomCreate/closeBtn']) await tapOn(button);
+  expect(openScreens()).toEqual(['RaceRoomList', 'RaceRoomCreate']);
   answers[0]?.();
   await run(0.3);
   const sent = { tournamentId: 1001, tournamentRoomName: 'Mine', type: 1, recruitmentTime: 60 };
@@ -68,10 +69,11 @@ test('says that no answer came, and shows over the form whether there is a tourn
   ]);
 });
 
-test('creates one tournament also when the form was closed and opened again meanwhile', async () => {
+test('creates one tournament also when the form has gone and was opened again meanwhile', async () => {
   const answers = net.http.hold('/tournament/create');
   await openForm();
-  for (const button of ['addBtn', CREATE, 'RaceRoomCreate/closeBtn']) await tapOn(button);
+  for (const button of ['addBtn', CREATE]) await tapOn(button);
+  veltro.gui.remove(UIID.RaceRoomCreate);
   await openForm();
   for (const button of ['addBtn', CREATE]) await tapOn(button);
   answers[0]?.();
@@ -89,7 +91,8 @@ test('opens no list for the next player, over a match that has begun or over a r
   ] as const) {
     veltro.gui.clear();
     await openForm();
-    for (const button of [CREATE, 'RaceRoomCreate/closeBtn']) await tapOn(button);
+    await tapOn(CREATE);
+    veltro.gui.remove(UIID.RaceRoomCreate);
     await goOn();
     answers.at(-1)?.();
     await run(0.3);

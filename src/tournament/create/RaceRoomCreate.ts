@@ -35,6 +35,7 @@ async function countTickets(): Promise<void> {
 
 /** The form on which a player opens a tournament. Its creator joins it afterwards like anyone else. */
 export class RaceRoomCreate extends RelatedRaceRoomCreate {
+  override comesFilled = true;
   roomType: number = RaceRoomType.Private;
   /** In minutes. */
   roomTime = 0;
@@ -135,8 +136,8 @@ export class RaceRoomCreate extends RelatedRaceRoomCreate {
   }
 
   /**
-   * A refusal shows nothing. A success leads on also when the form was closed meanwhile, but not over a match or a room.
-   * Where nobody answered, the list shows what has come of it.
+   * Its price cannot be called off, so the form stays until the answer is there. A refusal shows nothing. A success leads on,
+   * but not over a match or a room. Where nobody answered, the list shows what has come of it.
    */
   private async create(): Promise<void> {
     const { form } = this;
@@ -144,10 +145,12 @@ export class RaceRoomCreate extends RelatedRaceRoomCreate {
       if (this.locked.active) veltro.gui.open(UIID.BuyVIP);
       return;
     }
+    this.waitMessage = true;
     const code: unknown = await form
       .tournamentCreate(this.roomTime, Number(form.CurConfig?.id), this.nameIpt.string, this.roomType)
       .then(() => ApiCode.Success)
       .catch((refusal) => refusal);
+    this.waitMessage = false;
     const isCreated = code === ApiCode.Success;
     const isRefused = !isCreated && code !== undefined;
     if (isRefused || isSeated()) return;

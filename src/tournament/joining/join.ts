@@ -6,14 +6,16 @@ import type { TournamentJoinReply, TournamentRoomInfo } from '@/net/api/tourname
 import type { BaseReflection } from '@/ui/view/BaseReflection';
 
 /**
- * Pays the fee and enters the room, also when the pop-up that asks was closed meanwhile. The proxy tells of a refusal. The
- * room is entered by the ids that the server answers, or by those of its record.
+ * Pays the fee and enters the room. Nothing calls that off, so the pop-up that asks stays until the answer is there. The proxy
+ * tells of a refusal. The room is entered by the ids that the server answers, or by those of its record.
  */
 export async function join(popUp: BaseReflection, room: TournamentRoomInfo, idsFrom: 'reply' | 'record') {
+  popUp.waitMessage = true;
   const joined = await Apps.raceRoomListProxy.tournamentJoin(room.tournamentRoomId, ModelLocator.userId).then(
     (reply): TournamentJoinReply => reply ?? room,
     () => undefined,
   );
+  popUp.waitMessage = false;
   if (!joined) return;
   ModelLocator.tournamentId = String(joined.tournamentId);
   ModelLocator.tournamentRoomId = String(joined.tournamentRoomId);

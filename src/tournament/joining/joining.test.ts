@@ -11,7 +11,9 @@ import {
   openScreen,
   openScreens,
   paramsOf,
+  pressBack,
   run,
+  tap,
   tapOn,
   textOf,
   toasts,
@@ -49,7 +51,7 @@ test('a search takes digits only, hides what it no longer finds, and says why it
   expect(toasts()).toEqual(['Not now']);
 });
 
-test('a refused join can be tried again; a double tap asks once, and enters although the pop-up was closed', async () => {
+test('a refused join can be tried again; a double tap asks once, and nothing closes the pop-up meanwhile', async () => {
   Apps.raceRoomListProxy.CurSearchRoomData = roomInfo({ entryAmountType: 2 });
   await openScreen(UIID.RaceJoinTip);
   net.http.refuse('/tournament/join', 81005, 'Not enough diamonds.');
@@ -57,6 +59,10 @@ test('a refused join can be tried again; a double tap asks once, and enters alth
   expect([isVisible('diaImg'), isVisible('goldImg'), toasts()]).toEqual([true, false, ['Not enough diamonds.']]);
   const answers = net.http.hold('/tournament/join');
   for (const button of ['joinBtn', 'joinBtn', 'closeBtn']) await tapOn(button);
+  await pressBack();
+  tap({ x: 8, y: 8 });
+  await run(0.3);
+  expect(openScreens()).toEqual(['RaceJoinTip']);
   for (const answer of answers) answer({ tournamentId: 1001, tournamentRoomId: 1, tournamentPlayNo: 2 });
   await run(0.1);
   expect(net.socket.sent(MsgId.TourEnterRoom)).toEqual([{ userId: '7', battleId: '900', gRoomId: '482913' }]);

@@ -1,5 +1,5 @@
 /** Turns a highlight step into the holes that the overlay cuts. */
-import { Button, find, type Graphics, Layers, type Node, type Size, type Vec2 } from '@/engine';
+import { Button, find, type Graphics, type Node, type Size, type Vec2 } from '@/engine';
 import { GuideHighlightShape, GuideInteractiveType, type GuideStepHighlight } from './GuideStep';
 
 const { Rect, Circle, roundRect } = GuideHighlightShape;
@@ -28,7 +28,7 @@ export function targetsOf(step: GuideStepHighlight, overlay: Node): Target[] | u
   return nodes.map((node, index) => ({
     shape: (step.resetNodeShape[index] ? step.resetNodeShapeValue[index] : undefined) ?? Rect,
     button: presses ? node.getComponentInChildren(Button) : null,
-    isInSight: () => node.layerInHierarchy !== Layers.WINGS,
+    isInSight: () => !node.isInWings,
     locate: () => holeOver(node, overlay, step.resetNodeSize[index] ? step.resetNodeSizeValue[index] : undefined),
   }));
 }

@@ -113,16 +113,19 @@ export interface ScrollOptions<Content extends string> extends FlowOptions {
   horizontal?: boolean;
 }
 
-function viewport(options: ScrollOptions<string>, children: Children) {
+function viewport(options: ScrollOptions<string>, children: Children, masked = true) {
   const { w, h, horizontal, gap, padding, columns, content = 'Content' } = options;
   const turns = options.turns === 'children' || options.turns === 'both' ? 'self' : undefined;
   const flow = horizontal ? row : columns ? grid : column;
   const start = horizontal ? { x: -w / 2, anchor_x: 0 } : { y: h / 2, anchor_y: 1 };
   const rows = flow(content, { w, h, gap, padding, columns, turns, ...start }, ...children);
-  return part('View', { w, h, pin: 'fill' }, [use(Mask)], [rows]);
+  return part('View', { w, h, pin: masked ? 'fill' : undefined }, [masked && use(Mask)], [rows]);
 }
 
-/** A column, a row or (with `columns`) a grid that scrolls inside its box. To `turns`, that is its one child. */
+/**
+ * A column, a row or (with `columns`) a grid that scrolls inside its box. To `turns`, that is its one child. A row that is
+ * pinned `ACROSS` shows on to the edges of a squat phone, and begins and ends where the design does.
+ */
 export function scrollArea<Name extends string, Inner extends Children, Content extends string = never>(
   name: Name,
   options: ScrollOptions<Content>,
@@ -130,7 +133,7 @@ export function scrollArea<Name extends string, Inner extends Children, Content 
 ): Built<Name | Content, Inner> {
   const { horizontal = false, content = 'Content' } = options;
   const view = use(ScrollView, { content: link(`View/${content}`), horizontal, vertical: !horizontal });
-  return part(name, options, [view], [viewport(options, children)]);
+  return part(name, options, [view, horizontal && use(Mask)], [viewport(options, children, !horizontal)]);
 }
 
 /** Pages side by side. With `dotsY`, a row of dots at that height shows the current one. */

@@ -1,5 +1,4 @@
 import { Component, type NamesOf, type Prefab, prefab, use } from '@/engine';
-import { veltro } from '@/framework/veltro';
 import { DelegateComponent } from '../layers/DelegateComponent';
 import { dialogPanel, type PanelOptions } from './containers';
 import { type Children, FULL_SCREEN } from './placement';
@@ -21,8 +20,7 @@ class CloseOnTap extends Component {
   }
 
   private close(): void {
-    const screen = this.node.getComponentInParents(DelegateComponent);
-    if (screen?.vp?.config.vacancy) veltro.gui.removeByNode(screen.node, true);
+    this.node.getComponentInParents(DelegateComponent)?.onTapOutside();
   }
 }
 

@@ -1,8 +1,10 @@
-import { Component, guard, Layers } from '@/engine';
+import { Component, guard } from '@/engine';
+import { veltro } from '@/framework/veltro';
+import { BaseReflection } from '../view/BaseReflection';
 import type { ViewParams } from './types';
 
 /** False for a screen that loads, or waits in the wings. */
-export const isInSight = ({ node }: ViewParams): boolean => node !== null && node.layerInHierarchy !== Layers.WINGS;
+export const isInSight = ({ node }: ViewParams): boolean => node !== null && !node.isInWings;
 
 type Hook = 'onAdded' | 'onBeforeRemove' | 'onRemoved';
 
@@ -33,6 +35,12 @@ export class DelegateComponent extends Component {
     if (vp.callbacks.onBeforeRemove && isInSight(vp))
       vp.callbacks.onBeforeRemove(this.node, () => this.removed(vp, destroy));
     else this.removed(vp, destroy);
+  }
+
+  /** The player has tapped beside the screen, which closes it if its entry has `vacancy`. */
+  onTapOutside(): void {
+    const mustStay = this.node.getComponent(BaseReflection)?.waitMessage;
+    if (this.vp?.config.vacancy && !mustStay) veltro.gui.removeByNode(this.node, true);
   }
 
   override onDestroy(): void {

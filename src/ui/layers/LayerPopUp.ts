@@ -1,7 +1,7 @@
 import { BlockInput, clock, instantiate, Layers, type Node, type Touch } from '@/engine';
 import { DialogBody } from '../kit/containers';
 import { Veil } from '../kit/surfaces';
-import { isInSight } from './DelegateComponent';
+import { DelegateComponent, isInSight } from './DelegateComponent';
 import { LayerUI } from './LayerUI';
 import { maskLayout } from './mask.layout';
 import type { ScreenRequest, ViewParams } from './types';
@@ -71,6 +71,6 @@ export class LayerPopUp extends LayerUI {
 
   private onTouchEnd({ target }: Touch): void {
     if (target !== this) return;
-    for (const { config } of this.screens.filter(isInSight)) if (config.vacancy) this.remove(config.prefab, true);
+    for (const { node } of this.screens.filter(isInSight)) node?.getComponent(DelegateComponent)?.onTapOutside();
   }
 }

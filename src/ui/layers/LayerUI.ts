@@ -1,7 +1,7 @@
 import { guard, instantiate, isValid, type Node, Prefab } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
-import { Arrival } from './Arrival';
+import { Arrival, isMutelyFilling } from './Arrival';
 import { DelegateComponent, isInSight } from './DelegateComponent';
 import { Layer } from './Layer';
 import type { ScreenRequest, ViewParams } from './types';
@@ -109,7 +109,7 @@ export class LayerUI extends Layer {
     }
     // The loading screen shows its own progress, and the page's splash covers what comes before it.
     if (!vp.callbacks.unasked && !veltro.gui.has(UIID.Loading))
-      veltro.gui.notify.watchOpening(() => this.isCurrent(vp) && !isInSight(vp));
+      veltro.gui.notify.watchOpening(() => this.isCurrent(vp) && (!isInSight(vp) || isMutelyFilling(vp.node)));
     veltro.res.load(bundle, prefab, Prefab, (_error, loaded) => {
       if (!this.isCurrent(vp)) return;
       if (loaded) guard(() => this.showUi(vp, instantiate(loaded)));

@@ -2,6 +2,7 @@ import { clock } from '@/engine';
 import { BaseProxy } from '@/framework/mvc/BaseProxy';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
+import { leaveSeries } from '@/model/player/newcomerSeries';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { ApiCode, type ApiEnvelope } from '@/net/api/Api';
@@ -49,6 +50,7 @@ async function withinPatience<T, M>(work: Promise<T>, meanwhile: () => M, patien
 /**
  * Every search for a match goes through here, and every seat that is taken or left. When an answer is lost, the keeper
  * finds out where the player sits, and then leads them back, cancels or leaves. Until it knows, nothing new begins.
+ * A newcomer who calls off a search, leaves a match or sits down in a room has ended their first matches.
  */
 export class SeatKeeper extends BaseProxy implements AccountKeeper {
   private latest?: Search;
@@ -99,6 +101,7 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
    * line the search counts as cancelled; a match that it finds all the same opens by itself.
    */
   async cancelSearch(request: MatchRequest): Promise<ApiEnvelope<boolean> | undefined> {
+    leaveSeries();
     const search = this.latest;
     if (search && !search.isPosted) {
       search.isCancelled = true;
@@ -139,7 +142,9 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
     await withinPatience(this.known, giveUp, 2 * LONGEST_WISH_MS);
     if (!stillWanted()) return undefined;
     const seat = await withinPatience(this.hold(this.keep(take(stillWanted), stillWanted)), giveUp, LONGEST_WISH_MS);
-    return seat?.isNew ? this.sit(joinRoom(seat.roomId), isWanted) : seat;
+    if (seat?.isNew) return this.sit(joinRoom(seat.roomId), isWanted);
+    if (seat) leaveSeries();
+    return seat;
   }
 
   /** Leaves a room. A match that has begun there before the server heard of it is paid for, so the player is taken to it. */
@@ -149,6 +154,7 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
 
   /** Leaves a match, also one that goes on. False if the server refuses, and nothing if it will hear of it only later. */
   leaveMatch(roomId: string): Promise<boolean | undefined> {
+    leaveSeries();
     const left = this.leave(roomId, () => false);
     return withinPatience(left, () => tellFailure(RECONNECTING));
   }

@@ -10,8 +10,9 @@ import { whileHere } from './whileHere';
 
 /**
  * Takes the seat that the player has asked for on this control, and opens its room. Once the control has left the screen, be
- * it by an X, a tab or the back key, they have called it off. `take` may have to be looked up first. Rejects when there is
- * no seat: with the code of a refusal, of which the player has been told, or with nothing.
+ * it by an X, a tab or the back key, they have called it off. `take` may have to be looked up first. Where the control has
+ * named the stake, `params` name its entrance. Any other stake waits for a tap in the room itself. Rejects when there is no
+ * seat: with the code of a refusal, of which the player has been told, or with nothing.
  */
 export async function enterRoom(
   control: Node,
@@ -24,7 +25,8 @@ export async function enterRoom(
   const way = await take;
   const seat = way && (await Apps.seatKeeper.sit(way, () => isHere() && node.activeInHierarchy));
   if (!seat) throw undefined;
-  Apps.pageProxy.openRoom({ ...seat, ...params });
+  const isNamed = params?.entranceId || entranceOf(seat.entranceId).entranceFee === 0;
+  Apps.pageProxy.openRoom({ ...seat, ...(!isNamed && { autoReady: false }), ...params });
 }
 
 /** Joins a room that has been looked up, for the stake of its entrance. If gold is short, the top-up opens. */

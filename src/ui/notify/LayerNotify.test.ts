@@ -3,9 +3,10 @@ import { hitTest, instantiate, registerPrefabs } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { UIID } from '@/model/UIID';
 import { tellFailure } from '@/net/tellFailure';
-import { MARGIN } from '../kit';
-import { findNode, findNodes, run, startUi, step, tap, toasts } from '../testing/startUi';
+import { MARGIN, prefab } from '../kit';
+import { findNode, findNodes, isVisible, run, startUi, step, tap, toasts } from '../testing/startUi';
 import { UIConfigData } from '../UIConfigData';
+import { bindingOf } from '../view/bindingOf';
 import { waitLayout } from './notify.layout';
 
 beforeEach(() => startUi());
@@ -76,6 +77,22 @@ it('is not closed by a spinner inside a screen', () => {
   veltro.gui.waitOpen(0, false, 15);
   step(12);
   expect(veltro.gui.notify.waitOpened).toBe(true);
+});
+
+it('shows over a screen that has come without its answers that they are still awaited', async () => {
+  let answer = () => {};
+  class Unanswered extends bindingOf(prefab('Unanswered', {})) {
+    override comesFilled = true;
+    override reload = () => new Promise<void>((resolve) => (answer = resolve));
+  }
+  registerPrefabs({ 'ui/testing/unanswered': async () => Unanswered });
+  veltro.gui.setConfig(UIID.Setting, { ...UIConfigData[UIID.Setting], prefab: 'ui/testing/unanswered' });
+  veltro.gui.open(UIID.Setting);
+  await run(2);
+  const isAwaited = veltro.gui.notify.child('opening') !== null;
+  answer();
+  await run(0.1);
+  expect([isAwaited, isVisible('Unanswered'), veltro.gui.notify.child('opening')]).toEqual([true, true, null]);
 });
 
 it('shows within a second that a tapped screen is still loading, and lets the player turn back', () => {

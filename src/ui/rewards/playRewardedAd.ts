@@ -51,7 +51,7 @@ export async function playRewardedAd(unitId: string, steps: RewardedAdSteps): Pr
       hearState?.(report);
       if (!isPaid && report.state !== 'onAdShowedFullScreenContent') end();
     };
-    clock.setTimeout(() => isLoading && end(), PATIENCE_MS);
+    clock.setPatience(() => isLoading && end(), PATIENCE_MS);
     NativeUtils.General.showGoogleRewardedAdById(unitId, onResult, onState);
   });
   if (isUnderWay === isThisOne) isUnderWay = () => false;

@@ -162,6 +162,14 @@ it('holds a button still while what its tap has begun is under way', async () =>
   expect(handler).toHaveBeenCalledTimes(2);
 });
 
+it('waits for a purchase even if the handler drops its promise', async () => {
+  const card = await showView(Card, 1);
+  const pay = vi.fn(() => new Promise<never>(() => {}));
+  card.wireTaps(true, { title: () => void veltro.http.asked.trade(`/order/${pay.mock.calls.length}`, pay) });
+  for (const _ of ['tap', 'again']) card.title.emit('touch-end', {} as never);
+  expect(pay).toHaveBeenCalledTimes(1);
+});
+
 it('shows that the server keeps a tap waiting, but not that the player is asked something', async () => {
   const card = await showView(Card, 1);
   const forever = () => new Promise<never>(() => {});

@@ -51,11 +51,11 @@ export class BaseReflection<Params = unknown> extends Component {
   readonly ref = new Map<string, Node>();
   created = false;
   removed = false;
-  /** Whether the screen stays out of sight, for a moment, until it has been read for the first time. */
+  /** Whether the screen waits until it has been read for the first time: for a moment out of sight, then under a spinner. */
   comesFilled = false;
   /** While true, a new screen is kept out of sight. */
   isFilling = false;
-  /** While true, the back key leaves the view alone. */
+  /** While true, neither the back key nor a tap beside the view closes it, nor its X unless that has a meaning of its own. */
   waitMessage = false;
   mediator: Mediator | null = null;
 
@@ -153,17 +153,19 @@ export class BaseReflection<Params = unknown> extends Component {
 
   /**
    * For `initEvent`: a button's click, or the end of a touch on a node without a button. While a promise that the
-   * handler gave is pending, further taps do nothing. If it has changed anything on the server, the button is then as a new
-   * one: however fast the server is, the second half of a double tap pays for nothing more.
+   * handler gave is pending, or a purchase that it began, further taps do nothing. If it has changed anything on the server,
+   * the button is then as a new one: however fast the server is, the second half of a double tap pays for nothing more.
    */
   wireTap(on: boolean, target: Node | Component, handler: () => unknown): void {
     const node = target instanceof Node ? target : target.node;
     this.#tapped.add(node);
     const handle = oneAtATime(() => {
-      const { news } = veltro.http.asked;
+      const { asked } = veltro.http;
+      const { news, latestTrade } = asked;
       const result = handler.call(this);
-      const rest = () => veltro.http.asked.news > news && setSubject(node, undefined);
-      return result instanceof Promise ? result.finally(rest) : result;
+      const isPaying = asked.latestTrade !== latestTrade;
+      const begun = isPaying ? Promise.all([result, asked.latestTrade]) : result;
+      return begun instanceof Promise ? begun.finally(() => asked.news > news && setSubject(node, undefined)) : begun;
     }, node);
     this.wire(on, node, node.getComponent(Button) ? 'click' : 'touch-end', () => guard(handle));
   }
@@ -202,7 +204,8 @@ export class BaseReflection<Params = unknown> extends Component {
     if (this.removed) return;
     this.initEvent(true);
     const closeBtn: unknown = Reflect.get(this, 'closeBtn');
-    if (closeBtn instanceof Button && !this.#tapped.has(closeBtn.node)) this.wireTap(true, closeBtn, this.closeScreen);
+    if (closeBtn instanceof Button && !this.#tapped.has(closeBtn.node))
+      this.wireTap(true, closeBtn, () => this.waitMessage || this.closeScreen());
     this.uiAniOpen();
     this.node.emit('onViewCreated');
     this.node.on('parent-changed', this.__parentChangeHandler, this);

@@ -12,7 +12,6 @@ export function device(phone: Handset): Calls {
     apiLevel: 34,
   };
   const showStorePage = () => surface.note("A real phone would open the app's page in its store.");
-  let { roomLink } = profile;
 
   return {
     ping: () => phone.emit('pong'),
@@ -47,8 +46,8 @@ export function device(phone: Handset): Calls {
       phone.emit('handleCheckInstalledCallback', { callbackId: JSON.parse(json).callbackId, installed: true }),
     closeApp: () => surface.note('A real phone would close the app.'),
     RequestRoom() {
-      phone.emit('ResponseRoom', roomLink);
-      roomLink = '';
+      phone.emit('ResponseRoom', profile.roomLink);
+      profile.roomLink = '';
     },
   };
 }

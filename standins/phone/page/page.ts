@@ -16,6 +16,18 @@ function deviceId(): string {
   return id;
 }
 
+const ROOM_LINK = 'phone:room';
+
+/** An invitation link waits for the app in the tab. In the address, it would be followed again after every reload. */
+function takeRoomLink(): void {
+  const address = new URL(location.href);
+  const room = address.searchParams.get('room');
+  if (room === null) return;
+  sessionStorage.setItem(ROOM_LINK, room);
+  address.searchParams.delete('room');
+  history.replaceState(history.state, '', address);
+}
+
 /** Some systems give a name that is no locale, such as "C". */
 function systemLocale(): Intl.Locale {
   try {
@@ -36,11 +48,17 @@ function profileOf(id: string): PhoneProfile {
     versionCode: getUrlParam('version') || DEFAULT_PROFILE.versionCode,
     language,
     country: region ?? DEFAULT_PROFILE.country,
-    roomLink: getUrlParam('room'),
+    get roomLink() {
+      return sessionStorage.getItem(ROOM_LINK) ?? '';
+    },
+    set roomLink(room) {
+      sessionStorage.setItem(ROOM_LINK, room);
+    },
     notificationsOn: getUrlParam('notifications') !== 'off',
   };
 }
 
+takeRoomLink();
 localStore.device = new ScopedStore(storage, 'app:');
 globalThis.ludoHost = new SimulatedPhone(profileOf(deviceId()), domSurface, storage);
 if (globalThis.ludoHost.os === 'android') installBackKey();

@@ -13,7 +13,7 @@ export function roomControls(server: Server) {
 
   return {
     /** The room in which the player sits. */
-    roomOf: (userId: string) => placeOf(accounts.get(userId))?.room.record,
+    roomOf: (userId: string) => placeOf(accounts.get(userId))?.room.recordFor(accounts.get(userId)),
     /** Opens a room with this robot or person in the owner's seat, and gives its code. */
     openRoom: (ownerId: string, entranceId?: string) => host(accounts.get(ownerId), entranceId).roomId,
     /** Likewise, and sends the other player its invitation. */

@@ -12,6 +12,8 @@ export interface Venue {
   binds(account: Account): string | undefined;
   /** What the player needs to find the way back here; nothing when not seated. */
   whereIs?(account: Account): UserRoomInfo | undefined;
+  /** Everybody who sits here with the player. */
+  fellowsOf?(account: Account): readonly Account[];
   /** Answers an `EnterRoom` and returns true, when it names a place of this venue. */
   enter?(account: Account, request: EnterRoomReq): boolean;
   /** Like `enter`, for a place that has closed. Asked only when no venue took the request. */
@@ -26,6 +28,8 @@ export function seating({ api, sockets }: Server) {
 
   const whereIs = (account: Account): UserRoomInfo =>
     Object.assign({ gameStatus: 0 }, ...venues.map((venue) => venue.whereIs?.(account)).reverse());
+
+  const fellowsOf = (account: Account) => venues.flatMap((venue) => venue.fellowsOf?.(account) ?? []);
 
   const bondOf = (account: Account, except?: Venue) =>
     venues.map((venue) => (venue === except ? undefined : venue.binds(account))).find(Boolean);
@@ -51,5 +55,5 @@ export function seating({ api, sockets }: Server) {
     sockets.push(account, MsgId.EnterRoom, { ...failure(account, 'This match is no longer open.'), battleId: '' });
   });
 
-  return { venues, whereIs, isFree, requireFree };
+  return { venues, whereIs, fellowsOf, isFree, requireFree };
 }

@@ -146,10 +146,11 @@ test('a person who has become a host rejects, keeps silent, or accepts and plays
     'This host cannot play now.',
     asked,
   ]);
-  // Nobody hears of a guest who closes the game at a result.
+  // Whoever has closed the game at the result asks her from the hall.
+  ana.disconnect();
+  ana.connect();
   invite(ana, bea.userId);
   expect(bea.received(MsgId.DispatchOrderPushNotify).length).toBe(asked + 1);
-  ana.call('/game/room/leave');
   expect(ana.received(MsgId.RematchActionNotify)).toMatchObject([{ userId: bea.userId, action: 0 }]);
   expect(bea.received(MsgId.RematchActionNotify)).toEqual([]);
 });

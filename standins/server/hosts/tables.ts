@@ -48,13 +48,15 @@ export function hostTables(server: Server) {
 
   server.use(seating).venues.push({ binds: () => undefined, leave });
 
-  /**
-   * Whether a person who plays as a host has left the result at which this guest still is. It is said once: a guest who has
-   * closed the game there is in the hall by now.
-   */
+  // A guest who has closed the game at a result comes back to the hall, where every host can be asked anew.
+  server.sockets.offline.on((account) => {
+    if (lingering.get(account)?.hostId !== account.userId) lingering.delete(account);
+  });
+
+  /** Whether a person who plays as a host has left the result at which this guest still is. */
   function hasLeft(host: Account, guest: Account): boolean {
     const match = lingering.get(guest);
-    return match?.hostId === host.userId && lingering.get(host) !== match && lingering.delete(guest);
+    return match?.hostId === host.userId && lingering.get(host) !== match;
   }
 
   return { hasLeft };

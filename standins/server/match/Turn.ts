@@ -53,11 +53,15 @@ export class Turn {
     return !this.cutShort && this.seat.inPlay && !this.match.decided;
   }
 
+  private get isForfeit(): boolean {
+    return this.seat.dice.filter((die) => die === DiceIndex.Six).length >= SIXES_THAT_FORFEIT;
+  }
+
   /** Throws until something other than a six falls. */
   private *throwDice(): Flow {
     this.throwsOwed--;
     while (this.goesOn && (yield* this.throwOnce()) === DiceIndex.Six) {
-      this.cutShort = this.seat.dice.filter((die) => die === DiceIndex.Six).length >= SIXES_THAT_FORFEIT;
+      this.cutShort = this.isForfeit;
       if (this.goesOn && this.match.goldRush) yield* this.match.goldRush.afterSix(this.seat);
     }
   }
@@ -209,11 +213,9 @@ export class Turn {
 
   private timeFor({ phase, restarted }: Prompt): number {
     const { account, automatic, dice, reThrowsLeft, reThrowPrice } = this.seat;
-    const mayThrowAgain =
-      !automatic &&
-      dice.at(-1) !== DiceIndex.Six &&
-      reThrowsLeft > 0 &&
-      this.match.server.wallet.canPay(account, diamonds(reThrowPrice));
+    const throwsOn = dice.at(-1) === DiceIndex.Six && !this.isForfeit;
+    const canPay = reThrowsLeft > 0 && this.match.server.wallet.canPay(account, diamonds(reThrowPrice));
+    const mayThrowAgain = !automatic && !throwsOn && canPay;
     if (phase === 'RETHROW_DICE' && !mayThrowAgain) return 0;
     return automatic ? PACE.thought : this.match.config[TIME_LIMITS[phase]] * SECOND * (restarted ? 2 : 1);
   }

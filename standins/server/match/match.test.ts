@@ -210,6 +210,12 @@ describe('a turn', () => {
     expect([ownStatus(ana), ana.account.diamond]).toEqual(['CHOSSE_CHESS_START', 7]);
   });
 
+  test('a re-throw is offered after the six that ends the turn, and after no other', () => {
+    const { ana, playTo } = table(CLASSIC, { dice: [6, 6, 6] });
+    playTo('RETHROW_DICE_START');
+    expect(ana.last(MsgId.ThrowDiceNotify)?.diceNum).toEqual([6, 6, 6]);
+  });
+
   test('an illegal move is refused, and the board and the choices come again', () => {
     const { ana, battleId, playTo, clock } = table(BLITZ, { dice: [1] });
     playTo('CHOSSE_CHESS_START');

@@ -16,21 +16,25 @@ export interface Member {
   readonly sitNo: CampIndex;
   ready: boolean;
   voice: VoiceStatus;
-  /** The screen that the player is known to have before them; "door" until the first `EnterRoom`. */
-  at: 'door' | 'room' | 'match' | 'result';
+  /** The screen that the player is known to have before them; "door" and "called" until its first `EnterRoom`. */
+  at: 'door' | 'room' | 'called' | 'match' | 'result';
   /** The socket was lost on the result pages, and no match screen has asked for that result since. */
   lostResult?: boolean;
 }
 
 const FACING = [CampIndex.Red, CampIndex.Yellow];
 
+/** Whoever has left the match with a place in hand waits in the room for the others. */
+export const isInMatch = ({ at }: Member): boolean => at === 'called' || at === 'match';
+
+const readyStatesOf = (members: readonly Member[]) =>
+  members.map(({ account, sitNo, ready }) => ({ userId: account.userId, sitNo, readyStatus: +ready }));
+
 /** One private or VIP room's state, and the ways of telling its members. */
 export class Room {
   /** In seat order. */
   members: Member[] = [];
-  /** The match that is being played. */
-  match: Match | undefined;
-  /** The match whose result some members may still be reading. */
+  /** The match that is being played, or whose result some members may still be reading. */
   lastMatch: Match | undefined;
   /** When the seats or ready states were last pushed, from which the clients count down. */
   changedAt = 0;
@@ -49,12 +53,17 @@ export class Room {
     readonly entranceId: string,
     readonly entrance: EntranceRow,
     public owner: Account,
-    /** The id of its next battle, or of the running one. */
+    /** The id of its next battle. */
     public playNo: string,
   ) {}
 
   get isVip(): boolean {
     return this.entrance.gameType === GameMatchingType.VIP;
+  }
+
+  /** The match that is being played. */
+  get match(): Match | undefined {
+    return this.lastMatch?.stage === 'over' ? undefined : this.lastMatch;
   }
 
   get isPlaying(): boolean {
@@ -84,8 +93,11 @@ export class Room {
     return !this.isPlaying && this.freeSeat === undefined && allReady;
   }
 
-  get record(): RoomRecord {
-    const { roomId, entranceId, playNo } = this;
+  /** Whoever is playing is told of that battle, and everybody else of the next. */
+  recordFor(viewer: Account | undefined): RoomRecord {
+    const { roomId, entranceId } = this;
+    const isPlaying = this.members.some((member) => member.account === viewer && isInMatch(member));
+    const playNo = (isPlaying && this.match?.battleId) || this.playNo;
     const playerList = this.members.map(({ account, ready }) => ({
       userId: account.userId,
       nickname: account.nickname,
@@ -97,12 +109,6 @@ export class Room {
     }));
     const gameStatus = this.isPlaying ? GameStatus.GAMING : GameStatus.WAITING;
     return { roomId, entranceId, playNo, gameStatus, playerList, fakeRoom: Number(this.house === 'fake') };
-  }
-
-  /** Whoever has left the match with a place in hand waits in the room for the others. */
-  isInMatch({ account }: Member): boolean {
-    const seat = this.match?.seatOf(account);
-    return seat !== undefined && !(seat.left && seat.rank > 0);
   }
 
   memberOf(account: Account): Member | undefined {
@@ -117,7 +123,7 @@ export class Room {
 
   /** Reaches those who look at the room screen. A match screen would take these messages for its own. */
   tell<Id extends ReplyId>(to: readonly Member[], cmd: Id, record: Replies[Id]): void {
-    const accounts = to.flatMap((member) => (member.at === 'room' && !this.isInMatch(member) ? [member.account] : []));
+    const accounts = to.flatMap(({ account, at }) => (at === 'room' ? [account] : []));
     this.sockets.push(accounts, cmd, record);
   }
 
@@ -141,21 +147,18 @@ export class Room {
       imStatus: voice,
     }));
     const playerEquipInfo = this.members.map(({ account, sitNo }) => equipInfoOf(account, sitNo));
-    const roomPlayerGameData = { playerGameData, playerEquipInfo, playerSeatInfo: this.readyStates() };
+    const roomPlayerGameData = { playerGameData, playerEquipInfo, playerSeatInfo: readyStatesOf(this.members) };
     this.tell(to, MsgId.GameRoomPlayerDataNotify, { ownerId: this.owner.userId, roomPlayerGameData });
+    if (this.match) this.tellReadiness(to);
   }
 
-  tellReadiness(): void {
-    this.tell(this.members, MsgId.GameReadyStatusNotify, { playerSeatInfo: this.readyStates() });
+  /** Of those who are not playing: nobody is removed from a room, or waited for, while its match goes on. */
+  tellReadiness(to = this.members): void {
+    const waiting = this.members.filter((member) => !isInMatch(member));
+    this.tell(to, MsgId.GameReadyStatusNotify, { playerSeatInfo: readyStatesOf(waiting) });
   }
 
   tellVoice(member: Member, to = this.members): void {
     this.tell(to, MsgId.PlayerImStatusNotify, voiceNoticeOf(member, this.members));
-  }
-
-  /** Of those who are not playing: nobody is removed from a room, or waited for, while its match goes on. */
-  private readyStates() {
-    const waiting = this.members.filter((member) => !this.isInMatch(member));
-    return waiting.map(({ account, sitNo, ready }) => ({ userId: account.userId, sitNo, readyStatus: +ready }));
   }
 }

@@ -9,6 +9,7 @@ import { chatCards } from '../features/chat/chatCards';
 import { chatter } from '../features/chat/chatter';
 import { inviterOf, profiles } from '../features/profiles';
 import { robots } from '../features/robots';
+import { seating } from '../features/seating';
 import { matches } from '../match/matches';
 import { lobby } from './lobby';
 import type { Room } from './Room';
@@ -37,6 +38,7 @@ export function roomInvitations(server: Server) {
   const { openHouseRoom } = server.use(lobby);
   const { on } = server.use(roomTalk);
   const { summaryOf } = server.use(profiles);
+  const { fellowsOf } = server.use(seating);
   const { decline } = server.use(chatter);
   const cast = server.use(robots);
   /** User ids, the latest first. */
@@ -103,8 +105,8 @@ export function roomInvitations(server: Server) {
   });
 
   api.route('/game/listRecUserInfo', {}, ({ account }) => {
-    const room = placeOf(account)?.room;
-    const isElsewhere = (other: Account) => other !== account && !room?.memberOf(other);
+    const seated = [account, ...fellowsOf(account)];
+    const isElsewhere = (other: Account) => !seated.includes(other);
     const recent = accounts.among(recentOf(account).userIds).filter(isElsewhere);
     const active = [...sockets.everyoneOnline(), ...cast.pick(cast.all.length)].filter(
       (other) => isElsewhere(other) && !recent.includes(other) && isInHall(other),

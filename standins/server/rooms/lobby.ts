@@ -73,7 +73,7 @@ export function lobby(server: Server) {
     return onOffer()
       .filter(({ entrance }) => passes(body.entranceFees, entrance.entranceFee))
       .filter(({ entrance }) => passes(body.gameModes, entrance.gameMode))
-      .map(({ record }) => record);
+      .map((room) => room.recordFor(undefined));
   });
 
   api.route('/game/room/random', {}, ({ account }) => {

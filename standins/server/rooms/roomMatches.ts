@@ -7,7 +7,7 @@ import { MINUTE } from '../core/time';
 import type { Match } from '../match/Match';
 import { matches } from '../match/matches';
 import { voiceNoticeOf } from '../match/tableTalk';
-import type { Room } from './Room';
+import { isInMatch, type Room } from './Room';
 import { rooms } from './rooms';
 
 /** The result pages lead back by themselves within half of this. */
@@ -19,7 +19,7 @@ export function roomMatches(server: Server) {
   const tables = server.use(matches);
   const { all, placeOf, leave, putOut, announce } = server.use(rooms);
 
-  const roomOf = (match: Match) => [...all.values()].find((room) => room.match === match);
+  const roomOf = (match: Match) => [...all.values()].find((room) => room.lastMatch === match);
   const canPay = ({ entrance }: Room, account: Account) =>
     account.robot || wallet.canPay(account, gold(entrance.entranceFee ?? 0));
 
@@ -34,9 +34,10 @@ export function roomMatches(server: Server) {
     const { members, entranceId, roomId, playNo: battleId, owner } = room;
     const players = members.map(({ account }) => account);
     const seats = members.map(({ sitNo }) => sitNo);
-    room.match = tables.start({ entranceId, players, seats, roomId, battleId, ownerId: owner.userId });
-    for (const seat of room.match.seats) seat.voice = room.memberOf(seat.account)?.voice ?? seat.voice;
-    for (const member of members) member.ready = false;
+    const match = tables.start({ entranceId, players, seats, roomId, battleId, ownerId: owner.userId });
+    for (const seat of match.seats) seat.voice = room.memberOf(seat.account)?.voice ?? seat.voice;
+    for (const member of members) Object.assign(member, { ready: false, at: 'called' });
+    Object.assign(room, { lastMatch: match, playNo: tables.newBattleId() });
     sockets.push(players, MsgId.GameStatusNotify, { status: 'GAMING' });
   }
 
@@ -44,7 +45,7 @@ export function roomMatches(server: Server) {
   sockets.on(MsgId.EnterRoom, (account) => {
     const { room, member } = placeOf(account) ?? {};
     const seat = room?.match?.seatOf(account);
-    if (!room?.match || !member || !seat || seat.left) return;
+    if (!room?.match || !member || !seat || !isInMatch(member)) return;
     member.at = 'match';
     room.match.tell(seat, MsgId.PlayerImStatusNotify, voiceNoticeOf(seat, room.match.seats));
   });
@@ -54,13 +55,14 @@ export function roomMatches(server: Server) {
     if (!room) return;
     for (const { seat, row } of outcomes) {
       const member = room.memberOf(seat.account);
-      // Home first, and gone while the others play on.
-      if (member && match.stage !== 'over') Object.assign(member, { voice: seat.voice, at: 'result' });
-      // Who waits in the room already is judged at its next start.
-      const waits = match.stage === 'over' && seat.left;
-      if (member && seat.rank > 0 && (waits || canPay(room, seat.account))) continue;
+      // Whoever was home first, and has left, is judged at the next start.
+      if (member && !isInMatch(member)) continue;
+      if (member && !seat.gaveUp && canPay(room, seat.account)) {
+        Object.assign(member, { voice: seat.voice, at: 'result' });
+        continue;
+      }
       row.backToRoom = 1;
-      if (placeOf(seat.account)?.room === room) leave(seat.account);
+      if (member) leave(seat.account);
     }
   });
 
@@ -78,11 +80,6 @@ export function roomMatches(server: Server) {
   tables.ended.on((match) => {
     const room = roomOf(match);
     if (!room) return;
-    Object.assign(room, { match: undefined, lastMatch: match, playNo: tables.newBattleId() });
-    for (const member of room.members) {
-      const seat = match.seatOf(member.account);
-      if (!seat?.left) Object.assign(member, { voice: seat?.voice ?? member.voice, at: 'result' });
-    }
     announce(room);
     watchReaders(room, match);
   });

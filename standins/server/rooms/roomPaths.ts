@@ -8,7 +8,7 @@ import { SECOND } from '../core/time';
 import { codes } from '../features/codes';
 import { seating } from '../features/seating';
 import { fees } from '../match/fees';
-import type { Room } from './Room';
+import { isInMatch, type Room } from './Room';
 import { roomMatches } from './roomMatches';
 import { rooms } from './rooms';
 
@@ -51,7 +51,7 @@ export function roomPaths(server: Server): void {
     return { roomId };
   });
 
-  api.route('/seat/room/info', { roomId: typed }, ({ account, body }) => find(account, body.roomId).record);
+  api.route('/seat/room/info', { roomId: typed }, ({ account, body }) => find(account, body.roomId).recordFor(account));
 
   api.route('/seat/join', { roomId: typed }, ({ account, body }) => {
     const room = find(account, body.roomId);
@@ -60,14 +60,15 @@ export function roomPaths(server: Server): void {
   });
 
   api.route('/seat/leave', { roomId: typed }, ({ account, body }) => {
-    if (find(account, body.roomId).match) refuse('Finish the match first.');
+    const member = find(account, body.roomId).memberOf(account);
+    if (member && isInMatch(member)) refuse('Finish the match first.');
     venue.leave?.(account, body.roomId);
   });
 
   for (const [path, ready] of [['/seat/ready', true] as const, ['/seat/cancel/ready', false] as const]) {
     api.route(path, { roomId: typed }, ({ account, body }) => {
       const { room, member } = seatedIn(body.roomId, account);
-      if (!room.isInMatch(member)) setReady(room, member, ready);
+      if (!isInMatch(member)) setReady(room, member, ready);
     });
   }
 

@@ -7,7 +7,7 @@ import { failure } from '../core/Sockets';
 import { talkativeness } from '../features/chat/talkativeness';
 import { chatNoticeOf } from '../match/tableTalk';
 import { voicePriceOf } from '../shop/privileges';
-import type { Member, Room } from './Room';
+import { isInMatch, type Member, type Room } from './Room';
 import { rooms } from './rooms';
 
 /** Chat and voice in a room that waits. During its match they are the table's. */
@@ -20,7 +20,7 @@ export function roomTalk(server: Server) {
   function on<Id extends RequestId>(cmd: Id, handle: (room: Room, member: Member, record: Requests[Id]) => void): void {
     sockets.on(cmd, (account, record) => {
       const place = placeOf(account);
-      if (place && !place.room.isInMatch(place.member)) handle(place.room, place.member, record);
+      if (place && !isInMatch(place.member)) handle(place.room, place.member, record);
     });
   }
 

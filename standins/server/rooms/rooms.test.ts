@@ -98,10 +98,13 @@ describe('a waiting room', () => {
     expect([ana.inbox, cy.received(MsgId.InviteGameNotify)]).toEqual([[], []]);
   });
 
-  it('suggests nobody to its members who sits there already', () => {
-    const { join } = testServer();
+  it('offers its members nobody to invite who sits there already, friend or not', () => {
+    const { join, controls } = testServer();
     const [ana, ben, cy] = [join('ana'), join('ben'), join('cy')];
+    controls.makeFriends(ana.userId, ben.userId, cy.userId);
     gather(FOUR, ana, ben);
+    const { friends } = ana.call('/friend/list');
+    expect(friends.map(({ onlineStatus }) => onlineStatus)).toEqual([OnlineStatus.InMatch, OnlineStatus.InHall]);
     const suggested = ana.call('/game/listRecUserInfo').recPlayers?.map(({ nickname }) => nickname);
     expect([ben, cy].map(({ account }) => suggested?.includes(account.nickname))).toEqual([false, true]);
   });
@@ -230,26 +233,51 @@ describe('a room’s match', () => {
     expect(controls.roomOf(ben.userId)).toBeUndefined();
   });
 
-  it('puts nobody out without a word who was home first, and has spent the stake while waiting in the room', () => {
-    const { join, clock, controls } = testServer();
-    const [ana, ...guests] = [join('ana', MEMBER), join('ben'), join('cy'), join('di')];
-    const [ben, cy] = guests;
-    const roomId = gather(VIP_FOUR, ana, ...guests);
-    for (const guest of guests) guest.call('/seat/ready', { roomId });
-    const home = Object.fromEntries(
-      [201, 202, 203, 204].map((id) => [id, [1, id === 201 ? -5 : -6]]),
-    ) as Position['pieces'];
-    controls.planMatch({ first: 1, dice: [1], pieces: home });
-    ana.call('/seat/game/start', { roomId });
-    const [battleId = ''] = [ana, ...guests].map((player) => enter(player, roomId));
-    const place = () => controls.match(ben.userId)?.seats[1]?.rank;
-    playUntil(clock, battleId, [ben], () => place() === 1);
-    ben.send(MsgId.QuitGame, { battleId });
-    enter(ben, roomId);
-    controls.setAccount(ben.userId, { coin: 4999 });
-    for (const player of [cy, guests[2]]) player.send(MsgId.QuitGame, { battleId });
-    playUntil(clock, battleId, [ana], () => controls.match(ben.userId)?.stage === 'over');
-    expect([controls.roomOf(ben.userId)?.roomId, ben.received(MsgId.KickedOutRoomNotify)]).toEqual([roomId, []]);
+  describe('whoever is home first and leaves', () => {
+    /** Four in a VIP room, of whom Ben has come home and left. The others have yet to give up. */
+    function comeHomeFirst() {
+      const { join, clock, controls } = testServer();
+      const [ana, ben, cy, di] = [join('ana', MEMBER), join('ben'), join('cy'), join('di')];
+      const roomId = gather(VIP_FOUR, ana, ben, cy, di);
+      for (const guest of [ben, cy, di]) guest.call('/seat/ready', { roomId });
+      const home = Object.fromEntries(
+        [201, 202, 203, 204].map((id) => [id, [1, id === 201 ? -5 : -6]]),
+      ) as Position['pieces'];
+      controls.planMatch({ first: 1, dice: [1], pieces: home });
+      ana.call('/seat/game/start', { roomId });
+      const [battleId = ''] = [ana, ben, cy, di].map((player) => enter(player, roomId));
+      const truth = () => controls.match(ben.userId);
+      playUntil(clock, battleId, [ben], () => truth()?.seats[1]?.rank === 1);
+      ben.send(MsgId.QuitGame, { battleId });
+      const finish = () => {
+        for (const player of [cy, di]) player.send(MsgId.QuitGame, { battleId });
+        playUntil(clock, battleId, [ana], () => truth()?.stage === 'over');
+      };
+      return { ben, roomId, controls, finish };
+    }
+
+    it('waits in the room for its next match, even if the stake has been spent there', () => {
+      const { ben, roomId, controls, finish } = comeHomeFirst();
+      const next = enter(ben, roomId);
+      const counted = ben.last(MsgId.GameReadyStatusNotify)?.playerSeatInfo?.map(({ sitNo }) => sitNo);
+      expect([seatsOf(ben), counted], 'the others sit there, and are not waited for').toEqual([[0, 1, 2, 3], [1]]);
+      controls.setAccount(ben.userId, { coin: 4999 });
+      finish();
+      expect([controls.roomOf(ben.userId)?.playNo, ben.received(MsgId.KickedOutRoomNotify)]).toEqual([next, []]);
+    });
+
+    it('is led to the room after a reload, and not to the result that they have read', () => {
+      const { ben, roomId, finish } = comeHomeFirst();
+      finish();
+      ben.disconnect();
+      expect(ben.connect().call('/seat/userRoomInfo')).toMatchObject({ roomId, gameStatus: -1 });
+    });
+
+    it('may leave the room too', () => {
+      const { ben, roomId, controls } = comeHomeFirst();
+      ben.call('/seat/leave', { roomId });
+      expect(controls.roomOf(ben.userId)).toBeUndefined();
+    });
   });
 });
 

@@ -10,7 +10,7 @@ import { seating, type Venue } from '../features/seating';
 import { fees } from '../match/fees';
 import { matches } from '../match/matches';
 import { firstVoiceOf, voicePriceOf } from '../shop/privileges';
-import { type Member, Room } from './Room';
+import { isInMatch, type Member, Room } from './Room';
 
 /** The chat's invitation cards tell these apart. */
 export enum RoomRefusal {
@@ -133,26 +133,23 @@ export function rooms(server: Server) {
 
   const venue: Venue = {
     binds: (account) => (placeOf(account) ? 'You are already in a room.' : undefined),
+    fellowsOf: (person) => placeOf(person)?.room.members.map(({ account }) => account) ?? [],
     whereIs(account) {
       const { room, member } = placeOf(account) ?? {};
-      if (!room || !member || room.isInMatch(member)) return undefined;
-      const { roomId, entranceId, playNo, match, lastMatch } = room;
-      const seat = member.lostResult && !match ? lastMatch?.seatOf(account) : undefined;
-      if (!lastMatch || !seat) {
-        member.lostResult = false;
-        return { roomId, entranceId, playNo, gameStatus: IN_ROOM };
-      }
+      if (!room || !member || isInMatch(member)) return undefined;
+      const { roomId, entranceId, playNo, lastMatch } = room;
+      const seat = member.lostResult ? lastMatch?.seatOf(account) : undefined;
+      if (!lastMatch || !seat || seat.left) return { roomId, entranceId, playNo, gameStatus: IN_ROOM };
       // A client that started anew reaches its result through the match screen, which must be told the whole table.
       seat.toldResult = false;
       return { roomId, entranceId, playNo: lastMatch.battleId, gameStatus: GameStatus.GAMING };
     },
     enter(account, { battleId, gRoomId }) {
       const { room, member } = placeOf(account) ?? {};
-      if (!room || !member || room.isInMatch(member) || room.roomId !== gRoomId) return false;
-      const { at, lostResult } = member;
+      if (!room || !member || isInMatch(member) || room.roomId !== gRoomId) return false;
       member.lostResult = false;
       // The match screen under a result asks again after a socket login, and must get that result.
-      if (at === 'result' && (room.match ? lostResult : battleId === room.lastMatch?.battleId)) return false;
+      if (member.at === 'result' && battleId === room.lastMatch?.battleId) return false;
       if (member.at === 'result') room.changedAt = server.uptime();
       room.welcome(member, voicePriceOf(server.wallet, member.account));
       return true;
@@ -178,7 +175,7 @@ export function rooms(server: Server) {
   sockets.offline.on((person) => {
     const free = () => {
       const place = placeOf(person);
-      if (place && !place.room.isInMatch(place.member)) putOut(place.room, place.member);
+      if (place && !isInMatch(place.member)) putOut(place.room, place.member);
     };
     if (placeOf(person)) absences.set(person, server.after(OFFLINE_MS, free));
   });
@@ -190,13 +187,13 @@ export function rooms(server: Server) {
     const place = placeOf(person);
     if (!place && beliefOf(person).seated) tellPutOut(person, LOST_SEAT);
     if (!place || place.member.at === 'match' || place.member.at === 'result') return;
-    if (place.room.isInMatch(place.member)) sockets.push(person, MsgId.GameStatusNotify, { status: 'GAMING' });
+    if (place.member.at === 'called') sockets.push(person, MsgId.GameStatusNotify, { status: 'GAMING' });
     else place.room.welcome(place.member, voicePriceOf(server.wallet, person));
   });
 
   sockets.on(MsgId.GameRoomPlayerData, (account) => {
     const place = placeOf(account);
-    if (place && !place.room.isInMatch(place.member)) place.room.tellSeats([place.member]);
+    if (place && !isInMatch(place.member)) place.room.tellSeats([place.member]);
   });
 
   accounts.removed.on(leave);

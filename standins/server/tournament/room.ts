@@ -26,6 +26,7 @@ export function tournamentRoom(server: Server) {
 
   const venue: Venue = {
     binds: (account) => (isContender(account) ? STILL_PLAYING : undefined),
+    fellowsOf: (account) => accounts.among(book.followedBy(account)?.players ?? []),
     whereIs(account) {
       const tournament = book.followedBy(account);
       // One who is out may have sat down elsewhere, and the client would take that seat for the tournament's.

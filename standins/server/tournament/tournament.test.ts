@@ -45,6 +45,7 @@ test('two people win their groups and meet in the final, which pays the champion
   const { code, playNo } = create(ben, { type: RaceRoomType.Public });
   for (const player of [ana, ben, ana]) expect(joining(player, code).data).toMatchObject({ tournamentPlayNo: playNo });
   expect([ana.account.coin, ben.account.coin]).toEqual([4000, 3500]);
+  expect(ana.call('/game/listRecUserInfo').recPlayers?.map(({ nickname }) => nickname)).not.toContain('ben');
   for (const seats of [2, 2, 4]) controls.planMatch({ ...QUICK_WIN, seats: seats === 2 ? [0, 2] : [0, 1, 2, 3] });
 
   clock.advance(45 * SECOND);

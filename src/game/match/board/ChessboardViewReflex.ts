@@ -1,4 +1,4 @@
-import { Layers, type Node, OPAQUE, type Touch, tween } from '@/engine';
+import { type Node, OPAQUE, type Touch, tween } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -124,7 +124,7 @@ export class ChessboardViewReflex extends RelatedChessboardView {
     }
     this.matchEntered = ModelLocator.matchingMode;
     // Nobody sees it fade in there, and the screen would come in without a board.
-    if (this.node.layerInHierarchy === Layers.WINGS) this.node.opacity = OPAQUE;
+    if (this.node.isInWings) this.node.opacity = OPAQUE;
     const entry = tween(this.node).to(FADE_SECONDS, { opacity: OPAQUE });
     if (!this.matchEntered) entry.delay(SETTLING_SECONDS).call(() => this.onBoardEnter());
     // Or the pieces would stand on nothing while the board still loads.

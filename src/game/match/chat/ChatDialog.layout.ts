@@ -1,5 +1,6 @@
 import { BlockInput, Layout, Mask, Sprite } from '@/engine';
 import {
+  ACROSS,
   button,
   COLORS,
   column,
@@ -88,7 +89,7 @@ const send = button(
 
 const bar = group(
   'chat-initial',
-  { ...BAR, pin: { bottom: 0 }, with: [use(BlockInput)] },
+  { ...BAR, pin: { ...ACROSS, bottom: 0 }, with: [use(BlockInput)] },
   plate('Rim', { radius: 32, color: TONES.violet.light, pin: { top: -4, right: -4, bottom: -UNDER_BAR, left: -4 } }),
   plate('Body', { radius: 32, color: TONES.violet.lip, pin: { top: 0, right: 0, bottom: -UNDER_BAR, left: 0 } }),
   tapArea(

@@ -43,7 +43,7 @@ const rulesTab = <Name extends string, Caption extends string>(name: Name, capti
 function list<Name extends string, Lines extends Blueprint[]>(name: Name, ...lines: Lines): Built<Name, Lines> {
   const scroller = scrollArea(name, LIST, ...lines);
   const thumb = use(ScrollThumb, { scrollView: link(name, ScrollView) });
-  const bar = plate('bar', { w: 8, radius: 8, color: TONES.violet.light, with: [thumb] });
+  const bar = plate('bar', { w: 10, radius: 8, color: TONES.violet.light, with: [thumb] });
   return {
     ...scroller,
     children: [...scroller.children, group('ScrollBar', { x: 299, h: LIST.h, turns: 'self' }, bar)],

@@ -3,7 +3,6 @@ import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameMatchingType, StorageKey } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
-import { leaveSeries } from '@/model/player/newcomerSeries';
 import { UIID } from '@/model/UIID';
 import { ApiCode } from '@/net/api/Api';
 import { matchRequestOf } from '@/net/matchRequest';
@@ -72,7 +71,6 @@ export class MatchExit {
   });
 
   private async leave(): Promise<void> {
-    leaveSeries();
     if (!ModelLocator.roomId) return closeToHall(UIID.Ludo);
     const left = await Apps.seatKeeper.leaveMatch(ModelLocator.roomId);
     if (left !== false && this.view.isValid) this.levelRoom();
@@ -100,7 +98,6 @@ export class MatchExit {
   /** When the server says no, the match is about to begin and the screen stays. */
   private async cancelSearch(): Promise<void> {
     const { gameType, gameMode } = this.view.tqs ?? {};
-    leaveSeries();
     FirebaseAnalysis.analytics(FirebaseEventNames.CANCEL_MATCH);
     const search = matchRequestOf({ id: ModelLocator.entranceId, gameType, gameMode });
     const answer = await Apps.seatKeeper.cancelSearch(search);

@@ -1,6 +1,7 @@
 /** The pieces from which every result screen is put together. */
 import { type Color, ParticleSystem } from '@/engine';
 import {
+  ACROSS,
   type ButtonOptions,
   button,
   type Children,
@@ -135,8 +136,7 @@ export const confetti = <Name extends string>(name: Name, placement: Placement =
     popper(-370, 66),
     popper(370, 114),
     group('Fall', {
-      w: PAGE.w,
-      pin: { top: -20 },
+      pin: { ...ACROSS, top: -20 },
       with: [
         use(ParticleSystem, {
           ...CONFETTI,
@@ -194,18 +194,18 @@ export function timedButton<
 }
 
 /** What a player says over their row. */
-export const speech = <Name extends string>(name: Name, text: string, color: Color, turns?: Placement['turns']) =>
-  plate(
-    name,
-    { x: -20, y: 66, w: 320, h: 34, radius: 16, color, active: false, turns },
-    picture('Tail', { src: kitPicture('plate-0'), size: 18, angle: 45, x: -140, y: -15, color }),
-    label('Words', { text, size: 22, w: 296 }),
-  );
+const speech =
+  (text: string, color: Color) =>
+  <Name extends string>(name: Name) =>
+    plate(
+      name,
+      { x: -20, y: 66, w: 320, h: 34, radius: 16, color, active: false, turns: 'children' },
+      picture('Tail', { src: kitPicture('plate-8'), size: 24, angle: 45, x: -140, y: -15, color }),
+      label('Words', { text, size: 22, w: 296 }),
+    );
 
-export const rematchWish = <Name extends string>(name: Name, turns?: Placement['turns']) =>
-  speech(name, 'translate_101', TONES.green.base, turns);
-export const rematchRefusal = <Name extends string>(name: Name, turns?: Placement['turns']) =>
-  speech(name, 'translate_102', TONES.slate.base, turns);
+export const rematchWish = speech('translate_101', TONES.green.base);
+export const rematchRefusal = speech('translate_102', TONES.slate.base);
 
 /** The rate at which a Gold Rush ended. */
 export const RATE_HEIGHT = 68;

@@ -1,8 +1,6 @@
-import { Mediator, type NoticeHandlers } from '@/framework/mvc/Mediator';
 import { veltro } from '@/framework/veltro';
 import { GameEvent } from '@/model/GameEvent';
 import { Monetary } from '@/model/Monetary';
-import { Notices } from '@/model/Notices';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
@@ -15,25 +13,16 @@ import { isWin, type PageParams } from '../outcome';
 import { RelatedSettlementGoldRushPage } from './pages.layout';
 import { SECONDS_TO_NEXT_MATCH } from './RankingPage';
 
-/** Relief, or what is bought meanwhile, may open a table. */
-class BalanceMediator extends Mediator<SettlementGoldRushPageReflex> {
-  protected readonly handlers: NoticeHandlers = {
-    [Notices.Game.APP_GAME_RECAPITAL_NOTIFY_RESP]: () => this.view.next.offer(),
-  };
-}
-
 /** The end of a Gold Rush; or, with the player's row alone, of their part in one that goes on. */
 export class SettlementGoldRushPageReflex extends RelatedSettlementGoldRushPage {
-  declare next: NextMatch;
+  declare private next: NextMatch;
 
   override initUI({ globalMultiplier = 0, entranceId }: PageParams): void {
-    this.register(BalanceMediator);
     this.showRanking(RATE_HEIGHT);
     this.rateTxt.string = `x ${globalMultiplier}`;
     const goesOn = this.rows.length === 1;
     either(goesOn, [this.spectateBtn], [this.newOpponentBtn]);
-    this.next = new NextMatch(entranceOf(entranceId), this.priceTxt);
-    this.next.offer();
+    this.next = new NextMatch(this, entranceOf(entranceId));
     if (!goesOn) this.countDown(SECONDS_TO_NEXT_MATCH, this.countdownTxt, () => this.next.beginUnasked());
   }
 

@@ -4,7 +4,7 @@ import { GameMatchingMode, TypePerson } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { Exceptionals } from '@/model/tables/Exceptionals';
-import { entranceOf } from '@/model/tables/TableQueriesShowings';
+import { entranceOf, type TableQueriesShowings } from '@/model/tables/TableQueriesShowings';
 import type { MatchMsgNotifyResp, RematchActionNotifyResp } from '@/model/wire/ludo';
 import { AdClass } from '@/net/api/rewards';
 import { succeeds } from '@/net/http/ask';
@@ -39,9 +39,8 @@ export class SettlementOrdinaryPageReflex extends RelatedSettlementOrdinaryPage 
     this.register(SettlementOrdinaryMediator);
     this.showRanking();
     this.countDown(SECONDS_TO_NEXT_MATCH, this.countdownTxt, () => this.next.beginUnasked());
-    this.next = new NextMatch(entranceOf(result.entranceId), this.priceTxt);
     this.staysAtTable = entranceLevelUp(result);
-    this.showNextTable();
+    this.next = new NextMatch(this, entranceOf(result.entranceId), () => this.wantedTable());
   }
 
   override initEvent(on: boolean): void {
@@ -59,12 +58,12 @@ export class SettlementOrdinaryPageReflex extends RelatedSettlementOrdinaryPage 
   }
 
   notifyReflash(): void {
-    this.showNextTable();
+    this.next.follow();
   }
 
-  private showNextTable(): void {
+  private wantedTable(): TableQueriesShowings {
     const { entranceId } = this.params;
-    this.next.offer(entranceOf(this.staysAtTable ? entranceId : getOrdinaryBlitzOrMagicEntranceId(entranceId)));
+    return entranceOf(this.staysAtTable ? entranceId : getOrdinaryBlitzOrMagicEntranceId(entranceId));
   }
 
   /** A failure is silent here. Once the bonus is paid, the countdown goes on as soon as the advertisement closes. */

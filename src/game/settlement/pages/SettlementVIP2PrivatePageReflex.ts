@@ -3,7 +3,7 @@ import { Monetary } from '@/model/Monetary';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { showPrice } from '@/ui/widgets/price';
 import { entranceLevelUp } from '../entranceLevelUp';
-import { returnToRoom } from '../exits';
+import { againPrice, returnToRoom } from '../exits';
 import type { PageParams } from '../outcome';
 import { RelatedSettlementVIP2PrivatePage } from './pages.layout';
 
@@ -13,7 +13,7 @@ const SECONDS_TO_ROOM = 20;
 export class SettlementVIP2PrivatePageReflex extends RelatedSettlementVIP2PrivatePage {
   override initUI(result: PageParams): void {
     this.showRanking();
-    showPrice(this.priceTxt, entranceOf(result.entranceId).entranceFee);
+    showPrice(this.priceTxt, againPrice(result));
     this.countDown(SECONDS_TO_ROOM, this.timerOkTxt, () => this.enterRoom());
     entranceLevelUp(result);
   }

@@ -48,8 +48,8 @@ const bubbles = rowList(
     group(
       `bubble${seat}`,
       { ...ROW, turns: 'children' },
-      rematchWish(`popPanel${seat}`, 'children'),
-      rematchRefusal(`popNode${seat}`, 'children'),
+      rematchWish(`popPanel${seat}`),
+      rematchRefusal(`popNode${seat}`),
     ),
   ),
 );
@@ -140,7 +140,7 @@ const crush = page(
 );
 
 const pointer = (color: string, y: number) =>
-  picture('Tail', { src: kitPicture('plate-0'), size: 20, angle: 45, y, color });
+  picture('Tail', { src: kitPicture('plate-8'), size: 26, angle: 45, y, color });
 
 const newcomer = page(
   'SettlementNewerPage',

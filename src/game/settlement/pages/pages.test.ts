@@ -7,7 +7,6 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
 import { UIID } from '@/model/UIID';
-import { MsgId } from '@/model/wire/ludo';
 import { hearNotices } from '@/net/testing/spies';
 import { NativeUtils } from '@/platform/NativeUtils';
 import {
@@ -45,18 +44,19 @@ describe('after a public match', () => {
   });
 
   it.each([
-    { played: 10001, ranks: [2, 1], gold: 20_500, price: '10K', tap: 10003, alone: undefined },
-    { played: 12001, ranks: [1, 2], gold: 20_500, price: '10K', tap: 12003, alone: undefined },
-    { played: 10003, ranks: [2, 1], gold: 9000, price: '2500', tap: 10002, alone: 10002 },
-    { played: 11002, ranks: [2, 1, 3, 4], gold: 9000, price: '2500', tap: 11002, alone: 11002 },
+    { played: 10001, ranks: [2, 1], gold: 20_500, price: '10K', tap: 10003, alone: { pid: 10001, reason: 'noSearch' } },
+    { played: 12001, ranks: [1, 2], gold: 20_500, price: '10K', tap: 12003, alone: { pid: 12001, reason: 'noSearch' } },
+    { played: 10002, ranks: [2, 1], gold: 20_500, price: '10K', tap: 10003, alone: { pid: 10001, reason: 'noSearch' } },
+    { played: 10003, ranks: [2, 1], gold: 9000, price: '2500', tap: 10002, alone: { pid: 10002 } },
+    { played: 11002, ranks: [2, 1, 3, 4], gold: 9000, price: '2500', tap: 11002, alone: { pid: 11002 } },
     // The dearer table has been offered, and declined.
-    { played: 10001, ranks: [1, 2], gold: 20_500, price: '500', tap: 10001, alone: 10001 },
+    { played: 10001, ranks: [1, 2], gold: 20_500, price: '500', tap: 10001, alone: { pid: 10001 } },
   ])('pays what the button names, and without a tap no more than before: %j', async (match) => {
     const { played, ranks, gold, price, tap, alone } = match;
     for (const [next, goOn] of [
       [{ pid: tap }, () => tapOn('newOpponentBtn')],
       // Nothing is pressed where there is a reason to be.
-      [alone ? { pid: alone } : { pid: played, reason: 'noSearch' }, () => run(21)],
+      [alone, () => run(21)],
     ] as const) {
       localStore.clear();
       Monetary.Ins.coin = gold;
@@ -75,7 +75,8 @@ describe('after a public match', () => {
     Monetary.Ins.coin = gold[0];
     await openRanking(finishMatch(played, [2, 1]));
     expect(textOf('priceTxt')).toBe(prices[0]);
-    bench.socket.push(MsgId.CapitalChangeNotify, { currentCoin: gold[1] });
+    // As after a reconnection, when nothing is pushed.
+    Monetary.Ins.coin = gold[1];
     await run(0.1);
     expect(textOf('priceTxt')).toBe(prices[1]);
     await tapOn('newOpponentBtn');
@@ -277,7 +278,8 @@ describe('after a match in a room', () => {
     [40001, ['Hall']],
   ])('goes elsewhere when the server keeps the player out of room table %i', async (entranceId, screens) => {
     await openRanking(finishMatch(entranceId, [1, 2], { backToRoom: 1 }));
+    const told = textOf('okBtn');
     await tapOn('okBtn');
-    expect(openScreens()).toEqual(screens);
+    expect([told, openScreens()]).toEqual(['Again (19)', screens]);
   });
 });

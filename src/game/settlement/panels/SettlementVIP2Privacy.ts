@@ -3,14 +3,13 @@ import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { Monetary } from '@/model/Monetary';
 import { Notices } from '@/model/Notices';
-import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import type { UIID } from '@/model/UIID';
 import type { GameResultNotifyResp } from '@/model/wire/ludo';
 import { requestFriend } from '@/social/friends/requestFriend';
 import { Countdown } from '@/ui/view/Countdown';
 import { showPrice } from '@/ui/widgets/price';
 import { entranceLevelUp, handOverSuggestions } from '../entranceLevelUp';
-import { leadOn, returnToRoom } from '../exits';
+import { againPrice, leadOn, returnToRoom } from '../exits';
 import { announce, either } from '../look/effects';
 import { frameHeight } from '../look/frame';
 import { cameFirst, hasPlace, standingsOf } from '../outcome';
@@ -61,7 +60,7 @@ export class SettlementVIP2Privacy extends RelatedSettlementVIP2Privacy {
     either(isWin, [this.winRes, this.crest], [this.wellRes, this.cloud]);
     announce(this.nodeBody, isWin);
     this.oppoTimer.start(SECONDS_TO_ROOM);
-    showPrice(this.priceTxt, entranceOf(result.entranceId).entranceFee);
+    showPrice(this.priceTxt, againPrice(result));
     entranceLevelUp(result);
   }
 

@@ -40,8 +40,8 @@ export const standingRow = (names: RowNames, index: number) =>
     ),
     friendButton(names.addFriend, { x: COLUMN.like, y: 2, active: false }),
     bankruptMark(names.bankrupt, 'translate_230', { x: COLUMN.avatar, y: -42, caption: names.bankruptWord }),
-    rematchWish(names.wish, 'children'),
-    rematchRefusal(names.refusal, 'children'),
+    rematchWish(names.wish),
+    rematchRefusal(names.refusal),
   );
 
 /** A player in their row. */

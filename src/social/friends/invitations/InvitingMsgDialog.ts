@@ -30,6 +30,8 @@ export class InvitingMsgDialog extends RelatedInvitingMsgDialog {
     this.wireEvents(on, { [GameEvent.BuddyItemRemove]: ({ e }) => this.takeAway(e) });
     this.wire(on, veltro.gui.calls, 'open', (id) => {
       if (veltro.gui.configs[id]?.place === 'board') this.setAside(asksFriendship);
+      // What begins online has closed the rest itself.
+      if (id === UIID.LofRoom) veltro.gui.remove(UIID.InvitingMessageDialog);
     });
   }
 

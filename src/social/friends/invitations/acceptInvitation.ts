@@ -12,6 +12,7 @@ import type { BuddyVO } from '@/model/records/BuddyVO';
 import { entranceOf } from '@/model/tables/TableQueriesShowings';
 import { UIID } from '@/model/UIID';
 import { Answer } from '@/net/api/friends';
+import { reloadRequests } from '@/net/dispatch/socialMessages';
 import { ask, succeeds } from '@/net/http/ask';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
@@ -19,7 +20,7 @@ import { backToHall, isAtBoard } from '@/ui/match/backToHall';
 import { enterRoom } from '@/ui/match/enterRoom';
 import { joinRoom } from '@/ui/match/seatRequests';
 import { showTournament } from '../../chat/playNow';
-import { answerRequest, checkFriendLimit, reloadRequests } from '../answerRequest';
+import { answerRequest, checkFriendLimit } from '../answerRequest';
 import { canBeAccepted, kindOf, type Subject } from './invitationKinds';
 
 const BY_INVITATION = 2;
@@ -47,7 +48,7 @@ async function acceptFriendship({ type, data }: BuddyVO): Promise<boolean> {
   if (checkFriendLimit()) return true;
   if (!(await answerRequest(data, Answer.Accept))) return false;
   veltro.gui.toast('friend_added', true);
-  if (isPrompt) reloadRequests().catch(console.warn);
+  if (isPrompt) void reloadRequests();
   return true;
 }
 

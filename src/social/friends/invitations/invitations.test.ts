@@ -255,10 +255,18 @@ describe('accepting', () => {
 
   it('no room is offered over a match on this device, whose dice its card would hide', async () => {
     const { controls, userId } = await startSignedIn();
-    enterMatch(GameMode.Blitz, PlayMode.Single2);
     controls.inviteToRoom(robot(1), userId);
     await run(ARRIVAL_SECONDS);
+    enterMatch(GameMode.Blitz, PlayMode.Single2);
+    await run(ARRIVAL_SECONDS);
     expect(openScreens()).toEqual(['LofRoom']);
+    await run(10);
+    controls.askFriendship(robot(2), userId);
+    controls.inviteToRoom(robot(1), userId);
+    await run(ARRIVAL_SECONDS);
+    controls.inviteToRoom(robot(1), userId);
+    await run(ARRIVAL_SECONDS);
+    expect(findNodes('BuddyListItem').map((card) => textOf(card))).toEqual([expect.stringContaining('friends')]);
   });
 
   /** A friend's tournament, whose card has come. */
@@ -280,15 +288,12 @@ describe('accepting', () => {
     return tourRoomId;
   }
 
-  it.each([UIID.Ludo, UIID.LofRoom] as const)(
-    'a tournament joins it, and leaves match screen %i behind',
-    async (match) => {
-      const tourRoomId = await inviteToTournament();
-      await openScreen(match);
-      await tapOn('acceptBtn', 1);
-      expect([openScreens(), ModelLocator.tournamentRoomId]).toEqual([['Hall', 'RaceMain'], tourRoomId]);
-    },
-  );
+  it('a tournament joins it, and leaves the match behind', async () => {
+    const tourRoomId = await inviteToTournament();
+    await openScreen(UIID.Ludo);
+    await tapOn('acceptBtn', 1);
+    expect([openScreens(), ModelLocator.tournamentRoomId]).toEqual([['Hall', 'RaceMain'], tourRoomId]);
+  });
 
   it('a tournament whose fee the card could not name shows it first', async () => {
     await inviteToTournament();

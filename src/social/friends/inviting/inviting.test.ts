@@ -5,6 +5,7 @@ import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
+import { netChannel } from '@/net/netChannel';
 import { pretendScreens } from '@/net/testing/spies';
 import { startSignedIn } from '@/startup/testing/launchClient';
 import { isVisible, openScreen, openScreens, run, startUi, tapOn, textOf, viewOf } from '@/ui/testing/startUi';
@@ -41,6 +42,16 @@ it('marks nobody as invited while there is no line', async () => {
   ModelLocator.setIsConnectedServer(false);
   await tapOn('inviteBtn');
   expect([isVisible('invitedImg'), openScreens()]).toEqual([false, expect.arrayContaining(['GeneralDialog'])]);
+});
+
+it('repeats on the next line an invitation that a dead one has swallowed', async () => {
+  const { controls } = await showRow(InviteRecentItem, {});
+  controls.silence();
+  await tapOn('inviteBtn');
+  netChannel.gameClose();
+  controls.restore();
+  await run(5);
+  expect(controls.messages(MsgId.InviteGame)).toHaveLength(1);
 });
 
 it('invites to a tournament with its three ids as text', async () => {

@@ -36,8 +36,8 @@ export function sendInvitation(
     inviterAvatar: user.avatar,
     invitedUserId: String(userId),
   };
-  if (isRaceGame) ProtoUtil.send(MsgId.TourInviteGame, { ...parties, ...namesOf(tournament) });
-  else ProtoUtil.send(MsgId.InviteGame, { ...parties, ...looks, roomId, entranceId, battleId });
+  if (isRaceGame) void ProtoUtil.sendSurely(MsgId.TourInviteGame, { ...parties, ...namesOf(tournament) });
+  else void ProtoUtil.sendSurely(MsgId.InviteGame, { ...parties, ...looks, roomId, entranceId, battleId });
   return true;
 }
 

@@ -85,6 +85,13 @@ describe('requests', () => {
     expect(rows()).toEqual(['Number of friends: 1/30', 'Amira lobby']);
   });
 
+  it('are answered by asking back', async () => {
+    await enter([], [robot(1)]);
+    void Apps.httpProxy.addFriend(robot(1));
+    await run(SETTLE_SECONDS);
+    expect(rows()).toEqual(['Number of friends: 1/30', 'Amira lobby']);
+  });
+
   it('are replaced by every list that comes, an empty one or one as long', async () => {
     await enter([], [robot(1)]);
     const [amira] = PromptRed.Ins.applyFriends ?? [];

@@ -22,6 +22,7 @@ const secondsLocked = () =>
 
 /** The add-friend dialog: the batch of recommendations that is already held, and a request by id. */
 export class FriendMoreDialog extends RelatedFriendMoreDialog {
+  override comesFilled = true;
   list: InviteeVO[] = [];
   private readonly lock = new Countdown(this, { tick: this.__drawingAnother, runs: 'always' });
 

@@ -145,18 +145,35 @@ describe('the tabs', () => {
   });
 });
 
+const marks = () => ['friendsRed', 'friendRedNor', 'goldReceiveBtn'].map((name) => isVisible(name));
+
+it.each([
+  ['answered on its card', () => tapOn('acceptBtn')],
+  ['met by the player’s own', () => void Apps.httpProxy.addFriend(robot(2))],
+])('forgets a request that was %s, and offers the gold that comes next', async (_how, settle) => {
+  const { controls, userId } = await enterSocialPage({
+    pageSub: 7,
+    before: ({ controls, userId }) => controls.makeFriends(userId, robot(1)),
+  });
+  controls.askFriendship(robot(2), userId);
+  await run(SETTLE_SECONDS);
+  void settle();
+  await run(2 * SETTLE_SECONDS);
+  expect([marks(), PromptRed.Ins.applyFriends]).toEqual([[false, false, false], []]);
+  controls.sendFreeGold(robot(1), userId);
+  await run(SETTLE_SECONDS);
+  expect(marks()).toEqual([true, true, true]);
+});
+
 it('marks a request and offers gold that come while the player chats, until the friend list has shown them', async () => {
   const { controls, network, userId } = await enterSocialPage({
     pageSub: 7,
     before: ({ controls, userId }) => controls.makeFriends(userId, robot(1)),
   });
-  const marks = () => ['friendsRed', 'friendRedNor', 'goldReceiveBtn'].map((name) => isVisible(name));
   controls.askFriendship(robot(2), userId);
   await run(SETTLE_SECONDS);
   expect(marks()).toEqual([true, true, false]);
   controls.sendFreeGold(robot(1), userId);
-  await run(SETTLE_SECONDS);
-  void veltro.gui.reload();
   await run(SETTLE_SECONDS);
   expect(marks()).toEqual([true, true, true]);
 

@@ -58,8 +58,8 @@ export class FriendsPageReflex extends RelatedFriendsPage {
 
   /** Counts the choices, so that content that arrives after a newer one was chosen can tell. */
   private choice = 0;
-  /** How much the friends' mark counted at the last glance. */
-  private news = 0;
+  /** How often the marks had been read at the last glance. */
+  private readings = PromptRed.Ins.readings;
 
   override initUI(cfg?: FriendsPageParams): void {
     this.register(FriendsPageMediator);
@@ -116,12 +116,12 @@ export class FriendsPageReflex extends RelatedFriendsPage {
   notifyUpdateRedPoint(): void {
     if (!isInFront(this.contMc)) return;
     if (this.onChatState.active && this.onPublicState.active) ChatUtility.Instance.clearRedPublic();
-    const { RedPoint, RedSocial } = PromptRed.Ins;
+    const { readings, RedPoint, RedSocial } = PromptRed.Ins;
     const { remainTimes } = RedPoint.friendPoint;
     RedSocial.social = 0;
-    // It may be gold.
-    if (remainTimes > this.news) void this.reload();
-    this.news = remainTimes;
+    // It may be gold, also if no more waits than before: something else can have gone.
+    if (remainTimes > 0 && readings !== this.readings) void this.reload();
+    this.readings = readings;
     if (remainTimes > 0 && this.onFriendState.active) acknowledgeRedPoint();
   }
 

@@ -21,7 +21,7 @@ export const cardParts = <Portrait extends Children>(playText: string, ...portra
     ...portrait,
     plate(
       'countryNode',
-      { x: 118, y: 172, w: 54, h: 42, radius: 8, color: COLORS.white, turns: 'self' },
+      { x: 118, y: 172, w: 56, h: 44, radius: 8, color: COLORS.white, turns: 'self' },
       picture('countrySpr', { w: 48, h: 36 }),
     ),
     label('nicknameTxt', {

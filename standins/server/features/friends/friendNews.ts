@@ -19,7 +19,7 @@ export function friendNews(server: Server): void {
 /** Counts the requests and gifts that have come since the player last looked, and that still wait. */
 function markWhatWaits(server: Server): void {
   const { marks, acknowledged, changed } = server.use(redPoints);
-  const { askersOf, requested } = server.use(friends);
+  const { askersOf, requested, befriended } = server.use(friends);
   const { giftsFor, given } = server.use(freeGold);
   const newsOf = server.accounts.state('friendNews', () => ({ unseen: 0 }));
 
@@ -30,6 +30,7 @@ function markWhatWaits(server: Server): void {
 
   requested.on(mark);
   given.on(mark);
+  befriended.on((_asker, asked) => changed(asked));
   marks.set('friendPoint', (account) => Math.min(newsOf(account).unseen, askersOf(account).length + giftsFor(account)));
   acknowledged.on((account, module) => {
     if (module === 'friend') newsOf(account).unseen = 0;
@@ -40,11 +41,11 @@ function markWhatWaits(server: Server): void {
 function reportPresence(server: Server): void {
   const { sockets } = server;
   const { friendsOf } = server.use(friends);
-  const { statusOf } = server.use(presence);
+  const { statusFor } = server.use(presence);
   const nextLooks = new Map<Account, () => void>();
 
   function look(watcher: Account, before?: Map<Account, number>): void {
-    const now = new Map(friendsOf(watcher).map((friend) => [friend, statusOf(friend)]));
+    const now = new Map(friendsOf(watcher).map((friend) => [friend, statusFor(watcher, friend)]));
     for (const [friend, status] of now) {
       if ((before?.get(friend) ?? status) === status) continue;
       sockets.push(watcher, MsgId.FriendStatusNotify, { userId: Number(friend.userId), status });

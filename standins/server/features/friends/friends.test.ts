@@ -39,13 +39,16 @@ describe('friends', () => {
     expect(JSON.parse(ana.last(MsgId.PopupMsgNotify)?.content ?? '')).toMatchObject({ toUserId: ROBOT });
   });
 
-  test('two who ask each other are friends, and both are told', () => {
+  test('two who ask each other are friends, both are told, and nothing is marked any more', () => {
     const { join } = testServer();
     const [ana, bo] = [join('ana'), join('bo')];
     ana.call('/friend/addFriend', { userId: bo.userId });
+    expect(redPointOf(bo)).toBe(1);
+    bo.inbox = [];
     bo.call('/friend/addFriend', { userId: ana.userId });
     const newFriendOf = (player: TestPlayer) => JSON.parse(player.last(MsgId.PopupMsgNotify)?.content ?? '').nickname;
     expect([newFriendOf(ana), newFriendOf(bo)]).toEqual(['bo', 'ana']);
+    expect([bo.received(MsgId.RedPointMsgNotify).length, redPointOf(bo)]).toEqual([1, 0]);
   });
 
   test('a removal ends the friendship on both sides, and nobody is a stranger to themselves', () => {

@@ -9,6 +9,7 @@ import { Signal } from '../../core/Signal';
 import { SUCCESS } from '../../core/Sockets';
 import { SECOND } from '../../core/time';
 import { profiles } from '../profiles';
+import { presence } from './presence';
 
 const LIMITS = { plain: 30, vip: 50 };
 const MOST_RECOMMENDED = 50;
@@ -18,6 +19,7 @@ const ROBOT_ANSWERS_AFTER_MS = 3 * SECOND;
 export function friends(server: Server) {
   const { api, accounts, sockets, wallet } = server;
   const cards = server.use(profiles);
+  const { statusFor } = server.use(presence);
   /** User ids, oldest first. */
   const circleOf = accounts.state('friends', () => ({ friends: [] as string[], askedBy: [] as string[] }));
   const requested = new Signal<[asker: Account, asked: Account]>();
@@ -173,6 +175,7 @@ export function friends(server: Server) {
     friendsLimit: limitOf(account),
     friends: friendsOf(account).map((friend) => ({
       ...cards.summaryOf(friend),
+      onlineStatus: statusFor(account, friend),
       vipType: wallet.vipTypeOf(friend),
       accountType: friend.accountType,
       canSendFreeCoin: offer.canSendGold(account, friend),

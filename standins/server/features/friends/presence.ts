@@ -12,7 +12,7 @@ export const PASTIMES = [InHall, InHall, InHall, InMatch, Offline];
 
 /** Where each player is. A person's presence follows socket and seat; a robot outside a match has a pastime. */
 export function presence(server: Server) {
-  const { whereIs } = server.use(seating);
+  const { whereIs, fellowsOf } = server.use(seating);
   const pastimes = new Map(server.use(robots).all.map((robot, index) => [robot, PASTIMES[index % PASTIMES.length]]));
 
   function statusOf(account: Account): OnlineStatus {
@@ -20,10 +20,16 @@ export function presence(server: Server) {
     return whereIs(account).gameStatus === GameStatus.GAMING ? InMatch : (pastimes.get(account) ?? InHall);
   }
 
+  /** A friend who sits in the same room or tournament cannot be invited to it, and so is no longer in the hall. */
+  function statusFor(viewer: Account, friend: Account): OnlineStatus {
+    const status = statusOf(friend);
+    return status === InHall && fellowsOf(viewer).includes(friend) ? InMatch : status;
+  }
+
   function setPastime(robot: Account, status: OnlineStatus): void {
     if (!robot.robot) throw new TypeError(`${robot.nickname} is no robot`);
     pastimes.set(robot, status);
   }
 
-  return { statusOf, setPastime };
+  return { statusOf, statusFor, setPastime };
 }
