@@ -47,7 +47,8 @@ class Scheduler {
     return (dt) => {
       for (const [owner, callback, entry] of due) {
         const current = this.owners.get(owner)?.get(callback) === entry;
-        if (current && owner.isValid && !owner.schedulesPaused) this.advance(owner, callback, entry, owner.isInWings ? 0 : dt);
+        if (current && owner.isValid && !owner.schedulesPaused)
+          this.advance(owner, callback, entry, owner.isInWings ? 0 : dt);
       }
     };
   }
