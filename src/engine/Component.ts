@@ -55,7 +55,11 @@ export class Component {
 
   /** A component without a node has nothing to wait for. */
   get schedulesPaused(): boolean {
-    return this.attached && (!this.enabledInHierarchy || this.node.isInWings);
+    return this.attached && !this.enabledInHierarchy;
+  }
+
+  get isInWings(): boolean {
+    return this.attached && this.node.isInWings;
   }
 
   private get attached(): boolean {

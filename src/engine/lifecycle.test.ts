@@ -130,8 +130,11 @@ describe('schedules', () => {
     expect(runs).toBe(3);
   });
 
-  it('take no delay to mean the next frame, also when asked during a frame', () => {
-    probed('a', director.scene, { start: (self) => self.scheduleOnce(() => calls.push('later')) });
+  it('take no delay to mean the next frame, also when asked during a frame, and in the wings', () => {
+    const node = new Node();
+    node.layer = Layers.WINGS;
+    node.parent = director.scene;
+    probed('a', node, { start: (self) => self.scheduleOnce(() => calls.push('later')) });
     step();
     expect(heard()).not.toContain('later');
     step();

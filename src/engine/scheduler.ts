@@ -6,6 +6,8 @@ export type Scheduled = (dt: number) => unknown;
 export interface ScheduleOwner {
   readonly isValid: boolean;
   readonly schedulesPaused: boolean;
+  /** No time passes there. But what is called on the next frame has to lay a view out before it is seen. */
+  readonly isInWings?: boolean;
 }
 
 interface Entry {
@@ -45,7 +47,8 @@ class Scheduler {
     return (dt) => {
       for (const [owner, callback, entry] of due) {
         const current = this.owners.get(owner)?.get(callback) === entry;
-        if (current && owner.isValid && !owner.schedulesPaused) this.advance(owner, callback, entry, dt);
+        if (current && owner.isValid && !owner.schedulesPaused)
+          this.advance(owner, callback, entry, owner.isInWings ? 0 : dt);
       }
     };
   }

@@ -91,6 +91,7 @@ export class ParticleSystem extends QuadGraphic {
   }
 
   override update(frameTime: number): void {
+    if (this.node.isInWings) return;
     if (!this.finished) {
       const dt = frameTime * this.timeScale;
       this.move(dt);

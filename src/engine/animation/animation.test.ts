@@ -148,9 +148,12 @@ it('a clip drives nodes by path for as long as its keys last', () => {
   expect([toast.child('text')?.y, onComplete.mock.calls.length]).toEqual([100, 1]);
 });
 
-it('particles restart, and remove their node after the last has gone', () => {
+it('particles wait in the wings, restart, and remove their node after the last has gone', () => {
   const settings = { burst: 5, rate: 10, duration: 0.5, life: [1, 1], autoRemoveOnFinish: true } as const;
   const sparks = mount(node('sparks')).addComponent(ParticleSystem, settings);
+  sparks.node.layer = Layers.WINGS;
+  step(5);
+  sparks.node.layer = Layers.Inherited;
   step(1.2);
   sparks.resetSystem();
   step(0.9);

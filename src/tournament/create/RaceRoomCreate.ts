@@ -14,6 +14,7 @@ import { isSeated } from '@/ui/match/backToHall';
 import { listsOf } from '../kindLists';
 import { showCurrency } from '../look/showing';
 import { isLockedForPlayer } from '../RaceRoomCreateProxy';
+import { stayWhilePaying } from '../stayWhilePaying';
 import { timeText, typeText } from './dropDownItems';
 import { RaceDropDownList } from './RaceDropDownList';
 import { RelatedRaceRoomCreate } from './RaceRoomCreate.layout';
@@ -136,8 +137,8 @@ export class RaceRoomCreate extends RelatedRaceRoomCreate {
   }
 
   /**
-   * Its price cannot be called off, so the form stays until the answer is there. A refusal shows nothing. A success leads on,
-   * but not over a match or a room. Where nobody answered, the list shows what has come of it.
+   * A refusal shows nothing. A success leads on, but not over a match or a room. Where nobody answered, the list shows what has
+   * come of it.
    */
   private async create(): Promise<void> {
     const { form } = this;
@@ -145,12 +146,10 @@ export class RaceRoomCreate extends RelatedRaceRoomCreate {
       if (this.locked.active) veltro.gui.open(UIID.BuyVIP);
       return;
     }
-    this.waitMessage = true;
-    const code: unknown = await form
-      .tournamentCreate(this.roomTime, Number(form.CurConfig?.id), this.nameIpt.string, this.roomType)
-      .then(() => ApiCode.Success)
-      .catch((refusal) => refusal);
-    this.waitMessage = false;
+    const order = [this.roomTime, Number(form.CurConfig?.id), this.nameIpt.string, this.roomType] as const;
+    const answer = form.tournamentCreate(...order);
+    void stayWhilePaying(this);
+    const code: unknown = await answer.then(() => ApiCode.Success).catch((refusal) => refusal);
     const isCreated = code === ApiCode.Success;
     const isRefused = !isCreated && code !== undefined;
     if (isRefused || isSeated()) return;

@@ -4,18 +4,19 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { Notices } from '@/model/Notices';
 import type { TournamentJoinReply, TournamentRoomInfo } from '@/net/api/tournament';
 import type { BaseReflection } from '@/ui/view/BaseReflection';
+import { stayWhilePaying } from '../stayWhilePaying';
 
 /**
- * Pays the fee and enters the room. Nothing calls that off, so the pop-up that asks stays until the answer is there. The proxy
- * tells of a refusal. The room is entered by the ids that the server answers, or by those of its record.
+ * Pays the fee and enters the room. The proxy tells of a refusal. The room is entered by the ids that the server answers, or by
+ * those of its record.
  */
 export async function join(popUp: BaseReflection, room: TournamentRoomInfo, idsFrom: 'reply' | 'record') {
-  popUp.waitMessage = true;
-  const joined = await Apps.raceRoomListProxy.tournamentJoin(room.tournamentRoomId, ModelLocator.userId).then(
+  const answer = Apps.raceRoomListProxy.tournamentJoin(room.tournamentRoomId, ModelLocator.userId);
+  void stayWhilePaying(popUp);
+  const joined = await answer.then(
     (reply): TournamentJoinReply => reply ?? room,
     () => undefined,
   );
-  popUp.waitMessage = false;
   if (!joined) return;
   ModelLocator.tournamentId = String(joined.tournamentId);
   ModelLocator.tournamentRoomId = String(joined.tournamentRoomId);

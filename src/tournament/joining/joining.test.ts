@@ -123,3 +123,11 @@ test('the detail draws a room without host or time, and closes without a room', 
   expect([textOf('startTimeTxt'), textOf('codeTxt'), isVisible('addFriendBtn')]).toEqual(['', '5', false]);
   expect(textOf('RaceRoomDetaile')).not.toMatch(/NaN|undefined/);
 });
+
+test('whoever has been told that no answer came can close the pop-up, though it is still being looked up', async () => {
+  net.http.drop('/tournament/join');
+  net.http.hold('/seat/userRoomInfo');
+  await openDetail(roomInfo());
+  for (const button of ['joinBtn', 'closeBtn']) await tapOn(`RaceRoomDetaile/container/${button}`);
+  expect(openScreens()).toEqual([]);
+});
