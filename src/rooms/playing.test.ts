@@ -2,11 +2,13 @@
 import { testPhone } from '@standins/phone/testing/testPhone';
 import { QUICK_WIN } from '@standins/server/testing/plans';
 import { expect, test } from 'vitest';
+import { clock } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { HeadlessPlayer } from '@/game/match/testing/HeadlessPlayer';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
+import { succeeds } from '@/net/http/ask';
 import { arriveAt, isShown, launchClient, relaunch, type Session } from '@/startup/testing/launchClient';
 import { enterRoom } from '@/ui/match/enterRoom';
 import { createRoomWith, joinAnyRoom, joinRoom } from '@/ui/match/seatRequests';
@@ -242,4 +244,14 @@ test('whoever calls off an invitation to another room, whose seat they have by t
   await tapOn('acceptBtn', 1);
   await tapOn('dialogPanel/closeBtn', 5);
   expect([textOf('codeTxt'), controls.roomOf(userId)?.roomId]).toEqual([roomId, roomId]);
+});
+
+test('of two rooms that were tapped the later one is entered, also where the other takes longer to find', async () => {
+  const { controls } = await launchClient();
+  const [first = '', second = ''] = [ROBOTS.amira, ROBOTS.omar].map((owner) => controls.openRoom(owner, '40001'));
+  const found = clock.wait(1000).then(() => joinRoom(first));
+  controls.failPath('/seat/join', { delayMs: 2000, times: 1 });
+  const entries = [found, joinRoom(second)].map((take) => succeeds(enterRoom(veltro.gui.root, take)));
+  await run(8);
+  expect([await Promise.all(entries), textOf('codeTxt')]).toEqual([[false, true], second]);
 });
