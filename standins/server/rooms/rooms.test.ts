@@ -337,6 +337,20 @@ describe('robots', () => {
     expect(ana.received(MsgId.ChatNotify)).toMatchObject([{ imMessage: { sender: { userId: AMIRA } } }]);
   });
 
+  it('that host a room wait there for a player who has left it, but not for ever', () => {
+    const { join, clock, controls } = testServer();
+    const ana = join('ana');
+    const roomId = controls.inviteToRoom(AMIRA, ana.userId);
+    const comeAndGo = () => {
+      const { code } = ana.ask('/seat/join', { roomId });
+      ana.ask('/game/room/leave', { roomId });
+      return code;
+    };
+    const codes = [comeAndGo(), comeAndGo()];
+    clock.advance(2 * MINUTE);
+    expect([...codes, comeAndGo()]).toEqual([200, 200, 40004]);
+  });
+
   it('come to a private room only when invited, or once it is shared to the public channel', () => {
     const { join, clock, controls } = testServer();
     const ana = join('ana', { leftAlone: false });

@@ -102,9 +102,12 @@ export function rooms(server: Server) {
   }
 
   function unseat(room: Room, { account }: Member): void {
+    const { owner } = room;
     room.members = room.members.filter((member) => member.account !== account);
-    if (room.owner === account) room.owner = (room.people[0] ?? room.members[0])?.account ?? account;
-    closeIfDeserted(room);
+    if (owner === account) room.owner = (room.people[0] ?? room.members[0])?.account ?? account;
+    // A robot that has asked the player in waits a while for their return, as a friend would.
+    if (owner.robot) server.after(UNJOINED_MS, () => closeIfDeserted(room));
+    else closeIfDeserted(room);
     announce(room);
   }
 

@@ -45,7 +45,9 @@ export class Throwing {
     this.hasPredictThrowData = true;
   }
 
+  /** On a slow line a second tap would pay for the next re-throw, which costs more than the button says. */
   clickBtnRethrowDice(): void {
+    this.view.rethrowBtn.interactable = false;
     reportNewcomer(FirebaseEventNames.newPlayer_reset_dice);
     LudoRoom.inst.requestReThrowDice();
   }

@@ -42,7 +42,7 @@ describe('throwing', () => {
 
     await match.status('RETHROW_DICE_START');
     expect(textOf('rethrowBtn')).toBe('20 3/8');
-    await tapOn('rethrowBtn');
+    for (const _impatient of [1, 2]) await tapOn('rethrowBtn');
     await match.say(MsgId.ThrowDiceNotify, { ...OWN, diceNum: [2], isReset: true });
     expect(isVisible('sp-resetting')).toBe(true);
     await run(0.7);
