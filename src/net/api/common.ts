@@ -5,6 +5,8 @@ import { anything, number, partial, type Shape } from '@/model/wire/shapes';
 export enum Effect {
   /** It only reads. */
   None,
+  /** It sets what the player has chosen, so that twice is as good as once. */
+  Choice,
   /** It changes a seat, a friendship, a profile or the like. */
   Change,
   /** It moves gold, diamonds, items or experience. */
@@ -33,6 +35,8 @@ const declares =
   <Path extends string>(path: Path) => ({
     /** It only reads. The type is that of its body, `undefined` for none. */
     takes: <Body>() => new Call<Path, Body>(method, path, Effect.None, anything),
+    /** Likewise, but it sets what it names. */
+    sets: <Body>() => new Call<Path, Body>(method, path, Effect.Choice, anything),
     /** Likewise, but it changes something. */
     changes: <Body>() => new Call<Path, Body>(method, path, Effect.Change, anything),
     /** Likewise, but it may take from or give to the player what has a price. */

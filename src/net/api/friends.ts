@@ -155,7 +155,7 @@ export const friendsApi = {
     .takes<Stamped & { viewedUserId: Id; loadingRegions: Region[] }>()
     .gives(UserInfoCard),
   likeUser: post('/like/likeUser').changes<Stamped & { targetUserId: Id }>(),
-  Renew: post('/user/profile/renew').changes<ProfileChange>().gives(ProfileChange),
+  Renew: post('/user/profile/renew').sets<ProfileChange>().gives(ProfileChange),
   GiftConfig: post('/gift/listGiftConfig')
     .takes<Stamped>()
     .gives(partial({ giftConfigs: list(GiftConfigItem) })),
