@@ -91,10 +91,8 @@ export function dailyTasks(server: Server): void {
     const [finished] = WEEK.slice(0, weekOf(account).today).flatMap((tasks, index) =>
       tasks.filter((task, slot) => task.deed === deed && advance(account, index + 1, slot, task, times)),
     );
-    if (!finished) return;
-    changed(account);
     // A test's player hears nothing of tasks that it has never looked at.
-    if (account.leftAlone && !stored(account).looked) return;
+    if (!finished || (account.leftAlone && !stored(account).looked)) return;
     const news = {
       taskName: wordsOf(account, deed, 'name'),
       currentValue: finished.target,
@@ -104,6 +102,7 @@ export function dailyTasks(server: Server): void {
       popupType: PopupType.TaskProgress,
       content: JSON.stringify(news),
     });
+    changed(account);
   });
 
   marks.set('dailyTaskRedPoint', waitingOf);
