@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { node, use } from './blueprint';
 import { Component } from './Component';
+import { director } from './director';
 import { input } from './input';
 import type { Vec2 } from './math';
 import type { Node } from './Node';
@@ -52,6 +53,14 @@ describe('touches', () => {
     input.pointerUp(centreOf(panel), 2);
     input.pointerUp(centreOf(panel), 1);
     expect(heard).toEqual(['button touch-cancel', 'panel touch-cancel']);
+  });
+
+  it('end as the app is hidden, since no other finger would count', () => {
+    input.pointerDown(centreOf(button), 1);
+    director.emit('hide');
+    input.pointerDown(centreOf(button), 2);
+    input.pointerUp(centreOf(button), 2);
+    expect([heard[0], heard.at(-1)]).toEqual(['button touch-cancel', 'panel touch-end']);
   });
 
   it('still reach the parents of a target that went away under the finger', () => {

@@ -62,6 +62,8 @@ class Input extends Emitter<InputEvents> {
   constructor() {
     super();
     director.on('before-frame', () => this.wary && this.past.note());
+    // A finger that lifts over another app is never told, and no other would count.
+    director.on('hide', () => this.press && this.pointerCancel(this.press.pointerId));
   }
 
   /** Whether a tap on this node counts by now, and will while nothing changes. */

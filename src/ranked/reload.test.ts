@@ -3,7 +3,7 @@ import { describe, expect, it } from 'vitest';
 import { UIID } from '@/model/UIID';
 import { startSignedIn } from '@/startup/testing/launchClient';
 import { rankOf } from '@/ui/ranks/ladder';
-import { findNodes, openScreen, run, tapOn, textsOf, viewOf } from '@/ui/testing/startUi';
+import { findNodes, openScreen, run, tapOn, textOf, textsOf, typeInto, viewOf } from '@/ui/testing/startUi';
 import { linesIn, openBoard, rowsIn, seatNames } from './boards/boards.fixture';
 import { RankMatchStage } from './ladder/RankMatchStage';
 import { enterRankedPage } from './ranked.fixture';
@@ -63,6 +63,25 @@ describe('an open screen follows', () => {
     controls.endSeason();
     await run(1);
     expect(viewOf(RankMatchStage)).toMatchObject({ curLevelMax: 2, curLevelMin: 5 });
+  });
+
+  it('another language', async () => {
+    await enterRankedPage();
+    const isEnglish = () => textsOf('RankMatchPage').join().includes('Free Matches');
+    expect(isEnglish()).toBe(true);
+    await openScreen(UIID.LanguageView);
+    await tapOn(findNodes('LanguageItem').find((row) => textOf(row) === 'Español') ?? expect.unreachable());
+    await tapOn('sureBtn', 1);
+    expect(isEnglish()).toBe(false);
+  });
+
+  it('a new name', async () => {
+    const { userId } = await enterRankedPage();
+    await openScreen(UIID.PlayerInfoNew, { viewedUserId: Number(userId) });
+    for (const button of ['editBtn', 'nickEditBtn']) await tapOn(button);
+    typeInto('nickIpt', 'Zora');
+    await tapOn('confirmBtn', 0.5);
+    expect(textsOf('RankMatchPage')).toContain('Zora');
   });
 
   it('a chest that comes', async () => {

@@ -5,10 +5,10 @@ import { anything, number, partial, type Shape } from '@/model/wire/shapes';
 export enum Effect {
   /** It only reads. */
   None,
+  /** It chooses how things are to be from now on, whatever was chosen before. Twice is as good as once. */
+  Choice,
   /** It changes a seat, a friendship or the like. */
   Change,
-  /** It chooses how things are to be from now on, whatever was chosen before. */
-  Choice,
   /** It moves gold, diamonds, items or experience. */
   Goods,
 }

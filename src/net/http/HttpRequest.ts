@@ -34,9 +34,9 @@ interface Order {
 /** The way to cancel each request in flight, by its address and parameters. Shared by every client. */
 const inFlight = new Map<string, () => void>();
 
-const isRead = (path: string) => isApiPath(path) && callTo(path).effect === Effect.None;
+const mayRepeat = (path: string) => isApiPath(path) && callTo(path).effect <= Effect.Choice;
 
-/** A phone loses one request in a hundred. What only reads is sent again after this pause, or after so long a silence. */
+/** A phone loses one request in a hundred. What `mayRepeat` is sent again after this pause, or after so long a silence. */
 const PAUSE_MS = 500;
 const SILENCE_MS = 3000;
 
@@ -44,7 +44,7 @@ const withQuery = (address: string, text: string) => `${address}${address.includ
 
 /**
  * The client of the JSON API, `veltro.http`. Every request that it sends ends in exactly one callback. What only reads
- * is sent twice before it fails, and whichever answer comes first counts.
+ * or sets is sent twice before it fails, and whichever answer comes first counts.
  * A reply is narrowed to the shape of its path before anyone sees it.
  * A request equal to one in flight is not sent and never calls back. `ask` gives such a twin the first one's answer.
  */
@@ -137,7 +137,7 @@ export class HttpRequest {
     const call = { method, ...target, headers: Object.fromEntries(this.header), signal: aborter.signal, onProgress };
     let timer: TimerId | undefined;
     let repeat: TimerId | undefined;
-    let repeats = isRead(path) ? 1 : 0;
+    let repeats = mayRepeat(path) ? 1 : 0;
     let unanswered = 0;
     const end = () => {
       inFlight.delete(key);

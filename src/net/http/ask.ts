@@ -3,6 +3,7 @@ import { veltro } from '@/framework/veltro';
 import { ApiCode, type ApiEnvelope, type ApiPath, callTo, type ReplyOf, type RequestOf } from '../api/Api';
 import { Effect } from '../api/common';
 import { netPorts } from '../netPorts';
+import { noteAccount, whileSignedIn } from '../proxies/forgetAccount';
 import { tellFailure } from '../tellFailure';
 import type { ParamsOf } from './HttpRequest';
 import { HttpEvent, type HttpReturn } from './HttpReturn';
@@ -82,6 +83,7 @@ async function settle<P extends ApiPath>(
   const { effect } = callTo(path);
   const { asked } = veltro.http;
   const key = keyOf(path, body);
+  const isSameAccount = noteAccount();
   const pose = () => send(path, body);
   const outcome = await {
     [Effect.None]: () => asked.ask(key, true, pose),
@@ -98,6 +100,8 @@ async function settle<P extends ApiPath>(
     }
     return reply.data ?? undefined;
   }
+  // The next player is not told what became of it.
+  if (!isSameAccount()) throw undefined;
   const reason = reasonFor(reply);
   if (effect === Effect.None && reply?.code === undefined) netPorts.account?.catchUp.soon();
   // It may have been paid or granted all the same, or have been refused because the player was shown what is no longer so.
@@ -132,10 +136,12 @@ export function answerIn<Data>(outcome: HttpReturn<ApiEnvelope<Data>>): ApiEnvel
   return reply;
 }
 
-/** For a request of which only the outcome matters. */
+/** For a request of which only the outcome matters, and only to the player who has asked. */
 export function succeeds(request: Promise<unknown>): Promise<boolean> {
-  return request.then(
-    () => true,
-    () => false,
+  return whileSignedIn(
+    request.then(
+      () => true,
+      () => false,
+    ),
   );
 }

@@ -58,7 +58,6 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
     guideFirstVisit();
     FirebaseAnalysis.analytics('rank_enter');
     ModuleManager.horseRaceLampMng.checkShowLamp(this.lampNode);
-    this.nickTxt.string = shortName(ModelLocator.user.nickname, NICKNAME_LIMIT);
     showOwnAvatar(this.avatarMc);
     const { rankUserRankData: kept } = Apps.rankMatchProxy;
     if (kept) this.show(kept);
@@ -108,6 +107,7 @@ export class RankMatchPageReflex extends RelatedRankMatchPage implements ChestHo
   }
 
   override async reload(): Promise<void> {
+    this.nickTxt.string = shortName(ModelLocator.user.nickname, NICKNAME_LIMIT);
     const record = await Apps.rankMatchProxy.rankUserRank(true).catch(() => undefined);
     if (!record || !this.isValid) return;
     this.show(record);

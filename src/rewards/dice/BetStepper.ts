@@ -1,4 +1,5 @@
 import { type Component, clamp, type Node } from '@/engine';
+import { veltro } from '@/framework/veltro';
 import { DragClickHandler } from '@/ui/buttons/DragClickHandler';
 import { isBet, MaxBetNum, MinBetNum } from './DiceBetType';
 
@@ -23,7 +24,8 @@ export class BetStepper {
     signOf: (button: Node) => 1 | -1,
     private readonly onChange: () => void,
   ) {
-    const tick = () => this.tick();
+    // What comes over the screen hides the amount, but leaves the finger where it is.
+    const tick = () => veltro.gui.isInFront(owner.node) && this.tick();
     this.gestures
       .setConfig({ isForbiddenMove: true })
       .setNodeClick((button) => this.set(clamp(this.amount + signOf(button) * BetChangeNum, MinBetNum, MaxBetNum)))

@@ -73,6 +73,14 @@ describe('the amount', () => {
     await hold('lessBtn', 10);
     expect(amount()).toBe(500);
   });
+
+  it('does not go on changing beneath another screen', async () => {
+    await sitDown();
+    veltro.gui.open(UIID.Setting, true);
+    input.pointerDown(centreOf(findNode('moreBtn')));
+    await run(2);
+    expect(amount()).toBe(500);
+  });
 });
 
 describe('a bet', () => {

@@ -458,6 +458,16 @@ describe('voice and sharing', () => {
     expect(net.socket.sent(MsgId.SwitchImStatus).map(({ imStatus }) => imStatus)).toEqual([2, 2]);
   });
 
+  it('leaves no open microphone behind', async () => {
+    const microphone = vi.spyOn(VoiceManager.Ins, 'changeMicrophone');
+    await enter(DUEL);
+    await seat('7', '7');
+    await push(MsgId.PlayerImStatusNotify, { sitNo: 0, imStatus: 1, hasUseIm: true });
+    await quit();
+    await run(0.3);
+    expect(microphone.mock.calls.slice(-2)).toEqual([[true], [false]]);
+  });
+
   it('closes the microphone by a second tap before the server has answered the first', async () => {
     await enter(DUEL);
     await seat('7', '7');

@@ -123,7 +123,7 @@ export class RoomView extends RelatedRoomView {
 
   override destroying(): void {
     this.readiness.stop();
-    if (!this.isGaming) VoiceManager.Ins.leaveRoom();
+    if (!this.isGaming) VoiceManager.Ins.end();
   }
 
   onEntry({ respCode }: EnterRoomResp): void {

@@ -14,6 +14,7 @@ import type { LoginReply, SocialCredentials } from '@/net/api/account';
 import { Routing } from '@/net/api/Routing';
 import { answerIn, askQuietly, replyIn } from '@/net/http/ask';
 import { HttpEvent, type HttpReturn } from '@/net/http/HttpReturn';
+import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
@@ -88,7 +89,7 @@ export abstract class LoginRequests extends BaseProxy {
   /** Ties a social account to the current player. */
   async bindThirdApp(credentials: SocialCredentials): Promise<BindResult> {
     const body = { ...credentials, device: ModelLocator.deviceInfo };
-    const reply = answerIn(await veltro.http.postAsync(apis.BindThirdApp, body));
+    const reply = answerIn(await whileSignedIn(veltro.http.postAsync(apis.BindThirdApp, body)));
     const isAnswered = reply?.code !== undefined && reply.code !== ApiCode.InvalidToken;
     if (isAnswered && reply.code !== ApiCode.Success) return BindResult.Taken;
     if (isAnswered && reply.data) {

@@ -49,4 +49,6 @@ function adopt(language: string): void {
   console.log(`change suc to ${language}`);
   Apps.facade.sendNotification(Notices.Event.CHANGE_LANGUAGE);
   veltro.storage.set(LANGUAGE_KEY, language);
+  // They have written words of their own in the last one.
+  void veltro.gui.reload();
 }

@@ -4,6 +4,7 @@ import { LanguageData } from '@/framework/language/LanguageData';
 import { veltro } from '@/framework/veltro';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
+import { loseAnswer } from '@/rewards/shared/serving.fixture';
 import { launchClient, startSignedIn } from '@/startup/testing/launchClient';
 import { VirtualList } from '@/ui/lists/virtual-list/VirtualList';
 import { ResCtrl } from '@/ui/res/ResCtrl';
@@ -166,11 +167,17 @@ describe('the country picker', () => {
     ]);
   });
 
-  it('tells of a change that got no answer', async () => {
+  it('tells of a change that got no answer, and counts one whose answer was lost', async () => {
     const { controls } = await openEditor();
     controls.failPath(RENEW, { network: 'cut' });
     await pickCountry('India');
+    await run(0.5);
     expect([toasts(), textOf('countryTxt')]).toEqual([[expect.stringContaining('unstable')], 'United States']);
+    controls.restore();
+    loseAnswer(RENEW);
+    await pickCountry('India');
+    await run(0.5);
+    expect(textOf('countryTxt')).toBe('India');
   });
 
   it("opens at the stored country, and keeps the player's choice while that row scrolls away and back", async () => {

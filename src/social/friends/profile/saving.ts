@@ -44,6 +44,8 @@ export async function saveProfile(change: Partial<Profile>): Promise<Profile | u
   Object.assign(user, { nickname, gender });
   ChatUtility.Instance.updateUserInfo();
   veltro.message.dispatchEvent(GameEvent.PlayerInfoRe, profile);
+  // The card may lie over a board or a room that names the player.
+  void veltro.gui.reload();
   veltro.gui.toast('translate_396', true);
   veltro.storage.set('RenewFinish', '1');
   return profile;

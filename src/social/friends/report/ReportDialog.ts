@@ -2,6 +2,7 @@ import { veltro } from '@/framework/veltro';
 import { Routing } from '@/net/api/Routing';
 import { askQuietly } from '@/net/http/ask';
 import { HttpEvent } from '@/net/http/HttpReturn';
+import { whileSignedIn } from '@/net/proxies/forgetAccount';
 import { showAvatar } from '@/ui/avatar/showAvatar';
 import { RelatedReportDialog } from './ReportDialog.layout';
 
@@ -27,7 +28,7 @@ export class ReportDialog extends RelatedReportDialog {
     const reportContent = this.msgIpt.string;
     if (!reportContent) return;
     const respondent = this.params?.userId ?? '';
-    const outcome = await askQuietly(Routing.apis.Report, { respondent, reportContent }).then(
+    const outcome = await whileSignedIn(askQuietly(Routing.apis.Report, { respondent, reportContent })).then(
       () => 'report_sent',
       (message?: string) => message || HttpEvent.NO_NETWORK,
     );
