@@ -50,13 +50,6 @@ it.each([
     after: ['Use', false],
   },
   {
-    button: 'mainBtn',
-    path: '/user/backpack/equipHonor',
-    open: () => openCollectionAt(LAVA),
-    shows: () => [isVisible('mainBtn'), isVisible('inUseMark')],
-    after: [false, true],
-  },
-  {
     button: 'confirmBtn',
     path: '/user/backpack/buyFragment',
     open: async () => {
@@ -79,6 +72,14 @@ it.each([
     diamond,
     1,
   ]);
+});
+
+it('an item is put on without a word, although the answer to that is lost', async () => {
+  const { controls, userId } = await startCollector();
+  await openCollectionAt(LAVA);
+  loseAnswer('/user/backpack/equipHonor');
+  await tapOn('mainBtn', 1);
+  expect([toasts(), isVisible('inUseMark'), controls.account(userId).equipment.dice]).toEqual([[], true, LAVA]);
 });
 
 it('a relief that cannot be claimed as it opens says so, and its button claims it', async () => {
