@@ -11,5 +11,7 @@ declare module '@/framework/events/EventMessage' {
   interface EventPayloads {
     /** The hall's ranked page has its data, and can start a search. */
     RankPageReady: [];
+    /** The player wants another game, which the ranked search forbids. */
+    RankedSearchHinders: [];
   }
 }

@@ -49,6 +49,12 @@ async function secondPage(stage: Stage, result: GameResultNotifyResp, freeTimes?
 
 function newcomerPage(stage: Stage, finished: number, result: GameResultNotifyResp): Promise<void> {
   Object.assign(ModelLocator, { newPlayerGaming: true, newPlayerGameIndex: finished });
+  const rewards = [{ rewardType: 1, reward: 1500 }];
+  stage.reply(
+    '/task/queryNewBieTask',
+    [1, 2, 3].map((sort) => ({ taskId: sort, sort, rewards })),
+  );
+  stage.reply('/task/receiveReward', {});
   return secondPage(stage, result);
 }
 
@@ -62,11 +68,6 @@ export default {
   duelLost: (stage) => secondPage(stage, finishMatch(10001, [2, 1])),
   async newcomer(stage) {
     await newcomerPage(stage, 1, finishMatch(10001, [1, 2]));
-    Apps.httpProxy.newPlayerTaskRecords = [1, 2].map((sort) => ({
-      taskId: sort,
-      sort,
-      rewards: [{ rewardType: 1, reward: 1500 }],
-    }));
     veltro.message.dispatchEvent(GameEvent.PopupSystemFinished);
   },
   newcomerDone: (stage) => newcomerPage(stage, 3, finishMatch(11001, [2, 1, 3, 4])),

@@ -55,7 +55,10 @@ export class SystemRankMatching extends RelatedSystemRankMatching {
   override initEvent(on: boolean): void {
     this.wireTaps(on, { cancelBtn: this.cancel, flagBtn: this.unfold });
     this.wire(on, input, 'touch-end', this.onAnyTap);
-    this.wireEvents(on, { [GameEvent.RespMatchingMsgNotify]: this.onResult });
+    this.wireEvents(on, {
+      [GameEvent.RespMatchingMsgNotify]: this.onResult,
+      [GameEvent.RankedSearchHinders]: this.unfold,
+    });
   }
 
   /** What was asked for at one price is not paid for at a higher one. */

@@ -13,7 +13,7 @@ import { UIID } from '@/model/UIID';
 import { MsgId } from '@/model/wire/ludo';
 import { matchRequestOf } from '@/net/matchRequest';
 import { arriveAt, isShown, launchClient, relaunch, type Session } from '@/startup/testing/launchClient';
-import { showRankPage } from '@/ui/hall/wayfinding';
+import { isFreeToPlay, showRankPage } from '@/ui/hall/wayfinding';
 import { rankOf } from '@/ui/ranks/ladder';
 import {
   findNode,
@@ -150,17 +150,20 @@ it('a search hides no banner, and keeps no tap from one', async () => {
   expect([state().overlay, isVisible('chatRoomUser'), isShown(UIID.NetInvalidTips)]).toEqual([true, true, true]);
 });
 
-it('over other screens a search is only a flag in the margin, which unfolds the card for a moment', async () => {
+it('over other screens a search is only a flag in the margin, which unfolds the card for a moment, as does the wish for another game', async () => {
   await search();
   expect([isVisible('cancelBtn'), isVisible('flagBtn')]).toEqual([true, false]);
   await openScreen(UIID.TaskView);
   await run(1);
   const flag = findNode('flagBtn').worldBounds;
   expect(findNodes('TaskItemMenu').some(({ worldBounds }) => intersects(worldBounds, flag))).toBe(false);
-  await tapOn('flagBtn');
-  expect(state()).toMatchObject({ flag: true, overlay: true });
-  await run(5);
-  expect([isVisible('cancelBtn'), isVisible('flagBtn')]).toEqual([false, true]);
+  for (const unfold of [isFreeToPlay, () => tapOn('flagBtn')]) {
+    await unfold();
+    await run(0.1);
+    expect([state().overlay, isVisible('cancelBtn')]).toEqual([true, true]);
+    await run(5);
+    expect([isVisible('cancelBtn'), isVisible('flagBtn')]).toEqual([false, true]);
+  }
   for (const button of ['flagBtn', 'cancelBtn']) await tapOn(button);
   expect(state().overlay).toBe(false);
 });

@@ -65,10 +65,10 @@ const suggestions = group(
   'recPanel',
   { x: 1000, opacity: 0 },
   header('recentGamesTxt', 'translate_162', 314),
-  emptyState('noRecentTip', { text: 'translate_165', y: RECENT.y, scale: 0.75 }),
+  emptyState('noRecentTip', { text: 'translate_165', y: RECENT.y, scale: 0.75, active: false }),
   virtualList('scrollViewRecent', { ...RECENT, gap: 0, item: InviteRecentItem }),
   header('recPlayerTxt', 'translate_163', 36),
-  emptyState('noRecTip', { text: 'translate_164', y: ACTIVE.y }),
+  emptyState('noRecTip', { text: 'translate_164', y: ACTIVE.y, active: false }),
   virtualList('scrollViewRec', { ...ACTIVE, gap: 0, item: InviteRecItem }),
 );
 

@@ -78,9 +78,10 @@ it('invites friends and suggested players to a tournament', async () => {
   expect(['noRecentTip', 'noRecTip', 'searchTool'].map((name) => isVisible(name))).toEqual([true, false, false]);
 });
 
-it('stays empty and unsubscribed when a request fails, and says so', async () => {
+it('stays empty and unsubscribed when a request fails, and says so, but not that there is nobody', async () => {
   net.http.drop('/game/listRecUserInfo');
   await openScreen(UIID.RoomInviteDialog);
   expect([rows(), net.socket.sent(MsgId.FriendStatusSubscribe)]).toEqual([[], []]);
   expect([veltro.gui.notify.waitOpened, toasts().length]).toEqual([false, 1]);
+  expect(['frendsTip', 'noRecentTip', 'noRecTip'].map((name) => isVisible(name))).toEqual([false, false, false]);
 });

@@ -31,6 +31,8 @@ export class RoomInvite extends RelatedRoomInvite {
   recList: InviteeVO[] = [];
   /** The search text last applied. */
   sieving = '';
+  /** Until the list has come, nobody knows whether it is empty. */
+  private hasFriendList = false;
 
   override initUI(cfg: RoomInviteParams = {}): void {
     this.register(RoomInviteMediator);
@@ -74,6 +76,7 @@ export class RoomInvite extends RelatedRoomInvite {
   /** `offered` keep their marks. A change of presence clears them all. */
   private theorem(reply: FriendsListReply | undefined, offered: readonly InviteeVO[] = []): void {
     const marked = new Set(offered.filter(({ invited }) => invited).map(idOfInvitee));
+    this.hasFriendList = true;
     this.friends = eligibleFriends(reply?.friends ?? [], this.cfg);
     for (const friend of this.friends) friend.invited ||= marked.has(idOfInvitee(friend));
     this.__filter();
@@ -115,6 +118,6 @@ export class RoomInvite extends RelatedRoomInvite {
   }
 
   private showFriendsTip(): void {
-    this.frendsTip.active = this.onFriendState.active && this.list.length === 0;
+    this.frendsTip.active = this.hasFriendList && this.onFriendState.active && this.list.length === 0;
   }
 }

@@ -188,7 +188,9 @@ describe('entering', () => {
 describe('the seats', () => {
   it('name who comes and the first of those who go, and show each one’s words', async () => {
     await enter(FOUR);
+    expect(seatsWith('inviteHint'), 'nobody knows yet which are free').toEqual([]);
     await seat('7', '7');
+    expect(seatsWith('inviteHint')).toEqual([1, 2, 3]);
     const portrait = inSeat(0, 'AvatarView');
     await seat('7', '7', '8', '9+');
     expect(inSeat(0, 'AvatarView'), 'whoever stays does not blink').toBe(portrait);

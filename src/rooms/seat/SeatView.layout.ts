@@ -45,12 +45,19 @@ const voice = tapArea(
   ),
 );
 
-/** Drawn for the left half of the screen: what opens from the seat opens to its right. */
+/**
+ * Drawn for the left half of the screen: what opens from the seat opens to its right. It invites nobody until it is known to
+ * be empty.
+ */
 const layout = prefab(
   'SeatView',
   SEAT,
   picture('chairSpr', SEAT),
-  tapArea('seatBtn', SEAT, glyph('vacancy', 'friend-add', { size: 60, motion: 'pulse' })),
+  tapArea(
+    'seatBtn',
+    { ...SEAT, interactable: false },
+    glyph('vacancy', 'friend-add', { size: 60, motion: 'pulse', active: false }),
+  ),
   group('avatarMc', { scale: 1.24 }),
   picture('readyMc', { src: roomPicture('ready'), x: 60, y: -52, active: false }),
   row(
@@ -60,7 +67,7 @@ const layout = prefab(
       'nickname',
       { w: SEAT.w - 2 * ROW_MARGIN, h: 44, radius: 16 },
       label('nicknameTxt', { w: 170, size: 26, overflow: 'clamp' }),
-      label('inviteHint', { text: 'room_friend_invite', w: 170, size: 24, color: COLORS.mist }),
+      label('inviteHint', { text: 'room_friend_invite', w: 170, size: 24, color: COLORS.mist, active: false }),
       picture('vipHomeowner', { src: roomPicture('owner'), x: -62, y: 178, angle: 28, active: false }),
     ),
     group('voice', { w: 44, h: 44, active: false }, voice),

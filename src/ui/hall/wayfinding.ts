@@ -3,6 +3,7 @@
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { GameMatchingMode, type GameMatchingType, type GoodsType, HallPageType } from '@/model/EnumLocator';
+import { GameEvent } from '@/model/GameEvent';
 import { ModelLocator } from '@/model/ModelLocator';
 import { type HallPageChange, Notices } from '@/model/Notices';
 import { ALL_SCREENS, UIID } from '@/model/UIID';
@@ -66,8 +67,10 @@ export function showHosts(): void {
   veltro.gui.open(UIID.CrushSpouseView);
 }
 
-/** No other game starts during a ranked search. Says so with a toast. */
+/** No other game starts during a ranked search. Says so with a toast, and has the search show how to cancel it. */
 export function isFreeToPlay(): boolean {
-  if (ModelLocator.isRankMatching) veltro.gui.toast('translate_38', true);
-  return !ModelLocator.isRankMatching;
+  if (!ModelLocator.isRankMatching) return true;
+  veltro.gui.toast('translate_38', true);
+  veltro.message.dispatchEvent(GameEvent.RankedSearchHinders);
+  return false;
 }
