@@ -51,9 +51,9 @@ export default {
   'ui/listings/settlement/SettlementRankMatch': async () =>
     (await import('./settlement/ranked/SettlementRankMatch')).SettlementRankMatch,
   'ui/listings/init/ludo/PanelSettlementDialog': async () =>
-    (await import('./settlement/panels/PanelSettlementDialogReflex')).PanelSettlementDialogReflex,
+    (await import('./settlement/legacyResult/PanelSettlementDialogReflex')).PanelSettlementDialogReflex,
   'ui/listings/init/ludo/SettlementVIP2Privacy': async () =>
-    (await import('./settlement/panels/SettlementVIP2Privacy')).SettlementVIP2Privacy,
+    (await import('./settlement/legacyResult/SettlementVIP2Privacy')).SettlementVIP2Privacy,
   'ui/listings/init/ludo/SettlementGoldRush': async () =>
     (await import('./settlement/pages/SettlementGoldRushPageReflex')).SettlementGoldRush,
 } satisfies PrefabTable;

@@ -14,6 +14,7 @@ it.each([
   ['src/hall/a.ts', 'const now = Date.now();', "engine's clock"],
   ['src/hall/a.ts', 'setTimeout(close, 100);', "engine's clock"],
   ['src/hall/a.ts', "label('Words', { string: 'Well done!' })", 'English'],
+  ['src/hall/a.ts', "button('okBtn', { text: 'Play now' })", 'English'],
   ['src/hall/a.ts', 'this.waitTxt.string = `Please wait`;', 'English'],
   ['src/hall/a.ts', "veltro.gui.toast('Logged in');", 'English'],
 ])('refuses in %s: %s', (file, source, reason) => {

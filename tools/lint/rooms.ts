@@ -12,9 +12,9 @@ const LEVELS = [['engine'], ['framework'], ['model'], ['net'], ['platform'], ['u
 export const IMPORT = /^(?:(?:import|export)\s+(?:[^;']*?from\s+)?|declare module )'([^']+)'|\bimport\('([^']+)'\)/gm;
 const AMBIENT =
   /\bDate\.now\(|\bnew Date\(\)|\bMath\.random\(|\bperformance\.now\(|(?<![.\w])set(?:Timeout|Interval)\(/;
-/** Written on a label or a toast as it is. Slate buttons are for developers. */
+/** Written on a label or a toast as it is, or where a layout wants a key, which has no space. Slate buttons are for developers. */
 const ENGLISH =
-  /(?:\bstring: |Txt\.string = |\btoast\()['`][^'`$]*(?:[a-z]{4}|[A-Z][a-z]{2})[^'`]*['`](?!, (?:tone: 'slate'|true))/;
+  /(?:(?:\bstring: |Txt\.string = |\btoast\()['`][^'`$]*(?:[a-z]{4}|[A-Z][a-z]{2})|\b(?:text|title): ['`][^'`$ ]+ )[^'`]*['`](?!, (?:tone: 'slate'|true))/;
 const FOR_DEVELOPERS = /\/(dev|launch|preview)\//;
 export const OUTSIDE_THE_PRODUCT = /\.(test|story|fixture|bench)\.ts$|\/testing\//;
 const KNOWN_TO_THE_RULES = /^src\/(game\/rules|model\/wire\/ludo$)/;

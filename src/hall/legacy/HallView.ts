@@ -28,7 +28,7 @@ const REPORTED_AS: Partial<Record<HallPage, string>> = {
   [Shop]: 'menu_shop',
 };
 
-/** The older hall, which no screen id opens: a bar of tabs, and every page built anew in the one page area. */
+/** No player reaches it, since `HallView2` took its place: a bar of tabs, and every page built anew in the one page area. */
 export class HallView extends RelatedHallView {
   openRankMatch = false;
   /** The tabs in use, in the order of their page indexes. */

@@ -21,7 +21,7 @@ const DAY_MARK = 'NewExitGamePop';
 /** How long the app stays up for the answers to reach the server. */
 const PARTING_MS = 1500;
 
-/** Asks a player who is about to leave why. */
+/** No player reaches it, since `ExitGame` took its place: it asks a player who is about to leave why. */
 export class NewExitGameDialog extends RelatedNewExitGameDialog {
   itemTagList: OptionState[] = [];
 

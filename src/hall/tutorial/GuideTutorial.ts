@@ -29,7 +29,10 @@ const { roomId, battleId, entranceId, userIdPlayer } = TUTORIAL;
 const MOVE = { deploy: 0, capture: 1, win: 2 };
 const THROWS_BEFORE_DEPLOYING = 2;
 
-/** A short Blitz match on the ordinary match screen, with this class in the server's place. The player always wins. */
+/**
+ * No player reaches it, as nothing but its story starts it: a short Blitz match on the ordinary match screen, with this class
+ * in the server's place. The player always wins.
+ */
 export class GuideTutorial implements TutorialScript {
   static readonly Ins = new GuideTutorial();
 

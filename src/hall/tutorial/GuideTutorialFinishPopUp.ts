@@ -18,7 +18,7 @@ const { General } = NativeUtils;
 /** Hears no notice: the results of a sign-in come as events. */
 export class GuideTutorialFinishPopUpMediator extends SilentMediator {}
 
-/** Ends the scripted match, and lets the player in as a guest or with a social account. */
+/** No player reaches it, as nothing starts the tutorial. It ends that, and lets in a guest or a social account. */
 export class GuideTutorialFinishPopUp extends RelatedGuideTutorialFinishPopUp {
   override initUI(): void {
     this.register(GuideTutorialFinishPopUpMediator);

@@ -65,7 +65,7 @@ export function leaveForChests(): void {
   Apps.facade.sendNotification(Notices.RankMatch.APP_RankMatch_OpenRankMatchChest);
 }
 
-/** A ranked result on one screen: the points, the change on the ladder, and what it has brought. */
+/** No player reaches it, since `SettlementRankMatch` took its place: a ranked result with all that it brought, on one screen. */
 export class RankMatchSettle extends RelatedRankMatchSettle {
   isWin = false;
   private readonly nextFee = new NextFee(this);

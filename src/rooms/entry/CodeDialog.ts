@@ -4,7 +4,7 @@ import { UIID } from '@/model/UIID';
 import { succeeds } from '@/net/http/ask';
 import { enterRoom } from '@/ui/match/enterRoom';
 import { PopUp } from '@/ui/view/PopUp';
-import { joinKnownRoom } from '../seatRequests';
+import { joinKnownRoom } from '../lookUpRoom';
 
 /** Joining a room by its code, as both code dialogs do it. */
 export abstract class CodeDialog extends PopUp<undefined> {

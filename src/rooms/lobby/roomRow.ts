@@ -14,8 +14,8 @@ import { enterRoom } from '@/ui/match/enterRoom';
 import { ResCtrl } from '@/ui/res/ResCtrl';
 import { showWhenLoaded } from '@/ui/rewards/showProp';
 import { addView } from '@/ui/view/addView';
+import { joinKnownRoom } from '../lookUpRoom';
 import { reportVipButton } from '../reports';
-import { joinKnownRoom } from '../seatRequests';
 import { HeadViewReflex } from './HeadViewReflex';
 import type { RowNodes } from './roomRow.layout';
 

@@ -15,7 +15,7 @@ export class ActivateVIPDialog extends RelatedActivateVIPDialog {
 /** Congratulates a player whose new level has brought free days of membership. */
 export class LevelUpVIPDialogReflex extends RelatedLevelUpVIPDialog {}
 
-/** Congratulates a new member, and shows what membership brings. */
+/** No player reaches it, as nothing opens it: it congratulates a new member, and shows what membership brings. */
 export class VIPPayView extends RelatedVIPPayView {
   override initUI(): void {
     showRewardCells(this.lasting, [MEMBERSHIP, MEMBERS_FRAME]);

@@ -35,8 +35,9 @@ const A_DAY = 86_400;
 
 /**
  * Has everything read again that may have changed unseen: balances, items, red dots, the server's time and the open
- * screens. It does so after each reconnection, when the server's day begins, and, with growing pauses, after a read that
- * has failed.
+ * screens. It does so after each reconnection, as the player comes back to the app, when the server's day begins, as a
+ * membership ends, after a trade that was refused or not answered, after one during which something was read, and, with
+ * growing pauses, after a read that has failed. The end of a week or a season has the open screens alone read again.
  */
 export class CatchUp {
   private running = 0;

@@ -17,7 +17,7 @@ const layout = dialog(
 
 const translated = (key: string | undefined) => key && LanguageData.getLangByID(key);
 
-/** The prompt of `tips`. All its words are language keys. */
+/** The prompt of `tips`, which only developers open. All its words are language keys. */
 export class CommonPrompt extends bindingOf(layout, PromptDialog<[]>) {
   override initUI({ title, content, okWord, cancelWord, needCancel }: PromptConfig): void {
     this.titleTxt.string = translated(title) ?? '';

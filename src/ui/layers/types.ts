@@ -31,7 +31,7 @@ export interface ScreenConfig {
   prefab: string;
   place?: Place;
   apart?: Apart;
-  /** It only tells something, takes no input and goes by itself. The player looks at what lies beneath. */
+  /** It only tells something, takes no input and goes by itself. The player looks at what lies beneath, and so does the back key. */
   passive?: boolean;
   /** The default bundle when absent. */
   bundle?: string;

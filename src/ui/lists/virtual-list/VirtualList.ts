@@ -15,7 +15,8 @@ const itemOn = (node: Node | null) => node?.getComponent(VirtualListItem) ?? nul
 
 /**
  * The long list of most screens. It sits beside a `ScrollView` whose content has a `Layout`; the screen gives it
- * a render callback and sets `numItems` whenever its data changes. Only the items in view have nodes.
+ * a render callback and sets `numItems` whenever its data changes. Only the items in view have nodes. A list that has never
+ * been shown ignores `numItems`, so show it first.
  */
 export class VirtualList extends ListBody {
   slideMode = SlideType.NORMAL;

@@ -40,7 +40,7 @@ const layout = dialog(
 
 export class RelatedRewardsDialog extends bindingOf(layout)<RewardRecord[] | undefined> {}
 
-/** Rewards on paper, in a row or a grid. */
+/** No player reaches it, as nothing opens it: rewards on paper, in a row or a grid. */
 export class RewardsDialog extends RelatedRewardsDialog {
   override initUI(params: RewardRecord[] | undefined): void {
     const records = Array.isArray(params) ? params : [];

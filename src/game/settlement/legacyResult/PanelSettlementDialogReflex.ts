@@ -34,7 +34,7 @@ const SECONDS = { ordinary: 20, other: 10 };
 
 const forgetMatchRecord = () => veltro.storage.set(StorageKey.MatchRecord, '');
 
-/** The result of any match on a single screen, with a rematch for two. */
+/** No player reaches it, since `SettlementDialog` took its place: the result of any match on one screen, with a rematch. */
 export class PanelSettlementDialogReflex extends RelatedPanelSettlementDialog {
   private readonly entrance = new TableQueriesShowings();
   private readonly lastRoomId = ModelLocator.roomId;

@@ -19,7 +19,7 @@ import { fillPlate, PAID_PLACES, type Standing } from './standingRow';
 
 const SECONDS_TO_ROOM = 10;
 
-/** The result of a room's match on a single screen, which returns to the room by itself. */
+/** No player reaches it, since `SettlementDialog` took its place: the result of a room's match, which leads back there. */
 export class SettlementVIP2Privacy extends RelatedSettlementVIP2Privacy {
   private rankList: Standing[] = [];
   private readonly oppoTimer = new Countdown(this, {
