@@ -160,6 +160,21 @@ it('a cancel that comes only after the next search has begun does not end that',
   expect(http.sentTo('/game/match')).toEqual([SEARCH, OTHER_SEARCH, OTHER_SEARCH]);
 });
 
+it('a search whose match was found on the way back is not begun again by what was late in it', async () => {
+  await Apps.seatKeeper.search(SEARCH);
+  http.reply('/seat/userRoomInfo', PLAYING);
+  await Apps.seatKeeper.resume(false, () => true);
+  const late = http.hold('/game/room/leave');
+  follow(Apps.seatKeeper.leaveMatch('42'));
+  await run(3);
+  http.reply('/game/room/leave');
+  await run(1);
+  http.reply('/seat/userRoomInfo', NOWHERE);
+  late[0]?.();
+  await run(1);
+  expect([sent('/game/room/leave'), sent('/game/match')]).toEqual([2, 1]);
+});
+
 it('a search whose player wants another match is taken back, and hears of it', async () => {
   const hear = vi.fn();
   await Apps.seatKeeper.search(SEARCH, undefined, hear);
