@@ -1,5 +1,6 @@
 import { clock } from '@/engine/clock';
 import { ModelLocator } from '@/model/ModelLocator';
+import { ApiCode, type ApiEnvelope } from '../api/Api';
 import type { HttpReturn } from './HttpReturn';
 
 const LATE_MS = 3000;
@@ -9,7 +10,8 @@ type Answer<Body> = Promise<HttpReturn<Body>>;
 /** What the player has chosen, such as a die or a name. */
 interface Choice {
   path: string;
-  isAnswered: boolean;
+  /** Not known before it is answered. */
+  isGranted?: boolean;
   ask(): Answer<unknown>;
 }
 
@@ -99,20 +101,21 @@ export class Questions {
   }
 
   /** The last choice is to hold. One that was late has undone those that overtook it, so they are sent again. */
-  async choose<Body>(path: string, key: string, send: () => Answer<Body>): Answer<Body> {
+  async choose<Body extends ApiEnvelope>(path: string, key: string, send: () => Answer<Body>): Answer<Body> {
     const { userId } = ModelLocator;
-    const ask = () => this.ask(key, false, send);
-    const own: Choice = { path, ask, isAnswered: false };
+    const own: Choice = { path, ask: () => this.ask(key, false, send) };
     this.choices.push(own);
-    let answer = await ask();
-    own.isAnswered = true;
-    const next = this.choices.slice(this.choices.indexOf(own) + 1);
-    const overtakers = next.filter((choice) => choice.path === path && choice.isAnswered);
+    let answer = await this.ask(key, false, send);
+    own.isGranted = answer.res?.code === ApiCode.Success;
+    const later = this.choices.slice(this.choices.indexOf(own) + 1);
+    const overtakers = later.filter((choice) => choice.path === path && choice.isGranted);
+    while (this.choices[0]?.isGranted !== undefined) this.choices.shift();
+    const isRefused = answer.isSucc && !own.isGranted;
+    if (isRefused || overtakers.length === 0) return answer;
     // Without an answer it may still be on its way.
-    if (overtakers.length > 0 && !answer.isSucc) await clock.wait(LATE_MS);
+    if (!answer.isSucc) await clock.wait(LATE_MS);
     for (const choice of overtakers)
       if (ModelLocator.userId === userId) answer = (await choice.ask()) as HttpReturn<Body>;
-    while (this.choices[0]?.isAnswered) this.choices.shift();
     return answer;
   }
 

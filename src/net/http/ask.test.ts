@@ -117,6 +117,16 @@ test('a choice that was late does not undo the one that has overtaken it', async
   expect(await first).toEqual({ nickname: 'Bea' });
 });
 
+test('a choice that was granted late does not fail with the refused one that has overtaken it', async () => {
+  const held = server.hold('/user/profile/renew');
+  const first = ask('/user/profile/renew', { nickname: 'Ana' });
+  await settle();
+  server.refuse('/user/profile/renew', 409);
+  await ask('/user/profile/renew', { nickname: '?' }).catch(() => {});
+  held[0]?.({ nickname: 'Ana' });
+  expect(await first).toEqual({ nickname: 'Ana' });
+});
+
 test.each([
   ['a refusal', () => server.refuse(DRAW, 409, 'Sold out'), ['Sold out']],
   ['a refusal without words', () => server.refuse(DRAW, 409), [UNSTABLE]],
