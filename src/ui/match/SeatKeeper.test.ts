@@ -200,14 +200,17 @@ describe('a seat', () => {
     expect([seat.end, http.sentTo('/game/room/leave')]).toEqual([undefined, [{ roomId: '42' }]]);
   });
 
-  it('that takes long gives way to the next that the player asks for', async () => {
+  it('that takes long gives way to the next that the player asks for, but could take that away again later', async () => {
     const answers = http.hold('/seat/join');
     const first = sit(joinRoom('41'));
     await run(1);
     const next = sit(joinRoom('42'));
-    await run(3);
-    answers[1]?.(ROOM);
-    await run(0.1);
+    await run(4);
+    expect(answers).toHaveLength(1);
+    for (const index of [0, 1]) {
+      answers[index]?.(ROOM);
+      await run(0.1);
+    }
     expect([first.end, next.end, http.sentTo('/game/room/leave')]).toEqual([undefined, ROOM, []]);
   });
 

@@ -18,7 +18,7 @@ import { isInRoom, returnIfPlaying, returnToSeat } from './reEntry';
 import { joinRoom, type Seat, type Take } from './seatRequests';
 import { whileOnScreen } from './whileHere';
 
-const { Matching, CancelMatch, LevelRoom, RoomRounds } = Routing.apis;
+const { Matching, CancelMatch, LevelRoom, RoomRounds, SeatJoin } = Routing.apis;
 
 interface Search {
   request: MatchRequest;
@@ -138,8 +138,8 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
       this.wish = undefined;
       return tellFailure();
     };
-    // The last seat is given back first, which takes two answers.
-    await withinPatience(this.known, giveUp, 2 * LONGEST_WISH_MS);
+    // The last seat is given back first, which takes two answers. A join that came later would take the player out of this one.
+    await withinPatience(Promise.all([this.known, veltro.http.asked.arrived(SeatJoin)]), giveUp, 2 * LONGEST_WISH_MS);
     if (!stillWanted()) return undefined;
     const seat = await withinPatience(this.hold(this.keep(take(stillWanted), stillWanted)), giveUp, LONGEST_WISH_MS);
     if (seat?.isNew) return this.sit(joinRoom(seat.roomId), isWanted);
