@@ -3,8 +3,6 @@ import { ModelLocator } from '@/model/ModelLocator';
 import { ApiCode, type ApiEnvelope } from '../api/Api';
 import type { HttpReturn } from './HttpReturn';
 
-const LATE_MS = 3000;
-
 type Answer<Body> = Promise<HttpReturn<Body>>;
 
 /** What the player has chosen, such as a die or a name. */
@@ -111,10 +109,7 @@ export class Questions {
     const overtakers = later.filter((choice) => choice.path === path && choice.isGranted);
     while (this.choices[0]?.isGranted !== undefined) this.choices.shift();
     const isRefused = answer.isSucc && !own.isGranted;
-    if (isRefused || overtakers.length === 0) return answer;
-    // Without an answer it may still be on its way.
-    if (!answer.isSucc) await clock.wait(LATE_MS);
-    for (const choice of overtakers)
+    for (const choice of isRefused ? [] : overtakers)
       if (ModelLocator.userId === userId) answer = (await choice.ask()) as HttpReturn<Body>;
     return answer;
   }
