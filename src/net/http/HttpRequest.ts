@@ -45,6 +45,7 @@ const withQuery = (address: string, text: string) => `${address}${address.includ
 /**
  * The client of the JSON API, `veltro.http`. Every request that it sends ends in exactly one callback. What only reads
  * is sent twice before it fails, and whichever answer comes first counts.
+ * Who repeats the rest: "What a bad line has lost" in ARCHITECTURE.md.
  * A reply is narrowed to the shape of its path before anyone sees it.
  * A request equal to one in flight is not sent and never calls back. `ask` gives such a twin the first one's answer.
  */

@@ -25,6 +25,7 @@ interface Question {
  * The questions that wait for the server, so that one which is repeated meanwhile is asked once and answered to all.
  * The answer must not come from before what the later asker knows: of a read, one that was asked since the last news.
  * Of two dice that are put on in turn, the first may be put on again before its answer has come.
+ * Who repeats what: "What a bad line has lost" in ARCHITECTURE.md.
  */
 export class Questions {
   private readonly open = new Map<string, Question>();

@@ -51,6 +51,7 @@ async function withinPatience<T, M>(work: Promise<T>, meanwhile: () => M, patien
  * Every search for a match goes through here, and every seat that is taken or left. When an answer is lost, the keeper
  * finds out where the player sits, and then leads them back, cancels or leaves. Until it knows, nothing new begins.
  * A newcomer who calls off a search, leaves a match or sits down in a room has ended their first matches.
+ * Who repeats what: "What a bad line has lost" in ARCHITECTURE.md.
  */
 export class SeatKeeper extends BaseProxy implements AccountKeeper {
   private latest?: Search;

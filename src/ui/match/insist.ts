@@ -1,4 +1,7 @@
-/** Requests about the player's seat, which have to reach the server whatever the line does. None outlives a sign-out. */
+/**
+ * Requests about the player's seat, which have to reach the server whatever the line does. None outlives a sign-out.
+ * Who repeats what: "What a bad line has lost" in ARCHITECTURE.md.
+ */
 import { clock } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
