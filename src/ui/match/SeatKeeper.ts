@@ -127,10 +127,10 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
   }
 
   /**
-   * Sits down by `take`, and rejects as it does. Gives nothing when the player has gone elsewhere meanwhile, or when it takes
-   * too long: then the seat is given up again, before it can cost anything.
+   * Sits down by what was `found`, and rejects as it does. Gives nothing when the player has gone elsewhere meanwhile, or when
+   * it takes too long: then the seat is given up again, before it can cost anything.
    */
-  async sit(take: Take, isWanted: () => boolean): Promise<Seat | undefined> {
+  async sit(found: Take | Promise<Take | undefined>, isWanted: () => boolean): Promise<Seat | undefined> {
     const wish = Symbol();
     this.wish = wish;
     const stillWanted = () => this.wish === wish && isWanted();
@@ -139,6 +139,8 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
       this.wish = undefined;
       return tellFailure();
     };
+    const take = await found;
+    if (!take) return undefined;
     // The last seat is given back first, which takes two answers. A join that came later would take the player out of this one.
     await withinPatience(Promise.all([this.known, veltro.http.asked.arrived(SeatJoin)]), giveUp, 2 * LONGEST_WISH_MS);
     if (!stillWanted()) return undefined;

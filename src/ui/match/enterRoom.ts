@@ -22,8 +22,7 @@ export async function enterRoom(
   const isHere = whileHere();
   // A row also goes when others come, and its list stays.
   const { node } = control.getComponentInParents(ScrollView) ?? { node: control };
-  const way = await take;
-  const seat = way && (await Apps.seatKeeper.sit(way, () => isHere() && node.activeInHierarchy));
+  const seat = await Apps.seatKeeper.sit(take, () => isHere() && node.activeInHierarchy);
   if (!seat) throw undefined;
   const isNamed = params?.entranceId || entranceOf(seat.entranceId).entranceFee === 0;
   Apps.pageProxy.openRoom({ ...seat, ...(!isNamed && { autoReady: false }), ...params });
