@@ -68,9 +68,9 @@ export class Questions {
     return this.open.has(key);
   }
 
-  /** Settles once no request of this path is on its way any more. */
-  async arrived(path: string): Promise<void> {
-    const open = [...this.open].filter(([key]) => key.startsWith(path));
+  /** Settles once no request of these paths is on its way any more. */
+  async arrived(...paths: string[]): Promise<void> {
+    const open = [...this.open].filter(([key]) => paths.some((path) => key.startsWith(path)));
     await Promise.allSettled(open.map(([, { answer }]) => answer));
   }
 

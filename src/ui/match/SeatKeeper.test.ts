@@ -200,17 +200,19 @@ describe('a seat', () => {
     expect([seat.end, http.sentTo('/game/room/leave')]).toEqual([undefined, [{ roomId: '42' }]]);
   });
 
-  it('that takes long gives way to the next that the player asks for, but could take that away again later', async () => {
-    const answers = http.hold('/seat/join');
-    const first = sit(joinRoom('41'));
+  it.each<[string, Take, ApiPath]>([
+    ['named', joinRoom('41'), '/seat/join'],
+    ['any', joinAnyRoom, '/game/room/random'],
+  ])('that takes long gives way to the next, which waits until it can cost that no more: %s', async (_, take, path) => {
+    const answers = http.hold(path);
+    const first = sit(take);
     await run(1);
+    http.reply('/seat/join', ROOM);
     const next = sit(joinRoom('42'));
     await run(4);
-    expect(answers).toHaveLength(1);
-    for (const index of [0, 1]) {
-      answers[index]?.(ROOM);
-      await run(0.1);
-    }
+    expect(next.end).toBeUndefined();
+    answers[0]?.();
+    await run(0.1);
     expect([first.end, next.end, http.sentTo('/game/room/leave')]).toEqual([undefined, ROOM, []]);
   });
 

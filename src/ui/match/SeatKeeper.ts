@@ -18,7 +18,7 @@ import { isInRoom, returnIfPlaying, returnToSeat } from './reEntry';
 import { joinRoom, type Seat, type Take } from './seatRequests';
 import { whileOnScreen } from './whileHere';
 
-const { Matching, CancelMatch, LevelRoom, RoomRounds, SeatJoin } = Routing.apis;
+const { Matching, CancelMatch, LevelRoom, RoomRounds, SeatJoin, RandomJoin } = Routing.apis;
 
 interface Search {
   request: MatchRequest;
@@ -142,7 +142,8 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
     const take = await found;
     if (!take) return undefined;
     // The last seat is given back first, which takes two answers. A join that came later would take the player out of this one.
-    await withinPatience(Promise.all([this.known, veltro.http.asked.arrived(SeatJoin)]), giveUp, 2 * LONGEST_WISH_MS);
+    const joined = veltro.http.asked.arrived(SeatJoin, RandomJoin);
+    await withinPatience(Promise.all([this.known, joined]), giveUp, 2 * LONGEST_WISH_MS);
     if (!stillWanted()) return undefined;
     const seat = await withinPatience(this.hold(this.keep(take(stillWanted), stillWanted)), giveUp, LONGEST_WISH_MS);
     if (seat?.isNew) return this.sit(joinRoom(seat.roomId), isWanted);
