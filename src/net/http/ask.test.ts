@@ -110,6 +110,8 @@ test('a choice that was late does not undo the one that has overtaken it', async
   await settle();
   held[1]?.({ nickname: 'Bea' });
   await settle();
+  testClock.advance(4000);
+  await settle();
   held[0]?.({ nickname: 'Ana' });
   await settle();
   expect(server.sentTo('/user/profile/renew')).toEqual(['Ana', 'Bea', 'Bea'].map((nickname) => ({ nickname })));
