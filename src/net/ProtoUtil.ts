@@ -10,7 +10,7 @@ const NAMES_BY_ID: ReadonlyMap<string, MsgName> = new Map(
   Object.values(MsgId).map((id) => [String(id), messageName(id)]),
 );
 
-/** The one way to send a message on the game socket. */
+/** The one way to send a message on the game socket. Who repeats what: "What a bad line has lost" in ARCHITECTURE.md. */
 export class ProtoUtil {
   /** Every message's name, by the decimal text of its id. */
   static messages(): ReadonlyMap<string, MsgName> {

@@ -34,9 +34,12 @@ interface Order {
 /** The way to cancel each request in flight, by its address and parameters. Shared by every client. */
 const inFlight = new Map<string, () => void>();
 
-const mayRepeat = (path: string) => isApiPath(path) && callTo(path).effect <= Effect.Choice;
+const effectOf = (path: string) => (isApiPath(path) ? callTo(path).effect : Effect.Goods);
 
-/** A phone loses one request in a hundred. What `mayRepeat` is sent again after this pause, or after so long a silence. */
+/**
+ * A phone loses one request in a hundred. What only reads or sets is sent again after this pause, and a read also after so long
+ * a silence. A silent choice may be on its way yet, and would undo a later one when nobody waits for it any more.
+ */
 const PAUSE_MS = 500;
 const SILENCE_MS = 3000;
 
@@ -45,6 +48,7 @@ const withQuery = (address: string, text: string) => `${address}${address.includ
 /**
  * The client of the JSON API, `veltro.http`. Every request that it sends ends in exactly one callback. What only reads
  * or sets is sent twice before it fails, and whichever answer comes first counts.
+ * Who repeats the rest: "What a bad line has lost" in ARCHITECTURE.md.
  * A reply is narrowed to the shape of its path before anyone sees it.
  * A request equal to one in flight is not sent and never calls back. `ask` gives such a twin the first one's answer.
  */
@@ -137,7 +141,7 @@ export class HttpRequest {
     const call = { method, ...target, headers: Object.fromEntries(this.header), signal: aborter.signal, onProgress };
     let timer: TimerId | undefined;
     let repeat: TimerId | undefined;
-    let repeats = mayRepeat(path) ? 1 : 0;
+    let repeats = effectOf(path) <= Effect.Choice ? 1 : 0;
     let unanswered = 0;
     const end = () => {
       inFlight.delete(key);
@@ -172,7 +176,7 @@ export class HttpRequest {
       }, ms);
     };
     send();
-    if (repeats > 0) repeatIn(SILENCE_MS);
+    if (effectOf(path) === Effect.None) repeatIn(SILENCE_MS);
   }
 }
 

@@ -1,15 +1,15 @@
 import { clock } from '@/engine/clock';
 import { ModelLocator } from '@/model/ModelLocator';
+import { ApiCode, type ApiEnvelope } from '../api/Api';
 import type { HttpReturn } from './HttpReturn';
-
-const LATE_MS = 3000;
 
 type Answer<Body> = Promise<HttpReturn<Body>>;
 
 /** What the player has chosen, such as a die or a name. */
 interface Choice {
   path: string;
-  isAnswered: boolean;
+  /** Not known before it is answered. */
+  isGranted?: boolean;
   ask(): Answer<unknown>;
 }
 
@@ -25,6 +25,7 @@ interface Question {
  * The questions that wait for the server, so that one which is repeated meanwhile is asked once and answered to all.
  * The answer must not come from before what the later asker knows: of a read, one that was asked since the last news.
  * Of two dice that are put on in turn, the first may be put on again before its answer has come.
+ * Who repeats what: "What a bad line has lost" in ARCHITECTURE.md.
  */
 export class Questions {
   private readonly open = new Map<string, Question>();
@@ -67,9 +68,9 @@ export class Questions {
     return this.open.has(key);
   }
 
-  /** Settles once no request of this path is on its way any more. */
-  async arrived(path: string): Promise<void> {
-    const open = [...this.open].filter(([key]) => key.startsWith(path));
+  /** Settles once no request of these paths is on its way any more. */
+  async arrived(...paths: string[]): Promise<void> {
+    const open = [...this.open].filter(([key]) => paths.some((path) => key.startsWith(path)));
     await Promise.allSettled(open.map(([, { answer }]) => answer));
   }
 
@@ -99,20 +100,18 @@ export class Questions {
   }
 
   /** The last choice is to hold. One that was late has undone those that overtook it, so they are sent again. */
-  async choose<Body>(path: string, key: string, send: () => Answer<Body>): Answer<Body> {
+  async choose<Body extends ApiEnvelope>(path: string, key: string, send: () => Answer<Body>): Answer<Body> {
     const { userId } = ModelLocator;
-    const ask = () => this.ask(key, false, send);
-    const own: Choice = { path, ask, isAnswered: false };
+    const own: Choice = { path, ask: () => this.ask(key, false, send) };
     this.choices.push(own);
-    let answer = await ask();
-    own.isAnswered = true;
-    const next = this.choices.slice(this.choices.indexOf(own) + 1);
-    const overtakers = next.filter((choice) => choice.path === path && choice.isAnswered);
-    // Without an answer it may still be on its way.
-    if (overtakers.length > 0 && !answer.isSucc) await clock.wait(LATE_MS);
-    for (const choice of overtakers)
+    let answer = await this.ask(key, false, send);
+    own.isGranted = answer.res?.code === ApiCode.Success;
+    const later = this.choices.slice(this.choices.indexOf(own) + 1);
+    const overtakers = later.filter((choice) => choice.path === path && choice.isGranted);
+    while (this.choices[0]?.isGranted !== undefined) this.choices.shift();
+    const isRefused = answer.isSucc && !own.isGranted;
+    for (const choice of isRefused ? [] : overtakers)
       if (ModelLocator.userId === userId) answer = (await choice.ask()) as HttpReturn<Body>;
-    while (this.choices[0]?.isAnswered) this.choices.shift();
     return answer;
   }
 

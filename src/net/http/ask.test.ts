@@ -110,11 +110,23 @@ test('a choice that was late does not undo the one that has overtaken it', async
   await settle();
   held[1]?.({ nickname: 'Bea' });
   await settle();
+  testClock.advance(4000);
+  await settle();
   held[0]?.({ nickname: 'Ana' });
   await settle();
   expect(server.sentTo('/user/profile/renew')).toEqual(['Ana', 'Bea', 'Bea'].map((nickname) => ({ nickname })));
   held[2]?.({ nickname: 'Bea' });
   expect(await first).toEqual({ nickname: 'Bea' });
+});
+
+test('a choice that was granted late does not fail with the refused one that has overtaken it', async () => {
+  const held = server.hold('/user/profile/renew');
+  const first = ask('/user/profile/renew', { nickname: 'Ana' });
+  await settle();
+  server.refuse('/user/profile/renew', 409);
+  await ask('/user/profile/renew', { nickname: '?' }).catch(() => {});
+  held[0]?.({ nickname: 'Ana' });
+  expect(await first).toEqual({ nickname: 'Ana' });
 });
 
 test.each([

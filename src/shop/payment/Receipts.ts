@@ -45,6 +45,7 @@ function buyerOf(receipt: string): string {
 /**
  * The stores' receipts, each as the host gave it. One that gets no answer is kept with its player, also across a restart,
  * and sent again with growing pauses. The server delivers an order once, however often it hears of it.
+ * Who repeats what: "What a bad line has lost" in ARCHITECTURE.md.
  */
 export class Receipts {
   private next?: TimerId;

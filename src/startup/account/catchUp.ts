@@ -38,6 +38,7 @@ const A_DAY = 86_400;
  * screens. It does so after each reconnection, as the player comes back to the app, when the server's day begins, as a
  * membership ends, after a trade that was refused or not answered, after one during which something was read, and, with
  * growing pauses, after a read that has failed. The end of a week or a season has the open screens alone read again.
+ * Who repeats what: "What a bad line has lost" in ARCHITECTURE.md.
  */
 export class CatchUp {
   private running = 0;

@@ -160,6 +160,21 @@ it('a cancel that comes only after the next search has begun does not end that',
   expect(http.sentTo('/game/match')).toEqual([SEARCH, OTHER_SEARCH, OTHER_SEARCH]);
 });
 
+it('a search whose match was found on the way back is not begun again by what was late in it', async () => {
+  await Apps.seatKeeper.search(SEARCH);
+  http.reply('/seat/userRoomInfo', PLAYING);
+  await Apps.seatKeeper.resume(false, () => true);
+  const late = http.hold('/game/room/leave');
+  follow(Apps.seatKeeper.leaveMatch('42'));
+  await run(3);
+  http.reply('/game/room/leave');
+  await run(1);
+  http.reply('/seat/userRoomInfo', NOWHERE);
+  late[0]?.();
+  await run(1);
+  expect([sent('/game/room/leave'), sent('/game/match')]).toEqual([2, 1]);
+});
+
 it('a search whose player wants another match is taken back, and hears of it', async () => {
   const hear = vi.fn();
   await Apps.seatKeeper.search(SEARCH, undefined, hear);
@@ -185,13 +200,18 @@ describe('a seat', () => {
     expect([seat.end, http.sentTo('/game/room/leave')]).toEqual([undefined, [{ roomId: '42' }]]);
   });
 
-  it('that takes long gives way to the next that the player asks for', async () => {
-    const answers = http.hold('/seat/join');
-    const first = sit(joinRoom('41'));
+  it.each<[string, Take, ApiPath]>([
+    ['named', joinRoom('41'), '/seat/join'],
+    ['any', joinAnyRoom, '/game/room/random'],
+  ])('that takes long gives way to the next, which waits until it can cost that no more: %s', async (_, take, path) => {
+    const answers = http.hold(path);
+    const first = sit(take);
     await run(1);
+    http.reply('/seat/join', ROOM);
     const next = sit(joinRoom('42'));
-    await run(3);
-    answers[1]?.(ROOM);
+    await run(4);
+    expect(next.end).toBeUndefined();
+    answers[0]?.();
     await run(0.1);
     expect([first.end, next.end, http.sentTo('/game/room/leave')]).toEqual([undefined, ROOM, []]);
   });

@@ -18,7 +18,7 @@ import { isInRoom, returnIfPlaying, returnToSeat } from './reEntry';
 import { joinRoom, type Seat, type Take } from './seatRequests';
 import { whileOnScreen } from './whileHere';
 
-const { Matching, CancelMatch, LevelRoom, RoomRounds } = Routing.apis;
+const { Matching, CancelMatch, LevelRoom, RoomRounds, SeatJoin, RandomJoin } = Routing.apis;
 
 interface Search {
   request: MatchRequest;
@@ -51,6 +51,7 @@ async function withinPatience<T, M>(work: Promise<T>, meanwhile: () => M, patien
  * Every search for a match goes through here, and every seat that is taken or left. When an answer is lost, the keeper
  * finds out where the player sits, and then leads them back, cancels or leaves. Until it knows, nothing new begins.
  * A newcomer who calls off a search, leaves a match or sits down in a room has ended their first matches.
+ * Who repeats what: "What a bad line has lost" in ARCHITECTURE.md.
  */
 export class SeatKeeper extends BaseProxy implements AccountKeeper {
   private latest?: Search;
@@ -126,10 +127,10 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
   }
 
   /**
-   * Sits down by `take`, and rejects as it does. Gives nothing when the player has gone elsewhere meanwhile, or when it takes
-   * too long: then the seat is given up again, before it can cost anything.
+   * Sits down by what was `found`, and rejects as it does. Gives nothing when the player has gone elsewhere meanwhile, or when
+   * it takes too long: then the seat is given up again, before it can cost anything.
    */
-  async sit(take: Take, isWanted: () => boolean): Promise<Seat | undefined> {
+  async sit(found: Take | Promise<Take | undefined>, isWanted: () => boolean): Promise<Seat | undefined> {
     const wish = Symbol();
     this.wish = wish;
     const stillWanted = () => this.wish === wish && isWanted();
@@ -138,8 +139,11 @@ export class SeatKeeper extends BaseProxy implements AccountKeeper {
       this.wish = undefined;
       return tellFailure();
     };
-    // The last seat is given back first, which takes two answers.
-    await withinPatience(this.known, giveUp, 2 * LONGEST_WISH_MS);
+    const take = await found;
+    if (!take) return undefined;
+    // The last seat is given back first, which takes two answers. A join that came later would take the player out of this one.
+    const joined = veltro.http.asked.arrived(SeatJoin, RandomJoin);
+    await withinPatience(Promise.all([this.known, joined]), giveUp, 2 * LONGEST_WISH_MS);
     if (!stillWanted()) return undefined;
     const seat = await withinPatience(this.hold(this.keep(take(stillWanted), stillWanted)), giveUp, LONGEST_WISH_MS);
     if (seat?.isNew) return this.sit(joinRoom(seat.roomId), isWanted);

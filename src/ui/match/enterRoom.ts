@@ -8,9 +8,6 @@ import type { UIID } from '@/model/UIID';
 import { joinRoom, type Take } from './seatRequests';
 import { whileHere } from './whileHere';
 
-/** What the latest tap has asked for. A room that takes longer to find must not come in its way. */
-let latest: unknown;
-
 /**
  * Takes the seat that the player has asked for on this control, and opens its room. Once the control has left the screen, be
  * it by an X, a tab or the back key, they have called it off. `take` may have to be looked up first. Where the control has
@@ -25,9 +22,7 @@ export async function enterRoom(
   const isHere = whileHere();
   // A row also goes when others come, and its list stays.
   const { node } = control.getComponentInParents(ScrollView) ?? { node: control };
-  latest = take;
-  const way = await take;
-  const seat = way && take === latest && (await Apps.seatKeeper.sit(way, () => isHere() && node.activeInHierarchy));
+  const seat = await Apps.seatKeeper.sit(take, () => isHere() && node.activeInHierarchy);
   if (!seat) throw undefined;
   const isNamed = params?.entranceId || entranceOf(seat.entranceId).entranceFee === 0;
   Apps.pageProxy.openRoom({ ...seat, ...(!isNamed && { autoReady: false }), ...params });

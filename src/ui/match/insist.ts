@@ -1,4 +1,7 @@
-/** Requests about the player's seat, which have to reach the server whatever the line does. None outlives a sign-out. */
+/**
+ * Requests about the player's seat, which have to reach the server whatever the line does. None outlives a sign-out.
+ * Who repeats what: "What a bad line has lost" in ARCHITECTURE.md.
+ */
 import { clock } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
@@ -58,11 +61,8 @@ export function insist<P extends ApiPath>(
       const asked = veltro.http.asked.ask(path + JSON.stringify(request), false, () => send(path, request));
       const reply = answerIn(await whileSignedIn(asked)) as ApiEnvelope<ReplyOf<P>> | undefined;
       veltro.http.asked.noteNews();
-      if (isOver) {
-        void Apps.seatKeeper.rightSeat();
-        // Without an answer it may still be on its way.
-        if (!reply) void whileSignedIn(clock.wait(PATIENCE_MS)).then(() => Apps.seatKeeper.rightSeat());
-      } else if (reply?.code === undefined) words = reply?.message || RECONNECTING;
+      if (isOver) void Apps.seatKeeper.rightSeat();
+      else if (reply?.code === undefined) words = reply?.message || RECONNECTING;
       else end(reply);
     };
     void persist(async (failures) => {

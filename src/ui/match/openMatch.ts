@@ -1,4 +1,5 @@
 /** The way onto the match screen, from wherever the player is. */
+import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
 import { isInSeries, newcomerEntrance } from '@/model/player/newcomerSeries';
 import { UIID } from '@/model/UIID';
@@ -11,6 +12,8 @@ export function openMatch(
   { gRoomId = '', battleId = '', entranceId = '' }: Pick<MatchMsgNotifyResp, 'gRoomId' | 'battleId' | 'entranceId'>,
   startMatchingTime?: number,
 ): void {
+  // The socket may not have told it.
+  Apps.seatKeeper.noteResult();
   ModelLocator.roomId = gRoomId;
   ModelLocator.battleId = battleId;
   ModelLocator.entranceId = entranceId;

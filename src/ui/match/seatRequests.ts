@@ -1,6 +1,5 @@
 /** What `SeatKeeper.sit` takes a seat by. Each is repeated until the server has answered, or nobody wants the seat. */
 import { clock } from '@/engine';
-import { veltro } from '@/framework/veltro';
 import type { RequestOf } from '@/net/api/Api';
 import type { Id } from '@/net/api/common';
 import type { UserRoomInfo } from '@/net/api/match';
@@ -47,8 +46,6 @@ export const joinAnyRoom: Take = async (isWanted) => {
 
 function openRoom<P extends typeof CreateRoom | typeof invitePlay>(path: P, body: RequestOf<P>): Take {
   return async (isWanted) => {
-    // A join that was called off would take the player out of their new room, which closes when it is empty.
-    await veltro.http.asked.arrived(SeatJoin);
     const room = await obtain(path, body, () => !isWanted());
     return room && { roomId: room.roomId, entranceId: '', isNew: true };
   };
