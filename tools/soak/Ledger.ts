@@ -32,8 +32,7 @@ export class Ledger {
       const seat = seats.find((seat) => seat.userId === userId);
       if (!seat) return;
       this.matchesEnded++;
-      this.wonInMatches +=
-        (seat.trusted && seat.leftToAuto ? 0 : (entrance.winAwardList?.[seat.rank - 1] ?? 0)) - seat.feePaid;
+      this.wonInMatches += (seat.isUnpaid ? 0 : (entrance.winAwardList?.[seat.rank - 1] ?? 0)) - seat.feePaid;
     });
   }
 

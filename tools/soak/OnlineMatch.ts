@@ -61,7 +61,7 @@ export class OnlineMatch {
 
     await run(1);
     const { entranceFee = 0, entranceNum = 0, winAwardList = [] } = ENTRANCES[this.entranceId] ?? {};
-    const paid = this.refereed?.seats.filter(({ trusted }) => !trusted) ?? [];
+    const paid = this.refereed?.seats.filter(({ isUnpaid }) => !isUnpaid) ?? [];
     const prizes = paid.reduce((sum, { rank }) => sum + (winAwardList[rank - 1] ?? 0), 0);
     expect(this.goldBefore - this.goldInTheWorld(), 'the house’s share').toBe(entranceFee * entranceNum - prizes);
     for (const { userId = '', coinAdd } of rows)

@@ -62,6 +62,11 @@ export class Seat {
     return this.account.robot || this.trusted;
   }
 
+  /** As the AUTO panel warns, whoever has left the play to it keeps the place, but gets nothing for it. */
+  get isUnpaid(): boolean {
+    return this.trusted && this.leftToAuto;
+  }
+
   get reThrowsLeft(): number {
     return CONFIG.maxReThrowNum - this.reThrows;
   }

@@ -23,9 +23,9 @@ export function finishingOrder({ seats }: Match): Seat[] {
   return seats.toSorted((a, b) => placeOf(a) - placeOf(b));
 }
 
-/** What a list by place gives a seat. As the AUTO panel warns, that is nothing for one who has left the play to it. */
-const shareOf = ({ rank, trusted, leftToAuto }: Seat, byPlace: readonly number[] = []) =>
-  trusted && leftToAuto ? 0 : (byPlace[rank - 1] ?? 0);
+/** What a list by place gives a seat. */
+const shareOf = ({ rank, isUnpaid }: Seat, byPlace: readonly number[] = []) =>
+  isUnpaid ? 0 : (byPlace[rank - 1] ?? 0);
 
 /** Of the whole table, or of the one player who leaves it before the others. */
 export const reportOf = (match: Match, gamePlayerResult: GamePlayerResult[]): GameResultNotifyResp => ({
