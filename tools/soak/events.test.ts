@@ -21,7 +21,7 @@ import { controlsInReach, isInHall, Monkey } from './Monkey';
 import { getReady, OCCASIONS, TASKS } from './occasions';
 import { bringNews, robotsOf } from './pastAndNews';
 import { type Round, rounds } from './rounds';
-import { launchVeteran } from './somePlayer';
+import { launchVeteran, type Player } from './somePlayer';
 
 const VISITS = 10;
 const MOST_MOVES = 10;
@@ -91,18 +91,21 @@ const hidesAll = (root: Node) =>
   });
 
 /**
- * What a tap may change. Figures change by themselves. An invitation counts as sent, since its mark goes with the friend's
- * next change of presence.
+ * What a tap may change, also outside the game: a phone opens a web page over it. Figures change by themselves. An
+ * invitation counts as sent, since its mark goes with the friend's next change of presence.
  */
-const traces = ({ controls }: Session) =>
-  [openScreens(), toasts(), textsOf(stack().at(-1))].join().replace(/\d/g, '') +
-  controls.messages(MsgId.InviteGame).length;
+const traces = ({ controls, phone }: Player) =>
+  [
+    [openScreens(), toasts(), textsOf(stack().at(-1))].join().replace(/\d/g, ''),
+    controls.messages(MsgId.InviteGame).length,
+    phone?.person.done.length,
+  ].join();
 
 /** One thing that happens, wherever the player is. */
 class Visit {
   constructor(
     private readonly round: Round,
-    private readonly session: Session,
+    private readonly session: Player,
     private readonly monkey: Monkey,
   ) {}
 

@@ -16,6 +16,8 @@ interface Launch {
   prepare?: (session: Session) => void;
 }
 
+export type Player = Session & { phone?: ReturnType<typeof testPhone> };
+
 const LATENCIES_MS = [0, 20, 80, 300];
 
 export const someLatency = ({ chance }: Round): number => chance.pick(LATENCIES_MS);
@@ -32,7 +34,7 @@ async function relaunchIn(language: string): Promise<void> {
 }
 
 /** In any language, in a browser or on a phone, on a quick line or a slow one. */
-export async function launch(round: Round, { account, dataDir, prepare }: Launch): Promise<Session> {
+export async function launch(round: Round, { account, dataDir, prepare }: Launch): Promise<Player> {
   const { chance } = round;
   const phone = chance.pick([undefined, testPhone(), testPhone({ os: 'ios', channel: 'default' })]);
   if (phone) phone.person.choice = chance.pick(['complete', 'complete', 'cancel', 'fail'] as const);
@@ -40,11 +42,11 @@ export async function launch(round: Round, { account, dataDir, prepare }: Launch
   prepare?.(session);
   await relaunchIn(languageOf(round));
   session.network.latencyMs = someLatency(round);
-  return session;
+  return { ...session, phone };
 }
 
 /** Launches to the hall: rich or poor, new or seasoned, with nothing done yet. */
-export function launchSomePlayer(round: Round): Promise<Session> {
+export function launchSomePlayer(round: Round): Promise<Player> {
   const { chance } = round;
   const account = {
     coin: chance.pick([0, 600, 45_000, 45_000, 5_000_000]),
@@ -55,7 +57,7 @@ export function launchSomePlayer(round: Round): Promise<Session> {
 }
 
 /** Launches to the hall with everything unlocked, and with something on every list. */
-export function launchVeteran(round: Round, { dataDir, prepare }: Omit<Launch, 'account'> = {}): Promise<Session> {
+export function launchVeteran(round: Round, { dataDir, prepare }: Omit<Launch, 'account'> = {}): Promise<Player> {
   const { chance } = round;
   const account = { coin: chance.pick([200_000, 5_000_000]), diamond: 20_000, level: chance.pick([10, 50]) };
   return launch(round, {

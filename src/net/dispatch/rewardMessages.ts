@@ -58,8 +58,8 @@ export async function onRewardReceived(message: RewardReceivedMsgNotifyResp): Pr
   netPorts.showRewards?.(message.rewards ?? []);
   if (veltro.gui.has(UIID.WaitPaymentResult)) veltro.gui.remove(UIID.WaitPaymentResult);
   await offersUpdated;
-  // What is on sale depends on what has been bought.
-  if (message.productType) void netPorts.account?.catchUp.run();
+  // What is on sale depends on what has been bought, and the collection on what has been given.
+  void netPorts.account?.catchUp.run();
 }
 
 async function updateOffers({ productType, skin }: RewardReceivedMsgNotifyResp): Promise<void> {
@@ -94,6 +94,8 @@ async function packsOnSale(kind: keyof PackGroups): Promise<PackGroup | undefine
 
 export function onLevelUp(message: LevelUpgradeNotifyResp): void {
   const { oldLevel, currentLevel = 0, rewards, unlockLevel, unlockRewards } = message;
+  // It may have brought an item that the open screens show as locked.
+  void netPorts.account?.catchUp.run();
   if (REPORTED_LEVELS.includes(currentLevel)) netPorts.phone?.analytics(`server_level_up_${currentLevel}`);
   if (!rewards) return;
   netPorts.popups?.open(UIID.LevelReward, {

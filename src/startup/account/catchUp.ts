@@ -36,8 +36,9 @@ const A_DAY = 86_400;
 /**
  * Has everything read again that may have changed unseen: balances, items, red dots, the server's time and the open
  * screens. It does so after each reconnection, as the player comes back to the app, when the server's day begins, as a
- * membership ends, after a trade that was refused or not answered, after one during which something was read, and, with
- * growing pauses, after a read that has failed. The end of a week or a season has the open screens alone read again.
+ * membership ends, with a new level, after whatever was bought or granted, after a trade that was refused or not answered,
+ * after one during which something was read, and, with growing pauses, after a read that has failed. The end of a week or a
+ * season has the open screens alone read again.
  * Who repeats what: "What a bad line has lost" in ARCHITECTURE.md.
  */
 export class CatchUp {

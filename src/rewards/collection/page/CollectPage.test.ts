@@ -1,3 +1,4 @@
+import { experience } from '@standins/server/core/rewards';
 import { describe, expect, it } from 'vitest';
 import { Sprite } from '@/engine';
 import { veltro } from '@/framework/veltro';
@@ -107,6 +108,14 @@ describe('a class’s page', () => {
     expect([isVisible('adBanner', lion), isVisible('badgeSpr', lion)]).toEqual([true, false]);
     await tapOn('menuBoards');
     expect(listedIds()).toEqual([104001, 104004, 104201, 104002, 104003, 104005, 104006]);
+  });
+
+  it('shows an item that a new level brings as owned, and marks it as new', async () => {
+    const { controls, userId } = await startCollection();
+    controls.grant(userId, experience(5000));
+    await run(1);
+    const sapphire = await cellOf(SAPPHIRE);
+    expect([textOf(sapphire), isVisible('redPoint', sapphire)]).toEqual(['Sapphire Use', true]);
   });
 
   it('draws what it can of a spoilt list', async () => {
