@@ -91,7 +91,7 @@ const hidesAll = (root: Node) =>
   });
 
 /**
- * What a tap may change, also outside the game: a phone opens a web page over it. Figures change by themselves. An
+ * What a tap may change, also outside the game: a phone opens a web page or a sheet over it. Figures change by themselves. An
  * invitation counts as sent, since its mark goes with the friend's next change of presence.
  */
 const traces = ({ controls, phone }: Player) =>
@@ -99,6 +99,7 @@ const traces = ({ controls, phone }: Player) =>
     [openScreens(), toasts(), textsOf(stack().at(-1))].join().replace(/\d/g, ''),
     controls.messages(MsgId.InviteGame).length,
     phone?.person.done.length,
+    phone?.person.sheets.length,
   ].join();
 
 /** One thing that happens, wherever the player is. */
