@@ -135,44 +135,31 @@ describe('a purchase in the store', () => {
     },
   );
 
-  it.each(['google', 'apple'] as const)(
-    'in the %s store whose sign-in ends before the receipt comes waits for its player',
-    async (channel) => {
+  it.each([
+    ['google', 'GoogleBuy', 'nobody'],
+    ['apple', 'AppleBuy', 'nobody'],
+    ['google', 'GoogleBuy', 'another player, after a restart'],
+    ['apple', 'AppleBuy', 'another player, after a restart'],
+  ] as const)(
+    'in the %s store (%s) waits for its player, though %s is signed in as the receipt comes',
+    async (...shop) => {
+      const [channel, buy, whoIsIn] = shop;
       const { phone } = await start(channel);
-      const buy = channel === 'google' ? 'GoogleBuy' : 'AppleBuy';
       phone.emit('createOrder', GOLD_PACK);
       await run(0.5);
       const { trade: tradeNo } = phone.sent(buy).at(-1) as { trade: string };
+      const bringReceipt = async () => {
+        phone.emit(`${buy}_SUCCESS`, { tradeNo, payType: 1, transactionId: '1', receipt: 'proof' });
+        await run(5);
+      };
       const { loginProxy } = Apps;
       loginProxy.logout();
-      phone.emit(`${buy}_SUCCESS`, { tradeNo, payType: 1, transactionId: '1', receipt: 'proof-of-payment' });
-      await run(5);
-      const words = toasts();
-      void loginProxy.enterBy(loginProxy.loginByApp({ channel: 'facebook', unionid: 'another', accessToken: 'token' }));
-      await run(5);
-      loginProxy.logout();
-      void loginProxy.enterBy(loginProxy.play());
-      await run(5);
-      expect([words, Monetary.Ins.coin]).toEqual([[], 10_100]);
-    },
-  );
-
-  it.each(['google', 'apple'] as const)(
-    'in the %s store waits for its player, though the receipt comes to another one after a restart',
-    async (channel) => {
-      const { phone } = await start(channel);
-      const buy = channel === 'google' ? 'GoogleBuy' : 'AppleBuy';
-      phone.emit('createOrder', GOLD_PACK);
-      await run(0.5);
-      const { trade: tradeNo } = phone.sent(buy).at(-1) as { trade: string };
-      const { loginProxy } = Apps;
-      loginProxy.logout();
+      if (whoIsIn === 'nobody') await bringReceipt();
       // Of the last run only the storage is left.
-      Apps.facade.registerProxy(new PaymentProxy());
+      else Apps.facade.registerProxy(new PaymentProxy());
       void loginProxy.enterBy(loginProxy.loginByApp({ channel: 'facebook', unionid: 'another', accessToken: 'token' }));
       await run(5);
-      phone.emit(`${buy}_SUCCESS`, { tradeNo, payType: 1, transactionId: '1', receipt: 'proof' });
-      await run(5);
+      if (whoIsIn !== 'nobody') await bringReceipt();
       const words = toasts();
       loginProxy.logout();
       void loginProxy.enterBy(loginProxy.play());
