@@ -255,3 +255,17 @@ test('of two rooms that were tapped the later one is entered, also where the oth
   await run(8);
   expect([await Promise.all(entries), textOf('codeTxt')]).toEqual([[false, true], second]);
 });
+
+test('an invitation that is accepted as another room opens leads to its own', async () => {
+  const { controls, network, userId } = await launchClient();
+  controls.inviteToRoom(ROBOTS.amira, userId, '40001');
+  await runUntil(() => isVisible('BuddyListItem'));
+  await run(0.6);
+  network.latencyMs = 100;
+  void enterRoom(veltro.gui.root, joinRoom(controls.openRoom(ROBOTS.omar, '40003')));
+  await runUntil(() => veltro.gui.has(UIID.RoomView));
+  await run(0.1);
+  await tapOn('acceptBtn', 3);
+  network.latencyMs = 0;
+  expect(textOf('codeTxt')).toBe(controls.roomOf(userId)?.roomId);
+});

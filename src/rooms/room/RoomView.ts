@@ -54,6 +54,7 @@ export class RoomView extends RelatedRoomView {
   private heldData?: GameRoomPlayerDataNotifyResp;
   /** The first player data has been handled. */
   private popupInvited = false;
+  private hasAsked = false;
   private hasEntered = false;
   private readonly enter = oneAtATime(() => this.lookUpAndEnter());
 
@@ -127,6 +128,8 @@ export class RoomView extends RelatedRoomView {
   }
 
   onEntry({ respCode }: EnterRoomResp): void {
+    // The answer to the room from which the player has come here.
+    if (!this.hasAsked) return;
     if (respCode?.errCode !== 'SUCC') leaveRefusedRoom(this.tqs?.gameType);
     else if (this.params.invite && !this.hasEntered) {
       const { frame, locally } = ModelLocator.user;
@@ -184,6 +187,7 @@ export class RoomView extends RelatedRoomView {
     if (this.tqs && entranceId !== this.entranceId) return this.openAnew(entranceId);
     ModelLocator.battleId = battleId;
     this.setUp(entranceId);
+    this.hasAsked = true;
     void ProtoUtil.send(MsgId.EnterRoom, { userId: ModelLocator.userId, battleId, gRoomId: this.roomId });
   }
 
