@@ -127,12 +127,15 @@ describe('a waiting room', () => {
     expect(controls.roomOf(cy.userId)?.roomId).toBe(elsewhere);
   });
 
-  it('is handed on, frees a seat that stays offline, and closes without people', () => {
+  it('is handed on to one who has yet to start the game, frees a seat that stays offline, and closes without people', () => {
     const { join, clock } = testServer();
     const [ana, ben, cy] = [join('ana'), join('ben'), join('cy')];
     const roomId = gather(FOUR, ana, ben, cy);
+    for (const guest of [ben, cy]) guest.call('/seat/ready', { roomId });
     gather(DUEL, ana);
-    expect(ben.last(MsgId.GameRoomPlayerDataNotify)?.ownerId).toBe(ben.userId);
+    const left = ben.last(MsgId.GameRoomPlayerDataNotify);
+    const ready = left?.roomPlayerGameData?.playerSeatInfo?.map(({ readyStatus }) => readyStatus);
+    expect([left?.ownerId, ready]).toEqual([ben.userId, [0, 1]]);
     const unjoined = ana.call('/game/room/create', { entranceId: DUEL }).roomId;
 
     cy.disconnect();

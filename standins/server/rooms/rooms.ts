@@ -104,7 +104,12 @@ export function rooms(server: Server) {
   function unseat(room: Room, { account }: Member): void {
     const { owner } = room;
     room.members = room.members.filter((member) => member.account !== account);
-    if (owner === account) room.owner = (room.people[0] ?? room.members[0])?.account ?? account;
+    const heir = room.people[0] ?? room.members[0];
+    if (owner === account && heir) {
+      room.owner = heir.account;
+      // They were ready for a game with those who were there. An owner has no "Cancel", and begins by a tap.
+      heir.ready = false;
+    }
     // A robot that has asked the player in waits a while for their return, as a friend would.
     if (owner.robot) server.after(UNJOINED_MS, () => closeIfDeserted(room));
     else closeIfDeserted(room);
