@@ -79,7 +79,12 @@ export default {
 
   async tournament(stage) {
     const players = { 0: { trustedRounds: 2, imStatus: 1 }, 2: { trustedRounds: 1, imStatus: 2, rank: 1 } };
-    const match = await sit(stage, { entranceId: 70001, players, room: { gameStartTime: clock.now() - 30_000 } });
+    const match = await sit(stage, {
+      entranceId: 70001,
+      players,
+      equipment: { 0: { chessboardEquip: 104001 } },
+      room: { gameStartTime: clock.now() - 30_000 },
+    });
     await match.status('THROW_DICE_START');
     await match.say(MsgId.PlayerStatusNotify, { userId: userAt(0), sitNo: 0, sysTrusted: true });
     await stage.wait(1);

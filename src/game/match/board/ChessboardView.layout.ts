@@ -144,7 +144,7 @@ const layout = prefab(
   group('obstacles', {}, ...CAMPS.map(obstacle)),
   group('roundEvents'),
   goldRushHud,
-  label('raceCountdownTxt', { size: 36, color: COLORS.gold, outline: 'night', y: 520, active: false }),
+  label('raceCountdownTxt', { size: 36, color: COLORS.gold, outline: 'night', y: 406, active: false }),
   group('piecesMc'),
   picture('recommendedArrow', { src: BoardPicture.pointer, anchor_y: 0.3, active: false }),
   picture('diceRefresh', { src: BoardPicture.dieFace(6), size: 60, motion: 'spin', active: false }),
