@@ -25,9 +25,9 @@ export function showOutcome(page: Record<'panelWin' | 'panelLose' | 'win' | 'los
 
 /** The entrance of a result: its body springs up to a fanfare, or to a sigh. */
 export function announce(body: Node, won: boolean): void {
-  veltro.audio.playEffect(won ? SettleSound.win : SettleSound.lose);
   Object.assign(body, { scale: won ? 0.4 : 0.85, opacity: 0 });
   tween(body)
+    .call(() => veltro.audio.playEffect(won ? SettleSound.win : SettleSound.lose))
     .to(0.3, { scale: 1, opacity: 255 }, { easing: won ? 'backOut' : 'sineOut' })
     .start();
 }
