@@ -4,6 +4,7 @@ import type { RequestOf } from '@/net/api/Api';
 import type { Id } from '@/net/api/common';
 import type { UserRoomInfo } from '@/net/api/match';
 import { Routing } from '@/net/api/Routing';
+import { stamped } from '@/net/http/ask';
 import { obtain } from './insist';
 import { isInRoom } from './reEntry';
 
@@ -23,7 +24,7 @@ export function joinRoom(roomId: string, joinType = 0): Take {
   return async (isWanted) => {
     let entranceId = '';
     let isGivenUp = false;
-    const seat = await obtain(SeatJoin, { roomId, joinType }, (place) => {
+    const seat = await obtain(SeatJoin, stamped({ roomId, joinType }), (place) => {
       const isTaken = place.roomId === roomId;
       entranceId = place.entranceId ?? '';
       isGivenUp = !isTaken && !isWanted();
