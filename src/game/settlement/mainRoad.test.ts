@@ -15,6 +15,7 @@ import {
   findNodes,
   isVisible,
   openScreens,
+  pressBack,
   run,
   runUntil,
   tap,
@@ -86,7 +87,7 @@ it('takes a new guest through the three newcomer matches to the first open table
     expect(textsOf('contentSingle')).toContain(`${reward}`);
     await tapOn('blackBgBtn', 2);
     expect([Number(textOf('goldNode')), isVisible('SettlementDialog/closeBtn')]).toEqual([change, false]);
-    await tapOn('nextBtn', 0.5);
+    await (reward === 1000 ? pressBack(0.5) : tapOn('nextBtn', 0.5));
     expect(isVisible('SettlementDialog/closeBtn')).toBe(true);
     expect(textsOf(next ? 'nextRewardBg' : 'loginOperationTxt')).toEqual(next ? ['Next Rewards:', next] : ['Login']);
     await doubleTap('opponentBtn');

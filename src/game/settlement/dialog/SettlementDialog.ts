@@ -57,8 +57,10 @@ export class SettlementDialog extends RelatedSettlementDialog {
     this.wire(on, this.pageView, 'scroll-ended', this.onScrollEndedHandler);
   }
 
+  /** The back key does what the X does, and leads a newcomer on while that is hidden. */
   override normalDo(): void {
-    this.closeScreen();
+    if (this.closeBtn.node.active) this.closeScreen();
+    else this.onNext();
   }
 
   /** A double tap on Next must not land on the arriving page, where it would start a paid match. */
