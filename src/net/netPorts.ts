@@ -34,7 +34,7 @@ export interface NetPorts {
     /** Decides, after each close of the game socket, whether to connect again. */
     reconnect(): void;
     /** The server takes the player for signed out. `words` are for them, unless they have been told. */
-    refused(words?: string): void;
+    refused(words?: string): Promise<void> | void;
     /** Reads again what may have changed unseen: now, or soon after a read that has failed. */
     catchUp: { readonly isSilent: boolean; run(): Promise<unknown>; soon(): void };
   };

@@ -151,17 +151,22 @@ test('the voice token reaches the features but not the console', async () => {
 });
 
 test.each([
-  [{ errCode: 'SUCC' }, true],
-  [{ errCode: 'LOGIN_FAIL_NO_ROOM' }, true],
-  [undefined, true],
-  [{ errCode: 'FAIL' }, false],
-] as const)('a socket login answered with %j: usable is %s', async (respCode, usable) => {
-  ModelLocator.setIsConnectedServer(false);
-  await receive(MsgId.Login, { respCode });
-  expect([ModelLocator.getIsConnectedServer(), screens.shown.has(UIID.NetInvalidTips)]).toEqual([usable, !usable]);
-  expect(noticeNames().includes(Game.APP_GAME_RECONNECT)).toBe(usable);
-  expect(neighbours.chat.CheckSendOfflineMessage).toHaveBeenCalledTimes(Number(usable));
-});
+  ['token', { errCode: 'SUCC' }, true],
+  ['token', { errCode: 'LOGIN_FAIL_NO_ROOM' }, true],
+  ['token', undefined, true],
+  ['token', { errCode: 'FAIL' }, true],
+  ['', { errCode: 'FAIL' }, false],
+] as const)(
+  'a socket login with the token "%s" that is answered with %j: usable is %s',
+  async (token, respCode, usable) => {
+    Object.assign(ModelLocator, { userId: '7', token });
+    ModelLocator.setIsConnectedServer(false);
+    await receive(MsgId.Login, { respCode });
+    expect([ModelLocator.getIsConnectedServer(), screens.shown.has(UIID.NetInvalidTips)]).toEqual([usable, !usable]);
+    expect(noticeNames().includes(Game.APP_GAME_RECONNECT)).toBe(usable);
+    expect(neighbours.chat.CheckSendOfflineMessage).toHaveBeenCalledTimes(Number(usable));
+  },
+);
 
 describe('balances and rewards', () => {
   test('a balance of 0 is applied; an absent one stays', async () => {

@@ -11,17 +11,19 @@ import type {
   RematchActionNotifyResp,
   SendGiftNotifyResp,
 } from '@/model/wire/ludo';
+import { netChannel } from '../netChannel';
 import { netPorts } from '../netPorts';
+import { NetNodeState } from '../socket/netTypes';
 import { notify } from './notify';
 
 const { Game, Hall, Login, Player, Room } = Notices;
 const TEXT_MESSAGE = 1;
 
-/** Only "FAIL" is a refusal; "LOGIN_FAIL_NO_ROOM" just says that no match is waiting. */
-export function onLogin({ respCode }: LoginResp): void {
+/** Whatever the answer, the line works by now, unless the server has ended the sign-in: "FAIL" may say so. */
+export async function onLogin({ respCode }: LoginResp): Promise<void> {
   if (respCode?.errCode === 'FAIL') {
-    netPorts.account?.refused();
-    return;
+    await netPorts.account?.refused();
+    if (!ModelLocator.isSignedIn || netChannel.game?.state !== NetNodeState.Working) return;
   }
   // A listener's fault must not leave the player behind the "reconnecting" banner.
   guard(() => {

@@ -93,8 +93,8 @@ export class Account extends ecs.Entity {
     netChannel.sendLogin();
   }
 
-  refused(words?: string): void {
-    void Apps.loginProxy.leaveIfExpired(words);
+  refused(words?: string): Promise<void> {
+    return Apps.loginProxy.leaveIfExpired(words);
   }
 
   /** What changed before it was pushed to nobody: since the last socket closed, or since the first requests were answered. */
