@@ -35,6 +35,9 @@ export class GameViewMediator extends Mediator<GameViewReflex> {
     [Game.APP_THROW_DICE_NOTIFY_RESP]: (thrown) => {
       if (!ModelLocator.isSilent) this.view.player.throwing.serverThrowDiceNotify(thrown);
     },
+    [Game.APP_RE_THROW_DICE_RESP]: ({ respCode }) => {
+      if (respCode?.errCode !== 'SUCC') this.view.player.throwing.allowRethrow();
+    },
     [Game.APP_PLAYER_STATUS_NOTIFY_RESP]: (status) => this.view.player.serverPlayerStatusNotify(status),
     [Game.APP_GAME_EXTRA_EARN_NOTIFY_RESP]: (earnings) => this.view.player.money.handleExtraEarn(earnings),
   };

@@ -1,3 +1,4 @@
+import { setSubject } from '@/engine';
 import { veltro } from '@/framework/veltro';
 import { Apps } from '@/model/Apps';
 import { ModelLocator } from '@/model/ModelLocator';
@@ -45,7 +46,7 @@ export class Throwing {
     this.hasPredictThrowData = true;
   }
 
-  /** On a slow line a second tap would pay for the next re-throw, which costs more than the button says. */
+  /** Until its die has come to rest, a second tap would pay for the next re-throw, which costs more. */
   clickBtnRethrowDice(): void {
     this.view.rethrowBtn.interactable = false;
     reportNewcomer(FirebaseEventNames.newPlayer_reset_dice);
@@ -78,8 +79,14 @@ export class Throwing {
 
   setRethrowActive(visible: boolean): void {
     this.view.rethrowBtn.node.active = visible;
-    this.view.rethrowBtn.interactable = ModelLocator.isPlayer;
+    this.allowRethrow();
     this.renderRethrowInfo();
+  }
+
+  /** The button is for another re-throw now, and takes no tap that was meant for the last. */
+  allowRethrow(): void {
+    setSubject(this.view.rethrowBtn.node, undefined);
+    this.view.rethrowBtn.interactable = ModelLocator.isPlayer;
   }
 
   triggerRoundEvent({ eventId, sitNo }: CardEventTriggerNotifyResp): void {
@@ -115,10 +122,12 @@ export class Throwing {
     if (await die.playing(value)) this.__dicePlayEnd(thrown, clientSeat, value);
   }
 
-  private __dicePlayEnd({ diceNum, predict }: Throw, clientSeat: number, value: number): void {
+  private __dicePlayEnd({ diceNum, predict, isReset }: Throw, clientSeat: number, value: number): void {
     this.view.seatAt(clientSeat).die.setRethrowTip(false);
     this.refreshDiceList(clientSeat, diceNum, predict);
-    if (clientSeat === OWN_SEAT) this.cheerSixes(value);
+    if (clientSeat !== OWN_SEAT) return;
+    this.cheerSixes(value);
+    if (isReset) this.allowRethrow();
   }
 
   private cheerSixes(value: number): void {

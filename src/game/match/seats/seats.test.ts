@@ -44,12 +44,16 @@ describe('throwing', () => {
     expect(textOf('rethrowBtn')).toBe('20 3/8');
     for (const _impatient of [1, 2]) await tapOn('rethrowBtn');
     await match.say(MsgId.ThrowDiceNotify, { ...OWN, diceNum: [2], isReset: true });
-    expect(isVisible('sp-resetting')).toBe(true);
+    tap(findNode('rethrowBtn'));
+    expect([isVisible('sp-resetting'), match.net.socket.sent(MsgId.ReThrowDice).length]).toEqual([true, 1]);
     await run(0.7);
     expect([dieAt(0).listed, isVisible('sp-resetting')]).toEqual([[2], false]);
+    await tapOn('rethrowBtn');
+    await match.say(MsgId.ReThrowDice, { respCode: { errCode: 'FAIL' } });
+    await tapOn('rethrowBtn');
     await match.status('RETHROW_DICE_END');
     expect(isVisible('rethrowBtn')).toBe(false);
-    expect([MsgId.ThrowDice, MsgId.ReThrowDice].map((id) => match.net.socket.sent(id).length)).toEqual([1, 1]);
+    expect([MsgId.ThrowDice, MsgId.ReThrowDice].map((id) => match.net.socket.sent(id).length)).toEqual([1, 3]);
   });
 
   it('begins with a tap as the turn does, while a paid re-throw takes none that was on its way', async () => {
