@@ -45,6 +45,8 @@ export class GameViewReflex extends RelatedGameView {
   newPlayerGame = false;
   isGuideView = false;
   roomEntered = false;
+  /** The server tells whoever enters what is due now, and so voids all that was asked of anybody before. */
+  private isEntering = false;
   /** The face that the player's next throw will show. */
   predictThrowDiceData?: Wire.PredictThrowDiceNotifyResp;
 
@@ -86,6 +88,7 @@ export class GameViewReflex extends RelatedGameView {
   launching(): void {
     if (runningTutorial()) return;
     this.launched = true;
+    this.isEntering = true;
     LudoRoom.inst.requestEnterRoom();
   }
 
@@ -141,7 +144,8 @@ export class GameViewReflex extends RelatedGameView {
   /** Draws the whole match from scratch, on entering and after every reconnection. */
   gameRoomDataNotify(room: Wire.GameRoomDataNotifyResp): void {
     const { chessboard, player } = this;
-    this.clearPrefictThrowData();
+    if (this.isEntering) this.forgetTurn();
+    this.isEntering = false;
     if (hasVoice()) startVoice(room.imData);
     ModelLocator.chatTrialRemaining = room.imData?.remainingChatNum ?? 0;
     ModelLocator.chatTrialUse = 0;
@@ -161,6 +165,13 @@ export class GameViewReflex extends RelatedGameView {
       player.money.updatePlayerCoin(sitNo, coinCache);
     }
     Apps.facade.sendNotification(Notices.Room.APP_ROOM_GAME_PLAYER_DATA_RESP, room);
+  }
+
+  private forgetTurn(): void {
+    this.clearPrefictThrowData();
+    this.chessboard.choice.forgetMoves();
+    this.chessboard.choice.clickBtnCloseChoose(true);
+    for (const seat of this.player.seats) this.player.clearTurnAt(seat);
   }
 
   moveChessNotify(move: Wire.MoveChessNotifyResp): void {

@@ -115,8 +115,6 @@ export class ChessboardViewReflex extends RelatedChessboardView {
   /** An empty room gives the bare board of a search. */
   renderChessBoard({ ownerId, gameStartTime = 0 }: GameRoomDataNotifyResp): void {
     this.scenery.renderBgSkins(ownerId);
-    this.choice.forgetMoves();
-    this.choice.clickBtnCloseChoose(true);
     this.raceClock.showRaceCountdown(gameStartTime);
     if (this.matchEntered) {
       this.onBoardEnter();
@@ -190,6 +188,7 @@ export class ChessboardViewReflex extends RelatedChessboardView {
     const cell = this.stepOf(boardArea, gridIndex);
     piece.halt();
     piece.playIdle();
+    if (this.choice.canChooseDiceList.has(id)) piece.playLight();
     piece.display(!(cell.isFinal && isGoldRush()));
     piece.translate(cell.coord);
     cell.chessEnter(id, false);

@@ -149,6 +149,15 @@ describe('choosing', () => {
     expect(isVisible('recommendedArrow')).toBe(advised);
   });
 
+  it('goes on when the whole match is told unasked, as when another player returns', async () => {
+    const match = await scriptedTable({ entranceId: CLASSIC, pieces: { 101: [0, 3] } });
+    await match.throws([1]);
+    await match.offer([[101, [1, 0, 4]]]);
+    await match.enter();
+    await tapOn(piece(101));
+    expect(match.net.socket.sent(MsgId.ChooseChess)).toMatchObject([{ choosedChessId: 101 }]);
+  });
+
   it('drops a choice that follows another within 300 ms', async () => {
     const { net } = await scriptedTable({ entranceId: CLASSIC });
     for (const die of [1, 2, 3]) {

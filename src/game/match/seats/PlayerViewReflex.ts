@@ -137,9 +137,7 @@ export class PlayerViewReflex extends RelatedPlayerView {
     this.throwing.maxReThrowNum = config.maxReThrowNum ?? 0;
   }
 
-  /** Whatever was asked of anybody before is void: the server says next what is due now. */
   renderChessPlayer(): void {
-    for (const seat of this.seats) this.clearTurnAt(seat);
     for (const [clientSeat, player] of ModelLocator.seatInfoList.entries())
       this.renderSeat(this.seatAt(clientSeat), player);
   }
