@@ -175,6 +175,16 @@ describe('leaving', () => {
     expect(veltro.storage.get(StorageKey.MatchRecord)).toBeFalsy();
   });
 
+  it('with a place in hand waits a moment for the result, but not for a server that has none', async () => {
+    const match = await scriptedTable({ entranceId: 11006, players: { 0: { rank: 1 } } });
+    await match.throws([6, 2], 1);
+    match.net.http.reply('/game/room/leave');
+    await tapOn('goBtn', 2.5);
+    expect(openScreens()).toEqual(['Ludo']);
+    await run(1);
+    expect([openScreens(), toasts()]).toEqual([['Hall'], []]);
+  });
+
   it('stays, and says why, when the server refuses', async () => {
     const { net } = await scriptedTable({ entranceId: 10001 });
     net.http.refuse('/game/room/leave', 409, 'Not now');

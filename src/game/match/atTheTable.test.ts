@@ -135,16 +135,21 @@ describe('a first match', () => {
 });
 
 describe('Classic for four', () => {
-  it.each([
-    ['goBtn', 0],
-    ['quitBtn', 0],
-    ['goBtn', 2000],
-  ])('tells the first who is home, who goes by %s to what it has brought, also %i ms away', async (way, latencyMs) => {
+  async function homeFirst(): Promise<HeadlessPlayer> {
     const player = await newPlayer(50_000);
     const pieces = { 101: [0, -5], 102: [0, -6], 103: [0, -6], 104: [0, -6] } satisfies MatchPlan['pieces'];
     await player.sitDown(CLASSIC_4, { ...FOUR_SEATS, first: 0, dice: [1], pieces });
     expect(isVisible('goBtn')).toBe(false);
     await player.playUntil(() => isVisible('goBtn'), 30);
+    return player;
+  }
+
+  it.each([
+    ['goBtn', 0],
+    ['quitBtn', 0],
+    ['goBtn', 2000],
+  ])('tells the first who is home, who goes by %s to what it has brought, also %i ms away', async (way, latencyMs) => {
+    const player = await homeFirst();
     expect(textOf('goBtn')).toMatch(/You win\s+Leave/);
     if (way === 'quitBtn') await tapOn('foldBtn');
     const { network } = player.session;
@@ -161,6 +166,14 @@ describe('Classic for four', () => {
     ]).toEqual(['+1000', 51_000]);
     await tapOn('SettlementDialog/closeBtn', 1);
     expect(openScreens()).toEqual(['Hall', 'Schema']);
+  });
+
+  it('tells them also when the line drops as they leave', async () => {
+    const { network } = (await homeFirst()).session;
+    network.setReachable(false);
+    await tapOn('goBtn', 0.5);
+    network.setReachable(true);
+    await runUntil(() => isShown(UIID.SettlementDialog), 5);
   });
 });
 

@@ -4,8 +4,11 @@ import { Apps } from '@/model/Apps';
 import { GameMatchingType, StorageKey } from '@/model/EnumLocator';
 import { ModelLocator } from '@/model/ModelLocator';
 import { UIID } from '@/model/UIID';
+import { MsgId } from '@/model/wire/ludo';
 import { ApiCode } from '@/net/api/Api';
 import { matchRequestOf } from '@/net/matchRequest';
+import { netChannel } from '@/net/netChannel';
+import { ProtoUtil } from '@/net/ProtoUtil';
 import { RECONNECTING, tellFailure } from '@/net/tellFailure';
 import { FirebaseAnalysis } from '@/platform/analytics/FirebaseAnalysis';
 import { FirebaseEventNames } from '@/platform/analytics/FirebaseEventNames';
@@ -20,6 +23,14 @@ import { newcomerRewards } from './prizes';
 
 const RESULT_PATIENCE_MS = 3000;
 const RESULT_TRIES = 4;
+
+/** Asks to quit. The heartbeat that follows is answered in any case, but after a line has died on another one. */
+function isQuitHeard(): Promise<boolean> {
+  const line = netChannel.game?.line;
+  LudoRoom.inst.requestQuitRoom();
+  const answer = ProtoUtil.send(MsgId.HeartBeat, {}, true).then(() => netChannel.game?.line === line);
+  return Promise.race([answer, clock.wait(RESULT_PATIENCE_MS).then(() => false)]);
+}
 
 /** The ways out of a match, or out of the search for one. An answer that comes after the screen has gone leads nowhere. */
 export class MatchExit {
@@ -55,14 +66,15 @@ export class MatchExit {
     await this.leave();
   }
 
-  /** The server answers with what the place has brought, and the result leads on from there. Only a lost one is not awaited. */
+  /** The server answers with what the place has brought, or does so as the match ends within seconds, or has no result. */
   private readonly goToResult = oneAtATime(async () => {
     const { view } = this;
     const isDone = () => !view.isValid || view.game?.isOver;
-    for (let tries = 0; tries < RESULT_TRIES && !isDone(); tries++) {
+    let isHeard = false;
+    for (let tries = 0; tries < RESULT_TRIES && !isDone() && !isHeard; tries++) {
       if (tries > 0) tellFailure(RECONNECTING);
-      LudoRoom.inst.requestQuitRoom();
-      await clock.wait(RESULT_PATIENCE_MS);
+      isHeard = await isQuitHeard();
+      if (isHeard) await clock.wait(RESULT_PATIENCE_MS);
     }
     if (isDone()) return;
     const isFriends = [GameMatchingType.Privacy, GameMatchingType.VIP].includes(ModelLocator.gameType);
