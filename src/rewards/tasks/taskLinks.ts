@@ -15,10 +15,10 @@ export const LINKED_SCREENS: readonly UIID[] = [
   ...GAMES,
   ...[UIID.SignPopUp, UIID.OnLineReward, UIID.WatchAdView, UIID.LevelRewardPreview, UIID.DiceGameView, UIID.EventPopUp],
   ...[UIID.ShopQuick, UIID.ShopGiftDan, UIID.ShopGiftGrade, UIID.ShopFirstBuyGiftPopUp, UIID.BuyVIP],
-  ...[UIID.RankView, UIID.RankMatchRank, UIID.RankMatchChest, UIID.RankMatchGuide, UIID.RankMatchStage],
+  ...[UIID.Rank, UIID.RankView, UIID.RankMatchRank, UIID.RankMatchChest, UIID.RankMatchGuide, UIID.RankMatchStage],
   ...[UIID.RaceRoomList, UIID.RaceRoomCreate, UIID.RaceRoomSearch, UIID.RaceHostRoomList, UIID.RaceJoinedRoomList],
-  ...[UIID.CreateRoom, UIID.JoinRoom, UIID.PrivacyJoin, UIID.CrushSpouseView],
-  ...[UIID.DialogFriendMore, UIID.DialogFriendInvite, UIID.PromoterDialog, UIID.FacebookGuide],
+  ...[UIID.CreateRoom, UIID.JoinRoom, UIID.PrivacyJoin, UIID.CrushSpouseView, UIID.CrushMessageList],
+  ...[UIID.DialogFriendMore, UIID.DialogFriendInvite, UIID.PromoterDialog, UIID.FacebookGuide, UIID.SendGiftRecord],
   ...[UIID.Setting, UIID.LanguageView, UIID.Rules, UIID.DiceGameRuleView, UIID.GoldGet],
   ...[UIID.JoinUsPopUp, UIID.PosterShopLucky, UIID.PosterCrush],
 ];
