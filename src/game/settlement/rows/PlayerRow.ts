@@ -15,15 +15,9 @@ const layout = prefab('PlayerRow', {}, ...plainRow());
 /** A player in a result's list: the behaviour of the parts in `plainRow`. */
 export abstract class PlayerRow<Params> extends bindingOf(layout)<Params> {
   private likes = 0;
-  private likesBefore?: number;
 
   override initEvent(on: boolean): void {
     this.wireEvents(on, { [GameEvent.SettlementLikeNotify]: this.updateLike });
-  }
-
-  /** A like that the server has not reported may be lost. It counts a second one as the same. */
-  override reload(): void {
-    if (this.likes === this.likesBefore) sendLike(this.player);
   }
 
   /** Hears of every like at the table, whoever gave it. */
@@ -54,7 +48,6 @@ export abstract class PlayerRow<Params> extends bindingOf(layout)<Params> {
   }
 
   protected giveLike(): void {
-    this.likesBefore = this.likes;
     sendLike(this.player);
   }
 
